@@ -1,0 +1,31 @@
+namespace Zuvivi.Engine;
+
+/// <summary>The one source of chance in a game. The same seed gives the same game.</summary>
+public sealed class RandomSource(int seed)
+{
+    private Random random = new(seed);
+
+    public int Seed { get; private set; } = seed;
+
+    /// <summary>Begins anew from a seed.</summary>
+    public void Reseed(int seed)
+    {
+        Seed = seed;
+        random = new Random(seed);
+    }
+
+    /// <summary>A double from 0 up to but not including 1.</summary>
+    public double NextDouble() => random.NextDouble();
+
+    /// <summary>A single-precision number from 0 to 1; rounding can reach 1.</summary>
+    public float NextSingle() => (float)random.NextDouble();
+
+    /// <summary>A whole number from min up to but not including max.</summary>
+    public int Next(int min, int max) => random.Next(min, max);
+
+    /// <summary>A whole number from 0 up to but not including max.</summary>
+    public int Next(int max) => random.Next(max);
+
+    /// <summary>A number between two bounds.</summary>
+    public float Range(float min, float max) => min + (max - min) * NextSingle();
+}
