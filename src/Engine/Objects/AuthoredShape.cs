@@ -1,0 +1,76 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Zuvivi.Engine;
+
+/// <summary>A field or property that templates set and copies take over.</summary>
+public sealed class AuthoredMember
+{
+    private readonly FieldInfo? field;
+    private readonly PropertyInfo? property;
+
+    internal AuthoredMember(MemberInfo member)
+    {
+        field = member as FieldInfo;
+        property = member as PropertyInfo;
+        Name = member.Name;
+        Type = field?.FieldType ?? property!.PropertyType;
+    }
+
+    public string Name { get; }
+
+    public Type Type { get; }
+
+    public object? Get(object owner) => field is not null ? field.GetValue(owner) : property!.GetValue(owner);
+
+    public void Set(object owner, object? value)
+    {
+        if (field is not null)
+            field.SetValue(owner, value);
+        else
+            property!.SetValue(owner, value);
+    }
+}
+
+/// <summary>What of a type data may reach: its authored members and operations, by names without regard to case.</summary>
+public sealed class AuthoredShape
+{
+    private static readonly ConcurrentDictionary<Type, AuthoredShape> known = new();
+
+    private readonly Dictionary<string, AuthoredMember> byName = new(StringComparer.OrdinalIgnoreCase);
+    private readonly Dictionary<string, MethodInfo> operations = new(StringComparer.OrdinalIgnoreCase);
+    private readonly Type type;
+
+    private AuthoredShape(Type type)
+    {
+        this.type = type;
+        // Base classes first, so that a derived property set later can rely on what its base has.
+        for (var at = type; at is not null && at != typeof(object); at = at.BaseType)
+            foreach (var member in at.GetMembers(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            {
+                if (!member.IsDefined(typeof(AuthoredAttribute), inherit: false))
+                    continue;
+                if (member is MethodInfo method)
+                    operations.TryAdd(method.Name, method);
+                else
+                    byName.TryAdd(member.Name, new AuthoredMember(member));
+            }
+        Members = [.. byName.Values.Reverse()];
+    }
+
+    public IReadOnlyList<AuthoredMember> Members { get; }
+
+    public IEnumerable<string> Operations => operations.Keys;
+
+    public static AuthoredShape Of(Type type) => known.GetOrAdd(type, static type => new AuthoredShape(type));
+
+    public AuthoredMember? Find(string name) => byName.GetValueOrDefault(name);
+
+    /// <summary>The operation of that name, bound to its object; none when data may not call it.</summary>
+    public Action? Bind(object owner, string operation) =>
+        operations.TryGetValue(operation, out var method) && method.GetParameters().Length == 0
+            ? method.CreateDelegate<Action>(owner)
+            : null;
+
+    internal Component Make() => (Component)Activator.CreateInstance(type)!;
+}

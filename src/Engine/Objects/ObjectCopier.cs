@@ -1,0 +1,99 @@
+using System.Collections;
+
+namespace Zuvivi.Engine;
+
+/// <summary>A value with links inside, which a copy has to point into its own tree.</summary>
+public interface ILinked
+{
+    /// <summary>The same value with each link passed through the given function.</summary>
+    object Relink(Func<IMortal?, IMortal?> link);
+}
+
+/// <summary>Copies trees of scene objects with what their components' authored members hold.</summary>
+internal static class ObjectCopier
+{
+    private sealed class State
+    {
+        public int Stamp;
+    }
+
+    public static SceneObject Copy(SceneObject original, bool toTemplate)
+    {
+        int stamp = ++Session.Of<State>().Stamp;
+        var copy = CopyTree(original, toTemplate, stamp);
+        Fill(original, stamp);
+        Forget(original);
+        return copy;
+    }
+
+    private static SceneObject CopyTree(SceneObject original, bool toTemplate, int stamp)
+    {
+        var copy = SceneObject.Asleep(original, toTemplate);
+        original.CopyStamp = stamp;
+        original.LastCopy = copy;
+        foreach (var component in original.Components)
+        {
+            var made = AuthoredShape.Of(component.GetType()).Make();
+            component.CopyStamp = stamp;
+            component.LastCopy = made;
+            copy.AdoptAsleep(made);
+        }
+        foreach (var child in original.Children)
+            copy.AdoptAsleep(CopyTree(child, toTemplate, stamp));
+        return copy;
+    }
+
+    // Only when the whole tree stands can its links be followed.
+    private static void Fill(SceneObject original, int stamp)
+    {
+        foreach (var component in original.Components)
+        {
+            foreach (var member in AuthoredShape.Of(component.GetType()).Members)
+                member.Set(component.LastCopy!, Relink(member.Get(component), stamp));
+        }
+        foreach (var child in original.Children)
+            Fill(child, stamp);
+    }
+
+    private static void Forget(SceneObject original)
+    {
+        original.LastCopy = null;
+        foreach (var component in original.Components)
+            component.LastCopy = null;
+        foreach (var child in original.Children)
+            Forget(child);
+    }
+
+    private static object? Relink(object? value, int stamp)
+    {
+        switch (value)
+        {
+            case null or string or ValueType and not ILinked:
+                return value;
+            case IMortal link:
+                return Link(link, stamp);
+            case ILinked linked:
+                return linked.Relink(link => Link(link, stamp));
+            case Array array:
+                var copy = (Array)array.Clone();
+                if (!array.GetType().GetElementType()!.IsPrimitive)
+                    for (int i = 0; i < copy.Length; i++)
+                        copy.SetValue(Relink(copy.GetValue(i), stamp), i);
+                return copy;
+            case IList list:
+                var copied = (IList)Activator.CreateInstance(list.GetType())!;
+                foreach (var item in list)
+                    copied.Add(Relink(item, stamp));
+                return copied;
+            default:
+                return value;
+        }
+    }
+
+    private static IMortal? Link(IMortal? link, int stamp) => link switch
+    {
+        SceneObject found when found.CopyStamp == stamp => found.LastCopy,
+        Component found when found.CopyStamp == stamp => found.LastCopy,
+        _ => link,
+    };
+}

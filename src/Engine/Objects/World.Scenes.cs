@@ -1,0 +1,62 @@
+namespace Zuvivi.Engine;
+
+/// <summary>A scene on its way in. It waits at the door until it is let in.</summary>
+public sealed class SceneLoad : IPending
+{
+    internal SceneLoad(string name) => Name = name;
+
+    public string Name { get; }
+
+    /// <summary>From 0 to 1; it stays at 0.9 until the scene may come in.</summary>
+    public float Progress => IsDone ? 1 : IsReady ? 0.9f : 0;
+
+    public bool MayEnter { get; set; } = true;
+
+    public bool IsDone { get; internal set; }
+
+    internal bool IsReady { get; set; }
+}
+
+public sealed partial class World
+{
+    private SceneLoad? nextScene;
+
+    /// <summary>Name of the scene that stands.</summary>
+    public string SceneName { get; private set; } = "";
+
+    /// <summary>A scene stands: all its objects are created.</summary>
+    public event Action<string>? SceneLoaded;
+
+    /// <summary>Replaces the scene at the end of this frame. Objects marked to stay are kept.</summary>
+    public void LoadScene(string name) => nextScene = new SceneLoad(name);
+
+    /// <summary>Prepares a scene; it comes in at the end of a frame once it may.</summary>
+    public SceneLoad LoadSceneAsync(string name, bool mayEnter = true) => nextScene = new SceneLoad(name) { MayEnter = mayEnter };
+
+    private void ChangeScene()
+    {
+        if (nextScene is not { } load)
+            return;
+        if (!load.IsReady)
+        {
+            load.IsReady = true;
+            if (!load.MayEnter)
+                return;
+        }
+        if (!load.MayEnter)
+            return;
+
+        nextScene = null;
+        var scene = Resources.Load<SceneObject>(load.Name);
+        if (scene is null)
+            Session.Log.Error($"There is no scene \"{load.Name}\"; it comes up empty.");
+        foreach (var root in roots.Where(root => !root.StaysOnSceneChange).ToArray())
+            root.DestroyNow();
+        SceneName = load.Name;
+        scene?.CopyChildrenToRoot();
+        load.IsDone = true;
+        if (SceneLoaded is { } loaded)
+            foreach (Action<string> call in Delegate.EnumerateInvocationList(loaded))
+                Guarded(() => call(load.Name), nameof(SceneLoaded));
+    }
+}
