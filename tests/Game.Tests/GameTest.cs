@@ -14,6 +14,7 @@ public abstract class GameTest
     {
         Game = new Session(1, Clock);
         scope = Game.Enter();
+        DataFolder.UseTemporary();
     }
 
     [TearDown]
