@@ -14,6 +14,7 @@ public abstract class GameTest
     {
         OwnSession = new Session(1, Clock);
         scope = OwnSession.Enter();
+        DataFolder.UseTemporary();
     }
 
     [TearDown]
