@@ -21,6 +21,7 @@ public abstract class EngineTest
     {
         session = new Session(1, Clock);
         scope = session.Enter();
+        DataFolder.UseTemporary();
     }
 
     [TearDown]

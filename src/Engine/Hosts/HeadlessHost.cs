@@ -1,0 +1,53 @@
+namespace Zuvivi.Engine;
+
+/// <summary>
+/// Runs a game frame by frame without a window, sound or waiting: with scripted hands, a clock that moves as told and
+/// a data folder of its own.
+/// </summary>
+public sealed class HeadlessHost : IDisposable
+{
+    private readonly Session.Scope scope;
+
+    /// <param name="seed">Seeds the game's random numbers.</param>
+    /// <param name="dataFolder">Where the game keeps its files; by default a new folder that goes with the host.</param>
+    public HeadlessHost(int seed = 1, ManualClock? clock = null, string? dataFolder = null)
+    {
+        Clock = clock ?? new ManualClock();
+        Session = new Session(seed, Clock);
+        scope = Session.Enter();
+        if (dataFolder is null)
+            DataFolder.UseTemporary();
+        else
+            DataFolder.Use(dataFolder);
+    }
+
+    public Session Session { get; }
+
+    public ManualClock Clock { get; }
+
+    /// <summary>Runs so many frames of the game, 60 of them a second by default.</summary>
+    public void Frames(int count = 1, float seconds = 1 / 60f)
+    {
+        for (int i = 0; i < count; i++)
+            World.Current.RunFrame(seconds);
+    }
+
+    /// <summary>Runs frames until something is so.</summary>
+    /// <returns>False when it didn't come about in so many frames.</returns>
+    public bool FramesUntil(Func<bool> condition, int atMost = 3600)
+    {
+        for (int i = 0; i < atMost; i++)
+        {
+            if (condition())
+                return true;
+            Frames();
+        }
+        return condition();
+    }
+
+    public void Dispose()
+    {
+        scope.Dispose();
+        Session.Dispose();
+    }
+}
