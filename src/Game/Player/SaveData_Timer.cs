@@ -1,0 +1,5 @@
+namespace Zuvivi.Player;
+
+/// <summary>A countdown as it is saved.</summary>
+[Pending]
+public sealed partial class SaveData_Timer;
