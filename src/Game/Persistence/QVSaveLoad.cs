@@ -29,7 +29,7 @@ public static partial class QVSaveLoad
     {
         if (Game.temp_DontSaveData || UnreadableSaves.HoldSaving)
             return;
-        LocalDB.Instance.UpdateUserPlayTime(0);
+        LocalDB.UpdateUserPlayTime(0);
         if (QVSyncManager.IsEnabled)
         {
             var action = new QVSyncAction(SyncType.Asynchronous);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Zuvivi.Player;
 
 /// <summary>The save record of a level's fog: the fog group of every cell, by x and then y.</summary>

@@ -12,7 +12,6 @@ public sealed partial class SaveData_Level
         {
             return;
         }
-        Board.SetUpGridCoordinateSystem();
         OffsetSaveDate(new Vector2(offsets.Sum(offset => offset.x), offsets.Sum(offset => offset.y)));
     }
 
