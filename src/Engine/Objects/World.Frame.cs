@@ -32,6 +32,7 @@ public sealed partial class World
         FrameContext.OfGame.Run();
         Tweener.Update();
         Routines.Update();
+        SoundOutput.Update();
 
         lateCalls.Call(static c => c.CallLateFrame(), "OnLateFrame");
 
