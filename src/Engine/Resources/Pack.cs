@@ -1,0 +1,82 @@
+using System.Text;
+
+namespace Zuvivi.Engine;
+
+/// <summary>
+/// One file that holds many small ones by name, so that content comes in a handful of files.
+/// An entry's name has the ending of its kind: "Globals_encry.txt", "Level_Home.xml", "UIPanel_Mail.template".
+/// The built content is packs (*.pack and *.assetbundle) beside the folders pictures and sounds; whatever a pack
+/// there holds can be loaded as a resource by its name without the ending.
+/// </summary>
+public sealed class Pack
+{
+    private const uint Mark = 0x314B505A; // "ZPK1"
+
+    private readonly byte[] bytes;
+    private readonly Dictionary<string, (int Start, int Length)> entries = new(StringComparer.Ordinal);
+
+    private Pack(byte[] bytes) => this.bytes = bytes;
+
+    /// <summary>The entries' names in the order in which they were packed.</summary>
+    public IReadOnlyCollection<string> Names => entries.Keys;
+
+    public bool Has(string name) => entries.ContainsKey(name);
+
+    /// <summary>An entry's bytes; none when the pack doesn't have it.</summary>
+    public ReadOnlyMemory<byte>? Read(string name) =>
+        entries.TryGetValue(name, out var place) ? bytes.AsMemory(place.Start, place.Length) : null;
+
+    /// <summary>Opens a pack; a file that is cut off or isn't a pack is an InvalidDataException.</summary>
+    public static Pack Open(string path) => Open(File.ReadAllBytes(path));
+
+    public static Pack Open(byte[] bytes)
+    {
+        var pack = new Pack(bytes);
+        try
+        {
+            using var reader = new BinaryReader(new MemoryStream(bytes), Encoding.UTF8);
+            if (reader.ReadUInt32() != Mark)
+                throw new InvalidDataException("This is no pack.");
+            for (int left = reader.ReadInt32(); left > 0; left--)
+            {
+                string name = reader.ReadString();
+                int start = reader.ReadInt32(), length = reader.ReadInt32();
+                if (start < 0 || length < 0 || start > bytes.Length - length)
+                    throw new InvalidDataException($"The pack ends before its entry {name}.");
+                pack.entries[name] = (start, length);
+            }
+        }
+        catch (Exception e) when (e is EndOfStreamException or FormatException or ArgumentException)
+        {
+            throw new InvalidDataException("The pack's list of entries is damaged.", e);
+        }
+        return pack;
+    }
+
+    /// <summary>The bytes of a pack with these entries.</summary>
+    public static byte[] Make(IReadOnlyCollection<KeyValuePair<string, byte[]>> entries)
+    {
+        int listLength = 8 + entries.Sum(entry => NameLength(entry.Key) + 8);
+        var stream = new MemoryStream(listLength + entries.Sum(entry => entry.Value.Length));
+        using var writer = new BinaryWriter(stream, Encoding.UTF8);
+        writer.Write(Mark);
+        writer.Write(entries.Count);
+        int start = listLength;
+        foreach (var (name, data) in entries)
+        {
+            writer.Write(name);
+            writer.Write(start);
+            writer.Write(data.Length);
+            start += data.Length;
+        }
+        foreach (var (_, data) in entries)
+            writer.Write(data);
+        return stream.ToArray();
+    }
+
+    private static int NameLength(string name)
+    {
+        int length = Encoding.UTF8.GetByteCount(name);
+        return length + (length < 0x80 ? 1 : length < 0x4000 ? 2 : 3);
+    }
+}
