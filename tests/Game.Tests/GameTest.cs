@@ -5,15 +5,15 @@ public abstract class GameTest
 {
     private Session.Scope scope;
 
-    protected Session Game { get; private set; } = null!;
+    protected Session OwnSession { get; private set; } = null!;
 
     protected ManualClock Clock { get; } = new();
 
     [SetUp]
     public void OpenSession()
     {
-        Game = new Session(1, Clock);
-        scope = Game.Enter();
+        OwnSession = new Session(1, Clock);
+        scope = OwnSession.Enter();
         DataFolder.UseTemporary();
     }
 
@@ -23,7 +23,7 @@ public abstract class GameTest
         var errors = Session.Log.UnexpectedErrors.ToArray();
         var missing = Session.Log.StillExpected.ToArray();
         scope.Dispose();
-        Game.Dispose();
+        OwnSession.Dispose();
         Assert.That(errors, Is.Empty, "errors were reported");
         Assert.That(missing, Is.Empty, "announced errors never came");
     }

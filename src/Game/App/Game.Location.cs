@@ -1,0 +1,51 @@
+namespace Zuvivi.App;
+
+// Where the player is, and what may go on there.
+public sealed partial class Game
+{
+    public static bool CurrentLevelDataExists => CurrentLevel?.Data is not null;
+
+    /// <summary>In the camp, or another home.</summary>
+    public static bool InAHomeArea => CurrentLevel?.Data is { IsAHomeArea: true };
+
+    /// <summary>In an ordinary level.</summary>
+    public static bool InAwayLevel => CurrentLevel?.Data is { IsALevel: true };
+
+    public static bool InLevelOrHome => InAHomeArea || InAwayLevel;
+
+    /// <summary>In the player's own camp.</summary>
+    public static bool InHomeCampArea => CurrentLevel?.ID == Level.LevelHomeID;
+
+    public static bool InAnEventArea => CurrentLevel?.Data is { IsEventLevel: true };
+
+    public static bool InAnEventArea_Type1_ResourceCollection => CurrentLevel?.Data is { IsEventLevel_Type1_ResourceCollection: true };
+
+    public static bool InAnEventArea_Type2_ScorePuzzle => CurrentLevel?.Data is { IsEventLevel_Type2_ScorePuzzle: true };
+
+    public static bool InLevelStart1 => CurrentLevel?.Data is { IsLevelStart1: true };
+
+    public static bool InAChallengeArea => CurrentLevel?.Data is { IsChallenge: true };
+
+    public static bool InWorld => GameState == GameStateID.WorldMap;
+
+    /// <summary>In an ordinary level whose rewards aren't saved yet.</summary>
+    public static bool ShouldSaveInLevel => InAwayLevel && CurrentLevel is { RewardsSavedToFile: false };
+
+    public static bool IsLoaded => Instance is not null && m_gameDataLoaded;
+
+    /// <summary>Something on the screen holds the level up.</summary>
+    public static bool IsModalShowingInLevel => CurrentLevel is { ActivePausers.Count: > 0 } || UIManager.HasUI;
+
+    public static bool ScrollLockActive => ScrollLock_SavedState || InAnEventArea_Type2_ScorePuzzle;
+
+    public static bool WorldMapV2 => TolmiraAppConfig.VIZOD_ENABLED;
+
+    /// <summary>The world stands still. Components ask this; the engine's time goes on.</summary>
+    public static bool IsSimulationPaused => CurrentLevel is { } level && !level.ShouldSimulateLevel() || PausedByPlayer;
+
+    /// <summary>Every purchase asks this first.</summary>
+    public static bool CanMakePurchase => !TolmiraAppConfig.CHILD_MODE_ON && !NoPurchaseModeOn;
+
+    /// <summary>Id of the current level, or "" when there is none.</summary>
+    public static string CurrentLevelID => CurrentLevel?.ID ?? "";
+}

@@ -1,0 +1,5 @@
+namespace Zuvivi.Cloud;
+
+/// <summary>Keeps the cloud's copy of the player's progress.</summary>
+[Pending]
+public sealed partial class QVCloudSaveManager;

@@ -1,0 +1,33 @@
+namespace Zuvivi.Foundation;
+
+/// <summary>A range of numbers. It is shared: who clamps it changes it for all who hold it.</summary>
+public sealed class RangeF(float min, float max)
+{
+    public RangeF() : this(0, 0)
+    {
+    }
+
+    public float Min { get; set; } = min;
+
+    public float Max { get; set; } = max;
+
+    public float Span => Math.Abs(Max - Min);
+
+    public float Midpoint => Min + (Max - Min) * 0.5f;
+
+    public float Random() => Globals.Random(Min, Max);
+
+    public float GetValueAtPercentOfRange(float percent) => Min + (Max - Min) * percent;
+
+    public float GetPercentOfRangeAtValue(float value) => (value - Min) / Math.Abs(Max - Min);
+
+    /// <summary>Raises the lower end to this, if it lies below.</summary>
+    public void ClampMinAt(float clamp) => Min = clamp > Min ? clamp : Min;
+
+    /// <summary>True for both ends as well.</summary>
+    public bool Contains(float f) => Min <= f && f <= Max;
+
+    public float ClampF(float f) => f < Min ? Min : f > Max ? Max : f;
+
+    public override string ToString() => FormattableString.Invariant($"RangeF: ({Min}, {Max})");
+}

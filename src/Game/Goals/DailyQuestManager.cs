@@ -1,0 +1,5 @@
+namespace Zuvivi.Goals;
+
+/// <summary>The quest ship's quests of the day.</summary>
+[Pending]
+public sealed partial class DailyQuestManager;

@@ -1,0 +1,12 @@
+namespace Zuvivi.Ui;
+
+/// <summary>The UI's roots, cameras and conversions between screen and world.</summary>
+[Pending]
+public sealed partial class GuiManager : Singleton<GuiManager>
+{
+    /// <summary>Reports an error text.</summary>
+    public static void ErrorMessage(string message) => MyDebug.LogErrorSp(message, true);
+
+    /// <summary>Reports a caught exception.</summary>
+    public static void ErrorMessage(Exception e, string message) => MyDebug.LogErrorSp(e, $"{e.GetType().Name} {message}");
+}
