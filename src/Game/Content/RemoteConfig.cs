@@ -95,7 +95,7 @@ public sealed partial class RemoteConfig : SingletonClass<RemoteConfig>
 
     /// <summary>True for players who first played before the packs for player groups ended.</summary>
     public bool IsDisplayUserLayerPack() =>
-        InnerMetrics.FirstSession.ToDateTime("first_login_time") is var first && first > DateTime.UnixEpoch && first <= timeDailyPackNotShow;
+        InnerMetrics.FirstSession.ConvertUtcTime("first_login_time") is var first && first > DateTime.UnixEpoch && first <= timeDailyPackNotShow;
 
     private string TryGetConfigByUserType(string key, string value)
     {

@@ -19,20 +19,21 @@ public static class TextTable
     {
         string group = "";
         int number = 0;
-        foreach (var entry in file.AsSpan().EnumerateLines())
+        foreach (string line in file.Split('\n'))
         {
+            string entry = line.TrimEnd('\r');
             number++;
-            if (entry is [] or ['#', ..])
+            if (entry.Length == 0 || entry[0] == '#')
                 continue;
-            if (entry is ['[', .. var name, ']'])
+            if (entry[0] == '[' && entry[^1] == ']')
             {
-                group = name.ToString() + "/";
+                group = entry[1..^1] + "/";
                 continue;
             }
-            int end = entry.IndexOf(": ");
+            int end = entry.IndexOf(": ", StringComparison.Ordinal);
             if (end < 0)
                 throw new FormatException($"Line {number} is neither a group nor \"Term: text\": {entry}");
-            yield return (group + entry[..end].ToString(), entry[(end + 2)..].ToString().Replace("\\n", "\n", StringComparison.Ordinal), number);
+            yield return (group + entry[..end], entry[(end + 2)..].Replace("\\n", "\n", StringComparison.Ordinal), number);
         }
     }
 }

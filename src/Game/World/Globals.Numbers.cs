@@ -4,15 +4,6 @@ namespace Zuvivi.Worlds;
 
 public sealed partial class Globals
 {
-    /// <summary>The value of an enumeration that a text names; a text that names none is reported and reads as 0.</summary>
-    public static T GetEnumValue<T>(string enumValue) where T : struct, Enum
-    {
-        if (Enum.TryParse(enumValue, out T value))
-            return value;
-        GuiManager.ErrorMessage($"Error when trying to parse enum value from string [{enumValue}] with enum type [{typeof(T).Name}]");
-        return default;
-    }
-
     /// <summary>Noise between -1 and 1 that is the same for the same seed.</summary>
     public static float IntegerNoise(int seed)
     {
