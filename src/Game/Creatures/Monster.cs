@@ -10,7 +10,7 @@ public partial class Monster : Being
     {
         public readonly List<Monster> Monsters = [], ActiveMonsters = [], BestBuilders = [];
         public readonly Dictionary<ulong, ulong> LoadingSleeperToHomeGuidMap = [], LoadingRelaxerToHomeGuidMap = [];
-        public int s_baseNumConcurrentHarvesters, s_earnedAdditionalConcurrentHarvesters;
+        public int s_earnedAdditionalConcurrentHarvesters;
         public int workTimesBeforeTutorAllAsleep = 5;
         public bool PausedByGuide, s_playedUserDirectedFeedbackThisFrame;
     }
@@ -25,7 +25,7 @@ public partial class Monster : Being
 
     public static Dictionary<ulong, ulong> LoadingRelaxerToHomeGuidMap => My.LoadingRelaxerToHomeGuidMap;
 
-    public static int s_baseNumConcurrentHarvesters { get => My.s_baseNumConcurrentHarvesters; set => My.s_baseNumConcurrentHarvesters = value; }
+    public static int s_baseNumConcurrentHarvesters => Tuning.Current.s_baseNumConcurrentHarvesters;
 
     public static int s_earnedAdditionalConcurrentHarvesters { get => My.s_earnedAdditionalConcurrentHarvesters; set => My.s_earnedAdditionalConcurrentHarvesters = value; }
 

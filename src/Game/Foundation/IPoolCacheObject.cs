@@ -1,12 +1,14 @@
 namespace Zuvivi.Foundation;
 
-/// <summary>Something that is used again instead of made anew.</summary>
-[Pending]
+/// <summary>A component that is kept for reuse and hears of it.</summary>
 public interface IPoolCacheObject
 {
+    /// <summary>Once, when it is made for the pool.</summary>
     void OnCacheInit();
 
+    /// <summary>Each time it is handed out.</summary>
     void OnCacheReuse();
 
+    /// <summary>Each time it comes back.</summary>
     void OnCacheRecycle();
 }

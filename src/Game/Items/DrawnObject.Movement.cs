@@ -23,7 +23,17 @@ public partial class DrawnObject
     [Pending] public void MoveRootToward_WithRubberBand(Vector2 point, float ratio, float maxSpeed) { }
     [Pending] public void MoveOffGridObjInBoundsIfNeeded() { }
     [Pending] public void SetLocalScaleToXOnLargestSide(float size) { }
-    [Pending] public void RestoreLocalPositionScaleRotation() { }
+    public void RestoreLocalPositionScaleRotation()
+    {
+        Object.LocalScale = m_restingScale;
+        Object.LocalRotation = m_originalRotation;
+        if (m_localPositionAnimTarget.Exists())
+            m_localPositionAnimTarget.LocalPosition = m_originalPosition;
+    }
+
+    [Pending] public void Tween_MoveTo_Root_OnCompleteCallback() { }
+    [Pending] public void TweenRotateByOnCompleteCallback(string animationName) { }
+    [Pending] public void TweenBuildOnUpdateCallback(string animationName) { }
     [Pending] public void RestoreLocalRotation() { }
     [Pending] public void RestoreLocalScale() { }
     [Pending] public void ScaleRestingScale(float factor) { }

@@ -1,5 +1,18 @@
 namespace Zuvivi.Presentation;
 
-/// <summary>Lets an item breathe while it rests.</summary>
+/// <summary>The idle motion of a board item.</summary>
 [Pending]
-public partial class Component_BaseAnimTween : Component;
+public sealed partial class Component_BaseAnimTween : Component
+{
+    public void StopAnim()
+    {
+    }
+
+    public void DisableAnim()
+    {
+    }
+
+    public void EnableAnim()
+    {
+    }
+}

@@ -7,11 +7,10 @@ public sealed partial class Cell : Component, IPoolCacheObject
 
     private sealed class Shared
     {
-        public float k_pointMultiplierForHealingDeadTileByPullingObjectFromIt;
         public bool m_onTufts = true;
     }
 
-    public static float k_pointMultiplierForHealingDeadTileByPullingObjectFromIt { get => My.k_pointMultiplierForHealingDeadTileByPullingObjectFromIt; set => My.k_pointMultiplierForHealingDeadTileByPullingObjectFromIt = value; }
+    public static float k_pointMultiplierForHealingDeadTileByPullingObjectFromIt => Tuning.Current.k_pointMultiplierForHealingDeadTileByPullingObjectFromIt;
 
     public static bool m_onTufts { get => My.m_onTufts; set => My.m_onTufts = value; }
 

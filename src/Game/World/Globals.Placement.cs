@@ -3,7 +3,7 @@ namespace Zuvivi.Worlds;
 public sealed partial class Globals
 {
     [Pending] public static SceneObject? CreateFromSceneObject(SceneObject? template, SceneObject? parent = null) => template?.Copy(parent);
-    [Pending] public static SceneObject? CreateFromTemplate(string templateName, SceneObject? parent = null) => null;
+    public static SceneObject? CreateFromTemplate(string templateName, SceneObject? parent = null) => CreateFromSceneObject(TemplateDB.GetTemplate(templateName), parent);
     [Pending] public static SceneObject? CreateFromTemplateAt(SceneObject? template, Vector3 position) => template?.Copy(position);
     [Pending] public static SceneObject? CreateFromTemplateAt(string templateName, Vector3 position) => null;
     [Pending] public static SceneObject? CreateFromTemplateAt(string templateName, Vector3 position, Quaternion rotation) => null;

@@ -12,8 +12,6 @@ public sealed partial class Level
         public MapData? mapDataHome;
         public bool UnlockedAnyCamps, isOpenPremiumShop;
         public Timer? TimeUntilCanReplayDiscoverySound;
-        public float s_winDeadTileRestorePointsMult;
-        public RangeF s_speedBonusPointsMutliplierRange = new(0, 0);
     }
 
     /// <summary>Where things brought home appear, in grid coordinates.</summary>
@@ -27,9 +25,9 @@ public sealed partial class Level
 
     public static Timer? TimeUntilCanReplayDiscoverySound { get => My.TimeUntilCanReplayDiscoverySound; set => My.TimeUntilCanReplayDiscoverySound = value; }
 
-    public static float s_winDeadTileRestorePointsMult { get => My.s_winDeadTileRestorePointsMult; set => My.s_winDeadTileRestorePointsMult = value; }
+    public static float s_winDeadTileRestorePointsMult => Tuning.Current.s_winDeadTileRestorePointsMult;
 
-    public static RangeF s_speedBonusPointsMutliplierRange { get => My.s_speedBonusPointsMutliplierRange; set => My.s_speedBonusPointsMutliplierRange = value; }
+    public static RangeF s_speedBonusPointsMutliplierRange => Tuning.Current.s_speedBonusPointsMutliplierRange ?? new(0, 0);
 
     public string ID = "";
     public LevelData? Data;

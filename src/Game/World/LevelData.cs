@@ -5,35 +5,25 @@ public sealed partial class LevelData
 {
     public const float StartZoomMultiplierIf4x3 = 1.267f;
 
-    private static Tuning Rules => Session.Of<Tuning>();
+    public static float k_goodTimeMultForDefaultBestTime => Tuning.Current.k_goodTimeMultForDefaultBestTime;
 
-    private sealed class Tuning
-    {
-        public float k_goodTimeMultForDefaultBestTime, k_chanceOfFreeEggChest, k_chanceOfFreeEggVaultInsteadOfChest;
-        public string k_levelProgressReward2 = "", k_levelProgressReward3 = "";
-        public int k_baseWinsToReward1, k_baseWinsToReward2, k_baseWinsToReward3, k_winRequirementIncrement;
-        public RangeI k_countRangePerNormalFreeItem = new(0, 0);
-    }
+    public static string k_levelProgressReward2 => Tuning.Current.k_levelProgressReward2;
 
-    public static float k_goodTimeMultForDefaultBestTime { get => Rules.k_goodTimeMultForDefaultBestTime; set => Rules.k_goodTimeMultForDefaultBestTime = value; }
+    public static string k_levelProgressReward3 => Tuning.Current.k_levelProgressReward3;
 
-    public static string k_levelProgressReward2 { get => Rules.k_levelProgressReward2; set => Rules.k_levelProgressReward2 = value; }
+    public static int k_baseWinsToReward1 => Tuning.Current.k_baseWinsToReward1;
 
-    public static string k_levelProgressReward3 { get => Rules.k_levelProgressReward3; set => Rules.k_levelProgressReward3 = value; }
+    public static int k_baseWinsToReward2 => Tuning.Current.k_baseWinsToReward2;
 
-    public static int k_baseWinsToReward1 { get => Rules.k_baseWinsToReward1; set => Rules.k_baseWinsToReward1 = value; }
+    public static int k_baseWinsToReward3 => Tuning.Current.k_baseWinsToReward3;
 
-    public static int k_baseWinsToReward2 { get => Rules.k_baseWinsToReward2; set => Rules.k_baseWinsToReward2 = value; }
+    public static int k_winRequirementIncrement => Tuning.Current.k_winRequirementIncrement;
 
-    public static int k_baseWinsToReward3 { get => Rules.k_baseWinsToReward3; set => Rules.k_baseWinsToReward3 = value; }
+    public static RangeI k_countRangePerNormalFreeItem => Tuning.Current.k_countRangePerNormalFreeItem ?? new(0, 0);
 
-    public static int k_winRequirementIncrement { get => Rules.k_winRequirementIncrement; set => Rules.k_winRequirementIncrement = value; }
+    public static float k_chanceOfFreeEggChest => Tuning.Current.k_chanceOfFreeEggChest;
 
-    public static RangeI k_countRangePerNormalFreeItem { get => Rules.k_countRangePerNormalFreeItem; set => Rules.k_countRangePerNormalFreeItem = value; }
-
-    public static float k_chanceOfFreeEggChest { get => Rules.k_chanceOfFreeEggChest; set => Rules.k_chanceOfFreeEggChest = value; }
-
-    public static float k_chanceOfFreeEggVaultInsteadOfChest { get => Rules.k_chanceOfFreeEggVaultInsteadOfChest; set => Rules.k_chanceOfFreeEggVaultInsteadOfChest = value; }
+    public static float k_chanceOfFreeEggVaultInsteadOfChest => Tuning.Current.k_chanceOfFreeEggVaultInsteadOfChest;
 
     public string LevelID = "";
     public int MapVersion = -1;
