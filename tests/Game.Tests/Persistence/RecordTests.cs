@@ -77,7 +77,7 @@ public class RecordTests : GameTest
             Is.EqualTo((1_000_000ul, Samples.Elf, new Vector3(1.5f, 2.25f, 2.25f), 2, 3)));
         Assert.That(item.m_customLootData!.m_lootTemplateNames, Is.EqualTo(new[] { Samples.Flower, Samples.Flower }));
         Assert.That(item.m_customLootData.m_instanceLoot![0].m_monsterData!.m_name, Is.EqualTo("Ñuñu"));
-        Assert.That(item.m_monsterHomeComponent!.m_sleeperGuids, Is.EqualTo(new[] { ulong.MaxValue, 2 }));
+        Assert.That(item.m_monsterHomeComponent!.m_sleeperGuids, Is.EqualTo(new ulong[] { ulong.MaxValue, 2 }));
     }
 
     [Test]
@@ -111,7 +111,7 @@ public class RecordTests : GameTest
     {
         var home = new SaveData_BringHome { m_drawnObjectsData = [Samples.PlainItem(6, 3), Samples.PlainItem(6, 3)] };
         home.m_drawnObjectsData[1].m_guid += 1ul << 32;
-        Assert.That(new SaveData_BringHome(home.Export()).m_drawnObjectsData!.ConvertAll(item => item.m_guid), Is.EqualTo(new[] { 7, (1ul << 32) + 7 }));
+        Assert.That(new SaveData_BringHome(home.Export()).m_drawnObjectsData!.ConvertAll(item => item.m_guid), Is.EqualTo(new ulong[] { 7, (1ul << 32) + 7 }));
     }
 
     [TestCase("0", "CurrentPoints")]
