@@ -40,11 +40,19 @@ public sealed partial class SceneObject : IMortal
         set
         {
             layer = value;
-            LayerChanges++;
+            TreeChanges++;
         }
     }
 
-    internal int LayerChanges { get; private set; }
+    /// <summary>Grows when its layer changes, or what stands above it.</summary>
+    internal int TreeChanges { get; private set; }
+
+    internal void MarkTreeChanged()
+    {
+        TreeChanges++;
+        foreach (var child in children)
+            child.MarkTreeChanged();
+    }
 
     public SceneObject? Parent { get; private set; }
 
@@ -118,6 +126,7 @@ public sealed partial class SceneObject : IMortal
             World.Current.JoinRoot(this);
 
         MarkMoved();
+        MarkTreeChanged();
         if (keepWorldPlace)
         {
             Position = position;

@@ -1,0 +1,101 @@
+namespace Zuvivi.Engine;
+
+/// <summary>A window onto the world, looking along z. Cameras draw one over the other, lowest order first.</summary>
+public sealed class Camera : Component
+{
+    private sealed class State
+    {
+        public readonly List<Camera> InOrder = [];
+    }
+
+    /// <summary>Half the visible height in world units.</summary>
+    [Authored] public float Size { get; set; } = 5;
+
+    /// <summary>Which layers it sees, one bit each.</summary>
+    [Authored] public int LayerMask { get; set; } = Layers.All;
+
+    [Authored]
+    public int Order
+    {
+        get;
+        set
+        {
+            field = value;
+            Session.Of<State>().InOrder.Sort(static (a, b) => a.Order.CompareTo(b.Order));
+        }
+    }
+
+    /// <summary>The colour that fills the picture first; none to draw over what is there.</summary>
+    [Authored] public Color? Background { get; set; }
+
+    /// <summary>The texture it draws to; none for the screen.</summary>
+    public Texture? Target { get; private set; }
+
+    /// <summary>
+    /// Called when its picture is done, to pass it on to the screen in another way. While someone listens, the picture
+    /// goes to a texture first.
+    /// </summary>
+    public event Action<ImageEffect>? OnImagePostProcess;
+
+    public float Aspect => Target is { } target ? (float)target.Width / target.Height : (float)Screen.Width / Screen.Height;
+
+    /// <summary>The camera that shows the world: the first that stands with that mark, else the first in order.</summary>
+    public static Camera? Main
+    {
+        get
+        {
+            var all = Session.Of<State>().InOrder;
+            foreach (var camera in all)
+                if (camera.IsMain)
+                    return camera;
+            return all.Count > 0 ? all[0] : null;
+        }
+    }
+
+    [Authored] public bool IsMain { get; set; }
+
+    internal static List<Camera> InOrder => Session.Of<State>().InOrder;
+
+    internal CameraPicture Picture { get; } = new();
+
+    /// <summary>The part of the world that it shows.</summary>
+    public Rect View
+    {
+        get
+        {
+            var at = Object.Position;
+            float height = Size * 2, width = height * Aspect;
+            return new Rect(at.X - width / 2, at.Y - height / 2, width, height);
+        }
+    }
+
+    /// <summary>The point of the world at depth 0 under a pixel of the screen.</summary>
+    public Vector3 ScreenToWorld(Vector2 pixels)
+    {
+        var view = View;
+        return new Vector3(view.X + pixels.X / Screen.Width * view.Width, view.Y + pixels.Y / Screen.Height * view.Height, 0);
+    }
+
+    /// <summary>The pixel of the screen where a point of the world is seen.</summary>
+    public Vector3 WorldToScreen(Vector3 point)
+    {
+        var view = View;
+        return new Vector3((point.X - view.X) / view.Width * Screen.Width, (point.Y - view.Y) / view.Height * Screen.Height, 0);
+    }
+
+    /// <summary>Draws to a texture from now on, or to the screen again.</summary>
+    public void RenderTo(Texture? target) => Target = target;
+
+    internal bool HasEffects => OnImagePostProcess is not null;
+
+    internal void CallEffects(ImageEffect effect) => OnImagePostProcess?.Invoke(effect);
+
+    protected override void OnEnabled()
+    {
+        var all = InOrder;
+        int place = all.FindIndex(other => other.Order > Order);
+        all.Insert(place < 0 ? all.Count : place, this);
+    }
+
+    protected override void OnDisabled() => InOrder.Remove(this);
+}

@@ -1,0 +1,67 @@
+namespace Zuvivi.Engine;
+
+/// <summary>All quads that a camera shows, in draw calls as long as they can be.</summary>
+internal sealed class CameraPicture
+{
+    private Vertex[] corners = new Vertex[1024];
+    private DrawList.Run[] batches = new DrawList.Run[16];
+    private int cornerCount;
+    private int batchCount;
+    private int seenVersion = -1;
+    private int seenMask;
+    private Rect covered;
+
+    public int Buffer { get; private set; }
+
+    public ReadOnlySpan<DrawList.Run> Batches => batches.AsSpan(0, batchCount);
+
+    /// <summary>Puts the picture together again if anything changed or the camera left what it holds.</summary>
+    public void Compose(DrawOrder.Enumerator things, int version, Camera camera, Device device)
+    {
+        var view = camera.View;
+        if (version == seenVersion && camera.LayerMask == seenMask && Covers(view))
+            return;
+        (seenVersion, seenMask) = (version, camera.LayerMask);
+        // A margin, so that a camera on the move needs no new picture each frame.
+        covered = new Rect(view.X - view.Width / 8, view.Y - view.Height / 8, view.Width * 1.25f, view.Height * 1.25f);
+        cornerCount = batchCount = 0;
+        Vector2 low = new(covered.X, covered.Y), high = new(covered.Right, covered.Top);
+        foreach (var thing in things)
+        {
+            if ((thing.LayerBit & seenMask) == 0 || thing.Low.X > high.X || thing.Low.Y > high.Y || thing.High.X < low.X || thing.High.Y < low.Y)
+                continue;
+            Append(thing.List);
+        }
+        if (Buffer == 0)
+            Buffer = device.MakeBuffer();
+        device.FillBuffer(Buffer, corners.AsSpan(0, cornerCount));
+    }
+
+    private bool Covers(Rect view) =>
+        view.X >= covered.X && view.Y >= covered.Y && view.Right <= covered.Right && view.Top <= covered.Top && view.Width * 2 > covered.Width;
+
+    private void Append(DrawList list)
+    {
+        var from = list.Corners;
+        if (cornerCount + from.Length > corners.Length)
+            Array.Resize(ref corners, Math.Max(corners.Length * 2, cornerCount + from.Length));
+        from.CopyTo(corners.AsSpan(cornerCount));
+        int firstQuad = cornerCount / 4;
+        cornerCount += from.Length;
+        foreach (ref readonly var run in list.Runs)
+        {
+            if (batchCount > 0)
+            {
+                ref var last = ref batches[batchCount - 1];
+                if (last.State.Texture == run.State.Texture && last.State.Material == run.State.Material && last.State.Clip == run.State.Clip)
+                {
+                    last.Quads += run.Quads;
+                    continue;
+                }
+            }
+            if (batchCount == batches.Length)
+                Array.Resize(ref batches, batchCount * 2);
+            batches[batchCount++] = new DrawList.Run { State = run.State, FirstQuad = firstQuad + run.FirstQuad, Quads = run.Quads };
+        }
+    }
+}

@@ -1,0 +1,66 @@
+namespace Zuvivi.Engine;
+
+/// <summary>What a texture is for.</summary>
+internal enum TextureUse
+{
+    /// <summary>Drawn at about its own size.</summary>
+    Plain,
+
+    /// <summary>Drawn smaller than it is.</summary>
+    Shrinks,
+
+    /// <summary>Drawn to.</summary>
+    Target,
+}
+
+/// <summary>
+/// The few operations that all drawing comes down to. This one draws nothing, so that everything also lives without a
+/// graphics card.
+/// </summary>
+internal class Device : IDisposable
+{
+    private sealed class Holder : IDisposable
+    {
+        public Device Device = new();
+
+        public void Dispose() => Device.Dispose();
+    }
+
+    /// <summary>The device of this thread's game.</summary>
+    public static Device Current
+    {
+        get => Session.Of<Holder>().Device;
+        set => Session.Of<Holder>().Device = value;
+    }
+
+    /// <summary>False when nothing it is told has any effect.</summary>
+    public virtual bool Draws => false;
+
+    public virtual int MakeTexture(int width, int height, TextureUse use) => 1;
+
+    public virtual void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> premultiplied) { }
+
+    public virtual void FreeTexture(int texture) { }
+
+    public virtual int MakeBuffer() => 1;
+
+    /// <summary>Replaces all that a buffer holds: four corners a quad.</summary>
+    public virtual void FillBuffer(int buffer, ReadOnlySpan<Vertex> corners) { }
+
+    public virtual void FreeBuffer(int buffer) { }
+
+    /// <summary>Where the next quads go: a texture, or none for the screen.</summary>
+    public virtual void SetTarget(Texture? target) { }
+
+    public virtual void Clear(Color color) { }
+
+    /// <summary>Draws quads of a buffer. The view says which part of the world fills the target.</summary>
+    public virtual void Draw(int buffer, int firstQuad, int quads, in DrawState state, Rect view) { }
+
+    /// <summary>Pixels of the present target, top row first, four bytes each.</summary>
+    public virtual void ReadBack(int width, int height, Span<byte> rgba) { }
+
+    public virtual void Present() { }
+
+    public virtual void Dispose() => GC.SuppressFinalize(this);
+}

@@ -1,0 +1,153 @@
+namespace Zuvivi.Engine;
+
+/// <summary>How a renderer meets the clip areas above it.</summary>
+public enum MaskMode
+{
+    /// <summary>Clipped by them.</summary>
+    Clipped,
+
+    /// <summary>It doesn't care for them.</summary>
+    Free,
+}
+
+/// <summary>A component that shows something in the world.</summary>
+public abstract class Renderer : Component, IDrawn
+{
+    private int changes;
+    private Material? material;
+    private Material? own;
+    private string sortingLayer = "Default";
+    private int sortingIndex = 1;
+
+    [Authored]
+    public Color Color
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            MarkChanged();
+        }
+    } = Color.White;
+
+    /// <summary>The material that this one shares with others.</summary>
+    [Authored]
+    public Material SharedMaterial
+    {
+        get => own ?? (material ??= DefaultMaterial);
+        set
+        {
+            material = value;
+            own = null;
+            MarkChanged();
+        }
+    }
+
+    /// <summary>A material of its own, copied on first use: changing it changes nobody else.</summary>
+    public Material Material
+    {
+        get
+        {
+            if (own is null)
+            {
+                own = SharedMaterial.Copy();
+                MarkChanged();
+            }
+            return own;
+        }
+        set => SharedMaterial = value;
+    }
+
+    [Authored]
+    public string SortingLayer
+    {
+        get => sortingLayer;
+        set
+        {
+            if (sortingLayer == value)
+                return;
+            sortingLayer = value;
+            sortingIndex = SortingLayers.Index(value);
+            MarkChanged();
+        }
+    }
+
+    [Authored]
+    public int OrderInLayer
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            MarkChanged();
+        }
+    }
+
+    /// <summary>Its own queue number, beside those of the widgets; none for the material's.</summary>
+    [Authored]
+    public int? Queue
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            MarkChanged();
+        }
+    }
+
+    /// <summary>Hides the picture alone; everything else goes on.</summary>
+    [Authored]
+    public bool Visible
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            MarkChanged();
+        }
+    } = true;
+
+    [Authored]
+    public MaskMode MaskMode
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            MarkChanged();
+        }
+    }
+
+    /// <summary>The box in the world that it fills.</summary>
+    public abstract Bounds Bounds { get; }
+
+    public DrawKey DrawKey => new(sortingIndex, OrderInLayer, Queue ?? SharedMaterial.Queue, Object.Position.Z);
+
+    int IDrawn.Layer => Object.Layer;
+
+    int IDrawn.DrawChanges => changes;
+
+    protected virtual Material DefaultMaterial => Material.Default(ShaderKind.Plain);
+
+    internal int Changes => changes;
+
+    /// <summary>What it shows is no longer what it last wrote.</summary>
+    public void MarkChanged() => changes++;
+
+    /// <summary>Writes its quads, in world units.</summary>
+    public abstract void Draw(DrawList list);
+
+    protected override void OnEnabled() => Stage.Add(this);
+
+    protected override void OnDisabled() => Stage.Remove(this);
+}

@@ -1,0 +1,48 @@
+namespace Zuvivi.Engine;
+
+/// <summary>A piece of a texture with the point that stands on the ground.</summary>
+public sealed class Sprite
+{
+    public Sprite(string name, Texture texture, Rect area, Vector2 pivot, float pixelsPerUnit)
+    {
+        Name = name;
+        Texture = texture;
+        Area = area;
+        Pivot = pivot;
+        PixelsPerUnit = pixelsPerUnit;
+        var low = new Vector2(-pivot.X, pivot.Y - area.Height) / pixelsPerUnit;
+        var high = new Vector2(area.Width - pivot.X, pivot.Y) / pixelsPerUnit;
+        Corners = new Corners(low, new Vector2(high.X, low.Y), high, new Vector2(low.X, high.Y));
+        Bounds = Bounds.FromMinMax(new Vector3(low, 0), new Vector3(high, 0));
+    }
+
+    public string Name { get; }
+
+    public Texture Texture { get; }
+
+    /// <summary>Pixels in the texture, counted from its top left.</summary>
+    public Rect Area { get; }
+
+    /// <summary>Pixels from the area's top left; may lie outside.</summary>
+    public Vector2 Pivot { get; }
+
+    public float PixelsPerUnit { get; }
+
+    /// <summary>Half the width of the shadow on the ground in world units, 0 for what doesn't stand.</summary>
+    public float ShadowWidth { get; init; }
+
+    /// <summary>Pixels that keep their size when it is stretched: left, bottom, right, top.</summary>
+    public Vector4 Border { get; init; }
+
+    /// <summary>The box about the pivot in world units.</summary>
+    public Bounds Bounds { get; }
+
+    internal Corners Corners { get; }
+
+    /// <summary>The whole texture about its middle.</summary>
+    public static Sprite Whole(Texture texture, float pixelsPerUnit = 100) => new(
+        texture.Name, texture, new Rect(0, 0, texture.Width, texture.Height),
+        new Vector2(texture.Width, texture.Height) / 2, pixelsPerUnit);
+
+    public override string ToString() => Name;
+}

@@ -1,0 +1,77 @@
+namespace Zuvivi.Engine;
+
+/// <summary>A picture on the graphics card. Without a card it still has its name and size.</summary>
+public sealed class Texture : IDisposable
+{
+    private readonly Device device;
+
+    private Texture(string name, int width, int height, TextureUse use)
+    {
+        Name = name;
+        Width = width;
+        Height = height;
+        device = Device.Current;
+        Number = device.MakeTexture(width, height, use);
+    }
+
+    public string Name { get; }
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    /// <summary>One white pixel, for plain areas of colour.</summary>
+    public static Texture White => Session.Of<Common>().White;
+
+    internal int Number { get; private set; }
+
+    /// <param name="straightRgba">Four bytes a pixel, top row first, colours not multiplied by alpha.</param>
+    /// <param name="shrinks">True for what is drawn smaller than it is: it stays smooth then.</param>
+    public static Texture FromPixels(string name, int width, int height, ReadOnlySpan<byte> straightRgba, bool shrinks = true)
+    {
+        var made = new Texture(name, width, height, shrinks ? TextureUse.Shrinks : TextureUse.Plain);
+        made.Update(0, 0, width, height, straightRgba);
+        return made;
+    }
+
+    /// <summary>The same from colours that are already multiplied by alpha, as SkiaSharp draws them.</summary>
+    public static Texture FromPremultiplied(string name, int width, int height, ReadOnlySpan<byte> rgba, bool shrinks = true)
+    {
+        var made = new Texture(name, width, height, shrinks ? TextureUse.Shrinks : TextureUse.Plain);
+        made.UpdatePremultiplied(0, 0, width, height, rgba);
+        return made;
+    }
+
+    /// <summary>An empty picture that cameras can draw to, and that can be updated in parts.</summary>
+    public static Texture Empty(string name, int width, int height) => new(name, width, height, TextureUse.Target);
+
+    /// <summary>
+    /// Replaces a part. It shows at once, also where quads of this frame were already written, since drawing comes last.
+    /// </summary>
+    public void Update(int x, int y, int width, int height, ReadOnlySpan<byte> straightRgba)
+    {
+        if (!device.Draws)
+            return;
+        var pixels = System.Buffers.ArrayPool<byte>.Shared.Rent(width * height * 4);
+        Alpha.Premultiply(straightRgba[..(width * height * 4)], pixels);
+        device.UpdateTexture(Number, x, y, width, height, pixels);
+        System.Buffers.ArrayPool<byte>.Shared.Return(pixels);
+    }
+
+    public void UpdatePremultiplied(int x, int y, int width, int height, ReadOnlySpan<byte> rgba) =>
+        device.UpdateTexture(Number, x, y, width, height, rgba);
+
+    public void Dispose()
+    {
+        if (Number != 0)
+            device.FreeTexture(Number);
+        Number = 0;
+    }
+
+    public override string ToString() => $"{Name} ({Width} x {Height})";
+
+    private sealed class Common
+    {
+        public readonly Texture White = FromPixels("white", 1, 1, [255, 255, 255, 255], shrinks: false);
+    }
+}

@@ -1,0 +1,52 @@
+namespace Zuvivi.Engine;
+
+/// <summary>What the game asks of the program around it.</summary>
+public static class Application
+{
+    private sealed class State
+    {
+        public int FrameRate = 60;
+        public bool Quits;
+        public string Clipboard = "";
+        public Action<string>? OpenLink;
+        public Action<string>? SetClipboard;
+        public Func<string>? GetClipboard;
+    }
+
+    private static State My => Session.Of<State>();
+
+    /// <summary>Frames of logic a second, whatever the display does.</summary>
+    public static int FrameRate
+    {
+        get => My.FrameRate;
+        set => My.FrameRate = Math.Clamp(value, 1, 240);
+    }
+
+    /// <summary>True once the game wants to end.</summary>
+    public static bool IsQuitting => My.Quits;
+
+    public static string Clipboard
+    {
+        get => My.GetClipboard is { } get ? get() : My.Clipboard;
+        set
+        {
+            My.Clipboard = value;
+            My.SetClipboard?.Invoke(value);
+        }
+    }
+
+    /// <summary>Ends the program after this frame; everyone is told first, so that progress is saved.</summary>
+    public static void Quit() => My.Quits = true;
+
+    /// <summary>Shows a page in the player's browser. False when that can't be done here.</summary>
+    public static bool OpenLink(string address)
+    {
+        if (My.OpenLink is not { } open || !Uri.TryCreate(address, UriKind.Absolute, out var link) || link.Scheme is not ("https" or "http" or "mailto"))
+            return false;
+        open(address);
+        return true;
+    }
+
+    internal static void Connect(Action<string>? openLink, Func<string>? getClipboard, Action<string>? setClipboard) =>
+        (My.OpenLink, My.GetClipboard, My.SetClipboard) = (openLink, getClipboard, setClipboard);
+}

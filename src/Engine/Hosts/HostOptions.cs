@@ -1,0 +1,12 @@
+namespace Zuvivi.Engine;
+
+/// <summary>How a host begins.</summary>
+public sealed record HostOptions
+{
+    public string Title { get; init; } = "Zuvivi Camp";
+
+    /// <summary>In points of the desktop; a display of high density has more pixels.</summary>
+    public int Width { get; init; } = 1280;
+
+    public int Height { get; init; } = 720;
+}
