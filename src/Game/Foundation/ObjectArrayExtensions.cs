@@ -1,0 +1,19 @@
+namespace Zuvivi.Foundation;
+
+/// <summary>Typed arrays from untyped ones.</summary>
+public static class ObjectArrayExtensions
+{
+    /// <summary>The value as that very type: nothing is converted.</summary>
+    public static T ConvertTo<T>(this object? obj) =>
+        obj is null ? throw new NullReferenceException("Can't convert!") : (T)obj;
+
+    /// <summary>All values that are of the type, in their order.</summary>
+    public static T[] As<T>(this object?[] myArr) => [.. myArr.OfType<T>()];
+}
+
+/// <summary>Reads what is noted on a type.</summary>
+public static class AttributeExtensions
+{
+    public static TValue? GetAttributeValue<TAttribute, TValue>(this Type type, Func<TAttribute, TValue> valueSelector) where TAttribute : Attribute =>
+        type.GetCustomAttributes(typeof(TAttribute), inherit: true).FirstOrDefault() is TAttribute found ? valueSelector(found) : default;
+}

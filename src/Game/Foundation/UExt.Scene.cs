@@ -1,0 +1,129 @@
+namespace Zuvivi.Foundation;
+
+// Setters that take what isn't there (any more) in their stride, and some geometry.
+public static partial class UExt
+{
+    private const float DegreesPerRadian = 57.29578f;
+
+    public static Vector3 SetX(this Vector3 aVec, float aX) => aVec with { X = aX };
+
+    public static Vector3 SetY(this Vector3 aVec, float aY) => aVec with { Y = aY };
+
+    public static Vector3 SetZ(this Vector3 aVec, float aZ) => aVec with { Z = aZ };
+
+    /// <summary>Whether a point lies in a polygon on the ground: x and z count, y doesn't.</summary>
+    public static bool IsInPolygon(Vector3 position, IReadOnlyList<Vector3> polygon)
+    {
+        bool isInside = false;
+        for (int i = 0; i < polygon.Count; i++)
+        {
+            var a = polygon[i];
+            var b = polygon[(i + 1) % polygon.Count];
+            if (a.Z == b.Z || position.Z < Math.Min(a.Z, b.Z) || position.Z >= Math.Max(a.Z, b.Z))
+                continue;
+            double crossing = ((double)position.Z - a.Z) * ((double)b.X - a.X) / ((double)b.Z - a.Z) + a.X;
+            if (crossing > position.X)
+                isInside = !isInside;
+        }
+        return isInside;
+    }
+
+    public static float[] Color2float4(Color color) => [color.R, color.G, color.B, color.A];
+
+    public static Color float42Color(float[]? fcolor) => fcolor is null ? Color.White : new Color(fcolor[0], fcolor[1], fcolor[2], fcolor[3]);
+
+    /// <summary>Degrees from straight up towards the right.</summary>
+    public static float ToAngleDeg(this Vector2 vector) => MathF.Atan2(vector.X, vector.Y) * DegreesPerRadian;
+
+    public static Vector2 DegToVector(float angle) => new(MathF.Cos(angle / DegreesPerRadian), MathF.Sin(angle / DegreesPerRadian));
+
+    public static bool isPowerOfTwo(int x) => BitOperations.IsPow2((uint)x);
+
+    public static bool ContainsLayer(int aLayerMask, int aLayer) => (aLayerMask & 1 << aLayer) != 0;
+
+    /// <summary>Reads "#RRGGBB" and its like, or a colour's name. What can't be read is clear.</summary>
+    public static Color HtmlColor(string? text) => text?.Trim().ToLowerInvariant() switch
+    {
+        "aqua" or "cyan" => Color.FromBytes(0, 255, 255),
+        "black" => Color.Black,
+        "blue" => Color.FromBytes(0, 0, 255),
+        "brown" => Color.FromBytes(165, 42, 42),
+        "darkblue" => Color.FromBytes(0, 0, 160),
+        "fuchsia" or "magenta" => Color.FromBytes(255, 0, 255),
+        "gray" or "grey" => Color.FromBytes(128, 128, 128),
+        "green" => Color.FromBytes(0, 128, 0),
+        "lightblue" => Color.FromBytes(173, 216, 230),
+        "lime" => Color.FromBytes(0, 255, 0),
+        "maroon" => Color.FromBytes(128, 0, 0),
+        "navy" => Color.FromBytes(0, 0, 128),
+        "olive" => Color.FromBytes(128, 128, 0),
+        "orange" => Color.FromBytes(255, 165, 0),
+        "purple" => Color.FromBytes(128, 0, 128),
+        "red" => Color.FromBytes(255, 0, 0),
+        "silver" => Color.FromBytes(192, 192, 192),
+        "teal" => Color.FromBytes(0, 128, 128),
+        "white" => Color.White,
+        "yellow" => Color.FromBytes(255, 255, 0),
+        ['#', ..] hex when Color.TryParse(hex, out var color) => color,
+        _ => Color.Clear,
+    };
+
+    public static bool SetActive(Component? com, bool flag)
+    {
+        if (!com.Exists())
+            return false;
+        com.Object.SetActive(flag);
+        return true;
+    }
+
+    public static void TrySetActive(this Component? com, bool active) => com.OrNone()?.Object.TrySetActive(active);
+
+    public static void TrySetActive(this SceneObject? go, bool active) => go.OrNone()?.SetActive(active);
+
+    public static bool SetEnable(this Component? com, bool flag)
+    {
+        if (!com.Exists())
+            return false;
+        com.Enabled = flag;
+        return true;
+    }
+
+    /// <summary>Switches the component of that type on the same object.</summary>
+    public static bool SetEnableComponent<T>(this Component? com, bool enable) where T : Component => com.OrNone()?.Get<T>().SetEnable(enable) ?? false;
+
+    public static bool SetLocalPosition(this Component? com, Vector3 pos)
+    {
+        if (!com.Exists())
+            return false;
+        com.LocalPosition = pos;
+        return true;
+    }
+
+    public static bool SetOffsetLocalPosition(this Component? com, Vector3 offset) =>
+        com.Exists() && com.SetLocalPosition(com.LocalPosition + offset);
+
+    public static void SetX(this Component? com, float x) => com.SetPos(com.OrNone()?.Position.SetX(x));
+
+    public static void SetY(this Component? com, float y) => com.SetPos(com.OrNone()?.Position.SetY(y));
+
+    public static void AddY(this Component? com, float y) => com.SetPos(com.OrNone()?.Position + new Vector3(0, y, 0));
+
+    public static void SetPos(this Component? com, Vector3? pos)
+    {
+        if (com.Exists() && pos is { } place)
+            com.Position = place;
+    }
+
+    public static bool RemoveComponent<T>(this Component? com) where T : Component
+    {
+        var found = com.OrNone()?.Get<T>();
+        found?.Destroy();
+        return found is not null;
+    }
+
+    public static T SafeGetComponent<T>(this SceneObject o) where T : Component, new() => o.GetOrAdd<T>();
+
+    public static T TryGetOrAddComponent<T>(this SceneObject obj) where T : Component, new() => obj.GetOrAdd<T>();
+
+    public static void DestroyObject(Component? o) => o.OrNone()?.Object.Destroy();
+}

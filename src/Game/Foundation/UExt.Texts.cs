@@ -1,0 +1,116 @@
+using System.Globalization;
+using System.Net.NetworkInformation;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Zuvivi.Foundation;
+
+// Numbers, codes and times from texts, and back.
+public static partial class UExt
+{
+    /// <summary>The whole number that the text form spells; −1 for null, 0 when it spells none.</summary>
+    public static int Int32(object? obj) =>
+        obj is null ? -1 : int.TryParse(TextOf(obj, "Error in UExt::Int32(). Trying to convert:"), NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : 0;
+
+    public static uint UInt32(object? obj) =>
+        uint.TryParse(TextOf(obj, "Error in UExt::UInt32(). Trying to convert:"), NumberStyles.Integer, CultureInfo.InvariantCulture, out uint number) ? number : 0;
+
+    public static float Float(object? obj) =>
+        float.TryParse(TextOf(obj, "Error in UExt::Float(). Trying to convert:"), NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out float number) ? number : 0;
+
+    /// <summary>What tables write for yes: x, true, t or 1.</summary>
+    public static bool Bool(object? obj) => Json.TextOf(obj)?.ToLowerInvariant() is "x" or "true" or "t" or "1";
+
+    /// <summary>True for digits and nothing else.</summary>
+    public static bool IsNumeric(string? str) => !str.IsNullOrEmpty() && str.All(char.IsAsciiDigit);
+
+    public static string ToThousandthString(this int value) => value.ToString("N0", CultureInfo.InvariantCulture);
+
+    public static string ToThousandthString(this long value) => value.ToString("N0", CultureInfo.InvariantCulture);
+
+    public static string StringDelChar(string source, params char[] delChars) => string.Concat(source.Where(c => !delChars.Contains(c)));
+
+    /// <summary>Which of the texts comes up first in the list while standing in the source, though not at its very beginning.</summary>
+    public static int StringIndexOf(string source, params string[] inStrs) =>
+        Array.FindIndex(inStrs, text => source.IndexOf(text, StringComparison.Ordinal) > 0);
+
+    /// <summary>A file's extension without its point.</summary>
+    public static string FileFixName(FileInfo file) => file.FullName[(file.FullName.LastIndexOf('.') + 1)..];
+
+    public static string CalculateMD5Hash(string input) => Convert.ToHexString(MD5.HashData(Encoding.ASCII.GetBytes(input)));
+
+    public static string GetCharacterNUmberRandomCode(int len)
+    {
+        var digits = new RangeI(0, 9);
+        return string.Concat(Enumerable.Range(0, len).Select(_ => digits.Random()));
+    }
+
+    /// <summary>Small letters and digits by chance, letters a little more often.</summary>
+    public static string GetCharacterRandomCode(int len)
+    {
+        var percent = new RangeI(0, 100);
+        var code = new char[len];
+        for (int i = 0; i < len; i++)
+        {
+            bool isDigit = percent.Random() % 2 == 1;
+            int value = percent.Random();
+            code[i] = isDigit ? (char)('0' + value % 10) : (char)('a' + value % 26);
+        }
+        return new string(code);
+    }
+
+    /// <summary>The hardware address of the first network interface that has one.</summary>
+    public static string GetMacAddress()
+    {
+        foreach (var network in NetworkInterface.GetAllNetworkInterfaces())
+        {
+            string address = network.GetPhysicalAddress().ToString();
+            if (network.Description == "en0" || address.Length > 0)
+                return address;
+        }
+        return "";
+    }
+
+    public static long ToUnixTimeMilliseconds(DateTime time) => new DateTimeOffset(time).ToUnixTimeMilliseconds();
+
+    /// <summary>A text of milliseconds since 1970 as a date; the server's time when it is none.</summary>
+    public static DateTime ConvertUtcToDateTime(string? utcTime)
+    {
+        if (!long.TryParse(utcTime, NumberStyles.Integer, CultureInfo.InvariantCulture, out long milliseconds))
+        {
+            MyDebug.LogErrorSp("[ConvertUtcToDateTime] error!" + utcTime);
+            return NetworkHelper.ServerUtc;
+        }
+        try
+        {
+            return DateTimeOffset.FromUnixTimeMilliseconds(milliseconds).UtcDateTime;
+        }
+        catch (ArgumentOutOfRangeException e)
+        {
+            MyDebug.LogErrorSp($"Exception Thrown{e.GetType().Name}{e.Message}");
+            return NetworkHelper.ServerUtc;
+        }
+    }
+
+    /// <summary>A text of milliseconds since 1970 as local time; any other text is the caller's error.</summary>
+    public static DateTime ConvertLongToLocalDateTime(string d) =>
+        DateTime.UnixEpoch.ToLocalTime().AddTicks(long.Parse(d + "0000", NumberStyles.Integer, CultureInfo.InvariantCulture));
+
+    /// <summary>Today as eight digits, by the device's calendar.</summary>
+    public static string GetDayString() => Session.Clock.LocalNow.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
+
+    public static string GetSecondString() => Session.Clock.LocalNow.ToString("yyyy/MM/dd HH:mm:ss", CultureInfo.InvariantCulture);
+
+    private static string? TextOf(object? obj, string complaint)
+    {
+        try
+        {
+            return Json.TextOf(obj);
+        }
+        catch (Exception e)
+        {
+            GuiManager.ErrorMessage(e, $"{complaint}\n\n   {obj?.GetType().Name}");
+            return null;
+        }
+    }
+}

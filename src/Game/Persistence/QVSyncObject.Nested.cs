@@ -1,0 +1,58 @@
+using Tree = System.Collections.Generic.OrderedDictionary<string, object?>;
+
+namespace Zuvivi.Persistence;
+
+// Trees within the tree.
+public partial class QVSyncObject
+{
+    /// <summary>A deep copy of the nested tree; an empty one when the key is absent.</summary>
+    public QVSyncObject GetSyncObject(SyncKey key) => GetSyncObject<QVSyncObject>(key);
+
+    /// <summary>A new record tree with a deep copy of the nested one.</summary>
+    public T GetSyncObject<T>(SyncKey key) where T : QVSyncObject, new()
+    {
+        var copy = new T();
+        if (NestedAt(key) is { } nested)
+            copy._data = DeepCopy(nested);
+        return copy;
+    }
+
+    /// <summary>Whether the key is present; the nested tree is copied when it is.</summary>
+    public bool TryGetSyncObject<T>(SyncKey key, out T nested) where T : QVSyncObject, new()
+    {
+        nested = GetSyncObject<T>(key);
+        return HasKey(key);
+    }
+
+    /// <summary>The nested tree itself: what is changed in it changes here. An absent one gives an empty tree of its own.</summary>
+    public QVSyncObject GetSyncObjectReference(SyncKey key) => Wrap(NestedAt(key) ?? []);
+
+    public QVSyncObject GetSyncObjectReference<TKey>(TKey key) where TKey : struct, Enum => GetSyncObjectReference(SyncKey.Of(key));
+
+    /// <summary>The nested tree itself when the key holds one, however empty.</summary>
+    public bool TryGetNested<TKey>(TKey key, out QVSyncObject nested) where TKey : struct, Enum
+    {
+        bool found = _data.TryGetValue(SyncKey.Of(key).Text!, out object? value) && value is Tree;
+        nested = found ? Wrap((Tree)value!) : new QVSyncObject();
+        return found;
+    }
+
+    /// <summary>The nested trees themselves, in stored order, whatever their keys; other values are skipped.</summary>
+    public IEnumerable<QVSyncObject> NestedObjects() => _data.Values.OfType<Tree>().Select(Wrap);
+
+    /// <summary>Deep copies of all nested trees, in stored order.</summary>
+    public List<T> GetUnorderedList<T>() where T : QVSyncObject, new() =>
+        [.. _data.Values.OfType<Tree>().Select(nested => new T { _data = DeepCopy(nested) })];
+
+    private static QVSyncObject Wrap(Tree data) => new() { _data = data };
+
+    private Tree? NestedAt(SyncKey key)
+    {
+        if (!_data.TryGetValue(key.Text!, out object? value))
+            return null;
+        if (value is Tree nested)
+            return nested;
+        Session.Log.Error($"QVSyncObject tried to get an invalid nested object! key={key.Text} type={value?.GetType().Name} value={TextOf(value)}");
+        return null;
+    }
+}

@@ -1,0 +1,186 @@
+using System.Globalization;
+using Tree = System.Collections.Generic.OrderedDictionary<string, object?>;
+
+namespace Zuvivi.Persistence;
+
+/// <summary>
+/// A tree of values under text keys, which keeps the order of their first setting: the form in which every save record
+/// is compared, patched and stored. Nested trees are held as plain dictionaries.
+/// </summary>
+public partial class QVSyncObject
+{
+    private Tree _data;
+
+    public QVSyncObject() => _data = [];
+
+    public QVSyncObject(QVSyncObject other) => _data = DeepCopy(other._data);
+
+    public QVSyncObject(Tree data) => _data = DeepCopy(data);
+
+    public QVSyncObject(string json) : this() => ReadFromJson(json);
+
+    public int Count => _data.Count;
+
+    public int GetCount() => _data.Count;
+
+    public bool IsEmpty() => _data.Count == 0;
+
+    public void Clear() => _data = [];
+
+    public string[] GetKeys() => [.. _data.Keys];
+
+    public bool ContainsKey(SyncKey key) => HasKey(key);
+
+    public bool HasKey(SyncKey key) => !string.IsNullOrEmpty(key.Text) && _data.ContainsKey(key.Text);
+
+    public bool HasKey<TKey>(TKey key) where TKey : struct, Enum => HasKey(SyncKey.Of(key));
+
+    /// <summary>A readable name of a stored key.</summary>
+    public virtual string GetKeyString(string itemKey) => itemKey;
+
+    public object? GetValue(SyncKey key) => _data.GetValueOrDefault(key.Text!);
+
+    /// <summary>The value, which must be of exactly this type; the type's default when the key is absent.</summary>
+    public T? GetValue<T>(SyncKey key)
+    {
+        if (!_data.TryGetValue(key.Text!, out object? value))
+            return default;
+        return value switch
+        {
+            T exact => exact,
+            null when default(T) is null => default,
+            _ => throw new InvalidCastException($"The value under {key.Text} is a {value?.GetType().Name ?? "none"}, not a {typeof(T).Name}."),
+        };
+    }
+
+    public string? GetString(SyncKey key) => TextOf(GetValue(key));
+
+    public int GetInt(SyncKey key) => GetValue(key) switch
+    {
+        int number => number,
+        float number => number == MathF.Truncate(number) && MathF.Abs(number) < int.MaxValue ? (int)number : 0,
+        var other => int.TryParse(TextOf(other), NumberStyles.Integer, CultureInfo.InvariantCulture, out int parsed) ? parsed : 0,
+    };
+
+    public long GetLong(SyncKey key) => GetValue(key) switch
+    {
+        int number => number,
+        long number => number,
+        var other => long.TryParse(TextOf(other), NumberStyles.Integer, CultureInfo.InvariantCulture, out long parsed) ? parsed : 0,
+    };
+
+    public ulong GetULong(SyncKey key) =>
+        ulong.TryParse(GetString(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out ulong parsed) ? parsed : 0;
+
+    public float GetFloat(SyncKey key) => GetValue(key) switch
+    {
+        float number => number,
+        int number => number,
+        var other => float.TryParse(TextOf(other), NumberStyles.Float, CultureInfo.InvariantCulture, out float parsed) ? parsed : 0,
+    };
+
+    /// <summary>A stored bool; false when there is none. Any other value fails.</summary>
+    public bool GetBool(SyncKey key) => GetValue(key) is not null && GetValue<bool>(key);
+
+    public string? GetString<TKey>(TKey key) where TKey : struct, Enum => GetString(SyncKey.Of(key));
+
+    public int GetInt<TKey>(TKey key) where TKey : struct, Enum => GetInt(SyncKey.Of(key));
+
+    public long GetLong<TKey>(TKey key) where TKey : struct, Enum => GetLong(SyncKey.Of(key));
+
+    public ulong GetULong<TKey>(TKey key) where TKey : struct, Enum => GetULong(SyncKey.Of(key));
+
+    public float GetFloat<TKey>(TKey key) where TKey : struct, Enum => GetFloat(SyncKey.Of(key));
+
+    public bool GetBool<TKey>(TKey key) where TKey : struct, Enum => GetBool(SyncKey.Of(key));
+
+    /// <summary>The text forms of all values; a missing value gives the empty text.</summary>
+    public List<string> GetStrings() => [.. _data.Values.Select(value => TextOf(value) ?? "")];
+
+    public void SetValue(SyncKey key, object? value)
+    {
+        if (value is QVSyncObject tree)
+            SetValue(key, tree);
+        else
+            _data[key.Text!] = value;
+    }
+
+    /// <summary>Stores the tree's entries; trees nested in it stay shared.</summary>
+    public void SetValue(SyncKey key, QVSyncObject? value) => _data[key.Text!] = value is null ? [] : new Tree(value._data);
+
+    public void SetValue<TKey>(TKey key, object? value) where TKey : struct, Enum => SetValue(SyncKey.Of(key), value);
+
+    public void SetValue<TKey>(TKey key, QVSyncObject? value) where TKey : struct, Enum => SetValue(SyncKey.Of(key), value);
+
+    /// <summary>Stores the tree itself, without a copy: whoever made it gives it away.</summary>
+    public void TakeOver(SyncKey key, QVSyncObject made) => _data[key.Text!] = made._data;
+
+    public void TakeOver<TKey>(TKey key, QVSyncObject made) where TKey : struct, Enum => TakeOver(SyncKey.Of(key), made);
+
+    /// <summary>Sets a value at a path of keys; objects missing on the way are made.</summary>
+    public void InsertValue(object? value, params ReadOnlySpan<int> path)
+    {
+        if (path.IsEmpty)
+            return;
+        if (path.Length == 1)
+        {
+            SetValue(path[0], value);
+            return;
+        }
+        var nested = GetSyncObjectReference(path[0]);
+        nested.InsertValue(value, path[1..]);
+        SetValue(path[0], nested);
+    }
+
+    /// <summary>Replaces the entries by a deep copy of the dictionary.</summary>
+    public void ReplaceBy(Tree data) => _data = DeepCopy(data);
+
+    public void Copy(QVSyncObject other) => _data = DeepCopy(other._data);
+
+    public Tree DeepCopy() => DeepCopy(_data);
+
+    /// <summary>
+    /// Merges a patch: nested trees key by key, other values replace. An empty patch empties this tree; no patch removes
+    /// a single key.
+    /// </summary>
+    public void ApplyPatch(QVSyncObject patch)
+    {
+        if (patch.IsEmpty())
+        {
+            Clear();
+            return;
+        }
+        foreach (var (key, value) in patch._data)
+        {
+            if (value is not Tree nested)
+            {
+                _data[key] = value;
+                continue;
+            }
+            var merged = new QVSyncObject(nested);
+            if (_data.ContainsKey(key))
+            {
+                var patchOfNested = merged;
+                merged = GetSyncObject(key);
+                merged.ApplyPatch(patchOfNested);
+            }
+            TakeOver(key, merged);
+        }
+    }
+
+    private static Tree DeepCopy(Tree source)
+    {
+        var copy = new Tree(source.Count);
+        foreach (var (key, value) in source)
+            copy.Add(key, value is Tree nested ? DeepCopy(nested) : value);
+        return copy;
+    }
+
+    private static string? TextOf(object? value) => value switch
+    {
+        null => null,
+        string text => text,
+        IFormattable number => number.ToString(null, CultureInfo.InvariantCulture),
+        _ => value.ToString(),
+    };
+}

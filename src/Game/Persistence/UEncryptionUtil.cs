@@ -1,0 +1,68 @@
+using System.Buffers;
+using System.Runtime.InteropServices;
+using System.Text;
+
+namespace Zuvivi.Persistence;
+
+/// <summary>
+/// The cipher that keeps tables, maps and stored rows from being read or edited by hand. It hides, it doesn't protect:
+/// never trust a text because it could be deciphered.
+/// </summary>
+public static class UEncryptionUtil
+{
+    /// <summary>The setting that all stored rows and built tables hang on: with another one none of them can be read.</summary>
+    private static readonly string passworld_key = ReadKey();
+
+    // Every text starts the cipher afresh with the same key, so all share one key stream: it is worth keeping.
+    private static readonly CipherStream stream = new(Encoding.Unicode.GetBytes(passworld_key));
+
+    /// <summary>The text, enciphered, as Base64.</summary>
+    public static string Encrypt(string text)
+    {
+        ArgumentNullException.ThrowIfNull(text);
+        return Encrypt(text.AsSpan());
+    }
+
+    /// <summary>The text, enciphered, as Base64.</summary>
+    public static string Encrypt(ReadOnlySpan<char> text)
+    {
+        var plain = MemoryMarshal.AsBytes(text);
+        byte[] bytes = ArrayPool<byte>.Shared.Rent(plain.Length);
+        var target = bytes.AsSpan(0, plain.Length);
+        stream.Apply(plain, target);
+        string result = Convert.ToBase64String(target);
+        ArrayPool<byte>.Shared.Return(bytes);
+        return result;
+    }
+
+    /// <summary>The plain text of a Base64 text. Fails with a format error when it isn't one.</summary>
+    public static string Decrypt(string text)
+    {
+        ArgumentNullException.ThrowIfNull(text);
+        byte[] bytes = Convert.FromBase64String(text);
+        return string.Create((bytes.Length + 1) / 2, bytes, static (chars, bytes) =>
+        {
+            // A byte without its other half leaves the sign for an unreadable character.
+            if (bytes.Length % 2 != 0)
+                chars[^1] = '\uFFFD';
+            var target = MemoryMarshal.AsBytes(chars)[..(bytes.Length & ~1)];
+            stream.Apply(bytes.AsSpan(0, target.Length), target);
+        });
+    }
+
+    /// <summary>The cipher itself, RC4. The same call deciphers.</summary>
+    public static byte[] Encrypt(byte[] key, byte[] data)
+    {
+        byte[] result = new byte[data.Length];
+        new CipherStream(key).Apply(data, result);
+        return result;
+    }
+
+    private static string ReadKey()
+    {
+        using var file = typeof(UEncryptionUtil).Assembly.GetManifestResourceStream("passworld_key")
+            ?? throw new InvalidOperationException("The setting passworld_key is missing.");
+        string key = new StreamReader(file).ReadToEnd().TrimEnd('\r', '\n');
+        return key.Length == 14 ? key : throw new InvalidOperationException("The setting passworld_key must have 14 characters.");
+    }
+}
