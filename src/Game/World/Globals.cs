@@ -9,4 +9,13 @@ public sealed partial class Globals : Singleton<Globals>
 
     /// <summary>A whole number between two bounds, both included.</summary>
     public static int RandomInt(int min, int max) => Math.Min((int)Random(min, max + 0.9999f), max);
+
+    /// <summary>A new object from the template of that name; none, with a report, when there is no such template.</summary>
+    public static SceneObject? CreateFromTemplate(string templateName, SceneObject? parent = null)
+    {
+        if (Resources.Load<SceneObject>(templateName) is { } template)
+            return template.Copy(parent);
+        GuiManager.ErrorMessage($"There is no template \"{templateName}\".");
+        return null;
+    }
 }

@@ -1,0 +1,18 @@
+namespace Zuvivi.Presentation;
+
+/// <summary>The idle motion of a board item.</summary>
+[Pending]
+public sealed partial class Component_BaseAnimTween : Component
+{
+    public void StopAnim()
+    {
+    }
+
+    public void DisableAnim()
+    {
+    }
+
+    public void EnableAnim()
+    {
+    }
+}
