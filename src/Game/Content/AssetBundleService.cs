@@ -1,0 +1,5 @@
+namespace Zuvivi.Content;
+
+/// <summary>Opens bundles of content.</summary>
+[Pending]
+public sealed partial class AssetBundleService : IService;
