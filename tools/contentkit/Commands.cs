@@ -13,8 +13,16 @@ internal static class Commands
             return 2;
         }
         Directory.CreateDirectory(output);
+        Take(Path.Combine(source, "particles"), Path.Combine(output, "particles"));
         return Kit("shapekit", "bake", Path.Combine(source, "pictures"), Path.Combine(output, "pictures"), "2.56")
             + Kit("soundkit", Path.Combine(source, "sounds"), Path.Combine(output, "sounds")) == 0 ? 0 : 1;
+    }
+
+    private static void Take(string from, string to)
+    {
+        Directory.CreateDirectory(to);
+        foreach (var file in Directory.GetFiles(from))
+            File.Copy(file, Path.Combine(to, Path.GetFileName(file)), overwrite: true);
     }
 
     private static int Kit(string name, params string[] args)
