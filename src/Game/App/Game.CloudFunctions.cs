@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Zuvivi.App;
 
 // The one place where the answers of cloud functions find the feature that asked.
@@ -73,8 +75,12 @@ public sealed partial class Game
         catch (Exception error)
         {
             NorvikSdk.HideProgressBar();
-            // The reply itself may hold what belongs to other players.
-            MyDebug.LogErrorSp(error, $"[OnCloudFcRes]: parse error! {functionName}, {reply.Length} characters");
+            // The reply may hold what belongs to other players, and a reader's error quotes from it.
+            string text = $"[OnCloudFcRes]: parse error! {functionName}, {reply.Length} characters";
+            if (error is JsonException)
+                MyDebug.LogErrorSp(text);
+            else
+                MyDebug.LogErrorSp(error, text);
         }
     }
 
