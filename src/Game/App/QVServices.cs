@@ -55,7 +55,8 @@ public static class QVServices
     /// <summary>Removes everything that this device keeps of the player.</summary>
     public static void OnDeleteDataFromDeviceCallback()
     {
-        QVSaveLoad.DeleteAllSaves();
+        QVSaveLoad.localManager.DeleteAllBinaryFiles();
+        QVSyncManager.Instance?.ClearAllData();
         GetDB.DeleteAll();
         Preferences.DeleteAll();
         Preferences.Save();
