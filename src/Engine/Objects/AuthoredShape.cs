@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Reflection;
+using System.Reflection.Emit;
 
 namespace Zuvivi.Engine;
 
@@ -30,6 +31,22 @@ public sealed class AuthoredMember
         else
             property!.SetValue(owner, value);
     }
+
+    internal void EmitGet(ILGenerator code)
+    {
+        if (field is not null)
+            code.Emit(OpCodes.Ldfld, field);
+        else
+            code.Emit(OpCodes.Callvirt, property!.GetMethod!);
+    }
+
+    internal void EmitSet(ILGenerator code)
+    {
+        if (field is not null)
+            code.Emit(OpCodes.Stfld, field);
+        else
+            code.Emit(OpCodes.Callvirt, property!.SetMethod!);
+    }
 }
 
 /// <summary>What of a type data may reach: its authored members and operations, by names without regard to case.</summary>
@@ -56,9 +73,12 @@ public sealed class AuthoredShape
                     byName.TryAdd(member.Name, new AuthoredMember(member));
             }
         Members = [.. byName.Values.Reverse()];
+        Copying = new CopyPlan(type, Members);
     }
 
     public IReadOnlyList<AuthoredMember> Members { get; }
+
+    internal CopyPlan Copying { get; }
 
     public IEnumerable<string> Operations => operations.Keys;
 
