@@ -31,12 +31,6 @@ public sealed class Camera : Component
     /// <summary>The texture it draws to; none for the screen.</summary>
     public Texture? Target { get; private set; }
 
-    /// <summary>
-    /// Called when its picture is done, to pass it on to the screen in another way. While someone listens, the picture
-    /// goes to a texture first.
-    /// </summary>
-    public event Action<ImageEffect>? OnImagePostProcess;
-
     public float Aspect => Target is { } target ? (float)target.Width / target.Height : (float)Screen.Width / Screen.Height;
 
     /// <summary>The camera that shows the world: the first that stands with that mark, else the first in order.</summary>
@@ -86,9 +80,20 @@ public sealed class Camera : Component
     /// <summary>Draws to a texture from now on, or to the screen again.</summary>
     public void RenderTo(Texture? target) => Target = target;
 
-    internal bool HasEffects => OnImagePostProcess is not null;
+    /// <summary>Draws what it sees to a texture, once and now.</summary>
+    public void RenderNow(Texture target) => Stage.DrawNow(this, target);
 
-    internal void CallEffects(ImageEffect effect) => OnImagePostProcess?.Invoke(effect);
+    /// <summary>The active component that passes its picture on, if there is one.</summary>
+    internal IImageEffect? Effect
+    {
+        get
+        {
+            foreach (var component in Object.Components)
+                if (component is IImageEffect effect && component.IsActive)
+                    return effect;
+            return null;
+        }
+    }
 
     protected override void OnEnabled()
     {
@@ -97,5 +102,9 @@ public sealed class Camera : Component
         all.Insert(place < 0 ? all.Count : place, this);
     }
 
-    protected override void OnDisabled() => InOrder.Remove(this);
+    protected override void OnDisabled()
+    {
+        InOrder.Remove(this);
+        Picture.Release();
+    }
 }

@@ -37,6 +37,14 @@ internal sealed class CameraPicture
         device.FillBuffer(Buffer, corners.AsSpan(0, cornerCount));
     }
 
+    public void Release()
+    {
+        if (Buffer != 0)
+            Device.Current.FreeBuffer(Buffer);
+        Buffer = 0;
+        seenVersion = -1;
+    }
+
     private bool Covers(Rect view) =>
         view.X >= covered.X && view.Y >= covered.Y && view.Right <= covered.Right && view.Top <= covered.Top && view.Width * 2 > covered.Width;
 

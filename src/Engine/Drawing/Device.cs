@@ -55,7 +55,8 @@ internal class Device : IDisposable
     public virtual void Clear(Color color) { }
 
     /// <summary>Draws quads of a buffer. The view says which part of the world fills the target.</summary>
-    public virtual void Draw(int buffer, int firstQuad, int quads, in DrawState state, Rect view) { }
+    /// <param name="pass">Which step of a shader that has several.</param>
+    public virtual void Draw(int buffer, int firstQuad, int quads, in DrawState state, Rect view, int pass = 0) { }
 
     /// <summary>Pixels of the present target, top row first, four bytes each.</summary>
     public virtual void ReadBack(int width, int height, Span<byte> rgba) { }

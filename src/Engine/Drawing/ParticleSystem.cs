@@ -1,9 +1,38 @@
 namespace Zuvivi.Engine;
 
-/// <summary>Many small pictures that are born, fly and fade, as a text file describes.</summary>
-[Pending]
-public sealed partial class ParticleSystem : Renderer
+/// <summary>Many small pictures that are born, fly and fade, as a particle file says.</summary>
+public sealed class ParticleSystem : Renderer
 {
+    private struct Particle
+    {
+        public ParticleEffect.Emitter Emitter;
+        public Sprite Sprite;
+        public Vector2 At, Velocity;
+        public float Age, Life, Size, Turn, Spin, Phase;
+    }
+
+    private ParticleEffect? effect;
+    private Particle[] particles = [];
+    private float[] owed = [];
+    private float time;
+    private Vector3 lastPlace;
+    private Vector2 low, high;
+
+    public ParticleSystem() => SortingLayer = "Particles";
+
+    /// <summary>Name of the particle file.</summary>
+    [Authored]
+    public string EffectName
+    {
+        get;
+        set
+        {
+            field = value;
+            effect = ParticleEffect.Find(value);
+            owed = new float[effect?.Emitters.Count ?? 0];
+        }
+    } = "";
+
     /// <summary>Starts on its own when it becomes active.</summary>
     [Authored] public bool PlaysAtStart { get; set; } = true;
 
@@ -16,6 +45,9 @@ public sealed partial class ParticleSystem : Renderer
     /// <summary>Factor of how fast everything happens.</summary>
     [Authored] public float SpeedFactor { get; set; } = 1;
 
+    /// <summary>Goes on while game time stands still, as in panels.</summary>
+    [Authored] public bool IgnoresTimeScale { get; set; }
+
     /// <summary>True while particles are born.</summary>
     public bool IsPlaying { get; private set; }
 
@@ -25,22 +57,205 @@ public sealed partial class ParticleSystem : Renderer
     /// <summary>Particles in the air.</summary>
     public int Count { get; private set; }
 
-    public override Bounds Bounds => new(Object.Position, Vector3.Zero);
+    public override Bounds Bounds => Count == 0
+        ? new Bounds(Object.Position, Vector3.Zero)
+        : Bounds.FromMinMax(new Vector3(low, Object.Position.Z), new Vector3(high, Object.Position.Z));
 
-    public void Play() => IsPlaying = true;
+    /// <summary>Begins anew; what is in the air stays there.</summary>
+    public void Play()
+    {
+        IsPlaying = effect is not null;
+        time = 0;
+        Array.Clear(owed);
+        lastPlace = Object.Position;
+    }
 
     /// <summary>No more are born; those in the air live on.</summary>
     public void Stop() => IsPlaying = false;
 
     /// <summary>Removes those in the air.</summary>
-    public void Clear() => Count = 0;
+    public void Clear()
+    {
+        Array.Clear(particles);
+        Count = 0;
+        MarkChanged();
+    }
 
-    /// <summary>Brings so many to life at once.</summary>
+    /// <summary>Brings so many to life at once, from each emitter.</summary>
     public void Emit(int count)
     {
+        lastPlace = Object.Position;
+        foreach (var emitter in effect?.Emitters ?? [])
+            for (int i = 0; i < count; i++)
+                Bear(emitter, 1);
+        MarkChanged();
     }
 
     public override void Draw(DrawList list)
     {
+        low = new Vector2(float.MaxValue);
+        high = new Vector2(float.MinValue);
+        float scale = MathF.Abs(Object.WorldScale.X);
+        var paint = SharedMaterial;
+        for (int i = 0; i < Count; i++)
+        {
+            ref readonly var particle = ref particles[i];
+            var emitter = particle.Emitter;
+            float part = particle.Age / particle.Life;
+            float size = particle.Size * Curve(emitter.Grow, part) * SizeFactor * scale;
+            var color = Blend(emitter.Colors, part) * Color;
+            color = color.WithAlpha(color.A * Curve(emitter.Fade, part));
+            var at = particle.At;
+            if (emitter.Sway.Y != 0)
+                at.X += MathF.Sin(particle.Age * emitter.Sway.Y * MathF.Tau + particle.Phase) * emitter.Sway.X;
+            if (emitter.IsLocal)
+            {
+                var moved = Object.PointToWorld(new Vector3(at, 0));
+                at = new Vector2(moved.X, moved.Y);
+            }
+            low = Vector2.Min(low, at - new Vector2(size));
+            high = Vector2.Max(high, at + new Vector2(size));
+            var area = particle.Sprite.Area;
+            var (sin, cos) = MathF.SinCos(particle.Turn * MathF.PI / 180);
+            var half = new Vector2(area.Width, area.Height) * (size / 2 / Math.Max(area.Width, area.Height));
+            Vector2 right = new Vector2(cos, sin) * half.X, up = new Vector2(-sin, cos) * half.Y;
+            list.Quad(
+                particle.Sprite.Texture, new Corners(at - right - up, at + right - up, at + right + up, at - right + up),
+                area, color, emitter.Light > 0 ? Lights.Of(emitter.Light) : paint);
+        }
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (PlaysAtStart)
+            Play();
+    }
+
+    protected override void OnFrame()
+    {
+        if (effect is null || !IsAlive)
+            return;
+        float step = (IgnoresTimeScale ? Session.Clock.UnscaledFrameTime : Session.Clock.FrameTime) * SpeedFactor;
+        if (step == 0)
+            return;
+        Age(step);
+        if (IsPlaying)
+            BearAll(effect, step);
+        lastPlace = Object.Position;
+        MarkChanged();
+    }
+
+    private void Age(float step)
+    {
+        int kept = 0;
+        for (int i = 0; i < Count; i++)
+        {
+            ref var particle = ref particles[i];
+            if ((particle.Age += step) >= particle.Life)
+                continue;
+            var emitter = particle.Emitter;
+            particle.Velocity = (particle.Velocity + emitter.Gravity * step) * MathF.Exp(-emitter.Drag * step);
+            particle.At += particle.Velocity * step;
+            particle.Turn += particle.Spin * step;
+            particles[kept++] = particle;
+        }
+        Count = kept;
+    }
+
+    private void BearAll(ParticleEffect effect, float step)
+    {
+        float before = time;
+        time += step;
+        bool goesOn = false;
+        for (int i = 0; i < effect.Emitters.Count; i++)
+        {
+            var emitter = effect.Emitters[i];
+            float end = emitter.Delay + emitter.Duration;
+            goesOn |= emitter.Loops || time < end;
+            if (time < emitter.Delay || !emitter.Loops && before >= end)
+                continue;
+            if (before <= emitter.Delay)
+                owed[i] += emitter.Burst * RateFactor;
+            owed[i] += emitter.Rate * RateFactor * step;
+            int count = (int)owed[i];
+            owed[i] -= count;
+            // Spread over the way that the object went, or a fast one would leave clumps.
+            for (int n = 0; n < count; n++)
+                Bear(emitter, (n + 1f) / count);
+        }
+        IsPlaying = goesOn;
+    }
+
+    private void Bear(ParticleEffect.Emitter emitter, float way)
+    {
+        if (emitter.Sprites.Length == 0 || emitter.Sprites[Looks.Next(emitter.Sprites.Length)] is not { } sprite)
+            return;
+        if (Count == particles.Length)
+            Array.Resize(ref particles, Math.Max(16, Count * 2));
+        float angle = Looks.Range(0, MathF.Tau);
+        var place = emitter.Shape switch
+        {
+            ParticleEffect.Shape.Box => new Vector2(Looks.Range(-1, 1), Looks.Range(-1, 1)) * emitter.Extent / 2,
+            ParticleEffect.Shape.Ring => new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * emitter.Extent,
+            _ => new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * MathF.Sqrt(Looks.Range(0, 1)) * emitter.Extent,
+        };
+        float direction = Looks.Range(emitter.Away) * MathF.PI / 180;
+        var velocity = new Vector2(MathF.Cos(direction), MathF.Sin(direction)) * Looks.Range(emitter.Speed);
+        place += emitter.Offset;
+        if (!emitter.IsLocal)
+        {
+            float scale = MathF.Abs(Object.WorldScale.X);
+            var from = Vector3.Lerp(lastPlace, Object.Position, way);
+            place = new Vector2(from.X, from.Y) + place * scale;
+            velocity *= scale;
+        }
+        particles[Count++] = new Particle
+        {
+            Emitter = emitter,
+            Sprite = sprite,
+            At = place,
+            Velocity = velocity,
+            Life = Math.Max(Looks.Range(emitter.Life), 0.01f),
+            Size = Looks.Range(emitter.Size),
+            Turn = Looks.Range(emitter.Turn),
+            Spin = Looks.Range(emitter.Spin),
+            Phase = angle,
+        };
+    }
+
+    private static float Curve(float[] values, float part)
+    {
+        if (values.Length == 1)
+            return values[0];
+        float at = part * (values.Length - 1);
+        int index = Math.Min((int)at, values.Length - 2);
+        return values[index] + (values[index + 1] - values[index]) * (at - index);
+    }
+
+    private static Color Blend(Color[] values, float part)
+    {
+        if (values.Length == 1)
+            return values[0];
+        float at = part * (values.Length - 1);
+        int index = Math.Min((int)at, values.Length - 2);
+        return Color.Lerp(values[index], values[index + 1], at - index);
+    }
+
+    /// <summary>Materials that add light, shared by all systems.</summary>
+    private sealed class Lights
+    {
+        private readonly Material?[] made = new Material?[5];
+
+        public static Material Of(float strength)
+        {
+            int step = Math.Clamp((int)MathF.Round(strength * 4), 1, 4);
+            var made = Session.Of<Lights>().made;
+            if (made[step] is { } known)
+                return known;
+            var light = new Material("Light", ShaderKind.Plain);
+            light.SetFloat("_Additive", step / 4f);
+            return made[step] = light;
+        }
     }
 }

@@ -3,7 +3,10 @@ namespace Zuvivi.Engine;
 /// <summary>Ways to colour a quad.</summary>
 public enum ShaderKind
 {
-    /// <summary>The picture times the colour. "_Additive" from 0 to 1 turns it from paint to light.</summary>
+    /// <summary>
+    /// The picture times the colour. "_Additive" from 0 to 1 turns it from paint to light; "clipRange" (left, bottom,
+    /// right, top in the world) hides what is outside.
+    /// </summary>
     Plain,
 
     /// <summary>
@@ -21,7 +24,7 @@ public enum ShaderKind
     /// <summary>All in "_FlashColor", by "_FlashAmount".</summary>
     Flash,
 
-    /// <summary>Softened by "_BlurSize" pixels.</summary>
+    /// <summary>Softened, for passes from texture to texture. Its taps lie "_DownSampleValue" pixels apart.</summary>
     Blur,
 
     /// <summary>Calm water that moves with "u_time".</summary>
@@ -32,4 +35,10 @@ public enum ShaderKind
 
     /// <summary>The outline filled with black.</summary>
     Black,
+
+    /// <summary>Like plain, only inside the rectangle "_Area": left, bottom, right, top in the world.</summary>
+    AreaClip,
+
+    /// <summary>Like plain, only inside the circle "_Area": middle x and y and radius in the world.</summary>
+    CircleClip,
 }

@@ -7,13 +7,20 @@ internal static class ShaderParameters
 {
     private static readonly FrozenDictionary<ShaderKind, Dictionary<string, Vector4>> table = new Dictionary<ShaderKind, Dictionary<string, Vector4>>
     {
-        [ShaderKind.Plain] = new() { ["_Additive"] = default },
+        [ShaderKind.Plain] = new() { ["_Additive"] = default, ["clipRange"] = default },
+        [ShaderKind.AreaClip] = new() { ["_Area"] = default },
+        [ShaderKind.CircleClip] = new() { ["_Area"] = default },
         [ShaderKind.Board] = new() { ["_Hue"] = default, ["_Saturation"] = One, ["_Value"] = One },
         [ShaderKind.Hsv] = new() { ["_Hue"] = default, ["_Saturation"] = One, ["_Value"] = One },
         [ShaderKind.Gray] = new() { ["_GrayColor"] = Vector4.One },
         [ShaderKind.Flash] = new() { ["_FlashColor"] = Vector4.One, ["_FlashAmount"] = One },
-        [ShaderKind.Blur] = new() { ["_BlurSize"] = new(2, 0, 0, 0), ["_DownSampleValue"] = new(2, 0, 0, 0) },
-        [ShaderKind.Water] = new() { ["u_time"] = default },
+        [ShaderKind.Blur] = new() { ["_DownSampleValue"] = One },
+        [ShaderKind.Water] = new()
+        {
+            ["u_time"] = default,
+            ["_Near"] = new(0.55f, 0.88f, 0.91f, 1),
+            ["_Far"] = new(0.22f, 0.60f, 0.84f, 1),
+        },
         [ShaderKind.FlowLight] = new() { ["_FlowLightOffset"] = default, ["_IsOpenFlowLight"] = One },
         [ShaderKind.Black] = [],
     }.ToFrozenDictionary();

@@ -1,12 +1,24 @@
 namespace Zuvivi.Engine;
 
-/// <summary>Draws a game for real, without a screen.</summary>
-[Pending]
-public sealed class OffscreenHost(HostOptions options) : IDisposable
+/// <summary>
+/// Draws this thread's game for real without a screen, frame by frame. It needs OpenGL, and belongs to one thread.
+/// </summary>
+public sealed class OffscreenHost : IDisposable
 {
-    public HostOptions Options { get; } = options;
+    private readonly SdlWindow window;
 
-    public void Dispose()
+    /// <exception cref="HostFailure">OpenGL isn't to be had here.</exception>
+    public OffscreenHost(HostOptions options) => window = new SdlWindow(options, isOffscreen: true);
+
+    /// <summary>Runs so many frames of so many seconds each.</summary>
+    public void Run(int frames, float seconds = 1 / 60f)
     {
+        for (int i = 0; i < frames; i++)
+        {
+            World.Current.RunFrame(seconds);
+            window.Device.Present();
+        }
     }
+
+    public void Dispose() => window.Dispose();
 }

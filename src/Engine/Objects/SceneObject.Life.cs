@@ -120,6 +120,9 @@ public sealed partial class SceneObject
         components.Add(component);
     }
 
+    /// <summary>The tweens that run on this object hang on this one.</summary>
+    internal RunningTween? FirstTween { get; set; }
+
     internal int CopyStamp { get; set; }
 
     internal SceneObject? LastCopy { get; set; }
@@ -145,6 +148,8 @@ public sealed partial class SceneObject
     private void SpreadActive(bool now, List<Component> changed)
     {
         activeInHierarchy = now;
+        if (!now && FirstTween is not null)
+            Tweener.Stop(this);
         changed.AddRange(components);
         foreach (var child in children)
             if (child.activeSelf && child.activeInHierarchy != now)

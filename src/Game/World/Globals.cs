@@ -50,13 +50,4 @@ public sealed partial class Globals : Singleton<Globals>
 
     /// <summary>Loads the tuning table. It must be there before any other table.</summary>
     public static void Init() => Tuning.Current.Load(new ExcelTextDatabase(k_DataResourceFileName));
-
-    /// <summary>A new object from the template of that name; none, with a report, when there is no such template.</summary>
-    public static SceneObject? CreateFromTemplate(string templateName, SceneObject? parent = null)
-    {
-        if (Resources.Load<SceneObject>(templateName) is { } template)
-            return template.Copy(parent);
-        GuiManager.ErrorMessage($"There is no template \"{templateName}\".");
-        return null;
-    }
 }

@@ -1,0 +1,53 @@
+using System.Globalization;
+
+namespace Zuvivi.Desktop;
+
+/// <summary>What the command line asks for.</summary>
+internal sealed record Options
+{
+    public string? Scene { get; private init; }
+
+    /// <summary>File for a picture of what shows after some frames; the program ends then.</summary>
+    public string? Picture { get; private init; }
+
+    public int Frames { get; private init; } = 90;
+
+    public int Width { get; private init; } = 1280;
+
+    public int Height { get; private init; } = 720;
+
+    public string? Data { get; private init; }
+
+    public const string Help = """
+        --scene NAME      opens a demo scene
+        --picture FILE    saves what shows after some frames as PNG, and ends; works without a screen
+        --frames N        how many frames that is
+        --size WxH        size of the window
+        --data FOLDER     keeps everything a player did there
+        """;
+
+    /// <exception cref="FormatException">Something on the line can't be understood.</exception>
+    public static Options Read(string[] args)
+    {
+        var options = new Options();
+        for (int i = 0; i < args.Length; i += 2)
+        {
+            string value = i + 1 < args.Length ? args[i + 1] : throw new FormatException($"{args[i]} needs something behind it.");
+            options = args[i] switch
+            {
+                "--scene" => options with { Scene = value },
+                "--picture" => options with { Picture = value },
+                "--frames" => options with { Frames = Number(value) },
+                "--data" => options with { Data = value },
+                "--size" when value.Split('x') is [var width, var height] => options with { Width = Number(width), Height = Number(height) },
+                _ => throw new FormatException($"\"{args[i]} {value}\" says nothing to this program."),
+            };
+        }
+        return options;
+    }
+
+    private static int Number(string text) =>
+        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int number) && number is > 0 and <= 16384
+            ? number
+            : throw new FormatException($"\"{text}\" is no number that fits here.");
+}

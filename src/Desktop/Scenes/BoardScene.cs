@@ -1,0 +1,93 @@
+namespace Zuvivi.Desktop.Scenes;
+
+/// <summary>A garden in the water with all that stands on one: drag a thing, turn the wheel to come closer.</summary>
+internal sealed class BoardScene : Component
+{
+    private const int Side = 8;
+
+    // Back row first, as the screen shows it. f fog, d dead, . grass
+    private static readonly string[] land =
+    [
+        "fff.dddd",
+        "fff...dd",
+        "fff...dd",
+        "dd......",
+        "dd......",
+        "dd......",
+        "........",
+        "........",
+    ];
+
+    private static readonly (string Name, int X, int Y)[] things =
+    [
+        ("tree_3", 4, 7), ("stone_1", 5, 7), ("coin_4", 6, 6), ("flower_4", 7, 7), ("chest_3", 4, 6), ("tree_2", 7, 5),
+        ("house_1", 5, 5), ("chest_2", 7, 4), ("tree_2", 7, 3), ("tree_2", 2, 4), ("life_orb", 4, 4), ("flower_6", 1, 3), ("stone_1", 2, 3),
+        ("coin_3", 5, 3), ("chest_1", 7, 2), ("egg_elf", 6, 2), ("tree_2", 7, 1), ("tree_2", 0, 3), ("tree_2", 0, 2),
+        ("flower_4", 2, 2), ("flower_4", 3, 2), ("flower_4", 4, 2), ("coin_2", 5, 1), ("stone_1", 6, 0), ("flower_2", 7, 0),
+        ("flower_3", 0, 1), ("flower_2", 3, 1), ("coin_1", 3, 0), ("coin_1", 4, 0), ("flower_2", 1, 0), ("flower_1", 0, 0),
+    ];
+
+    private static readonly (string Figure, float X, float Y, string Clip)[] elves =
+    [
+        ("elf_4", 3.3f, 5.6f, "idle"), ("elf_3", 5.4f, 4.5f, "cheer"), ("elf_1", 2.9f, 3.6f, "idle"), ("elf_2", 1.3f, 1.2f, "walk"),
+    ];
+
+    private static Material Ground => Material.Default(ShaderKind.Board);
+
+    protected override void OnCreated()
+    {
+        var camera = new SceneObject("Camera").Add<Camera>();
+        camera.IsMain = true;
+        camera.Size = 4.8f;
+        camera.Position = new Vector3(BoardPlaces.At(Side / 2f + 0.35f, Side / 2f - 0.2f), -10);
+
+        var cells = Enumerable.Range(0, Side).SelectMany(y => Enumerable.Range(0, Side).Select(x => BoardPlaces.Cell(x, y)));
+        Object.Add<DemoWater>().Surround(cells);
+        for (int y = Side - 1; y >= 0; y--)
+            for (int x = 0; x < Side; x++)
+                MakeCell(x, y);
+        foreach (var (name, x, y) in things)
+            DemoThing.Make(name, x, y, IsDead(x, y));
+        foreach (var (figure, x, y, clip) in elves)
+            DemoElf.Make(figure, clip, x, y);
+
+        for (int x = 2; x < 5; x++)
+            Picture("mark_ok", BoardPlaces.Middle(x, 2), "Board", 4);
+        var drift = new SceneObject("Drift") { Position = camera.Position with { Z = -5 } }.Add<ParticleSystem>();
+        drift.EffectName = "LevelParticles";
+        drift.Play();
+        Object.Add<DemoHands>();
+    }
+
+    internal static SpriteRenderer Picture(string name, Vector3 at, string layer, int order, SceneObject? parent = null)
+    {
+        var renderer = new SceneObject(name, parent) { Position = at }.Add<SpriteRenderer>();
+        renderer.Sprite = Resources.Load<Sprite>(name);
+        renderer.SharedMaterial = Ground;
+        renderer.Color = Color.Unchanged;
+        renderer.SortingLayer = layer;
+        renderer.OrderInLayer = order;
+        return renderer;
+    }
+
+    private static char Land(int x, int y) => x is < 0 or >= Side || y is < 0 or >= Side ? ' ' : land[Side - 1 - y][x];
+
+    private static bool IsDead(int x, int y) => Land(x, y) == 'd';
+
+    private static void MakeCell(int x, int y)
+    {
+        var at = BoardPlaces.Middle(x, y);
+        char kind = Land(x, y);
+        string name = kind != '.' ? "dead_1" : (x * 5 + y * 3) % 7 == 0 ? "grass_3" : (x + y) % 2 == 0 ? "grass_1" : "grass_2";
+        Picture(name, at, "Board", 0);
+        if (x == 0)
+            Picture("wall_l", at, "Board", 1);
+        if (y == 0)
+            Picture("wall_r", at, "Board", 1);
+        if (kind == 'f')
+        {
+            var fog = Picture((x + y) % 2 == 0 ? "fog_1" : "fog_2", at, "Items", 50);
+            fog.Object.LocalScale = new Vector3(1.18f, 1.18f, 1);
+        }
+    }
+}

@@ -1,0 +1,24 @@
+namespace Zuvivi.Desktop.Scenes;
+
+/// <summary>Scenes that show a piece of the game alone: "--scene NAME" opens one.</summary>
+internal static class DemoScenes
+{
+    // One line and one file each.
+    private static readonly Dictionary<string, Action> all = new()
+    {
+        ["board"] = () => new SceneObject("Board scene").Add<BoardScene>(),
+        ["elf"] = () => new SceneObject("Elf scene").Add<ElfScene>(),
+        ["particles"] = () => new SceneObject("Particle scene").Add<ParticleScene>(),
+    };
+
+    public static IEnumerable<string> Names => all.Keys;
+
+    /// <summary>Sets a scene up. False when there is none of that name.</summary>
+    public static bool Open(string name)
+    {
+        if (!all.TryGetValue(name, out var open))
+            return false;
+        open();
+        return true;
+    }
+}

@@ -1,0 +1,35 @@
+namespace Zuvivi.Desktop.Scenes;
+
+/// <summary>An elf in all ages with all its clips, one of them turning about.</summary>
+internal sealed class ElfScene : Component
+{
+    private static readonly string[] clips = ["idle", "walk", "work", "cheer"];
+    private readonly List<Puppet> turning = [];
+
+    protected override void OnCreated()
+    {
+        var camera = new SceneObject("Camera").Add<Camera>();
+        camera.IsMain = true;
+        camera.Size = 3.4f;
+        camera.Background = Color.FromBytes(0xB4, 0xE0, 0x69);
+        camera.Position = new Vector3(0, 0, -10);
+        for (int age = 1; age <= 4; age++)
+            for (int clip = 0; clip <= clips.Length; clip++)
+            {
+                var place = new SceneObject("Elf") { Position = new Vector3(clip * 2.1f - 4.2f, 1.55f - (age - 1) * 1.62f, -age) };
+                DemoThing.MakeShadow(place, Resources.Load<Sprite>($"elf_{age}")?.ShadowWidth ?? 0);
+                var puppet = new SceneObject("Puppet", place).Add<Puppet>();
+                puppet.SortingLayer = "Items";
+                puppet.FigureName = $"elf_{age}";
+                puppet.Play(clips[clip % clips.Length]);
+                if (clip == clips.Length)
+                    turning.Add(puppet);
+            }
+    }
+
+    protected override void OnFrame()
+    {
+        foreach (var puppet in turning)
+            puppet.Object.LocalAngles += new Vector3(0, 90 * Session.Clock.FrameTime, 0);
+    }
+}

@@ -1,0 +1,16 @@
+namespace Zuvivi.Engine;
+
+/// <summary>Chance for what is only to be seen: it never touches the game's own random numbers.</summary>
+internal static class Looks
+{
+    private sealed class State
+    {
+        public readonly RandomSource Random = new(7);
+    }
+
+    public static float Range(Vector2 bounds) => Session.Of<State>().Random.Range(bounds.X, bounds.Y);
+
+    public static float Range(float min, float max) => Session.Of<State>().Random.Range(min, max);
+
+    public static int Next(int max) => Session.Of<State>().Random.Next(max);
+}

@@ -1,0 +1,60 @@
+namespace Zuvivi.Engine;
+
+public static partial class Stage
+{
+    private sealed class ImageState
+    {
+        public readonly List<Texture> Spare = [];
+        public readonly Vertex[] Corners = new Vertex[4];
+        public int Buffer;
+    }
+
+    /// <summary>Fills a texture, or the screen, with another texture, as it is or through a material.</summary>
+    /// <param name="pass">Which step of a shader that has several.</param>
+    public static void Copy(Texture from, Texture? to, Material? material = null, int pass = 0)
+    {
+        var device = Device.Current;
+        if (!device.Draws)
+            return;
+        var my = Session.Of<ImageState>();
+        if (my.Buffer == 0)
+        {
+            uint white = Color.White.Packed;
+            my.Corners[0] = new Vertex(new Vector2(0, 0), new Vector2(0, 1), white);
+            my.Corners[1] = new Vertex(new Vector2(1, 0), new Vector2(1, 1), white);
+            my.Corners[2] = new Vertex(new Vector2(1, 1), new Vector2(1, 0), white);
+            my.Corners[3] = new Vertex(new Vector2(0, 1), new Vector2(0, 0), white);
+            my.Buffer = device.MakeBuffer();
+            device.FillBuffer(my.Buffer, my.Corners);
+        }
+        device.SetTarget(to);
+        if (to is not null)
+            device.Clear(Color.Clear);
+        device.Draw(my.Buffer, 0, 1, new DrawState(from, material ?? Material.Default(ShaderKind.Plain), default), new Rect(0, 0, 1, 1), pass);
+    }
+
+    /// <summary>A texture to draw to for a moment. Give it back within the frame.</summary>
+    public static Texture BorrowTexture(int width, int height)
+    {
+        var spare = Session.Of<ImageState>().Spare;
+        for (int i = 0; i < spare.Count; i++)
+            if (spare[i].Width == width && spare[i].Height == height)
+            {
+                var found = spare[i];
+                spare.RemoveAt(i);
+                return found;
+            }
+        return Texture.Empty("borrowed", width, height);
+    }
+
+    public static void ReturnTexture(Texture texture)
+    {
+        var spare = Session.Of<ImageState>().Spare;
+        spare.Add(texture);
+        // Sizes of the past: a window that was resized leaves them behind.
+        if (spare.Count <= 8)
+            return;
+        spare[0].Dispose();
+        spare.RemoveAt(0);
+    }
+}

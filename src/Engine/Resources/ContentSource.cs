@@ -1,0 +1,60 @@
+namespace Zuvivi.Engine;
+
+/// <summary>
+/// A place that files of content come from. Their names are flat, and their endings tell what they are:
+/// "UIPanel_Mail.template", "SFX_Tap.wav", "Globals_encry.txt".
+/// </summary>
+public abstract class ContentSource
+{
+    public abstract IReadOnlyCollection<string> Files { get; }
+
+    public abstract bool Has(string file);
+
+    /// <summary>A file's bytes; none when it isn't there. Any thread may ask.</summary>
+    public abstract ReadOnlyMemory<byte>? Read(string file);
+
+    /// <summary>How to tell a person where a file lies.</summary>
+    public abstract string PlaceOf(string file);
+
+    /// <summary>All files of a folder and of those below it. What lies in "templates" is a template.</summary>
+    public static ContentSource OfFolder(string path) => new Folder(path);
+
+    /// <summary>The entries of a pack; a damaged one is an InvalidDataException.</summary>
+    public static ContentSource OfPack(string path) => new Packed(path, Pack.Open(path));
+
+    private sealed class Folder : ContentSource
+    {
+        private readonly Dictionary<string, string> paths = new(StringComparer.Ordinal);
+
+        public Folder(string root)
+        {
+            if (!Directory.Exists(root))
+                return;
+            foreach (var path in Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+            {
+                var folder = Path.GetRelativePath(root, path).Split(Path.DirectorySeparatorChar)[0];
+                bool isTemplate = folder == "templates" && path.EndsWith(".xml", StringComparison.Ordinal);
+                paths.TryAdd(isTemplate ? Path.GetFileNameWithoutExtension(path) + ".template" : Path.GetFileName(path), path);
+            }
+        }
+
+        public override IReadOnlyCollection<string> Files => paths.Keys;
+
+        public override bool Has(string file) => paths.ContainsKey(file);
+
+        public override ReadOnlyMemory<byte>? Read(string file) => paths.TryGetValue(file, out var path) ? File.ReadAllBytes(path) : null;
+
+        public override string PlaceOf(string file) => paths.GetValueOrDefault(file, file);
+    }
+
+    private sealed class Packed(string path, Pack pack) : ContentSource
+    {
+        public override IReadOnlyCollection<string> Files => pack.Names;
+
+        public override bool Has(string file) => pack.Has(file);
+
+        public override ReadOnlyMemory<byte>? Read(string file) => pack.Read(file);
+
+        public override string PlaceOf(string file) => $"{path}:{file}";
+    }
+}

@@ -1,0 +1,44 @@
+using System.Globalization;
+
+namespace Zuvivi.Engine;
+
+/// <summary>
+/// Where each picture lies on the atlas pages. A line holds name, page, x, y, width, height, pivot x and y, half the
+/// shadow's width, and for what stretches four borders: left, bottom, right, top. All are pixels. A line "scale 2.56"
+/// tells how many of them make an art unit; 100 art units are a world unit.
+/// </summary>
+internal sealed class PictureIndex
+{
+    public readonly record struct Entry(string Page, Rect Area, Vector2 Pivot, float Shadow, Vector4 Border);
+
+    private readonly Dictionary<string, Entry> entries = new(StringComparer.Ordinal);
+
+    public PictureIndex(string text)
+    {
+        Span<float> numbers = stackalloc float[12];
+        foreach (var line in text.AsSpan().EnumerateLines())
+        {
+            int nameEnd = line.IndexOf(' ');
+            if (nameEnd <= 0)
+                continue;
+            int count = 0;
+            numbers.Clear();
+            foreach (var part in line[nameEnd..].Split(' '))
+                if (count < numbers.Length && float.TryParse(line[nameEnd..][part], CultureInfo.InvariantCulture, out float number))
+                    numbers[count++] = number;
+            var name = line[..nameEnd].ToString();
+            if (count == 1 && name == "scale")
+                PixelsPerUnit = numbers[0] * 100;
+            else if (count >= 7)
+                entries[name] = new Entry(
+                    $"page{(int)numbers[0]}", new Rect(numbers[1], numbers[2], numbers[3], numbers[4]),
+                    new Vector2(numbers[5], numbers[6]), numbers[7], new Vector4(numbers[8], numbers[9], numbers[10], numbers[11]));
+        }
+    }
+
+    public float PixelsPerUnit { get; } = 256;
+
+    public IReadOnlyCollection<string> Names => entries.Keys;
+
+    public bool TryGet(string name, out Entry entry) => entries.TryGetValue(name, out entry);
+}

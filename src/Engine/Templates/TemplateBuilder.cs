@@ -1,0 +1,182 @@
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Zuvivi.Engine;
+
+/// <summary>
+/// Makes a template from its text. First all objects and components come to stand, then their values are set, since a
+/// link may point to what comes later.
+/// </summary>
+internal sealed class TemplateBuilder(string file, List<ContentFault> faults)
+{
+    private readonly List<(XElement Element, SceneObject Object, Component? Component)> toSet = [];
+    private readonly HashSet<IMortal> inherited = [];
+    private SceneObject top = null!;
+
+    /// <param name="begin">Is told the outermost object before anything is read that may lead back to this template.</param>
+    public void Build(XElement root, string name, Action<SceneObject> begin)
+    {
+        if (root.Name.LocalName != "Template")
+            Report(root, "a template begins with <Template>");
+        if (root.Attribute("name") is { } given && given.Value != name)
+            Report(given, $"the template is called \"{given.Value}\", but its file \"{name}\"");
+
+        top = Start(root, name);
+        begin(top);
+        Inherit(top);
+        toSet.Add((root, top, null));
+        ReadBelow(root, top);
+        foreach (var (element, thing, component) in toSet)
+            Set(element, thing, component);
+    }
+
+    private SceneObject Start(XElement root, string name)
+    {
+        if (root.Attribute("from") is not { } from)
+            return SceneObject.NewTemplate(name);
+        var pattern = Templates.IsBeingMade(from.Value) ? null : Resources.Load<SceneObject>(from.Value);
+        if (pattern is not null)
+            return Templates.Derive(pattern, name);
+        Report(from, Templates.IsBeingMade(from.Value) ? $"\"{from.Value}\" builds on this template itself" : $"there is no template \"{from.Value}\"");
+        return SceneObject.NewTemplate(name);
+    }
+
+    private void Inherit(SceneObject at)
+    {
+        foreach (var component in at.Components)
+            inherited.Add(component);
+        foreach (var child in at.Children)
+        {
+            inherited.Add(child);
+            Inherit(child);
+        }
+    }
+
+    private void ReadBelow(XElement parent, SceneObject at)
+    {
+        foreach (var element in parent.Elements())
+        {
+            var tag = element.Name.LocalName;
+            var name = element.Attribute("name")?.Value;
+            var type = tag == "Object" ? null : ComponentTypes.Find(tag);
+            if (tag == "Object" ? name is null : type is null)
+            {
+                Report(element, tag == "Object" ? "an object needs a name" : $"there is no component {tag}{Nearest(tag, ComponentTypes.Names)}");
+                continue;
+            }
+            // A component with a name of its own stands on an object of its own.
+            var thing = name is null ? at : ObjectFor(element, name, at);
+            if (thing is null)
+                continue;
+            toSet.Add((element, thing, type is null ? null : ComponentFor(type, thing)));
+            if (name is not null)
+                ReadBelow(element, thing);
+            else if (element.HasElements)
+                Report(element, "only what has a name can hold other things");
+        }
+    }
+
+    // What came from the pattern is changed, once; everything else is new.
+    private SceneObject? ObjectFor(XElement element, string name, SceneObject at)
+    {
+        if (name.Contains('/'))
+        {
+            if (at.Find(name) is { } deep && inherited.Contains(deep))
+                return deep;
+            Report(element, $"the pattern has no object \"{name}\"");
+            return null;
+        }
+        foreach (var child in at.Children)
+            if (child.Name == name && inherited.Remove(child))
+                return child;
+        return SceneObject.NewTemplate(name, at);
+    }
+
+    private Component ComponentFor(Type type, SceneObject thing)
+    {
+        foreach (var component in thing.Components)
+            if (component.GetType() == type && inherited.Remove(component))
+                return component;
+        return thing.Add(AuthoredShape.Of(type).Make());
+    }
+
+    private void Set(XElement element, SceneObject thing, Component? component)
+    {
+        foreach (var attribute in element.Attributes())
+        {
+            var name = attribute.Name.LocalName;
+            if (name == "name" || (name == "from" && element.Parent is null))
+                continue;
+            try
+            {
+                if (component is not null && AuthoredShape.Of(component.GetType()).Find(name) is { } member)
+                    member.Set(component, ValueReader.Read(member.Type, attribute.Value, top));
+                else if (component is not null && element.Attribute("name") is null || !SetOnObject(thing, name, attribute.Value))
+                    Report(attribute, $"{element.Name.LocalName} has no field \"{name}\"{Nearest(name, FieldsOf(component))}");
+            }
+            catch (FormatException e)
+            {
+                Report(attribute, $"{name}: {e.Message}");
+            }
+        }
+    }
+
+    private bool SetOnObject(SceneObject thing, string name, string text)
+    {
+        switch (name.ToLowerInvariant())
+        {
+            case "at":
+                thing.LocalPosition = Read<Vector3>(text);
+                return true;
+            case "turn":
+                thing.LocalAngles = thing.LocalAngles with { Z = Read<float>(text) };
+                return true;
+            case "angles":
+                thing.LocalAngles = Read<Vector3>(text);
+                return true;
+            case "scale":
+                thing.LocalScale = !text.Contains(',') ? new Vector3(Read<float>(text))
+                    : text.Count(c => c == ',') == 1 ? new Vector3(Read<Vector2>(text), 1)
+                    : Read<Vector3>(text);
+                return true;
+            case "active":
+                thing.Active = Read<bool>(text);
+                return true;
+            case "layer":
+                thing.SetLayerOfTree(Layers.Index(text) is >= 0 and var layer ? layer : throw new FormatException($"there is no layer \"{text}\""));
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    private T Read<T>(string text) => (T)ValueReader.Read(typeof(T), text, top)!;
+
+    private static IEnumerable<string> FieldsOf(Component? component) =>
+        ((string[])["at", "turn", "angles", "scale", "active", "layer"])
+            .Concat(component is null ? [] : AuthoredShape.Of(component.GetType()).Members.Select(member => member.Name));
+
+    // The name that was probably meant: few of the letters differ.
+    private static string Nearest(string name, IEnumerable<string> candidates)
+    {
+        var (best, distance) = candidates.Select(candidate => (candidate, Distance(name, candidate))).MinBy(pair => pair.Item2);
+        return best is not null && distance <= (name.Length <= 3 ? 1 : Math.Max(2, name.Length / 3)) ? $"; is it {best}?" : "";
+    }
+
+    private static int Distance(string a, string b)
+    {
+        var row = Enumerable.Range(0, b.Length + 1).ToArray();
+        for (int i = 1; i <= a.Length; i++)
+        {
+            int diagonal = row[0]++;
+            for (int j = 1; j <= b.Length; j++)
+            {
+                int same = char.ToUpperInvariant(a[i - 1]) == char.ToUpperInvariant(b[j - 1]) ? 0 : 1;
+                (diagonal, row[j]) = (row[j], Math.Min(Math.Min(row[j], row[j - 1]) + 1, diagonal + same));
+            }
+        }
+        return row[^1];
+    }
+
+    private void Report(IXmlLineInfo at, string text) => faults.Add(new ContentFault(file, at.LineNumber, at.LinePosition, text));
+}

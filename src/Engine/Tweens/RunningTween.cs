@@ -1,0 +1,156 @@
+namespace Zuvivi.Engine;
+
+/// <summary>A tween under way. Those of one object hang together, so that asking for them costs nothing.</summary>
+internal sealed class RunningTween(TweenPlan plan)
+{
+    // How far the wave's first swing reaches; a punch goes as far as it was told.
+    private const float FirstSwing = 0.6275f;
+
+    private float elapsed = -plan.Delay;
+    private bool hasBegun;
+    private bool isBackwards;
+    private Vector3 start;
+    private Vector3 end;
+    private Color fromColor;
+    private IColored? colored;
+
+    public TweenPlan Plan => plan;
+
+    public RunningTween? NextOfTarget { get; set; }
+
+    /// <summary>It writes no more, whatever step the frame is at.</summary>
+    public bool IsOver { get; set; }
+
+    public void Step(float seconds, RandomSource random)
+    {
+        elapsed += seconds;
+        if (elapsed < 0)
+            return;
+        if (!hasBegun)
+            Begin();
+
+        bool isEnd = elapsed >= plan.Time;
+        Write(isEnd ? 1 : elapsed / plan.Time, random);
+        if (!isEnd || IsOver)
+            return;
+
+        if (plan.Loop == TweenLoop.None)
+        {
+            Tweener.Remove(this);
+        }
+        else
+        {
+            // What is over the end belongs to the next run, but a frame never skips whole ones.
+            elapsed = plan.Time > 0 ? Math.Min(elapsed - plan.Time, plan.Time) : 0;
+            if (plan.Loop == TweenLoop.PingPong)
+                isBackwards = !isBackwards;
+        }
+        plan.OnDone?.Invoke();
+    }
+
+    private void Begin()
+    {
+        hasBegun = true;
+        var target = plan.Target;
+        switch (plan.Kind)
+        {
+            case TweenKind.MoveTo:
+            case TweenKind.MoveBy:
+            case TweenKind.PunchPosition:
+            case TweenKind.ShakePosition:
+                start = plan.IsLocal ? target.LocalPosition : target.Position;
+                break;
+            case TweenKind.ScaleTo:
+            case TweenKind.ScaleBy:
+            case TweenKind.PunchScale:
+                start = target.LocalScale;
+                break;
+            case TweenKind.RotateTo:
+            case TweenKind.RotateBy:
+                start = target.LocalAngles;
+                break;
+            case TweenKind.Value:
+                start = new Vector3(plan.From, 0, 0);
+                break;
+            default:
+                colored = target.Get<IColored>();
+                fromColor = colored?.Color ?? default;
+                break;
+        }
+        end = plan.Kind switch
+        {
+            TweenKind.MoveBy => start + plan.To,
+            TweenKind.ScaleBy => start * plan.To,
+            TweenKind.RotateBy => start + plan.To,
+            TweenKind.RotateTo => start with { Z = start.Z + ShortWay(plan.To.Z - start.Z) },
+            _ => plan.To,
+        };
+    }
+
+    private static float ShortWay(float degrees)
+    {
+        degrees = Angles.Turn(degrees);
+        return degrees > 180 ? degrees - 360 : degrees;
+    }
+
+    private void Write(float time, RandomSource random)
+    {
+        float part = Ease.At(plan.Ease, isBackwards ? 1 - time : time);
+        var target = plan.Target;
+        switch (plan.Kind)
+        {
+            case TweenKind.MoveTo:
+            case TweenKind.MoveBy:
+                Place(target, Between(part));
+                break;
+            case TweenKind.ScaleTo:
+            case TweenKind.ScaleBy:
+                target.LocalScale = Between(part) with { Z = target.LocalScale.Z };
+                break;
+            case TweenKind.RotateTo when part == 1:
+                target.LocalAngles = start with { Z = plan.To.Z };
+                break;
+            case TweenKind.RotateTo:
+            case TweenKind.RotateBy:
+                target.LocalAngles = start with { Z = Between(part).Z };
+                break;
+            case TweenKind.PunchPosition:
+                Place(target, start + end * Swing(time));
+                break;
+            case TweenKind.PunchScale:
+                target.LocalScale = (start + end * Swing(time)) with { Z = target.LocalScale.Z };
+                break;
+            case TweenKind.ShakePosition:
+                Place(target, start + end * new Vector3(random.Range(-1, 1), random.Range(-1, 1), 0) * (1 - time));
+                break;
+            case TweenKind.Value:
+                part = Between(part).X;
+                break;
+            case TweenKind.Alpha when colored is not null:
+                colored.Color = colored.Color.WithAlpha(fromColor.A + (plan.To.X - fromColor.A) * part);
+                break;
+            case TweenKind.Color when colored is not null:
+                colored.Color = Color.Lerp(fromColor, plan.ToColor, part);
+                break;
+        }
+        plan.OnUpdate?.Invoke(part);
+    }
+
+    // Rounding must not leave a thing beside its target: rest is recognised by place.
+    private Vector3 Between(float part) => part switch
+    {
+        0 => start,
+        1 => end,
+        _ => start + (end - start) * part,
+    };
+
+    private static float Swing(float time) => Ease.At(EaseKind.Punch, time) / FirstSwing;
+
+    private void Place(SceneObject target, Vector3 at)
+    {
+        if (plan.IsLocal)
+            target.LocalPosition = at with { Z = target.LocalPosition.Z };
+        else
+            target.Position = at with { Z = target.Position.Z };
+    }
+}
