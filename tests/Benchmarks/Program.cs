@@ -1,3 +1,5 @@
 using Zuvivi.Benchmarks;
 
+ObjectBenchmarks.Run();
+TemplateBenchmarks.Run();
 SavingBenchmark.Run();
