@@ -1,3 +1,6 @@
+using System.Reflection;
+using System.Runtime.ExceptionServices;
+
 namespace Zuvivi.Engine;
 
 /// <summary>
@@ -85,7 +88,7 @@ public sealed class Session : IDisposable
 
     private T Make<T>(int index) where T : class, new()
     {
-        var made = new T();
+        var made = New<T>();
         if (index >= slots.Length)
             Array.Resize(ref slots, Math.Max(index + 1, slots.Length * 2));
         // The constructor may have asked for its own kind: the first one made stays.
@@ -95,6 +98,20 @@ public sealed class Session : IDisposable
         if (made is IDisposable disposable)
             disposables.Add(disposable);
         return made;
+    }
+
+    // A generic "new" wraps what the constructor throws; its caller shall see the error itself.
+    private static T New<T>() where T : new()
+    {
+        try
+        {
+            return new T();
+        }
+        catch (TargetInvocationException error) when (error.InnerException is { } inner)
+        {
+            ExceptionDispatchInfo.Throw(inner);
+            throw;
+        }
     }
 
     /// <summary>Gives the thread back the session it had before.</summary>

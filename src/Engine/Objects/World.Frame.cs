@@ -32,6 +32,7 @@ public sealed partial class World
         FrameContext.OfGame.Run();
         Tweener.Update();
         Routines.Update();
+        SoundOutput.Update();
 
         lateCalls.Call(static c => c.CallLateFrame(), "OnLateFrame");
 
@@ -44,13 +45,27 @@ public sealed partial class World
     }
 
     /// <summary>Tells everyone that the player looks at the game, or at something else.</summary>
-    public void TellFocus(bool focused) => Tell(c => c.CallAppFocus(focused), "OnAppFocus");
+    public void TellFocus(bool focused)
+    {
+        Tell(c => c.CallAppFocus(focused), "OnAppFocus");
+        if (!focused)
+            Preferences.SaveIfUsed();
+    }
 
     /// <summary>Tells everyone that the game was suspended, or goes on.</summary>
-    public void TellPause(bool paused) => Tell(c => c.CallAppPause(paused), "OnAppPause");
+    public void TellPause(bool paused)
+    {
+        Tell(c => c.CallAppPause(paused), "OnAppPause");
+        if (paused)
+            Preferences.SaveIfUsed();
+    }
 
     /// <summary>Tells everyone that the game ends now.</summary>
-    public void TellQuit() => Tell(c => c.CallAppQuit(), "OnAppQuit");
+    public void TellQuit()
+    {
+        Tell(c => c.CallAppQuit(), "OnAppQuit");
+        Preferences.SaveIfUsed();
+    }
 
     private void StartNewcomers()
     {

@@ -16,6 +16,7 @@ public sealed class ContentLibrary
     private readonly ContentSource source;
     private readonly Dictionary<string, string> texts = new(StringComparer.Ordinal);
     private readonly ConcurrentDictionary<string, Lazy<object>> read = new(StringComparer.Ordinal);
+    private readonly ConcurrentDictionary<string, (int Width, int Height)> sizes = new(StringComparer.Ordinal);
     private readonly Lazy<PictureIndex> pictures;
     private readonly Lazy<Dictionary<string, string>> materials;
 
@@ -83,7 +84,7 @@ public sealed class ContentLibrary
 
     internal string PlaceOfTemplate(string name) => source.PlaceOf(name + TemplateEnding);
 
-    internal (int Width, int Height) PictureSize(string name) => PixelReader.ReadSize(PictureFile(name).Span);
+    internal (int Width, int Height) PictureSize(string name) => sizes.GetOrAdd(name, name => PixelReader.ReadSize(PictureFile(name).Span));
 
     /// <summary>A picture's pixels. They are large and go to the graphics card, so nobody keeps them.</summary>
     internal Pixels Picture(string name) => PixelReader.Read(PictureFile(name).Span);

@@ -9,11 +9,13 @@ public sealed class Sound
     public string Name { get; }
 
     /// <summary>Seconds from begin to end.</summary>
-    public float Length => Samples.Length / (float)(Rate * Channels);
+    public float Length => (float)Frames / Rate;
 
     internal int Rate { get; }
 
     internal int Channels { get; }
+
+    internal int Frames => Samples.Length / Channels;
 
     internal short[] Samples { get; }
 

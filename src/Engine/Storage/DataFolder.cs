@@ -7,27 +7,90 @@ public static class DataFolder
     {
         public string? Path;
         public bool IsTemporary;
+        public FileStream? Claim;
 
         public void Dispose()
         {
-            if (IsTemporary && Path is not null && Directory.Exists(Path))
+            Claim?.Dispose();
+            if (!IsTemporary || Path is null)
+                return;
+            try
+            {
                 Directory.Delete(Path, recursive: true);
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                // The system clears its temporary folder by itself.
+            }
         }
     }
 
     private static State My => Session.Of<State>();
 
-    /// <summary>The folder; it exists once it was asked for.</summary>
-    public static string Path => My.Path ??= My.IsTemporary ? Directory.CreateTempSubdirectory("zuvivi-").FullName : Make(OfUser);
+    /// <summary>
+    /// The folder; it exists and can be written. When the player's own can't, it is a temporary one: the game goes on,
+    /// and <see cref="IsLasting"/> tells that nothing will be kept.
+    /// </summary>
+    public static string Path
+    {
+        get
+        {
+            var my = My;
+            if (my.Path is null && !my.IsTemporary)
+                Use(OfUser);
+            return my.Path ??= Directory.CreateTempSubdirectory("zuvivi-").FullName;
+        }
+    }
+
+    /// <summary>False when all that is written goes with the session.</summary>
+    public static bool IsLasting
+    {
+        get
+        {
+            _ = Path;
+            return !My.IsTemporary;
+        }
+    }
 
     private static string OfUser => System.IO.Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "ZuviviCamp");
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "ZuviviCamp");
 
     /// <summary>Keeps everything in another folder.</summary>
-    public static void Use(string path) => My.Path = Make(path);
+    public static void Use(string path)
+    {
+        var my = My;
+        try
+        {
+            my.Path = Directory.CreateDirectory(path).FullName;
+            var probe = System.IO.Path.Combine(my.Path, $".probe-{Environment.ProcessId}");
+            File.WriteAllBytes(probe, []);
+            File.Delete(probe);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException or NotSupportedException)
+        {
+            Session.Log.Warning($"Nothing can be kept in {path}, so this game is forgotten when it ends: {e.Message}");
+            my.Path = null;
+            my.IsTemporary = true;
+        }
+    }
 
     /// <summary>Keeps everything in a new folder that goes with the session, for tests.</summary>
     public static void UseTemporary() => My.IsTemporary = true;
 
-    private static string Make(string path) => Directory.CreateDirectory(path).FullName;
+    /// <summary>Takes the folder for this game alone. False when another running game has it.</summary>
+    public static bool TryClaim()
+    {
+        var my = My;
+        if (my.Claim is not null)
+            return true;
+        try
+        {
+            my.Claim = new FileStream(System.IO.Path.Combine(Path, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            return true;
+        }
+        catch (IOException)
+        {
+            return false;
+        }
+    }
 }

@@ -7,4 +7,7 @@ public static partial class NorvikSdk
     public static void LogError(string message)
     {
     }
+
+    /// <summary>A value of the remote configuration; empty when there is none.</summary>
+    public static string GetRemoteConfigString(string remoteKey) => "";
 }

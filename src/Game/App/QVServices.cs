@@ -9,4 +9,7 @@ public static partial class QVServices
 
     /// <summary>The small key-value store for settings, flags and counters.</summary>
     public static IPersistencyService GetDB => Session.Of<PersistencyService>();
+
+    /// <summary>Opens bundles and takes assets out of them.</summary>
+    public static AssetBundleService GetAssetBundleService => Session.Of<AssetBundleService>();
 }

@@ -8,4 +8,8 @@ public static partial class TolmiraAppConfig
 
     /// <summary>The whole game runs for a child: no purchases.</summary>
     public static bool CHILD_MODE_ON => false;
+
+    public static float LOCKED_CHEST_APPEARANCE_MULTIPLIER => 1;
+
+    public static float LOCKED_CHEST_TIER_CONST => 2;
 }

@@ -34,6 +34,7 @@ public static class Json
     /// <summary>A loose value's text: numbers with a point, booleans as True and False, none for null.</summary>
     public static string? TextOf(object? value) => value switch
     {
+        null => null,
         double number => number.ToString("G15", CultureInfo.InvariantCulture),
         string text => text,
         Dictionary<string, object?> or List<object?> => Write(value),

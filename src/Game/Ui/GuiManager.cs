@@ -9,4 +9,9 @@ public sealed partial class GuiManager : Singleton<GuiManager>
 
     /// <summary>Reports a caught exception.</summary>
     public static void ErrorMessage(Exception e, string message) => MyDebug.LogErrorSp(e, $"{e.GetType().Name} {message}");
+
+    /// <summary>Reports an error text with details.</summary>
+    public static void ErrorMessage(string message, string[] desc) => MyDebug.LogErrorSp(message, desc);
+
+    public static void ErrorMessage(Exception e, string message, string[] desc) => MyDebug.LogErrorSp(e, message, desc);
 }

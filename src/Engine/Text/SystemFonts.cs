@@ -1,0 +1,113 @@
+using SkiaSharp;
+
+namespace Zuvivi.Engine;
+
+/// <summary>
+/// Finds faces for Chinese, Japanese and Korean among the player's own fonts. On Linux it looks for known files in the
+/// usual folders; elsewhere it asks the system.
+/// </summary>
+internal static class SystemFonts
+{
+    /// <summary>Languages whose letters no font of the game has, in the order in which their faces fill in for others.</summary>
+    public static readonly string[] Languages = ["zh-CN", "ja", "ko", "zh-TW"];
+
+    // File name, then the face inside for each of the languages above; -1 where the font lacks letters.
+    private static readonly (string File, int[] Faces)[] known =
+    [
+        ("NotoSansCJK-Bold.ttc", [2, 0, 1, 3]),
+        ("NotoSansCJK-Medium.ttc", [2, 0, 1, 3]),
+        ("SourceHanSans-Bold.ttc", [2, 0, 1, 3]),
+        ("NotoSansCJK-Regular.ttc", [2, 0, 1, 3]),
+        ("NotoSansCJKsc-Bold.otf", [0, 0, 0, 0]),
+        ("NotoSansCJKjp-Bold.otf", [0, 0, 0, 0]),
+        ("NotoSansSC-Bold.otf", [0, -1, -1, -1]),
+        ("NotoSansTC-Bold.otf", [-1, -1, -1, 0]),
+        ("NotoSansJP-Bold.otf", [-1, 0, -1, -1]),
+        ("NotoSansKR-Bold.otf", [-1, -1, 0, -1]),
+        ("NotoSansCJK-VF.otf.ttc", [2, 0, 1, 3]),
+        ("NotoSansCJK-VF.ttc", [2, 0, 1, 3]),
+        ("wqy-microhei.ttc", [0, 0, -1, 0]),
+        ("wqy-zenhei.ttc", [0, 0, -1, 0]),
+        ("TakaoPGothic.ttf", [-1, 0, -1, -1]),
+        ("ipagp.ttf", [-1, 0, -1, -1]),
+        ("VL-PGothic-Regular.ttf", [-1, 0, -1, -1]),
+        ("NanumGothicBold.ttf", [-1, -1, 0, -1]),
+        ("NanumGothic.ttf", [-1, -1, 0, -1]),
+        ("UnDotum.ttf", [-1, -1, 0, -1]),
+        ("DroidSansFallbackFull.ttf", [0, 0, 0, 0]),
+        ("DroidSansFallback.ttf", [0, 0, 0, 0]),
+    ];
+
+    private static readonly string[][] families =
+    [
+        ["Microsoft YaHei", "PingFang SC", "Hiragino Sans GB", "DengXian", "SimHei"],
+        ["Yu Gothic UI", "Yu Gothic", "Meiryo", "Hiragino Sans", "Hiragino Kaku Gothic ProN", "MS Gothic"],
+        ["Malgun Gothic", "Apple SD Gothic Neo", "Gulim"],
+        ["Microsoft JhengHei", "PingFang TC", "MingLiU"],
+    ];
+
+    private static readonly int[] samples = ['国', 'あ', '한', '國'];
+
+    private static readonly Lazy<Dictionary<string, string>> files = new(ListFiles);
+
+    /// <summary>A way to open the best face for a language; none when the player has no such font.</summary>
+    public static Func<int, FontFace?>? Find(string language)
+    {
+        int place = Array.IndexOf(Languages, language);
+        if (place < 0)
+            return null;
+        if (OperatingSystem.IsLinux())
+            return FindFile(place);
+
+        var face = FromSystem(place);
+        return face is null ? null : id => FontFace.FromTypeface(id, face, pen: 0, gap: CjkGap);
+    }
+
+    /// <summary>Asks the system for any font with a letter; none on Linux, where Skia knows no system fonts.</summary>
+    public static SKTypeface? ForLetter(int letter) =>
+        OperatingSystem.IsLinux() ? null : SKFontManager.Default.MatchCharacter(letter);
+
+    private const float CjkGap = 0.03f;
+
+    private static Func<int, FontFace?>? FindFile(int place)
+    {
+        foreach (var (file, faces) in known)
+            if (faces[place] >= 0 && files.Value.TryGetValue(file, out var path))
+                return id => FontFace.FromFile(id, path, faces[place], pen: 0, gap: CjkGap);
+        return null;
+    }
+
+    private static SKTypeface? FromSystem(int place)
+    {
+        foreach (var family in families[place])
+            if (SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold) is { } found && Has(found, samples[place]))
+                return found;
+        return SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, [Languages[place]], samples[place]);
+    }
+
+    private static bool Has(SKTypeface face, int letter)
+    {
+        using var font = new SKFont(face);
+        return font.ContainsGlyph(letter);
+    }
+
+    private static Dictionary<string, string> ListFiles()
+    {
+        var found = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
+        var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
+        var folders = new[]
+        {
+            Path.Combine(home, ".local/share/fonts"), Path.Combine(home, ".fonts"), "/usr/local/share/fonts",
+            "/usr/share/fonts", "/run/host/fonts", "/run/current-system/sw/share/X11/fonts",
+        };
+        var rules = new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = true, MaxRecursionDepth = 6 };
+        foreach (var folder in folders)
+        {
+            if (!Directory.Exists(folder))
+                continue;
+            foreach (var path in Directory.EnumerateFiles(folder, "*", rules))
+                found.TryAdd(Path.GetFileName(path), path);
+        }
+        return found;
+    }
+}

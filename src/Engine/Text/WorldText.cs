@@ -1,0 +1,117 @@
+namespace Zuvivi.Engine;
+
+/// <summary>A text that stands in the world, such as the points that rise from a merge.</summary>
+public sealed class WorldText : Renderer, ISharpened
+{
+    private readonly TextLayout layout = new();
+    private string text = "";
+    private float sharpness;
+    private bool isShaped;
+    private int fonts;
+
+    [Authored]
+    public string Text
+    {
+        get => text;
+        set
+        {
+            value ??= "";
+            if (text == value)
+                return;
+            text = value;
+            isShaped = false;
+            MarkChanged();
+        }
+    }
+
+    /// <summary>Height of the letters' em in world units.</summary>
+    [Authored] public float FontSize { get; set => Set(ref field, value); } = 0.3f;
+
+    [Authored] public TextAlign Align { get; set => Set(ref field, value); }
+
+    [Authored] public TextEffect Effect { get; set => Set(ref field, value); } = TextEffect.Outline;
+
+    [Authored] public Color EffectColor { get; set => Set(ref field, value); } = Color.FromBytes(0x3b, 0x2f, 0x4f);
+
+    [Authored] public float EffectWidth { get; set => Set(ref field, value); } = 0.3f;
+
+    /// <summary>False for a text that players wrote.</summary>
+    [Authored] public bool Markup { get; set => Set(ref field, value); } = true;
+
+    /// <summary>Where lines wrap, in world units; 0 for nowhere.</summary>
+    [Authored] public float Width { get; set => Set(ref field, value); }
+
+    public override Bounds Bounds
+    {
+        get
+        {
+            Arrange();
+            var scale = Object.WorldScale;
+            return new Bounds(Object.Position, new Vector3(layout.Width * FontSize * scale.X, layout.Height * FontSize * scale.Y, 0) / 2);
+        }
+    }
+
+    int ISharpened.Moves => Object.Moves;
+
+    void ISharpened.Sharpen()
+    {
+        sharpness = 0;
+        MarkChanged();
+    }
+
+    void ISharpened.AskAgain() => MarkChanged();
+
+    public override void Draw(DrawList list)
+    {
+        if (text.Length == 0)
+            return;
+        Arrange();
+        var brush = Session.Of<WidgetBrush>();
+        if (!brush.Begin(list, Object, Camera.Main, default, SharedMaterial, 1))
+            return;
+        if (sharpness == 0)
+            sharpness = brush.PixelsPerUnit;
+        if (MathF.Abs(brush.PixelsPerUnit / sharpness - 1) > 0.002f)
+            TextSharpness.Later(this);
+        TextPainter.Draw(brush, layout, new TextLook
+        {
+            Size = FontSize,
+            Align = Align,
+            Color = Color,
+            Effect = Effect,
+            EffectColor = EffectColor with { A = EffectColor.A * Color.A },
+            EffectWidth = EffectWidth,
+        }, sharpness);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        TextSharpness.Join(this);
+    }
+
+    protected override void OnDisabled()
+    {
+        TextSharpness.Leave(this);
+        base.OnDisabled();
+    }
+
+    private void Arrange()
+    {
+        if (isShaped && fonts == Fonts.Version)
+            return;
+        layout.Shape(text, Markup, strong: false);
+        layout.Wrap(Width > 0 ? Width / FontSize : float.PositiveInfinity);
+        isShaped = true;
+        fonts = Fonts.Version;
+    }
+
+    private void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        isShaped = false;
+        MarkChanged();
+    }
+}

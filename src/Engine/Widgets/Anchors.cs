@@ -1,0 +1,128 @@
+using System.Globalization;
+
+namespace Zuvivi.Engine;
+
+/// <summary>One edge that follows a target: a part of the way across it, from 0 to 1, plus units.</summary>
+public readonly record struct AnchorEdge(float Part, float Offset)
+{
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Part}{Offset:+0.###;-0.###;+0}");
+
+    /// <summary>Reads "1-20", "0.5" or "." for none.</summary>
+    public static AnchorEdge? Read(string text)
+    {
+        if (text == ".")
+            return null;
+        int sign = text.AsSpan(1).IndexOfAny('+', '-') + 1;
+        var part = sign > 0 ? text.AsSpan(0, sign) : text;
+        var offset = sign > 0 ? text.AsSpan(sign) : "0";
+        if (!float.TryParse(part, CultureInfo.InvariantCulture, out float from) || !float.TryParse(offset, CultureInfo.InvariantCulture, out float by))
+            throw new FormatException($"\"{text}\" is no anchored edge: write a part from 0 to 1 and units, as in 1-20, or a point for none.");
+        return new AnchorEdge(from, by);
+    }
+}
+
+/// <summary>
+/// Keeps edges of a widget at edges of a target: another widget, a panel, or the screen when there is none. With both
+/// edges of a direction the widget stretches, with one it only moves.
+/// </summary>
+public sealed class Anchors
+{
+    private readonly Widget widget;
+    private (int, int, int, int, int) seen;
+
+    internal Anchors(Widget widget) => this.widget = widget;
+
+    public SceneObject? Target { get; set => Set(ref field, value); }
+
+    public AnchorEdge? Left { get; set => Set(ref field, value); }
+
+    public AnchorEdge? Right { get; set => Set(ref field, value); }
+
+    public AnchorEdge? Bottom { get; set => Set(ref field, value); }
+
+    public AnchorEdge? Top { get; set => Set(ref field, value); }
+
+    internal bool IsSet => Left is not null || Right is not null || Bottom is not null || Top is not null;
+
+    /// <summary>Puts all four edges at those of a target, that many units outside or, below 0, inside.</summary>
+    public void Surround(SceneObject? target, float by = 0)
+    {
+        Target = target;
+        Left = new AnchorEdge(0, -by);
+        Right = new AnchorEdge(1, by);
+        Bottom = new AnchorEdge(0, -by);
+        Top = new AnchorEdge(1, by);
+    }
+
+    /// <summary>Reads left, right, bottom and top edge.</summary>
+    public void Read(string edges)
+    {
+        var parts = edges.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (parts.Length is not (0 or 4))
+            throw new FormatException($"\"{edges}\" must tell four edges: left, right, bottom, top.");
+        Clear();
+        if (parts.Length == 4)
+            (Left, Right, Bottom, Top) = (AnchorEdge.Read(parts[0]), AnchorEdge.Read(parts[1]), AnchorEdge.Read(parts[2]), AnchorEdge.Read(parts[3]));
+    }
+
+    public override string ToString() => IsSet ? $"{Text(Left)} {Text(Right)} {Text(Bottom)} {Text(Top)}" : "";
+
+    private static string Text(AnchorEdge? edge) => edge?.ToString() ?? ".";
+
+    public void Clear() => Left = Right = Bottom = Top = null;
+
+    /// <summary>Brings the widget to its place now. True when it moved.</summary>
+    public bool Update()
+    {
+        if (!IsSet || widget.Object is not { } place)
+            return false;
+        var target = Target.OrNone() ?? place.Parent?.GetAbove<UiRoot>()?.Object;
+        if (target is null)
+            return false;
+        var panel = target.Get<ClipPanel>();
+        var other = target.Get<Widget>();
+        var now = (target.Moves, place.Parent?.Moves ?? 0, (other?.SizeChanges ?? 0) + (panel?.ClipChanges ?? 0), widget.SizeChanges,
+            Screen.Width << 16 ^ Screen.Height);
+        if (now == seen)
+            return false;
+
+        var root = target.Get<UiRoot>();
+        var area = panel is { Clipping: not PanelClip.None } ? panel.Area : other?.Area ?? root?.Area ?? panel?.Area ?? default;
+        if (place.Parent is { } parent && parent != target)
+            area = Corner.Convert(target, area, parent);
+
+        var (size, pivot, at) = (widget.Size, widget.Pivot, place.LocalPosition);
+        var scale = place.LocalScale;
+        (at.X, size.X) = Fit(Left, Right, area.X, area.Width, at.X, size.X, pivot.X, scale.X);
+        (at.Y, size.Y) = Fit(Bottom, Top, area.Y, area.Height, at.Y, size.Y, pivot.Y, scale.Y);
+        bool moved = at != place.LocalPosition || size != widget.Size;
+        place.LocalPosition = at;
+        widget.Size = size;
+        _ = target.ToWorld;
+        _ = place.Parent?.ToWorld;
+        seen = (target.Moves, place.Parent?.Moves ?? 0, (other?.SizeChanges ?? 0) + (panel?.ClipChanges ?? 0), widget.SizeChanges,
+            Screen.Width << 16 ^ Screen.Height);
+        return moved;
+    }
+
+    private static (float At, float Size) Fit(
+        AnchorEdge? low, AnchorEdge? high, float from, float length, float at, float size, float pivot, float scale)
+    {
+        if (scale == 0 || low is null && high is null)
+            return (at, size);
+        float first = low is { } a ? from + length * a.Part + a.Offset : 0;
+        float last = high is { } b ? from + length * b.Part + b.Offset : 0;
+        if (low is not null && high is not null)
+            size = Math.Max(0, (last - first) / scale);
+        else if (low is null)
+            first = last - size * scale;
+        return (first + size * scale * pivot, size);
+    }
+
+    private void Set<T>(ref T field, T value)
+    {
+        field = value;
+        seen = default;
+        UiLayout.Anchor(widget, IsSet);
+    }
+}

@@ -1,0 +1,315 @@
+namespace Zuvivi.Engine;
+
+/// <summary>What happens to a text that is larger than its label.</summary>
+public enum TextOverflow
+{
+    /// <summary>The letters get smaller until it fits.</summary>
+    Shrink,
+
+    /// <summary>Lines that don't fit are left out.</summary>
+    Clip,
+
+    /// <summary>The label takes the size of its text.</summary>
+    Resize,
+
+    /// <summary>The label keeps its width and gets as high as its lines.</summary>
+    Wrap,
+}
+
+/// <summary>Shows a text. Its layout is kept until text or size change.</summary>
+public sealed class Label : Widget, ISharpened
+{
+    private readonly TextLayout layout = new();
+    private string text = "";
+    private float fontSize = 32;
+    private float scale = 1;
+    private float sharpness;
+    private bool isShaped;
+    private bool isWrapped;
+    private bool isMeasuring;
+
+    /// <summary>The text; with colours inside as <see cref="TextMarkup"/> reads them, if it may.</summary>
+    [Authored]
+    public string Text
+    {
+        get => text;
+        set
+        {
+            value ??= "";
+            if (text == value)
+                return;
+            text = value;
+            MarkText();
+        }
+    }
+
+    /// <summary>Height of the letters' em in units.</summary>
+    [Authored]
+    public float FontSize
+    {
+        get => fontSize;
+        set
+        {
+            if (fontSize == value)
+                return;
+            fontSize = MathF.Max(value, 1);
+            MarkText();
+        }
+    }
+
+    [Authored] public TextAlign Align { get; set => SetWrap(ref field, value); }
+
+    [Authored] public TextOverflow Overflow { get; set => SetWrap(ref field, value); }
+
+    /// <summary>Units between lines, beside their own height.</summary>
+    [Authored] public float Spacing { get; set => SetWrap(ref field, value); }
+
+    /// <summary>Lines shown at most; 0 for all.</summary>
+    [Authored] public int MostLines { get; set => SetWrap(ref field, value); }
+
+    /// <summary>False for a text that players wrote: it is shown as it is.</summary>
+    [Authored]
+    public bool Markup
+    {
+        get;
+        set
+        {
+            field = value;
+            MarkText();
+        }
+    } = true;
+
+    [Authored] public TextEffect Effect { get; set => SetLook(ref field, value); }
+
+    [Authored] public Color EffectColor { get; set => SetLook(ref field, value); } = Color.FromBytes(0x3b, 0x2f, 0x4f);
+
+    /// <summary>Width of the pen that draws the outline, in parts of the letters' size.</summary>
+    [Authored] public float EffectWidth { get; set => SetLook(ref field, value); } = 0.3f;
+
+    public override Vector2 Size
+    {
+        get
+        {
+            if (!isMeasuring && Overflow is TextOverflow.Resize or TextOverflow.Wrap)
+                Arrange();
+            return base.Size;
+        }
+        set => base.Size = value;
+    }
+
+    /// <summary>Width and height of the text as it is shown.</summary>
+    public Vector2 TextSize
+    {
+        get
+        {
+            Arrange();
+            return new Vector2(layout.Width * fontSize, layout.Height * fontSize) * scale;
+        }
+    }
+
+    /// <summary>How much smaller the letters are than they should be, from 0 to 1.</summary>
+    public float ShrunkTo
+    {
+        get
+        {
+            Arrange();
+            return scale;
+        }
+    }
+
+    internal TextLayout Layout
+    {
+        get
+        {
+            Arrange();
+            return layout;
+        }
+    }
+
+    /// <summary>Where a letter begins in the label's space: x, the foot of its line, and the line's height.</summary>
+    internal Vector3 PlaceOf(int letter)
+    {
+        Arrange();
+        var (line, x) = layout.CaretBefore(letter);
+        var look = Look;
+        var start = TextPainter.LineStart(look, layout, line);
+        return new Vector3(start.X + x * look.Size, start.Y - (Fonts.LineHeight - Fonts.Ascent) * look.Size, Fonts.LineHeight * look.Size);
+    }
+
+    /// <summary>The letter before which a caret lands when the player points there.</summary>
+    internal int LetterAt(Vector2 point)
+    {
+        Arrange();
+        var look = Look;
+        int line = 0;
+        while (line + 1 < layout.Lines.Length && point.Y < TextPainter.LineStart(look, layout, line).Y - (Fonts.LineHeight - Fonts.Ascent) * look.Size)
+            line++;
+        return layout.LetterAt(line, (point.X - TextPainter.LineStart(look, layout, line).X) / look.Size);
+    }
+
+    private TextLook Look => new()
+    {
+        Size = fontSize * scale,
+        Spacing = Spacing * scale,
+        Align = Align,
+        Box = Area,
+        Color = Color,
+        Effect = Effect,
+        EffectColor = EffectColor with { A = EffectColor.A * Color.A },
+        EffectWidth = EffectWidth,
+        MostLines = LinesShown,
+    };
+
+    int ISharpened.Moves => Object.Moves;
+
+    void ISharpened.Sharpen()
+    {
+        if (!IsActive)
+            return;
+        sharpness = 0;
+        MarkChanged();
+    }
+
+    void ISharpened.AskAgain() => MarkChanged();
+
+    protected internal override void OnScreenChanged()
+    {
+        sharpness = 0;
+        MarkText();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        TextSharpness.Join(this);
+    }
+
+    protected override void OnDisabled()
+    {
+        TextSharpness.Leave(this);
+        base.OnDisabled();
+    }
+
+    protected override void OnResized()
+    {
+        if (!isMeasuring)
+            isWrapped = false;
+    }
+
+    protected override void Paint(WidgetBrush brush)
+    {
+        if (text.Length == 0)
+            return;
+        Arrange();
+        float wanted = Panel!.Root is { } root ? 1 / root.PixelSize : brush.PixelsPerUnit;
+        if (sharpness == 0)
+            sharpness = isSharpened ? brush.PixelsPerUnit : wanted;
+        if (MathF.Abs(brush.PixelsPerUnit / sharpness - 1) > 0.002f)
+        {
+            isSharpened = true;
+            TextSharpness.Later(this);
+        }
+        TextPainter.Draw(brush, layout, Look, sharpness);
+    }
+
+    private bool isSharpened;
+
+    private int LinesShown
+    {
+        get
+        {
+            if (Overflow != TextOverflow.Clip)
+                return MostLines;
+            float step = Fonts.LineHeight * fontSize + Spacing;
+            int fit = Math.Max(1, (int)((base.Size.Y + Spacing + 0.01f * fontSize) / step));
+            return MostLines > 0 ? Math.Min(MostLines, fit) : fit;
+        }
+    }
+
+    // Small letters are drawn strong and plain, which changes their widths.
+    private bool IsStrong => fontSize * (Panel is { Root: null } ? 1 : Screen.Height / 1080f) < Fonts.SmallestSoft;
+
+    private void Arrange()
+    {
+        if (!isShaped)
+        {
+            layout.Shape(text, Markup, IsStrong);
+            isShaped = true;
+            isWrapped = false;
+        }
+        if (isWrapped)
+            return;
+        isWrapped = isMeasuring = true;
+        scale = 1;
+        float lineGap = Spacing / fontSize;
+        switch (Overflow)
+        {
+            case TextOverflow.Resize:
+                layout.Wrap(float.PositiveInfinity, lineGap);
+                base.Size = new Vector2(layout.Width, layout.Height) * fontSize;
+                break;
+            case TextOverflow.Wrap:
+                layout.Wrap(base.Size.X / fontSize, lineGap);
+                base.Size = base.Size with { Y = layout.Height * fontSize };
+                break;
+            case TextOverflow.Clip:
+                layout.Wrap(base.Size.X / fontSize, lineGap);
+                break;
+            default:
+                Shrink(lineGap);
+                break;
+        }
+        isMeasuring = false;
+    }
+
+    // The largest letters with which all lines fit and no word is cut.
+    private void Shrink(float lineGap)
+    {
+        var room = base.Size / fontSize;
+        if (Fits(1) || room.X <= 0 || room.Y <= 0)
+            return;
+        float low = 0.1f, high = 1;
+        for (int i = 0; i < 7; i++)
+        {
+            float middle = (low + high) / 2;
+            if (Fits(middle))
+                low = middle;
+            else
+                high = middle;
+        }
+        Fits(low);
+        scale = low;
+
+        bool Fits(float part)
+        {
+            layout.Wrap(room.X / part, lineGap);
+            // One line may always be as high as it is: labels are often drawn just around their letters.
+            return !layout.BrokeWord && layout.Width * part <= room.X + 0.001f
+                && (layout.Lines.Length == 1 ? 0.9f : layout.Height) * part <= room.Y + 0.001f
+                && (MostLines == 0 || layout.Lines.Length <= MostLines);
+        }
+    }
+
+    private void MarkText()
+    {
+        isShaped = false;
+        SizeMayChange();
+        MarkChanged();
+    }
+
+    private void SetWrap<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        isWrapped = false;
+        SizeMayChange();
+        MarkChanged();
+    }
+
+    private void SetLook<T>(ref T field, T value)
+    {
+        field = value;
+        MarkChanged();
+    }
+}

@@ -1,0 +1,92 @@
+namespace Zuvivi.Engine;
+
+/// <summary>Shows a part of a whole by the length of a bar inside a track.</summary>
+public class ProgressBar : Component
+{
+    private float value;
+    private Rect whole;
+    private bool knowsWhole;
+
+    /// <summary>From 0 to 1.</summary>
+    [Authored]
+    public float Value
+    {
+        get => value;
+        set
+        {
+            value = float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1);
+            if (this.value == value)
+                return;
+            this.value = value;
+            Show();
+            OnChanged();
+        }
+    }
+
+    /// <summary>The bar: it is stretched from its left end, or filled when it is a filled sprite. As authored it is full.</summary>
+    [Authored] public Widget? Bar { get; set; }
+
+    /// <summary>Moves with the end of the bar.</summary>
+    [Authored] public SceneObject? Handle { get; set; }
+
+    [Authored] public bool IsVertical { get; set; }
+
+    public event Action<float>? Changed;
+
+    /// <summary>The full bar in the space of this object.</summary>
+    internal Rect Whole
+    {
+        get
+        {
+            if (knowsWhole)
+                return whole;
+            if (Bar.OrNone() is not { } bar)
+                return Object.Get<Widget>()?.Area ?? default;
+            knowsWhole = true;
+            return whole = Corner.Convert(bar.Object, bar.Area, Object);
+        }
+    }
+
+    /// <summary>The bar got another full size: it is shown full now.</summary>
+    public void TakeWhole()
+    {
+        knowsWhole = false;
+        _ = Whole;
+        Show();
+    }
+
+    protected override void OnCreated()
+    {
+        _ = Whole;
+        Show();
+    }
+
+    protected virtual void OnChanged() => Changed?.Invoke(value);
+
+    private void Show()
+    {
+        if (Object is null || !Object.ActiveInHierarchy && !knowsWhole)
+            return;
+        var full = Whole;
+        if (Bar.OrNone() is SpriteWidget { Kind: SpriteKind.Filled } filled)
+            filled.Fill = value;
+        else if (Bar.OrNone() is { } bar)
+            Stretch(bar, full);
+        if (Handle.OrNone() is { } handle)
+            handle.LocalPosition = IsVertical
+                ? handle.LocalPosition with { Y = full.Y + full.Height * value }
+                : handle.LocalPosition with { X = full.X + full.Width * value };
+    }
+
+    // A short bar stays as long as it is thick, or its round ends would be squeezed.
+    private void Stretch(Widget bar, Rect full)
+    {
+        float length = IsVertical ? full.Height : full.Width, thickness = IsVertical ? full.Width : full.Height;
+        float shown = value <= 0 ? 0 : Math.Max(length * value, Math.Min(thickness, length));
+        bar.Size = IsVertical ? new Vector2(full.Width, shown) : new Vector2(shown, full.Height);
+        var corner = new Vector2(full.X, full.Y) + bar.Pivot * bar.Size;
+        bar.Object.LocalPosition = bar.Object.Parent == Object
+            ? new Vector3(corner, bar.Object.LocalPosition.Z)
+            : bar.Object.Parent!.PointToLocal(Object.PointToWorld(new Vector3(corner, 0)));
+    }
+}

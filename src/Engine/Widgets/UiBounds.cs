@@ -1,0 +1,29 @@
+namespace Zuvivi.Engine;
+
+/// <summary>How much room widgets take.</summary>
+public static class UiBounds
+{
+    /// <summary>The box around all active widgets on and below an object, in the space of another one; none without any.</summary>
+    public static Rect? Of(SceneObject thing, SceneObject relativeTo)
+    {
+        Rect? box = null;
+        Collect(thing, relativeTo, ref box);
+        return box;
+    }
+
+    private static void Collect(SceneObject at, SceneObject relativeTo, ref Rect? box)
+    {
+        if (!at.Active)
+            return;
+        foreach (var component in at.Components)
+            if (component is Widget { Enabled: true } widget)
+            {
+                var area = Corner.Convert(at, widget.Area, relativeTo);
+                box = box is { } known
+                    ? Rect.FromCorners(Math.Min(known.X, area.X), Math.Min(known.Y, area.Y), Math.Max(known.Right, area.Right), Math.Max(known.Top, area.Top))
+                    : area;
+            }
+        foreach (var child in at.Children)
+            Collect(child, relativeTo, ref box);
+    }
+}

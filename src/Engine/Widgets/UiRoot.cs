@@ -1,0 +1,62 @@
+namespace Zuvivi.Engine;
+
+/// <summary>
+/// The top of a user interface: as many units high as it says, as wide as the screen, with its middle at the object's
+/// place. It lives in the same world as everything else, two units high.
+/// </summary>
+public sealed class UiRoot : Component
+{
+    private Camera? camera;
+
+    /// <summary>Height in units, whatever the screen.</summary>
+    [Authored]
+    public float Height
+    {
+        get;
+        set
+        {
+            field = value;
+            Fit();
+        }
+    } = 1080;
+
+    public float Width => Height / Screen.Height * Screen.Width;
+
+    /// <summary>Units to a pixel of the screen.</summary>
+    public float PixelSize => Height / Screen.Height;
+
+    /// <summary>The camera that shows it: by default the first one below.</summary>
+    [Authored]
+    public Camera? Camera
+    {
+        get => camera.OrNone() ?? (camera = Object.GetBelow<Camera>(includeInactive: true));
+        set => camera = value;
+    }
+
+    /// <summary>The screen in the root's units.</summary>
+    public Rect Area => new(-Width / 2, -Height / 2, Width, Height);
+
+    internal PanelNode Node { get; } = new();
+
+    /// <summary>Makes a root with its camera, on a layer of its own.</summary>
+    public static UiRoot Create(string name, string layer, int cameraOrder)
+    {
+        var root = new SceneObject(name).Add<UiRoot>();
+        var camera = new SceneObject("Camera", root.Object).Add<Camera>();
+        (camera.Size, camera.Order, camera.LayerMask) = (1, cameraOrder, Layers.Mask(layer));
+        root.Object.SetLayerOfTree(Layers.Index(layer));
+        return root;
+    }
+
+    protected override void OnCreated() => Fit();
+
+    protected override void OnEnabled() => UiLayout.Join(this);
+
+    protected override void OnDisabled() => UiLayout.Leave(this);
+
+    private void Fit()
+    {
+        if (Object is not null)
+            Object.LocalScale = new Vector3(2 / Height, 2 / Height, 1);
+    }
+}

@@ -1,0 +1,139 @@
+namespace Zuvivi.Engine;
+
+// What the layout knows of a widget.
+public partial class Widget : IFading
+{
+    private Anchors? anchors;
+    private Action<Material>? rendering;
+    private bool isStale = true;
+    private int seenMoves = -1;
+    private int seenTree = -1;
+    private int seenClip = -1;
+    private int seenAlpha = -1;
+    private float alpha = 1;
+
+    /// <summary>The thing that its anchored edges follow; none for the screen.</summary>
+    [Authored]
+    public SceneObject? AnchorTo
+    {
+        get => anchors?.Target;
+        set
+        {
+            if (value is not null || anchors is not null)
+                Anchors.Target = value;
+        }
+    }
+
+    /// <summary>
+    /// The anchored edges as text: left, right, bottom, top, each a part of the target's length and units to add, or "."
+    /// for one that isn't anchored. "0+20 1-20 . 1-10" stretches across with 20 units to spare, 10 under the top.
+    /// </summary>
+    [Authored]
+    public string AnchoredEdges
+    {
+        get => anchors?.ToString() ?? "";
+        set
+        {
+            if (value.Length > 0 || anchors is not null)
+                Anchors.Read(value);
+        }
+    }
+
+    internal int SizeChanges { get; private set; }
+
+    internal int LayoutPlace { get; set; } = -1;
+
+    /// <summary>Its place in the tree, counted through all widgets.</summary>
+    internal int TreeOrder { get; set; }
+
+    /// <summary>Tells whether the last ordering reached it.</summary>
+    internal int OrderStamp { get; set; }
+
+    internal PanelNode? Panel { get; private set; }
+
+    /// <summary>The nearest thing above it that fades it.</summary>
+    internal IFading? Fades { get; set; }
+
+    /// <summary>Alpha of everything above it.</summary>
+    internal float OuterAlpha => Fades?.AlphaNow() ?? 1;
+
+    internal Anchors? AnchorsOrNone => anchors;
+
+    internal bool IsListenedTo => rendering is not null;
+
+    internal bool HasMovedInTree => seenTree != Object.TreeChanges;
+
+    float IFading.AlphaNow() => AlphaNow();
+
+    private float AlphaNow()
+    {
+        int now = UiLayout.AlphaChanges;
+        if (seenAlpha != now)
+        {
+            alpha = color.A * (Fades?.AlphaNow() ?? 1);
+            seenAlpha = now;
+        }
+        return alpha;
+    }
+
+    internal void Join(PanelNode? panel)
+    {
+        if (Panel == panel)
+            return;
+        Panel = panel;
+        isStale = true;
+    }
+
+    internal void MarkTreeSeen() => seenTree = Object.TreeChanges;
+
+    internal void SetQueue(int queue)
+    {
+        if (Queue == queue)
+            return;
+        Queue = queue;
+        isStale = true;
+        QueueChanged?.Invoke(queue);
+    }
+
+    /// <summary>Notes what changed since the last frame, so that the stage asks for its quads again.</summary>
+    internal void Refresh(bool alphaChanged)
+    {
+        var place = Object;
+        if (place.Moves != seenMoves)
+        {
+            // Reading the place is what lets it count further moves.
+            _ = place.ToWorld;
+            seenMoves = place.Moves;
+            isStale = true;
+            OnMoved();
+        }
+        if (Panel is { } panel && panel.ClipChanges != seenClip)
+        {
+            seenClip = panel.ClipChanges;
+            isStale = true;
+        }
+        if (alphaChanged)
+        {
+            float before = alpha;
+            isStale |= AlphaNow() != before;
+        }
+        if (!isStale)
+            return;
+        isStale = false;
+        drawChanges++;
+    }
+
+    /// <summary>Its size follows something that has changed: who is anchored to it has to look again.</summary>
+    private protected void SizeMayChange() => SizeChanges++;
+
+    internal void CallRendering() => rendering?.Invoke(Material);
+
+    /// <summary>It stands elsewhere, turned or scaled, since the last frame.</summary>
+    private protected virtual void OnMoved() { }
+}
+
+/// <summary>Something whose alpha counts for all below it.</summary>
+internal interface IFading
+{
+    float AlphaNow();
+}

@@ -1,0 +1,16 @@
+namespace Zuvivi.Ads;
+
+/// <summary>The flying offer that gives rewards for a video.</summary>
+[Pending]
+public sealed partial class FlyADSystem : SingletonClass<FlyADSystem>
+{
+    /// <summary>What the offer gives in one area.</summary>
+    public sealed class FlyADData
+    {
+        public int intervalSecond { get; init; }
+
+        public int limitCountOneDay { get; init; }
+
+        public List<List<RewardItem>> rewardItemsList { get; init; } = [];
+    }
+}

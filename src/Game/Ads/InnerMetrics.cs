@@ -1,0 +1,9 @@
+namespace Zuvivi.Ads;
+
+/// <summary>What the game counts about its player.</summary>
+[Pending]
+public static partial class InnerMetrics
+{
+    /// <summary>When the player first played; the beginning of 1970 while that isn't known.</summary>
+    public static TimeStamp FirstSession => TimeStamp.TimeZero;
+}

@@ -1,0 +1,10 @@
+namespace Zuvivi.Cloud;
+
+/// <summary>Decides what goes into the cloud, and when.</summary>
+[Pending]
+public static partial class ServerManager
+{
+    public static void SendAutoSaveInfo()
+    {
+    }
+}

@@ -1,0 +1,68 @@
+namespace Zuvivi.Content;
+
+/// <summary>The texts by term in all languages, and which language is on.</summary>
+public static class Localization
+{
+    private const string ChoiceKey = "language";
+
+    private static State My => Session.Of<State>();
+
+    /// <summary>The code of the language that is on. Setting it is the player's choice and is remembered.</summary>
+    public static string CurrentCode
+    {
+        get => My.Code;
+        set => SetLanguageAndCode(Language.OfCode(value)?.Name ?? value, value, remember: true);
+    }
+
+    /// <summary>The name of the language that the player once chose; empty when never.</summary>
+    public static string RememberedChoice => Preferences.GetText(ChoiceKey);
+
+    /// <summary>The English name of the language that the computer speaks.</summary>
+    public static string SystemLanguage
+    {
+        get => My.SystemLanguage;
+        set => My.SystemLanguage = value;
+    }
+
+    /// <summary>Languages that have texts and letters to show them.</summary>
+    public static IEnumerable<Language> Offered => Language.All.Where(language => Texts(language.Code).Count > 0 && CanShow(language));
+
+    /// <summary>Forgets the texts read so far, so that newly arrived ones count.</summary>
+    public static void UpdateSources() => My.Texts.Clear();
+
+    public static void SetLanguageAndCode(string name, string code, bool remember)
+    {
+        My.Code = code;
+        if (!remember)
+            return;
+        Preferences.SetText(ChoiceKey, name);
+        Preferences.Save();
+    }
+
+    /// <summary>The language of that name; any region of it will do.</summary>
+    public static Language? Find(string name) =>
+        Offered.FirstOrDefault(language => language.Name == name) ?? Offered.FirstOrDefault(language => language.Family == name.Split(" (")[0]);
+
+    /// <summary>The text in the current language, else in English; none for an unknown term.</summary>
+    public static string? Translate(string term) => Texts(CurrentCode).GetValueOrDefault(term) ?? English(term);
+
+    /// <summary>The English text; none for an unknown term.</summary>
+    public static string? English(string term) => Texts("en").GetValueOrDefault(term);
+
+    private static Dictionary<string, string> Texts(string code)
+    {
+        if (!My.Texts.TryGetValue(code, out var texts))
+            My.Texts[code] = texts = ContentFiles.Find("Texts_" + code) is { } file ? TextTable.Read(file.Text) : [];
+        return texts;
+    }
+
+    [Pending]
+    private static bool CanShow(Language language) => language is not null;
+
+    private sealed class State
+    {
+        public readonly Dictionary<string, Dictionary<string, string>> Texts = [];
+        public string Code = "en";
+        public string SystemLanguage = "English";
+    }
+}

@@ -1,0 +1,8 @@
+namespace Zuvivi.Creatures;
+
+/// <summary>Whether a creature chose its action itself or was sent.</summary>
+public enum AutonomyLevelID
+{
+    Autonomous = 0,
+    UserDirected = 1,
+}

@@ -1,0 +1,14 @@
+namespace Zuvivi.Creatures;
+
+public partial class Component_MonsterHome
+{
+    [Pending] public int GetSpeedUpCost() => 0;
+    [Pending] public void Event_SpeedUpClicked() { }
+    [Pending] public void Event_SpeedUpConfirmed() { }
+    [Pending] public void SpedUp_WakeAllZuvivis() { }
+    [Pending] public static Monster? GetBestMonster() => null;
+    [Pending] public static void ForceWakeUpZuvivi() { }
+    [Pending] public static void ForceWakeUpZuvivis() { }
+    [Pending] public static void WakeUpZuvivis_OnInfinityEnergy() { }
+    [Pending] public void ShowSleepGameTips() { }
+}

@@ -1,0 +1,5 @@
+namespace Zuvivi.Creatures;
+
+/// <summary>Makes things around its item from time to time.</summary>
+[Pending]
+public partial class Component_Spawner : Component;

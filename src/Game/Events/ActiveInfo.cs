@@ -1,0 +1,5 @@
+namespace Zuvivi.Events;
+
+/// <summary>When an event runs, and as what.</summary>
+[Pending]
+public sealed partial class ActiveInfo;

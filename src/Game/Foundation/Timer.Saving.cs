@@ -1,0 +1,23 @@
+namespace Zuvivi.Foundation;
+
+// The countdown's save record.
+public sealed partial class Timer
+{
+    public Timer(SaveData_Timer data) => InitFromSaveData(data);
+
+    public void InitFromSaveData(SaveData_Timer data)
+    {
+        m_timeLeft = data.m_timeLeft;
+        m_originalTime = data.m_originalTime;
+        if (data.m_timeRange is { } range)
+            m_timeRange = new RangeF(range.m_min, range.m_max);
+    }
+
+    public SaveData_Timer GetSaveDataObject() => new()
+    {
+        m_timeLeft = m_timeLeft,
+        m_originalTime = m_originalTime,
+        m_exists_timeRange = m_timeRange is not null,
+        m_timeRange = m_timeRange is null ? null : new SaveData_RangeF { m_min = m_timeRange.Min, m_max = m_timeRange.Max },
+    };
+}

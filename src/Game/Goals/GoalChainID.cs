@@ -1,0 +1,11 @@
+namespace Zuvivi.Goals;
+
+/// <summary>The chains of goals that follow one another.</summary>
+[Pending]
+public enum GoalChainID
+{
+    NONE = -1,
+    A = 0,
+    B = 1,
+    C = 2,
+}

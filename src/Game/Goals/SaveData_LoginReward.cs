@@ -1,0 +1,5 @@
+namespace Zuvivi.Goals;
+
+/// <summary>The save record of the rewards for signing in.</summary>
+[Pending]
+public sealed partial class SaveData_LoginReward : PendingRecord;

@@ -1,0 +1,34 @@
+namespace Zuvivi.Items;
+
+public partial class DrawnObject
+{
+    [Pending] public virtual void MainInitialization() { }
+    [Pending] public void SetDefinition(MatchObjectDefinition? definition) { }
+    [Pending] public void SetDefinition(string templateName) { }
+    [Pending] public void InitLocalDataFromDefinition_Universal() { }
+    [Pending] public void InitLocalDataFromDefinition_InLevelOnly() { }
+    [Pending] public void Init_TrySatisfyGoals() { }
+    [Pending] public void TryInitTapVisualizer() { }
+    [Pending] public void TryAddWinObjectParticles() { }
+    [Pending] public void TryShowCreationDialog() { }
+    [Pending] public void TryDetectEventScore() { }
+    [Pending] public void UpdateZ(bool force) { }
+    [Pending] public void CheckHarvest() { }
+    [Pending] public void CorrectionOrbLootPos() { }
+    [Pending] public void AttachParticles(SceneObject? particlesTemplate, float particleZPush) { }
+    [Pending] public static DrawnObject? CreateInFreeCell(string templateName, SceneObject? particlesTemplate, bool shakeCameraVerticalImpact, bool allowLootOrb, bool specifySearchCenter = false, Vector2 searchCenterOverride = default, float particleZPush = -0.5f, bool forceLootOrb = false) => null;
+    [Pending] public static DrawnObject? AddItemToFreeCell(string templateName, string particleTemplateName, bool showTip, bool allowLootOrb, bool followTarget) => null;
+    [Pending] public static DrawnObject? CreateAndSwoopAndSetCustomLootBundle(string templateName, Vector3 creationPoint, LootBundle loot, SceneObject? particlesTemplate, bool shakeCameraVerticalImpact, float particleZPush) => null;
+    [Pending] public void TryAddDeathComponents() { }
+    [Pending] public void TryRemoveDeathComponents() { }
+    [Pending] public void TryAddFillDeathColor() { }
+    [Pending] public void TryRemoveFillDeathColor() { }
+    [Pending] public virtual void DestroyDrawnObject(DeathReasonID reason) { }
+    [Pending] public void DestroyDrawnObject_Immediate(DeathReasonID reason = DeathReasonID.None) { }
+    [Pending] public void DestroyComponent() { }
+    [Pending] public void CleanUpProjectiles() { }
+    [Pending] public virtual void OnCacheInit() { }
+    [Pending] public virtual void OnCacheReuse() { }
+    [Pending] public virtual void OnCacheRecycle() { }
+    [Pending] public void RecycleDefaultScale() { }
+}

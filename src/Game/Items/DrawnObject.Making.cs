@@ -1,0 +1,19 @@
+namespace Zuvivi.Items;
+
+public partial class DrawnObject
+{
+    [Pending] public static DrawnObject? Create(string templateName, SceneObject? particlesTemplate = null, float particleZPush = -0.5f, bool usePool = true) => null;
+    [Pending] public static DrawnObject? CreateAtPointAndSwoopToFreeCell(string templateName, Vector3 point) => null;
+    [Pending] public static DrawnObject? CreateAtPointAndSwoopToFreeCell(string templateName, Vector3 point, LootOrb? lootOrbToAddTo, SceneObject? particlesTemplate, bool shakeCamera, float particleZPush) => null;
+    [Pending] public void TryTrackNewZuviviPower() { }
+    [Pending] public bool ShouldCountZuviviPower() => false;
+    [Pending] public static void AddZuviviPower(int amount) { }
+    [Pending] public void ReduceZuviviPower() { }
+    [Pending] public static int GetCampZuviviPower() => 0;
+    [Pending] public static int TryGetCampZuviviPower_FromSavedHomeStats() => 0;
+    [Pending] public static void CheatZuviviPowerTo(int power) { }
+    [Pending] public void ThrowZuviviPowerFloatingText() { }
+    [Pending] public void TryGiveCreationPoints() { }
+    [Pending] public void DropBonusPoints() { }
+    [Pending] public void TryCreateChainBonusEssence() { }
+}

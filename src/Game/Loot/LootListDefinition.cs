@@ -1,0 +1,5 @@
+namespace Zuvivi.Loot;
+
+/// <summary>A fixed list of loot.</summary>
+[Pending]
+public partial class LootListDefinition;

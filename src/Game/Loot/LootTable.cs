@@ -1,0 +1,5 @@
+namespace Zuvivi.Loot;
+
+/// <summary>What can be found, and how often.</summary>
+[Pending]
+public partial class LootTable;

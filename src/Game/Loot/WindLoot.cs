@@ -1,0 +1,5 @@
+namespace Zuvivi.Loot;
+
+/// <summary>Things that the wind carries through a level.</summary>
+[Pending]
+public partial class WindLoot;

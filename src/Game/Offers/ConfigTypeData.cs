@@ -1,0 +1,75 @@
+using System.Globalization;
+
+namespace Zuvivi.Offers;
+
+/// <summary>A group of players by what they paid, how strong their camp is and how long they play.</summary>
+public sealed class ConfigTypeData
+{
+    /// <summary>The variant of a configuration that this group gets.</summary>
+    public string? targetCfg;
+
+    public RangeF? totalPayment;
+    public RangeF? numPurchases;
+    public RangeFByDay? beforeDayPayment;
+    public RangeFByDay? beforeDayNum;
+    public RangeF? highestPurchase;
+    public RangeFByDay? beforeDayHighestPurchase;
+    public RangeF? avgPrice;
+    public RangeF? elfPower;
+    public RangeF? registerDays;
+
+    /// <summary>Adds a condition, written "type,min,max" or "type,min,max,day".</summary>
+    public void InitUsingType2(string condition)
+    {
+        string[] fields = condition.Split(',');
+        if (fields.Length < 3)
+            return;
+        float min = Number(fields[1]), max = Number(fields[2]);
+        int day = fields.Length > 3 ? (int)Number(fields[3]) : -1;
+        switch ((int)Number(fields[0]))
+        {
+            case 1:
+                totalPayment = new RangeF(min, max);
+                break;
+            case 2:
+                numPurchases = new RangeF(min, max);
+                break;
+            case 3:
+                beforeDayPayment = new RangeFByDay(min, max, day);
+                break;
+            case 4:
+                beforeDayNum = new RangeFByDay(min, max, day);
+                break;
+            case 5:
+                highestPurchase = new RangeF(min, max);
+                break;
+            case 6:
+                beforeDayHighestPurchase = new RangeFByDay(min, max, day);
+                break;
+            case 7:
+                avgPrice = new RangeF(min, max);
+                break;
+            case 8:
+                elfPower = new RangeF(min, max);
+                break;
+            case 9:
+                registerDays = new RangeF(min, max);
+                break;
+        }
+    }
+
+    private static float Number(string text) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : 0;
+
+    /// <summary>A range over the days before today.</summary>
+    public sealed class RangeFByDay : RangeF
+    {
+        public int day;
+
+        public RangeFByDay()
+        {
+        }
+
+        public RangeFByDay(float min, float max, int day) : base(min, max) => this.day = day;
+    }
+}

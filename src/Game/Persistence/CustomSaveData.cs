@@ -1,0 +1,152 @@
+namespace Zuvivi.Persistence;
+
+/// <summary>
+/// The small state of many features in one text of the player's record: a section for each, and some texts with owners of
+/// their own. What nobody asked for in a run is carried over as it is.
+/// </summary>
+public sealed class CustomSaveData
+{
+    private const int ShortestText = 30;
+
+    private static readonly string[] unusedKeys =
+    [
+        "scoreOfEventScore", "pointsOfIntegralActivity", "levelHomeBakeUpData", "activeGUID", "ownActiveGoldTicket", "blackFridayPackData",
+        "worldCup2022Data", "dataOfIntegralActivity", "playerCompleteRecordOfIntegralActivity", "pushPackData", "playerAlreadyOffsetMapData",
+    ];
+
+    private readonly Dictionary<string, Recorder> recorders = [];
+    private Dictionary<string, object?> onLoadDataDict = [];
+    private string jsonData = "";
+
+    /// <summary>The app version up to which mails with update rewards were handled.</summary>
+    public string updateRewardMailRecord { get; set; } = "";
+
+    /// <summary>The app version up to which mails that remind of updates were handled.</summary>
+    public string updateReminderMailRecord { get; set; } = "";
+
+    /// <summary>True once the custom save was loaded in this run.</summary>
+    public static bool isParseOver { get => My.IsParseOver; private set => My.IsParseOver = value; }
+
+    private static State My => Session.Of<State>();
+
+    public static CustomSaveData GetInstance() => My.Instance;
+
+    /// <summary>A section, made and loaded on first use; none when the key belongs to another class.</summary>
+    public T? GetRecorder<T>(string recordKey) where T : Recorder, new()
+    {
+        if (!recorders.TryGetValue(recordKey, out var recorder))
+        {
+            recorder = new T();
+            recorder.OnDataLoad(onLoadDataDict);
+            recorders[recordKey] = recorder;
+        }
+        return recorder as T;
+    }
+
+    public void OnLoad(SaveData_PlayerData playerData)
+    {
+        jsonData = playerData.customSaveDataJson;
+        if (jsonData.Length == 0)
+        {
+            Session.Log.Info("-- CustomSaveData is not right!! We try reset it");
+            playerData.customSaveDataJson = jsonData = GetDataJson();
+        }
+        onLoadDataDict = Parse(jsonData);
+        updateRewardMailRecord = ServerUtils.GetString(onLoadDataDict, "updateRewardMailRecord");
+        updateReminderMailRecord = ServerUtils.GetString(onLoadDataDict, "updateReminderMailRecord");
+        Hand("cumulativePaymentData", CumulativePaymentManager.Instance.ParseSaveData);
+        Hand("diamondDeplete", DiamondDepleteManager.Instance.ParseSaveData);
+        Hand("dupeCaseDate", QVProgressionDupeController.Instance.ParseSaveData);
+        Hand("mergeChallengeSaveData", MergeChallengeManager.Instance.ParseSaveData);
+        OnDataLoad(onLoadDataDict);
+        isParseOver = true;
+    }
+
+    public void OnSave(SaveData_PlayerData playerData) => playerData.customSaveDataJson = GetDataJson();
+
+    /// <summary>The text of the current state, upon what was loaded.</summary>
+    public string GetDataJson()
+    {
+        var dict = jsonData.Length > ShortestText ? Parse(jsonData) : [];
+        dict["updateRewardMailRecord"] = updateRewardMailRecord;
+        dict["updateReminderMailRecord"] = updateReminderMailRecord;
+        dict["cumulativePaymentData"] = CumulativePaymentManager.Instance.GetSavaData();
+        dict["diamondDeplete"] = DiamondDepleteManager.Instance.GetSavaData();
+        dict["dupeCaseDate"] = QVProgressionDupeController.Instance.GetSaveData();
+        dict["mergeChallengeSaveData"] = MergeChallengeManager.Instance.GetSaveData();
+        RemoveUnusedKey(dict);
+        OnDataSave(dict);
+        return Json.Write(dict);
+    }
+
+    public void OnDataLoad(Dictionary<string, object?> dict)
+    {
+        // A section that loads may ask for another one, which then loads by itself.
+        foreach (var recorder in recorders.Values.ToArray())
+            recorder.OnDataLoad(dict);
+        ChallengeActiveManager.Instance.CheckActiveRecord();
+        PlayerRecorder.Instance.InitRecorder();
+    }
+
+    public void OnDataSave(Dictionary<string, object?> dict)
+    {
+        foreach (var recorder in recorders.Values.ToArray())
+            recorder.OnDataSave(dict);
+    }
+
+    public static void RemoveUnusedKey(Dictionary<string, object?> dict)
+    {
+        foreach (string key in unusedKeys)
+            dict.Remove(key);
+    }
+
+    /// <summary>Starts all sections anew.</summary>
+    public static void Clear()
+    {
+        My.Instance = new CustomSaveData();
+        My.Instance.OnLoad(new SaveData_PlayerData());
+    }
+
+    public static void Debug_SaveLocal()
+    {
+    }
+
+    // A text that can't be read must not keep the player from the game: all sections start empty, and the text stays.
+    private Dictionary<string, object?> Parse(string text)
+    {
+        try
+        {
+            return Json.ReadDict(text);
+        }
+        catch (Exception e)
+        {
+            MyDebug.LogErrorSp(e, "The custom save can't be read.");
+            var dict = new Dictionary<string, object?> { ["unreadable"] = text };
+            jsonData = Json.Write(dict);
+            return dict;
+        }
+    }
+
+    // One owner's text that can't be read is its own loss only.
+    private void Hand(string key, Action<string> parse)
+    {
+        string text = ServerUtils.GetString(onLoadDataDict, key);
+        try
+        {
+            parse(text);
+        }
+        catch (Exception e)
+        {
+            MyDebug.LogErrorSp(e, "A text of the custom save can't be read: " + key);
+            var kept = Parse(jsonData);
+            kept[key + "_unreadable"] = text;
+            jsonData = Json.Write(kept);
+        }
+    }
+
+    private sealed class State
+    {
+        public CustomSaveData Instance = new();
+        public bool IsParseOver;
+    }
+}

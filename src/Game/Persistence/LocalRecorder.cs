@@ -1,0 +1,88 @@
+using Section = System.Collections.Generic.Dictionary<string, object?>;
+
+namespace Zuvivi.Persistence;
+
+/// <summary>
+/// What belongs to this device and not to the player's progress: shown tips, and rewards of events that wait to be
+/// claimed. Each change is saved at once.
+/// </summary>
+public sealed class LocalRecorder
+{
+    public const string FileId = "userLocalData";
+    public const string key_mainSetting = "mainSetting";
+    private const string EventMails = "eventMails";
+
+    private Dictionary<string, Section> record = [];
+
+    public static LocalRecorder Instance => Session.Of<LocalRecorder>();
+
+    public LocalRecorder() => LoadData();
+
+    public void LoadData()
+    {
+        record = [];
+        string text = QVSaveLoad.Load<LocalData>(FileId)?.jsonData ?? "";
+        if (text.Length == 0)
+            return;
+        try
+        {
+            record = Json.Read<Dictionary<string, Section>>(text) ?? [];
+        }
+        catch (Exception e)
+        {
+            // The next change writes over it, and it may hold rewards.
+            Session.Log.Warning(e.Message);
+            UnreadableSaves.Add(FileId, text);
+        }
+    }
+
+    public void SaveData() => QVSaveLoad.Save(new LocalData { jsonData = Json.Write(record) }, FileId);
+
+    public Section GetDict(string dictName = key_mainSetting)
+    {
+        if (!record.TryGetValue(dictName, out var section))
+            record[dictName] = section = [];
+        return section;
+    }
+
+    public void SetData(string dictName, string dataName, object? value)
+    {
+        GetDict(dictName)[dataName] = value;
+        SaveData();
+    }
+
+    public void SetData(string dataName, object? value) => SetData(key_mainSetting, dataName, value);
+
+    public bool GetDiscoverRewardTipState() => ServerUtils.GetBool(GetDict(), "discoverRewardTipState");
+
+    public void SetDiscoverRewardTipState(bool hasTip) => SetData("discoverRewardTipState", hasTip);
+
+    public bool GetTipEventMailState() => ServerUtils.GetBool(GetDict(), "tipEventMailState");
+
+    public void SetTipEventMailState(bool state) => SetData("tipEventMailState", state);
+
+    public List<Mail_Reward> GetAllEventMails()
+    {
+        string text = ServerUtils.GetString(GetDict(), EventMails);
+        return text.Length == 0 ? [] : Json.Read<List<Mail_Reward>>(text) ?? [];
+    }
+
+    public void AddEventMail(Mail_Reward mail) => SetData(EventMails, Json.Write((List<Mail_Reward>)[.. GetAllEventMails(), mail]));
+
+    /// <summary>Removes the first mail with the same id.</summary>
+    public void DeleteEventMail(Mail_Reward mail)
+    {
+        var mails = GetAllEventMails();
+        int index = mails.FindIndex(other => other.id == mail.id);
+        if (index < 0)
+            return;
+        mails.RemoveAt(index);
+        SetData(EventMails, Json.Write(mails));
+    }
+
+    public void Test()
+    {
+        record = [];
+        SaveData();
+    }
+}

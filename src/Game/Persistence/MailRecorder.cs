@@ -1,0 +1,61 @@
+namespace Zuvivi.Persistence;
+
+/// <summary>The server mails that were received, so that none is granted twice.</summary>
+public sealed class MailRecorder() : FlatRecorder(recordKey)
+{
+    public const string recordKey = "MailRecorder";
+    private const string Received = "serverMailReceived", OldReceived = "receivedServerMailsID";
+    private const int DaysKept = 30;
+
+    public static MailRecorder Instance => CustomSaveData.GetInstance().GetRecorder<MailRecorder>(recordKey)!;
+
+    public bool GetServerMailReceiveState(string mailID) => Parse(ServerUtils.GetString(Record, Received)).Contains(mailID);
+
+    public void SetServerMailReceived(string mailID)
+    {
+        var ids = Parse(ServerUtils.GetString(Record, Received));
+        if (!ids.Contains(mailID))
+            ids.Add(mailID);
+        Record[Received] = Json.Write(ids);
+    }
+
+    /// <summary>Forgets old mails: the server doesn't send them any more.</summary>
+    public void Check()
+    {
+        var ids = Parse(ServerUtils.GetString(Record, Received));
+        if (ids.Count == 0)
+            return;
+        ids.RemoveAll(id => UExt.ConvertUtcToDateTime(id).AddDays(DaysKept) < TimeUtils.UtcNow);
+        Record[Received] = Json.Write(ids);
+    }
+
+    public override void OnDataLoad(Dictionary<string, object?> dict)
+    {
+        base.OnDataLoad(dict);
+        string old = ServerUtils.GetString(dict, OldReceived);
+        if (Parse(old).Count == 0)
+            return;
+        Record[Received] = old;
+        dict.Remove(OldReceived);
+    }
+
+    public override void OnDataSave(Dictionary<string, object?> dict)
+    {
+        dict.Remove(OldReceived);
+        Check();
+        base.OnDataSave(dict);
+    }
+
+    private static List<string> Parse(string text)
+    {
+        try
+        {
+            return text.Length == 0 ? [] : Json.Read<List<object?>>(text)?.ConvertAll(id => Json.TextOf(id) ?? "") ?? [];
+        }
+        catch (Exception e)
+        {
+            MyDebug.LogErrorSp(e, "The list of received mails can't be read.");
+            return [];
+        }
+    }
+}

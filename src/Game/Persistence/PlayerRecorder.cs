@@ -1,0 +1,39 @@
+namespace Zuvivi.Persistence;
+
+/// <summary>When the player first came into the game, ever and today.</summary>
+public sealed class PlayerRecorder() : FlatRecorder(recordKey, "ABTestFlag")
+{
+    public const string recordKey = "PlayerRecorder";
+    private const string FirstLogin = "firstLoginGameTime", FirstLoginToday = "firstLoginGameTime_today", HasInit = "hasInitRecorder";
+
+    public static PlayerRecorder Instance => CustomSaveData.GetInstance().GetRecorder<PlayerRecorder>(recordKey)!;
+
+    public DateTime GetFirstLoginGameTime()
+    {
+        if (ServerUtils.GetString(Record, FirstLogin).Length == 0)
+        {
+            SetTime(FirstLogin, TimeUtils.UtcNow);
+            QVAnalyticsHelper.TrackSimpleEvent("firstLoginGame");
+        }
+        return GetTime(FirstLogin);
+    }
+
+    public DateTime GetFirstLoginGameTime_Today()
+    {
+        if (!TimeUtils.IsToday(GetTime(FirstLoginToday)))
+        {
+            SetTime(FirstLoginToday, TimeUtils.UtcNow);
+            QVAnalyticsHelper.TrackSimpleEvent("firstLoginGame_today");
+        }
+        return GetTime(FirstLoginToday);
+    }
+
+    public void InitRecorder()
+    {
+        GetFirstLoginGameTime_Today();
+        if (Record.GetValueOrDefault(HasInit) is true)
+            return;
+        GetFirstLoginGameTime();
+        Record[HasInit] = true;
+    }
+}

@@ -1,0 +1,61 @@
+namespace Zuvivi.Persistence;
+
+/// <summary>File operations that report their failures instead of throwing.</summary>
+public static class QVFileHandler
+{
+    /// <summary>Replaces a file in one step. The player hears of it when that fails: the disk may be full.</summary>
+    public static bool Write(string path, byte[] bytes)
+    {
+        if (Try(() => SafeFile.Write(path, bytes), "File Write eror"))
+            return true;
+        TellDataError();
+        return false;
+    }
+
+    public static byte[]? Read(string path)
+    {
+        byte[]? bytes = null;
+        Try(() => bytes = File.ReadAllBytes(path), "File Read error");
+        return bytes;
+    }
+
+    public static bool Delete(string path) => Try(() => File.Delete(path), "File Delete error");
+
+    public static bool DeleteFolder(string folder, bool recursive) => Try(() => Directory.Delete(folder, recursive), "File DeleteFolder error");
+
+    public static bool Move(string fromPath, string toPath) => Try(() => File.Move(fromPath, toPath), "File Move Error");
+
+    public static bool Copy(string fromPath, string toPath) => Try(() => File.Copy(fromPath, toPath, true), "File Copy error");
+
+    public static bool Exists(string path) => File.Exists(path);
+
+    public static bool ExistsFolder(string folder) => Directory.Exists(folder);
+
+    public static void CreateFolder(string folder) => Directory.CreateDirectory(folder);
+
+    public static string[] GetAllFiles(string folder) => Directory.GetFiles(folder);
+
+    /// <summary>Tells the player that data can't be written or read.</summary>
+    public static void TellDataError()
+    {
+        if (UIManager.Instance is not { } manager)
+            return;
+        var popup = new UIPanelData_CommonPopupSmall(LocalizedText.Get("TaskResult/DataError"), LocalizedText.Get("Dialogs/DataErrorDesc"),
+            UIBtnType.Red, LocalizedText.Get("UI/Btn/OK"));
+        manager.OpenUIPanel(popup, UILayer.Popup, ShowUIType.AddFirst, true);
+    }
+
+    private static bool Try(Action action, string message)
+    {
+        try
+        {
+            action();
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException or NotSupportedException)
+        {
+            MyDebug.LogErrorSp(e, message);
+            return false;
+        }
+    }
+}

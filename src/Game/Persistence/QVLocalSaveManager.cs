@@ -1,0 +1,156 @@
+namespace Zuvivi.Persistence;
+
+/// <summary>
+/// Keeps each record as a file of its own, for when there is no database. A file is replaced in one step, so it holds
+/// either the old record or the new. Names ending in "_TEMP" stem from older games that were stopped between two steps.
+/// </summary>
+public sealed class QVLocalSaveManager(string saveDirectory)
+{
+    public const string EXTENSION = "txt";
+    public const string SUFFIX_TEMP = "_TEMP";
+    private const string SuffixBackup = "_BACKUP";
+
+    public string GetSavePath() => Path.Combine(DataFolder.Path, saveDirectory);
+
+    public string GetFilePath(string fileId) => PathOf(fileId);
+
+    public string GetTempPath(string fileId) => PathOf(fileId + SUFFIX_TEMP);
+
+    // File ids can come from a cloud copy; none may lead out of the folder.
+    private string PathOf(string name) => name == Path.GetFileName(name) && name.Length > 0
+        ? Path.Combine(GetSavePath(), QVFileUtilities.AddExtension(name, EXTENSION))
+        : throw new ArgumentException($"{name} is no file id.");
+
+    /// <summary>True when the file now holds the bytes.</summary>
+    public bool SaveBinaryData(byte[] bytes, string fileId)
+    {
+        try
+        {
+            if (!QVFileHandler.Write(GetFilePath(fileId), bytes))
+                return false;
+            if (File.Exists(GetTempPath(fileId)))
+                QVFileHandler.Delete(GetTempPath(fileId));
+            return true;
+        }
+        catch (Exception e)
+        {
+            MyDebug.LogErrorSp(e, $"[Local Save error] Move operation failed for {fileId}.");
+            return false;
+        }
+    }
+
+    /// <summary>The record's bytes, those of an interrupted save when there are no others; none when nothing can be read.</summary>
+    public byte[]? LoadBinaryData(string fileId)
+    {
+        try
+        {
+            string path = GetFilePath(fileId), temporary = GetTempPath(fileId);
+            if (File.Exists(path) && QVFileHandler.Read(path) is { } bytes)
+                return bytes;
+            if (!File.Exists(temporary))
+                return null;
+            bytes = QVFileHandler.Read(temporary);
+            if (!QVFileHandler.Move(temporary, path))
+                Session.Log.Warning($"[Local Save] Moving operation failed while loading for {fileId}.");
+            return bytes;
+        }
+        catch (Exception e)
+        {
+            MyDebug.LogErrorSp(e, $"[LoadBinaryData error] Moving operation failed while loading for {fileId}.");
+            return null;
+        }
+    }
+
+    public List<string>? LoadAllFilenames()
+    {
+        try
+        {
+            var files = SaveFiles();
+            return [.. files.Where(IsRecord).Select(IdOf).Concat(files.Where(IsTemporary).Select(IdOf)).Distinct()];
+        }
+        catch (Exception e)
+        {
+            MyDebug.LogErrorSp(e, "LoadAllFilenames error!");
+            return null;
+        }
+    }
+
+    /// <summary>All records by file id; an unreadable file gives none.</summary>
+    public Dictionary<string, byte[]?>? LoadAllBinaryData()
+    {
+        try
+        {
+            var all = new Dictionary<string, byte[]?>();
+            var files = SaveFiles();
+            foreach (string path in files.Where(IsRecord))
+                all.TryAdd(IdOf(path), QVFileHandler.Read(path));
+            foreach (string path in files.Where(IsTemporary))
+            {
+                if (all.ContainsKey(IdOf(path)))
+                    continue;
+                GuiManager.ErrorMessage("Found temp file without save file: " + QVFileUtilities.GetFilename(path));
+                all.Add(IdOf(path), QVFileHandler.Read(path));
+            }
+            return all;
+        }
+        catch (Exception e)
+        {
+            MyDebug.LogErrorSp(e, "LoadAllBinaryData error!");
+            return null;
+        }
+    }
+
+    public bool HasBinaryFile(string fileId) => File.Exists(GetFilePath(fileId)) || File.Exists(GetTempPath(fileId));
+
+    public void DeleteBinaryFile(string fileId)
+    {
+        try
+        {
+            File.Delete(GetFilePath(fileId));
+            File.Delete(GetTempPath(fileId));
+        }
+        catch (Exception e)
+        {
+            MyDebug.LogErrorSp(e, "DeleteBinaryFile error!");
+        }
+    }
+
+    /// <summary>All files that count as saves, interrupted and backed up ones included.</summary>
+    public int GetBinaryFileCount() => SaveFiles().Length;
+
+    public void DeleteAllBinaryFiles()
+    {
+        Session.Log.Warning("[Local Save] Deleting all saves.");
+        foreach (string path in SaveFiles())
+            QVFileHandler.Delete(path);
+        QVAnalyticsHelper.SendSaveEvent("delete_binary");
+    }
+
+    /// <summary>Moves all saves into a folder beside them, where nothing reads or deletes them.</summary>
+    public void MoveAllBinaryFilesAside()
+    {
+        string folder = Path.Combine(GetSavePath(), "moved_" + QVSaveDirectory.GetNewName());
+        QVFileHandler.CreateFolder(folder);
+        foreach (string path in SaveFiles())
+            QVFileHandler.Move(path, Path.Combine(folder, Path.GetFileName(path)));
+        QVAnalyticsHelper.SendSaveEvent("delete_binary");
+    }
+
+    /// <summary>Deletes the save folder, never the whole data folder.</summary>
+    public bool DeleteFolder(bool recursive) => saveDirectory.Length > 0 && QVFileHandler.DeleteFolder(GetSavePath(), recursive);
+
+    /// <summary>Copies all records into a folder; a file that is there already fails.</summary>
+    public void BackupAllSaveFiles(string targetFolder)
+    {
+        foreach (string path in SaveFiles().Where(IsRecord))
+            File.Copy(path, targetFolder + "/" + Path.GetFileName(path));
+    }
+
+    private string[] SaveFiles() => [.. QVFileHandler.GetAllFiles(GetSavePath()).Where(path => QVFileUtilities.HasExtension(path, EXTENSION))];
+
+    private static bool IsTemporary(string path) => QVFileUtilities.HasSuffix(path, SUFFIX_TEMP);
+
+    private static bool IsRecord(string path) => !IsTemporary(path) && !QVFileUtilities.HasSuffix(path, SuffixBackup);
+
+    private static string IdOf(string path) => QVFileUtilities.GetFilename(path).Replace(SUFFIX_TEMP, "", StringComparison.Ordinal);
+}

@@ -1,0 +1,62 @@
+using System.Globalization;
+
+namespace Zuvivi.Persistence;
+
+/// <summary>Which folder the save files lie in, as the device remembers it.</summary>
+public static class QVSaveDirectory
+{
+    public const string SAVE_CURRENT_FOLDER_KEY = "qv_save_folder_path";
+    public const string SAVE_PREVIOUS_FOLDER_KEY = "qv_save_previous_folder_path";
+
+    public static string root => DataFolder.Path;
+
+    public static string current => QVServices.GetDB.GetString(SAVE_CURRENT_FOLDER_KEY);
+
+    public static string? previous => QVServices.GetDB.HasKey(SAVE_PREVIOUS_FOLDER_KEY) ? QVServices.GetDB.GetString(SAVE_PREVIOUS_FOLDER_KEY) : null;
+
+    public static void Change(string newFolderFullPath)
+    {
+        string name = IsFullPath(newFolderFullPath) ? ExtractSaveDirectoryNameFromFullPath(newFolderFullPath) : newFolderFullPath;
+        var store = QVServices.GetDB;
+        store.SetString(SAVE_PREVIOUS_FOLDER_KEY, GetFullPath(current));
+        store.SetString(SAVE_CURRENT_FOLDER_KEY, name);
+        store.PersistData();
+    }
+
+    public static bool IsFullPath(string path) => Path.IsPathRooted(path);
+
+    public static string ExtractSaveDirectoryNameFromFullPath(string path) =>
+        Path.GetFileName(Path.TrimEndingDirectorySeparator(Path.GetFullPath(path)));
+
+    public static string GetFullPath(string folder) => CombinePaths(root, folder);
+
+    public static string CombinePaths(string a, string b) => Path.Combine(a, b);
+
+    public static void DeletePrevious()
+    {
+        QVServices.GetDB.Remove(SAVE_PREVIOUS_FOLDER_KEY);
+        QVServices.GetDB.PersistData();
+    }
+
+    public static void Clear()
+    {
+        QVServices.GetDB.Remove(SAVE_CURRENT_FOLDER_KEY);
+        DeletePrevious();
+    }
+
+    public static string GetNewName() => "save_" + NetworkHelper.ServerUtc.ToFileTimeUtc().ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>Older games stored whole paths, which change with the device.</summary>
+    public static void FixPersistedSaveDirectoryFullPaths()
+    {
+        var store = QVServices.GetDB;
+        foreach (string key in (string[])[SAVE_CURRENT_FOLDER_KEY, SAVE_PREVIOUS_FOLDER_KEY])
+        {
+            string path = store.GetString(key);
+            if (path.Length == 0 || !IsFullPath(path))
+                continue;
+            store.SetString(key, ExtractSaveDirectoryNameFromFullPath(path));
+            store.PersistData();
+        }
+    }
+}

@@ -1,0 +1,140 @@
+using Records = System.Collections.Generic.OrderedDictionary<string, Zuvivi.Persistence.IBinarySerialization>;
+
+namespace Zuvivi.Persistence;
+
+// Copies of all files for the cloud, and back.
+public static partial class QVSaveLoad
+{
+    private const int Indent = 4;
+
+    /// <summary>A copy of the whole progress: file ids with packed texts.</summary>
+    public static Dictionary<string, string> GetGoogleSaveJsonData()
+    {
+        if (Game.InAHomeArea && Game.CurrentLevel is { } camp)
+            SaveCamp(camp, false);
+        else
+            SaveEssentials();
+        var playedLevels = LevelDataManager.LevelData.Values.Where(level => level.IsUnLock && level.TimesPlayed > 0).Select(level => GetLevelStatsFileName(level.LevelID));
+        return PackFiles([.. coreFiles, Level.LevelHomeID, GetLevelStatsFileName(Level.LevelHomeID), .. playedLevels], false);
+    }
+
+    /// <summary>What waits to be uploaded, the most important first: core files, then the camp, then everything else.</summary>
+    public static Dictionary<string, string> GetCloudPendingData(IEnumerable<string> except)
+    {
+        var ids = new HashSet<string>(cloudManager?.pendingData ?? []);
+        ids.ExceptWith(except);
+        if (HasCoreFiles(ids))
+            ids = ExtractCoreFiles(ids);
+        else if (HasCamp(ids))
+            ids = ExtractCamp(ids);
+        return PackFiles(ids, true);
+    }
+
+    public static bool HasCoreFiles(HashSet<string> ids) => ids.Overlaps(coreFiles);
+
+    public static HashSet<string> ExtractCoreFiles(HashSet<string> ids) => [.. ids.Intersect(coreFiles)];
+
+    public static bool HasCamp(HashSet<string> ids) => ids.Contains(Level.LevelHomeID);
+
+    public static HashSet<string> ExtractCamp(HashSet<string> ids) => HasCamp(ids) ? [Level.LevelHomeID] : [];
+
+    private static Dictionary<string, string> PackFiles(IEnumerable<string> ids, bool withEmpty)
+    {
+        var packed = new Dictionary<string, string>();
+        foreach (string fileId in ids)
+        {
+            var content = QVSyncManager.Instance?.GetGameSyncFile(fileId) ?? new QVSyncObject();
+            if (content.IsEmpty() && !withEmpty)
+                continue;
+            if (Compress(content.WriteToJson()) is { } text)
+                packed[fileId] = text;
+            else
+                GuiManager.ErrorMessage("Cloud save failed to compress file: " + fileId);
+        }
+        return packed;
+    }
+
+    /// <summary>
+    /// Replaces everything on this device by a cloud copy, in one step. A copy that is damaged, or holds no player, changes
+    /// nothing. The callback always comes, and true means that the game must reload.
+    /// </summary>
+    public static bool ReplaceLocalBinarySaveFilesWithCloudData(string cloudJson, Action<bool> callback)
+    {
+        bool success = TryReadCopy(cloudJson) is { } files && (QVSyncManager.Instance is QVSyncManagerSQLite manager ? manager.TryReplaceAll(files) : TryReplaceFiles(files));
+        if (success)
+        {
+            QVSyncManager.SetEnabled(QVSyncManager.Instance is not null);
+            UnreadableSaves.Forget();
+            RestoreUtils.ReplaceSecurityID(Game.GoogleID, Game.FacebookID);
+            cloudManager?.NewActivate();
+        }
+        else
+        {
+            GuiManager.ErrorMessage("Failed to save remote cloud data! Deactivating cloud saves...");
+            cloudManager?.Deactivate();
+        }
+        callback(success);
+        return true;
+    }
+
+    private static OrderedDictionary<string, QVSyncObject>? TryReadCopy(string cloudJson)
+    {
+        if (QVCloudSaveManager.DeserializeSaveString(cloudJson) is not { } texts)
+            return null;
+        var (syncObjects, byteStreams, damaged) = QVCloudSaveManager.SplitMigratedData(texts);
+        var files = new OrderedDictionary<string, QVSyncObject>(syncObjects);
+        foreach (var (fileId, bytes) in byteStreams)
+        {
+            if (fileId == ObsoleteFile || files.ContainsKey(fileId))
+                continue;
+            if (Deserialize(bytes!, fileId) is ISyncObject record)
+                files.Add(fileId, record.Export());
+            else
+                damaged.Add(fileId);
+        }
+        return damaged.Count == 0 && files.ContainsKey(PLAYER) ? files : null;
+    }
+
+    // Without a database, the copy becomes save files; the old ones go aside.
+    private static bool TryReplaceFiles(OrderedDictionary<string, QVSyncObject> files)
+    {
+        try
+        {
+            var records = new Records();
+            foreach (var (fileId, content) in files)
+            {
+                var record = NewRecord(fileId);
+                ((ISyncObject)record).Import(content);
+                records.Add(fileId, record);
+            }
+            var bytes = records.Select(record => (record.Key, Value: Serialize(record.Value))).ToList();
+            if (bytes.Exists(file => file.Value is null))
+                return false;
+            if (QVFileHandler.ExistsFolder(localManager.GetSavePath()))
+                localManager.MoveAllBinaryFilesAside();
+            return bytes.TrueForAll(file => localManager.SaveBinaryData(file.Value!, file.Key));
+        }
+        catch (Exception e)
+        {
+            MyDebug.LogErrorSp(e, "A cloud copy can't become save files.");
+            return false;
+        }
+    }
+
+    /// <summary>A JSON text with its levels indented, for reading.</summary>
+    public static string ConvertJsonString(string text)
+    {
+        try
+        {
+            using var document = System.Text.Json.JsonDocument.Parse(text);
+            return System.Text.Json.JsonSerializer.Serialize(document, new System.Text.Json.JsonSerializerOptions { WriteIndented = true, IndentSize = Indent });
+        }
+        catch (System.Text.Json.JsonException)
+        {
+            return text;
+        }
+    }
+
+    public static void PrintSaveDataToFile(string key, string text) =>
+        QVFileHandler.Write(Path.Combine(DataFolder.Path, Path.GetFileName(key) + ".txt"), System.Text.Encoding.UTF8.GetBytes(ConvertJsonString(text)));
+}

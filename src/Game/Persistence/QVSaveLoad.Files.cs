@@ -1,0 +1,93 @@
+using Records = System.Collections.Generic.OrderedDictionary<string, Zuvivi.Persistence.IBinarySerialization>;
+
+namespace Zuvivi.Persistence;
+
+// The file ids, and what they hold.
+public static partial class QVSaveLoad
+{
+    public const string OBJECT_STATES = "_ObjectDefState";
+    public const string MONSTERS = "_ownedMonsters";
+    public const string METRICS = "_InnerMetrics";
+    public const string HOME_STATS = "_homeStats";
+    public const string BRING_HOME = "_BringHome";
+    public const string PLAYER = "_playerData";
+    public const string SETTINGS = "_Settings";
+    public const string TUTORIAL = "Tutorial";
+    public const string PURCHASE_HISTORY = "PurchaseHistory";
+    public const string ZUVIVI_BOOK = "ZuviviBook";
+    public const string Activity_BattlePass = "BattlePassActivity";
+    public const string Activity_DailyChestTask = "DailyChestTask";
+    public const string UserModalPlayer = "UserModalPlayer";
+    public const string Activity_AutoChooseShopPay = "AutoChooseShopPay";
+    public const string Activity_ChestRoomADChest = "ChestRoomADChest";
+    public const string Activity_SignInReward = "SignInReward";
+    public const string Activity_ADShop = "ADShop";
+    public const string Activity_FindTreasure = "ActivityFindTreasure";
+    public const string User_Action_Data = "UserActions";
+    private const string BringEventLevel = SaveData_BringEventLevel.k_saveFileName;
+    private const string HomeRewardList = "_HomeRewardList";
+    private const string StatsEnding = "_stats";
+
+    public static readonly IReadOnlyList<string> essentialFiles = [MONSTERS, PLAYER, TUTORIAL, OBJECT_STATES, METRICS, SETTINGS, PURCHASE_HISTORY];
+
+    public static readonly IReadOnlyList<string> coreFiles =
+    [
+        .. essentialFiles, HOME_STATS, BRING_HOME, ZUVIVI_BOOK, Activity_BattlePass, HomeRewardList, UserModalPlayer, Activity_SignInReward,
+        Activity_ADShop, Activity_ChestRoomADChest, Activity_FindTreasure,
+    ];
+
+    // How old save files are read.
+    private static readonly Dictionary<string, Func<IBinarySerialization>> dataTypes = new()
+    {
+        [OBJECT_STATES] = () => new SaveData_ObjectDefState(),
+        [MONSTERS] = () => new SaveData_OwnedMonsters(),
+        [METRICS] = () => new SaveData_InnerMetrics(),
+        [HOME_STATS] = () => new SaveData_HomeStats(),
+        [BRING_HOME] = () => new SaveData_BringHome(),
+        [BringEventLevel] = () => new SaveData_BringEventLevel(),
+        [PLAYER] = () => new SaveData_PlayerData(),
+        [SETTINGS] = () => new SaveData_Settings(),
+        [TUTORIAL] = () => new SaveData_Tutorial(),
+        [ZUVIVI_BOOK] = () => new SaveData_ElvesBook(),
+        [PURCHASE_HISTORY] = () => new SaveData_PurchaseHistory(),
+        [Activity_BattlePass] = () => new SaveData_BattlePassActivity(),
+        [HomeRewardList] = () => new SaveData_HomeRewardList(),
+        [UserModalPlayer] = () => new SaveData_UserModalPlayer(),
+        [Activity_SignInReward] = () => new SaveData_LoginReward(),
+        [Activity_ADShop] = () => new SaveData_ADShop(),
+        [Activity_ChestRoomADChest] = () => new SaveData_ChestRoom_ADChest(),
+        [Activity_AutoChooseShopPay] = () => new SaveData_AutoChooseShop(),
+        [User_Action_Data] = () => new SaveData_UserActions(),
+        [LocalRecorder.FileId] = () => new LocalData(),
+    };
+
+    /// <summary>The records without which nobody can play on, built from the game as it is now.</summary>
+    public static Records GetEssentialSaveObjects() => new()
+    {
+        [MONSTERS] = OwnedMonsterManager.GetSaveData(),
+        [PLAYER] = SaveData_PlayerData.GetSaveDataObject(),
+        [TUTORIAL] = TomeTip.GetSaveDataObject(),
+        [OBJECT_STATES] = SaveData_ObjectDefState.GetSaveDataObject(),
+        [METRICS] = InnerMetrics.GetSaveDataObject(),
+        [SETTINGS] = SaveData_Settings.GetSaveDataObject(),
+        [PURCHASE_HISTORY] = SaveData_PurchaseHistory.GetSaveDataObject(),
+    };
+
+    public static string GetLevelFileName(string levelId) => levelId;
+
+    public static string GetLevelStatsFileName(string levelId) => levelId + StatsEnding;
+
+    /// <summary>All camps share one file.</summary>
+    public static string GetCampStatsFileName(string levelId) => HOME_STATS;
+
+    /// <summary>An empty record of the kind that a file id holds.</summary>
+    public static IBinarySerialization NewRecord(string fileId)
+    {
+        if (dataTypes.TryGetValue(fileId, out var make))
+            return make();
+        return fileId.EndsWith(StatsEnding, StringComparison.Ordinal) ? new SaveData_LevelStats() : new SaveData_Level();
+    }
+
+    /// <summary>The type of the record that a file id holds.</summary>
+    public static Type GetDataType(string fileId) => NewRecord(fileId).GetType();
+}

@@ -1,0 +1,237 @@
+using Records = System.Collections.Generic.OrderedDictionary<string, Zuvivi.Persistence.IBinarySerialization>;
+
+namespace Zuvivi.Persistence;
+
+/// <summary>
+/// The one way to save and load. Records go by file ids, into the database or, when none can be made, into save files.
+/// </summary>
+public static partial class QVSaveLoad
+{
+    private static State My => Session.Of<State>();
+
+    /// <summary>The save files. Made when the game starts.</summary>
+    public static QVLocalSaveManager localManager
+    {
+        get => My.LocalManager ??= new QVLocalSaveManager(QVSaveDirectory.current);
+        set => My.LocalManager = value;
+    }
+
+    public static QVCloudSaveManager? cloudManager
+    {
+        get => My.CloudManager;
+        set => My.CloudManager = value;
+    }
+
+    public static void Save(IBinarySerialization record, string fileId) => Save(new Records { [fileId] = record });
+
+    /// <summary>Saves all of them together: after a crash either all are there or none. They are on the disk when this returns.</summary>
+    public static void Save(Records records)
+    {
+        if (Game.temp_DontSaveData || UnreadableSaves.HoldSaving)
+            return;
+        LocalDB.UpdateUserPlayTime(0);
+        if (QVSyncManager.IsEnabled)
+        {
+            var action = new QVSyncAction(SyncType.Asynchronous);
+            foreach (var (fileId, record) in records)
+            {
+                if (record is ISyncObject syncRecord)
+                    action.Add(SyncAction_ReplaceFile.Taking(fileId, syncRecord.Export()));
+            }
+            QVSyncManager.Instance?.ApplyActionToGameState(action);
+            QVSyncManager.Instance?.Flush(SyncType.Synchronous, _ => { });
+            return;
+        }
+        foreach (var (fileId, record) in records)
+        {
+            if (Serialize(record) is { } bytes)
+                localManager.SaveBinaryData(bytes, fileId);
+        }
+    }
+
+    /// <summary>Saves prepared files; the callback tells whether they are on the disk.</summary>
+    public static void SaveAllSyncObjects(IEnumerable<KeyValuePair<string, QVSyncObject>> files, Action<bool>? callback)
+    {
+        var action = new QVSyncAction(SyncType.Asynchronous);
+        foreach (var (fileId, content) in files)
+            action.Add(new SyncAction_ReplaceFile(fileId, content));
+        if (QVSyncManager.Instance is { } manager && manager.ApplyActionToGameState(action))
+        {
+            manager.Flush(SyncType.Synchronous, result => callback?.Invoke(result));
+            return;
+        }
+        QVAnalyticsHelper.SendSaveEvent("apply_fail");
+        callback?.Invoke(false);
+    }
+
+    public static void SaveAllSyncObjects(Records records, Action<bool>? callback)
+    {
+        if (!QVSyncManager.IsEnabled)
+        {
+            Save(records);
+            callback?.Invoke(true);
+            return;
+        }
+        var files = new List<KeyValuePair<string, QVSyncObject>>();
+        foreach (var (fileId, record) in records)
+        {
+            if (record is ISyncObject syncRecord)
+                files.Add(new(fileId, syncRecord.Export()));
+        }
+        if (files.Count > 0)
+            SaveAllSyncObjects(files, callback);
+        else
+            callback?.Invoke(true);
+    }
+
+    /// <summary>
+    /// The record of a file id, or none. None also stands for a record that can't be read: that one is kept aside, and
+    /// <see cref="UnreadableSaves"/> knows it.
+    /// </summary>
+    public static T? Load<T>(string fileId) where T : class, new()
+    {
+        if (!QVSyncManager.IsEnabled)
+            return LoadFile<T>(fileId);
+        if (QVSyncManager.Instance is not { } manager || manager.GetGameSyncFile(fileId) is not { } file || file.IsEmpty() || new T() is not ISyncObject record)
+            return null;
+        try
+        {
+            record.Import(file);
+            return (T)record;
+        }
+        catch (Exception e)
+        {
+            Session.Log.Warning(e.ToString());
+            UnreadableSaves.Add(fileId, file.WriteToJson());
+            return null;
+        }
+    }
+
+    private static T? LoadFile<T>(string fileId) where T : class, new()
+    {
+        if (!localManager.HasBinaryFile(fileId))
+            return null;
+        byte[]? bytes = localManager.LoadBinaryData(fileId);
+        var record = bytes is null ? null : Deserialize<T>(bytes);
+        if (record is null)
+            UnreadableSaves.Add(fileId, bytes);
+        return record;
+    }
+
+    /// <summary>The record in a byte form, or none when the bytes aren't a whole record.</summary>
+    public static T? Deserialize<T>(byte[] bytes) where T : class, new() =>
+        new T() is IBinarySerialization record && TryRead(record, bytes, e => Session.Log.Warning(e.ToString())) ? (T)record : null;
+
+    private static bool TryRead(IBinarySerialization record, byte[] bytes, Action<Exception> report)
+    {
+        try
+        {
+            using var reader = new QVBinaryReader(bytes);
+            record.Read(reader);
+            // A view of a record's head reads no further; any other record that leaves something is from a newer game.
+            if (reader.BytesLeft > 0 && record is not SaveData_LevelVersion)
+                throw new InvalidDataException($"{reader.BytesLeft} bytes are left after a {record.GetType().Name}.");
+            return true;
+        }
+        catch (Exception e)
+        {
+            report(e);
+            return false;
+        }
+    }
+
+    public static byte[]? Serialize(IBinarySerialization record)
+    {
+        try
+        {
+            using var writer = new QVBinaryWriter();
+            record.Write(writer);
+            return writer.ToArray();
+        }
+        catch (Exception e)
+        {
+            Session.Log.Error(e.ToString());
+            return null;
+        }
+    }
+
+    /// <summary>Something is saved under the file id.</summary>
+    public static bool HasGameData(string fileId) => QVSyncManager.IsEnabled
+        ? QVSyncManager.Instance is { } manager && !manager.GetGameSyncFile(fileId).IsEmpty()
+        : localManager.HasBinaryFile(fileId);
+
+    public static void ClearGameData(string fileId)
+    {
+        if (QVSyncManager.IsEnabled)
+            ClearInDatabase(fileId, _ => { });
+        else
+            localManager.DeleteBinaryFile(fileId);
+    }
+
+    private static void ClearInDatabase(string fileId, Action<bool> callback)
+    {
+        QVSyncManager.Instance?.ApplyActionToGameState(SyncType.Asynchronous, new SyncAction_ClearFile(fileId));
+        QVSyncManager.Instance?.Flush(SyncType.Synchronous, callback);
+    }
+
+    /// <summary>Removes a level's save that can't be used, also the camp's. A copy of it is kept aside.</summary>
+    public static void ForceDeleteCorruptedFile(string levelId)
+    {
+        if (!QVSyncManager.IsEnabled)
+        {
+            if (localManager.LoadBinaryData(levelId) is { } bytes)
+                UnreadableSaves.Keep(levelId, bytes);
+            ClearLevelData(levelId);
+            return;
+        }
+        if (HasGameData(levelId))
+            UnreadableSaves.Keep(levelId, QVSyncManager.Instance!.GetGameSyncFile(levelId).WriteToJson());
+        QVSyncManager.EnableFileProtection = false;
+        ClearInDatabase(levelId, _ => QVSyncManager.EnableFileProtection = true);
+    }
+
+    public static bool HasDbFile()
+    {
+        try
+        {
+            return File.Exists(SqliteUtilities.GetPathToDatabaseFile(QVSyncManagerSQLite.DB_NAME));
+        }
+        catch (Exception e)
+        {
+            Session.Log.Error(e.ToString());
+            return false;
+        }
+    }
+
+    /// <summary>The number of save files, -1 when they can't be counted.</summary>
+    public static int GetBinaryFileCount()
+    {
+        try
+        {
+            return localManager.GetBinaryFileCount();
+        }
+        catch (Exception e)
+        {
+            Session.Log.Error(e.ToString());
+            return -1;
+        }
+    }
+
+    public static void ClearAllCache()
+    {
+    }
+
+    /// <summary>Deletes everything that was saved on this device.</summary>
+    public static void DeleteAllSaves()
+    {
+        QVSyncManager.Instance?.ClearAllData();
+        if (QVFileHandler.ExistsFolder(localManager.GetSavePath()))
+            localManager.DeleteAllBinaryFiles();
+    }
+
+    private sealed class State
+    {
+        public QVLocalSaveManager? LocalManager;
+        public QVCloudSaveManager? CloudManager;
+    }
+}

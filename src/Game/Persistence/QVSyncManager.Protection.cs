@@ -1,0 +1,30 @@
+namespace Zuvivi.Persistence;
+
+// Two files must never be emptied by a save: the camp, and the player's creatures.
+public abstract partial class QVSyncManager
+{
+    public static readonly IReadOnlyList<string> ProtectedFiles = [Level.LevelHomeID, QVSaveLoad.MONSTERS];
+
+    /// <summary>The protection. It can't be switched on while the game's own switch is off.</summary>
+    public static bool EnableFileProtection
+    {
+        get => My.IsProtecting && IsLossDetectionOn;
+        set => My.IsProtecting = value && IsLossDetectionOn;
+    }
+
+    private static bool IsLossDetectionOn => QVServices.GetDB.GetBool("ploss_detection_enabled", true);
+
+    public static bool IsFileProtected(string fileId) => EnableFileProtection && ProtectedFiles.Contains(fileId);
+
+    public static bool SyncObjectHasData(string fileId, QVSyncObject content) => fileId switch
+    {
+        QVSaveLoad.MONSTERS => SyncData_OwnedMonsters.HasData(content),
+        Level.LevelHomeID => SyncData_Level.HasData(content),
+        _ => !content.IsEmpty(),
+    };
+
+    public static bool GameStateHasData(string fileId) => Instance is { } manager && SyncObjectHasData(fileId, manager._gameState.GetFile(fileId));
+
+    internal static bool WouldEmptyProtectedFile(string fileId, QVSyncObject content) =>
+        IsFileProtected(fileId) && !SyncObjectHasData(fileId, content) && GameStateHasData(fileId);
+}

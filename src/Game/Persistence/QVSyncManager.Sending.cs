@@ -1,0 +1,184 @@
+using System.Collections;
+
+namespace Zuvivi.Persistence;
+
+// From the queue to the store.
+public abstract partial class QVSyncManager
+{
+    private readonly List<QVSyncAction> _pendingSnapshots = [];
+    private readonly Queue<Action<bool>> _flushRequests = [];
+    private Routine? _updateTask;
+    private double _disconnectionTime;
+    private ReturnCode _returnCode;
+
+    private static double Now => Session.Clock.GameTime;
+
+    public void Flush(Action<bool>? callback) => Flush(SyncType.Synchronous, callback);
+
+    /// <summary>Sends what waits: at once, or soon when it is asynchronous.</summary>
+    public void Flush(SyncType syncType, Action<bool>? callback)
+    {
+        if (syncType != SyncType.Asynchronous)
+        {
+            // Such a send never waits, so it ends in here, callback included.
+            for (var send = Send(syncType, callback); send.MoveNext();)
+            {
+            }
+        }
+        else if (callback is not null)
+        {
+            _flushRequests.Enqueue(callback);
+        }
+    }
+
+    private IEnumerator Send(SyncType syncType, Action<bool>? callback)
+    {
+        if (syncType == SyncType.Offline)
+        {
+            Session.Log.Info("-- QVSyncManager updated with syncType=Offline -- was this intentional?");
+            callback?.Invoke(true);
+            yield break;
+        }
+        if (_pendingSnapshots.Count == 0)
+        {
+            callback?.Invoke(true);
+            yield break;
+        }
+        var taken = _pendingSnapshots.GetRange(0, callback is null ? 1 : _pendingSnapshots.Count);
+        _pendingSnapshots.RemoveRange(0, taken.Count);
+        if (GeneratePackedServerActionListFromSnapshotList(taken) is not { Count: > 0 } commands)
+        {
+            ThrowInternalError("INVALID_SNAPSHOT", "Failed to generate server actions from the snapshot queue.");
+            callback?.Invoke(false);
+            yield break;
+        }
+        var command = commands.Count > 1 ? CreateSequenceServerAction(commands) : commands[0];
+        while (true)
+        {
+            var answer = Push(command);
+            if (syncType != SyncType.Synchronous)
+            {
+                for (var wait = WaitForAnswer(command, answer); wait.MoveNext();)
+                    yield return wait.Current;
+            }
+            _returnCode = answer.Code;
+            if (answer.Code == ReturnCode.Success)
+                break;
+            if (answer.Code == ReturnCode.TIMEOUT)
+            {
+                _errorStatus = answer.Error;
+                for (var reconnect = ReconnectAfterTimeout(); reconnect.MoveNext();)
+                    yield return reconnect.Current;
+                continue;
+            }
+            if (answer.Error.isPassing)
+                _pendingSnapshots.InsertRange(0, taken);
+            else
+                Fail(answer.Error);
+            callback?.Invoke(false);
+            yield break;
+        }
+        callback?.Invoke(true);
+    }
+
+    private Answer Push(ISyncCommand command)
+    {
+        var answer = new Answer();
+        ExecuteSyncCommand(command, (response, error) =>
+        {
+            // An answer that comes after its time-out belongs to a command that was sent again.
+            if (answer.Code != ReturnCode.WaitingForResponse)
+                return;
+            answer.Code = response.returnCode;
+            answer.Error = error;
+        });
+        return answer;
+    }
+
+    private IEnumerator WaitForAnswer(ISyncCommand command, Answer answer)
+    {
+        double pushed = Now;
+        bool hasWarned = false;
+        while (answer.Code == ReturnCode.WaitingForResponse)
+        {
+            double elapsed = Now - pushed;
+            if (!hasWarned && elapsed > CONNECTION_TIMEOUT_WARNING)
+            {
+                Session.Log.Warning(FormattableString.Invariant($" !!! Server connection timeout warning !!! -- {elapsed}"));
+                hasWarned = true;
+                OnConnectionWarningEvent?.Invoke(true);
+            }
+            if (hasWarned && elapsed > CONNECTION_TIMEOUT_ERROR)
+            {
+                answer.Code = ReturnCode.TIMEOUT;
+                answer.Error = new ErrorStatus("TIMEOUT", "Timed out waiting for response to action: " + command.ActionID);
+                break;
+            }
+            yield return null;
+        }
+        if (hasWarned)
+            OnConnectionWarningEvent?.Invoke(false);
+    }
+
+    private IEnumerator ReconnectAfterTimeout()
+    {
+        _isConnected = false;
+        _disconnectionTime = Now;
+        DoReconnect();
+        while (!_isConnected && Now - _disconnectionTime <= CONNECTION_TIMEOUT_AUTO_RECONNECT)
+            yield return null;
+        if (_isConnected)
+            yield break;
+        OnConnectionErrorEvent?.Invoke("CNX_TIMEOUT");
+        _disconnectionTime = Now;
+        while (!_isConnected)
+        {
+            RethrowConnectionError();
+            yield return null;
+        }
+    }
+
+    private void RethrowConnectionError()
+    {
+        if (Now - _disconnectionTime <= CONNECTION_TIMEOUT_RETHROW)
+            return;
+        Session.Log.Error("!!! Re-throw connection error event!");
+        _disconnectionTime = Now;
+        OnConnectionErrorEvent?.Invoke("CNX_WAITING");
+    }
+
+    // Runs for as long as the manager works.
+    private IEnumerator Update()
+    {
+        while (_updateStatus == UpdateStatus.Ok)
+        {
+            var request = _flushRequests.Count > 0 ? _flushRequests.Dequeue() : null;
+            if (_pendingSnapshots.Count > 0 && !HasPassingTrouble)
+            {
+                for (var send = Send(SyncType.Asynchronous, _ => { }); send.MoveNext();)
+                    yield return send.Current;
+            }
+            request?.Invoke(_updateStatus == UpdateStatus.Ok && !HasPassingTrouble);
+            if (_updateStatus == UpdateStatus.Ok)
+                yield return null;
+        }
+        _isConnected = false;
+        QVAnalyticsHelper.SendSaveEvent(ErrorCode);
+        if (_returnCode == ReturnCode.TIMEOUT)
+            OnConnectionErrorEvent?.Invoke("CNX_GIVEUP");
+        else
+            OnSyncErrorEvent?.Invoke(ErrorCode, ErrorMessage);
+    }
+
+    /// <summary>Forgets what waits for the store.</summary>
+    protected void DropPending() => _pendingSnapshots.Clear();
+
+    /// <summary>The store can't write just now. What waits then stays until the next save.</summary>
+    protected virtual bool HasPassingTrouble => false;
+
+    private sealed class Answer
+    {
+        public ReturnCode Code;
+        public ErrorStatus Error;
+    }
+}

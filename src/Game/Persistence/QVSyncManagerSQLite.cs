@@ -1,0 +1,108 @@
+using System.Collections;
+
+namespace Zuvivi.Persistence;
+
+/// <summary>Keeps every saved file as one enciphered row of a local database.</summary>
+public sealed partial class QVSyncManagerSQLite : QVSyncManager, IDisposable
+{
+    public const string DB_NAME = "tq_db";
+    public const string DB_TABLE_NAME = "storage";
+    public const string DB_PRIMARY_KEY = "file";
+    public const string DB_DATA_FIELD = "data";
+
+    private const float LongestClose = 10;
+
+    // A later game that stores what this one would lose raises the database's version.
+    private const int NewestVersion = 0;
+
+    private readonly SqliteSchema _schema = NewSchema();
+    private SqliteDatabase? _database;
+
+    private static SqliteSchema NewSchema()
+    {
+        var table = new SqliteTable(DB_TABLE_NAME, DB_PRIMARY_KEY, SqliteFieldType.String);
+        table.AddField(DB_DATA_FIELD, SqliteFieldType.String);
+        return new SqliteSchema(DB_NAME, table);
+    }
+
+    protected override void DoStart()
+    {
+        SaveLock.Take();
+        _database = new SqliteDatabase(_schema);
+        if (_database.Version > NewestVersion)
+        {
+            _database.CloseConnectionImmediately();
+            throw new InvalidDataException("The saves come from a newer game.");
+        }
+        if (_database.IsConnectionOpen())
+            return;
+        Session.Log.Error("Failed to open database!");
+        ThrowInternalError("DB_OPEN_FAILED", "Failed to open the database");
+    }
+
+    protected override void DoReconnect() => Game.Instance?.StartRoutine(Reopen());
+
+    private IEnumerator Reopen()
+    {
+        Session.Log.Warning("Closing database connection...");
+        double start = Session.Clock.GameTime;
+        while (_database is not null && !_database.TryCloseConnection())
+        {
+            if (Session.Clock.GameTime - start > LongestClose)
+            {
+                Session.Log.Error("Timed out while closing database connection!");
+                _database.CloseConnectionImmediately();
+                break;
+            }
+            yield return Wait.Seconds(1);
+        }
+        Session.Log.Warning("Database connection closed. Reconnecting...");
+        try
+        {
+            _database?.OpenConnection();
+        }
+        catch (Exception e)
+        {
+            Session.Log.Error(e.Message);
+        }
+        if (_database is not null && _database.IsConnectionOpen())
+        {
+            SetConnected();
+            yield break;
+        }
+        Session.Log.Error("Failed to reconnect to database!");
+        ThrowInternalError("DB_CNX_FAILED", "Failed to reconnect to database");
+    }
+
+    /// <summary>The database holds no file. Fails when it isn't open.</summary>
+    public bool IsEmpty() => Open.QueryTable(new SqliteQuery(DB_TABLE_NAME) { limit = 1 })!.rows.Count == 0;
+
+    private SqliteDatabase Open =>
+        _database is { } database && database.IsConnectionOpen() ? database : throw new InvalidOperationException("The save database isn't open.");
+
+    public static void LoadNewUserGameState(Action<bool>? callback) => callback?.Invoke(true);
+
+    public override void ClearAllData()
+    {
+        base.ClearAllData();
+        _database?.CloseConnectionImmediately();
+        SqliteUtilities.DeleteDatabaseFile(DB_NAME);
+        DoStart();
+    }
+
+    /// <summary>Replaces all files by others, in the store and in memory: all of them or none.</summary>
+    public bool TryReplaceAll(OrderedDictionary<string, QVSyncObject> files)
+    {
+        var rows = files.Select(file => NewRow(file.Key, file.Value.WriteToJson())).ToList();
+        if (_database is null || _database.ReplaceTable(DB_TABLE_NAME, rows) < 0)
+            return false;
+        DropPending();
+        _gameState.Clear();
+        var batch = new QVSyncAction(SyncType.Offline);
+        foreach (var (fileId, content) in files)
+            batch.Add(SyncAction_ReplaceFile.Loaded(fileId, content));
+        return ApplyActionToGameState(batch);
+    }
+
+    public void Dispose() => _database?.Dispose();
+}

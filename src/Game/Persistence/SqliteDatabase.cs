@@ -1,0 +1,231 @@
+using System.Data;
+using Microsoft.Data.Sqlite;
+
+namespace Zuvivi.Persistence;
+
+/// <summary>
+/// A database by its schema. What is written is on the disk when the call returns, and a crash at any moment leaves
+/// either all of it or nothing.
+/// </summary>
+public sealed class SqliteDatabase : IDisposable
+{
+    private readonly string _connectionString;
+    private readonly SqliteSchema _schema;
+    private SqliteConnection? _connection;
+
+    /// <summary>Opens the database, and creates what is missing. Failures reach the caller.</summary>
+    public SqliteDatabase(SqliteSchema schema)
+    {
+        _connectionString = SqliteUtilities.GetConnectionString(schema.databaseName);
+        _schema = new SqliteSchema(schema);
+        try
+        {
+            OpenConnection();
+            CreateSchema(_schema);
+        }
+        catch
+        {
+            CloseConnectionImmediately();
+            throw;
+        }
+    }
+
+    /// <summary>Rows and keys are compared with the schema before they are used.</summary>
+    public static bool EnableSchemaValidation
+    {
+        get => Session.Of<Options>().Validates;
+        set => Session.Of<Options>().Validates = value;
+    }
+
+    public SqliteConnection? Connection => _connection;
+
+    /// <summary>The version that the database's maker gave it; 0 unless one did.</summary>
+    public long Version
+    {
+        get
+        {
+            using var command = NewCommand("PRAGMA user_version;");
+            return (long)command.ExecuteScalar()!;
+        }
+    }
+
+    /// <summary>Why the last write failed; none when it didn't.</summary>
+    public SqliteException? LastError { get; private set; }
+
+    public void OpenConnection()
+    {
+        _connection = new SqliteConnection(_connectionString);
+        _connection.Open();
+        // The log makes a save one write to the end of a file. Nobody else may open the database: two games would
+        // overwrite each other's progress.
+        Execute("PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; PRAGMA temp_store = MEMORY;");
+    }
+
+    public void CreateSchema(SqliteSchema schema)
+    {
+        foreach (string command in schema.GetCreateCommands())
+            Execute(command);
+    }
+
+    public ConnectionState GetConnectionState() => _connection?.State ?? ConnectionState.Closed;
+
+    public bool IsConnectionOpen() => GetConnectionState() != ConnectionState.Closed;
+
+    public bool TryCloseConnection()
+    {
+        if (!IsConnectionOpen())
+            return false;
+        _connection!.Close();
+        return true;
+    }
+
+    public void CloseConnectionImmediately()
+    {
+        _connection?.Dispose();
+        _connection = null;
+    }
+
+    public void Dispose() => CloseConnectionImmediately();
+
+    /// <summary>The rows; none without an open connection. Failures reach the caller.</summary>
+    public SqliteQueryResult? QueryTable(SqliteQuery query)
+    {
+        if (!IsConnectionOpen())
+            return null;
+        using var command = NewCommand(query.GetCommandText());
+        using var reader = command.ExecuteReader();
+        var rows = new List<SqliteQueryResultRow>();
+        while (reader.Read())
+        {
+            var fields = new Dictionary<SqliteField, object?>();
+            for (int i = 0; i < reader.FieldCount; i++)
+                fields.Add(new SqliteField(reader.GetName(i), reader.GetDataTypeName(i), null), reader.IsDBNull(i) ? null : reader.GetValue(i));
+            rows.Add(new SqliteQueryResultRow(fields));
+        }
+        return new SqliteQueryResult(rows);
+    }
+
+    /// <summary>Inserts or replaces a row: 1, or -1 when it fails.</summary>
+    public int ReplaceRowInTable(string table, IReadOnlyList<SqliteField>? row) => ReplaceRowInTable(table, row, null);
+
+    private int ReplaceRowInTable(string table, IReadOnlyList<SqliteField>? row, SqliteTransaction? transaction)
+    {
+        LastError = null;
+        if (!IsConnectionOpen())
+            return Refuse($"[SQLITE] tried to replace row in table {table} but database connection is closed");
+        if (row is not { Count: > 0 })
+            return Refuse($"[SQLITE] tried to replace row in table {table} but no data was provided");
+        if (EnableSchemaValidation && ValidateSchemaTable(table, row) is not null)
+            return -1;
+        string names = string.Join(", ", row.Select(field => field.name)), values = string.Join(", ", row.Select(field => "@" + field.name));
+        using var command = NewCommand($"INSERT OR REPLACE INTO {table} ({names}) VALUES ({values});");
+        command.Transaction = transaction;
+        foreach (var field in row)
+            command.Parameters.AddWithValue("@" + field.name, field.value);
+        try
+        {
+            return command.ExecuteNonQuery() == 1 ? 1 : -1;
+        }
+        catch (Exception e)
+        {
+            return Fail(e);
+        }
+    }
+
+    /// <summary>Gives a table other rows, all in one step: their number, or -1 when it fails and everything stays.</summary>
+    public int ReplaceTable(string table, IReadOnlyList<IReadOnlyList<SqliteField>> rows) =>
+        IsConnectionOpen() ? WriteTogether(table, rows, true) : Refuse($"[SQLITE] tried to replace rows in table {table} but database connection is closed");
+
+    /// <summary>Inserts or replaces all rows or none: their number, or -1 when it fails.</summary>
+    public int ReplaceRowsInTable(string table, IReadOnlyList<IReadOnlyList<SqliteField>> rows)
+    {
+        LastError = null;
+        if (!IsConnectionOpen())
+            return Refuse($"[SQLITE] tried to replace rows in table {table} but database connection is closed");
+        if (rows.Count == 1)
+            return ReplaceRowInTable(table, rows[0]);
+        if (rows.Count == 0)
+            return Refuse($"[SQLITE] tried to replace rows in table {table} but no data was provided");
+        if (EnableSchemaValidation && rows.Any(row => ValidateSchemaTable(table, row) is not null))
+            return -1;
+        return WriteTogether(table, rows, false);
+    }
+
+    private int WriteTogether(string table, IReadOnlyList<IReadOnlyList<SqliteField>> rows, bool isTableEmptied)
+    {
+        try
+        {
+            // A transaction that isn't committed is rolled back when it is disposed.
+            using var transaction = _connection!.BeginTransaction();
+            if (isTableEmptied)
+                Execute($"DELETE FROM {table};", transaction);
+            if (rows.Any(row => ReplaceRowInTable(table, row, transaction) != 1))
+                return -1;
+            transaction.Commit();
+            return rows.Count;
+        }
+        catch (Exception e)
+        {
+            return Fail(e);
+        }
+    }
+
+    /// <summary>Deletes the row of a key: how many there were, or -1 when it fails.</summary>
+    public int DeleteRowInTable(string table, SqliteField key)
+    {
+        LastError = null;
+        if (!IsConnectionOpen() || key.value is null || (EnableSchemaValidation && ValidateSchemaPrimaryKey(table, key) is not null))
+            return -1;
+        using var command = NewCommand($"DELETE FROM {table} WHERE {key.name} = @{key.name};");
+        command.Parameters.AddWithValue("@" + key.name, key.value);
+        try
+        {
+            int result = command.ExecuteNonQuery();
+            return result is 0 or 1 ? result : Refuse($"[SQLITE] Tried to DELETE a row in table {table} but got unexpected result={result}");
+        }
+        catch (Exception e)
+        {
+            Session.Log.Error($"[SQLITE] DELETE command failed, reason='{e.Message}', command={command.CommandText}");
+            return Fail(e);
+        }
+    }
+
+    public string? ValidateSchemaTable(string table, IEnumerable<SqliteField> fields) =>
+        _schema.GetTable(table) is { } found ? found.ValidateSchema(fields) : NoSuchTable(table);
+
+    public string? ValidateSchemaPrimaryKey(string table, SqliteField key) =>
+        _schema.GetTable(table) is { } found ? found.ValidatePrimaryKey(key) : NoSuchTable(table);
+
+    private string NoSuchTable(string table) => $"[SQLITE] schema validation failed: table {table} not found in database {_schema.databaseName}";
+
+    private void Execute(string text, SqliteTransaction? transaction = null)
+    {
+        using var command = NewCommand(text);
+        command.Transaction = transaction;
+        command.ExecuteNonQuery();
+    }
+
+    private SqliteCommand NewCommand(string text)
+    {
+        var command = _connection!.CreateCommand();
+        command.CommandText = text;
+        return command;
+    }
+
+    private static int Refuse(string message)
+    {
+        Session.Log.Error(message);
+        return -1;
+    }
+
+    private int Fail(Exception e)
+    {
+        LastError = e as SqliteException;
+        return Refuse("[SQLITE] " + e.Message);
+    }
+
+    private sealed class Options
+    {
+        public bool Validates;
+    }
+}

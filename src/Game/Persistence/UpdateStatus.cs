@@ -1,0 +1,8 @@
+namespace Zuvivi.Persistence;
+
+/// <summary>Whether the sync manager still works.</summary>
+public enum UpdateStatus
+{
+    Ok,
+    Error,
+}

@@ -1,0 +1,76 @@
+using System.Globalization;
+
+namespace Zuvivi.Player;
+
+/// <summary>What all save records share: reports of formats they don't know, and lists in the JSON of cloud documents.</summary>
+internal static class SaveRecord
+{
+    public static void ReportFormat(int format, object record) =>
+        GuiManager.ErrorMessage($"Unsupported save format ({format}) when loading: {record.GetType().Name}");
+
+    public static void ReportVersion(int version, object record, string before = "Restore ") =>
+        GuiManager.ErrorMessage($"{before}Unsupported save format ({version}) when loading: {record.GetType().Name}");
+
+    /// <summary>A number as cloud documents hold it: a text with two decimals.</summary>
+    public static string Fixed(float value) => value.ToString("F2", CultureInfo.InvariantCulture);
+
+    /// <summary>The name of a stored key: the vocabulary's, or the key as it is.</summary>
+    public static string KeyName<TKeys>(string itemKey) where TKeys : struct, Enum =>
+        Enum.TryParse<TKeys>(itemKey, out var key) ? key.ToString() : itemKey;
+
+    /// <summary>A JSON object's entries.</summary>
+    public static Dictionary<string, object?> Dict(string text) => Json.ReadDict(text);
+
+    /// <summary>The records of a JSON list; elements that aren't records are skipped.</summary>
+    public static List<T> ParseList<T>(string listText, Func<string, T?> parse) where T : class
+    {
+        var records = new List<T>();
+        foreach (object? element in Json.Read<List<object?>>(listText) ?? [])
+        {
+            if (parse(Json.TextOf(element) ?? "") is { } record)
+                records.Add(record);
+        }
+        return records;
+    }
+
+    /// <summary>
+    /// Adds an element to a list that goes by guids: its key is the guid's low 32 bits. Readers don't look at the keys,
+    /// so an element whose key is taken gets the next free one instead of replacing another.
+    /// </summary>
+    public static void AddByGuid(this QVSyncObject list, ulong guid, QVSyncObject element)
+    {
+        int key = unchecked((int)guid);
+        while (list.HasKey(key))
+            key = unchecked(key + 1);
+        list.TakeOver(key, element);
+    }
+
+    /// <summary>Items by their guids.</summary>
+    public static QVSyncObject ExportItems(List<SaveData_DrawnObject>? items)
+    {
+        var list = new QVSyncObject();
+        foreach (var item in items ?? [])
+            list.AddByGuid(item.m_guid, item.Export());
+        return list;
+    }
+
+    /// <summary>All items of a list in their order, whatever their keys.</summary>
+    public static List<SaveData_DrawnObject> ImportItems(QVSyncObject list) =>
+        [.. list.NestedObjects().Where(item => !item.IsEmpty()).Select(item => new SaveData_DrawnObject(item))];
+
+    public static void WriteItems(QVBinaryWriter writer, List<SaveData_DrawnObject>? items)
+    {
+        writer.Write(items?.Count ?? 0);
+        foreach (var item in items ?? [])
+            item.Write(writer);
+    }
+
+    public static List<SaveData_DrawnObject> ReadItems(QVBinaryReader reader)
+    {
+        int count = reader.ReadCount();
+        var items = new List<SaveData_DrawnObject>();
+        for (int i = 0; i < count; i++)
+            items.Add(new SaveData_DrawnObject(reader));
+        return items;
+    }
+}

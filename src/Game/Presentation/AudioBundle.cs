@@ -1,0 +1,5 @@
+namespace Zuvivi.Presentation;
+
+/// <summary>Sounds that take turns.</summary>
+[Pending]
+public partial class AudioBundle;

@@ -1,0 +1,5 @@
+namespace Zuvivi.Presentation;
+
+/// <summary>Lets a dragged item swing after the finger.</summary>
+[Pending]
+public partial class Component_DragMomentum : Component;

@@ -1,0 +1,5 @@
+namespace Zuvivi.Seasonal;
+
+/// <summary>Tells what a leaf building costs.</summary>
+[Pending]
+public partial class Component_LeafSellTip : Component;

@@ -1,0 +1,9 @@
+namespace Zuvivi.Shop;
+
+/// <summary>The gem shop.</summary>
+[Pending]
+public sealed partial class PremiumShopSystem : SingletonClass<PremiumShopSystem>
+{
+    /// <summary>The number of lifetime cards.</summary>
+    public const int PermanentCardCount = 2;
+}

@@ -1,0 +1,12 @@
+namespace Zuvivi.Stores;
+
+/// <summary>The rewards for all that was paid in a while.</summary>
+[Pending]
+public sealed partial class CumulativePaymentManager : SingletonClass<CumulativePaymentManager>
+{
+    private string saved = "";
+
+    public void ParseSaveData(string text) => saved = text;
+
+    public string GetSavaData() => saved;
+}

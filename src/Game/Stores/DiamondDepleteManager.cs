@@ -1,0 +1,12 @@
+namespace Zuvivi.Stores;
+
+/// <summary>The rewards for gems spent.</summary>
+[Pending]
+public sealed partial class DiamondDepleteManager : SingletonClass<DiamondDepleteManager>
+{
+    private string saved = "";
+
+    public void ParseSaveData(string text) => saved = text;
+
+    public string GetSavaData() => saved;
+}

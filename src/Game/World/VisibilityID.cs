@@ -1,0 +1,8 @@
+namespace Zuvivi.Worlds;
+
+/// <summary>Shown or not.</summary>
+public enum VisibilityID
+{
+    Visible = 0,
+    Invisible = 1,
+}

@@ -1,0 +1,88 @@
+namespace Zuvivi.Tests;
+
+public class SoundTests : EngineTest
+{
+    private const int Rate = Mixer.Rate;
+
+    // A tone that stands still: its samples tell the volume.
+    private static Sound Flat(double seconds, short height = 16384, int rate = Rate, int channels = 1)
+    {
+        var samples = new short[(int)(seconds * rate) * channels];
+        Array.Fill(samples, height);
+        return Sound.FromSamples("flat", rate, channels, samples);
+    }
+
+    private static SoundPlayer NewPlayer(Sound clip) => new SceneObject("player").Add(new SoundPlayer { Clip = clip });
+
+    private static float[] Mix(Mixer mixer, int frames = 480)
+    {
+        var output = new float[frames * 2];
+        mixer.Mix(output);
+        return output;
+    }
+
+    [TestCase(Rate, 1)]
+    [TestCase(Rate / 2, 1)]
+    [TestCase(Rate, 2)]
+    public void VoicesAddUpAndEnd(int rate, int channels)
+    {
+        var mixer = new Mixer();
+        var voices = new[] { new Voice(Flat(0.01, rate: rate, channels: channels), false, 0) { Volume = 0.5f }, new Voice(Flat(1), false, 0) { Volume = 0.25f } };
+        foreach (var voice in voices)
+            mixer.Add(voice);
+        var output = Mix(mixer);
+        Assert.That((output[0], output[^1]), Is.EqualTo((0.375f, 0.375f)));
+        Assert.That(Mix(mixer)[0], Is.EqualTo(0.125f));
+        Assert.That((voices[0].IsOver, voices[1].IsOver, voices[1].Time), Is.EqualTo((true, false, 0.02f)));
+    }
+
+    [Test]
+    public void NoChangeOfVolumeClicksAndNothingGoesBeyondTheLimit()
+    {
+        var mixer = new Mixer();
+        var loud = Enumerable.Range(0, 20).Select(_ => new Voice(Flat(1, short.MaxValue), true, 0) { Volume = 1 }).ToArray();
+        foreach (var voice in loud)
+            mixer.Add(voice);
+        Assert.That(Mix(mixer), Is.All.InRange(0.9f, 1f));
+        foreach (var voice in loud[1..])
+            voice.Stop();
+        loud[0].Volume = 0.5f;
+        var output = Mix(mixer);
+        for (int i = 2; i < output.Length; i++)
+            Assert.That(Math.Abs(output[i] - output[i - 2]), Is.LessThan(0.05f));
+        Assert.That(Mix(mixer)[^1], Is.EqualTo(0.5f).Within(0.001f));
+    }
+
+    [Test]
+    public void WithoutADeviceSoundsTakeTheirTime()
+    {
+        var (once, again) = (NewPlayer(Flat(0.5)), NewPlayer(Flat(0.5)));
+        again.Repeat = true;
+        again.Mute = true;
+        once.Play();
+        again.PlayDelayed(0.25f);
+        Clock.TimeScale = 0;
+        Frames(8, 1 / 16f);
+        Assert.That((once.IsPlaying, again.IsPlaying, again.Time), Is.EqualTo((false, true, 0.25f)));
+        again.Pause();
+        Frames(8, 1 / 16f);
+        Assert.That((again.IsPlaying, again.Time), Is.EqualTo((false, 0.25f)));
+        again.Resume();
+        Frames(8, 1 / 16f);
+        Assert.That((again.IsPlaying, again.Time), Is.EqualTo((true, 0.25f)), "it came round");
+        again.SetActive(false);
+        Assert.That(again.IsPlaying, Is.False);
+    }
+
+    [Test]
+    public void AFadeEndsAtItsVolume()
+    {
+        var player = NewPlayer(Flat(9));
+        player.Play();
+        player.FadeTo(0, 1);
+        Frames(8, 1 / 16f);
+        Assert.That(player.Volume, Is.EqualTo(0.5f).Within(0.01f));
+        Frames(9, 1 / 16f);
+        Assert.That((player.Volume, player.IsPlaying), Is.EqualTo((0, true)));
+    }
+}
