@@ -1,1 +1,5 @@
-Console.WriteLine("no benchmarks yet");
+using Zuvivi.Benchmarks;
+
+// Times are medians in milliseconds. Read the ratios: machines differ, and so do their moods.
+Console.WriteLine($"{"what",-58}{"value",10}  {"promise",-10}");
+DrawingBenchmarks.Run();

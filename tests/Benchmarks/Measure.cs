@@ -1,0 +1,55 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Zuvivi.Benchmarks;
+
+/// <summary>Takes times, and prints them as a table with what was promised.</summary>
+internal static class Measure
+{
+    /// <summary>Median milliseconds of a call, once the compiler has done its best with it.</summary>
+    public static double Median(int rounds, Action call) => Medians(rounds, call, static () => { }).First;
+
+    /// <summary>The same for two calls in turn, so that both meet the same moods of the machine.</summary>
+    public static (double First, double Second) Medians(int rounds, Action first, Action second)
+    {
+        for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < 0.7;)
+        {
+            first();
+            second();
+        }
+        double[] firsts = new double[rounds], seconds = new double[rounds];
+        for (int i = 0; i < rounds; i++)
+        {
+            firsts[i] = Time(first);
+            seconds[i] = Time(second);
+        }
+        Array.Sort(firsts);
+        Array.Sort(seconds);
+        return (firsts[rounds / 2], seconds[rounds / 2]);
+    }
+
+    private static double Time(Action call)
+    {
+        long start = Stopwatch.GetTimestamp();
+        call();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    /// <summary>Bytes that a call allocates on this thread, on average.</summary>
+    public static double Allocated(int rounds, Action call)
+    {
+        call();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < rounds; i++)
+            call();
+        return (GC.GetAllocatedBytesForCurrentThread() - before) / (double)rounds;
+    }
+
+    public static void Print(string what, double value, double? atMost = null)
+    {
+        string promise = atMost is null ? "" : value <= atMost ? $"<= {Text(atMost.Value)}" : $"<= {Text(atMost.Value)}  MISSED";
+        Console.WriteLine($"{what,-58}{Text(value),10}  {promise}");
+
+        static string Text(double number) => number.ToString("0.###", CultureInfo.InvariantCulture);
+    }
+}
