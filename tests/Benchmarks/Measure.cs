@@ -35,6 +35,26 @@ internal static class Measure
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
+    /// <summary>Times a piece of work, prints its median as a line and what it allocated.</summary>
+    /// <param name="between">Cleans up after each run, outside the time.</param>
+    public static double Run(string what, Action work, double? promise = null, Action? between = null, int runs = 9)
+    {
+        work();
+        between?.Invoke();
+        var times = new double[runs];
+        long allocated = 0;
+        for (int i = 0; i < runs; i++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            times[i] = Time(work);
+            allocated = GC.GetAllocatedBytesForCurrentThread() - before;
+            between?.Invoke();
+        }
+        Array.Sort(times);
+        Print($"{what}, ms ({allocated / 1024} KiB)", times[runs / 2], promise);
+        return times[runs / 2];
+    }
+
     /// <summary>Bytes that a call allocates on this thread, on average.</summary>
     public static double Allocated(int rounds, Action call)
     {
@@ -48,7 +68,7 @@ internal static class Measure
     public static void Print(string what, double value, double? atMost = null)
     {
         string promise = atMost is null ? "" : value <= atMost ? $"<= {Text(atMost.Value)}" : $"<= {Text(atMost.Value)}  MISSED";
-        Console.WriteLine($"{what,-58}{Text(value),10}  {promise}");
+        Console.WriteLine($"{what,-66}{Text(value),10}  {promise}");
 
         static string Text(double number) => number.ToString("0.###", CultureInfo.InvariantCulture);
     }

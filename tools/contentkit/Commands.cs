@@ -14,6 +14,7 @@ internal static class Commands
         }
         Directory.CreateDirectory(output);
         Take(Path.Combine(source, "particles"), Path.Combine(output, "particles"));
+        Take(Path.Combine(source, "services"), Path.Combine(output, "services"));
         return Kit("shapekit", "bake", Path.Combine(source, "pictures"), Path.Combine(output, "pictures"), "2.56")
             + Kit("soundkit", Path.Combine(source, "sounds"), Path.Combine(output, "sounds")) == 0 ? 0 : 1;
     }

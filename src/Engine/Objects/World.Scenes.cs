@@ -35,8 +35,12 @@ public sealed partial class World
 
     private void ChangeScene()
     {
-        if (nextScene is not { } load)
-            return;
+        if (nextScene is not null)
+            ChangeScene(nextScene);
+    }
+
+    private void ChangeScene(SceneLoad load)
+    {
         if (!load.IsReady)
         {
             load.IsReady = true;

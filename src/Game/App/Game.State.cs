@@ -157,5 +157,6 @@ public sealed partial class Game
         public QVPlayer Player = new();
         public QVCloudSaveManager? CloudSaveManager;
         public DailyQuestManager? DailyQuestManager;
+        public readonly FriendRequests Friends = new();
     }
 }

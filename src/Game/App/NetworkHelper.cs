@@ -1,11 +1,152 @@
+using System.Globalization;
+
 namespace Zuvivi.App;
 
-/// <summary>The server's time, by which all daily and timed rules go.</summary>
-[Pending]
-public sealed partial class NetworkHelper : SingletonClass<NetworkHelper>
+/// <summary>
+/// The server's time, by which all daily and timed rules go: fetched now and then, and carried forward by a clock that
+/// nobody can set.
+/// </summary>
+public sealed class NetworkHelper : SingletonClass<NetworkHelper>
 {
-    public static DateTime ServerUtc => Session.Clock.UtcNow;
+    private const int MostFailures = 2;
 
-    /// <summary>True while the server's time is known.</summary>
-    public static bool isGetServerSuccess => false;
+    private readonly List<Action<DateTime>> m_timeCallBack = [];
+    private readonly List<Action> m_getTimeFailedCallBack = [];
+    private DateTime getServerUtc;
+    private double realtimeSinceStart_WhenGetServer;
+    private bool isKnown;
+    private bool getServerSuccessThisLogin;
+    private int unconnectionCount;
+    private int days;
+
+    /// <summary>The present moment for the whole game. Until the server has answered once it is the device's.</summary>
+    public static DateTime ServerUtc
+    {
+        get
+        {
+            var my = Instance;
+            return my.getServerSuccessThisLogin
+                ? my.getServerUtc.AddSeconds(Session.Clock.RealTime - my.realtimeSinceStart_WhenGetServer)
+                : Session.Clock.UtcNow;
+        }
+    }
+
+    /// <summary>True while the server's time is known; features with timed rules rest while it isn't.</summary>
+    public static bool isGetServerSuccess => Instance.isKnown;
+
+    /// <summary>The server has answered at least once in this run.</summary>
+    public static bool OnceConnectSuccess => Instance.getServerSuccessThisLogin;
+
+    /// <summary>Days that a tester is ahead; it counts from the next answer on.</summary>
+    public static int testTime { get => Instance.days; set => Instance.days = value; }
+
+    /// <summary>Asks for the server's time and then calls one of the two.</summary>
+    /// <param name="useCacheStatus">Fail at once, without asking, while the time isn't known.</param>
+    public static void TryExecuteWithServerTime(Action<DateTime>? callback = null, Action? failCallBack = null, bool useCacheStatus = false)
+    {
+        if (useCacheStatus && !isGetServerSuccess)
+        {
+            failCallBack?.Invoke();
+            return;
+        }
+        var my = Instance;
+        if (!GameUtil.IsTestUser())
+            my.days = 0;
+        my.GetServerUtcTime(time => my.Succeed(time, callback), () => my.Fail(failCallBack));
+    }
+
+    public void GetServerUtcTime(Action<DateTime>? callback, Action? failCallBack)
+    {
+        if (callback is not null)
+            m_timeCallBack.Add(callback);
+        if (failCallBack is not null)
+            m_getTimeFailedCallBack.Add(failCallBack);
+        NorvikSdk.CloudFunction("date");
+    }
+
+    /// <summary>An answer came. Without a readable time it is none: the request has failed.</summary>
+    public void OnGetServerTimeSuccess(string timeValue)
+    {
+        if (Read(timeValue) is not { } time)
+        {
+            MyDebug.LogErrorSp("[ConvertUtcToDateTime] error!" + timeValue);
+            OnGetServerTimeFail();
+            return;
+        }
+        var waiting = m_timeCallBack.ToArray();
+        Forget();
+        foreach (var callback in waiting)
+            callback(time);
+    }
+
+    /// <summary>Fails everyone who waits for the time.</summary>
+    public void OnGetServerTimeFail()
+    {
+        var waiting = m_getTimeFailedCallBack.ToArray();
+        if (waiting.Length == 0)
+            return;
+        Forget();
+        foreach (var callback in waiting)
+            callback();
+    }
+
+    public void OnUpdatePer3s()
+    {
+        if (unconnectionCount > 0 || !isKnown)
+            TryExecuteWithServerTime();
+    }
+
+    public void OnUpdatePer15s()
+    {
+        if (isKnown)
+            TryExecuteWithServerTime();
+    }
+
+    private static DateTime? Read(string text)
+    {
+        if (!long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out long milliseconds))
+            return null;
+        try
+        {
+            return DateTimeOffset.FromUnixTimeMilliseconds(milliseconds).UtcDateTime;
+        }
+        catch (ArgumentOutOfRangeException)
+        {
+            return null;
+        }
+    }
+
+    // Who asks again in a callback waits for the next answer.
+    private void Forget()
+    {
+        m_timeCallBack.Clear();
+        m_getTimeFailedCallBack.Clear();
+    }
+
+    private void Succeed(DateTime time, Action<DateTime>? callback)
+    {
+        realtimeSinceStart_WhenGetServer = Session.Clock.RealTime;
+        getServerUtc = time.AddDays(days);
+        isKnown = true;
+        getServerSuccessThisLogin = true;
+        unconnectionCount = 0;
+        try
+        {
+            callback?.Invoke(time);
+        }
+        catch (Exception error)
+        {
+            MyDebug.LogErrorSp(error, "[MH]Error!MethodName:" + callback!.Method.Name);
+        }
+    }
+
+    private void Fail(Action? callback)
+    {
+        if (++unconnectionCount > MostFailures)
+        {
+            unconnectionCount = 0;
+            isKnown = false;
+        }
+        callback?.Invoke();
+    }
 }

@@ -1,15 +1,105 @@
 namespace Zuvivi.App;
 
-/// <summary>The way to the registered services.</summary>
-[Pending]
-public static partial class QVServices
+/// <summary>Starts the app's services and finds them.</summary>
+public static class QVServices
 {
+    private static State My => Session.Of<State>();
+
     /// <summary>True once all services are up.</summary>
-    public static bool IsReady => false;
+    public static bool IsReady => My.IsReady;
 
     /// <summary>The small key-value store for settings, flags and counters.</summary>
-    public static IPersistencyService GetDB => Session.Of<PersistencyService>();
+    public static IPersistencyService GetDB => Find<IPersistencyService>(() => new PersistencyService([new DevicePrefsAdapter()]));
 
-    /// <summary>Opens bundles and takes assets out of them.</summary>
-    public static AssetBundleService GetAssetBundleService => Session.Of<AssetBundleService>();
+    public static IUserService GetUserService => Find<IUserService>(() => new UserService());
+
+    public static IGameBackendService GetGameBackendService => Find<IGameBackendService>(() => new GameBackendService());
+
+    public static IGameStatsService GetGameStatsService => Find<IGameStatsService>(() => new GameStatsService());
+
+    public static IBundleService GetBundleService => Find<IBundleService>(() => new BundleService());
+
+    public static ITimerService GetTimerService => Find<ITimerService>(() => new TimerService());
+
+    public static ISocialModuleFriendService GetFriendService => Find<ISocialModuleFriendService>(() => new QVNakamaFriendService());
+
+    public static IStartupLogging GetStartupLogging => Find<IStartupLogging>(() => new QVStartupLogging());
+
+    public static AssetBundleService GetAssetBundleService => Find<AssetBundleService>(() => new AssetBundleService());
+
+    /// <summary>Starts everything, in order. All of it happens inside this call.</summary>
+    /// <param name="initCallback">What follows when all services are up. When one fails, the player is told instead.</param>
+    public static void Init(Action initCallback)
+    {
+        try
+        {
+            EventDispatcher.AddEventListener(QVApp.InitComplete, (_, _) => InitQVAppCallback(initCallback));
+            ContextInitializer.Initialize();
+            QVApp.Init(new QVAppConfig(QVApp.ApplicationId, OnDeleteDataFromDeviceCallback));
+        }
+        catch (Exception error)
+        {
+            MyDebug.LogErrorSp(error, "QVservices Init error!!!!!");
+            Game.Instance?.ShowFatalFailurePopup();
+        }
+    }
+
+    public static void OnCRMRedeemGiftSuccess()
+    {
+    }
+
+    public static void OnCRMRedeemGiftFail()
+    {
+    }
+
+    /// <summary>Removes everything that this device keeps of the player.</summary>
+    public static void OnDeleteDataFromDeviceCallback()
+    {
+        QVSaveLoad.localManager.DeleteAllBinaryFiles();
+        QVSyncManager.Instance?.ClearAllData();
+        GetDB.DeleteAll();
+        Preferences.DeleteAll();
+        Preferences.Save();
+    }
+
+    private static void InitQVAppCallback(Action initCallback)
+    {
+        try
+        {
+            ServiceLocator.Instance.LoadServices(new OrderedDictionary<Type, IService>
+            {
+                [typeof(IGameBackendService)] = new GameBackendService(),
+                [typeof(IGameStatsService)] = new GameStatsService(),
+                [typeof(IBundleService)] = new BundleService(),
+                [typeof(ITimerService)] = new TimerService(),
+                [typeof(ISocialModuleFriendService)] = new QVNakamaFriendService(),
+                [typeof(IStartupLogging)] = new QVStartupLogging(),
+                [typeof(AssetBundleService)] = new AssetBundleService(),
+            });
+            QVCloudSaveFix.OnLaunch(GetDB);
+            QVUtils.CreateFPSCounter();
+            My.IsReady = true;
+        }
+        catch (Exception error)
+        {
+            MyDebug.LogErrorSp(error, "InitQVAppCallback error!");
+            Game.Instance?.ShowFatalFailurePopup();
+            return;
+        }
+        initCallback();
+    }
+
+    // Whoever asks before the start, such as a tool, gets the service alone.
+    private static T Find<T>(Func<IService> make) where T : class
+    {
+        var locator = ServiceLocator.Instance;
+        if (!locator.HasService<T>())
+            locator.BootService(typeof(T), make());
+        return locator.GetService<T>()!;
+    }
+
+    private sealed class State
+    {
+        public bool IsReady;
+    }
 }

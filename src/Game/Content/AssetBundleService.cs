@@ -1,7 +1,7 @@
 namespace Zuvivi.Content;
 
 /// <summary>Opens bundles with what they depend on, and takes assets out of them by name.</summary>
-public sealed class AssetBundleService
+public sealed class AssetBundleService : IService
 {
     private readonly Dictionary<string, Pack> loadedBundleDict = new(StringComparer.Ordinal);
 

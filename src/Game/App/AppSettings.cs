@@ -1,0 +1,42 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+
+namespace Zuvivi.App;
+
+/// <summary>Fixed facts of the app, and what the computer says of its player.</summary>
+public static partial class AppSettings
+{
+    private const string defaultLocale = "en_US";
+    private const int longestLocale = 85;
+
+    public static string version => "pelvaro.tidewhistle";
+
+    public static int buildNumber => 0;
+
+    public static string bundleIdentifier => "";
+
+    /// <summary>Language and country of the computer, such as "en_US".</summary>
+    public static string CurrentLocale => Parse(Environment.GetEnvironmentVariable("LC_ALL"))
+        ?? Parse(Environment.GetEnvironmentVariable("LANG"))
+        ?? Parse(OperatingSystem.IsWindows() ? OfWindows() : CultureInfo.CurrentUICulture.Name)
+        ?? defaultLocale;
+
+    // "de_DE.UTF-8" and "de-DE" are both known; "C" names no country.
+    private static string? Parse(string? locale)
+    {
+        string name = (locale ?? "").Split('.', '@')[0].Replace('-', '_');
+        return name.Split('_') is [{ Length: 2 or 3 } language, .., { Length: 2 } country]
+            ? $"{language.ToLowerInvariant()}_{country.ToUpperInvariant()}"
+            : null;
+    }
+
+    private static string OfWindows()
+    {
+        var name = new char[longestLocale];
+        int length = GetUserDefaultLocaleName(name, name.Length);
+        return length > 1 ? new string(name, 0, length - 1) : "";
+    }
+
+    [DllImport("kernel32.dll", CharSet = CharSet.Unicode)]
+    private static extern int GetUserDefaultLocaleName([Out] char[] name, int length);
+}

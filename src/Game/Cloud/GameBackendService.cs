@@ -1,0 +1,17 @@
+namespace Zuvivi.Cloud;
+
+/// <summary>The game's own backend, whose modules can be added.</summary>
+public partial interface IGameBackendService
+{
+    bool IsAvailable { get; }
+}
+
+/// <summary>The backend of this game: none can be reached.</summary>
+[Pending]
+public sealed partial class GameBackendService : AbstractService, IGameBackendService, IService
+{
+    /// <summary>Modules that come after the built-in ones.</summary>
+    public static List<Type> EnabledModules => [];
+
+    public bool IsAvailable => false;
+}

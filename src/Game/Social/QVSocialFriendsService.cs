@@ -1,0 +1,10 @@
+namespace Zuvivi.Social;
+
+/// <summary>The friends and their camps.</summary>
+[Pending]
+public sealed partial class QVSocialFriendsService
+{
+    public static void OnResponseVisitCamp(Dictionary<string, object?> dict)
+    {
+    }
+}

@@ -1,0 +1,50 @@
+namespace Zuvivi.Publisher;
+
+/// <summary>The only way back to the game. A message never arrives in the frame in which it was caused.</summary>
+internal sealed class Outbox(Func<int> frame, ServiceClock clock)
+{
+    private readonly List<Letter> waiting = [];
+
+    /// <summary>What tests change about the next answers.</summary>
+    public AnswerScript Script { get; } = new();
+
+    /// <summary>What the running call is about: a function's name, or an operation with its collection.</summary>
+    public string Subject { get; set; } = "";
+
+    public void Send(string message, string text) => Send(Subject, message, text);
+
+    /// <summary>Answers a question of an earlier call, after the player was asked.</summary>
+    public void Send(string subject, string message, string text)
+    {
+        foreach (var letter in Script.Change(new Letter(subject, message, text)))
+            waiting.Add(letter with { Frame = frame(), Due = clock.Seconds + letter.Due });
+    }
+
+    public void Deliver(Action<string, string> message)
+    {
+        int now = frame();
+        for (int i = 0; i < waiting.Count;)
+        {
+            var letter = waiting[i];
+            if (letter.Frame >= now || letter.Due > clock.Seconds || letter.HeldFor is not null)
+            {
+                i++;
+                continue;
+            }
+            waiting.RemoveAt(i);
+            for (int other = 0; other < waiting.Count; other++)
+                if (waiting[other].HeldFor is { } subject && letter.IsAbout(subject))
+                    waiting[other] = waiting[other] with { HeldFor = null, Frame = now };
+            message(letter.Message, letter.Text);
+        }
+    }
+}
+
+/// <summary>A message on its way.</summary>
+/// <param name="Due">Seconds that it waits, then the moment at which it goes.</param>
+/// <param name="HeldFor">It waits until an answer about this subject has gone.</param>
+internal readonly record struct Letter(string Subject, string Message, string Text, double Due = 0, string? HeldFor = null, int Frame = 0)
+{
+    public bool IsAbout(string subject) =>
+        Subject.StartsWith(subject, StringComparison.Ordinal) && (Subject.Length == subject.Length || Subject[subject.Length] == ' ');
+}

@@ -1,0 +1,129 @@
+namespace Zuvivi.Publisher;
+
+/// <summary>The thread that writes the store, and does other work with files in between.</summary>
+internal sealed class StoreWriter : IDisposable
+{
+    private const int RetryMilliseconds = 2000;
+
+    private readonly StoreFile file;
+    private readonly Lock gate = new();
+    private readonly SemaphoreSlim wake = new(0);
+    private readonly Queue<Action> errands = new();
+    private Dictionary<RowKey, object?[]?> rows = [];
+    private Thread? thread;
+    private Exception? failure;
+    private volatile bool ended;
+
+    public StoreWriter(StoreFile file) => this.file = file;
+
+    /// <summary>Rows to write together. Those of several batches are joined, the newest state of a row counts.</summary>
+    public void Write(Dictionary<RowKey, object?[]?> batch)
+    {
+        lock (gate)
+        {
+            if (rows.Count == 0)
+                rows = batch;
+            else
+                foreach (var (key, columns) in batch)
+                    rows[key] = columns;
+        }
+        Wake();
+    }
+
+    public void Do(Action errand)
+    {
+        lock (gate)
+            errands.Enqueue(errand);
+        Wake();
+    }
+
+    /// <summary>Waits until everything given before is done, or was tried in vain.</summary>
+    public void Finish()
+    {
+        if (thread is null)
+            return;
+        using var done = new ManualResetEventSlim();
+        Do(done.Set);
+        done.Wait();
+    }
+
+    /// <summary>The last failure, once.</summary>
+    public Exception? TakeFailure() => failure is null ? null : Interlocked.Exchange(ref failure, null);
+
+    public void Dispose()
+    {
+        ended = true;
+        wake.Release();
+        thread?.Join();
+        file.Dispose();
+        wake.Dispose();
+    }
+
+    private void Wake()
+    {
+        if (thread is null)
+        {
+            thread = new Thread(Run) { Name = "services' store", IsBackground = true };
+            thread.Start();
+        }
+        wake.Release();
+    }
+
+    private void Run()
+    {
+        bool failed = false;
+        while (true)
+        {
+            wake.Wait(failed ? RetryMilliseconds : Timeout.Infinite);
+            bool last = ended;
+            failed = !Work();
+            if (last)
+                return;
+        }
+    }
+
+    // What is given together is taken together: an errand finds everything written that was given before it.
+    private bool Work()
+    {
+        bool succeeded = true;
+        while (true)
+        {
+            Dictionary<RowKey, object?[]?> taken;
+            Action? errand;
+            lock (gate)
+            {
+                taken = rows;
+                rows = [];
+                errands.TryDequeue(out errand);
+            }
+            succeeded = taken.Count == 0 ? succeeded : TryWrite(taken);
+            if (errand is null)
+                return succeeded;
+            try
+            {
+                errand();
+            }
+            catch (Exception error)
+            {
+                failure = error;
+            }
+        }
+    }
+
+    private bool TryWrite(Dictionary<RowKey, object?[]?> taken)
+    {
+        try
+        {
+            file.Write(taken);
+            return true;
+        }
+        catch (Exception error)
+        {
+            failure = error;
+            lock (gate)
+                foreach (var (key, columns) in taken)
+                    rows.TryAdd(key, columns);
+            return false;
+        }
+    }
+}

@@ -1,0 +1,35 @@
+namespace Zuvivi.Publisher;
+
+/// <summary>What the services need from the screen and the computer.</summary>
+public interface IServiceHost
+{
+    /// <summary>Plays the short show that stands in for a video; answers whether it was seen to the end.</summary>
+    void ShowIntermission(string placement, Action<bool> seenToTheEnd);
+
+    void AskToBuy(OrderQuestion question, Action<bool> answered);
+
+    /// <summary>Asks whether the computer's date is right.</summary>
+    void AskDate(DateTime today, Action<bool> isRight);
+
+    void PickFolder(string purpose, Action<string?> picked);
+
+    void ShowBusy(bool busy);
+
+    void Notify(string title, string body);
+
+    void CopyText(string text);
+
+    string Translate(string term);
+
+    void Quit();
+}
+
+/// <summary>What the player is asked before a purchase. No money moves: packs cost vouchers.</summary>
+/// <param name="Title">Name of the pack, or empty.</param>
+/// <param name="Price">Vouchers that the pack costs.</param>
+/// <param name="Held">Vouchers that the player has.</param>
+/// <param name="NextVoucher">When the next voucher comes, universal time.</param>
+public sealed record OrderQuestion(string Title, int Price, int Held, DateTime NextVoucher)
+{
+    public bool CanPay => Held >= Price;
+}

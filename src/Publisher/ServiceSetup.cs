@@ -1,0 +1,33 @@
+namespace Zuvivi.Publisher;
+
+/// <summary>What the services are given when they are made.</summary>
+public sealed record ServiceSetup
+{
+    /// <summary>Where the store, reports and the log lie; without one everything stays in memory.</summary>
+    public string? Folder { get; init; }
+
+    /// <summary>Text of an authored file such as "remote.json", or none.</summary>
+    public Func<string, string?> Content { get; init; } = _ => null;
+
+    public TimeProvider Time { get; init; } = TimeProvider.System;
+
+    /// <summary>Number of the running frame: an answer never comes in the frame of its question.</summary>
+    public required Func<int> Frame { get; init; }
+
+    /// <summary>The developer's log.</summary>
+    public Action<string> Log { get; init; } = _ => { };
+
+    /// <summary>Faults: something was asked or found that should not be.</summary>
+    public Action<string> Report { get; init; } = _ => { };
+
+    public string Version { get; init; } = "10.0.0";
+
+    /// <summary>Two letters.</summary>
+    public string Country { get; init; } = "US";
+
+    /// <summary>No honest clock shows an earlier day.</summary>
+    public DateTime BuiltOn { get; init; }
+
+    /// <summary>Development builds keep a log of events.</summary>
+    public bool IsDevelopment { get; init; }
+}

@@ -1,0 +1,152 @@
+using System.Diagnostics;
+using Microsoft.Data.Sqlite;
+
+namespace Zuvivi.Tests;
+
+public class ServiceStoreTests
+{
+    [Test]
+    public void ValuesKeepTheirKind()
+    {
+        using var folder = new TestFolder();
+        using (var bench = new Bench(folder.Path))
+        {
+            bench.Call("mmSetStringValue", "text", "a|b 'c'");
+            bench.Call("mmSetIntValue", "int", 7);
+            bench.Call("mmSetLongValue2", "box", "long", 1L << 40);
+            bench.Call("mmSetBoolValue", "bool", true);
+            bench.Call("mmSetIntValue", "gone", 1);
+            bench.Call("mmRemoveKey", "gone");
+        }
+        using var again = new Bench(folder.Path);
+        Assert.Multiple(() =>
+        {
+            Assert.That(again.Call("mmGetStringValue", "text", ""), Is.EqualTo("a|b 'c'"));
+            Assert.That(again.Call("mmGetStringValue", "int", "default"), Is.EqualTo("default"));
+            Assert.That(again.Call("mmGetIntValue", "int", 0), Is.EqualTo(7));
+            Assert.That(again.Call("mmGetLongValue", "int", 0L), Is.EqualTo(7L));
+            Assert.That(again.Call("mmGetLongValue2", "box", "long", 0L), Is.EqualTo(1L << 40));
+            Assert.That(again.Call("mmGetIntValue2", "box", "long", 3), Is.EqualTo(3), "too large for an int");
+            Assert.That(again.Call("mmGetLongValue", "long", 5L), Is.EqualTo(5L), "in another collection");
+            Assert.That(again.Call("mmGetBoolValue", "bool", false), Is.True);
+            Assert.That(again.Call("mmContainsKey", "bool"), Is.True);
+            Assert.That(again.Call("mmContainsKey", "gone"), Is.False);
+        });
+    }
+
+    [Test]
+    public void ASecondStartFindsTheSameIdsAndDocuments()
+    {
+        using var folder = new TestFolder();
+        var first = Visit("""{"score":1}""");
+        Assert.That(first.Document, Is.EqualTo("onFirestoreReadData play_data|{}"));
+        Assert.That(Visit(null), Is.EqualTo((first.Installation, first.Account, """onFirestoreReadData play_data|{"score":1}""")));
+
+        (string Installation, string Account, string Document) Visit(string? write)
+        {
+            using var bench = new Bench(folder.Path);
+            bench.Call("initFirestoreAfterSignIn", "anonymously");
+            bench.Frame();
+            bench.Call("readFirestore", "play_data");
+            string document = bench.Frame().Single();
+            if (write is not null)
+                bench.Call("setFirestore", "play_data", write);
+            return ((string)bench.Call("getConfig", 11)!, (string)bench.Call("getFirebaseUserId")!, document);
+        }
+    }
+
+    [Test]
+    public void ADeletedAccountIsGoneAtTheNextStart()
+    {
+        using var folder = new TestFolder();
+        string before = Start("""{"score":1}""", out _);
+        Assert.That(Start(null, out string document), Is.Not.EqualTo(before));
+        Assert.That(document, Is.EqualTo("onFirestoreReadData play_data|{}"));
+
+        string Start(string? write, out string document)
+        {
+            using var bench = new Bench(folder.Path);
+            bench.Call("initFirestoreAfterSignIn", "anonymously");
+            if (write is not null)
+            {
+                bench.Call("setFirestore", "play_data", write);
+                bench.Call("cloudfunction", "admin-delete_data", "{}");
+            }
+            bench.Frame();
+            bench.Call("readFirestore", "play_data");
+            document = bench.Frame().Single();
+            return (string)bench.Call("getFirebaseUserId")!;
+        }
+    }
+
+    [Test]
+    public void AnUnreadableStoreIsSetAside()
+    {
+        using var folder = new TestFolder();
+        string path = Path.Combine(folder.Path, "services.db");
+        byte[] damaged = [.. Enumerable.Repeat((byte)'x', 5000)];
+        File.WriteAllBytes(path, damaged);
+        using (var bench = new Bench(folder.Path))
+        {
+            Assert.That(bench.Reports.Single(), Does.Contain("set aside"));
+            Assert.That(File.ReadAllBytes(Path.Combine(folder.Path, bench.Services.StoreSetAside!)), Is.EqualTo(damaged));
+            bench.Call("mmSetIntValue", "a", 1);
+        }
+        using var again = new Bench(folder.Path);
+        Assert.That(again.Services.StoreSetAside, Is.Null);
+        Assert.That(again.Call("mmGetIntValue", "a", 0), Is.EqualTo(1));
+    }
+
+    [Test]
+    public void AStoreOfALaterVersionIsKept()
+    {
+        using var folder = new TestFolder();
+        using (new Bench(folder.Path))
+        {
+        }
+        using (var later = new SqliteConnection($"Data Source={Path.Combine(folder.Path, "services.db")};Pooling=False"))
+        {
+            later.Open();
+            using var command = later.CreateCommand();
+            command.CommandText = "pragma user_version = 99";
+            command.ExecuteNonQuery();
+        }
+        using var bench = new Bench(folder.Path);
+        Assert.That(File.Exists(Path.Combine(folder.Path, bench.Services.StoreSetAside!)));
+    }
+
+    [Test]
+    public void LettersAndFaultsBecomeFiles()
+    {
+        using var folder = new TestFolder();
+        using (var bench = new Bench(folder.Path))
+        {
+            bench.Call("cloudfunction", "admin-app_feedback", """{"body":"Hello","info":"uid:1"}""");
+            bench.Call("logError", "oh\nno");
+            bench.Call("trackEvent", "merge", "guid,secret,level,2,");
+        }
+        Assert.That(File.ReadAllText(Directory.GetFiles(Path.Combine(folder.Path, "letters")).Single()), Does.StartWith("Hello"));
+        Assert.That(File.ReadAllText(Path.Combine(folder.Path, "events.log")), Does.EndWith("error oh / no\n"));
+    }
+
+    [Test]
+    public void WhatWasGatheredSurvivesAKilledProcess()
+    {
+        using var folder = new TestFolder();
+        using (var child = Process.Start(new ProcessStartInfo(Environment.ProcessPath!)
+        {
+            RedirectStandardOutput = true,
+            Environment = { [KilledProcess.Variable] = folder.Path },
+        })!)
+        {
+            Assert.That(child.StandardOutput.ReadLine(), Is.EqualTo(KilledProcess.Ready));
+            child.Kill();
+            child.WaitForExit();
+        }
+        using var bench = new Bench(folder.Path);
+        Assert.That(bench.Call("mmGetIntValue", "old", 0), Is.EqualTo(1));
+        bench.Call("readFirestore", "play_data");
+        Assert.That(bench.Frame().Single(), Is.EqualTo("""onFirestoreReadData play_data|{"score":1}"""));
+        Assert.That(bench.Call("mmGetIntValue", "new", 0), Is.Zero, "it was still being gathered");
+    }
+}
