@@ -58,7 +58,8 @@ internal static class Measure
     /// <summary>Bytes that a call allocates on this thread, on average.</summary>
     public static double Allocated(int rounds, Action call)
     {
-        call();
+        for (int i = 0; i < 30; i++)
+            call();
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < rounds; i++)
             call();
