@@ -4,3 +4,4 @@ using Zuvivi.Benchmarks;
 Console.WriteLine($"{"what",-66}{"value",10}  {"promise",-10}");
 DrawingBenchmarks.Run();
 ObjectBenchmarks.Run();
+TemplateBenchmarks.Run();
