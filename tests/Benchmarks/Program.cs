@@ -1,1 +1,3 @@
-Console.WriteLine("no benchmarks yet");
+using Zuvivi.Benchmarks;
+
+ObjectBenchmarks.Run();

@@ -25,7 +25,7 @@ public sealed class TextTests : EngineTest
     {
         Assume.That(Fonts.CanShow("ja") && Fonts.CanShow("ko"), "no font with Chinese, Japanese and Korean letters on this computer");
         layout.Shape(text, markup: false, strong: false);
-        layout.Wrap(letters * 1.03f);
+        layout.Wrap(letters * 1.05f);
         Assert.That(Lines(), Is.EqualTo(lines));
     }
 

@@ -9,6 +9,8 @@ internal static class DemoScenes
         ["board"] = () => new SceneObject("Board scene").Add<BoardScene>(),
         ["elf"] = () => new SceneObject("Elf scene").Add<ElfScene>(),
         ["particles"] = () => new SceneObject("Particle scene").Add<ParticleScene>(),
+        ["texts"] = () => new SceneObject("Text scene").Add<TextScene>(),
+        ["widgets"] = () => new SceneObject("Widget scene").Add<WidgetScene>(),
     };
 
     public static IEnumerable<string> Names => all.Keys;

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Reflection;
+using System.Reflection.Emit;
 
 namespace Zuvivi.Engine;
 
@@ -15,11 +16,15 @@ public sealed class AuthoredMember
         property = member as PropertyInfo;
         Name = member.Name;
         Type = field?.FieldType ?? property!.PropertyType;
+        Names = member.GetCustomAttribute<AuthoredAttribute>()!.Names;
     }
 
     public string Name { get; }
 
     public Type Type { get; }
+
+    /// <summary>The kind of resource that its text names, if it does.</summary>
+    public Type? Names { get; }
 
     public object? Get(object owner) => field is not null ? field.GetValue(owner) : property!.GetValue(owner);
 
@@ -29,6 +34,22 @@ public sealed class AuthoredMember
             field.SetValue(owner, value);
         else
             property!.SetValue(owner, value);
+    }
+
+    internal void EmitGet(ILGenerator code)
+    {
+        if (field is not null)
+            code.Emit(OpCodes.Ldfld, field);
+        else
+            code.Emit(OpCodes.Callvirt, property!.GetMethod!);
+    }
+
+    internal void EmitSet(ILGenerator code)
+    {
+        if (field is not null)
+            code.Emit(OpCodes.Stfld, field);
+        else
+            code.Emit(OpCodes.Callvirt, property!.SetMethod!);
     }
 }
 
@@ -56,9 +77,12 @@ public sealed class AuthoredShape
                     byName.TryAdd(member.Name, new AuthoredMember(member));
             }
         Members = [.. byName.Values.Reverse()];
+        Copying = new CopyPlan(type, Members);
     }
 
     public IReadOnlyList<AuthoredMember> Members { get; }
+
+    internal CopyPlan Copying { get; }
 
     public IEnumerable<string> Operations => operations.Keys;
 

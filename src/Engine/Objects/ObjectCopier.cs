@@ -47,10 +47,7 @@ internal static class ObjectCopier
     private static void Fill(SceneObject original, int stamp)
     {
         foreach (var component in original.Components)
-        {
-            foreach (var member in AuthoredShape.Of(component.GetType()).Members)
-                member.Set(component.LastCopy!, Relink(member.Get(component), stamp));
-        }
+            AuthoredShape.Of(component.GetType()).Copying.Copy(component, component.LastCopy!, stamp);
         foreach (var child in original.Children)
             Fill(child, stamp);
     }
@@ -64,7 +61,7 @@ internal static class ObjectCopier
             Forget(child);
     }
 
-    private static object? Relink(object? value, int stamp)
+    public static object? Relink(object? value, int stamp)
     {
         switch (value)
         {

@@ -11,6 +11,9 @@ internal static class SystemFonts
     /// <summary>Languages whose letters no font of the game has, in the order in which their faces fill in for others.</summary>
     public static readonly string[] Languages = ["zh-CN", "ja", "ko", "zh-TW"];
 
+    // Their strokes are finer and closer than those of the game's own letters, so a thinner pen makes them as strong.
+    private const float Pen = 0.045f, Gap = 0.05f;
+
     // File name, then the face inside for each of the languages above; -1 where the font lacks letters.
     private static readonly (string File, int[] Faces)[] known =
     [
@@ -60,20 +63,18 @@ internal static class SystemFonts
             return FindFile(place);
 
         var face = FromSystem(place);
-        return face is null ? null : id => FontFace.FromTypeface(id, face, pen: 0, gap: CjkGap);
+        return face is null ? null : id => FontFace.FromTypeface(id, face, pen: Pen, gap: Gap);
     }
 
     /// <summary>Asks the system for any font with a letter; none on Linux, where Skia knows no system fonts.</summary>
     public static SKTypeface? ForLetter(int letter) =>
         OperatingSystem.IsLinux() ? null : SKFontManager.Default.MatchCharacter(letter);
 
-    private const float CjkGap = 0.03f;
-
     private static Func<int, FontFace?>? FindFile(int place)
     {
         foreach (var (file, faces) in known)
             if (faces[place] >= 0 && files.Value.TryGetValue(file, out var path))
-                return id => FontFace.FromFile(id, path, faces[place], pen: 0, gap: CjkGap);
+                return id => FontFace.FromFile(id, path, faces[place], pen: Pen, gap: Gap);
         return null;
     }
 

@@ -27,6 +27,8 @@ internal static class TextPainter
             return;
         bool isExact = brush.IsStraight && MathF.Abs(look.Size * brush.PixelsPerUnit - size) < 0.1f && brush.ToWorld.M11 > 0 && brush.ToWorld.M22 > 0;
         float unit = look.Size / size;
+        // A full pen would fill the small gaps of small letters.
+        float softness = Math.Clamp(0.5f + (size - Fonts.SmallestSoft) / 28, 0.5f, 1);
         var glyphs = layout.Glyphs;
         var lines = layout.Lines;
         int count = LineCount(look, layout);
@@ -43,7 +45,7 @@ internal static class TextPainter
                 if (glyph.Face is not { } face)
                     continue;
                 var color = only ?? (glyph.Color < 0 ? look.Color : layout.ColorOf(glyph.Color) with { A = layout.ColorOf(glyph.Color).A * look.Color.A });
-                float width = MathF.Max(pen, face.Pen) * size;
+                float width = MathF.Max(pen, face.Pen * softness) * size;
                 if (isExact)
                 {
                     float x = pixel.X + (glyph.X + glyph.Offset.X) * size;

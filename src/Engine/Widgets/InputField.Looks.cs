@@ -29,7 +29,7 @@ public sealed partial class InputField
     {
         if (!isFocused && selection is null)
             return;
-        selection = selection.OrNone() ?? Mark("Selection", label, label.Depth - 1);
+        selection = selection.OrNone() ?? Behind(label);
         selection.Clear();
         if (!isFocused)
             return;
@@ -58,6 +58,19 @@ public sealed partial class InputField
 
     private bool cursorIsOn;
     private Vector2 cursorAt;
+
+    // Beside the label and before it, so that the text lies over it.
+    private static TextCursor Behind(Label label)
+    {
+        var made = Mark("Selection", label, label.Depth);
+        if (label.Object.Parent is { } parent)
+        {
+            int place = label.Object.PlaceInParent;
+            made.Object.SetParent(parent, keepWorldPlace: true);
+            made.Object.PlaceInParent = place;
+        }
+        return made;
+    }
 
     private static TextCursor Mark(string name, Label label, int depth)
     {

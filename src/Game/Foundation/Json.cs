@@ -52,7 +52,7 @@ public static class Json
                 case JsonTokenType.False:
                     return false;
                 case JsonTokenType.Number:
-                    return reader.TryGetInt64(out long whole) ? whole : reader.TryGetUInt64(out ulong big) ? big : reader.GetDouble();
+                    return reader.TryGetInt64(out long whole) ? whole : reader.TryGetUInt64(out ulong big) ? (object)big : reader.GetDouble();
                 case JsonTokenType.String:
                     return reader.GetString();
                 case JsonTokenType.StartArray:

@@ -1,0 +1,143 @@
+namespace Zuvivi.Desktop.Scenes;
+
+/// <summary>Every widget of the engine, put together as the game does it.</summary>
+internal sealed class WidgetScene : Component
+{
+    private static readonly string[] things = ["flower_4", "coin_2", "mushroom_4", "chest_1", "tree_2", "egg_elf", "life_orb", "stone_1", "flower_6", "coin_4", "mushroom_6", "chest_3"];
+
+    protected override void OnCreated()
+    {
+        var backdrop = new SceneObject("Backdrop camera").Add<Camera>();
+        (backdrop.IsMain, backdrop.Background, backdrop.LayerMask) = (true, Color.FromBytes(0x7f, 0xd0, 0xe6), Layers.Mask("Default"));
+        var root = UiRoot.Create("CommonUIRoot", "CommonUI", cameraOrder: 10).Object;
+        MakeAmounts(root);
+        MakeGoals(root);
+        MakeSettings(root);
+        MakeShelf(root);
+        MakeRanking(root);
+
+        DemoUi.Pin(DemoUi.Button(root, "ui_button_buy", "Home", -822, -490, 230, "house_1").Get<Widget>()!, 0, 0);
+        DemoUi.Pin(DemoUi.Button(root, "ui_button_go", "Shop", 822, -490, 230, "chest_2").Get<Widget>()!, 1, 0);
+        var off = DemoUi.Button(root, "ui_button_go", "Sold out", 560, -490, 230);
+        off.IsEnabled = false;
+    }
+
+    private static void MakeAmounts(SceneObject root)
+    {
+        foreach (var (icon, amount, x) in new[] { ("icon_coin", "12 450", -190f), ("icon_gem", "85", 90), ("icon_energy", "32/50", 370) })
+        {
+            var bar = DemoUi.Picture(root, "ui_bar", x, 482, 220, 46);
+            DemoUi.Icon(bar.Object, icon, -104, 0, 62);
+            DemoUi.Edged(bar.Object, amount, 4, 2, 120, 34, DemoUi.Ink);
+            var plus = DemoUi.Icon(bar.Object, "icon_plus", 100, 0, 44);
+            plus.Object.Add<HitArea>();
+            plus.Object.Add<Button>();
+            plus.Object.Add<PressScale>();
+            DemoUi.Pin(bar, 0.5f, 1);
+        }
+    }
+
+    private static void MakeGoals(SceneObject root)
+    {
+        var panel = DemoUi.Picture(root, "ui_panel", -790, 240, 294, 258);
+        DemoUi.Text(panel.Object, "Goals", 0, 88, 220, 36);
+        foreach (var (icon, text, part, y) in new[] { ("flower_4", "Blooms 2/3", 0.66f, 22f), ("mushroom_4", "Trees 1/4", 0.25f, -62) })
+        {
+            DemoUi.Icon(panel.Object, icon, -92, y, 72);
+            DemoUi.Text(panel.Object, text, 32, y + 16, 150, 25, align: TextAlign.Left);
+            DemoUi.Bar(panel.Object, 32, y - 14, 150, part);
+        }
+        DemoUi.Pin(panel, 0, 1);
+    }
+
+    private static void MakeSettings(SceneObject root)
+    {
+        var panel = DemoUi.Picture(root, "ui_panel", -330, 60, 560, 640).Object;
+        DemoUi.Text(panel, "Settings", 0, 262, 400, 48, DemoUi.Berry);
+        var close = DemoUi.Icon(panel, "icon_close", 252, 292, 76);
+        close.Object.Add<HitArea>();
+        close.Object.Add<Button>();
+        close.Object.Add<PressScale>();
+
+        float y = 170;
+        foreach (var (text, part) in new[] { ("Music", 0.7f), ("Sounds", 0.35f) })
+        {
+            DemoUi.Text(panel, text, -140, y, 180, 32, align: TextAlign.Left);
+            var track = DemoUi.Picture(panel, "ui_track", 90, y, 260, 22);
+            var bar = DemoUi.Picture(track.Object, "ui_fill", 0, 0, 260, 22);
+            var knob = DemoUi.Icon(track.Object, "ui_knob", 0, 0, 46);
+            track.Object.Add<HitArea>().Size = new Vector2(300, 60);
+            track.Object.Add(new Slider { Bar = bar, Handle = knob.Object }).Value = part;
+            y -= 76;
+        }
+        foreach (var (text, isOn) in new[] { ("Notices", true), ("Night garden", false) })
+        {
+            DemoUi.Text(panel, text, -110, y, 240, 32, align: TextAlign.Left);
+            var toggle = DemoUi.Place<Widget>(panel, "Toggle", 172, y);
+            toggle.Size = new Vector2(90, 46);
+            var (on, off) = (DemoUi.Icon(toggle.Object, "ui_switch_on", 0, 0, 88), DemoUi.Icon(toggle.Object, "ui_switch_off", 0, 0, 88));
+            toggle.Object.Add<HitArea>();
+            toggle.Object.Add(new Toggle { OnLook = on.Object, OffLook = off.Object }).IsOn = !isOn;
+            toggle.Get<Toggle>()!.IsOn = isOn;
+            y -= 70;
+        }
+        DemoUi.Text(panel, "Camp name", -130, y - 8, 200, 32, align: TextAlign.Left);
+        var field = DemoUi.Picture(panel, "ui_field", 106, y - 8, 260, 58);
+        var written = DemoUi.Text(field.Object, "", 0, 2, 220, 30, align: TextAlign.Left);
+        field.Object.Add<HitArea>();
+        var input = field.Object.Add(new InputField { Label = written, Limit = 16, Placeholder = "Write here" });
+        input.Value = "Willow Bay";
+        input.TakeFocus();
+        input.Select(0, 6);
+        DemoUi.Button(panel, "ui_button_go", "Save", 0, -240, 240);
+    }
+
+    private static void MakeShelf(SceneObject root)
+    {
+        var panel = DemoUi.Picture(root, "ui_panel", 290, 210, 600, 340).Object;
+        DemoUi.Text(panel, "Your things", 0, 116, 400, 40, DemoUi.Berry);
+        var view = Scroll(panel, 0, -26, 520, 200, ScrollMovement.Horizontal);
+        var grid = DemoUi.Place<Grid>(view.Object, "Grid", -176, 0);
+        (grid.CellWidth, grid.CellHeight) = (156, 156);
+        foreach (var thing in things)
+        {
+            var card = DemoUi.Picture(grid.Object, "ui_card", 0, 0, 144, 168);
+            DemoUi.Icon(card.Object, thing, 0, 14, 104);
+            DemoUi.Text(card.Object, $"[C92F5E]{thing.Length}[-] left", 0, -60, 120, 24);
+            card.Object.Add<HitArea>();
+            card.Object.Add<Button>();
+        }
+        view.DragPosition = new Vector2(0.12f, 0);
+    }
+
+    private static void MakeRanking(SceneObject root)
+    {
+        var panel = DemoUi.Picture(root, "ui_panel", 290, -190, 600, 400).Object;
+        DemoUi.Text(panel, "Best gardeners", 0, 146, 400, 40, DemoUi.Berry);
+        var view = Scroll(panel, 0, -28, 520, 270, ScrollMovement.Vertical);
+        var list = DemoUi.Place<RecycledList>(view.Object, "List", 0, 90);
+        (list.ItemSize, list.MinIndex, list.MaxIndex) = (76, -99, 0);
+        for (int i = 0; i < 7; i++)
+        {
+            var row = DemoUi.Picture(list.Object, "ui_card", 0, -76 * i, 500, 72);
+            DemoUi.Text(row.Object, "", -190, 0, 90, 32, DemoUi.Berry);
+            DemoUi.Text(row.Object, "", 10, 0, 280, 30, align: TextAlign.Left);
+            DemoUi.Icon(row.Object, "icon_star", 196, 0, 50);
+        }
+        list.Fill = (row, _, index) =>
+        {
+            row.Children[0].Get<Label>()!.Text = $"{1 - index}";
+            row.Children[1].Get<Label>()!.Text = $"Garden of player {1 - index}";
+        };
+    }
+
+    private static ScrollView Scroll(SceneObject panel, float x, float y, float width, float height, ScrollMovement movement)
+    {
+        var view = DemoUi.Place<ScrollView>(panel, "Scroll view", x, y);
+        view.Movement = movement;
+        (view.Panel.Clipping, view.Panel.ClipSize, view.Panel.Softness) = (PanelClip.Soft, new Vector2(width, height), new Vector2(14, 14));
+        // What lies between the cards can be dragged too.
+        var ground = new SceneObject("Ground", panel) { Layer = panel.Layer, LocalPosition = new Vector3(x, y, 0) };
+        return view;
+    }
+}

@@ -1,0 +1,93 @@
+namespace Zuvivi.Tests;
+
+public sealed class InputFieldTests : EngineTest
+{
+    private InputField field = null!;
+    private Label label = null!;
+
+    [SetUp]
+    public void MakeField()
+    {
+        var root = UiRoot.Create("CommonUIRoot", "CommonUI", cameraOrder: 10);
+        label = new SceneObject("label", root.Object).Add<Label>();
+        label.Size = new Vector2(600, 60);
+        field = new SceneObject("field", root.Object).Add(new InputField { Label = label, Placeholder = "Name" });
+        field.TakeFocus();
+        Frames(1);
+    }
+
+    [Test]
+    public void ComposedTextShowsBeforeItIsWritten()
+    {
+        Type("花");
+        Input.Feed(new InputEvent(InputKind.Composition, Text: "yuan'zi"));
+        Frames(1);
+        Assert.That((field.Value, label.Text), Is.EqualTo(("花", "花yuan'zi")));
+        Press(Key.Backspace);
+        Assert.That(field.Value, Is.EqualTo("花"), "the input method has the keys while it composes");
+        Type("园子");
+        Assert.That((field.Value, label.Text, field.Caret), Is.EqualTo(("花园子", "花园子", 3)));
+    }
+
+    [Test]
+    public void KeysMoveSelectAndDelete()
+    {
+        Type("one 👩‍🌾two");
+        Press(Key.Left);
+        Press(Key.Left);
+        Press(Key.Left);
+        Press(Key.Backspace);
+        Assert.That(field.Value, Is.EqualTo("one two"), "a letter of several characters goes as one");
+        Press(Key.A, Key.Control);
+        Press(Key.C, Key.Control);
+        Press(Key.Right);
+        Press(Key.V, Key.Control);
+        Assert.That(field.Value, Is.EqualTo("one twoone two"));
+        Press(Key.Left, Key.Control, Key.Shift);
+        Type("x");
+        Assert.That(field.Value, Is.EqualTo("one twoone x"));
+    }
+
+    [Test]
+    public void TheLimitCutsNoLetter()
+    {
+        field.Limit = 5;
+        Type("abcdefg");
+        Assert.That(field.Value, Is.EqualTo("abcde"));
+        field.Value = "abcd👩‍🌾";
+        Assert.That(field.Value, Is.EqualTo("abcd"));
+        Type("\ne\tf");
+        Assert.That(field.Value, Is.EqualTo("abcde"));
+    }
+
+    [Test]
+    public void LosingTheKeyboardSubmits()
+    {
+        var sent = new List<string>();
+        field.Submitted += sent.Add;
+        Type("[FF0000]me");
+        Press(Key.Enter);
+        Assert.That((sent, field.HasFocus), Is.EqualTo((new List<string> { "[FF0000]me" }, false)));
+        Assert.That(new string(label.Layout.Letters), Is.EqualTo("[FF0000]me"), "players' texts are shown as they are");
+        field.Value = "";
+        Assert.That(label.Text, Is.EqualTo("Name"));
+    }
+
+    private static void Type(string text)
+    {
+        Input.Feed(InputEvent.Type(text));
+        Frames(1);
+    }
+
+    private static void Press(Key key, params Key[] with)
+    {
+        foreach (var other in with)
+            Input.Feed(InputEvent.Press(other));
+        Input.Feed(InputEvent.Press(key));
+        Frames(1);
+        Input.Feed(InputEvent.Release(key));
+        foreach (var other in with)
+            Input.Feed(InputEvent.Release(other));
+        Frames(1);
+    }
+}

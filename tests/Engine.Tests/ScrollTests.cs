@@ -1,0 +1,107 @@
+namespace Zuvivi.Tests;
+
+public sealed class ScrollTests : EngineTest
+{
+    private ScrollView view = null!;
+
+    [SetUp]
+    public void MakeView()
+    {
+        Screen.Resize(1920, 1080);
+        var root = UiRoot.Create("CommonUIRoot", "CommonUI", cameraOrder: 10);
+        view = new SceneObject("view", root.Object).Add<ScrollView>();
+        view.Panel.Clipping = PanelClip.Hard;
+        view.Panel.ClipSize = new Vector2(400, 300);
+        view.Object.Add<HitArea>().Size = new Vector2(10000, 10000);
+        view.Object.SetLayerOfTree(Layers.Index("CommonUI"));
+    }
+
+    [Test]
+    public void DragPositionRunsFromTheStartToTheEnd()
+    {
+        Content(1000);
+        view.DragPosition = Vector2.Zero;
+        Assert.That((view.Panel.ClipRegion.Y, view.LocalPosition.Y), Is.EqualTo((350f, -350f)));
+        view.DragPosition = new Vector2(0, 1.5f);
+        Assert.That((view.DragPosition.Y, view.LocalPosition.Y), Is.EqualTo((1f, 350f)));
+        Assert.That(view.LocalPosition.X, Is.Zero);
+    }
+
+    [Test]
+    public void DraggedBeyondItsEndItSpringsBack()
+    {
+        Content(1000);
+        view.ResetPosition();
+        Input.Feed(InputEvent.Down(new Vector2(960, 540)));
+        Frames(1);
+        for (int i = 1; i <= 10; i++)
+        {
+            Input.Feed(InputEvent.Move(new Vector2(960, 540 - 20 * i)));
+            Frames(1);
+        }
+        Assert.That(view.LocalPosition.Y, Is.InRange(-540, -400));
+        Input.Feed(InputEvent.Up(new Vector2(960, 340)));
+        Frames(120);
+        Assert.That(view.LocalPosition.Y, Is.EqualTo(-350).Within(0.5f));
+    }
+
+    [Test]
+    public void ItGoesOnAfterAThrowAndAfterTheWheel()
+    {
+        Content(3000);
+        view.ResetPosition();
+        float start = view.LocalPosition.Y;
+        Input.Feed(InputEvent.Move(new Vector2(960, 540)));
+        Input.Feed(InputEvent.Turn(-1));
+        Frames(60);
+        Assert.That(view.LocalPosition.Y - start, Is.InRange(60, 200));
+    }
+
+    [Test]
+    public void ShortContentStaysWhereItBelongs()
+    {
+        Content(100);
+        view.ResetPosition();
+        Assert.That(view.Panel.ClipRegion.Y, Is.EqualTo(-100).Within(0.01f), "its top stands at the area's top");
+    }
+
+    [Test]
+    public void ASpringTellsItsArrival()
+    {
+        Content(1000);
+        bool arrived = false;
+        view.CenterOn(new Vector2(0, -200), finished: () => arrived = true);
+        Frames(120);
+        Assert.That((arrived, view.LocalPosition.Y, view.Panel.ClipRegion.Y), Is.EqualTo((true, 200f, -200f)));
+    }
+
+    [Test]
+    public void RowsComeInAgainAtTheOtherEnd()
+    {
+        var list = new SceneObject("list", view.Object).Add<RecycledList>();
+        (list.MinIndex, list.MaxIndex) = (-19, 0);
+        for (int i = 0; i < 8; i++)
+            new SceneObject("row", list.Object) { LocalPosition = new Vector3(0, -i, 0) }.Add<SpriteWidget>();
+        var filled = new List<int>();
+        list.Fill = (_, _, index) => filled.Add(index);
+        view.Panel.ClipOffset = new Vector2(0, -300);
+        view.LocalPosition = new Vector3(0, 300, 0);
+        Frames(1);
+        Assert.That(filled, Does.Contain(0).And.Contain(-7));
+
+        filled.Clear();
+        view.MoveBy(new Vector2(0, 150));
+        Assert.That(filled, Is.EqualTo(new[] { -8 }));
+        Assert.That(list.Rows[0].LocalPosition.Y, Is.EqualTo(-800));
+        for (int i = 0; i < 20; i++)
+            view.MoveBy(new Vector2(0, 100));
+        Assert.That((filled.Min(), view.RestrictsWithinPanel), Is.EqualTo((-19, true)));
+    }
+
+    private void Content(float height)
+    {
+        var content = new SceneObject("content", view.Object).Add<SpriteWidget>();
+        content.Size = new Vector2(400, height);
+        Frames(1);
+    }
+}
