@@ -95,7 +95,7 @@ public sealed partial class Board
         }
         var size = GameUtil.mapDataSize;
         return MapGridToWorld(
-            Globals.RandomInt(minX, maxX + 2 < size.X ? maxX + 2 : maxX), Globals.RandomInt(minY, maxY + 2 < size.Y ? maxY + 2 : maxY));
+            Globals.RandomInt(minX, maxX + 2 < size.x ? maxX + 2 : maxX), Globals.RandomInt(minY, maxY + 2 < size.y ? maxY + 2 : maxY));
     }
 
     /// <summary>Up to so many dead cells, the nearest first; none when no land is dead.</summary>

@@ -89,10 +89,8 @@ public sealed partial class LevelData
     /// <summary>The attempt that comes next; none once all three are won.</summary>
     public ChallengeLevelData? GetChallengeV2Data()
     {
-        if (!TolmiraAppConfig.CHALLENGE_LEVEL_VERSION_2_ACTIVE)
-            return ChallengeData_Version1;
-        if (TimesWon < ChallengesInALevel)
-            return ChallengeData?[TimesWon];
+        if (!TolmiraAppConfig.CHALLENGE_LEVEL_VERSION_2_ACTIVE || TimesWon < ChallengesInALevel)
+            return TolmiraAppConfig.CHALLENGE_LEVEL_VERSION_2_ACTIVE ? ChallengeData?[TimesWon] : ChallengeData_Version1;
         Session.Log.Warning($"All challenges of level {LevelID} are won.");
         return null;
     }

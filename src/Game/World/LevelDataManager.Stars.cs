@@ -47,7 +47,7 @@ public static partial class LevelDataManager
             foreach (var level in LevelData.Values)
                 if (level.EverCompleted)
                     reached = Math.Max(reached, level.LevelIndex);
-            var repaired = new QVSaveLoad.Records();
+            var repaired = new OrderedDictionary<string, IBinarySerialization>();
             for (int index = reached - 1; index >= 1; index--)
             {
                 if (!LevelIndexInfoDict.TryGetValue(index, out var ids))

@@ -20,7 +20,8 @@ public sealed class Modal_MysticCloudLock : PopupUIBase
         base.InitPanel();
         SetUIInfo(UIPriority.Unique, UITweenSpeed.Normal);
         SetTweenTime(UITweenSpeed.Slow);
-        bgMaskBtn?.SetClick(Hide);
+        if (bgMaskBtn.Exists())
+            UiEvents.Of(bgMaskBtn!.Object).SetClick(Hide);
     }
 
     protected override void OnEnabled()
