@@ -113,7 +113,8 @@ public static class Resources
     private static ContentLibrary[] OpenBuiltIn()
     {
         var folder = Path.Combine(AppContext.BaseDirectory, "content");
-        var packs = Directory.Exists(folder) ? Directory.GetFiles(folder, "*.pack") : [];
+        var packs = Directory.Exists(folder)
+            ? Directory.GetFiles(folder).Where(file => Path.GetExtension(file) is ".pack" or ".assetbundle") : [];
         return
         [
             new ContentLibrary(ContentSource.OfFolder(folder)),
