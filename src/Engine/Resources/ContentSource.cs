@@ -36,6 +36,8 @@ public abstract class ContentSource
                 return;
             foreach (var path in Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
             {
+                if (Path.GetExtension(path) is ".pack" or ".assetbundle")
+                    continue; // sources of their own
                 var folder = Path.GetRelativePath(root, path).Split(Path.DirectorySeparatorChar)[0];
                 bool isTemplate = folder == "templates" && path.EndsWith(".xml", StringComparison.Ordinal);
                 paths.TryAdd(isTemplate ? Path.GetFileNameWithoutExtension(path) + ".template" : Path.GetFileName(path), path);
