@@ -102,11 +102,15 @@ internal sealed class WidgetScene : Component
         foreach (var thing in things)
         {
             var card = DemoUi.Picture(grid.Object, "ui_card", 0, 0, 144, 168);
-            DemoUi.Icon(card.Object, thing, 0, 14, 104);
+            if (grid.Object.Children.Count % 2 == 0)
+                LiveThing.Put(thing, card, new Vector3(0, -36, 0), 100);
+            else
+                DemoUi.Icon(card.Object, thing, 0, 14, 104);
             DemoUi.Text(card.Object, $"[C92F5E]{thing.Length}[-] left", 0, -60, 120, 24);
             card.Object.Add<HitArea>();
             card.Object.Add<Button>();
         }
+        view.Panel.ClipsRenderers = true;
         view.DragPosition = new Vector2(0.12f, 0);
     }
 
@@ -136,8 +140,6 @@ internal sealed class WidgetScene : Component
         var view = DemoUi.Place<ScrollView>(panel, "Scroll view", x, y);
         view.Movement = movement;
         (view.Panel.Clipping, view.Panel.ClipSize, view.Panel.Softness) = (PanelClip.Soft, new Vector2(width, height), new Vector2(14, 14));
-        // What lies between the cards can be dragged too.
-        var ground = new SceneObject("Ground", panel) { Layer = panel.Layer, LocalPosition = new Vector3(x, y, 0) };
         return view;
     }
 }
