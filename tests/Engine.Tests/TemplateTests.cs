@@ -18,6 +18,7 @@ public class TemplateTests : EngineTest
         [Authored] public Gate? Twin { get; set; }
         [Authored] public SceneObject[] Posts = [];
         [Authored] public Sprite? Look { get; set; }
+        [Authored(Names = typeof(Sprite))] public string LookName { get; set; } = "";
         [Authored] public BoundCall? Bell { get; set; }
         public int Secret;
         public int Rings;
@@ -131,6 +132,7 @@ public class TemplateTests : EngineTest
     [TestCase("""<Gate path="Shed"/>""", 2, 9, "path: there is no template \"Shed\" (a link inside begins with #)")]
     [TestCase("""<Gate twin="#Bench"/><Object name="Bench"/>""", 2, 9, "twin: Bench has no Gate")]
     [TestCase("""<Gate look="birch"/>""", 2, 9, "look: there is no picture \"birch\"")]
+    [TestCase("""<Gate lookName="birch"/>""", 2, 9, "lookName: there is no Sprite \"birch\"")]
     [TestCase("""<Gate bell="#Gate.Burn"/>""", 2, 9, "bell: Gate has no operation \"Burn\" that templates may call")]
     [TestCase("""<Gate width="wide"/>""", 2, 9, "width: \"wide\" is no Int32")]
     [TestCase("""<Gate latch="1"/>""", 2, 9, "latch: \"1\" should hold 2 numbers")]

@@ -21,7 +21,7 @@ public sealed class ParticleSystem : Renderer
     public ParticleSystem() => SortingLayer = "Particles";
 
     /// <summary>Name of the particle file.</summary>
-    [Authored]
+    [Authored(Names = typeof(TextFile))]
     public string EffectName
     {
         get;

@@ -19,7 +19,7 @@ public sealed class Puppet : Renderer
     private Sprite? whole;
 
     /// <summary>Name of its picture; its parts are called "name/part".</summary>
-    [Authored]
+    [Authored(Names = typeof(Sprite))]
     public string FigureName
     {
         get;

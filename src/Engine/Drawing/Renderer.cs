@@ -11,7 +11,7 @@ public enum MaskMode
 }
 
 /// <summary>A component that shows something in the world.</summary>
-public abstract class Renderer : Component, IDrawn
+public abstract class Renderer : Component, IDrawn, IColored
 {
     private int changes;
     private Material? material;

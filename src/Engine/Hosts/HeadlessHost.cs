@@ -25,6 +25,9 @@ public sealed class HeadlessHost : IDisposable
 
     public ManualClock Clock { get; }
 
+    /// <summary>Plays the game as a player's mouse and keyboard do.</summary>
+    public ScriptedHand Hand { get; } = new();
+
     /// <summary>Runs so many frames of the game, 60 of them a second by default.</summary>
     public void Frames(int count = 1, float seconds = 1 / 60f)
     {

@@ -26,6 +26,7 @@ public sealed unsafe class WindowHost : IDisposable
     {
         window = new SdlWindow(options, isOffscreen: false);
         Session.Log.Info($"Drawing with {window.Device.Description}, {Screen.Width} x {Screen.Height} pixels.");
+        SoundOutput.Open();
         foreach (var signal in (PosixSignal[])[PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP])
             signals.Add(PosixSignalRegistration.Create(signal, context =>
             {
@@ -71,6 +72,7 @@ public sealed unsafe class WindowHost : IDisposable
             signal.Dispose();
         SDL_RemoveEventWatch(&Watch, GCHandle.ToIntPtr(self));
         self.Free();
+        SoundOutput.Close();
         window.Dispose();
     }
 

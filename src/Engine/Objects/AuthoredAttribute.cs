@@ -5,4 +5,8 @@ namespace Zuvivi.Engine;
 /// an operation can be bound to a control. Data reaches nothing else.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Method)]
-public sealed class AuthoredAttribute : Attribute;
+public sealed class AuthoredAttribute : Attribute
+{
+    /// <summary>The kind of resource that a text member names, so that a misspelt one is found: typeof(Sprite).</summary>
+    public Type? Names { get; init; }
+}

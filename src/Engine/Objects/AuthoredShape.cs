@@ -16,11 +16,15 @@ public sealed class AuthoredMember
         property = member as PropertyInfo;
         Name = member.Name;
         Type = field?.FieldType ?? property!.PropertyType;
+        Names = member.GetCustomAttribute<AuthoredAttribute>()!.Names;
     }
 
     public string Name { get; }
 
     public Type Type { get; }
+
+    /// <summary>The kind of resource that its text names, if it does.</summary>
+    public Type? Names { get; }
 
     public object? Get(object owner) => field is not null ? field.GetValue(owner) : property!.GetValue(owner);
 

@@ -68,10 +68,12 @@ public static class Resources
     }
 
     /// <summary>True when there is such a thing; it isn't loaded by asking.</summary>
-    public static bool Has<T>(string name) where T : class =>
-        My.Known.ContainsKey((typeof(T), name))
-        || My.Libraries.Exists(library => library.Has(typeof(T), name))
-        || (name.LastIndexOf('/') is > 0 and var slash && Has<T>(name[(slash + 1)..]));
+    public static bool Has<T>(string name) where T : class => Has(typeof(T), name);
+
+    internal static bool Has(Type kind, string name) =>
+        My.Known.ContainsKey((kind, name))
+        || My.Libraries.Exists(library => library.Has(kind, name))
+        || (name.LastIndexOf('/') is > 0 and var slash && Has(kind, name[(slash + 1)..]));
 
     /// <summary>The names of all things of a kind.</summary>
     public static IReadOnlyList<string> Names<T>() where T : class
@@ -108,7 +110,8 @@ public static class Resources
     private static ContentLibrary[] OpenBuiltIn()
     {
         var folder = Path.Combine(AppContext.BaseDirectory, "content");
-        var packs = Directory.Exists(folder) ? Directory.GetFiles(folder, "*.pack") : [];
+        var packs = Directory.Exists(folder)
+            ? Directory.GetFiles(folder).Where(file => Path.GetExtension(file) is ".pack" or ".assetbundle") : [];
         return
         [
             new ContentLibrary(ContentSource.OfFolder(folder)),

@@ -21,9 +21,9 @@ public static unsafe class SoundOutput
             if (Stream is null)
                 return;
             SDL_DestroyAudioStream(Stream);
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
             Stream = null;
             Handle.Free();
-            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         }
     }
 
@@ -58,9 +58,15 @@ public static unsafe class SoundOutput
             SDL_DestroyAudioStream(my.Stream);
         my.Stream = null;
         if (my.Handle.IsAllocated)
+        {
             my.Handle.Free();
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        }
         return false;
     }
+
+    /// <summary>Gives the device back. What plays goes on unheard.</summary>
+    public static void Close() => My.Dispose();
 
     internal static void Add(Voice voice) => My.Mixer.Add(voice);
 

@@ -110,7 +110,11 @@ internal sealed class TemplateBuilder(string file, List<ContentFault> faults)
             try
             {
                 if (component is not null && AuthoredShape.Of(component.GetType()).Find(name) is { } member)
+                {
+                    if (member.Names is { } kind && attribute.Value.Length > 0 && !Resources.Has(kind, attribute.Value))
+                        throw new FormatException($"there is no {kind.Name} \"{attribute.Value}\"");
                     member.Set(component, ValueReader.Read(member.Type, attribute.Value, top));
+                }
                 else if (component is not null && element.Attribute("name") is null || !SetOnObject(thing, name, attribute.Value))
                     Report(attribute, $"{element.Name.LocalName} has no field \"{name}\"{Nearest(name, FieldsOf(component))}");
             }

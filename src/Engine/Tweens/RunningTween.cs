@@ -21,7 +21,7 @@ internal sealed class RunningTween(TweenPlan plan)
     /// <summary>It writes no more, whatever step the frame is at.</summary>
     public bool IsOver { get; set; }
 
-    public void Step(float seconds, RandomSource random)
+    public void Step(float seconds)
     {
         elapsed += seconds;
         if (elapsed < 0)
@@ -30,7 +30,7 @@ internal sealed class RunningTween(TweenPlan plan)
             Begin();
 
         bool isEnd = elapsed >= plan.Time;
-        Write(isEnd ? 1 : elapsed / plan.Time, random);
+        Write(isEnd ? 1 : elapsed / plan.Time);
         if (!isEnd || IsOver)
             return;
 
@@ -93,7 +93,7 @@ internal sealed class RunningTween(TweenPlan plan)
         return degrees > 180 ? degrees - 360 : degrees;
     }
 
-    private void Write(float time, RandomSource random)
+    private void Write(float time)
     {
         float part = Ease.At(plan.Ease, isBackwards ? 1 - time : time);
         var target = plan.Target;
@@ -121,7 +121,7 @@ internal sealed class RunningTween(TweenPlan plan)
                 target.LocalScale = (start + end * Swing(time)) with { Z = target.LocalScale.Z };
                 break;
             case TweenKind.ShakePosition:
-                Place(target, start + end * new Vector3(random.Range(-1, 1), random.Range(-1, 1), 0) * (1 - time));
+                Place(target, start + end * new Vector3(Looks.Range(-1, 1), Looks.Range(-1, 1), 0) * (1 - time));
                 break;
             case TweenKind.Value:
                 part = Between(part).X;

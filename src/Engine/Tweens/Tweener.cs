@@ -10,9 +10,6 @@ public static class Tweener
     {
         public readonly List<RunningTween> Running = [];
         public readonly List<Motion> Motions = [];
-
-        // Shakes don't draw from the game's chance, so looks never change what happens.
-        public readonly RandomSource Random = new(1);
     }
 
     private static readonly string[] kindNames = Enum.GetNames<TweenKind>();
@@ -77,7 +74,7 @@ public static class Tweener
                 continue;
             try
             {
-                tween.Step(seconds, my.Random);
+                tween.Step(seconds);
             }
             catch (Exception error)
             {

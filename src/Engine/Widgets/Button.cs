@@ -24,11 +24,11 @@ public sealed class Button : Component, IUiHandler
     [Authored] public Widget? Face { get; set; }
 
     /// <summary>Names of sprites for the states; an empty one leaves the sprite as it is.</summary>
-    [Authored] public string NormalSprite { get; set => Set(ref field, value); } = "";
+    [Authored(Names = typeof(Sprite))] public string NormalSprite { get; set => Set(ref field, value); } = "";
 
-    [Authored] public string PressedSprite { get; set; } = "";
+    [Authored(Names = typeof(Sprite))] public string PressedSprite { get; set; } = "";
 
-    [Authored] public string DisabledSprite { get; set; } = "";
+    [Authored(Names = typeof(Sprite))] public string DisabledSprite { get; set; } = "";
 
     [Authored] public Color NormalColor { get; set => Set(ref field, value); } = Color.White;
 
@@ -40,6 +40,9 @@ public sealed class Button : Component, IUiHandler
 
     /// <summary>Name of the sound of a click.</summary>
     [Authored] public string Sound { get; set; } = "";
+
+    /// <summary>What a click calls: click="#Window.UIPanel_Mail.Close".</summary>
+    [Authored] public BoundCall? Click { get; set; }
 
     /// <summary>Object with the component that has the operation; none for the nearest one above that has it.</summary>
     [Authored] public SceneObject? Receiver { get; set; }
@@ -69,6 +72,7 @@ public sealed class Button : Component, IUiHandler
         if (!IsEnabled)
             return;
         UiSounds.Play(Sound);
+        Click?.Invoke();
         if (Operation.Length > 0)
             CallOperation();
         Clicked?.Invoke();

@@ -3,7 +3,7 @@ namespace Zuvivi.Engine;
 /// <summary>
 /// A rectangle of the user interface, in units of its root. By itself it draws nothing, but takes its place in the order.
 /// </summary>
-public partial class Widget : Component, IDrawn
+public partial class Widget : Component, IDrawn, IColored
 {
     private Vector2 size = new(100, 100);
     private Vector2 pivot = new(0.5f, 0.5f);
