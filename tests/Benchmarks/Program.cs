@@ -1,3 +1,4 @@
 using Zuvivi.Benchmarks;
 
 ObjectBenchmarks.Run();
+WidgetBenchmarks.Run();
