@@ -94,6 +94,9 @@ public static class Resources
             My.Libraries.Add(library);
     }
 
+    /// <summary>Gives back the memory of what was read ahead and isn't needed, as after a change of scene.</summary>
+    public static void FreeUnused() => AtlasPages.FreeUnused();
+
     private static object Make(ContentLibrary library, Type kind, string name)
     {
         if (kind == typeof(SceneObject))
