@@ -38,8 +38,12 @@ public sealed partial class World
 
     private void ChangeScene()
     {
-        if (nextScene is not { } load)
-            return;
+        if (nextScene is not null)
+            ChangeScene(nextScene);
+    }
+
+    private void ChangeScene(SceneLoad load)
+    {
         if (!load.IsReady)
         {
             if (load.Preparing is { IsDone: false })
