@@ -15,9 +15,10 @@ internal sealed class MotionScene : Component
         var camera = new SceneObject("Camera").Add<Camera>();
         camera.IsMain = true;
         camera.Size = 3;
+        camera.LayerMask = Layers.Mask("Default");
         camera.Background = Color.FromBytes(0x6f, 0xb7, 0x5c);
         camera.Position = new Vector3(0, 0.4f, -10);
-        new SceneObject("CommonUIRoot").Add<UiRoot>();
+        UiRoot.Create("CommonUIRoot", "CommonUI", 10);
         new SceneObject("UI").Add<UIManager>();
         MakeToast();
 
