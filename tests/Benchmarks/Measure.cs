@@ -1,12 +1,43 @@
 using System.Diagnostics;
+using System.Globalization;
 
 namespace Zuvivi.Benchmarks;
 
-/// <summary>Times a piece of work and prints it as a line of the table.</summary>
+/// <summary>Takes times, and prints them as a table with what was promised.</summary>
 internal static class Measure
 {
-    /// <summary>The median of some runs, after one that warms up.</summary>
-    public static double Run(string what, Action work, double promise = 0, Action? between = null, int runs = 9)
+    /// <summary>Median milliseconds of a call, once the compiler has done its best with it.</summary>
+    public static double Median(int rounds, Action call) => Medians(rounds, call, static () => { }).First;
+
+    /// <summary>The same for two calls in turn, so that both meet the same moods of the machine.</summary>
+    public static (double First, double Second) Medians(int rounds, Action first, Action second)
+    {
+        for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < 0.7;)
+        {
+            first();
+            second();
+        }
+        double[] firsts = new double[rounds], seconds = new double[rounds];
+        for (int i = 0; i < rounds; i++)
+        {
+            firsts[i] = Time(first);
+            seconds[i] = Time(second);
+        }
+        Array.Sort(firsts);
+        Array.Sort(seconds);
+        return (firsts[rounds / 2], seconds[rounds / 2]);
+    }
+
+    private static double Time(Action call)
+    {
+        long start = Stopwatch.GetTimestamp();
+        call();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    /// <summary>Times a piece of work, prints its median as a line and what it allocated.</summary>
+    /// <param name="between">Cleans up after each run, outside the time.</param>
+    public static double Run(string what, Action work, double? promise = null, Action? between = null, int runs = 9)
     {
         work();
         between?.Invoke();
@@ -14,16 +45,32 @@ internal static class Measure
         long allocated = 0;
         for (int i = 0; i < runs; i++)
         {
-            long before = GC.GetAllocatedBytesForCurrentThread(), start = Stopwatch.GetTimestamp();
-            work();
-            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            times[i] = Time(work);
             allocated = GC.GetAllocatedBytesForCurrentThread() - before;
             between?.Invoke();
         }
         Array.Sort(times);
-        double median = times[runs / 2];
-        string verdict = promise == 0 ? "" : median <= promise ? $"(promised {promise:0.##})" : $"TOO SLOW, promised {promise:0.##}";
-        Console.WriteLine($"{what,-62} {median,9:0.000} ms {allocated / 1024,8} KiB  {verdict}");
-        return median;
+        Print($"{what}, ms ({allocated / 1024} KiB)", times[runs / 2], promise);
+        return times[runs / 2];
+    }
+
+    /// <summary>Bytes that a call allocates on this thread, on average.</summary>
+    public static double Allocated(int rounds, Action call)
+    {
+        for (int i = 0; i < 30; i++)
+            call();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < rounds; i++)
+            call();
+        return (GC.GetAllocatedBytesForCurrentThread() - before) / (double)rounds;
+    }
+
+    public static void Print(string what, double value, double? atMost = null)
+    {
+        string promise = atMost is null ? "" : value <= atMost ? $"<= {Text(atMost.Value)}" : $"<= {Text(atMost.Value)}  MISSED";
+        Console.WriteLine($"{what,-66}{Text(value),10}  {promise}");
+
+        static string Text(double number) => number.ToString("0.###", CultureInfo.InvariantCulture);
     }
 }

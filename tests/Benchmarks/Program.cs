@@ -1,3 +1,8 @@
 using Zuvivi.Benchmarks;
 
+// Times are medians in milliseconds. Read the ratios: machines differ, and so do their moods.
+Console.WriteLine($"{"what",-66}{"value",10}  {"promise",-10}");
+DrawingBenchmarks.Run();
 ObjectBenchmarks.Run();
+TemplateBenchmarks.Run();
+SavingBenchmark.Run();

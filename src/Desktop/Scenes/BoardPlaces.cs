@@ -13,8 +13,6 @@ internal static class BoardPlaces
         return new Vector3(at, at.Y);
     }
 
-    public static Corners Cell(int x, int y) => new(At(x, y), At(x + 1, y), At(x + 1, y + 1), At(x, y + 1));
-
     public static (int X, int Y) Find(Vector2 at)
     {
         float all = alongX.X * alongY.Y - alongX.Y * alongY.X;

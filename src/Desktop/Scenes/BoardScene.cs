@@ -10,10 +10,10 @@ internal sealed class BoardScene : Component
     [
         "fff.dddd",
         "fff...dd",
-        "fff...dd",
+        "ffd...dd",
         "dd......",
-        "dd......",
-        "dd......",
+        "d.......",
+        "........",
         "........",
         "........",
     ];
@@ -29,7 +29,7 @@ internal sealed class BoardScene : Component
 
     private static readonly (string Figure, float X, float Y, string Clip)[] elves =
     [
-        ("elf_4", 3.3f, 5.6f, "idle"), ("elf_3", 5.4f, 4.5f, "cheer"), ("elf_1", 2.9f, 3.6f, "idle"), ("elf_2", 1.3f, 1.2f, "walk"),
+        ("elf_4", 3.5f, 5.4f, "idle"), ("elf_3", 5.6f, 4.3f, "cheer"), ("elf_1", 3.5f, 3.5f, "idle"), ("elf_2", 1.7f, 1.45f, "walk"),
     ];
 
     private static Material Ground => Material.Default(ShaderKind.Board);
@@ -41,8 +41,10 @@ internal sealed class BoardScene : Component
         camera.Size = 4.8f;
         camera.Position = new Vector3(BoardPlaces.At(Side / 2f + 0.35f, Side / 2f - 0.2f), -10);
 
-        var cells = Enumerable.Range(0, Side).SelectMany(y => Enumerable.Range(0, Side).Select(x => BoardPlaces.Cell(x, y)));
-        Object.Add<DemoWater>().Surround(cells);
+        // The walls below the front edges are land too.
+        var low = new Vector2(0, 0.23f);
+        var whole = new Corners(BoardPlaces.At(0, 0), BoardPlaces.At(Side, 0), BoardPlaces.At(Side, Side), BoardPlaces.At(0, Side));
+        Object.Add<DemoWater>().Surround([whole, new(whole.BottomLeft - low, whole.BottomRight - low, whole.TopRight - low, whole.TopLeft - low)]);
         for (int y = Side - 1; y >= 0; y--)
             for (int x = 0; x < Side; x++)
                 MakeCell(x, y);

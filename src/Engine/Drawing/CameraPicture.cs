@@ -30,7 +30,7 @@ internal sealed class CameraPicture
         {
             if ((thing.LayerBit & seenMask) == 0 || thing.Low.X > high.X || thing.Low.Y > high.Y || thing.High.X < low.X || thing.High.Y < low.Y)
                 continue;
-            Append(thing.List);
+            Append(thing);
         }
         if (Buffer == 0)
             Buffer = device.MakeBuffer();

@@ -63,5 +63,8 @@ internal class Device : IDisposable
 
     public virtual void Present() { }
 
+    /// <summary>Returns when all that was drawn is done, for measuring.</summary>
+    public virtual void Wait() { }
+
     public virtual void Dispose() => GC.SuppressFinalize(this);
 }

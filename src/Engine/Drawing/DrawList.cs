@@ -1,13 +1,25 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
 namespace Zuvivi.Engine;
 
 /// <summary>What decides whether quads can go to the graphics card together.</summary>
 internal readonly record struct DrawState(Texture Texture, Material Material, ClipShape Clip);
 
 /// <summary>The quads of one thing, in the order in which they are drawn. They stay until the thing changes.</summary>
-public sealed class DrawList
+public class DrawList
 {
-    private Vertex[] corners = new Vertex[4];
-    private Run[] runs = new Run[1];
+    // Most things are one quad: it lies right here, where the processor finds it without a detour.
+    private FourCorners single;
+    private Run first;
+    private Vertex[]? corners;
+    private Run[]? runs;
+
+    [InlineArray(4)]
+    private struct FourCorners
+    {
+        private Vertex corner;
+    }
 
     internal struct Run
     {
@@ -23,9 +35,13 @@ public sealed class DrawList
 
     internal int RunCount { get; private set; }
 
-    internal ReadOnlySpan<Run> Runs => runs.AsSpan(0, RunCount);
+    internal ReadOnlySpan<Run> Runs => AllRuns[..RunCount];
 
-    internal ReadOnlySpan<Vertex> Corners => corners.AsSpan(0, QuadCount * 4);
+    internal ReadOnlySpan<Vertex> Corners => AllCorners[..(QuadCount * 4)];
+
+    private Span<Vertex> AllCorners => corners is null ? MemoryMarshal.CreateSpan(ref single[0], 4) : corners;
+
+    private Span<Run> AllRuns => runs is null ? new Span<Run>(ref first) : runs;
 
     /// <param name="area">Pixels in the texture, counted from its top left, as in <see cref="Sprite.Area"/>.</param>
     public void Quad(Texture texture, in Corners at, Rect area, Color color, Material material)
@@ -64,22 +80,29 @@ public sealed class DrawList
     /// <summary>Room for so many quads, to be written by the caller: four corners each.</summary>
     public Span<Vertex> Take(Texture texture, Material material, int quads)
     {
-        int first = QuadCount;
+        int start = QuadCount * 4;
         QuadCount += quads;
-        if (QuadCount * 4 > corners.Length)
-            Array.Resize(ref corners, Math.Max(QuadCount * 4, corners.Length * 2));
+        if (QuadCount * 4 > AllCorners.Length)
+            Grow(ref corners, AllCorners, QuadCount * 4);
         if (RunCount > 0)
         {
-            ref var last = ref runs[RunCount - 1];
+            ref var last = ref AllRuns[RunCount - 1];
             if (last.State.Texture == texture && last.State.Material == material && last.State.Clip == Clip)
             {
                 last.Quads += quads;
-                return corners.AsSpan(first * 4, quads * 4);
+                return AllCorners.Slice(start, quads * 4);
             }
+            if (RunCount == AllRuns.Length)
+                Grow(ref runs, AllRuns, RunCount + 1);
         }
-        if (RunCount == runs.Length)
-            Array.Resize(ref runs, RunCount * 2);
-        runs[RunCount++] = new Run { State = new DrawState(texture, material, Clip), FirstQuad = first, Quads = quads };
-        return corners.AsSpan(first * 4, quads * 4);
+        AllRuns[RunCount++] = new Run { State = new DrawState(texture, material, Clip), FirstQuad = start / 4, Quads = quads };
+        return AllCorners.Slice(start, quads * 4);
+    }
+
+    private static void Grow<T>(ref T[]? array, Span<T> old, int atLeast)
+    {
+        var larger = new T[Math.Max(atLeast, old.Length * 2)];
+        old.CopyTo(larger);
+        array = larger;
     }
 }

@@ -4,7 +4,7 @@ namespace Zuvivi.Engine;
 public static class ShoreMap
 {
     /// <summary>How far out the map can tell, in world units.</summary>
-    public const float Reach = 2;
+    public const float Reach = 1;
 
     /// <summary>
     /// Draws the map of an area as a texture: black on land, white from <see cref="Reach"/> units out. Set it on a

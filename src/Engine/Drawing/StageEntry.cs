@@ -1,7 +1,7 @@
 namespace Zuvivi.Engine;
 
 /// <summary>What the stage knows of one drawn thing: its quads, its place in the order, and what it looked like then.</summary>
-internal sealed class StageEntry(IDrawn thing)
+internal sealed class StageEntry(IDrawn thing) : DrawList
 {
     private readonly Renderer? renderer = thing as Renderer;
     private int seenChanges;
@@ -14,8 +14,6 @@ internal sealed class StageEntry(IDrawn thing)
     private ClipArea? clip;
 
     public int Place;
-
-    public DrawList List { get; } = new();
 
     public int LayerBit { get; private set; }
 
@@ -48,11 +46,11 @@ internal sealed class StageEntry(IDrawn thing)
     /// <summary>Has the thing write its quads anew. True when its place in the order changed.</summary>
     public bool Refresh()
     {
-        List.Clear();
+        Clear();
         if (renderer is null)
         {
             seenChanges = thing.DrawChanges;
-            thing.Draw(List);
+            thing.Draw(this);
         }
         else
         {
@@ -74,9 +72,9 @@ internal sealed class StageEntry(IDrawn thing)
             clip = Nearest<ClipArea>(place);
         }
         if (clip is not null && renderer.MaskMode == MaskMode.Clipped)
-            List.Clip = clip.Shape;
+            Clip = clip.Shape;
         if (renderer.Visible)
-            renderer.Draw(List);
+            renderer.Draw(this);
         // Reading the place is what lets it count further moves.
         _ = place.ToWorld;
         seenMoves = place.Moves;
@@ -105,7 +103,7 @@ internal sealed class StageEntry(IDrawn thing)
     {
         var low = new Vector2(float.MaxValue);
         var high = new Vector2(float.MinValue);
-        foreach (ref readonly var corner in List.Corners)
+        foreach (ref readonly var corner in Corners)
         {
             low = Vector2.Min(low, corner.Position);
             high = Vector2.Max(high, corner.Position);

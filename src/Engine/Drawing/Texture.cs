@@ -45,6 +45,25 @@ public sealed class Texture : IDisposable
     /// <summary>An empty picture that cameras can draw to, and that can be updated in parts.</summary>
     public static Texture Empty(string name, int width, int height) => new(name, width, height, TextureUse.Target);
 
+    /// <summary>What a sprite shows, as a picture of its own.</summary>
+    public static Texture CutOut(Sprite sprite)
+    {
+        var view = new Rect(0, 0, sprite.Area.Width, sprite.Area.Height);
+        var made = Empty(sprite.Name, (int)view.Width, (int)view.Height);
+        var device = Device.Current;
+        if (!device.Draws)
+            return made;
+        var list = new DrawList();
+        list.Quad(sprite.Texture, Corners.Of(view), sprite.Area, Color.White, Material.Default(ShaderKind.Plain));
+        int buffer = device.MakeBuffer();
+        device.FillBuffer(buffer, list.Corners);
+        device.SetTarget(made);
+        device.Draw(buffer, 0, 1, list.Runs[0].State, view);
+        device.SetTarget(null);
+        device.FreeBuffer(buffer);
+        return made;
+    }
+
     /// <summary>
     /// Replaces a part. It shows at once, also where quads of this frame were already written, since drawing comes last.
     /// </summary>

@@ -15,7 +15,11 @@ public readonly record struct Corners(Vector2 BottomLeft, Vector2 BottomRight, V
         new Vector2(area.X, area.Y), new Vector2(area.Right, area.Y), new Vector2(area.Right, area.Top), new Vector2(area.X, area.Top));
 
     /// <summary>The same corners seen from an object's space in the world.</summary>
-    public Corners Through(in Matrix4x4 toWorld) => new(
-        Vector2.Transform(BottomLeft, toWorld), Vector2.Transform(BottomRight, toWorld),
-        Vector2.Transform(TopRight, toWorld), Vector2.Transform(TopLeft, toWorld));
+    public Corners Through(in Matrix4x4 toWorld)
+    {
+        Vector2 x = new(toWorld.M11, toWorld.M12), y = new(toWorld.M21, toWorld.M22), from = new(toWorld.M41, toWorld.M42);
+        return new Corners(
+            from + x * BottomLeft.X + y * BottomLeft.Y, from + x * BottomRight.X + y * BottomRight.Y,
+            from + x * TopRight.X + y * TopRight.Y, from + x * TopLeft.X + y * TopLeft.Y);
+    }
 }

@@ -96,5 +96,14 @@ public sealed class AuthoredShape
             ? method.CreateDelegate<Action>(owner)
             : null;
 
+    /// <summary>Calls the operation of that name, if there is one that takes these arguments and that data may call.</summary>
+    public bool TryCall(object owner, string operation, object?[] arguments)
+    {
+        if (!operations.TryGetValue(operation, out var method) || method.GetParameters().Length != arguments.Length)
+            return false;
+        method.Invoke(owner, BindingFlags.DoNotWrapExceptions, null, arguments, null);
+        return true;
+    }
+
     internal Component Make() => (Component)Activator.CreateInstance(type)!;
 }

@@ -112,11 +112,9 @@ public sealed partial class SceneObject
 
     private void Refresh()
     {
-        Matrix4x4 local;
-        if (localRotation.IsIdentity)
-            local = Matrix4x4.CreateScale(localScale);
-        else
-            local = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation);
+        var local = Matrix4x4.CreateScale(localScale);
+        if (!localRotation.IsIdentity)
+            local *= Matrix4x4.CreateFromQuaternion(localRotation);
         local.Translation = localPosition;
         toWorld = Parent is null ? local : local * Parent.ToWorld;
         isStale = false;

@@ -15,6 +15,8 @@ public sealed class SceneLoad : IPending
     public bool IsDone { get; internal set; }
 
     internal bool IsReady { get; set; }
+
+    internal Loading<SceneObject>? Preparing { get; init; }
 }
 
 public sealed partial class World
@@ -31,14 +33,21 @@ public sealed partial class World
     public void LoadScene(string name) => nextScene = new SceneLoad(name);
 
     /// <summary>Prepares a scene; it comes in at the end of a frame once it may.</summary>
-    public SceneLoad LoadSceneAsync(string name, bool mayEnter = true) => nextScene = new SceneLoad(name) { MayEnter = mayEnter };
+    public SceneLoad LoadSceneAsync(string name, bool mayEnter = true) =>
+        nextScene = new SceneLoad(name) { MayEnter = mayEnter, Preparing = Resources.LoadAsync<SceneObject>(name) };
 
     private void ChangeScene()
     {
-        if (nextScene is not { } load)
-            return;
+        if (nextScene is not null)
+            ChangeScene(nextScene);
+    }
+
+    private void ChangeScene(SceneLoad load)
+    {
         if (!load.IsReady)
         {
+            if (load.Preparing is { IsDone: false })
+                return;
             load.IsReady = true;
             if (!load.MayEnter)
                 return;

@@ -47,7 +47,7 @@ internal sealed class AtlasPages(ContentLibrary library)
     public Task? Prepare(Type kind, string name)
     {
         if (kind == typeof(Sound))
-            return Task.Run(() => library.Sound(name));
+            return Task.Run(() => library.Sound(name)!.Samples);
         if (kind == typeof(SceneObject))
             return Task.WhenAll(PicturesOf(name).Select(Decode).OfType<Task>());
         return kind == typeof(Sprite) || kind == typeof(Texture) ? Decode(name) : null;
@@ -76,6 +76,20 @@ internal sealed class AtlasPages(ContentLibrary library)
         return task;
     }
 
+    /// <summary>Lets go of what was read ahead and never asked for.</summary>
+    public static void FreeUnused()
+    {
+        foreach (var pages in Session.Of<State>().Known.Values)
+            pages.decoding.Clear();
+    }
+
+    // Who needs one page soon needs the others, and unpacking them one by one would hold up the start.
+    private void ReadAhead()
+    {
+        foreach (var page in library.Pictures.Pages)
+            _ = Decode(page);
+    }
+
     private Texture Page(string name)
     {
         if (textures.TryGetValue(name, out var known))
@@ -85,6 +99,8 @@ internal sealed class AtlasPages(ContentLibrary library)
             var (width, height) = library.PictureSize(name);
             return textures[name] = Engine.Texture.Empty(name, width, height);
         }
+        if (textures.Count == 0)
+            ReadAhead();
         var pixels = decoding.Remove(name, out var task) ? task.GetAwaiter().GetResult() : library.Picture(name);
         return textures[name] = Engine.Texture.FromPremultiplied(name, pixels.Width, pixels.Height, pixels.Rgba);
     }

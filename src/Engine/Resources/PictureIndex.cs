@@ -38,6 +38,8 @@ internal sealed class PictureIndex
 
     public float PixelsPerUnit { get; } = 256;
 
+    public IEnumerable<string> Pages => entries.Values.Select(entry => entry.Page).Distinct();
+
     public IReadOnlyCollection<string> Names => entries.Keys;
 
     public bool TryGet(string name, out Entry entry) => entries.TryGetValue(name, out entry);

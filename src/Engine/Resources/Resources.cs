@@ -94,6 +94,9 @@ public static class Resources
             My.Libraries.Add(library);
     }
 
+    /// <summary>Gives back the memory of what was read ahead and isn't needed, as after a change of scene.</summary>
+    public static void FreeUnused() => AtlasPages.FreeUnused();
+
     private static object Make(ContentLibrary library, Type kind, string name)
     {
         if (kind == typeof(SceneObject))
@@ -110,7 +113,8 @@ public static class Resources
     private static ContentLibrary[] OpenBuiltIn()
     {
         var folder = Path.Combine(AppContext.BaseDirectory, "content");
-        var packs = Directory.Exists(folder) ? Directory.GetFiles(folder, "*.pack") : [];
+        var packs = Directory.Exists(folder)
+            ? Directory.GetFiles(folder).Where(file => Path.GetExtension(file) is ".pack" or ".assetbundle") : [];
         return
         [
             new ContentLibrary(ContentSource.OfFolder(folder)),

@@ -6,4 +6,8 @@ public static partial class InnerMetrics
 {
     /// <summary>When the player first played; the beginning of 1970 while that isn't known.</summary>
     public static TimeStamp FirstSession => TimeStamp.TimeZero;
+
+    public static float TotalPurchasePrice => 0;
+
+    public static int NumPurchasesMade => 0;
 }

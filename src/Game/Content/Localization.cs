@@ -30,6 +30,13 @@ public static class Localization
     /// <summary>Forgets the texts read so far, so that newly arrived ones count.</summary>
     public static void UpdateSources() => My.Texts.Clear();
 
+    /// <summary>Shows terms instead of texts, whatever texts there are: for tools that ask which terms there are.</summary>
+    internal static void Forget()
+    {
+        foreach (var language in Language.All)
+            My.Texts[language.Code] = [];
+    }
+
     public static void SetLanguageAndCode(string name, string code, bool remember)
     {
         My.Code = code;

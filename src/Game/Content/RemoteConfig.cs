@@ -11,7 +11,7 @@ public sealed partial class RemoteConfig : SingletonClass<RemoteConfig>
     private const string TypeConfig = "_TypeConfig";
     private const string DefaultConfig = "defaultConfig";
 
-    private readonly Dictionary<string, string> remoteJsonConfig = new(StringComparer.Ordinal);
+    internal readonly Dictionary<string, string> remoteJsonConfig = new(StringComparer.Ordinal);
 
     /// <summary>Players who came later than this never see the packs for player groups.</summary>
     private readonly DateTime timeDailyPackNotShow = new(2023, 5, 4, 0, 0, 0, DateTimeKind.Utc);

@@ -1,9 +1,15 @@
 namespace Zuvivi.Offers;
 
 /// <summary>An item or reward word with a count.</summary>
-[Pending]
-public partial struct GiftReward
+public struct GiftReward
 {
     public string? name;
     public int num;
+
+    /// <summary>Takes the item that stands for the name just now.</summary>
+    public GiftReward(string name, int num)
+    {
+        this.name = GameUtil.CheckSpecialName(name);
+        this.num = num;
+    }
 }

@@ -7,4 +7,7 @@ public static partial class LocalDB
     public static void UpdateUserPlayTime(int resetToSeconds)
     {
     }
+
+    /// <summary>Seven numbers of the camp from when the player last left it, its creatures' power first.</summary>
+    public static int[] GetHomeDataBeforeEnterLevel() => new int[7];
 }

@@ -7,4 +7,7 @@ public static partial class RestoreUtils
     public static void ReplaceSecurityID(string googleID, string facebookID)
     {
     }
+
+    /// <summary>The restored account's id; empty when none was restored.</summary>
+    public static string firestoreID => "";
 }

@@ -13,7 +13,7 @@ internal sealed unsafe class Gl
         Version = 0x1F02, RendererName = 0x1F01;
 
     public readonly delegate* unmanaged<uint, byte*> GetString;
-    public readonly delegate* unmanaged<uint> GetError;
+    public readonly delegate* unmanaged<void> Finish;
     public readonly delegate* unmanaged<int, uint*, void> GenTextures, DeleteTextures, GenBuffers, DeleteBuffers, GenVertexArrays, DeleteVertexArrays, GenFramebuffers, DeleteFramebuffers;
     public readonly delegate* unmanaged<uint, uint, void> BindTexture, BindBuffer, BindFramebuffer, AttachShader, BlendFunc;
     public readonly delegate* unmanaged<uint, void> BindVertexArray, Enable, Disable, Clear, GenerateMipmap, EnableVertexAttribArray, CompileShader, LinkProgram, UseProgram, DeleteShader, DeleteProgram;
@@ -45,7 +45,7 @@ internal sealed unsafe class Gl
             : throw new PlatformNotSupportedException($"The graphics driver has no {name}.");
 
         GetString = (delegate* unmanaged<uint, byte*>)Get("glGetString");
-        GetError = (delegate* unmanaged<uint>)Get("glGetError");
+        Finish = (delegate* unmanaged<void>)Get("glFinish");
         GenTextures = (delegate* unmanaged<int, uint*, void>)Get("glGenTextures");
         DeleteTextures = (delegate* unmanaged<int, uint*, void>)Get("glDeleteTextures");
         GenBuffers = (delegate* unmanaged<int, uint*, void>)Get("glGenBuffers");

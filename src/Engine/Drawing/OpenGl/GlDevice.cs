@@ -194,6 +194,8 @@ internal sealed unsafe class GlDevice : Device
 
     public override void Present() => present();
 
+    public override void Wait() => gl.Finish();
+
     public override void Dispose()
     {
         foreach (var program in programs)

@@ -138,7 +138,7 @@ internal static class ShaderText
             """,
     };
 
-    // The picture tells how far the shore is: 0 on land, 1 two units out.
+    // The picture tells how far the shore is: 0 on land, 1 one unit out.
     private const string Water = """
         uniform vec4 u_time; uniform vec4 _Near; uniform vec4 _Far; uniform vec4 target;
 
@@ -166,11 +166,11 @@ internal static class ShaderText
 
         vec4 look()
         {
-            float away = texture(picture, at).r * 2.0;
+            float away = texture(picture, at).r;
             float slope = clamp(0.5 + dot(gl_FragCoord.xy / target.xy - 0.5, vec2(0.62, -0.5)), 0.0, 1.0);
             vec3 color = mix(_Near.rgb, _Far.rgb, slope);
             float breath = sin(u_time.x * 0.9 + world.x * 0.35) * 0.025;
-            float soft = fwidth(away) + 0.004;
+            float soft = fwidth(world.y) * 1.5;
             float inner = 1.0 - smoothstep(0.30 + breath, 0.30 + breath + soft, away);
             float outer = 1.0 - smoothstep(0.56 + breath * 1.6, 0.56 + breath * 1.6 + soft, away);
             color = mix(color, vec3(0.92, 1.0, 1.0), outer * 0.20 + inner * 0.22);

@@ -1,0 +1,8 @@
+namespace Zuvivi.BattlePass;
+
+/// <summary>Which creature the battle pass brings in which month.</summary>
+[Pending]
+public static partial class BattlePassElfConfig
+{
+    public static string GetCurMonthBattlePassElfName(string name) => name;
+}

@@ -1,0 +1,61 @@
+namespace Zuvivi.Foundation;
+
+/// <summary>The one floating tip over the user interface. A new tip takes the place of the one that still shows.</summary>
+public static class Toast
+{
+    private const string Template = "FloatingTextPro_InfoNormal_Tip";
+
+    private static State My => Session.Of<State>();
+
+    /// <summary>Makes the tip's object, if there is none yet.</summary>
+    public static void InitialTipSceneObject()
+    {
+        var my = My;
+        if (my.Tip.Exists())
+            return;
+        if (Globals.CreateFromTemplate(Template) is not { } tip)
+        {
+            GuiManager.ErrorMessage("Could not instantiate EasyText from FloatingTextPro_InfoNormal_Tip::CreateInfoText()");
+            return;
+        }
+        my.Tip = tip;
+        my.Toggler = tip.SafeGetComponent<Localization_TextObjectToggler>();
+        my.Text = tip.SafeGetComponent<FloatingText>();
+        my.Text.AddCustonmDestroyFunc(() =>
+        {
+            tip.SetActive(false);
+            tip.Position = Vector3.Zero;
+        });
+        if (UIManager.Instance?.CommonUIRoot is { } root)
+        {
+            tip.SetParent(root.Object);
+            tip.SetLayerOfTree(root.Object.Layer);
+        }
+    }
+
+    /// <param name="offset">Kept for its callers: the tip always begins in the middle.</param>
+    public static void ShowTip(string textOrLocKey, InfoTextColorID infoColor, TextTypeID typeID = TextTypeID.Text, Vector2 offset = default)
+    {
+        InitialTipSceneObject();
+        var my = My;
+        if (!my.Tip.Exists())
+            return;
+        if (!my.Text!.Done)
+            my.Text.StopAndResetParams();
+        my.Tip.SetActive(true);
+        my.Toggler!.SetColor(infoColor);
+        if (typeID == TextTypeID.LocKey)
+            my.Toggler.SetText_ByLocKey(textOrLocKey);
+        else
+            my.Toggler.SetText(textOrLocKey);
+        my.Tip.Position = Vector3.Zero;
+        my.Text.Init(0.3f, 0, 0, 200);
+    }
+
+    private sealed class State
+    {
+        public SceneObject? Tip;
+        public Localization_TextObjectToggler? Toggler;
+        public FloatingText? Text;
+    }
+}

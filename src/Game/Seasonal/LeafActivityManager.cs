@@ -1,0 +1,10 @@
+namespace Zuvivi.Seasonal;
+
+/// <summary>The maple-leaf activity and its seasons.</summary>
+[Pending]
+public sealed partial class LeafActivityManager : SingletonClass<LeafActivityManager>
+{
+    public LeafActivityType CurActivityType => LeafActivityType.NONE;
+
+    public bool CheckActivityOpened() => false;
+}

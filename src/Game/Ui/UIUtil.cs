@@ -1,0 +1,10 @@
+namespace Zuvivi.Ui;
+
+/// <summary>Times, texts and prices as the screens show them.</summary>
+[Pending]
+public static partial class UIUtil
+{
+    public static string GetFormatTime(TimeSpan timeSpan) => timeSpan.ToString(@"d\.hh\:mm\:ss");
+
+    public static string GetFormatTime(int secondsLeft) => GetFormatTime(TimeSpan.FromSeconds(secondsLeft));
+}

@@ -1,0 +1,52 @@
+namespace Zuvivi.Tools.Contents;
+
+/// <summary>The columns that each sheet can have, and what their cells hold: the file tables/columns.txt.</summary>
+internal sealed class ColumnList
+{
+    private readonly Dictionary<string, Dictionary<string, string>> sheets = new(StringComparer.Ordinal);
+
+    public ColumnList(string path)
+    {
+        string[] names = [];
+        foreach (string line in File.ReadLines(path))
+        {
+            if (line.Length == 0 || line[0] == '#')
+                continue;
+            if (line[0] != ' ')
+            {
+                names = line.Split(", ");
+                foreach (string name in names)
+                    sheets[name] = new Dictionary<string, string>(StringComparer.Ordinal);
+                continue;
+            }
+            foreach (string name in names)
+                Add(sheets[name], line.Trim());
+        }
+    }
+
+    public IReadOnlyCollection<string> Sheets => sheets.Keys;
+
+    /// <summary>The kinds of cells by column; a column "*" stands for any other.</summary>
+    public IReadOnlyDictionary<string, string>? Of(string sheet) => sheets.GetValueOrDefault(sheet);
+
+    private void Add(Dictionary<string, string> columns, string entry)
+    {
+        if (entry.StartsWith("+ ", StringComparison.Ordinal))
+        {
+            foreach (var (name, kind) in sheets[entry[2..]])
+                columns[name] = kind;
+            return;
+        }
+        int end = entry.LastIndexOf(": ", StringComparison.Ordinal);
+        string column = entry[..end], what = entry[(end + 2)..];
+        if (column.Split(" to ") is [var first, var last] && int.TryParse(last[LettersOf(last)..], out int count) && LettersOf(first) < first.Length)
+        {
+            for (int i = 1; i <= count; i++)
+                columns[first[..LettersOf(first)] + i] = what;
+            return;
+        }
+        columns[column.TrimEnd('!')] = what + (column.EndsWith('!') ? "!" : "");
+    }
+
+    private static int LettersOf(string name) => name.AsSpan().TrimEnd("0123456789").Length;
+}

@@ -1,0 +1,54 @@
+namespace Zuvivi.Tools.Contents;
+
+internal sealed partial class ContentCheck
+{
+    private const string TestLevel = "Level_Test";
+    private const string Twin = "_Challenge";
+
+    private void CheckLevels()
+    {
+        var (codes, sizes) = (content.ItemCodes(), content.LargeItems());
+        var goals = content.Rows("Goals", "Goals_Event").ToLookup(entry => entry.Sheet.Text(entry.Row, "Level ID"));
+        foreach (var map in content.Levels)
+        {
+            map.Export(codes, sizes);
+            if (map.Name.StartsWith(TestLevel, StringComparison.Ordinal))
+                continue;
+            if (!levels.Contains(map.Name))
+                faults.Add(map.FilePath, 1, 1, $"the sheet Levels has no row for {map.Name}");
+            var opened = goals[map.Name].Select(entry => entry.Sheet.Text(entry.Row, "Fog Group")).ToHashSet(StringComparer.Ordinal);
+            foreach (string group in map.FogGroups.Where(group => !opened.Contains(group)))
+                faults.Add(map.FilePath, 1, 1, $"nothing opens the fog {group}: the sheet Goals has no goal for it");
+        }
+        foreach (var (sheet, row) in content.Rows("Levels", "Levels_Event", "Levels_Active"))
+        {
+            var id = sheet.At(row, "Level ID");
+            string map = id.Text.EndsWith(Twin, StringComparison.Ordinal) ? id.Text[..^Twin.Length] : id.Text;
+            if (!content.Levels.Any(level => level.Name == map))
+                faults.Add(id, $"there is no map {map}.map");
+            if (!int.TryParse(sheet.Text(row, "Ver"), out int version) || version < 1)
+                faults.Add(id, "the version must be 1 or more, or saves of this level are lost");
+            CheckGoals([.. goals[id.Text]], sheet.Text(row, "Is a Home Area").Length > 0 || sheet.Name == "Levels_Event");
+        }
+        foreach (var goal in goals.Where(goal => !levels.Contains(goal.Key)).SelectMany(goal => goal))
+            faults.Add(goal.Sheet.At(goal.Row, "Level ID"), "there is no such level");
+    }
+
+    /// <summary>Goals at home and in events come in chains, those of ordinary levels don't.</summary>
+    private void CheckGoals(List<(Sheet Sheet, SheetRow Row)> goals, bool hasChains)
+    {
+        var counts = new HashSet<string>(StringComparer.Ordinal);
+        foreach (var (sheet, row) in goals)
+        {
+            bool isFog = sheet.Text(row, "Fog Group").Length > 0, isInChain = sheet.Text(row, "Chain").Length > 0;
+            if (isInChain != (hasChains && !isFog))
+                faults.Add(sheet.At(row, "Goal ID"), isInChain ? "this goal can't be in a chain" : "this goal needs a chain");
+            if (isFog && !counts.Add(sheet.Text(row, "Count")))
+                faults.Add(sheet.At(row, "Count"), "another fog area has the same goal, so nobody can tell which one comes first");
+            if (sheet.Text(row, "Target Item").Length > 0 && sheet.Text(row, "Object Target Category").Length > 0)
+                faults.Add(sheet.At(row, "Target Item"), "a goal counts an item or a category, not both");
+        }
+        if (!hasChains && goals.Count(goal => goal.Sheet.Text(goal.Row, "Fog Group").Length == 0) > 3)
+            faults.Add(goals[3].Sheet.At(goals[3].Row, "Goal ID"), "a level has three goals at most");
+    }
+}

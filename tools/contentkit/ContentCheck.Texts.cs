@@ -1,0 +1,63 @@
+using System.Reflection;
+using System.Text.RegularExpressions;
+
+namespace Zuvivi.Tools.Contents;
+
+internal sealed partial class ContentCheck
+{
+    private void CheckTexts()
+    {
+        var english = content.Texts["en"];
+        foreach (string term in TermsOfCode().Where(term => !english.Terms.ContainsKey(term)))
+            faults.AddUnwritten(english.FilePath, 1, $"the game shows {term}, but it has no text");
+        foreach (var language in Language.All.Where(language => !content.Texts.ContainsKey(language.Code)))
+            faults.AddUnwritten(Path.Combine(Path.GetDirectoryName(english.FilePath)!, language.Code + ".txt"), 1, $"there are no texts in {language.Name}");
+        foreach (var texts in content.Texts.Values.Where(texts => texts != english))
+        {
+            foreach (var (term, (text, line)) in english.Terms)
+            {
+                if (!texts.Terms.TryGetValue(term, out var other))
+                    faults.AddUnwritten(texts.FilePath, 1, $"{term} is missing: \"{text}\" (line {line} in English)");
+                else if (Marks(text) != Marks(other.Text))
+                    faults.Add(texts.FilePath, other.Line, 1, $"{term} must hold the same marks as in English: {Marks(text)}");
+            }
+            foreach (var (term, (_, line)) in texts.Terms.Where(entry => !english.Terms.ContainsKey(entry.Key)))
+                faults.Add(texts.FilePath, line, 1, $"{term} has no English text");
+        }
+    }
+
+    private static string Marks(string text) => string.Join(' ', MarkPattern().Matches(text).Select(mark => mark.Value).Distinct().Order(StringComparer.Ordinal));
+
+    /// <summary>The terms that the game's code names: as accessors, as constants, and as texts in its source.</summary>
+    private HashSet<string> TermsOfCode()
+    {
+        var terms = new HashSet<string>(StringComparer.Ordinal);
+        // A session without any texts shows the terms themselves.
+        using var session = new Session();
+        using (session.Enter())
+        {
+            Localization.Forget();
+            foreach (var accessor in typeof(LocalizedText).GetProperties().Concat(typeof(LanguageConsts.Direct).GetProperties()))
+                terms.Add((string)accessor.GetValue(null)!);
+        }
+        foreach (var constant in typeof(LanguageConsts).GetFields(BindingFlags.Public | BindingFlags.Static))
+            terms.Add((string)constant.GetRawConstantValue()!);
+        string source = Path.Combine(content.Folder, "..", "src", "Game");
+        if (Directory.Exists(source))
+        {
+            foreach (string file in Directory.EnumerateFiles(source, "*.cs", SearchOption.AllDirectories))
+            {
+                foreach (Match match in TermPattern().Matches(File.ReadAllText(file)))
+                    terms.Add(match.Groups[1].Value);
+            }
+        }
+        return terms;
+    }
+
+    [GeneratedRegex("""\{[^{} ]+\}""")]
+    private static partial Regex MarkPattern();
+
+    // What ends with a stroke or a line is the beginning of a term.
+    [GeneratedRegex("\"((?:BabyTask|Dialogs|Goal|LoadText|Misc|Obj/Name|Obj/Desc|Obj/Chain|OtherSystem|SceneUI|ScreenUI|Script|TaskResult|Tut|UI|ZuviviName)/[^\"{}]*[^\"{}/_])\"")]
+    private static partial Regex TermPattern();
+}

@@ -1,0 +1,28 @@
+using System.Reflection;
+
+namespace Zuvivi.Tools.Contents;
+
+/// <summary>Finds what is marked as pending in the engine and the game.</summary>
+internal static class PendingList
+{
+    private const BindingFlags All = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance | BindingFlags.DeclaredOnly;
+
+    public static int Print()
+    {
+        var names = Names().Order(StringComparer.Ordinal).ToList();
+        names.ForEach(Console.WriteLine);
+        Console.WriteLine($"{names.Count} pending");
+        return 0;
+    }
+
+    private static IEnumerable<string> Names()
+    {
+        foreach (var type in new[] { typeof(Session).Assembly, typeof(ExcelTextDatabase).Assembly }.SelectMany(assembly => assembly.GetTypes()))
+        {
+            if (type.IsDefined(typeof(PendingAttribute), inherit: false))
+                yield return $"{type.FullName} (whole)";
+            foreach (var member in type.GetMembers(All).Where(member => member is not Type && member.IsDefined(typeof(PendingAttribute), inherit: false)))
+                yield return $"{type.FullName}.{member.Name}";
+        }
+    }
+}
