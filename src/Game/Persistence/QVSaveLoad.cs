@@ -32,14 +32,19 @@ public static partial class QVSaveLoad
         LocalDB.UpdateUserPlayTime(0);
         if (QVSyncManager.IsEnabled)
         {
+            if (QVSyncManager.Instance is not { } manager)
+            {
+                Session.Log.Warning("Nothing is saved: the save database isn't open.");
+                return;
+            }
             var action = new QVSyncAction(SyncType.Asynchronous);
             foreach (var (fileId, record) in records)
             {
                 if (record is ISyncObject syncRecord)
                     action.Add(SyncAction_ReplaceFile.Taking(fileId, syncRecord.Export()));
             }
-            QVSyncManager.Instance?.ApplyActionToGameState(action);
-            QVSyncManager.Instance?.Flush(SyncType.Synchronous, _ => { });
+            manager.ApplyActionToGameState(action);
+            manager.Flush(SyncType.Synchronous, _ => { });
             return;
         }
         foreach (var (fileId, record) in records)
