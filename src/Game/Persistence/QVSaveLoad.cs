@@ -27,6 +27,7 @@ public static partial class QVSaveLoad
     /// <summary>Saves all of them together: after a crash either all are there or none. They are on the disk when this returns.</summary>
     public static void Save(Records records)
     {
+        UnreadableSaves.TellPlayer();
         if (Game.temp_DontSaveData || UnreadableSaves.HoldSaving)
             return;
         LocalDB.UpdateUserPlayTime(0);
