@@ -21,11 +21,13 @@ Session.Log.Written += (weight, text) =>
 };
 try
 {
-    if (options.Data is { } folder)
-        DataFolder.Use(folder);
     var host = new HostOptions { Width = options.Width, Height = options.Height };
     if (options.Picture is { } file)
     {
+        if (options.Data is null)
+            DataFolder.UseTemporary();
+        else
+            DataFolder.Use(options.Data);
         using var offscreen = new OffscreenHost(host);
         Open();
         offscreen.Run(options.Frames);
@@ -33,6 +35,7 @@ try
     }
     else
     {
+        using var claim = DataClaim.Take(options.Data);
         using var window = new WindowHost(host);
         window.Run(Open);
     }
@@ -42,6 +45,9 @@ catch (HostFailure failure)
 {
     Session.Log.Info(failure.Details);
     Console.Error.WriteLine(failure.Message);
+    // Who starts the game by its icon sees no console.
+    if (args.Length == 0)
+        WindowHost.ShowMessage(failure.Message);
     return 1;
 }
 
