@@ -5,3 +5,4 @@ Console.WriteLine($"{"what",-66}{"value",10}  {"promise",-10}");
 DrawingBenchmarks.Run();
 ObjectBenchmarks.Run();
 TemplateBenchmarks.Run();
+SavingBenchmark.Run();

@@ -38,6 +38,8 @@ public static partial class NorvikSdk
             my.Bound = null;
             return;
         }
+        if (my.Bound is PublisherServices { StoreSetAside: { } name })
+            ServiceScreen.TellStoreWasSetAside(name);
         World.Current.FrameBegins += () => my.Bound?.Deliver(NorvikSdkListener.Receive);
     }
 

@@ -27,6 +27,10 @@ internal sealed class ServiceScreen : IServiceHost
     {
     }
 
+    /// <summary>Says that what the services remembered couldn't be read, and under which name the file was kept.</summary>
+    [Pending]
+    public static void TellStoreWasSetAside(string name) => Session.Log.Warning($"The player should know that {name} was set aside.");
+
     public void CopyText(string text) => Application.Clipboard = text;
 
     public string Translate(string term) => LocalizedText.Get(term);

@@ -18,4 +18,23 @@ public sealed partial class FloatingText : Component
     public void AddCustonmDestroyFunc(Action? destroy)
     {
     }
+
+    public static void CreateDeathHealedPointsText(int points, Vector3 at)
+    {
+    }
+
+    public static void CreateZuviviPowerUpAtLocation(Vector3 at, int delta)
+    {
+    }
+
+    /// <summary>A floating text to fill in; none while there is no template for it.</summary>
+    public static SceneObject? CreateTextObject(InfoTextColorID color) => null;
+
+    public static void InitTextToggler(SceneObject text, string shown)
+    {
+    }
+
+    public static void FinishCreation(SceneObject obj, string text, TextTypeID type, Vector3 at, float scale, float climb, float drift, float time, bool inUI)
+    {
+    }
 }

@@ -22,6 +22,9 @@ internal sealed class ServiceTable
     /// <summary>Cloud functions; no reply means silence.</summary>
     public Dictionary<string, Func<JsonObject, JsonObject?>> Functions { get; } = [];
 
+    /// <summary>What joins a document in the moment before the game reads it, by collection.</summary>
+    public Dictionary<string, Action> BeforeRead { get; } = [];
+
     /// <summary>Adds an operation without a result.</summary>
     public void Do(string operation, Action<Arguments> action) => Operations[operation] = arguments =>
     {

@@ -23,6 +23,7 @@ internal static class KilledProcess
         bench.Services.Store.WaitForWriter();
         bench.Call("mmSetIntValue", "new", 1);
         bench.Frame(1);
+        bench.Call("pay", 51, "pack");
         Console.WriteLine(Ready);
         Thread.Sleep(Timeout.Infinite);
     }

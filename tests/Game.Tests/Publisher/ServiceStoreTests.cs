@@ -147,6 +147,7 @@ public class ServiceStoreTests
         Assert.That(bench.Call("mmGetIntValue", "old", 0), Is.EqualTo(1));
         bench.Call("readFirestore", "play_data");
         Assert.That(bench.Frame().Single(), Is.EqualTo("""onFirestoreReadData play_data|{"score":1}"""));
-        Assert.That(bench.Call("mmGetIntValue", "new", 0), Is.Zero, "it was still being gathered");
+        bench.Call("pay", 49, "");
+        Assert.That(bench.Host.Asked, Is.EqualTo(new[] { "buy for 1 of 2" }), "the purchase was written at once");
     }
 }
