@@ -21,13 +21,15 @@ Session.Log.Written += (weight, text) =>
 };
 try
 {
+    if (options.Data is { } folder)
+        DataFolder.Use(folder);
+    else if (options.Picture is not null)
+        DataFolder.UseTemporary();
+    if (!DataFolder.TryClaim())
+        throw new HostFailure("Zuvivi Camp is open already.");
     var host = new HostOptions { Width = options.Width, Height = options.Height };
     if (options.Picture is { } file)
     {
-        if (options.Data is null)
-            DataFolder.UseTemporary();
-        else
-            DataFolder.Use(options.Data);
         using var offscreen = new OffscreenHost(host);
         Open();
         offscreen.Run(options.Frames);
@@ -35,7 +37,6 @@ try
     }
     else
     {
-        using var claim = DataClaim.Take(options.Data);
         using var window = new WindowHost(host);
         window.Run(Open);
     }

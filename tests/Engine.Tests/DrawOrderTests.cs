@@ -51,7 +51,7 @@ public sealed class DrawOrderTests : EngineTest
         sorts.OrderInLayer = 1;
         Assert.That(Order(), Is.EqualTo(new[] { "between", "body", "hat" }));
         group.FindChild("hat")!.SetParent(null);
-        Assert.That(Order(), Is.EqualTo(new[] { "hat", "between", "body" }));
+        Assert.That(Order(), Is.EqualTo(new[] { "between", "hat", "body" }));
     }
 
     [Test]

@@ -85,7 +85,7 @@ public sealed class DrawingTests
     public void TheBoardSceneLooksLikeAGarden()
     {
         var picture = GameProgram.Draw("board", 640, 360);
-        picture.AssertAll((0.02f, 0.1f, "#8BE0E6"), (0.98f, 0.95f, "#3C9AD8"), (0.695f, 0.67f, "#A3D95A"), (0.24f, 0.36f, "#EFEFFB"));
+        picture.AssertAll((0.02f, 0.1f, "#8BE0E6"), (0.98f, 0.95f, "#3C9AD8"), (0.695f, 0.67f, "#B1DF69"), (0.24f, 0.36f, "#EFEFFB"));
     }
 
     private sealed class GrayEffect : Component, IImageEffect

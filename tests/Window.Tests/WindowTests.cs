@@ -39,7 +39,7 @@ public sealed class WindowTests
             Assert.That(window, Is.Not.Empty);
 
             var (code, errors) = RunSecond(data);
-            Assert.That((code, errors), Is.EqualTo((1, "Zuvivi Camp is running already.\n")));
+            Assert.That((code, errors), Is.EqualTo((1, "Zuvivi Camp is open already.\n")));
 
             Process.Start("kill", ["-TERM", $"{game.Id}"])!.WaitForExit();
             game.WaitForExit();
