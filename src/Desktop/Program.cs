@@ -23,6 +23,10 @@ try
 {
     if (options.Data is { } folder)
         DataFolder.Use(folder);
+    else if (options.Picture is not null)
+        DataFolder.UseTemporary();
+    if (!DataFolder.TryClaim())
+        throw new HostFailure("Zuvivi Camp is open already.");
     var host = new HostOptions { Width = options.Width, Height = options.Height };
     if (options.Picture is { } file)
     {

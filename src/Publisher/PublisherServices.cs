@@ -23,6 +23,9 @@ public sealed class PublisherServices : IPublisherServices, IDisposable
         var presence = new Presence(setup, clock, store);
         account = new Account(store, outbox);
         var remote = new RemoteValues(setup, new ServiceCalendar(setup, clock));
+        var settings = ServiceJson.Authored<JsonObject>(setup, "services.json") ?? [];
+        var vouchers = new Vouchers(settings, store, clock, account);
+        var mailbox = new Mailbox(store, clock, account);
         features =
         [
             presence,
@@ -33,6 +36,10 @@ public sealed class PublisherServices : IPublisherServices, IDisposable
             account,
             new Documents(setup, store, outbox, account, remote),
             new Reports(setup, store, clock),
+            mailbox,
+            vouchers,
+            new Orders(setup, store, outbox, presence, vouchers, mailbox),
+            new Intermissions(outbox, presence),
         ];
         foreach (var feature in features)
             feature.AddTo(table);

@@ -74,6 +74,37 @@ public class SoundTests : EngineTest
         Assert.That(again.IsPlaying, Is.False);
     }
 
+    [TestCase(1, 16, 8, ExpectedResult = "2 frames: 256 -2")]
+    [TestCase(2, 16, 8, ExpectedResult = "2 frames: 256 -2 3 4")]
+    [TestCase(2, 16, 999, ExpectedResult = "2 frames: 256 -2 3 4", Description = "cut off")]
+    [TestCase(1, 8, 8, ExpectedResult = "x isn't of 16 bit.")]
+    [TestCase(6, 16, 8, ExpectedResult = "x holds no sound of one or two channels.")]
+    public string WavFilesAreRead(short channels, short bits, int length)
+    {
+        using var file = new MemoryStream();
+        using var writer = new BinaryWriter(file);
+        writer.Write("RIFF\0\0\0\0WAVEjunk\x3\0\0\0abc\0fmt \x10\0\0\0\x1\0"u8);
+        writer.Write(channels);
+        writer.Write(Rate);
+        writer.Write(0);
+        writer.Write((short)0);
+        writer.Write(bits);
+        writer.Write("data"u8);
+        writer.Write(channels == 1 ? length / 2 : length);
+        foreach (short sample in new short[] { 256, -2, 3, 4 }.Take(2 * channels))
+            writer.Write(sample);
+        var bytes = file.ToArray();
+        try
+        {
+            var sound = WavReader.Read("x", bytes, bytes.Length, () => bytes);
+            return $"{sound.Frames} frames: {string.Join(' ', sound.Samples)}";
+        }
+        catch (InvalidDataException e)
+        {
+            return e.Message;
+        }
+    }
+
     [Test]
     public void AFadeEndsAtItsVolume()
     {

@@ -8,6 +8,7 @@ internal static class DemoScenes
     {
         ["board"] = () => new SceneObject("Board scene").Add<BoardScene>(),
         ["elf"] = () => new SceneObject("Elf scene").Add<ElfScene>(),
+        ["motions"] = () => new SceneObject("Motion scene").Add<MotionScene>(),
         ["particles"] = () => new SceneObject("Particle scene").Add<ParticleScene>(),
         ["texts"] = () => new SceneObject("Text scene").Add<TextScene>(),
         ["widgets"] = () => new SceneObject("Widget scene").Add<WidgetScene>(),

@@ -47,7 +47,7 @@ internal sealed class AtlasPages(ContentLibrary library)
     public Task? Prepare(Type kind, string name)
     {
         if (kind == typeof(Sound))
-            return Task.Run(() => library.Sound(name));
+            return Task.Run(() => library.Sound(name)!.Samples);
         if (kind == typeof(SceneObject))
             return Task.WhenAll(PicturesOf(name).Select(Decode).OfType<Task>());
         return kind == typeof(Sprite) || kind == typeof(Texture) ? Decode(name) : null;

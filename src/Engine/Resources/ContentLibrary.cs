@@ -32,7 +32,8 @@ public sealed class ContentLibrary
             }
         pictures = new(() => new PictureIndex(Text("index")?.Text ?? ""));
         materials = new(() => (Text("materials")?.Text ?? "").Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
-            .Where(line => !line.StartsWith("//", StringComparison.Ordinal)).ToDictionary(line => line.Split(' ')[0], StringComparer.Ordinal));
+            .Where(line => !line.StartsWith("//", StringComparison.Ordinal))
+            .DistinctBy(line => line.Split(' ')[0]).ToDictionary(line => line.Split(' ')[0], StringComparer.Ordinal));
     }
 
     /// <summary>Opens a pack of content; none when it isn't there or is damaged.</summary>
@@ -58,23 +59,27 @@ public sealed class ContentLibrary
         : kind == typeof(Texture) || kind == typeof(Sprite) ? Pictures.Names.Concat(NamesOf(PictureEnding))
         : [];
 
-    internal Sound? Sound(string name) => Once(name + SoundEnding, bytes => WavReader.Read(name, bytes.Span));
+    internal Sound? Sound(string name) => Once(name + SoundEnding, file =>
+    {
+        var (head, length) = source.ReadHead(file, WavReader.HeadLength)!.Value;
+        return WavReader.Read(name, head.Span, length, () => source.Read(file)!.Value);
+    });
 
     internal TextFile? Text(string name) =>
-        texts.TryGetValue(name, out var file) ? Once(file, bytes => new TextFile(Path.GetFileNameWithoutExtension(file), bytes)) : null;
+        texts.TryGetValue(name, out var file) ? Once(file, file => new TextFile(Path.GetFileNameWithoutExtension(file), source.Read(file)!.Value)) : null;
 
     /// <summary>A template's text as a tree with line numbers. One that can't be read throws an XmlException.</summary>
-    internal XElement? Template(string name) => Once(name + TemplateEnding, bytes =>
+    internal XElement? Template(string name) => Once(name + TemplateEnding, file =>
     {
-        using var reader = XmlReader.Create(new MemoryStream(bytes.ToArray()), new XmlReaderSettings { IgnoreComments = true });
+        using var reader = XmlReader.Create(new MemoryStream(source.Read(file)!.Value.ToArray()), new XmlReaderSettings { IgnoreComments = true });
         return XDocument.Load(reader, LoadOptions.SetLineInfo).Root!;
     });
 
     /// <summary>A new material as the file "materials.txt" describes it: name, shader, then parameters as _Hue=180.</summary>
-    internal Material? Material(string name)
+    internal Material Material(string name)
     {
-        if (!materials.Value.TryGetValue(name, out var line) || line.Split(' ') is not [_, var shader, .. var settings] || !Enum.TryParse(shader, out ShaderKind kind))
-            return null;
+        if (materials.Value[name].Split(' ') is not [_, var shader, .. var settings] || !Enum.TryParse(shader, out ShaderKind kind))
+            throw new InvalidDataException($"its line names none of {string.Join(", ", Enum.GetNames<ShaderKind>())}");
         var made = new Material(name, kind);
         foreach (var setting in settings)
             if (setting.Split('=') is [var parameter, var value] && float.TryParse(value, CultureInfo.InvariantCulture, out float number))
@@ -84,7 +89,8 @@ public sealed class ContentLibrary
 
     internal string PlaceOfTemplate(string name) => source.PlaceOf(name + TemplateEnding);
 
-    internal (int Width, int Height) PictureSize(string name) => sizes.GetOrAdd(name, name => PixelReader.ReadSize(PictureFile(name).Span));
+    internal (int Width, int Height) PictureSize(string name) => sizes.GetOrAdd(name, name => PixelReader.ReadSize(
+        (source.ReadHead(name + PictureEnding, 24) ?? throw NoPicture(name)).Head.Span));
 
     /// <summary>A picture's pixels. They are large and go to the graphics card, so nobody keeps them.</summary>
     internal Pixels Picture(string name) => PixelReader.Read(PictureFile(name).Span);
@@ -99,15 +105,17 @@ public sealed class ContentLibrary
         : (kind == typeof(Texture) || kind == typeof(Sprite)) && (Pictures.TryGet(name, out _) || source.Has(name + PictureEnding));
 
     private ReadOnlyMemory<byte> PictureFile(string name) =>
-        source.Read(name + PictureEnding) ?? throw new InvalidDataException($"There is no picture file {name}.");
+        source.Read(name + PictureEnding) ?? throw NoPicture(name);
 
-    private T? Once<T>(string file, Func<ReadOnlyMemory<byte>, T> make) where T : class
+    private static InvalidDataException NoPicture(string name) => new($"There is no picture file {name}.");
+
+    private T? Once<T>(string file, Func<string, T> make) where T : class
     {
         if (read.TryGetValue(file, out var found))
             return (T)found.Value;
         if (!source.Has(file))
             return null;
-        return (T)read.GetOrAdd(file, file => new Lazy<object>(() => make(source.Read(file)!.Value))).Value;
+        return (T)read.GetOrAdd(file, file => new Lazy<object>(() => make(file))).Value;
     }
 
     private IEnumerable<string> NamesOf(string ending) =>

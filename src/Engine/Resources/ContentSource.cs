@@ -13,6 +13,10 @@ public abstract class ContentSource
     /// <summary>A file's bytes; none when it isn't there. Any thread may ask.</summary>
     public abstract ReadOnlyMemory<byte>? Read(string file);
 
+    /// <summary>At least so many of a file's first bytes, and its whole length.</summary>
+    public virtual (ReadOnlyMemory<byte> Head, long Length)? ReadHead(string file, int count) =>
+        Read(file) is { } bytes ? (bytes, bytes.Length) : null;
+
     /// <summary>How to tell a person where a file lies.</summary>
     public abstract string PlaceOf(string file);
 
@@ -32,6 +36,8 @@ public abstract class ContentSource
                 return;
             foreach (var path in Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
             {
+                if (Path.GetExtension(path) is ".pack" or ".assetbundle")
+                    continue; // sources of their own
                 var folder = Path.GetRelativePath(root, path).Split(Path.DirectorySeparatorChar)[0];
                 bool isTemplate = folder == "templates" && path.EndsWith(".xml", StringComparison.Ordinal);
                 paths.TryAdd(isTemplate ? Path.GetFileNameWithoutExtension(path) + ".template" : Path.GetFileName(path), path);
@@ -43,6 +49,16 @@ public abstract class ContentSource
         public override bool Has(string file) => paths.ContainsKey(file);
 
         public override ReadOnlyMemory<byte>? Read(string file) => paths.TryGetValue(file, out var path) ? File.ReadAllBytes(path) : null;
+
+        public override (ReadOnlyMemory<byte> Head, long Length)? ReadHead(string file, int count)
+        {
+            if (!paths.TryGetValue(file, out var path))
+                return null;
+            using var stream = File.OpenRead(path);
+            var head = new byte[Math.Min(count, stream.Length)];
+            stream.ReadExactly(head);
+            return (head, stream.Length);
+        }
 
         public override string PlaceOf(string file) => paths.GetValueOrDefault(file, file);
     }

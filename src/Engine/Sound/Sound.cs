@@ -3,8 +3,13 @@ namespace Zuvivi.Engine;
 /// <summary>A sound or a piece of music, ready to be played any number of times at once.</summary>
 public sealed class Sound
 {
-    private Sound(string name, int rate, int channels, short[] samples) =>
-        (Name, Rate, Channels, Samples) = (name, rate, channels, samples);
+    private readonly Lazy<short[]> samples;
+
+    internal Sound(string name, int rate, int channels, int frames, Func<short[]> read)
+    {
+        (Name, Rate, Channels, Frames) = (name, rate, channels, frames);
+        samples = new(read);
+    }
 
     public string Name { get; }
 
@@ -15,10 +20,20 @@ public sealed class Sound
 
     internal int Channels { get; }
 
-    internal int Frames => Samples.Length / Channels;
+    internal int Frames { get; }
 
-    internal short[] Samples { get; }
+    /// <summary>True once the samples are in memory; until someone listens they stay in their file.</summary>
+    internal bool IsRead => samples.IsValueCreated;
+
+    internal short[] Samples => samples.Value;
 
     /// <param name="samples">Left and right in turn when there are two channels.</param>
-    public static Sound FromSamples(string name, int rate, int channels, short[] samples) => new(name, rate, channels, samples);
+    public static Sound FromSamples(string name, int rate, int channels, short[] samples)
+    {
+        var made = new Sound(name, rate, channels, samples.Length / channels, () => samples);
+        _ = made.Samples;
+        return made;
+    }
+
+    public override string ToString() => Name;
 }

@@ -68,7 +68,19 @@ public static unsafe class SoundOutput
     /// <summary>Gives the device back. What plays goes on unheard.</summary>
     public static void Close() => My.Dispose();
 
-    internal static void Add(Voice voice) => My.Mixer.Add(voice);
+    internal static void Play(Sound clip, Voice voice)
+    {
+        var mixer = My.Mixer;
+        if (clip.IsRead || !IsOpen)
+            mixer.Add(voice);
+        else
+            Task.Run(() =>
+            {
+                // Neither the frame nor the device waits for the file.
+                _ = clip.Samples;
+                mixer.Add(voice);
+            });
+    }
 
     internal static void Update()
     {

@@ -64,7 +64,7 @@ public sealed class SoundPlayer : Component
             return;
         voice = new Voice(Clip, Repeat, Math.Max(0, seconds));
         Tell();
-        SoundOutput.Add(voice);
+        SoundOutput.Play(Clip, voice);
     }
 
     public void Pause()

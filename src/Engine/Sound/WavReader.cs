@@ -6,27 +6,35 @@ namespace Zuvivi.Engine;
 /// <summary>Reads WAV files of 16 bit.</summary>
 internal static class WavReader
 {
-    public static Sound Read(string name, ReadOnlySpan<byte> file)
+    /// <summary>How much of a file's start is enough to know its length.</summary>
+    public const int HeadLength = 4096;
+
+    /// <param name="head">The file's start.</param>
+    /// <param name="length">The whole file's length.</param>
+    /// <param name="readAll">Reads the whole file once somebody listens.</param>
+    public static Sound Read(string name, ReadOnlySpan<byte> head, long length, Func<ReadOnlyMemory<byte>> readAll)
     {
-        if (file.Length < 12 || !Is(file, "RIFF") || !Is(file[8..], "WAVE"))
+        if (head.Length < 12 || !Is(head, "RIFF") || !Is(head[8..], "WAVE"))
             throw new InvalidDataException($"{name} is no WAV file.");
         int rate = 0, channels = 0;
-        for (var rest = file[12..]; rest.Length >= 8;)
+        for (long at = 12; at + 8 <= head.Length;)
         {
-            long length = BitConverter.ToUInt32(rest[4..]);
-            var body = rest.Slice(8, (int)Math.Min(length, rest.Length - 8));
-            if (Is(rest, "fmt ") && body.Length >= 16)
+            var part = head[(int)at..];
+            long size = BitConverter.ToUInt32(part[4..]);
+            if (Is(part, "fmt ") && part.Length >= 24)
             {
-                if (BitConverter.ToInt16(body[14..]) != 16)
+                if (BitConverter.ToInt16(part[22..]) != 16)
                     throw new InvalidDataException($"{name} isn't of 16 bit.");
-                channels = BitConverter.ToInt16(body[2..]);
-                rate = BitConverter.ToInt32(body[4..]);
+                channels = BitConverter.ToInt16(part[10..]);
+                rate = BitConverter.ToInt32(part[12..]);
             }
-            else if (Is(rest, "data") && channels is 1 or 2 && rate > 0)
+            else if (Is(part, "data") && channels is 1 or 2 && rate > 0)
             {
-                return Sound.FromSamples(name, rate, channels, MemoryMarshal.Cast<byte, short>(body).ToArray());
+                int start = (int)at + 8, frames = (int)(Math.Min(size, length - start) / (2 * channels));
+                return new Sound(name, rate, channels, frames, () =>
+                    MemoryMarshal.Cast<byte, short>(readAll().Span.Slice(start, frames * 2 * channels)).ToArray());
             }
-            rest = rest[(int)Math.Min(8 + length + length % 2, rest.Length)..];
+            at += 8 + size + size % 2;
         }
         throw new InvalidDataException($"{name} holds no sound of one or two channels.");
     }

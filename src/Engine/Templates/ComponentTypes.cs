@@ -10,12 +10,16 @@ namespace Zuvivi.Engine;
 internal static class ComponentTypes
 {
     private static readonly ConcurrentDictionary<Assembly, Dictionary<string, Type>> known = new();
+    private static readonly ConcurrentDictionary<string, Type> found = new(StringComparer.Ordinal);
 
     public static Type? Find(string name)
     {
+        if (found.TryGetValue(name, out var type))
+            return type;
+        // Asked anew each time: an assembly may have come since.
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
-            if (known.GetOrAdd(assembly, Collect).TryGetValue(name, out var type))
-                return type;
+            if (known.GetOrAdd(assembly, Collect).TryGetValue(name, out type))
+                return found[name] = type;
         return null;
     }
 

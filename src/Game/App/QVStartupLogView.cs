@@ -1,18 +1,23 @@
 namespace Zuvivi.App;
 
 /// <summary>The labels on the loader screen.</summary>
-[Pending]
 public sealed class QVStartupLogView : Component
 {
-    public void DisplayUserId(string userid)
-    {
-    }
+    [Authored] public Label? UserIdLabel { get; set; }
 
-    public void DisplayAppVersion(string version)
-    {
-    }
+    [Authored] public Label? VersionLabel { get; set; }
 
-    public void Log(string message)
+    [Authored] public Label? LogLabel { get; set; }
+
+    public void DisplayUserId(string userid) => Set(UserIdLabel, userid);
+
+    public void DisplayAppVersion(string version) => Set(VersionLabel, version);
+
+    public void Log(string message) => Set(LogLabel, message);
+
+    private static void Set(Label? label, string text)
     {
+        if (label.Exists())
+            label!.Text = text;
     }
 }

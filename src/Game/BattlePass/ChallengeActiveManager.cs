@@ -7,4 +7,11 @@ public sealed partial class ChallengeActiveManager : SingletonClass<ChallengeAct
     public void CheckActiveRecord()
     {
     }
+
+    public static bool IsActiveLevel(string levelID) => false;
+
+    /// <summary>Adds the tables of the ladder's own levels.</summary>
+    public static void TryAddActiveLevelsDataPath(ICollection<string> paths)
+    {
+    }
 }

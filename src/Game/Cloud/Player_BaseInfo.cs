@@ -6,4 +6,7 @@ public sealed partial class Player_BaseInfo : SingletonClass<Player_BaseInfo>
 {
     /// <summary>The account's id; empty while none is known.</summary>
     public string uid { get; set; } = "";
+
+    /// <summary>The number of the furthest level that was reached.</summary>
+    public int max_unLock_level { get; set; }
 }

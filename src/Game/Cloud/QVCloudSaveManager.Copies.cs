@@ -25,7 +25,7 @@ public sealed partial class QVCloudSaveManager
         }
         catch (Exception e)
         {
-            Session.Log.Error(e.Message);
+            Session.Log.Warning(e.Message);
             return null;
         }
     }

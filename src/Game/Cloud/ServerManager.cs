@@ -7,4 +7,12 @@ public static partial class ServerManager
     public static void SendAutoSaveInfo()
     {
     }
+
+    public static void TakeOffCanSendServerMessage()
+    {
+    }
+
+    public static void UploadCampAndZuvivis()
+    {
+    }
 }

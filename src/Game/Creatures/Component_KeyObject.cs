@@ -3,12 +3,13 @@ namespace Zuvivi.Creatures;
 /// <summary>The silhouette of a key on its keyhole.</summary>
 public partial class Component_KeyObject : Component
 {
-    public DrawnObject? Item;
-    public FogGroupID FogGroup;
+    public FogGroupID fogGroupId;
+    public DrawnObject? drawnObject;
 
     [Pending] public void OnAwake() { }
     [Pending] public void MakeDead() { }
     [Pending] public void MakeAlive() { }
-    [Pending] public void ShowUnlockPending(bool pending) { }
-    [Pending] public void PayUnlockKeyObject() { }
+    [Pending] public void ValidUnlockPending() { }
+    [Pending] public void ValidUnlockPending_Ended() { }
+    [Pending] public void PayUnlockKeyObject(int gemsPaid) { }
 }

@@ -8,4 +8,10 @@ public static partial class KXEventManager
     public static void OnSaveLevel(Level level, OrderedDictionary<string, IBinarySerialization> records, SaveData_Level record, bool isAutoSave)
     {
     }
+
+    /// <summary>The event that a level belongs to; "" for none.</summary>
+    public static string GetEventNameByLevelID(string levelID) => "";
+
+    /// <summary>Some maps of an event change with its days.</summary>
+    public static string GetNewMapPath(string mapPath, string levelID) => mapPath;
 }

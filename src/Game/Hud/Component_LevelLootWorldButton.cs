@@ -13,4 +13,6 @@ public partial class Component_LevelLootWorldButton
     {
         public int Count = -1;
     }
+
+    public static void ClearLevelLootCount() => CurrentLevelRewardCount = -1;
 }

@@ -2,4 +2,8 @@ namespace Zuvivi.Loot;
 
 /// <summary>A bubble that holds loot.</summary>
 [Pending]
-public partial class LootOrb : Component;
+public partial class LootOrb : Component
+{
+    /// <summary>Wraps an item; none when that isn't possible.</summary>
+    public static DrawnObject? CreateFromInstance(DrawnObject item) => null;
+}

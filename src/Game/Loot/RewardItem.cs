@@ -10,4 +10,8 @@ public partial class RewardItem(string templateName, int num, string source)
 
     /// <summary>Where the reward comes from.</summary>
     public string source { get; } = source;
+
+    public static void TakeHomeRewardItemDrop()
+    {
+    }
 }

@@ -10,6 +10,7 @@ public abstract partial class QVSyncManager
     private Routine? _updateTask;
     private double _disconnectionTime;
     private ReturnCode _returnCode;
+    private bool _hasSaved;
 
     private static double Now => Session.Clock.GameTime;
 
@@ -63,7 +64,10 @@ public abstract partial class QVSyncManager
             }
             _returnCode = answer.Code;
             if (answer.Code == ReturnCode.Success)
+            {
+                _hasSaved = true;
                 break;
+            }
             if (answer.Code == ReturnCode.TIMEOUT)
             {
                 _errorStatus = answer.Error;
@@ -159,8 +163,16 @@ public abstract partial class QVSyncManager
                     yield return send.Current;
             }
             request?.Invoke(_updateStatus == UpdateStatus.Ok && !HasPassingTrouble);
-            if (_updateStatus == UpdateStatus.Ok)
+            if (_updateStatus != UpdateStatus.Ok)
+                break;
+            if (_hasSaved)
+            {
+                // Not in the frame that saved: that one has work enough.
+                _hasSaved = false;
                 yield return null;
+                TidyUp();
+            }
+            yield return null;
         }
         _isConnected = false;
         QVAnalyticsHelper.SendSaveEvent(ErrorCode);
@@ -172,6 +184,11 @@ public abstract partial class QVSyncManager
 
     /// <summary>Forgets what waits for the store.</summary>
     protected void DropPending() => _pendingSnapshots.Clear();
+
+    /// <summary>A store's own upkeep, some frames after a save.</summary>
+    protected virtual void TidyUp()
+    {
+    }
 
     /// <summary>The store can't write just now. What waits then stays until the next save.</summary>
     protected virtual bool HasPassingTrouble => false;

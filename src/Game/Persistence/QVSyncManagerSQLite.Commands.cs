@@ -103,8 +103,10 @@ public sealed partial class QVSyncManagerSQLite
         return new ErrorStatus(code, message, isPassing);
     }
 
+    // Only a whole JSON object is enciphered; any other text stays as it is.
     private static SqliteField[] NewRow(string fileId, string text) =>
-        [new(DB_PRIMARY_KEY, SqliteFieldType.String, fileId), new(DB_DATA_FIELD, SqliteFieldType.String, Encipher(text))];
-
-    private static string Encipher(string text) => text.StartsWith('{') && text.EndsWith('}') ? UEncryptionUtil.Encrypt(text) : text;
+    [
+        new(DB_PRIMARY_KEY, SqliteFieldType.String, fileId),
+        new(DB_DATA_FIELD, SqliteFieldType.String, text.StartsWith('{') && text.EndsWith('}') ? UEncryptionUtil.EncryptToUtf8(text) : text),
+    ];
 }

@@ -104,5 +104,10 @@ public sealed partial class QVSyncManagerSQLite : QVSyncManager, IDisposable
         return ApplyActionToGameState(batch);
     }
 
+    /// <summary>Lets the database grow to so many pages and no further, as a full disk would.</summary>
+    internal void Limit(int pages) => _database!.Limit(pages);
+
+    protected override void TidyUp() => _database?.TidyUp();
+
     public void Dispose() => _database?.Dispose();
 }

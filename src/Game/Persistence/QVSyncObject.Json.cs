@@ -1,4 +1,3 @@
-using Tree = System.Collections.Generic.OrderedDictionary<string, object?>;
 
 namespace Zuvivi.Persistence;
 
@@ -13,7 +12,7 @@ public partial class QVSyncObject
     /// Replaces the entries by those of the text. A text that isn't an object leaves an empty tree; one that is empty or
     /// cut off fails.
     /// </summary>
-    public void ReadFromJson(string json) => _data = SyncJson.Read(json) as Tree ?? [];
+    public void ReadFromJson(string json) => _data = SyncJson.Read(json) as SyncTree ?? new SyncTree();
 
     /// <summary>Reads a text that must be an object, whole and well formed.</summary>
     public static bool TryRead(string json, out QVSyncObject tree)
@@ -21,7 +20,7 @@ public partial class QVSyncObject
         tree = new QVSyncObject();
         try
         {
-            if (SyncJson.Read(json) is not Tree data)
+            if (SyncJson.Read(json) is not SyncTree data)
                 return false;
             tree._data = data;
             return true;

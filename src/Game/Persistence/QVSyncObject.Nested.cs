@@ -1,4 +1,3 @@
-using Tree = System.Collections.Generic.OrderedDictionary<string, object?>;
 
 namespace Zuvivi.Persistence;
 
@@ -13,7 +12,7 @@ public partial class QVSyncObject
     {
         var copy = new T();
         if (NestedAt(key) is { } nested)
-            copy._data = DeepCopy(nested);
+            copy._data = nested.DeepCopy();
         return copy;
     }
 
@@ -25,32 +24,32 @@ public partial class QVSyncObject
     }
 
     /// <summary>The nested tree itself: what is changed in it changes here. An absent one gives an empty tree of its own.</summary>
-    public QVSyncObject GetSyncObjectReference(SyncKey key) => Wrap(NestedAt(key) ?? []);
+    public QVSyncObject GetSyncObjectReference(SyncKey key) => Wrap(NestedAt(key) ?? new SyncTree());
 
     public QVSyncObject GetSyncObjectReference<TKey>(TKey key) where TKey : struct, Enum => GetSyncObjectReference(SyncKey.Of(key));
 
     /// <summary>The nested tree itself when the key holds one, however empty.</summary>
     public bool TryGetNested<TKey>(TKey key, out QVSyncObject nested) where TKey : struct, Enum
     {
-        bool found = _data.TryGetValue(SyncKey.Of(key).Text!, out object? value) && value is Tree;
-        nested = found ? Wrap((Tree)value!) : new QVSyncObject();
+        bool found = _data.TryGetValue(SyncKey.Of(key).Text!, out object? value) && value is SyncTree;
+        nested = found ? Wrap((SyncTree)value!) : new QVSyncObject();
         return found;
     }
 
     /// <summary>The nested trees themselves, in stored order, whatever their keys; other values are skipped.</summary>
-    public IEnumerable<QVSyncObject> NestedObjects() => _data.Values.OfType<Tree>().Select(Wrap);
+    public IEnumerable<QVSyncObject> NestedObjects() => _data.Values.OfType<SyncTree>().Select(Wrap);
 
     /// <summary>Deep copies of all nested trees, in stored order.</summary>
     public List<T> GetUnorderedList<T>() where T : QVSyncObject, new() =>
-        [.. _data.Values.OfType<Tree>().Select(nested => new T { _data = DeepCopy(nested) })];
+        [.. _data.Values.OfType<SyncTree>().Select(nested => new T { _data = nested.DeepCopy() })];
 
-    private static QVSyncObject Wrap(Tree data) => new() { _data = data };
+    private static QVSyncObject Wrap(SyncTree data) => new() { _data = data };
 
-    private Tree? NestedAt(SyncKey key)
+    private SyncTree? NestedAt(SyncKey key)
     {
         if (!_data.TryGetValue(key.Text!, out object? value))
             return null;
-        if (value is Tree nested)
+        if (value is SyncTree nested)
             return nested;
         Session.Log.Error($"QVSyncObject tried to get an invalid nested object! key={key.Text} type={value?.GetType().Name} value={TextOf(value)}");
         return null;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Tree = System.Collections.Generic.OrderedDictionary<string, object?>;
 
 namespace Zuvivi.Persistence;
 
@@ -9,13 +8,19 @@ namespace Zuvivi.Persistence;
 /// </summary>
 public partial class QVSyncObject
 {
-    private Tree _data;
+    private SyncTree _data;
 
-    public QVSyncObject() => _data = [];
+    private static readonly object trueBox = true, falseBox = false;
+    private static readonly object[] smallNumbers = [.. Enumerable.Range(0, 128).Select(number => (object)number)];
 
-    public QVSyncObject(QVSyncObject other) => _data = DeepCopy(other._data);
+    public QVSyncObject() => _data = new SyncTree();
 
-    public QVSyncObject(Tree data) => _data = DeepCopy(data);
+    /// <summary>An empty tree with room for so many keys.</summary>
+    protected QVSyncObject(int capacity) => _data = new SyncTree(capacity);
+
+    public QVSyncObject(QVSyncObject other) => _data = other._data.DeepCopy();
+
+    public QVSyncObject(SyncTree data) => _data = data.DeepCopy();
 
     public QVSyncObject(string json) : this() => ReadFromJson(json);
 
@@ -25,7 +30,7 @@ public partial class QVSyncObject
 
     public bool IsEmpty() => _data.Count == 0;
 
-    public void Clear() => _data = [];
+    public void Clear() => _data = new SyncTree();
 
     public string[] GetKeys() => [.. _data.Keys];
 
@@ -38,7 +43,7 @@ public partial class QVSyncObject
     /// <summary>A readable name of a stored key.</summary>
     public virtual string GetKeyString(string itemKey) => itemKey;
 
-    public object? GetValue(SyncKey key) => _data.GetValueOrDefault(key.Text!);
+    public object? GetValue(SyncKey key) => _data[key.Text!];
 
     /// <summary>The value, which must be of exactly this type; the type's default when the key is absent.</summary>
     public T? GetValue<T>(SyncKey key)
@@ -106,9 +111,15 @@ public partial class QVSyncObject
     }
 
     /// <summary>Stores the tree's entries; trees nested in it stay shared.</summary>
-    public void SetValue(SyncKey key, QVSyncObject? value) => _data[key.Text!] = value is null ? [] : new Tree(value._data);
+    public void SetValue(SyncKey key, QVSyncObject? value) => _data[key.Text!] = value is null ? new SyncTree() : value._data.Copy();
 
     public void SetValue<TKey>(TKey key, object? value) where TKey : struct, Enum => SetValue(SyncKey.Of(key), value);
+
+    // Records have a great many of these: they share their boxes.
+    public void SetValue<TKey>(TKey key, int value) where TKey : struct, Enum =>
+        SetValue(SyncKey.Of(key), (uint)value < smallNumbers.Length ? smallNumbers[value] : value);
+
+    public void SetValue<TKey>(TKey key, bool value) where TKey : struct, Enum => SetValue(SyncKey.Of(key), value ? trueBox : falseBox);
 
     public void SetValue<TKey>(TKey key, QVSyncObject? value) where TKey : struct, Enum => SetValue(SyncKey.Of(key), value);
 
@@ -133,11 +144,11 @@ public partial class QVSyncObject
     }
 
     /// <summary>Replaces the entries by a deep copy of the dictionary.</summary>
-    public void ReplaceBy(Tree data) => _data = DeepCopy(data);
+    public void ReplaceBy(SyncTree data) => _data = data.DeepCopy();
 
-    public void Copy(QVSyncObject other) => _data = DeepCopy(other._data);
+    public void Copy(QVSyncObject other) => _data = other._data.DeepCopy();
 
-    public Tree DeepCopy() => DeepCopy(_data);
+    public SyncTree DeepCopy() => _data.DeepCopy();
 
     /// <summary>
     /// Merges a patch: nested trees key by key, other values replace. An empty patch empties this tree; no patch removes
@@ -152,7 +163,7 @@ public partial class QVSyncObject
         }
         foreach (var (key, value) in patch._data)
         {
-            if (value is not Tree nested)
+            if (value is not SyncTree nested)
             {
                 _data[key] = value;
                 continue;
@@ -166,14 +177,6 @@ public partial class QVSyncObject
             }
             TakeOver(key, merged);
         }
-    }
-
-    private static Tree DeepCopy(Tree source)
-    {
-        var copy = new Tree(source.Count);
-        foreach (var (key, value) in source)
-            copy.Add(key, value is Tree nested ? DeepCopy(nested) : value);
-        return copy;
     }
 
     private static string? TextOf(object? value) => value switch

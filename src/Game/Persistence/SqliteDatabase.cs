@@ -1,5 +1,7 @@
 using System.Data;
+using System.Globalization;
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace Zuvivi.Persistence;
 
@@ -9,6 +11,8 @@ namespace Zuvivi.Persistence;
 /// </summary>
 public sealed class SqliteDatabase : IDisposable
 {
+    private const long LongestLog = 16 << 20;
+
     private readonly string _connectionString;
     private readonly SqliteSchema _schema;
     private SqliteConnection? _connection;
@@ -58,7 +62,15 @@ public sealed class SqliteDatabase : IDisposable
         _connection.Open();
         // The log makes a save one write to the end of a file. Nobody else may open the database: two games would
         // overwrite each other's progress.
-        Execute("PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; PRAGMA temp_store = MEMORY;");
+        Execute("PRAGMA busy_timeout = 2000; PRAGMA page_size = 16384; PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; PRAGMA wal_autocheckpoint = 0;");
+    }
+
+    /// <summary>Moves what was written into the database proper once the log has grown long, which takes its time. Nothing is lost without it.</summary>
+    public void TidyUp()
+    {
+        var log = new FileInfo(SqliteUtilities.GetPathToDatabaseFile(_schema.databaseName) + "-wal");
+        if (IsConnectionOpen() && log.Exists && log.Length > LongestLog)
+            Execute("PRAGMA wal_checkpoint(TRUNCATE);");
     }
 
     public void CreateSchema(SqliteSchema schema)
@@ -106,9 +118,7 @@ public sealed class SqliteDatabase : IDisposable
     }
 
     /// <summary>Inserts or replaces a row: 1, or -1 when it fails.</summary>
-    public int ReplaceRowInTable(string table, IReadOnlyList<SqliteField>? row) => ReplaceRowInTable(table, row, null);
-
-    private int ReplaceRowInTable(string table, IReadOnlyList<SqliteField>? row, SqliteTransaction? transaction)
+    public int ReplaceRowInTable(string table, IReadOnlyList<SqliteField>? row)
     {
         LastError = null;
         if (!IsConnectionOpen())
@@ -118,19 +128,40 @@ public sealed class SqliteDatabase : IDisposable
         if (EnableSchemaValidation && ValidateSchemaTable(table, row) is not null)
             return -1;
         string names = string.Join(", ", row.Select(field => field.name)), values = string.Join(", ", row.Select(field => "@" + field.name));
-        using var command = NewCommand($"INSERT OR REPLACE INTO {table} ({names}) VALUES ({values});");
-        command.Transaction = transaction;
-        foreach (var field in row)
-            command.Parameters.AddWithValue("@" + field.name, field.value);
         try
         {
-            return command.ExecuteNonQuery() == 1 ? 1 : -1;
+            Insert($"INSERT OR REPLACE INTO {table} ({names}) VALUES ({values});", row);
+            return raw.sqlite3_changes(_connection!.Handle) == 1 ? 1 : -1;
         }
         catch (Exception e)
         {
             return Fail(e);
         }
     }
+
+    // The library's own commands would make three copies of a camp's text.
+    private void Insert(string text, IReadOnlyList<SqliteField> row)
+    {
+        var database = _connection!.Handle!;
+        SqliteException.ThrowExceptionForRC(raw.sqlite3_prepare_v2(database, text, out var statement), database);
+        using (statement)
+        {
+            for (int i = 0; i < row.Count; i++)
+                SqliteException.ThrowExceptionForRC(Bind(statement, i + 1, row[i].value), database);
+            int result = raw.sqlite3_step(statement);
+            if (result != raw.SQLITE_DONE)
+                SqliteException.ThrowExceptionForRC(result, database);
+        }
+    }
+
+    private static int Bind(sqlite3_stmt statement, int index, object? value) => value switch
+    {
+        null => raw.sqlite3_bind_null(statement, index),
+        ReadOnlyMemory<byte> utf8 => raw.sqlite3_bind_text(statement, index, utf8.Span),
+        string text => raw.sqlite3_bind_text(statement, index, text),
+        float or double => raw.sqlite3_bind_double(statement, index, Convert.ToDouble(value, CultureInfo.InvariantCulture)),
+        _ => raw.sqlite3_bind_int64(statement, index, Convert.ToInt64(value, CultureInfo.InvariantCulture)),
+    };
 
     /// <summary>Gives a table other rows, all in one step: their number, or -1 when it fails and everything stays.</summary>
     public int ReplaceTable(string table, IReadOnlyList<IReadOnlyList<SqliteField>> rows) =>
@@ -159,7 +190,7 @@ public sealed class SqliteDatabase : IDisposable
             using var transaction = _connection!.BeginTransaction();
             if (isTableEmptied)
                 Execute($"DELETE FROM {table};", transaction);
-            if (rows.Any(row => ReplaceRowInTable(table, row, transaction) != 1))
+            if (rows.Any(row => ReplaceRowInTable(table, row) != 1))
                 return -1;
             transaction.Commit();
             return rows.Count;
@@ -189,6 +220,8 @@ public sealed class SqliteDatabase : IDisposable
             return Fail(e);
         }
     }
+
+    internal void Limit(int pages) => Execute(string.Create(CultureInfo.InvariantCulture, $"PRAGMA max_page_count = {pages};"));
 
     public string? ValidateSchemaTable(string table, IEnumerable<SqliteField> fields) =>
         _schema.GetTable(table) is { } found ? found.ValidateSchema(fields) : NoSuchTable(table);

@@ -1,7 +1,6 @@
 using System.Buffers;
 using System.Collections;
 using System.Globalization;
-using Tree = System.Collections.Generic.OrderedDictionary<string, object?>;
 
 namespace Zuvivi.Persistence;
 
@@ -45,7 +44,7 @@ public static class SyncJson
             case int or long or short or ushort or byte or sbyte:
                 text.Append((ISpanFormattable)value, default);
                 break;
-            case Tree tree:
+            case SyncTree tree:
                 WriteObject(text, tree);
                 break;
             case float number:
@@ -71,10 +70,10 @@ public static class SyncJson
         }
     }
 
-    private static void WriteObject(TextBuffer text, Tree tree)
+    private static void WriteObject(TextBuffer text, SyncTree tree)
     {
         char before = '{';
-        foreach (var (key, value) in tree)
+        foreach (var (key, value) in tree.AsSpan())
         {
             text.Append(before);
             WriteString(text, key);
@@ -86,7 +85,7 @@ public static class SyncJson
     }
 
     private static void WriteObject(TextBuffer text, IEnumerable<KeyValuePair<string, object?>> entries) =>
-        WriteObject(text, new Tree(entries));
+        WriteObject(text, new SyncTree(entries));
 
     private static void WriteList(TextBuffer text, IEnumerable list)
     {

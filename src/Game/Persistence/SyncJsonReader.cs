@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text;
-using Tree = System.Collections.Generic.OrderedDictionary<string, object?>;
 
 namespace Zuvivi.Persistence;
 
@@ -44,9 +43,9 @@ internal ref struct SyncJsonReader(string text)
         return null;
     }
 
-    private Tree? ReadObject()
+    private SyncTree? ReadObject()
     {
-        var tree = new Tree();
+        var tree = new SyncTree();
         Enter();
         while (!malformed)
         {

@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Buffers.Text;
 using System.Runtime.InteropServices;
 using System.Text;
 
@@ -32,6 +33,16 @@ public static class UEncryptionUtil
         stream.Apply(plain, target);
         string result = Convert.ToBase64String(target);
         ArrayPool<byte>.Shared.Return(bytes);
+        return result;
+    }
+
+    /// <summary>The same as the bytes of the Base64 text: a camp's text is long, and a database takes it so.</summary>
+    public static ReadOnlyMemory<byte> EncryptToUtf8(ReadOnlySpan<char> text)
+    {
+        var plain = MemoryMarshal.AsBytes(text);
+        byte[] result = new byte[Base64.GetMaxEncodedToUtf8Length(plain.Length)];
+        stream.Apply(plain, result.AsSpan(0, plain.Length));
+        Base64.EncodeToUtf8InPlace(result, plain.Length, out _);
         return result;
     }
 

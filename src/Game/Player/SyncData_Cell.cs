@@ -1,7 +1,7 @@
 namespace Zuvivi.Player;
 
 /// <summary>The keys of a cell.</summary>
-public sealed class SyncData_Cell : QVSyncObject
+public sealed class SyncData_Cell() : QVSyncObject(7)
 {
     public enum Keys
     {

@@ -1,7 +1,7 @@
 namespace Zuvivi.Player;
 
 /// <summary>The keys of an item.</summary>
-public sealed class SyncData_DrawnObject : QVSyncObject
+public sealed class SyncData_DrawnObject() : QVSyncObject(17)
 {
     public enum Keys
     {

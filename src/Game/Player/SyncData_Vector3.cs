@@ -1,7 +1,7 @@
 namespace Zuvivi.Player;
 
 /// <summary>A 3D vector within other sync objects. Its keys are texts, not numbers.</summary>
-public sealed class SyncData_Vector3 : QVSyncObject
+public sealed class SyncData_Vector3() : QVSyncObject(3)
 {
     public enum Keys
     {

@@ -9,4 +9,31 @@ public sealed partial class CameraManager : Singleton<CameraManager>
 
     /// <summary>What may be shaken without holding the camera up.</summary>
     public static Component_ShakeWatcher? ShakeHandler => null;
+
+    /// <summary>The camp is entered with rewards of a level.</summary>
+    public static bool isFirstComeToHomeHaveAward { get => My.HasRewards; set => My.HasRewards = value; }
+
+    /// <summary>What the camera may show of the world.</summary>
+    public Bounds bounds { get; set; }
+
+    /// <summary>Half the height of what is seen.</summary>
+    public float OrthographicSize { get; set; }
+
+    private static State My => Session.Of<State>();
+
+    /// <summary>Moves to a place at once.</summary>
+    public void CenterAt(float x, float y)
+    {
+    }
+
+    public SaveData_Camera GetSaveDataObject() => new();
+
+    public void InitFromSaveData(SaveData_Camera record)
+    {
+    }
+
+    private sealed class State
+    {
+        public bool HasRewards;
+    }
 }

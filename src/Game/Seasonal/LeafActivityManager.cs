@@ -5,4 +5,6 @@ namespace Zuvivi.Seasonal;
 public sealed partial class LeafActivityManager : SingletonClass<LeafActivityManager>
 {
     public LeafActivityType CurActivityType => LeafActivityType.NONE;
+
+    public bool CheckActivityOpened() => false;
 }

@@ -5,4 +5,12 @@ namespace Zuvivi.Tutorial;
 public partial class TomeTip
 {
     public static SaveData_Tutorial GetSaveDataObject() => new();
+
+    public static bool EverViewed(GameTipTypeID tip) => false;
+
+    /// <summary>Opens a tip; false when it isn't to be shown (again).</summary>
+    public static bool ShowGameTip(GameTipTypeID tip) => false;
+
+    /// <summary>Opens a dialog by its name; false when there is none.</summary>
+    public static bool ShowDialog(string id) => false;
 }

@@ -14,4 +14,17 @@ public sealed partial class GuiManager : Singleton<GuiManager>
     public static void ErrorMessage(string message, string[] desc) => MyDebug.LogErrorSp(message, desc);
 
     public static void ErrorMessage(Exception e, string message, string[] desc) => MyDebug.LogErrorSp(e, message, desc);
+
+    /// <summary>The world place in the middle of the screen.</summary>
+    public static Vector3 GetScreenCenterInWorldSpace() => CameraManager.Camera is { } camera ? camera.Object.Position : default;
+
+    /// <summary>Where particles seem to lie on a widget.</summary>
+    public static Vector3 GetUIParticleWorldSpacePositionOfGUI(SceneObject? widget) => widget?.Position ?? default;
+
+    /// <summary>The screen is nearly square.</summary>
+    public static bool Aspect4x3 => false;
+
+    public static void SwapToBonusPointSoundAndVFX()
+    {
+    }
 }

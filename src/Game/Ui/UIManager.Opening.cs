@@ -7,4 +7,15 @@ public sealed partial class UIManager
     public void OpenUIPanel(ModalDialogDefinition definition, UILayer layer = UILayer.Normal, ShowUIType showType = ShowUIType.AddFirst, bool hideFirstUI = true)
     {
     }
+
+    /// <summary>Opens a panel by its template.</summary>
+    [Pending]
+    public void OpenUIPanel(string templatePath, UILayer layer = UILayer.Normal, ShowUIType showType = ShowUIType.AddFirst, bool hideFirstUI = true)
+    {
+    }
+
+    [Pending]
+    public void Show(ModalDialogDefinition definition, ShowUIType showType)
+    {
+    }
 }

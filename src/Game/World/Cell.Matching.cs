@@ -1,14 +1,100 @@
 namespace Zuvivi.Worlds;
 
+// The search for equal items goes from cell to cell, and from each item found to the cells beside it.
 public sealed partial class Cell
 {
-    [Pending] public void RecursiveFindMatches(MatchObjectDefinition definition, ref List<DrawnObject>? matchPartners, DrawnObject requestor) { }
-    [Pending] public void RecursiveFindMatches_NoReservation(MatchObjectDefinition definition, ref List<DrawnObject>? matchPartners, DrawnObject requestor, List<Cell> cellsChecked) { }
-    [Pending] public void IsSameObjectWith(MatchObjectDefinition definition, ref List<DrawnObject>? sameObjects) { }
-    [Pending] public void FindAvailableMatchesFor_OffGrid(DrawnObject masterObject, ref List<DrawnObject>? matchPartners, DrawnObject requesterToIgnore) { }
-    [Pending] public bool CheckForOffGridMatchPartners(DrawnObject masterObject, ref List<DrawnObject>? matchPartners, DrawnObject requesterToIgnore) => false;
-    [Pending] public void RecursiveFindMatches_OffGrid(DrawnObject masterObject, ref List<DrawnObject>? matchPartners, DrawnObject requesterToIgnore) { }
-    [Pending] public void AddOffGridMatchObject(DrawnObject item) { }
-    [Pending] public void ClearOffGridMatchObjects() { }
-    [Pending] public List<DrawnObject> GetOffGridObjectsAboveMe() => [];
+    /// <summary>Things off the grid that lie over the cell.</summary>
+    public List<DrawnObject> m_offGridMatchObjects { get; } = [];
+
+    /// <summary>
+    /// Claims the item here for whoever looks, and goes on from it. There is no list of places seen: a claimed item refuses a
+    /// second claim, and so the search ends.
+    /// </summary>
+    public void RecursiveFindMatches(MatchObjectDefinition definition, ref List<DrawnObject>? matchPartners, DrawnObject requestor)
+    {
+        if (m_occupant.OrNone() is not { Definition: { } kind } found || Fogged || found.leafConstructible.Exists())
+            return;
+        if (!kind.Matchable && (DrawnObject.soulMasterMatchFirstDef is null || !kind.IsSoulEgg && !kind.IsSoulPowerful))
+            return;
+        if (kind != definition && !requestor.IsValidInputCategoryMatch(found))
+            return;
+        if (!found.TryClaimForMatch(requestor))
+            return;
+        matchPartners ??= [];
+        if (DrawnObject.soulMasterMatchFirstDef is { } master && master != kind)
+        {
+            found.SetMatchState(MatchStateID.Idle);
+            return;
+        }
+        if (matchPartners.Contains(found))
+            return;
+        matchPartners.Add(found);
+        GetBlock(found)?.FindAvailableMatchesFor_Recursive(DrawnObject.soulMasterMatchFirstDef ?? definition, ref matchPartners, requestor);
+    }
+
+    /// <summary>The same without claiming anything.</summary>
+    public void RecursiveFindMatches_NoReservation(MatchObjectDefinition definition, ref List<DrawnObject>? matchPartners, DrawnObject requestor, List<Cell> cellsChecked)
+    {
+        if (cellsChecked.Contains(this))
+            return;
+        cellsChecked.Add(this);
+        if (m_occupant.OrNone() is not { } found || found.Definition != definition && !requestor.IsValidInputCategoryMatch(found))
+            return;
+        (matchPartners ??= []).Add(found);
+        GetBlock(found)?.FindAvailableMatchesFor_Recursive_NoReservation(definition, ref matchPartners, requestor, cellsChecked);
+    }
+
+    public void IsSameObjectWith(MatchObjectDefinition definition, ref List<DrawnObject>? sameObjects)
+    {
+        if (m_occupant.OrNone() is { } item && item.Definition == definition && !item.leafConstructible.Exists())
+            (sameObjects ??= []).Add(item);
+    }
+
+    /// <summary>The search for things that lie off the grid: here, and from here on in all directions.</summary>
+    public void FindAvailableMatchesFor_OffGrid(DrawnObject masterObject, ref List<DrawnObject>? matchPartners, DrawnObject requesterToIgnore)
+    {
+        CheckForOffGridMatchPartners(masterObject, ref matchPartners, requesterToIgnore);
+        foreach (var neighbor in Neighbors)
+            neighbor?.RecursiveFindMatches_OffGrid(masterObject, ref matchPartners, requesterToIgnore);
+    }
+
+    /// <summary>Claims what lies over this cell. True when anything was.</summary>
+    public bool CheckForOffGridMatchPartners(DrawnObject masterObject, ref List<DrawnObject>? matchPartners, DrawnObject requesterToIgnore)
+    {
+        if (m_offGridMatchObjects is not [var first, ..] || first.Definition != masterObject.Definition || masterObject.leafConstructible.Exists())
+            return false;
+        bool hasFound = false;
+        foreach (var item in m_offGridMatchObjects)
+        {
+            if (item == masterObject || !item.Exists() || !item.TryClaimForMatch(requesterToIgnore))
+                continue;
+            (matchPartners ??= []).Add(item);
+            hasFound = true;
+        }
+        return hasFound;
+    }
+
+    public void RecursiveFindMatches_OffGrid(DrawnObject masterObject, ref List<DrawnObject>? matchPartners, DrawnObject requesterToIgnore)
+    {
+        for (var cell = this; cell is not null && cell.CheckForOffGridMatchPartners(masterObject, ref matchPartners, requesterToIgnore); cell = cell.m_down)
+        {
+            cell.m_left?.RecursiveFindMatches_OffGrid(masterObject, ref matchPartners, requesterToIgnore);
+            cell.m_right?.RecursiveFindMatches_OffGrid(masterObject, ref matchPartners, requesterToIgnore);
+            cell.m_up?.RecursiveFindMatches_OffGrid(masterObject, ref matchPartners, requesterToIgnore);
+        }
+    }
+
+    public void AddOffGridMatchObject(DrawnObject item) => m_offGridMatchObjects.Add(item);
+
+    public void ClearOffGridMatchObjects() => m_offGridMatchObjects.Clear();
+
+    /// <summary>Everything off the grid whose place lies in this cell.</summary>
+    public List<DrawnObject> GetOffGridObjectsAboveMe() => DrawnObject.OffGridObjects.FindAll(item => item.Exists() && ContainsPoint(item.Position2D));
+
+    private static MetaCell? GetBlock(DrawnObject partner)
+    {
+        if (partner.m_metaCell is null)
+            GuiManager.ErrorMessage("ERROR: Found a match partner through a cell, but the partner's m_metaCell is null: " + partner);
+        return partner.m_metaCell;
+    }
 }

@@ -1,44 +1,42 @@
 namespace Zuvivi.Worlds;
 
-/// <summary>One square of the board.</summary>
+/// <summary>One square of the board: its ground, its neighbours, what stands on it and whether it lives.</summary>
 public sealed partial class Cell : Component, IPoolCacheObject
 {
-    private static Shared My => Session.Of<Shared>();
+    private const string RedHighlight = "Highlight_Red1x1";
 
-    private sealed class Shared
-    {
-        public bool m_onTufts = true;
-    }
+    private Renderer? m_renderer;
+    private SceneObject? m_redHighlight;
+    private SpriteRenderer? render;
+    private Color defaultRenderColor;
 
-    public static float k_pointMultiplierForHealingDeadTileByPullingObjectFromIt => Tuning.Current.k_pointMultiplierForHealingDeadTileByPullingObjectFromIt;
+    /// <summary>A sticky cell is no place to put things by themselves.</summary>
+    [Authored] public bool IsSticky { get; set; }
 
-    public static bool m_onTufts { get => My.m_onTufts; set => My.m_onTufts = value; }
+    /// <summary>The tile's picture at home.</summary>
+    [Authored] public Sprite? homeTileSprite { get; set; }
 
-    [Authored] public SceneObject? VerticalFaceLocator;
-    [Authored] public SceneObject? VerticalFaceTemplateOverride;
-    [Authored] public SceneObject?[]? TuftLocators;
-    [Authored] public SceneObject?[]? TuftTemplates;
-    [Authored] public bool IsSticky;
-    [Authored] public Sprite? homeTileSprite;
-    [Authored] public Sprite? defaultSprite;
-    public Board? m_board;
-    public int m_xIndex;
-    public int m_yIndex;
-    public Cell? m_left;
-    public Cell? m_right;
-    public Cell? m_up;
-    public Cell? m_down;
-    public DrawnObject? m_occupant;
-    public DrawnObject? m_overlapOccupant;
-    public readonly List<DrawnObject> m_offGridMatchObjects = [];
-    public bool IsOutterRingCell;
-    public bool IsKeyhole;
-    public bool IsUnlocked;
-    public FogGroupID KeyedFogGroupId;
-    public MatchObjectDefinition? KeyObjectDefinition;
-    public Component_KeyObject? KeyObjectSilhoutte;
-    public Component_FilledDeathColor? FillDeathColor;
+    /// <summary>The tile's picture elsewhere; what the template shows when none is given.</summary>
+    [Authored] public Sprite? defaultSprite { get; set; }
 
+    public Board? m_board { get; private set; }
+
+    public int m_xIndex { get; private set; }
+
+    public int m_yIndex { get; private set; }
+
+    public Cell? m_left { get; private set; }
+
+    public Cell? m_right { get; private set; }
+
+    public Cell? m_up { get; private set; }
+
+    public Cell? m_down { get; private set; }
+
+    /// <summary>It lies on the edge of the land.</summary>
+    public bool IsOutterRingCell { get; set; }
+
+    /// <summary>Both indexes in one number.</summary>
     public int XYID => m_xIndex + 1000 * m_yIndex;
 
     public string UniqueCellID => $"Cell[{m_xIndex},{m_yIndex}]";
@@ -47,30 +45,131 @@ public sealed partial class Cell : Component, IPoolCacheObject
 
     public float Y => Object.Position.Y;
 
-    public Vector2 Center => new(X, Y);
+    /// <summary>Its middle in the world.</summary>
+    public Vector2 Center { get; private set; }
 
-    public bool Occupied => m_occupant.Exists();
+    public Renderer? Renderer => m_renderer ??= Object.Get<Renderer>();
 
-    public bool OverlapOccupied => m_overlapOccupant.Exists();
+    public FogGroupID FogGroup => m_board?.m_fogMap?.GetFogGroupId(m_xIndex, m_yIndex) ?? FogGroupID.NONE;
 
-    public bool EmptyAndAlive => !Occupied && !DeathComponent.Exists();
+    public bool Fogged => FogGroup != FogGroupID.NONE;
 
-    [Pending] public FogGroupID FogGroup => FogGroupID.NONE;
-    [Pending] public bool Fogged => FogGroup != FogGroupID.NONE;
-    [Pending] public Component_FogArea? FogArea => null;
-    [Pending] public Component_FilledWithDeath? DeathComponent => null;
-    [Pending] public bool Dead => false;
-    [Pending] public bool ShowDead => false;
-    [Pending] public bool HighlightedRed => false;
-    [Pending] public void Initialize(Board board, int xIndex, int yIndex) { }
-    [Pending] public void InitHomeTileRender(bool inHomeArea) { }
-    [Pending] public void InitWallsAndTufts(bool isHomeArea) { }
-    [Pending] public void HighlightRed() { }
-    [Pending] public void Unhighlight() { }
-    [Pending] public bool ContainsPoint(Vector2 worldPoint) => false;
-    [Pending] public SaveData_Cell GetSaveDataObject() => new();
-    [Pending] public void InitFromLoadedData(SaveData_Cell record) { }
-    [Pending] public void OnCacheInit() { }
-    [Pending] public void OnCacheReuse() { }
-    [Pending] public void OnCacheRecycle() { }
+    public Component_FogArea? FogArea => FogGroup is var group and not FogGroupID.NONE ? m_board!.m_fogMap!.FogAreas[group] : null;
+
+    public bool HighlightedRed => m_redHighlight.Exists() && m_redHighlight.Active;
+
+    /// <summary>Takes its place on a board.</summary>
+    public void Initialize(Board board, int xIndex, int yIndex)
+    {
+        (m_board, m_xIndex, m_yIndex) = (board, xIndex, yIndex);
+        Center = Board.MapGridToWorld(xIndex + 0.5f, yIndex + 0.5f);
+        Object.Position = new Vector3(Center, Center.Y);
+        InitHomeTileRender(Game.InAHomeArea);
+        Enabled = HasDeadeningMeter;
+    }
+
+    /// <summary>Shows the ground's picture at home or elsewhere.</summary>
+    public void InitHomeTileRender(bool inHomeArea)
+    {
+        if (render is null)
+            return;
+        defaultSprite ??= render.Sprite;
+        if (inHomeArea && homeTileSprite is not null)
+            (render.Sprite, render.Color) = (homeTileSprite, Color.FromBytes(255, 128, 128));
+        else if (defaultSprite is not null)
+            (render.Sprite, render.Color) = (defaultSprite, defaultRenderColor);
+    }
+
+    public void SetNeighbors(Cell? left, Cell? right, Cell? down, Cell? up) => (m_left, m_right, m_down, m_up) = (left, right, down, up);
+
+    /// <summary>Marks it as what is in the way.</summary>
+    public void HighlightRed()
+    {
+        if (!m_redHighlight.Exists())
+            m_redHighlight = Globals.CreateFromTemplateAt(RedHighlight, Object.Position);
+        m_redHighlight?.SetActive(true);
+    }
+
+    public void Unhighlight() => m_redHighlight.OrNone()?.SetActive(false);
+
+    public bool ContainsPoint(Vector2 worldPoint)
+    {
+        var grid = Board.MapWorldToGrid(worldPoint);
+        return grid.X >= 0 && grid.Y >= 0 && (int)grid.X == m_xIndex && (int)grid.Y == m_yIndex;
+    }
+
+    public SaveData_Cell GetSaveDataObject()
+    {
+        var record = new SaveData_Cell { m_xIndex = m_xIndex, m_yIndex = m_yIndex };
+        if (DeathComponent is { } death && death.DeadEnoughToSave())
+        {
+            record.m_exists_deathComponent = true;
+            record.m_deathSaveData = death.GetSaveDataObject();
+        }
+        if (IsKeyhole)
+        {
+            record.m_isKeyhole = true;
+            record.m_isUnlocked = IsUnlocked;
+            record.m_keyedFogGroupIdName = KeyedFogGroupId.ToString();
+            record.m_keyObjectTemplateName = KeyObjectDefinition?.TemplateName ?? "";
+        }
+        return record;
+    }
+
+    /// <summary>Becomes what it was. What the record doesn't tell stays as the map has it.</summary>
+    public void InitFromLoadedData(SaveData_Cell record)
+    {
+        if (record is { m_exists_deathComponent: true, m_deathSaveData: { } death })
+            m_board!.AddDeathComponentToCell(this)?.InitFromSave(death, Object);
+        if (!record.m_isKeyhole)
+            return;
+        IsKeyhole = true;
+        IsUnlocked = record.m_isUnlocked;
+        KeyedFogGroupId = Globals.GetEnumValue<FogGroupID>(record.m_keyedFogGroupIdName);
+        KeyObjectDefinition = MatchObjectDefinition.GetDefinition(record.m_keyObjectTemplateName);
+    }
+
+    public void OnCacheInit()
+    {
+    }
+
+    public void OnCacheReuse()
+    {
+        Object.Get<Component_FilledWithDeath>()?.DestroyNow();
+        m_deathComponent = null;
+    }
+
+    public void OnCacheRecycle()
+    {
+        if (render is not null && defaultSprite is not null)
+            render.Sprite = defaultSprite;
+        if (m_deathComponent.OrNone() is { } death)
+        {
+            death.OnRecycle();
+            death.DestroyNow();
+        }
+        else if (FillDeathColor.OrNone() is { } tint)
+        {
+            tint.OnRecycle();
+            tint.DestroyNow();
+        }
+        (m_deathComponent, FillDeathColor) = (null, null);
+        SetNeighbors(null, null, null, null);
+        (m_occupant, m_overlapOccupant) = (null, null);
+        m_offGridMatchObjects.Clear();
+        ForgetDeadening();
+        ForgetKeyhole();
+        IsOutterRingCell = false;
+        Unhighlight();
+    }
+
+    public override string ToString() => $"Cell: [{m_xIndex}, {m_yIndex}] ({m_occupant.OrNone()?.ToString() ?? "empty"})";
+
+    protected override void OnCreated()
+    {
+        render = Object.Get<SpriteRenderer>();
+        defaultRenderColor = render?.Color ?? Color.Unchanged;
+    }
+
+    protected override void OnFrame() => UpdateDeadeningMeter();
 }

@@ -1,16 +1,18 @@
 namespace Zuvivi.Worlds;
 
-/// <summary>One degree of dead land: how much healing it takes, and how grey it looks.</summary>
-public sealed partial class DeadLevel
+/// <summary>One degree of dead land: how much healing it takes, how grey it looks and what its return is worth.</summary>
+public sealed class DeadLevel
 {
-    private static Shared My => Session.Of<Shared>();
+    private readonly HashSet<Material> ThisDeadLevelSharedMaterials = [];
 
-    private sealed class Shared
+    public DeadLevel(int level, int deadHP, float saturation, float brightness, int revivalScore)
     {
-        public int s_MaxDeadLevel;
+        (Level, HP, DeadSaturation, DeadBrightness, RevivalScore) = (level, deadHP, saturation, brightness, revivalScore);
+        My.Highest = Math.Max(My.Highest, level);
+        SharedDefaultMaterial = GetSharedMaterialForHSV(0);
     }
 
-    public static int s_MaxDeadLevel { get => My.s_MaxDeadLevel; private set => My.s_MaxDeadLevel = value; }
+    public static int s_MaxDeadLevel => My.Highest;
 
     public int Level { get; }
 
@@ -22,13 +24,33 @@ public sealed partial class DeadLevel
 
     public int RevivalScore { get; }
 
-    public DeadLevel(int level, int deadHP, float saturation, float brightness, int revivalScore)
+    public Material SharedDefaultMaterial { get; }
+
+    private static State My => Session.Of<State>();
+
+    /// <summary>The material of a dead level for a sprite, with the hue that the sprite has.</summary>
+    public static Material GetSharedMaterialForSpriteAtDeadLevel(SpriteRenderer renderer, DeadLevel level) =>
+        level.GetSharedMaterialForHSV(renderer.SharedMaterial.Has("_Value") ? renderer.SharedMaterial.GetFloat("_Hue") : 0);
+
+    /// <summary>The material for a hue at this level; all who ask for the same colours share one.</summary>
+    public Material GetSharedMaterialForHSV(float hue)
     {
-        (Level, HP, DeadSaturation, DeadBrightness, RevivalScore) = (level, deadHP, saturation, brightness, revivalScore);
-        s_MaxDeadLevel = Math.Max(s_MaxDeadLevel, level);
+        var key = (hue, DeadSaturation, DeadBrightness);
+        if (My.SharedDeadMaterials.TryGetValue(key, out var known))
+            return known;
+        var made = HSV.HSV_Material.Copy();
+        made.SetFloat("_Hue", hue);
+        made.SetFloat("_Saturation", DeadSaturation);
+        made.SetFloat("_Value", DeadBrightness);
+        ThisDeadLevelSharedMaterials.Add(made);
+        return My.SharedDeadMaterials[key] = made;
     }
 
-    [Pending] public Material? GetSharedMaterialForHSV(float hue) => null;
-    [Pending] public bool UsesMaterial(Material material) => false;
-    [Pending] public static Material? GetSharedMaterialForSpriteAtDeadLevel(SpriteRenderer renderer, DeadLevel level) => null;
+    public bool UsesMaterial(Material material) => ThisDeadLevelSharedMaterials.Contains(material);
+
+    private sealed class State
+    {
+        public readonly Dictionary<(float Hue, float Saturation, float Brightness), Material> SharedDeadMaterials = [];
+        public int Highest;
+    }
 }

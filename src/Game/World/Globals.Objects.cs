@@ -1,26 +1,165 @@
 namespace Zuvivi.Worlds;
 
+// Measures scene objects and changes how all of their sprites are drawn.
 public sealed partial class Globals
 {
-    [Pending] public static Bounds GetTotalBounds(SceneObject obj) => new(obj.Position, new Vector3(0.5f));
-    [Pending] public static Bounds GetTotalColliderBounds(SceneObject obj) => GetTotalBounds(obj);
-    [Pending] public static Bounds GetUITotalBounds(SceneObject superAnchor) => new(default, new Vector3(0.5f));
-    [Pending] public static void SetLocalScaleToXOnLargestSide(SceneObject obj, float largestSideTargetSize) { }
-    [Pending] public static float DistanceBetween(SceneObject obj1, SceneObject obj2) => 0;
-    [Pending] public static List<SceneObject>? GetChildren(SceneObject? parent) => null;
-    [Pending] public static Vector3 GetScreenCenter_WorldSpace() => default;
-    [Pending] public static Vector3 GetScreenCenter_Screenpace() => default;
-    [Pending] public static void SetVisibility(SceneObject obj, VisibilityID visibility) { }
-    [Pending] public static void SetLayerOnAll(SceneObject obj, int layer) { }
-    [Pending] public static void SetSortingLayerOnAll(SceneObject root, string sortingLayerName, SortOrderTransferTypeID sortOrderRemapType) { }
-    [Pending] public static Material? SetMaterialOnAll(SceneObject replaceOn, Material targetMaterial, MaterialTypeID materialTypeToReturn, MaterialTypeID materialTypeToSet) => null;
-    [Pending] public static void RemoveAllParticleSystemsFrom(SceneObject obj) { }
-    [Pending] public static void RemoveShadows(DrawnObject obj) { }
-    [Pending] public static void SetDrawnIconColor(DrawnObject? drawnObject, bool isGray = true) { }
-    [Pending] public static void SetFogAlpha(SceneObject obj) { }
-    [Pending] public static void ShowLeafActivityFinishTip(Vector3 tipWorldPos) { }
-    [Pending] public static void ShowLeafActivityNoOpenTip(Vector3 tipWorldPos) { }
-    [Pending] public static bool CheckServerTimeForLeafConstructible(DrawnObject leafBuildObj) => true;
-    [Pending] public void Specific_ThrowZuviviPowerFloatingText(DrawnObject? zuviviPowerOwnerToShowOver, int deltaToShow) { }
-    [Pending] public void WaitThenDo(float seconds, Action actionOnComplete, bool abortIfSceneChanges = true) { }
+    private static readonly Bounds unitBox = new(Vector3.Zero, new Vector3(0.5f));
+
+    /// <summary>Black whatever the sprite.</summary>
+    public static Material HSV_BLACK_Material => Session.Of<Materials>().Black;
+
+    /// <summary>Grey, for what is still locked.</summary>
+    public static Material UI_UberShop_GrayMat => Session.Of<Materials>().Gray;
+
+    /// <summary>The box around all that is drawn of an object; the unit box when it isn't active.</summary>
+    public static Bounds GetTotalBounds(SceneObject obj)
+    {
+        if (!obj.ActiveInHierarchy)
+            return unitBox;
+        if (Around(obj.GetAllBelow<Renderer>().Where(static renderer => renderer.Enabled && renderer is not ParticleSystem).Select(static renderer => renderer.Bounds)) is { } box)
+            return box;
+        GuiManager.ErrorMessage("Trying to get the bounds of something with no sprite or mesh renderers: " + obj.Name);
+        return default;
+    }
+
+    /// <summary>The box around all that can be touched of it.</summary>
+    public static Bounds GetTotalColliderBounds(SceneObject obj)
+    {
+        if (!obj.ActiveInHierarchy)
+            return unitBox;
+        if (Around(obj.GetAllBelow<Collider>().Where(static collider => collider.Enabled).Select(static collider => collider.Bounds)) is { } box)
+            return box;
+        GuiManager.ErrorMessage("尝试获得一些没有精灵或网格渲染器的东西的边界: " + obj.Name);
+        return default;
+    }
+
+    /// <summary>The box around an icon's sprites in the space of what holds it.</summary>
+    public static Bounds GetUITotalBounds(SceneObject superAnchor)
+    {
+        if (!superAnchor.ActiveInHierarchy)
+        {
+            Session.Log.Warning($"{superAnchor.Name} isn't active, so it has no bounds.");
+            return unitBox;
+        }
+        var sprites = superAnchor.GetAllBelow<SpriteRenderer>();
+        if (sprites.Count == 0)
+        {
+            GuiManager.ErrorMessage($"{superAnchor.Name} has no active sprite renderer.");
+            return unitBox;
+        }
+        return Around(sprites.Where(static sprite => sprite.Sprite is not null).Select(InAnchor)) ?? unitBox;
+
+        Bounds InAnchor(SpriteRenderer renderer)
+        {
+            var scale = Vector3.Abs(superAnchor.LocalScale);
+            for (var at = renderer.Object; at != superAnchor; at = at.Parent!)
+                scale *= Vector3.Abs(at.LocalScale);
+            var own = renderer.Sprite!.Bounds;
+            scale.Z = 0;
+            return new Bounds(superAnchor.PointToLocal(renderer.Object.Position) + own.Center * scale, own.Extents * scale);
+        }
+    }
+
+    public static void SetLocalScaleToXOnLargestSide(SceneObject obj, float largestSideTargetSize)
+    {
+        var size = obj.GetBelow<Renderer>()?.Bounds.Size ?? Vector3.Zero;
+        if (size.X == 0 || size.Y == 0)
+        {
+            obj.LocalScale = Vector3.One;
+            return;
+        }
+        float factor = largestSideTargetSize / Math.Max(size.X, size.Y);
+        obj.LocalScale = InfinityAndNaNCheck(obj.LocalScale * new Vector3(factor, factor, 1));
+    }
+
+    public static float DistanceBetween(SceneObject obj1, SceneObject obj2) => Vector2.Distance(Vec2(obj1.Position), Vec2(obj2.Position));
+
+    public static List<SceneObject>? GetChildren(SceneObject? parent) => parent is { Children.Count: > 0 } ? [.. parent.Children] : null;
+
+    public static Vector3 GetScreenCenter_WorldSpace() => GuiManager.GetScreenCenterInWorldSpace();
+
+    public static Vector3 GetScreenCenter_Screenpace() => new(Screen.Width / 2f, Screen.Height / 2f, 0);
+
+    public static void SetVisibility(SceneObject obj, VisibilityID visibility)
+    {
+        foreach (var sprite in obj.GetAllBelow<SpriteRenderer>())
+            sprite.Enabled = visibility == VisibilityID.Visible;
+    }
+
+    public static void SetLayerOnAll(SceneObject obj, int layer) => obj.SetLayerOfTree(layer);
+
+    /// <summary>Puts all sprites on a sorting layer, where their old orders may not fit.</summary>
+    public static void SetSortingLayerOnAll(SceneObject root, string sortingLayerName, SortOrderTransferTypeID sortOrderRemapType)
+    {
+        var sprites = root.GetAllBelow<SpriteRenderer>(includeInactive: true);
+        if (sprites.Count == 0)
+            return;
+        int lowest = sprites.Min(static sprite => sprite.OrderInLayer);
+        foreach (var sprite in sprites)
+        {
+            sprite.SortingLayer = sortingLayerName;
+            if (sortOrderRemapType == SortOrderTransferTypeID.RemapTo1AsMinimum && lowest < 1)
+            {
+                sprite.OrderInLayer += 1 - lowest;
+            }
+            else if (sortOrderRemapType == SortOrderTransferTypeID.CollapseToZ)
+            {
+                sprite.Object.Position -= new Vector3(0, 0, sprite.OrderInLayer / 2f);
+                sprite.OrderInLayer = 0;
+            }
+        }
+    }
+
+    /// <summary>Gives all sprites a material.</summary>
+    /// <returns>The one that the first had before.</returns>
+    public static Material? SetMaterialOnAll(SceneObject replaceOn, Material targetMaterial, MaterialTypeID materialTypeToReturn, MaterialTypeID materialTypeToSet)
+    {
+        Material? before = null;
+        foreach (var sprite in replaceOn.GetAllBelow<SpriteRenderer>(includeInactive: true))
+        {
+            before ??= materialTypeToReturn == MaterialTypeID.SharedMaterial ? sprite.SharedMaterial : sprite.Material;
+            if (materialTypeToSet == MaterialTypeID.SharedMaterial)
+                sprite.SharedMaterial = targetMaterial;
+            else
+                sprite.Material = targetMaterial;
+        }
+        return before;
+    }
+
+    public static void RemoveAllParticleSystemsFrom(SceneObject obj)
+    {
+        foreach (var particles in obj.GetAllBelow<ParticleSystem>(includeInactive: true))
+            particles.Object.Destroy();
+    }
+
+    public static void RemoveShadows(DrawnObject obj)
+    {
+        foreach (var shadow in obj.Root.GetAllBelow<ShadowCompanion>(includeInactive: true))
+            shadow.TurnOffShadow();
+    }
+
+    public static void SetDrawnIconColor(DrawnObject? drawnObject, bool isGray = true)
+    {
+        if (!drawnObject.Exists())
+            return;
+        if (drawnObject.Renderer is { } renderer)
+            renderer.Color = isGray ? Color.FromBytes(27, 27, 27).WithAlpha(0.4f) : Color.FromBytes(225, 128, 128);
+        drawnObject.AsMonster?.skeletalAnimation.OrNone()?.SetActive(false);
+    }
+
+    private static Bounds? Around(IEnumerable<Bounds> boxes)
+    {
+        Bounds? total = null;
+        foreach (var box in boxes)
+            total = total?.Union(box) ?? box;
+        return total;
+    }
+
+    private sealed class Materials
+    {
+        public readonly Material Black = Resources.Load<Material>(k_HSV_BLACK_MaterialName) ?? MakeBlack();
+        public readonly Material Gray = new("Unlit/Gray", ShaderKind.Gray);
+
+        private static Material MakeBlack() => new(k_HSV_BLACK_MaterialName, ShaderKind.Black);
+    }
 }

@@ -1,28 +1,245 @@
+using System.Globalization;
+
 namespace Zuvivi.Worlds;
 
+// How things come into the world, and where they land.
 public sealed partial class Globals
 {
-    [Pending] public static SceneObject? CreateFromSceneObject(SceneObject? template, SceneObject? parent = null) => template?.Copy(parent);
-    public static SceneObject? CreateFromTemplate(string templateName, SceneObject? parent = null) => CreateFromSceneObject(TemplateDB.GetTemplate(templateName), parent);
-    [Pending] public static SceneObject? CreateFromTemplateAt(SceneObject? template, Vector3 position) => template?.Copy(position);
-    [Pending] public static SceneObject? CreateFromTemplateAt(string templateName, Vector3 position) => null;
-    [Pending] public static SceneObject? CreateFromTemplateAt(string templateName, Vector3 position, Quaternion rotation) => null;
-    [Pending] public static SceneObject CreateNewRoot() => new("Root");
-    [Pending] public static SceneObject? CreateParticlesOverUI(string particleTemplateName, Component widget, SceneObject? parent = null) => null;
-    [Pending] public static SceneObject? CreateUIParticles(string particleTemplateName, Component widget) => null;
-    [Pending] public static void MoveDropToFreeMetaCell(DrawnObject obj, ObjectPlacementMoveTypeID moveType, bool allowStickyCells = true) { }
-    [Pending] public static void SwoopDropToFreeMetaCell(DrawnObject obj) { }
-    [Pending] public static void JumpDropToFreeMetaCell(DrawnObject obj) { }
-    [Pending] public static DrawnObject MoveDropToFreeMetaCell_OrShoveIntoOrb(DrawnObject obj, bool wasObjectCreatedThisFrame, ObjectPlacementMoveTypeID moveType) => obj;
-    [Pending] public static DrawnObject SwoopDropToFreeMetaCell_OrShoveIntoOrb(DrawnObject obj, bool wasObjectCreatedThisFrame) => obj;
-    [Pending] public static DrawnObject JumpDropToFreeMetaCell_OrShoveIntoOrb(DrawnObject obj, bool wasObjectCreatedThisFrame, SceneObject? particlesTemplate, bool parentParticles, bool shakeCamera) => obj;
-    [Pending] public static void SwoopDropToMetaCell(DrawnObject obj, MetaCell target, Vector2 startingPosition) { }
-    [Pending] public static void HandleCurrencyRemainderCreation(Vector3 startLocation, string remainderTemplateName, float remainder) { }
-    [Pending] public static Vector3 WideLevelBoundsCheck(MatchObjectDefinition? definition, Vector3 vec) => vec;
-    [Pending] public static Vector3 InfinityAndNaNCheck(Vector3 vec) => vec;
-    [Pending] public static Vector2 InfinityAndNaNCheck(Vector2 vec) => vec;
-    [Pending] public static LootTable? TryGetLoot(string? lootName) => null;
-    [Pending] public static DrawnObject? GetObjectUnderScreenPoint(float screenX, float screenY) => null;
-    [Pending] public static SceneObject? GetSceneObjectUnderScreenPoint(float screenX, float screenY) => null;
-    [Pending] public static List<DrawnObject> GetObjectsUnderWorldPoint(float worldX, float worldY) => [];
+    private const int OverlapsWidget = 66;
+    private const string NoTemplate = "A template that isn't there was to be made.";
+
+    /// <summary>A new object from a template; none, with a report, without one.</summary>
+    public static SceneObject? CreateFromSceneObject(SceneObject? template, SceneObject? parent = null)
+    {
+        if (template.Exists())
+            return template.Copy(parent);
+        GuiManager.ErrorMessage(NoTemplate);
+        return null;
+    }
+
+    public static SceneObject? CreateFromTemplate(string templateName, SceneObject? parent = null) =>
+        CreateFromSceneObject(TemplateDB.GetTemplate(templateName), parent);
+
+    public static SceneObject? CreateFromTemplateAt(SceneObject? template, Vector3 position)
+    {
+        if (template.Exists())
+            return template.Copy(position);
+        GuiManager.ErrorMessage(NoTemplate);
+        return null;
+    }
+
+    public static SceneObject? CreateFromTemplateAt(string templateName, Vector3 position) =>
+        CreateFromTemplateAt(TemplateDB.GetTemplate(templateName), position);
+
+    public static SceneObject? CreateFromTemplateAt(string templateName, Vector3 position, Quaternion rotation)
+    {
+        var made = CreateFromTemplateAt(templateName, position);
+        if (made is not null)
+            made.Rotation = rotation;
+        return made;
+    }
+
+    /// <summary>An empty object to hold others.</summary>
+    public static SceneObject CreateNewRoot() => Resources.Load<SceneObject>("Root")?.Copy() ?? new SceneObject("Root");
+
+    /// <summary>Particles that are drawn over a widget.</summary>
+    public static SceneObject? CreateParticlesOverUI(string particleTemplateName, Widget widget, SceneObject? parent = null)
+    {
+        if (CreateFromTemplateAt(particleTemplateName, Vector3.Zero, Angles.FromDegrees(new Vector3(0, 0, OverlapsWidget))) is not { } particles)
+            return null;
+        particles.SetLayerOfTree(widget.Object.Layer);
+        if (parent is not null)
+            particles.SetParent(parent);
+        particles.LocalPosition = Vector3.Zero;
+        particles.Add<Component_RenderQueueModifier>().Init(widget, RenderQueueModifierID.FRONT);
+        return particles;
+    }
+
+    /// <summary>Particles in the world of the UI's effects that stay with a widget.</summary>
+    public static Component_FollowUITarget? CreateUIParticles(string particleTemplateName, Widget widget)
+    {
+        if (CreateFromTemplateAt(particleTemplateName, GuiManager.GetUIParticleWorldSpacePositionOfGUI(widget.Object)) is not { } particles)
+            return null;
+        var follower = particles.Add<Component_FollowUITarget>();
+        follower.Init(particles, widget.Object);
+        return follower;
+    }
+
+    /// <summary>Sends an item to a free place near it: the nearest that fits.</summary>
+    public static void MoveDropToFreeMetaCell(DrawnObject obj, ObjectPlacementMoveTypeID moveType, bool allowStickyCells = true)
+    {
+        var board = Board.Instance!;
+        if (obj.Definition is { KeepAtBirthPoint: true })
+            return;
+        if (!obj.RequiresCellPlacement)
+        {
+            var point = board.GetEmptyWorldPointNear(obj.Position2D, -1, CellProximitySearchTypeID.PreferCloser, allowDeadCells: false);
+            if (moveType == ObjectPlacementMoveTypeID.Jump)
+                obj.SetRootPosition(point.X, point.Y);
+            else
+                obj.SwoopOffGridTo(point.X, point.Y, showGreenArrow: false, userDirected: false);
+            return;
+        }
+        if (board.GetEmptyMetaCellNear(1, 1, true, -1, obj.Definition?.WidthInTiles ?? 1, obj.Definition?.HeightInTiles ?? 1,
+            CellProximitySearchTypeID.PreferCloser, obj.Position2D, CellAdjacencySearchTypeID.AllowAll, false, allowStickyCells) is not { } block)
+        {
+            Session.Log.Error($"There is no free place for {obj.GetTemplateName}; it stays where it is.");
+            return;
+        }
+        obj.OccupyMetaCell(block);
+        if (moveType == ObjectPlacementMoveTypeID.Jump)
+            obj.SetRootPosition(block.X, block.Y);
+        else
+            obj.TrySwitchToSwooping();
+    }
+
+    public static void SwoopDropToFreeMetaCell(DrawnObject obj) => MoveDropToFreeMetaCell(obj, ObjectPlacementMoveTypeID.Swoop);
+
+    public static void JumpDropToFreeMetaCell(DrawnObject obj) => MoveDropToFreeMetaCell(obj, ObjectPlacementMoveTypeID.Jump);
+
+    /// <summary>The same on a board that may be full: then a loot orb with the item in it is dropped.</summary>
+    /// <returns>What was dropped.</returns>
+    public static DrawnObject MoveDropToFreeMetaCell_OrShoveIntoOrb(DrawnObject obj, bool wasObjectCreatedThisFrame, ObjectPlacementMoveTypeID moveType)
+    {
+        if (!Board.Instance!.BoardTooFullFor(obj.Definition))
+        {
+            MoveDropToFreeMetaCell(obj, moveType);
+            return obj;
+        }
+        // Its record must be whole.
+        if (wasObjectCreatedThisFrame)
+            obj.MainInitialization();
+        if (LootOrb.CreateFromInstance(obj) is not { } orb)
+            return obj;
+        MoveDropToFreeMetaCell(orb, moveType);
+        if (wasObjectCreatedThisFrame)
+            obj.DestroyDrawnObject_Immediate();
+        else
+            obj.DestroyDrawnObject(DeathReasonID.PurposeFulfilled);
+        return orb;
+    }
+
+    public static DrawnObject SwoopDropToFreeMetaCell_OrShoveIntoOrb(DrawnObject obj, bool wasObjectCreatedThisFrame) =>
+        MoveDropToFreeMetaCell_OrShoveIntoOrb(obj, wasObjectCreatedThisFrame, ObjectPlacementMoveTypeID.Swoop);
+
+    public static DrawnObject JumpDropToFreeMetaCell_OrShoveIntoOrb(
+        DrawnObject obj, bool wasObjectCreatedThisFrame, SceneObject? particlesTemplate, bool parentParticles, bool shakeCamera)
+    {
+        var dropped = MoveDropToFreeMetaCell_OrShoveIntoOrb(obj, wasObjectCreatedThisFrame, ObjectPlacementMoveTypeID.Jump);
+        if (particlesTemplate is not null && CreateFromTemplateAt(particlesTemplate, dropped.Position3D - new Vector3(0, 0, 0.5f)) is { } particles && parentParticles)
+            particles.SetParent(dropped.Object.Parent);
+        if (shakeCamera)
+            Tween.ShakeCamera_VerticalImpact();
+        return dropped;
+    }
+
+    /// <summary>Lets an item fly to a certain block from a point.</summary>
+    public static void SwoopDropToMetaCell(DrawnObject obj, MetaCell target, Vector2 startingPosition)
+    {
+        if (obj.Definition is { KeepAtBirthPoint: true })
+            return;
+        obj.SetRootPosition(startingPosition.X, startingPosition.Y);
+        if (obj.Definition is not { RequiresCellPlacement: false })
+        {
+            obj.OccupyMetaCell(target);
+            obj.TrySwitchToSwooping();
+        }
+        else
+        {
+            obj.SwoopOffGridTo(target.X, target.Y, showGreenArrow: false, userDirected: false);
+        }
+    }
+
+    /// <summary>What didn't fit into the purse stays in the world as an item of that worth.</summary>
+    public static void HandleCurrencyRemainderCreation(Vector3 startLocation, string remainderTemplateName, float remainder)
+    {
+        if (Board.Instance!.BoardTooFullFor(remainderTemplateName))
+        {
+            if (DrawnObject.Create(remainderTemplateName) is not { } wrapped)
+                return;
+            wrapped.SetRootPosition(startLocation);
+            SetWorth(wrapped);
+            LootOrb.CreateFromInstance(wrapped);
+            wrapped.DestroyDrawnObject_Immediate();
+            return;
+        }
+        if (DrawnObject.CreateAtPointAndSwoopToFreeCell(remainderTemplateName, startLocation) is not { } rest)
+        {
+            GuiManager.ErrorMessage($"Tried to create: {remainderTemplateName} but got null back.");
+            return;
+        }
+        if (rest.GetTemplateName != remainderTemplateName)
+        {
+            GuiManager.ErrorMessage(rest.HasCategory(CategoryID.LootOrbs)
+                ? $"{remainderTemplateName} Currency collection had a remainder, but when creating a remainder object, got a loot orb when we already checked"
+                    + " for not having enough room, and tried to skip this case from happening."
+                : $"{remainderTemplateName} collection had a remainder, but when creating a remainder object, got an unexpected type: {rest.GetTemplateName}");
+            rest.DestroyDrawnObject_Immediate(DeathReasonID.Error);
+            return;
+        }
+        SetWorth(rest);
+
+        void SetWorth(DrawnObject item)
+        {
+            item.Strength = remainder;
+            item.SetLabel("x" + remainder.ToString(CultureInfo.InvariantCulture));
+        }
+    }
+
+    /// <summary>Keeps a place that makes sense, and gives another for one far off the board.</summary>
+    public static Vector3 WideLevelBoundsCheck(MatchObjectDefinition? definition, Vector3 vec)
+    {
+        if (!Game.InLevelOrHome || Board.Instance is not { } board)
+            return vec;
+        var sane = k_CRAZY_FLOAT_POSITION_CHECK_RANGE;
+        if (definition is { CanDropFarOutOfBounds: true } && sane.Contains(vec.X) && sane.Contains(vec.Y) && sane.Contains(vec.Z)
+            || board.InWideBounds_WorldSpace(vec))
+            return vec;
+        return new Vector3(board.GetRandomPointOnInternalGridJoint(), 0);
+    }
+
+    /// <summary>Numbers that are none become 0, with a report.</summary>
+    public static Vector3 InfinityAndNaNCheck(Vector3 vec)
+    {
+        if (float.IsFinite(vec.X) && float.IsFinite(vec.Y) && float.IsFinite(vec.Z))
+            return vec;
+        GuiManager.ErrorMessage("Found vector with NaN or Infinity:" + vec);
+        return new Vector3(Finite(vec.X), Finite(vec.Y), Finite(vec.Z));
+
+        static float Finite(float value) => float.IsFinite(value) ? value : 0;
+    }
+
+    public static Vector2 InfinityAndNaNCheck(Vector2 vec) => Vec2(InfinityAndNaNCheck(new Vector3(vec, 0)));
+
+    public static LootTable? TryGetLoot(string? lootName) => string.IsNullOrEmpty(lootName) ? null : LootTable.GetLoot_CreateIfNecessary(lootName);
+
+    /// <summary>The item under a point of the screen: the one that is hit, or else the one on the cell there.</summary>
+    public static DrawnObject? GetObjectUnderScreenPoint(float screenX, float screenY)
+    {
+        if (CameraManager.Camera.OrNone() is not { } camera)
+            return null;
+        var point = Vec2(camera.ScreenToWorld(new Vector2(screenX, screenY)));
+        if (Picking.At(point) is not { } hit)
+            return Game.InLevelOrHome && Board.Instance?.GetCell(point.X, point.Y) is { Fogged: false } cell ? cell.m_occupant.OrNone() : null;
+        if (hit.Get<DrawnObject>() is not { } item || item.Dead || item.InFog)
+            return null;
+        if (item.Root.Parent is null)
+            return item;
+        // What is carried or held belongs to whoever holds it.
+        foreach (var other in item.Root.Root.GetAllBelow<DrawnObject>())
+            if (other.Root.Parent is null)
+                return other;
+        return item;
+    }
+
+    public static SceneObject? GetSceneObjectUnderScreenPoint(float screenX, float screenY) => CameraManager.Camera.OrNone() is { } camera
+        ? Picking.At(Vec2(camera.ScreenToWorld(new Vector2(screenX, screenY))))?.Object
+        : null;
+
+    public static List<DrawnObject> GetObjectsUnderWorldPoint(float worldX, float worldY)
+    {
+        var hits = new List<Collider>();
+        Picking.AllAt(new Vector2(worldX, worldY), hits);
+        return [.. hits.Select(static hit => hit.Get<DrawnObject>()).OfType<DrawnObject>()];
+    }
 }

@@ -1,82 +1,295 @@
 namespace Zuvivi.Worlds;
 
-/// <summary>The level being played: the home camp, an ordinary level or an event's.</summary>
+/// <summary>The level being played: the home camp, an ordinary level, a challenge or an event's.</summary>
 public sealed partial class Level
 {
     public const string LevelHomeID = "Level_Home";
+    public const int GenerationScores = 2_000_000_000;
 
-    private static Shared My => Session.Of<Shared>();
+    private const int MostLeafPoints = 88_888_888;
 
-    private sealed class Shared
-    {
-        public MapData? mapDataHome;
-        public bool UnlockedAnyCamps, isOpenPremiumShop;
-        public Timer? TimeUntilCanReplayDiscoverySound;
-    }
+    private static readonly int[] GoogleAchievePoints = [1000, 3000, 5000, 10000, 20000, 50000, 100000, 200000, 500000, 1000000];
+
+    private float autoSaveElapsed;
+    private TimeStamp autoServerTime = new();
+    private bool m_startedMusic;
 
     /// <summary>Where things brought home appear, in grid coordinates.</summary>
     public static Vector2 Level_Home_Spring_Position => new(15, 24);
 
-    public static MapData? mapDataHome { get => My.mapDataHome; set => My.mapDataHome = value; }
-
+    /// <summary>The player has been in a camp.</summary>
     public static bool UnlockedAnyCamps { get => My.UnlockedAnyCamps; set => My.UnlockedAnyCamps = value; }
 
-    public static bool isOpenPremiumShop { get => My.isOpenPremiumShop; set => My.isOpenPremiumShop = value; }
-
+    /// <summary>Holds back the next discovery sound.</summary>
     public static Timer? TimeUntilCanReplayDiscoverySound { get => My.TimeUntilCanReplayDiscoverySound; set => My.TimeUntilCanReplayDiscoverySound = value; }
 
-    public static float s_winDeadTileRestorePointsMult => Tuning.Current.s_winDeadTileRestorePointsMult;
+    public string ID { get; }
 
-    public static RangeF s_speedBonusPointsMutliplierRange => Tuning.Current.s_speedBonusPointsMutliplierRange ?? new(0, 0);
+    /// <summary>Where the map came from.</summary>
+    public string m_filePath { get; }
 
-    public string ID = "";
-    public LevelData? Data;
-    public LevelStateID m_state;
-    public LevelCompleteStateID m_completedState;
-    public LevelDefeatedStateID m_defeatedState;
-    public StarTallyStateID m_starTallyState;
-    public PointsTallyStateID m_pointsTallyState;
-    public ResettingStateID m_resettingState;
-    public int Points;
-    public int Points_Generation;
-    public int LeafPoints;
-    public Timer m_stateDelay = new(1f);
-    public Timer m_playerTime = new(0f);
-    public Timer m_sessionDuration = new(0f);
-    public bool LoadComplete;
-    public bool RewardsSavedToFile;
-    public bool LevelComplete;
+    /// <summary>The level's row.</summary>
+    public LevelData? Data { get; }
 
-    /// <summary>Open dialogs that hold the level up.</summary>
-    public readonly List<Component> ActivePausers = [];
+    public LevelStateID m_state { get; private set; }
 
     public LevelStateID State => m_state;
 
-    public LevelCompleteStateID CompletedState => m_completedState;
+    /// <summary>What is left after the whole billions have gone to <see cref="Points_Generation"/>.</summary>
+    public int Points { get; private set; }
 
-    public LevelDefeatedStateID DefeatedState => m_defeatedState;
+    public int Points_Generation { get; private set; }
 
-    public Timer PlayerTime => m_playerTime;
+    public int LeafPoints { get; private set; }
 
-    public Timer SessionDuration => m_sessionDuration;
+    public Timer PlayerTime { get; private set; } = new(0f);
+
+    /// <summary>Time played since the level was opened.</summary>
+    public Timer SessionDuration { get; } = new(0f);
+
+    /// <summary>Open dialogs that hold the level up.</summary>
+    public List<Component> ActivePausers { get; } = [];
+
+    /// <summary>All of it stands. Before that it is neither played nor saved.</summary>
+    public bool LoadComplete { get; private set; }
+
+    public bool RewardsSavedToFile { get; set; }
+
+    public bool LevelComplete { get; set; }
 
     public bool ReloadIntoLevelAllowed => !RewardsSavedToFile && !LevelComplete;
+
+    public UberDictionary<FogGroupID, Goal> FogGoals => Data?.FogGoals ?? new UberDictionary<FogGroupID, Goal>("FogGoals");
+
+    private static Shared My => Session.Of<Shared>();
+
+    public static bool Exists(string levelID) => LevelDataManager.LevelData.ContainsKey(levelID);
 
     public static bool IsHomeLevel(string name) => name == LevelHomeID;
 
     public bool IsHomeLevel() => IsHomeLevel(ID);
 
-    [Pending] public UberDictionary<FogGroupID, Goal> FogGoals => Data?.FogGoals ?? new();
-    [Pending] public static bool Exists(string levelID) => false;
-    [Pending] public void Update() { }
-    [Pending] public void SetState(LevelStateID newState) { }
-    [Pending] public bool ShouldSimulateLevel() => ActivePausers.Count == 0;
-    [Pending] public void LoadComplete_StartPlaying() { }
-    [Pending] public bool ShowLevelStartTipAndStartMusic() => false;
-    [Pending] public void TomeTipFinishedShowing() { }
-    [Pending] public void StartMusic() { }
-    [Pending] public bool AllowGoalProgress() => m_state == LevelStateID.Playing;
-    [Pending] public void AutoServer() { }
-    [Pending] public void UpdatePointsCount(int delta, bool isBonusPoints = false) { }
-    [Pending] public void UpdateLeafPoints(int delta) { }
+    /// <summary>One frame of the level, while it is played.</summary>
+    public void Update()
+    {
+        float seconds = Session.Clock.FrameTime;
+        autoSaveElapsed += seconds;
+        if (autoSaveElapsed > TolmiraAppConfig.AUTO_SAVE_INTERVAL)
+        {
+            // First the clock: an error must not make every frame an autosave.
+            autoSaveElapsed = 0;
+            AutoSave();
+        }
+        if (RemoteConfig.Instance.FirestoreSaveInterval >= 1 && autoServerTime.Done)
+            AutoServer();
+
+        switch (m_state)
+        {
+            case LevelStateID.Playing:
+                Update_Playing(seconds);
+                break;
+            case LevelStateID.Complete:
+                Update_Complete();
+                break;
+            case LevelStateID.Defeat:
+                Update_Defeat();
+                break;
+            case LevelStateID.Resetting:
+                Update_Resetting();
+                break;
+            case LevelStateID.NONE:
+                break;
+            default:
+                GuiManager.ErrorMessage("Unhandled LevelState in Game.cs: " + m_state);
+                break;
+        }
+        TimeUntilCanReplayDiscoverySound?.Update(seconds);
+    }
+
+    /// <summary>Whether the world moves this frame. What the player looks at instead stops it.</summary>
+    public bool ShouldSimulateLevel() => !(
+        m_state == LevelStateID.Complete && m_completedState is LevelCompleteStateID.BringHomeMenu or LevelCompleteStateID.ReturnToWorldMap
+        || AdManager.AdIsPlaying
+        || ActivePausers.Count > 0
+        || UIManager.HasUI
+        || Game.IsChangingScenes
+        || TolmiraAppConfig.CHALLENGE_LEVELS_ENABLED && (ChallengeLevelController.IsTeachingItsShop || InLevel_UIEventHandler.IsAnyShopShowing)
+        || UIPanel_TomeTipDialog.IsShowing
+        || GuidePlayManager.PauseSimulate
+        || Game.m_gameDataReloadLevel);
+
+    /// <summary>Goals count only what happens while the level is still open.</summary>
+    public bool AllowGoalProgress() => m_state == LevelStateID.Playing
+        || m_state == LevelStateID.Complete && m_completedState is LevelCompleteStateID.NONE or LevelCompleteStateID.PauseBeforeHealDeadLand;
+
+    public void SetState(LevelStateID newState)
+    {
+        if (newState == m_state)
+            return;
+        switch (newState)
+        {
+            case LevelStateID.Complete when m_state != LevelStateID.Playing:
+                MyDebug.LogErrorSp($"newState == LevelStateID.Complete && m_state != LevelStateID.Playing,m_state:{m_state}");
+                return;
+            case LevelStateID.Complete:
+                StartWin();
+                break;
+            case LevelStateID.Defeat:
+                m_state = newState;
+                m_defeatedState = LevelDefeatedStateID.SummonOnslaught;
+                m_stateDelay = new Timer(1f);
+                QVAnalyticsHelper.Level_End(Data?.LevelIndex ?? -1, ID, "Defeat", 0);
+                break;
+            case LevelStateID.Resetting:
+                m_state = newState;
+                MarkForDeletion();
+                m_resettingState = ResettingStateID.StartReset;
+                QVAnalyticsHelper.Level_End(Data?.LevelIndex ?? -1, ID, "Resetting", 0);
+                break;
+            default:
+                m_state = newState;
+                break;
+        }
+    }
+
+    /// <summary>Everything is on the screen: the level begins.</summary>
+    public void LoadComplete_StartPlaying()
+    {
+        m_state = LevelStateID.Playing;
+        Data?.WindLootData?.InitForNewLevel();
+        if (!ReloadIntoLevelAllowed)
+        {
+            // It was over when the player left. Only the way home is left.
+            m_state = LevelStateID.Complete;
+            m_completedState = LevelCompleteStateID.ReturnToWorldMap;
+            MarkForDeletion();
+        }
+        else if (Board.Instance is { LivingCells.Count: 0 })
+        {
+            SetState(LevelStateID.Defeat);
+        }
+        Currencies.UpdateShopPips();
+        Currencies.UpdateShopBanners();
+        GoalManager.RefreshActiveGoals();
+        Component_Button_ScrollLock.Init_LevelLoaded();
+        StartMusic();
+    }
+
+    /// <summary>True when a tip is on the screen, or the home needs none.</summary>
+    public bool ShowLevelStartTipAndStartMusic()
+    {
+        if (Data is { LevelStartTipID.Length: > 0 })
+        {
+            if (IsHomeLevel())
+                return true;
+            if (Data.LevelStartTipID != "SD_Rewards" && TomeTip.ShowDialog(Data.LevelStartTipID))
+                return true;
+        }
+        else if (Data is { IsChallenge: true, IsChallengeActiveLevel: false } && ChallengeTip() is { } tip && TomeTip.ShowGameTip(tip))
+        {
+            return true;
+        }
+        StartMusic();
+        return false;
+    }
+
+    /// <summary>The player has read the tip to its end.</summary>
+    public void TomeTipFinishedShowing()
+    {
+        InLevel_UIEventHandler.OnTomeTipFinish();
+        StartMusic();
+    }
+
+    public void StartMusic()
+    {
+        if (m_startedMusic)
+            return;
+        m_startedMusic = true;
+        MusicManager.StartTrack();
+    }
+
+    /// <summary>Sends the progress to the cloud now, and again after the usual time.</summary>
+    public void AutoServer()
+    {
+        autoServerTime.ResetTo(RemoteConfig.Instance.FirestoreSaveInterval);
+        ServerManager.UploadCampAndZuvivis();
+    }
+
+    public void UpdatePointsCount(int delta, bool isBonusPoints = false)
+    {
+        int old = Points, from = old;
+        if (old > GenerationScores)
+        {
+            Points_Generation++;
+            from -= GenerationScores;
+        }
+        Points = (int)Math.Clamp((long)from + delta, 0, int.MaxValue);
+        if (isBonusPoints)
+            GuiManager.SwapToBonusPointSoundAndVFX();
+        GoalManager.ScoreUpdated();
+        if (delta <= 0 || !IsHomeLevel())
+            return;
+        foreach (int points in GoogleAchievePoints)
+        {
+            if (points > Points)
+                break;
+            if (points > old)
+                NorvikSdk.UpdateGoogleAchievement($"reach_{points}", 0);
+        }
+    }
+
+    public void UpdateLeafPoints(int delta)
+    {
+        LeafPoints = (int)Math.Clamp((long)LeafPoints + delta, 0, MostLeafPoints);
+        if (delta > 0)
+            GoalManager.UpdateAllLeafFogGoalState();
+    }
+
+    private void AutoSave()
+    {
+        try
+        {
+            BuffImproveManager.Instance.UpdateSceneBuffTimeOut();
+            QVSaveLoad.AutoSaveLevel();
+        }
+        catch (Exception e)
+        {
+            GuiManager.ErrorMessage(e, "The autosave failed.");
+        }
+    }
+
+    private void Update_Playing(float seconds)
+    {
+        bool simulates = ShouldSimulateLevel();
+        ChallengeLevelController.Instance?.SetPaused(!simulates);
+        if (!simulates)
+            return;
+        PlayerTime.AddTime(seconds);
+        SessionDuration.AddTime(seconds);
+        Data?.WindLootData?.Update();
+    }
+
+    private GameTipTypeID? ChallengeTip() => Data?.GetChallengeV2Data()?.Difficulty switch
+    {
+        ChallengeLevelDifficultyID.Level1 => GameTipTypeID.Tip_Challenge_Stage1,
+        ChallengeLevelDifficultyID.Level2 => GameTipTypeID.Tip_Challenge_Stage2,
+        ChallengeLevelDifficultyID.Level3 => GameTipTypeID.Tip_Challenge_Stage3,
+        _ => null,
+    };
+
+    /// <summary>The level is over: leaving it takes its save along.</summary>
+    private void MarkForDeletion()
+    {
+        Game.DeleteCurrentLevel = true;
+        if (Data is not null)
+            Data.IsDeleteCurrentLevel = true;
+    }
+
+    private sealed class Shared
+    {
+        public MapData? mapDataHome;
+        public bool UnlockedAnyCamps;
+        public bool isOpenPremiumShop;
+        public Timer? TimeUntilCanReplayDiscoverySound;
+    }
 }

@@ -1,39 +1,128 @@
 namespace Zuvivi.Worlds;
 
+// Ordinary levels have star goals; camps and events have chains of goals, one of each open at a time.
 public sealed partial class LevelData
 {
-    public readonly List<Goal> ActiveStarGoals = [];
-    public readonly UberDictionary<GoalChainID, List<Goal>> ChainGoals = new("ChainGoals");
-    public readonly UberDictionary<string, Goal> AllGoalsIDMap = new("ChainGoalIDMap");
-    public readonly UberDictionary<FogGroupID, Goal> FogGoals = new("FogGoals");
+    private static readonly GoalChainID[] chains = [GoalChainID.A, GoalChainID.B, GoalChainID.C];
 
-    [Pending] public int MaxStars => 0;
-    [Pending] public int ChallengeStars => 0;
-    [Pending] public int CombinedStarTotal => 0;
-    [Pending] public int DisplayStars => 0;
-    [Pending] public List<Goal>? GoalChainA => null;
-    [Pending] public List<Goal>? GoalChainB => null;
-    [Pending] public List<Goal>? GoalChainC => null;
-    [Pending] public bool HasGoalChainA => false;
-    [Pending] public bool HasGoalChainB => false;
-    [Pending] public bool HasGoalChainC => false;
-    [Pending] public bool HasAnyGoalChains => false;
-    [Pending] public int GoalChainCountA => 0;
-    [Pending] public int GoalChainCountB => 0;
-    [Pending] public int GoalChainCountC => 0;
-    [Pending] public int GoalChainTotalCount => 0;
-    [Pending] public int CountCompleteGoalsInList(List<Goal>? goalList) => 0;
-    [Pending] public int GoalsCompleteInChainA => 0;
-    [Pending] public int GoalsCompleteInChainB => 0;
-    [Pending] public int GoalsCompleteInChainC => 0;
-    [Pending] public int GoalsCompleteInAllChains => 0;
-    [Pending] public int GoalsCompleteInCurrentStarSet => 0;
-    [Pending] public int GoalsCompleteTotal => 0;
-    [Pending] public int GetNumStarGoalsComplete() => 0;
-    [Pending] public bool HasUncompletedGoals(GoalChainID chainId) => false;
-    [Pending] public List<Goal> AllStarGoals => ActiveStarGoals;
-    [Pending] public void AddChainGoal(Goal goal) { }
-    [Pending] public void TryVerifyUniqueLocalID_AndAddToGoalIDMap(Goal goal) { }
-    [Pending] public void TryUpdateActiveGoalSetIfChainsExist() { }
-    [Pending] public void UpdateGoalStarWhenComplete(Goal goal) { }
+    /// <summary>The goals that are open now; in camps and events one for each chain, in their order.</summary>
+    public List<Goal> ActiveStarGoals { get; } = [];
+
+    public UberDictionary<GoalChainID, List<Goal>> ChainGoals { get; } = new("ChainGoals", "LevelData");
+
+    public UberDictionary<string, Goal> AllGoalsIDMap { get; } = new("ChainGoalIDMap", "LevelData");
+
+    /// <summary>What opens the fog areas.</summary>
+    public UberDictionary<FogGroupID, Goal> FogGoals { get; } = new("FogGoals", "LevelData");
+
+    public int MaxStars => HasChains ? GoalChainTotalCount : ActiveStarGoals.Count;
+
+    public int ChallengeStars => TolmiraAppConfig.CHALLENGE_LEVEL_VERSION_2_ACTIVE && !IsChallengeActiveLevel ? Math.Min(TimesWon, 3) : 0;
+
+    public int CombinedStarTotal => MaxStarsAchieved + (IsChallenge ? ChallengeStars : 0);
+
+    public int DisplayStars => IsChallenge && TolmiraAppConfig.CHALLENGE_LEVELS_ENABLED && TolmiraAppConfig.CHALLENGE_LEVEL_VERSION_2_ACTIVE
+        ? ChallengeStars : MaxStarsAchieved;
+
+    public List<Goal>? GoalChainA => ChainGoals[GoalChainID.A];
+
+    public List<Goal>? GoalChainB => ChainGoals[GoalChainID.B];
+
+    public List<Goal>? GoalChainC => ChainGoals[GoalChainID.C];
+
+    public bool HasGoalChainA => GoalChainCountA > 0;
+
+    public bool HasGoalChainB => GoalChainCountB > 0;
+
+    public bool HasGoalChainC => GoalChainCountC > 0;
+
+    public bool HasAnyGoalChains => GoalChainTotalCount > 0;
+
+    public int GoalChainCountA => GoalChainA?.Count ?? 0;
+
+    public int GoalChainCountB => GoalChainB?.Count ?? 0;
+
+    public int GoalChainCountC => GoalChainC?.Count ?? 0;
+
+    public int GoalChainTotalCount => GoalChainCountA + GoalChainCountB + GoalChainCountC;
+
+    public int GoalsCompleteInChainA => CountCompleteGoalsInList(GoalChainA);
+
+    public int GoalsCompleteInChainB => CountCompleteGoalsInList(GoalChainB);
+
+    public int GoalsCompleteInChainC => CountCompleteGoalsInList(GoalChainC);
+
+    public int GoalsCompleteInAllChains => GoalsCompleteInChainA + GoalsCompleteInChainB + GoalsCompleteInChainC;
+
+    public int GoalsCompleteInCurrentStarSet => CountCompleteGoalsInList(ActiveStarGoals);
+
+    public int GoalsCompleteTotal => HasChains ? GoalsCompleteInAllChains : GoalsCompleteInCurrentStarSet;
+
+    /// <summary>The goals to save: in camps and events all that have begun.</summary>
+    public List<Goal> AllStarGoals => !HasChains ? ActiveStarGoals
+        : [.. chains.SelectMany(chain => ChainGoals[chain] ?? []).Where(static goal => goal.isFull || goal.TimesDoneSoFar > 0)];
+
+    private bool HasChains => IsAHomeArea || IsEventLevel;
+
+    public int CountCompleteGoalsInList(List<Goal>? goalList) => goalList?.Count(static goal => goal.m_completed) ?? 0;
+
+    public int GetNumStarGoalsComplete() => GoalsCompleteTotal;
+
+    public bool HasUncompletedGoals(GoalChainID chainId) => ChainGoals[chainId] is { } goals && CountCompleteGoalsInList(goals) < goals.Count;
+
+    /// <summary>Puts a goal at the end of its chain.</summary>
+    public void AddChainGoal(Goal goal)
+    {
+        if (goal.ChainID == GoalChainID.NONE)
+        {
+            GuiManager.ErrorMessage($"Trying to add a Chain Goal, but the goal does not have a chain set: {goal}");
+            return;
+        }
+        if (!HasChains)
+        {
+            GuiManager.ErrorMessage($"Trying to add a Chain Goal to a non-home level: {goal}");
+            return;
+        }
+        var goals = ChainGoals[goal.ChainID] ??= [];
+        goals.Add(goal);
+        goal.ChainQuestNumber = goals.Count;
+    }
+
+    public void TryVerifyUniqueLocalID_AndAddToGoalIDMap(Goal goal)
+    {
+        if (AllGoalsIDMap.ContainsKey(goal.LocalID))
+            GuiManager.ErrorMessage($"HUMAN ERROR: 2+ goals in level {LevelID} have the same local ID of {goal.LocalID}");
+        else
+            AllGoalsIDMap.Add(goal.LocalID, goal);
+    }
+
+    /// <summary>Opens the next goal of each chain.</summary>
+    public void TryUpdateActiveGoalSetIfChainsExist()
+    {
+        if (!HasChains)
+            return;
+        ActiveStarGoals.Clear();
+        foreach (var chain in chains)
+            if (ChainGoals[chain] is { Count: > 0 } goals)
+                PutNextChainGoalIntoStarSlot(goals);
+    }
+
+    public void PutNextChainGoalIntoStarSlot(List<Goal> orderedChainGoals) => ActiveStarGoals.Add(CurrentOf(orderedChainGoals));
+
+    /// <summary>A goal of a chain is done and seen: the next one takes its place.</summary>
+    public void UpdateGoalStarWhenComplete(Goal goal)
+    {
+        if (HasChains && goal.isFull && ChainGoals[goal.ChainID] is { Count: > 0 } goals)
+            ChangeChainGoalInfo(goals, goal);
+    }
+
+    public void ChangeChainGoalInfo(List<Goal> orderedChainGoals, Goal goal)
+    {
+        int slot = (int)goal.ChainID;
+        if ((uint)slot < (uint)ActiveStarGoals.Count)
+            ActiveStarGoals[slot] = CurrentOf(orderedChainGoals);
+    }
+
+    // The first that isn't done; when all are, the last stays.
+    private static Goal CurrentOf(List<Goal> goals) => goals.Find(static goal => !goal.m_completed) ?? goals[^1];
 }

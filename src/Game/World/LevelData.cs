@@ -1,103 +1,139 @@
 namespace Zuvivi.Worlds;
 
-/// <summary>What the tables and the player's statistics say of one level.</summary>
+/// <summary>A level as the game knows it while it isn't played: its row in the tables, the player's results and its goals.</summary>
 public sealed partial class LevelData
 {
     public const float StartZoomMultiplierIf4x3 = 1.267f;
 
-    public static float k_goodTimeMultForDefaultBestTime => Tuning.Current.k_goodTimeMultForDefaultBestTime;
+    private const string k_NUMBER_SIGN = "{#}";
+    private const int LastCompleteSound = 5;
 
-    public static string k_levelProgressReward2 => Tuning.Current.k_levelProgressReward2;
+    private readonly List<string>? m_levelUnlockIDs;
+    private readonly string m_locKey_levelBanner = "";
+    private readonly string m_locKey_nameOnMapOverride = "";
+    private readonly TemplateRef? _goalRewardTemplateRef;
 
-    public static string k_levelProgressReward3 => Tuning.Current.k_levelProgressReward3;
+    private LevelData(string levelID, EventTypeID eventType) => (LevelID, EventType) = (levelID, eventType);
 
-    public static int k_baseWinsToReward1 => Tuning.Current.k_baseWinsToReward1;
+    /// <summary>Reads a row of the level tables, and what the player has achieved there.</summary>
+    public LevelData(ExcelRow row)
+    {
+        LevelID = row["Level ID"];
+        MapVersion = row["Ver"];
+        LevelChainNumber = row["Chain #"];
+        LevelCompletion_TemplateName = row["Win Item"];
+        LevelCompletion_TemplateAmount = row["Win Count"];
+        MusicTrackIndex = row["Music"];
+        m_locKey_levelBanner = row["Key - Banner"];
+        m_locKey_nameOnMapOverride = row["Key - Map Name Override"];
+        IsAHomeArea = row["Is a Home Area"];
+        IsChallenge = row["Challenge?"];
+        IsSecret = row["Secret?"];
+        Saves = !row["Don't Save?"];
+        StartsVisible = row["Starts Visible"];
+        LevelLootPrefix = row["Level Loot Prefix"];
+        EnergyCost = row["Energy Cost"];
+        TomeTipID = row["Tome Tip"];
+        ShowArrowOnTomeTip = row["Show Arrow on Tome Tip"];
+        LevelStartTipID = row["Level Start Tip"];
+        m_levelUnlockIDs = Texts(row["LevelUnlocks"]);
+        EventType = (EventTypeID)row["Event Type"].Int32();
+        GrimlingTowerID = row["Grimling Tower ID"];
+        LevelCompleteSoundIndex = row["Level Complete Sound Index"].Int32() is >= 1 and <= LastCompleteSound and var sound ? sound : 1;
+        if (row["Goal Reward"].HasValue)
+            _goalRewardTemplateRef = new TemplateRef(row["Goal Reward"]);
+        ShopTags = Texts(row["Shop Tags"]);
+        if (!IsAHomeArea)
+            ReadTargets(row);
+        if (IsChallenge)
+            ReadChallenges(row);
+        if (row["Challenge Secs Inc"].HasValue)
+            ChallengeTimeLimitSecondsPurchase = row["Challenge Secs Inc"];
+        if (row["Start X"].HasValue && row["Start Y"].HasValue && row["Zoom 16x9"].HasValue)
+        {
+            HasStartCameraVars = true;
+            StartCameraVars = new Vector3(row["Start X"], row["Start Y"], row["Zoom 16x9"]);
+            StartZoom4x3Override = row["Zoom 4x3"];
+        }
+        if (row["Enemy Scenario ID"].HasValue)
+            EnemyScenario = EnemyScenarioDefinition.Scenarios[row["Enemy Scenario ID"]];
+        if (row["Wind Loot"].HasValue)
+            WindLootData = new WindLoot(row);
+        ReadRewards(row);
+        LoadSaveFileData();
+        TryLoadHomeStats();
+    }
 
-    public static int k_baseWinsToReward2 => Tuning.Current.k_baseWinsToReward2;
+    public string LevelID { get; }
 
-    public static int k_baseWinsToReward3 => Tuning.Current.k_baseWinsToReward3;
+    /// <summary>Goes up when the map changes; what was saved on an older one isn't resumed.</summary>
+    public int MapVersion { get; } = -1;
 
-    public static int k_winRequirementIncrement => Tuning.Current.k_winRequirementIncrement;
+    /// <summary>The number that players know the level by.</summary>
+    public string LevelChainNumber { get; } = "";
 
-    public static RangeI k_countRangePerNormalFreeItem => Tuning.Current.k_countRangePerNormalFreeItem ?? new(0, 0);
+    /// <summary>Making so many of this item wins the level.</summary>
+    public string LevelCompletion_TemplateName { get; } = "";
 
-    public static float k_chanceOfFreeEggChest => Tuning.Current.k_chanceOfFreeEggChest;
+    public int LevelCompletion_TemplateAmount { get; }
 
-    public static float k_chanceOfFreeEggVaultInsteadOfChest => Tuning.Current.k_chanceOfFreeEggVaultInsteadOfChest;
+    public int MusicTrackIndex { get; } = -1;
 
-    public string LevelID = "";
-    public int MapVersion = -1;
-    public string LevelChainNumber = "";
-    public string LevelCompletion_TemplateName = "";
-    public int LevelCompletion_TemplateAmount;
-    public int MusicTrackIndex = -1;
-    public string m_locKey_levelBanner = "";
-    public string m_locKey_nameOnMapOverride = "";
-    public bool IsAHomeArea;
-    public bool IsChallenge;
-    public bool IsSecret;
-    public bool Saves = true;
-    public bool StartsVisible;
-    public string LevelLootPrefix = "";
-    public int EnergyCost;
-    public string TomeTipID = "";
-    public bool ShowArrowOnTomeTip;
-    public string LevelStartTipID = "";
-    public EventTypeID EventType;
-    public string GrimlingTowerID = "";
-    public int LevelCompleteSoundIndex = 3;
-    public List<string>? ShopTags;
-    public float TimeTarget_Good;
-    public float TimeTarget_Great;
-    public float TimeTarget_Epic;
-    public int ScoreTarget_Good;
-    public int ScoreTarget_Great;
-    public int ScoreTarget_Epic;
-    public List<ChallengeLevelData>? ChallengeData;
-    public ChallengeLevelData? ChallengeData_Version1;
-    public float ChallengeTimeLimitSecondsPurchase = 60;
+    public bool IsAHomeArea { get; }
 
-    /// <summary>Where the camera starts: x, y and zoom.</summary>
-    public Vector3 StartCameraVars;
-    public float StartZoom4x3Override;
-    public bool HasStartCameraVars;
-    public EnemyScenarioDefinition? EnemyScenario;
-    public WindLoot? WindLootData;
-    public List<string>? TimedChests_BasicSize;
-    public List<string>? TimedChests_BigSize;
-    public MatchObjectDefinition? FreeRewardEgg;
-    public MatchObjectDefinition? RareRewardEgg;
-    public MatchObjectDefinition? FreeCoin1;
-    public RangeI? FreeCoin_CountRange;
-    public MatchObjectDefinition? FreeReward_Chance1;
-    public MatchObjectDefinition? FreeReward_Chance2;
-    public MatchObjectDefinition? PremiumReward;
-    public float PremiumRewardChance;
-    public bool CreationLootDisabled;
-    public MatchObjectDefinition? EliteReward_Nest;
-    public MatchObjectDefinition? ExaltedReward_Nest;
-    public int MaxFreeLoot;
-    public string LevelProgressReward1 = "";
+    public bool IsChallenge { get; }
 
-    // Saved statistics
-    public int TimesWon;
-    public int TimesLost;
-    public int MaxStarsAchieved;
-    public int HighScore;
-    public float BestTime = -1;
-    public int TimesWonSinceLastReward;
-    public int NumProgressRewardsCollected;
-    public int TimesExitedWithoutEnd;
-    public bool IsDeleteCurrentLevel;
-    public SaveData_HomeStats? HomeStats;
+    public bool IsSecret { get; }
 
-    public int LevelIndex = -1;
-    public int LevelPageIndex = -1;
-    public int LevelPageBtnIndex = -1;
-    public readonly List<LevelData> Children = [];
-    public readonly List<LevelData> Parents = [];
-    public string trackEventLevelID = "";
-    public int levelIdxForTutor;
+    public bool Saves { get; } = true;
+
+    public bool StartsVisible { get; }
+
+    public string LevelLootPrefix { get; } = "";
+
+    public int EnergyCost { get; }
+
+    public string TomeTipID { get; } = "";
+
+    public bool ShowArrowOnTomeTip { get; }
+
+    public string LevelStartTipID { get; } = "";
+
+    public EventTypeID EventType { get; }
+
+    public string GrimlingTowerID { get; } = "";
+
+    public int LevelCompleteSoundIndex { get; } = 3;
+
+    public List<string>? ShopTags { get; }
+
+    /// <summary>Where the camera begins: x, y and zoom.</summary>
+    public Vector3 StartCameraVars { get; }
+
+    public float StartZoom4x3Override { get; }
+
+    public bool HasStartCameraVars { get; }
+
+    public EnemyScenarioDefinition? EnemyScenario { get; }
+
+    public WindLoot? WindLootData { get; }
+
+    /// <summary>Place on the level map, counted from 1; -1 for a level that isn't on it.</summary>
+    public int LevelIndex { get; set; } = -1;
+
+    public int LevelPageIndex { get; set; } = -1;
+
+    public int LevelPageBtnIndex { get; set; } = -1;
+
+    /// <summary>Levels that open when this one is won.</summary>
+    public List<LevelData> Children { get; } = [];
+
+    public List<LevelData> Parents { get; } = [];
+
+    /// <summary>What analytics calls the level as it was entered.</summary>
+    public string trackEventLevelID { get; set; } = "";
+
+    public int levelIdxForTutor { get; set; }
 
     public bool IsEventLevel => EventType != EventTypeID.NONE;
 
@@ -107,44 +143,86 @@ public sealed partial class LevelData
 
     public bool IsALevel => !IsAHomeArea;
 
+    public bool IsNormalLevel => !IsAHomeArea && !IsEventLevel && !IsChallengeActiveLevel;
+
+    public bool IsChallengeActiveLevel => ChallengeActiveManager.IsActiveLevel(LevelID);
+
     public bool IsLevelStart1 => LevelID == "Level_1_1";
 
     public bool HasWinCondition => LevelCompletion_TemplateName.Length > 0;
 
     public bool HasEnemyScenario => EnemyScenario is not null;
 
-    public bool HasTimedChests => TimedChests_BasicSize is not null && TimedChests_BigSize is not null;
-
-    public bool HasFreeRewards => FreeRewardEgg is not null;
-
-    public bool HasPickAndChooseRewards => FreeReward_Chance1 is not null && FreeRewardEgg is not null;
-
     public bool HasTomeTip => TomeTipID.Length > 0;
 
     public bool HasGrimlingTower => GrimlingTowerID.Length > 0;
 
-    public bool EverCompleted => TimesWon > 0;
+    public string GoalRewardTemplate => _goalRewardTemplateRef?.Name ?? "";
 
-    public int TimesPlayed => TimesWon + TimesLost;
+    public List<string> UnlockIDs => [.. m_levelUnlockIDs ?? []];
 
-    [Pending] public static LevelData CreateLevelForDefaultEvent(string levelID) => new() { LevelID = levelID, EventType = EventTypeID.Type1_ResourceCollection };
-    [Pending] public static LevelData CreateLevelForTestEvent(string levelID) => new() { LevelID = levelID, EventType = EventTypeID.Type2_ScorePuzzle };
-    [Pending] public bool IsNormalLevel => !IsAHomeArea && !IsEventLevel;
-    [Pending] public bool IsChallengeActiveLevel => false;
-    [Pending] public string GoalRewardTemplate => "";
-    [Pending] public List<string> UnlockIDs => [];
-    [Pending] public bool IsUnLock => StartsVisible || TimesWon > 0;
-    [Pending] public string LevelBanner => "";
-    [Pending] public string NameOnMapOverride => "";
-    [Pending] public string NameOnMap => "";
-    [Pending] public string M_LocKey_OnMap => "";
-    [Pending] public void PlayLevelCompleteSound() { }
-    [Pending] public MatchObjectDefinition? GetRandomEggRewardDef() => null;
-    [Pending] public SceneObject? GetRandomEggReward() => null;
-    [Pending] public int GetMapLocationDeadLevel() => 0;
-    [Pending] public string ToString_LevelStats() => "";
-    [Pending] public SaveData_LevelStats GetSaveDataObject() => new();
-    [Pending] public void InitWithSaveFileData(SaveData_LevelStats data) { }
-    [Pending] public void NoSaveFile_SetDefaults() { }
-    [Pending] public void ResetWinSaveDataToUnlock(int winTimes) { }
+    /// <summary>Won itself, next to a won one, or the challenge of an open level.</summary>
+    public bool IsUnLock => StartsVisible || EverCompleted || Parents.Exists(static parent => parent.EverCompleted)
+        || IsChallenge && NormalTwin is { } twin && twin != this && twin.IsUnLock;
+
+    public string LevelBanner => Text(m_locKey_levelBanner);
+
+    public string NameOnMapOverride => Text(m_locKey_nameOnMapOverride);
+
+    public string NameOnMap => NameOnMapOverride is { Length: > 0 } name ? name : LevelBanner;
+
+    public string M_LocKey_OnMap => m_locKey_nameOnMapOverride.Length > 0 ? m_locKey_nameOnMapOverride : m_locKey_levelBanner;
+
+    private LevelData? NormalTwin =>
+        LevelDataManager.LevelIndexInfoDict.TryGetValue(LevelIndex, out var ids) ? LevelDataManager.LevelData[ids[0]] : null;
+
+    /// <summary>A level without a row, for an event that the tables don't know.</summary>
+    public static LevelData CreateLevelForDefaultEvent(string levelID) => new(levelID, EventTypeID.Type1_ResourceCollection);
+
+    public static LevelData CreateLevelForTestEvent(string levelID) => new(levelID, EventTypeID.Type2_ScorePuzzle);
+
+    /// <summary>All rows are read: now levels can know each other.</summary>
+    public void PostLoadProcess()
+    {
+        foreach (string id in m_levelUnlockIDs ?? [])
+        {
+            if (LevelDataManager.LevelData[id] is { } child)
+            {
+                Children.Add(child);
+                child.Parents.Add(this);
+            }
+            else
+            {
+                GuiManager.ErrorMessage($"Level Data for level {LevelID} specifies a Level Unlock that is not a valid ID: {id}");
+            }
+        }
+    }
+
+    public string DoLevelNameAndBannerSubstitutions(string targetString) =>
+        LevelChainNumber.Length > 0 ? targetString.Replace(k_NUMBER_SIGN, LevelChainNumber, StringComparison.Ordinal) : targetString;
+
+    public void PlayLevelCompleteSound() => AudioManager.Play(LevelCompleteSoundIndex switch
+    {
+        1 => AudioManager.SFX_LevelComplete_1,
+        2 => AudioManager.SFX_LevelComplete_2,
+        3 => AudioManager.SFX_LevelComplete_3,
+        4 => AudioManager.SFX_LevelComplete_4,
+        _ => AudioManager.SFX_LevelComplete_5,
+    });
+
+    /// <summary>How dead the land looks at the level's place on the map: the more stars, the greener.</summary>
+    public int GetMapLocationDeadLevel()
+    {
+        int levels = Component_FilledWithDeath.LowToHighDeadLevels.Count;
+        if (MaxStars < 1)
+            return EverCompleted ? 0 : levels;
+        int reached = (EverCompleted ? 1 : 0) + MaxStarsAchieved;
+        return (int)((1 - (float)reached / (MaxStars + 1)) * levels);
+    }
+
+    private string Text(string term) => term.Length == 0 ? "" : DoLevelNameAndBannerSubstitutions(LocalizedText.Get(term));
+
+    private static List<string>? Texts(ExcelCell cell) => cell.StringArray()?.ToList();
+
+    private static MatchObjectDefinition? Item(ExcelCell cell) => cell.HasValue ? MatchObjectDefinition.GetDefinition(cell) : null;
 }

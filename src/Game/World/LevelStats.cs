@@ -1,7 +1,7 @@
 namespace Zuvivi.Worlds;
 
 /// <summary>What the player did on one visit to a level.</summary>
-public sealed partial class LevelStats
+public sealed class LevelStats
 {
     public int mergeCount;
     public int movesCount;
@@ -17,5 +17,11 @@ public sealed partial class LevelStats
     public int noOfTilesHealedByAutomaticallyAtEnd;
     public bool allTilesHealed;
 
-    [Pending] public void Reset() { }
+    public void Reset()
+    {
+        mergeCount = movesCount = orderCount = comboCount = 0;
+        coinsEarned = gemsEarned = stonesEarned = lifeEarned = 0;
+        noOfTilesHealedByMerge = noOfTilesHealedByHearts = noOfTilesHealedByBoosts = noOfTilesHealedByAutomaticallyAtEnd = 0;
+        allTilesHealed = false;
+    }
 }

@@ -1,8 +1,80 @@
 namespace Zuvivi.Worlds;
 
-/// <summary>The dated dress of the camp: land, chest, ship and advert.</summary>
-public sealed partial class MapElementsManager : Component
+/// <summary>The dress of the camp that the calendar asks for: its land, the daily chest, the quest ship and the advert.</summary>
+public sealed class MapElementsManager : Component
 {
-    [Pending] public static DrawnObject? LoadFlyingADTemplate() => null;
-    [Pending] public static string DailyQuestTemplateName => "Zevi_Ship";
+    private SceneObject? MapTemplate;
+    private SceneObject? DailyChestTemplate;
+    private SceneObject? FlyingADTemplate;
+
+    /// <summary>The one there is, made when someone asks.</summary>
+    public static MapElementsManager Instance
+    {
+        get
+        {
+            var current = Session.Of<Current>();
+            return current.Manager.OrNone() ?? new SceneObject(nameof(MapElementsManager)).Add<MapElementsManager>();
+        }
+    }
+
+    /// <summary>Set up by the scene; the first that fits the date counts.</summary>
+    public List<MapElementsData> MapElementsDatas { get; } = [];
+
+    public MapElementsData MapElementsData { get; private set; } = new();
+
+    [Authored] public string dailyQuestTemplateName { get; set; } = "";
+
+    public string DailyQuestTemplateName => dailyQuestTemplateName.Length > 0 ? dailyQuestTemplateName : "Zevi_Ship";
+
+    public SceneObject? UI_MapleLeaf => MapElementsData.MapleTree;
+
+    public void LoadHomeLandTemplate(SceneObject parent)
+    {
+        if ((MapTemplate ??= Resources.Load<SceneObject>(MapElementsData.MapTemplate)) is not { } template)
+            return;
+        var land = template.Copy(parent);
+        land.LocalPosition = Vector3.Zero;
+        land.LocalScale = Vector3.One;
+    }
+
+    public SceneObject? LoadDailyChestTemplate() =>
+        (DailyChestTemplate ??= Resources.Load<SceneObject>(MapElementsData.DailyChestTemplate))?.Copy();
+
+    public DrawnObject? LoadFlyingADTemplate()
+    {
+        FlyingADTemplate ??= Resources.Load<SceneObject>(MapElementsData.FlyingADTemplate);
+        if (FlyingADTemplate is not null)
+            return FlyingADTemplate.Copy().GetBelow<DrawnObject>();
+        Session.Log.Info($"The flying advert has no template \"{MapElementsData.FlyingADTemplate}\".");
+        return DrawnObject.Create("Fly_AD_Root");
+    }
+
+    /// <summary>The ground to use in place of a usual one.</summary>
+    public string LoadLandCellTemplateName(string oldName)
+    {
+        string name = oldName switch
+        {
+            "Cell_Grass_Light" => MapElementsData.Cell_Common_0,
+            "Cell_Grass_Dark" => MapElementsData.Cell_Common_1,
+            "Cell_Dirt_LightBrown" => MapElementsData.Cell_Premiun_0,
+            "Cell_Dirt_MottledBrown" => MapElementsData.Cell_Premiun_1,
+            "Cell_Orange_Light" => MapElementsData.Cell_Leaf_0,
+            "Cell_Orange_Dark" => MapElementsData.Cell_Leaf_1,
+            _ => "",
+        };
+        return name.Length > 0 ? name : oldName;
+    }
+
+    protected override void OnCreated()
+    {
+        Session.Of<Current>().Manager = this;
+        Object.StaysOnSceneChange = true;
+        if (MapElementsDatas.Count > 0)
+            MapElementsData = MapElementsDatas.Find(data => data.Contains(Session.Clock.LocalNow)) ?? MapElementsDatas[0];
+    }
+
+    private sealed class Current
+    {
+        public MapElementsManager? Manager;
+    }
 }

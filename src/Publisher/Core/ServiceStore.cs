@@ -101,11 +101,29 @@ internal sealed class ServiceStore : IDisposable
             report($"The services' store can't be written and tries again: {failure.Message}");
     }
 
-    /// <summary>Writes everything and waits for it.</summary>
-    public void WriteNow()
+    /// <summary>Writes everything and waits for it. False when the disk refused; it will be tried again.</summary>
+    public bool WriteNow()
     {
         HandOver();
-        writer?.Finish();
+        return writer?.Finish() ?? true;
+    }
+
+    /// <summary>Makes changes that reach the disk all or none, whatever happens to the game.</summary>
+    public void Together(Action change)
+    {
+        bool before = writesThrough;
+        writesThrough = false;
+        change();
+        writesThrough = before;
+        if (writesThrough)
+            WriteNow();
+    }
+
+    /// <summary>The same, and waits until they are on the disk.</summary>
+    public bool WriteTogether(Action change)
+    {
+        Together(change);
+        return WriteNow();
     }
 
     /// <summary>From now on each change is written at once: the game is about to end.</summary>
@@ -206,15 +224,3 @@ internal sealed class ServiceStore : IDisposable
         });
     }
 }
-
-/// <summary>How far a purchase has come.</summary>
-internal enum PurchaseState
-{
-    Open,
-    Paid,
-    Delivered,
-    Returned,
-}
-
-/// <summary>One order of the shop.</summary>
-internal sealed record Purchase(long Number, int BillingId, string Payload, int Vouchers, PurchaseState State);

@@ -37,14 +37,16 @@ internal sealed class StoreWriter : IDisposable
         Wake();
     }
 
-    /// <summary>Waits until everything given before is done, or was tried in vain.</summary>
-    public void Finish()
+    /// <summary>Waits until everything given before is done. False when rows were tried in vain.</summary>
+    public bool Finish()
     {
         if (thread is null)
-            return;
+            return true;
         using var done = new ManualResetEventSlim();
         Do(done.Set);
         done.Wait();
+        lock (gate)
+            return rows.Count == 0;
     }
 
     /// <summary>The last failure, once.</summary>

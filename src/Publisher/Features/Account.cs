@@ -42,6 +42,9 @@ internal sealed class Account : IServiceFeature
         table.Do("logoutFacebook", _ => { });
         table.Operations["me"] = _ => "";
         table.Do("playerFinder", _ => { });
+        // Saved games lie in the copy folder too: without one nothing is written, and there is none to pick.
+        table.Do("writeSavedGame", _ => outbox.Send("onSaveGameSuccess", "1"));
+        table.Do("showSavedGamesUI", _ => { });
         // The game still works with the account until it has quit.
         table.Functions["admin-delete_data"] = _ =>
         {

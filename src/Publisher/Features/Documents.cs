@@ -13,7 +13,13 @@ internal sealed class Documents(ServiceSetup setup, ServiceStore store, Outbox o
             if (arguments.Count > 1)
                 Answer("onFirestoreReadData", $"{collection}|{arguments.Text(1)}", Shared(collection, arguments.Text(1)));
             else
-                Answer("onFirestoreReadData", collection, store.Document(account.Id, collection));
+                Answer("onFirestoreReadData", collection, Read(collection));
+
+            string? Read(string name)
+            {
+                table.BeforeRead.GetValueOrDefault(name)?.Invoke();
+                return store.Document(account.Id, name);
+            }
         });
         table.Do("setFirestore", arguments =>
         {

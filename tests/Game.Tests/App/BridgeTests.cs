@@ -1,3 +1,4 @@
+using System.Reflection;
 using Zuvivi.Publisher;
 
 namespace Zuvivi.Tests;
@@ -135,6 +136,29 @@ public class BridgeTests : GameTest
         listener.onCloudFunctionResult("""social-confirm_invite|{"result":"ok","data":"{\"invite_num\":4}"}""");
         Assert.That((Game.ConfirmInviteNum, Game.lastConfirmInviteRemainSeconds, told), Is.EqualTo((4, -1, 2)));
     }
+
+    // An operation that the services don't know is reported, which fails the test.
+    [Test]
+    public void TheServicesKnowEveryCall()
+    {
+        foreach (var call in typeof(NorvikSdk).GetMethods(BindingFlags.Public | BindingFlags.Static | BindingFlags.DeclaredOnly))
+        {
+            if (call.IsSpecialName || call.Name is nameof(NorvikSdk.Use) or nameof(NorvikSdk.Init))
+                continue;
+            call.Invoke(null, [.. call.GetParameters().Select(parameter => parameter.ParameterType switch
+            {
+                var type when type == typeof(string) => (object)"{}",
+                { IsValueType: true } type => Activator.CreateInstance(type),
+                _ => Array.Empty<long>(),
+            })]);
+        }
+        Frame();
+    }
+
+    [Test]
+    public void ParametersAreWrittenInPlainLetters() => Assert.That(
+        NorvikJson.Serialize(new Dictionary<string, object?> { ["a"] = 1, ["é\""] = new List<object?> { true, null, 2.5, 'x', "\n" } }),
+        Is.EqualTo("""{"a":1,"\u00e9\"":[true,null,2.5,"x","\n"]}"""));
 
     [Test]
     public void TheVersionIsTheProgramsOwn()

@@ -58,6 +58,11 @@ internal sealed class ScriptedHost : IServiceHost
 
     public bool Buys { get; set; } = true;
 
+    /// <summary>Keeps what answers a purchase in <see cref="Answer"/>.</summary>
+    public bool HoldsAnswers { get; set; }
+
+    public Action<bool>? Answer { get; private set; }
+
     public bool StaysToTheEnd { get; set; } = true;
 
     public string? Folder { get; set; }
@@ -71,7 +76,10 @@ internal sealed class ScriptedHost : IServiceHost
     public void AskToBuy(OrderQuestion question, Action<bool> answered)
     {
         Asked.Add($"buy for {question.Price} of {question.Held}");
-        answered(Buys);
+        if (HoldsAnswers)
+            Answer = answered;
+        else
+            answered(Buys);
     }
 
     public void AskDate(DateTime today, Action<bool> isRight)

@@ -1,0 +1,8 @@
+namespace Zuvivi.Ads;
+
+/// <summary>Adverts.</summary>
+[Pending]
+public static partial class AdManager
+{
+    public static bool AdIsPlaying => false;
+}

@@ -1,0 +1,65 @@
+using Zuvivi.Publisher;
+
+namespace Zuvivi.App;
+
+/// <summary>
+/// The game's way out to the publisher's services: thin calls, each with the answer that holds while no services are
+/// there. What comes back later comes through <see cref="NorvikSdkListener"/>.
+/// </summary>
+public static partial class NorvikSdk
+{
+    private static State My => Session.Of<State>();
+
+    /// <summary>The master switch of all calls.</summary>
+    public static bool DebugMono { get => My.IsOn; set => My.IsOn = value; }
+
+    /// <summary>True once services were given and began.</summary>
+    public static bool IsAvailable => My.Bound is not null && My.IsOn;
+
+    /// <summary>The services to begin with, and the screen that they ask; a test brings its own.</summary>
+    public static void Use(IPublisherServices services, IServiceHost? host = null) => (My.Given, My.Host) = (services, host ?? My.Host);
+
+    /// <summary>Begins the services, once. When that fails the game runs without them.</summary>
+    public static void Init()
+    {
+        if (IsAvailable)
+            return;
+        var my = My;
+        NorvikSdkListener.Instance.Enabled = true;
+        try
+        {
+            my.Bound = my.Given ??= OwnServices.Open();
+            if (my.IsOn)
+                my.Bound.Call("onCreate", my.Host ??= new ServiceScreen());
+        }
+        catch (Exception error)
+        {
+            Session.Log.Error($"NorvikSdk Init Error:::\n{error.Message}\n{error.StackTrace}");
+            my.Bound = null;
+            return;
+        }
+        if (my.Bound is PublisherServices { StoreSetAside: { } name })
+            ServiceScreen.TellStoreWasSetAside(name);
+        World.Current.FrameBegins += () => my.Bound?.Deliver(NorvikSdkListener.Receive);
+    }
+
+    private static void Do(string operation, params object?[] arguments)
+    {
+        if (IsAvailable)
+            My.Bound!.Call(operation, arguments);
+    }
+
+    private static T Ask<T>(T otherwise, string operation, params object?[] arguments) =>
+        IsAvailable && My.Bound!.Call(operation, arguments) is T answer ? answer : otherwise;
+
+    private sealed class State : IDisposable
+    {
+        public bool IsOn = true;
+        public bool ShowsBusy;
+        public IPublisherServices? Given;
+        public IPublisherServices? Bound;
+        public IServiceHost? Host;
+
+        public void Dispose() => (Given as IDisposable)?.Dispose();
+    }
+}

@@ -1,0 +1,19 @@
+namespace Zuvivi.BattlePass;
+
+/// <summary>The clock of a challenge level.</summary>
+[Pending]
+public sealed partial class ChallengeLevelController : Singleton<ChallengeLevelController>
+{
+    public float timeLeftInSeconds;
+    public int numPurchasesMade;
+
+    public static bool IsTeachingItsShop => false;
+
+    public void SetPaused(bool paused)
+    {
+    }
+
+    public void SetSavedData(float timeLeft, int numPurchases)
+    {
+    }
+}

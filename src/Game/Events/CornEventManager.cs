@@ -1,0 +1,10 @@
+namespace Zuvivi.Events;
+
+/// <summary>The corn event.</summary>
+[Pending]
+public static partial class CornEventManager
+{
+    public static void OnUnlockFog(FogGroupID group, Vector3 position)
+    {
+    }
+}

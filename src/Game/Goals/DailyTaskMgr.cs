@@ -1,0 +1,10 @@
+namespace Zuvivi.Goals;
+
+/// <summary>The tasks of the day.</summary>
+[Pending]
+public sealed partial class DailyTaskMgr : SingletonClass<DailyTaskMgr>
+{
+    public void CheckIsOpen(bool flag)
+    {
+    }
+}

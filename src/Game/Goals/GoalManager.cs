@@ -1,0 +1,15 @@
+namespace Zuvivi.Goals;
+
+/// <summary>Counts what happens in a level towards its goals.</summary>
+[Pending]
+public static partial class GoalManager
+{
+    [Pending] public static List<Goal>? StarGoals => Game.CurrentLevel?.Data?.ActiveStarGoals;
+    [Pending] public static void MatchOnDeadLand(DrawnObject item) { }
+    [Pending] public static void HealLandCell() { }
+    [Pending] public static void AllLandHealed() { }
+    [Pending] public static void ScoreUpdated() { }
+    [Pending] public static void RefreshActiveGoals() { }
+    [Pending] public static void UpdateAllLeafFogGoalState() { }
+    [Pending] public static void SetLevelGoalsTextAndState(List<Goal> goals, string levelID, bool flag) { }
+}

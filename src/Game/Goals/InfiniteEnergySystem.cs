@@ -1,0 +1,8 @@
+namespace Zuvivi.Goals;
+
+/// <summary>Times in which levels cost no energy.</summary>
+[Pending]
+public static partial class InfiniteEnergySystem
+{
+    public static bool IsInInfiniteTime => false;
+}

@@ -1,0 +1,10 @@
+namespace Zuvivi.Stores;
+
+/// <summary>Chests with a choice.</summary>
+[Pending]
+public sealed partial class MassifAutoChooseManager : SingletonClass<MassifAutoChooseManager>
+{
+    public void TimeChoiceChestCreated(DrawnObject item)
+    {
+    }
+}

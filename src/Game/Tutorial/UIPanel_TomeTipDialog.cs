@@ -1,0 +1,8 @@
+namespace Zuvivi.Tutorial;
+
+/// <summary>The dialog that shows tips.</summary>
+[Pending]
+public static partial class UIPanel_TomeTipDialog
+{
+    public static bool IsShowing => false;
+}

@@ -1,0 +1,25 @@
+namespace Zuvivi.Tutorial;
+
+/// <summary>Runs the lessons, and knows which are still to come.</summary>
+[Pending]
+public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
+{
+    public string CurrentTutorName => "";
+
+    public bool IsTutoring() => false;
+
+    /// <summary>True while the lesson is still to come.</summary>
+    public bool GetTutorState(TutorStep step) => false;
+
+    public void UpdateTutorState(TutorStep step, bool state)
+    {
+    }
+
+    public void RunTutorWithTutorStep(TutorStep step, bool forceRun = false)
+    {
+    }
+
+    public void GoNextTutor()
+    {
+    }
+}

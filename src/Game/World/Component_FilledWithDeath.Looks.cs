@@ -1,0 +1,195 @@
+namespace Zuvivi.Worlds;
+
+// How dead land looks, and the bar that shows its healing.
+public sealed partial class Component_FilledWithDeath
+{
+    private const int NarrowestMeter = 300;
+    private const float MeterHeight = 0.3f;
+    private const float PopupHeight = 0.4f;
+
+    private SceneObject? infoPopup;
+    private Component_ProgressMeter? _meter;
+    private float m_meterTimeLeft;
+    private int shownHealed = -1;
+
+    /// <summary>The meter or the sign of immune land is there.</summary>
+    public bool isShowingInfoPopup => infoPopup.Exists();
+
+    private bool isInfoTimerActive { get; set; }
+
+    private bool IsFlashing => m_deadLevel is not null && m_currentFlashDeadLevel <= m_deadLevel.Level;
+
+    /// <summary>Colours one sprite for a level as it is.</summary>
+    public static void SetSpriteDeath(SpriteRenderer renderer, int level)
+    {
+        if (DeadLevels[level] is { } known)
+            renderer.Color *= DeathTint.GetHSVForDeadLevel(known, 0);
+    }
+
+    /// <summary>Takes in sprites that have come, and greys all.</summary>
+    public void UpdateRendererSetAndAlignVisuals()
+    {
+        if (!m_root.Exists())
+            return;
+        tint.Collect(m_root);
+        AlignVisualsWithDeadLevel();
+    }
+
+    public void AlignVisualsWithDeadLevel()
+    {
+        if (m_deadLevel is not null)
+            tint.Show(m_deadLevel);
+    }
+
+    public Color GetDefaultColorForRenderer(SpriteRenderer renderer) => tint.DefaultOf(renderer);
+
+    public void RemoveDeathSpriteRenderer(SpriteRenderer renderer) => tint.Release(renderer);
+
+    /// <summary>The colours come back for a moment and go again, level by level.</summary>
+    public void Flash()
+    {
+        m_currentFlashDeadLevel = 0;
+        flashTimeLeft = 0;
+        isAtRest = false;
+    }
+
+    /// <summary>Under fog nobody sees it: the tint is final at once, and nothing more is to be done.</summary>
+    public void SetEnabledIfCellFogged()
+    {
+        AlignVisualsWithDeadLevel();
+        if (m_deadLevel is not null)
+            m_currentFlashDeadLevel = m_deadLevel.Level + 1;
+        if (Object.Get<Cell>() is { Fogged: true })
+            Enabled = false;
+    }
+
+    /// <summary>Gives all sprites their colours back, without any other end.</summary>
+    public void OnRecycle()
+    {
+        tint.Show(null);
+        TryDestroyMeter();
+    }
+
+    /// <summary>Shows how far the healing is; on immune land, that there is none.</summary>
+    public void TryShowMeter()
+    {
+        isAtRest = false;
+        if (isShowingInfoPopup)
+        {
+            isInfoTimerActive = false;
+            return;
+        }
+        if (!InLevel_UIEventHandler.Exists)
+            return;
+        if (IsImmune)
+        {
+            infoPopup = ShowSign("WorldUI_ImmuneLand", 0);
+            return;
+        }
+        if (InLevel_UIEventHandler.Instance!.progressBarPool?.Request() is not { } bar)
+            return;
+        _meter = Object.Add<Component_ProgressMeter>();
+        _meter.Init(Object, bar, MeterHeight, searchForLabel: true);
+        infoPopup = bar;
+        if (bar.Get<Widget>() is { } widget)
+            widget.Width = NarrowestMeter + ((int)InLevel_UIEventHandler.Instance.ProgressBarWidth - NarrowestMeter) / DeadLevel.s_MaxDeadLevel * m_startingDeadLevel;
+        bar.SetActive(false);
+        bar.SetActive(true);
+        shownHealed = -1;
+        UpdateProgressMeter();
+        isInfoTimerActive = false;
+    }
+
+    /// <summary>The player touches the land and wants to know.</summary>
+    public void TryShowMeterFromPlayerTouch()
+    {
+        if (!IsImmune)
+        {
+            TryShowMeter();
+            StartMeterTimeout(k_METER_TIMEOUT_TAPPED_BY_PLAYER);
+            return;
+        }
+        if (isShowingInfoPopup)
+            TryDestroyMeter();
+        ShowSign("WorldUI_ImmuneLand_Popup", PopupHeight);
+    }
+
+    public void StartMeterTimeout(float seconds)
+    {
+        m_meterTimeLeft = seconds;
+        isInfoTimerActive = true;
+        isAtRest = false;
+    }
+
+    public void TryDestroyMeter()
+    {
+        if (!isShowingInfoPopup)
+            return;
+        if (_meter.OrNone() is { } meter)
+        {
+            meter.Detach();
+            InLevel_UIEventHandler.Instance?.progressBarPool?.Return(infoPopup!);
+        }
+        else
+        {
+            infoPopup!.Destroy();
+        }
+        (infoPopup, _meter) = (null, null);
+        isInfoTimerActive = false;
+    }
+
+    public void UpdateProgressMeter()
+    {
+        if (_meter.OrNone() is not { } meter)
+            return;
+        if (meter.ProgressBarSlider.OrNone() is { } slider)
+            slider.Value = 1 - m_HP / m_maxHP;
+        int healed = Math.Max((int)(m_maxHP - m_HP), 0);
+        if (healed == shownHealed || meter.OptionalLabel.OrNone() is not { } label)
+            return;
+        shownHealed = healed;
+        label.Text = $"{LocalizedText.HealingLandLabel} {healed}/{(int)m_maxHP}";
+    }
+
+    private void UpdateMeterTimeout(float seconds)
+    {
+        if (!isInfoTimerActive || (m_meterTimeLeft -= seconds) > 0)
+            return;
+        isInfoTimerActive = false;
+        TryDestroyMeter();
+    }
+
+    private bool UpdateFlash(float seconds)
+    {
+        if (m_deadLevel is null)
+        {
+            GuiManager.ErrorMessage(
+                "m_deadLevel is null in Component_FilledWithDeath::UpdateFlash(). This should never be possible. It's attached to: " + Name);
+            Destroy();
+            return false;
+        }
+        if (!IsFlashing)
+            return true;
+        if (flashTimeLeft <= 0)
+        {
+            if (m_currentFlashDeadLevel == 0)
+                tint.Show(null);
+            else if (DeadLevels[m_currentFlashDeadLevel] is { } level)
+                tint.Show(level);
+            m_currentFlashDeadLevel++;
+            flashTimeLeft = SecondsForEachTint;
+        }
+        flashTimeLeft -= seconds;
+        return true;
+    }
+
+    private SceneObject? ShowSign(string templateName, float height)
+    {
+        if (Board.InWorldUIRoot is not { } root || Globals.CreateFromTemplate(templateName, root) is not { } sign)
+            return null;
+        sign.LocalScale = Component_ProgressMeter.k_UItoWorldProgressMeterScale;
+        var bounds = Globals.GetTotalBounds(Object);
+        sign.Position = new Vector3(Object.Position.X, bounds.Max.Y + height, Object.Position.Z - 1);
+        return sign;
+    }
+}

@@ -1,0 +1,159 @@
+namespace Zuvivi.Worlds;
+
+// The sign over the area: when it shows, and what it says.
+public sealed partial class Component_FogArea
+{
+    private const float BarHeight = -0.34f;
+    private const float PressedRootScale = 1.02f;
+    private const float PressedPieceScale = 1.1f;
+    private const string PressAnimation = "scalerepeat";
+
+    private Component_ProgressMeter? m_progressMeter;
+    private bool isMovePosition = true;
+
+    public bool IsFogAreaVisibility => m_drawnObject.Exists() && m_drawnObject.Root.Active && m_progressMeter.Exists();
+
+    public void UpdateCountText()
+    {
+        if (m_fogGoal is { } goal)
+        {
+            TextObjectToggler?.SetText_ByLocKey(goal.m_locKey_text, GetIndicatorTextAppend(false));
+            if (m_progressMeter.OrNone()?.ProgressBarSlider.OrNone() is { } bar)
+                bar.Value = Progress;
+        }
+        if (Game.GameState == GameStateID.InLevel && Game.InAHomeArea)
+            LeafTreeKeeper.Instance?.UpdateLeafActivityState();
+    }
+
+    public string GetIndicatorTextAppend(bool isPremium) => " " + m_fogGoal?.m_countLabelText;
+
+    public void UpdateIconAndTextColor()
+    {
+        if (m_fogGoal is not { } goal)
+            return;
+        bool isFull = goal.isFull;
+        InfoIcon?.SetActive(!isFull);
+        TextObjectToggler?.SetActive(!isFull);
+        ExclamationIcon?.SetActive(isFull);
+        TapToUnlockToggler?.SetActive(isFull);
+        if (TweenPulser is not null)
+            TweenPulser.Enabled = isFull;
+        if (isFull)
+        {
+            KillProgressMeter();
+            if (IsAnyPremiumType())
+                TextObjectToggler?.SetText(LocalizedText.PremiumFog_UnlockNow);
+            return;
+        }
+        InfoIcon?.Find("Zuvivi Power Icon")?.SetActive(!isLeafActivityFog);
+        InfoIcon?.Find("MapleLeafIcon")?.SetActive(isLeafActivityFog);
+    }
+
+    /// <summary>The goal has been reached.</summary>
+    public void GoalComplete()
+    {
+        UpdateIconAndTextColor();
+        AudioManager.Play(AudioManager.SFX_FogAreaCompleted);
+    }
+
+    /// <summary>Shows the sign when the area lies beside open land.</summary>
+    public void SetVisibilityBasedOnNeighbors()
+    {
+        if (m_drawnObject is null || !m_drawnObject.Verify())
+            return;
+        bool shows = IsAnyPremiumType()
+            || (isLeafActivityFog
+                ? m_fogGoal is { isFull: false, TimesDoneSoFar: >= 1 }
+                : Fog.Exists(piece => TryGetCell(piece, "SetVisibilityBasedOnNeighbors", out int x, out int y) && BordersOpenLand(x, y)));
+        if (shows)
+            EnableFogAreaVisibility();
+        else
+            DisableFogAreaVisibility();
+    }
+
+    public void NotifyNeighborsToCheckVisibility()
+    {
+        foreach (var neighbor in m_fogAreaNeighbors.Values)
+            neighbor.OrNone()?.SetVisibilityBasedOnNeighbors();
+    }
+
+    public void EnableFogAreaVisibility()
+    {
+        if (!m_drawnObject.Exists())
+            return;
+        m_drawnObject.Root.SetActive(true);
+        if (m_fogGoal is not { } goal)
+            return;
+        if (goal.isFull || isInCompletionPhase)
+        {
+            KillProgressMeter();
+            return;
+        }
+        if (isLeafActivityFog)
+        {
+            foreach (var piece in Fog)
+                Globals.SetFogAlpha(piece.Object);
+            Board.Instance!.LoadFogUnderTemplate(m_fogGroup);
+            if (isMovePosition && TextObjectToggler is not null)
+                TextObjectToggler.LocalPosition -= new Vector3(0.2f, 0, 0);
+            isMovePosition = false;
+        }
+        if (m_progressMeter.Exists())
+            m_progressMeter.ProgressBar.OrNone()?.SetActive(true);
+        else
+            m_progressMeter = m_drawnObject.AttachProgressBar(isLeafActivityFog ? "WorldUI_Slider_ScoreFog" : "WorldUI_Slider_Fog", true, BarHeight);
+        if (m_progressMeter is not { } meter)
+            return;
+        meter.isScore = isLeafActivityFog;
+        if (meter.ProgressBarSlider.OrNone() is { } bar)
+            bar.Value = Progress;
+    }
+
+    public void DisableFogAreaVisibility()
+    {
+        if (isInUnFogAction || isInCompletionPhase)
+            return;
+        m_drawnObject.OrNone()?.Root.SetActive(false);
+        if (!isKeyedFog)
+            KillProgressMeter();
+    }
+
+    public void KillProgressMeter()
+    {
+        m_progressMeter.OrNone()?.DetachProgressBar();
+        m_progressMeter = null;
+    }
+
+    /// <summary>The finger lies on the area.</summary>
+    public void HightScaleState()
+    {
+        if (!CanBePressed)
+            return;
+        if (m_areaRoot.Exists())
+            Tween.ScaleTo(m_areaRoot, PressAnimation, 0.5f, PressedRootScale, PressedRootScale, TweenLoop.PingPong, EaseKind.Linear);
+        else
+            foreach (var piece in Fog)
+                Tween.ScaleTo(piece.Object, PressAnimation, 0.5f, piece.defaultScale.X * PressedPieceScale, piece.defaultScale.Y * PressedPieceScale, TweenLoop.PingPong, EaseKind.Linear);
+    }
+
+    public void CancelHightScale()
+    {
+        if (!CanBePressed)
+            return;
+        if (m_areaRoot.Exists())
+        {
+            Tweener.Stop(m_areaRoot, PressAnimation);
+            m_areaRoot.LocalScale = Vector3.One;
+            return;
+        }
+        foreach (var piece in Fog)
+        {
+            Tweener.Stop(piece.Object, PressAnimation);
+            piece.Object.LocalScale = piece.defaultScale;
+        }
+    }
+
+    private bool CanBePressed => !Game.InAwayLevel && m_fogGoal is { isFull: false } && !IsAnyPremiumType();
+
+    private float Progress => m_fogGoal is { TimesToComplete: > 0 } goal ? (float)goal.TimesDoneSoFar / goal.TimesToComplete : 0;
+}

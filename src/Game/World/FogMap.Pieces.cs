@@ -1,0 +1,157 @@
+namespace Zuvivi.Worlds;
+
+// Makes the clouds and the signs of the areas.
+public sealed partial class FogMap
+{
+    private const int LargestFogTop = 5;
+
+    /// <summary>Makes all fog. The board calls it before there is ground.</summary>
+    public void FinishInitialization()
+    {
+        LeafActivityCurFogAreas.Clear();
+        LeafActivityCurFogGroupIDList.Clear();
+        CreateAllFog();
+        CreateAllFogTop();
+        LockInAllFogAreaPositions();
+        LeafActivityCurFogGroupIDList.Sort();
+    }
+
+    /// <summary>Opens dungeons whose keyhole is open already, and shows the signs that the player can get at.</summary>
+    public void SetVisibilityOfFogUI()
+    {
+        foreach (var area in FogAreas.Values.ToArray())
+        {
+            if (!area.isInCompletionPhase && CloudDungeon.IsDungeonFogId(area.m_fogGroup) && CloudDungeon.FindKeyholeCellForFogId(area.m_fogGroup) is { IsUnlocked: true })
+                area.Unfog();
+            area.SetVisibilityBasedOnNeighbors();
+        }
+    }
+
+    public void ReLockFogArea()
+    {
+        LockInAllFogAreaPositions();
+        SetVisibilityOfFogUI();
+    }
+
+    public void LockInAllFogAreaPositions()
+    {
+        foreach (var area in FogAreas.Values)
+        {
+            area.LockInFinalPosition();
+            area.FindNeighborFogAreas();
+        }
+    }
+
+    /// <summary>An event has freed ground. True when fog lies over it; its cloud is made then.</summary>
+    public bool LoadUnlockGroundFog(int x, int y)
+    {
+        if (!FoggedAt(x, y) || IsEixstFogTopAtIndex(x, y))
+            return false;
+        CreateFogObjectAtIndex(x, y, GetFogTemplateName(GetFogGoalId(m_fogMap[x][y])));
+        return true;
+    }
+
+    /// <summary>What opens the areas of a group.</summary>
+    public GameActionTypeID GetFogGoalId(FogGroupID group)
+    {
+        if (CloudDungeon.IsCloudDungeonFogId(group))
+            return GameActionTypeID.CloudDungeon;
+        if (CloudDungeon.IsPinkCloudDungeonFogId(group))
+            return GameActionTypeID.PinkCloudDungeon;
+        if (CloudDungeon.IsEventShipCloudDungeonFogID(group))
+            return GameActionTypeID.EventShipCloud;
+        if (group == FogGroupID.Portal)
+            return GameActionTypeID.Portal;
+        return m_levelOwner.FogGoals[group]?.GoalType ?? GameActionTypeID.None;
+    }
+
+    private static string GetFogTemplateName(GameActionTypeID goal) => goal switch
+    {
+        GameActionTypeID.ZuviviPower or GameActionTypeID.ExtraLand => "Fog_Purple",
+        GameActionTypeID.CloudDungeon => "Fog_Cloud_Dungeon",
+        GameActionTypeID.PinkCloudDungeon => "Element_CDCloud_Activity",
+        GameActionTypeID.EventShipCloud => "ShipFog",
+        GameActionTypeID.Portal => "PortalFog",
+        _ => "Fog_Gold",
+    };
+
+    private static string GetFogAreaTemplate(FogGroupID group)
+    {
+        if (CloudDungeon.IsCloudDungeonFogId(group))
+            return "SceneWorldUITitle_001";
+        if (CloudDungeon.IsPinkCloudDungeonFogId(group))
+            return "SceneWorldUITitle_001_Activity";
+        return group == FogGroupID.Portal || CloudDungeon.IsEventShipCloudDungeonFogID(group) ? "ShipEventFogArea" : "SceneWorldUITitle_015";
+    }
+
+    private void CreateAllFog()
+    {
+        My.premiumCells.Clear();
+        string eventName = KXEventManager.GetEventNameByLevelID(board.GetLevelName());
+        bool isHalloween = HalloweenEventManager.IsEvent(eventName);
+        var withoutGoal = new HashSet<FogGroupID>();
+        for (int x = 0; x < m_fogMap.Length; x++)
+            for (int y = 0; y < m_fogMap[x].Length; y++)
+            {
+                var group = m_fogMap[x][y];
+                if (IsPremiumLand(group))
+                    My.premiumCells.Add((x, y));
+                if (group == FogGroupID.NONE || IsEixstFogTopAtIndex(x, y))
+                    continue;
+                if (isHalloween && map.Flag[x][y]?.flag is { } flag && flag.Contains("Hw", StringComparison.Ordinal)
+                    && !EventRecorder.GetKXEventGroundUnlockState(eventName, flag))
+                    continue;
+                var goal = GetFogGoalId(group);
+                if (goal == GameActionTypeID.None && withoutGoal.Add(group))
+                    GuiManager.ErrorMessage($"The fog {group} of level {board.GetLevelName()} has no goal, first at cell [{x}, {y}]. Nothing opens it.");
+                CreateFogObjectAtIndex(x, y, GetFogTemplateName(goal));
+            }
+    }
+
+    private void CreateAllFogTop()
+    {
+        for (int x = 0; x < m_fogMap.Length; x++)
+            for (int y = 0; y < m_fogMap[x].Length; y++)
+                if (m_fogMap[x][y] != FogGroupID.NONE && map.FogTop[x][y] is { IsFiller: false, TemplateName: { } template } && TemplateDB.TemplateExists(template))
+                    CreateFogObjectAtIndex(x, y, template);
+    }
+
+    private bool IsEixstFogTopAtIndex(int x, int y)
+    {
+        for (int anchorX = Math.Max(x - LargestFogTop + 1, 0); anchorX <= x; anchorX++)
+            for (int anchorY = Math.Max(y - LargestFogTop + 1, 0); anchorY <= y; anchorY++)
+                if (map.FogTop[anchorX][anchorY] is { IsFiller: false, TemplateName: { } template }
+                    && MatchObjectDefinition.GetDefinition(template) is { } top && x - anchorX < top.WidthInTiles && y - anchorY < top.HeightInTiles)
+                    return true;
+        return false;
+    }
+
+    private void CreateFogObjectAtIndex(int x, int y, string template)
+    {
+        if (DrawnObject.Create(template) is not { } piece)
+        {
+            Session.Log.Error("Create fog object,but can not find relative drawnObject.Fog name:" + template);
+            return;
+        }
+        if (piece.Definition is { } definition)
+            definition.IsFog = true;
+        var place = Board.MapGridToWorld(x + 0.5f, y + 0.5f);
+        piece.SetRootPosition(new Vector3(place, place.Y));
+        AddToFogAreas(x, y, piece);
+    }
+
+    private void AddToFogAreas(int x, int y, DrawnObject fog)
+    {
+        var group = m_fogMap[x][y];
+        if (group == FogGroupID.NONE)
+            return;
+        if (!FogAreas[group].Exists())
+        {
+            if (DrawnObject.Create(GetFogAreaTemplate(group))?.Get<Component_FogArea>() is not { } made)
+                return;
+            made.Init(group, m_levelOwner);
+            FogAreas[group] = made;
+        }
+        FogAreas[group]!.Add(fog);
+    }
+}

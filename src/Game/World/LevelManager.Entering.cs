@@ -1,0 +1,68 @@
+namespace Zuvivi.Worlds;
+
+// The way into a level: its save must fit its map, and it costs energy.
+public sealed partial class LevelManager
+{
+    /// <summary>True when the level is on its way.</summary>
+    public bool EnterLevelAndChargeEnergy(string levelID)
+    {
+        if (string.IsNullOrEmpty(levelID))
+        {
+            Session.Log.Error("[EnterLevelAndChargeEnergy] levelID is null or empty!");
+            return false;
+        }
+        if (LevelDataManager.LevelData[levelID] is not { } row)
+        {
+            Session.Log.Error("[EnterLevelAndChargeEnergy] 没有找到levelData!" + levelID);
+            return false;
+        }
+        bool hasSave = Level.LevelSaveFileExists(levelID);
+        // Whoever can't get in doesn't pay.
+        if (hasSave && !FitsItsMap(row) || !Game.CanLoadLevel || !TryChargeEnergy(row, hasSave))
+            return false;
+        Game.EndLevel();
+        Game.LoadLevelScene(levelID);
+        return true;
+    }
+
+    private static bool FitsItsMap(LevelData row)
+    {
+        int saved = Level.GetSaveFileMapVersion_IfSaveExists(row.LevelID), current = row.MapVersion;
+        if (saved == current)
+            return true;
+        if (!row.IsAHomeArea)
+        {
+            Level.DeleteSaveFileAndBackup(row.LevelID);
+            UIManager.Instance?.Show(
+                ModalGeneric1ButtonDefinition.Presets.Simple1Button(LocalizedText.Dialog_LevelUpdated_Title, LocalizedText.Dialog_LevelUpdated_Body),
+                ShowUIType.AddFirst);
+            return false;
+        }
+        GuiManager.ErrorMessage($"Camp had an unexpected version number: {saved}. Expected {current}");
+        if (saved >= 0)
+            return true;
+        // It can't be read, but it is the player's: it is set aside, not thrown away.
+        QVSaveLoad.ForceDeleteCorruptedFile(row.LevelID);
+        return false;
+    }
+
+    private static bool TryChargeEnergy(LevelData row, bool hasSave)
+    {
+        int cost = row.EnergyCost;
+        if (InfiniteEnergySystem.IsInInfiniteTime || cost <= 0)
+            return true;
+        // Each time the level was left unfinished makes it dearer to go on.
+        if (hasSave)
+            cost = Math.Min(cost + row.TimesExitedWithoutEnd, Currencies.GetCurrencyCaps(CurrencyID.Energy));
+        if (!Currencies.CanAfford(CurrencyID.Energy, cost))
+        {
+            Currencies.ShowNotEnoughEnergyDialog(cost);
+            QVAnalyticsHelper.ia_analysis_action("ia_energy_empty");
+            return false;
+        }
+        InLevel_UIEventHandler.fromLevelFlagEnd = false;
+        Currencies.Charge(CurrencyID.Energy, cost, "");
+        QVAnalyticsHelper.Level_Start(row.LevelIndex, row.LevelID, cost);
+        return true;
+    }
+}

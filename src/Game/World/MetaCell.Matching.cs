@@ -1,0 +1,48 @@
+namespace Zuvivi.Worlds;
+
+// A search for equal items goes on from here to the cells beside the block.
+public sealed partial class MetaCell
+{
+    /// <summary>Looks from each edge of the block for items that can join, and claims them.</summary>
+    public void FindAvailableMatchesFor_Recursive(MatchObjectDefinition definition, ref List<DrawnObject>? matchPartners, DrawnObject requesterToIgnore)
+    {
+        if (Cells is null)
+            return;
+        for (int x = 0; x < m_widthInCells; x++)
+            for (int y = 0; y < m_heightInCells; y++)
+            {
+                if (!Cells[x, y].Exists())
+                    continue;
+                foreach (var beside in Beside(Cells[x, y]!, x, y))
+                    // A wildcard found on the way may have settled what the group is made of.
+                    beside.RecursiveFindMatches(DrawnObject.soulMasterMatchFirstDef ?? definition, ref matchPartners, requesterToIgnore);
+            }
+    }
+
+    /// <summary>The same without claiming anything.</summary>
+    public void FindAvailableMatchesFor_Recursive_NoReservation(MatchObjectDefinition definition, ref List<DrawnObject>? matchPartners, DrawnObject requesterToIgnore, List<Cell> cellsChecked)
+    {
+        if (Cells is null)
+            return;
+        for (int x = 0; x < m_widthInCells; x++)
+            for (int y = 0; y < m_heightInCells; y++)
+            {
+                if (!Cells[x, y].Exists())
+                    continue;
+                foreach (var beside in Beside(Cells[x, y]!, x, y))
+                    beside.RecursiveFindMatches_NoReservation(definition, ref matchPartners, requesterToIgnore, cellsChecked);
+            }
+    }
+
+    private IEnumerable<Cell> Beside(Cell cell, int x, int y)
+    {
+        if (x == 0 && cell.m_left is { } left)
+            yield return left;
+        if (x == m_widthInCells - 1 && cell.m_right is { } right)
+            yield return right;
+        if (y == 0 && cell.m_down is { } down)
+            yield return down;
+        if (y == m_heightInCells - 1 && cell.m_up is { } up)
+            yield return up;
+    }
+}

@@ -1,0 +1,34 @@
+namespace Zuvivi.Worlds;
+
+/// <summary>Explains clouds that only a key opens.</summary>
+public sealed class Modal_MysticCloudLock : PopupUIBase
+{
+    private const string LockPicture = "MysticCloud_LockAndCloudsImage";
+    private const string UnlockPicture = "MysticCloud_HowToUnlock";
+
+    private DrawnObject? lockIcon;
+    private DrawnObject? unlockIcon;
+
+    [Authored] private Component_DrawnObjectIcon? lockImage { get; set; }
+
+    [Authored] private Component_DrawnObjectIcon? unlockImage { get; set; }
+
+    public void Hide() => ClickCloseBtnEvent();
+
+    protected override void InitPanel()
+    {
+        base.InitPanel();
+        SetUIInfo(UIPriority.Unique, UITweenSpeed.Normal);
+        SetTweenTime(UITweenSpeed.Slow);
+        if (bgMaskBtn.Exists())
+            UiEvents.Of(bgMaskBtn!.Object).SetClick(Hide);
+    }
+
+    protected override void OnEnabled()
+    {
+        if (!lockIcon.Exists() && lockImage is not null)
+            lockIcon = DrawnObject.CreateIcon_ForUI(LockPicture, lockImage, false);
+        if (!unlockIcon.Exists() && unlockImage is not null)
+            unlockIcon = DrawnObject.CreateIcon_ForUI(UnlockPicture, unlockImage, false);
+    }
+}

@@ -1,0 +1,35 @@
+namespace Zuvivi.Publisher;
+
+/// <summary>A short show of the game's own stands in for videos, and pays like them.</summary>
+internal sealed class Intermissions(Outbox outbox, Presence presence) : IServiceFeature
+{
+    private bool isShowing;
+
+    public void AddTo(ServiceTable table)
+    {
+        table.Operations["hasRewardAd"] = _ => !isShowing;
+        table.Operations["hasRewardedInterstitial"] = _ => !isShowing;
+        // There are none in full screen, but a "no" would count as a fault at each return home.
+        table.Operations["hasFull"] = _ => true;
+        table.Do("showFullAd", _ => { });
+        table.Do("showRewardAd", arguments => Show(arguments.Text(0), arguments.Int(1)));
+    }
+
+    private void Show(string tag, int rewardId)
+    {
+        if (isShowing || presence.Host is not { } host)
+            return;
+        string subject = outbox.Subject;
+        isShowing = true;
+        outbox.Send("onAdShow", $"2|{tag}");
+        host.ShowIntermission(tag, seenToTheEnd =>
+        {
+            // One show pays once, however often its end is reported.
+            if (!isShowing)
+                return;
+            isShowing = false;
+            outbox.Send(subject, "onReceiveReward", $"{(seenToTheEnd ? 0 : 1)}|{rewardId}|{tag}");
+            outbox.Send(subject, "onVideoAdClosed", tag);
+        });
+    }
+}

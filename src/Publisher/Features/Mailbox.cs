@@ -1,0 +1,63 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
+namespace Zuvivi.Publisher;
+
+/// <summary>
+/// Mails to the player. They wait aside and join the document of mails in the moment in which the game reads it, because the
+/// game writes the whole document back after each read.
+/// </summary>
+internal sealed class Mailbox(ServiceStore store, ServiceClock clock, Account account) : IServiceFeature
+{
+    public const string Collection = "user_mails";
+
+    private const string feature = "mail";
+
+    public void AddTo(ServiceTable table) => table.BeforeRead[Collection] = Join;
+
+    /// <param name="title">A term, or the text itself.</param>
+    /// <param name="gifts">Goods by name: a currency or an item.</param>
+    public void Send(string title, string content, int days = 30, params (string Name, int Count)[] gifts)
+    {
+        long time = clock.UnixMilliseconds;
+        long id = time;
+        var document = ServiceJson.Object(store.Document(account.Id, Collection));
+        while (store.Fact(account.Id, feature, Text(id)) is not null || document?.ContainsKey(Text(id)) == true)
+            id++;
+        store.SetFact(account.Id, feature, Text(id), ServiceJson.Write(new JsonObject
+        {
+            ["type"] = "default",
+            ["id"] = id,
+            ["record_time"] = Text(time),
+            ["expired_time"] = Text(time + (long)TimeSpan.FromDays(days).TotalMilliseconds),
+            ["is_read"] = false,
+            ["subtype"] = "coralune!",
+            ["title"] = title,
+            ["content"] = content,
+            ["received"] = false,
+            ["gift"] = new JsonArray([.. gifts.Select(gift => (JsonNode)new JsonObject { ["name"] = gift.Name, ["num"] = gift.Count })]),
+            ["para1"] = "null",
+            ["para2"] = "null",
+            ["customJson"] = "",
+        }));
+    }
+
+    private static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
+
+    private void Join()
+    {
+        var waiting = store.FactNames(account.Id, feature).Order(StringComparer.Ordinal).ToArray();
+        if (waiting.Length == 0)
+            return;
+        var document = ServiceJson.Object(store.Document(account.Id, Collection)) ?? new JsonObject { ["users"] = new JsonArray() };
+        store.Together(() =>
+        {
+            foreach (string id in waiting)
+            {
+                document[id] = store.FactObject(account.Id, feature, id);
+                store.SetFact(account.Id, feature, id, null);
+            }
+            store.SetDocument(account.Id, Collection, "", ServiceJson.Write(document));
+        });
+    }
+}
