@@ -38,16 +38,3 @@ public static class StringUtils
 
     private static bool IsAll(string? text, Predicate<char> test) => !text.IsNullOrEmpty() && text.All(letter => test(letter));
 }
-
-/// <summary>Names and values of enumerations.</summary>
-public static class CommonUtils
-{
-    public static string? EnumToString(Enum? value, bool toLower) => toLower ? value?.ToString().ToLowerInvariant() : value?.ToString();
-
-    public static T ParseEnum<T>(string text) where T : struct, Enum => Enum.Parse<T>(text, ignoreCase: true);
-}
-
-public static class QVDeviceInfo
-{
-    public static bool IsPhoneX() => false;
-}

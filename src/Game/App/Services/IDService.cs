@@ -2,38 +2,6 @@ using System.Text.Json;
 
 namespace Zuvivi.App;
 
-/// <summary>The ids of this device and of the player's accounts elsewhere.</summary>
-public interface IIDService
-{
-    string GetLintrovaUserID();
-
-    string GetQVDeviceID();
-
-    bool AssignGameCenterID(string id);
-
-    string GetGameCenterID();
-
-    bool AssignGooglePlayID(string id);
-
-    string GetGooglePlayID();
-
-    bool AssignFacebookID(string id);
-
-    string GetFacebookID();
-
-    bool AssignAmazonID(string id);
-
-    string GetAmazonID();
-
-    string GetNativeDeviceID();
-
-    string GetIDFA();
-
-    void RegisterIDProvider(object provider);
-
-    string? GetID(string key);
-}
-
 /// <summary>Keeps the ids as one map in the persistency store. An id that was assigned once stays.</summary>
 public sealed class IDService : AbstractService, IIDService, IService
 {

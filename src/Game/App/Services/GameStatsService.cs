@@ -1,15 +1,5 @@
 namespace Zuvivi.App;
 
-/// <summary>Values by name that others can follow.</summary>
-public interface IGameStatsService
-{
-    void TrackStat(string? i_statKey, Action<string, object>? i_callback);
-
-    void Update(string? i_statKey, object i_value);
-
-    void Increment(string? i_statKey, int i_incrementValue);
-}
-
 /// <summary>Keeps the statistics and tells those who follow them.</summary>
 public sealed class GameStatsService : AbstractService, IGameStatsService, IService
 {

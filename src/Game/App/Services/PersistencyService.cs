@@ -2,22 +2,6 @@ using System.Globalization;
 
 namespace Zuvivi.App;
 
-/// <summary>A store behind the persistency service.</summary>
-public interface IDataStoreAdapter : IListenable<string>
-{
-    object? Read(string key);
-
-    void Write(string key, object value, bool flush = false);
-
-    void Remove(string key);
-
-    void DeleteAll();
-
-    string[] GetKeys();
-
-    void PersistData();
-}
-
 /// <summary>
 /// Settings by name, each kind of value in a table of its own. Reads come from memory, writes go on to the stores behind.
 /// </summary>

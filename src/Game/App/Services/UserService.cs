@@ -1,17 +1,5 @@
 namespace Zuvivi.App;
 
-/// <summary>Who plays here: an id that is made once and stays.</summary>
-public interface IUserService
-{
-    string GetUserID();
-
-    string GetIDFA();
-
-    bool IsFirstInstall();
-
-    string GetDeviceID();
-}
-
 /// <summary>Keeps the user's id in the persistency store.</summary>
 public sealed class UserService : AbstractService, IUserService, IService
 {

@@ -1,15 +1,5 @@
 namespace Zuvivi.App;
 
-/// <summary>Shows on the loader screen what the start is about.</summary>
-public interface IStartupLogging
-{
-    void DisplayUserId(string userid);
-
-    void DisplayAppVersion(string version);
-
-    void Log(string message);
-}
-
 /// <summary>Hands the texts to the loader's labels while the loader stands.</summary>
 public sealed class QVStartupLogging : AbstractService, IStartupLogging, IService
 {
