@@ -30,6 +30,10 @@ internal sealed class TextScene : Component
             var rising = new SceneObject(text) { Position = new Vector3(x, -3.9f, 0) }.Add<WorldText>();
             (rising.Text, rising.Color, rising.FontSize, rising.SortingLayer) = (text, color, 0.5f, "Floating Text");
         }
+        // Over things on the board, 240 units are a world unit.
+        var meter = new SceneObject("Meter") { Position = new Vector3(4.8f, -4.8f, 0), LocalScale = new Vector3(1 / 240f, 1 / 240f, 1) };
+        DemoUi.Bar(meter, 0, 0, 480, 0.4f);
+        DemoUi.Edged(meter, "Healing 4/10", 0, 2, 460, 50, DemoUi.Ink);
         var root = UiRoot.Create("CommonUIRoot", "CommonUI", cameraOrder: 10).Object;
         var panel = DemoUi.Picture(root, "ui_panel", -350, 0, 1120, 1020).Object;
         float y = 440;

@@ -50,7 +50,7 @@ public sealed partial class InputField
     {
         if (Shown is not { } label || (label.Object.GetAbove<UiRoot>()?.Camera ?? Camera.Main) is not { } camera)
             return 0;
-        var world = camera.ScreenToWorld(Input.Pointer);
+        var world = camera.ScreenToWorld(Touches.Point);
         return Math.Clamp(label.LetterAt(Corner.PointToLocal(label.Object, new Vector2(world.X, world.Y))), 0, value.Length);
     }
 }

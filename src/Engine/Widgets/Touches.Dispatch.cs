@@ -91,6 +91,7 @@ public static partial class Touches
 
     private static void Press(State my, Hand hand, Vector2 at)
     {
+        my.Point = at;
         (hand.At, hand.From, hand.IsDown, hand.HasMoved, hand.MayClick, hand.Dragged) = (at, at, true, false, true, null);
         hand.Pressed = HitAt(at);
         if (hand.Pressed is not null)
@@ -104,7 +105,7 @@ public static partial class Touches
         var way = to - hand.At;
         if (way == Vector2.Zero || !hand.IsDown)
             return;
-        hand.At = to;
+        hand.At = my.Point = to;
         if (!hand.HasMoved)
         {
             float reach = (Input.UsesTouch ? 0.1f : 0.04f) * Screen.DotsPerInch;
@@ -137,6 +138,7 @@ public static partial class Touches
     {
         var (pressed, dragged) = (hand.Pressed.OrNone(), hand.Dragged.OrNone());
         (hand.IsDown, hand.Pressed, hand.Dragged) = (false, null, null);
+        my.Point = hand.At;
         var under = cancelled ? null : HitAt(hand.At);
         if (dragged is null || dragged == pressed)
             Tell(pressed, static handler => handler.OnUiPress(false));

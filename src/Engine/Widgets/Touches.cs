@@ -34,6 +34,7 @@ public static partial class Touches
         public SceneObject? LastClicked;
         public double LastClickTime;
         public int ReceiverMask = Layers.All;
+        public Vector2 Point;
     }
 
     private static State My => Session.Of<State>();
@@ -64,6 +65,9 @@ public static partial class Touches
             return count;
         }
     }
+
+    /// <summary>Where the hand is whose doings are being told, in screen pixels.</summary>
+    public static Vector2 Point => My.Point;
 
     /// <summary>The object that was pressed last. It can be cleared.</summary>
     public static SceneObject? LastTouched
