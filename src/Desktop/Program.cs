@@ -46,6 +46,9 @@ catch (HostFailure failure)
 {
     Session.Log.Info(failure.Details);
     Console.Error.WriteLine(failure.Message);
+    // Who starts the game by its icon sees no console.
+    if (args.Length == 0)
+        WindowHost.ShowMessage(failure.Message);
     return 1;
 }
 
