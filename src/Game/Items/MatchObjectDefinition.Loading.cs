@@ -15,7 +15,7 @@ public partial class MatchObjectDefinition
     public static IReadOnlyList<string> k_DataResourceFileNames { get; } = ["Object_Definitions", "Object_Definitions_Event"];
 
     /// <summary>A step of the data load: reads rows until there are none, or enough for one frame.</summary>
-    public static void LoadMatchObjectDefs(out DataLoadStateID loadState, out float fraction)
+    public static void LoadMatchObjectDefs(ref DataLoadStateID loadState, ref float fraction)
     {
         var my = My;
         if (my.matchDataDB is null)
