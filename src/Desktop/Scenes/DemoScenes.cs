@@ -7,6 +7,7 @@ internal static class DemoScenes
     private static readonly Dictionary<string, Action> all = new()
     {
         ["board"] = () => new SceneObject("Board scene").Add<BoardScene>(),
+        ["home"] = () => new SceneObject("Home scene").Add<HomeScene>(),
         ["elf"] = () => new SceneObject("Elf scene").Add<ElfScene>(),
         ["particles"] = () => new SceneObject("Particle scene").Add<ParticleScene>(),
         ["texts"] = () => new SceneObject("Text scene").Add<TextScene>(),
