@@ -25,7 +25,7 @@ public static class Localization
     }
 
     /// <summary>Languages that have texts and letters to show them.</summary>
-    public static IEnumerable<Language> Offered => Language.All.Where(language => Texts(language.Code).Count > 0 && CanShow(language));
+    public static IEnumerable<Language> Offered => Language.All.Where(language => Texts(language.Code).Count > 0 && Fonts.CanShow(language.Code));
 
     /// <summary>Forgets the texts read so far, so that newly arrived ones count.</summary>
     public static void UpdateSources() => My.Texts.Clear();
@@ -40,6 +40,7 @@ public static class Localization
     public static void SetLanguageAndCode(string name, string code, bool remember)
     {
         My.Code = code;
+        Fonts.Language = code;
         if (!remember)
             return;
         Preferences.SetText(ChoiceKey, name);
@@ -62,9 +63,6 @@ public static class Localization
             My.Texts[code] = texts = ContentFiles.Find("Texts_" + code) is { } file ? TextTable.Read(file.Text) : [];
         return texts;
     }
-
-    [Pending]
-    private static bool CanShow(Language language) => language is not null;
 
     private sealed class State
     {

@@ -37,7 +37,7 @@ public sealed partial class RemoteConfig : SingletonClass<RemoteConfig>
     public List<string> MarketShowElements => [];
 
     /// <summary>The address of the content server; empty when the game brings all its content along.</summary>
-    public string CDNDownLoadPath => "";
+    public string CDNDownLoadPath { get; set; } = "";
 
     /// <summary>Which dressing the home scene wears.</summary>
     public string SceneDressType => TryGetRemoteConfig(DEBUG_DressSceneType) is { Length: > 0 } dress ? dress : "dress1";
