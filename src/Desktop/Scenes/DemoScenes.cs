@@ -7,7 +7,8 @@ internal static class DemoScenes
     private static readonly Dictionary<string, Action> all = new()
     {
         ["board"] = () => new SceneObject("Board scene").Add<BoardScene>(),
-        ["home"] = () => new SceneObject("Home scene").Add<HomeScene>(),
+        ["home"] = () => HomeScene.Show(withFog: true),
+        ["land"] = () => HomeScene.Show(withFog: false),
         ["elf"] = () => new SceneObject("Elf scene").Add<ElfScene>(),
         ["particles"] = () => new SceneObject("Particle scene").Add<ParticleScene>(),
         ["texts"] = () => new SceneObject("Text scene").Add<TextScene>(),
