@@ -23,6 +23,10 @@ try
 {
     if (options.Data is { } folder)
         DataFolder.Use(folder);
+    else if (options.Picture is not null)
+        DataFolder.UseTemporary();
+    if (!DataFolder.TryClaim())
+        throw new HostFailure("Zuvivi Camp is open already.");
     var host = new HostOptions { Width = options.Width, Height = options.Height };
     if (options.Picture is { } file)
     {
@@ -42,6 +46,9 @@ catch (HostFailure failure)
 {
     Session.Log.Info(failure.Details);
     Console.Error.WriteLine(failure.Message);
+    // Who starts the game by its icon sees no console.
+    if (args.Length == 0)
+        WindowHost.ShowMessage(failure.Message);
     return 1;
 }
 

@@ -4,5 +4,6 @@ using Zuvivi.Benchmarks;
 Console.WriteLine($"{"what",-66}{"value",10}  {"promise",-10}");
 DrawingBenchmarks.Run();
 ObjectBenchmarks.Run();
+WidgetBenchmarks.Run();
 TemplateBenchmarks.Run();
 SavingBenchmark.Run();

@@ -1,12 +1,8 @@
-using System.Diagnostics;
-
 namespace Zuvivi.Benchmarks;
 
-/// <summary>Saving a camp of 60 by 60 cells with 1,500 items, from its records to the disk: one frame of at most 33 ms.</summary>
+/// <summary>Saving a full camp, from its records to the disk.</summary>
 internal static class SavingBenchmark
 {
-    private const int WarmUp = 20, Rounds = 40;
-
     private sealed class Host : Component;
 
     public static void Run()
@@ -15,17 +11,9 @@ internal static class SavingBenchmark
         QVSyncManager.SetEnabled(true);
         QVSyncManager.CreateInstance(new QVSyncManagerSQLite(), new SceneObject("Game").Add<Host>());
         var camp = Camp(1500, 60);
-        var times = new List<double>();
-        for (int i = -WarmUp; i < Rounds; i++)
-        {
-            camp.m_currentPoints = i;
-            long start = Stopwatch.GetTimestamp();
+        for (int i = 0; i < 20; i++)
             QVSaveLoad.Save(camp, Level.LevelHomeID);
-            if (i >= 0)
-                times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-        }
-        times.Sort();
-        Console.WriteLine($"saving a camp of 1,500 items   median {times[Rounds / 2]:F1} ms   slowest but two {times[^3]:F1} ms   promise 33 ms");
+        Measure.Run("save a camp of 60 x 60 cells with 1,500 items", () => QVSaveLoad.Save(camp, Level.LevelHomeID), 33, () => game.Frames(3), 41);
     }
 
     private static SaveData_Level Camp(int items, int side) => new()

@@ -28,8 +28,10 @@ public abstract class EngineTest
     public void NothingWasReported()
     {
         var errors = Session.Log.UnexpectedErrors.ToArray();
+        var missing = Session.Log.StillExpected.ToArray();
         scope.Dispose();
         session.Dispose();
         Assert.That(errors, Is.Empty);
+        Assert.That(missing, Is.Empty, "announced errors never came");
     }
 }

@@ -28,23 +28,9 @@ public class TemplateTests : EngineTest
         public void Burn() => Secret++;
     }
 
-    private sealed class Texts : ContentSource
-    {
-        public Dictionary<string, string> All { get; } = [];
+    private readonly MemorySource texts = new();
 
-        public override IReadOnlyCollection<string> Files => All.Keys;
-
-        public override bool Has(string file) => All.ContainsKey(file);
-
-        public override ReadOnlyMemory<byte>? Read(string file) =>
-            All.TryGetValue(file, out var text) ? System.Text.Encoding.UTF8.GetBytes(text) : null;
-
-        public override string PlaceOf(string file) => "templates/" + Path.ChangeExtension(file, ".xml");
-    }
-
-    private readonly Texts texts = new();
-
-    private void Write(string name, string text) => texts.All[name + ".template"] = text;
+    private void Write(string name, string text) => texts.Write(name + ".template", text);
 
     private SceneObject Load(string name)
     {

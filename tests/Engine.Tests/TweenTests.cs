@@ -181,6 +181,23 @@ public class TweenTests : EngineTest
         Assert.That((said, target.LocalPosition, timeline.IsDone), Is.EqualTo(("at 2 up at 2 up done", new Vector3(2, 2, 0), true)));
     }
 
+    [TestCase(MotionLoop.Restart, ExpectedResult = "0.5 0 0.5 0 0.5 0 | 5 calls")]
+    [TestCase(MotionLoop.Yoyo, ExpectedResult = "0.5 1 0.5 0 0.5 1 | 3 calls")]
+    public string AnEndlessTimelineRepeatsItsCalls(MotionLoop loop)
+    {
+        var target = new SceneObject("x");
+        int calls = 0;
+        new Timeline().AddCall(() => calls++).Append(Motion.LocalMoveX(target, 1, 1).SetEase(EaseKind.Linear)).SetLoops(-1, loop);
+        var places = new List<float>();
+        for (int i = 0; i < 6; i++)
+        {
+            Frames(8, 1 / 16f);
+            places.Add(target.LocalPosition.X);
+        }
+        Frames(24, 1 / 16f);
+        return $"{string.Join(' ', places)} | {calls} calls";
+    }
+
     [Test]
     public void ARoutineWaitsForAMotion()
     {

@@ -10,6 +10,7 @@ internal static class DemoScenes
         ["home"] = () => HomeScene.Show(withFog: true),
         ["land"] = () => HomeScene.Show(withFog: false),
         ["elf"] = () => new SceneObject("Elf scene").Add<ElfScene>(),
+        ["motions"] = () => new SceneObject("Motion scene").Add<MotionScene>(),
         ["particles"] = () => new SceneObject("Particle scene").Add<ParticleScene>(),
         ["texts"] = () => new SceneObject("Text scene").Add<TextScene>(),
         ["widgets"] = () => new SceneObject("Widget scene").Add<WidgetScene>(),

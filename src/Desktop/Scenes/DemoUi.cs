@@ -38,28 +38,33 @@ internal static class DemoUi
         return label;
     }
 
-    public static Button Button(SceneObject parent, string sprite, string text, float x, float y, float width, string? icon = null)
+    /// <summary>A copy of one of the controls that content brings.</summary>
+    public static SceneObject Control(SceneObject parent, string name, float x, float y) =>
+        Resources.Load<SceneObject>("Control_" + name)!.Copy(parent, copy =>
+        {
+            copy.SetLayerOfTree(parent.Layer);
+            copy.LocalPosition = new Vector3(x, y, 0);
+        });
+
+    public static Button Button(SceneObject parent, string control, string text, float x, float y, float width, string? icon = null)
     {
-        var face = Picture(parent, sprite, x, y, width, 84);
-        var button = face.Object.Add<Button>();
-        face.Object.Add<PressScale>();
-        face.Object.Add<HitArea>();
-        float room = icon is null ? 0 : 70;
+        var made = Control(parent, control, x, y);
+        made.Get<Widget>()!.Width = width;
+        var label = made.Find("Text")!.Get<Label>()!;
+        label.Text = text;
         if (icon is not null)
-            Icon(face.Object, icon, -width / 2 + 56, 2, 72);
-        Edged(face.Object, text, room / 2, 4, width - 50 - room, 40, sprite == "ui_button_buy" ? GoldEdge : LeafEdge);
-        return button;
+        {
+            Icon(made, icon, -width / 2 + 56, 2, 72);
+            label.AnchoredEdges = "0+94 1-18 . .";
+        }
+        return made.Get<Button>()!;
     }
 
-    public static ProgressBar Bar(SceneObject parent, float x, float y, float width, float value)
+    public static void Bar(SceneObject parent, float x, float y, float width, float value)
     {
-        var track = Picture(parent, "ui_track", x, y, width, 22);
-        var bar = new SceneObject("Bar", track.Object).Add<SpriteWidget>();
-        (bar.SpriteName, bar.Kind, bar.Size) = ("ui_fill", SpriteKind.Sliced, new Vector2(width, 22));
-        bar.Object.SetLayerOfTree(parent.Layer);
-        var progress = track.Object.Add(new ProgressBar { Bar = bar });
-        progress.Value = value;
-        return progress;
+        var bar = Control(parent, "Bar", x, y);
+        bar.Get<Widget>()!.Width = width;
+        bar.Get<ProgressBar>()!.Value = value;
     }
 
     public static T Place<T>(SceneObject parent, string name, float x, float y) where T : Component, new()

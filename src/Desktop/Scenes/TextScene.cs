@@ -24,6 +24,16 @@ internal sealed class TextScene : Component
     {
         var backdrop = new SceneObject("Backdrop camera").Add<Camera>();
         (backdrop.IsMain, backdrop.Background, backdrop.LayerMask) = (true, Color.FromBytes(0x7f, 0xd0, 0xe6), Layers.Mask("Default"));
+        backdrop.Size = 5.4f;
+        foreach (var (text, x, color) in new[] { ("+25", 3.4f, Color.White), ("Super merge!", 6.2f, Color.FromBytes(0xff, 0xd8, 0x4a)) })
+        {
+            var rising = new SceneObject(text) { Position = new Vector3(x, -3.9f, 0) }.Add<WorldText>();
+            (rising.Text, rising.Color, rising.FontSize, rising.SortingLayer) = (text, color, 0.5f, "Floating Text");
+        }
+        // Over things on the board, 240 units are a world unit.
+        var meter = new SceneObject("Meter") { Position = new Vector3(4.8f, -4.8f, 0), LocalScale = new Vector3(1 / 240f, 1 / 240f, 1) };
+        DemoUi.Bar(meter, 0, 0, 480, 0.4f);
+        DemoUi.Edged(meter, "Healing 4/10", 0, 2, 460, 50, DemoUi.Ink);
         var root = UiRoot.Create("CommonUIRoot", "CommonUI", cameraOrder: 10).Object;
         var panel = DemoUi.Picture(root, "ui_panel", -350, 0, 1120, 1020).Object;
         float y = 440;

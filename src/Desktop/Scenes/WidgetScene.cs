@@ -16,9 +16,9 @@ internal sealed class WidgetScene : Component
         MakeShelf(root);
         MakeRanking(root);
 
-        DemoUi.Pin(DemoUi.Button(root, "ui_button_buy", "Home", -822, -490, 230, "house_1").Get<Widget>()!, 0, 0);
-        DemoUi.Pin(DemoUi.Button(root, "ui_button_go", "Shop", 822, -490, 230, "chest_2").Get<Widget>()!, 1, 0);
-        var off = DemoUi.Button(root, "ui_button_go", "Sold out", 560, -490, 230);
+        DemoUi.Pin(DemoUi.Button(root, "GoldButton", "Home", -822, -490, 230, "house_1").Get<Widget>()!, 0, 0);
+        DemoUi.Pin(DemoUi.Button(root, "GreenButton", "Shop", 822, -490, 230, "chest_2").Get<Widget>()!, 1, 0);
+        var off = DemoUi.Button(root, "GreenButton", "Sold out", 560, -490, 230);
         off.IsEnabled = false;
     }
 
@@ -52,44 +52,31 @@ internal sealed class WidgetScene : Component
 
     private static void MakeSettings(SceneObject root)
     {
-        var panel = DemoUi.Picture(root, "ui_panel", -330, 60, 560, 640).Object;
-        DemoUi.Text(panel, "Settings", 0, 262, 400, 48, DemoUi.Berry);
-        var close = DemoUi.Icon(panel, "icon_close", 252, 292, 76);
-        close.Object.Add<HitArea>();
-        close.Object.Add<Button>();
-        close.Object.Add<PressScale>();
+        var panel = DemoUi.Control(root, "Window", -330, 60);
+        panel.Get<Widget>()!.Size = new Vector2(560, 640);
+        panel.Find("Title")!.Get<Label>()!.Text = "Settings";
 
         float y = 170;
         foreach (var (text, part) in new[] { ("Music", 0.7f), ("Sounds", 0.35f) })
         {
             DemoUi.Text(panel, text, -140, y, 180, 32, align: TextAlign.Left);
-            var track = DemoUi.Picture(panel, "ui_track", 90, y, 260, 22);
-            var bar = DemoUi.Picture(track.Object, "ui_fill", 0, 0, 260, 22);
-            var knob = DemoUi.Icon(track.Object, "ui_knob", 0, 0, 46);
-            track.Object.Add<HitArea>().Size = new Vector2(300, 60);
-            track.Object.Add(new Slider { Bar = bar, Handle = knob.Object }).Value = part;
+            DemoUi.Control(panel, "Slider", 90, y).Get<Slider>()!.Value = part;
             y -= 76;
         }
         foreach (var (text, isOn) in new[] { ("Notices", true), ("Night garden", false) })
         {
             DemoUi.Text(panel, text, -110, y, 240, 32, align: TextAlign.Left);
-            var toggle = DemoUi.Place<Widget>(panel, "Toggle", 172, y);
-            toggle.Size = new Vector2(90, 46);
-            var (on, off) = (DemoUi.Icon(toggle.Object, "ui_switch_on", 0, 0, 88), DemoUi.Icon(toggle.Object, "ui_switch_off", 0, 0, 88));
-            toggle.Object.Add<HitArea>();
-            toggle.Object.Add(new Toggle { OnLook = on.Object, OffLook = off.Object }).IsOn = !isOn;
-            toggle.Get<Toggle>()!.IsOn = isOn;
+            DemoUi.Control(panel, "Switch", 172, y).Get<Toggle>()!.IsOn = isOn;
             y -= 70;
         }
         DemoUi.Text(panel, "Camp name", -130, y - 8, 200, 32, align: TextAlign.Left);
-        var field = DemoUi.Picture(panel, "ui_field", 106, y - 8, 260, 58);
-        var written = DemoUi.Text(field.Object, "", 0, 2, 220, 30, align: TextAlign.Left);
-        field.Object.Add<HitArea>();
-        var input = field.Object.Add(new InputField { Label = written, Limit = 16, Placeholder = "Write here" });
+        var input = DemoUi.Control(panel, "TextField", 106, y - 8).Get<InputField>()!;
+        (input.Limit, input.Placeholder) = (16, "Write here");
+        input.Get<Widget>()!.Width = 260;
         input.Value = "Willow Bay";
         input.TakeFocus();
         input.Select(0, 6);
-        DemoUi.Button(panel, "ui_button_go", "Save", 0, -240, 240);
+        DemoUi.Button(panel, "GreenButton", "Save", 0, -240, 240);
     }
 
     private static void MakeShelf(SceneObject root)
@@ -102,11 +89,15 @@ internal sealed class WidgetScene : Component
         foreach (var thing in things)
         {
             var card = DemoUi.Picture(grid.Object, "ui_card", 0, 0, 144, 168);
-            DemoUi.Icon(card.Object, thing, 0, 14, 104);
+            if (grid.Object.Children.Count % 2 == 0)
+                LiveThing.Put(thing, card, new Vector3(0, -36, 0), 100);
+            else
+                DemoUi.Icon(card.Object, thing, 0, 14, 104);
             DemoUi.Text(card.Object, $"[C92F5E]{thing.Length}[-] left", 0, -60, 120, 24);
             card.Object.Add<HitArea>();
             card.Object.Add<Button>();
         }
+        view.Panel.ClipsRenderers = true;
         view.DragPosition = new Vector2(0.12f, 0);
     }
 
@@ -133,11 +124,8 @@ internal sealed class WidgetScene : Component
 
     private static ScrollView Scroll(SceneObject panel, float x, float y, float width, float height, ScrollMovement movement)
     {
-        var view = DemoUi.Place<ScrollView>(panel, "Scroll view", x, y);
-        view.Movement = movement;
-        (view.Panel.Clipping, view.Panel.ClipSize, view.Panel.Softness) = (PanelClip.Soft, new Vector2(width, height), new Vector2(14, 14));
-        // What lies between the cards can be dragged too.
-        var ground = new SceneObject("Ground", panel) { Layer = panel.Layer, LocalPosition = new Vector3(x, y, 0) };
+        var view = DemoUi.Control(panel, "ScrollView", x, y).Get<ScrollView>()!;
+        (view.Movement, view.Panel.ClipSize) = (movement, new Vector2(width, height));
         return view;
     }
 }

@@ -111,6 +111,18 @@ public static partial class Stage
             my.Version++;
     }
 
+    /// <summary>Everything that takes part, from back to front, as the last frame had it.</summary>
+    internal static IEnumerable<IDrawn> InOrder
+    {
+        get
+        {
+            var things = new List<IDrawn>();
+            foreach (var entry in My.Order.Sorted)
+                things.Add(entry.Thing);
+            return things;
+        }
+    }
+
     internal static void MarkAllChanged() => My.AllStale = true;
 
     private static void Draw(Camera camera, Texture? target, Device device)

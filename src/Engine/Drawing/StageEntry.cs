@@ -15,6 +15,8 @@ internal sealed class StageEntry(IDrawn thing) : DrawList
 
     public int Place;
 
+    public IDrawn Thing => thing;
+
     public int LayerBit { get; private set; }
 
     public Vector2 Low { get; private set; }

@@ -66,6 +66,10 @@ public sealed unsafe class WindowHost : IDisposable
         World.Current.TellQuit();
     }
 
+    /// <summary>Tells the player something where there is no game to say it.</summary>
+    public static void ShowMessage(string text) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, "Zuvivi Camp", text, null);
+
     public void Dispose()
     {
         foreach (var signal in signals)

@@ -198,7 +198,7 @@ public static partial class Input
         {
             // The same finger again within one frame: its end is still to be seen.
             if (index >= 0)
-                return my.Touches[index].Phase is not (TouchPhase.Ended or TouchPhase.Cancelled);
+                return my.Touches[index].Phase is not (TouchPhase.Ended or TouchPhase.Cancelled) && !IsWaiting(my, next.Number);
             my.Touches.Add(new Touch(next.Number, next.At, TouchPhase.Began));
             index = my.Touches.Count - 1;
         }
@@ -230,7 +230,7 @@ public static partial class Input
     private static bool IsWaiting(State my, long id)
     {
         foreach (var waiting in my.Waiting)
-            if (waiting.Kind == InputKind.TouchDown && waiting.Number == id)
+            if (waiting.Kind is InputKind.TouchDown or InputKind.TouchUp or InputKind.TouchCancelled && waiting.Number == id)
                 return true;
         return false;
     }

@@ -28,7 +28,7 @@ internal sealed class CopyPlan(Type type, IReadOnlyList<AuthoredMember> members)
     }
 
     /// <summary>True for what a copy takes over as it is: no links can be inside.</summary>
-    private static bool IsPlain(Type type) =>
+    public static bool IsPlain(Type type) =>
         type == typeof(string)
         || (type.IsSealed && !type.IsArray && !typeof(IMortal).IsAssignableFrom(type) && !typeof(ILinked).IsAssignableFrom(type)
             && !typeof(System.Collections.IList).IsAssignableFrom(type));

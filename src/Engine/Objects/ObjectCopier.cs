@@ -73,7 +73,7 @@ internal static class ObjectCopier
                 return linked.Relink(link => Link(link, stamp));
             case Array array:
                 var copy = (Array)array.Clone();
-                if (!array.GetType().GetElementType()!.IsPrimitive)
+                if (!CopyPlan.IsPlain(array.GetType().GetElementType()!))
                     for (int i = 0; i < copy.Length; i++)
                         copy.SetValue(Relink(copy.GetValue(i), stamp), i);
                 return copy;

@@ -32,7 +32,8 @@ public sealed class ContentLibrary
             }
         pictures = new(() => new PictureIndex(Text("index")?.Text ?? ""));
         materials = new(() => (Text("materials")?.Text ?? "").Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
-            .Where(line => !line.StartsWith("//", StringComparison.Ordinal)).ToDictionary(line => line.Split(' ')[0], StringComparer.Ordinal));
+            .Where(line => !line.StartsWith("//", StringComparison.Ordinal))
+            .DistinctBy(line => line.Split(' ')[0]).ToDictionary(line => line.Split(' ')[0], StringComparer.Ordinal));
     }
 
     /// <summary>Opens a pack of content; none when it isn't there or is damaged.</summary>
@@ -75,10 +76,10 @@ public sealed class ContentLibrary
     });
 
     /// <summary>A new material as the file "materials.txt" describes it: name, shader, then parameters as _Hue=180.</summary>
-    internal Material? Material(string name)
+    internal Material Material(string name)
     {
-        if (!materials.Value.TryGetValue(name, out var line) || line.Split(' ') is not [_, var shader, .. var settings] || !Enum.TryParse(shader, out ShaderKind kind))
-            return null;
+        if (materials.Value[name].Split(' ') is not [_, var shader, .. var settings] || !Enum.TryParse(shader, out ShaderKind kind))
+            throw new InvalidDataException($"its line names none of {string.Join(", ", Enum.GetNames<ShaderKind>())}");
         var made = new Material(name, kind);
         foreach (var setting in settings)
             if (setting.Split('=') is [var parameter, var value] && float.TryParse(value, CultureInfo.InvariantCulture, out float number))

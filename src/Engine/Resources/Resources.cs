@@ -106,7 +106,7 @@ public static class Resources
         if (kind == typeof(TextFile))
             return library.Text(name)!;
         if (kind == typeof(Material))
-            return library.Material(name)!;
+            return library.Material(name);
         return kind == typeof(Texture) ? AtlasPages.Of(library).Texture(name) : AtlasPages.Of(library).Sprite(name);
     }
 

@@ -47,7 +47,7 @@ public static class Templates
         {
             var picture = Resources.Load<Sprite>(sprite);
             if (picture is null)
-                Session.Log.Error($"There is no picture \"{sprite}\" for {name}.");
+                Session.Log.Warning($"There is no picture \"{sprite}\" for {name}.");
             if (made.GetAllBelow<SpriteRenderer>(includeInactive: true).Find(renderer => renderer.Sprite is null) is { } bare)
                 bare.Sprite = picture;
         }

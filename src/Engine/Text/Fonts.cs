@@ -90,11 +90,10 @@ public static class Fonts
         var my = My;
         if (my.ByLetter.TryGetValue(letter, out var known))
             return known;
-        var found = own.Has(letter) ? own : Foreign(letter) ?? own;
-        // What only one of the game's own faces has is not to be kept: the other may be asked next.
-        if (found != own)
-            my.ByLetter[letter] = found;
-        return found;
+        if (own.Has(letter))
+            return own;
+        // A letter that no font has is shown as a box; looking again each time would cost too much.
+        return my.ByLetter[letter] = Foreign(letter) ?? own;
     }
 
     private static FontFace? Foreign(int letter)
@@ -105,9 +104,11 @@ public static class Fonts
         foreach (var language in SystemFonts.Languages)
             if (OfLanguage(language) is { } face && face.Has(letter))
                 return face;
-        if (SystemFonts.ForLetter(letter) is not { } typeface)
+        foreach (var open in my.Faces)
+            if (open.Has(letter))
+                return open;
+        if (SystemFonts.ForLetter(letter, my.Faces.Count) is not { } any)
             return null;
-        var any = FontFace.FromTypeface(my.Faces.Count, typeface, pen: 0, gap: 0.03f);
         my.Faces.Add(any);
         return any;
     }

@@ -41,6 +41,13 @@ internal static class SystemFonts
         ("DroidSansFallback.ttf", [0, 0, 0, 0]),
     ];
 
+    // For players' texts in other scripts and for signs; the first that is there and has the letter.
+    private static readonly string[] others =
+    [
+        "DejaVuSans-Bold.ttf", "NotoSans-Bold.ttf", "FreeSansBold.ttf", "NotoSansArabic-Bold.ttf", "NotoSansHebrew-Bold.ttf",
+        "NotoSansThai-Bold.ttf", "NotoSansDevanagari-Bold.ttf", "NotoSansSymbols-Bold.ttf", "NotoSansSymbols2-Regular.ttf",
+    ];
+
     private static readonly string[][] families =
     [
         ["Microsoft YaHei", "PingFang SC", "Hiragino Sans GB", "DengXian", "SimHei"],
@@ -66,9 +73,20 @@ internal static class SystemFonts
         return face is null ? null : id => FontFace.FromTypeface(id, face, pen: Pen, gap: Gap);
     }
 
-    /// <summary>Asks the system for any font with a letter; none on Linux, where Skia knows no system fonts.</summary>
-    public static SKTypeface? ForLetter(int letter) =>
-        OperatingSystem.IsLinux() ? null : SKFontManager.Default.MatchCharacter(letter);
+    /// <summary>Opens any font of the player that has a letter.</summary>
+    public static FontFace? ForLetter(int letter, int id)
+    {
+        if (!OperatingSystem.IsLinux())
+            return SKFontManager.Default.MatchCharacter(letter) is { } found ? FontFace.FromTypeface(id, found, Pen, Gap) : null;
+        foreach (var file in others)
+            if (files.Value.TryGetValue(file, out var path) && FontFace.FromFile(id, path, 0, Pen, Gap) is { } face)
+            {
+                if (face.Has(letter))
+                    return face;
+                face.Dispose();
+            }
+        return null;
+    }
 
     private static Func<int, FontFace?>? FindFile(int place)
     {

@@ -51,7 +51,8 @@ public sealed class WorldText : Renderer, ISharpened
         }
     }
 
-    int ISharpened.Moves => Object.Moves;
+    // Only its size counts: rising texts would never come to rest.
+    int ISharpened.Moves => BitConverter.SingleToInt32Bits(Object.WorldScale.Y);
 
     void ISharpened.Sharpen()
     {
@@ -67,9 +68,11 @@ public sealed class WorldText : Renderer, ISharpened
             return;
         Arrange();
         var brush = Session.Of<WidgetBrush>();
-        if (!brush.Begin(list, Object, Camera.Main, default, SharedMaterial, 1))
+        var camera = Object.GetAbove<UiRoot>()?.Camera ?? Camera.Main;
+        if (!brush.Begin(list, Object, camera, default, SharedMaterial, 1))
             return;
-        if (sharpness == 0)
+        // A text that grows from nothing gets new letters on its way, before the old ones are a blur.
+        if (brush.PixelsPerUnit > sharpness * 2)
             sharpness = brush.PixelsPerUnit;
         if (MathF.Abs(brush.PixelsPerUnit / sharpness - 1) > 0.002f)
             TextSharpness.Later(this);

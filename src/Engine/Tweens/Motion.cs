@@ -148,9 +148,6 @@ public abstract class Motion : IPending
             return;
         elapsed += seconds;
         GoTo(elapsed);
-        // An endless one never gets far from its start, so its time stays exact.
-        if (Loops < 0 && Loop != MotionLoop.Incremental && elapsed - Delay > 2 * Duration && Duration > 0)
-            elapsed -= 2 * Duration;
     }
 
     /// <summary>Hands it over to a timeline, which moves it from now on.</summary>

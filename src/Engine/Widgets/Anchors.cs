@@ -22,8 +22,8 @@ public readonly record struct AnchorEdge(float Part, float Offset)
 }
 
 /// <summary>
-/// Keeps edges of a widget at edges of a target: another widget, a panel, or the screen when there is none. With both
-/// edges of a direction the widget stretches, with one it only moves.
+/// Keeps edges of a widget at edges of a target: another widget or panel; by default the nearest one above, and the
+/// screen where there is none. With both edges of a direction the widget stretches, with one it only moves.
 /// </summary>
 public sealed class Anchors
 {
@@ -76,7 +76,7 @@ public sealed class Anchors
     {
         if (!IsSet || widget.Object is not { } place)
             return false;
-        var target = Target.OrNone() ?? place.Parent?.GetAbove<UiRoot>()?.Object;
+        var target = Target.OrNone() ?? FrameOf(place);
         if (target is null)
             return false;
         var panel = target.Get<ClipPanel>();
@@ -103,6 +103,15 @@ public sealed class Anchors
         seen = (target.Moves, place.Parent?.Moves ?? 0, (other?.SizeChanges ?? 0) + (panel?.ClipChanges ?? 0), widget.SizeChanges,
             Screen.Width << 16 ^ Screen.Height);
         return moved;
+    }
+
+    private static SceneObject? FrameOf(SceneObject place)
+    {
+        for (var at = place.Parent; at is not null; at = at.Parent)
+            foreach (var component in at.Components)
+                if (component is Widget or UiRoot or ClipPanel { Clipping: not PanelClip.None })
+                    return at;
+        return null;
     }
 
     private static (float At, float Size) Fit(

@@ -6,6 +6,10 @@ public sealed class Button : Component, IUiHandler
     private bool isOver;
     private bool isDown;
 
+    // How the face differs from its own looks now. Copies take it over with the face.
+    [Authored] private Color shade = Color.White;
+    [Authored] private Material? colorful;
+
     /// <summary>False for a button that shows grey and hears no clicks.</summary>
     [Authored]
     public bool IsEnabled
@@ -44,12 +48,6 @@ public sealed class Button : Component, IUiHandler
     /// <summary>What a click calls: click="#Window.UIPanel_Mail.Close".</summary>
     [Authored] public BoundCall? Click { get; set; }
 
-    /// <summary>Object with the component that has the operation; none for the nearest one above that has it.</summary>
-    [Authored] public SceneObject? Receiver { get; set; }
-
-    /// <summary>Name of the operation that a click calls.</summary>
-    [Authored] public string Operation { get; set; } = "";
-
     /// <summary>Listeners join each other. One that replaces the others goes to <see cref="UiEvents.SetClick"/>.</summary>
     public event Action? Clicked;
 
@@ -73,8 +71,6 @@ public sealed class Button : Component, IUiHandler
             return;
         UiSounds.Play(Sound);
         Click?.Invoke();
-        if (Operation.Length > 0)
-            CallOperation();
         Clicked?.Invoke();
     }
 
@@ -84,25 +80,11 @@ public sealed class Button : Component, IUiHandler
         ShowState();
     }
 
-    private void CallOperation()
-    {
-        for (var at = Receiver.OrNone() ?? Object; at is not null; at = Receiver is null ? at.Parent : null)
-            foreach (var component in at.Components)
-                if (AuthoredShape.Of(component.GetType()).Bind(component, Operation) is { } call)
-                {
-                    call();
-                    return;
-                }
-        Session.Log.Warning($"{this} finds nobody with the operation \"{Operation}\".");
-    }
-
     private void ShowState()
     {
-        if (Object is null || (Face.OrNone() ?? Object.Get<Widget>()) is not { } face)
+        if (!IsCreated || (Face.OrNone() ?? Object.Get<Widget>()) is not { } face)
             return;
-        var color = !IsEnabled ? DisabledColor : isDown ? PressedColor : isOver ? HoverColor : NormalColor;
-        face.Color = color with { A = color.A * face.Color.A / Math.Max(shownAlpha, 0.001f) };
-        shownAlpha = color.A;
+        Tint(face, !IsEnabled ? DisabledColor : isDown ? PressedColor : isOver ? HoverColor : NormalColor);
         if (face is not SpriteWidget sprite)
             return;
         var name = !IsEnabled ? DisabledSprite : isDown ? PressedSprite : NormalSprite;
@@ -112,13 +94,20 @@ public sealed class Button : Component, IUiHandler
             sprite.SpriteName = name;
         // Without a picture of its own, a button that is off loses its colour.
         bool isGray = !IsEnabled && DisabledSprite.Length == 0;
-        if (isGray || wasGray)
-            sprite.Material = Material.Default(isGray ? ShaderKind.Gray : ShaderKind.Plain);
-        wasGray = isGray;
+        if (isGray == colorful is not null)
+            return;
+        (sprite.Material, colorful) = isGray ? (Material.Default(ShaderKind.Gray), sprite.Material) : (colorful!, null);
     }
 
-    private float shownAlpha = 1;
-    private bool wasGray;
+    // The states only shade the colour that the widget has, whoever set it.
+    private void Tint(Widget face, Color next)
+    {
+        if (next == shade)
+            return;
+        var now = face.Color;
+        face.Color = new Color(now.R / shade.R * next.R, now.G / shade.G * next.G, now.B / shade.B * next.B, now.A / shade.A * next.A);
+        shade = new Color(Math.Max(next.R, 0.01f), Math.Max(next.G, 0.01f), Math.Max(next.B, 0.01f), Math.Max(next.A, 0.01f));
+    }
 
     private void Set<T>(ref T field, T value)
     {

@@ -8,8 +8,6 @@ public sealed partial class InputField : Component, IUiHandler
 {
     private string value = "";
     private string composition = "";
-    private TextCursor? cursor;
-    private TextCursor? selection;
     private bool isFocused;
     private double blinkStart;
 
@@ -129,7 +127,7 @@ public sealed partial class InputField : Component, IUiHandler
             Show();
         }
         if (isFocused)
-            ShowCaret();
+            ShowMarks();
     }
 
     private string Clean(string text)

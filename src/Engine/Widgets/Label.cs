@@ -19,6 +19,7 @@ public enum TextOverflow
 /// <summary>Shows a text. Its layout is kept until text or size change.</summary>
 public sealed class Label : Widget, ISharpened
 {
+    private const float CaretWidth = 3;
     private readonly TextLayout layout = new();
     private string text = "";
     private float fontSize = 32;
@@ -147,6 +148,28 @@ public sealed class Label : Widget, ISharpened
         return layout.LetterAt(line, (point.X - TextPainter.LineStart(look, layout, line).X) / look.Size);
     }
 
+    /// <summary>Caret and selection of a field that writes here.</summary>
+    internal TextMarks Marks
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            MarkChanged();
+        }
+    } = TextMarks.None;
+
+    // Height is a part of the line's, from its foot.
+    private void PaintBetween(WidgetBrush brush, int from, int to, float height, Color color)
+    {
+        if (from >= to)
+            return;
+        var (left, right) = (PlaceOf(from), PlaceOf(to));
+        brush.Quad(Texture.White, new Rect(left.X, left.Y, right.X - left.X, left.Z * height), new Rect(0, 0, 1, 1), color);
+    }
+
     private TextLook Look => new()
     {
         Size = fontSize * scale,
@@ -198,7 +221,7 @@ public sealed class Label : Widget, ISharpened
 
     protected override void Paint(WidgetBrush brush)
     {
-        if (text.Length == 0)
+        if (text.Length == 0 && Marks == TextMarks.None)
             return;
         Arrange();
         float wanted = Panel!.Root is { } root ? 1 / root.PixelSize : brush.PixelsPerUnit;
@@ -209,7 +232,11 @@ public sealed class Label : Widget, ISharpened
             isSharpened = true;
             TextSharpness.Later(this);
         }
+        PaintBetween(brush, Marks.SelectedFrom, Marks.SelectedTo, 1, Marks.Selection);
         TextPainter.Draw(brush, layout, Look, sharpness);
+        PaintBetween(brush, Marks.ComposedFrom, Marks.ComposedTo, 0.07f, Color);
+        if (Marks.Caret >= 0 && PlaceOf(Marks.Caret) is var caret)
+            brush.Quad(Texture.White, new Rect(caret.X - CaretWidth / 2, caret.Y, CaretWidth, caret.Z), new Rect(0, 0, 1, 1), Color);
     }
 
     private bool isSharpened;

@@ -4,8 +4,10 @@ namespace Zuvivi.Engine;
 public class ProgressBar : Component
 {
     private float value;
-    private Rect whole;
-    private bool knowsWhole;
+    private int seenTrack;
+
+    // Distances of the full bar from the edges of the track: left, bottom, right, top. Copies of a bar in use need them.
+    [Authored] private Vector4? margins;
 
     /// <summary>From 0 to 1.</summary>
     [Authored]
@@ -33,31 +35,36 @@ public class ProgressBar : Component
 
     public event Action<float>? Changed;
 
-    /// <summary>The full bar in the space of this object.</summary>
+    /// <summary>The full bar in the space of this object. It follows the size of the widget there.</summary>
     internal Rect Whole
     {
         get
         {
-            if (knowsWhole)
-                return whole;
-            if (Bar.OrNone() is not { } bar)
-                return Object.Get<Widget>()?.Area ?? default;
-            knowsWhole = true;
-            return whole = Corner.Convert(bar.Object, bar.Area, Object);
+            var track = Track?.Area ?? default;
+            if (margins is null && Bar.OrNone() is { } bar)
+            {
+                var full = Corner.Convert(bar.Object, bar.Area, Object);
+                margins = new Vector4(full.X - track.X, full.Y - track.Y, track.Right - full.Right, track.Top - full.Top);
+            }
+            var room = margins ?? default;
+            return Rect.FromCorners(track.X + room.X, track.Y + room.Y, track.Right - room.Z, track.Top - room.W);
         }
     }
 
-    /// <summary>The bar got another full size: it is shown full now.</summary>
-    public void TakeWhole()
-    {
-        knowsWhole = false;
-        _ = Whole;
-        Show();
-    }
+    private Widget? Track => Object.Get<Widget>();
 
     protected override void OnCreated()
     {
         _ = Whole;
+        seenTrack = Track?.SizeChanges ?? 0;
+        Show();
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (Track is not { } track || track.SizeChanges == seenTrack)
+            return;
+        seenTrack = track.SizeChanges;
         Show();
     }
 
@@ -65,7 +72,7 @@ public class ProgressBar : Component
 
     private void Show()
     {
-        if (Object is null || !Object.ActiveInHierarchy && !knowsWhole)
+        if (!IsCreated)
             return;
         var full = Whole;
         if (Bar.OrNone() is SpriteWidget { Kind: SpriteKind.Filled } filled)

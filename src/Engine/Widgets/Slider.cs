@@ -34,7 +34,7 @@ public sealed class Slider : ProgressBar, IUiHandler
         var camera = Object.GetAbove<UiRoot>()?.Camera ?? Camera.Main;
         if (camera is null)
             return;
-        var world = camera.ScreenToWorld(Input.Pointer);
+        var world = camera.ScreenToWorld(Touches.Point);
         var at = Corner.PointToLocal(Object, new Vector2(world.X, world.Y));
         var whole = Whole;
         float part = IsVertical ? (at.Y - whole.Y) / whole.Height : (at.X - whole.X) / whole.Width;

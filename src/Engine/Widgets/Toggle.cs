@@ -34,7 +34,7 @@ public sealed class Toggle : Component, IUiHandler
             return;
         isOn = on;
         Show();
-        if (on && Group != 0 && Object?.Parent is { } parent)
+        if (on && Group != 0 && Object is { ActiveInHierarchy: true, Parent: { } parent })
             foreach (var other in parent.GetAllBelow<Toggle>(includeInactive: true))
                 if (other != this && other.Group == Group)
                     other.Turn(false);

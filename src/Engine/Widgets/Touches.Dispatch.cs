@@ -18,6 +18,9 @@ public static partial class Touches
 
     private static void FollowMouse(State my)
     {
+        foreach (var hand in my.Hands)
+            hand.IsSeen = false;
+        LetGoOfUnseen(my);
         var mouse = my.Mouse;
         var at = Input.Pointer;
         if (mouse.IsDown)
@@ -37,6 +40,8 @@ public static partial class Touches
 
     private static void FollowFingers(State my)
     {
+        if (my.Mouse.IsDown)
+            Release(my, my.Mouse, cancelled: true);
         foreach (var hand in my.Hands)
             hand.IsSeen = false;
         for (int i = 0; i < Input.TouchCount; i++)
@@ -57,6 +62,13 @@ public static partial class Touches
             if (touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled)
                 Release(my, hand, cancelled: touch.Phase == TouchPhase.Cancelled);
         }
+        LetGoOfUnseen(my);
+        // Fingers don't hover: what they are on is all that counts for the world.
+        my.Hovered = Input.TouchCount > 0 ? HitAt(Input.GetTouch(0).Position) : null;
+    }
+
+    private static void LetGoOfUnseen(State my)
+    {
         for (int i = my.Hands.Count - 1; i >= 0; i--)
         {
             var hand = my.Hands[i];
@@ -67,8 +79,6 @@ public static partial class Touches
             my.Hands.RemoveAt(i);
             my.Spare.Push(hand);
         }
-        // Fingers don't hover: what they are on is all that counts for the world.
-        my.Hovered = Input.TouchCount > 0 ? HitAt(Input.GetTouch(0).Position) : null;
     }
 
     private static Hand? FindHand(State my, long id)
@@ -91,6 +101,7 @@ public static partial class Touches
 
     private static void Press(State my, Hand hand, Vector2 at)
     {
+        my.Point = at;
         (hand.At, hand.From, hand.IsDown, hand.HasMoved, hand.MayClick, hand.Dragged) = (at, at, true, false, true, null);
         hand.Pressed = HitAt(at);
         if (hand.Pressed is not null)
@@ -104,7 +115,7 @@ public static partial class Touches
         var way = to - hand.At;
         if (way == Vector2.Zero || !hand.IsDown)
             return;
-        hand.At = to;
+        hand.At = my.Point = to;
         if (!hand.HasMoved)
         {
             float reach = (Input.UsesTouch ? 0.1f : 0.04f) * Screen.DotsPerInch;
@@ -137,6 +148,7 @@ public static partial class Touches
     {
         var (pressed, dragged) = (hand.Pressed.OrNone(), hand.Dragged.OrNone());
         (hand.IsDown, hand.Pressed, hand.Dragged) = (false, null, null);
+        my.Point = hand.At;
         var under = cancelled ? null : HitAt(hand.At);
         if (dragged is null || dragged == pressed)
             Tell(pressed, static handler => handler.OnUiPress(false));

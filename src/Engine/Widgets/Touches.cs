@@ -34,6 +34,7 @@ public static partial class Touches
         public SceneObject? LastClicked;
         public double LastClickTime;
         public int ReceiverMask = Layers.All;
+        public Vector2 Point;
     }
 
     private static State My => Session.Of<State>();
@@ -64,6 +65,9 @@ public static partial class Touches
             return count;
         }
     }
+
+    /// <summary>Where the hand is whose doings are being told, in screen pixels.</summary>
+    public static Vector2 Point => My.Point;
 
     /// <summary>The object that was pressed last. It can be cleared.</summary>
     public static SceneObject? LastTouched
@@ -109,7 +113,7 @@ public static partial class Touches
             var point = new Vector2(world.X, world.Y);
             if (!area.Contains(point) || panel is { Clip: { IsSet: true } clip } && !clip.Area.Contains(point))
                 continue;
-            long rank = (long)camera.Order << 32 | (uint)(area.Widget?.Queue ?? 0);
+            long rank = (long)camera.Order << 32 | (uint)area.Queue;
             if (rank < topRank)
                 continue;
             (top, topRank) = (area, rank);

@@ -12,7 +12,7 @@ public partial class Widget : IFading
     private int seenAlpha = -1;
     private float alpha = 1;
 
-    /// <summary>The thing that its anchored edges follow; none for the screen.</summary>
+    /// <summary>The thing that its anchored edges follow; none for the nearest widget above, or the screen.</summary>
     [Authored]
     public SceneObject? AnchorTo
     {

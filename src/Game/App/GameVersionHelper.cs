@@ -2,16 +2,6 @@ using System.Globalization;
 
 namespace Zuvivi.App;
 
-/// <summary>How two versions are to compare.</summary>
-public enum CompareOption
-{
-    Large = 0,
-    LargeOrEqual = 1,
-    Small = 2,
-    SmallOrEqual = 3,
-    Equal = 4,
-}
-
 /// <summary>Which version this is, and which ones the publisher announces.</summary>
 public sealed class GameVersionHelper : SingletonClass<GameVersionHelper>
 {

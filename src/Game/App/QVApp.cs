@@ -1,36 +1,5 @@
 namespace Zuvivi.App;
 
-public enum QVPlatform
-{
-    UNKNOWN = 0,
-    EDITOR = 1,
-    IOS = 2,
-    ANDROID = 3,
-    AMAZON = 4,
-}
-
-public enum QVEnvironment
-{
-    UNKNWON = 0,
-    DEVELOPMENT = 1,
-    TEST = 2,
-    STAGING = 3,
-    PRODUCTION = 4,
-}
-
-public enum QVMode
-{
-    DEBUG = 0,
-    PRODUCTION = 1,
-    PRODUCTION_DEBUG = 2,
-}
-
-/// <summary>What the app must know before its services start.</summary>
-public sealed record QVAppConfig(string? QVAppID = null, Action? OnDeleteDataFromDeviceCallback = null, QVMode? Mode = null)
-{
-    public bool Validate() => !QVAppID.IsNullOrEmpty();
-}
-
 /// <summary>The app's core: it starts the services that all others need.</summary>
 public static class QVApp
 {

@@ -20,9 +20,10 @@ public static partial class QVSaveLoad
         records[GetLevelStatsFileName(camp.ID)] = camp.Data!.GetSaveDataObject();
         if (camp.GetHomeStatsSaveDataObject() is { } homeStats)
             records[GetCampStatsFileName(camp.ID)] = homeStats;
+        // The items stand in the camp now. In two steps, a crash between them would double them.
+        if (!Game.UseRewardContainer && HasGameData(BRING_HOME))
+            records[BRING_HOME] = new ClearedFile();
         Save(records);
-        if (!Game.UseRewardContainer)
-            ClearBringHomeData();
         if (upload)
         {
             Level_StatsList.SendLevelID(camp.ID);
@@ -38,6 +39,7 @@ public static partial class QVSaveLoad
             return;
         KXEventManager.OnSaveLevel(level, records, (SaveData_Level)records[GetLevelFileName(level.ID)], false);
         records[GetLevelStatsFileName(level.ID)] = level.Data!.GetSaveDataObject();
+        AddRestOfBroughtItems(records, level);
         Save(records);
         Level_StatsList.SendLevelID(level.ID);
     }
@@ -52,7 +54,23 @@ public static partial class QVSaveLoad
             return;
         KXEventManager.OnSaveLevel(level, records, (SaveData_Level)records[GetLevelFileName(level.ID)], true);
         records[GetLevelStatsFileName(level.ID)] = level.Data!.GetSaveDataObject();
+        AddRestOfBroughtItems(records, level);
         Save(records);
+    }
+
+    /// <summary>
+    /// Tells that the first so many items that waited for the event level were dropped in it. The next save of the level,
+    /// which holds them, takes them off the list.
+    /// </summary>
+    public static void ItemsWereBroughtIntoEvent(Level level, int count) => My.Brought = (level.ID, count);
+
+    private static void AddRestOfBroughtItems(Records records, Level level)
+    {
+        if (My.Brought.Count == 0 || My.Brought.LevelId != level.ID)
+            return;
+        var rest = LoadBringEventLevelData()?.m_drawnObjectsData?.Skip(My.Brought.Count).ToList();
+        records[BringEventLevel] = rest is { Count: > 0 } ? new SaveData_BringEventLevel { m_drawnObjectsData = rest } : new ClearedFile();
+        My.Brought = default;
     }
 
     // What the player has must not wait for a level that can't be saved: that is saved without it, and reported.

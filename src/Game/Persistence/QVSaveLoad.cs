@@ -44,7 +44,9 @@ public static partial class QVSaveLoad
         }
         foreach (var (fileId, record) in records)
         {
-            if (Serialize(record) is { } bytes)
+            if (record is ClearedFile)
+                localManager.DeleteBinaryFile(fileId);
+            else if (Serialize(record) is { } bytes)
                 localManager.SaveBinaryData(bytes, fileId);
         }
     }
@@ -232,6 +234,7 @@ public static partial class QVSaveLoad
     private sealed class State
     {
         public QVLocalSaveManager? LocalManager;
+        public (string LevelId, int Count) Brought;
         public QVCloudSaveManager? CloudManager;
     }
 }

@@ -8,11 +8,9 @@ public abstract partial class QVSyncManager
     /// <summary>The protection. It can't be switched on while the game's own switch is off.</summary>
     public static bool EnableFileProtection
     {
-        get => My.IsProtecting && IsLossDetectionOn;
-        set => My.IsProtecting = value && IsLossDetectionOn;
+        get => My.IsProtecting && TolmiraAppConfig.PROGRESS_LOSS_DETECTION_ENABLED;
+        set => My.IsProtecting = value && TolmiraAppConfig.PROGRESS_LOSS_DETECTION_ENABLED;
     }
-
-    private static bool IsLossDetectionOn => QVServices.GetDB.GetBool("ploss_detection_enabled", true);
 
     public static bool IsFileProtected(string fileId) => EnableFileProtection && ProtectedFiles.Contains(fileId);
 

@@ -224,15 +224,3 @@ internal sealed class ServiceStore : IDisposable
         });
     }
 }
-
-/// <summary>How far a purchase has come.</summary>
-internal enum PurchaseState
-{
-    Open,
-    Paid,
-    Delivered,
-    Returned,
-}
-
-/// <summary>One order of the shop.</summary>
-internal sealed record Purchase(long Number, int BillingId, string Payload, int Vouchers, PurchaseState State);

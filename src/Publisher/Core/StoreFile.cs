@@ -3,17 +3,6 @@ using Microsoft.Data.Sqlite;
 
 namespace Zuvivi.Publisher;
 
-internal enum StoreTable
-{
-    Value,
-    Document,
-    Fact,
-    Purchase,
-}
-
-/// <summary>Which row of which table.</summary>
-internal readonly record struct RowKey(StoreTable Table, string A, string B, string C = "");
-
 /// <summary>The SQLite file behind the store. One thread at a time uses it.</summary>
 internal sealed class StoreFile : IDisposable
 {
@@ -54,7 +43,7 @@ internal sealed class StoreFile : IDisposable
         try
         {
             connection.Open();
-            Run("pragma journal_mode = wal; pragma synchronous = full;");
+            Run("pragma journal_mode = wal; pragma synchronous = normal;");
             using var ask = connection.CreateCommand();
             ask.CommandText = "pragma user_version";
             long format = (long)ask.ExecuteScalar()!;
@@ -62,6 +51,8 @@ internal sealed class StoreFile : IDisposable
                 Run($"begin immediate; {Layout} commit;");
             else if (format != Format)
                 throw new InvalidDataException($"unknown format {format}");
+            // Only now: an empty store need not wait for the disk.
+            Run("pragma synchronous = full;");
         }
         catch
         {

@@ -45,6 +45,20 @@ public class FrameworkTests : GameTest
     }
 
     [Test]
+    public void AListenerMayRemoveOlderOnes()
+    {
+        string? oldest = EventDispatcher.AddEventListener("e", (_, _) => calls.Add("a"));
+        EventDispatcher.AddEventListener("e", (_, _) => calls.Add("b"));
+        EventDispatcher.AddEventListener("e", (_, _) =>
+        {
+            calls.Add("c");
+            EventDispatcher.RemoveEventListener("e", oldest);
+        });
+        EventDispatcher.DispatchEvent("e");
+        Assert.That(string.Join(" ", calls), Is.EqualTo("c b"));
+    }
+
+    [Test]
     public void SettingsKeepTheirFirstValueUnlessReplaced()
     {
         var context = Context.GetInstance();

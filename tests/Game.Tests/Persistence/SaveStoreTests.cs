@@ -49,7 +49,7 @@ public class SaveStoreTests : GameTest
     [Test]
     public void AKilledGameFindsItsLastCompleteSave()
     {
-        const int kills = 100, folders = 4;
+        const int kills = 100, folders = 8;
         string root = DataFolder.Path;
         Parallel.For(0, folders, new ParallelOptions { MaxDegreeOfParallelism = folders }, folder =>
         {

@@ -1,20 +1,32 @@
+using System.Diagnostics;
 using System.Runtime.CompilerServices;
-using System.Threading;
 
 namespace Zuvivi.Tests;
 
-/// <summary>This test program started again as a game that is about to be killed.</summary>
+/// <summary>This test program started again as a game that is killed in the middle of its work.</summary>
 internal static class KilledProcess
 {
-    public const string Variable = "ZUVIVI_KILLED_PROCESS";
-    public const string Ready = "ready to be killed";
+    private const string folderVariable = "ZUVIVI_KILLED_PROCESS";
+    private const string deedVariable = "ZUVIVI_KILLED_AFTER";
+
+    /// <summary>Runs such a game to its end.</summary>
+    /// <param name="lastDeed">What it does right before: nothing, or "pay".</param>
+    public static void Run(string folder, string lastDeed = "")
+    {
+        var start = new ProcessStartInfo(Environment.ProcessPath!)
+        {
+            Environment = { [folderVariable] = folder, [deedVariable] = lastDeed },
+        };
+        using var child = Process.Start(start)!;
+        child.WaitForExit();
+    }
 
 #pragma warning disable CA2255 // the test runner owns the entry point
     [ModuleInitializer]
 #pragma warning restore CA2255
     internal static void Start()
     {
-        if (Environment.GetEnvironmentVariable(Variable) is not { } folder)
+        if (Environment.GetEnvironmentVariable(folderVariable) is not { } folder)
             return;
         var bench = new Bench(folder);
         bench.Call("mmSetIntValue", "old", 1);
@@ -23,8 +35,8 @@ internal static class KilledProcess
         bench.Services.Store.WaitForWriter();
         bench.Call("mmSetIntValue", "new", 1);
         bench.Frame(1);
-        bench.Call("pay", 51, "pack");
-        Console.WriteLine(Ready);
-        Thread.Sleep(Timeout.Infinite);
+        if (Environment.GetEnvironmentVariable(deedVariable) == "pay")
+            bench.Call("pay", 51, "pack");
+        Process.GetCurrentProcess().Kill();
     }
 }

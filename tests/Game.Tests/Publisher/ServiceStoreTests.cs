@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Microsoft.Data.Sqlite;
 
 namespace Zuvivi.Tests;
@@ -133,21 +132,21 @@ public class ServiceStoreTests
     public void WhatWasGatheredSurvivesAKilledProcess()
     {
         using var folder = new TestFolder();
-        using (var child = Process.Start(new ProcessStartInfo(Environment.ProcessPath!)
-        {
-            RedirectStandardOutput = true,
-            Environment = { [KilledProcess.Variable] = folder.Path },
-        })!)
-        {
-            Assert.That(child.StandardOutput.ReadLine(), Is.EqualTo(KilledProcess.Ready));
-            child.Kill();
-            child.WaitForExit();
-        }
+        KilledProcess.Run(folder.Path);
         using var bench = new Bench(folder.Path);
         Assert.That(bench.Call("mmGetIntValue", "old", 0), Is.EqualTo(1));
         bench.Call("readFirestore", "play_data");
         Assert.That(bench.Frame().Single(), Is.EqualTo("""onFirestoreReadData play_data|{"score":1}"""));
+        Assert.That(bench.Call("mmGetIntValue", "new", 0), Is.Zero, "it was still being gathered");
+    }
+
+    [Test]
+    public void APurchaseSurvivesAKilledProcessAtOnce()
+    {
+        using var folder = new TestFolder();
+        KilledProcess.Run(folder.Path, "pay");
+        using var bench = new Bench(folder.Path);
         bench.Call("pay", 49, "");
-        Assert.That(bench.Host.Asked, Is.EqualTo(new[] { "buy for 1 of 2" }), "the purchase was written at once");
+        Assert.That(bench.Host.Asked, Is.EqualTo(new[] { "buy for 1 of 2" }));
     }
 }

@@ -1,8 +1,5 @@
 namespace Zuvivi.App;
 
-/// <summary>Hears an event: its name, and what came with it.</summary>
-public delegate void EventDispatchAction(string eventType, Dictionary<string, object?>? payload);
-
 /// <summary>The framework's events by name. The newest listener is called first.</summary>
 public static class EventDispatcher
 {
@@ -30,12 +27,11 @@ public static class EventDispatcher
     {
         if (name.IsNullOrEmpty() || !eventBinderMap.TryGetValue(name, out var list))
             return;
-        for (int i = list.Count - 1; i >= 0; i--)
+        // Who joins now hears the next one; who was removed meanwhile hears nothing.
+        foreach (var listener in list.AsEnumerable().Reverse().ToArray())
         {
-            // A listener may have removed others.
-            if (i >= list.Count)
+            if (!list.Contains(listener))
                 continue;
-            var listener = list[i];
             listener.DispatchCallback(listener.EventType, payload);
             if (listener.DispatchOnce)
                 RemoveEventListener(listener.EventType, listener.DispatchCallback);
@@ -59,6 +55,3 @@ public static class EventDispatcher
         public readonly Dictionary<string, List<EventLisenerData>> Listeners = [];
     }
 }
-
-/// <summary>One listener of an event.</summary>
-public sealed record EventLisenerData(string EventType, EventDispatchAction DispatchCallback, string ListenerRef, bool DispatchOnce);

@@ -1,0 +1,11 @@
+namespace Zuvivi.App;
+
+/// <summary>Values by name that others can follow.</summary>
+public interface IGameStatsService
+{
+    void TrackStat(string? i_statKey, Action<string, object>? i_callback);
+
+    void Update(string? i_statKey, object i_value);
+
+    void Increment(string? i_statKey, int i_incrementValue);
+}

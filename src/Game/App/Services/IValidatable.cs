@@ -1,0 +1,6 @@
+namespace Zuvivi.App;
+
+public interface IValidatable
+{
+    bool Validate();
+}

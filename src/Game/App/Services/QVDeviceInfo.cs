@@ -1,0 +1,6 @@
+namespace Zuvivi.App;
+
+public static class QVDeviceInfo
+{
+    public static bool IsPhoneX() => false;
+}

@@ -1,0 +1,13 @@
+namespace Zuvivi.App;
+
+/// <summary>What every answer of a backend says.</summary>
+public class QVRESTBaseResponse(string? header = null, string? status = null) : IValidatable
+{
+    public long ResponseTimestamp { get; set; }
+
+    public string? Header { get; set; } = header;
+
+    public string? Status { get; set; } = status;
+
+    public virtual bool Validate() => !Status.IsNullOrEmpty();
+}

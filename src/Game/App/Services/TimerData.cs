@@ -1,0 +1,35 @@
+namespace Zuvivi.App;
+
+/// <summary>A named countdown that goes on while the game is closed.</summary>
+public sealed class TimerData
+{
+    public TimerData()
+    {
+    }
+
+    public TimerData(string id, DateTime activationTime, double duration, bool remoteSyncFlag = false)
+    {
+        ID = id;
+        ActivationTime = activationTime;
+        Duration = duration;
+        RemoteSyncFlag = remoteSyncFlag;
+    }
+
+    public string ID { get; set; } = "";
+
+    public DateTime ActivationTime { get; set; }
+
+    public double RemainingTime { get; set; }
+
+    public double Duration { get; set; }
+
+    public EnumTimerStatus Status { get; set; }
+
+    /// <summary>The remaining time isn't computed anew from the clock.</summary>
+    public bool RemoteSyncFlag { get; set; }
+
+    public TimeSpan TimeSinceUnlockStarted() => NetworkHelper.ServerUtc - ActivationTime;
+
+    /// <summary>The part that has passed, whatever the name says.</summary>
+    public double GetRemainingTimePercentage() => TimeSinceUnlockStarted().TotalSeconds / Duration;
+}

@@ -1,0 +1,16 @@
+namespace Zuvivi.Persistence;
+
+/// <summary>Whether a level was completed today already.</summary>
+public static class MMHelper
+{
+    public const string Daily_First_Level_Time = "dailyfirst_time";
+
+    public static bool IsTodayDailyFirstLevel()
+    {
+        long ticks = MMUtils.GetLong(Daily_First_Level_Time);
+        return ticks <= 0 || ticks > DateTime.MaxValue.Ticks || !TimeUtils.IsToday(new DateTime(ticks));
+    }
+
+    // By the server's clock, as it is asked for.
+    public static void SetTodayDailyFirstTime() => MMUtils.SetLong(Daily_First_Level_Time, TimeUtils.UtcNow.Ticks);
+}

@@ -1,0 +1,10 @@
+namespace Zuvivi.Publisher;
+
+/// <summary>How far a purchase has come.</summary>
+internal enum PurchaseState
+{
+    Open,
+    Paid,
+    Delivered,
+    Returned,
+}

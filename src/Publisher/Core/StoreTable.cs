@@ -1,0 +1,9 @@
+namespace Zuvivi.Publisher;
+
+internal enum StoreTable
+{
+    Value,
+    Document,
+    Fact,
+    Purchase,
+}

@@ -1,0 +1,47 @@
+namespace Zuvivi.Tests;
+
+public sealed class InputTests : EngineTest
+{
+    [Test]
+    public void AClickShorterThanAFrameIsSeen()
+    {
+        Input.Feed(InputEvent.Down(new Vector2(10, 20)));
+        Input.Feed(InputEvent.Up(new Vector2(12, 20)));
+        Frames(1);
+        Assert.That((Input.WasPressed(), Input.WasReleased(), Input.IsHeld()), Is.EqualTo((true, true, false)));
+        Assert.That(Input.Pointer, Is.EqualTo(new Vector2(12, 20)));
+        Frames(1);
+        Assert.That((Input.WasPressed(), Input.WasReleased()), Is.EqualTo((false, false)));
+    }
+
+    [Test]
+    public void ATapShorterThanAFrameBeginsAndThenEnds()
+    {
+        Input.Feed(InputEvent.Touch(InputKind.TouchDown, 5, new Vector2(1, 1)));
+        Input.Feed(InputEvent.Touch(InputKind.TouchMoved, 5, new Vector2(3, 1)));
+        Input.Feed(InputEvent.Touch(InputKind.TouchUp, 5, new Vector2(3, 1)));
+        Input.Feed(InputEvent.Touch(InputKind.TouchDown, 5, new Vector2(9, 9)));
+        var phases = new List<TouchPhase?>();
+        for (int i = 0; i < 4; i++)
+        {
+            Frames(1);
+            phases.Add(Input.TouchCount > 0 ? Input.GetTouch(0).Phase : null);
+        }
+        Assert.That(phases, Is.EqualTo(new TouchPhase?[] { TouchPhase.Began, TouchPhase.Ended, TouchPhase.Began, TouchPhase.Stationary }));
+        Assert.That((Input.UsesTouch, Input.WasPressed()), Is.EqualTo((true, false)));
+    }
+
+    [Test]
+    public void KeysRepeatWithoutBeingPressedAgain()
+    {
+        Input.Feed(InputEvent.Press(Key.Left));
+        Frames(1);
+        Assert.That((Input.WasKeyPressed(Key.Left), Input.WasKeyTyped(Key.Left)), Is.EqualTo((true, true)));
+        Input.Feed(InputEvent.Press(Key.Left));
+        Frames(1);
+        Assert.That((Input.WasKeyPressed(Key.Left), Input.WasKeyTyped(Key.Left)), Is.EqualTo((false, true)));
+        Input.ReleaseAll();
+        Frames(1);
+        Assert.That((Input.WasKeyReleased(Key.Left), Input.IsKeyHeld(Key.Left)), Is.EqualTo((true, false)));
+    }
+}
