@@ -14,4 +14,11 @@ public static partial class KXEventManager
 
     /// <summary>Some maps of an event change with its days.</summary>
     public static string GetNewMapPath(string mapPath, string levelID) => mapPath;
+
+    [Pending] public static void UpdateStatePerSecond() { }
+    [Pending] public static void RequestConfig() { }
+    [Pending] public static void UpdateStateFiveSecond() { }
+    [Pending] public static void UpdataStateOnLevelLoad() { }
+    [Pending] public static void UpdataStateInLevel() { }
+    [Pending] public static void TryReloadEvent() { }
 }

@@ -142,4 +142,6 @@ public partial class MatchObjectDefinition
     [Pending] public static bool TryGetValue(string name, [NotNullWhen(true)] out MatchObjectDefinition? definition) => (definition = GetDefinition(name)) is not null;
     [Pending] public static bool ContainsKey(string name) => GetDefinition(name) is not null;
     [Pending] public static void CleanUpAfterLoad() { }
+
+    [Pending] public static void LoadMatchObjectDefs(ref DataLoadStateID state, ref float fraction) { }
 }

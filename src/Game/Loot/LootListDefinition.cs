@@ -2,4 +2,7 @@ namespace Zuvivi.Loot;
 
 /// <summary>A fixed list of loot.</summary>
 [Pending]
-public partial class LootListDefinition;
+public partial class LootListDefinition
+{
+    [Pending] public static void LoadPredefinedBundles() { }
+}

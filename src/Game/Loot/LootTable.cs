@@ -5,4 +5,6 @@ namespace Zuvivi.Loot;
 public partial class LootTable
 {
     public static LootTable? GetLoot_CreateIfNecessary(string name) => null;
+
+    [Pending] public static void LoadLootTables() { }
 }
