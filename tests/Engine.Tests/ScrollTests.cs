@@ -46,6 +46,26 @@ public sealed class ScrollTests : EngineTest
     }
 
     [Test]
+    public void AButtonThatIsDraggedScrollsAndIsNotClicked()
+    {
+        Content(1000);
+        view.ResetPosition();
+        var button = view.Object.Children[0];
+        button.Add<HitArea>();
+        int clicks = 0;
+        UiEvents.Of(button).Clicked += () => clicks++;
+        float start = view.LocalPosition.Y;
+        Input.Feed(InputEvent.Down(new Vector2(960, 500)));
+        Frames(1);
+        Input.Feed(InputEvent.Move(new Vector2(960, 560)));
+        Frames(1);
+        Assert.That((view.LocalPosition.Y - start, Touches.IsPressed(button)), Is.EqualTo((60f, true)));
+        Input.Feed(InputEvent.Up(new Vector2(960, 560)));
+        Frames(1);
+        Assert.That(clicks, Is.Zero);
+    }
+
+    [Test]
     public void ItGoesOnAfterAThrowAndAfterTheWheel()
     {
         Content(3000);

@@ -107,6 +107,17 @@ public sealed class TouchTests : EngineTest
     }
 
     [Test]
+    public void AMouseThatMovesMeanwhileLetsTheFingerGo()
+    {
+        UiEvents.Of(Make("click", 0, 0, 200)).Pressed += isDown => heard.Add(isDown ? "down" : "up");
+        Input.Feed(InputEvent.Touch(InputKind.TouchDown, 7, Pixel(0, 0)));
+        Frames(1);
+        Input.Feed(InputEvent.Move(Pixel(300, 0)));
+        Frames(1);
+        Assert.That((string.Join(" ", heard), Touches.ActiveCount), Is.EqualTo(("down up", 0)));
+    }
+
+    [Test]
     public void AFlatWidgetStillTakesTouches()
     {
         Make("flat", 0, 0, 200).LocalScale = new Vector3(1.3f, 1.3f, 0);

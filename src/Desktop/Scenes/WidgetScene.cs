@@ -124,9 +124,8 @@ internal sealed class WidgetScene : Component
 
     private static ScrollView Scroll(SceneObject panel, float x, float y, float width, float height, ScrollMovement movement)
     {
-        var view = DemoUi.Place<ScrollView>(panel, "Scroll view", x, y);
-        view.Movement = movement;
-        (view.Panel.Clipping, view.Panel.ClipSize, view.Panel.Softness) = (PanelClip.Soft, new Vector2(width, height), new Vector2(14, 14));
+        var view = DemoUi.Control(panel, "ScrollView", x, y).Get<ScrollView>()!;
+        (view.Movement, view.Panel.ClipSize) = (movement, new Vector2(width, height));
         return view;
     }
 }

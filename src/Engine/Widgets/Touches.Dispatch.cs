@@ -18,6 +18,9 @@ public static partial class Touches
 
     private static void FollowMouse(State my)
     {
+        foreach (var hand in my.Hands)
+            hand.IsSeen = false;
+        LetGoOfUnseen(my);
         var mouse = my.Mouse;
         var at = Input.Pointer;
         if (mouse.IsDown)
@@ -37,6 +40,8 @@ public static partial class Touches
 
     private static void FollowFingers(State my)
     {
+        if (my.Mouse.IsDown)
+            Release(my, my.Mouse, cancelled: true);
         foreach (var hand in my.Hands)
             hand.IsSeen = false;
         for (int i = 0; i < Input.TouchCount; i++)
@@ -57,6 +62,13 @@ public static partial class Touches
             if (touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled)
                 Release(my, hand, cancelled: touch.Phase == TouchPhase.Cancelled);
         }
+        LetGoOfUnseen(my);
+        // Fingers don't hover: what they are on is all that counts for the world.
+        my.Hovered = Input.TouchCount > 0 ? HitAt(Input.GetTouch(0).Position) : null;
+    }
+
+    private static void LetGoOfUnseen(State my)
+    {
         for (int i = my.Hands.Count - 1; i >= 0; i--)
         {
             var hand = my.Hands[i];
@@ -67,8 +79,6 @@ public static partial class Touches
             my.Hands.RemoveAt(i);
             my.Spare.Push(hand);
         }
-        // Fingers don't hover: what they are on is all that counts for the world.
-        my.Hovered = Input.TouchCount > 0 ? HitAt(Input.GetTouch(0).Position) : null;
     }
 
     private static Hand? FindHand(State my, long id)

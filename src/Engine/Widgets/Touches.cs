@@ -113,7 +113,7 @@ public static partial class Touches
             var point = new Vector2(world.X, world.Y);
             if (!area.Contains(point) || panel is { Clip: { IsSet: true } clip } && !clip.Area.Contains(point))
                 continue;
-            long rank = (long)camera.Order << 32 | (uint)(area.Widget?.Queue ?? 0);
+            long rank = (long)camera.Order << 32 | (uint)area.Queue;
             if (rank < topRank)
                 continue;
             (top, topRank) = (area, rank);
