@@ -4,6 +4,11 @@ namespace Zuvivi.Hud;
 [Pending]
 public static partial class CommonUISystem
 {
+    public static UIPanel_MainPanel? mainPanel => null;
+
+    /// <summary>Pictures that a player can choose from.</summary>
+    public static int playerProfileCount => 16;
+
     public static void RefreshDailyActivityPip(bool force)
     {
     }

@@ -1,0 +1,13 @@
+namespace Zuvivi.Social;
+
+/// <summary>Names that stand for the player and for gems.</summary>
+public static partial class Consts
+{
+    /// <summary>The picture of a player who hasn't chosen one.</summary>
+    public static string playerDefaultAvator => "Profile_picture_" + CommonUISystem.playerProfileCount;
+
+    public static string GetGemsShowName => LocalizedText.Get("Obj/Name/Premium_1_Root");
+
+    public static bool IsGems(string? name) =>
+        name is "gems" or "PremiumPack_Tiny" or "PremiumPack_Small" or "PremiumPack_Medium" or "PremiumPack_Large" or "PremiumPack_VeryLarge";
+}
