@@ -246,10 +246,9 @@ public sealed partial class Game
     private static void LoadSettings()
     {
         if (QVSaveLoad.LoadSettings() is { } settings)
-            SaveData_Settings.InitSettingsFromSaveData(settings);
+            settings.InitSettingsFromSaveData();
         LoadLocalSetting();
-        if (TolmiraAppConfig.IN_VIZOD_TEST)
-            player.isVizodEnabled = true;
+        player.isVizodEnabled |= TolmiraAppConfig.IN_VIZOD_TEST;
         if (!QVServices.GetDB.GetBool("PerformanceResetDone"))
         {
             QVServices.GetDB.SetBool("PerformanceResetDone", true, flush: true);
@@ -269,7 +268,7 @@ public sealed partial class Game
 
     private static void CountWaitingRewards()
     {
-        if (QVSaveLoad.LoadBringHomeData() is { m_itemList.Count: > 0 and var count })
+        if (QVSaveLoad.LoadBringHomeData() is { m_drawnObjectsData.Count: > 0 and var count })
             Component_LevelLootWorldButton.CurrentLevelRewardCount = count;
     }
 }

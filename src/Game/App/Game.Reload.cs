@@ -29,7 +29,7 @@ public sealed partial class Game
         (() =>
         {
             if (QVSaveLoad.LoadSettings() is { } settings)
-                SaveData_Settings.InitSettingsFromSaveData(settings);
+                settings.InitSettingsFromSaveData();
         }, 0.32f),
         (() => OwnedMonsterManager.Init(QVSaveLoad.LoadMonsters()), 0.36f),
         (() =>
@@ -101,7 +101,7 @@ public sealed partial class Game
         SetScreenTransitionProgress(0.9f);
         LevelDataManager.HandleFirestoreLevelStatListLostData();
         yield return null;
-        Increament_Data.Sync();
+        Increament_Data.Instance.Sync();
         RestoreUtils.ReloadReplaceSecurityID();
         Player_BaseInfo.Instance.RequestOverride();
         LifeCycleMgr.Instance.ExecWhenGameReload();

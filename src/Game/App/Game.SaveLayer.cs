@@ -150,10 +150,10 @@ public sealed partial class Game
     {
         switch (type)
         {
-            case GoogleEventType.LoginFailed:
+            case NorvikSdk.GoogleEventType.LoginFailed:
                 RestoreUtils.OnFacebookEventMe();
                 break;
-            case GoogleEventType.LoginSuccess:
+            case NorvikSdk.GoogleEventType.LoginSuccess:
                 QVAnalyticsHelper.TrackSimpleEvent("LoginGoogleSuccess");
                 GoogleID = id;
                 RestoreUtils.InitFirestoreGoogle("play", false);

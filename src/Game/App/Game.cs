@@ -118,7 +118,7 @@ public sealed partial class Game : Component
             return;
         }
         SaveCurrentSceneAndPlayerData(false);
-        LocalDB.UpdateUserPlayTime(false);
+        LocalDB.UpdateUserPlayTime(0);
         CloudSaveManager?.OnAppPause();
     }
 
