@@ -6,4 +6,5 @@ DrawingBenchmarks.Run();
 ObjectBenchmarks.Run();
 WidgetBenchmarks.Run();
 TemplateBenchmarks.Run();
+ContentBenchmarks.Run();
 SavingBenchmark.Run();
