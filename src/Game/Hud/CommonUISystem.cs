@@ -32,4 +32,9 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
     public void ResetGoal()
     {
     }
+
+    /// <summary>Writes every text of the HUD anew.</summary>
+    public static void Refresh_ByChangeLanguage()
+    {
+    }
 }
