@@ -1,19 +1,38 @@
 namespace Zuvivi.Hud;
 
-/// <summary>The main HUD.</summary>
+/// <summary>The main HUD. Each level's scene has one.</summary>
 [Pending]
-public static partial class CommonUISystem
+public sealed partial class CommonUISystem : Singleton<CommonUISystem>
 {
-    public static UIPanel_MainPanel? mainPanel => null;
+    [Authored] public SceneObject? mainPanel { get; set; }
 
     /// <summary>Pictures that a player can choose from.</summary>
-    public static int playerProfileCount => 16;
+    [Authored] public int playerProfileCount { get; set; } = 16;
+
+    /// <summary>What covers the screen while levels change.</summary>
+    [Authored] public UIPanel_Loading? uiPanel_loadPanel { get; set; }
+
+    /// <summary>The dark ground of the win screen.</summary>
+    [Authored] public SceneObject? levelCompleteBackground { get; set; }
 
     public static void RefreshDailyActivityPip(bool force)
     {
     }
 
     public static void ShowSettingsAndProfile()
+    {
+    }
+
+    public void ShowMainPanel() => mainPanel.TrySetActive(true);
+
+    public void HideLevelCompleteBackground() => levelCompleteBackground.TrySetActive(false);
+
+    public void TryRefreshIconTimeShop()
+    {
+    }
+
+    /// <summary>Counts the home's stars anew.</summary>
+    public void ResetGoal()
     {
     }
 

@@ -21,10 +21,10 @@ public sealed partial class GuiManager : Singleton<GuiManager>
     /// <summary>The points that are being counted up came as a bonus, which has a sound.</summary>
     public static bool s_currentlyTickingBonusPoints { get => My.TicksBonusPoints; private set => My.TicksBonusPoints = value; }
 
-    public static bool Aspect16x9 => (CameraManager.Camera?.Aspect ?? (float)Screen.Width / Screen.Height) >= 1.6777778f;
+    public static bool Aspect16x9 => GameLoader.UseAspect16x9;
 
     /// <summary>The screen is nearly square.</summary>
-    public static bool Aspect4x3 => !Aspect16x9;
+    public static bool Aspect4x3 => GameLoader.UseAspect4x3;
 
     public static float DPI => Screen.DotsPerInch;
 
@@ -58,7 +58,7 @@ public sealed partial class GuiManager : Singleton<GuiManager>
 
     protected override void OnFrame()
     {
-        if (Game.GameState == GameStateID.InLevel && Game.CurrentLevel is { } level && CommonUISystem.mainPanel is { } panel)
+        if (Game.GameState == GameStateID.InLevel && Game.CurrentLevel is { } level && CommonUISystem.Instance?.mainPanel.OrNone()?.Get<UIPanel_MainPanel>() is { } panel)
             UpdatePointsMeter(level, panel);
     }
 

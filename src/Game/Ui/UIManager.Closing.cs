@@ -49,7 +49,7 @@ public sealed partial class UIManager
     /// <summary>Closes everything at once.</summary>
     /// <param name="progressCB">Goes on with what waits for the last panel to close.</param>
     /// <returns>Seconds until all are gone.</returns>
-    public float CloseAllUI(bool progressCB = true, bool isUseTween = true)
+    public float CloseAllUI(bool progressCB, bool isUseTween = true)
     {
         float longest = CycleAll(isUseTween);
         PlayPageFlip(1);

@@ -8,16 +8,19 @@ public sealed partial class UIManager
     private const float RewardDelay = 0.3f;
     private const float TipDelay = 1;
 
-    private readonly Queue<Action> homeScene_tipActionQueue = new();
-    private readonly Queue<Action> currentScene_tipActionQueue = new();
-    private Action? closeCallBack;
+    /// <summary>Tips that may wait over changes of scenes.</summary>
+    private static Queue<Action> homeScene_tipActionQueue => My.HomeTips;
+
+    private static Queue<Action> currentScene_tipActionQueue => My.SceneTips;
+
+    private static Action? closeCallBack { get => My.OnNextClose; set => My.OnNextClose = value; }
 
     /// <summary>Does something once, when the last panel closes.</summary>
-    public void AddNextCloseExtraCallBack(Action action) => closeCallBack += action;
+    public static void AddNextCloseExtraCallBack(Action action) => closeCallBack += action;
 
     /// <summary>Does something now, or as soon as neither a panel nor a lesson is in the way.</summary>
     /// <param name="canChangeScene">At home it may wait over scene changes; else it goes with the scene.</param>
-    public void TryShowTipActionWithoutUI(bool canChangeScene, Action? action)
+    public static void TryShowTipActionWithoutUI(bool canChangeScene, Action? action)
     {
         if (action is null)
             return;
@@ -35,14 +38,14 @@ public sealed partial class UIManager
     public void ProgressCallBack() => StartRoutine(RunIdleSteps());
 
     /// <summary>Lets the gathered rewards go to the board, unless they are meant for something else.</summary>
-    public void SendAllReward()
+    public static void SendAllReward()
     {
         var rewards = RewardCollectionManager.Instance;
         if (!rewards.isEventRewards && !rewards.isIconShopRewards && !rewards.isLevelRewards && !rewards.directSend)
             rewards.SendAllReward();
     }
 
-    public void TryShowEffectInHome() => CumulativePaymentManager.Instance.ShowIconEffectInHome();
+    public static void TryShowEffectInHome() => CumulativePaymentManager.Instance.ShowIconEffectInHome();
 
     private static bool IsQuiet => !HasUI && !UI_TutorManager.Instance.IsTutoring();
 

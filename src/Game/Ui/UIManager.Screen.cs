@@ -5,8 +5,9 @@ public sealed partial class UIManager
 {
     private const float LongestBusy = 5;
 
-    private int flag_uiEventCount;
-    private float timer_autoResetCount;
+    private static int flag_uiEventCount { get => My.BusyCount; set => My.BusyCount = value; }
+
+    private static float timer_autoResetCount { get => My.BusyTime; set => My.BusyTime = value; }
 
     /// <summary>The root of all panels.</summary>
     public UiRoot? CommonUIRoot => field.OrNone() ?? (field = Object.GetAbove<UiRoot>() ?? World.Current.Find(RootTemplate)?.Get<UiRoot>());
@@ -25,10 +26,10 @@ public sealed partial class UIManager
     public float RootScaleY => CommonUIRoot?.Object.LocalScale.Y ?? GuiManager.k_UIRootScale.Y;
 
     /// <summary>Panels are on their way in or out: neither they nor the world should take touches.</summary>
-    public static bool IsBusy => Instance is { flag_uiEventCount: > 0 };
+    public static bool IsBusy => flag_uiEventCount > 0;
 
     /// <summary>Counts what must not be disturbed by touches. They go on when the count is back at 0.</summary>
-    public void SetUIEventCount(int delta)
+    public static void SetUIEventCount(int delta)
     {
         // Who ends after the count was reset has nothing to give back.
         flag_uiEventCount = Math.Max(flag_uiEventCount + delta, 0);
@@ -39,7 +40,7 @@ public sealed partial class UIManager
     }
 
     /// <summary>Called each frame: something that never ends must not lock the player out.</summary>
-    public void AutoResetUIEventCount(float deltaTime)
+    public static void AutoResetUIEventCount(float deltaTime)
     {
         if (flag_uiEventCount == 0)
         {
@@ -55,13 +56,13 @@ public sealed partial class UIManager
     }
 
     // Lessons take their touches themselves, whatever the panels do.
-    public void OpenUIEvent() => Touches.ReceiverMask |= ~Layers.Mask("TutorUI");
+    public static void OpenUIEvent() => Touches.ReceiverMask |= ~Layers.Mask("TutorUI");
 
-    public void CloseUIEvent() => Touches.ReceiverMask &= Layers.Mask("TutorUI");
+    public static void CloseUIEvent() => Touches.ReceiverMask &= Layers.Mask("TutorUI");
 
-    public void UseBgBlur() => CameraManager.SetGaussianBlur(true);
+    public static void UseBgBlur() => CameraManager.SetGaussianBlur(true);
 
-    public void QuitBgBlur() => CameraManager.SetGaussianBlur(false);
+    public static void QuitBgBlur() => CameraManager.SetGaussianBlur(false);
 
     /// <summary>Part of the screen is no good for widgets. A window on a desktop is good everywhere.</summary>
     public static bool IsNeedResize() => false;

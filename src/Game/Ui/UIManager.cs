@@ -27,7 +27,7 @@ public sealed partial class UIManager : Singleton<UIManager>
     private static State My => Session.Of<State>();
 
     /// <summary>Other features leave something here to be done once at home.</summary>
-    public Action? returnHomeCallBack { get; set; }
+    public static Action? returnHomeCallBack { get => My.ReturnHome; set => My.ReturnHome = value; }
 
     /// <summary>Makes sure that the interface's root stands, with its camera and layers. It outlives scene changes.</summary>
     public static UIManager? Create() => Instance ?? Resources.Load<SceneObject>(RootTemplate)?.Copy().Get<UIManager>();
@@ -63,6 +63,12 @@ public sealed partial class UIManager : Singleton<UIManager>
     {
         public readonly LinkedList<PopupUIBase> Stack = new();
         public readonly Dictionary<string, List<SceneObject>> Kept = new(StringComparer.Ordinal);
+        public readonly Queue<Action> HomeTips = new();
+        public readonly Queue<Action> SceneTips = new();
+        public Action? OnNextClose;
+        public Action? ReturnHome;
         public bool IsShowing;
+        public int BusyCount;
+        public float BusyTime;
     }
 }
