@@ -1,0 +1,10 @@
+namespace Zuvivi.Hud;
+
+/// <summary>What always shows in a level.</summary>
+[Pending]
+public partial class UIPanel_MainPanel : PopupUIBase
+{
+    public static void OpenUberShop()
+    {
+    }
+}
