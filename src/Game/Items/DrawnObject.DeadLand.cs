@@ -39,7 +39,7 @@ public partial class DrawnObject
         if (Dead)
             return;
         FillDeathColor = Object.GetOrAdd<Component_FilledDeathColor>();
-        FillDeathColor.Init(GreyLevel, m_root);
+        FillDeathColor.SetFillLevel(GreyLevel);
     }
 
     public void TryRemoveFillDeathColor()

@@ -49,7 +49,7 @@ public partial class DrawnObject
         if (!Object.Exists() || (m_tweenBuildVFXThrottle++ & 1) == 0 || animationName != "Build_MonsterAnim" || this is not Being { m_actionTarget: { } target } || !target.Exists())
             return;
         target.ActivateBuildVFX();
-        Flasher.NudgeHue(target, flash: true);
+        Flasher.NudgeHue(target, flashAlso: true);
     }
 
     public void ActivateHarvestVFX()

@@ -67,7 +67,7 @@ public partial class DrawnObject
         (m_meterTimeout ??= new Timer(HealthMeterSeconds)).Set(HealthMeterSeconds);
         float toughness = (float)(Definition?.StartingHP ?? 0) / MatchObjectDefinition.s_maxStartingHPFound;
         // Tougher things have longer bars.
-        if (AttachProgressBar("WorldUI_Slider_HP_Normal")?.ProgressBarSlider is { } bar)
+        if (AttachProgressBar("WorldUI_Slider_HP_Normal")?.ProgressBarSlider?.Get<Widget>() is { } bar)
             bar.Size = bar.Size with { X = (int)(ShortestBar + toughness * Math.Max(0, bar.Size.X - ShortestBar)) };
         StartRoutine(HideHealthMeterLater());
     }
@@ -113,9 +113,10 @@ public partial class DrawnObject
         var meter = AttachProgressBar("WorldUI_Slider_Exchange");
         exchangeParticles = Globals.CreateFromTemplateAt("ParticleRoot_Exchange", Position3D - new Vector3(0, 0, InFront));
         exchangeParticles?.SetParent(m_root);
-        if (meter?.ProgressBarSlider is not { } bar)
+        if (meter?.ProgressBarSlider is null)
             return;
-        bar.Size = bar.Size with { X = ShortestBar };
+        if (meter.ProgressBarSlider.Get<Widget>() is { } bar)
+            bar.Size = bar.Size with { X = ShortestBar };
         SetMatchState(MatchStateID.ExChange);
     }
 
@@ -123,7 +124,7 @@ public partial class DrawnObject
     {
         if (m_meter.OrNone() is not { } meter || m_meterTimeout is not { } timer)
             return;
-        if (MasterObjectMover.Instance?.m_downExhangeLootObject != this)
+        if (MasterObjectMover.m_downExhangeLootObject != this)
         {
             SetMatchState(MatchStateID.Idle);
             return;
@@ -135,7 +136,7 @@ public partial class DrawnObject
             return;
         DetachProgressBar();
         if (LootOrb.CreateFromInstance(this) is { } orb)
-            MasterObjectMover.Instance?.TrySelectObject(orb);
+            MasterObjectMover.TrySelectObject(orb);
         DestroyDrawnObject_Immediate();
     }
 

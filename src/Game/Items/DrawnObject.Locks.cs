@@ -36,10 +36,10 @@ public partial class DrawnObject
         TryRemoveLock(playUnlockVFXandAudio: true);
     }
 
-    public bool IsLockedStarterBundleObject() => HasCategory(CategoryID.StarterBundle_1) && !ShopSaveManager.Instance.DidPurchaseStarterPack;
+    public bool IsLockedStarterBundleObject() => HasCategory(CategoryID.StarterBundle_1) && !ShopSaveManager.DidPurchaseStarterPack;
 
     public bool IsLockedTimedBundleChest() => GetTemplateName.StartsWith("TimedBundleChest_", StringComparison.Ordinal)
-        && !ShopSaveManager.Instance.HasPurchasedTimedBundleChest(GetTemplateName.ToLowerInvariant());
+        && !ShopSaveManager.HasPurchasedTimedBundleChest(GetTemplateName.ToLowerInvariant());
 
     public bool IsTimeChest() => GetTemplateName.StartsWith("Time_Chest", StringComparison.Ordinal);
 

@@ -117,7 +117,7 @@ public partial class DrawnObject
         if (withLabel)
             item.SetLabel(definition.Name);
         CameraManager.Instance?.SetFollowTarget(item, glide: true);
-        QVCinematicController.TryStartCinematic(Globals.Vec2(CameraManager.Instance?.Position ?? default), zoom);
+        QVCinematicController.TryStartCinematic(CameraManager.Instance?.Position ?? default, null, shouldMoveCamera: false, 1, zoom);
         QVCinematicController.EndCinematic(1.5f);
         var place = item.DrawnCenter;
         Globals.Instance?.WaitThenDo(2.5f, () => InLevel_UIEventHandler.ShowVictoryAnimation(textTerm));
@@ -148,7 +148,7 @@ public partial class DrawnObject
                     return;
                 item.MainInitialization();
                 item.LeafBuildChangeStateToNeedActivate();
-                building.WaitingForActivate();
+                building.WaitForActivation();
             }, 0.1f);
         }
         else if (definition.leafActivityType == LeafActivityManager.Instance.CurActivityType)

@@ -8,7 +8,7 @@ public partial class DrawnObject
         if (!CreatedByMatch || Definition is not { CreationScore: >= 1 and var score })
             return;
         int points = score + (int)((ChainReactionDepth - 1) * Game.k_additionalMultiplierPerChainDepthForCreationPoints * score);
-        FloatingText.CreateObjectMatchedPointsText(points, this);
+        FloatingText.CreateObjectMatchedPointsText(points, FloatingTextManager.PointsAmountTemplates.FirstOrDefault(), this);
         Game.CurrentLevel?.UpdatePointsCount(points);
         if (Globals.Chance(ChainReactionDepth * Game.k_chanceIncreasePerChainDepth + Game.k_chanceForBonusPointsOnMatch))
             DropBonusPoints();
@@ -16,7 +16,7 @@ public partial class DrawnObject
 
     public void DropBonusPoints()
     {
-        if (Game.InAnEventArea || LevelDataManager.Instance.TotalStarsEarned < Globals.DropBonusPoints_MinStars
+        if (Game.InAnEventArea || LevelDataManager.TotalStarsEarned < Globals.DropBonusPoints_MinStars
             || !(Game.InAHomeArea ? Globals.DropBonusPoints_InHomeLevels : Globals.DropBonusPoints_InAwayLevels)
             || Definition?.ChainBonusLootTable?.DropTemplate() is not { } gift)
             return;

@@ -25,7 +25,7 @@ public partial class DrawnObject
         m_deathReason = DeathReasonID.None;
         _matchState = MatchStateID.Idle;
         m_didFirstIdleUpdate = m_checkedForChainReactions = m_zuviviPowerTalliedThisLoad = false;
-        Object.Get<Component_LifeParticle>()?.OnRecycle();
+        Object.Get<Component_LifeParticle>()?.OnCacheRecycle();
         foreach (var particles in m_root.GetAllBelow<ParticleSystem>(includeInactive: true))
             particles.Stop();
         if (m_deathTimer is not null)
@@ -42,7 +42,7 @@ public partial class DrawnObject
         RecycleDefaultScale();
         Enabled = true;
         MainInitialization();
-        Object.Get<Component_LifeParticle>()?.OnReuse();
+        Object.Get<Component_LifeParticle>()?.OnCacheReuse();
         foreach (var particles in m_root.GetAllBelow<ParticleSystem>(includeInactive: true))
             particles.Play();
     }

@@ -204,7 +204,7 @@ public partial class DrawnObject
         leafConstructible.InitFromSaveData(this, state);
         LeafBuildChangeStateToNeedActivate();
         if (state.needActivate)
-            leafConstructible.WaitingForActivate();
+            leafConstructible.WaitForActivation();
         else if (state.startConstructServerTime < 1)
             leafConstructible.InitBuildingState();
         else

@@ -30,7 +30,7 @@ public partial class DrawnObject
 
     public virtual void Deselect()
     {
-        MasterObjectMover.Instance?.DeselectIfActiveObject(this, calledFromObject: true);
+        MasterObjectMover.DeselectIfActiveObject(this, calledFromObject: true);
         m_selected = false;
         ClearMatchSameObjects();
         RemoveHighlight();

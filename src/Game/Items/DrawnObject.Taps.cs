@@ -64,8 +64,8 @@ public partial class DrawnObject
             return;
         popup.LocalScale = Component_ProgressMeter.k_UItoWorldProgressMeterScale;
         popup.Position = new Vector3(X, Globals.GetTotalBounds(Object).Max.Y, 0);
-        if (popup.GetBelow<Component_ConfirmTapButton>() is { } button)
-            button.m_owner = this;
+        if (popup.GetBelow<Component_ConfirmButton>() is { } button)
+            button.forObject = this;
         Tween.PunchScale(popup, "PunchConfirmPopup", 1, 0.00025f);
     }
 

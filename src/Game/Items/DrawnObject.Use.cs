@@ -22,11 +22,11 @@ public partial class DrawnObject
     /// <summary>Whoever the player sends takes the place of one that came by itself.</summary>
     public bool HarvestSlotsAvailable(AutonomyLevelID autonomyLevel) => Definition is { } definition
         && (m_harvesters.Count < definition.MaxConcurrentHarvesters
-            || autonomyLevel == AutonomyLevelID.UserDirected && m_harvesters.Exists(static monster => monster.m_autonomyLevel == AutonomyLevelID.Autonomous));
+            || autonomyLevel == AutonomyLevelID.UserDirected && m_harvesters.Exists(static monster => monster.AutonomyLevel == AutonomyLevelID.Autonomous));
 
     public bool Build_IsAvailable() => Constructible.Exists() && AvailableForGeneralUse();
 
-    public bool LeafBuildNeedActivate() => leafConstructible.OrNone() is { needActivate: true } && AvailableForGeneralUse();
+    public bool LeafBuildNeedActivate() => leafConstructible.OrNone() is { WaitingForActivate: true } && AvailableForGeneralUse();
 
     public bool WorkOnIsAvailable() => WorkableComponent.Exists() && AvailableForGeneralUse();
 
@@ -81,7 +81,7 @@ public partial class DrawnObject
                     + $" so can't kick any others out : {monster} for object {this}");
                 return;
             }
-            if (!m_harvesters.ToArray().Any(static other => other.m_autonomyLevel == AutonomyLevelID.Autonomous && other.SetToIdleIfInterruptible()))
+            if (!m_harvesters.ToArray().Any(static other => other.AutonomyLevel == AutonomyLevelID.Autonomous && other.SetToIdleIfInterruptible(allowForceDropOfItem: true)))
                 return;
         }
         m_harvesters.Add(monster);

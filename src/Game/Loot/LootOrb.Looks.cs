@@ -64,7 +64,9 @@ public sealed partial class LootOrb
         inner.Object.SetParent(null);
         inner.Object.LocalScale = Vector3.One;
         inner.Sprite = picture;
-        inner.SharedMaterial = owner.DeathComponent.OrNone()?.DeadLevel?.GetSharedMaterialForSpriteAtDeadLevel(lootRenderer) ?? lootRenderer.SharedMaterial;
+        inner.SharedMaterial = owner.DeathComponent.OrNone()?.DeadLevel is { } level
+            ? DeadLevel.GetSharedMaterialForSpriteAtDeadLevel(lootRenderer, level)
+            : lootRenderer.SharedMaterial;
         inner.Color = lootRenderer.Color;
         Globals.SetLocalScaleToXOnLargestSide(inner.Object, SlotWidth(owner.Object.Get<Collider>()));
         var center = owner.Object.Position + m_originalPositionOfInnerSprite * owner.m_restingScale with { Z = 1 };

@@ -7,4 +7,6 @@ public static partial class UIUtil
     public static string GetFormatTime(TimeSpan timeSpan) => timeSpan.ToString(@"d\.hh\:mm\:ss");
 
     public static string GetFormatTime(int secondsLeft) => GetFormatTime(TimeSpan.FromSeconds(secondsLeft));
+
+    [Pending] public static string IsRewardNameTemplate(string name) => name;
 }
