@@ -50,4 +50,5 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
     [Pending] public static void HideDropTargetInfo() { }
     [Pending] public static void ShowVictoryAnimation(string term) { }
     [Pending] public static void ShowProgressionDupeOffer(DrawnObject dupeCase, string? itemId) { }
+    [Pending] public void LevelOptionsButtonClicked(bool challengePurchaseRejected) { }
 }

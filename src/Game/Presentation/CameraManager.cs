@@ -48,4 +48,6 @@ public sealed partial class CameraManager : Singleton<CameraManager>
     [Pending] public void ClearFollowTarget() { }
     [Pending] public void TryFocusOn(DrawnObject item) { }
     [Pending] public void SetCameraCenterOffset(Vector4 offset) { }
+    [Pending] public void LateUpdate_Custom() { }
+    [Pending] public void SetUpForLevel(float zoomMin, float zoomMax, bool isLocked) { }
 }
