@@ -23,6 +23,8 @@ internal static class ItemTemplates
             return Known("Item_Enemy");
         if (definition.IsAMonsterDef)
             return Known("Item_Creature");
+        if (definition.TemplateName == LootOrb.RewardBall)
+            return Known("Item_LootBall");
         foreach (var (category, pattern) in patterns)
             if (definition.HasCategory(category))
                 return Known(pattern);

@@ -6,7 +6,7 @@ namespace Zuvivi.Loot;
 public sealed partial class LootOrb : Component
 {
     private const string PlainOrb = "Loot_Orb_1_Root";
-    private const string RewardBall = "Element_LootBall_7";
+    internal const string RewardBall = "Element_LootBall_7";
 
     /// <summary>So many orbs at most change what they show at the same time.</summary>
     public const int MaxUpdatedOrbCount = 10;
