@@ -45,10 +45,10 @@ public sealed partial class Level
 
     public int LeafPoints { get; private set; }
 
-    public Timer PlayerTime { get; private set; } = new(0f);
+    public Timer m_playerTime { get; private set; } = new(0f);
 
     /// <summary>Time played since the level was opened.</summary>
-    public Timer SessionDuration { get; } = new(0f);
+    public Timer m_sessionDuration { get; } = new(0f);
 
     /// <summary>Open dialogs that hold the level up.</summary>
     public List<Component> ActivePausers { get; } = [];
@@ -267,8 +267,8 @@ public sealed partial class Level
         ChallengeLevelController.Instance?.SetPaused(!simulates);
         if (!simulates)
             return;
-        PlayerTime.AddTime(seconds);
-        SessionDuration.AddTime(seconds);
+        m_playerTime.AddTime(seconds);
+        m_sessionDuration.AddTime(seconds);
         Data?.WindLootData?.Update();
     }
 

@@ -18,7 +18,7 @@ public sealed class LevelTests : GameTest
             Clock.NextFrame(0.1f);
             level.Update();
         }
-        Assert.That(level.PlayerTime.TimeLeft, Is.Zero);
+        Assert.That(level.m_playerTime.TimeLeft, Is.Zero);
         Assert.That(QVSaveLoad.LoadLevelData(Level.LevelHomeID), Is.Not.Null);
     }
 
