@@ -24,7 +24,8 @@ internal sealed class HomeScene : Component
         Game.GameState = GameStateID.InLevel;
         Level.Load(Home);
         foreach (var area in Board.Instance!.m_fogMap!.FogAreas.Values.ToArray())
-        }
+            area.Tapped();
+    }
 
     private static void LoadItems()
     {
