@@ -1,0 +1,16 @@
+namespace Zuvivi.Hud;
+
+/// <summary>The main panel of the HUD: bars, buttons and what flies to them.</summary>
+[Pending]
+public sealed partial class UIPanel_MainPanel : Component
+{
+    public Component_CurrencyBar? Bar_Coins { get; set; }
+    public Component_CurrencyBar? Bar_Stone { get; set; }
+    public Component_CurrencyBar? Bar_Premium { get; set; }
+    public SceneObject? ScorePointsFlyTarget { get; set; }
+    public Component_UITransition? Obj_BuildButtonSpendBannerTransitioner { get; set; }
+    public Component_UITransition? Obj_EggButtonSpendBannerTransitioner { get; set; }
+    public SceneObject? Obj_ZuviviBookButton { get; set; }
+    public SceneObject? zuviviBookFlyTran { get; set; }
+    public SceneObject? zuviviTweenRoot { get; set; }
+}
