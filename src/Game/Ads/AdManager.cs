@@ -5,4 +5,7 @@ namespace Zuvivi.Ads;
 public static partial class AdManager
 {
     public static bool AdIsPlaying => false;
+
+    [Pending] public static void TryGetADConfig() { }
+    [Pending] public static void TryShowFullAD(string tag) { }
 }

@@ -11,4 +11,7 @@ public static partial class UserDayAction
     public static float GetHighestPay() => 0;
 
     public static float GetHighestPayBeforeToday(int day) => 0;
+
+    [Pending] public static void CalcHistoryData() { }
+    [Pending] public static void OnEnterCamp() { }
 }

@@ -5,4 +5,6 @@ namespace Zuvivi.BattlePass;
 public static partial class BattlePassElfConfig
 {
     public static string GetCurMonthBattlePassElfName(string name) => name;
+
+    [Pending] public static void LoadBattlePassElfConfig() { }
 }

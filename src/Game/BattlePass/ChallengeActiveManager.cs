@@ -14,4 +14,7 @@ public sealed partial class ChallengeActiveManager : SingletonClass<ChallengeAct
     public static void TryAddActiveLevelsDataPath(ICollection<string> paths)
     {
     }
+
+    [Pending] public void UpdateStatePerSecond() { }
+    [Pending] public void UpdateStateOnLevelLoad() { }
 }

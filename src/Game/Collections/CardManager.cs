@@ -11,4 +11,8 @@ public sealed partial class CardManager : SingletonClass<CardManager>
     public void ResponseReceiveCard(Dictionary<string, object?> resultDic)
     {
     }
+
+    [Pending] public void OnStart() { }
+    [Pending] public void OnUpdatePer1s() { }
+    [Pending] public void TryDrawCard(DrawnObject? obj) { }
 }

@@ -82,6 +82,8 @@ public static partial class TemplateDB
     public static bool TemplateExists(string name) =>
         NameToTemplateMap.ContainsKey(name) || Resources.Has<SceneObject>(UGameFileNames.Instance.GetNewName(name));
 
+    public static bool TemplateOrDefinitionExists(string name) => MatchObjectDefinition.ContainsKey(name) || TemplateExists(name);
+
     private static T? LoadResource<T>(string name) where T : class
     {
         var asset = Resources.Load<T>(UGameFileNames.Instance.GetNewName(name));

@@ -1,5 +1,7 @@
 namespace Zuvivi.Creatures;
 
-/// <summary>Runs the operations that item rows name for a tap.</summary>
-[Pending]
-public partial class Component_OnTapBehavior : Component;
+/// <summary>What happens when an item is tapped.</summary>
+public partial class Component_OnTapBehavior : Component
+{
+    [Pending] public void Tap() { }
+}

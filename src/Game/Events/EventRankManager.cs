@@ -11,4 +11,6 @@ public sealed partial class EventRankManager : SingletonClass<EventRankManager>
     public void ResponseGetGroupList(Dictionary<string, object?> resultDic)
     {
     }
+
+    [Pending] public void TryUploadRankSaveData() { }
 }

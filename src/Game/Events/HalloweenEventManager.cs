@@ -5,4 +5,6 @@ namespace Zuvivi.Events;
 public static partial class HalloweenEventManager
 {
     public static bool IsEvent(string eventName) => false;
+
+    [Pending] public static void UpdateStatePerSecond() { }
 }

@@ -10,8 +10,17 @@ public static partial class KXEventManager
     }
 
     /// <summary>The event that a level belongs to; "" for none.</summary>
+    public static string GetCurrentEventNameInLevel() => "";
+
     public static string GetEventNameByLevelID(string levelID) => "";
 
     /// <summary>Some maps of an event change with its days.</summary>
     public static string GetNewMapPath(string mapPath, string levelID) => mapPath;
+
+    [Pending] public static void UpdateStatePerSecond() { }
+    [Pending] public static void RequestConfig() { }
+    [Pending] public static void UpdateStateFiveSecond() { }
+    [Pending] public static void UpdataStateOnLevelLoad() { }
+    [Pending] public static void UpdataStateInLevel() { }
+    [Pending] public static void TryReloadEvent() { }
 }

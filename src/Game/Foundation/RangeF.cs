@@ -1,7 +1,7 @@
 namespace Zuvivi.Foundation;
 
 /// <summary>A range of numbers. It is shared: who clamps it changes it for all who hold it.</summary>
-public class RangeF(float min, float max)
+public partial class RangeF(float min, float max)
 {
     public RangeF() : this(0, 0)
     {

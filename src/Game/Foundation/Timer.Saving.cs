@@ -10,7 +10,7 @@ public sealed partial class Timer
         m_timeLeft = data.m_timeLeft;
         m_originalTime = data.m_originalTime;
         if (data.m_timeRange is { } range)
-            m_timeRange = new RangeF(range.m_min, range.m_max);
+            m_timeRange = new RangeF(range);
     }
 
     public SaveData_Timer GetSaveDataObject() => new()
@@ -18,6 +18,6 @@ public sealed partial class Timer
         m_timeLeft = m_timeLeft,
         m_originalTime = m_originalTime,
         m_exists_timeRange = m_timeRange is not null,
-        m_timeRange = m_timeRange is null ? null : new SaveData_RangeF { m_min = m_timeRange.Min, m_max = m_timeRange.Max },
+        m_timeRange = m_timeRange?.GetSaveDataObject(),
     };
 }

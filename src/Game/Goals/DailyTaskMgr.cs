@@ -7,4 +7,7 @@ public sealed partial class DailyTaskMgr : SingletonClass<DailyTaskMgr>
     public void CheckIsOpen(bool flag)
     {
     }
+
+    [Pending] public void OnStart() { }
+    [Pending] public void CheckNeedRefresh(Action? action) { }
 }

@@ -12,4 +12,12 @@ public static partial class GoalManager
     [Pending] public static void RefreshActiveGoals() { }
     [Pending] public static void UpdateAllLeafFogGoalState() { }
     [Pending] public static void SetLevelGoalsTextAndState(List<Goal> goals, string levelID, bool flag) { }
+
+    [Pending] public static void Init() { }
+    [Pending] public static void LoadGoals() { }
+    [Pending] public static void DisableGoalProgression() { }
+    [Pending] public static void EnableGoalProgression() { }
+    [Pending] public static void HomeLoaded_RefreshHaveObjectGoals() { }
+    [Pending] public static void ResetCurrentGoals() { }
+    [Pending] public static void InitActiveGoalsWithSaveFileData(string levelID) { }
 }

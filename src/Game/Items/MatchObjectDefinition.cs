@@ -14,6 +14,8 @@ public partial class MatchObjectDefinition
         public readonly Dictionary<string, List<MatchObjectDefinition>> CategoryObjects = [];
         public readonly List<string> TapArrow_EverTappedList = [];
         public int s_maxStartingHPFound = 1;
+        public ExcelTextDatabase? matchDataDB;
+        public int currentLoadRow;
     }
 
     public static UberDictionary<string, MatchObjectDefinition> Definitions => My.Definitions;
@@ -24,6 +26,7 @@ public partial class MatchObjectDefinition
 
     public static List<string> TapArrow_EverTappedList => My.TapArrow_EverTappedList;
 
+    /// <summary>The hit points of the toughest kind: bars are as long as that.</summary>
     public static int s_maxStartingHPFound { get => My.s_maxStartingHPFound; set => My.s_maxStartingHPFound = value; }
 
     public MatchObjectDefinitionTypeID Type;
@@ -109,7 +112,7 @@ public partial class MatchObjectDefinition
     public string DieVFXTemplateName = "";
     public bool EnemyBreakable;
     public bool ZuviviBreakable;
-    public RangeI BreakIntoCountRange = new(0, 0);
+    public RangeI BreakIntoCountRange = new(2, 2);
     public float ZPush;
     public ProjectileDefinition? ProjectileDef_BasicAttack;
     public float AttackInitiationRange;
@@ -136,10 +139,21 @@ public partial class MatchObjectDefinition
     public bool InElfManual;
     public MatchRecipe? MatchRecipe;
 
-    [Pending] public void LoadRowBaseData(ExcelRow row) { }
-    [Pending] public static void AddDefinitionToDictionary(MatchObjectDefinition definition) { }
-    [Pending] public static MatchObjectDefinition? GetDefinition(string? name) => name is null ? null : Definitions[name];
-    [Pending] public static bool TryGetValue(string name, [NotNullWhen(true)] out MatchObjectDefinition? definition) => (definition = GetDefinition(name)) is not null;
-    [Pending] public static bool ContainsKey(string name) => GetDefinition(name) is not null;
-    [Pending] public static void CleanUpAfterLoad() { }
+    /// <summary>What is called when an item of the kind has come, and when land beside it has come back to life.</summary>
+    public Action<DrawnObject>? Event_CreatedFunction, Event_AdjacentTileRestored;
+
+    public Action<DrawnObject, DeathReasonID>? Event_DestroyedFunction;
+
+    /// <summary>The kind of that name, which may have been renamed since.</summary>
+    public static MatchObjectDefinition? GetDefinition(string? name)
+    {
+        if (string.IsNullOrEmpty(name))
+            return null;
+        var definitions = Definitions;
+        return definitions[name] ?? definitions[UGameFileNames.Instance.GetOldName(name)] ?? definitions[UGameFileNames.Instance.GetNewName(name)];
+    }
+
+    public static bool TryGetValue(string? name, [NotNullWhen(true)] out MatchObjectDefinition? definition) => (definition = GetDefinition(name)) is not null;
+
+    public static bool ContainsKey(string? name) => GetDefinition(name) is not null;
 }

@@ -9,4 +9,7 @@ public sealed partial class QVProgressionDupeController : SingletonClass<QVProgr
     public void ParseSaveData(string text) => saved = text;
 
     public string GetSaveData() => saved;
+
+    [Pending] public void CheckifNextDay() { }
+    [Pending] public void SetCurrentCount() { }
 }

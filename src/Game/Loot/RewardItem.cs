@@ -14,4 +14,6 @@ public partial class RewardItem(string templateName, int num, string source)
     public static void TakeHomeRewardItemDrop()
     {
     }
+
+    [Pending] public static void InitHomeRewardList() { }
 }

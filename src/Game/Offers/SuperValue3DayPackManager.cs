@@ -9,4 +9,6 @@ public sealed partial class SuperValue3DayPackManager : SingletonClass<SuperValu
     public void ParseSaveData(string text) => saved = text;
 
     public string GetSaveDataString() => saved;
+
+    [Pending] public void ChangeOnDaySwitch() { }
 }

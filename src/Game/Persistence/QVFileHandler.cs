@@ -35,14 +35,15 @@ public static class QVFileHandler
 
     public static string[] GetAllFiles(string folder) => Directory.GetFiles(folder);
 
-    /// <summary>Tells the player that data can't be written or read.</summary>
-    public static void TellDataError()
+    /// <summary>Tells the player that data can't be written or read. False while there is no screen to tell it on.</summary>
+    public static bool TellDataError(string text = "Dialogs/DataErrorDesc", string button = "UI/Btn/OK", Action? onButton = null)
     {
         if (UIManager.Instance is not { } manager)
-            return;
-        var popup = new UIPanelData_CommonPopupSmall(LocalizedText.Get("TaskResult/DataError"), LocalizedText.Get("Dialogs/DataErrorDesc"),
-            UIBtnType.Red, LocalizedText.Get("UI/Btn/OK"));
+            return false;
+        var popup = new UIPanelData_CommonPopupSmall(LocalizedText.Get("TaskResult/DataError"), LocalizedText.Get(text),
+            UIBtnType.Red, LocalizedText.Get(button), onButton);
         manager.OpenUIPanel(popup, UILayer.Popup, ShowUIType.AddFirst, true);
+        return true;
     }
 
     private static bool Try(Action action, string message)

@@ -76,6 +76,11 @@ public static partial class QVSaveLoad
     // What the player has must not wait for a level that can't be saved: that is saved without it, and reported.
     private static bool TryAddLevel(Records records, Level level)
     {
+        if (level.Data is { Saves: false })
+        {
+            Save(records);
+            return false;
+        }
         SaveData_Level? record = null;
         try
         {

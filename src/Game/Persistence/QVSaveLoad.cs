@@ -27,19 +27,25 @@ public static partial class QVSaveLoad
     /// <summary>Saves all of them together: after a crash either all are there or none. They are on the disk when this returns.</summary>
     public static void Save(Records records)
     {
+        UnreadableSaves.TellPlayer();
         if (Game.temp_DontSaveData || UnreadableSaves.HoldSaving)
             return;
         LocalDB.UpdateUserPlayTime(0);
         if (QVSyncManager.IsEnabled)
         {
+            if (QVSyncManager.Instance is not { } manager)
+            {
+                Session.Log.Warning("Nothing is saved: the save database isn't open.");
+                return;
+            }
             var action = new QVSyncAction(SyncType.Asynchronous);
             foreach (var (fileId, record) in records)
             {
                 if (record is ISyncObject syncRecord)
                     action.Add(SyncAction_ReplaceFile.Taking(fileId, syncRecord.Export()));
             }
-            QVSyncManager.Instance?.ApplyActionToGameState(action);
-            QVSyncManager.Instance?.Flush(SyncType.Synchronous, _ => { });
+            manager.ApplyActionToGameState(action);
+            manager.Flush(SyncType.Synchronous, _ => { });
             return;
         }
         foreach (var (fileId, record) in records)

@@ -156,6 +156,7 @@ public abstract partial class QVSyncManager
     {
         while (_updateStatus == UpdateStatus.Ok)
         {
+            UnreadableSaves.TellPlayer();
             var request = _flushRequests.Count > 0 ? _flushRequests.Dequeue() : null;
             if (_pendingSnapshots.Count > 0 && !HasPassingTrouble)
             {

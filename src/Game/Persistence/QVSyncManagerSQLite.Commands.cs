@@ -98,7 +98,7 @@ public sealed partial class QVSyncManagerSQLite
     {
         bool isPassing = _database!.LastError?.SqliteErrorCode is raw.SQLITE_FULL or raw.SQLITE_BUSY or raw.SQLITE_LOCKED or raw.SQLITE_IOERR;
         if (isPassing && !hasPassingTrouble)
-            QVFileHandler.TellDataError();
+            QVFileHandler.TellDataError("Dialogs/SaveFailedDesc");
         hasPassingTrouble = isPassing;
         return new ErrorStatus(code, message, isPassing);
     }

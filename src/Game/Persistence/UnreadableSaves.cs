@@ -36,7 +36,18 @@ public static class UnreadableSaves
         bool isKept = stored is not null && Keep(fileId, stored);
         My.HoldSaving |= !isKept || progress.Contains(fileId);
         MyDebug.LogErrorSp($"A saved record can't be read: {fileId}{(isKept ? "" : ", and it couldn't be copied either")}");
-        QVFileHandler.TellDataError();
+        My.HasNews = true;
+        TellPlayer();
+    }
+
+    /// <summary>Tells the player what couldn't be read, as soon as there is a screen for it.</summary>
+    internal static void TellPlayer()
+    {
+        if (!My.HasNews)
+            return;
+        My.HasNews = !(HoldSaving
+            ? QVFileHandler.TellDataError("Dialogs/ProgressUnreadableDesc", "UI/Btn/StartAnew", StartAnew)
+            : QVFileHandler.TellDataError("Dialogs/SaveUnreadableDesc"));
     }
 
     /// <summary>The player starts anew: from now on saves replace what couldn't be read. The copies stay.</summary>
@@ -79,5 +90,6 @@ public static class UnreadableSaves
     {
         public readonly HashSet<string> Files = [];
         public bool HoldSaving;
+        public bool HasNews;
     }
 }

@@ -25,4 +25,7 @@ public static partial class Currencies
     public static void UpdateShopBanners()
     {
     }
+
+    [Pending] public static void Init() { }
+    [Pending] public static void SetNewGameData() { }
 }

@@ -11,4 +11,6 @@ public static partial class BouncingArrow
     public static void Disable(HelpArrowTypeID type)
     {
     }
+
+    [Pending] public static void SceneExitCleanup() { }
 }

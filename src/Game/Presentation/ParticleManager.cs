@@ -11,4 +11,6 @@ public static partial class ParticleManager
     public static void RemoveLoopedParticlesFrom(string template, string key, bool showErrors)
     {
     }
+
+    [Pending] public static void SceneChangeCleanup() { }
 }

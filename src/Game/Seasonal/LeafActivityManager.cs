@@ -7,4 +7,6 @@ public sealed partial class LeafActivityManager : SingletonClass<LeafActivityMan
     public LeafActivityType CurActivityType => LeafActivityType.NONE;
 
     public bool CheckActivityOpened() => false;
+
+    [Pending] public void LoadLocalConfigData() { }
 }

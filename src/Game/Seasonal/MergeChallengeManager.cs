@@ -9,4 +9,9 @@ public sealed partial class MergeChallengeManager : SingletonClass<MergeChalleng
     public void ParseSaveData(string text) => saved = text;
 
     public string GetSaveData() => saved;
+
+    [Pending] public void OnStart() { }
+    [Pending] public void UpdateCheckEventState() { }
+    [Pending] public void UpdateCheckIfFinished() { }
+    [Pending] public void TryGetConfig() { }
 }

@@ -22,4 +22,6 @@ public static partial class PremiumLandManager
     public static void TryShowPremiumLandFogGoalInfoPanel(int type, bool isGoalComplete)
     {
     }
+
+    [Pending] public static void AnalyticsPremiumLandState() { }
 }

@@ -11,4 +11,7 @@ public static partial class TimeChestManager
     public static void TryCreateTimeChest(DrawnObject item)
     {
     }
+
+    [Pending] public static void OnStart() { }
+    [Pending] public static void OnUpdatePer1s() { }
 }

@@ -9,4 +9,6 @@ public sealed partial class CumulativePaymentManager : SingletonClass<Cumulative
     public void ParseSaveData(string text) => saved = text;
 
     public string GetSavaData() => saved;
+
+    [Pending] public void UpdateCheckOpenState() { }
 }

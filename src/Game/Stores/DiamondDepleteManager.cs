@@ -9,4 +9,6 @@ public sealed partial class DiamondDepleteManager : SingletonClass<DiamondDeplet
     public void ParseSaveData(string text) => saved = text;
 
     public string GetSavaData() => saved;
+
+    [Pending] public void UpdateCheckIfOpen() { }
 }

@@ -7,4 +7,6 @@ public sealed partial class MassifAutoChooseManager : SingletonClass<MassifAutoC
     public void TimeChoiceChestCreated(DrawnObject item)
     {
     }
+
+    [Pending] public void TryGetConfig() { }
 }

@@ -7,4 +7,9 @@ public static partial class GuidePlayManager
     public static bool PauseSimulate => false;
 
     public static bool IsNoPlay => true;
+
+    [Pending] public static bool IsGuideStep(int step) => false;
+    [Pending] public static void FinishStep(int step) { }
+    [Pending] public static void UpdatePlaying() { }
+    [Pending] public static void ReloadGameLoad() { }
 }

@@ -13,4 +13,9 @@ public partial class TomeTip
 
     /// <summary>Opens a dialog by its name; false when there is none.</summary>
     public static bool ShowDialog(string id) => false;
+
+    [Pending] public static void LoadTips(ref DataLoadStateID state, ref float fraction) { }
+    [Pending] public static void CleanUpAfterLoad() { }
+    [Pending] public static void InitFromSaveData(SaveData_Tutorial record) { }
+    [Pending] public static void ResetAllProgress() { }
 }

@@ -5,4 +5,6 @@ namespace Zuvivi.Tutorial;
 public static partial class UIPanel_TomeTipDialog
 {
     public static bool IsShowing => false;
+
+    [Pending] public static void Tapped() { }
 }

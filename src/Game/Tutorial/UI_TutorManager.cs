@@ -22,4 +22,9 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
     public void GoNextTutor()
     {
     }
+
+    [Pending] public void UpdateCheckTutor() { }
+    [Pending] public void UpdateFallenStarTutor() { }
+    [Pending] public void DisableAllTutor() { }
+    [Pending] public bool CheckNewPlayer() => false;
 }

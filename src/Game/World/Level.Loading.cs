@@ -244,8 +244,11 @@ public sealed partial class Level
         else if (Data is { IsEventLevel: true })
         {
             Component_LevelLootWorldButton.ClearLevelLootCount();
-            if (QVSaveLoad.LoadBringEventLevelData() is { } brought)
-                Drop(brought.m_drawnObjectsData, "");
+            if (QVSaveLoad.LoadBringEventLevelData() is { m_drawnObjectsData: { } brought })
+            {
+                Drop(brought, "");
+                QVSaveLoad.ItemsWereBroughtIntoEvent(this, brought.Count);
+            }
         }
     }
 

@@ -1,0 +1,8 @@
+namespace Zuvivi.Ads;
+
+/// <summary>What watching ads buys.</summary>
+public sealed partial class ADShopSystem : SingletonClass<ADShopSystem>
+{
+    [Pending] public bool isInitData { get; set; }
+    [Pending] public void RefreshData(bool force) { }
+}

@@ -1,0 +1,7 @@
+namespace Zuvivi.Ads;
+
+/// <summary>Milestones that the publisher hears of.</summary>
+public static partial class AdjustEvents
+{
+    [Pending] public static void OnLaunch() { }
+}

@@ -1,0 +1,10 @@
+namespace Zuvivi.BattlePass;
+
+/// <summary>The battle pass of the month.</summary>
+public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivity>
+{
+    [Pending] public void InitGameAction() { }
+    [Pending] public void Initialize() { }
+    [Pending] public void ToGiveBattlepassCard() { }
+    [Pending] public void ReLoadGameFromSave() { }
+}

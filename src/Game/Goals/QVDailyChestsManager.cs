@@ -1,0 +1,7 @@
+namespace Zuvivi.Goals;
+
+/// <summary>The chest of the day.</summary>
+public static partial class QVDailyChestsManager
+{
+    [Pending] public static void OnEnterCamp(bool isFirstLevelWon) { }
+}

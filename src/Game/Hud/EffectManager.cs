@@ -1,0 +1,7 @@
+namespace Zuvivi.Hud;
+
+/// <summary>Icons that fly to the currency bars.</summary>
+public static partial class EffectManager
+{
+    [Pending] public static void SceneChangeCleanup() { }
+}

@@ -1,0 +1,9 @@
+namespace Zuvivi.Offers;
+
+/// <summary>The packs that the tables describe.</summary>
+public sealed partial class Shop_2_Mgr : SingletonClass<Shop_2_Mgr>
+{
+    [Pending] public void OnStart() { }
+    [Pending] public void OnUpdatePer1s() { }
+    [Pending] public void ResetAtLevelReady() { }
+}

@@ -1,0 +1,16 @@
+namespace Zuvivi.Presentation;
+
+/// <summary>A sound or a bundle of sounds by name; which one it is tells the word "Bundle" in the name.</summary>
+public sealed class AudioClipBundleRef(string clipName)
+{
+    private readonly bool isBundle = clipName.Contains("Bundle", StringComparison.Ordinal);
+    private Sound? _audioClip;
+    private List<Sound>? _audioClipBundle;
+
+    public Sound? AudioClip => isBundle ? null : _audioClip ??= AudioManager.GetClipByVariableName(clipName);
+
+    public List<Sound>? AudioBundleClip => isBundle ? _audioClipBundle ??= AudioManager.GetBundleByVariableName(clipName) : null;
+
+    /// <summary>What a cell names; none for an empty cell.</summary>
+    internal static AudioClipBundleRef? Of(ExcelCell cell) => cell.HasValue ? new AudioClipBundleRef(cell.cellData) : null;
+}

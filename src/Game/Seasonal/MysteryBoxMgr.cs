@@ -1,0 +1,7 @@
+namespace Zuvivi.Seasonal;
+
+/// <summary>The mystery box and its draws.</summary>
+public sealed partial class MysteryBoxMgr : SingletonClass<MysteryBoxMgr>
+{
+    [Pending] public void OnStart() { }
+}

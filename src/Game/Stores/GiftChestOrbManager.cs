@@ -1,0 +1,7 @@
+namespace Zuvivi.Stores;
+
+/// <summary>The offer in the gift chest.</summary>
+public sealed partial class GiftChestOrbManager : SingletonClass<GiftChestOrbManager>
+{
+    [Pending] public void GetConfig() { }
+}

@@ -1,0 +1,7 @@
+namespace Zuvivi.Stores;
+
+/// <summary>The boxes that come with purchases.</summary>
+public sealed partial class OpenBoxManager : SingletonClass<OpenBoxManager>
+{
+    [Pending] public void OnUpdatePer1s() { }
+}

@@ -1,0 +1,7 @@
+namespace Zuvivi.Stores;
+
+/// <summary>The pack of Thanksgiving.</summary>
+public sealed partial class ThanksGivingManager : SingletonClass<ThanksGivingManager>
+{
+    [Pending] public void OnUpdatePer1s() { }
+}
