@@ -25,7 +25,7 @@ public partial class MonsterDefinition : BeingDefinition
         ImmuneToDeathComponent = true;
     }
 
-    public static IReadOnlyList<string> k_DataResourceFileNames { get; } = ["Monster_Definitions", "Monster_Definitions_Event"];
+    public static new IReadOnlyList<string> k_DataResourceFileNames { get; } = ["Monster_Definitions", "Monster_Definitions_Event"];
 
     public override string InfoPanelHeadlineText =>
         MonsterType == MonsterTypeID.Normal ? base.InfoPanelHeadlineText : $"{base.InfoPanelHeadlineText} {GetMonsterTypeLocalizedString()}";

@@ -1,0 +1,6 @@
+namespace Zuvivi.App;
+
+public sealed partial class Game
+{
+    [Pending] public static void SaveCampData() { }
+}

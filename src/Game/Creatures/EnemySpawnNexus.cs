@@ -1,0 +1,9 @@
+namespace Zuvivi.Creatures;
+
+/// <summary>A place where an enemy comes out.</summary>
+public sealed partial class EnemySpawnNexus : Component
+{
+    public string m_enemyTemplateName = "";
+
+    public void InitGrimlingType_NoPositionChange(string enemyTemplateToSpawn) => m_enemyTemplateName = enemyTemplateToSpawn;
+}
