@@ -6,4 +6,6 @@ DrawingBenchmarks.Run();
 ObjectBenchmarks.Run();
 WidgetBenchmarks.Run();
 TemplateBenchmarks.Run();
+ContentBenchmarks.Run();
 SavingBenchmark.Run();
+LandBenchmarks.Run();

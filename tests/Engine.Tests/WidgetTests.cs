@@ -53,6 +53,19 @@ public sealed class WidgetTests : EngineTest
     }
 
     [Test]
+    public void AnotherLayerReachesTheStage()
+    {
+        IDrawn widget = Make<SpriteWidget>("widget");
+        Frames(1);
+        int before = widget.DrawChanges;
+        Frames(1);
+        Assert.That(widget.DrawChanges, Is.EqualTo(before));
+        root.Object.SetLayerOfTree(Layers.Index("TutorUI"));
+        Frames(1);
+        Assert.That(widget.DrawChanges, Is.GreaterThan(before));
+    }
+
+    [Test]
     public void AlphaMultipliesDownTheTree()
     {
         var panel = Make<ClipPanel>("panel");

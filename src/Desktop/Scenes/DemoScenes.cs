@@ -7,6 +7,8 @@ internal static class DemoScenes
     private static readonly Dictionary<string, Action> all = new()
     {
         ["board"] = () => new SceneObject("Board scene").Add<BoardScene>(),
+        ["home"] = () => HomeScene.Show(withFog: true),
+        ["land"] = () => HomeScene.Show(withFog: false),
         ["elf"] = () => new SceneObject("Elf scene").Add<ElfScene>(),
         ["motions"] = () => new SceneObject("Motion scene").Add<MotionScene>(),
         ["particles"] = () => new SceneObject("Particle scene").Add<ParticleScene>(),

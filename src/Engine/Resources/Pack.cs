@@ -24,7 +24,7 @@ public sealed class Pack
 
     /// <summary>An entry's bytes; none when the pack doesn't have it.</summary>
     public ReadOnlyMemory<byte>? Read(string name) =>
-        entries.TryGetValue(name, out var place) ? bytes.AsMemory(place.Start, place.Length) : null;
+        entries.TryGetValue(name, out var place) ? bytes.AsMemory(place.Start, place.Length) : default(ReadOnlyMemory<byte>?);
 
     /// <summary>Opens a pack; a file that is cut off or isn't a pack is an InvalidDataException.</summary>
     public static Pack Open(string path) => Open(File.ReadAllBytes(path));

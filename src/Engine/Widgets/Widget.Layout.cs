@@ -84,7 +84,12 @@ public partial class Widget : IFading
         isStale = true;
     }
 
-    internal void MarkTreeSeen() => seenTree = Object.TreeChanges;
+    internal void MarkTreeSeen()
+    {
+        // The layer may be another one, which decides on the cameras that see it.
+        isStale |= seenTree != Object.TreeChanges;
+        seenTree = Object.TreeChanges;
+    }
 
     internal void SetQueue(int queue)
     {

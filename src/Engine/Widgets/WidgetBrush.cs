@@ -157,13 +157,15 @@ public sealed class WidgetBrush
     {
         if (at.Z <= at.X || at.W <= at.Y)
             return;
+        uint packed = color.Packed;
+        bool isWhole = shown == Vector4.One;
         var to = list.Take(texture, material, 1);
-        to[0] = new Vertex(new Vector2(at.X, at.Y), new Vector2(uv.X, uv.Y), Times(color, shown.X));
-        to[1] = new Vertex(new Vector2(at.Z, at.Y), new Vector2(uv.Z, uv.Y), Times(color, shown.Y));
-        to[2] = new Vertex(new Vector2(at.Z, at.W), new Vector2(uv.Z, uv.W), Times(color, shown.Z));
-        to[3] = new Vertex(new Vector2(at.X, at.W), new Vector2(uv.X, uv.W), Times(color, shown.W));
+        to[0] = new Vertex(new Vector2(at.X, at.Y), new Vector2(uv.X, uv.Y), isWhole ? packed : Times(color, shown.X));
+        to[1] = new Vertex(new Vector2(at.Z, at.Y), new Vector2(uv.Z, uv.Y), isWhole ? packed : Times(color, shown.Y));
+        to[2] = new Vertex(new Vector2(at.Z, at.W), new Vector2(uv.Z, uv.W), isWhole ? packed : Times(color, shown.Z));
+        to[3] = new Vertex(new Vector2(at.X, at.W), new Vector2(uv.X, uv.W), isWhole ? packed : Times(color, shown.W));
 
-        static uint Times(Color color, float part) => part == 1 ? color.Packed : (color with { A = color.A * part }).Packed;
+        static uint Times(Color color, float part) => (color with { A = color.A * part }).Packed;
     }
 
     /// <summary>Like <see cref="Quad(Texture, Rect, Rect, Color)"/>, but between pixels too.</summary>

@@ -92,10 +92,13 @@ public sealed class ExcelTextDatabase
     }
 
     /// <summary>The cells of one column by the texts of another, for sheets of names and values.</summary>
-    public UberDictionary<string, ExcelCell> GetTwoColumnDictionary(string column1, string column2)
+    public UberDictionary<string, ExcelCell> GetTwoColumnDictionary(string column1, string column2) =>
+        TwoColumns(Rows, column1, column2, "ExcelTextDatabase::GetTwoColumnDictionary()");
+
+    internal static UberDictionary<string, ExcelCell> TwoColumns(List<ExcelRow> rows, string column1, string column2, string location)
     {
-        var result = new UberDictionary<string, ExcelCell>("columnDictionary", "ExcelTextDatabase::GetTwoColumnDictionary()");
-        foreach (var row in Rows)
+        var result = new UberDictionary<string, ExcelCell>("columnDictionary", location);
+        foreach (var row in rows)
         {
             var (name, value) = (row[column1], row[column2]);
             if (name.HasValue && value.HasValue)

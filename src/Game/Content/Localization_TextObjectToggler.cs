@@ -6,7 +6,7 @@ namespace Zuvivi.Content;
 /// </summary>
 public sealed class Localization_TextObjectToggler : Component
 {
-    private const string k_REPLACE_NUMBER_SIGN = "{#}";
+    public const string k_REPLACE_NUMBER_SIGN = "{#}";
     private const string TextLayer = "Floating Text";
 
     /// <summary>Another way to draw the text; it stays hidden.</summary>

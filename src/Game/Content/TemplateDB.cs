@@ -84,6 +84,17 @@ public static partial class TemplateDB
 
     public static bool TemplateOrDefinitionExists(string name) => MatchObjectDefinition.ContainsKey(name) || TemplateExists(name);
 
+    /// <summary>The renderer of an item's picture. Read its sprite at once: the object that carried it is gone already.</summary>
+    public static SpriteRenderer? GetSpriteRendererFromTemplate(string name)
+    {
+        if (DrawnObject.CreateIcon_ForInWorld(name) is not { } icon)
+            return null;
+        icon.Object.Root.SetActive(false);
+        var renderer = icon.Object.GetBelow<SpriteRenderer>(includeInactive: true);
+        icon.DestroyDrawnObject_Immediate();
+        return renderer;
+    }
+
     private static T? LoadResource<T>(string name) where T : class
     {
         var asset = Resources.Load<T>(UGameFileNames.Instance.GetNewName(name));

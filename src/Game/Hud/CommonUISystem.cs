@@ -11,4 +11,9 @@ public static partial class CommonUISystem
     public static void ShowSettingsAndProfile()
     {
     }
+
+    /// <summary>Writes every text of the HUD anew.</summary>
+    public static void Refresh_ByChangeLanguage()
+    {
+    }
 }

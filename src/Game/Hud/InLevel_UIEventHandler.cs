@@ -33,6 +33,10 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
     {
     }
 
+    public static void ShowZuviviBook()
+    {
+    }
+
     public static void ForceUpdateHomeStarTally(bool playFeedback, bool forceReset)
     {
     }

@@ -1,8 +1,8 @@
 namespace Zuvivi.Hud;
 
-/// <summary>The main panel of the HUD: bars, buttons and what flies to them.</summary>
+/// <summary>What always shows in a level: bars, buttons and what flies to them.</summary>
 [Pending]
-public sealed partial class UIPanel_MainPanel : Component
+public partial class UIPanel_MainPanel : PopupUIBase
 {
     public Component_CurrencyBar? Bar_Coins { get; set; }
     public Component_CurrencyBar? Bar_Stone { get; set; }
@@ -13,4 +13,8 @@ public sealed partial class UIPanel_MainPanel : Component
     public SceneObject? Obj_ZuviviBookButton { get; set; }
     public SceneObject? zuviviBookFlyTran { get; set; }
     public SceneObject? zuviviTweenRoot { get; set; }
+
+    public static void OpenUberShop()
+    {
+    }
 }

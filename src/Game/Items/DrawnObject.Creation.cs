@@ -2,8 +2,33 @@ namespace Zuvivi.Items;
 
 public partial class DrawnObject
 {
+    /// <summary>Builds the objects that carry an item: the root on the board, and below it what animations move.</summary>
+    protected override void OnCreated()
+    {
+        m_renderer = Object.Get<Renderer>();
+        m_baseAnimComponent = Object.Get<Component_BaseAnimTween>();
+        sortGroup = Object.Get<SortGroup>();
+        var at = Object.Position;
+        if (!m_root.Exists())
+        {
+            m_root = Globals.CreateNewRoot();
+            m_root.Position = at;
+        }
+        var moved = m_localPositionAnimTarget = Globals.CreateNewRoot();
+        moved.Name = "PosAnimTarget";
+        moved.Position = at;
+        moved.SetParent(m_root);
+        Object.SetParent(moved);
+        m_originalPosition = moved.LocalPosition;
+        m_restingScale = m_originalScale = defaultScale = Object.LocalScale;
+        m_originalRotation = Object.LocalRotation;
+        m_originalSortingLayerID = m_renderer?.SortingLayer ?? "";
+        defaultSortLayerId = sortGroup?.SortingLayer ?? m_originalSortingLayerID;
+    }
+
     [Pending] public virtual void MainInitialization() { }
-    [Pending] public void SetDefinition(MatchObjectDefinition? definition) { }
+    public void SetDefinition(MatchObjectDefinition? definition) => Definition = OriginalDefinition = definition;
+
     [Pending] public void SetDefinition(string templateName) { }
     [Pending] public void InitLocalDataFromDefinition_Universal() { }
     [Pending] public void InitLocalDataFromDefinition_InLevelOnly() { }
@@ -23,7 +48,13 @@ public partial class DrawnObject
     [Pending] public void TryRemoveDeathComponents() { }
     [Pending] public void TryAddFillDeathColor() { }
     [Pending] public void TryRemoveFillDeathColor() { }
-    [Pending] public virtual void DestroyDrawnObject(DeathReasonID reason) { }
+    [Pending]
+    public virtual void DestroyDrawnObject(DeathReasonID reason)
+    {
+        m_deathReason = reason;
+        m_root.OrNone()?.Destroy();
+    }
+
     [Pending] public void DestroyDrawnObject_Immediate(DeathReasonID reason = DeathReasonID.None) { }
     [Pending] public void DestroyComponent() { }
     [Pending] public void CleanUpProjectiles() { }

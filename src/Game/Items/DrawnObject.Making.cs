@@ -2,7 +2,16 @@ namespace Zuvivi.Items;
 
 public partial class DrawnObject
 {
-    [Pending] public static DrawnObject? Create(string templateName, SceneObject? particlesTemplate = null, float particleZPush = -0.5f, bool usePool = true) => null;
+    /// <summary>Makes an item from its template; its creator puts it into its place.</summary>
+    [Pending]
+    public static DrawnObject? Create(string templateName, SceneObject? particlesTemplate = null, float particleZPush = -0.5f, bool usePool = true)
+    {
+        if (Globals.CreateFromTemplate(templateName)?.GetBelow<DrawnObject>(includeInactive: true) is not { } item)
+            return null;
+        item.SetDefinition(MatchObjectDefinition.GetDefinition(templateName));
+        return item;
+    }
+
     [Pending] public static DrawnObject? CreateAtPointAndSwoopToFreeCell(string templateName, Vector3 point) => null;
     [Pending] public static DrawnObject? CreateAtPointAndSwoopToFreeCell(string templateName, Vector3 point, LootOrb? lootOrbToAddTo, SceneObject? particlesTemplate, bool shakeCamera, float particleZPush) => null;
     [Pending] public void TryTrackNewZuviviPower() { }

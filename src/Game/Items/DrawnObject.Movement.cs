@@ -8,10 +8,14 @@ public partial class DrawnObject
     [Pending] public void SwoopToCell_ForceComplete() { }
     [Pending] public bool SwoopToCell_IsCloseEnoughToForceComplete() => false;
     [Pending] public float GetProperZDepth() => 0;
-    [Pending] public void SetRootPosition(float x, float y) { }
-    [Pending] public void SetRootPosition(Vector2 point) { }
-    [Pending] public void SetRootPosition(Vector3 point) { }
-    [Pending] public void SetRootPosition(float x, float y, float z) { }
+    public void SetRootPosition(float x, float y) => SetRootPosition(x, y, Z);
+
+    public void SetRootPosition(Vector2 point) => SetRootPosition(point.X, point.Y);
+
+    public void SetRootPosition(Vector3 point) => m_root.Position = Globals.InfinityAndNaNCheck(point);
+
+    public void SetRootPosition(float x, float y, float z) => SetRootPosition(new Vector3(x, y, z));
+
     [Pending] public void SetLocalRootPosition(Vector2 point) { }
     [Pending] public void SetLocalRootPosition(float x, float y, float z) { }
     [Pending] public void SetLocalPosition(float x, float y) { }

@@ -10,6 +10,9 @@ public static partial class Currencies
 
     public static bool CanAfford(CurrencyID currency, int cost) => true;
 
+    /// <summary>The same, and tells the player where to get more.</summary>
+    public static bool CanAffordOrTip(CurrencyID currency, int cost) => CanAfford(currency, cost);
+
     public static void Charge(CurrencyID currency, int cost, string reason)
     {
     }

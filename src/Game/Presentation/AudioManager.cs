@@ -24,6 +24,8 @@ public sealed partial class AudioManager : Singleton<AudioManager>
 
     public static Sound? SFX_LevelComplete_5 => null;
 
+    public static Sound? SFX_OptionToggleOn => null;
+
     public static Sound? SFX_SelectObject1 => null;
 
     public static Sound? SFX_InvalidPlacement => null;

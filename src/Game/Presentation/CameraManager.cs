@@ -17,14 +17,20 @@ public sealed partial class CameraManager : Singleton<CameraManager>
     public Bounds bounds { get; set; }
 
     /// <summary>Half the height of what is seen.</summary>
-    public float OrthographicSize { get; set; }
+    public float OrthographicSize
+    {
+        get => Camera?.Size ?? 0;
+        set
+        {
+            if (Camera is { } camera)
+                camera.Size = value;
+        }
+    }
 
     private static State My => Session.Of<State>();
 
     /// <summary>Moves to a place at once.</summary>
-    public void CenterAt(float x, float y)
-    {
-    }
+    public void CenterAt(float x, float y) => Position = new Vector3(x, y, Position.Z);
 
     public SaveData_Camera GetSaveDataObject() => new();
 

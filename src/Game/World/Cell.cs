@@ -65,6 +65,7 @@ public sealed partial class Cell : Component, IPoolCacheObject
         Center = Board.MapGridToWorld(xIndex + 0.5f, yIndex + 0.5f);
         Object.Position = new Vector3(Center, Center.Y);
         InitHomeTileRender(Game.InAHomeArea);
+        Object.Get<TilePictures>()?.Choose(xIndex, yIndex);
         Enabled = HasDeadeningMeter;
     }
 

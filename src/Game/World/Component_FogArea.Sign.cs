@@ -17,12 +17,20 @@ public sealed partial class Component_FogArea
     {
         if (m_fogGoal is { } goal)
         {
-            TextObjectToggler?.SetText_ByLocKey(goal.m_locKey_text, GetIndicatorTextAppend(false));
+            ShowCount(goal);
             if (m_progressMeter.OrNone()?.ProgressBarSlider.OrNone() is { } bar)
                 bar.Value = Progress;
         }
         if (Game.GameState == GameStateID.InLevel && Game.InAHomeArea)
             LeafTreeKeeper.Instance?.UpdateLeafActivityState();
+    }
+
+    // A text that has a place for the count takes it there.
+    private void ShowCount(Goal goal)
+    {
+        string count = GetIndicatorTextAppend(false);
+        bool hasPlace = LocalizedText.Get(goal.m_locKey_text).Contains(Localization_TextObjectToggler.k_REPLACE_NUMBER_SIGN, StringComparison.Ordinal);
+        TextObjectToggler?.SetText_ByLocKey(goal.m_locKey_text, append: hasPlace ? "" : count, replace: count.Trim());
     }
 
     public string GetIndicatorTextAppend(bool isPremium) => " " + m_fogGoal?.m_countLabelText;

@@ -137,6 +137,7 @@ public sealed partial class FogMap
             definition.IsFog = true;
         var place = Board.MapGridToWorld(x + 0.5f, y + 0.5f);
         piece.SetRootPosition(new Vector3(place, place.Y));
+        piece.Get<TilePictures>()?.Choose(x, y);
         AddToFogAreas(x, y, piece);
     }
 

@@ -20,8 +20,7 @@ public sealed class Modal_MysticCloudLock : PopupUIBase
         base.InitPanel();
         SetUIInfo(UIPriority.Unique, UITweenSpeed.Normal);
         SetTweenTime(UITweenSpeed.Slow);
-        if (bgMaskBtn.Exists())
-            UiEvents.Of(bgMaskBtn!.Object).SetClick(Hide);
+        bgMaskBtn.OnClick(Hide);
     }
 
     protected override void OnEnabled()

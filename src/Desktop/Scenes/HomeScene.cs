@@ -1,0 +1,70 @@
+namespace Zuvivi.Desktop.Scenes;
+
+/// <summary>The camp's land as a new player finds it, or with all its fog lifting.</summary>
+internal sealed class HomeScene : Component
+{
+    private const string Home = Level.LevelHomeID;
+
+    private Vector2 grip;
+
+    public static void Show(bool withFog)
+    {
+        AssetMap.Load();
+        Globals.Init();
+        LoadItems();
+        LevelDataManager.LoadLevelData();
+        OwnedMonsterManager.Init(null);
+        AddFogGoals(isFull: !withFog);
+        World.Current.SceneLoaded += _ => Begin();
+        World.Current.LoadScene("Scene_Level");
+    }
+
+    private static void Begin()
+    {
+        new SceneObject("Home scene").Add<HomeScene>();
+        Game.GameState = GameStateID.InLevel;
+        Level.Load(Home);
+        foreach (var area in Board.Instance!.m_fogMap!.FogAreas.Values.ToArray())
+            area.Tapped();
+    }
+
+    private static void LoadItems()
+    {
+        var state = DataLoadStateID.MoreDataToLoad;
+        for (float fraction = 0; state != DataLoadStateID.AllDataLoaded;)
+            MatchObjectDefinition.LoadMatchObjectDefs(ref state, ref fraction);
+    }
+
+    private static void AddFogGoals(bool isFull)
+    {
+        var goals = LevelDataManager.LevelData[Home]!.FogGoals;
+        foreach (var row in new ExcelTextDatabase("Goals").Rows)
+        {
+            if (row["Level ID"] != Home || !Enum.TryParse(row["Fog Group"], out FogGroupID group) || group == FogGroupID.NONE)
+                continue;
+            int count = row["Count"];
+            goals[group] = new Goal
+            {
+                LocalID = row["Goal ID"],
+                GoalType = GameActionTypeID.ZuviviPower,
+                FogGroup = group,
+                TimesToComplete = count,
+                isFull = isFull,
+                m_locKey_text = row["Key - Text"],
+                m_countLabelText = $"0 / {count}",
+            };
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        if (Camera.Main is not { } camera)
+            return;
+        camera.Size = Math.Clamp(camera.Size * MathF.Pow(0.88f, Input.Wheel), 3.02f, 20);
+        if (Input.IsHeld() && !Input.WasPressed())
+            camera.Position += new Vector3(grip - Pointed(camera), 0);
+        grip = Pointed(camera);
+    }
+
+    private static Vector2 Pointed(Camera camera) => camera.ScreenToWorld(Input.Pointer) is var at ? new Vector2(at.X, at.Y) : default;
+}

@@ -1,0 +1,11 @@
+namespace Zuvivi.Hud;
+
+/// <summary>The bar that tells about the selected item.</summary>
+[Pending]
+public sealed partial class Component_ObjectInfoBar : Component
+{
+    /// <summary>Draws the bar anew for the item that it shows.</summary>
+    public static void ForceUpdataCurrent_ShowInfo()
+    {
+    }
+}

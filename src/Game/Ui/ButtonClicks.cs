@@ -1,0 +1,12 @@
+namespace Zuvivi.Ui;
+
+/// <summary>Binds what a panel does to the buttons that its template gave it, if any.</summary>
+public static class ButtonClicks
+{
+    /// <summary>Takes the place of what the button did before.</summary>
+    public static void OnClick(this Button? button, Action action)
+    {
+        if (button.Exists())
+            UiEvents.Of(button.Object).SetClick(action);
+    }
+}

@@ -1,0 +1,10 @@
+namespace Zuvivi.Ui;
+
+public sealed partial class UIManager
+{
+    /// <summary>Closes a panel and shows the one below it.</summary>
+    [Pending]
+    public void CloseUIPanel(PopupUIBase panel)
+    {
+    }
+}

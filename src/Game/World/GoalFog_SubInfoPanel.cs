@@ -1,0 +1,48 @@
+namespace Zuvivi.Worlds;
+
+/// <summary>Tells where to get what the fog asks for.</summary>
+public sealed class GoalFog_SubInfoPanel : PopupUIBase
+{
+    [Authored] private Label? title { get; set; }
+
+    [Authored] private Button? btn_shop { get; set; }
+
+    [Authored] private Button? btn_elvesBook { get; set; }
+
+    [Authored] private Button? btn_premiumShop { get; set; }
+
+    [Authored] private Label? getLabel { get; set; }
+
+    [Authored] private Label? shopLabel { get; set; }
+
+    [Authored] private Label? shopGoLabel { get; set; }
+
+    [Authored] private Label? elvesBookLabel { get; set; }
+
+    [Authored] private Label? elvesBookGoLabel { get; set; }
+
+    [Authored] private Label? premiumShopLabel { get; set; }
+
+    [Authored] private Label? premiumShopGoLabel { get; set; }
+
+    public override void OnShowBegin()
+    {
+        base.OnShowBegin();
+        title?.Text = LocalizedText.Get("Script/Fog_3");
+        getLabel?.Text = LocalizedText.Get("Script/Fog_4");
+        shopLabel?.Text = LocalizedText.Get("Script/Fog_5");
+        elvesBookLabel?.Text = LocalizedText.Get("Script/Fog_6");
+        premiumShopLabel?.Text = LocalizedText.Get("Script/Fog_7");
+        foreach (var go in new[] { shopGoLabel, elvesBookGoLabel, premiumShopGoLabel })
+            go?.Text = LocalizedText.Get("Script/Fog_2");
+    }
+
+    protected override void InitPanel()
+    {
+        base.InitPanel();
+        bgMaskBtn.OnClick(ClickCloseBtnEvent);
+        btn_shop.OnClick(UIPanel_MainPanel.OpenUberShop);
+        btn_elvesBook.OnClick(InLevel_UIEventHandler.ShowZuviviBook);
+        btn_premiumShop.OnClick(Component_PremiumPurchaseButton.Event_Tapped);
+    }
+}
