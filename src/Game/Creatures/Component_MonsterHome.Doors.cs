@@ -62,7 +62,7 @@ public partial class Component_MonsterHome
                 return;
             if (currentSleeper == monster)
                 currentSleeper = null;
-            UPushNotification.Instance.SendPushMonsterWakeUP();
+            UPushNotification.SendPushMonsterWakeUP();
         }
         ExitHome(monster, spreadOut, setToWander);
     }
@@ -95,7 +95,7 @@ public partial class Component_MonsterHome
         foreach (var monster in relaxers)
             ExitHome(monster, spreadOut: true, setToWander: true);
         RefreshSleepBar();
-        UPushNotification.Instance.SendPushMonsterWakeUP();
+        UPushNotification.SendPushMonsterWakeUP();
         return sleepers.Length + relaxers.Length;
     }
 

@@ -25,7 +25,7 @@ public partial class Component_MonsterHome
             monster.RefreshWorkCapacity(GetNewPlayerBonusEnergyForSingleZuvivi());
             ExitHome(monster, spreadOut: false, setToWander: Monster.IsBoardTooFullOfActiveMonsters());
         }
-        UPushNotification.Instance.SendPushMonsterWakeUP();
+        UPushNotification.SendPushMonsterWakeUP();
     }
 
     /// <summary>Wakes the first so many. They leave one after the other.</summary>
@@ -42,7 +42,7 @@ public partial class Component_MonsterHome
             waitingAtDoor.Add(monster);
             StartRoutine(LeaveAfter(monster, waitingAtDoor.Count * SecondsBetweenExits));
         }
-        UPushNotification.Instance.SendPushMonsterWakeUP();
+        UPushNotification.SendPushMonsterWakeUP();
         return woken;
     }
 
@@ -57,7 +57,7 @@ public partial class Component_MonsterHome
             ExitHome(monster, spreadOut: true, setToWander: false);
         }
         RefreshSleepBar();
-        UPushNotification.Instance.SendPushMonsterWakeUP();
+        UPushNotification.SendPushMonsterWakeUP();
         return sleepers.Length;
     }
 

@@ -15,13 +15,13 @@ public sealed partial class Component_OnTapBehavior
             return;
         }
         m_owner.Get<Component_MagicEmblem>()?.Event_EmblemHitUI();
-        FlyTo(CommonUISystem.mainPanel?.Bar_Coins.OrNone()?.m_iconSprite);
+        FlyTo(CommonUISystem.Instance?.mainPanel?.Bar_Coins.OrNone()?.m_iconSprite);
         ShowGain($"+${OwnersWorth}", CurrencyID.Emblems);
     }
 
     public void CustomCall_StoneTapped()
     {
-        var panel = CommonUISystem.mainPanel;
+        var panel = CommonUISystem.Instance?.mainPanel;
         if (Currencies.IsFull(CurrencyID.Stone))
         {
             if (panel?.Obj_EggButtonSpendBannerTransitioner is { IsShowing: true })
@@ -40,7 +40,7 @@ public sealed partial class Component_OnTapBehavior
     public void CustomCall_PremiumTapped()
     {
         m_owner.Get<Component_PremiumCurrency>()?.Event_PremiumCurrencyHitUI();
-        FlyTo(CommonUISystem.mainPanel?.Bar_Premium.OrNone()?.m_iconSprite);
+        FlyTo(CommonUISystem.Instance?.mainPanel?.Bar_Premium.OrNone()?.m_iconSprite);
         ShowGain($"+{OwnersWorth}!", CurrencyID.Premium);
     }
 
@@ -56,7 +56,7 @@ public sealed partial class Component_OnTapBehavior
     {
         m_owner.Get<Component_PointsObject>()?.Event_PointsHitUI();
         m_owner.Deselect();
-        if (CommonUISystem.mainPanel?.ScorePointsFlyTarget.OrNone() is { } target)
+        if (CommonUISystem.Instance?.mainPanel?.ScorePointsFlyTarget.OrNone() is { } target)
             m_owner.TryFlyToUIAtScreenLocation(target, null);
         else
             m_owner.TrySetToSetToDying(DeathReasonID.ReachedTarget);
@@ -74,14 +74,14 @@ public sealed partial class Component_OnTapBehavior
             return;
         }
         Currencies.UpdateCurrencyAmount(CurrencyID.Emblems, 1, "AwardSingleCoin");
-        FlyTo(CommonUISystem.mainPanel?.Bar_Coins.OrNone()?.m_iconSprite);
+        FlyTo(CommonUISystem.Instance?.mainPanel?.Bar_Coins.OrNone()?.m_iconSprite);
         ShowGain("+$1", CurrencyID.Emblems);
     }
 
     private void TellCoinsAreFull()
     {
         FloatingText.CreateInfoText(LocalizedText.Storage_CoinsFull, InfoTextColorID.Red, m_owner);
-        if (Game.InAHomeArea && CommonUISystem.mainPanel is { Obj_BuildButtonSpendBannerTransitioner: null or { IsShowing: false } } panel)
+        if (Game.InAHomeArea && CommonUISystem.Instance?.mainPanel is { Obj_BuildButtonSpendBannerTransitioner: null or { IsShowing: false } } panel)
             panel.Obj_EggButtonSpendBannerTransitioner.OrNone()?.Show();
         TomeTip.ShowGameTip(GameTipTypeID.Tip_CoinsFull);
     }

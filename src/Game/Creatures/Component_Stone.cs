@@ -4,5 +4,5 @@ namespace Zuvivi.Creatures;
 public sealed class Component_Stone : Component
 {
     public void Event_StoneHitUI() =>
-        CurrencyCredit.Give(this, CurrencyID.Stone, "HitStone", "Stone_Overflow", CommonUISystem.mainPanel?.Bar_Stone);
+        CurrencyCredit.Give(this, CurrencyID.Stone, "HitStone", "Stone_Overflow", CommonUISystem.Instance?.mainPanel?.Bar_Stone);
 }

@@ -119,7 +119,7 @@ public partial class Monster
     private void TryFlyToBook()
     {
         if (!Game.InAHomeArea || UIManager.HasUI || !GuidePlayManager.IsNoPlay || !Object.ActiveInHierarchy
-            || CommonUISystem.mainPanel is not { Obj_ZuviviBookButton: { ActiveInHierarchy: true } button, zuviviBookFlyTran: { } target })
+            || CommonUISystem.Instance?.mainPanel is not { Obj_ZuviviBookButton: { ActiveInHierarchy: true } button, zuviviBookFlyTran: { } target })
             return;
         if (Globals.CreateFromTemplateAt(FliesToBook, Position3D) is { } spark)
             spark.GetOrAdd<WorldSceneObjectFlyToUI>().SetFlyToUI(target, () =>

@@ -165,7 +165,7 @@ public partial class Monster
                     break;
                 BeingSubState_UseObjectState = BeingSubState_UseObjectStateID.UsingObject;
                 m_actionTarget!.Home.OrNone()?.EnterHome(this, reason, loadedFromSave: false);
-                UPushNotification.Instance.SendPushMonsterWakeUP();
+                UPushNotification.SendPushMonsterWakeUP();
                 break;
         }
     }
