@@ -41,22 +41,6 @@ internal sealed class ShaderScene : Component
 
     private sealed class SoftPicture : Component, IImageEffect
     {
-        private readonly Material blur = new("Blur", ShaderKind.Blur);
-
-        public void OnImagePostProcess(Texture source, Texture? destination)
-        {
-            var (first, second) = (Stage.BorrowTexture(source.Width, source.Height), Stage.BorrowTexture(source.Width, source.Height));
-            blur.SetFloat("_DownSampleValue", 5);
-            Stage.Copy(source, first, blur);
-            for (int i = 0; i < 4; i++)
-            {
-                blur.SetFloat("_DownSampleValue", 5 + i);
-                Stage.Copy(first, second, blur, pass: 1);
-                Stage.Copy(second, first, blur, pass: 2);
-            }
-            Stage.Copy(first, destination);
-            Stage.ReturnTexture(first);
-            Stage.ReturnTexture(second);
-        }
+        public void OnImagePostProcess(Texture source, Texture? destination) => Stage.Blur(source, destination, 5, 4);
     }
 }

@@ -108,7 +108,7 @@ public static partial class CustomCalls
         called.SetRootPosition(portal.Position3D);
         (called as Monster)?.InitLevelIDs();
         ObjectAnim.PlayNewObjectAppear(called);
-        called.CreateMatchParticlesFor(called);
+        DrawnObject.CreateMatchParticlesFor(called);
         if (!isBackup)
             FloatingText.CreateInfoText(LocalizedText.SummonedFromCamp, InfoTextColorID.Green, called);
     }

@@ -43,7 +43,7 @@ public static partial class OwnedMonsterManager
         Globals.CreateFromTemplateAt("ParticleRoot_UnSummon", monster.Position3D);
         AudioManager.PlayAt(AudioManager.SFX_UnSummonZuvivi, monster.Position3D);
         FloatingText.CreateInfoText(LocalizedText.Info_ReturningToCamp, InfoTextColorID.Green, monster);
-        monster.CreateMatchParticlesFor(monster);
+        DrawnObject.CreateMatchParticlesFor(monster);
         if (!monster.TrySetToSetToDying(DeathReasonID.UnSummoned, instakillOverride: false, k_unSummonTime))
             monster.DestroyDrawnObject(DeathReasonID.UnSummoned);
     }
