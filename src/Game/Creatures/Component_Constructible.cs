@@ -60,7 +60,8 @@ public sealed partial class Component_Constructible : Component
     }
 
     public void Event_SpeedUpClicked() => UIManager.Instance?.OpenUIPanel(ModalDialogDefinition.Presets.PurchaseConfirmation(
-        LocalizedText.Dialog_SpeedUpConstruction_Title, LocalizedText.Dialog_SpeedUpConstruction_Body, CurrencyID.Premium, m_speedUpCost, Event_SpeedUpConfirmed));
+        LocalizedText.Dialog_SpeedUpConstruction_Title, LocalizedText.Dialog_SpeedUpConstruction_Body, CurrencyID.Premium, m_speedUpCost,
+        obscureScreen: false, m_targetDefinition, showSpinningRaysForFocalObject: false, Event_SpeedUpConfirmed, null));
 
     public void Event_SpeedUpConfirmed()
     {

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Zuvivi.Creatures;
 
 /// <summary>Shows what an item would become, what that brings and what it costs.</summary>
-public sealed class Component_ModalUpgradeConfirm : PopupUIBase
+public sealed class Component_ModalUpgradeConfirm : PopupUIBase, IModalDialog
 {
     [Authored] public Component_DrawnObjectIcon? FromItem, ToItem, BonusItem;
     [Authored] public Label? FromDescription, FromLevel, ToDescription, ToLevel, BonusDescription, UpgradeCostLabel, titleLabel, descLabel, bounsLabel;
@@ -11,11 +11,11 @@ public sealed class Component_ModalUpgradeConfirm : PopupUIBase
     private Action? _onPurchaseConfirmed;
     private Action? _onPurchaseDeclined;
 
-    public override void InitFromDefinition(ModalDialogDefinition definition)
+    public void InitFromDefinition(ModalDialogDefinition definition)
     {
         if (definition is not UpgradeConfirmationDefinition offer)
             return;
-        (_onPurchaseConfirmed, _onPurchaseDeclined) = (offer.Confirmed, offer.Closed);
+        (_onPurchaseConfirmed, _onPurchaseDeclined) = (offer.ConfirmCallback, offer.CloseCallback);
         Show(offer.FromDefinition, FromItem, FromDescription, FromLevel);
         Show(offer.ToDefinition, ToItem, ToDescription, ToLevel);
         if (offer.BonusItem is { } bonus)
@@ -45,11 +45,11 @@ public sealed class Component_ModalUpgradeConfirm : PopupUIBase
         ClickCloseBtnEvent();
     }
 
-    protected override void InitPanel()
+    public override void InitPanel()
     {
         InitByDefaultFormat();
-        if (bgMaskBtn.Exists())
-            UiEvents.Of(bgMaskBtn.Object).SetClick(OnClose);
+        if (_bgMaskBtn.Exists())
+            UiEvents.Of(_bgMaskBtn).SetClick(OnClose);
         base.InitPanel();
     }
 

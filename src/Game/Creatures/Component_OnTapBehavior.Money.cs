@@ -57,7 +57,7 @@ public sealed partial class Component_OnTapBehavior
         m_owner.Get<Component_PointsObject>()?.Event_PointsHitUI();
         m_owner.Deselect();
         if (CommonUISystem.Instance?.mainPanel?.ScorePointsFlyTarget.OrNone() is { } target)
-            m_owner.TryFlyToUIAtScreenLocation(target, null);
+            m_owner.TryFlyToUIAtScreenLocation(target.Object, null);
         else
             m_owner.TrySetToSetToDying(DeathReasonID.ReachedTarget);
         Flasher.FlashWhite(m_owner);

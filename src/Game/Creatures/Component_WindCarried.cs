@@ -7,9 +7,6 @@ public sealed class Component_WindCarried : Component
     private const float NearestToEdge = 5;
     private const float FarthestFromEdge = 8.5f;
 
-    // Left of the screen, at half its height.
-    private static readonly Rect startBand = new(-0.3f, 0.45f, 0.2f, 0.3f);
-
     private DrawnObject? m_drawnObject;
 
     /// <summary>World units in a second.</summary>
@@ -24,7 +21,8 @@ public sealed class Component_WindCarried : Component
         m_drawnObject = Get<DrawnObject>();
         if (m_drawnObject is null || Board.Instance is not { } board)
             return;
-        var band = GuiManager.GetWorldSpaceRectOfScreenByRatio(startBand);
+        // Left of the screen, at half its height.
+        var band = GuiManager.GetWorldSpaceRectOfScreenByRatio(-0.3f, 0.45f, -0.1f, 0.75f);
         float height = m_drawnObject.LocalPosition.Y + 2 * (m_drawnObject.Renderer?.Bounds.Extents.Y ?? 0);
         float y = Globals.Random(band.Y, band.Top) - height;
         var land = board.m_bounds;

@@ -19,7 +19,7 @@ public sealed class DirectUpgradeObject : Component
         if (_isTempleUpgrading || FindOffer() is not { } offer)
             return;
         offer.SetCallbacks(() => Upgrade(offer), HideWidget);
-        UIManager.Instance?.Show(offer, ShowUIType.AddFirst);
+        UIManager.Show(offer, ShowUIType.AddFirst);
     }
 
     protected override void OnStarted()

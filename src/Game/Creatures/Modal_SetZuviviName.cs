@@ -1,7 +1,7 @@
 namespace Zuvivi.Creatures;
 
 /// <summary>The panel in which the player names an elf.</summary>
-public sealed class Modal_SetZuviviName : PopupUIBase
+public sealed class Modal_SetZuviviName : PopupUIBase, IModalDialog
 {
     // So that it fits over the elf's head.
     private const int LongestName = 24;
@@ -19,7 +19,7 @@ public sealed class Modal_SetZuviviName : PopupUIBase
     /// <summary>What stands for the name of an elf without one.</summary>
     public static string k_NO_NAME_FLAG => LocalizedText.TapToSetName;
 
-    public override void InitFromDefinition(ModalDialogDefinition definition)
+    public void InitFromDefinition(ModalDialogDefinition definition)
     {
         if (definition is not SetZuviviNamePopupDefinition naming)
             return;
@@ -86,11 +86,11 @@ public sealed class Modal_SetZuviviName : PopupUIBase
         return name;
     }
 
-    protected override void InitPanel()
+    public override void InitPanel()
     {
         InitByDefaultFormat();
-        if (bgMaskBtn.Exists())
-            UiEvents.Of(bgMaskBtn.Object).SetClick(ClickCloseBtnEvent);
+        if (_bgMaskBtn.Exists())
+            UiEvents.Of(_bgMaskBtn).SetClick(ClickCloseBtnEvent);
         base.InitPanel();
     }
 

@@ -1,10 +1,8 @@
 namespace Zuvivi.Creatures;
 
 /// <summary>Opens the panel in which a creature gets its name.</summary>
-public sealed class SetZuviviNamePopupDefinition(bool isFirstZuvivi, Monster? zuvivi, Action<string>? callback) : ModalDialogDefinition
+public sealed class SetZuviviNamePopupDefinition(bool isFirstZuvivi, Monster? zuvivi, Action<string>? callback) : ModalDialogDefinition("UIPanel_SetElvesName")
 {
-    public const string Panel = "UIPanel_SetElvesName";
-
     public bool IsFirstZuvivi { get; } = isFirstZuvivi;
 
     public Monster? Zuvivi { get; } = zuvivi;

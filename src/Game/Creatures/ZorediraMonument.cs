@@ -22,7 +22,7 @@ public sealed class ZorediraMonument : Component
         "Send All Merges?",
         "Send all of your active zuvivis to work on the monument? It will spend the rest of their actions, and then they will all go to sleep."
             + " Better monuments increase Merger Power.",
-        "Send Mergers", LocalizedText.Button_Cancel, Event_SendConfirmed));
+        "Send Mergers", obscureScreen: true, Event_SendConfirmed));
 
     public void Event_SendConfirmed()
     {

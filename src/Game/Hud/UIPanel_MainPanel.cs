@@ -7,12 +7,17 @@ public partial class UIPanel_MainPanel : PopupUIBase
     public Component_CurrencyBar? Bar_Coins { get; set; }
     public Component_CurrencyBar? Bar_Stone { get; set; }
     public Component_CurrencyBar? Bar_Premium { get; set; }
-    public SceneObject? ScorePointsFlyTarget { get; set; }
     public Component_UITransition? Obj_BuildButtonSpendBannerTransitioner { get; set; }
     public Component_UITransition? Obj_EggButtonSpendBannerTransitioner { get; set; }
     public SceneObject? Obj_ZuviviBookButton { get; set; }
     public SceneObject? zuviviBookFlyTran { get; set; }
     public SceneObject? zuviviTweenRoot { get; set; }
+
+    /// <summary>The level's points.</summary>
+    public Label? ScoreLabel_PointsAmount => null;
+
+    /// <summary>Where flying points land.</summary>
+    public Widget? ScorePointsFlyTarget => null;
 
     public static void OpenUberShop()
     {

@@ -1,16 +1,24 @@
 namespace Zuvivi.Ui;
 
-/// <summary>A small popup with two buttons.</summary>
-[Pending]
-public sealed partial class UIPanelData_CommonPopupDoubleBtn(string titleStr, string bodyStr, UIBtnType leftType, string leftText, UIBtnType rightType, string rightText,
-    Action? leftCallback = null, Action? rightCallback = null) : ModalDialogDefinition
+/// <summary>A small popup with two buttons of any look.</summary>
+public sealed class UIPanelData_CommonPopupDoubleBtn(string title, string body, UIBtnType btnLeftType, string btnLeftTxt, UIBtnType btnRightType, string btnRightTxt,
+    Action? btnLeftCallback = null, Action? btnRightCallback = null, Action? closeCallback = null) : ModalDialogDefinition("UIPanel_CommonPopupDoubleBtn")
 {
-    public string titleStr = titleStr;
-    public string bodyStr = bodyStr;
-    public UIBtnType leftType = leftType;
-    public string leftText = leftText;
-    public UIBtnType rightType = rightType;
-    public string rightText = rightText;
-    public Action? leftCallback = leftCallback;
-    public Action? rightCallback = rightCallback;
+    public string titleStr { get; set; } = title;
+
+    public string bodyStr { get; set; } = body;
+
+    public UIBtnType btnLeftType { get; set; } = btnLeftType;
+
+    public string btnLeftTxt { get; set; } = btnLeftTxt;
+
+    public UIBtnType btnRightType { get; set; } = btnRightType;
+
+    public string btnRightTxt { get; set; } = btnRightTxt;
+
+    public Action? btnLeftCallback { get; set; } = btnLeftCallback;
+
+    public Action? btnRightCallback { get; set; } = btnRightCallback;
+
+    public Action? closeCallback { get; set; } = closeCallback;
 }
