@@ -27,7 +27,7 @@ public partial class DrawnObject : Component, IPoolCacheObject, IComparable
     public bool IsTemporary { get; set; }
 
     // Scene parts and presentation
-    public SceneObject m_root = null!;
+    [Authored] public SceneObject m_root = null!;
     public Renderer? m_renderer;
     public SceneObject? m_localPositionAnimTarget;
     public Vector3 m_restingScale = Vector3.One;
