@@ -8,3 +8,4 @@ WidgetBenchmarks.Run();
 TemplateBenchmarks.Run();
 ContentBenchmarks.Run();
 SavingBenchmark.Run();
+LandBenchmarks.Run();

@@ -11,6 +11,7 @@ internal sealed class HomeScene : Component
     {
         AssetMap.Load();
         Globals.Init();
+        LoadItems();
         LevelDataManager.LoadLevelData();
         AddFogGoals(isFull: !withFog);
         World.Current.SceneLoaded += _ => Begin();
@@ -24,6 +25,13 @@ internal sealed class HomeScene : Component
         Level.Load(Home);
         foreach (var area in Board.Instance!.m_fogMap!.FogAreas.Values.ToArray())
             area.Tapped();
+    }
+
+    private static void LoadItems()
+    {
+        var state = DataLoadStateID.MoreDataToLoad;
+        for (float fraction = 0; state != DataLoadStateID.AllDataLoaded;)
+            MatchObjectDefinition.LoadMatchObjectDefs(ref state, ref fraction);
     }
 
     private static void AddFogGoals(bool isFull)

@@ -17,6 +17,8 @@ public sealed class OffscreenHost : IDisposable
         {
             World.Current.RunFrame(seconds);
             window.Device.Present();
+            // Nothing else holds it up, and frames that wait to be drawn would pile up in memory.
+            window.Device.Wait();
         }
     }
 

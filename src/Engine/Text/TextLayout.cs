@@ -183,9 +183,10 @@ internal sealed class TextLayout
                 i += length - 1;
                 continue;
             }
-            if (text[i] is '\r' or '\u2060' or '\uFEFF')
+            char letter = text[i] == '\t' ? ' ' : text[i];
+            if (letter is '\u2060' or '\uFEFF' || char.IsControl(letter) && letter != '\n')
                 continue;
-            letters[count++] = text[i] == '\t' ? ' ' : text[i];
+            letters[count++] = letter;
         }
     }
 

@@ -52,7 +52,7 @@ public static partial class QVSaveLoad
         {
             if (record is ClearedFile)
                 localManager.DeleteBinaryFile(fileId);
-            else if (Serialize(record) is { } bytes)
+            else if (Serialize(record) is { Length: > 0 } bytes)
                 localManager.SaveBinaryData(bytes, fileId);
         }
     }

@@ -3,7 +3,29 @@ namespace Zuvivi.Engine;
 /// <summary>The text of all shaders. Pictures and results are premultiplied; the tint isn't.</summary>
 internal static class ShaderText
 {
-    public const string Vertex = """
+    // A board sprite's colours change in one way all over: that is worked out at its corners, not for each pixel.
+    private const string ChangeAtCorners = """
+
+        uniform vec4 _Hue; uniform vec4 _Saturation; uniform vec4 _Value;
+        flat out mat3 change;
+        flat out float white;
+        void colors()
+        {
+            float turn = (color.r - 1.0) * 6.2831853 + radians(_Hue.x), c = cos(turn), s = sin(turn) * 0.57735027, k = (1.0 - c) / 3.0;
+            mat3 hue = mat3(c + k, k + s, k - s, k - s, c + k, k + s, k + s, k - s, c + k);
+            float saturation = color.g * 2.0 * _Saturation.x;
+            mat3 gray = mat3(vec3(0.3), vec3(0.59), vec3(0.11)) * (1.0 - saturation);
+            change = (gray + mat3(saturation)) * hue * (color.b * 2.0 * clamp(_Value.x, 0.0, 10.0));
+            white = clamp((_Value.x - 2.0) / 8.0, 0.0, 1.0);
+        }
+        void main() { place(); colors(); }
+        """;
+
+    private const string PlaceAlone = "\nvoid main() { place(); }\n";
+
+    public static string Vertex(ShaderKind kind) => Place + (kind == ShaderKind.Board ? ChangeAtCorners : PlaceAlone);
+
+    private const string Place = """
         #version 330 core
         layout(location = 0) in vec2 position;
         layout(location = 1) in vec2 uv;
@@ -12,7 +34,7 @@ internal static class ShaderText
         out vec2 at;
         out vec2 world;
         out vec4 tint;
-        void main()
+        void place()
         {
             at = uv;
             world = position;
@@ -77,13 +99,11 @@ internal static class ShaderText
     private static string Look(ShaderKind kind) => kind switch
     {
         ShaderKind.Board => """
-            uniform vec4 _Hue; uniform vec4 _Saturation; uniform vec4 _Value;
+            flat in mat3 change; flat in float white;
             vec4 look()
             {
                 vec4 c = texture(picture, at);
-                float turn = (tint.r - 1.0) * 6.2831853 + radians(_Hue.x);
-                vec3 rgb = changed(c.rgb, turn, tint.g * 2.0 * _Saturation.x, tint.b * 2.0);
-                return vec4(valued(rgb, c.a, _Value.x), c.a) * tint.a;
+                return vec4(mix(clamp(change * c.rgb, 0.0, c.a), vec3(c.a), white), c.a) * tint.a;
             }
             """,
         ShaderKind.Hsv => """
@@ -138,11 +158,21 @@ internal static class ShaderText
             """,
     };
 
-    // The picture tells how far the shore is: 0 on land, 1 one unit out.
+    // The picture tells how far the shore is: 0 on land, 1 one unit out. Without a graphics card water fills most of
+    // the screen pixel by pixel, so it has no sines and one throw of the dice.
     private const string Water = """
         uniform vec4 u_time; uniform vec4 _Near; uniform vec4 _Far; uniform vec4 target;
 
-        float chance(vec2 cell) { return fract(sin(dot(cell, vec2(12.9898, 78.233))) * 43758.5453); }
+        vec3 chances(vec2 cell)
+        {
+            vec3 p = fract(cell.xyx * vec3(0.1031, 0.1030, 0.0973));
+            p += dot(p, p.yxz + 33.33);
+            return fract((p.xxy + p.yzz) * p.zyx);
+        }
+
+        float hill(float x) { x = fract(x); return 4.0 * x * (1.0 - x); }
+
+        float swell(float x) { x = abs(fract(x) * 2.0 - 1.0); return x * x * (3.0 - 2.0 * x); }
 
         // Short pale strokes that come, drift a little and go, at most one to a cell.
         float strokes()
@@ -151,31 +181,25 @@ internal static class ShaderText
             vec2 place = world / size;
             place.x += floor(place.y) * 0.37;
             vec2 cell = floor(place);
-            float luck = chance(cell);
-            if (luck < 0.62)
-                return 0.0;
-            float life = fract(u_time.x * 0.06 + luck * 17.0);
-            vec2 p = (place - cell - 0.5) * size;
-            p -= vec2((chance(cell + 3.1) - 0.5) * 0.5 + (life - 0.5) * 0.3, (chance(cell + 7.7) - 0.5) * 0.2);
-            float reach = 0.2 + 0.16 * chance(cell + 1.3);
-            float line = abs(p.y - 0.03 * sin(p.x * 14.0 + luck * 40.0));
-            float thick = 0.016 * (1.0 - smoothstep(reach * 0.5, reach, abs(p.x)));
-            float soft = fwidth(world.y) + 0.004;
-            return (1.0 - smoothstep(thick, thick + soft, line)) * step(abs(p.x), reach) * sin(life * 3.1415927);
+            vec3 luck = chances(cell);
+            float life = u_time.x * 0.06 + luck.x * 17.0;
+            vec2 p = (place - cell - 0.5) * size - vec2((luck.y - 0.5) * 0.5 + (fract(life) - 0.5) * 0.3, (luck.z - 0.5) * 0.2);
+            float reach = 0.2 + 0.16 * luck.y;
+            float side = abs(p.x) / reach;
+            float thick = 0.02 * (1.0 - side * side);
+            float line = abs(p.y - 0.05 * (swell(p.x * 2.2 + luck.z) - 0.5));
+            return clamp((thick - line) / target.z + 0.5, 0.0, 1.0) * step(side, 1.0) * step(0.62, luck.x) * hill(life);
         }
 
         vec4 look()
         {
             float away = texture(picture, at).r;
             float slope = clamp(0.5 + dot(gl_FragCoord.xy / target.xy - 0.5, vec2(0.62, -0.5)), 0.0, 1.0);
-            vec3 color = mix(_Near.rgb, _Far.rgb, slope);
-            float breath = sin(u_time.x * 0.9 + world.x * 0.35) * 0.025;
-            float soft = fwidth(world.y) * 1.5;
-            float inner = 1.0 - smoothstep(0.30 + breath, 0.30 + breath + soft, away);
-            float outer = 1.0 - smoothstep(0.56 + breath * 1.6, 0.56 + breath * 1.6 + soft, away);
-            color = mix(color, vec3(0.92, 1.0, 1.0), outer * 0.20 + inner * 0.22);
-            color = mix(color, vec3(0.92, 1.0, 1.0), strokes() * (1.0 - outer) * 0.34);
-            return vec4(color, 1.0) * tint.a;
+            float breath = (hill(u_time.x * 0.12) - 0.5) * 0.05;
+            vec2 bands = clamp((vec2(0.30, 0.56) + breath * vec2(1.0, 1.6) - away) / target.z + 0.5, 0.0, 1.0);
+            float pale = 1.0 - (1.0 - bands.y * 0.20) * (1.0 - bands.x * 0.22);
+            pale = max(pale, strokes() * (1.0 - bands.y) * 0.34);
+            return vec4(mix(mix(_Near.rgb, _Far.rgb, slope), vec3(0.92, 1.0, 1.0), pale), 1.0) * tint.a;
         }
         """;
 }

@@ -1,0 +1,48 @@
+using Zuvivi.Tests.Persistence;
+
+namespace Zuvivi.Tests.Worlds;
+
+public sealed class DeadLandTests : GameTest
+{
+    [Test]
+    public void HealedLandGetsItsColourBackAndGivesPoints()
+    {
+        var level = Meadow.Open(".2.", "...")!;
+        var (board, cell) = (Board.Instance!, Board.Instance!.GetCellByBoardIndex(1, 1)!);
+        var ground = cell.Object.Get<SpriteRenderer>()!;
+        Assert.That(ground.Color.G, Is.LessThan(Color.Unchanged.G), "grey");
+        Assert.That((board.DeadCells.Count, board.LivingCells.Count), Is.EqualTo((1, 5)));
+
+        cell.DeathComponent!.HitByLifeParticle(5, 1);
+        Meadow.Run(4);
+        Assert.That(cell.DeathComponent, Is.Not.Null.And.Property("HP_Target").EqualTo(3), "8 were needed");
+
+        cell.DeathComponent!.HitByLifeParticle(3, 1);
+        Meadow.Run(6);
+        Assert.That(cell.DeathComponent, Is.Null);
+        Assert.That(ground.Color.Packed, Is.EqualTo(Color.Unchanged.Packed));
+        Assert.That((board.DeadCells.Count, board.LivingCells.Count), Is.EqualTo((0, 6)));
+        Assert.That(level.Points, Is.EqualTo(2));
+    }
+
+    [Test]
+    public void HealingStaysWhenTheCampIsSaved()
+    {
+        SaveHost.Open();
+        var level = Meadow.Open(".3")!;
+        Board.Instance!.GetCellByBoardIndex(1, 0)!.DeathComponent!.HitByLifeParticle(10, 1);
+        QVSaveLoad.SaveLevelData(level.GetSaveDataObject()!, Level.LevelHomeID);
+        Meadow.Open(".3");
+        Assert.That(Board.Instance!.GetCellByBoardIndex(1, 0)!.DeathComponent!.HP_Target, Is.EqualTo(20));
+    }
+
+    [Test]
+    public void NothingHealsTheDeepestLevelButAMiracle()
+    {
+        Meadow.Open(".9");
+        var death = Board.Instance!.GetCellByBoardIndex(1, 0)!.DeathComponent!;
+        death.HitByInfiniteHeal();
+        Meadow.Run(8);
+        Assert.That(Board.Instance!.HasDeadCells, Is.False);
+    }
+}

@@ -1,0 +1,63 @@
+using System.Text;
+
+namespace Zuvivi.Tests.Worlds;
+
+/// <summary>
+/// Small camps drawn as text, top row first: "~" water, "." grass, a digit dead land of that level, a letter grass under
+/// the fog of that group.
+/// </summary>
+internal static class Meadow
+{
+    /// <summary>Opens the camp on this map, as it was saved if it was.</summary>
+    public static Level? Open(params string[] rows) => OpenMap(Map(rows));
+
+    public static Level? OpenMap(string map)
+    {
+        if (LevelDataManager.LevelData.Count == 0)
+        {
+            Globals.Init();
+            LevelDataManager.LoadLevelData();
+            foreach (var group in new[] { FogGroupID.A, FogGroupID.B, FogGroupID.C, FogGroupID.D })
+                LevelDataManager.LevelData[Level.LevelHomeID]!.FogGoals[group] = new Goal { GoalType = GameActionTypeID.ZuviviPower, FogGroup = group, TimesToComplete = 1 };
+        }
+        Resources.Put(Level.LevelHomeID, new TextFile(Level.LevelHomeID, map));
+        Level.ReloadFromSave();
+        World.Current.LoadScene("Scene_Level");
+        World.Current.RunFrame(0);
+        Game.GameState = GameStateID.InLevel;
+        return Level.Load(Level.LevelHomeID);
+    }
+
+    public static void Run(float seconds)
+    {
+        for (int left = (int)MathF.Ceiling(seconds * 60); left > 0; left--)
+            World.Current.RunFrame(1 / 60f);
+    }
+
+    /// <summary>The board as it is drawn for <see cref="Open(string[])"/>.</summary>
+    public static string[] Picture()
+    {
+        var board = Board.Instance!;
+        return [.. Enumerable.Range(0, board.m_heightInCells).Reverse().Select(y => string.Concat(Enumerable.Range(0, board.m_widthInCells).Select(x => Sign(board, x, y))))];
+
+        static string Sign(Board board, int x, int y) =>
+            board.m_fogMap!.FoggedAt(x, y) ? board.m_fogMap[x][y].ToString()
+            : board.GetCellByBoardIndex(x, y) is not { } cell ? "~"
+            : cell.DeathComponent?.DeadLevel is { } dead ? $"{dead.Level}"
+            : ".";
+    }
+
+    public static string Map(string[] rows)
+    {
+        var xml = new StringBuilder($"<map width=\"{rows[0].Length}\" height=\"{rows.Length}\"><tileset firstgid=\"1\" source=\"Tileset/TilesetGround.tsx\"/>");
+        Layer("Ground", static sign => sign == '~' ? 0 : 2);
+        Layer("Death", static sign => char.IsDigit(sign) ? 11 + sign - '0' : 0);
+        Layer("Fog", static sign => char.IsLetter(sign) ? 101 + (int)Enum.Parse<FogGroupID>($"{sign}") : 0);
+        foreach (string empty in new[] { "Entities", "FogTop", "Flag", "Keys" })
+            Layer(empty, static _ => 0);
+        return xml.Append("</map>").ToString();
+
+        void Layer(string name, Func<char, int> gid) =>
+            xml.Append($"<layer name=\"{name}\" width=\"{rows[0].Length}\" height=\"{rows.Length}\"><data tiles=\"{string.Join(',', rows.SelectMany(row => row).Select(gid))}\"/></layer>");
+    }
+}
