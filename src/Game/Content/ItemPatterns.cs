@@ -34,13 +34,17 @@ internal static class ItemPatterns
     // A finger hits what is drawn, and the shadow is as wide as the thing.
     private static void Fit(SceneObject made, string picture)
     {
+        var shadow = made.GetBelow<ShadowCompanion>(includeInactive: true)?.Object;
         if (Resources.Load<Sprite>(picture) is not { } sprite)
+        {
+            shadow?.Active = false;
             return;
+        }
         if (made.GetBelow<Puppet>(includeInactive: true) is { } body)
             body.FigureName = picture;
         if (made.GetBelow<Collider>(includeInactive: true) is { } touch)
             (touch.Size, touch.Offset) = (Flat(sprite.Bounds.Size), Flat(sprite.Bounds.Center));
-        if (made.GetBelow<ShadowCompanion>(includeInactive: true)?.Object is { } shadow)
+        if (shadow is not null)
         {
             shadow.LocalPosition = sprite.ShadowWidth * new Vector3(0.12f, -0.02f, 0);
             shadow.LocalScale = new Vector3(sprite.ShadowWidth, sprite.ShadowWidth, 1);
