@@ -51,6 +51,14 @@ catch (HostFailure failure)
         WindowHost.ShowMessage(failure.Message);
     return 1;
 }
+catch (Exception error) when (args.Length == 0)
+{
+    // Developers see the error itself, players a word and a file to send.
+    string file = Path.Combine(DataFolder.Path, "last-error.txt");
+    File.WriteAllText(file, error.ToString());
+    WindowHost.ShowMessage($"Zuvivi Camp had to stop, but what you did is kept. What went wrong stands in {file}.");
+    return 1;
+}
 
 void Open()
 {

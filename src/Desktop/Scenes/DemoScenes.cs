@@ -12,6 +12,8 @@ internal static class DemoScenes
         ["elf"] = () => new SceneObject("Elf scene").Add<ElfScene>(),
         ["motions"] = () => new SceneObject("Motion scene").Add<MotionScene>(),
         ["particles"] = () => new SceneObject("Particle scene").Add<ParticleScene>(),
+        ["shaders"] = () => new SceneObject("Shader scene").Add<ShaderScene>(),
+        ["blur"] = () => new SceneObject("Shader scene, blurred").Add<ShaderScene>(),
         ["texts"] = () => new SceneObject("Text scene").Add<TextScene>(),
         ["widgets"] = () => new SceneObject("Widget scene").Add<WidgetScene>(),
     };

@@ -22,13 +22,13 @@ internal sealed class MotionScene : Component
         new SceneObject("UI").Add<UIManager>();
         MakeToast();
 
-        punched = Make("flower_4", -4, "punch");
-        shaken = Make("chest_2", -2, "shake");
-        eased = Make("coin_4", 0, "ease back");
-        var hovering = Make("life_orb", 2, "hover").Object.Add<QVFlying>();
+        punched = Make("Dreamflower_4", -4, "punch");
+        shaken = Make("Treasure_Chest_2", -2, "shake");
+        eased = Make("GoldStorage_2", 0, "ease back");
+        var hovering = Make("Life_Orb_1_Root", 2, "hover").Object.Add<QVFlying>();
         hovering.Init(0.5f, 1, new RangeF(0, 0.5f));
         hovering.StartFlying();
-        flyer = Make("elf_1", 4, "flip").m_root!;
+        flyer = Make("Zuvivi_Grass_1_Root", 4, "flip").m_root!;
         flyer.Add<QVRotator>();
     }
 

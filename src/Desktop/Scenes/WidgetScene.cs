@@ -3,7 +3,7 @@ namespace Zuvivi.Desktop.Scenes;
 /// <summary>Every widget of the engine, put together as the game does it.</summary>
 internal sealed class WidgetScene : Component
 {
-    private static readonly string[] things = ["flower_4", "coin_2", "mushroom_4", "chest_1", "tree_2", "egg_elf", "life_orb", "stone_1", "flower_6", "coin_4", "mushroom_6", "chest_3"];
+    private static readonly string[] things = ["Dreamflower_4", "Magic_Coin_4_Root", "Mushroom_4", "Treasure_Chest", "Green_Tree_3", "Zuvivi_Toadstool_0", "Life_Orb_1_Root", "Garden_Stone_2", "Dreamflower_6", "GoldStorage_2", "Mushroom_6", "Treasure_Chest_4"];
 
     protected override void OnCreated()
     {
@@ -16,8 +16,8 @@ internal sealed class WidgetScene : Component
         MakeShelf(root);
         MakeRanking(root);
 
-        DemoUi.Pin(DemoUi.Button(root, "GoldButton", "Home", -822, -490, 230, "house_1").Get<Widget>()!, 0, 0);
-        DemoUi.Pin(DemoUi.Button(root, "GreenButton", "Shop", 822, -490, 230, "chest_2").Get<Widget>()!, 1, 0);
+        DemoUi.Pin(DemoUi.Button(root, "GoldButton", "Home", -822, -490, 230, "icon_home").Get<Widget>()!, 0, 0);
+        DemoUi.Pin(DemoUi.Button(root, "GreenButton", "Shop", 822, -490, 230, "Treasure_Chest_2").Get<Widget>()!, 1, 0);
         var off = DemoUi.Button(root, "GreenButton", "Sold out", 560, -490, 230);
         off.IsEnabled = false;
     }
@@ -41,7 +41,7 @@ internal sealed class WidgetScene : Component
     {
         var panel = DemoUi.Picture(root, "ui_panel", -790, 240, 294, 258);
         DemoUi.Text(panel.Object, "Goals", 0, 88, 220, 36);
-        foreach (var (icon, text, part, y) in new[] { ("flower_4", "Blooms 2/3", 0.66f, 22f), ("mushroom_4", "Trees 1/4", 0.25f, -62) })
+        foreach (var (icon, text, part, y) in new[] { ("Dreamflower_4", "Blooms 2/3", 0.66f, 22f), ("Mushroom_4", "Trees 1/4", 0.25f, -62) })
         {
             DemoUi.Icon(panel.Object, icon, -92, y, 72);
             DemoUi.Text(panel.Object, text, 32, y + 16, 150, 25, align: TextAlign.Left);

@@ -48,6 +48,9 @@ public sealed class ParticleSystem : Renderer
     /// <summary>Goes on while game time stands still, as in panels.</summary>
     [Authored] public bool IgnoresTimeScale { get; set; }
 
+    /// <summary>Takes its whole object along when the last particle is gone.</summary>
+    [Authored] public bool EndsObject { get; set; }
+
     /// <summary>True while particles are born.</summary>
     public bool IsPlaying { get; private set; }
 
@@ -144,6 +147,8 @@ public sealed class ParticleSystem : Renderer
             BearAll(effect, step);
         lastPlace = Object.Position;
         MarkChanged();
+        if (EndsObject && !IsAlive)
+            Object.Destroy();
     }
 
     private void Age(float step)

@@ -7,6 +7,7 @@ public static partial class Stage
         public readonly List<Texture> Spare = [];
         public readonly Vertex[] Corners = new Vertex[4];
         public int Buffer;
+        public readonly Material Blur = new("Blur", ShaderKind.Blur);
     }
 
     /// <summary>Fills a texture, or the screen, with another texture, as it is or through a material.</summary>
@@ -31,6 +32,30 @@ public static partial class Stage
         if (to is not null)
             device.Clear(Color.Clear);
         device.Draw(my.Buffer, 0, 1, new DrawState(from, material ?? Material.Default(ShaderKind.Plain), default), new Rect(0, 0, 1, 1), pass);
+    }
+
+    /// <summary>
+    /// Softens a picture on its way. A wide blur is worked out on a small copy: it looks the same, and costs a machine
+    /// without a graphics card a sixteenth.
+    /// </summary>
+    /// <param name="spread">How far the samples lie apart, in pixels of the source; each round goes one further.</param>
+    public static void Blur(Texture source, Texture? destination, float spread, int rounds)
+    {
+        var blur = Session.Of<ImageState>().Blur;
+        int part = spread >= 4 ? 4 : spread >= 2 ? 2 : 1;
+        int width = Math.Max(source.Width / part, 1), height = Math.Max(source.Height / part, 1);
+        var (now, next) = (BorrowTexture(width, height), BorrowTexture(width, height));
+        blur.SetFloat("_DownSampleValue", part);
+        Copy(source, now, blur);
+        for (int i = 0; i < rounds; i++)
+        {
+            blur.SetFloat("_DownSampleValue", (spread + i) / part);
+            Copy(now, next, blur, 1);
+            Copy(next, now, blur, 2);
+        }
+        Copy(now, destination);
+        ReturnTexture(now);
+        ReturnTexture(next);
     }
 
     /// <summary>A texture to draw to for a moment. Give it back within the frame.</summary>

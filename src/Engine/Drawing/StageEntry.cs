@@ -49,14 +49,21 @@ internal sealed class StageEntry(IDrawn thing) : DrawList
     public bool Refresh()
     {
         Clear();
-        if (renderer is null)
+        try
         {
-            seenChanges = thing.DrawChanges;
-            thing.Draw(this);
+            if (renderer is null)
+            {
+                seenChanges = thing.DrawChanges;
+                thing.Draw(this);
+            }
+            else
+            {
+                RefreshRenderer(renderer);
+            }
         }
-        else
+        catch (Exception error)
         {
-            RefreshRenderer(renderer);
+            World.Current.Report(error, $"{thing}, Draw");
         }
         isNew = false;
         LayerBit = 1 << thing.Layer;
@@ -75,8 +82,6 @@ internal sealed class StageEntry(IDrawn thing) : DrawList
         }
         if (clip is not null && renderer.MaskMode == MaskMode.Clipped)
             Clip = clip.Shape;
-        if (renderer.Visible)
-            renderer.Draw(this);
         // Reading the place is what lets it count further moves.
         _ = place.ToWorld;
         seenMoves = place.Moves;
@@ -91,6 +96,8 @@ internal sealed class StageEntry(IDrawn thing) : DrawList
             _ = group.Object.ToWorld;
             seenGroup = group.Changes + group.Object.Moves;
         }
+        if (renderer.Visible)
+            renderer.Draw(this);
     }
 
     private static T? Nearest<T>(SceneObject from) where T : Component

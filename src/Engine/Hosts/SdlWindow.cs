@@ -46,7 +46,7 @@ internal sealed unsafe class SdlWindow : IDisposable
             throw new HostFailure("Zuvivi Camp needs a graphics card with OpenGL 3.3. A newer graphics driver often helps.", error);
         }
         if (!isOffscreen)
-            SDL_SetWindowMinimumSize(window, 640, 360);
+            Enlarge(options);
         try
         {
             Device = new GlDevice(static name => SDL_GL_GetProcAddress(name), () => SDL_GL_SwapWindow(window));
@@ -135,6 +135,15 @@ internal sealed unsafe class SdlWindow : IDisposable
         Engine.Device.Current = new Device();
         Application.Connect(null, null, null);
         Close();
+    }
+
+    // Where the desktop counts in pixels, a display of high density would show a tiny window.
+    private void Enlarge(HostOptions options)
+    {
+        SDL_SetWindowMinimumSize(window, 640, 360);
+        float factor = SDL_GetWindowDisplayScale(window) / SDL_GetWindowPixelDensity(window);
+        if (factor > 1)
+            SDL_SetWindowSize(window, (int)(options.Width * factor), (int)(options.Height * factor));
     }
 
     private void Close()

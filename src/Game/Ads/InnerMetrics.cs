@@ -10,4 +10,6 @@ public static partial class InnerMetrics
     public static float TotalPurchasePrice => 0;
 
     public static int NumPurchasesMade => 0;
+
+    [Pending] public static void Init(SaveData_InnerMetrics? record) { }
 }

@@ -8,4 +8,11 @@ public static partial class QVAnalyticsHelper
     public static void TrackSimpleEvent(string name, params string[] descs)
     {
     }
+
+    [Pending] public static void OnEnterCampSetUserPropertys() { }
+    [Pending] public static void SendLoadFailedEvent(string levelID) { }
+    [Pending] public static void SendLoadEvent(string type, int step) { }
+    [Pending] public static void login_completed() { }
+    [Pending] public static void save_user_attribute() { }
+    [Pending] public static void CustomSendEvent(string name, Dictionary<string, object?>? data = null) { }
 }

@@ -1,34 +1,132 @@
+using System.Collections;
+
 namespace Zuvivi.App;
 
-// The way into a level and out of it.
+// The ways into a level and out of it.
 public sealed partial class Game
 {
     /// <summary>No change of scenes is under way, so that a level can be entered.</summary>
-    [Pending]
-    public static bool CanLoadLevel => !IsChangingScenes;
+    public static bool CanLoadLevel => !IsChangingScenes && !isLoadingLevel;
 
-    [Pending]
-    public static void Defeated()
+    public static bool IsCampUnlocked() => m_mostRecentHomeID.Length > 0;
+
+    /// <summary>In a level of the challenge activity.</summary>
+    public static bool IsActiveLevel() => CurrentLevel is { } level && ChallengeActiveManager.IsActiveLevel(level.ID);
+
+    /// <summary>Goes to the home that the player was in last.</summary>
+    public static void LoadLevelScene()
     {
+        if (m_mostRecentHomeID.Length == 0)
+            m_mostRecentHomeID = Level.LevelHomeID;
+        LoadLevelScene(m_mostRecentHomeID);
     }
 
-    [Pending]
-    public static void EndLevel()
-    {
-    }
+    public static void LoadLevelScene(string levelID) => Instance?.ChangeLevel(levelID, "", PreSceneChange);
 
-    [Pending]
-    public static void LoadLevelScene(string levelID)
-    {
-    }
-
-    [Pending]
+    /// <summary>Ends the level and goes home.</summary>
     public static void Request_LoadHomeLevelMap()
     {
+        EndLevel();
+        LoadLevelScene();
     }
 
-    [Pending]
-    public static void DeleteCurrentLevelOnEnterLevelExist()
+    /// <summary>There is no map of the world: home stands for it.</summary>
+    public static void Request_LoadWorldMap(bool saveState = true, bool needShowScreenTransition = true) => LoadLevelScene();
+
+    public static void Request_LoadGuildHome()
     {
+        EndLevel();
+        LoadGuildHome();
+    }
+
+    public static void LoadGuildHome() => Instance?.ChangeLevel(m_guildHomeID, LocalizedText.Load_FlyingToGuildHome, _ => PreSceneChange(true));
+
+    /// <summary>Reports that the player leaves the level or the camp.</summary>
+    public static void EndLevel()
+    {
+        if (CurrentLevel is not { } level)
+            return;
+        if (InAHomeArea)
+        {
+            if (QVServices.GetFriendService.HasCampProfileBeenSet())
+                QVServices.GetFriendService.GetMyUserModel();
+            LevelUtils.EndLevel(level, EnumLevelEndStatus.CAMP);
+        }
+        else if (level.State == LevelStateID.Playing)
+        {
+            LevelUtils.EndLevel(level, EnumLevelEndStatus.LEAVE);
+        }
+    }
+
+    /// <summary>Shows a friend's camp.</summary>
+    public static void LoadFriendCamp(QVUserModel user, Dictionary<string, object?> campData)
+    {
+        if (Instance is not { } game || isLoadingLevel)
+            return;
+        EndLevel();
+        ShowScreenTransition(LocalizedText.Load_EnteringCamp);
+        PreSceneChange(true);
+        GameState = GameStateID.LoadingFriendCamp;
+        isLoadingLevel = true;
+        SetScene(SceneID.SCENE_SWITCH);
+        SceneExitCleanup();
+        game.StartRoutine(Enter());
+
+        IEnumerator Enter()
+        {
+            if (UIManager.HasUI && UIManager.Instance is { } ui)
+                yield return Wait.UnscaledSeconds(ui.CloseAllUI(null, true) + 0.3f);
+            yield return LoadScene(SceneID.Scene_Camp.ToString());
+            isLoadingLevel = false;
+            QVCamp.Instance?.LoadCamp(user, campData);
+        }
+    }
+
+    /// <summary>The level's goals are met.</summary>
+    public static void LevelCompleted() => EndWith(LevelStateID.Complete);
+
+    /// <summary>The level is lost.</summary>
+    public static void Defeated() => EndWith(LevelStateID.Defeat);
+
+    private static void EndWith(LevelStateID state)
+    {
+        if (CurrentLevel is { State: not (LevelStateID.Complete or LevelStateID.Defeat) } level)
+            level.SetState(state);
+    }
+
+    private void ChangeLevel(string levelID, string text, Action<string> saveBefore)
+    {
+        if (_isWaitingForFlushToLoadScene || isLoadingLevel)
+        {
+            Session.Log.Warning($"{levelID} can't be entered: another change of scenes is under way.");
+            return;
+        }
+        if (QVSyncManager.IsEnabled && QVSyncManager.Instance is { IsConnected: false })
+        {
+            GuiManager.ErrorMessage("Refusing to load level: QVSyncManager is disconnected!");
+            if (levelID != m_mostRecentHomeID)
+                Request_LoadHomeLevelMap();
+            return;
+        }
+        if (InAwayLevel)
+            CommonUISystem.Instance?.HideLevelCompleteBackground();
+        ShowScreenTransition(text);
+        saveBefore(levelID);
+        GoalManager.DisableGoalProgression();
+        GameState = GameStateID.LoadingLevel;
+        m_nextLevelID = levelID;
+        StartRoutine(ChangeAndLoadScene(SceneID.Scene_Level, text));
+    }
+
+    // Starting a level over must not save the lost one first.
+    private static void PreSceneChange(string nextLevelID) =>
+        PreSceneChange(m_currentScene != SceneID.Scene_Level || CurrentLevel is null || CurrentLevel.ID != nextLevelID);
+
+    private static void PreSceneChange(bool saveState)
+    {
+        LocalDB.UpdateDataInHome();
+        IsChangingScenes = true;
+        if (saveState)
+            SaveCurrentSceneAndPlayerData(true);
     }
 }

@@ -1,18 +1,144 @@
 namespace Zuvivi.App;
 
 /// <summary>
-/// The root of the running game. One such object outlives all scenes; what the game as a whole knows is asked here.
+/// The root of the running game. One such object outlives all scenes and drives the rest, frame by frame; what the game
+/// as a whole knows is asked here.
 /// </summary>
 public sealed partial class Game : Component
 {
+    public const string LoaderScene = "Scene__GameLoader";
+
+    /// <summary>Frames a second while the game loads; the player's setting replaces it.</summary>
+    private const int LoadingFrameRate = 50;
+
     /// <summary>The root object; none before the loader scene and in tests that need no frames of the whole game.</summary>
     public static Game? Instance => My.Instance.OrNone();
 
     private static State My => Session.Of<State>();
 
+    /// <summary>The Escape key was let go this frame.</summary>
+    public static bool AndroidBackButtonOrESCPressed() => Input.WasKeyReleased(Key.Escape);
+
+    public static void SetLevel(Level? level) => CurrentLevel = level;
+
+    [Authored]
+    public void Event_ContactUsTapped() => GameUtil.OpenGameInterfaceInFacebook();
+
+    /// <summary>The player wants to leave: asks once, and closes what is open first.</summary>
+    public void Quit()
+    {
+        if (UIManager.HasUIInStack)
+        {
+            UIManager.Instance?.CloseUIPanel_StackFirst(1);
+            return;
+        }
+        AdManager.TryShowFullAD("CloseGame");
+        UIManager.Instance?.OpenUIPanel(
+            new UIPanelData_CommonPopupSmall(LocalizedText.Android_BackExitConfirm_Header, LocalizedText.Android_BackExitConfirm_Body,
+                UIBtnType.Red, LocalizedText.Button_Exit, AndroidQuitConfirmed),
+            UILayer.Normal, ShowUIType.AddFirst);
+    }
+
     protected override void OnCreated()
     {
         My.Instance = this;
         Object.StaysOnSceneChange = true;
+        World.Current.SceneLoaded += OnSceneLoaded;
+        QVSyncManager.SetEnabled(true);
+        NorvikSdk.Init();
+        QVServices.Init(postQVServicesInitAwake);
+        LifeCycleMgr.Instance.OnAwake();
+    }
+
+    protected override void OnStarted()
+    {
+        Application.FrameRate = LoadingFrameRate;
+        QVAnalyticsHelper.TrackSimpleEvent("LaunchApp");
+    }
+
+    protected override void OnFrame()
+    {
+        if (LoadPendingScene() || !waitForCoreBootCompleted)
+            return;
+        if (!m_gameDataStartedLoading)
+        {
+            m_gameDataStartedLoading = true;
+            StartRoutine(Routine_LoadGameData());
+        }
+        if (!m_gameDataLoaded)
+            return;
+
+        switch (GameState)
+        {
+            case GameStateID.InLevel when CurrentLevel is { } level:
+                level.Update();
+                LifeCycleMgr.Instance.OnUpdate_InLevel(level);
+                break;
+            case GameStateID.LoadingFriendCamp:
+                Update_FinishLoadingFriendCamp();
+                break;
+            case GameStateID.LoadingLevel:
+                Update_FinishLevelLoad();
+                break;
+        }
+        GuidePlayManager.UpdatePlaying();
+        if (GameState == GameStateID.InLevel && AndroidBackButtonOrESCPressed())
+            AndroidBackPathItem.AndroidBackButtonPressed();
+        LifeCycleMgr.Instance.OnUpdate();
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (GameState is GameStateID.GameLoad or GameStateID.LoadingLevel or GameStateID.LoadingWorldMap or GameStateID.LoadingFriendCamp)
+            return;
+        if (GameState == GameStateID.InLevel)
+            InputManager.LateUpdate_PlayingState();
+        CameraManager.Instance?.LateUpdate_Custom();
+        InputManager.FinalUpdate();
+    }
+
+    /// <summary>
+    /// The player looks elsewhere, or puts the window away. A desktop's game may never be told more than that, so it saves
+    /// now; as an autosave, since the player hasn't left the level.
+    /// </summary>
+    protected override void OnAppFocus(bool focused)
+    {
+        if (!focused && GameState == GameStateID.InLevel && !temp_DontSaveData && !m_gameDataReloadLevel)
+            QVSaveLoad.AutoSaveLevel();
+        if (!focused && QVServices.IsReady)
+            QVServices.GetDB.PersistData();
+    }
+
+    protected override void OnAppPause(bool paused)
+    {
+        if (!paused)
+        {
+            Component_MonsterHome.Application_UnSuspended();
+            AndroidBackPathItem.ResetAndInitStack();
+            return;
+        }
+        SaveCurrentSceneAndPlayerData(false);
+        LocalDB.UpdateUserPlayTime(0);
+        CloudSaveManager?.OnAppPause();
+    }
+
+    protected override void OnAppQuit() => RunShutdownTasks();
+
+    private void AndroidQuitConfirmed()
+    {
+        RunShutdownTasks();
+        NorvikSdk.OnKill();
+    }
+
+    // Leaving by the question and the closing window both come here; each save counts as an exit, so it happens once.
+    private void RunShutdownTasks()
+    {
+        if (IsShuttingDown)
+            return;
+        IsShuttingDown = true;
+        SaveCurrentSceneAndPlayerData(false);
+        CloudSaveManager?.OnAppPause();
+        if (QVServices.IsReady)
+            QVServices.GetDB.PersistData();
     }
 }

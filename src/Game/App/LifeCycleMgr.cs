@@ -3,7 +3,17 @@ namespace Zuvivi.App;
 /// <summary>The game's central clock: it calls the features every second, on a new day and when the game changed under them.</summary>
 public sealed partial class LifeCycleMgr : SingletonClass<LifeCycleMgr>
 {
+    private const string LastLogin = "pp_llt";
+    private const int StartSteps = 13;
+
     private readonly List<Action>[] subscribers = [[], [], [], []];
+
+    // Each interval begins full, so that the first frame fires them all.
+    private float _timerSecond = 1, _timerThreeSecond = 3, _timerFiveSecond = 5, _timerFifteenSecond = 15, _timerMinute = 60;
+    private DateTime _lastTime = TimeUtils.EpochTime;
+    private float _timerThreeSecond_CanReset;
+    private bool startCountThreeSecond;
+    private (int Width, int Height) lastScreen;
 
     /// <summary>True once this run has met a day on which the player hadn't played yet.</summary>
     public static bool IsNewDay
@@ -39,6 +49,135 @@ public sealed partial class LifeCycleMgr : SingletonClass<LifeCycleMgr>
     {
         if (action is not null)
             ListOf(type)?.Remove(action);
+    }
+
+    public void OnAwake()
+    {
+    }
+
+    /// <summary>Starts the features that need it, once all data is loaded.</summary>
+    public void OnStart()
+    {
+        Action[] steps =
+        [
+            DiscoveryManager.OnStart,
+            TimeChestManager.OnStart,
+            Shop_2_Mgr.Instance.OnStart,
+            DailyTaskMgr.Instance.OnStart,
+            ActivityDiamondStoreMgr.Instance.OnStart,
+            MergeChallengeManager.Instance.OnStart,
+            EventCoinManager.Instance.OnStart,
+            MysteryBoxMgr.Instance.OnStart,
+            StarFundManager.Instance.OnStart,
+            BattlePassWeeklyVaultManager.Instance.OnStart,
+            CardManager.Instance.OnStart,
+            BattlePassElfConfig.LoadBattlePassElfConfig,
+            AutoPanelManager.Instance.Init,
+        ];
+        for (int i = 0; i < steps.Length; i++)
+        {
+            Call(steps[i]);
+            LoadScript.IncLoadProgress(LoadScriptID.OtherAll, Math.Min(i + 1, StartSteps) / (StartSteps + 1f));
+        }
+        NetworkHelper.TryExecuteWithServerTime(_ => CheckIsNewDay(), CheckIsNewDay);
+    }
+
+    /// <summary>A frame of the game, with its ticks.</summary>
+    public void OnUpdate()
+    {
+        float step = Session.Clock.FrameTime;
+        _timerSecond += step;
+        _timerThreeSecond += step;
+        _timerFiveSecond += step;
+        _timerFifteenSecond += step;
+        _timerMinute += step;
+        if (startCountThreeSecond)
+            _timerThreeSecond_CanReset -= step;
+
+        if (_timerSecond >= 1)
+        {
+            _timerSecond = 0;
+            Call(perSecond);
+            Notify(ActionType.PerOneSecond);
+            CheckDay();
+        }
+        if (_timerThreeSecond > 3)
+        {
+            _timerThreeSecond = 0;
+            Call(perThreeSeconds);
+        }
+        if (_timerFiveSecond > 5)
+        {
+            _timerFiveSecond = 0;
+            Call(perFiveSeconds);
+        }
+        if (_timerFifteenSecond >= 15)
+        {
+            _timerFifteenSecond = 0;
+            Call(perFifteenSeconds);
+        }
+        if (_timerMinute >= 60)
+        {
+            _timerMinute = 0;
+            Call(perMinute);
+        }
+        if (startCountThreeSecond && _timerThreeSecond_CanReset < 0)
+        {
+            startCountThreeSecond = false;
+            Call(EventRankManager.Instance.TryUploadRankSaveData);
+        }
+        UIManager.AutoResetUIEventCount(step);
+        CheckScreen();
+    }
+
+    public void OnUpdate_InLevel(Level level) => Call(inLevel);
+
+    public void OnUpdate_FinishLevelLoad() => Call(onLevelLoaded);
+
+    /// <summary>The HUD of a level stands.</summary>
+    public void OnLevelReady() => Call(onLevelReady);
+
+    /// <summary>The HUD was set anew for a level or home.</summary>
+    public void ResetMainUIWhenReady() => Call(onMainUiReset);
+
+    public void ExecWhenGameReload() => Notify(ActionType.OnReloadFromSave);
+
+    /// <summary>Three seconds after the last call the event's ranks are uploaded.</summary>
+    public void ResetThreeSecend()
+    {
+        _timerThreeSecond_CanReset = 3;
+        startCountThreeSecond = true;
+    }
+
+    private static void CheckIsNewDay()
+    {
+        if (!TimeUtils.IsToday(MyEasySave.Load(LastLogin, TimeUtils.EpochTime)))
+            IsNewDay = true;
+        MyEasySave.Save(LastLogin, NetworkHelper.ServerUtc);
+    }
+
+    private void CheckDay()
+    {
+        if (TimeUtils.IsEpochTime(_lastTime))
+        {
+            _lastTime = NetworkHelper.ServerUtc;
+        }
+        else if (!TimeUtils.IsToday(_lastTime))
+        {
+            _lastTime = NetworkHelper.ServerUtc;
+            Call(onNewDay);
+            Notify(ActionType.OnNewDayStart);
+        }
+    }
+
+    // Panels lay themselves out when the screen changes. A desktop's doesn't turn, but its windows get other sizes.
+    private void CheckScreen()
+    {
+        var now = (Screen.Width, Screen.Height);
+        if (now == lastScreen)
+            return;
+        lastScreen = now;
+        Notify(ActionType.OnScreenChange);
     }
 
     private List<Action>? ListOf(ActionType type) => (int)type is >= 0 and < 4 ? subscribers[(int)type] : null;

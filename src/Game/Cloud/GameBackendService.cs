@@ -4,6 +4,9 @@ namespace Zuvivi.Cloud;
 public partial interface IGameBackendService
 {
     bool IsAvailable { get; }
+
+    /// <summary>Asks what the backend has to say to all players.</summary>
+    void GetApplicationSettings(string appId, Action<RemoteAppSettings> onSuccess, Action<Exception> onError);
 }
 
 /// <summary>The backend of this game: none can be reached.</summary>
@@ -14,4 +17,8 @@ public sealed partial class GameBackendService : AbstractService, IGameBackendSe
     public static List<Type> EnabledModules => [];
 
     public bool IsAvailable => false;
+
+    public void GetApplicationSettings(string appId, Action<RemoteAppSettings> onSuccess, Action<Exception> onError)
+    {
+    }
 }

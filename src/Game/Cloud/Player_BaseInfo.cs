@@ -9,4 +9,6 @@ public sealed partial class Player_BaseInfo : SingletonClass<Player_BaseInfo>
 
     /// <summary>The number of the furthest level that was reached.</summary>
     public int max_unLock_level { get; set; }
+
+    [Pending] public void RequestOverride() { }
 }

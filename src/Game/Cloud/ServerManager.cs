@@ -15,4 +15,7 @@ public static partial class ServerManager
     public static void UploadCampAndZuvivis()
     {
     }
+
+    /// <summary>Something may be sent to the cloud now.</summary>
+    public static bool IsCanSend() => false;
 }

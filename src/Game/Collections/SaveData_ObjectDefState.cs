@@ -5,4 +5,6 @@ namespace Zuvivi.Collections;
 public sealed partial class SaveData_ObjectDefState : PendingRecord
 {
     public static SaveData_ObjectDefState GetSaveDataObject() => new();
+
+    [Pending] public static void InitObjectDefStateFromSaveData(SaveData_ObjectDefState record) { }
 }

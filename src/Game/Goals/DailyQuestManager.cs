@@ -4,6 +4,13 @@ namespace Zuvivi.Goals;
 [Pending]
 public sealed partial class DailyQuestManager
 {
+    /// <param name="lazyLoading">Reads nothing until its routine has run.</param>
+    public DailyQuestManager(ExcelTextDatabase sheet, SaveData_DailyQuest? record = null, bool lazyLoading = false)
+    {
+    }
+
     [Pending] public void OnEnterCamp(bool hasNoShip) { }
     [Pending] public void TryRefresh() { }
+
+    [Pending] public System.Collections.IEnumerator LoadDataIEnumerator() { yield break; }
 }

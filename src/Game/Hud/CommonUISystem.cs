@@ -1,14 +1,35 @@
 namespace Zuvivi.Hud;
 
-/// <summary>The main HUD.</summary>
+/// <summary>The main HUD. Each level's scene has one.</summary>
 [Pending]
-public static partial class CommonUISystem
+public sealed partial class CommonUISystem : Singleton<CommonUISystem>
 {
+    [Authored] public SceneObject? mainPanel { get; set; }
+
+    /// <summary>What covers the screen while levels change.</summary>
+    [Authored] public UIPanel_Loading? uiPanel_loadPanel { get; set; }
+
+    /// <summary>The dark ground of the win screen.</summary>
+    [Authored] public SceneObject? levelCompleteBackground { get; set; }
+
     public static void RefreshDailyActivityPip(bool force)
     {
     }
 
     public static void ShowSettingsAndProfile()
+    {
+    }
+
+    public void ShowMainPanel() => mainPanel.TrySetActive(true);
+
+    public void HideLevelCompleteBackground() => levelCompleteBackground.TrySetActive(false);
+
+    public void TryRefreshIconTimeShop()
+    {
+    }
+
+    /// <summary>Counts the home's stars anew.</summary>
+    public void ResetGoal()
     {
     }
 

@@ -45,4 +45,6 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
     {
         public bool FromLevelEnd;
     }
+
+    [Pending] public void LevelOptionsButtonClicked(bool challengePurchaseRejected) { }
 }

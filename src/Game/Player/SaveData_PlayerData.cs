@@ -14,6 +14,8 @@ public sealed partial class SaveData_PlayerData : ISyncObject, IBinarySerializat
     public string customSaveDataJson = "";
     public bool m_userRewardContainer = true;
     public QVSyncObject? m_simpleLocalSaveData;
+    public SaveData_DailyQuest? m_dailyQuestData;
+    public int eventCurrencyValue;
 
     public static SaveData_PlayerData GetSaveDataObject()
     {
@@ -31,7 +33,7 @@ public sealed partial class SaveData_PlayerData : ISyncObject, IBinarySerializat
     }
 
     /// <summary>Applies a loaded record to the game.</summary>
-    public static void InitGameWithLoadedPlayerData(SaveData_PlayerData record)
+    public static void InitGameWithLoadedPlayerData(SaveData_PlayerData record, int subType = 1)
     {
         DrawnObject.s_guidCounter = record.m_guidCounter;
         Game.m_mostRecentHomeID = record.m_mostRecentHomeID;

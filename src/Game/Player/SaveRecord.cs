@@ -73,4 +73,24 @@ internal static class SaveRecord
             items.Add(new SaveData_DrawnObject(reader));
         return items;
     }
+
+    /// <summary>Texts in their order.</summary>
+    public static void SetTexts(this QVSyncObject sync, SyncKey key, List<string> texts) => sync.TakeOver(key, QVSyncUtils.SerializeList(texts));
+
+    /// <summary>The texts of a list; none when there is no such list.</summary>
+    public static List<string> GetTexts(this QVSyncObject sync, SyncKey key) => sync.GetSyncObjectReference(key).GetStrings();
+
+    public static void WriteTexts(this QVBinaryWriter writer, IReadOnlyCollection<string>? texts)
+    {
+        writer.Write(texts?.Count ?? 0);
+        foreach (string text in texts ?? [])
+            writer.Write(text);
+    }
+
+    /// <summary>Adds the texts that follow to a list.</summary>
+    public static void ReadTexts(this QVBinaryReader reader, List<string> texts)
+    {
+        for (int count = reader.ReadCount(); count > 0; count--)
+            texts.Add(reader.Read<string>());
+    }
 }

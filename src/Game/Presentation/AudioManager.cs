@@ -87,4 +87,9 @@ public sealed partial class AudioManager : Singleton<AudioManager>
     public static void PlayAt_ItemLevelBased(List<Sound>? bundle, BundlePlayTypeID playType, Vector3 location, int itemLevel, float percentOfBaselineVolume = 1)
     {
     }
+
+    /// <summary>The sound of an option that is now on or off.</summary>
+    public static void PlayToggleSound(bool settingIsNowOn)
+    {
+    }
 }

@@ -42,4 +42,7 @@ public sealed partial class CameraManager : Singleton<CameraManager>
     {
         public bool HasRewards;
     }
+
+    [Pending] public void LateUpdate_Custom() { }
+    [Pending] public void SetUpForLevel(float zoomMin, float zoomMax, bool isLocked) { }
 }

@@ -10,4 +10,6 @@ public static partial class LocalDB
 
     /// <summary>Seven numbers of the camp from when the player last left it, its creatures' power first.</summary>
     public static int[] GetHomeDataBeforeEnterLevel() => new int[7];
+
+    [Pending] public static void UpdateDataInHome() { }
 }

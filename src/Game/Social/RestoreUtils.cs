@@ -10,4 +10,8 @@ public static partial class RestoreUtils
 
     /// <summary>The restored account's id; empty when none was restored.</summary>
     public static string firestoreID => "";
+
+    [Pending] public static void ReloadReplaceSecurityID() { }
+    [Pending] public static void OnFacebookEventMe() { }
+    [Pending] public static void InitFirestoreGoogle(string provider, bool isSilent) { }
 }

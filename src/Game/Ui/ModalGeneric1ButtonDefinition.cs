@@ -6,6 +6,6 @@ public partial class ModalGeneric1ButtonDefinition : ModalDialogDefinition
 {
     public static class Presets
     {
-        public static ModalGeneric1ButtonDefinition Simple1Button(string header, string body) => new();
+        public static ModalGeneric1ButtonDefinition Simple1Button(string header, string body, string buttonLabel = "") => new();
     }
 }

@@ -13,4 +13,10 @@ public sealed partial class UIManager
     /// <summary>How far widgets keep away from the screen's left edge, in pixels; from the right one when negative.</summary>
     [Pending]
     public static float GetWidgetRectPixelOffset() => 0;
+
+    /// <summary>Gives the panels back their touches when something forgot to.</summary>
+    [Pending]
+    public static void AutoResetUIEventCount(float deltaTime)
+    {
+    }
 }

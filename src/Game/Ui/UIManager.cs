@@ -9,4 +9,7 @@ public sealed partial class UIManager : Singleton<UIManager>
 
     /// <summary>The stack holds a panel.</summary>
     public static bool HasUIInStack => false;
+
+    [Pending] public void CloseUIPanel_StackFirst(int count) { }
+    [Pending] public float CloseAllUI(Action? progressCB, bool isUseTween) => 0;
 }

@@ -7,4 +7,7 @@ public static partial class UIUtil
     public static string GetFormatTime(TimeSpan timeSpan) => timeSpan.ToString(@"d\.hh\:mm\:ss");
 
     public static string GetFormatTime(int secondsLeft) => GetFormatTime(TimeSpan.FromSeconds(secondsLeft));
+
+    [Pending] public static void ShowFeedbackDialog(string text) { }
+    [Pending] public static void ShowUpdateTipDialog(Action okAction, bool force, Action cancelAction) { }
 }

@@ -38,6 +38,6 @@ public sealed partial class FogMap
     {
         public readonly Dictionary<FogGroupID, Component_FogArea> LeafActivityCurFogAreas = [];
         public readonly List<FogGroupID> LeafActivityCurFogGroupIDList = [];
-        public readonly HashSet<(int X, int Y)> premiumCells = [];
+        public readonly HashSet<(int X, int Y)> premiumCellPosition = [];
     }
 }

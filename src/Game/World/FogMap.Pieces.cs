@@ -86,7 +86,7 @@ public sealed partial class FogMap
 
     private void CreateAllFog()
     {
-        My.premiumCells.Clear();
+        premiumCellPosition.Clear();
         string eventName = KXEventManager.GetEventNameByLevelID(board.GetLevelName());
         bool isHalloween = HalloweenEventManager.IsEvent(eventName);
         var withoutGoal = new HashSet<FogGroupID>();
@@ -95,7 +95,7 @@ public sealed partial class FogMap
             {
                 var group = m_fogMap[x][y];
                 if (IsPremiumLand(group))
-                    My.premiumCells.Add((x, y));
+                    premiumCellPosition.Add((x, y));
                 if (group == FogGroupID.NONE || IsEixstFogTopAtIndex(x, y))
                     continue;
                 if (isHalloween && map.Flag[x][y]?.flag is { } flag && flag.Contains("Hw", StringComparison.Ordinal)

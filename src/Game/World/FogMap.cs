@@ -33,7 +33,10 @@ public sealed partial class FogMap
 
     public static bool IsPremiumLand(FogGroupID group) => group is >= FirstPremium and <= LastPremium;
 
-    public static bool IsPremiumCell(int xCell, int yCell) => My.premiumCells.Contains((xCell, yCell));
+    /// <summary>The cells under fog that only a purchase lifts.</summary>
+    public static HashSet<(int X, int Y)> premiumCellPosition => My.premiumCellPosition;
+
+    public static bool IsPremiumCell(int xCell, int yCell) => premiumCellPosition.Contains((xCell, yCell));
 
     public bool IsPremiumLand(int x, int y) => IsPremiumLand(GetFogGroupId(x, y));
 

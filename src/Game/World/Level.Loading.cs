@@ -221,7 +221,7 @@ public sealed partial class Level
                 Data!.TryUpdateActiveGoalSetIfChainsExist();
             }
             if (record.m_playTimeData is { } time)
-                PlayerTime = new Timer(time);
+                m_playerTime = new Timer(time);
             if (record is { m_enemyDirector_exists: true, m_enemyDirector: { } enemies })
                 EnemyDirector.Instance?.InitFromSaveData(enemies);
         }

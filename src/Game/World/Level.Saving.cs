@@ -35,7 +35,7 @@ public sealed partial class Level
                 m_drawnObjectsData = [.. DrawnObject.GetSaveDataForAllDrawnObjects(), .. unrestored],
                 m_cameraData = CameraManager.Instance?.GetSaveDataObject(),
                 m_goals = data.AllStarGoals.ConvertAll(goal => goal.GetSaveDataObject()),
-                m_playTimeData = PlayerTime.GetSaveDataObject(),
+                m_playTimeData = m_playerTime.GetSaveDataObject(),
                 m_enemyDirector_exists = data.HasEnemyScenario,
                 m_enemyDirector = data.HasEnemyScenario ? EnemyDirector.Instance?.GetSaveDataObject() : null,
                 curLeafPoints = LeafPoints,

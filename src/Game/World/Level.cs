@@ -17,6 +17,9 @@ public sealed partial class Level
     /// <summary>Where things brought home appear, in grid coordinates.</summary>
     public static Vector2 Level_Home_Spring_Position => new(15, 24);
 
+    /// <summary>The same place in the world.</summary>
+    public static Vector2 Level_Home_Spring_Point => Board.MapGridToWorld(15, 24);
+
     /// <summary>The player has been in a camp.</summary>
     public static bool UnlockedAnyCamps { get => My.UnlockedAnyCamps; set => My.UnlockedAnyCamps = value; }
 
@@ -42,10 +45,10 @@ public sealed partial class Level
 
     public int LeafPoints { get; private set; }
 
-    public Timer PlayerTime { get; private set; } = new(0f);
+    public Timer m_playerTime { get; private set; } = new(0f);
 
     /// <summary>Time played since the level was opened.</summary>
-    public Timer SessionDuration { get; } = new(0f);
+    public Timer m_sessionDuration { get; } = new(0f);
 
     /// <summary>Open dialogs that hold the level up.</summary>
     public List<Component> ActivePausers { get; } = [];
@@ -264,8 +267,8 @@ public sealed partial class Level
         ChallengeLevelController.Instance?.SetPaused(!simulates);
         if (!simulates)
             return;
-        PlayerTime.AddTime(seconds);
-        SessionDuration.AddTime(seconds);
+        m_playerTime.AddTime(seconds);
+        m_sessionDuration.AddTime(seconds);
         Data?.WindLootData?.Update();
     }
 

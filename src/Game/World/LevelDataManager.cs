@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Zuvivi.Worlds;
 
 /// <summary>All levels by id, and their places on the pages of the level map.</summary>
@@ -51,7 +53,24 @@ public static partial class LevelDataManager
     public static void LoadSheet()
     {
         ChallengeActiveManager.TryAddActiveLevelsDataPath(levelDataPaths);
-        foreach (var row in new ExcelTextDatabase([.. levelDataPaths]).Rows)
+        Take(new ExcelTextDatabase([.. levelDataPaths]));
+    }
+
+    /// <summary>The same spread over frames, with the stars at the end.</summary>
+    public static IEnumerator LoadSheetInSteps()
+    {
+        ChallengeActiveManager.TryAddActiveLevelsDataPath(levelDataPaths);
+        var table = new ExcelTextDatabase(lazy: true, [.. levelDataPaths]);
+        for (var steps = table.LoadDataIEnumerator(); steps.MoveNext();)
+            yield return null;
+        Take(table);
+        yield return null;
+        ReTallyNumStarsEarned();
+    }
+
+    private static void Take(ExcelTextDatabase table)
+    {
+        foreach (var row in table.Rows)
             if (row["Level ID"].HasValue)
                 LevelData[row["Level ID"]] = new LevelData(row);
         foreach (var level in LevelData.Values)

@@ -26,7 +26,7 @@ public static class LevelUtils
         foreach (var goal in GoalManager.StarGoals ?? [])
             if (goal.isFull && (uint)goal.ChainID < 3)
                 quests[(int)goal.ChainID] = true;
-        var time = data.IsAHomeArea ? level.SessionDuration : level.PlayerTime;
+        var time = data.IsAHomeArea ? level.m_sessionDuration : level.m_playerTime;
         QVAnalyticsHelper.SendEndLevelEvent(data.IsAHomeArea ? EnumLevelEndStatus.CAMP : levelEndStatus, level.ID, data.TimesPlayed, TotalLevelsPlayed,
             level.Points, time.TimeLeft, Stats, quests[0], quests[1], quests[2],
             data.IsSecret, data.IsAHomeArea, data.IsChallenge, TolmiraAppConfig.CHALLENGE_LEVELS_OPTIONAL);

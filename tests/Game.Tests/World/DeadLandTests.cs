@@ -45,4 +45,19 @@ public sealed class DeadLandTests : GameTest
         Meadow.Run(8);
         Assert.That(Board.Instance!.HasDeadCells, Is.False);
     }
+
+    [Test]
+    public void WhatWasTooMuchFliesOnAsOrbs()
+    {
+        Meadow.Open("1.");
+        foreach (var (name, strength) in new[] { ("Life_Particle_1_Root", 1), ("Life_Particle_2_Root", 3) })
+        {
+            Resources.Put(name, Meadow.ItemTemplate(name));
+            MatchObjectDefinition.Definitions[name] = new MatchObjectDefinition { TemplateName = name, Strength = strength };
+        }
+        Board.Instance!.GetCellByBoardIndex(0, 0)!.DeathComponent!.HitByLifeParticle(10, 1);
+        Meadow.Run(5);
+        var orbs = World.Current.FindAll<DrawnObject>().Where(static item => item.Definition?.Strength > 0).Select(static item => item.Definition!.Strength);
+        Assert.That(orbs, Is.EquivalentTo(new[] { 3, 3, 1, 1 }), "2 of 10 were needed");
+    }
 }

@@ -47,6 +47,17 @@ internal static class Meadow
             : ".";
     }
 
+    public static SceneObject ItemTemplate(string name)
+    {
+        var template = SceneObject.NewTemplate(name);
+        template.Add<DrawnObject>();
+        return template;
+    }
+
+    /// <summary>Puts a table in place of the game's own.</summary>
+    public static void PutTable(string name, string headers, params string[] rows) => Resources.Put(
+        name + "_encry", new TextFile(name + "_encry", UEncryptionUtil.Encrypt(SheetText.Write(headers.Split(','), rows.Select(static row => row.Split(','))))));
+
     public static string Map(string[] rows)
     {
         var xml = new StringBuilder($"<map width=\"{rows[0].Length}\" height=\"{rows.Length}\"><tileset firstgid=\"1\" source=\"Tileset/TilesetGround.tsx\"/>");

@@ -36,6 +36,8 @@ internal sealed unsafe class GlDevice : Device
         gl.BlendFunc(Gl.One, Gl.OneMinusSourceAlpha);
         gl.PixelStorei(Gl.UnpackAlignment, 1);
         gl.PixelStorei(Gl.PackAlignment, 1);
+        // Whoever can't read this one can't draw anything.
+        programs[0] = new GlProgram(gl, ShaderKind.Plain, clips: false);
     }
 
     public override bool Draws => true;
@@ -158,7 +160,7 @@ internal sealed unsafe class GlDevice : Device
             return;
         var clip = ClipOf(state);
         int index = (int)state.Material.Shader * 2 + (clip.IsNone ? 0 : 1);
-        var program = programs[index] ??= new GlProgram(gl, state.Material.Shader, !clip.IsNone);
+        var program = programs[index] ??= Compile(state.Material.Shader, !clip.IsNone);
         // Textures keep their top row first, so what is drawn into one stands upside down.
         float up = drawsToTexture ? -1 : 1;
         var scale = new Vector2(2 / view.Width, 2 / view.Height * up);
@@ -207,6 +209,20 @@ internal sealed unsafe class GlDevice : Device
         uint shared = indices;
         gl.DeleteBuffers(1, &shared);
         base.Dispose();
+    }
+
+    // A driver that stumbles over one effect still shows the picture.
+    private GlProgram Compile(ShaderKind kind, bool clips)
+    {
+        try
+        {
+            return new GlProgram(gl, kind, clips);
+        }
+        catch (PlatformNotSupportedException error)
+        {
+            Session.Log.Error(error.Message);
+            return programs[0]!;
+        }
     }
 
     private static ClipShape ClipOf(in DrawState state)

@@ -1,0 +1,25 @@
+// Busy hands with a hammer.
+emitter fx_chip
+  loop
+  rate 6
+  life .4 .7
+  speed .9 1.9
+  away 35 145
+  gravity 6
+  size .08 .14
+  turn 0 360
+  spin -400 400
+  fade 1 1 0
+  from box .7 .2
+  at 0 .3
+emitter fx_puff
+  loop
+  rate 2.4
+  life .5 .8
+  speed .2 .6
+  away 30 150
+  size .25 .42
+  grow .5 1 1.1
+  fade .7 .5 0
+  color #F3E7D2
+  from box .8 .2

@@ -1,0 +1,36 @@
+// A chest opens: light first, then what it is worth.
+emitter fx_glow
+  burst 1
+  life .6
+  size 1.8
+  grow .4 1 1
+  fade .9 .7 0
+  color #FFF3B0
+  light .8
+  lasts .1
+  at 0 .45
+emitter fx_sparkle
+  burst 8
+  rate 16
+  lasts .5
+  life .5 .9
+  speed .9 2.0
+  away 50 130
+  gravity 1
+  size .12 .32
+  grow 0 1 .5 0
+  color #FFFFFF #FFD860
+  from box .7 .2
+  at 0 .4
+emitter fx_star
+  burst 5
+  life .6 .95
+  speed 1.8 2.8
+  away 55 125
+  gravity 6.5
+  size .15 .26
+  grow .4 1 1 .3
+  turn 0 360
+  spin -260 260
+  lasts .1
+  at 0 .4

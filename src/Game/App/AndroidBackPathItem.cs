@@ -1,0 +1,78 @@
+namespace Zuvivi.App;
+
+public enum AndroidBackPathItemTypeID
+{
+    LoadWorldMap = 0,
+    LoadLevel = 1,
+}
+
+/// <summary>What Escape does: it gives way to all that is on the screen, and only then leaves the level or the game.</summary>
+public sealed class AndroidBackPathItem(AndroidBackPathItemTypeID type, string targetLevelID = "")
+{
+    public AndroidBackPathItemTypeID Type { get; } = type;
+
+    public string TargetLevelID { get; } = targetLevelID;
+
+    /// <summary>Where the player has been, the latest last.</summary>
+    public static List<AndroidBackPathItem> BackButtonStack => Session.Of<State>().Stack;
+
+    public static void AndroidBackButtonPressed()
+    {
+        if (UIPanel_TomeTipDialog.IsShowing)
+        {
+            UIPanel_TomeTipDialog.Tapped();
+            return;
+        }
+        if (UI_TutorManager.Instance.IsTutoring() || Game.temp_BlockAndroidBackBtn)
+            return;
+        if (UIManager.HasUIInStack)
+        {
+            UIManager.Instance?.CloseUIPanel_StackFirst(1);
+            return;
+        }
+        if (Game.NumAndroidBackButtonHandlersShowing > 0 || Game.IsModalShowingInLevel || Game.CurrentLevel is not { State: LevelStateID.Playing } level)
+            return;
+
+        while (BackButtonStack is [.., { Type: AndroidBackPathItemTypeID.LoadLevel } last] && last.TargetLevelID == level.ID)
+            BackButtonStack.RemoveAt(BackButtonStack.Count - 1);
+        if (level.IsHomeLevel())
+            Game.Instance?.Quit();
+        else if (Game.InAnEventArea)
+            Game.Request_LoadHomeLevelMap();
+        else
+            InLevel_UIEventHandler.Instance?.LevelOptionsButtonClicked(false);
+    }
+
+    public static void ResetAndInitStack() => BackButtonStack.Clear();
+
+    public static void AddWorldMap()
+    {
+        if (BackButtonStack is not [.., { Type: AndroidBackPathItemTypeID.LoadWorldMap }])
+            BackButtonStack.Add(new AndroidBackPathItem(AndroidBackPathItemTypeID.LoadWorldMap));
+    }
+
+    public static void AddLevel(string levelID)
+    {
+        if (BackButtonStack is not [.., { Type: AndroidBackPathItemTypeID.LoadLevel } last] || last.TargetLevelID != levelID)
+            BackButtonStack.Add(new AndroidBackPathItem(AndroidBackPathItemTypeID.LoadLevel, levelID));
+    }
+
+    /// <summary>The path in one line, for logs.</summary>
+    public static string GetAsString() => string.Concat(BackButtonStack.Select((item, index) =>
+        $"[{index}] - {item.Type}{(item.Type == AndroidBackPathItemTypeID.LoadLevel ? "--> " + NameOf(item.TargetLevelID) : "")}    "));
+
+    public static void LevelJustWonOrLost(string levelID)
+    {
+        if (BackButtonStack is [.., { Type: AndroidBackPathItemTypeID.LoadWorldMap }])
+            BackButtonStack.RemoveAt(BackButtonStack.Count - 1);
+        BackButtonStack.RemoveAll(item => item.Type == AndroidBackPathItemTypeID.LoadLevel && item.TargetLevelID == levelID);
+    }
+
+    private static string NameOf(string levelID) =>
+        LevelDataManager.LevelData[levelID] is { IsAHomeArea: false } level ? level.GetBannerText() : "---HOME---";
+
+    private sealed class State
+    {
+        public readonly List<AndroidBackPathItem> Stack = [];
+    }
+}

@@ -1,0 +1,163 @@
+using System.Collections;
+
+namespace Zuvivi.App;
+
+// Builds the level once its scene has come, and starts play.
+public sealed partial class Game
+{
+    private const string FirstLevel = "Level_1_1";
+    private const string QuestShip = "Zevi_Ship";
+
+    private bool didHomeFail;
+    private bool didRegisterDocuments;
+
+    private void Update_FinishLevelLoad()
+    {
+        if (m_currentScene == SceneID.SCENE_SWITCH)
+            return;
+        int pos = 0;
+        bool isSuspended = true;
+        try
+        {
+            CommonUISystem.Instance?.ShowMainPanel();
+            SceneChangeCleanup();
+            pos = 1;
+            var level = Level.Load(m_nextLevelID);
+            pos = 2;
+            if (level is null)
+            {
+                pos = 3;
+                ResumeGoals();
+                LeaveBrokenLevel();
+                return;
+            }
+            EnterLevel(level);
+            pos = 4;
+            GoalManager.HomeLoaded_RefreshHaveObjectGoals();
+            LevelManager.Instance?.RefreshUnlockLevelData();
+            pos = 5;
+            InLevel_UIEventHandler.Instance?.CurrentLevelReady();
+            pos = 6;
+            level.LoadComplete_StartPlaying();
+            pos = 7;
+            ResumeGoals();
+            pos = 8;
+            if (InAHomeArea)
+                EnterHome(level, ref pos);
+            else
+                NorvikSdk.TrackScreen("level", "main");
+            if (InAnEventArea)
+                DiscoveryManager.LoadEventDiscovery(level.ID);
+            pos = 12;
+            Monster.LevelLoadComplete();
+            pos = 13;
+            LifeCycleMgr.Instance.OnUpdate_FinishLevelLoad();
+        }
+        catch (Exception e)
+        {
+            MyDebug.LogErrorSp(e, $"[Update_FinishLevelLoad] error!pos:{pos}");
+            ResumeGoals();
+            if (GameState == GameStateID.LoadingLevel)
+                LeaveBrokenLevel();
+        }
+
+        void ResumeGoals()
+        {
+            if (isSuspended)
+                GoalManager.EnableGoalProgression();
+            isSuspended = false;
+        }
+    }
+
+    private void EnterLevel(Level level)
+    {
+        if (InAwayLevel && LevelManager.Instance is { } levels && level.Data is { } data)
+        {
+            levels.SetLastEnterLevelIndex(data.LevelIndex);
+            levels.lastEnterLevelInfo.lastEnterLevelID = level.ID;
+            levels.lastEnterLevelInfo.lastEnterLevelIndex = data.LevelIndex;
+            levels.lastEnterLevelInfo.lastEnterPageItem = null;
+            levels.lastEnterLevelInfo.oldStarCount = levels.lastEnterLevelInfo.newStarCount = data.DisplayStars;
+        }
+        m_mostRecentLevelID = m_nextLevelID;
+        GameState = GameStateID.InLevel;
+        InputManager.allowDrag = true;
+        CameraManager.Instance?.SetUpForLevel(3.02f, InAnEventArea_Type2_ScorePuzzle ? 4.72f : 8, ScrollLockActive);
+    }
+
+    private void EnterHome(Level level, ref int pos)
+    {
+        didHomeFail = false;
+        m_mostRecentHomeID = level.ID;
+        GoalManager.HomeLoaded_RefreshHaveObjectGoals();
+        QVAlarmClockManager.OnEnterHome();
+        pos = 9;
+        bool isFirstLevelWon = LevelDataManager.LevelData[FirstLevel] is { EverCompleted: true };
+        if (isFirstLevelWon)
+            DailyQuestManager?.OnEnterCamp(DrawnObject.GetDefObject(QuestShip) is not { Count: > 0 });
+        QVDailyChestsManager.OnEnterCamp(isFirstLevelWon);
+        pos = 10;
+        CommonUISystem.Instance?.TryRefreshIconTimeShop();
+        if (QVServices.GetFriendService.HasCampProfileBeenSet())
+            QVServices.GetFriendService.GetMyUserModel();
+        UserDayAction.OnEnterCamp();
+        QVAnalyticsHelper.OnEnterCampSetUserPropertys();
+        OnGameEnterCamp();
+        NorvikSdk.TrackScreen("home", "main");
+        LevelDataManager.ReTallyNumStarsEarned();
+        pos = 11;
+    }
+
+    /// <summary>
+    /// A level that can't be built leads home. Its save stays as it is: what is missing may be there again tomorrow, and an
+    /// unreadable save is put aside by the save layer. When home itself fails twice, there is nowhere to go.
+    /// </summary>
+    private void LeaveBrokenLevel()
+    {
+        string levelID = m_nextLevelID;
+        bool isHome = LevelDataManager.LevelData[levelID] is null or { IsAHomeArea: true };
+        CurrentLevel = null;
+        QVAnalyticsHelper.SendLoadFailedEvent(levelID);
+        GuiManager.ErrorMessage($"Error when loading level: {levelID}. Returning to world map.");
+        if (isHome && didHomeFail)
+        {
+            IsChangingScenes = false;
+            GameState = GameStateID.Error;
+            ShowFatalFailurePopup();
+            return;
+        }
+        didHomeFail |= isHome;
+        LoadLevelScene();
+    }
+
+    private static void Update_FinishLoadingFriendCamp()
+    {
+        if (m_currentScene == SceneID.SCENE_SWITCH)
+            return;
+        GameState = GameStateID.InFriendCamp;
+        SceneChangeCleanup();
+    }
+
+    private void OnGameEnterCamp()
+    {
+        if (!didRegisterDocuments)
+            ServerMessage.InitFireStoreRegisted();
+        didRegisterDocuments = true;
+        if (m_numOfTimesPlayerEnteredCamp++ == 0)
+        {
+            QVAnalyticsHelper.login_completed();
+            PremiumLandManager.AnalyticsPremiumLandState();
+            QVAnalyticsHelper.save_user_attribute();
+            StartRoutine(Billing_query());
+        }
+        m_gameDataReloadLevel = false;
+    }
+
+    private static IEnumerator Billing_query()
+    {
+        yield return Wait.Seconds(1);
+        NorvikSdk.HasPaid(-1);
+        yield return Wait.Seconds(4);
+        BattlePassActivity.Instance.ToGiveBattlepassCard();
+    }
+}

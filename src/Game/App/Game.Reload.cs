@@ -1,0 +1,110 @@
+using System.Collections;
+
+namespace Zuvivi.App;
+
+// Puts the whole game together again from what is saved, without a new start.
+public sealed partial class Game
+{
+    private static readonly (Action Work, float Progress)[] reloadSteps =
+    [
+        (() =>
+        {
+            UIManager.Instance?.CloseAllUI(null, true);
+            Monster.LoadingSleeperToHomeGuidMap.Clear();
+            Monster.LoadingRelaxerToHomeGuidMap.Clear();
+            TomeTip.ResetAllProgress();
+        }, 0.28f),
+        (() =>
+        {
+            if (QVSaveLoad.LoadPlayerData() is { } record)
+            {
+                SaveData_PlayerData.InitGameWithLoadedPlayerData(record, 2);
+                KXEventManager.TryReloadEvent();
+            }
+            else
+            {
+                Currencies.SetNewGameData();
+            }
+        }, 0.30f),
+        (() =>
+        {
+            if (QVSaveLoad.LoadSettings() is { } settings)
+                settings.InitSettingsFromSaveData();
+        }, 0.32f),
+        (() => OwnedMonsterManager.Init(QVSaveLoad.LoadMonsters()), 0.36f),
+        (() =>
+        {
+            if (QVSaveLoad.LoadTutorial() is { } tutorial)
+                TomeTip.InitFromSaveData(tutorial);
+        }, 0.40f),
+        (() =>
+        {
+            if (QVSaveLoad.LoadObjectStates() is { } states)
+                SaveData_ObjectDefState.InitObjectDefStateFromSaveData(states);
+        }, 0.42f),
+        (() =>
+        {
+            InnerMetrics.Init(QVSaveLoad.LoadMetrics());
+            QVSaveLoad.LoadPurchaseHistory();
+        }, 0.45f),
+        (() => DailyQuestManager = new DailyQuestManager(new ExcelTextDatabase("DailyQuests"), QVSaveLoad.LoadPlayerData()?.m_dailyQuestData), 0.50f),
+        (() =>
+        {
+            LevelDataManager.ReloadFromSave();
+            Level.ReloadFromSave();
+            GoalManager.LoadGoals();
+            GoalManager.InitActiveGoalsWithSaveFileData(Level.LevelHomeID);
+        }, 0.60f),
+        (() =>
+        {
+            BattlePassActivity.Instance.ReLoadGameFromSave();
+            UIPanel_ChooseLevel.isFirstOpenOrJustLoadDataFromCloud = true;
+        }, 0.65f),
+        (() =>
+        {
+            UI_TutorManager.Instance.DisableAllTutor();
+            GuidePlayManager.ReloadGameLoad();
+            CommonUISystem.Instance?.ResetGoal();
+        }, 0.70f),
+        (() =>
+        {
+            LoginRewardSystem.Instance.isInitData = false;
+            LoginRewardSystem.Instance.LoadData();
+            ADShopSystem.Instance.isInitData = false;
+            ADShopSystem.Instance.RefreshData(true);
+            UI_ChestRoom_Item_AD.isInitData = false;
+        }, 0.75f),
+        (() => { }, 0.80f),
+        (() => { }, 0.80f),
+    ];
+
+    /// <summary>Starts the game over from its saves, as after a restore.</summary>
+    public static void ReloadFromSave() => Instance?.StartRoutine(Routine_ReLoadGame());
+
+    private static IEnumerator Routine_ReLoadGame()
+    {
+        m_gameDataReloadLevel = true;
+        SetScreenTransitionProgress(0.25f);
+        for (int step = 0; step < reloadSteps.Length; step++)
+        {
+            try
+            {
+                reloadSteps[step].Work();
+            }
+            catch (Exception e)
+            {
+                MyDebug.LogErrorSp(e, $"TryReloadFrameAction error!:{step + 1}");
+            }
+            SetScreenTransitionProgress(reloadSteps[step].Progress);
+            yield return null;
+        }
+        SetScreenTransitionProgress(0.9f);
+        LevelDataManager.HandleFirestoreLevelStatListLostData();
+        yield return null;
+        Increament_Data.Instance.Sync();
+        RestoreUtils.ReloadReplaceSecurityID();
+        Player_BaseInfo.Instance.RequestOverride();
+        LifeCycleMgr.Instance.ExecWhenGameReload();
+        LoadLevelScene();
+    }
+}

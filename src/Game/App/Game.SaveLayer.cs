@@ -1,0 +1,166 @@
+namespace Zuvivi.App;
+
+// The save layer's start, and what happens when it can't.
+public sealed partial class Game
+{
+    [Authored] internal SceneObject? fatalFailurePopup;
+
+    private bool _didStartGameDataLoad;
+    private bool _didFinishGameDataLoad;
+    private bool _didFailGameDataLoad;
+
+    /// <summary>Tells the player that the game can't go on. Only a new start leads out of it.</summary>
+    public void ShowFatalFailurePopup()
+    {
+        QVAnalyticsHelper.CustomSendEvent("fatal_error");
+        MyDebug.LogErrorSp("ShowFatalFailurePopup error!");
+        Enabled = false;
+        fatalFailurePopup.TrySetActive(true);
+    }
+
+    // All services are up.
+    private void postQVServicesInitAwake()
+    {
+        try
+        {
+            QVSyncManager.CreateInstance(new QVSyncManagerSQLite(), this);
+            QVSyncManager.Instance!.OnSyncErrorEvent += OnSyncError;
+        }
+        catch (Exception e)
+        {
+            if (QVSaveLoad.HasDbFile())
+            {
+                MyDebug.LogErrorSp(e, "[postQVServicesInitAwake error HasDbFile]");
+                ShowFatalFailurePopup();
+                return;
+            }
+            Session.Log.Warning("-- sqlite db file is not exist!! " + e.Message);
+            QVAnalyticsHelper.ia_analysis_action("fallback_binary");
+            QVSyncManager.SetEnabled(false);
+        }
+        QVSaveDirectory.FixPersistedSaveDirectoryFullPaths();
+        QVSaveLoad.localManager = new QVLocalSaveManager(QVSaveDirectory.current);
+        QVServices.GetTimerService.UpdateRemoteTime();
+        CloudSaveManager = QVSaveLoad.cloudManager = new QVCloudSaveManager();
+        CloudSaveManager.Init(() =>
+        {
+            if (m_currentScene == SceneID.Scene_WorldMap)
+                HUD_Button_CloudSettings.RefreshVisualState();
+            updateRemoteApplicationSettings();
+        });
+        waitForCoreBootCompleted = true;
+    }
+
+    // A save that can't go on ends the game, before the player loses more.
+    private void OnSyncError(string errorCode, string errorMessage)
+    {
+        QVAnalyticsHelper.SendSaveEvent("sync_error_event");
+        Enabled = false;
+        GameState = GameStateID.Error;
+        CurrentLevel = null;
+        World.Current.LoadScene(SceneID.Scene__Error.ToString());
+        fatalFailurePopup.TrySetActive(true);
+    }
+
+    /// <summary>Moves old save files into the database, once, and loads what is in it.</summary>
+    private void CheckMigrate()
+    {
+        if (_didStartGameDataLoad)
+            return;
+        _didStartGameDataLoad = true;
+        try
+        {
+            if (!QVSyncManager.IsEnabled)
+                _didFinishGameDataLoad = true;
+            else if (QVSaveLoad.IsMigrated())
+                Load("load_fail", "load_exception");
+            else
+                Migrate();
+        }
+        catch (Exception e)
+        {
+            Fail("unknown_exception", e);
+        }
+    }
+
+    private void Migrate()
+    {
+        try
+        {
+            QVSaveLoad.MigrateAllSaveFilesToSyncManager(succeeded =>
+            {
+                if (succeeded)
+                    Load("migrate_load_fail", "migrate_load_fail");
+                else
+                    GoOnWithFiles("migrate_fail", null);
+            });
+        }
+        catch (Exception e)
+        {
+            GoOnWithFiles("migrate_exception", e);
+        }
+    }
+
+    private void GoOnWithFiles(string saveEvent, Exception? e)
+    {
+        QVAnalyticsHelper.SendSaveEvent(saveEvent);
+        if (e is null)
+            GuiManager.ErrorMessage("Failed to migrate game data! Disabling QVSyncManager.");
+        else
+            GuiManager.ErrorMessage(e, "Failed to migrate game data: " + e.Message);
+        QVSyncManager.SetEnabled(false);
+        _didFinishGameDataLoad = true;
+    }
+
+    private void Load(string failure, string exception)
+    {
+        try
+        {
+            LoadGameState(succeeded =>
+            {
+                if (succeeded)
+                    _didFinishGameDataLoad = true;
+                else
+                    Fail(failure, null);
+            });
+        }
+        catch (Exception e)
+        {
+            Fail(exception, e);
+        }
+    }
+
+    private void Fail(string saveEvent, Exception? e)
+    {
+        QVAnalyticsHelper.SendSaveEvent(saveEvent);
+        if (e is not null)
+            MyDebug.LogErrorSp(e, "The saved game can't be loaded.");
+        _didFailGameDataLoad = true;
+        ShowFatalFailurePopup();
+    }
+
+    private static void LoadGameState(Action<bool> callback) => QVSyncManager.Instance!.LoadGameState(succeeded =>
+    {
+        if (succeeded)
+            CountWaitingRewards();
+        callback(succeeded);
+    });
+
+    private static void RegisterLogin() => NorvikSdkListener.OnLoginGoogleEvent += (type, id) =>
+    {
+        switch (type)
+        {
+            case NorvikSdk.GoogleEventType.LoginFailed:
+                RestoreUtils.OnFacebookEventMe();
+                break;
+            case NorvikSdk.GoogleEventType.LoginSuccess:
+                QVAnalyticsHelper.TrackSimpleEvent("LoginGoogleSuccess");
+                GoogleID = id;
+                RestoreUtils.InitFirestoreGoogle("play", false);
+                break;
+            default:
+                Session.Log.Info("-- Google Login unexpection error!" + type);
+                break;
+        }
+    };
+}

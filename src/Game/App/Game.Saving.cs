@@ -1,0 +1,90 @@
+namespace Zuvivi.App;
+
+// What is saved when the player leaves a scene, the game or the computer.
+public sealed partial class Game
+{
+    /// <summary>Saves what the present scene holds.</summary>
+    /// <param name="syncRemote">The camp may be uploaded as well.</param>
+    public static void SaveCurrentSceneAndPlayerData(bool syncRemote)
+    {
+        // After a reload the live level is older than what was restored, and must not be written over it.
+        if (SaveLoad.SAVE_DISABLED || m_gameDataReloadLevel || m_currentScene is SceneID.APP_LOADER or SceneID.GAME_LOADER)
+            return;
+        if (m_currentScene == SceneID.Scene_Level)
+            TrySaveLevel_OrResetCompletedLevel(syncRemote);
+        else
+            QVSaveLoad.SaveEssentials();
+    }
+
+    public static void TrySaveLevel_OrResetCompletedLevel(bool syncRemote)
+    {
+        // A level that is still being built isn't what the player left.
+        if (temp_DontSaveData || CurrentLevel is not { Data: { } data, LoadComplete: true } level)
+            return;
+        if (!data.Saves)
+        {
+            if (DeleteCurrentLevel)
+                DeleteCurrentLevelNow();
+            return;
+        }
+        OwnedMonsterManager.UpdateAllOwnedMonsterDataFromCurrentLevel();
+        if (DeleteCurrentLevel)
+        {
+            DeleteCurrentLevelNow();
+            QVSaveLoad.SaveEssentials();
+        }
+        else
+        {
+            data.TimesExitedWithoutEnd++;
+            if (data.IsAHomeArea)
+                QVSaveLoad.SaveCamp(level, syncRemote);
+            else
+                QVSaveLoad.SaveLevel(level);
+        }
+        if (QVSyncManager.Instance is { IsConnected: true })
+            LevelDataManager.ReTallyNumStarsEarned();
+    }
+
+    /// <summary>Saves the camp at once, when something was finished in it.</summary>
+    public static void SaveCampData()
+    {
+        if (CurrentLevel is { LoadComplete: true } level)
+            QVSaveLoad.SaveCamp(level, false);
+    }
+
+    public static void DeleteCurrentLevelNow() => DeleteCurrentLevelSave(
+        DeleteCurrentLevel, "Trying to delete the current level's save data ({0}) but the variable DeleteCurrentLevel is false", nameof(DeleteCurrentLevelNow));
+
+    /// <summary>A level that is entered finds its old save marked for deletion.</summary>
+    public static void DeleteCurrentLevelOnEnterLevelExist()
+    {
+        var data = CurrentLevel?.Data;
+        bool mayDelete = data is { IsDeleteCurrentLevel: true };
+        DeleteCurrentLevelSave(
+            mayDelete, "Trying to delete the current level's data IsDeleteCurrentLevel({0}) but the variable IsDeleteCurrentLevel is false", nameof(DeleteCurrentLevelOnEnterLevelExist));
+        if (mayDelete && !data!.IsAHomeArea)
+            data.IsDeleteCurrentLevel = false;
+    }
+
+    private static void DeleteCurrentLevelSave(bool mayDelete, string refusal, string operation)
+    {
+        if (CurrentLevel is not { Data: { } data } level)
+            return;
+        if (!mayDelete)
+        {
+            GuiManager.ErrorMessage(string.Format(null, refusal, level.ID));
+            return;
+        }
+        if (data.IsAHomeArea)
+        {
+            GuiManager.ErrorMessage($"Trying to call {operation}() on a Camp area. This is currently prevented right here so we don't ever delete a camp. If this is what you really intend, please update this code.");
+        }
+        else
+        {
+            data.TimesExitedWithoutEnd = 0;
+            QVSaveLoad.ClearLevelData(level.ID);
+            GoalManager.ResetCurrentGoals();
+        }
+        DeleteCurrentLevel = false;
+    }
+}

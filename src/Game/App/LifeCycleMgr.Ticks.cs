@@ -1,0 +1,152 @@
+namespace Zuvivi.App;
+
+// What is called when. The order counts: the day check comes after the second's handlers, subscribers last.
+public sealed partial class LifeCycleMgr
+{
+    private static readonly Action[] perSecond =
+    [
+        () => TimeRecorder.Instance.UpdatePerSecond(),
+        () => HalloweenEventManager.UpdateStatePerSecond(),
+        () => KXEventManager.UpdateStatePerSecond(),
+        () => ChallengeActiveManager.Instance.UpdateStatePerSecond(),
+        () => UI_TutorManager.Instance.UpdateCheckTutor(),
+        () => UI_TutorManager.Instance.UpdateFallenStarTutor(),
+        () => RewardCollectionManager.Instance.CheckIfShowLevelPanel(),
+        () => RewardCollectionManager.Instance.CheckIfNeedSendPanel(),
+        () => Shop_2_Mgr.Instance.OnUpdatePer1s(),
+        () => FreshmanRewardSystem.Instance.UpdateFreshmanEnergyOnlineTime(),
+        () => MergeChallengeManager.Instance.UpdateCheckEventState(),
+        () => MergeChallengeManager.Instance.UpdateCheckIfFinished(),
+        () => TimeChestManager.OnUpdatePer1s(),
+        () => SeasonPuzzleMgr.Instance.OnUpdatePer1s(),
+        () => StarFundManager.Instance.OnUpdatePer1s(),
+        () => HalloweenPackManager.Instance.OnUpdatePer1s(),
+        () => BlackFridayManager.Instance.OnUpdatePer1s(),
+        () => OpenBoxManager.Instance.OnUpdatePer1s(),
+        () => ElvesBookUnlockManager.Instance.OnUpdatePer1s(),
+        () => ElvesCyclePackManager.Instance.OnUpdatePer1s(),
+        () => ThanksGivingManager.Instance.OnUpdatePer1s(),
+        () => CardManager.Instance.OnUpdatePer1s(),
+        () => ChristmasPackManager.Instance.OnUpdatePer1s(),
+    ];
+
+    private static readonly Action[] onNewDay =
+    [
+        CheckIsNewDay,
+        () => UserDayAction.CalcHistoryData(),
+        () => CommonUISystem.Instance?.TryRefreshIconTimeShop(),
+        () => Shop_2_Mgr.Instance.ResetAtLevelReady(),
+        () => SuperValue3DayPackManager.Instance.ChangeOnDaySwitch(),
+        () => DailyTaskMgr.Instance.CheckNeedRefresh(null),
+        () => EventCoinManager.Instance.CheckNextDay(),
+        () => PaymentCardListMgr.Instance.IsNewDayStart(),
+        () => Game.DailyQuestManager?.TryRefresh(),
+        () => LoginRewardSystem_New.Instance.CheckIfNextDay(),
+        () => BattlePassWeeklyVaultManager.Instance.CheckIfNewDay(),
+        () => HalloweenPackManager.Instance.CheckIfNewDay(),
+        () => AutoPanelManager.Instance.ResetNewDay(),
+    ];
+
+    private static readonly Action[] perThreeSeconds =
+    [
+        () => KXEventManager.RequestConfig(),
+        () => NetworkHelper.Instance.OnUpdatePer3s(),
+        () => QVProgressionDupeController.Instance.CheckifNextDay(),
+        () => LoginRewardSystem_New.Instance.RequestConfig(),
+        () => AdManager.TryGetADConfig(),
+        () => ThreeChooseOneManager.Instance.TryShowBtn(),
+        () => LimitCumulativeManager.Instance.TryShowBtn(),
+        () => InfinityPackManager.Instance.TryShowBtn(),
+        () => RisingOnTheChartsManager.Instance.OnUpdatePer3s(),
+    ];
+
+    private static readonly Action[] perFiveSeconds =
+    [
+        () => KXEventManager.UpdateStateFiveSecond(),
+        () => CumulativePaymentManager.Instance.UpdateCheckOpenState(),
+        () => DiamondDepleteManager.Instance.UpdateCheckIfOpen(),
+    ];
+
+    private static readonly Action[] perFifteenSeconds = [() => NetworkHelper.Instance.OnUpdatePer15s()];
+
+    private static readonly Action[] perMinute = [() => Mail_User.Instance.Request()];
+
+    private static readonly Action[] onLevelLoaded =
+    [
+        () =>
+        {
+            if (Game.InAHomeArea)
+                Mail_User.Instance.Request();
+        },
+        () =>
+        {
+            if (CommonUISystem.Exists)
+                FridayActiveManager.Instance.ShowOrHideBtn();
+        },
+        () =>
+        {
+            if (LevelManager.Instance?.lastEnterLevelInfo.lastEnterLevelIndex > 1)
+                TimeRecorder.Instance.SetWeekNoPlayLevelSecond(0);
+        },
+        () =>
+        {
+            if (!Level_Event.Instance.is_SyncData && !Game.InAnEventArea)
+                Level_Event.Instance.Request();
+        },
+        () => FridayActiveManager.Instance.CheckActiveRecord(),
+        () => KXEventManager.UpdataStateOnLevelLoad(),
+        () => ChallengeActiveManager.Instance.UpdateStateOnLevelLoad(),
+        () => MergeChallengeManager.Instance.UpdateCheckEventState(),
+        () => QVProgressionDupeController.Instance.SetCurrentCount(),
+        () => StarFundManager.Instance.RefreshStarFundPopup(),
+        () => RisingOnTheChartsManager.Instance.ReloadOrNewDay(),
+        () => GiftChestOrbManager.Instance.GetConfig(),
+    ];
+
+    private static readonly Action[] onLevelReady =
+    [
+        () => FridayActiveManager.Instance.ShowOrHideBtn(),
+        () => CumulativePaymentManager.Instance.UpdateCheckOpenState(),
+        () => DiamondDepleteManager.Instance.UpdateCheckIfOpen(),
+        () => MassifAutoChooseManager.Instance.TryGetConfig(),
+        () => MergeChallengeManager.Instance.TryGetConfig(),
+        () => PaymentCardListMgr.Instance.TryMigrateOldToNew(),
+        () => ThreeChooseOneManager.Instance.GetConfig(),
+        () => LimitCumulativeManager.Instance.GetConfig(),
+        () => InfinityPackManager.Instance.GetConfig(),
+    ];
+
+    private static readonly Action[] inLevel =
+    [
+        () => KXEventManager.UpdataStateInLevel(),
+        () => FridayActiveManager.Instance.ShowOrHideBtn(),
+    ];
+
+    private static readonly Action[] onMainUiReset =
+    [
+        () => RisingOnTheChartsManager.Instance.ResetMainUIIcon(),
+        () => Halloween2024Manager.Instance.TryInit(),
+    ];
+
+    // One handler's fault must not silence those behind it, second after second.
+    private static void Call(Action[] handlers)
+    {
+        for (int i = 0; i < handlers.Length; i++)
+            Call(handlers[i]);
+    }
+
+    private static void Call(Action handler)
+    {
+        try
+        {
+            handler();
+        }
+        catch (Exception e)
+        {
+            MyDebug.LogErrorSp(e, "[LifeCycleMgr] a handler failed: " + e.Message);
+        }
+    }
+
+    /// <summary>Calls those who subscribed before the call began, oldest first.</summary>
+    private void Notify(ActionType type) => Call(subscribers[(int)type].ToArray());
+}

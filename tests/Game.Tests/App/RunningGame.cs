@@ -1,0 +1,29 @@
+namespace Zuvivi.Tests.App;
+
+/// <summary>One run of the program, from its start to its end.</summary>
+internal sealed class RunningGame(string folder) : IDisposable
+{
+    // What the camp still lacks. Whoever builds it takes its line away.
+    private static readonly string[] s_notBuiltYet =
+    [
+        "has no goal, first at cell",
+        "No template of that name can be found",
+        "A template that isn't there was to be made.",
+    ];
+
+    public HeadlessHost Host { get; } = new(dataFolder: folder);
+
+    /// <summary>Runs until the player can play.</summary>
+    public void StartUp()
+    {
+        World.Current.LoadScene("Scene__AppLoader");
+        Assert.That(Host.FramesUntil(() => Game.GameState == GameStateID.InLevel), Is.True, "the game never got to its first level");
+    }
+
+    public void Dispose()
+    {
+        var errors = Session.Log.UnexpectedErrors.Where(text => !s_notBuiltYet.Any(text.Contains)).ToArray();
+        Host.Dispose();
+        Assert.That(errors, Is.Empty, "errors were reported");
+    }
+}
