@@ -26,7 +26,7 @@ public static partial class TemplateDB
         if (template.Exists())
             template.Name = name;
         else
-            template = Resources.Load<SceneObject>(name) ?? ItemPatterns.Make(name);
+            template = Resources.Load<SceneObject>(name) ?? ItemTemplates.Make(name);
         if (template.Exists())
             return NameToTemplateMap[name] = template;
 
@@ -34,7 +34,7 @@ public static partial class TemplateDB
         MyDebug.LogErrorSp(message, withLogEvent: false);
         if (!isInBundle)
             QVAnalyticsHelper.TrackSimpleEvent("GameError", "TemplateDB.GetTemplate", message);
-        return Resources.Load<SceneObject>(Placeholder) ?? ItemPatterns.Make(Placeholder);
+        return Resources.Load<SceneObject>(Placeholder);
     }
 
     /// <summary>Hands over an asset of any kind, or none.</summary>
@@ -80,7 +80,7 @@ public static partial class TemplateDB
 
     /// <summary>True when a template was found before or is built into the game. Bundles aren't asked.</summary>
     public static bool TemplateExists(string name) =>
-        NameToTemplateMap.ContainsKey(name) || Resources.Has<SceneObject>(UGameFileNames.Instance.GetNewName(name)) || ItemPatterns.CanMake(name);
+        NameToTemplateMap.ContainsKey(name) || Resources.Has<SceneObject>(UGameFileNames.Instance.GetNewName(name));
 
     public static bool TemplateOrDefinitionExists(string name) => MatchObjectDefinition.ContainsKey(name) || TemplateExists(name);
 
@@ -100,7 +100,7 @@ public static partial class TemplateDB
         var asset = Resources.Load<T>(UGameFileNames.Instance.GetNewName(name));
         if (asset is SceneObject template)
             template.Name = name;
-        return asset ?? Resources.Load<T>(name) ?? (typeof(T) == typeof(SceneObject) ? ItemPatterns.Make(name) as T : null);
+        return asset ?? Resources.Load<T>(name);
     }
 
     private static void ReportMissing(string name)

@@ -157,10 +157,4 @@ public partial class DrawnObject : Component, IPoolCacheObject, IComparable
     // Selling
     public bool m_hasDynamicSellValue;
     public int m_dynamicSellValue;
-
-    [Pending] public virtual int CompareTo(object? other) => 0;
-    [Pending] public virtual void WakeUp() { }
-    [Pending] public virtual void Sleep() { }
-    [Pending] public virtual string GetDescriptionForInfoBar() => "";
-    [Pending] public virtual bool ShouldSave() => false;
 }
