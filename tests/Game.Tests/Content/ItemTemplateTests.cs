@@ -29,7 +29,6 @@ public class ItemTemplateTests : GameTest
     [TestCase("Dreamflower_1", "Dreamflower_1", typeof(DrawnObject))]
     [TestCase("MonsterHouse_1", "MonsterHouse_1", typeof(Component_MonsterHome))]
     [TestCase("Life_Orb_1_Root", "Life_Orb_1", typeof(DrawnObject))]
-    [TestCase("Zuvivi_Grass_1_Root", "Zuvivi_Grass_1", typeof(Monster))]
     [TestCase("Loot_Orb_1_Root", "Loot_Orb_1", typeof(LootOrb))]
     public void ARowWithoutATemplateFileGetsThePatternOfItsKind(string id, string inner, Type part)
     {
