@@ -62,7 +62,8 @@ catch (Exception error) when (args.Length == 0)
 
 void Open()
 {
-    string scene = options.Scene ?? "board";
-    if (!DemoScenes.Open(scene))
+    if (options.Scene is not { } scene)
+        AppLoader.StartGame();
+    else if (!DemoScenes.Open(scene))
         throw new HostFailure($"There is no scene \"{scene}\", only {string.Join(", ", DemoScenes.Names)}.");
 }

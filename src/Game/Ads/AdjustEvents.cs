@@ -4,4 +4,6 @@ namespace Zuvivi.Ads;
 public static partial class AdjustEvents
 {
     [Pending] public static void OnLaunch() { }
+
+    [Pending] public static void OnChestOpenedWithGem() { }
 }

@@ -245,14 +245,16 @@ public sealed partial class Game
 
     private static void LoadSettings()
     {
-        if (QVSaveLoad.LoadSettings() is { } settings)
-            settings.InitSettingsFromSaveData();
+        var settings = QVSaveLoad.LoadSettings();
+        settings?.InitSettingsFromSaveData();
         LoadLocalSetting();
         player.isVizodEnabled |= TolmiraAppConfig.IN_VIZOD_TEST;
         if (!QVServices.GetDB.GetBool("PerformanceResetDone"))
         {
             QVServices.GetDB.SetBool("PerformanceResetDone", true, flush: true);
-            Modal_Battery.InitPerformanceWithFloat(0);
+            // Only old settings of a phone need that.
+            if (settings is not null)
+                Modal_Battery.InitPerformanceWithFloat(0);
         }
         Modal_Battery.SetApplicationFrameRate();
     }

@@ -23,8 +23,7 @@ public sealed partial class Game
         yield return Wait.EndOfFrame;
         foreach (var thing in _enableAfterLoading)
             thing.TrySetActive(false);
-        GameUtil.GetUserUid(out string uid);
-        userIdLabel.SetText(uid);
+        userIdLabel.SetText(GameUtil.GetUserUid(out string uid) ? uid : "");
         appVersionLabel.SetText(GameVersionHelper.Instance.GetLocalVersion());
         stepLabel.SetText(MMUtils.HasKey("last_firebase_id") ? MMUtils.GetString("last_firebase_id") : "");
         yield return null;

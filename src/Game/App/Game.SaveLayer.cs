@@ -4,6 +4,8 @@ namespace Zuvivi.App;
 public sealed partial class Game
 {
     [Authored] internal SceneObject? fatalFailurePopup;
+    [Authored] internal Label? fatalFailureText;
+    [Authored] internal Label? fatalFailureButton;
 
     private bool _didStartGameDataLoad;
     private bool _didFinishGameDataLoad;
@@ -14,8 +16,7 @@ public sealed partial class Game
     {
         QVAnalyticsHelper.CustomSendEvent("fatal_error");
         MyDebug.LogErrorSp("ShowFatalFailurePopup error!");
-        Enabled = false;
-        fatalFailurePopup.TrySetActive(true);
+        StopWithPopup();
     }
 
     // All services are up.
@@ -55,10 +56,17 @@ public sealed partial class Game
     private void OnSyncError(string errorCode, string errorMessage)
     {
         QVAnalyticsHelper.SendSaveEvent("sync_error_event");
-        Enabled = false;
         GameState = GameStateID.Error;
         CurrentLevel = null;
         World.Current.LoadScene(SceneID.Scene__Error.ToString());
+        StopWithPopup();
+    }
+
+    private void StopWithPopup()
+    {
+        Enabled = false;
+        fatalFailureText.SetText(LocalizedText.Get("Dialogs/GameStoppedDesc"));
+        fatalFailureButton.SetText(LocalizedText.Button_Exit);
         fatalFailurePopup.TrySetActive(true);
     }
 

@@ -24,6 +24,10 @@ public sealed partial class Game : Component
     [Authored]
     public void Event_ContactUsTapped() => GameUtil.OpenGameInterfaceInFacebook();
 
+    /// <summary>The game can't go on, and the player has read it.</summary>
+    [Authored]
+    public void Event_QuitTapped() => Application.Quit();
+
     /// <summary>The player wants to leave: asks once, and closes what is open first.</summary>
     public void Quit()
     {

@@ -21,6 +21,7 @@ public sealed class GameLoader : Component
 
     private readonly Timer m_loadingTextTimer = new(1.2f);
     private string m_loadingTextOverride = "";
+    private bool hasHint;
     private bool m_loadTriggered;
     private bool isSkipUpdate;
     private bool isOpenUpdateTipPanel;
@@ -140,8 +141,9 @@ public sealed class GameLoader : Component
             LoadNextScene();
             return;
         }
-        if (!QVServices.IsReady || !m_loadingTextTimer.IsUpdateDone(Session.Clock.UnscaledFrameTime))
+        if (!QVServices.IsReady || hasHint && !m_loadingTextTimer.IsUpdateDone(Session.Clock.UnscaledFrameTime))
             return;
+        hasHint = true;
         SetLoadingText(LocalizedText.Get(s_loadingTexts[Globals.RandomInt(0, HintCount - 1)]));
         m_loadingTextTimer.Reset();
     }

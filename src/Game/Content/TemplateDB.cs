@@ -26,7 +26,7 @@ public static partial class TemplateDB
         if (template.Exists())
             template.Name = name;
         else
-            template = Resources.Load<SceneObject>(name);
+            template = Resources.Load<SceneObject>(name) ?? ItemTemplates.Make(name);
         if (template.Exists())
             return NameToTemplateMap[name] = template;
 

@@ -11,4 +11,6 @@ public partial class Monster
     [Pending] public static void PopupWithNoElf(DrawnObject target) { }
     [Pending] public static void JumpToWakeUpElf() { }
     [Pending] public void PlayUserDirectedFeedback() { }
+
+    [Pending] public bool SetToIdleIfInterruptible(bool allowForceDropOfItem) => false;
 }

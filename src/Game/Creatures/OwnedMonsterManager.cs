@@ -20,4 +20,6 @@ public static partial class OwnedMonsterManager
     [Pending] public static void UnSummon(Monster monster) { }
     [Pending] public static int GetOwnedMonstersCount() => 0;
     [Pending] public static void UpdatePremiumLandMonsterPosition(SaveData_OwnedMonsters record) { }
+
+    [Pending] public static void GuidChanged(ulong before, ulong now) { }
 }

@@ -4,4 +4,6 @@ namespace Zuvivi.Creatures;
 public partial class ShadowCompanion : Component
 {
     [Pending] public void TurnOffShadow() { }
+
+    [Pending] public void TurnOnShadow() { }
 }

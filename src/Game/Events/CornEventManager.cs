@@ -7,4 +7,8 @@ public static partial class CornEventManager
     public static void OnUnlockFog(FogGroupID group, Vector3 position)
     {
     }
+
+    [Pending] public static void OnItemCreated(DrawnObject item) { }
+
+    [Pending] public static bool IsRunning() => false;
 }

@@ -12,5 +12,6 @@ public sealed partial class DailyQuestManager
     [Pending] public void OnEnterCamp(bool hasNoShip) { }
     [Pending] public void TryRefresh() { }
 
+    [Pending] public bool HasQuest => false;
     [Pending] public System.Collections.IEnumerator LoadDataIEnumerator() { yield break; }
 }

@@ -20,4 +20,7 @@ public static partial class GoalManager
     [Pending] public static void HomeLoaded_RefreshHaveObjectGoals() { }
     [Pending] public static void ResetCurrentGoals() { }
     [Pending] public static void InitActiveGoalsWithSaveFileData(string levelID) { }
+
+    [Pending] public static void HaveObjects(DrawnObject item) { }
+    [Pending] public static void CheckForLevelCompletion(List<DrawnObject> items) { }
 }

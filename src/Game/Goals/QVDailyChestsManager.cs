@@ -4,4 +4,6 @@ namespace Zuvivi.Goals;
 public static partial class QVDailyChestsManager
 {
     [Pending] public static void OnEnterCamp(bool isFirstLevelWon) { }
+
+    [Pending] public static string DailyChestTemplateName => "";
 }

@@ -37,4 +37,10 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
     public static void Refresh_ByChangeLanguage()
     {
     }
+
+    [Pending] public static void ShowZuviviBookButton() { }
+    [Pending] public static void RefreshElvesBookPIP() { }
+    [Pending] public static Vector3? SellButtonWorldPosition => null;
+    [Pending] public static SceneObject? StoneBarIcon => null;
+    [Pending] public static SceneObject? ExitEventButton => null;
 }

@@ -8,4 +8,8 @@ public sealed partial class Component_ObjectInfoBar : Component
     public static void ForceUpdataCurrent_ShowInfo()
     {
     }
+
+    [Pending] public static void ShowFor(DrawnObject item) { }
+    [Pending] public static void ObjectDeselected(DrawnObject item) { }
+    [Pending] public static void UpdateActionButtonState() { }
 }

@@ -46,5 +46,9 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
         public bool FromLevelEnd;
     }
 
+    [Pending] public static void ShowDropTargetInfo(Vector3 at, string text) { }
+    [Pending] public static void HideDropTargetInfo() { }
+    [Pending] public static void ShowVictoryAnimation(string term) { }
+    [Pending] public static void ShowProgressionDupeOffer(DrawnObject dupeCase, string? itemId) { }
     [Pending] public void LevelOptionsButtonClicked(bool challengePurchaseRejected) { }
 }

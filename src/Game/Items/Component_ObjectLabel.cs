@@ -3,9 +3,60 @@ namespace Zuvivi.Items;
 /// <summary>The text over an item.</summary>
 public partial class Component_ObjectLabel : Component
 {
-    public string localeKey = "";
+    private const float k_verticalSpacer = 0.05f;
+    private const string Template = "FloatingTextPro_ObjectLabel1";
 
-    [Pending] public static Component_ObjectLabel? Create(DrawnObject item, string text) => null;
-    [Pending] public void SetLabel(string text) { }
-    [Pending] public void SetPosition() { }
+    private Localization_TextObjectToggler? m_textObjectToggler;
+    private SceneObject? text;
+    private DrawnObject? m_owner;
+
+    /// <summary>What was set: a term, or a text that is none. The record keeps this, not the translation.</summary>
+    public string localeKey { get; private set; } = "";
+
+    public string Text
+    {
+        get => m_textObjectToggler.OrNone()?.GetText() ?? "";
+        set
+        {
+            if (m_textObjectToggler.OrNone() is { } toggler)
+                toggler.SetText(value);
+            else
+                GuiManager.ErrorMessage("Null Text Object Toggler in Component_ObjectLabel for text: " + value);
+        }
+    }
+
+    public static Component_ObjectLabel Create(DrawnObject item, string text)
+    {
+        var label = item.Object.Add<Component_ObjectLabel>();
+        label.m_owner = item;
+        label.text = Globals.CreateFromTemplate(Template);
+        label.m_textObjectToggler = label.text?.GetBelow<Localization_TextObjectToggler>(includeInactive: true);
+        label.SetLabel(text);
+        label.SetPosition();
+        return label;
+    }
+
+    public void SetLabel(string text)
+    {
+        localeKey = text;
+        Text = LocalizedText.Get(text) is { Length: > 0 } translated ? translated : text;
+    }
+
+    /// <summary>Puts it over the item, whose motions it follows.</summary>
+    public void SetPosition()
+    {
+        if (m_owner.OrNone() is not { } owner || !text.Exists())
+            return;
+        text.Position = new Vector3(owner.X, Globals.GetTotalBounds(owner.Object).Max.Y + k_verticalSpacer, owner.Z);
+        text.SetParent(owner.m_localPositionAnimTarget);
+    }
+
+    /// <summary>Takes the text away with the component.</summary>
+    public void Remove()
+    {
+        text.OrNone()?.Destroy();
+        Destroy();
+    }
+
+    public SaveData_ObjectLabelComponent GetSaveDataObject() => new() { m_labelText = localeKey };
 }

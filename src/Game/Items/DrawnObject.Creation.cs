@@ -1,65 +1,205 @@
 namespace Zuvivi.Items;
 
+// An item is born in three steps: copied from its template, given its definition by whoever made it, and set up on its
+// first frame. Only then do others hear of it.
 public partial class DrawnObject
 {
-    /// <summary>Builds the objects that carry an item: the root on the board, and below it what animations move.</summary>
-    protected override void OnCreated()
-    {
-        m_renderer = Object.Get<Renderer>();
-        m_baseAnimComponent = Object.Get<Component_BaseAnimTween>();
-        sortGroup = Object.Get<SortGroup>();
-        var at = Object.Position;
-        if (!m_root.Exists())
-        {
-            m_root = Globals.CreateNewRoot();
-            m_root.Position = at;
-        }
-        var moved = m_localPositionAnimTarget = Globals.CreateNewRoot();
-        moved.Name = "PosAnimTarget";
-        moved.Position = at;
-        moved.SetParent(m_root);
-        Object.SetParent(moved);
-        m_originalPosition = moved.LocalPosition;
-        m_restingScale = m_originalScale = defaultScale = Object.LocalScale;
-        m_originalRotation = Object.LocalRotation;
-        m_originalSortingLayerID = m_renderer?.SortingLayer ?? "";
-        defaultSortLayerId = sortGroup?.SortingLayer ?? m_originalSortingLayerID;
-    }
+    private const string RootTemplate = "Root";
+    private const string AnimTargetName = "PosAnimTarget";
 
-    [Pending] public virtual void MainInitialization() { }
     public void SetDefinition(MatchObjectDefinition? definition) => Definition = OriginalDefinition = definition;
 
-    [Pending] public void SetDefinition(string templateName) { }
-    [Pending] public void InitLocalDataFromDefinition_Universal() { }
-    [Pending] public void InitLocalDataFromDefinition_InLevelOnly() { }
-    [Pending] public void Init_TrySatisfyGoals() { }
-    [Pending] public void TryInitTapVisualizer() { }
-    [Pending] public void TryAddWinObjectParticles() { }
-    [Pending] public void TryShowCreationDialog() { }
-    [Pending] public void TryDetectEventScore() { }
-    [Pending] public void UpdateZ(bool force) { }
-    [Pending] public void CheckHarvest() { }
-    [Pending] public void CorrectionOrbLootPos() { }
-    [Pending] public void AttachParticles(SceneObject? particlesTemplate, float particleZPush) { }
-    [Pending] public static DrawnObject? CreateInFreeCell(string templateName, SceneObject? particlesTemplate, bool shakeCameraVerticalImpact, bool allowLootOrb, bool specifySearchCenter = false, Vector2 searchCenterOverride = default, float particleZPush = -0.5f, bool forceLootOrb = false) => null;
-    [Pending] public static DrawnObject? AddItemToFreeCell(string templateName, string particleTemplateName, bool showTip, bool allowLootOrb, bool followTarget) => null;
-    [Pending] public static DrawnObject? CreateAndSwoopAndSetCustomLootBundle(string templateName, Vector3 creationPoint, LootBundle loot, SceneObject? particlesTemplate, bool shakeCameraVerticalImpact, float particleZPush) => null;
-    [Pending] public void TryAddDeathComponents() { }
-    [Pending] public void TryRemoveDeathComponents() { }
-    [Pending] public void TryAddFillDeathColor() { }
-    [Pending] public void TryRemoveFillDeathColor() { }
-    [Pending]
-    public virtual void DestroyDrawnObject(DeathReasonID reason)
+    public void SetDefinition(string templateName)
     {
-        m_deathReason = reason;
-        m_root.OrNone()?.Destroy();
+        if (!MatchObjectDefinition.TryGetValue(templateName, out var definition))
+            GuiManager.ErrorMessage("This template name links to no item definition: " + templateName);
+        SetDefinition(definition);
     }
 
-    [Pending] public void DestroyDrawnObject_Immediate(DeathReasonID reason = DeathReasonID.None) { }
-    [Pending] public void DestroyComponent() { }
-    [Pending] public void CleanUpProjectiles() { }
-    [Pending] public virtual void OnCacheInit() { }
-    [Pending] public virtual void OnCacheReuse() { }
-    [Pending] public virtual void OnCacheRecycle() { }
-    [Pending] public void RecycleDefaultScale() { }
+    protected override void OnCreated()
+    {
+        m_baseAnimComponent = Object.Get<Component_BaseAnimTween>();
+        Constructible = Object.Get<Component_Constructible>();
+        WorkableComponent = Object.Get<WorkableOn>();
+        m_loot = Object.Get<LootOrb>();
+
+        var place = Object.Position;
+        if (!m_root.Exists())
+        {
+            m_root = MakeRoot(place, Object.Parent);
+            Object.SetParent(m_root);
+        }
+        m_localPositionAnimTarget = MakeRoot(place, m_root);
+        m_localPositionAnimTarget.Name = AnimTargetName;
+        Object.SetParent(m_localPositionAnimTarget);
+
+        m_originalPosition = m_localPositionAnimTarget.LocalPosition;
+        m_restingScale = m_originalScale = defaultScale = Object.LocalScale;
+        m_originalRotation = Object.LocalRotation;
+        sortGroup = Object.Get<SortGroup>();
+        shadow = m_root.GetBelow<ShadowCompanion>(includeInactive: true);
+        if (Renderer is { } renderer)
+        {
+            m_originalSortingLayerID = renderer.SortingLayer;
+            m_originalHeightOffsetToTop = renderer.Bounds.Max.Y - m_root.Position.Y;
+        }
+        defaultSortLayerId = sortGroup?.SortingLayer ?? m_originalSortingLayerID;
+
+        static SceneObject MakeRoot(Vector3 place, SceneObject? parent) => new(RootTemplate, parent) { Position = place };
+    }
+
+    protected override void OnStarted()
+    {
+        MainInitialization();
+        CheckHarvest();
+        CorrectionOrbLootPos();
+    }
+
+    /// <summary>Sets the item up, once in its life. Whoever needs it whole before its first frame calls this first.</summary>
+    public virtual void MainInitialization()
+    {
+        if (m_initialized)
+            return;
+        m_initialized = true;
+        try
+        {
+            SetUp();
+        }
+        catch (Exception e)
+        {
+            MyDebug.LogErrorSp(e, "MainInitialization error!");
+        }
+    }
+
+    private void SetUp()
+    {
+        SetGuid();
+        if (_matchState == MatchStateID.Death)
+            return;
+        if (Definition is null)
+        {
+            string name = Object.Name;
+            SetDefinition(MatchObjectDefinition.GetDefinition(name) ?? MatchObjectDefinition.GetDefinition(name + "_Root"));
+        }
+        if (Definition is not { } definition)
+        {
+            m_root.Destroy();
+            return;
+        }
+        m_root.Name = $"{(_matchState == MatchStateID.Icon ? "ICON: " : "")}{definition.EnglishName} [{m_guidString}]";
+        if (_matchState is MatchStateID.Icon or MatchStateID.DrawOnly)
+            return;
+        InitLocalDataFromDefinition_Universal();
+        if (Game.CurrentLevel is null || !TryTakePlace())
+            return;
+        AddToCategoryLists();
+        InitLocalDataFromDefinition_InLevelOnly();
+        RefreshShrinkScaleFromTapOrHarvest();
+        Init_TrySatisfyGoals();
+        GameTaskHandler.TryTriggerAction(GameActionTypeID.Have, definition);
+        if (definition is { Draggable: true, RequiresCellPlacement: false })
+            m_dragMomentum = Object.GetOrAdd<Component_DragMomentum>();
+        definition.Event_CreatedFunction?.Invoke(this);
+        if (_matchState != MatchStateID.Keyhole)
+            RunCreationHooks();
+        if (definition.IsFog)
+        {
+            UpdateZ(force: true);
+            Enabled = false;
+        }
+        if (!IsAMonster)
+            TriggerObjSpawnEvent();
+        isOriginalObjectInitialized |= !IsTemporary;
+        SetUpLeafActivity(definition);
+    }
+
+    // False when the item had to go into a loot orb.
+    private bool TryTakePlace()
+    {
+        if (!RequiresCellPlacement)
+        {
+            if (!MakeImmuneToDeathOnCreation && (!LoadedFromSave || WasDeadWhenSaved))
+                TryAddDeathComponents();
+            return true;
+        }
+        if (m_metaCell is not null || _matchState == MatchStateID.BeingCarried || Game.CurrentLevel is { LoadComplete: true })
+            return true;
+        var block = Board.Instance!.GetMetaCell_CenteredOn(X, Y, this);
+        if (block is null)
+        {
+            GuiManager.ErrorMessage($"Could not get meta cell for: {this}. Board is too full. Putting it into a loot orb intead.");
+        }
+        else
+        {
+            SetRootPosition(block.X, block.Y);
+            if (!block.Occupied)
+            {
+                OccupyMetaCell(block);
+                return true;
+            }
+        }
+        LootOrb.CreateFromInstance(this);
+        DestroyDrawnObject_Immediate();
+        return false;
+    }
+
+    /// <summary>What comes from the definition wherever the item is.</summary>
+    public void InitLocalDataFromDefinition_Universal()
+    {
+        if (Definition is not { } definition)
+            return;
+        if (definition.SpawnsObjects)
+        {
+            m_spawnComponent = Object.GetOrAdd<Component_Spawner>();
+            m_spawnComponent.Init(this);
+        }
+        if (LoadedFromSave)
+            return;
+        if (definition.SpawnDefinition is { HasInfiniteSpawns: false } spawns)
+            m_spawnChargesLeft = spawns.SpawnCycleCharges;
+        m_tapsLeft = m_startingTaps = definition.NumTaps.Random();
+        if (definition.TapBehavior is { RechargesTaps: true } taps)
+            m_tapRechargeTimer = new Timer(taps.RechargeTapEveryNSeconds);
+        if (definition.HarvestIsExhaustible)
+            m_harvestChargesLeft = m_startingHarvestCharges = definition.HarvestCharges;
+        if (definition.LifetimeRange is { } lifetime)
+            m_deathTimer = new Timer(lifetime);
+        HP = definition.StartingHP;
+    }
+
+    public void InitLocalDataFromDefinition_InLevelOnly()
+    {
+        if (Definition is not { } definition)
+            return;
+        if (definition.HasCategory(CategoryID.MonsterHouse))
+            m_homeComponent = Object.Get<Component_MonsterHome>();
+        if (definition.Shoots)
+        {
+            m_projectileLauncher = Object.GetBelow<Component_ProjectileLauncher>(includeInactive: true);
+            if (m_projectileLauncher is not null)
+                m_projectileLauncher.Init(this);
+            else
+                GuiManager.ErrorMessage($"{m_root.Name} has projectile data but no Component_ProjectileLauncher, which belongs on a child of its own where shots begin.");
+        }
+        if (definition.TapBehavior is { Has_AutoTap: true } taps)
+            m_autoTapTimer = new Timer(taps.AutoTap_Seconds);
+        m_tapVisualizer.OrNone()?.TapAmountChanged();
+    }
+
+    /// <summary>Adds an effect that stays with the item.</summary>
+    public void AttachParticles(SceneObject? particlesTemplate, float particleZPush)
+    {
+        if (particlesTemplate.Exists())
+            particlesTemplate.Copy(new Vector3(Object.Position.X, Object.Position.Y, GetProperZDepth() + particleZPush)).SetParent(m_root);
+    }
+
+    /// <summary>The mark of something to gather with taps shows as long as there are any.</summary>
+    public void CheckHarvest() => tap_Harvest.OrNone()?.SetActive(m_tapsLeft > 0);
+
+    /// <summary>A loot orb that lies off the board comes back to it.</summary>
+    public void CorrectionOrbLootPos()
+    {
+        if (IsLoot && m_guid > 0 && Board.Instance is { } board && !board.InWideBounds_WorldSpace(Position3D))
+            SetRootPosition(board.m_boundsWideForOffGridObjects.Center with { Z = Z });
+    }
 }

@@ -1,39 +1,150 @@
+using static Zuvivi.Items.MatchStateID;
+
 namespace Zuvivi.Items;
 
+// An item is also its own picture: in panels, over widgets, and in loot orbs.
 public partial class DrawnObject
 {
-    [Pending] public void InitAsIcon(IconOptions options) { }
-    [Pending] public void InitAsKeyhole() { }
-    [Pending] public void InitAsDrawOnly() { }
-    [Pending] public static DrawnObject? CreateIcon_ForUI(string templateName, Component_DrawnObjectIcon container, bool anchorToBottomOfBounds) => null;
-    [Pending] public static DrawnObject? CreateIcon_ForUI(string templateName, IconOptions options) => null;
-    [Pending] public static DrawnObject? CreateIcon_ForUI(string templateName, Component_DrawnObjectIcon container, bool anchorToBottomOfBounds, bool removeParticleSystems, RenderQueueModifierID renderQueueModifier, bool changeSortingLayer, SortOrderTransferTypeID sortOrderRemapType, bool IsAdjustScaleByChainSize = false) => null;
-    [Pending] public static DrawnObject? CreateIcon_ForInWorld(string templateName) => null;
-    [Pending] public static DrawnObject? CreateIcon_ForInWorld(string templateName, Vector3 worldPosition) => null;
-    [Pending] public void DestroyDrawnObject_UI_Icon() { }
-    [Pending] public IconOptions GetIconOptions() => _iconOptions;
-    [Pending] public void CopyDrawnObjectInTutor(DrawnObject origin) { }
-    [Pending] public static string GetDimensionSuffix(int width, int height) => $"{width}x{height}";
-    [Pending] public static MatchObjectDefinition? GetTemporaryObjectDef(int width, int height) => null;
-    [Pending] public static DrawnObject? CreateTemporaryObject(string templateName, int width, int height, MatchObjectDefinition? originalDef) => null;
-    [Pending] public void SetAsTemporary(string templateName, MatchObjectDefinition temporaryDef, MatchObjectDefinition? originalDef) { }
-    [Pending] public static bool CanCreateObjectTemplate(string templateName) => true;
-    [Pending] public void TryFlyToUIAtScreenLocation(SceneObject uiTarget, Action? hitUICallback) { }
-    [Pending] public void TryFlyToUIAtScreenLocationByDrawnOnly(SceneObject uiTarget, Action? hitUICallback) { }
-    [Pending] public void TryFlyToUIAtWorldLocation(SceneObject worldTarget, Action? hitUICallback) { }
-    [Pending] public static void DelayFlyToUI(DrawnObject item, float delayTime, SceneObject targetObj) { }
-    [Pending] public static void CreateScoreObj(Vector3 spawnPos, string templateName, SceneObject icon) { }
-    [Pending] public static DrawnObject? CreateLeafPointObj(string leafObjName, Vector3 leafBuildPos, int type) => null;
-    [Pending] public void SetToAutoSortState(MetaCell anchorCellTarget) { }
-    [Pending] public virtual bool CanBringHome() => false;
-    [Pending] public static List<DrawnObject> GetCanBringHomeList() => [];
-    [Pending] public virtual bool IsMergeableFromZuviviBookUI() => false;
-    [Pending] public static bool IsTypeMergeableFromZuviviBook(MatchObjectDefinition definition) => false;
-    [Pending] public static int CountMergesForZuviviBookPIP() => 0;
-    [Pending] public static DrawnObject? TrySearch(string templateName) => null;
-    [Pending] public static DrawnObject? TrySearch(CategoryID category) => null;
-    [Pending] public void AddFlashToPotentialMatchObject() { }
-    [Pending] public void RemoveFlashFromPotentialMatchObject() { }
-    [Pending] public bool TryReserveForLeafBuild(DrawnObject reserver) => false;
-    [Pending] public bool HarvestAvailableButFull(AutonomyLevelID autonomyLevel) => false;
+    private const string SuperRootName = "SuperRootForAnchor";
+
+    public void InitAsIcon(IconOptions options)
+    {
+        SetMatchState(Icon);
+        (IsIcon, _iconOptions) = (true, options);
+    }
+
+    public void InitAsKeyhole() => SetMatchState(Keyhole);
+
+    public void InitAsDrawOnly()
+    {
+        SetMatchState(DrawOnly);
+        IsIcon = true;
+    }
+
+    public IconOptions GetIconOptions() => _iconOptions;
+
+    public static DrawnObject? CreateIcon_ForUI(string templateName, Component_DrawnObjectIcon container, bool anchorToBottomOfBounds) =>
+        CreateIcon_ForUI(templateName, container, anchorToBottomOfBounds, removeParticleSystems: false, RenderQueueModifierID.FRONT,
+            changeSortingLayer: true, SortOrderTransferTypeID.CollapseToZ);
+
+    public static DrawnObject? CreateIcon_ForUI(string templateName, IconOptions options) => options.container is { } container
+        ? CreateIcon_ForUI(templateName, container, options.anchorToBottomOfBounds, options.removeParticleSystems,
+            options.renderQueueModifier, options.changeSortingLayer, options.sortOrderRemapType)
+        : null;
+
+    public static DrawnObject? CreateIcon_ForUI(string templateName, Component_DrawnObjectIcon container, bool anchorToBottomOfBounds,
+        bool removeParticleSystems, RenderQueueModifierID renderQueueModifier, bool changeSortingLayer,
+        SortOrderTransferTypeID sortOrderRemapType, bool IsAdjustScaleByChainSize = false)
+    {
+        try
+        {
+            string name = UIUtil.IsRewardNameTemplate(templateName);
+            var there = container.Object.GetAllBelow<DrawnObject>(includeInactive: true);
+            if (there.Count > 1)
+                GuiManager.ErrorMessage("Several items are under one icon container, first " + there[0]);
+            if (there is [var first, ..] && first.Exists())
+            {
+                if (first.GetTemplateName == name)
+                {
+                    container.ResetRenderQueue();
+                    return first;
+                }
+                first.DestroyDrawnObject_UI_Icon();
+            }
+            if (MakePicture(name, usePool: false) is not { } icon)
+                return null;
+            icon.InitAsIcon(new IconOptions
+            {
+                container = container,
+                anchorToBottomOfBounds = anchorToBottomOfBounds,
+                removeParticleSystems = removeParticleSystems,
+                renderQueueModifier = renderQueueModifier,
+                changeSortingLayer = changeSortingLayer,
+                sortOrderRemapType = sortOrderRemapType,
+            });
+            icon.MoveInto(container, IsAdjustScaleByChainSize);
+            icon.TemplateName = name;
+            return icon;
+        }
+        catch (Exception e)
+        {
+            MyDebug.LogErrorSp(e, nameof(CreateIcon_ForUI));
+            return null;
+        }
+    }
+
+    /// <summary>A picture of an item that stands in the world.</summary>
+    public static DrawnObject? CreateIcon_ForInWorld(string templateName)
+    {
+        var icon = MakePicture(templateName, usePool: true);
+        icon?.InitAsIcon(default);
+        return icon;
+    }
+
+    public static DrawnObject? CreateIcon_ForInWorld(string templateName, Vector3 worldPosition)
+    {
+        if (MakePicture(templateName, usePool: false) is not { } icon)
+            return null;
+        icon.InitAsIcon(default);
+        if (icon.IsTemporary)
+            return icon;
+        Globals.RemoveShadows(icon);
+        Tween.DisableBaseAnims(icon);
+        icon.Object.Position = worldPosition;
+        return icon;
+    }
+
+    public void DestroyDrawnObject_UI_Icon()
+    {
+        if (IsDestroyed)
+            return;
+        Tween.StopTweensOn(this);
+        if (GuidMap[m_guid] == this)
+            GuidMap.Remove(m_guid);
+        m_destroyedProperly = true;
+        var top = Icon_SuperRootForAnchor.OrNone() ?? m_root;
+        top.SetParent(null);
+        top.SetActive(false);
+        top.Destroy();
+    }
+
+    /// <summary>A lesson shows a copy of an item in a panel.</summary>
+    public void CopyDrawnObjectInTutor(DrawnObject origin)
+    {
+        (Definition, OriginalDefinition) = (origin.Definition, origin.OriginalDefinition);
+        InitAsIcon(origin._iconOptions);
+    }
+
+    private static DrawnObject? MakePicture(string name, bool usePool) =>
+        MatchObjectDefinition.ContainsKey(name) ? Create(name, usePool: usePool) : CreateTemporaryObject(name, 1, 1, null);
+
+    private void MoveInto(Component_DrawnObjectIcon container, bool scaleByChainSize)
+    {
+        if (_iconOptions.removeParticleSystems)
+            Globals.RemoveAllParticleSystemsFrom(m_root);
+        Globals.RemoveShadows(this);
+        foreach (var group in m_root.GetAllBelow<SortGroup>(includeInactive: true))
+            group.Destroy();
+        Globals.SetLayerOnAll(m_root, container.Object.Layer);
+        if (_iconOptions.changeSortingLayer)
+            Globals.SetSortingLayerOnAll(m_root, "Default", _iconOptions.sortOrderRemapType);
+        Globals.SetVisibility(m_root, VisibilityID.Invisible);
+        Icon_SuperRootForAnchor = new SceneObject(SuperRootName);
+        PutInto(Icon_SuperRootForAnchor, container.Object);
+        PutInto(m_root, Icon_SuperRootForAnchor);
+        container.AttachDrawnObject(this, _iconOptions.anchorToBottomOfBounds, _iconOptions.renderQueueModifier, scaleByChainSize);
+        m_baseAnimComponent.OrNone()?.TakeMovementScaleFromRoot();
+        foreach (var taps in m_root.GetAllBelow<TapsLeft_Visualizer>(includeInactive: true))
+            taps.SetActive(false);
+        foreach (var spring in m_root.GetAllBelow<Component_DoubleSpring>(includeInactive: true))
+            spring.SetActive(false);
+        m_root.Find("ScaleContainer")?.SetActive(false);
+
+        static void PutInto(SceneObject part, SceneObject parent)
+        {
+            part.SetParent(parent, keepWorldPlace: false);
+            part.LocalPosition = Vector3.Zero;
+            part.LocalScale = Vector3.One;
+        }
+    }
 }

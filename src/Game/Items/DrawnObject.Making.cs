@@ -1,28 +1,87 @@
 namespace Zuvivi.Items;
 
+// Where items come from.
 public partial class DrawnObject
 {
-    /// <summary>Makes an item from its template; its creator puts it into its place.</summary>
-    [Pending]
-    public static DrawnObject? Create(string templateName, SceneObject? particlesTemplate = null, float particleZPush = -0.5f, bool usePool = true)
+    /// <summary>Makes an item by its name, ready to be placed. It is set up on its first frame.</summary>
+    /// <returns>A parcel for a name that nobody knows; none only when that can't be made either.</returns>
+    public static DrawnObject? Create(string? templateName, SceneObject? particlesTemplate = null, float particleZPush = -0.5f, bool usePool = true)
     {
-        if (Globals.CreateFromTemplate(templateName)?.GetBelow<DrawnObject>(includeInactive: true) is not { } item)
+        if (string.IsNullOrEmpty(templateName))
+        {
+            GuiManager.ErrorMessage("An item without a name was to be made.");
+            return CreateTemporaryObject("StringEmpty", 1, 1, null);
+        }
+        var definition = templateName == Globals.k_LEVEL_EGG ? GetLevelEgg() : MatchObjectDefinition.GetDefinition(templateName);
+        if (Game.InAnEventArea && definition?.HasCategory(CategoryID.NotInEvents) == true)
+            definition = RollWeakEggProxy();
+        if (definition is null)
+            return CreateTemporaryObject(templateName, 1, 1, null);
+        if (!CanCreateObjectTemplate(definition.TemplateName))
+            return CreateTemporaryObject(definition.TemplateName, definition.WidthInTiles, definition.HeightInTiles, definition);
+        var item = usePool && definition.HasCategory(CategoryID.LifeParticles)
+            ? UPoolCache.Instance.PopLifeParticle(definition.TemplateName)
+            : Globals.CreateFromTemplate(definition.TemplateName)?.GetBelow<DrawnObject>();
+        if (item is null)
             return null;
-        item.SetDefinition(MatchObjectDefinition.GetDefinition(templateName));
+        item.SetDefinition(definition);
+        item.AttachParticles(particlesTemplate, particleZPush);
         return item;
     }
 
-    [Pending] public static DrawnObject? CreateAtPointAndSwoopToFreeCell(string templateName, Vector3 point) => null;
-    [Pending] public static DrawnObject? CreateAtPointAndSwoopToFreeCell(string templateName, Vector3 point, LootOrb? lootOrbToAddTo, SceneObject? particlesTemplate, bool shakeCamera, float particleZPush) => null;
-    [Pending] public void TryTrackNewZuviviPower() { }
-    [Pending] public bool ShouldCountZuviviPower() => false;
-    [Pending] public static void AddZuviviPower(int amount) { }
-    [Pending] public void ReduceZuviviPower() { }
-    [Pending] public static int GetCampZuviviPower() => 0;
-    [Pending] public static int TryGetCampZuviviPower_FromSavedHomeStats() => 0;
-    [Pending] public static void CheatZuviviPowerTo(int power) { }
-    [Pending] public void ThrowZuviviPowerFloatingText() { }
-    [Pending] public void TryGiveCreationPoints() { }
-    [Pending] public void DropBonusPoints() { }
-    [Pending] public void TryCreateChainBonusEssence() { }
+    public static DrawnObject? CreateAtPointAndSwoopToFreeCell(string templateName, Vector3 point) =>
+        CreateAtPointAndSwoopToFreeCell(templateName, point, null, null, false, -0.5f);
+
+    /// <summary>Lets an item burst out of a point and fly to a free place. On a full board it comes in a loot orb.</summary>
+    /// <param name="lootOrbToAddTo">An orb that takes it up when there is no room.</param>
+    public static DrawnObject? CreateAtPointAndSwoopToFreeCell(
+        string templateName, Vector3 point, LootOrb? lootOrbToAddTo, SceneObject? particlesTemplate, bool shakeCamera, float particleZPush)
+    {
+        if (string.IsNullOrEmpty(templateName))
+        {
+            GuiManager.ErrorMessage("An item without a name was to be made at a point.");
+            return null;
+        }
+        var definition = MatchObjectDefinition.GetDefinition(templateName);
+        bool isFull = definition is not null && Board.Instance?.BoardTooFullFor(definition) == true;
+        if (isFull && lootOrbToAddTo.Exists())
+        {
+            lootOrbToAddTo.AddTreasure(templateName);
+            return lootOrbToAddTo.Owner;
+        }
+        // The level's egg has no definition of its own.
+        bool canBeMade = templateName == Globals.k_LEVEL_EGG || definition is not null && !isFull
+            && (definition.RequiresCellPlacement || CanCreateObjectTemplate(definition.TemplateName));
+        if ((canBeMade ? Create(templateName) : LootOrb.Create(templateName)) is not { } item)
+            return null;
+        item.SetRootPosition(point);
+        ObjectAnim.PlayNewObjectAppear(item);
+        CreateMatchParticlesFor(item);
+        Globals.SwoopDropToFreeMetaCell(item);
+        item.AttachParticles(particlesTemplate, particleZPush);
+        if (shakeCamera)
+            Tween.ShakeCamera_VerticalImpact();
+        return item;
+    }
+
+    // The egg that the level promises. At home it may come as a nest or chest instead.
+    private static MatchObjectDefinition? GetLevelEgg()
+    {
+        var egg = Board.Instance?.LevelEggTemplateNames is { Count: > 0 } names
+            ? MatchObjectDefinition.GetDefinition(Globals.RandomElement(names))
+            : Game.CurrentLevel?.Data?.GetRandomEggRewardDef();
+        egg ??= MatchObjectDefinition.GetDefinition(Globals.k_DEFAULT_EGG);
+        if (egg is not { LEVEL_EGG_HomeProxy: { Length: > 0 } proxy } || !Game.InAHomeArea && !Game.InAnEventArea && !Game.InAChallengeArea)
+            return egg;
+        int needed = egg.LEVEL_EGG_Proxy_MinZuviviPower;
+        if (TotalZuviviPower < needed || Game.InAnEventArea || Game.InAChallengeArea)
+            return RollWeakEggProxy();
+        bool isBetter = egg.LEVEL_EGG_HomeProxy_Tier2.Length > 0
+            && TotalZuviviPower >= (int)(Globals.k_minZuviviPowerMultiplierToDropT2ProxyChest * needed)
+            && Globals.Chance(Globals.k_chanceOfTier2HomeEggProxyChest);
+        return MatchObjectDefinition.GetDefinition(isBetter ? egg.LEVEL_EGG_HomeProxy_Tier2 : proxy);
+    }
+
+    private static MatchObjectDefinition? RollWeakEggProxy() =>
+        MatchObjectDefinition.GetDefinition(LootTable.GetLoot_CreateIfNecessary(LootTable.k_LOOT_FOR_HOME_EGG_PROXY_BELOW_MIN_DP).DropTemplate());
 }

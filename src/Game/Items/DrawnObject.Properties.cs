@@ -1,7 +1,13 @@
+using System.Globalization;
+
 namespace Zuvivi.Items;
 
+// What can be asked of an item at any time.
 public partial class DrawnObject
 {
+    private const float Tiny = 1e-10f;
+    private const float SameTurn = 0.999999f;
+
     public Being? AsBeing => this as Being;
 
     public Monster? AsMonster => this as Monster;
@@ -14,15 +20,9 @@ public partial class DrawnObject
 
     public bool IsAnEnemy => this is Enemy;
 
-    public MatchStateID MatchState => _matchState;
+    public static Level? CurrentLevel => Game.CurrentLevel;
 
-    public MatchStateID State => _matchState;
-
-    public SceneObject Root => m_root;
-
-    public SceneObject? LocalPositionAnimTarget => m_localPositionAnimTarget;
-
-    public Component_BaseAnimTween? BaseAnimComponent => m_baseAnimComponent;
+    public string GetTemplateName => TemplateName.Length > 0 ? TemplateName : OriginalDefinition?.TemplateName ?? "";
 
     public List<DrawnObject>? MatchPartners { get => m_matchPartners; set => m_matchPartners = value; }
 
@@ -30,11 +30,13 @@ public partial class DrawnObject
 
     public bool Selected => m_selected;
 
-    public bool IsLoot => m_loot is not null;
+    public bool IsLoot => m_loot.Exists();
 
     public bool Dead => DeathComponent.Exists();
 
     public bool ShowDead => Dead || FillDeathColor.Exists();
+
+    public bool InFog => m_metaCell?.Anchor is { Fogged: true };
 
     public bool HasUsers => m_users.Count > 0;
 
@@ -54,56 +56,129 @@ public partial class DrawnObject
 
     public bool RequiresCellPlacement => OriginalDefinition?.RequiresCellPlacement ?? _requiresCellPlacement;
 
-    public float X => m_root.OrNone()?.Position.X ?? 0;
+    /// <summary>More loot orbs lie about than should.</summary>
+    public static bool ExChangeTooFull => CategoryObjects[CategoryID.LootOrbs]?.Count > RemoteConfig.Instance.BubbleNumLimit;
 
-    public float Y => m_root.OrNone()?.Position.Y ?? 0;
+    public bool IsCanExChange => m_metaCell is not null
+        && (Definition is null || !IsUnExChange && !Definition.ZuviviBreakable && !HasCategory(CategoryID.MonsterHouse));
 
-    public float Z => m_root.OrNone()?.Position.Z ?? 0;
+    public bool HasTapsAvailable => m_tapsLeft > 0 || Definition is { InfiniteTaps: true };
 
-    public Vector2 Position2D => new(X, Y);
+    /// <summary>Coins for selling it; nothing in ordinary levels.</summary>
+    public int SellValue => !Game.InAHomeArea && !Game.InAnEventArea ? 0
+        : m_hasDynamicSellValue ? m_dynamicSellValue
+        : Definition?.GetSellValue(Game.InAnEventArea) ?? 0;
 
-    public Vector3 Position3D => new(X, Y, Z);
+    public bool OnTapRequiresPayment => !m_onTapCostPaid && HasPriceAtHome;
 
-    [Pending] public static Level? CurrentLevel => Game.CurrentLevel;
-    [Pending] public string GetTemplateName => OriginalDefinition?.TemplateName ?? TemplateName;
-    [Pending] public Renderer? Renderer => m_renderer;
-    [Pending] public static bool ExChangeTooFull => false;
-    [Pending] public bool IsCanExChange => false;
-    [Pending] public bool HasTapsAvailable => m_tapsLeft > 0;
-    [Pending] public int SellValue => 0;
-    [Pending] public bool OnTapRequiresPayment => false;
-    [Pending] public bool WasUnlockedWithGems => false;
-    [Pending] public float Strength { get => Definition?.Strength ?? 0; set { } }
-    [Pending] public bool InFog => false;
-    [Pending] public LootBundle CustomLootBundle { get => m_customLootBundle ??= new LootBundle(); set => m_customLootBundle = value; }
-    [Pending] public bool HasCustomLoot => false;
-    [Pending] public bool AtOriginalLocalTransform => true;
-    [Pending] public Component_MonsterHome? Home => m_homeComponent;
-    [Pending] public float DrawnX => X;
-    [Pending] public float DrawnY => Y;
-    [Pending] public Vector2 DrawnObjectPosition2D => Position2D;
-    [Pending] public Vector3 DrawnObjectPosition => Position3D;
-    [Pending] public Vector3 PositionTopCenter => Position3D;
-    [Pending] public Vector3 DrawnPivotOffsetFromCenter => default;
-    [Pending] public Vector3 DrawnCenter => Position3D;
-    [Pending] public float Width => 0;
-    [Pending] public float Height => 0;
-    [Pending] public float HalfWidth => 0;
-    [Pending] public float HalfHeight => 0;
-    [Pending] public void SetMatchState(MatchStateID state) { }
-    [Pending] public void DetachProgressBar() { }
-    [Pending] public Component_ProgressMeter? GetProgressBar() => null;
-    [Pending] public bool Verify() => this.Exists() && Object.Exists();
-    [Pending] public bool OnAnyDeadCell() => false;
-    [Pending] public void NeighborCellJustRevived(Cell cell) { }
-    [Pending] public void SetDynamicSellValue(int coins) { }
-    [Pending] public void SetSortLayer(string layer) { }
-    [Pending] public void SetDefaultSortLayer() { }
-    [Pending] public void Attackers_ZuviviStartedAttacking() { }
-    [Pending] public void Attackers_ZuviviFinishedAttacking() { }
-    [Pending] public void SetLabel(string text) { }
-    [Pending] public void ClearLabel() { }
-    [Pending] public bool HasSameMetaCellSizeAs(DrawnObject other) => false;
-    [Pending] public static DrawnObject? GetClosest(List<DrawnObject> items, DrawnObject near) => null;
-    [Pending] public static void LogAdhoc(string message) { }
+    public bool WasUnlockedWithGems => m_onTapCostPaid && HasPriceAtHome;
+
+    public float Strength
+    {
+        get => Definition is { UsesDynamicStrength: true } ? m_dynamicStrength : Definition?.Strength ?? 0;
+        set
+        {
+            if (Definition is { UsesDynamicStrength: true })
+                m_dynamicStrength = value;
+            else
+                GuiManager.ErrorMessage("Trying to set dynamic Strength value on an object that doesn't use dynamic strength: " + this);
+        }
+    }
+
+    /// <summary>The loot that this one item carries, beside what its kind gives.</summary>
+    public LootBundle CustomLootBundle { get => m_customLootBundle ??= new LootBundle(); set => m_customLootBundle = value; }
+
+    public bool HasCustomLoot => m_customLootBundle is { HasLoot: true };
+
+    public Component_MonsterHome? Home
+    {
+        get
+        {
+            if (!m_homeComponent.Exists())
+                GuiManager.ErrorMessage("Calling the Home property on DrawnObject on an object that has it set to null. This should never be possible.");
+            return m_homeComponent.OrNone();
+        }
+    }
+
+    private bool HasPriceAtHome => Definition?.TapBehavior is { HasOnTapGemCost: true } && Game.InAHomeArea;
+
+    /// <summary>Nothing moves, turns or scales it from how it was made.</summary>
+    public bool AtOriginalLocalTransform
+    {
+        get
+        {
+            if (m_localPositionAnimTarget.OrNone() is not { } part)
+            {
+                GuiManager.ErrorMessage(Object.Name + " was supposed to have a valid m_localPositionAnimTarget as all DrawnObjects do, but it didn't have one."
+                    + " Maybe this object was re-parented improperly.");
+                return true;
+            }
+            return Vector3.DistanceSquared(part.LocalPosition, m_originalPosition) < Tiny
+                && Quaternion.Dot(Object.LocalRotation, m_originalRotation) > SameTurn
+                && Vector3.DistanceSquared(Object.LocalScale, m_restingScale) < Tiny;
+        }
+    }
+
+    public bool Verify()
+    {
+        if (this.Exists() && Object.Exists())
+            return true;
+        Session.Log.Warning("A destroyed item was accessed through Verify.");
+        return false;
+    }
+
+    public bool OnAnyDeadCell() => m_metaCell?.HasAnyDeadCells() ?? false;
+
+    public void NeighborCellJustRevived(Cell cell) => Definition?.Event_AdjacentTileRestored?.Invoke(this);
+
+    public virtual string GetDescriptionForInfoBar() => Definition?.DescriptionShort_Base ?? "";
+
+    public void SetDynamicSellValue(int coins) => (m_hasDynamicSellValue, m_dynamicSellValue) = (true, coins);
+
+    public void Attackers_ZuviviStartedAttacking() => m_numZuviviAttackers++;
+
+    public void Attackers_ZuviviFinishedAttacking() => m_numZuviviAttackers--;
+
+    /// <summary>Writes a text over the item; an empty one takes it away.</summary>
+    public void SetLabel(string text)
+    {
+        if (text.Length == 0)
+        {
+            ObjectLabel.OrNone()?.Remove();
+            ObjectLabel = null;
+        }
+        else if (ObjectLabel.Exists())
+        {
+            ObjectLabel.SetLabel(text);
+        }
+        else
+        {
+            ObjectLabel = Component_ObjectLabel.Create(this, text);
+        }
+    }
+
+    public void ClearLabel() => SetLabel("");
+
+    public bool HasSameMetaCellSizeAs(DrawnObject other) => Definition is { } own && other.Definition is { } its && own.IsSameSize(its);
+
+    /// <summary>The item of a list that is nearest to this one.</summary>
+    public DrawnObject? GetClosest(List<DrawnObject> items) => items.MinBy(item => Vector2.DistanceSquared(item.Position2D, Position2D));
+
+    /// <summary>Items stand in the order of the collection book.</summary>
+    public virtual int CompareTo(object? other)
+    {
+        if (other is null)
+            return 1;
+        if (other is not DrawnObject item)
+        {
+            GuiManager.ErrorMessage("Trying to use IComparable to compare DrawnObjects, but passed in a non-DrawnObject to compare: " + other);
+            return 1;
+        }
+        return Definition is { } own && item.Definition is { } its ? own.CollectionBookSortOrder.CompareTo(its.CollectionBookSortOrder) : 0;
+    }
+
+    public static void LogAdhoc(string message) =>
+        Session.Log.Info(string.Create(CultureInfo.InvariantCulture, $"({Session.Clock.RealTime}) [DrawnObject] {message}"));
+
+    public override string ToString() => $"{Definition?.TemplateName ?? TemplateName} [{m_guidString}]";
 }

@@ -70,21 +70,94 @@ public partial class DrawnObject
 
     public static event DrawnObjectHandler OnObjectDestroy { add => My.OnObjectDestroy += value; remove => My.OnObjectDestroy -= value; }
 
-    public ulong GUID => m_guid;
+    /// <summary>Enters the item into every list it belongs to.</summary>
+    public void AddToCategoryLists()
+    {
+        if (Definition is not { } definition)
+            return;
+        if (!LoadedFromSave)
+            AddToGuidMap();
+        var my = My;
+        if (definition.HarvestLoot is not null)
+            my.Harvestables.Add(this);
+        if (definition.Stealable)
+            my.Stealables.Add(this);
+        if (definition.EnemyBreakable)
+            my.EnemyBreakables.Add(this);
+        if (definition.ZuviviBreakable && !Dead)
+            my.LivingZuviviBreakables.Add(this);
+        if (Constructible.Exists())
+            my.Buildables.Add(this);
+        if (!definition.RequiresCellPlacement)
+            my.OffGridObjects.Add(this);
+        foreach (var category in definition.Categories ?? [])
+            ListOf(my.CategoryObjects, category).Add(this);
+        ListOf(my.DrawnObjectLists, definition).Add(this);
 
-    public string GUID_String => m_guidString;
+        static List<DrawnObject> ListOf<TKey>(UberDictionary<TKey, List<DrawnObject>> lists, TKey key) where TKey : notnull =>
+            lists[key] ??= [];
+    }
 
-    [Pending] public void SetGuid() { }
-    [Pending] public void ResetToNewGuid() { }
-    [Pending] public void AddToGuidMap() { }
-    [Pending] public static DrawnObject? TryGetFromGuidMap(ulong guid) => null;
-    [Pending] public void AddToCategoryLists() { }
-    [Pending] public void RemoveFromCategoryLists() { }
-    [Pending] public bool HasCategory(CategoryID category) => false;
-    [Pending] public static int GetObjectCountOfType(MatchObjectDefinition definition) => 0;
-    [Pending] public static List<DrawnObject> GetAllDrawnObjects() => [];
-    [Pending] public static List<DrawnObject> GetDrawnObjectsByCategoryID(CategoryID category) => [];
-    [Pending] public static List<DrawnObject>? GetDefObject(string templateName) => null;
-    [Pending] public static void SceneChangeCleanup() { }
-    [Pending] public void TriggerObjSpawnEvent() { }
+    public void RemoveFromCategoryLists()
+    {
+        if (Definition is not { } definition)
+            return;
+        var my = My;
+        my.GuidMap.Remove(m_guid);
+        if (definition.HarvestLoot is not null)
+            my.Harvestables.Remove(this);
+        if (Constructible is not null)
+            my.Buildables.Remove(this);
+        if (definition.EnemyBreakable)
+            my.EnemyBreakables.Remove(this);
+        if (definition.ZuviviBreakable)
+            my.LivingZuviviBreakables.Remove(this);
+        if (definition.Stealable)
+            my.Stealables.Remove(this);
+        if (!definition.RequiresCellPlacement)
+            my.OffGridObjects.Remove(this);
+        foreach (var category in definition.Categories ?? [])
+            my.CategoryObjects[category]?.Remove(this);
+        if (my.DrawnObjectLists[definition] is not { } sameKind)
+            return;
+        if (IsDestroyed)
+            GuiManager.ErrorMessage("Trying to remove an object from category lists when the DrawnObject component has been set to null!");
+        sameKind.Remove(this);
+    }
+
+    /// <summary>Eggs and creatures can be asked for together.</summary>
+    public bool HasCategory(CategoryID category) => Definition is { } definition && (category == CategoryID.EggsandZuvivis
+        ? definition.HasCategory(CategoryID.Eggs) || definition.HasCategory(CategoryID.Zuvivis)
+        : definition.HasCategory(category));
+
+    public static int GetObjectCountOfType(MatchObjectDefinition definition) => DrawnObjectLists[definition]?.Count ?? 0;
+
+    /// <summary>All registered items, in a list of their own.</summary>
+    public static List<DrawnObject> GetAllDrawnObjects() => [.. DrawnObjectLists.Values.SelectMany(static items => items)];
+
+    public static List<DrawnObject> GetDrawnObjectsByCategoryID(CategoryID category)
+    {
+        var found = new List<DrawnObject>();
+        foreach (var (definition, items) in DrawnObjectLists)
+            if (definition.HasCategory(category))
+                found.AddRange(items);
+        return found;
+    }
+
+    /// <summary>The items of a kind: the list itself, which changes as they come and go.</summary>
+    public static List<DrawnObject>? GetDefObject(string templateName) =>
+        MatchObjectDefinition.GetDefinition(templateName) is { } definition ? DrawnObjectLists[definition] : null;
+
+    public static void SceneChangeCleanup()
+    {
+        var my = My;
+        foreach (var list in (ReadOnlySpan<List<DrawnObject>>)[my.Harvestables, my.OffGridObjects, my.Buildables, my.EnemyBreakables, my.LivingZuviviBreakables, my.Stealables])
+            list.Clear();
+        my.CategoryObjects.Clear();
+        my.DrawnObjectLists.Clear();
+        my.GuidMap.Clear();
+        (my.s_dropTargetHighlight, my.s_dropTargetMostRecentTarget) = (null, null);
+    }
+
+    public void TriggerObjSpawnEvent() => My.OnObjectSpawn?.Invoke(this);
 }

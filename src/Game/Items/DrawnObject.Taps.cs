@@ -1,32 +1,182 @@
 using System.Collections;
+using static Zuvivi.Items.MatchStateID;
 
 namespace Zuvivi.Items;
 
+// Taps: what the player's touch sets off, and how taps run out and come back.
 public partial class DrawnObject
 {
-    [Pending] public virtual void Tapped() { }
-    [Pending] public virtual void DoubleTapped() { }
-    [Pending] public void ConfirmedTap() { }
-    [Pending] public void ShowConfirmationPopup() { }
-    [Pending] public void TriggerTapBehavior() { }
-    [Pending] public void UpdateEverTapped() { }
-    [Pending] public void TapPaymentConfirmed() { }
-    [Pending] public void TryAddLock() { }
-    [Pending] public void TryRemoveLock(bool playUnlockVFXandAudio) { }
-    [Pending] public bool IsLockedStarterBundleObject() => false;
-    [Pending] public bool IsLockedTimedBundleChest() => false;
-    [Pending] public bool IsTimeChest() => false;
-    [Pending] public void TryAddTapArrow(bool showEvenIfItemTypeHadArrowBefore) { }
-    [Pending] public void ForceAddTapArrow() { }
-    [Pending] public void TryRemoveTapArrow() { }
-    [Pending] public bool TryAddDoubleTapArrow() => false;
-    [Pending] public void TryReplenishTap(int count) { }
-    [Pending] public void TryRechargeTap() { }
-    [Pending] public void RefreshShrinkScaleFromTapOrHarvest() { }
-    [Pending] public bool CanLoseLifetimeRightNow() => false;
-    [Pending] public bool CanDieFromTimeoutRightNow() => false;
-    [Pending] public bool TrySetToSetToDying(DeathReasonID reason, bool instakillOverride = false, float timeToShrinkAndDie = 0.5f) => false;
-    [Pending] public void SetTutorTapAction(Action? action, int needTapCount) { }
-    [Pending] public void SetTutorDoubleTapAction(Action? action) { }
-    [Pending] public IEnumerator CheckZuviviBookTutor() => Enumerable.Empty<object>().GetEnumerator();
+    private const int SecondsToSendAfter = 3;
+    private const int EggsForBookLesson = 4;
+    private const string GuideNest = "Guide_Elf_Treant_Nest_Tutorial";
+    private const string LifeOrb = "Life_Orb_1_Root";
+    private const string FirstElfEgg = "Zuvivi_Grass_0";
+
+    private bool AsksForConfirmation => Definition is { ConfirmOnTap: true } && Game.TapConfirmSettingOn;
+
+    public virtual void Tapped()
+    {
+        if (!InTappableState)
+            return;
+        if (Game.InAnEventArea_Type2_ScorePuzzle && GetTemplateName != "ScorePuzzle_Generator" && m_metaCell?.Anchor is { IsSticky: true })
+            return;
+        if (AsksForConfirmation)
+            ShowConfirmationPopup();
+        else
+            ConfirmedTap();
+    }
+
+    /// <summary>A second tap right after the first sends a creature to the item, if there is nothing else that it does.</summary>
+    public virtual void DoubleTapped()
+    {
+        if (!AsksForConfirmation)
+        {
+            TriggerTapBehavior();
+            if (m_tapToSendZuviviTimeStamp is null || TimeStamp.GetElapsedSecondsSince(m_tapToSendZuviviTimeStamp) >= SecondsToSendAfter)
+                Monster.TrySendZuviviToInteractWithTarget_FromDoubleTap(this);
+            GuidePlayManager.PlayAction("DoubleTap", this);
+            if (this is Monster monster)
+                monster.doubleTapOrSwoopFlag = true;
+        }
+        if (!Game.InAHomeArea)
+            return;
+        if (tutorDoubleTapAction is { } action)
+        {
+            tutorDoubleTapAction = null;
+            action();
+        }
+        else
+        {
+            TryEndLessonOfLifeOrb();
+        }
+    }
+
+    public void ConfirmedTap()
+    {
+        TriggerTapBehavior();
+        if (Definition is { ZuviviBreakable: true } && AvailableForGeneralUse())
+            Monster.TrySendAttackerToTarget(this);
+    }
+
+    public void ShowConfirmationPopup()
+    {
+        if (Board.InWorldUIRoot is not { } root || Globals.CreateFromTemplate("WorldUI_Confirmation", root) is not { } popup)
+            return;
+        popup.LocalScale = Component_ProgressMeter.k_UItoWorldProgressMeterScale;
+        popup.Position = new Vector3(X, Globals.GetTotalBounds(Object).Max.Y, 0);
+        if (popup.GetBelow<Component_ConfirmButton>() is { } button)
+            button.forObject = this;
+        Tween.PunchScale(popup, "PunchConfirmPopup", 1, 0.00025f);
+    }
+
+    public void TriggerTapBehavior()
+    {
+        bool isBlocked = UI_TutorManager.Instance.IsTutoring() && UI_TutorManager.Instance.CurrentTutorName == nameof(TutorStep.Tip_TapCoin);
+        TryRemoveTapArrow();
+        UpdateEverTapped();
+        if (!isBlocked && Definition is { TapBehavior: { } behavior })
+        {
+            bool hadTaps = HasTapsAvailable;
+            behavior.ActivateTapBehavior(this);
+            if (hadTaps)
+                m_tapToSendZuviviTimeStamp = TimeStamp.Current;
+        }
+        GuidePlayManager.PlayAction("Tap", this);
+        if (!Game.InAHomeArea || Definition is null)
+            return;
+        tutorNeedTapCount--;
+        if (tutorNeedTapCount <= 0 && tutorTapAction is { } action)
+        {
+            tutorTapAction = null;
+            action();
+            if (GetTemplateName == GuideNest && UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_ZuviviBook))
+                Game.Instance?.StartRoutine(CheckZuviviBookTutor());
+            return;
+        }
+        TryEndLessonOfLifeOrb();
+    }
+
+    /// <summary>Kinds that were tapped once need no arrow any more.</summary>
+    public void UpdateEverTapped()
+    {
+        if (Definition is not { ShowTapArrowBeforeFirstTap: true, EverTapped: false } definition)
+            return;
+        definition.EverTapped = true;
+        MatchObjectDefinition.TapArrow_EverTappedList.TryAdd(definition.TemplateName);
+    }
+
+    public void TryReplenishTap(int count)
+    {
+        if (m_tapsLeft >= m_startingTaps)
+            return;
+        m_tapsLeft = (int)Math.Min((long)m_tapsLeft + count, m_startingTaps);
+        m_tapVisualizer.OrNone()?.TapAmountChanged();
+        TryAddTapArrow(showEvenIfItemTypeHadArrowBefore: false);
+        RefreshShrinkScaleFromTapOrHarvest();
+    }
+
+    /// <summary>A wonder that was full starts to count when it is tapped.</summary>
+    public void TryRechargeTap()
+    {
+        if (Definition?.TapBehavior is not { RechargesTaps: true } taps || !HasCategory(CategoryID.Dezaror))
+            return;
+        var now = TimeUtils.UtcNow;
+        if (_nextTapRechargeTime > now.AddYears(1) || _nextTapRechargeTime < now)
+            _nextTapRechargeTime = now.AddSeconds(taps.RechargeTapEveryNSeconds);
+    }
+
+    /// <summary>Some items become smaller as they are used up, down to half their size.</summary>
+    public void RefreshShrinkScaleFromTapOrHarvest()
+    {
+        if (_matchState is BeingCarried or Icon or DrawOnly || Definition is not { } definition)
+            return;
+        bool withHarvest = definition.ShrinkWithHarvest, withTaps = definition.TapBehavior is { ShrinkOnTap: true };
+        if (!withHarvest && !withTaps)
+            return;
+        if (m_startingHarvestCharges == 0 && m_startingTaps == 0)
+        {
+            GuiManager.ErrorMessage($"Requesting RefreshShrink due to harvest or tap, but {this} has no starting number of taps or harvest charges recorded.");
+            return;
+        }
+        int left = 0, total = 0;
+        if (withHarvest && m_startingHarvestCharges > 0)
+            (left, total) = (m_harvestChargesLeft, m_startingHarvestCharges);
+        if (withTaps && m_startingTaps > 0)
+            (left, total) = (left + m_tapsLeft, total + m_startingTaps);
+        if (total == 0 || left == m_lastHarvestTapChargeTotalForShrink)
+            return;
+        m_lastHarvestTapChargeTotalForShrink = left;
+        float factor = k_MIN_SHRINK_SCALE_FROM_TAP_AND_HARVEST * (1 + (float)left / total);
+        m_restingScale = m_originalScale * new Vector3(factor, factor, 1);
+        Tween.EaseBackToOriginalScale(this);
+    }
+
+    public void SetTutorTapAction(Action? action, int needTapCount) => (tutorTapAction, tutorNeedTapCount) = (action, needTapCount);
+
+    public void SetTutorDoubleTapAction(Action? action) => tutorDoubleTapAction = action;
+
+    /// <summary>Waits for a quiet moment to explain the book of creatures.</summary>
+    public static IEnumerator CheckZuviviBookTutor()
+    {
+        var lessons = UI_TutorManager.Instance;
+        while (lessons.IsTutoring())
+            yield return Wait.Seconds(0.2f);
+        yield return Wait.Seconds(0.1f);
+        if (lessons.IsTutoring())
+            yield break;
+        if (!lessons.GetTutorState(TutorStep.Tip_ZuviviBook))
+            CommonUISystem.ShowZuviviBookButton();
+        CommonUISystem.RefreshElvesBookPIP();
+        if (Tools.GetDefAvailableObject(FirstElfEgg, true, true)?.Count > EggsForBookLesson)
+            lessons.RunTutorWithTutorStep(TutorStep.Tip_ZuviviBook);
+        else
+            lessons.UpdateTutorState(TutorStep.Tip_ZuviviBook, false);
+    }
+
+    private void TryEndLessonOfLifeOrb()
+    {
+        var lessons = UI_TutorManager.Instance;
+        if (GetTemplateName == LifeOrb && lessons.IsTutoring() && lessons.CurrentTutorName == nameof(TutorStep.SD_TapBall))
+            lessons.GoNextTutor();
+    }
 }

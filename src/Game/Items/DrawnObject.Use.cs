@@ -1,37 +1,144 @@
 namespace Zuvivi.Items;
 
+// Creatures hold on to an item before they walk to it. It stays at rest and free for others until something happens to it.
 public partial class DrawnObject
 {
-    [Pending] public bool AvailableForGeneralUse() => false;
-    [Pending] public bool EnemeyCanTargetForUse() => false;
-    [Pending] public bool Harvest_IsAvailable(AutonomyLevelID autonomyLevel) => false;
-    [Pending] public bool HarvestSlotsAvailable(AutonomyLevelID autonomyLevel) => false;
-    [Pending] public bool Build_IsAvailable() => false;
-    [Pending] public bool LeafBuildNeedActivate() => false;
-    [Pending] public bool WorkOnIsAvailable() => false;
-    [Pending] public bool HasActionsAvailable(AutonomyLevelID autonomyLevel) => false;
-    [Pending] public bool TryReserveForGeneralUse(DrawnObject reserver) => false;
-    [Pending] public bool TryReserveForBuild(DrawnObject reserver) => false;
-    [Pending] public void ReleaseFromUse(DrawnObject user) { }
-    [Pending] public bool TryReserveForHarvest(Monster monster, AutonomyLevelID autonomyLevel) => false;
-    [Pending] public void AddReserverToHarvestList(Monster monster, AutonomyLevelID autonomyLevel) { }
-    [Pending] public void ReleaseFromHarvestReservation(Monster monster) { }
-    [Pending] public DrawnObject? Harvest() => null;
-    [Pending] public void HarvestExhausted() { }
-    [Pending] public void ActivateHarvestVFX() { }
-    [Pending] public void ActivateBuildVFX() { }
-    [Pending] public void YouAreBeingCarried(DrawnObject carrier) { }
-    [Pending] public void BeDroppedFromCarry(MetaCell? block) { }
-    [Pending] public void YouAreGoingToBeDroppedIntoLootOrbFromCarry() { }
-    [Pending] public bool DoDamage(float amount) => false;
-    [Pending] public bool UpdateHP(float delta) => false;
-    [Pending] public virtual void DieFromNoHP() { }
-    [Pending] public void TryShowHealthMeter() { }
-    [Pending] public void UpdateHealthMeter() { }
-    [Pending] public Component_ProgressMeter? AttachProgressBar(string uiTemplatePath, bool searchLabel = true, float verticalOffset = 0, SceneObject? anchorOverride = null) => null;
-    [Pending] public void TryExchangeLootMeter() { }
-    [Pending] public bool InRangeToAttack(DrawnObject target) => false;
-    [Pending] public bool TryClaimForEnemyAction() => false;
-    [Pending] public void UnclaimByEnemy() { }
-    [Pending] public static List<int> GetLootTreasuresList(CategoryID category) => [];
+    public bool AvailableForGeneralUse()
+    {
+        if (!Object.Exists())
+            GuiManager.ErrorMessage($"An item whose scene object is gone was asked for: {this}");
+        return _matchState == MatchStateID.Idle && !Dead && !InFog;
+    }
+
+    public bool EnemeyCanTargetForUse() => AvailableForGeneralUse();
+
+    public bool Harvest_IsAvailable(AutonomyLevelID autonomyLevel) =>
+        CanBeHarvested(autonomyLevel) && HarvestSlotsAvailable(autonomyLevel);
+
+    /// <summary>Whether it could be harvested if only fewer were at it.</summary>
+    public bool HarvestAvailableButFull(AutonomyLevelID autonomyLevel) =>
+        CanBeHarvested(autonomyLevel) && m_harvesters.Count >= Definition!.MaxConcurrentHarvesters;
+
+    /// <summary>Whoever the player sends takes the place of one that came by itself.</summary>
+    public bool HarvestSlotsAvailable(AutonomyLevelID autonomyLevel) => Definition is { } definition
+        && (m_harvesters.Count < definition.MaxConcurrentHarvesters
+            || autonomyLevel == AutonomyLevelID.UserDirected && m_harvesters.Exists(static monster => monster.AutonomyLevel == AutonomyLevelID.Autonomous));
+
+    public bool Build_IsAvailable() => Constructible.Exists() && AvailableForGeneralUse();
+
+    public bool LeafBuildNeedActivate() => leafConstructible.OrNone() is { WaitingForActivate: true } && AvailableForGeneralUse();
+
+    public bool WorkOnIsAvailable() => WorkableComponent.Exists() && AvailableForGeneralUse();
+
+    public bool HasActionsAvailable(AutonomyLevelID autonomyLevel) => Definition is { ZuviviBreakable: true } && AvailableForGeneralUse()
+        || Harvest_IsAvailable(autonomyLevel) || Build_IsAvailable() || LeafBuildNeedActivate();
+
+    public bool TryReserveForGeneralUse(DrawnObject reserver)
+    {
+        if (!AvailableForGeneralUse())
+            return false;
+        m_users.Add(reserver);
+        return true;
+    }
+
+    public bool TryReserveForBuild(DrawnObject reserver)
+    {
+        if (!Build_IsAvailable())
+            return false;
+        return TryReserveForGeneralUse(reserver) || Failed("build", reserver);
+    }
+
+    /// <summary>A creature dropped on a leaf building that waits.</summary>
+    public bool TryReserveForLeafBuild(DrawnObject reserver)
+    {
+        if (!LeafBuildNeedActivate() || m_users.Count > 0 && m_users.Count >= Definition!.MaxConcurrentHarvesters)
+            return false;
+        return TryReserveForGeneralUse(reserver) || Failed("build", reserver);
+    }
+
+    public void ReleaseFromUse(DrawnObject user) => m_users.Remove(user);
+
+    public bool TryReserveForHarvest(Monster monster, AutonomyLevelID autonomyLevel)
+    {
+        if (!Harvest_IsAvailable(autonomyLevel))
+            return false;
+        AddReserverToHarvestList(monster, autonomyLevel);
+        if (!m_harvesters.Contains(monster))
+            return false;
+        if (TryReserveForGeneralUse(monster))
+            return true;
+        m_harvesters.Remove(monster);
+        return Failed("harvest", monster);
+    }
+
+    public void AddReserverToHarvestList(Monster monster, AutonomyLevelID autonomyLevel)
+    {
+        if (m_harvesters.Count >= (Definition?.MaxConcurrentHarvesters ?? 1))
+        {
+            if (autonomyLevel == AutonomyLevelID.Autonomous)
+            {
+                GuiManager.ErrorMessage("Trying to add harvester to reservation list m_harvesters, but it's full and this monster is autonomous"
+                    + $" so can't kick any others out : {monster} for object {this}");
+                return;
+            }
+            if (!m_harvesters.ToArray().Any(static other => other.AutonomyLevel == AutonomyLevelID.Autonomous && other.SetToIdleIfInterruptible(allowForceDropOfItem: true)))
+                return;
+        }
+        m_harvesters.Add(monster);
+    }
+
+    public void ReleaseFromHarvestReservation(Monster monster)
+    {
+        m_harvesters.Remove(monster);
+        m_users.Remove(monster);
+    }
+
+    public bool TryClaimForEnemyAction()
+    {
+        if (!AvailableForGeneralUse())
+            return false;
+        SetMatchState(MatchStateID.ReservedByEnemy);
+        return true;
+    }
+
+    public void UnclaimByEnemy() => SetMatchState(MatchStateID.Idle);
+
+    public bool InRangeToAttack(DrawnObject target)
+    {
+        var way = Vector2.Abs(target.Position2D - Position2D);
+        float range = Definition?.AttackInitiationRange ?? 0;
+        return way.X < range && way.Y < range;
+    }
+
+    /// <summary>The levels of all things of a category that wait in loot orbs on the board.</summary>
+    public static List<int> GetLootTreasuresList(CategoryID category)
+    {
+        var levels = new List<int>();
+        foreach (var orb in CategoryObjects[CategoryID.LootOrbs] ?? [])
+            foreach (string name in orb.m_customLootBundle?.GetAllListTemplateNames() ?? [])
+                if (MatchObjectDefinition.GetDefinition(name) is { } definition && definition.HasCategory(category))
+                    levels.Add(definition.ItemLevel);
+        return levels;
+    }
+
+    private bool CanBeHarvested(AutonomyLevelID autonomyLevel)
+    {
+        if (Definition is not { HarvestLoot: not null } definition || !AvailableForGeneralUse())
+            return false;
+        if (autonomyLevel != AutonomyLevelID.UserDirected
+            && (definition.HarvestRequiresDeadLand && Board.Instance is not { HasDeadCells: true }
+                || definition.PreventHomeAutonomyHarvest && (Game.InAHomeArea || Game.InAnEventArea)))
+            return false;
+        if (m_harvestTimeoutTimer is { Going: true })
+            return false;
+        return !definition.HarvestIsExhaustible
+            || !(m_harvesters.Count == 0 && m_harvestChargesLeft <= 0)
+            && !(autonomyLevel == AutonomyLevelID.Autonomous && m_harvesters.Count >= m_harvestChargesLeft);
+    }
+
+    private bool Failed(string what, DrawnObject reserver)
+    {
+        GuiManager.ErrorMessage($"Error: Failed to reserve an object for general use after reserving it for {what} succeeded. Object: {this}. Reserver: {reserver}");
+        return false;
+    }
 }

@@ -27,7 +27,7 @@ public partial class DrawnObject : Component, IPoolCacheObject, IComparable
     public bool IsTemporary { get; set; }
 
     // Scene parts and presentation
-    public SceneObject m_root = null!;
+    [Authored] public SceneObject m_root = null!;
     public Renderer? m_renderer;
     public SceneObject? m_localPositionAnimTarget;
     public Vector3 m_restingScale = Vector3.One;
@@ -157,10 +157,4 @@ public partial class DrawnObject : Component, IPoolCacheObject, IComparable
     // Selling
     public bool m_hasDynamicSellValue;
     public int m_dynamicSellValue;
-
-    [Pending] public virtual int CompareTo(object? other) => 0;
-    [Pending] public virtual void WakeUp() { }
-    [Pending] public virtual void Sleep() { }
-    [Pending] public virtual string GetDescriptionForInfoBar() => "";
-    [Pending] public virtual bool ShouldSave() => false;
 }

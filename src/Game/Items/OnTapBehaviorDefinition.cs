@@ -32,8 +32,9 @@ public sealed partial class OnTapBehaviorDefinition
                 BonusLoot_2_Chance = chance;
         }
         DieOnTap = row["On Tap: Die"];
-        if (row["On Tap: Custom Script"] is { HasValue: true } script)
-            Event_CustomTapFunction = Component_OnTapBehavior.FindCall(script);
+        CustomTapName = row["On Tap: Custom Script"];
+        if (CustomTapName.Length > 0)
+            Event_CustomTapFunction = Component_OnTapBehavior.FindCall(CustomTapName);
         ShrinkOnTap = row["On Tap: Shrink"];
         if (row["On Tap: Particles"] is { HasValue: true } particles)
             onTapParticles = new TemplateRef(particles);
@@ -66,6 +67,9 @@ public sealed partial class OnTapBehaviorDefinition
 
     /// <summary>The item goes with its last tap.</summary>
     public bool DieOnTap { get; }
+
+    /// <summary>The operation that each tap runs besides, by name.</summary>
+    public string CustomTapName { get; }
 
     public Action<Component_OnTapBehavior>? Event_CustomTapFunction { get; }
 

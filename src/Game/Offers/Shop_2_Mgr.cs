@@ -6,4 +6,6 @@ public sealed partial class Shop_2_Mgr : SingletonClass<Shop_2_Mgr>
     [Pending] public void OnStart() { }
     [Pending] public void OnUpdatePer1s() { }
     [Pending] public void ResetAtLevelReady() { }
+
+    [Pending] public static void TryOpenElfPackPanel(string templateName, string kind) { }
 }

@@ -43,6 +43,11 @@ public sealed partial class CameraManager : Singleton<CameraManager>
         public bool HasRewards;
     }
 
+    [Pending] public static Vector2 ScreenCenterWorldCoords => Camera.OrNone() is { } camera ? Globals.Vec2(camera.Position) : default;
+    [Pending] public static float ScreenWidthHeightFactorInWorldCoords => Camera.OrNone() is { } camera ? camera.Size * (1 + camera.Aspect) : 10;
+    [Pending] public void ClearFollowTarget() { }
+    [Pending] public void TryFocusOn(DrawnObject item) { }
+    [Pending] public void SetCameraCenterOffset(Vector4 offset) { }
     [Pending] public void LateUpdate_Custom() { }
     [Pending] public void SetUpForLevel(float zoomMin, float zoomMax, bool isLocked) { }
 }

@@ -15,4 +15,6 @@ public sealed partial class Component_BaseAnimTween : Component
     public void EnableAnim()
     {
     }
+
+    [Pending] public void TakeMovementScaleFromRoot() { }
 }

@@ -118,4 +118,9 @@ public sealed partial class FloatingText : Component
     public static void FinishCreation(SceneObject obj, string text, TextTypeID type, Vector3 at, float scale, float climb, float drift, float time, bool inUI)
     {
     }
+
+    [Pending] public static void CreateInfoText(string text, InfoTextColorID color, DrawnObject item, TextAppearLocationID place = TextAppearLocationID.Above) { }
+    [Pending] public static void CreateChainText(string term, int chainCount, Vector3 at) { }
+    [Pending] public static void CreateCelebrationText(Vector3 at) { }
+    [Pending] public static void CreateZuviviPowerUp(DrawnObject item) { }
 }

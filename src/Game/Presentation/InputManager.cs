@@ -11,4 +11,6 @@ public static partial class InputManager
     {
         public bool MayDrag = true;
     }
+
+    [Pending] public static Vector3 MouseFingerPositionWorldSpace => CameraManager.Camera.OrNone()?.ScreenToWorld(Input.Pointer) ?? default;
 }

@@ -4,4 +4,8 @@ namespace Zuvivi.Presentation;
 public static partial class MasterObjectMover
 {
     [Pending] public static void SceneChangeCleanup() { }
+
+    [Pending] public static DrawnObject? m_downExhangeLootObject => null;
+    [Pending] public static void DeselectIfActiveObject(DrawnObject item, bool calledFromObject) { }
+    [Pending] public static bool TrySelectObject(DrawnObject item) => false;
 }

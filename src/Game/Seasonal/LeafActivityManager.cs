@@ -9,4 +9,7 @@ public sealed partial class LeafActivityManager : SingletonClass<LeafActivityMan
     public bool CheckActivityOpened() => false;
 
     [Pending] public void LoadLocalConfigData() { }
+
+    [Pending] public bool IsFinishAllFogMap() => true;
+    [Pending] public void ScoreUpdateOneDay(ScoreActivityType type, int points) { }
 }

@@ -14,4 +14,7 @@ public sealed partial class MergeChallengeManager : SingletonClass<MergeChalleng
     [Pending] public void UpdateCheckEventState() { }
     [Pending] public void UpdateCheckIfFinished() { }
     [Pending] public void TryGetConfig() { }
+
+    [Pending] public static bool OpenState_Normal => false;
+    [Pending] public static bool OpenState_Plus => false;
 }

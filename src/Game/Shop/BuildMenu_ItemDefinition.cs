@@ -1,7 +1,9 @@
 namespace Zuvivi.Shop;
 
 /// <summary>What can be built.</summary>
-public static partial class BuildMenu_ItemDefinition
+public sealed partial class BuildMenu_ItemDefinition
 {
     [Pending] public static void Init_LoadDefinitions() { }
+
+    [Pending] public string BuildSiteTemplateName => "";
 }

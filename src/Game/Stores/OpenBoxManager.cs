@@ -4,4 +4,7 @@ namespace Zuvivi.Stores;
 public sealed partial class OpenBoxManager : SingletonClass<OpenBoxManager>
 {
     [Pending] public void OnUpdatePer1s() { }
+
+    [Pending] public static bool IsOBOpen() => false;
+    [Pending] public static float GetTakeOff() => 1;
 }

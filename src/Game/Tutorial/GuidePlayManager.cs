@@ -12,4 +12,7 @@ public static partial class GuidePlayManager
     [Pending] public static void FinishStep(int step) { }
     [Pending] public static void UpdatePlaying() { }
     [Pending] public static void ReloadGameLoad() { }
+
+    [Pending] public static void PlayAction(string action, DrawnObject item) { }
+    [Pending] public static void PlayAction(GameActionTypeID action, DrawnObject item) { }
 }

@@ -27,4 +27,6 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
     [Pending] public void UpdateFallenStarTutor() { }
     [Pending] public void DisableAllTutor() { }
     [Pending] public bool CheckNewPlayer() => false;
+
+    [Pending] public void CheckFriendTutor(int power) { }
 }

@@ -4,7 +4,7 @@ namespace Zuvivi.Ui;
 [Pending]
 public partial class ModalGeneric1ButtonDefinition : ModalDialogDefinition
 {
-    public static class Presets
+    public static new class Presets
     {
         public static ModalGeneric1ButtonDefinition Simple1Button(string header, string body, string buttonLabel = "") => new();
     }

@@ -18,4 +18,6 @@ public sealed partial class UIManager
     public void Show(ModalDialogDefinition definition, ShowUIType showType)
     {
     }
+
+    [Pending] public static void TryShowTipActionWithoutUI(bool canChangeScene, Action action) => action();
 }

@@ -1,6 +1,6 @@
 namespace Zuvivi.Tests.App;
 
-/// <summary>One run of the program, from its start to its end.</summary>
+/// <summary>One run of the program with its own content, from its start to its end.</summary>
 internal sealed class RunningGame(string folder) : IDisposable
 {
     // What the camp still lacks. Whoever builds it takes its line away.
@@ -14,10 +14,21 @@ internal sealed class RunningGame(string folder) : IDisposable
     public HeadlessHost Host { get; } = new(dataFolder: folder);
 
     /// <summary>Runs until the player can play.</summary>
-    public void StartUp()
+    public RunningGame StartUp()
     {
-        World.Current.LoadScene("Scene__AppLoader");
-        Assert.That(Host.FramesUntil(() => Game.GameState == GameStateID.InLevel), Is.True, "the game never got to its first level");
+        AppLoader.StartGame();
+        WaitForLevel();
+        return this;
+    }
+
+    public void WaitForLevel() =>
+        Assert.That(Host.FramesUntil(() => Game.GameState == GameStateID.InLevel), Is.True, "the game never got to its level");
+
+    /// <summary>The player closes the window.</summary>
+    public void Close()
+    {
+        World.Current.TellQuit();
+        Dispose();
     }
 
     public void Dispose()

@@ -1,0 +1,122 @@
+using System.Collections;
+
+namespace Zuvivi.Items;
+
+// What a new item does for the player on its first frame. Restored items come through here too: each step has its own test
+// so that nothing is given twice.
+public partial class DrawnObject
+{
+    private const float DialogDelay = 2.5f;
+    private const string WinParticles = "ParticleRoot_WinObject";
+
+    private void RunCreationHooks()
+    {
+        TryInitTapVisualizer();
+        TryGiveCreationPoints();
+        TryCreateChainBonusEssence();
+        TryAddLock();
+        TryAddTapArrow(showEvenIfItemTypeHadArrowBefore: false);
+        TryAddWinObjectParticles();
+        TryShowCreationDialog();
+        TryTrackNewZuviviPower();
+        TryDetectEventScore();
+    }
+
+    public void Init_TrySatisfyGoals()
+    {
+        if (_matchState is MatchStateID.Keyhole or MatchStateID.ForSaveData || Definition is not { } definition)
+            return;
+        if (!LoadedFromSave || this is Monster { Summoned: true })
+            GoalManager.HaveObjects(this);
+        if (!(CreatedDuringFreshMapLoad && Dead))
+        {
+            if (InFog)
+                return;
+            try
+            {
+                TellOfCreation(definition);
+            }
+            catch (Exception e)
+            {
+                MyDebug.LogErrorSp("satisfyGoalError : " + e);
+            }
+        }
+        if (Game.CurrentLevel?.Data is { } level && level.LevelCompletion_TemplateName == definition.TemplateName && DrawnObjectLists[definition] is { } sameKind)
+            GoalManager.CheckForLevelCompletion(sameKind);
+    }
+
+    private void TellOfCreation(MatchObjectDefinition definition)
+    {
+        var knownBefore = definition.m_discoveryState;
+        GameActionHandler.RegisterAction(GameActionTypeID.Create, this);
+        GameTaskHandler.TryTriggerAction(GameActionTypeID.Create, this);
+        Menu_ItemsDiscovered.TryItemDiscovered(this);
+        DiscoveryManager.TryItemDiscovered_Event(this);
+        ZuviviBookPip.TryUpdateZuviviBookPIP(this);
+        if (knownBefore == DiscoveryItemStateID.Undiscovered && !definition.IsFog && definition.m_discoveryState == DiscoveryItemStateID.JustDiscoveredAndUnlockable)
+            QVAnalyticsHelper.SendDiscoverEvent(Game.CurrentLevelID, definition, m_guid);
+    }
+
+    public void TryInitTapVisualizer()
+    {
+        if (m_tapVisualizer.Exists() || Definition?.TapBehavior is null || Object.Children.Count == 0)
+            return;
+        m_tapVisualizer = Object.GetBelow<TapsLeft_Visualizer>();
+        m_tapVisualizer?.TapAmountChanged();
+    }
+
+    /// <summary>What a level is won with glows.</summary>
+    public void TryAddWinObjectParticles()
+    {
+        if (Definition is not { } definition || Game.CurrentLevel?.Data is not { } level
+            || level.LevelCompletion_TemplateName != definition.TemplateName || definition.HasCategory(CategoryID.AlreadyHasWinParticles))
+            return;
+        Globals.CreateFromTemplateAt(WinParticles, DrawnObjectPosition)?.SetParent(m_root);
+        AudioManager.PlayAt(AudioManager.SFX_MakeWinMatch, Position3D);
+    }
+
+    public void TryShowCreationDialog()
+    {
+        if (Definition is { OnCreatedDialogID: { Length: > 0 } dialog } && !Dead && !InFog)
+            StartRoutine(ShowDialogLater(dialog));
+    }
+
+    private static IEnumerator ShowDialogLater(string dialog)
+    {
+        if (dialog == "Tip_FallenStar")
+            yield break;
+        yield return Wait.Seconds(DialogDelay);
+        UIManager.TryShowTipActionWithoutUI(canChangeScene: true, () => TomeTip.ShowDialog(dialog));
+    }
+
+    public void TryDetectEventScore()
+    {
+        if (!CreatedByMatch || Definition is null)
+            return;
+        if (MergeChallengeManager.OpenState_Normal || MergeChallengeManager.OpenState_Plus)
+            GameActionHandler.RegisterAction_DailyTask(GameActionTypeID.CreateByMatch, this, 1);
+        if (CornEventManager.IsRunning())
+            CornEventManager.OnItemCreated(this);
+    }
+
+    private void SetUpLeafActivity(MatchObjectDefinition definition)
+    {
+        if (LeafActivityManager.Instance.IsFinishAllFogMap())
+            return;
+        if (definition.IsLeafActivityBuild)
+        {
+            var sprites = Object.GetAllBelow<SpriteRenderer>(includeInactive: true);
+            leafBuildOriginColorA ??= new float[sprites.Count];
+            for (int i = 0; i < Math.Min(sprites.Count, leafBuildOriginColorA.Length); i++)
+                leafBuildOriginColorA[i] = sprites[i].Color.A;
+        }
+        if (definition.IsLeafActivityPoint)
+        {
+            DelayInvoke.DelayDo(() =>
+            {
+                if (m_root.Exists())
+                    SetRootPosition(X, Y, 0);
+            }, 1);
+        }
+    }
+}

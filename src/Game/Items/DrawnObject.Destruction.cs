@@ -1,0 +1,92 @@
+namespace Zuvivi.Items;
+
+// Every item goes by one road, so that nothing remembers it afterwards.
+public partial class DrawnObject
+{
+    public virtual void DestroyDrawnObject(DeathReasonID reason)
+    {
+        if (_matchState == MatchStateID.Death && m_destroyedProperly)
+            return;
+        m_deathReason = reason;
+        if (!m_initialized)
+            m_destroyedImmediately = true;
+        else if (!m_destroyedImmediately)
+            My.OnObjectDestroy?.Invoke(this);
+        ReduceZuviviPower();
+        SetMatchState(MatchStateID.Death);
+        if (reason == DeathReasonID.SlaveMatched)
+            ChainMatchInfo.PingFromDyingMatchSlaveInput(this);
+        if (!IsIcon)
+            Definition?.Event_DestroyedFunction?.Invoke(this, reason);
+        if (s_dropTargetMostRecentTarget == this)
+            HideDropTargetHighlightAndInfo();
+        RemoveGreenArrow();
+        CleanUpProjectiles();
+        if (m_metaCell is { } block)
+        {
+            if (m_targetMetaCell == block)
+                m_targetMetaCell = null;
+            block.Vacate(this);
+            m_metaCell = null;
+        }
+        ClearMatchPartners();
+        ClearMatchSameObjects();
+        RemoveHighlight();
+        DetachProgressBar();
+        RemoveFromCategoryLists();
+        if (Definition?.TapBehavior is { HasOnTapGemCost: true })
+            Preferences.Delete(ReducedPriceKey);
+        if (Object.Exists())
+            Tween.StopTweensOn(this);
+        m_destroyedProperly = true;
+        if (!m_onDestroyedCalled)
+        {
+            if (HasCategory(CategoryID.LifeParticles))
+                UPoolCache.Instance.PushLifeParticle(this);
+            else
+                m_root.OrNone()?.Destroy();
+        }
+        leafConstructible.OrNone()?.Detach();
+        leafSellTip = null;
+    }
+
+    /// <summary>Destroys the item with the reason it has already.</summary>
+    public void DestroyDrawnObject() => DestroyDrawnObject(m_deathReason);
+
+    /// <summary>Destroys it without telling those who follow items.</summary>
+    public void DestroyDrawnObject_Immediate() => DestroyDrawnObject_Immediate(m_deathReason);
+
+    public void DestroyDrawnObject_Immediate(DeathReasonID reason)
+    {
+        m_destroyedImmediately = true;
+        DestroyDrawnObject(reason);
+    }
+
+    /// <summary>Ends only the item; its object stays as a picture.</summary>
+    public void DestroyComponent()
+    {
+        didDestroyComponent = true;
+        Destroy();
+    }
+
+    public void CleanUpProjectiles() => m_projectileLauncher.OrNone()?.StopShooting();
+
+    protected override void OnDestroyed()
+    {
+        if (Definition is null || !Enabled || didDestroyComponent)
+            return;
+        m_onDestroyedCalled = true;
+        if (Game.IsChangingScenes || Game.IsShuttingDown)
+            return;
+        if (m_destroyedProperly && DrawnObjectLists[Definition]?.Contains(this) == true)
+        {
+            Session.Log.Warning("PROBLEM: DrawnObject has been destroyed properly, but is still in its category lists."
+                + $" Did we somehow skip calling DestroyDrawnObject()? {GetTemplateName} {m_guidString}");
+            RemoveFromCategoryLists();
+        }
+        else if (!m_destroyedProperly && !IsIcon)
+        {
+            Session.Log.Warning($"DrawnObject has been destroyed, but somehow DestroyDrawnObject() was never called on it: {GetTemplateName} {m_guidString}");
+        }
+    }
+}

@@ -1,0 +1,112 @@
+using static Zuvivi.Items.MatchStateID;
+
+namespace Zuvivi.Items;
+
+// A merge under way: the partners close in on the leader, and when the last one is there they become something new.
+public partial class DrawnObject
+{
+    private const float GatherShare = 0.2f;
+    private const int GroupOfThree = 3;
+    private const int GroupOfFive = 5;
+
+    /// <summary>Begins the merge of a group that was found. Whoever built the group has seen that it is large enough.</summary>
+    public bool TryActivateMatch()
+    {
+        if (!CanLookForPartners || m_matchPartners is not { } partners)
+            return false;
+        // Another group may have taken some of them meanwhile.
+        partners.RemoveAll(static partner => !partner.Exists() || partner.IsTaken && partner._matchState != ReservedForMatch);
+        if (partners.Count < PartnersOfThree)
+        {
+            ClearMatchPartners();
+            return false;
+        }
+        soulMatching |= soulMasterMatchFirstDef is not null;
+        SetToMatchingState(this);
+        foreach (var partner in partners)
+        {
+            ObjectAnim.StopPotentialMatch(partner);
+            partner.SetToMatchingState(this);
+        }
+        m_extraMatchTriples = m_bonusMatchOutputsFrom5Matches = m_matchObjectRemainders = 0;
+        m_matchInputOverflowPast3 = partners.Count - PartnersOfThree;
+        var stats = Session.Of<LevelStats>();
+        stats.mergeCount++;
+        if (ChainReactionDepth > 0)
+            stats.comboCount++;
+        if (!Game.InAnEventArea_Type2_ScorePuzzle)
+            TryActivateMatch_TallyMergeOutputs_NormalLevel(partners.Count + 1);
+        return true;
+    }
+
+    public void SetToMatchingState(DrawnObject leader)
+    {
+        m_matchTarget = leader;
+        m_readyToBeDestroyedOnMatchComplete = false;
+        SetMatchState(Matching);
+        My.OnMergeStart?.Invoke(this);
+    }
+
+    /// <summary>Cuts the group into fives, which give one more, and threes. What is left over comes back.</summary>
+    public void TryActivateMatch_TallyMergeOutputs_NormalLevel(int numberOfInputs)
+    {
+        int left = numberOfInputs;
+        for (; left >= GroupOfFive; left -= GroupOfFive)
+        {
+            m_bonusMatchOutputsFrom5Matches++;
+            m_extraMatchTriples++;
+        }
+        if (left >= GroupOfThree)
+        {
+            m_extraMatchTriples++;
+            left -= GroupOfThree;
+        }
+        m_matchObjectRemainders = left;
+        // The first group is the first output.
+        m_extraMatchTriples--;
+    }
+
+    public void Update_Matching()
+    {
+        if (IsMatchLeader)
+            Update_Matching_CheckForFinaleReadiness();
+        else
+            Update_Matching_MatchSlaveUpdate();
+    }
+
+    public void Update_Matching_MatchSlaveUpdate()
+    {
+        if (m_readyToBeDestroyedOnMatchComplete)
+            return;
+        if (m_matchTarget is not { _matchState: Matching } leader || !leader.Exists())
+        {
+            GoBackToRest();
+            return;
+        }
+        var way = leader.Position2D - Position2D;
+        var step = way * Math.Min(Session.Clock.FrameTime * SixtyASecond * GatherShare, 1);
+        if (step.Length() + Arrival >= way.Length())
+            m_readyToBeDestroyedOnMatchComplete = true;
+        else
+            MoveRootPosition(step);
+    }
+
+    // Nothing comes of the merge: everyone returns to where it lay.
+    private void GoBackToRest()
+    {
+        m_matchTarget = null;
+        if (m_metaCell is not { } block)
+        {
+            SetMatchState(MatchStateID.Idle);
+        }
+        else if (block.IsOverlapObject(this))
+        {
+            InvalidPlacementDrop();
+        }
+        else
+        {
+            m_targetMetaCell = block;
+            SetMatchState(SwoopingToCell);
+        }
+    }
+}

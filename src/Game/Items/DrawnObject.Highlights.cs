@@ -1,0 +1,116 @@
+namespace Zuvivi.Items;
+
+// Marks under items: what is in the hand, what can merge with it, and what it would be dropped on.
+public partial class DrawnObject
+{
+    private const string GreenHighlight = "Highlight_SelectedObject";
+    private const string CircleHighlight = "Highlight Circle";
+    private const string GreenArrow = "GreenDownArrow_Root";
+
+    private static bool HasHighlightOfSize(int width, int height) => (width, height) is (3, 3) or (3, 2) or (2, 2) or (2, 1) or (1, 2) or (1, 1);
+
+    /// <summary>Marks the item in the hand: green when it can merge, yellow when it can only move, brown when not even that.</summary>
+    public void HighlightGreen()
+    {
+        RemoveHighlight();
+        if (Definition is not { } definition)
+            return;
+        if (!definition.Draggable)
+        {
+            ShowHighlight(GetBrownHighlightTemplateName());
+        }
+        else if (!definition.Matchable && !definition.IsWildcard || leafConstructible.Exists())
+        {
+            ShowHighlight(GetBlackHighlightTemplateName());
+            if (Game.InAHomeArea && !HasTapsAvailable && GetObjectCountOfType(definition) > 0)
+                TomeTip.ShowGameTip(GameTipTypeID.Tip_NonMatchingObjects);
+        }
+        else if (definition.RequiresCellPlacement)
+        {
+            SetGridObjectHighlight(GreenHighlight);
+        }
+        else
+        {
+            ShowHighlight(CircleHighlight);
+        }
+    }
+
+    /// <summary>Marks another item as equal to this one, more faintly.</summary>
+    public void HighlightGreen(DrawnObject item)
+    {
+        item.RemoveHighlight();
+        item.SetGridObjectHighlight(GreenHighlight);
+        foreach (var sprite in item.m_highlight.OrNone()?.GetAllBelow<SpriteRenderer>() ?? [])
+            sprite.Color = sprite.Color with { R = sprite.Color.R / 2, G = sprite.Color.G / 2, B = sprite.Color.B / 2 };
+    }
+
+    /// <summary>Marks the item's cells. False when there is no mark of its size, and a plain one is taken.</summary>
+    public bool SetGridObjectHighlight(string baseName)
+    {
+        string name = baseName + SizeSuffix;
+        if (TemplateDB.TemplateExists(name))
+        {
+            ShowHighlight(name);
+            return true;
+        }
+        GuiManager.ErrorMessage($"There is no highlight {name} for {this}.");
+        ShowHighlight(GreenHighlight);
+        return false;
+    }
+
+    public void RemoveHighlight()
+    {
+        m_highlight.OrNone()?.Destroy();
+        m_highlight = null;
+    }
+
+    /// <summary>The yellow one.</summary>
+    public string GetBlackHighlightTemplateName() => GetHighlightName("Yellow", "a Yellow highlight");
+
+    public string GetBrownHighlightTemplateName() => GetHighlightName("Brown", "a Brown highlight");
+
+    public string GetBlueHighlightTemplateName() => GetHighlightName("Blue", "a blue highlight");
+
+    public void AddGreenArrow(Vector2 point)
+    {
+        if (!m_greenDownArrow.Exists())
+        {
+            m_greenDownArrow = Create(GreenArrow);
+            if (m_greenDownArrow is null)
+                return;
+            m_greenDownArrow.InitAsDrawOnly();
+        }
+        m_greenDownArrow.SetRootPosition(point);
+        ObjectAnim.PlayGreenArrowAppear(m_greenDownArrow);
+    }
+
+    public void RemoveGreenArrow()
+    {
+        if (m_greenDownArrow.OrNone() is { } arrow)
+        {
+            Tween.StopTweensOn(arrow);
+            arrow.DestroyDrawnObject(DeathReasonID.PurposeFulfilled);
+        }
+        m_greenDownArrow = null;
+    }
+
+    private string SizeSuffix => GetDimensionSuffix(Definition?.WidthInTiles ?? 1, Definition?.HeightInTiles ?? 1);
+
+    private string GetHighlightName(string color, string what)
+    {
+        if (RequiresCellPlacement && Definition is { } definition)
+        {
+            if (HasHighlightOfSize(definition.WidthInTiles, definition.HeightInTiles))
+                return $"Highlight_{color}{SizeSuffix}";
+            GuiManager.ErrorMessage($"Unhandled object dimensions for finding {what}: {this} ({definition.WidthInTiles}, {definition.HeightInTiles})");
+        }
+        return $"{CircleHighlight}_{color}1x1";
+    }
+
+    private void ShowHighlight(string template)
+    {
+        m_highlight = Globals.CreateFromTemplate(template, m_root);
+        if (m_highlight is not null)
+            m_highlight.LocalPosition = Vector3.Zero;
+    }
+}

@@ -1,0 +1,86 @@
+namespace Zuvivi.Items;
+
+// Where an item is drawn: its root has the place on the board, motions shift what stands below it.
+public partial class DrawnObject
+{
+    public SceneObject Root => m_root;
+
+    public SceneObject? LocalPositionAnimTarget => m_localPositionAnimTarget;
+
+    public Component_BaseAnimTween? BaseAnimComponent => m_baseAnimComponent;
+
+    /// <summary>Its own renderer, or else the first below it.</summary>
+    public Renderer? Renderer => m_renderer.Exists() ? m_renderer : m_renderer = Object.GetBelow<Renderer>(includeInactive: true);
+
+    public float X => m_root.OrNone()?.Position.X ?? 0;
+
+    public float Y => m_root.OrNone()?.Position.Y ?? 0;
+
+    public float Z => m_root.OrNone()?.Position.Z ?? 0;
+
+    public Vector2 Position2D => new(X, Y);
+
+    public Vector3 Position3D => m_root.OrNone()?.Position ?? default;
+
+    public float DrawnX => X + Shift.X;
+
+    public float DrawnY => Y + Shift.Y;
+
+    public Vector2 DrawnObjectPosition2D => Position2D + Globals.Vec2(Shift);
+
+    public Vector3 DrawnObjectPosition => new(DrawnObjectPosition2D, Z);
+
+    public Vector3 PositionTopCenter => new(DrawnX, DrawnY + HalfHeight, Z);
+
+    public Vector3 DrawnPivotOffsetFromCenter => Object.Position - DrawnCenter;
+
+    public Vector3 DrawnCenter => Drawn.Center;
+
+    public float Width => Drawn.Size.X;
+
+    public float Height => Drawn.Size.Y;
+
+    public float HalfWidth => Drawn.Extents.X;
+
+    public float HalfHeight => Drawn.Extents.Y;
+
+    private Vector3 Shift => m_localPositionAnimTarget.OrNone()?.LocalPosition ?? default;
+
+    private Bounds Drawn => Renderer?.Bounds ?? new Bounds(DrawnObjectPosition, default);
+
+    public void SetSortLayer(string layer)
+    {
+        if (sortGroup.Exists())
+            sortGroup.SortingLayer = layer;
+        else if (Renderer is { } renderer)
+            renderer.SortingLayer = layer;
+    }
+
+    public void SetDefaultSortLayer() => SetSortLayer(defaultSortLayerId);
+
+    /// <summary>Finds its depth anew when it may have moved.</summary>
+    public void UpdateZ(bool force)
+    {
+        if (IsFogArea || !m_root.Exists())
+            return;
+        var place = m_root.Position;
+        if (!force && !ForceUpdateZ
+            && (place.X == LastPosition.X && place.Y == LastPosition.Y || _matchState == MatchStateID.Idle && !m_selected && !IsABeing))
+            return;
+        m_root.Position = place with { Z = GetProperZDepth() };
+    }
+
+    /// <summary>What stands lower on the board is drawn in front.</summary>
+    public float GetProperZDepth()
+    {
+        if (!m_root.Exists())
+            return 0;
+        if (IsLoot)
+            return Z;
+        if (_matchState == MatchStateID.BeingCarried && m_root.Parent?.GetAbove<DrawnObject>() is { } carrier)
+            return carrier.Y;
+        return Y + (Definition?.ZPush ?? 0);
+    }
+
+    public void Tween_MoveTo_Root_OnCompleteCallback() => UpdateZ(force: true);
+}

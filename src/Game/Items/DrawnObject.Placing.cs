@@ -1,0 +1,122 @@
+using static Zuvivi.Items.MatchStateID;
+
+namespace Zuvivi.Items;
+
+// Which block an item stands on, and which one it is on its way to.
+public partial class DrawnObject
+{
+    /// <summary>
+    /// The block under the finger is another one: the item goes there, and shows what would happen if it were let go:
+    /// a place, a merge, something pushed aside, or nothing.
+    /// </summary>
+    /// <param name="occupyAtOnce">Takes the block now, whoever may wait for it.</param>
+    public void UpdateDragOrClickTargetCell(MetaCell? block, bool showGreenArrow = false, bool occupyAtOnce = false)
+    {
+        if (block is null)
+        {
+            ClearCurrentPushList();
+            return;
+        }
+        if (m_targetMetaCell is { } before)
+        {
+            if (occupyAtOnce)
+                OccupyMetaCell(block);
+            else if (before.Equals(block))
+                return;
+            before.UnhighlightAnyRedCells();
+        }
+        m_targetMetaCell = block = block.Equals(m_metaCell) ? m_metaCell! : block;
+        RemoveGreenArrow();
+        ClearMatchPartners(resetWildcard: false);
+        ClearMatchSameObjects();
+        SetMatchState(SwoopingToCell);
+        if (block.CanBeOccupiedBy(this))
+        {
+            TryOccupyTargetCell();
+            CheckForMatchPartners();
+            if (showGreenArrow)
+                AddGreenArrow(block.Center);
+            ClearCurrentPushList();
+            return;
+        }
+        bool canOverlap = block.CanBeOverlapOccupiedBy(this), canPush = block.OccupantsCanBePushedOutAndOccupiedBy(this);
+        if (canOverlap || canPush)
+            CheckForMatchPartners();
+        if (canOverlap && EnoughMatchPartners())
+        {
+            OverlapOccupyMetaCell(block);
+            ClearCurrentPushList();
+        }
+        else if (canPush)
+        {
+            UpdatePushListForNewTargetMetaCell();
+        }
+        else
+        {
+            block.HighlightRed_AnyObstructingCells(this);
+            ClearCurrentPushList();
+        }
+    }
+
+    public bool TryOccupyTargetCell()
+    {
+        if (m_targetMetaCell is not { } target || !target.CanBeOccupiedBy(this))
+            return false;
+        OccupyMetaCell(target);
+        return true;
+    }
+
+    /// <summary>Lies over the item that is there, to merge with it.</summary>
+    public bool TryOverlapOccupyTargetCell()
+    {
+        if (m_targetMetaCell is not { } target || !target.CanBeOverlapOccupiedBy(this))
+            return false;
+        OverlapOccupyMetaCell(target);
+        return true;
+    }
+
+    public void OverlapOccupyMetaCell(MetaCell block) => OccupyMetaCell(block, overlapSlot: true);
+
+    public void OccupyMetaCell(MetaCell? block, bool overlapSlot = false)
+    {
+        if (!RequiresCellPlacement)
+        {
+            GuiManager.ErrorMessage($"Trying to make object {Object.Name} occupy a cell when it isn't a cell-placeable item.");
+            return;
+        }
+        if (block is null)
+        {
+            GuiManager.ErrorMessage("In OccupyMetaCell newMetaCell was null.");
+            return;
+        }
+        if (overlapSlot ? block.IsOverlapObject(this) : block.IsFullyOccupiedBy(this, requireSizeParity: false))
+        {
+            m_targetMetaCell = block;
+            if (!overlapSlot)
+                ResetSoulMasterMatchFirstDef();
+            return;
+        }
+        VacateMetaCell();
+        if (!block.Occupied)
+            ResetSoulMasterMatchFirstDef();
+        m_metaCell = m_targetMetaCell = block;
+        if (overlapSlot)
+            block.SetOverlapOccupant(this);
+        else
+            block.SetOccupant(this);
+        if (leafConstructible.OrNone() is { } building)
+            building.UpdateBuildingTipPos();
+        else
+            leafSellTip.OrNone()?.Hide();
+    }
+
+    public void VacateMetaCell()
+    {
+        if (m_metaCell is not { } block)
+            return;
+        if (block.Equals(m_targetMetaCell))
+            m_targetMetaCell = null;
+        m_metaCell = null;
+        block.Vacate(this);
+    }
+}

@@ -1,0 +1,155 @@
+using static Zuvivi.Items.MatchStateID;
+
+namespace Zuvivi.Items;
+
+// An item let go where another one is: that one gives way, or the item goes elsewhere.
+public partial class DrawnObject
+{
+    private const int RadiusBesideTouched = 2;
+
+    public void UpdatePushListForNewTargetMetaCell()
+    {
+        if (m_targetMetaCell?.GetOccupants() is not { } inTheWay)
+        {
+            ClearCurrentPushList();
+            return;
+        }
+        for (int i = m_pushList.Count - 1; i >= 0; i--)
+            if (!inTheWay.Contains(m_pushList[i]))
+                RemoveFromPushList(i);
+        foreach (var item in inTheWay)
+            if (item != this && !m_pushList.Contains(item))
+                AddToPushList(item, m_targetMetaCell);
+    }
+
+    /// <summary>Shows that an item would give way.</summary>
+    public void AddToPushList(DrawnObject item, MetaCell? pushZone)
+    {
+        m_pushList.Add(item);
+        ObjectAnim.PlayPushed(item, pushZone);
+    }
+
+    public void RemoveFromPushList(int index)
+    {
+        if (m_pushList[index].OrNone() is { } item)
+            ObjectAnim.StopPushed(item);
+        m_pushList.RemoveAt(index);
+    }
+
+    public void ClearCurrentPushList()
+    {
+        for (int i = m_pushList.Count - 1; i >= 0; i--)
+            RemoveFromPushList(i);
+    }
+
+    public void TryOccupyTargetMetaCellByPushingOccupants_OtherwiseInvalidPlacementDrop()
+    {
+        if (!TryOccupyTargetMetaCellByPushingOccupants())
+            InvalidPlacementDrop();
+    }
+
+    public bool TryOccupyTargetMetaCellByPushingOccupants()
+    {
+        if (m_targetMetaCell is not { } target || !target.OccupantsCanBePushedOutAndOccupiedBy(this))
+            return false;
+        var inTheWay = target.GetOccupants();
+        inTheWay?.Remove(this);
+        foreach (var item in inTheWay ?? [])
+            item.VacateMetaCell();
+        UpdateDragOrClickTargetCell(target, showGreenArrow: false, occupyAtOnce: true);
+        ClearCurrentPushList();
+        foreach (var item in inTheWay ?? [])
+            item.ForcePushHomelessObjectToNewLocationOrOrb(target);
+        return true;
+    }
+
+    /// <summary>Sends an item without a block to the nearest free one, or into a loot orb when there is none.</summary>
+    public void ForcePushHomelessObjectToNewLocationOrOrb(MetaCell nearBlock)
+    {
+        if (m_metaCell is not null)
+        {
+            GuiManager.ErrorMessage("Calling ForcePushHomelessObjectToNewLocationOrOrb() on an object that still has a meta cell. That's unexpected."
+                + $"\nObject: {this} in cell {m_metaCell}");
+            VacateMetaCell();
+        }
+        if (FindEmptyBlockNear(nearBlock, allowOverlapOfCenter: true, -1) is { } free)
+            UpdateDragOrClickTargetCell(free, showGreenArrow: false, occupyAtOnce: true);
+        else
+            GoIntoLootOrb();
+    }
+
+    /// <summary>The item can't stay where it was let go: it lies down beside what it touched, or goes home.</summary>
+    public void InvalidPlacementDrop()
+    {
+        if (Board.Instance is not { } board)
+            return;
+        bool isPuzzle = Game.InAnEventArea_Type2_ScorePuzzle;
+        if (board.GetCell(X, Y) is { Occupied: true, Fogged: false } cell && cell.m_occupant!.m_metaCell is { } touched
+            && FindEmptyBlockNear(touched, allowOverlapOfCenter: false, isPuzzle ? -1 : RadiusBesideTouched, allowStickyCells: !isPuzzle) is { } beside
+            && (isPuzzle || m_metaCell is null || beside.IsCloserToInCellRingCount(m_metaCell, touched)))
+        {
+            m_targetMetaCell = beside;
+            SetMatchState(SwoopingToCell);
+            return;
+        }
+        m_targetMetaCell = m_metaCell is { } own && own.IsOverlapObject(this) ? FindEmptyBlockNear(own, allowOverlapOfCenter: true, -1) ?? own : m_metaCell;
+        SetMatchState(SwoopingToCell);
+        AudioManager.PlayAt(AudioManager.SFX_InvalidPlacement, Position3D);
+    }
+
+    /// <summary>With this item in hand, the player taps another one: they merge, or change places.</summary>
+    public bool TrySwapObjectWith_OrMatchOverlap(DrawnObject? other)
+    {
+        if (!other.Exists())
+            return false;
+        if (other == this)
+        {
+            GuiManager.ErrorMessage("Trying to Swap An Object with Itself in TrySwapObjectWith_OrMatchOverlap(): " + this);
+            return false;
+        }
+        if (m_metaCell is null || other.m_metaCell is not { } its || !RequiresCellPlacement || !other.RequiresCellPlacement
+            || !IsInADraggableState() || !other.IsInADraggableState())
+            return false;
+        if (Definition != other.Definition || !its.CanBeOverlapOccupiedBy(this) || !CheckForEnoughMatchPartnersWithRespectToCell(its))
+            return SwapMetaCellsWith(other);
+        UpdateDragOrClickTargetCell(its, showGreenArrow: true);
+        return true;
+    }
+
+    public bool SwapMetaCellsWith(DrawnObject other)
+    {
+        if (other == this)
+        {
+            GuiManager.ErrorMessage("Trying to run SwapMetaCellsWith() on the same object as itself: " + this);
+            return false;
+        }
+        if (m_metaCell is not { } own || other.m_metaCell is not { } its)
+            return false;
+        VacateMetaCell();
+        other.VacateMetaCell();
+        if (FindEmptyBlockNear(its, allowOverlapOfCenter: true, 0) is not { } place)
+        {
+            OccupyMetaCell(own);
+            other.OccupyMetaCell(its);
+            return false;
+        }
+        UpdateDragOrClickTargetCell(place, showGreenArrow: true, occupyAtOnce: true);
+        if (other.FindEmptyBlockNear(own, allowOverlapOfCenter: true, -1) is { } free)
+            other.UpdateDragOrClickTargetCell(free, showGreenArrow: false, occupyAtOnce: true);
+        else
+            other.GoIntoLootOrb();
+        return true;
+    }
+
+    private void GoIntoLootOrb()
+    {
+        if (LootOrb.CreateFromInstance(this) is not { } orb)
+            return;
+        Globals.SwoopDropToFreeMetaCell(orb);
+        DestroyDrawnObject(DeathReasonID.PurposeFulfilled);
+    }
+
+    private MetaCell? FindEmptyBlockNear(MetaCell block, bool allowOverlapOfCenter, int radius, bool allowStickyCells = true) =>
+        Board.Instance!.GetEmptyMetaCellNear(block, allowOverlapOfCenter, radius, Definition?.WidthInTiles ?? 1, Definition?.HeightInTiles ?? 1,
+            CellProximitySearchTypeID.PreferCloser, CellAdjacencySearchTypeID.PreferAdjacent, allowDeadCells: false, allowStickyCells);
+}

@@ -1,0 +1,84 @@
+using static Zuvivi.Items.MatchStateID;
+
+namespace Zuvivi.Items;
+
+// What panels want to know of the items on the board.
+public partial class DrawnObject
+{
+    private const string FlashName = "PotentialMatchFlash";
+    private const float FlashSeconds = 0.5f;
+    private const float FlashBrightness = 0.6f;
+
+    public virtual bool CanBringHome() => _matchState is not (Dying or Death or Icon or DrawOnly) && Definition is { CanTakeHome: true };
+
+    /// <summary>What may come home after a won level: creatures first, then the best.</summary>
+    public static List<DrawnObject> GetCanBringHomeList() =>
+        [.. GetAllDrawnObjects().Where(static item => item.CanBringHome())
+            .OrderByDescending(static item => item.IsAMonster).ThenByDescending(static item => item.Definition!.CreationScore)];
+
+    public virtual bool IsMergeableFromZuviviBookUI() => Verify() && IsInASelectableState(checkTutorial: true);
+
+    public static bool IsTypeMergeableFromZuviviBook(MatchObjectDefinition definition) =>
+        definition.IsAMonsterDef || definition.IsEgg && ElvesBreed.Exists(definition.m_locKey_Chain);
+
+    /// <summary>How many merges the book of creatures could make now.</summary>
+    public static int CountMergesForZuviviBookPIP()
+    {
+        int group = Game.PreferZuviviMerge5 ? 5 : 3, sum = 0;
+        foreach (var (definition, items) in DrawnObjectLists)
+            if (items.Count >= group && IsTypeMergeableFromZuviviBook(definition))
+                sum += items.Count(static item => item.IsMergeableFromZuviviBookUI()) / group;
+        return sum;
+    }
+
+    /// <summary>Shows the player an item of that name, if there is one.</summary>
+    public static DrawnObject? TrySearch(string templateName) => templateName.Length == 0 ? null : Show(GetDefObject(templateName));
+
+    public static DrawnObject? TrySearch(CategoryID category) => category == CategoryID.NONE ? null : Show(CategoryObjects[category]);
+
+    /// <summary>Lets the item blink, so that a lesson's items are found.</summary>
+    public void AddFlashToPotentialMatchObject()
+    {
+        if (!this.Exists() || InFog || Object.GetAllBelow<SpriteRenderer>() is not [var first, ..] sprites)
+            return;
+        var color = first.Color;
+        if (defaultColor == default)
+            defaultColor = color;
+        foreach (var sprite in sprites)
+        {
+            sprite.Color = defaultColor;
+            Tweener.Run(new TweenPlan
+            {
+                Target = sprite.Object,
+                Name = FlashName,
+                Kind = TweenKind.Color,
+                ToColor = color with { B = FlashBrightness },
+                Time = FlashSeconds,
+                Loop = TweenLoop.PingPong,
+            });
+        }
+    }
+
+    public void RemoveFlashFromPotentialMatchObject()
+    {
+        foreach (var sprite in Object.GetAllBelow<SpriteRenderer>())
+        {
+            if (!Tweener.IsRunning(sprite.Object, FlashName))
+                continue;
+            Tweener.Stop(sprite.Object, FlashName);
+            sprite.Color = defaultColor;
+        }
+    }
+
+    private static DrawnObject? Show(List<DrawnObject>? items)
+    {
+        if (Game.Instance is null)
+            return null;
+        var found = items?.Find(static item => item.Exists() && !item.InFog && !item.Dead);
+        if (found is null)
+            Toast.ShowTip("Script/WeekBattlePass_6", InfoTextColorID.Red, TextTypeID.LocKey);
+        else
+            CameraManager.Instance?.TryFocusOn(found);
+        return found;
+    }
+}

@@ -1,0 +1,236 @@
+namespace Zuvivi.Items;
+
+// An item made from its record is the same item: the same number, taps, timers and loot.
+public partial class DrawnObject
+{
+    private SaveData_DrawnObject? unknownRecord;
+
+    /// <summary>
+    /// Brings an item back. What no longer exists comes as a parcel that keeps the record's name, and what can't be made at
+    /// all stays in the level's file.
+    /// </summary>
+    public static DrawnObject? LoadFromSave_Entity(SaveData_DrawnObject? record, bool droppedFromInstanceLoot)
+    {
+        if (record is null)
+        {
+            GuiManager.ErrorMessage("The save file names a template that no longer exists.");
+            return null;
+        }
+        DrawnObject? item = null;
+        try
+        {
+            item = Create(record.m_templateName);
+            if (item is null)
+            {
+                if (record.m_widthInTiles < 1 || record.m_heightInTiles < 1)
+                {
+                    var orb = LootOrb.Create([record]);
+                    orb?.SetRootPosition(record.m_position);
+                    return orb;
+                }
+                item = CreateTemporaryObject(record.m_templateName, record.m_widthInTiles, record.m_heightInTiles, MatchObjectDefinition.GetDefinition(record.m_templateName));
+            }
+            else
+            {
+                item.DroppedFromInstanceLoot = droppedFromInstanceLoot;
+            }
+            item?.Restore(record);
+            return item.OrNone();
+        }
+        catch (Exception e)
+        {
+            MyDebug.LogErrorSp(e, "LoadFromSave_Entity error!");
+            item.OrNone()?.DestroyDrawnObject_Immediate(DeathReasonID.Error);
+            KeepRecord(record);
+            return null;
+        }
+    }
+
+    public void InitFromSaveData(SaveData_DrawnObject record)
+    {
+        try
+        {
+            Restore(record);
+        }
+        catch (Exception e)
+        {
+            MyDebug.LogErrorSp(e, "InitFromSaveData error");
+        }
+    }
+
+    private void Restore(SaveData_DrawnObject record)
+    {
+        LoadedFromSave = true;
+        TakeGuid(record.m_guid);
+        isOriginalObjectInitialized = record.m_isOriginalObjectInitialized;
+        var known = MatchObjectDefinition.GetDefinition(record.m_templateName);
+        WidthCell = known?.WidthInTiles ?? record.m_widthInTiles;
+        HeightCell = known?.HeightInTiles ?? record.m_heightInTiles;
+        _requiresCellPlacement = known?.RequiresCellPlacement ?? record.m_requiresCellPlacement;
+        TemplateName = record.m_templateName;
+        unknownRecord = OriginalDefinition is null ? record : null;
+        AddToGuidMap();
+        if (record.m_exists_position || known is MonsterDefinition)
+            SetRootPosition(record.m_position = OriginalDefinition is null ? record.m_position : Globals.WideLevelBoundsCheck(Definition, record.m_position));
+        if (OriginalDefinition is null || record.m_exists_tapsLeft)
+            (m_tapsLeft, m_startingTaps) = (record.m_tapsLeft, record.m_startingTaps);
+        else
+            m_tapsLeft = m_startingTaps = OriginalDefinition.NumTaps.Random();
+        m_onTapCostPaid = record.m_onTapCostPaid;
+        if (IsTemporary)
+            RestoreStandIn(record);
+        else if (!TryRestoreOwnValues(record))
+            return;
+        RestoreLoot(record);
+        if (!TryRestoreParts(record))
+            return;
+        if (record.m_exists_dynamicStrength && (IsTemporary || Definition is { UsesDynamicStrength: true }))
+            m_dynamicStrength = record.m_dynamicStrength;
+        if (record.m_isBeingCarried)
+            SetMatchState(MatchStateID.BeingCarried);
+        WasDeadWhenSaved = record.m_wasDeadWhenSaved;
+        MakeImmuneToDeathOnCreation &= !WasDeadWhenSaved;
+        if (record.m_exists_alarmBonus)
+            Object.Get<Component_AlarmBonus>()?.InitFromSaveData(record);
+        MainInitialization();
+        RestoreLeafBuilding(record);
+    }
+
+    // A stand-in only keeps what its record brought, for the day when the real item can be made.
+    private void RestoreStandIn(SaveData_DrawnObject record)
+    {
+        if (record is { m_exists_tapRechargeTimer: true, m_tapRechargeTimer: { } recharge })
+            m_tapRechargeTimer = new Timer(recharge);
+        if (record.m_exists_harvestCharges)
+            (m_harvestChargesLeft, m_startingHarvestCharges) = (record.m_harvestChargesLeft, record.m_startingHarvestCharges);
+        if (record is { m_exists_deathTimer: true, m_deathTimerData: { } death })
+            m_deathTimer = new Timer(death);
+        if (record is { m_exists_constructible: true, m_constructibleData: { } site })
+            Constructible.OrNone()?.InitFromSaveData(site);
+    }
+
+    private bool TryRestoreOwnValues(SaveData_DrawnObject record)
+    {
+        if (Definition is not { } definition)
+            return true;
+        if (definition.TapBehavior is { RechargesTaps: true } taps)
+        {
+            m_tapRechargeTimer = new Timer(taps.RechargeTapEveryNSeconds);
+            if (record is { m_exists_tapRechargeTimer: true, m_tapRechargeTimer: { } recharge })
+            {
+                m_tapRechargeTimer.InitFromSaveData(recharge);
+                m_tapRechargeTimer.SetOriginalTime(taps.RechargeTapEveryNSeconds);
+            }
+            if (record.m_nextTapRechargeTime > 0)
+                _nextTapRechargeTime = TimeUtils.EpochTime.AddSeconds(record.m_nextTapRechargeTime);
+        }
+        TryInitTapVisualizer();
+        if (definition.HarvestIsExhaustible)
+        {
+            (m_harvestChargesLeft, m_startingHarvestCharges) = record.m_exists_harvestCharges
+                ? (record.m_harvestChargesLeft, record.m_startingHarvestCharges)
+                : (definition.HarvestCharges, definition.HarvestCharges);
+        }
+        if (definition.LifetimeRange is { } lifetime)
+        {
+            m_deathTimer = new Timer(lifetime);
+            if (record is { m_exists_deathTimer: true, m_deathTimerData: { } death })
+                m_deathTimer.InitFromSaveData(death);
+        }
+        if (Constructible.OrNone() is not { } site)
+            return true;
+        if (record is { m_exists_constructible: true, m_constructibleData: { } state })
+        {
+            site.InitFromSaveData(state);
+            return true;
+        }
+        GuiManager.ErrorMessage("Destroying object marked as Constructible in its definition, but the save data for it had no Constructible entry: " + this);
+        DestroyDrawnObject_Immediate();
+        return false;
+    }
+
+    private void RestoreLoot(SaveData_DrawnObject record)
+    {
+        if (record is { m_exists_customLootBundle: true, m_customLootData: { } loot })
+        {
+            if (m_customLootBundle is null)
+                m_customLootBundle = new LootBundle(loot);
+            else
+                GuiManager.ErrorMessage("Loading a custom loot bundle from save file, but this object already has a loot bundle. Is that okay? --> " + Object.Name);
+        }
+        if (record.m_exists_spawnChargesLeft)
+            (spawnComponentExists, m_spawnChargesLeft) = (true, record.m_spawnChargesLeft);
+        if (record is not { m_exists_objectLabelComponent: true, m_objectLabelComponent.m_labelText: { } label })
+            return;
+        SetLabel(label);
+        if (m_customLootBundle is not null)
+            m_customLootBundle.IsLevelReward = label == OrbLabelTerm || label == LocalizedText.Get(OrbLabelTerm);
+    }
+
+    private bool TryRestoreParts(SaveData_DrawnObject record)
+    {
+        if (this is Monster monster && record is { m_exists_monsterData: true, m_monsterData: { } creature })
+            monster.InitMonsterFromSaveData(creature);
+        if (Object.Get<EnemySpawnNexus>() is { } nexus)
+        {
+            if (record is not { m_exists_enemyNexus: true, m_enemyNexus: { } state })
+            {
+                GuiManager.ErrorMessage("Destroying object marked as having EnemyNexus in its definition, but the save data for it had no Nexus entry: " + this);
+                DestroyDrawnObject_Immediate();
+                return false;
+            }
+            nexus.InitFromSaveData(state);
+        }
+        HP = record.m_hp;
+        if (record is { m_exists_monsterHome: true, m_monsterHomeComponent: { } home })
+        {
+            m_homeComponent = Object.Get<Component_MonsterHome>();
+            m_homeComponent?.InitFromSaveData(home);
+        }
+        return true;
+    }
+
+    private void RestoreLeafBuilding(SaveData_DrawnObject record)
+    {
+        if (LeafActivityManager.Instance.IsFinishAllFogMap())
+            return;
+        if (record.leafConstructible is not { } state)
+        {
+            if (Definition is { IsLeafActivityBuild: true })
+                LeafBuildChangeStateToBuildCompleted();
+            return;
+        }
+        leafConstructible = Object.Add<Component_LeafConstructible>();
+        leafConstructible.InitFromSaveData(this, state);
+        LeafBuildChangeStateToNeedActivate();
+        if (state.needActivate)
+            leafConstructible.WaitForActivation();
+        else if (state.startConstructServerTime < 1)
+            leafConstructible.InitBuildingState();
+        else
+            leafConstructible.StartBuilding();
+    }
+
+    /// <summary>A building that waits is half seen through.</summary>
+    public void LeafBuildChangeStateToNeedActivate()
+    {
+        foreach (var sprite in Object.GetAllBelow<SpriteRenderer>(includeInactive: true))
+            sprite.Color = sprite.Color.WithAlpha(sprite.Color.A / 2);
+    }
+
+    public void LeafBuildChangeStateToBuildCompleted()
+    {
+        if (leafBuildOriginColorA is not { } alphas)
+            return;
+        var sprites = Object.GetAllBelow<SpriteRenderer>(includeInactive: true);
+        for (int i = 0; i < Math.Min(sprites.Count, alphas.Length); i++)
+            sprites[i].Color = sprites[i].Color.WithAlpha(alphas[i]);
+    }
+
+    // Creatures have a file of their own, which still holds them.
+    private static void KeepRecord(SaveData_DrawnObject record)
+    {
+        if (!record.m_exists_monsterData || SaveData_Level.CurrentLoadedData?.m_drawnObjectsData?.Contains(record) == true)
+            Board.Instance?.m_ownerLevel?.KeepUnrestored(record);
+    }
+}

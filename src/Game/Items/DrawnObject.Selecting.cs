@@ -1,0 +1,125 @@
+namespace Zuvivi.Items;
+
+// An item in the player's hand.
+public partial class DrawnObject
+{
+    public virtual void Select()
+    {
+        ResetSoulMasterMatchFirstDef();
+        _selectObjectTimer = TimeStamp.Current;
+        CameraManager.Instance?.ClearFollowTarget();
+        ClearMatchSameObjects();
+        m_selected = true;
+        CheckForMatchSameObjects_CellBased();
+        if (GetTemplateName != QVDailyChestsManager.DailyChestTemplateName)
+            ObjectAnim.PlayGrabbed(this);
+        AudioManager.PlayAt(AudioManager.SFX_SelectObject1, Position3D);
+        if (Definition is not { } definition)
+            return;
+        if (!definition.HideInfoAndHighlight)
+        {
+            HighlightGreen();
+            Component_ObjectInfoBar.ShowFor(this);
+            if (Game.InAHomeArea && !definition.Draggable && !IsAnEnemy)
+                TomeTip.ShowGameTip(GameTipTypeID.Tip_ImmovableObjects);
+        }
+        ShowTipOfKind(definition.Selected_GameTip);
+        if (m_homeComponent.Exists())
+            Component_MonsterHome.FocusedHome = m_homeComponent;
+    }
+
+    public virtual void Deselect()
+    {
+        MasterObjectMover.DeselectIfActiveObject(this, calledFromObject: true);
+        m_selected = false;
+        ClearMatchSameObjects();
+        RemoveHighlight();
+        Component_ObjectInfoBar.ObjectDeselected(this);
+        // A merge or something else may have taken it while it was only selected.
+        if (IsTaken || _matchState is MatchStateID.FlyingToUI or MatchStateID.FlyingToWorld)
+        {
+            ResetSoulMasterMatchFirstDef();
+            return;
+        }
+        if (m_targetMetaCell is { } target && !target.Equals(m_metaCell) && !target.CanBeOccupiedBy(this))
+        {
+            TryOccupyTargetMetaCellByPushingOccupants_OtherwiseInvalidPlacementDrop();
+        }
+        else if (_matchState is MatchStateID.SwoopingToCell or MatchStateID.SwoopingToOffGridLocation)
+        {
+            // A group that is large enough merges when the item lands.
+            if (!EnoughMatchPartners())
+                ResetSoulMasterMatchFirstDef();
+            return;
+        }
+        else if (Equals(m_metaCell, m_targetMetaCell))
+        {
+            ComeToRest();
+        }
+        else
+        {
+            ResetSoulMasterMatchFirstDef();
+        }
+        if (leafConstructible.OrNone() is { } building)
+            building.UpdateBuildingTipPos();
+        else
+            leafSellTip.OrNone()?.Hide();
+    }
+
+    public void StartingDrag() => leafConstructible.OrNone()?.HideForStartDrag();
+
+    /// <summary>The finger has moved with the item.</summary>
+    public void OnDrag(float deltaX, float deltaY)
+    {
+        m_dragMomentum.OrNone()?.OnDrag(new Vector2(deltaX, deltaY));
+        if (!RequiresCellPlacement)
+        {
+            CheckForMatchPartners_OffGrid();
+            if (EnoughMatchPartners())
+                return;
+        }
+        if (GetDropTarget() is { } target && UpdateDragTargetFeedback(target))
+            return;
+        if (s_dropTargetMostRecentTarget is not null)
+            HideDropTargetHighlightAndInfo();
+        if (this is Monster { _floatingTips: { } tips } monster)
+        {
+            tips.OrNone()?.Object.Destroy();
+            monster._floatingTips = null;
+        }
+    }
+
+    public void PlayerDroppedFromDrag()
+    {
+        Session.Of<LevelStats>().movesCount++;
+        m_dragMomentum.OrNone()?.DragReleased();
+        if (Board.Instance is not { } board)
+            return;
+        if (RequiresCellPlacement && !board.InBounds_WorldSpace(Position2D, alsoCheckForNullInternalCells: false))
+        {
+            SetMatchState(MatchStateID.SwoopingToCell);
+            m_userDirectedOnGridSwoop = true;
+        }
+        else if (!RequiresCellPlacement && Definition is not { CanDropFarOutOfBounds: true } && !board.InWideBounds_WorldSpace(Position3D))
+        {
+            SetCurSpeed2Slow();
+            Globals.SwoopDropToFreeMetaCell(this);
+        }
+        else if (m_targetMetaCell is not null)
+        {
+            SetMatchState(MatchStateID.SwoopingToCell);
+        }
+        CheckForDropOnMonsterActionTarget(showFeedbackText: true);
+        HideDropTargetHighlightAndInfo();
+    }
+
+    private void ShowTipOfKind(string tip)
+    {
+        if (tip.Length == 0)
+            return;
+        if (tip != nameof(TutorStep.Tip_TapCoin) || Game.TutorialOn)
+            TomeTip.ShowDialog(tip);
+        else if (UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_ItemStore))
+            UI_TutorManager.Instance.RunTutorWithTutorStep(TutorStep.Tip_ItemStore);
+    }
+}

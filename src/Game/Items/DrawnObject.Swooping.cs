@@ -1,0 +1,134 @@
+using static Zuvivi.Items.MatchStateID;
+
+namespace Zuvivi.Items;
+
+// Ways through the air: to a block, to a point off the grid, to a place of the UI or of the world.
+public partial class DrawnObject
+{
+    private const float SwoopShare = 0.125f;
+    private const float SlowStep = 0.2f;
+    private const float Arrival = 0.01f;
+    private const float CloseEnough = 0.15f;
+    private const float WorldFlightSpeed = 27;
+    private const float UiFlightSpeed = 1.5f;
+    private const float SixtyASecond = 60;
+
+    public void TrySwitchToSwooping()
+    {
+        if (_matchState is MatchStateID.Idle or PostSwoopStillSelected)
+            SetMatchState(SwoopingToCell);
+    }
+
+    /// <summary>The next way is a slow one.</summary>
+    public void SetCurSpeed2Slow() => curSpeed2Slow = true;
+
+    public void SwoopOffGridTo(float worldX, float worldY, bool showGreenArrow, bool userDirected)
+    {
+        SetMatchState(SwoopingToOffGridLocation);
+        m_offGridSwoopTarget = new Vector2(worldX, worldY);
+        m_userDirectedOffGridSwoop = userDirected;
+        if (showGreenArrow)
+            AddGreenArrow(m_offGridSwoopTarget);
+    }
+
+    public void Update_SwoopToCell()
+    {
+        if (m_targetMetaCell is not { } target)
+        {
+            ObjectAnim.PlayHitBoundary(this);
+            return;
+        }
+        var way = target.Center - Position2D;
+        var step = StepAlong(way);
+        if (step.Length() + Arrival < way.Length())
+        {
+            MoveRootPosition(step);
+            return;
+        }
+        SwoopToCell_ForceComplete();
+        curSpeed2Slow = false;
+    }
+
+    /// <summary>Lands the item on its block now: it takes its place, pushes others out, or goes elsewhere.</summary>
+    public void SwoopToCell_ForceComplete()
+    {
+        if (m_targetMetaCell is not { } target)
+            return;
+        leafConstructible.OrNone()?.ShowForEndDrag();
+        var place = target.Center;
+        if (!TryOccupyTargetCell() && !(EnoughMatchPartners() && TryOverlapOccupyTargetCell()))
+        {
+            if (m_selected)
+                SetMatchState(PostSwoopStillSelected);
+            else
+                TryOccupyTargetMetaCellByPushingOccupants_OtherwiseInvalidPlacementDrop();
+        }
+        else if (m_selected)
+        {
+            SetMatchState(PostSwoopStillSelected);
+        }
+        else
+        {
+            ComeToRest();
+        }
+        SetRootPosition(place);
+        m_userDirectedOnGridSwoop = false;
+    }
+
+    public bool SwoopToCell_IsCloseEnoughToForceComplete() =>
+        m_targetMetaCell is { } target && Vector2.Distance(target.Center, Position2D) <= CloseEnough;
+
+    public void Update_SwoopToOffGridLocation()
+    {
+        var way = m_offGridSwoopTarget - Position2D;
+        var step = StepAlong(way);
+        MoveRootPosition(step);
+        if (step.Length() + Arrival < way.Length())
+            return;
+        SetRootPosition(m_offGridSwoopTarget);
+        SetMatchState(MatchStateID.Idle);
+        if (m_userDirectedOffGridSwoop)
+        {
+            CheckForMatchPartners_OffGrid();
+            TryActivateMatch();
+            CheckForDropOnMonsterActionTarget(showFeedbackText: true);
+        }
+        m_userDirectedOffGridSwoop = curSpeed2Slow = false;
+    }
+
+    public void Update_FlyingToWorld()
+    {
+        var way = Globals.Vec2(m_worldTarget.OrNone()?.Position ?? Position3D) - Position2D;
+        var step = Direction(way) * (WorldFlightSpeed * Session.Clock.FrameTime);
+        if (way.Length() > step.Length())
+        {
+            MoveRootPosition(step);
+            return;
+        }
+        m_hitUICallback?.Invoke();
+        TrySetToSetToDying(DeathReasonID.ReachedTarget, instakillOverride: true, ShrinkSeconds);
+    }
+
+    public void Update_FlyingToUI()
+    {
+        var way = m_uiTarget.Exists() ? Globals.Vec2(GuiManager.GetWorldPositionOfGUI(m_uiTarget)) - Position2D : default;
+        var step = Direction(way) * (UiFlightSpeed * CameraManager.ScreenWidthHeightFactorInWorldCoords * Session.Clock.FrameTime);
+        if (way.Length() > step.Length())
+            MoveRootPosition(step);
+        else if (m_hitUICallback is { } arrived)
+            arrived();
+        else
+            TrySetToSetToDying(DeathReasonID.ReachedTarget, instakillOverride: true, ShrinkSeconds);
+    }
+
+    // Lies on its block and is free: a key opens its fog, and a group that waits merges.
+    private void ComeToRest()
+    {
+        SetMatchState(MatchStateID.Idle);
+        if (m_metaCell?.Anchor is { IsKeyhole: true } keyhole)
+            CloudDungeon.UnlockCloudDungeon(keyhole.KeyedFogGroupId);
+        TryActivateMatch();
+    }
+
+    private Vector2 StepAlong(Vector2 way) => curSpeed2Slow ? Direction(way) * SlowStep : way * Math.Min(SwoopShare * Session.Clock.FrameTime * SixtyASecond, 1);
+}

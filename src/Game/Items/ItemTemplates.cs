@@ -1,0 +1,64 @@
+namespace Zuvivi.Items;
+
+/// <summary>Makes the templates of items that have no file of their own: the pattern of their kind, with their own picture.</summary>
+internal static class ItemTemplates
+{
+    private const float TouchShare = 0.9f;
+
+    private static readonly (CategoryID Category, string Pattern)[] patterns =
+    [
+        (CategoryID.LootOrbs, "Item_LootOrb"),
+        (CategoryID.LifeParticles, "Item_LifeParticle"),
+        (CategoryID.MonsterHouse, "Item_Home"),
+        (CategoryID.Nests, "Item_Nest"),
+    ];
+
+    public static SceneObject? Make(string name) => MatchObjectDefinition.GetDefinition(name) is { } definition
+        ? Templates.FromPattern(PatternOf(definition), name, definition.TemplateName, Fit)
+        : null;
+
+    private static string PatternOf(MatchObjectDefinition definition)
+    {
+        if (definition is EnemyDefinition)
+            return Known("Item_Enemy");
+        if (definition.IsAMonsterDef)
+            return Known("Item_Creature");
+        if (definition.TemplateName == LootOrb.RewardBall)
+            return Known("Item_LootBall");
+        foreach (var (category, pattern) in patterns)
+            if (definition.HasCategory(category))
+                return Known(pattern);
+        return definition.CurrencyTypeStored == CurrencyID.NONE ? Known("Item_" + CurrencyOf(definition)) : "Item";
+
+        static string Known(string pattern) => Resources.Has<SceneObject>(pattern) ? pattern : "Item";
+    }
+
+    // What credits something when it is tapped needs the component of its currency.
+    private static string CurrencyOf(MatchObjectDefinition definition) => definition.TapBehavior?.CustomTapName switch
+    {
+        "CustomCall_EmblemTapped" => "Coin",
+        "CustomCall_StoneTapped" => "Stone",
+        "CustomCall_PremiumTapped" => "Gem",
+        "CustomCall_EnergyTapped" => "Energy",
+        "CustomCall_PointsTapped" => "Points",
+        _ => "",
+    };
+
+    // The finger hits the picture, and the shadow is as wide as what stands on it.
+    private static void Fit(SceneObject template)
+    {
+        if (template.GetAllBelow<Collider>(includeInactive: true) is not [var collider, ..]
+            || collider.Object.GetBelow<SpriteRenderer>(includeInactive: true)?.Sprite is not { } sprite)
+            return;
+        var bounds = sprite.Bounds;
+        collider.Size = Globals.Vec2(bounds.Size) * TouchShare;
+        collider.Offset = Globals.Vec2(bounds.Center);
+        if (template.GetBelow<ShadowCompanion>(includeInactive: true)?.Object is { } shadow)
+        {
+            float width = sprite.ShadowWidth;
+            shadow.LocalScale = new Vector3(width, width, 1);
+            shadow.LocalPosition = new Vector3(0.12f * width, -0.02f * width, 0);
+            shadow.SetActive(width > 0);
+        }
+    }
+}

@@ -1,0 +1,38 @@
+namespace Zuvivi.Items;
+
+public sealed partial class OnTapBehaviorDefinition
+{
+    /// <summary>Runs one tap of an item, or asks for the price of the first.</summary>
+    public void ActivateTapBehavior(DrawnObject item)
+    {
+        if (item.OnTapRequiresPayment)
+        {
+            TryCollectTapPayment(item);
+            return;
+        }
+        if (!item.HasTapsAvailable || !item.Exists())
+            return;
+        var component = item.Object.GetOrAdd<Component_OnTapBehavior>();
+        if (item.Definition is { InfiniteTaps: false })
+        {
+            item.m_tapsLeft--;
+            item.CheckHarvest();
+            item.RefreshShrinkScaleFromTapOrHarvest();
+            if (RechargesTaps)
+                item.TryRechargeTap();
+        }
+        component.Tap();
+        Component_ObjectInfoBar.UpdateActionButtonState();
+    }
+
+    public void TryCollectTapPayment(DrawnObject item)
+    {
+        bool isChest = item.HasCategory(CategoryID.TreasureChests);
+        var definition = ModalDialogDefinition.Presets.PurchaseConfirmation(
+            LocalizedText.Get("Script/UnlockAsk"),
+            LocalizedText.Get("Script/Dialog_ConfirmUnlock_Body").Replace("{0}", item.Definition?.Name, StringComparison.Ordinal),
+            CurrencyID.Premium, OnTapGemCost, obscureScreen: true, item.Definition, showSpinningRaysForFocalObject: true,
+            item.TapPaymentConfirmed, null, showAdButton: true, isChest ? ADRewardType.ReduceOpenChestCost : ADRewardType.WaitForSet, item.GUID_String);
+        UIManager.Instance?.OpenUIPanel(definition);
+    }
+}
