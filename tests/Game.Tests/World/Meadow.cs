@@ -16,6 +16,9 @@ internal static class Meadow
         if (LevelDataManager.LevelData.Count == 0)
         {
             Globals.Init();
+            var state = DataLoadStateID.MoreDataToLoad;
+            for (float fraction = 0; state != DataLoadStateID.AllDataLoaded;)
+                MatchObjectDefinition.LoadMatchObjectDefs(ref state, ref fraction);
             LevelDataManager.LoadLevelData();
             foreach (var group in new[] { FogGroupID.A, FogGroupID.B, FogGroupID.C, FogGroupID.D })
                 LevelDataManager.LevelData[Level.LevelHomeID]!.FogGoals[group] = new Goal { GoalType = GameActionTypeID.ZuviviPower, FogGroup = group, TimesToComplete = 1 };
