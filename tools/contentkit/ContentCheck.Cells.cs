@@ -56,7 +56,7 @@ internal sealed partial class ContentCheck
         if (fault is not null)
             faults.Add(cell, $"\"{text}\": {fault}");
         else if (kind == "sound" && !content.Sounds.Contains(text))
-            faults.AddMissing("sound " + text);
+            faults.AddUnmade(cell, $"\"{text}\": there is no such sound yet");
     }
 
     private string? Reward(string reward) => reward.Split(',') is [var name, var count] && IsInt(count)

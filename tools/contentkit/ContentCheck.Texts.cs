@@ -9,15 +9,15 @@ internal sealed partial class ContentCheck
     {
         var english = content.Texts["en"];
         foreach (string term in TermsOfCode().Where(term => !english.Terms.ContainsKey(term)))
-            faults.AddUnwritten(english.FilePath, 1, $"the game shows {term}, but it has no text");
+            faults.AddUnmade(english.FilePath, 1, $"the game shows {term}, but it has no text");
         foreach (var language in Language.All.Where(language => !content.Texts.ContainsKey(language.Code)))
-            faults.AddUnwritten(Path.Combine(Path.GetDirectoryName(english.FilePath)!, language.Code + ".txt"), 1, $"there are no texts in {language.Name}");
+            faults.AddUnmade(Path.Combine(Path.GetDirectoryName(english.FilePath)!, language.Code + ".txt"), 1, $"there are no texts in {language.Name}");
         foreach (var texts in content.Texts.Values.Where(texts => texts != english))
         {
             foreach (var (term, (text, line)) in english.Terms)
             {
                 if (!texts.Terms.TryGetValue(term, out var other))
-                    faults.AddUnwritten(texts.FilePath, 1, $"{term} is missing: \"{text}\" (line {line} in English)");
+                    faults.AddUnmade(texts.FilePath, 1, $"{term} is missing: \"{text}\" (line {line} in English)");
                 else if (Marks(text) != Marks(other.Text))
                     faults.Add(texts.FilePath, other.Line, 1, $"{term} must hold the same marks as in English: {Marks(text)}");
             }

@@ -121,8 +121,8 @@ internal sealed partial class ContentCheck(GameContent content, FaultList faults
 
     private void CheckPictures()
     {
-        foreach (string id in content.Items.Keys.Where(id => !content.Pictures.Contains(id)))
-            faults.AddMissing("picture " + id);
+        foreach (var item in content.Items.Values.Where(item => !content.Pictures.Contains(item.Text)))
+            faults.AddUnmade(item, $"there is no picture called {item.Text} yet");
     }
 
     private void CheckTemplates()

@@ -24,6 +24,8 @@ internal sealed class GameContent
         }
         Pictures = [.. Files("pictures", "*.art").SelectMany(File.ReadLines).Where(line => line.StartsWith("art ", StringComparison.Ordinal)).Select(line => line.Split(' ')[1])];
         Sounds = [.. Files("sounds", "*.snd").SelectMany(File.ReadLines).Where(line => line.StartsWith("sound ", StringComparison.Ordinal) || line.StartsWith("song ", StringComparison.Ordinal)).Select(line => line.Split(' ')[1])];
+        // A bundle is named without the number that each of its sounds bears.
+        Sounds.UnionWith([.. Sounds.Where(name => name.Contains("_Bundle_", StringComparison.Ordinal)).Select(name => name[..name.LastIndexOf('_')])]);
     }
 
     public string Folder { get; }

@@ -8,6 +8,7 @@ public static class Application
         public int FrameRate = 60;
         public bool Quits;
         public string Clipboard = "";
+        public string Language = "en";
         public Action<string>? OpenLink;
         public Action<string>? SetClipboard;
         public Func<string>? GetClipboard;
@@ -24,6 +25,13 @@ public static class Application
 
     /// <summary>True once the game wants to end.</summary>
     public static bool IsQuitting => My.Quits;
+
+    /// <summary>Code of the language that the computer speaks with the player, as "de" or "pt-BR".</summary>
+    public static string Language
+    {
+        get => My.Language;
+        set => My.Language = value;
+    }
 
     public static string Clipboard
     {

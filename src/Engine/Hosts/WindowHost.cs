@@ -26,6 +26,7 @@ public sealed unsafe class WindowHost : IDisposable
     {
         window = new SdlWindow(options, isOffscreen: false);
         Session.Log.Info($"Drawing with {window.Device.Description}, {Screen.Width} x {Screen.Height} pixels.");
+        Application.Language = SdlWindow.PreferredLanguage() ?? Application.Language;
         SoundOutput.Open();
         foreach (var signal in (PosixSignal[])[PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP])
             signals.Add(PosixSignalRegistration.Create(signal, context =>

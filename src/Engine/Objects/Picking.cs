@@ -16,12 +16,15 @@ public static class Picking
     /// <summary>Adds all colliders at a point to a list, nearest first.</summary>
     public static void AllAt(Vector2 point, List<Collider> found)
     {
-        int before = found.Count;
+        int first = found.Count;
         foreach (var collider in Collider.Active)
-            if (collider.Contains(point))
-                found.Add(collider);
-        found.Sort(before, found.Count - before, nearestFirst);
+        {
+            if (!collider.Contains(point))
+                continue;
+            int place = found.Count;
+            while (place > first && collider.Position.Z < found[place - 1].Position.Z)
+                place--;
+            found.Insert(place, collider);
+        }
     }
-
-    private static readonly Comparer<Collider> nearestFirst = Comparer<Collider>.Create(static (a, b) => a.Position.Z.CompareTo(b.Position.Z));
 }

@@ -69,10 +69,12 @@ public static class Templates
 
     internal static bool IsBeingMade(string name) => My.BeingMade.Contains(name);
 
-    internal static SceneObject Derive(SceneObject pattern, string name)
+    /// <param name="isPattern">Its inner objects stay without a name.</param>
+    internal static SceneObject Derive(SceneObject pattern, string name, bool isPattern = false)
     {
         var made = pattern.CopyAsTemplate();
-        NameInner(made, name.EndsWith(RootEnding, StringComparison.Ordinal) ? name[..^RootEnding.Length] : name);
+        if (!isPattern)
+            NameInner(made, name.EndsWith(RootEnding, StringComparison.Ordinal) ? name[..^RootEnding.Length] : name);
         made.Name = name;
         return made;
 

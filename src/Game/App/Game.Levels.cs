@@ -75,7 +75,7 @@ public sealed partial class Game
         IEnumerator Enter()
         {
             if (UIManager.HasUI && UIManager.Instance is { } ui)
-                yield return Wait.UnscaledSeconds(ui.CloseAllUI(null, true) + 0.3f);
+                yield return Wait.UnscaledSeconds(ui.CloseAllUI(false) + 0.3f);
             yield return LoadScene(SceneID.Scene_Camp.ToString());
             isLoadingLevel = false;
             QVCamp.Instance?.LoadCamp(user, campData);

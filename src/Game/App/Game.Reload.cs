@@ -9,7 +9,7 @@ public sealed partial class Game
     [
         (() =>
         {
-            UIManager.Instance?.CloseAllUI(null, true);
+            UIManager.Instance?.CloseAllUI(false);
             Monster.LoadingSleeperToHomeGuidMap.Clear();
             Monster.LoadingRelaxerToHomeGuidMap.Clear();
             TomeTip.ResetAllProgress();

@@ -41,7 +41,7 @@ public sealed partial class Game
         LoadHomeSeconds = Session.Clock.LocalNow.TimeOfDay.TotalSeconds;
         if (UIManager.HasUI)
         {
-            UIManager.Instance?.CloseAllUI(null, false);
+            UIManager.Instance?.CloseAllUI(false, false);
             if (m_gameDataReloadLevel && m_nextLevelID == Level.LevelHomeID)
                 SetScreenTransitionProgress(0.95f, _waitingForFlushLoadingText);
             yield return null;
@@ -111,7 +111,7 @@ public sealed partial class Game
         if (!hasShownUpdateMessage && LiveAppVersionIsGreaterThanCurrentVersion())
         {
             hasShownUpdateMessage = true;
-            UIManager.Instance?.Show(
+            UIManager.Show(
                 ModalGeneric1ButtonDefinition.Presets.Simple1Button(
                     LocalizedText.Dialog_Update_NewVersion_Title,
                     LocalizedText.Dialog_Update_NewVersion_Text.Replace("{0}", LocalizedText.Dialog_Update_NewVersion_GoogleStore, StringComparison.Ordinal),

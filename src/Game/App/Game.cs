@@ -48,6 +48,7 @@ public sealed partial class Game : Component
         My.Instance = this;
         Object.StaysOnSceneChange = true;
         World.Current.SceneLoaded += OnSceneLoaded;
+        UIManager.Create();
         QVSyncManager.SetEnabled(true);
         NorvikSdk.Init();
         QVServices.Init(postQVServicesInitAwake);

@@ -27,4 +27,13 @@ public sealed record Language(string Name, string Code)
     ];
 
     public static Language? OfCode(string? code) => All.FirstOrDefault(language => language.Code == code);
+
+    /// <summary>The language that someone whose computer speaks this one reads best; none when there is none.</summary>
+    public static Language? Closest(string code)
+    {
+        string[] parts = code.Replace('_', '-').Split('-');
+        if (parts[0] == "zh" && parts.Intersect(["TW", "HK", "MO", "Hant"]).Any())
+            return OfCode("zh-TW");
+        return OfCode(code) ?? All.FirstOrDefault(language => language.Code.Split('-')[0] == parts[0]);
+    }
 }

@@ -54,15 +54,9 @@ public static class LanguageManager
     public static void Initialize()
     {
         Localization.UpdateSources();
-        string system = Localization.SystemLanguage switch
-        {
-            "ChineseSimplified" => "Chinese (Simplified)",
-            "ChineseTraditional" => "Chinese (Traditional)",
-            var name => name,
-        };
         if (Localization.RememberedChoice is { Length: > 0 } choice && Localization.Find(choice) is { } chosen)
             Localization.SetLanguageAndCode(chosen.Name, chosen.Code, remember: false);
-        else if (Localization.Find(system) is { } closest)
+        else if (Localization.Find(Localization.SystemLanguage) is { } closest)
             Localization.SetLanguageAndCode(closest.Name, closest.Code, remember: false);
         else
             Localization.SetLanguageAndCode("English", "en", remember: true);

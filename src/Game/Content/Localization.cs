@@ -18,11 +18,7 @@ public static class Localization
     public static string RememberedChoice => Preferences.GetText(ChoiceKey);
 
     /// <summary>The English name of the language that the computer speaks.</summary>
-    public static string SystemLanguage
-    {
-        get => My.SystemLanguage;
-        set => My.SystemLanguage = value;
-    }
+    public static string SystemLanguage => Language.Closest(Application.Language)?.Name ?? "";
 
     /// <summary>Languages that have texts and letters to show them.</summary>
     public static IEnumerable<Language> Offered => Language.All.Where(language => Texts(language.Code).Count > 0 && Fonts.CanShow(language.Code));
@@ -68,6 +64,5 @@ public static class Localization
     {
         public readonly Dictionary<string, Dictionary<string, string>> Texts = [];
         public string Code = "en";
-        public string SystemLanguage = "English";
     }
 }

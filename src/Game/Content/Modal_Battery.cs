@@ -51,11 +51,10 @@ public sealed class Modal_Battery : PopupUIBase
         ClickCloseBtnEvent();
     }
 
-    protected override void InitPanel()
+    public override void InitPanel()
     {
         InitByDefaultFormat();
-        if (bgMaskBtn.Exists())
-            UiEvents.Of(bgMaskBtn.Object).SetClick(Event_XPressed);
+        _bgMaskBtn.OnClick(Event_XPressed);
         SetToggle();
         SetLabelFills();
         base.InitPanel();

@@ -1,7 +1,7 @@
 namespace Zuvivi.Content;
 
 /// <summary>The panel in which the player chooses a language. Those whose letters this computer can't show aren't offered.</summary>
-public sealed class Modal_LanguageSelector : PopupUIBase
+public sealed class Modal_LanguageSelector : PopupUIBase, IModalDialog
 {
     private const string RowTemplate = "UI_ChooseLanguage_Item";
 
@@ -13,7 +13,7 @@ public sealed class Modal_LanguageSelector : PopupUIBase
     /// <summary>The rows, in the order of the languages.</summary>
     public List<LanguageSelectorItem> GridChildren { get; } = [];
 
-    public override void InitFromDefinition(ModalDialogDefinition definition)
+    public void InitFromDefinition(ModalDialogDefinition definition)
     {
         AddLanguageSelections();
         m_currentSelection = GridChildren.Find(row => row.LanguageCode == LanguageManager.CurrentLanguageCode);
@@ -46,12 +46,11 @@ public sealed class Modal_LanguageSelector : PopupUIBase
         UIManager.Instance?.CloseUIPanel(this);
     }
 
-    protected override void InitPanel()
+    public override void InitPanel()
     {
         InitByDefaultFormat();
         SetTweenTime(UITweenSpeed.Slow);
-        if (bgMaskBtn.Exists())
-            UiEvents.Of(bgMaskBtn.Object).SetClick(Event_CancelCloseBox);
+        _bgMaskBtn.OnClick(Event_CancelCloseBox);
         base.InitPanel();
     }
 

@@ -6,6 +6,9 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
 {
     [Authored] public SceneObject? mainPanel { get; set; }
 
+    /// <summary>Pictures that a player can choose from.</summary>
+    [Authored] public int playerProfileCount { get; set; } = 16;
+
     /// <summary>What covers the screen while levels change.</summary>
     [Authored] public UIPanel_Loading? uiPanel_loadPanel { get; set; }
 

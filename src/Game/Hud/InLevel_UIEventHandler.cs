@@ -9,6 +9,9 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
 
     public float ProgressBarWidth => 300;
 
+    /// <summary>The root of the level's widgets.</summary>
+    public static SceneObject? UIRootTF => GuiManager.UIRoot;
+
     public static bool IsAnyShopShowing => false;
 
     public static bool fromLevelFlagEnd { get => Session.Of<State>().FromLevelEnd; set => Session.Of<State>().FromLevelEnd = value; }

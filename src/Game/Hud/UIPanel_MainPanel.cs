@@ -4,6 +4,12 @@ namespace Zuvivi.Hud;
 [Pending]
 public partial class UIPanel_MainPanel : PopupUIBase
 {
+    /// <summary>The level's points.</summary>
+    public Label? ScoreLabel_PointsAmount => null;
+
+    /// <summary>Where flying points land.</summary>
+    public Widget? ScorePointsFlyTarget => null;
+
     public static void OpenUberShop()
     {
     }

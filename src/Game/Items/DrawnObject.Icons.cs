@@ -38,7 +38,7 @@ public partial class DrawnObject
     {
         try
         {
-            string name = UIUtil.IsRewardNameTemplate(templateName);
+            UIUtil.IsRewardNameTemplate(templateName, out string name);
             var there = container.Object.GetAllBelow<DrawnObject>(includeInactive: true);
             if (there.Count > 1)
                 GuiManager.ErrorMessage("Several items are under one icon container, first " + there[0]);

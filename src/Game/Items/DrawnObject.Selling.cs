@@ -40,7 +40,8 @@ public partial class DrawnObject
         bool isCase = GetTemplateName.StartsWith(QVProgressionDupeController.CaseName, StringComparison.Ordinal);
         UIManager.Instance?.OpenUIPanel(ModalGeneric2ButtonDefinition.Presets.Simple2Button(
             title, body, isTrash ? LocalizedText.Button_Trash : LocalizedText.Button_Sell, LocalizedText.Button_Cancel,
-            Event_TrySellConfirmed, definition, isCase && HasCustomLoot ? m_customLootBundle!.GetTemplateAtIndex(0) : null, "button_common_green"));
+            Event_TrySellConfirmed, null, null, closeWithExternalTap: true, obscureScreen: true, definition,
+            (isCase && HasCustomLoot ? m_customLootBundle!.GetTemplateAtIndex(0) : null) ?? "", showSpinningRaysForFocalObject: false).SetButtonSprite("button_common_green"));
 
         string Named(string text) => text.Replace("{0}", name, StringComparison.Ordinal);
     }

@@ -53,6 +53,7 @@ internal static class ItemTemplates
         var bounds = sprite.Bounds;
         collider.Size = Globals.Vec2(bounds.Size) * TouchShare;
         collider.Offset = Globals.Vec2(bounds.Center);
+        template.GetBelow<Puppet>(includeInactive: true)?.FigureName = sprite.Name;
         if (template.GetBelow<ShadowCompanion>(includeInactive: true)?.Object is { } shadow)
         {
             float width = sprite.ShadowWidth;

@@ -52,6 +52,12 @@ public sealed partial class AudioManager : Singleton<AudioManager>
 
     public static Sound? SFX_Unlock => null;
 
+    public static Sound? SFX_VictoryChest_TapCollect => null;
+
+    public static Sound? SFX_Points_MeterTickUp_Bonus => null;
+
+    public static List<Sound>? SFX_Bundle_PageFlipSound => null;
+
     public static List<Sound>? SFX_Bundle_Match3_Object => null;
 
     public static List<Sound>? SFX_Bundle_HarvestSwoop => null;

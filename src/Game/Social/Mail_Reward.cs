@@ -5,4 +5,5 @@ namespace Zuvivi.Social;
 public sealed partial class Mail_Reward
 {
     public string id = "";
+    public List<GiftItem> gift = [];
 }

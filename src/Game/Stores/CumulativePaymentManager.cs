@@ -11,4 +11,5 @@ public sealed partial class CumulativePaymentManager : SingletonClass<Cumulative
     public string GetSavaData() => saved;
 
     [Pending] public void UpdateCheckOpenState() { }
+    [Pending] public void ShowIconEffectInHome() { }
 }

@@ -6,6 +6,9 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
 {
     public string CurrentTutorName => "";
 
+    /// <summary>What panels that belong to a lesson stand under.</summary>
+    public SceneObject? tutorUIPanel => null;
+
     public bool IsTutoring() => false;
 
     /// <summary>True while the lesson is still to come.</summary>

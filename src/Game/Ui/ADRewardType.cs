@@ -1,6 +1,6 @@
 namespace Zuvivi.Ui;
 
-/// <summary>What watching a video gives.</summary>
+/// <summary>What an advert gives that a dialog offers.</summary>
 public enum ADRewardType
 {
     None = 0,

@@ -3,21 +3,53 @@ using System.Collections;
 namespace Zuvivi.Ui;
 
 /// <summary>Does something a little later, whatever becomes of the scene.</summary>
-[Pending]
-public static partial class DelayInvoke
+public sealed class DelayInvoke : Component
 {
-    /// <summary>Without a delay it happens at once.</summary>
-    public static void DelayDo(Action completeAction, float delayTime, bool ignoreTimeScale = false, Action? updateAction = null)
+    private static DelayInvoke instance
     {
-        if (delayTime <= 0)
-            completeAction();
-        else
-            SceneAttachment.StartRoutine(Run(completeAction, delayTime, ignoreTimeScale));
+        get
+        {
+            var my = Session.Of<State>();
+            if (!my.Instance.Exists())
+                my.Instance = new SceneObject(nameof(DelayInvoke)) { StaysOnSceneChange = true }.Add<DelayInvoke>();
+            return my.Instance;
+        }
     }
 
-    private static IEnumerator Run(Action action, float delay, bool ignoreTimeScale)
+    /// <summary>Without a delay it happens before this returns.</summary>
+    /// <param name="ignoreTimeScale">Counts real time, so that it happens even while the game's time stands still.</param>
+    /// <param name="updateAction">Called on each frame until then.</param>
+    public static Routine DelayDo(Action? completeAction, float delayTime, bool ignoreTimeScale = false, Action? updateAction = null) =>
+        instance.StartRoutine(ignoreTimeScale ? RunIgnoreTimeScale(completeAction, delayTime, updateAction) : Run(completeAction, delayTime, updateAction));
+
+    public static void StopDelayRoutine(Routine? handle) => handle?.Stop();
+
+    public static IEnumerator Run(Action? completeAction, float delayTime, Action? updateAction = null)
     {
-        yield return ignoreTimeScale ? Wait.UnscaledSeconds(delay) : Wait.Seconds(delay);
-        action();
+        for (float elapsed = 0; elapsed < delayTime;)
+        {
+            elapsed += Session.Clock.FrameTime;
+            updateAction?.Invoke();
+            yield return null;
+        }
+        completeAction?.Invoke();
+    }
+
+    public static IEnumerator RunIgnoreTimeScale(Action? completeAction, float delayTime, Action? updateAction = null)
+    {
+        double end = Session.Clock.UnscaledTime + delayTime;
+        while (Session.Clock.UnscaledTime < end)
+        {
+            updateAction?.Invoke();
+            yield return null;
+        }
+        completeAction?.Invoke();
+    }
+
+    protected override void OnCreated() => Enabled = false;
+
+    private sealed class State
+    {
+        public DelayInvoke? Instance;
     }
 }

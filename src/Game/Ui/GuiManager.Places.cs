@@ -1,18 +1,60 @@
 namespace Zuvivi.Ui;
 
+// Between the screen, the world and the widgets. All of them share one world, seen by several cameras.
 public sealed partial class GuiManager
 {
-    /// <summary>The place in the world that lies under a widget.</summary>
-    [Pending] public static Vector3 GetWorldPositionOfGUI(SceneObject? widget) => widget?.Position ?? default;
+    /// <summary>The world place in the middle of the screen.</summary>
+    public static Vector3 GetScreenCenterInWorldSpace() => CameraManager.Camera?.ScreenToWorld(Center) ?? default;
 
-    /// <summary>The part of the world under a part of the screen, given as shares of it.</summary>
-    public static Rect GetWorldSpaceRectOfScreenByRatio(Rect ratio)
+    public static Vector3 GetScreenCenterInScreenSpace() => new(Center, 0);
+
+    /// <summary>The place of the world that lies under a widget.</summary>
+    public static Vector3 GetWorldPositionOfGUI(SceneObject? uiObject) => Through(uiObject.OrNone()?.Position ?? default, UICamera, CameraManager.Camera);
+
+    /// <summary>The place among the widgets that lies over a place of the world.</summary>
+    public static Vector3 GetScreenPositionOfWorld(Vector3 worldPosition) => Through(worldPosition, CameraManager.Camera, UICamera);
+
+    /// <summary>Where particles seem to lie on a widget.</summary>
+    public static Vector3 GetUIParticleWorldSpacePositionOfGUI(SceneObject? uiObject) =>
+        Through(uiObject.OrNone()?.Position ?? default, UICamera, CameraManager.UIVFX_Camera);
+
+    public static float GuiPixelsToScreenPixels(float guiPixels) =>
+        (UICamera?.WorldToScreen(new Vector3(guiPixels, 0, 0)).X ?? 0) * (World.Current.Find("UI Root")?.LocalScale.X ?? k_UIRootScale.X);
+
+    /// <summary>A part of the screen in whole pixels.</summary>
+    public static Rect GetScreenSpaceRectByRatio(float ratioStartX, float ratioStartY, float ratioEndX, float ratioEndY) => new(
+        (int)(Screen.Width * ratioStartX), (int)(Screen.Height * ratioStartY),
+        (int)((ratioEndX - ratioStartX) * Screen.Width), (int)((ratioEndY - ratioStartY) * Screen.Height));
+
+    /// <summary>The world under a part of the screen. It begins at the top, so its height is below 0.</summary>
+    public static Rect GetWorldSpaceRectOfScreenByRatio(float ratioStartX, float ratioStartY, float ratioEndX, float ratioEndY)
     {
-        if (CameraManager.Camera.OrNone() is not { } camera)
+        if (CameraManager.Camera is not { } camera)
             return default;
-        var size = new Vector2(Screen.Width, Screen.Height);
-        var low = camera.ScreenToWorld(new Vector2(ratio.X, ratio.Y) * size);
-        var high = camera.ScreenToWorld(new Vector2(ratio.Right, ratio.Top) * size);
-        return Rect.FromCorners(low.X, low.Y, high.X, high.Y);
+        var r = GetScreenSpaceRectByRatio(ratioStartX, ratioStartY, ratioEndX, ratioEndY);
+        var from = camera.ScreenToWorld(new Vector2(r.X, r.Top));
+        var to = camera.ScreenToWorld(new Vector2(r.Right, r.Y));
+        return new Rect(from.X, from.Y, to.X - from.X, to.Y - from.Y);
+    }
+
+    /// <summary>A rectangle in the middle of the screen.</summary>
+    public static Rect GetScreenSpaceRectOfSize(int pixelWidth, int pixelHeight) => new(
+        Math.Max((Screen.Width - pixelWidth) / 2, 0), Math.Max((Screen.Height - pixelHeight) / 2, 0), pixelWidth, pixelHeight);
+
+    /// <summary>Lets a sprite cover a thing, with a little to spare.</summary>
+    public static void StretchBackdropSpriteAcrossScreen(Widget backdrop, SceneObject transformToAnchorTo)
+    {
+        backdrop.Anchors.Surround(transformToAnchorTo, 5);
+        backdrop.Anchors.Update();
+    }
+
+    private static Vector2 Center => new(Screen.Width / 2f, Screen.Height / 2f);
+
+    private static Vector3 Through(Vector3 place, Camera? from, Camera? to)
+    {
+        if (from is null || to is null)
+            return place;
+        var pixel = from.WorldToScreen(place);
+        return to.ScreenToWorld(new Vector2(pixel.X, pixel.Y));
     }
 }

@@ -1,30 +1,72 @@
 namespace Zuvivi.Ui;
 
-/// <summary>The UI's roots, cameras and conversions between screen and world.</summary>
-[Pending]
+/// <summary>The UI's roots and cameras, the way between screen and world, and the points that count up.</summary>
 public sealed partial class GuiManager : Singleton<GuiManager>
 {
-    /// <summary>Reports an error text.</summary>
-    public static void ErrorMessage(string message) => MyDebug.LogErrorSp(message, true);
+    public const string k_SortingLayer_UI = "Screen UI";
+    public const string k_SortingLayer_Default = "Default";
 
-    /// <summary>Reports a caught exception.</summary>
-    public static void ErrorMessage(Exception e, string message) => MyDebug.LogErrorSp(e, $"{e.GetType().Name} {message}");
+    /// <summary>Scale of the UI's root, for when there is none.</summary>
+    public static readonly Vector3 k_UIRootScale = new(0.00185f, 0.00185f, 1);
 
-    /// <summary>Reports an error text with details.</summary>
-    public static void ErrorMessage(string message, string[] desc) => MyDebug.LogErrorSp(message, desc);
+    private sealed class State
+    {
+        public SceneObject? Root;
+        public Camera? Camera;
+        public bool TicksBonusPoints;
+    }
 
-    public static void ErrorMessage(Exception e, string message, string[] desc) => MyDebug.LogErrorSp(e, message, desc);
+    private static State My => Session.Of<State>();
 
-    /// <summary>The world place in the middle of the screen.</summary>
-    public static Vector3 GetScreenCenterInWorldSpace() => CameraManager.Camera is { } camera ? camera.Object.Position : default;
+    /// <summary>The points that are being counted up came as a bonus, which has a sound.</summary>
+    public static bool s_currentlyTickingBonusPoints { get => My.TicksBonusPoints; private set => My.TicksBonusPoints = value; }
 
-    /// <summary>Where particles seem to lie on a widget.</summary>
-    public static Vector3 GetUIParticleWorldSpacePositionOfGUI(SceneObject? widget) => widget?.Position ?? default;
+    public static bool Aspect16x9 => GameLoader.UseAspect16x9;
 
     /// <summary>The screen is nearly square.</summary>
-    public static bool Aspect4x3 => false;
+    public static bool Aspect4x3 => GameLoader.UseAspect4x3;
 
-    public static void SwapToBonusPointSoundAndVFX()
+    public static float DPI => Screen.DotsPerInch;
+
+    /// <summary>The root of the scene's own widgets; where it has none, that of the panels.</summary>
+    public static SceneObject? UIRoot
     {
+        get
+        {
+            var my = My;
+            if (!my.Root.Exists() && (my.Root = (World.Current.Find("UI Root")?.Get<UiRoot>() ?? World.Current.FindFirst<UiRoot>())?.Object) is null)
+                Session.Log.Warning("An instance of the UI root is needed in the scene.");
+            return my.Root;
+        }
+    }
+
+    public static Camera? UICamera
+    {
+        get
+        {
+            var my = My;
+            if (!my.Camera.Exists() && UIRoot is { } root && (my.Camera = root.GetBelow<Camera>()) is null)
+                Session.Log.Warning("A camera under the UI root is needed in the scene.");
+            return my.Camera.OrNone();
+        }
+    }
+
+    /// <summary>The camera of the panels.</summary>
+    public static Camera? RootUICamera => UIManager.Instance?.CommonUI_Camera;
+
+    public static void SwapToBonusPointSoundAndVFX() => s_currentlyTickingBonusPoints = true;
+
+    protected override void OnFrame()
+    {
+        if (Game.GameState == GameStateID.InLevel && Game.CurrentLevel is { } level && CommonUISystem.Instance?.mainPanel.OrNone()?.Get<UIPanel_MainPanel>() is { } panel)
+            UpdatePointsMeter(level, panel);
+    }
+
+    private static void UpdatePointsMeter(Level level, UIPanel_MainPanel panel)
+    {
+        if (!UpdateUINumberIncrementally(panel.ScoreLabel_PointsAmount, level.Points + level.Points_Generation * 2_000_000_000L, "Points"))
+            s_currentlyTickingBonusPoints = false;
+        else if (s_currentlyTickingBonusPoints)
+            AudioManager.PlayAt(AudioManager.SFX_Points_MeterTickUp_Bonus, GetWorldPositionOfGUI(panel.ScorePointsFlyTarget.OrNone()?.Object));
     }
 }

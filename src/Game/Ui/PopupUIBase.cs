@@ -1,14 +1,62 @@
 namespace Zuvivi.Ui;
 
-/// <summary>Base of all panels.</summary>
-[Pending]
-public abstract partial class PopupUIBase : Component
+/// <summary>
+/// Base of all panels. It says how the stack treats the panel, moves it in and out, and has the hooks that the stack
+/// calls: SetUIInfo, InitPanel (once), the filling, OnRefresh, OnShowBeginBeforeActive, a frame later OnShowBegin, then
+/// OnShowEnd; later OnHideBegin, OnHideEnd and, when it is closed, OnRemove.
+/// </summary>
+public abstract partial class PopupUIBase : UIBase
 {
-    public Button? bgMaskBtn { get; protected set; }
+    // Alpha 0 would keep the mask's widgets out of the order.
+    private const float HiddenMask = 0.01f;
 
-    public bool IsInit { get; protected set; }
+    /// <summary>What is moved and scaled: the child "Container".</summary>
+    protected SceneObject? _mainContainer;
 
-    public virtual void InitFromDefinition(ModalDialogDefinition definition)
+    /// <summary>The mask over all that is behind the panel: the child "BgMaskContainer".</summary>
+    protected Widget? _bgMaskContainer;
+
+    /// <summary>The mask's child "BgMask"; panels close when it is tapped.</summary>
+    protected SceneObject? _bgMaskBtn;
+
+    public UITweenSpeed _uiTweenSpeed { get; protected set; } = UITweenSpeed.Normal;
+
+    public UIPriority _uiPriority { get; protected set; } = UIPriority.Coexist;
+
+    public UIMultiOpenType _uiMultiOpenType { get; protected set; } = UIMultiOpenType.OnlyOne;
+
+    public UICycleType _uiCycleType { get; protected set; } = UICycleType.Eternal;
+
+    public float ShowTweenTime { get; protected set; } = 0.25f;
+
+    public float HideTweenTime { get; protected set; } = 0.2f;
+
+    /// <summary>The world behind it is blurred while it is open.</summary>
+    [Authored] public bool useBlur { get; set; }
+
+    public bool isShowUI { get; protected set; }
+
+    public bool isShowUseTween { get; set; } = true;
+
+    public bool isHideUseTween { get; set; } = true;
+
+    /// <summary>One of the generic dialogs.</summary>
+    public bool isGenerialPopup { get; protected set; }
+
+    public override void InitPanel()
+    {
+        InitByDefaultFormat();
+        IsInit = true;
+    }
+
+    /// <summary>Opening through the stack keeps the panel for the next time, unless it decides otherwise when it is set up.</summary>
+    public override void SetUIInfo(string name)
+    {
+        _uiCycleType = UICycleType.Cycle;
+        _templateName = name;
+    }
+
+    public virtual void OnRemove()
     {
     }
 
@@ -16,21 +64,98 @@ public abstract partial class PopupUIBase : Component
     {
     }
 
-    protected virtual void InitPanel() => IsInit = true;
-
-    protected void InitByDefaultFormat()
+    public virtual void OnShowBeginBeforeActive()
     {
     }
 
-    protected void SetUIInfo(UIPriority priority, UITweenSpeed speed)
+    public virtual void OnShowEnd()
     {
     }
 
-    protected void SetTweenTime(UITweenSpeed speed)
+    public virtual void OnHideBegin()
     {
     }
 
-    protected void ClickCloseBtnEvent()
+    public virtual void OnHideEnd()
     {
+    }
+
+    /// <summary>The panel has gone from sight, but is still active.</summary>
+    public virtual void HidePopupTweenEnd()
+    {
+    }
+
+    [Authored]
+    public virtual void ClickCloseBtnEvent() => UIManager.Instance?.CloseUIPanel(this);
+
+    /// <summary>Takes what the panel was opened with, when it was opened by its template's name.</summary>
+    public virtual void InitFromAfferentData(PopupUIBaseData data)
+    {
+    }
+
+    /// <summary>Finds the children that every panel has.</summary>
+    public void InitByDefaultFormat()
+    {
+        if (!_mainContainer.Exists() && (_mainContainer = Object.FindChild("Container")) is null)
+            Session.Log.Error($"cannot find container ({Object})");
+        if (_bgMaskContainer.Exists())
+            return;
+        if (Object.FindChild("BgMaskContainer") is not { } mask)
+        {
+            Session.Log.Error($"cannot find _bgMaskContainer ({Object})");
+            return;
+        }
+        _bgMaskContainer = mask.Get<Widget>();
+        if (_bgMaskContainer is null)
+            return;
+        _bgMaskContainer.Alpha = HiddenMask;
+        _bgMaskBtn = mask.FindChild("BgMask");
+    }
+
+    /// <summary>Sets the times alone: a panel that zooms goes on zooming, slowly.</summary>
+    public void SetTweenTime(UITweenSpeed uiTweenSpeed)
+    {
+        switch (uiTweenSpeed)
+        {
+            case UITweenSpeed.Immediate:
+                (ShowTweenTime, HideTweenTime) = (0, 0);
+                break;
+            case UITweenSpeed.Normal:
+                (ShowTweenTime, HideTweenTime) = (0.25f, 0.2f);
+                break;
+            case UITweenSpeed.Slow:
+                (ShowTweenTime, HideTweenTime) = (0.5f, 0.5f);
+                break;
+        }
+    }
+
+    public void SetUIInfo(UIPriority uiPriority, UITweenSpeed uiTweenSpeed)
+    {
+        (_uiPriority, _uiTweenSpeed) = (uiPriority, uiTweenSpeed);
+        SetTweenTime(uiTweenSpeed);
+    }
+
+    public void SetUIInfo(UIPriority uiPriority, UITweenSpeed uiTweenSpeed, UIMultiOpenType uiMultiOpenType, UICycleType uiCycleType)
+    {
+        SetUIInfo(uiPriority, uiTweenSpeed);
+        (_uiMultiOpenType, _uiCycleType) = (uiMultiOpenType, uiCycleType);
+    }
+
+    public void SetCustomTweenTime(float showTweenTime, float hideTweenTime)
+    {
+        _uiTweenSpeed = UITweenSpeed.Custom;
+        (ShowTweenTime, HideTweenTime) = (showTweenTime, hideTweenTime);
+    }
+
+    public void SetUITemplateName(string name) => _templateName = name;
+
+    public void DeactiveUI()
+    {
+        if (!this.Exists() || !Object.Exists())
+            return;
+        isShowUI = false;
+        Object.SetActive(false);
+        if (_bgMaskContainer.Exists())
+            _bgMaskContainer.Alpha = HiddenMask;
     }
 }

@@ -1,22 +1,72 @@
 namespace Zuvivi.Ui;
 
+// The interface's root, its size, and whether it takes touches.
 public sealed partial class UIManager
 {
-    /// <summary>The root of all panels.</summary>
-    [Pending]
-    public UiRoot? CommonUIRoot => World.Current.Find("CommonUIRoot")?.Get<UiRoot>();
+    private const float LongestBusy = 5;
 
-    /// <summary>Part of the screen is no good for widgets, so that full-width ones must be fitted.</summary>
-    [Pending]
+    private static int flag_uiEventCount { get => My.BusyCount; set => My.BusyCount = value; }
+
+    private static float timer_autoResetCount { get => My.BusyTime; set => My.BusyTime = value; }
+
+    /// <summary>The root of all panels.</summary>
+    public UiRoot? CommonUIRoot => field.OrNone() ?? (field = Object.GetAbove<UiRoot>() ?? World.Current.Find(RootTemplate)?.Get<UiRoot>());
+
+    public Camera? CommonUI_Camera => CommonUIRoot?.Camera;
+
+    public ClipPanel? CommonUIPanel => CommonUIRoot?.Get<ClipPanel>();
+
+    /// <summary>Width of the screen in units of the interface, as a whole number.</summary>
+    public float PanelWidth => MathF.Ceiling((CommonUIRoot?.Height ?? 0) / Screen.Height * Screen.Width);
+
+    public float PanelHeight => MathF.Ceiling((CommonUIRoot?.Height ?? 0) / Screen.Height * Screen.Height);
+
+    public float RootScaleX => CommonUIRoot?.Object.LocalScale.X ?? GuiManager.k_UIRootScale.X;
+
+    public float RootScaleY => CommonUIRoot?.Object.LocalScale.Y ?? GuiManager.k_UIRootScale.Y;
+
+    /// <summary>Panels are on their way in or out: neither they nor the world should take touches.</summary>
+    public static bool IsBusy => flag_uiEventCount > 0;
+
+    /// <summary>Counts what must not be disturbed by touches. They go on when the count is back at 0.</summary>
+    public static void SetUIEventCount(int delta)
+    {
+        // Who ends after the count was reset has nothing to give back.
+        flag_uiEventCount = Math.Max(flag_uiEventCount + delta, 0);
+        if (flag_uiEventCount == 0)
+            OpenUIEvent();
+        else
+            CloseUIEvent();
+    }
+
+    /// <summary>Called each frame: something that never ends must not lock the player out.</summary>
+    public static void AutoResetUIEventCount(float deltaTime)
+    {
+        if (flag_uiEventCount == 0)
+        {
+            timer_autoResetCount = 0;
+            return;
+        }
+        timer_autoResetCount += deltaTime;
+        if (timer_autoResetCount <= LongestBusy)
+            return;
+        timer_autoResetCount = 0;
+        flag_uiEventCount = 0;
+        SetUIEventCount(0);
+    }
+
+    // Lessons take their touches themselves, whatever the panels do.
+    public static void OpenUIEvent() => Touches.ReceiverMask |= ~Layers.Mask("TutorUI");
+
+    public static void CloseUIEvent() => Touches.ReceiverMask &= Layers.Mask("TutorUI");
+
+    public static void UseBgBlur() => CameraManager.SetGaussianBlur(true);
+
+    public static void QuitBgBlur() => CameraManager.SetGaussianBlur(false);
+
+    /// <summary>Part of the screen is no good for widgets. A window on a desktop is good everywhere.</summary>
     public static bool IsNeedResize() => false;
 
     /// <summary>How far widgets keep away from the screen's left edge, in pixels; from the right one when negative.</summary>
-    [Pending]
     public static float GetWidgetRectPixelOffset() => 0;
-
-    /// <summary>Gives the panels back their touches when something forgot to.</summary>
-    [Pending]
-    public static void AutoResetUIEventCount(float deltaTime)
-    {
-    }
 }

@@ -3,6 +3,7 @@ namespace Zuvivi.Ui;
 /// <summary>Whether a panel stands alone.</summary>
 public enum UIPriority
 {
-    Coexist = 0,
-    Unique = 1,
+    /// <summary>All others close when it opens.</summary>
+    Unique = 0,
+    Coexist = 1,
 }

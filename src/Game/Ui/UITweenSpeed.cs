@@ -1,9 +1,16 @@
 namespace Zuvivi.Ui;
 
-/// <summary>How fast a panel comes and goes.</summary>
+/// <summary>How a panel comes and goes.</summary>
 public enum UITweenSpeed
 {
-    Normal = 0,
-    Fast = 1,
+    Immediate = 0,
+
+    /// <summary>It zooms.</summary>
+    Normal = 1,
+
+    /// <summary>It slides.</summary>
     Slow = 2,
+
+    /// <summary>The panel has motions of its own.</summary>
+    Custom = 3,
 }

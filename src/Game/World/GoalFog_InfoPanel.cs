@@ -1,7 +1,7 @@
 namespace Zuvivi.Worlds;
 
 /// <summary>What a fog area still asks for.</summary>
-public sealed class GoalFog_InfoPanel : PopupUIBase
+public sealed class GoalFog_InfoPanel : PopupUIBase, IModalDialog
 {
     [Authored] private Button? closeBtn { get; set; }
 
@@ -24,7 +24,7 @@ public sealed class GoalFog_InfoPanel : PopupUIBase
         goText?.Text = LocalizedText.Get("Script/Fog_2");
     }
 
-    public override void InitFromDefinition(ModalDialogDefinition definition)
+    public void InitFromDefinition(ModalDialogDefinition definition)
     {
         if (definition is not ModalDefinition_GoalFogInfo info)
             return;
@@ -33,10 +33,10 @@ public sealed class GoalFog_InfoPanel : PopupUIBase
         FogGoals_GoalText2?.Text = info.goalText2;
     }
 
-    protected override void InitPanel()
+    public override void InitPanel()
     {
         InitByDefaultFormat();
-        bgMaskBtn.OnClick(Close);
+        _bgMaskBtn.OnClick(Close);
         closeBtn.OnClick(Close);
         goBtn.OnClick(static () => UIManager.Instance?.OpenUIPanel("UIPanel_GoalFogInfoSubInfo"));
         IsInit = true;

@@ -37,10 +37,10 @@ public sealed class GoalFog_SubInfoPanel : PopupUIBase
             go?.Text = LocalizedText.Get("Script/Fog_2");
     }
 
-    protected override void InitPanel()
+    public override void InitPanel()
     {
         base.InitPanel();
-        bgMaskBtn.OnClick(ClickCloseBtnEvent);
+        _bgMaskBtn.OnClick(ClickCloseBtnEvent);
         btn_shop.OnClick(UIPanel_MainPanel.OpenUberShop);
         btn_elvesBook.OnClick(InLevel_UIEventHandler.ShowZuviviBook);
         btn_premiumShop.OnClick(Component_PremiumPurchaseButton.Event_Tapped);

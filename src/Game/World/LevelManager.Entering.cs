@@ -33,7 +33,7 @@ public sealed partial class LevelManager
         if (!row.IsAHomeArea)
         {
             Level.DeleteSaveFileAndBackup(row.LevelID);
-            UIManager.Instance?.Show(
+            UIManager.Show(
                 ModalGeneric1ButtonDefinition.Presets.Simple1Button(LocalizedText.Dialog_LevelUpdated_Title, LocalizedText.Dialog_LevelUpdated_Body),
                 ShowUIType.AddFirst);
             return false;

@@ -15,12 +15,12 @@ public sealed class Modal_MysticCloudLock : PopupUIBase
 
     public void Hide() => ClickCloseBtnEvent();
 
-    protected override void InitPanel()
+    public override void InitPanel()
     {
         base.InitPanel();
         SetUIInfo(UIPriority.Unique, UITweenSpeed.Normal);
         SetTweenTime(UITweenSpeed.Slow);
-        bgMaskBtn.OnClick(Hide);
+        _bgMaskBtn.OnClick(Hide);
     }
 
     protected override void OnEnabled()

@@ -1,7 +1,7 @@
 namespace Zuvivi.Worlds;
 
 /// <summary>Sells the way into a cloud that otherwise needs its key.</summary>
-public sealed class UIPanel_OpenMysteriousCloud : PopupUIBase
+public sealed class UIPanel_OpenMysteriousCloud : PopupUIBase, IModalDialog
 {
     private bool canUseDiamondUnlock;
     private int cost;
@@ -19,7 +19,7 @@ public sealed class UIPanel_OpenMysteriousCloud : PopupUIBase
 
     [Authored] private Button? btn_Ok { get; set; }
 
-    public override void InitFromDefinition(ModalDialogDefinition definition)
+    public void InitFromDefinition(ModalDialogDefinition definition)
     {
         if (definition is not UIPanelData_OpenMysteriousCloud data)
             return;
@@ -48,11 +48,11 @@ public sealed class UIPanel_OpenMysteriousCloud : PopupUIBase
         UIManager.Instance?.CloseUIPanel(this);
     }
 
-    protected override void InitPanel()
+    public override void InitPanel()
     {
         base.InitPanel();
         SetTweenTime(UITweenSpeed.Slow);
-        bgMaskBtn.OnClick(ClickCloseBtnEvent);
+        _bgMaskBtn.OnClick(ClickCloseBtnEvent);
         btn_Close.OnClick(ClickCloseBtnEvent);
         btn_Ok.OnClick(ClickCloseBtnEvent);
         btn_Buy.OnClick(OnBtnBuyClicked);

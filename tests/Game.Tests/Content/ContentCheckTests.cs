@@ -16,6 +16,14 @@ public class ContentCheckTests
         Assert.That(code, Is.Zero);
     }
 
+    [TestCase("shapekit", "pictures")]
+    [TestCase("soundkit", "sounds")]
+    public void PicturesAndSoundsStayWithinTheirBounds(string kit, string folder)
+    {
+        var (faults, code) = Check(Path.Combine(root, "content", folder), kit);
+        Assert.That(code, Is.Zero, string.Join('\n', faults));
+    }
+
     [Test]
     public void EachFaultIsFoundWithItsPlace()
     {
@@ -60,17 +68,18 @@ public class ContentCheckTests
         }
     }
 
-    private static (string[] Faults, int Code) Check(string folder)
+    private static (string[] Faults, int Code) Check(string folder, string kit = "contentkit")
     {
-        string kit = Path.Combine(AppContext.BaseDirectory, "..", "..", "contentkit", new DirectoryInfo(AppContext.BaseDirectory).Name, "contentkit.dll");
+        string program = Path.Combine(AppContext.BaseDirectory, "..", "..", kit, new DirectoryInfo(AppContext.BaseDirectory).Name, kit + ".dll");
         var start = new ProcessStartInfo("dotnet") { RedirectStandardError = true, RedirectStandardOutput = true };
-        foreach (string argument in new[] { kit, "check", folder })
+        foreach (string argument in new[] { program, "check", folder })
             start.ArgumentList.Add(argument);
         using var process = Process.Start(start)!;
-        process.OutputDataReceived += (_, _) => { };
+        var marked = new List<string>();
+        process.OutputDataReceived += (_, line) => { if (line.Data?.Contains("<-", StringComparison.Ordinal) == true) marked.Add(line.Data); };
         process.BeginOutputReadLine();
         string errors = process.StandardError.ReadToEnd();
         process.WaitForExit();
-        return (errors.Split('\n', StringSplitOptions.RemoveEmptyEntries), process.ExitCode);
+        return ([.. errors.Split('\n', StringSplitOptions.RemoveEmptyEntries), .. marked], process.ExitCode);
     }
 }

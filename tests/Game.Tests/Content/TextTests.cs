@@ -20,18 +20,26 @@ public class TextTests : GameTest
         Assert.That(LanguageManager.GetCurrentLanguageName(), Is.EqualTo("Deutsch"));
     }
 
-    [TestCase("", "German", "de", "", Description = "the computer's language isn't remembered as a choice")]
-    [TestCase("", "Portuguese", "pt-BR", "", Description = "any region will do")]
-    [TestCase("", "Finnish", "en", "English", Description = "without texts English is remembered")]
-    [TestCase("German", "Finnish", "de", "German")]
-    [TestCase("Klingon", "German", "de", "Klingon", Description = "a choice that has gone doesn't count")]
+    [TestCase("", "de-AT", "de", "", Description = "the computer's language isn't remembered as a choice")]
+    [TestCase("", "pt-PT", "pt-BR", "", Description = "any region will do")]
+    [TestCase("", "fi", "en", "English", Description = "without texts English is remembered")]
+    [TestCase("German", "fi-FI", "de", "German")]
+    [TestCase("Klingon", "de", "de", "Klingon", Description = "a choice that has gone doesn't count")]
     public void TheGameStartsInTheRightLanguage(string remembered, string system, string code, string then)
     {
         Preferences.SetText("language", remembered);
-        Localization.SystemLanguage = system;
+        Application.Language = system;
         LanguageManager.Initialize();
         Assert.That((LanguageManager.CurrentLanguageCode, Localization.RememberedChoice), Is.EqualTo((code, then)));
     }
+
+    [TestCase("zh-CN", "zh-CN")]
+    [TestCase("zh", "zh-CN")]
+    [TestCase("zh_HK", "zh-TW")]
+    [TestCase("zh-Hant-SG", "zh-TW")]
+    [TestCase("en-GB", "en")]
+    [TestCase("C", null)]
+    public void TheClosestLanguageIsFound(string computer, string? code) => Assert.That(Language.Closest(computer)?.Code, Is.EqualTo(code));
 
     [Test]
     public void ATextInTheWorldFollowsTheLanguage()

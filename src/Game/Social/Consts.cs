@@ -1,0 +1,16 @@
+namespace Zuvivi.Social;
+
+/// <summary>Names that stand for the player and for gems.</summary>
+public static partial class Consts
+{
+    /// <summary>Pictures that a player can choose from.</summary>
+    public static int ProfilePictures => CommonUISystem.Instance?.playerProfileCount ?? 16;
+
+    /// <summary>The picture of a player who hasn't chosen one.</summary>
+    public static string playerDefaultAvator => "Profile_picture_" + ProfilePictures;
+
+    public static string GetGemsShowName => LocalizedText.Get("Obj/Name/Premium_1_Root");
+
+    public static bool IsGems(string? name) =>
+        name is "gems" or "PremiumPack_Tiny" or "PremiumPack_Small" or "PremiumPack_Medium" or "PremiumPack_Large" or "PremiumPack_VeryLarge";
+}

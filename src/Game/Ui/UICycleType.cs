@@ -1,0 +1,14 @@
+namespace Zuvivi.Ui;
+
+/// <summary>What becomes of a panel that was closed.</summary>
+public enum UICycleType
+{
+    /// <summary>It stays hidden where it is.</summary>
+    Eternal = 0,
+
+    /// <summary>It is kept for the next opening.</summary>
+    Cycle = 1,
+
+    /// <summary>It is destroyed.</summary>
+    Destory = 2,
+}

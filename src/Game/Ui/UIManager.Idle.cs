@@ -1,0 +1,85 @@
+using System.Collections;
+
+namespace Zuvivi.Ui;
+
+// What waits until no panel is open.
+public sealed partial class UIManager
+{
+    private const float RewardDelay = 0.3f;
+    private const float TipDelay = 1;
+
+    /// <summary>Tips that may wait over changes of scenes.</summary>
+    private static Queue<Action> homeScene_tipActionQueue => My.HomeTips;
+
+    private static Queue<Action> currentScene_tipActionQueue => My.SceneTips;
+
+    private static Action? closeCallBack { get => My.OnNextClose; set => My.OnNextClose = value; }
+
+    /// <summary>Does something once, when the last panel closes.</summary>
+    public static void AddNextCloseExtraCallBack(Action action) => closeCallBack += action;
+
+    /// <summary>Does something now, or as soon as neither a panel nor a lesson is in the way.</summary>
+    /// <param name="canChangeScene">At home it may wait over scene changes; else it goes with the scene.</param>
+    public static void TryShowTipActionWithoutUI(bool canChangeScene, Action? action)
+    {
+        if (action is null)
+            return;
+        if (IsQuiet)
+        {
+            action();
+            return;
+        }
+        var queue = canChangeScene && Game.InAHomeArea ? homeScene_tipActionQueue : currentScene_tipActionQueue;
+        if (!queue.Contains(action))
+            queue.Enqueue(action);
+    }
+
+    /// <summary>The last panel has closed: rewards fly, then tips show one after the other.</summary>
+    public void ProgressCallBack() => StartRoutine(RunIdleSteps());
+
+    /// <summary>Lets the gathered rewards go to the board, unless they are meant for something else.</summary>
+    public static void SendAllReward()
+    {
+        var rewards = RewardCollectionManager.Instance;
+        if (!rewards.isEventRewards && !rewards.isIconShopRewards && !rewards.isLevelRewards && !rewards.directSend)
+            rewards.SendAllReward();
+    }
+
+    public static void TryShowEffectInHome() => CumulativePaymentManager.Instance.ShowIconEffectInHome();
+
+    private static bool IsQuiet => !HasUI && !UI_TutorManager.Instance.IsTutoring();
+
+    private IEnumerator RunIdleSteps()
+    {
+        QuitBgBlur();
+        DelayInvoke.DelayDo(SendAllReward, RewardDelay);
+        Level.TakeHomeRewardItemList();
+        // What is added while these run waits for the next time.
+        var calls = closeCallBack;
+        closeCallBack = null;
+        calls?.Invoke();
+
+        yield return Wait.UnscaledSeconds(TipDelay);
+        if (!IsQuiet)
+            yield break;
+        if (Game.InAHomeArea)
+        {
+            if (!RunTips(homeScene_tipActionQueue))
+                yield break;
+            TryShowEffectInHome();
+        }
+        RunTips(currentScene_tipActionQueue);
+    }
+
+    /// <summary>False when one of them opened a panel or began a lesson: the others wait.</summary>
+    private static bool RunTips(Queue<Action> tips)
+    {
+        while (tips.Count > 0)
+        {
+            if (!IsQuiet)
+                return false;
+            tips.Dequeue()();
+        }
+        return true;
+    }
+}

@@ -1,0 +1,85 @@
+using System.Collections;
+
+namespace Zuvivi.Ui;
+
+// Showing and hiding, over some frames.
+public sealed partial class UIManager
+{
+    /// <summary>Shows the panel that is on top when the time is over, which needn't be the one that is there now.</summary>
+    public IEnumerator ShowStackFirstUI(float waitSecond = 0)
+    {
+        if (waitSecond != 0)
+            yield return Wait.Seconds(waitSecond);
+        while (uiList.First is { Value.IsDestroyed: true })
+            TakeFirst();
+        if (uiList.First is not { Value: var panel })
+        {
+            isShowingPanel = false;
+            yield break;
+        }
+        SetUIEventCount(1);
+        try
+        {
+            Call(panel, static panel => panel.OnShowBeginBeforeActive());
+            yield return null;
+            // It may have been closed meanwhile.
+            if (panel.Exists() && uiList.Contains(panel))
+            {
+                if (!panel.Object.Active)
+                    panel.Object.SetActive(true);
+                Call(panel, static panel => panel.OnShowBegin());
+                if (!panel.isShowUI)
+                    yield return panel.ShowPopupTween();
+                Call(panel, static panel => panel.OnShowEnd());
+            }
+            isShowingPanel = false;
+        }
+        finally
+        {
+            SetUIEventCount(-1);
+        }
+    }
+
+    /// <summary>Hides a panel. It stays where it is, or is released.</summary>
+    public IEnumerator HideUICallBack(PopupUIBase? panel, bool removePanel = false)
+    {
+        if (!panel.Exists())
+            yield break;
+        SetUIEventCount(1);
+        try
+        {
+            Call(panel, static panel => panel.OnHideBegin());
+            if (removePanel && panel.useBlur)
+                QuitBgBlur();
+            yield return panel.HidePopupTween();
+            if (panel.Exists())
+            {
+                Call(panel, static panel => panel.OnHideEnd());
+                if (removePanel)
+                {
+                    Call(panel, static panel => panel.OnRemove());
+                    CycleSceneObject(panel);
+                }
+            }
+        }
+        finally
+        {
+            SetUIEventCount(-1);
+        }
+    }
+
+    // An error in one panel must not leave the player before a screen that neither opens nor closes.
+    private static void Call(PopupUIBase panel, Action<PopupUIBase> hook)
+    {
+        if (!panel.Exists())
+            return;
+        try
+        {
+            hook(panel);
+        }
+        catch (Exception e)
+        {
+            World.Current.Report(e, $"a hook of {panel}");
+        }
+    }
+}
