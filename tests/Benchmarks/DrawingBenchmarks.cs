@@ -11,6 +11,7 @@ internal static class DrawingBenchmarks
             foreach (int count in (int[])[3000, 20000])
                 Moving(count);
             Resting(3000);
+            Creatures(60);
         }
         catch (HostFailure failure)
         {
@@ -89,6 +90,23 @@ internal static class DrawingBenchmarks
         }));
         Measure.Print($"{count} at rest: bytes allocated a frame", Measure.Allocated(300, Stage.Draw), 0);
         Measure.Print("a whole frame of the world: bytes allocated", Measure.Allocated(300, () => World.Current.RunFrame(1 / 60f)), 0);
+    }
+
+    private static void Creatures(int count)
+    {
+        using var session = new Session();
+        using var scope = session.Enter();
+        using var host = new OffscreenHost(new HostOptions { Width = 64, Height = 64 });
+        new SceneObject("Camera").Add<Camera>();
+        for (int i = 0; i < count; i++)
+        {
+            var elf = new SceneObject("Elf") { LocalPosition = Place(i, 0) };
+            elf.Add(new Puppet { FigureName = $"Zuvivi_Grass_{i % 4 + 1}_Root" }).Play("walk");
+            elf.Add(new ParticleSystem { EffectName = "Stars" });
+        }
+        void Frame() => World.Current.RunFrame(1 / 60f);
+        Measure.Print($"{count} creatures walking with sparkles, ms a frame", Measure.Median(200, Frame), 1);
+        Measure.Print($"{count} creatures walking: bytes allocated a frame", Measure.Allocated(600, Frame));
     }
 
     private static SceneObject[] Fill(int count, float viewSize)

@@ -30,7 +30,7 @@ internal sealed class ShaderScene : Component
         ];
         for (int i = 0; i < ways.Length; i++)
         {
-            var picture = BoardScene.Picture("flower_6", new Vector3(i % 7 * 1.2f - 3.6f, 1.2f - i / 7 * 2.6f, 0), "Items", 0);
+            var picture = BoardScene.Picture("Dreamflower_7", new Vector3(i % 7 * 1.2f - 3.6f, 1.2f - i / 7 * 2.6f, 0), "Items", 0);
             (picture.SharedMaterial, picture.Color) = ways[i];
         }
         if (Object.Name.Contains("blurred"))

@@ -3,6 +3,11 @@ namespace Zuvivi.Engine;
 /// <summary>Draws everything below its object as one entry of the drawing order, so that nothing gets in between.</summary>
 public sealed class SortGroup : Component
 {
+    private sealed class State
+    {
+        public int Groups;
+    }
+
     private string sortingLayer = "Default";
 
     [Authored]
@@ -28,6 +33,9 @@ public sealed class SortGroup : Component
     }
 
     internal int Changes { get; private set; }
+
+    /// <summary>Tells apart groups that stand at the same place: the later one lies on top.</summary>
+    internal int Number { get; } = ++Session.Of<State>().Groups;
 
     internal DrawKey DrawKey => new(SortingLayers.Index(sortingLayer), OrderInLayer, Material.DefaultQueue, Object.Position.Z);
 

@@ -125,7 +125,7 @@ internal sealed class StageEntry(IDrawn thing) : DrawList
         ulong own = thing.DrawKey.Packed;
         var (outer, number, inner) = group is null
             ? (own, 0, 0UL)
-            : (group.DrawKey.Packed, System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(group), own);
+            : (group.DrawKey.Packed, group.Number, own);
         if (outer == Outer && number == Group && inner == Inner)
             return false;
         (Outer, Group, Inner) = (outer, number, inner);

@@ -20,6 +20,7 @@ public sealed unsafe class WindowHost : IDisposable
     private bool isFocused = true;
     private bool isInFrame;
     private ulong lastFrame;
+    private int framesUntilTidy;
 
     /// <exception cref="HostFailure">There is no screen or no OpenGL 3.3.</exception>
     public WindowHost(HostOptions options)
@@ -42,6 +43,7 @@ public sealed unsafe class WindowHost : IDisposable
     /// <param name="begin">Sets the game up, once the window stands.</param>
     public void Run(Action begin)
     {
+        World.Current.SceneLoaded += _ => framesUntilTidy = 60;
         begin();
         lastFrame = SDL_GetTicksNS();
         ulong due = lastFrame;
@@ -95,6 +97,9 @@ public sealed unsafe class WindowHost : IDisposable
         window.FollowText();
         if (!window.IsMinimized)
             window.Device.Present();
+        // Loading leaves decoded pictures behind that would lie about for minutes.
+        if (framesUntilTidy > 0 && --framesUntilTidy == 0)
+            GC.Collect(2, GCCollectionMode.Aggressive);
         isInFrame = false;
     }
 
