@@ -99,7 +99,7 @@ public static partial class Currencies
         switch (currencyType)
         {
             case CurrencyID.Premium:
-                ShowNotEnoughPremiumCurrency(false, false, null);
+                ShowNotEnoughPremiumCurrency();
                 QVAnalyticsHelper.ia_analysis_action("ia_gems_lack");
                 break;
             case CurrencyID.Stone:

@@ -10,7 +10,8 @@ public static partial class Currencies
     private static UIManager? Screens => UIManager.Instance;
 
     /// <summary>Tells that gems are missing, and offers more. The two flags mean nothing any more.</summary>
-    public static void ShowNotEnoughPremiumCurrency(bool openUberShopAfterComplete, bool openCRMOfferAfterComplete, Action? confirmCB)
+    public static void ShowNotEnoughPremiumCurrency(
+        bool openUberShopAfterComplete = false, bool openCRMOfferAfterComplete = false, Action? confirmCB = null)
     {
         var dialog = Game.CanMakePurchase
             ? ModalGeneric1ButtonDefinition.Presets.Simple1Button(
@@ -116,7 +117,7 @@ public static partial class Currencies
         else if (CanAfford(CurrencyID.Premium, cost))
             paySuccessAction?.Invoke();
         else
-            ShowNotEnoughPremiumCurrency(false, false, null);
+            ShowNotEnoughPremiumCurrency();
     }
 
     /// <summary>Asks first.</summary>
