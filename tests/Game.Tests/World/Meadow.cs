@@ -16,7 +16,9 @@ internal static class Meadow
         if (LevelDataManager.LevelData.Count == 0)
         {
             Globals.Init();
+            LoadItems();
             LevelDataManager.LoadLevelData();
+            OwnedMonsterManager.Init(null);
             foreach (var group in new[] { FogGroupID.A, FogGroupID.B, FogGroupID.C, FogGroupID.D })
                 LevelDataManager.LevelData[Level.LevelHomeID]!.FogGoals[group] = new Goal { GoalType = GameActionTypeID.ZuviviPower, FogGroup = group, TimesToComplete = 1 };
         }
@@ -26,6 +28,14 @@ internal static class Meadow
         World.Current.RunFrame(0);
         Game.GameState = GameStateID.InLevel;
         return Level.Load(Level.LevelHomeID);
+    }
+
+    // Unless a test has brought its own.
+    private static void LoadItems()
+    {
+        var (state, fraction) = (DataLoadStateID.MoreDataToLoad, 0f);
+        while (MatchObjectDefinition.Definitions.Count == 0 && state != DataLoadStateID.AllDataLoaded)
+            MatchObjectDefinition.LoadMatchObjectDefs(ref state, ref fraction);
     }
 
     public static void Run(float seconds)
