@@ -30,9 +30,10 @@ internal sealed class TemplateBuilder(string file, List<ContentFault> faults)
             Set(element, thing, component);
     }
 
-    private SceneObject Start(XElement root, string name)
+    // The template itself, or an object in it, as a copy of another template to be changed.
+    private SceneObject Start(XElement element, string name)
     {
-        if (root.Attribute("from") is not { } from)
+        if (element.Attribute("from") is not { } from)
             return SceneObject.NewTemplate(name);
         var pattern = Templates.IsBeingMade(from.Value) ? null : Resources.Load<SceneObject>(from.Value);
         if (pattern is not null)
@@ -89,7 +90,13 @@ internal sealed class TemplateBuilder(string file, List<ContentFault> faults)
         foreach (var child in at.Children)
             if (child.Name == name && inherited.Remove(child))
                 return child;
-        return SceneObject.NewTemplate(name, at);
+        if (element.Name.LocalName != "Object")
+            return SceneObject.NewTemplate(name, at);
+        var made = Start(element, name);
+        made.SetParent(at, keepWorldPlace: false);
+        Inherit(made);
+        inherited.Remove(made);
+        return made;
     }
 
     private Component ComponentFor(Type type, SceneObject thing)
@@ -105,7 +112,7 @@ internal sealed class TemplateBuilder(string file, List<ContentFault> faults)
         foreach (var attribute in element.Attributes())
         {
             var name = attribute.Name.LocalName;
-            if (name == "name" || (name == "from" && element.Parent is null))
+            if (name == "name" || (name == "from" && (element.Parent is null || element.Name.LocalName == "Object")))
                 continue;
             try
             {
