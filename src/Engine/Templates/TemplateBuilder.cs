@@ -37,7 +37,7 @@ internal sealed class TemplateBuilder(string file, List<ContentFault> faults)
             return SceneObject.NewTemplate(name);
         var pattern = Templates.IsBeingMade(from.Value) ? null : Resources.Load<SceneObject>(from.Value);
         if (pattern is not null)
-            return Templates.Derive(pattern, name, isPattern: root.Descendants().Any(element => element.Attribute("name")?.Value == "*"));
+            return Templates.Derive(pattern, name, isPattern: element.Descendants().Any(inner => inner.Attribute("name")?.Value == "*"));
         Report(from, Templates.IsBeingMade(from.Value) ? $"\"{from.Value}\" builds on this template itself" : $"there is no template \"{from.Value}\"");
         return SceneObject.NewTemplate(name);
     }
