@@ -13,6 +13,7 @@ internal static class LandBenchmarks
         for (float fraction = 0; state != DataLoadStateID.AllDataLoaded;)
             MatchObjectDefinition.LoadMatchObjectDefs(ref state, ref fraction);
         LevelDataManager.LoadLevelData();
+        OwnedMonsterManager.Init(null);
         LevelDataManager.LevelData[Level.LevelHomeID]!.FogGoals[FogGroupID.A] = new Goal { GoalType = GameActionTypeID.ZuviviPower, TimesToComplete = 1 };
         Resources.Put(Level.LevelHomeID, new TextFile(Level.LevelHomeID, Map()));
         double empty = Measure.Median(200, () => game.Frames());
