@@ -29,6 +29,11 @@ internal static class PanelScenes
         ["intermission"] = () => new ServiceScreen().ShowIntermission("", static _ => { }),
         ["rewards"] = RewardListPanel.Show,
         ["tabs"] = TabPanel.Show,
+        ["fog-goal"] = () => UIManager.Instance?.OpenUIPanel(
+            new ModalDefinition_GoalFogInfo("3 / 10", LocalizedText.Get("Goal/Fog").Replace("{#}", "10", StringComparison.Ordinal), LocalizedText.Get("UI/Challenge/ElfPower"))),
+        ["fog-ways"] = () => UIManager.Instance?.OpenUIPanel("UIPanel_GoalFogInfoSubInfo"),
+        ["fog-cloud"] = () => UIManager.Instance?.OpenUIPanel(
+            new UIPanelData_OpenMysteriousCloud(true, 25, null, LocalizedText.KeyCloudUnlock, LocalizedText.KeyCloudUnlockText)),
     };
 
     private static MatchObjectDefinition Flower => MatchObjectDefinition.GetDefinition("Dreamflower_4")!;
