@@ -22,4 +22,6 @@ public partial class UIPanel_MainPanel : PopupUIBase
     public static void OpenUberShop()
     {
     }
+
+    [Pending] public static void ShowSpendBanner(CurrencyID currency) { }
 }

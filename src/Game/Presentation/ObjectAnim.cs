@@ -4,6 +4,10 @@ namespace Zuvivi.Presentation;
 [Pending]
 public static partial class ObjectAnim
 {
+    public static void PlayNewUIIconObjectAppear(SceneObject icon)
+    {
+    }
+
     public static void PlayPotentialMatch(DrawnObject drawnObject, DrawnObject partner, MetaCell? targetCell)
     {
     }
