@@ -161,7 +161,7 @@ public partial class Monster
                 if (!m_monsterStateDelay.Done)
                     break;
                 BeingSubState_UseObjectState = BeingSubState_UseObjectStateID.UsingObject;
-                m_actionTarget!.Home.OrNone()?.EnterHome(this, reason, loadedFromSave: false);
+                m_actionTarget!.m_homeComponent.OrNone()?.EnterHome(this, reason, loadedFromSave: false);
                 UPushNotification.SendPushMonsterWakeUP();
                 break;
         }

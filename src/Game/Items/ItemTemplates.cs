@@ -47,7 +47,6 @@ internal static class ItemTemplates
     // The finger hits the picture, and the shadow is as wide as what stands on it.
     private static void Fit(SceneObject template)
     {
-        template.GetBelow<Puppet>(includeInactive: true)?.FigureName = template.Name;
         if (template.GetAllBelow<Collider>(includeInactive: true) is not [var collider, ..]
             || collider.Object.GetBelow<SpriteRenderer>(includeInactive: true)?.Sprite is not { } sprite)
             return;
