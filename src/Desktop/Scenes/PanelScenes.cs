@@ -15,6 +15,11 @@ internal static class PanelScenes
         ["popup-double"] = () => UIManager.Show(new UIPanelData_CommonPopupDoubleBtn(
             LocalizedText.Android_BackExitConfirm_Header, LocalizedText.Android_BackExitConfirm_Body, UIBtnType.Red, LocalizedText.Button_Exit,
             UIBtnType.Blue_WithGem, LocalizedText.Button_Cancel)),
+        ["fog-goal"] = () => UIManager.Instance?.OpenUIPanel(
+            new ModalDefinition_GoalFogInfo("3 / 10", LocalizedText.Get("Goal/Fog").Replace("{#}", "10", StringComparison.Ordinal), LocalizedText.Get("UI/Challenge/ElfPower"))),
+        ["fog-ways"] = () => UIManager.Instance?.OpenUIPanel("UIPanel_GoalFogInfoSubInfo"),
+        ["fog-cloud"] = () => UIManager.Instance?.OpenUIPanel(
+            new UIPanelData_OpenMysteriousCloud(true, 25, null, LocalizedText.KeyCloudUnlock, LocalizedText.KeyCloudUnlockText)),
     };
 
     public static void Open(Action show)
