@@ -10,6 +10,7 @@ internal static class DemoScenes
         ["home"] = () => HomeScene.Show(withFog: true),
         ["land"] = () => HomeScene.Show(withFog: false),
         ["elf"] = () => new SceneObject("Elf scene").Add<ElfScene>(),
+        ["elves"] = ElvesScene.Show,
         ["motions"] = () => new SceneObject("Motion scene").Add<MotionScene>(),
         ["particles"] = () => new SceneObject("Particle scene").Add<ParticleScene>(),
         ["shaders"] = () => new SceneObject("Shader scene").Add<ShaderScene>(),

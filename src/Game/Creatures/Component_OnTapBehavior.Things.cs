@@ -5,7 +5,7 @@ public sealed partial class Component_OnTapBehavior
 {
     private const float EggZoom = 2.5f;
 
-    public void CustomCall_MonsterHomeTapped() => m_owner.Home.OrNone()?.Tapped();
+    public void CustomCall_MonsterHomeTapped() => m_owner.m_homeComponent.OrNone()?.Tapped();
 
     public void CustomCall_NeighborHealerActivate() => CustomCalls.NeighborHealerActivate_Tapped(m_owner);
 
