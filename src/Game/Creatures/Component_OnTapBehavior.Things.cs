@@ -29,7 +29,7 @@ public sealed partial class Component_OnTapBehavior
     public void CustomCall_FogAreaTapped_CloudDungeon()
     {
         UIManager.Instance?.OpenUIPanel("UIPanel_CloudLockInfo", UILayer.Popup);
-        MasterObjectMover.DeselectActiveObject(calledFromDrawnObjectDeselect: false);
+        MasterObjectMover.Instance.DeselectActiveObject(calledFromDrawnObjectDeselect: false);
     }
 
     public void CustomCall_KeyTapped_CloudDungeon() => m_owner.Get<Component_KeyIndicator>()?.ShowInfoPopup();
