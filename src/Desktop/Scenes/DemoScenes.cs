@@ -10,6 +10,8 @@ internal static class DemoScenes
         ["home"] = () => HomeScene.Show(withFog: true),
         ["land"] = () => HomeScene.Show(withFog: false),
         ["elf"] = () => new SceneObject("Elf scene").Add<ElfScene>(),
+        ["merge"] = () => MergeScene.Show(byItself: false),
+        ["merging"] = () => MergeScene.Show(byItself: true),
         ["motions"] = () => new SceneObject("Motion scene").Add<MotionScene>(),
         ["particles"] = () => new SceneObject("Particle scene").Add<ParticleScene>(),
         ["shaders"] = () => new SceneObject("Shader scene").Add<ShaderScene>(),
