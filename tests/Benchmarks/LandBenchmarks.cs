@@ -10,6 +10,7 @@ internal static class LandBenchmarks
         using var game = new HeadlessHost();
         Globals.Init();
         LevelDataManager.LoadLevelData();
+        OwnedMonsterManager.Init(null);
         LevelDataManager.LevelData[Level.LevelHomeID]!.FogGoals[FogGroupID.A] = new Goal { GoalType = GameActionTypeID.ZuviviPower, TimesToComplete = 1 };
         Resources.Put(Level.LevelHomeID, new TextFile(Level.LevelHomeID, Map()));
         double empty = Measure.Median(200, () => game.Frames());

@@ -13,6 +13,7 @@ internal sealed class HomeScene : Component
         Globals.Init();
         LoadItems();
         LevelDataManager.LoadLevelData();
+        OwnedMonsterManager.Init(null);
         AddFogGoals(isFull: !withFog);
         World.Current.SceneLoaded += _ => Begin();
         World.Current.LoadScene("Scene_Level");

@@ -5,7 +5,9 @@ public partial class Being : DrawnObject
 {
     public const float k_attackPositionTolerance = 0.5f;
 
-    public Timer? m_idleTimer;
+    private const float UseRange = 0.4f;
+
+    public Timer m_idleTimer = new(1.5f, 3);
     public BeingSubState_UseObjectStateID BeingSubState_UseObjectState;
     public BeingSubState_DropItemID BeingSubState_DropItemState;
     public BeingSubState_InteractWithCellID BeingSubState_InteractingWithCellState;
@@ -16,7 +18,7 @@ public partial class Being : DrawnObject
     public Vector2 m_travelDestination;
     public DrawnObject? m_actionTarget;
     public DrawnObject? m_carryObject;
-    public Timer? m_usageTimer;
+    public Timer m_usageTimer = new(1f);
     public Component_RotatesWithMovement? FlipController;
     public Vector2 m_attackPositionOffsetFromTarget = new(-2, 0);
     public DrawnObject? m_beingHomeObject;
@@ -24,28 +26,132 @@ public partial class Being : DrawnObject
 
     public BeingDefinition? BeingDef => Definition as BeingDefinition;
 
-    public DrawnObject? ActionTarget => m_actionTarget;
+    public DrawnObject? ActionTarget => m_actionTarget.OrNone();
 
-    [Pending] public virtual void SetToIdle() { }
-    [Pending] public virtual void CarryAndDrop(DrawnObject item) { }
-    [Pending] public virtual void JustDroppedCarryItem(DrawnObject item, bool forcedByPlayer) { }
-    [Pending] public virtual void SetToWander() { }
-    [Pending] public void BeingUpdate_Wander() { }
-    [Pending] public void BeingUpdate_DropItem() { }
-    [Pending] public void Update_EnRoute(float moveSpeed, float range = 0.4f) { }
-    [Pending] public void Update_InteractWithCell_EnRoute(float interactionRange, float speed) { }
-    [Pending] public void ChooseDesiredAttackPosition() { }
-    [Pending] public void BeingUpdate_Attack_GetIntoPosition(DrawnObject target, float speed) { }
-    [Pending] public void BeingUpdate_Attack_JustArrivedAtTarget() { }
-    [Pending] public void BeingUpdate_Attack_Attacking(float maxSpeed) { }
-    [Pending] public void MaintainAttackPosition(float maxSpeed) { }
-    [Pending] public void DropCarriedItemNow(bool forcedByPlayer) { }
-    [Pending] public bool TryForceDropCarriedItem(bool destroyItemIfThereIsNoRoom) => false;
-    [Pending] public void DestroyCarryObjectWhileCarried() { }
-    [Pending] public bool BadActionTarget => true;
-    [Pending] public bool IsOverDeadTile => false;
-    [Pending] public void EnableFlipController() { }
-    [Pending] public void DisableFlipController() { }
-    [Pending] public void SetFlipTarget(DrawnObject target) { }
-    [Pending] public void ClearFlipTarget() { }
+    /// <summary>The target is gone, or merges while its harvest can run out.</summary>
+    public bool BadActionTarget => !m_actionTarget.Exists()
+        || m_actionTarget.Definition is { HarvestIsExhaustible: true } && m_actionTarget.State is MatchStateID.Matching or MatchStateID.ReservedForMatch;
+
+    public bool IsOverDeadTile => Board.Instance?.GetCell(X, Y) is { Dead: true };
+
+    /// <summary>Beings never doze as items do.</summary>
+    public override void WakeUp()
+    {
+    }
+
+    public override void Sleep()
+    {
+    }
+
+    public override void MainInitialization()
+    {
+        if (!m_initialized)
+            base.MainInitialization();
+    }
+
+    public override void DroppedOnPotentialActionObject(DrawnObject target, bool showText)
+    {
+    }
+
+    /// <summary>Forgets whatever it was about.</summary>
+    public virtual void SetToIdle()
+    {
+        m_actionTarget = null;
+        BeingSubState_UseObjectState = BeingSubState_UseObjectStateID.NONE;
+        BeingSubState_DropItemState = BeingSubState_DropItemID.NONE;
+        BeingSubState_InteractingWithCellState = BeingSubState_InteractWithCellID.NONE;
+        BeingSubstate_InBattleState = BeingSubstate_InBattleID.NONE;
+        m_metaCellToTravelTo = null;
+        m_targetCell = null;
+        m_idleTimer.Reset();
+        DetachProgressBar();
+    }
+
+    public virtual void SetToWander()
+    {
+        SetToIdle();
+        BeingSubState_DropItemState = BeingSubState_DropItemID.PausingToThink;
+    }
+
+    /// <summary>One frame of wandering: a rest, then a walk to anywhere.</summary>
+    public void BeingUpdate_Wander()
+    {
+        switch (BeingSubState_DropItemState)
+        {
+            case BeingSubState_DropItemID.JustArrived:
+                SetToIdle();
+                break;
+            case BeingSubState_DropItemID.EnRoute:
+                float speed = (BeingDef?.WalkSpeed ?? 0) * BeingDefinition.k_WanderSpeedFactor
+                    * (1 + BuffImproveManager.Instance.GetBuffValue(BuffImproveID.Zuvivi_Move_Speed));
+                if (Vector2.Distance(Position2D, m_travelDestination) < Session.Clock.FrameTime * speed)
+                {
+                    SetRootPosition(m_travelDestination);
+                    BeingSubState_DropItemState = BeingSubState_DropItemID.JustArrived;
+                }
+                else
+                {
+                    MoveRootTowardAtSpeed(m_travelDestination, speed);
+                }
+                break;
+            case BeingSubState_DropItemID.PausingToThink:
+                if (!m_idleTimer.Done)
+                    m_idleTimer.Update(Session.Clock.FrameTime);
+                if (!m_idleTimer.Done)
+                    break;
+                m_travelDestination = Board.Instance!.GetRandomPointByLivingCell();
+                BeingSubState_DropItemState = BeingSubState_DropItemID.EnRoute;
+                break;
+        }
+    }
+
+    /// <summary>One frame of walking to the item that it will use.</summary>
+    public void Update_EnRoute(float moveSpeed, float range = UseRange)
+    {
+        var target = m_actionTarget!.Position2D;
+        if (Vector2.Distance(Position2D, target) < Session.Clock.FrameTime * moveSpeed + range)
+            BeingSubState_UseObjectState = BeingSubState_UseObjectStateID.JustArrivedAtObject;
+        else
+            MoveRootTowardAtSpeed(target, moveSpeed);
+    }
+
+    /// <summary>One frame of walking to the cell that it will work on.</summary>
+    public void Update_InteractWithCell_EnRoute(float interactionRange, float speed)
+    {
+        var center = m_targetCell!.Center;
+        float distance = Vector2.Distance(Position2D, center);
+        MoveRootTowardAtSpeed(center, speed);
+        if (distance < Session.Clock.FrameTime * speed + interactionRange)
+            BeingSubState_InteractingWithCellState = BeingSubState_InteractWithCellID.JustArrived;
+    }
+
+    public void EnableFlipController() => FlipController.SetEnable(true);
+
+    public void DisableFlipController() => FlipController.SetEnable(false);
+
+    /// <summary>Looks at an item wherever it goes.</summary>
+    public void SetFlipTarget(DrawnObject? target)
+    {
+        if (FlipController.Exists() && target.Exists() && target.Verify())
+            FlipController.FlipTarget = target;
+    }
+
+    public void ClearFlipTarget()
+    {
+        if (FlipController.Exists())
+            FlipController.FlipTarget = null;
+    }
+
+    protected override void OnCreated()
+    {
+        FlipController = Get<Component_RotatesWithMovement>();
+        base.OnCreated();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (!Game.IsChangingScenes && !Game.IsShuttingDown)
+            TryForceDropCarriedItem(destroyItemIfThereIsNoRoom: true);
+        base.OnDestroyed();
+    }
 }

@@ -1,15 +1,69 @@
 namespace Zuvivi.Creatures;
 
-/// <summary>The silhouette of a key on its keyhole.</summary>
-public partial class Component_KeyObject : Component
+/// <summary>The silhouette of a key on its keyhole, with a marker above it.</summary>
+public sealed partial class Component_KeyObject : Component
 {
+    private const float MarkerAbove = 0.4f;
+    private const float MarkerInFront = 2;
+
     public FogGroupID fogGroupId;
     public DrawnObject? drawnObject;
 
-    [Pending] public void OnAwake() { }
-    [Pending] public void MakeDead() { }
-    [Pending] public void MakeAlive() { }
-    [Pending] public void ValidUnlockPending() { }
-    [Pending] public void ValidUnlockPending_Ended() { }
-    [Pending] public void PayUnlockKeyObject(int gemsPaid) { }
+    private Component_KeyIndicator? keyIndicator;
+    private DrawnObject? marker;
+
+    public Component_KeyIndicator? KeyIndicator => keyIndicator.OrNone();
+
+    /// <summary>Makes the item a shadow of itself. Touches pass through it.</summary>
+    public void OnAwake()
+    {
+        drawnObject = drawnObject.OrNone() ?? Get<DrawnObject>();
+        Blacken(Object);
+        foreach (var child in Object.Children)
+            Blacken(child);
+
+        var rotation = Object.LocalRotation;
+        Object.LocalRotation = Quaternion.Identity;
+        string template = CloudDungeon.IsPinkCloudDungeonFogId(fogGroupId) ? TemplateDB.kTemplateName_CloudDungeon_Key_Pink : TemplateDB.kTemplateName_CloudDungeon_Key;
+        marker = DrawnObject.Create(template);
+        if (marker is not null)
+        {
+            var bounds = Globals.GetTotalBounds(Object);
+            marker.SetRootPosition(bounds.Center.X, bounds.Max.Y + MarkerAbove, Position.Z - MarkerInFront);
+            keyIndicator = marker.Object.GetBelow<Component_KeyIndicator>(includeInactive: true);
+        }
+        Object.LocalRotation = rotation;
+        foreach (var collider in Object.GetAllBelow<Collider>(includeInactive: true))
+            collider.Destroy();
+
+        static void Blacken(SceneObject part)
+        {
+            if (part.Get<SpriteRenderer>() is not { } sprite)
+                return;
+            sprite.Color = Color.Black.WithAlpha(0.8f);
+            sprite.OrderInLayer++;
+        }
+    }
+
+    public void MakeDead() => KeyIndicator?.MakeDead();
+
+    public void MakeAlive() => KeyIndicator?.MakeAlive();
+
+    public void ValidUnlockPending() => KeyIndicator?.ValidUnlockPending();
+
+    public void ValidUnlockPending_Ended() => KeyIndicator?.ValidUnlockPending_Ended();
+
+    /// <summary>The gems have been paid: the cloud opens. What could not be opened is given back.</summary>
+    public void PayUnlockKeyObject(int gemsPaid)
+    {
+        if (CloudDungeon.UnlockCloudDungeon(fogGroupId))
+        {
+            QVAnalyticsHelper.game_analysis_action("event_unlockcloud");
+            return;
+        }
+        MyDebug.LogErrorSp("PayUnlockKeyObject error!");
+        Currencies.UpdateCurrencyAmount(CurrencyID.Premium, gemsPaid, "openMysteriousCloud_back");
+    }
+
+    protected override void OnDestroyed() => marker.OrNone()?.DestroyDrawnObject(DeathReasonID.PurposeFulfilled);
 }

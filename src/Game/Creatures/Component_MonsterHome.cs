@@ -1,49 +1,127 @@
 namespace Zuvivi.Creatures;
 
-/// <summary>The house that creatures sleep and rest in.</summary>
+/// <summary>The house that creatures sleep and rest in. They wake one after the other, by the server's clock.</summary>
 public partial class Component_MonsterHome : Component
 {
+    private const int SecondsInMinute = 60;
+    private const float ChanceToLeavePerFrame = 0.05f;
+
+    private static readonly string[] k_ellipses = ["", ".", "..", "..."];
+
     private static Shared My => Session.Of<Shared>();
+
+    /// <summary>The home whose buttons show.</summary>
+    public static Component_MonsterHome? FocusedHome { get => My.FocusedHome.OrNone(); set => My.FocusedHome = value; }
+
+    /// <summary>The home whose sleepers the player was last asked about.</summary>
+    public static Component_MonsterHome? currentWaveSleeperHome { get => My.currentWaveSleeperHome.OrNone(); set => My.currentWaveSleeperHome = value; }
+
+    [Authored] public SceneObject? m_doorLocator;
+    [Authored] public SceneObject? m_chimneyLocator;
+    public DrawnObject? m_drawnObject;
+
+    /// <summary>In the order in which they came. The first one's sleep runs.</summary>
+    public readonly List<Monster> Sleepers = [];
+
+    public readonly List<Monster> Relaxers = [];
+    public Monster? currentSleeper;
+
+    /// <summary>When the current sleeper wakes.</summary>
+    public TimeStamp? sleepAppointmentFinishTime;
+
+    private readonly Timer m_ellipsisTimer = new(1.4f);
+    private int m_ellispisCount;
+    private Component_ProgressMeter? m_progressMeter;
+    private Component_ProgressMeterRider? m_progressMeterRider;
+    private Component_SleepingBar? sleepingBar;
+    private bool m_spedUp;
+    private ParticleSystem? m_zzzParticles;
+    private ParticleSystem? m_chimneySmoke;
+    private bool m_playedEnterExitSoundThisFrame;
+
+    public int TotalElfNum => Sleepers.Count + Relaxers.Count;
+
+    /// <summary>Beds. They don't limit who comes in.</summary>
+    public int SoftCapacity => (int)(m_drawnObject.OrNone()?.Strength ?? 0);
+
+    public bool HasSleepSpace => Sleepers.Count < SoftCapacity;
+
+    /// <summary>How long one creature sleeps. With everything that shortens sleep it can be no time at all.</summary>
+    public float SleepSeconds => (m_drawnObject.OrNone()?.Definition?.FloatRegister2 ?? 0) * SecondsInMinute
+        * Math.Max(0, 1 - QVAlarmClockManager.TotalSleepReduction / 100f - BuffImproveManager.Instance.GetBuffValue(BuffImproveID.Zuvivi_Reduce_Sleep_Time));
+
+    public static List<Component_MonsterHome>? GetAllMonsterHomes() => DrawnObject.CategoryObjects[CategoryID.MonsterHouse] is { } houses
+        ? [.. houses.Select(static house => house.OrNone()?.Home.OrNone()).OfType<Component_MonsterHome>()]
+        : null;
+
+    /// <summary>While a level loads: how many sleepers its homes expect.</summary>
+    public static int GetAllMonsterHomeCount()
+    {
+        if (Monster.LoadingSleeperToHomeGuidMap.Count == 0)
+        {
+            Session.Log.Error("GetAllMonsterHomeCount ERROR ! no monster home!");
+            return 0;
+        }
+        return Monster.LoadingSleeperToHomeGuidMap.Values.Distinct().Sum(static guid => DrawnObject.TryGetFromGuidMap(guid)?.Home.OrNone()?.Sleepers.Count ?? 0);
+    }
+
+    public void SetFocused() => FocusedHome = this;
+
+    /// <summary>Seconds until all who sleep here have slept.</summary>
+    public float GetSleepSecondsLeftForAllOccupants()
+    {
+        float first = currentSleeper.Exists() ? Math.Max(0, sleepAppointmentFinishTime?.SecondsLeft ?? 0) : 0;
+        return first + SleepSeconds * (Sleepers.Count - (currentSleeper.Exists() ? 1 : 0));
+    }
+
+    protected override void OnCreated() => m_drawnObject = Get<DrawnObject>();
+
+    protected override void OnStarted()
+    {
+        if (m_drawnObject.OrNone() is { LoadedFromSave: true })
+            CheckForAppointmentProgress();
+        if (TolmiraAppConfig.MANUAL_WAKE_SLEEP_ENABLED && m_drawnObject.OrNone() is { IsIcon: false })
+            AddSleepControl();
+    }
+
+    protected override void OnFrame()
+    {
+        m_playedEnterExitSoundThisFrame = false;
+        if (Sleepers.Count > 0)
+            Update_Sleepers();
+        if (Relaxers.Count > 0 && !Monster.WouldBoardBeTooFullOfActiveMonstersWithNMore(1) && Globals.Chance(ChanceToLeavePerFrame))
+            EjectARelaxer();
+        ShowParticles(ref m_zzzParticles, Sleepers.Count > 0, "ParticleRoot_Zzz", m_doorLocator);
+        ShowParticles(ref m_chimneySmoke, Relaxers.Count > 0, "ParticleRoot_ChimneySmoke", m_chimneyLocator);
+        Update_SleepBar();
+        Update_SleepControl();
+    }
+
+    private void Update_Sleepers()
+    {
+        if (m_spedUp)
+        {
+            SpedUp_WakeAllZuvivis();
+            RefreshSleepBar();
+        }
+        else
+        {
+            if (!currentSleeper.Exists())
+                TrySetNextSleeper();
+            else if (sleepAppointmentFinishTime is null or { Done: true })
+                SleeperDone();
+            RefreshSleepBar();
+        }
+        m_ellipsisTimer.Update(Session.Clock.FrameTime);
+        if (m_ellipsisTimer.Done)
+        {
+            m_ellispisCount = (m_ellispisCount + 1) % k_ellipses.Length;
+            m_ellipsisTimer.Reset();
+        }
+    }
 
     private sealed class Shared
     {
         public Component_MonsterHome? FocusedHome, currentWaveSleeperHome;
     }
-
-    public static Component_MonsterHome? FocusedHome { get => My.FocusedHome; set => My.FocusedHome = value; }
-
-    public static Component_MonsterHome? currentWaveSleeperHome { get => My.currentWaveSleeperHome; set => My.currentWaveSleeperHome = value; }
-
-    [Authored] public SceneObject? m_doorLocator;
-    [Authored] public SceneObject? m_chimneyLocator;
-    public DrawnObject? m_drawnObject;
-    public readonly List<Monster> Sleepers = [];
-    public readonly List<Monster> Relaxers = [];
-    public Monster? currentSleeper;
-    public TimeStamp? sleepAppointmentFinishTime;
-
-    public int TotalElfNum => Sleepers.Count + Relaxers.Count;
-
-    [Pending] public int SoftCapacity => 0;
-    [Pending] public bool HasSleepSpace => Sleepers.Count < SoftCapacity;
-    [Pending] public float SleepSeconds => 0;
-    [Pending] public void EnterHome(Monster monster, HomeEnterReasonID reason, bool loadedFromSave) { }
-    [Pending] public void ExitHome(Monster monster, bool spreadOut, bool setToWander) { }
-    [Pending] public void ForceZuviviOutOfHome(Monster monster, bool spreadOut, bool setToWander) { }
-    [Pending] public void EjectARelaxer() { }
-    [Pending] public void Tapped() { }
-    [Pending] public List<Monster> Wake_N_Sleepers(int numToWake, int bonusEnergy) => [];
-    [Pending] public int WakeAllSleepers() => 0;
-    [Pending] public int EjectAllMonstersWithoutRest() => 0;
-    [Pending] public void SleeperDone() { }
-    [Pending] public int GetNewPlayerBonusEnergyForSingleZuvivi() => 0;
-    [Pending] public void CheckForAppointmentProgress() { }
-    [Pending] public void UnSuspended() { }
-    [Pending] public static void Application_UnSuspended() { }
-    [Pending] public float GetSleepSecondsLeftForAllOccupants() => 0;
-    [Pending] public static List<Component_MonsterHome>? GetAllMonsterHomes() => null;
-    [Pending] public static int GetAllMonsterHomeCount() => 0;
-    [Pending] public void SetFocused() { }
-    [Pending] public SaveData_MonsterHome GetSaveDataObject() => new();
-    [Pending] public void InitFromSaveData(SaveData_MonsterHome record) { }
 }

@@ -61,49 +61,4 @@ public partial class Component_OnTapBehavior
         GuiManager.ErrorMessage($"No tap operation has the name [{name}].");
         return null;
     }
-
-    [Pending] public void CustomCall_EmblemTapped() { }
-    [Pending] public void CustomCall_StoneTapped() { }
-    [Pending] public void CustomCall_PremiumTapped() { }
-    [Pending] public void CustomCall_EnergyTapped() { }
-    [Pending] public void CustomCall_PointsTapped() { }
-    [Pending] public void CustomCall_EggNestTapped() { }
-    [Pending] public void CustomCall_MonsterHomeTapped() { }
-    [Pending] public void CustomCall_NeighborHealerActivate() { }
-    [Pending] public void CustomCall_FogAreaTapped() { }
-    [Pending] public void CustomCall_FogAreaTapped_CloudDungeon() { }
-    [Pending] public void CustomCall_KeyTapped_CloudDungeon() { }
-    [Pending] public void CustomCall_PortalFogTapped() { }
-    [Pending] public void CustomCall_TomeTipTapped() { }
-    [Pending] public void CustomCall_TapTemporaryObject() { }
-    [Pending] public void CustomCall_MysteryEggTapped() { }
-    [Pending] public void CustomCall_ShakeCamera() { }
-    [Pending] public void CustomCall_DirectUpgrade() { }
-    [Pending] public void CustomCall_TapMonument() { }
-    [Pending] public void CustomCall_InfiniteEnergy() { }
-    [Pending] public void CustomCall_ElfInfinityEnergy() { }
-    [Pending] public void CustomCall_OnDailyChestPlinthTapped() { }
-    [Pending] public void CustomCall_OnTapZeviShip() { }
-    [Pending] public void CustomCall_OnTapAlarmBonus() { }
-    [Pending] public void CustomCall_ProgressionDupeDialogOpen() { }
-    [Pending] public void CustomCall_ProgressionDupePurchasedTap() { }
-    [Pending] public void CustomCall_StarterPackGoldChestOpen() { }
-    [Pending] public void CustomCall_StarterPackDialogOpen() { }
-    [Pending] public void CustomCall_TimedBundleDialogOpen() { }
-    [Pending] public void CustomCall_TimeChestOpen() { }
-    [Pending] public void CustomCall_MassifAutoChooseChest() { }
-    [Pending] public void CustomCall_GiftChestOrbTapped() { }
-    [Pending] public void CustomCall_TapCardBox() { }
-    [Pending] public void CustomCall_FlyADTapped() { }
-    [Pending] public void CustomCall_LeafBuildTapped() { }
-    [Pending] public void CustomCall_LeafPointTapped() { }
-    [Pending] public void CustomCall_EventCurrencyTapped() { }
-    [Pending] public void CustomCall_EventShipCurrencyTapped() { }
-    [Pending] public void CustomCall_HalloweenPointItemTapped() { }
-    [Pending] public void CustomCall_WitchHouseTapped() { }
-    [Pending] public void CustomCall_CornTapped() { }
-    [Pending] public void CustomCall_LevelNumPackage() { }
-    [Pending] public void CustomCall_ScorePuzzle_Generator() { }
-    [Pending] public void CustomCall_JeweledEggTapped() { }
-    [Pending] public void Drop_Loot_CustomLootOnly() { }
 }

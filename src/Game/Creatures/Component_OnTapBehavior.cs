@@ -1,7 +1,79 @@
 namespace Zuvivi.Creatures;
 
-/// <summary>What happens when an item is tapped.</summary>
-public partial class Component_OnTapBehavior : Component
+/// <summary>What happens when an item is tapped. It stays on the item while there are taps left.</summary>
+public sealed partial class Component_OnTapBehavior : Component
 {
-    [Pending] public void Tap() { }
+    private readonly RangeI m_lootOrbCapacity = new(1, 5);
+    private DrawnObject m_owner = null!;
+    private OnTapBehaviorDefinition? m_behavior;
+
+    /// <summary>Drops that a full board still owes the player.</summary>
+    private int m_lootLeftToDrop;
+
+    private bool m_tapBehaviorSuccess = true;
+
+    /// <summary>One tap. It was taken off the item already; without room it is given back.</summary>
+    public void Tap()
+    {
+        string name = m_owner.GetTemplateName;
+        if (m_behavior is not { } behavior || Game.InAnEventArea_Type2_ScorePuzzle && name != "ScorePuzzle_Generator")
+            return;
+        if (name.Contains("chest_daily", StringComparison.OrdinalIgnoreCase))
+            QVAnalyticsHelper.TrackDailyChest("open_chest");
+        var loot = behavior.CreateOnTap;
+        if (loot is not null && m_tapBehaviorSuccess)
+            m_lootLeftToDrop = behavior.CreationCount_Range.Random();
+        m_tapBehaviorSuccess = true;
+        if (loot is not null && behavior.UseLootOrb)
+        {
+            DropIntoLootOrbs(loot);
+        }
+        else if (loot is not null)
+        {
+            DropOntoCells(loot);
+            if (UI_TutorManager.Instance is { } lessons && lessons.IsTutoring() && lessons.CurrentTutorName == nameof(TutorStep.Tip_ClickLevelRewardLootOrb))
+                lessons.GoNextTutor();
+        }
+        AudioManager.PlayAt(m_owner.OnTapAudioOverride ?? behavior.AudioClip, m_owner.Position3D);
+        if (behavior.OnTapParticles is { } particles)
+            Globals.CreateFromTemplateAt(particles, m_owner.Position3D);
+        behavior.Event_CustomTapFunction?.Invoke(this);
+        if (m_tapBehaviorSuccess)
+        {
+            GameActionHandler.RegisterAction(GameActionTypeID.Activate, m_owner);
+            GameTaskHandler.TryTriggerAction(GameActionTypeID.Activate, m_owner);
+            if (m_owner.m_tapsLeft > 0)
+                ObjectAnim.PlayTapBehaviorJitter(m_owner);
+            m_owner.m_tapVisualizer.OrNone()?.TapAmountChanged();
+        }
+        CheckDoneWithAllTaps();
+    }
+
+    protected override void OnCreated()
+    {
+        m_owner = Get<DrawnObject>()!;
+        m_behavior = m_owner.Definition?.TapBehavior;
+    }
+
+    private void CheckDoneWithAllTaps()
+    {
+        if (m_owner.m_tapsLeft > 0 || m_owner.Definition is { InfiniteTaps: true })
+            return;
+        if (m_owner.HasCategory(CategoryID.IntegralCategories))
+            GameActionHandler.RegisterAction_DailyTask(GameActionTypeID.OpenChest, m_owner, 1);
+        if (m_behavior is { DieOnTap: true })
+            m_owner.TrySetToSetToDying(DeathReasonID.Tapped);
+        Destroy();
+    }
+
+    private void RefundTap()
+    {
+        if (m_owner.Definition is { InfiniteTaps: true })
+            return;
+        FloatingText.CreateInfoText(LocalizedText.Info_NotEnoughSpace, InfoTextColorID.Red, m_owner);
+        TomeTip.ShowGameTip(GameTipTypeID.Tip_LandFull);
+        m_owner.m_tapsLeft++;
+        m_owner.m_tapVisualizer.OrNone()?.TapAmountChanged();
+        m_owner.RefreshShrinkScaleFromTapOrHarvest();
+    }
 }

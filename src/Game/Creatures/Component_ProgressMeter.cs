@@ -56,6 +56,13 @@ public partial class Component_ProgressMeter : Component
         return this;
     }
 
+    /// <summary>Shows a part of the whole.</summary>
+    public void ShowProgress(float part)
+    {
+        if (ProgressBarSlider.Exists())
+            ProgressBarSlider.Value = part;
+    }
+
     /// <summary>Ends the bar, and the meter with it.</summary>
     public void DetachProgressBar()
     {

@@ -48,37 +48,6 @@ public static partial class CustomCalls
     /// <summary>The same for items that go.</summary>
     public static Action<DrawnObject, DeathReasonID>? FindDestroyedHook(string name) => Find(destroyedHooks, name);
 
-    [Pending] public static void NeighborHealerActivate_Tapped(DrawnObject item) { }
-    [Pending] public static void Created_CurrencyStorage(DrawnObject item) { }
-    [Pending] public static void Created_EnemyNexus_Grimling1(DrawnObject item) { }
-    [Pending] public static void Created_EnemyNexus_Grimling2(DrawnObject item) { }
-    [Pending] public static void Created_EnemyNexus_Grimling3(DrawnObject item) { }
-    [Pending] public static void Created_EnemyNexus_Grimling4(DrawnObject item) { }
-    [Pending] public static void Created_EnemyNexus_Grimling5(DrawnObject item) { }
-    [Pending] public static void Created_EnemyNexus_Grimling6(DrawnObject item) { }
-    [Pending] public static void Created_EnemyNexus_Grimling7(DrawnObject item) { }
-    [Pending] public static void Created_EnemyNexus_Grimling8(DrawnObject item) { }
-    [Pending] public static void Created_EnemyNexus_Grimling9(DrawnObject item) { }
-    [Pending] public static void Created_EnemyNexus_Grimling10(DrawnObject item) { }
-    [Pending] public static void Created_ZuviviPortal_Random(DrawnObject item) { }
-    [Pending] public static void Created_ZuviviPortal_Harvester(DrawnObject item) { }
-    [Pending] public static void Created_ZuviviPortal_Trophy(DrawnObject item) { }
-    [Pending] public static void Created_ZuviviPortal_Defender(DrawnObject item) { }
-    [Pending] public static void Created_ZuviviPortal_Zoomer(DrawnObject item) { }
-    [Pending] public static void Created_PlayFireworks_1(DrawnObject item) { }
-    [Pending] public static void Created_Home(DrawnObject item) { }
-    [Pending] public static void Created_GoldChest_SetCustomLootContents(DrawnObject item) { }
-    [Pending] public static void Created_GoldVault_SetCustomLootContents(DrawnObject item) { }
-    [Pending] public static void Created_TimeBundleChest(DrawnObject item) { }
-    [Pending] public static void Created_ZuviviGrass_1_Root(DrawnObject item) { }
-    [Pending] public static void Created_ProgressionDupe_Case(DrawnObject item) { }
-    [Pending] public static void Created_ProgressionDupe_Case_Purchased(DrawnObject item) { }
-    [Pending] public static void Created_TimeChest(DrawnObject item) { }
-    [Pending] public static void Created_TimeChoiceChest(DrawnObject item) { }
-    [Pending] public static void NeighborHealerActivate(DrawnObject item) { }
-    [Pending] public static void Destroyed_CurrencyStorage(DrawnObject item, DeathReasonID reason) { }
-    [Pending] public static void Destroyed_MonsterHome(DrawnObject item, DeathReasonID reason) { }
-
     private static T? Find<T>(FrozenDictionary<string, T> known, string name) where T : class
     {
         if (known.TryGetValue(name, out var hook))

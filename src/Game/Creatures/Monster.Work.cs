@@ -1,15 +1,110 @@
 namespace Zuvivi.Creatures;
 
+// How often a creature works before it must sleep.
 public partial class Monster
 {
-    [Pending] public void TryUseAWorkCapacity() { }
-    [Pending] public bool HasWorkCapacityAvailable() => true;
-    [Pending] public void RefreshWorkCapacity(int bonus) { }
-    [Pending] public static void ResetAllMonsterCapacity() { }
-    [Pending] public static void AllMonsterToSleep() { }
-    [Pending] public void ForceSleep() { }
-    [Pending] public static int GetTotalWorkCapacity() => 0;
-    [Pending] public static int GetTotalRemainingWorkCapacity() => 0;
-    [Pending] public static bool ExistHome() => false;
-    [Pending] public void InitiateAttackOn(DrawnObject target, AutonomyLevelID autonomyLevel) { }
+    private const int BonusWhenHatchedAtHome = 5;
+    private const int WeakCamp = 10;
+
+    /// <summary>Away from home nobody tires.</summary>
+    public bool HasWorkCapacityAvailable() => !Game.InAHomeArea || m_workCapacityLeft > 0;
+
+    /// <summary>Counts a piece of work, once there is a home to sleep in.</summary>
+    public void TryUseAWorkCapacity()
+    {
+        if (Game.InAHomeArea && ExistHome())
+        {
+            if (!ElfInfinityEnergy.Instance.IsInInfinity())
+                m_workCapacityLeft--;
+            if (UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_AllAsleep))
+            {
+                if (workTimesBeforeTutorAllAsleep < 1)
+                    DelayInvoke.DelayDo(AllMonsterToSleep, 1);
+                else
+                    workTimesBeforeTutorAllAsleep--;
+            }
+        }
+        m_workCapacityLeft = Math.Max(m_workCapacityLeft, 0);
+        if (m_workCapacityLeft == 0)
+            ShowTired();
+        if (m_actionTarget.Exists() && m_actionTarget.leafConstructible.Exists())
+            ActivateHarvestVFX();
+    }
+
+    /// <summary>Slept well: works as often as its kind does, and some more.</summary>
+    public void RefreshWorkCapacity(int bonus)
+    {
+        m_workCapacityLeft = m_workCapacityInitial = (MonsterDef?.WorkCapacity ?? 0) + bonus;
+        skeletalAnimation.OrNone()?.GetBelow<Component_IntervalPlayParticle>(includeInactive: true)?.Object.Destroy();
+    }
+
+    /// <summary>All are fresh again; who was on its way looks about anew.</summary>
+    public static void ResetAllMonsterCapacity()
+    {
+        foreach (var monster in Monsters)
+        {
+            if (monster.BeingSubState_UseObjectState == BeingSubState_UseObjectStateID.EnRoute && !monster.SetToIdleIfInterruptible(allowForceDropOfItem: false))
+                monster.SetToIdle();
+            monster.RefreshWorkCapacity(0);
+        }
+    }
+
+    public static void AllMonsterToSleep()
+    {
+        foreach (var monster in ActiveMonsters.ToArray())
+        {
+            if (!monster.Exists())
+                continue;
+            monster.m_workCapacityLeft = 0;
+            monster.ForceSleep();
+        }
+    }
+
+    /// <summary>Sends it to bed, also out of a rest at home.</summary>
+    public void ForceSleep()
+    {
+        if (HomeCurrentlyInside.OrNone() is { } home)
+        {
+            if (!home.Relaxers.Remove(this))
+                return;
+            home.Sleepers.Add(this);
+            MonsterState = MonsterStateID.Sleep;
+            return;
+        }
+        if (SetToIdleIfInterruptible(allowForceDropOfItem: true))
+            TrySendToSleep();
+    }
+
+    public static int GetTotalWorkCapacity() => Monsters.Sum(static monster => monster.m_workCapacityInitial);
+
+    public static int GetTotalRemainingWorkCapacity() => Monsters.Sum(static monster => monster.m_workCapacityLeft);
+
+    /// <summary>The level has a home for creatures.</summary>
+    public static bool ExistHome()
+    {
+        if (CategoryObjects[CategoryID.MonsterHouse] is { } houses)
+            foreach (var house in houses)
+                if (house.Exists() && house.Home.Exists())
+                    return true;
+        return false;
+    }
+
+    private void AddHatchingBonus()
+    {
+        if (!Game.InAHomeArea || Definition is not { ItemLevel: 1 })
+            return;
+        m_workCapacityLeft += BonusWhenHatchedAtHome + (TotalZuviviPower < WeakCamp ? 1 : 0);
+        m_workCapacityInitial = m_workCapacityLeft;
+    }
+
+    private void ShowTired()
+    {
+        if (!skeletalAnimation.Exists() || skeletalAnimation.GetBelow<Component_IntervalPlayParticle>(includeInactive: true).Exists())
+            return;
+        float top = Get<Collider>()?.Bounds.Max.Y ?? Y;
+        if (Globals.CreateFromTemplateAt("ParticleRoot_Zzz_Monster", Position3D with { Y = top }) is not { } particles)
+            return;
+        particles.SetParent(skeletalAnimation);
+        particles.LocalPosition = particles.LocalPosition with { Y = particles.LocalPosition.Y / 2 };
+    }
 }

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Zuvivi.Creatures;
 
 /// <summary>A kind of creature.</summary>
@@ -6,11 +8,74 @@ public partial class MonsterDefinition : BeingDefinition
     public const float k_fastSpeedMultiplierOnWalkSpeed = 2;
 
     public MonsterTypeID MonsterType;
+
+    /// <summary>It looks for harvests by itself.</summary>
     public bool Harvests;
+
     public float HarvestSpeedMultiplier = 1;
     public float BuildSpeedMultiplier = 1;
+
+    /// <summary>How often it works at home before it must sleep.</summary>
     public int WorkCapacity;
 
-    [Pending] public static void LoadMonsterDefs() { }
-    [Pending] public string GetMonsterTypeLocalizedString() => "";
+    public MonsterDefinition()
+    {
+        Type = MatchObjectDefinitionTypeID.Monster;
+        RequiresCellPlacement = false;
+        ImmuneToDeathComponent = true;
+    }
+
+    public static new IReadOnlyList<string> k_DataResourceFileNames { get; } = ["Monster_Definitions", "Monster_Definitions_Event"];
+
+    public override string InfoPanelHeadlineText =>
+        MonsterType == MonsterTypeID.Normal ? base.InfoPanelHeadlineText : $"{base.InfoPanelHeadlineText} {GetMonsterTypeLocalizedString()}";
+
+    public static void LoadMonsterDefs() => AddAll(new ExcelTextDatabase([.. k_DataResourceFileNames]));
+
+    /// <summary>The same, spread over frames.</summary>
+    public static IEnumerator LoadMonsterDefsIEnumerator()
+    {
+        var table = new ExcelTextDatabase(lazy: true, [.. k_DataResourceFileNames]);
+        yield return table.LoadDataIEnumerator();
+        AddAll(table);
+        yield return null;
+    }
+
+    public string GetMonsterTypeLocalizedString() => MonsterType switch
+    {
+        MonsterTypeID.Harvester => LocalizedText.ZuviviType_Harvester,
+        MonsterTypeID.Builder => LocalizedText.ZuviviType_Builder,
+        MonsterTypeID.Zoomer => LocalizedText.ZuviviType_Zoomer,
+        MonsterTypeID.Defender => LocalizedText.ZuviviType_Defender,
+        MonsterTypeID.Worker => LocalizedText.ZuviviType_Worker,
+        MonsterTypeID.Trophy => LocalizedText.ZuviviType_Trophy,
+        _ => "",
+    };
+
+    private static void AddAll(ExcelTextDatabase table)
+    {
+        foreach (var row in table.Rows)
+            if (row["Template"].HasValue)
+                AddDefinitionToDictionary(FromRow(row));
+    }
+
+    private static MonsterDefinition FromRow(ExcelRow row)
+    {
+        var kind = new MonsterDefinition();
+        kind.LoadRowBaseData(row);
+        kind.Harvests = row["Harvests"];
+        kind.HarvestSpeedMultiplier = row["Harvest Multiplier"];
+        kind.WalkSpeed = row["Walk Speed"];
+        kind.FastSpeed = kind.WalkSpeed * k_fastSpeedMultiplierOnWalkSpeed;
+        kind.CarrySpeed = row["Carry Speed"];
+        kind.MonsterType = row["Type"].Enum<MonsterTypeID>();
+        kind.WorkCapacity = row["Work Capacity"];
+        if (row["Build Multiplier"] is { HasValue: true } build)
+            kind.BuildSpeedMultiplier = build;
+        // The row's own words on this don't count: creatures stand anywhere, and no dead land kills them.
+        kind.Type = MatchObjectDefinitionTypeID.Monster;
+        kind.RequiresCellPlacement = false;
+        kind.ImmuneToDeathComponent = true;
+        return kind;
+    }
 }

@@ -1,25 +1,87 @@
 namespace Zuvivi.Creatures;
 
-/// <summary>The player's creatures, wherever they are.</summary>
+/// <summary>The player's own creatures, wherever they are: kept in a file of their own, by guid.</summary>
 public static partial class OwnedMonsterManager
 {
     public const string k_file = "_ownedMonsters";
+    public const string SaveFileName = k_file + ".txt";
     public const float k_unSummonTime = 5;
 
-    [Pending] public static void Init(SaveData_OwnedMonsters? record) { }
-    [Pending] public static SaveData_OwnedMonsters GetSaveData() => new();
-    [Pending] public static void TryAddMonster(Monster monster) { }
-    [Pending] public static void TryRemoveMonster(Monster monster) { }
-    [Pending] public static void UpdateMonsterData(Monster monster) { }
-    [Pending] public static void UpdateAllOwnedMonsterDataFromCurrentLevel() { }
-    [Pending] public static bool MonsterBelongsInOwnedList(Monster monster) => false;
-    [Pending] public static bool ShouldSaveMonsterToNormalLevelFile(Monster monster) => false;
-    [Pending] public static List<SaveData_DrawnObject> GetMonstersWithHomeLevel(string levelId) => [];
-    [Pending] public static List<SaveData_DrawnObject> GetMonstersWithCurrentLevel(string levelId) => [];
-    [Pending] public static SaveData_DrawnObject? GetMonsterOfTypeFromHomeArea(MonsterTypeID type, bool allowMonstersThatAreCarryingSomething) => null;
-    [Pending] public static void UnSummon(Monster monster) { }
-    [Pending] public static int GetOwnedMonstersCount() => 0;
-    [Pending] public static void UpdatePremiumLandMonsterPosition(SaveData_OwnedMonsters record) { }
+    private static State My => Session.Of<State>();
 
-    [Pending] public static void GuidChanged(ulong before, ulong now) { }
+    private static UberDictionary<ulong, SaveData_DrawnObject>? Records => My.Record?.OwnedMonsters;
+
+    public static void Init(SaveData_OwnedMonsters? record)
+    {
+        My.Record = record ?? new SaveData_OwnedMonsters();
+        // A creature that is away keeps its guid: no new item may get it.
+        foreach (ulong guid in Records!.Keys)
+            DrawnObject.s_guidCounter = Math.Max(DrawnObject.s_guidCounter, guid + 1);
+    }
+
+    public static SaveData_OwnedMonsters GetSaveData() => My.Record ??= new SaveData_OwnedMonsters();
+
+    public static void TryAddMonster(Monster monster)
+    {
+        if (Known($"Tried to add monster before initializing: {monster.GetTemplateName}") is { } records && !records.ContainsKey(monster.GUID))
+            records[monster.GUID] = monster.GetSaveDataObject();
+    }
+
+    public static void TryRemoveMonster(Monster monster) =>
+        Known($"Tried to remove monster before initializing: {monster.GetTemplateName}")?.Remove(monster.GUID);
+
+    /// <summary>Takes the creature's present state over, or forgets it when it belongs to a level.</summary>
+    public static void UpdateMonsterData(Monster monster)
+    {
+        if (Known($"Tried to update monster before initializing: {monster}") is not { } records)
+            return;
+        if (MonsterBelongsInOwnedList(monster))
+            records[monster.GUID] = monster.GetSaveDataObject();
+        else
+            records.Remove(monster.GUID);
+    }
+
+    public static void UpdateAllOwnedMonsterDataFromCurrentLevel()
+    {
+        foreach (var monster in Monster.Monsters)
+            UpdateMonsterData(monster);
+    }
+
+    /// <summary>A creature got a new guid: its record goes with it, or there would soon be two of it.</summary>
+    public static void GuidChanged(ulong before, ulong now)
+    {
+        if (Records is not { } records || !records.TryGetValue(before, out var record))
+            return;
+        records.Remove(before);
+        record.m_guid = now;
+        records[now] = record;
+    }
+
+    public static bool MonsterBelongsInOwnedList(Monster monster) => monster.ShouldSave() && monster.m_homeLevelID.Length > 0;
+
+    public static bool ShouldSaveMonsterToNormalLevelFile(Monster monster) =>
+        monster.ShouldSave() && monster.m_homeLevelID.Length == 0 && monster.m_currentLevelID.Length > 0;
+
+    public static List<SaveData_DrawnObject> GetMonstersWithHomeLevel(string levelId) =>
+        Where($"GetMonstersWithHomeLevel Tried to get monster before initializing: {levelId}", monster => monster.m_homeLevelID == levelId);
+
+    public static List<SaveData_DrawnObject> GetMonstersWithCurrentLevel(string levelId) =>
+        Where($"Tried to get monster before initializing: {levelId}", monster => monster.m_currentLevelID == levelId);
+
+    public static int GetOwnedMonstersCount() => Records?.Count ?? 0;
+
+    private static List<SaveData_DrawnObject> Where(string complaint, Predicate<SaveData_Monster> test) =>
+        Known(complaint) is { } records ? [.. records.Values.Where(record => record.m_monsterData is { } monster && test(monster))] : [];
+
+    private static UberDictionary<ulong, SaveData_DrawnObject>? Known(string complaint)
+    {
+        if (Records is null)
+            MyDebug.LogErrorSp("[OwnedMonsters] " + complaint);
+        return Records;
+    }
+
+    private sealed class State
+    {
+        public SaveData_OwnedMonsters? Record;
+    }
 }

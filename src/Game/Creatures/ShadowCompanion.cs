@@ -1,9 +1,9 @@
 namespace Zuvivi.Creatures;
 
-/// <summary>The shadow on the ground under an item.</summary>
-public partial class ShadowCompanion : Component
+/// <summary>The shadow on the ground under an item. It stays there while the item hops.</summary>
+public sealed class ShadowCompanion : Component
 {
-    [Pending] public void TurnOffShadow() { }
+    public void TurnOffShadow() => Object.SetActive(false);
 
-    [Pending] public void TurnOnShadow() { }
+    public void TurnOnShadow() => Object.SetActive(true);
 }

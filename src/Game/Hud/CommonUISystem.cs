@@ -4,7 +4,7 @@ namespace Zuvivi.Hud;
 [Pending]
 public sealed partial class CommonUISystem : Singleton<CommonUISystem>
 {
-    [Authored] public SceneObject? mainPanel { get; set; }
+    [Authored] public UIPanel_MainPanel? mainPanel { get; set; }
 
     /// <summary>Pictures that a player can choose from.</summary>
     [Authored] public int playerProfileCount { get; set; } = 16;

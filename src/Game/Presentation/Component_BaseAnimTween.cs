@@ -4,6 +4,8 @@ namespace Zuvivi.Presentation;
 [Pending]
 public sealed partial class Component_BaseAnimTween : Component
 {
+    [Pending] public bool IsStartAnim => true;
+
     public void StopAnim()
     {
     }

@@ -127,6 +127,7 @@ public class RecordTests : GameTest
         (camp.m_boardData.m_fogMapData.m_fogGroupIDMap[0][2], camp.m_boardData.m_fogMapData.m_fogGroupIDMap[5][1]) = (FogGroupID.A, FogGroupID.B);
         var place = camp.m_drawnObjectsData![1].m_position;
         GameUtil.mapDataSize = new QVIndex(60, 50);
+        OwnedMonsterManager.Init(null);
 
         camp.CheckToOffsetSaveDataWhenMapChange();
         camp.CheckToOffsetSaveDataWhenMapChange();

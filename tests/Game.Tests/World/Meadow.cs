@@ -18,6 +18,7 @@ internal static class Meadow
             Globals.Init();
             LoadItems();
             LevelDataManager.LoadLevelData();
+            OwnedMonsterManager.Init(null);
             foreach (var group in new[] { FogGroupID.A, FogGroupID.B, FogGroupID.C, FogGroupID.D })
                 LevelDataManager.LevelData[Level.LevelHomeID]!.FogGoals[group] = new Goal { GoalType = GameActionTypeID.ZuviviPower, FogGroup = group, TimesToComplete = 1 };
         }

@@ -1,0 +1,125 @@
+namespace Zuvivi.Creatures;
+
+// What live events pay in, and the things of the leaf activity.
+public sealed partial class Component_OnTapBehavior
+{
+    private const int ScoreOfFirstRank = 9;
+    private const float LongestUnaskedWait = 3;
+
+    public void CustomCall_EventCurrencyTapped()
+    {
+        if (Game.InAHomeArea)
+        {
+            AwardSingleCoin();
+            return;
+        }
+        string name = KXEventManager.GetCurrentEventNameInLevel();
+        int worth = OwnersWorth;
+        m_owner.Deselect();
+        Flasher.FlashWhite(m_owner);
+        ShowGain($"+{worth}", CurrencyID.Emblems);
+        int score = EventRecorder.GetScore(name);
+        if (score <= ScoreOfFirstRank && score + worth > ScoreOfFirstRank)
+        {
+            KXEventUIManager.SetEventRankPipState(true);
+            EventRankManager.Instance.InitRankInfo();
+        }
+        var owner = m_owner;
+        if (KXEventManager.GetMiniProgressUIInLevel() is { } target)
+        {
+            m_owner.TryFlyToUIAtScreenLocation(target, () => Credit(DeathReasonID.ReachedTarget));
+            return;
+        }
+        Session.Log.Error("CustomCall_EventCurrencyTapped:UITarget to fly is null");
+        Credit(DeathReasonID.None);
+
+        void Credit(DeathReasonID reason)
+        {
+            int levels = KXEventManager.GetProgressMaxLevel(name);
+            EventRecorder.SetScore(name, EventRecorder.GetScore(name) + worth);
+            LifeCycleMgr.Instance.ResetThreeSecend();
+            KXEventManager.RefreshUI();
+            owner.OrNone()?.DestroyDrawnObject_Immediate(reason);
+            int reached = KXEventManager.GetProgressMaxLevel(name);
+            if (reached <= levels)
+                return;
+            GameTaskHandler.TryTriggerAction(GameActionTypeID.ActivityReachLevel, TaskActivity.Event, reached, isTotal: true);
+            GameTaskHandler.TryTriggerAction(GameActionTypeID.ActivityFinishTask, TaskActivity.Event, reached - levels, isTotal: false);
+        }
+    }
+
+    public void CustomCall_EventShipCurrencyTapped()
+    {
+        if (Game.InAHomeArea)
+            AwardSingleCoin();
+        else if (ShipEventManager.IsRunning())
+            FlyToEventPoints(ShipEventManager.GetItemPoint(m_owner.GetTemplateName), ShipEventManager.AddPoint);
+    }
+
+    public void CustomCall_HalloweenPointItemTapped()
+    {
+        if (Game.InAHomeArea)
+            AwardSingleCoin();
+        else if (Game.InAnEventArea && HalloweenEventManager.IsRunning())
+            FlyToEventPoints(HalloweenEventManager.GetItemPoint(m_owner.GetTemplateName), static points =>
+            {
+                HalloweenEventManager.AddPoint(points);
+                KXEventManager.RefreshUI();
+            });
+    }
+
+    public void CustomCall_WitchHouseTapped() => HalloweenEventManager.OnTapWitchHouse(m_owner);
+
+    public void CustomCall_CornTapped() => CornEventManager.OnTapCorn(m_owner);
+
+    public void CustomCall_LeafBuildTapped()
+    {
+        if (m_owner.leafConstructible.OrNone() is { } building)
+        {
+            if (building.buildingTip is not { } tip)
+                return;
+            if (building.WaitingForActivate)
+                tip.OnShowBuildConfirm();
+            else if (!building.Done && building.constructRemainsSeconds > LongestUnaskedWait)
+                tip.OnShowSpeedUpPopup();
+        }
+        else if (!LeafActivityManager.Instance.CheckActivityOpened())
+        {
+            Globals.ShowLeafActivityNoOpenTip(m_owner.Position3D);
+        }
+        else if (LeafActivityManager.Instance.CurActivityType != m_owner.Definition?.leafActivityType)
+        {
+            m_owner.leafSellTip = m_owner.leafSellTip.OrNone() ?? Component_LeafSellTip.CreateLeafBuildSellTip(m_owner);
+            m_owner.leafSellTip?.Show();
+        }
+    }
+
+    public void CustomCall_LeafPointTapped()
+    {
+        if (LeafActivityManager.Instance.TryFlyLeafBallToFog(m_owner))
+            return;
+        Game.CurrentLevel?.UpdateLeafPoints(m_owner.Definition?.LeafActivityObjPoint ?? 0);
+        Globals.CreateFromTemplateAt("2D_WaterMagic_01", m_owner.Position3D)?.DestroyAfter(2);
+        m_owner.DestroyDrawnObject(DeathReasonID.Sold);
+    }
+
+    private void FlyToEventPoints(int points, Action<int> add)
+    {
+        if (points < 1)
+            return;
+        var owner = m_owner;
+        owner.Deselect();
+        Flasher.FlashWhite(owner);
+        ShowGain($"+{points}", CurrencyID.Emblems);
+        if (EventPointSystem.Container is { } target)
+            owner.TryFlyToUIAtScreenLocation(target, Arrive);
+        else
+            Arrive();
+
+        void Arrive()
+        {
+            add(points);
+            owner.OrNone()?.DestroyDrawnObject_Immediate(DeathReasonID.ReachedTarget);
+        }
+    }
+}

@@ -1,0 +1,115 @@
+namespace Zuvivi.Creatures;
+
+// Chests that belong to an offer: most are opened by whoever sells them.
+public sealed partial class Component_OnTapBehavior
+{
+    private const string StarterPack = "starter_pack";
+    private const string StarterPackBundle = "starter_pack_bundle";
+    private const string ExpiredStarterPackBundle = "starter_pack_expired_bundle";
+
+    public void CustomCall_ProgressionDupeDialogOpen() => QVProgressionDupeController.Instance.CustomCall_ProgressionDupeDialogOpen(m_owner);
+
+    public void CustomCall_ProgressionDupePurchasedTap() => QVProgressionDupeController.Instance.CustomCall_ProgressionDupePurchasedTap(m_owner);
+
+    public void CustomCall_TimeChestOpen() => TimeChestManager.TimeChestOpen(m_owner);
+
+    public void CustomCall_MassifAutoChooseChest() => MassifAutoChooseManager.Instance.TapBoxToOpenPanel(m_owner);
+
+    public void CustomCall_TapCardBox() => CardManager.Instance.TryDrawCard(m_owner);
+
+    public void CustomCall_GiftChestOrbTapped()
+    {
+        if (m_owner.Get<Element_GiftChestOrb>() is { } orb)
+            orb.Event_ChestClicked();
+        else
+            Session.Log.Error("CustomCall_DeluxeChestTapped No DeluxeNewbieChest Found !");
+    }
+
+    public void CustomCall_FlyADTapped()
+    {
+        UIManager.Instance?.OpenUIPanel(new UIPanelData_FlyAD(m_owner), UILayer.Popup);
+        QVAnalyticsHelper.FlyADEvent_OpenUIPanel();
+    }
+
+    /// <summary>The offer that an alarm clock brings is shown by the HUD, which has none.</summary>
+    public void CustomCall_OnTapAlarmBonus()
+    {
+    }
+
+    public void CustomCall_StarterPackGoldChestOpen()
+    {
+        if (m_owner.CustomLootBundle.HasLoot)
+        {
+            DropOntoCells(null);
+            if (m_owner.CustomLootBundle.HasLoot)
+                DropIntoLootOrbs(null);
+            QVServices.GetDB.SetInt(StarterPackBundle, 1);
+            QVServices.GetBundleService.StartBundleTimer(StarterPackBundle);
+        }
+        m_owner.DestroyDrawnObject(DeathReasonID.Tapped);
+        QVAnalyticsHelper.SendStoreFunnelIAPEvent(StarterPack, "starterPackClicked", StarterPack, "camp");
+    }
+
+    public void CustomCall_StarterPackDialogOpen() => OpenBundle(StarterPackBundle, ShopSaveManager.DidPurchaseStarterPack);
+
+    public void CustomCall_TimedBundleDialogOpen()
+    {
+        string id = m_owner.GetTemplateName.ToLowerInvariant();
+        OpenBundle(id, ShopSaveManager.HasPurchasedTimedBundleChest(id));
+    }
+
+    private void OpenBundle(string id, bool isBought)
+    {
+        if (isBought)
+        {
+            GiveBundle(id);
+            return;
+        }
+        if (QVServices.GetTimerService.GetTimer(id) is { Status: not EnumTimerStatus.EXPIRED } timer)
+        {
+            bool isStarterPack = id == StarterPackBundle;
+            InLevel_UIEventHandler.ShowTimedBundle(QVServices.GetBundleService.GetBundle(id));
+            if (isStarterPack)
+            {
+                QVAnalyticsHelper.SendStoreFunnelIAPEvent(StarterPack, "itemClicked", StarterPack, "camp");
+                QVAnalyticsHelper.SendStoreFunnelIAPEvent(StarterPack, "storeOpen", StarterPack, "camp");
+            }
+            QVAnalyticsHelper.SendTimedBundleEvent(isStarterPack ? StarterPack : "timed_bundle", "click", isStarterPack ? StarterPack : id, timer.RemainingTime);
+            return;
+        }
+        // Too late to buy: a smaller present is left in it.
+        var own = m_owner.CustomLootBundle;
+        own.Clear();
+        foreach (var item in QVServices.GetBundleService.GetBundle(ExpiredStarterPackBundle)?.BundleItems ?? [])
+            if (item is { Type: BundleItemType.IN_GAME_ITEM, BundleItemID: { } thing })
+                own.AddLoot(thing, Math.Max(1, item.Amount));
+        DropIntoLootOrbs(null);
+        m_owner.DestroyDrawnObject(DeathReasonID.Tapped);
+    }
+
+    private void GiveBundle(string id)
+    {
+        // What was paid for must not be lost with the chest.
+        if (QVServices.GetBundleService.GetBundle(id) is not { } bundle)
+        {
+            GuiManager.ErrorMessage("There is no bundle of the id " + id);
+            return;
+        }
+        QVServices.GetBundleService.CreateLootContentsFromBundle(bundle, m_owner);
+        DropIntoLootOrbs(null);
+        foreach (var item in bundle.BundleItems)
+        {
+            var currency = item.Type switch
+            {
+                BundleItemType.GEM => CurrencyID.Premium,
+                BundleItemType.STONE => CurrencyID.Stone,
+                BundleItemType.COIN => CurrencyID.Emblems,
+                _ => CurrencyID.NONE,
+            };
+            if (currency != CurrencyID.NONE)
+                Currencies.UpdateCurrencyAmount(currency, item.Amount, "OpenDialogForTimedBundleOrStarterPack");
+        }
+        GameActionHandler.RegisterAction_DailyTask(GameActionTypeID.OpenChest, m_owner, 1);
+        m_owner.DestroyDrawnObject(DeathReasonID.Tapped);
+    }
+}

@@ -1,0 +1,109 @@
+namespace Zuvivi.Creatures;
+
+// Taps on homes, healers, fog, signs, eggs and the daily chest.
+public sealed partial class Component_OnTapBehavior
+{
+    private const float EggZoom = 2.5f;
+
+    public void CustomCall_MonsterHomeTapped() => m_owner.Home.OrNone()?.Tapped();
+
+    public void CustomCall_NeighborHealerActivate() => CustomCalls.NeighborHealerActivate_Tapped(m_owner);
+
+    public void CustomCall_EggNestTapped()
+    {
+        m_owner.Get<Component_Nest>()?.Tapped(m_owner.m_tapsLeft);
+        Flasher.FlashWhite(m_owner);
+    }
+
+    public void CustomCall_TomeTipTapped() => m_owner.Get<Component_TomeTipObj>()?.DrawnObjectTapped();
+
+    /// <summary>During a lesson fog answers only to the lesson on fog.</summary>
+    public void CustomCall_FogAreaTapped()
+    {
+        var lessons = UI_TutorManager.Instance;
+        if (lessons.IsTutoring() && (lessons.CurrentTutorName != nameof(TutorStep.Tip_EvilFog) || lessons.IsCurrentTutorShowingTip()))
+            return;
+        m_owner.Get<Component_FogArea>()?.Tapped();
+    }
+
+    public void CustomCall_FogAreaTapped_CloudDungeon()
+    {
+        UIManager.Instance?.OpenUIPanel("UIPanel_CloudLockInfo", UILayer.Popup);
+        MasterObjectMover.DeselectActiveObject(calledFromDrawnObjectDeselect: false);
+    }
+
+    public void CustomCall_KeyTapped_CloudDungeon() => m_owner.Get<Component_KeyIndicator>()?.ShowInfoPopup();
+
+    public void CustomCall_PortalFogTapped() => UIManager.Instance?.OpenUIPanel(
+        new UIPanelData_CommonPopupSmall("", LocalizedText.Get("Script/DoubleElf2"), UIBtnType.Green, LocalizedText.Button_Okay), UILayer.Popup);
+
+    public void CustomCall_TapMonument() => m_owner.Get<ZorediraMonument>()?.Tapped();
+
+    public void CustomCall_DirectUpgrade()
+    {
+        if (m_owner.Get<DirectUpgradeObject>()?.GetDirectUpgradeUI() is not { } widget)
+            return;
+        bool show = !widget.Object.Active;
+        if (show)
+            widget.Init(OwnersWorth);
+        widget.SetActive(show);
+    }
+
+    /// <summary>A parcel in place of an item whose looks aren't here.</summary>
+    public void CustomCall_TapTemporaryObject()
+    {
+        bool canCome = QVServices.GetGameBackendService.IsAvailable && NetworkHelper.isGetServerSuccess;
+        UIManager.Instance?.OpenUIPanel(ModalGeneric1ButtonDefinition.Presets.Simple1Button(LocalizedText.Missing_Art_Title,
+            canCome ? LocalizedText.Missing_Art_Title_Desc : LocalizedText.Missing_Art_Offline_Desc));
+    }
+
+    public void CustomCall_MysteryEggTapped()
+    {
+        Tween.ShakeCamera_VerticalImpact();
+        AudioManager.PlayAt(AudioManager.SFX_LevelComplete_5, m_owner.Position3D);
+        CameraManager.Instance.OrNone()?.CenterAt(m_owner.DrawnX, m_owner.DrawnY);
+        QVCinematicController.TryStartCinematic(CameraManager.Camera.OrNone()?.Position ?? m_owner.Position3D, null, shouldMoveCamera: false, transitionTime: 1, EggZoom);
+        QVCinematicController.EndCinematic(1.5f);
+        Tween.ShakeCamera_VerticalImpact();
+    }
+
+    public void CustomCall_ShakeCamera() => Tween.ShakeCamera();
+
+    public void CustomCall_OnTapZeviShip() => Game.DailyQuestManager?.OnTap();
+
+    public void CustomCall_OnDailyChestPlinthTapped()
+    {
+        if (QVDailyChestsManager.TryClaimChest() is not { Length: > 0 } template || DrawnObject.Create(template) is not { } chest)
+            return;
+        chest.SetRootPosition(m_owner.DrawnCenter);
+        chest.AttachParticles(TemplateDB.GetTemplate("ParticleRoot_ShopBuyImpact"), -0.5f);
+        Tween.ShakeCamera_VerticalImpact();
+        Globals.SwoopDropToFreeMetaCell(chest);
+        FloatingText.CreateInfoText($"+{chest.Definition?.Name}!", InfoTextColorID.Green, chest);
+        AudioManager.PlayAt(AudioManager.SFX_Moon_GachaHit, chest.Position3D);
+        CameraManager.Instance.OrNone()?.SetFollowTarget(chest, glide: true);
+    }
+
+    /// <summary>Gives only what the item itself holds, whether there is room or not.</summary>
+    public void Drop_Loot_CustomLootOnly()
+    {
+        while (m_owner.CustomLootBundle.DropTemplateLoot() is { } drop)
+        {
+            Flasher.FlashWhite(drop);
+            PositionTapSpawn(drop);
+        }
+        m_owner.DestroyDrawnObject(DeathReasonID.Tapped);
+    }
+
+    public void CustomCall_LevelNumPackage()
+    {
+    }
+
+    public void CustomCall_ScorePuzzle_Generator()
+    {
+    }
+
+    public void CustomCall_JeweledEggTapped()
+    {
+    }
+}

@@ -1,0 +1,8 @@
+namespace Zuvivi.Creatures;
+
+/// <summary>Gems that lie about.</summary>
+public sealed class Component_PremiumCurrency : Component
+{
+    public void Event_PremiumCurrencyHitUI() =>
+        CurrencyCredit.Give(this, CurrencyID.Premium, "item_" + Get<DrawnObject>()?.GetTemplateName);
+}

@@ -1,0 +1,11 @@
+namespace Zuvivi.Creatures;
+
+/// <summary>Small questions about items.</summary>
+public static class TQUtils
+{
+    public static void InitStatValues()
+    {
+    }
+
+    public static bool IsGemLockedChest(DrawnObject item) => item.HasCategory(CategoryID.EggChests) || item.HasCategory(CategoryID.NestVaults);
+}
