@@ -23,9 +23,9 @@ internal sealed class MergeScene : Component
     private static readonly (string Kind, int X, int Y)[] things =
     [
         ("Dreamflower_1", 2, 3), ("Dreamflower_1", 3, 3), ("Dreamflower_1", 6, 1),
-        ("Dreamflower_2", 4, 4), ("Dreamflower_2", 5, 4), ("Dreamflower_3", 3, 5), ("Dreamflower_3", 4, 5),
+        ("Dreamflower_2", 4, 4), ("Dreamflower_2", 5, 4), ("Dreamflower_3", 4, 2), ("Dreamflower_3", 5, 2),
         ("PlainGrass", 2, 1), ("PlainGrass", 3, 1), ("PlainGrass", 2, 0), ("PlainGrass", 3, 0), ("PlainGrass", 5, 0),
-        ("Mushroom_1", 7, 3), ("Mushroom_1", 7, 4), ("Mushroom_1", 6, 5), ("Zuvivi_Grass_0", 5, 2), ("Magic_Coin_1_Root", 8, 3), ("Life_Orb_1_Root", 2, 5),
+        ("Mushroom_1", 7, 3), ("Mushroom_1", 7, 4), ("Mushroom_1", 6, 5), ("Zuvivi_Grass_0", 4, 6), ("Magic_Coin_1_Root", 8, 3), ("Life_Orb_1_Root", 2, 5),
     ];
 
     private DrawnObject? held;
