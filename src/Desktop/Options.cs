@@ -18,12 +18,16 @@ internal sealed record Options
 
     public string? Data { get; private init; }
 
+    /// <summary>Code of the language to show instead of the player's.</summary>
+    public string? Language { get; private init; }
+
     public const string Help = """
         --scene NAME      opens a demo scene
         --picture FILE    saves what shows after some frames as PNG, and ends; works without a screen
         --frames N        how many frames that is
         --size WxH        size of the window
         --data FOLDER     keeps everything a player did there
+        --language CODE   shows a demo scene in that language
         """;
 
     /// <exception cref="FormatException">Something on the line can't be understood.</exception>
@@ -39,6 +43,7 @@ internal sealed record Options
                 "--picture" => options with { Picture = value },
                 "--frames" => options with { Frames = Number(value) },
                 "--data" => options with { Data = value },
+                "--language" => options with { Language = value },
                 "--size" when value.Split('x') is [var width, var height] => options with { Width = Number(width), Height = Number(height) },
                 _ => throw new FormatException($"\"{args[i]} {value}\" says nothing to this program."),
             };

@@ -62,6 +62,8 @@ catch (Exception error) when (args.Length == 0)
 
 void Open()
 {
+    if (options.Language is { } code)
+        Localization.SetLanguageAndCode(code, code, remember: false);
     if (options.Scene is not { } scene)
         AppLoader.StartGame();
     else if (!DemoScenes.Open(scene))

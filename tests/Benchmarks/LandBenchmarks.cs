@@ -9,6 +9,9 @@ internal static class LandBenchmarks
     {
         using var game = new HeadlessHost();
         Globals.Init();
+        var state = DataLoadStateID.MoreDataToLoad;
+        for (float fraction = 0; state != DataLoadStateID.AllDataLoaded;)
+            MatchObjectDefinition.LoadMatchObjectDefs(ref state, ref fraction);
         LevelDataManager.LoadLevelData();
         OwnedMonsterManager.Init(null);
         LevelDataManager.LevelData[Level.LevelHomeID]!.FogGoals[FogGroupID.A] = new Goal { GoalType = GameActionTypeID.ZuviviPower, TimesToComplete = 1 };
@@ -31,7 +34,7 @@ internal static class LandBenchmarks
     private static void Load()
     {
         Game.GameState = GameStateID.InLevel;
-        if (Level.Load(Level.LevelHomeID) is null)
+        if (Level.Load(Level.LevelHomeID) is null || Session.Log.UnexpectedErrors.Count > 0)
             throw new InvalidDataException("The board doesn't come up.");
     }
 

@@ -121,7 +121,7 @@ internal sealed partial class ContentCheck(GameContent content, FaultList faults
 
     private void CheckPictures()
     {
-        foreach (var item in content.Items.Values.Where(item => !content.Pictures.Contains(item.Text)))
+        foreach (var item in content.Items.Values.Where(item => !content.Pictures.Contains(item.Text.Replace(' ', '_'))))
             faults.AddUnmade(item, $"there is no picture called {item.Text} yet");
     }
 

@@ -12,6 +12,7 @@ internal static class DemoScenes
         ["elf"] = () => new SceneObject("Elf scene").Add<ElfScene>(),
         ["merge"] = () => MergeScene.Show(byItself: false),
         ["merging"] = () => MergeScene.Show(byItself: true),
+        ["elves"] = ElvesScene.Show,
         ["motions"] = () => new SceneObject("Motion scene").Add<MotionScene>(),
         ["particles"] = () => new SceneObject("Particle scene").Add<ParticleScene>(),
         ["shaders"] = () => new SceneObject("Shader scene").Add<ShaderScene>(),
@@ -20,14 +21,17 @@ internal static class DemoScenes
         ["widgets"] = () => new SceneObject("Widget scene").Add<WidgetScene>(),
     };
 
-    public static IEnumerable<string> Names => all.Keys;
+    public static IEnumerable<string> Names => all.Keys.Concat(PanelScenes.All.Keys);
 
     /// <summary>Sets a scene up. False when there is none of that name.</summary>
     public static bool Open(string name)
     {
-        if (!all.TryGetValue(name, out var open))
+        if (all.TryGetValue(name, out var open))
+            open();
+        else if (PanelScenes.All.TryGetValue(name, out var show))
+            PanelScenes.Open(show);
+        else
             return false;
-        open();
         return true;
     }
 }

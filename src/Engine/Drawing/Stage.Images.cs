@@ -38,8 +38,9 @@ public static partial class Stage
     /// Softens a picture on its way. A wide blur is worked out on a small copy: it looks the same, and costs a machine
     /// without a graphics card a sixteenth.
     /// </summary>
-    /// <param name="spread">How far the samples lie apart, in pixels of the source; each round goes one further.</param>
-    public static void Blur(Texture source, Texture? destination, float spread, int rounds)
+    /// <param name="spread">How far the samples lie apart, in pixels of the source.</param>
+    /// <param name="step">How much further they lie apart with each round.</param>
+    public static void Blur(Texture source, Texture? destination, float spread, int rounds, float step = 1)
     {
         var blur = Session.Of<ImageState>().Blur;
         int part = spread >= 4 ? 4 : spread >= 2 ? 2 : 1;
@@ -49,7 +50,7 @@ public static partial class Stage
         Copy(source, now, blur);
         for (int i = 0; i < rounds; i++)
         {
-            blur.SetFloat("_DownSampleValue", (spread + i) / part);
+            blur.SetFloat("_DownSampleValue", (spread + i * step) / part);
             Copy(now, next, blur, 1);
             Copy(next, now, blur, 2);
         }

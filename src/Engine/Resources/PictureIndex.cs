@@ -42,5 +42,7 @@ internal sealed class PictureIndex
 
     public IReadOnlyCollection<string> Names => entries.Keys;
 
-    public bool TryGet(string name, out Entry entry) => entries.TryGetValue(name, out entry);
+    /// <summary>Art files write names without blanks, so that "Leaf Button Green" is found as Leaf_Button_Green.</summary>
+    public bool TryGet(string name, out Entry entry) =>
+        entries.TryGetValue(name, out entry) || name.Contains(' ') && entries.TryGetValue(name.Replace(' ', '_'), out entry);
 }

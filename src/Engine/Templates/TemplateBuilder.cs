@@ -30,13 +30,14 @@ internal sealed class TemplateBuilder(string file, List<ContentFault> faults)
             Set(element, thing, component);
     }
 
-    private SceneObject Start(XElement root, string name)
+    // The template itself, or an object in it, as a copy of another template to be changed.
+    private SceneObject Start(XElement element, string name)
     {
-        if (root.Attribute("from") is not { } from)
+        if (element.Attribute("from") is not { } from)
             return SceneObject.NewTemplate(name);
         var pattern = Templates.IsBeingMade(from.Value) ? null : Resources.Load<SceneObject>(from.Value);
         if (pattern is not null)
-            return Templates.Derive(pattern, name, isPattern: root.Descendants().Any(element => element.Attribute("name")?.Value == "*"));
+            return Templates.Derive(pattern, name, isPattern: element.Descendants().Any(inner => inner.Attribute("name")?.Value == "*"));
         Report(from, Templates.IsBeingMade(from.Value) ? $"\"{from.Value}\" builds on this template itself" : $"there is no template \"{from.Value}\"");
         return SceneObject.NewTemplate(name);
     }
@@ -89,7 +90,13 @@ internal sealed class TemplateBuilder(string file, List<ContentFault> faults)
         foreach (var child in at.Children)
             if (child.Name == name && inherited.Remove(child))
                 return child;
-        return SceneObject.NewTemplate(name, at);
+        if (element.Name.LocalName != "Object")
+            return SceneObject.NewTemplate(name, at);
+        var made = Start(element, name);
+        made.SetParent(at, keepWorldPlace: false);
+        Inherit(made);
+        inherited.Remove(made);
+        return made;
     }
 
     private Component ComponentFor(Type type, SceneObject thing)
@@ -105,7 +112,7 @@ internal sealed class TemplateBuilder(string file, List<ContentFault> faults)
         foreach (var attribute in element.Attributes())
         {
             var name = attribute.Name.LocalName;
-            if (name == "name" || (name == "from" && element.Parent is null))
+            if (name == "name" || (name == "from" && (element.Parent is null || element.Name.LocalName == "Object")))
                 continue;
             try
             {

@@ -16,6 +16,7 @@ namespace Zuvivi.Engine;
 /// </code>
 /// A component with a name stands on an object of its own. "#path" links to an object, or to its component of the fitting
 /// type; "#Object.Component.Operation" to an operation. With "from", what has the same name is changed, all else added.
+/// An object inside can be made from another template too: &lt;Object name="Ok" from="Control_GreenButton"/&gt;.
 /// </summary>
 public static class Templates
 {

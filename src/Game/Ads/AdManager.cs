@@ -8,4 +8,6 @@ public static partial class AdManager
 
     [Pending] public static void TryGetADConfig() { }
     [Pending] public static void TryShowFullAD(string tag) { }
+
+    [Pending] public static bool CanShowAD_RewardedInterstitial(ADTag tag) => false;
 }

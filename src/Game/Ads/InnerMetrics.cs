@@ -12,4 +12,6 @@ public static partial class InnerMetrics
     public static int NumPurchasesMade => 0;
 
     [Pending] public static void Init(SaveData_InnerMetrics? record) { }
+
+    [Pending] public static int GemsSpent { get => 0; set { } }
 }

@@ -15,4 +15,7 @@ public static partial class QVAnalyticsHelper
     [Pending] public static void login_completed() { }
     [Pending] public static void save_user_attribute() { }
     [Pending] public static void CustomSendEvent(string name, Dictionary<string, object?>? data = null) { }
+
+    [Pending] public static void TrackCurrencyChange(string currencyId, string symbol, string amount, string reason) { }
+    [Pending] public static void TrackCurrencySet(string currencyId, string symbol, string amount, string reason) { }
 }

@@ -16,4 +16,7 @@ public sealed partial class ChallengeLevelController : Singleton<ChallengeLevelC
     public void SetSavedData(float timeLeft, int numPurchases)
     {
     }
+
+    [Pending] public static void OnSave(SaveData_PlayerData record) { }
+    [Pending] public static void OnLoad(SaveData_PlayerData record) { }
 }

@@ -44,11 +44,8 @@ public static class AssetBundleUtil
     public static string BuiltInPath(string fileName) => Path.Combine(BuiltInFolder, fileName);
 
     // Address and version are written without a slash between them: the server's folders are called so.
-    public static string RemoteAddress(string fileName) => $"{Endpoint}{AppVersion}/{fileName}";
+    public static string RemoteAddress(string fileName) => $"{Endpoint}{GameVersionHelper.Instance.GetLocalVersion()}/{fileName}";
 
     /// <summary>The size of all these bundles, those unknown to the catalogue left out.</summary>
     public static long GetTotalByteNum(IEnumerable<string> bundleNames) => bundleNames.Sum(name => AssetMap.GetBundleInfo(name)?.Bytes ?? 0);
-
-    [Pending]
-    private static string AppVersion => "1.2.9";
 }

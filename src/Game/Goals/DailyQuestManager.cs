@@ -14,4 +14,6 @@ public sealed partial class DailyQuestManager
 
     [Pending] public bool HasQuest => false;
     [Pending] public System.Collections.IEnumerator LoadDataIEnumerator() { yield break; }
+
+    [Pending] public SaveData_DailyQuest? GetSaveDataObject() => null;
 }

@@ -42,6 +42,7 @@ public enum GameActionTypeID
     ExtraLand = 40,
     HarvestTo = 41,
     CompleteChallengeLevel = 44,
+    Diamond = 45,
     Harvest = 46,
     TotalLevelStar = 503,
     UberShopBuy = 540,

@@ -15,6 +15,14 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
     /// <summary>The dark ground of the win screen.</summary>
     [Authored] public SceneObject? levelCompleteBackground { get; set; }
 
+    /// <summary>The goal whose text shows; -1 for none.</summary>
+    public static int m_activeGoalInfoPanel { get => Session.Of<Goals>().Shown; set => Session.Of<Goals>().Shown = value; }
+
+    private sealed class Goals
+    {
+        public int Shown = -1;
+    }
+
     public static void RefreshDailyActivityPip(bool force)
     {
     }

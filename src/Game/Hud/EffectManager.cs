@@ -4,4 +4,6 @@ namespace Zuvivi.Hud;
 public static partial class EffectManager
 {
     [Pending] public static void SceneChangeCleanup() { }
+
+    [Pending] public static void CreateMainFaceFlyingEffect(CurrencyID currency) { }
 }

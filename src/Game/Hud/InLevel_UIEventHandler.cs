@@ -32,8 +32,14 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
     {
     }
 
+    /// <summary>Tells the player what a fog area still asks for.</summary>
     public static void TryShowFogGoalInfoPanel(Component_FogArea fogArea)
     {
+        if (fogArea.m_fogGoal is not { } goal)
+            return;
+        string text = LocalizedText.Get(goal.m_locKey_text).Replace("{#}", $"{goal.TimesToComplete}", StringComparison.Ordinal);
+        UIManager.Instance?.OpenUIPanel(
+            new ModalDefinition_GoalFogInfo(goal.m_countLabelText, text, LocalizedText.Get("UI/Challenge/ElfPower")), UILayer.Popup, ShowUIType.AddFirst, true);
     }
 
     public static void ShowZuviviBook()

@@ -22,4 +22,10 @@ public partial class UIPanel_MainPanel : PopupUIBase
     public static void OpenUberShop()
     {
     }
+
+    /// <summary>The player drags the view, and it is locked: shows him the lock.</summary>
+    [Pending] public void StartLockShake() { }
+    [Pending] public void StopLockShake() { }
+
+    [Pending] public static void ShowSpendBanner(CurrencyID currency) { }
 }

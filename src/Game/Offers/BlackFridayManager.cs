@@ -4,4 +4,8 @@ namespace Zuvivi.Offers;
 public sealed partial class BlackFridayManager : SingletonClass<BlackFridayManager>
 {
     [Pending] public void OnUpdatePer1s() { }
+    [Pending] public float GetTakeOff() => 1;
+    [Pending] public bool CheckLimitType(PremiumCurrencyPackDefinition pack) => false;
+    [Pending] public void CreateOriginPriceIcon(SceneObject originLabel, bool isShow, string originPrice, string newPrice, Vector3 offset = default) { }
+    [Pending] public void CreateBFLogo(SceneObject parent, bool isShow, int type, Vector3 offset) { }
 }

@@ -5,7 +5,7 @@ using static Zuvivi.Player.SyncData_DailyQuest.Keys;
 namespace Zuvivi.Player;
 
 /// <summary>The save record of the daily quest.</summary>
-public sealed class SaveData_DailyQuest : ISyncObject
+public sealed class SaveData_DailyQuest : ISyncObject, ICompactRecord
 {
     public const int Format = 1;
 

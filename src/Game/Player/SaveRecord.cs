@@ -93,4 +93,41 @@ internal static class SaveRecord
         for (int count = reader.ReadCount(); count > 0; count--)
             texts.Add(reader.Read<string>());
     }
+
+    public static void SetTexts<TKey>(this QVSyncObject sync, TKey key, List<string> texts) where TKey : struct, Enum => sync.SetTexts(SyncKey.Of(key), texts);
+
+    public static List<string> GetTexts<TKey>(this QVSyncObject sync, TKey key) where TKey : struct, Enum => sync.GetTexts(SyncKey.Of(key));
+
+    public static void Write(this QVBinaryWriter writer, ICompactRecord record, bool isCompact)
+    {
+        if (isCompact)
+            record.Backup(writer);
+        else
+            record.Write(writer);
+    }
+
+    public static void WriteRecords(this QVBinaryWriter writer, IReadOnlyCollection<ICompactRecord> records, bool isCompact)
+    {
+        writer.Write(records.Count);
+        foreach (var record in records)
+            writer.Write(record, isCompact);
+    }
+
+    public static T ReadRecord<T>(this QVBinaryReader reader, bool isCompact) where T : ICompactRecord, new()
+    {
+        var record = new T();
+        if (isCompact)
+            record.Restore(reader);
+        else
+            record.Read(reader);
+        return record;
+    }
+
+    public static List<T> ReadRecords<T>(this QVBinaryReader reader, bool isCompact) where T : ICompactRecord, new()
+    {
+        var records = new List<T>();
+        for (int count = reader.ReadCount(); count > 0; count--)
+            records.Add(reader.ReadRecord<T>(isCompact));
+        return records;
+    }
 }

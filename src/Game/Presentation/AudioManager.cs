@@ -98,4 +98,7 @@ public sealed partial class AudioManager : Singleton<AudioManager>
     public static void PlayToggleSound(bool settingIsNowOn)
     {
     }
+
+    [Pending] public static Sound? SFX_ShowNeedChalices => null;
+    [Pending] public static Sound? SFX_RefillEnergy => null;
 }

@@ -3,8 +3,6 @@ namespace Zuvivi.Presentation;
 /// <summary>Blurs what its camera shows.</summary>
 public sealed class GaussianBlurEffect : Component, IImageEffect
 {
-    private Material? material;
-
     /// <summary>Each side of the picture is halved so many times first.</summary>
     [Authored] public int DownSampleNum { get; set; } = 2;
 
@@ -19,22 +17,6 @@ public sealed class GaussianBlurEffect : Component, IImageEffect
         Enabled = on;
     }
 
-    public void OnImagePostProcess(Texture source, Texture? destination)
-    {
-        material ??= new Material("Blur", ShaderKind.Blur);
-        float part = 1f / (1 << DownSampleNum);
-        int width = Math.Max(source.Width >> DownSampleNum, 1), height = Math.Max(source.Height >> DownSampleNum, 1);
-        material.SetFloat("_DownSampleValue", part * BlurSpreadSize);
-        var (now, next) = (Stage.BorrowTexture(width, height), Stage.BorrowTexture(width, height));
-        Stage.Copy(source, now, material, 0);
-        for (int i = 0; i < BlurIterations; i++)
-        {
-            material.SetFloat("_DownSampleValue", part * BlurSpreadSize + i);
-            Stage.Copy(now, next, material, 1);
-            Stage.Copy(next, now, material, 2);
-        }
-        Stage.Copy(now, destination);
-        Stage.ReturnTexture(now);
-        Stage.ReturnTexture(next);
-    }
+    public void OnImagePostProcess(Texture source, Texture? destination) =>
+        Stage.Blur(source, destination, BlurSpreadSize, BlurIterations, 1 << DownSampleNum);
 }

@@ -14,4 +14,10 @@ public partial class PremiumCurrencyPackDefinition
 
     /// <summary>The first one names the kind of pack.</summary>
     public List<string> Tags = [];
+
+    public static string ChangeTakeOffPriceBillingID(PremiumCurrencyPackDefinition pack, float takeOff) => pack.BillingID;
+
+    public static string GetPriceByBillingId(string billingId) => "";
+
+    public static string GetLocalPriceByBillingId(string billingId) => "";
 }

@@ -6,4 +6,6 @@ public sealed partial class PremiumShopSystem : SingletonClass<PremiumShopSystem
 {
     /// <summary>The number of lifetime cards.</summary>
     public const int PermanentCardCount = 2;
+
+    [Pending] public void ShowPanel(bool centerOnFirstDoubleReward, string source, ShowUIType showUIType) { }
 }

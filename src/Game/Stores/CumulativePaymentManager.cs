@@ -10,6 +10,8 @@ public sealed partial class CumulativePaymentManager : SingletonClass<Cumulative
 
     public string GetSavaData() => saved;
 
+    [Pending] public bool isOpen => false;
+    [Pending] public int CalculateScore(PremiumCurrencyPackDefinition packDef, bool add) => 0;
     [Pending] public void UpdateCheckOpenState() { }
     [Pending] public void ShowIconEffectInHome() { }
 }

@@ -11,4 +11,6 @@ public sealed partial class DiamondDepleteManager : SingletonClass<DiamondDeplet
     public string GetSavaData() => saved;
 
     [Pending] public void UpdateCheckIfOpen() { }
+
+    [Pending] public void CalculateScore(int gems) { }
 }

@@ -4,6 +4,14 @@ namespace Zuvivi.Tutorial;
 [Pending]
 public partial class TomeTip
 {
+    /// <summary>Dialog tips by their names.</summary>
+    public static Dictionary<string, TomeTip> tipsRegular => Session.Of<Tips>().ByName;
+
+    /// <summary>Names of dialog tips by their numbers.</summary>
+    public static Dictionary<int, string> tipCodeDict => Session.Of<Tips>().Names;
+
+    public int Code { get; init; }
+
     public static SaveData_Tutorial GetSaveDataObject() => new();
 
     public static bool EverViewed(GameTipTypeID tip) => false;
@@ -18,4 +26,10 @@ public partial class TomeTip
     [Pending] public static void CleanUpAfterLoad() { }
     [Pending] public static void InitFromSaveData(SaveData_Tutorial record) { }
     [Pending] public static void ResetAllProgress() { }
+
+    private sealed class Tips
+    {
+        public readonly Dictionary<string, TomeTip> ByName = [];
+        public readonly Dictionary<int, string> Names = [];
+    }
 }

@@ -3,7 +3,7 @@ namespace Zuvivi.Ui;
 /// <summary>A panel that slides in, closes by a tap beside it, and is made anew each time.</summary>
 public abstract class PopupUIBase2 : PopupUIBase
 {
-    [Authored] protected SceneObject? _btn_close;
+    [Authored] protected SceneObject? _btn_close { get; set; }
 
     public void InitDefaultSetting()
     {

@@ -46,7 +46,7 @@ public sealed partial class Component_FogArea : Component
     {
         m_drawnObject = Object.Get<DrawnObject>();
         if (m_drawnObject is not null)
-            m_drawnObject.IsFogArea = true;
+            m_drawnObject.IsFogArea = m_drawnObject.MakeImmuneToDeathOnCreation = true;
         m_fogGroup = fogID;
         m_fogGoal = currentLevel.FogGoals[fogID];
         if (FogMap.IsLeafActivity(fogID))
@@ -82,8 +82,8 @@ public sealed partial class Component_FogArea : Component
         Vector2 sum = default;
         int count = 0;
         foreach (var piece in Fog)
-            for (int i = 0; i < Math.Max(piece.Width, 1); i++)
-                for (int j = 0; j < Math.Max(piece.Height, 1); j++, count++)
+            for (int i = 0; i < (piece.Definition?.WidthInTiles ?? 1); i++)
+                for (int j = 0; j < (piece.Definition?.HeightInTiles ?? 1); j++, count++)
                     sum += piece.Position2D + new Vector2(i, j);
         var middle = sum / count;
         m_drawnObject.SetRootPosition(middle.X, middle.Y + k_fogVerticalNudge);

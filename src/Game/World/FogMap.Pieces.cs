@@ -135,6 +135,8 @@ public sealed partial class FogMap
         }
         if (piece.Definition is { } definition)
             definition.IsFog = true;
+        // What lies below may be dead, the cloud isn't.
+        piece.MakeImmuneToDeathOnCreation = true;
         var place = Board.MapGridToWorld(x + 0.5f, y + 0.5f);
         piece.SetRootPosition(new Vector3(place, place.Y));
         piece.Get<TilePictures>()?.Choose(x, y);

@@ -29,6 +29,7 @@ public sealed class UIPanel_OpenMysteriousCloud : PopupUIBase, IModalDialog
         lbl_BuyCost?.Text = $"{cost}";
         btn_Buy?.Object.SetActive(canUseDiamondUnlock);
         btn_Ok?.Object.SetActive(!canUseDiamondUnlock);
+        btn_Ok?.Object.GetBelow<Label>(includeInactive: true)?.Text = LocalizedText.Button_Okay;
     }
 
     /// <summary>Pays, then opens the cloud. What can't be opened costs nothing.</summary>

@@ -38,4 +38,9 @@ public class ItemTemplateTests : GameTest
         Assert.That(template.Children.Single(child => child.Get<DrawnObject>() is not null).Name, Is.EqualTo(inner));
         Assert.That(template.Children.SelectMany(child => child.Components).Any(part.IsInstanceOfType));
     }
+
+    [Test]
+    public void EveryItemCanBeMadeAndSeen() => Assert.That(
+        MatchObjectDefinition.Definitions.Keys.Where(id => TemplateDB.GetTemplate(id)?.GetAllBelow<SpriteRenderer>(includeInactive: true).Exists(renderer => renderer.Sprite is not null && renderer.Name != "Shadow") != true),
+        Is.Empty);
 }

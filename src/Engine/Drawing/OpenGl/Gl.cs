@@ -6,7 +6,7 @@ internal sealed unsafe class Gl
     public const uint
         Texture2D = 0x0DE1, Rgba = 0x1908, Rgba8 = 0x8058, UnsignedByte = 0x1401, UnsignedInt = 0x1405, Float = 0x1406,
         MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, MaxLevel = 0x813D, LodBias = 0x8501,
-        Linear = 0x2601, LinearMipmapLinear = 0x2703, ClampToEdge = 0x812F, UnpackAlignment = 0x0CF5, PackAlignment = 0x0D05,
+        Linear = 0x2601, LinearMipmapNearest = 0x2701, LinearMipmapLinear = 0x2703, ClampToEdge = 0x812F, UnpackAlignment = 0x0CF5, PackAlignment = 0x0D05,
         ArrayBuffer = 0x8892, ElementArrayBuffer = 0x8893, StreamDraw = 0x88E0, StaticDraw = 0x88E4, Triangles = 4,
         Blend = 0x0BE2, One = 1, OneMinusSourceAlpha = 0x0303, ColorBufferBit = 0x4000, Framebuffer = 0x8D40,
         ColorAttachment0 = 0x8CE0, FragmentShader = 0x8B30, VertexShader = 0x8B31, CompileStatus = 0x8B81, LinkStatus = 0x8B82,

@@ -18,6 +18,7 @@ internal sealed unsafe class GlDevice : Device
     private readonly Dictionary<int, uint> buffers = [];
     private readonly GlProgram?[] programs = new GlProgram?[Enum.GetValues<ShaderKind>().Length * 2];
     private readonly uint indices;
+    private readonly uint smallFilter;
     private int indexedQuads;
     private int targetWidth, targetHeight;
     private bool drawsToTexture;
@@ -36,6 +37,8 @@ internal sealed unsafe class GlDevice : Device
         gl.BlendFunc(Gl.One, Gl.OneMinusSourceAlpha);
         gl.PixelStorei(Gl.UnpackAlignment, 1);
         gl.PixelStorei(Gl.PackAlignment, 1);
+        // Without a graphics card each look into a second level costs a fifth of the frame.
+        smallFilter = Description.Contains("llvmpipe") || Description.Contains("softpipe") ? Gl.LinearMipmapNearest : Gl.LinearMipmapLinear;
         // Whoever can't read this one can't draw anything.
         programs[0] = new GlProgram(gl, ShaderKind.Plain, clips: false);
     }
@@ -51,7 +54,7 @@ internal sealed unsafe class GlDevice : Device
         gl.GenTextures(1, &made);
         Bind(made);
         bool small = use == TextureUse.Shrinks;
-        gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, (int)(small ? Gl.LinearMipmapLinear : Gl.Linear));
+        gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, (int)(small ? smallFilter : Gl.Linear));
         gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, (int)Gl.Linear);
         gl.TexParameteri(Gl.Texture2D, Gl.WrapS, (int)Gl.ClampToEdge);
         gl.TexParameteri(Gl.Texture2D, Gl.WrapT, (int)Gl.ClampToEdge);

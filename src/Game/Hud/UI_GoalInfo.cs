@@ -1,0 +1,5 @@
+namespace Zuvivi.Hud;
+
+/// <summary>Tells about a goal.</summary>
+[Pending]
+public sealed partial class UI_GoalInfo : Component;

@@ -1,0 +1,134 @@
+using System.Collections;
+
+namespace Zuvivi.Player;
+
+// What the player is asked and told when something can't be paid.
+public static partial class Currencies
+{
+    private const int SecondsUntilAd = 5;
+
+    private static UIManager? Screens => UIManager.Instance;
+
+    /// <summary>Tells that gems are missing, and offers more. The two flags mean nothing any more.</summary>
+    public static void ShowNotEnoughPremiumCurrency(
+        bool openUberShopAfterComplete = false, bool openCRMOfferAfterComplete = false, Action? confirmCB = null)
+    {
+        var dialog = Game.CanMakePurchase
+            ? ModalGeneric1ButtonDefinition.Presets.Simple1Button(
+                LocalizedText.Dialog_NotEnoughGems_Title, LocalizedText.Dialog_NotEnoughGems_Body, LocalizedText.Get(LanguageConsts.UI_Btn_BuyGem), true,
+                NotEnoughPremiumCurrency_ModalClosedCallback, confirmCB ?? NotEnoughPremiumCurrency_ModalConfirmCallback)
+            : ModalGeneric1ButtonDefinition.Presets.Simple1Button(LocalizedText.Dialog_CannotSpendGemsChild_Title, LocalizedText.Dialog_CannotSpendGemsChild_Body);
+        Screens?.OpenUIPanel(dialog, UILayer.PopupFront, ShowUIType.AddFirst, false);
+    }
+
+    public static void NotEnoughPremiumCurrency_ModalConfirmCallback()
+    {
+        PremiumShopSystem.Instance.ShowPanel(false, "Currencies", ShowUIType.RefreshSame);
+        QVAnalyticsHelper.ia_analysis_action("ia_no_premium_toshop");
+    }
+
+    public static void NotEnoughPremiumCurrency_ModalClosedCallback() => QVAnalyticsHelper.ia_analysis_action("ia_no_premium_close");
+
+    /// <summary>Offers all missing energy for gems.</summary>
+    public static void ShowRefillEnergyDialog()
+    {
+        if (IsFull(CurrencyID.Energy))
+            return;
+        var dialog = ModalDialogDefinition.Presets.PurchaseConfirmation(
+            LocalizedText.Dialog_RefillChalices_Title, LocalizedText.Dialog_RefillChalices_Body, CurrencyID.Premium, CostToRefillEnergy, true, null, false,
+            Event_EnergyRefillPurchaseRequested, null);
+        Screens?.OpenUIPanel(dialog, showType: ShowUIType.AddFirst, hideFirstUI: false);
+    }
+
+    /// <summary>A level costs more energy than there is.</summary>
+    public static void ShowNotEnoughEnergyDialog(int energyNeeded)
+    {
+        if (IsFull(CurrencyID.Energy))
+            return;
+        AudioManager.Play(AudioManager.SFX_ShowNeedChalices);
+        Screens?.OpenUIPanel(ModalDialogDefinition.Presets.PurchaseConfirmation(
+            LocalizedText.Dialog_NotEnoughChalices_Title, $"{LocalizedText.Dialog_NotEnoughChalices_BodyA}\n{LocalizedText.Dialog_NotEnoughChalices_BodyB}",
+            CurrencyID.Premium, CostToRefillEnergy, true, null, false,
+            Event_EnergyRefillPurchaseRequested, Event_BuyEnergyCancelledAfterNotEnoughEnergyDialog, true, ADRewardType.Energy));
+    }
+
+    /// <summary>The same with a video that begins by itself, where there is one.</summary>
+    public static void ShowNotEnoughEnergyAutoTimeToAD()
+    {
+        if (!AdManager.CanShowAD_RewardedInterstitial(AdManager.ADTag.Default))
+        {
+            ShowNotEnoughEnergyDialog(0);
+            return;
+        }
+        AudioManager.Play(AudioManager.SFX_ShowNeedChalices);
+        Screens?.OpenUIPanel(ModalDialogDefinition.Presets.AutoToAdDialog(
+            LocalizedText.Dialog_AutoToAd_Title, LocalizedText.Dialog_AutoToAd_Body, SecondsUntilAd, Event_WaitDelayTimeToAd, Event_GoOutNoThanks,
+            AdManager.ADTag.Default, false, "", false, TimeSpan.Zero, ADRewardType.Energy));
+    }
+
+    public static void Event_WaitDelayTimeToAd()
+    {
+    }
+
+    public static void Event_GoOutNoThanks() => ShowNotEnoughEnergyDialog(0);
+
+    public static void Event_EnergyRefillPurchaseRequested()
+    {
+        int cost = CostToRefillEnergy;
+        if (!CanAfford(CurrencyID.Premium, cost))
+        {
+            GuiManager.ErrorMessage($"Somehow confirmed a Chalice purchase when the player can't afford it. Cost: {cost} {CurrencyID.Premium}");
+            return;
+        }
+        FillEnergy(true);
+        AudioManager.Play(AudioManager.SFX_RefillEnergy);
+        Charge(CurrencyID.Premium, cost, "energy");
+        QVSaveLoad.SaveEssentials();
+    }
+
+    /// <summary>On the world map, the camp needs no energy.</summary>
+    public static void Event_BuyEnergyCancelledAfterNotEnoughEnergyDialog()
+    {
+        if (!Game.InWorld || !Game.IsCampUnlocked())
+            return;
+        Screens?.OpenUIPanel(
+            ModalGeneric1ButtonDefinition.Presets.Simple1Button(
+                LocalizedText.Dialog_NoEnergy_ShortcutToCamp_Header, LocalizedText.Dialog_NoEnergy_ShortcutToCamp_Body, LocalizedText.Button_PlayCamp, true,
+                MatchObjectDefinition.GetDefinition("Tutorial_GoToCamp"), false, null, Event_BuyEnergyCancelledAfterNotEnoughEnergyDialog_PressedPlayCamp),
+            showType: ShowUIType.ReplaceFirst);
+    }
+
+    public static void Event_BuyEnergyCancelledAfterNotEnoughEnergyDialog_PressedPlayCamp()
+    {
+        Game.Instance?.StartRoutine(GoToCamp());
+
+        static IEnumerator GoToCamp()
+        {
+            yield return Wait.UnscaledSeconds(Screens?.CloseAllUI(true, true) ?? 0);
+            Game.LoadLevelScene();
+        }
+    }
+
+    /// <summary>Does what costs gems, if there are enough; what is done takes them.</summary>
+    public static void PayGemButtonAction(int cost, Action? paySuccessAction)
+    {
+        if (!Game.CanMakePurchase)
+            Game.ShowDisabledMakePurchasePrompt();
+        else if (CanAfford(CurrencyID.Premium, cost))
+            paySuccessAction?.Invoke();
+        else
+            ShowNotEnoughPremiumCurrency();
+    }
+
+    /// <summary>Asks first.</summary>
+    public static void PayGemButtonActionWithConfirm(int cost, Action? paySuccessAction, string confirmHeaderStr, string confirmBodyStr, MatchObjectDefinition? confirmObjDef)
+    {
+        if (cost <= 0)
+        {
+            paySuccessAction?.Invoke();
+            return;
+        }
+        Screens?.OpenUIPanel(ModalDialogDefinition.Presets.PurchaseConfirmation(
+            confirmHeaderStr, confirmBodyStr, CurrencyID.Premium, cost, false, confirmObjDef, false, () => PayGemButtonAction(cost, paySuccessAction), null));
+    }
+}

@@ -1,0 +1,7 @@
+namespace Zuvivi.Shop;
+
+/// <summary>The shop of buildings.</summary>
+public static partial class Component_BuildMenu
+{
+    [Pending] public static void RefreshBuildCountButtonAndPips() { }
+}

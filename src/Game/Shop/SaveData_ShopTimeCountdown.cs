@@ -1,0 +1,71 @@
+using System.Globalization;
+using static Zuvivi.Shop.SyncData_ShopCountdownItem.Keys;
+
+namespace Zuvivi.Shop;
+
+/// <summary>The save record of a shop item that comes back some time after it was bought.</summary>
+public sealed class SaveData_ShopTimeCountdown : ISyncObject, ICompactRecord
+{
+    public string m_templateId = "";
+
+    /// <summary>When it was bought last, in seconds since 1970.</summary>
+    public long m_timeCountdown;
+
+    public SaveData_ShopTimeCountdown()
+    {
+    }
+
+    public SaveData_ShopTimeCountdown(QVBinaryReader reader) => Read(reader);
+
+    public SaveData_ShopTimeCountdown(QVSyncObject sync) => Import(sync);
+
+    public QVSyncObject Export()
+    {
+        var sync = new SyncData_ShopCountdownItem();
+        sync.SetValue(TemplateId, m_templateId);
+        sync.SetValue(TimeCountdown, m_timeCountdown.ToString(CultureInfo.InvariantCulture));
+        return sync;
+    }
+
+    public void Import(QVSyncObject sync)
+    {
+        m_templateId = sync.GetString(TemplateId) ?? "";
+        m_timeCountdown = sync.GetLong(TimeCountdown);
+    }
+
+    public void Write(QVBinaryWriter writer)
+    {
+        writer.Write(1);
+        WriteFields(writer);
+    }
+
+    public void Read(QVBinaryReader reader)
+    {
+        if (reader.Read<int>() > 0)
+            ReadFields(reader);
+    }
+
+    public void Backup(QVBinaryWriter writer)
+    {
+        writer.Write((sbyte)1);
+        WriteFields(writer);
+    }
+
+    public void Restore(QVBinaryReader reader)
+    {
+        reader.Read<sbyte>();
+        ReadFields(reader);
+    }
+
+    private void WriteFields(QVBinaryWriter writer)
+    {
+        writer.Write(m_templateId);
+        writer.Write(m_timeCountdown);
+    }
+
+    private void ReadFields(QVBinaryReader reader)
+    {
+        m_templateId = reader.Read<string>();
+        m_timeCountdown = reader.Read<long>();
+    }
+}

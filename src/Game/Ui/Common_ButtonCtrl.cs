@@ -1,0 +1,68 @@
+namespace Zuvivi.Ui;
+
+/// <summary>One of three buttons: a plain one, one with a gem, and one that also shows the price before a sale.</summary>
+public sealed class Common_ButtonCtrl : Component
+{
+    [Authored] private SceneObject? btn_normal { get; set; }
+
+    [Authored] private SceneObject? btn_gem { get; set; }
+
+    /// <summary>Not all of these buttons have it.</summary>
+    [Authored] private SceneObject? btn_withOrigin { get; set; }
+
+    public void SetInfo(ColorType color, bool withGem, string btnStr, Action? btnAction, bool canOffer = true)
+    {
+        if (Choose(withGem ? btn_gem : btn_normal) is not { } button)
+            return;
+        (string sprite, bool hasOutline) = color switch
+        {
+            ColorType.green => ("button_common_green", true),
+            ColorType.red => ("button_common_red", true),
+            ColorType.blue => ("Leaf Button Blue", true),
+            _ => ("button_common_grey", false),
+        };
+        SetSprite(button, sprite);
+        button.FindChild("Label")?.Get<Label>().SetPrice(btnStr, hasOutline, canOffer);
+        SetAction(button, btnAction);
+    }
+
+    /// <param name="strOrigin">The price before the sale.</param>
+    public void SetInfoWithOrigin(string btnStr, string strOrigin, Action? btnAction, bool canOffer = true)
+    {
+        if (!btn_withOrigin.Exists())
+        {
+            SetInfo(ColorType.blue, false, btnStr, btnAction);
+            return;
+        }
+        Choose(btn_withOrigin);
+        SetSprite(btn_withOrigin, "button_common_green");
+        if (btn_withOrigin.FindChild("Label")?.Get<Label>() is { } label)
+            (label.Text, label.Color) = (btnStr, canOffer ? Color.White : Currencies.Color_CurrencyTextUnaffordable);
+        btn_withOrigin.FindChild("OriginLabel")?.Get<Label>().SetText(strOrigin);
+        SetAction(btn_withOrigin, btnAction);
+    }
+
+    private SceneObject? Choose(SceneObject? chosen)
+    {
+        foreach (var button in (ReadOnlySpan<SceneObject?>)[btn_normal, btn_gem, btn_withOrigin])
+            button.TrySetActive(button == chosen);
+        return chosen.OrNone();
+    }
+
+    private static void SetSprite(SceneObject button, string name)
+    {
+        if (button.Get<Button>() is { } look)
+            look.NormalSprite = name;
+        else if (button.Get<SpriteWidget>() is { } sprite)
+            sprite.SpriteName = name;
+    }
+
+    // Without an action the one before stays, but a button that is off doesn't call it.
+    private static void SetAction(SceneObject button, Action? action)
+    {
+        if (button.Get<Button>() is { } look)
+            look.IsEnabled = action is not null;
+        if (action is not null)
+            button.OnClick(action);
+    }
+}

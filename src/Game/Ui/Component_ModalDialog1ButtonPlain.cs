@@ -1,0 +1,82 @@
+namespace Zuvivi.Ui;
+
+/// <summary>The dialog that tells something and has one button; long texts scroll.</summary>
+public class Component_ModalDialog1ButtonPlain : PopupUIBase, IModalDialog
+{
+    [Authored] public Label? Header { get; set; }
+
+    [Authored] public Label? Body { get; set; }
+
+    /// <summary>Text of the button.</summary>
+    [Authored] public Label? Button { get; set; }
+
+    [Authored] public ScrollView? ScrollView { get; set; }
+
+    /// <summary>The light behind an item.</summary>
+    [Authored] public SceneObject? SpinningRays { get; set; }
+
+    /// <summary>Where an item is shown.</summary>
+    [Authored] public Component_DrawnObjectIcon? DrawnFocalObject { get; set; }
+
+    protected Action? ModalClosedCallback { get; set; }
+
+    protected Action? ButtonPressed { get; set; }
+
+    public override void InitPanel()
+    {
+        InitByDefaultFormat();
+        isGenerialPopup = true;
+        SetTweenTime(UITweenSpeed.Slow);
+        _bgMaskBtn.OnClick(Hide);
+        IsInit = true;
+    }
+
+    public virtual void InitFromDefinition(ModalDialogDefinition definition)
+    {
+        if (definition is not ModalGeneric1ButtonDefinition dialog)
+            return;
+        Header.SetText(dialog.HeaderText);
+        Body.SetText(dialog.BodyText);
+        Button.SetText(dialog.ConfirmButtonLabel);
+        (ModalClosedCallback, ButtonPressed) = (dialog.CloseCallback, dialog.ConfirmCallback);
+        DrawnFocalObject.TrySetActive(dialog.FocalObjectDefinition is not null);
+        if (dialog.FocalObjectDefinition is { } item)
+            ShowItem(item, dialog.showTemplateName.Length > 0 ? dialog.showTemplateName : item.TemplateName);
+        if (ScrollView.Exists())
+            ScrollView.DragPosition = Vector2.Zero;
+    }
+
+    [Authored]
+    public void MainButtonPressed()
+    {
+        ButtonPressed?.Invoke();
+        Hide();
+    }
+
+    [Authored]
+    public void Hide() => UIManager.Instance?.CloseUIPanel(this);
+
+    [Authored]
+    public void Event_CloseBoxPressed() => Hide();
+
+    /// <summary>Whoever opened it hears that it is gone, once.</summary>
+    public override void HidePopupTweenEnd()
+    {
+        var closed = ModalClosedCallback;
+        ModalClosedCallback = null;
+        closed?.Invoke();
+    }
+
+    /// <summary>Closed at once, without a motion, it still has an end that others wait for.</summary>
+    public override void OnRemove() => HidePopupTweenEnd();
+
+    private void ShowItem(MatchObjectDefinition item, string template)
+    {
+        Body.SetText(Globals.k_defaultDialogTextColorRed + Body.OrNone()?.Text);
+        if (!DrawnFocalObject.Exists())
+            return;
+        DrawnObject.CreateIcon_ForUI(template, DrawnFocalObject, false);
+        if (item is BeingDefinition)
+            DrawnFocalObject.SetEnableComponent<Component_GameObjBaseAnimTween>(false);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Zuvivi.Ui;
+
+/// <summary>Marks an object, so that it can be found.</summary>
+public sealed class UIInputGuiMarker : Component;
