@@ -13,6 +13,8 @@ internal static class DemoScenes
         ["merge"] = () => MergeScene.Show(byItself: false),
         ["merging"] = () => MergeScene.Show(byItself: true),
         ["elves"] = ElvesScene.Show,
+        ["elf-name"] = () => ElvesScene.ShowWith(static () =>
+            UIManager.Instance?.OpenUIPanel(new SetZuviviNamePopupDefinition(true, Monster.Monsters[0], null))),
         ["motions"] = () => new SceneObject("Motion scene").Add<MotionScene>(),
         ["particles"] = () => new SceneObject("Particle scene").Add<ParticleScene>(),
         ["shaders"] = () => new SceneObject("Shader scene").Add<ShaderScene>(),
