@@ -12,6 +12,14 @@ public sealed partial class AudioManager
     public static Sound? SFX_SpeedUpBuild => null;
     public static Sound? SFX_TempleUpgrade => null;
     public static Sound? SFX_StarImpact => null;
+    public static Sound? SFX_QuestProgressed => null;
+    public static Sound? SFX_QuestComplete => null;
+    public static Sound? SFX_ShortCelebration_1 => null;
+    public static Sound? SFX_HomeStarCountIncreased => null;
+
+    /// <summary>What plays when a currency reaches its bar.</summary>
+    [Pending] public static IReadOnlyDictionary<CurrencyID, Sound> CurrencyHitUI_SFX { get; } = new Dictionary<CurrencyID, Sound>();
+
     public static Sound? SFX_Moon_GachaHit => null;
     public static Sound? SFX_ActivateNeighborHealer => null;
     public static Sound? SFX_ActivateNeighborHealerWoosh => null;
