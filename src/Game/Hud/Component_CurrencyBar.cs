@@ -92,7 +92,10 @@ public sealed class Component_CurrencyBar : Component
             Globals.CreateUIParticles(particles, icon);
         if (AudioManager.CurrencyHitUI_SFX.GetValueOrDefault(m_currencyType) is { } sound)
             AudioManager.PlayAt(sound, icon.Object.Position);
-        Tween.PunchScale(icon.Object, "Punch " + m_currencyType, 1, 0.25f);
+        // It counts on each frame: one punch must end before the next begins, or the icon keeps growing.
+        string punch = "Punch " + m_currencyType;
+        if (!Tweener.IsRunning(icon.Object, punch))
+            Tween.PunchScale(icon.Object, punch, 1, 0.25f);
         return true;
     }
 
