@@ -1,7 +1,6 @@
-// Busy hands with a hammer.
+// Busy hands with a hammer: one blow.
 emitter fx_chip
-  loop
-  rate 6
+  burst 4
   life .4 .7
   speed .9 1.9
   away 35 145
@@ -12,9 +11,9 @@ emitter fx_chip
   fade 1 1 0
   from box .7 .2
   at 0 .3
+  lasts .1
 emitter fx_puff
-  loop
-  rate 2.4
+  burst 2
   life .5 .8
   speed .2 .6
   away 30 150
@@ -23,3 +22,4 @@ emitter fx_puff
   fade .7 .5 0
   color #F3E7D2
   from box .8 .2
+  lasts .1

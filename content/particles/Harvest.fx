@@ -1,7 +1,6 @@
-// Busy hands among leaves.
+// Busy hands among leaves: one reach into them.
 emitter fx_leaf_1 fx_leaf_2
-  loop
-  rate 6
+  burst 4
   life .5 .9
   speed .8 1.6
   away 35 145
@@ -12,3 +11,4 @@ emitter fx_leaf_1 fx_leaf_2
   fade 1 1 0
   from box .6 .2
   at 0 .3
+  lasts .1

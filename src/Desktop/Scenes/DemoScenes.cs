@@ -11,6 +11,7 @@ internal static class DemoScenes
         ["hud"] = HudScene.Show,
         ["land"] = () => HomeScene.Show(withFog: false),
         ["elf"] = () => new SceneObject("Elf scene").Add<ElfScene>(),
+        ["elves"] = ElvesScene.Show,
         ["motions"] = () => new SceneObject("Motion scene").Add<MotionScene>(),
         ["particles"] = () => new SceneObject("Particle scene").Add<ParticleScene>(),
         ["shaders"] = () => new SceneObject("Shader scene").Add<ShaderScene>(),

@@ -39,8 +39,10 @@ internal static class DemoUi
     }
 
     /// <summary>A copy of one of the controls that content brings.</summary>
-    public static SceneObject Control(SceneObject parent, string name, float x, float y) =>
-        Resources.Load<SceneObject>("Control_" + name)!.Copy(parent, copy =>
+    public static SceneObject Control(SceneObject parent, string name, float x, float y) => Place("Control_" + name, parent, x, y);
+
+    public static SceneObject Place(string template, SceneObject parent, float x, float y) =>
+        Resources.Load<SceneObject>(template)!.Copy(parent, copy =>
         {
             copy.SetLayerOfTree(parent.Layer);
             copy.LocalPosition = new Vector3(x, y, 0);

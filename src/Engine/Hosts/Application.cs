@@ -12,6 +12,8 @@ public static class Application
         public Action<string>? OpenLink;
         public Action<string>? SetClipboard;
         public Func<string>? GetClipboard;
+        public Action? AskForAttention;
+        public Func<FolderChoice>? PickFolder;
     }
 
     private static State My => Session.Of<State>();
@@ -55,6 +57,13 @@ public static class Application
         return true;
     }
 
-    internal static void Connect(Action<string>? openLink, Func<string>? getClipboard, Action<string>? setClipboard) =>
-        (My.OpenLink, My.GetClipboard, My.SetClipboard) = (openLink, getClipboard, setClipboard);
+    /// <summary>Marks the game in the task bar until the player looks at it.</summary>
+    public static void AskForAttention() => My.AskForAttention?.Invoke();
+
+    /// <summary>Lets the player choose a folder of the computer. Where that can't be done, none is chosen at once.</summary>
+    public static FolderChoice PickFolder() => My.PickFolder?.Invoke() ?? FolderChoice.None;
+
+    internal static void Connect(Action<string>? openLink, Func<string>? getClipboard, Action<string>? setClipboard,
+        Action? askForAttention = null, Func<FolderChoice>? pickFolder = null) =>
+        (My.OpenLink, My.GetClipboard, My.SetClipboard, My.AskForAttention, My.PickFolder) = (openLink, getClipboard, setClipboard, askForAttention, pickFolder);
 }

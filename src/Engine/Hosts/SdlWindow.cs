@@ -58,7 +58,8 @@ internal sealed unsafe class SdlWindow : IDisposable
         }
         Engine.Device.Current = Device;
         Application.Connect(
-            address => SDL_OpenURL(address), () => SDL_GetClipboardText() ?? "", text => SDL_SetClipboardText(text));
+            address => SDL_OpenURL(address), () => SDL_GetClipboardText() ?? "", text => SDL_SetClipboardText(text),
+            () => SDL_FlashWindow(window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED), isOffscreen ? null : () => SdlFolderDialog.Open(window));
         TakeSize();
     }
 

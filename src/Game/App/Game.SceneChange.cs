@@ -132,7 +132,7 @@ public sealed partial class Game
         Enemy.Enemy_SceneChangeCleanup();
         Globals.GarbageCollect();
         ParticleManager.SceneChangeCleanup();
-        MasterObjectMover.SceneChangeCleanup();
+        MasterObjectMover.Instance.SceneChangeCleanup();
         CriticalMassRemoval.SceneChangeCleanup();
         QVServices.GetTimerService.RemoveAllListeners();
         EffectManager.SceneChangeCleanup();

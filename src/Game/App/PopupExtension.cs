@@ -4,8 +4,6 @@ namespace Zuvivi.App;
 public static class PopupExtension
 {
     /// <summary>Says that a feature isn't open yet.</summary>
-    [Pending]
-    public static void PopupFunctionNotOpen()
-    {
-    }
+    public static void PopupFunctionNotOpen() => UIManager.Show(
+        ModalGeneric1ButtonDefinition.Presets.Simple1Button(LocalizedText.Function_Locked_Title, LocalizedText.Function_Locked_Desc, LocalizedText.Button_Hail));
 }

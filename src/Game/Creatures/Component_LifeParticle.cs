@@ -44,7 +44,7 @@ public sealed class Component_LifeParticle : Component, IPoolCacheObject
     {
         if (m_die || !m_drawnObject.Exists() || !m_componentBurstToTarget.Exists())
             return;
-        if ((Game.InAHomeArea || Game.InAnEventArea) && MasterObjectMover.DeathCellUnderCursor is { } touched && touched != m_targetTile)
+        if ((Game.InAHomeArea || Game.InAnEventArea) && MasterObjectMover.Instance.DeathCellUnderCursor is { } touched && touched != m_targetTile)
         {
             m_targetTile = touched;
             if (Target is { } wanted)

@@ -51,7 +51,7 @@ public partial class Component_MonsterHome : Component
         * Math.Max(0, 1 - QVAlarmClockManager.TotalSleepReduction / 100f - BuffImproveManager.Instance.GetBuffValue(BuffImproveID.Zuvivi_Reduce_Sleep_Time));
 
     public static List<Component_MonsterHome>? GetAllMonsterHomes() => DrawnObject.CategoryObjects[CategoryID.MonsterHouse] is { } houses
-        ? [.. houses.Select(static house => house.OrNone()?.Home.OrNone()).OfType<Component_MonsterHome>()]
+        ? [.. houses.Select(static house => house.OrNone()?.m_homeComponent.OrNone()).OfType<Component_MonsterHome>()]
         : null;
 
     /// <summary>While a level loads: how many sleepers its homes expect.</summary>
@@ -62,7 +62,7 @@ public partial class Component_MonsterHome : Component
             Session.Log.Error("GetAllMonsterHomeCount ERROR ! no monster home!");
             return 0;
         }
-        return Monster.LoadingSleeperToHomeGuidMap.Values.Distinct().Sum(static guid => DrawnObject.TryGetFromGuidMap(guid)?.Home.OrNone()?.Sleepers.Count ?? 0);
+        return Monster.LoadingSleeperToHomeGuidMap.Values.Distinct().Sum(static guid => DrawnObject.TryGetFromGuidMap(guid)?.m_homeComponent.OrNone()?.Sleepers.Count ?? 0);
     }
 
     public void SetFocused() => FocusedHome = this;

@@ -5,7 +5,7 @@ public sealed partial class Component_OnTapBehavior
 {
     private const float EggZoom = 2.5f;
 
-    public void CustomCall_MonsterHomeTapped() => m_owner.Home.OrNone()?.Tapped();
+    public void CustomCall_MonsterHomeTapped() => m_owner.m_homeComponent.OrNone()?.Tapped();
 
     public void CustomCall_NeighborHealerActivate() => CustomCalls.NeighborHealerActivate_Tapped(m_owner);
 
@@ -29,7 +29,7 @@ public sealed partial class Component_OnTapBehavior
     public void CustomCall_FogAreaTapped_CloudDungeon()
     {
         UIManager.Instance?.OpenUIPanel("UIPanel_CloudLockInfo", UILayer.Popup);
-        MasterObjectMover.DeselectActiveObject(calledFromDrawnObjectDeselect: false);
+        MasterObjectMover.Instance.DeselectActiveObject(calledFromDrawnObjectDeselect: false);
     }
 
     public void CustomCall_KeyTapped_CloudDungeon() => m_owner.Get<Component_KeyIndicator>()?.ShowInfoPopup();

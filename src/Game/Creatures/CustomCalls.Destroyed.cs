@@ -17,7 +17,7 @@ public static partial class CustomCalls
 
     public static void Destroyed_MonsterHome(DrawnObject item, DeathReasonID reason)
     {
-        if ((item.Home.OrNone() ?? item.Get<Component_MonsterHome>()) is { } home)
+        if ((item.m_homeComponent.OrNone() ?? item.Get<Component_MonsterHome>()) is { } home)
             home.EjectAllMonstersWithoutRest();
         else
             GuiManager.ErrorMessage($"Could not find Component_MonsterHome on what is supposed to be a Monster Home in the custom Destroyed_MonsterHome method. {item}");

@@ -47,7 +47,7 @@ public partial class Monster
         float soonest = float.MaxValue;
         foreach (var house in houses)
         {
-            if (house.OrNone()?.Home.OrNone() is not { } home)
+            if (house.OrNone()?.m_homeComponent.OrNone() is not { } home)
                 continue;
             float wait = home.GetSleepSecondsLeftForAllOccupants();
             if (best is null || wait < soonest || wait == soonest && Globals.CoinFlip())

@@ -33,7 +33,7 @@ public partial class Monster
         float most = -1;
         foreach (var house in CategoryObjects[CategoryID.MonsterHouse] ?? [])
         {
-            if (house.OrNone()?.Home.OrNone() is not { } home)
+            if (house.OrNone()?.m_homeComponent.OrNone() is not { } home)
                 continue;
             float score = home.Sleepers.Count + LevelCounts * (house.Definition?.ItemLevel ?? 0);
             if (score > most)

@@ -100,6 +100,7 @@ public partial class Monster
     {
         if (!ActiveMonsters.Contains(this))
             ActiveMonsters.Add(this);
+        Cheer();
         if (Object.ActiveInHierarchy && Game.InLevelOrHome && (Game.InAHomeArea || Globals.Chance(ChanceToGreetAwayFromHome)))
             StartRoutine(Greet());
         MusicManager.TryStartOrContinueTrack();

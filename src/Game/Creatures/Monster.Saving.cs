@@ -36,12 +36,12 @@ public partial class Monster
     {
         if (!homes.Remove(GUID, out ulong homeGuid))
             return false;
-        if (TryGetFromGuidMap(homeGuid).OrNone() is not { } house || !house.Home.Exists())
+        if (TryGetFromGuidMap(homeGuid).OrNone() is not { } house || !house.m_homeComponent.Exists())
             return true;
         m_actionTarget = house;
         MonsterState = reason == HomeEnterReasonID.Sleep ? MonsterStateID.Sleep : MonsterStateID.Relax;
         BeingSubState_UseObjectState = BeingSubState_UseObjectStateID.UsingObject;
-        house.Home.EnterHome(this, reason, loadedFromSave: reason == HomeEnterReasonID.Sleep);
+        house.m_homeComponent.EnterHome(this, reason, loadedFromSave: reason == HomeEnterReasonID.Sleep);
         return true;
     }
 }

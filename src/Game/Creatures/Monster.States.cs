@@ -3,9 +3,6 @@ namespace Zuvivi.Creatures;
 // One frame of a creature's life, by what it is doing.
 public partial class Monster
 {
-    private const float SpriteShownAbove = 0.2f;
-    private const float SpriteHiddenBelow = 0.1f;
-
     protected override void OnFrame()
     {
         base.OnFrame();
@@ -164,7 +161,7 @@ public partial class Monster
                 if (!m_monsterStateDelay.Done)
                     break;
                 BeingSubState_UseObjectState = BeingSubState_UseObjectStateID.UsingObject;
-                m_actionTarget!.Home.OrNone()?.EnterHome(this, reason, loadedFromSave: false);
+                m_actionTarget!.m_homeComponent.OrNone()?.EnterHome(this, reason, loadedFromSave: false);
                 UPushNotification.SendPushMonsterWakeUP();
                 break;
         }
@@ -179,17 +176,4 @@ public partial class Monster
     private static float Buff(BuffImproveID buff) => BuffImproveManager.Instance.GetBuffValue(buff);
 
     private float WalkSpeedNow => (BeingDef?.WalkSpeed ?? 0) * (AutonomyLevel == AutonomyLevelID.UserDirected ? UserDirectedSpeed : 1);
-
-    // Icons show the flat picture, the board the moving body.
-    private void SetSkeletalAnimation()
-    {
-        if (!skeletalAnimation.Exists() || !spriteRender.Exists())
-            return;
-        bool isShown = skeletalAnimation.Active;
-        float alpha = spriteRender.Color.A;
-        if (IsIcon ? !isShown && alpha > SpriteShownAbove : isShown && alpha < SpriteHiddenBelow)
-            return;
-        spriteRender.Color = spriteRender.Color.WithAlpha(IsIcon ? 1 : 0);
-        skeletalAnimation.SetActive(!IsIcon);
-    }
 }

@@ -84,7 +84,7 @@ public partial class Monster
     {
         if (CategoryObjects[CategoryID.MonsterHouse] is { } houses)
             foreach (var house in houses)
-                if (house.Exists() && house.Home.Exists())
+                if (house.Exists() && house.m_homeComponent.Exists())
                     return true;
         return false;
     }

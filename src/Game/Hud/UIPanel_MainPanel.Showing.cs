@@ -56,6 +56,17 @@ public sealed partial class UIPanel_MainPanel
         network_connectError.TrySetActive(canShow && !connected);
     }
 
+    /// <summary>The player drags the view, and it is locked: shows him the lock.</summary>
+    public void StartLockShake() => ShowLock(true);
+
+    public void StopLockShake() => ShowLock(false);
+
+    private void ShowLock(bool isShown)
+    {
+        ScrollLockButton.OrNone()?.Shake(isShown);
+        fadeInOutComponent.TrySetActive(isShown);
+    }
+
     /// <param name="sliderValue">The part of the time that is left.</param>
     public void SetElfInfinityEnergy(bool isShow, float sliderValue, string countDownStr)
     {

@@ -83,6 +83,9 @@ public sealed partial class UIPanel_MainPanel : UIBase
 
     [Authored] public Component_Button_ScrollLock? ScrollLockButton { get; set; }
 
+    /// <summary>The edge of the screen glows when the player pulls at a locked view.</summary>
+    [Authored] public SceneObject? fadeInOutComponent { get; set; }
+
     /// <summary>Flying icons begin there.</summary>
     [Authored] public SceneObject? MainfaceEffectPoint { get; set; }
 

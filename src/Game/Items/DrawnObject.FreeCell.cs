@@ -62,7 +62,7 @@ public partial class DrawnObject
             FloatingText.CreateInfoText($"+{item.Definition?.Name}!", InfoTextColorID.Green, item, TextAppearLocationID.Right);
         if (followTarget)
         {
-            CameraManager.Instance?.SetCameraCenterOffset(Vector4.Zero);
+            CameraManager.Instance?.SetCameraCenterOffset(0, 0, 0, 0);
             CameraManager.Instance?.SetFollowTarget(item, glide: false);
         }
         return item;

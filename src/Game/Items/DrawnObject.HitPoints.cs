@@ -124,7 +124,7 @@ public partial class DrawnObject
     {
         if (m_meter.OrNone() is not { } meter || m_meterTimeout is not { } timer)
             return;
-        if (MasterObjectMover.m_downExhangeLootObject != this)
+        if (MasterObjectMover.Instance.m_downExhangeLootObject != this)
         {
             SetMatchState(MatchStateID.Idle);
             return;
@@ -136,7 +136,7 @@ public partial class DrawnObject
             return;
         DetachProgressBar();
         if (LootOrb.CreateFromInstance(this) is { } orb)
-            MasterObjectMover.TrySelectObject(orb);
+            MasterObjectMover.Instance.TrySelectObject(orb);
         DestroyDrawnObject_Immediate();
     }
 

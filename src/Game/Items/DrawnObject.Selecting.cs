@@ -30,7 +30,7 @@ public partial class DrawnObject
 
     public virtual void Deselect()
     {
-        MasterObjectMover.DeselectIfActiveObject(this, calledFromObject: true);
+        MasterObjectMover.Instance.DeselectIfActiveObject(this, calledFromDrawnObjectDeselect: true);
         m_selected = false;
         ClearMatchSameObjects();
         RemoveHighlight();

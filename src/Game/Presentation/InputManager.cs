@@ -1,16 +1,231 @@
 namespace Zuvivi.Presentation;
 
-/// <summary>The player's hands in the world.</summary>
+/// <summary>The buttons that the world's rules name.</summary>
+public enum KeyInputID
+{
+    MainAction = 0,
+    Spacebar = 1,
+}
+
+/// <summary>
+/// The player's hand in the world: where it points, what lies there, how it presses and pinches. The root object reads it
+/// once in each late frame; the item mover and the camera go by it.
+/// </summary>
 public static partial class InputManager
 {
-    [Pending] public static bool allowDrag { get => Session.Of<State>().MayDrag; set => Session.Of<State>().MayDrag = value; }
-    [Pending] public static void LateUpdate_PlayingState() { }
-    [Pending] public static void FinalUpdate() { }
+    private const float kFingerZoomConversionFactor = 2.5f;
+
+    /// <summary>What a notch of the wheel counts for, in units of zoom.</summary>
+    private const float ZoomPerNotch = 0.1f;
 
     private sealed class State
     {
-        public bool MayDrag = true;
+        public bool AllowDrag = true;
+        public bool IsZoomDisabled;
+        public int FingerCount;
+        public Touch Touch0;
+        public Touch Touch1;
+        public float FingerSeparation;
+        public float LastFingerSeparation;
+        public float ZoomChange;
+        public bool IsPinched;
+        public bool WasPinched;
+        public Vector2 PinchCenter;
+        public Vector3 WorldBeforeZoom;
+        public Vector3 PanFromZooming;
+        public Vector2 LastPosition;
+        public Vector3 LastWorldPosition;
+        public bool KnowsObject;
+        public DrawnObject? Object;
+        public bool KnowsSceneObject;
+        public SceneObject? SceneObject;
+        public bool IsWorldsPress;
+        public bool WasHeld;
+        public bool OwesRelease;
     }
 
-    [Pending] public static Vector3 MouseFingerPositionWorldSpace => CameraManager.Camera.OrNone()?.ScreenToWorld(Input.Pointer) ?? default;
+    private static State My => Session.Of<State>();
+
+    /// <summary>Items may be dragged.</summary>
+    public static bool allowDrag { get => My.AllowDrag; set => My.AllowDrag = value; }
+
+    public static bool IsZoomDisabled { get => My.IsZoomDisabled; set => My.IsZoomDisabled = value; }
+
+    /// <summary>Fingers in this frame, counted in the one in which they lift as well.</summary>
+    public static int m_fingerCount { get => My.FingerCount; set => My.FingerCount = value; }
+
+    public static int MouseFingerX => (int)Pointer.X;
+
+    public static int MouseFingerY => (int)Pointer.Y;
+
+    public static Vector2 MouseFingerPosition => new(MouseFingerX, MouseFingerY);
+
+    public static float MouseFingerXPercent => (float)MouseFingerX / Screen.Width;
+
+    public static float MouseFingerYPercent => (float)MouseFingerY / Screen.Height;
+
+    public static Vector3 MouseFingerPositionWorldSpace => WorldAt(MouseFingerPosition);
+
+    public static float MouseFingerX_WorldSpace => MouseFingerPositionWorldSpace.X;
+
+    public static float MouseFingerY_WorldSpace => MouseFingerPositionWorldSpace.Y;
+
+    public static Vector2 Touch0Position => My.Touch0.Position;
+
+    public static Vector2 Touch1Position => My.Touch1.Position;
+
+    public static int LastMouseX => (int)My.LastPosition.X;
+
+    public static int LastMouseY => (int)My.LastPosition.Y;
+
+    public static Vector2 LastMouseFingerPosition => My.LastPosition;
+
+    public static Vector3 LastMousePositionWorldSpace => My.LastWorldPosition;
+
+    public static Vector2 MouseFingerFrameDisplacement => MouseFingerPosition - My.LastPosition;
+
+    /// <summary>How far the hand moved over the world; what a pinch zooms at stays between its fingers.</summary>
+    public static Vector3 MouseFingerFrameDisplacementWorldSpace
+    {
+        get
+        {
+            var way = MouseFingerPositionWorldSpace - My.LastWorldPosition;
+            return ZoomTouch_IsZooming ? way + My.PanFromZooming : way;
+        }
+    }
+
+    public static bool ZoomTouch_IsZooming => My is { IsPinched: true, WasPinched: true };
+
+    public static float TouchZoomChange => ZoomTouch_IsZooming ? My.ZoomChange : 0;
+
+    public static Vector2 ZoomTouchCenter => My.PinchCenter;
+
+    /// <summary>How much this frame zooms, in is positive.</summary>
+    public static float ZoomUnits =>
+        My.IsZoomDisabled ? 0
+        : ZoomTouch_IsZooming ? My.ZoomChange / ((Screen.Width + Screen.Height) * 0.5f) * kFingerZoomConversionFactor
+        // The wheel turns the list that lies over the world.
+        : Input.Wheel == 0 || UI_HasPriority ? 0 : Input.Wheel * ZoomPerNotch;
+
+    /// <summary>One finger or the mouse button presses. A lifting finger still does.</summary>
+    public static bool MainActionDown => My.FingerCount == 1 || IsDown(KeyInputID.MainAction);
+
+    public static bool SpacebarDown => IsDown(KeyInputID.Spacebar);
+
+    /// <summary>The item that the hand points at.</summary>
+    public static DrawnObject? ObjectUnderCursor
+    {
+        get
+        {
+            var my = My;
+            if (!my.KnowsObject)
+                (my.KnowsObject, my.Object) = (true, Globals.GetObjectUnderScreenPoint(MouseFingerX, MouseFingerY));
+            return my.Object.OrNone();
+        }
+    }
+
+    public static SceneObject? SceneObjectUnderCursor
+    {
+        get
+        {
+            var my = My;
+            if (!my.KnowsSceneObject)
+                (my.KnowsSceneObject, my.SceneObject) = (true, Globals.GetSceneObjectUnderScreenPoint(MouseFingerX, MouseFingerY));
+            return my.SceneObject.OrNone();
+        }
+    }
+
+    public static Cell? CellUnderCursor => MouseFingerPositionWorldSpace is var at ? Board.Instance?.GetCell(at.X, at.Y) : null;
+
+    private static Vector2 Pointer => My.FingerCount > 0 ? My.Touch0.Position : Input.Pointer;
+
+    public static bool IsDown(KeyInputID key) =>
+        key == KeyInputID.Spacebar ? Input.IsKeyHeld(Key.Space)
+        : My.FingerCount > 0 ? My.Touch0.Phase is not (TouchPhase.Ended or TouchPhase.Cancelled)
+        // A click shorter than a frame is held in it, and let go in the next.
+        : Input.IsHeld() || Input.WasPressed();
+
+    public static bool InputJustPressed(KeyInputID key) =>
+        key == KeyInputID.Spacebar ? Input.WasKeyPressed(Key.Space)
+        : My.FingerCount > 0 ? My.Touch0.Phase == TouchPhase.Began
+        : Input.WasPressed();
+
+    public static bool InputJustReleased(KeyInputID key) =>
+        key == KeyInputID.Spacebar ? Input.WasKeyReleased(Key.Space)
+        : My.FingerCount > 0 ? My.Touch0.Phase is TouchPhase.Ended or TouchPhase.Cancelled
+        : My.OwesRelease || Input.WasReleased() && !Input.WasPressed();
+
+    public static float ScreenToInches(float pixels) => pixels / GuiManager.DPI;
+
+    public static bool InCullingMask(int layer, int mask) => (mask & 1 << layer) != 0;
+
+    public static void LateUpdate_PlayingState()
+    {
+        UpdateTouches();
+        if (allowDrag)
+            MasterObjectMover.Instance.LateUpdate_Custom();
+        UpdateSceneObjectTaps();
+    }
+
+    public static void LateUpdate_WorldMap()
+    {
+        UpdateTouches();
+        UpdateSceneObjectTaps();
+    }
+
+    public static void UpdateTouches()
+    {
+        var my = My;
+        my.FingerCount = Input.TouchCount;
+        if (my.FingerCount > 0)
+            my.Touch0 = Input.GetTouch(0);
+        if (my.FingerCount > 1)
+        {
+            my.Touch1 = Input.GetTouch(1);
+            my.FingerSeparation = Vector2.Distance(my.Touch0.Position, my.Touch1.Position);
+        }
+        my.IsPinched = my.FingerCount == 2;
+        if (my.IsPinched)
+            my.PinchCenter = (my.Touch0.Position + my.Touch1.Position) * 0.5f;
+        if (ZoomTouch_IsZooming)
+            my.ZoomChange = my.FingerSeparation - my.LastFingerSeparation;
+    }
+
+    /// <summary>The camera is about to zoom.</summary>
+    public static void PreZoom()
+    {
+        if (My.IsPinched)
+            My.WorldBeforeZoom = WorldAt(My.PinchCenter);
+    }
+
+    /// <summary>The camera has zoomed.</summary>
+    public static void PostZoom()
+    {
+        if (My.IsPinched)
+            My.PanFromZooming = WorldAt(My.PinchCenter) - My.WorldBeforeZoom;
+    }
+
+    public static void ZoomSkipped() => My.PanFromZooming = default;
+
+    /// <summary>Remembers this frame for the next one.</summary>
+    public static void FinalUpdate()
+    {
+        var my = My;
+        bool isUis = UI_HasPriority, isHeld = IsDown(KeyInputID.MainAction);
+        my.IsWorldsPress = isHeld && (my.WasHeld && !InputJustPressed(KeyInputID.MainAction) ? my.IsWorldsPress : !isUis);
+        my.WasHeld = isHeld;
+        my.OwesRelease = my.FingerCount == 0 && Input.WasPressed() && !Input.IsHeld();
+        my.KnowsObject = my.KnowsSceneObject = false;
+        my.Object = null;
+        my.SceneObject = null;
+        my.WasPinched = my.IsPinched;
+        if (my.FingerCount > 1)
+            my.LastFingerSeparation = my.FingerSeparation;
+        if (isUis)
+            return;
+        my.LastPosition = MouseFingerPosition;
+        my.LastWorldPosition = MouseFingerPositionWorldSpace;
+    }
+
+    private static Vector3 WorldAt(Vector2 pixel) => CameraManager.Camera.OrNone()?.ScreenToWorld(pixel) ?? default;
 }

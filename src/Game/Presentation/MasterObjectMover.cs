@@ -1,11 +1,177 @@
+using static Zuvivi.Presentation.ObjectMovementStateID;
+
 namespace Zuvivi.Presentation;
 
-/// <summary>Picks items up and puts them down.</summary>
-public static partial class MasterObjectMover
+/// <summary>
+/// Turns presses on the board into selecting, tapping, dragging, dropping and sending of items. It decides when; what
+/// happens then is the item's own affair.
+/// </summary>
+public sealed partial class MasterObjectMover : SingletonClass<MasterObjectMover>
 {
-    [Pending] public static void SceneChangeCleanup() { }
+    private const float k_suppressSelectWithinPercentOfScreenEdge = 0.035f;
 
-    [Pending] public static DrawnObject? m_downExhangeLootObject => null;
-    [Pending] public static void DeselectIfActiveObject(DrawnObject item, bool calledFromObject) { }
-    [Pending] public static bool TrySelectObject(DrawnObject item) => false;
+    private readonly Timer m_tapTimer = new(InputManager.TapSeconds);
+    private int m_numTaps;
+    private Vector2 m_originalClickPoint;
+    private Vector2 m_originalClickPointOffsetFromRoot;
+    private DrawnObject? m_activeObject;
+    private DrawnObject? m_previousObject;
+    private Component_FogArea? m_activeFogArea;
+    private bool m_playerRecentlyDraggedOrScaled;
+    private bool m_ignoringInputUntilMouseUp;
+    private Cell? deathCellUnderCursor;
+
+    /// <summary>Two taps on different items swap them.</summary>
+    public bool AllowTapTapToSwapObjects { get; set; }
+
+    /// <summary>A press on another item selects that one at once.</summary>
+    public bool MouseDownOnNewObjectAlwaysSelectsNewObject { get; set; } = true;
+
+    public ObjectMovementStateID State { get; private set; }
+
+    public DrawnObject? ActiveObject => m_activeObject.OrNone();
+
+    /// <summary>The item whose price tag is being pressed.</summary>
+    public DrawnObject? m_downExhangeLootObject { get; set; }
+
+    /// <summary>The one tip of a leaf building that shows.</summary>
+    public Component_LeafBuildingTip? curShowingLeafBuildingTip { get; set; }
+
+    public Component_LeafSellTip? curShowingLeafSellTip { get; set; }
+
+    /// <summary>The dead cell that the player touches.</summary>
+    public Cell? DeathCellUnderCursor => deathCellUnderCursor.OrNone();
+
+    public static bool IsDraggingObject() => Instance is { State: ObjectDragging, ActiveObject: not null };
+
+    public static bool HasSelectedObjectAndClickOnDifferentObject() =>
+        Instance.ActiveObject is { } active && IsHeld && InputManager.ObjectUnderCursor != active;
+
+    /// <summary>The hand isn't at the very edge of the screen.</summary>
+    public static bool MainActionResidesInsideSelectionArea() =>
+        IsInside(InputManager.MouseFingerXPercent) && IsInside(InputManager.MouseFingerYPercent);
+
+    public static bool MainActionDownInsideSelectionArea() => IsHeld && (Game.ScrollLockActive || MainActionResidesInsideSelectionArea());
+
+    private static bool IsHeld => InputManager.IsDown(KeyInputID.MainAction);
+
+    /// <summary>One step, in each late frame.</summary>
+    public void LateUpdate_Custom()
+    {
+        if (InputManager.UI_HasPriority)
+            return;
+        if (Game.InLevelOrHome && (InLevel_UIEventHandler.IsAnyShopShowing || Game.IsModalShowingInLevel))
+        {
+            m_ignoringInputUntilMouseUp |= IsHeld;
+            return;
+        }
+        if (m_ignoringInputUntilMouseUp)
+        {
+            m_ignoringInputUntilMouseUp = IsHeld;
+            return;
+        }
+        if (Game.IsSimulationPaused)
+            return;
+        m_downExhangeLootObject = null;
+        var camera = CameraManager.Instance;
+        if (camera is { CameraBeingDragged: true } || InputManager.m_fingerCount > 1)
+        {
+            m_playerRecentlyDraggedOrScaled = true;
+            return;
+        }
+        if (ActiveObject is null && camera is { CameraInPreDragBuffer: true })
+            return;
+        Step(Session.Clock.FrameTime);
+    }
+
+    public bool TrySelectObject(DrawnObject item)
+    {
+        if (!item.IsInASelectableState(true))
+            return false;
+        if (ActiveObject is { } active && active != item)
+            DeselectActiveObject(false);
+        if (!MaySelect(item))
+            return false;
+        m_activeObject = item;
+        RecordPressPoint();
+        item.Select();
+        m_tapTimer.Reset();
+        State = ObjectSelected_MouseDown;
+        return true;
+    }
+
+    public void DeselectActiveObject(bool calledFromDrawnObjectDeselect)
+    {
+        State = None;
+        var active = ActiveObject;
+        m_activeObject = null;
+        if (active is null)
+            return;
+        m_previousObject = active;
+        if (!calledFromDrawnObjectDeselect)
+            active.Deselect();
+    }
+
+    public void DeselectIfActiveObject(DrawnObject item, bool calledFromDrawnObjectDeselect)
+    {
+        if (m_activeObject == item)
+            DeselectActiveObject(calledFromDrawnObjectDeselect);
+    }
+
+    public void SceneChangeCleanup()
+    {
+        m_downExhangeLootObject = m_activeObject = m_previousObject = null;
+        (curShowingLeafBuildingTip, curShowingLeafSellTip) = (null, null);
+        m_activeFogArea = null;
+        deathCellUnderCursor = null;
+        m_playerRecentlyDraggedOrScaled = false;
+        m_numTaps = 0;
+        State = None;
+    }
+
+    /// <summary>A fog area is pressed; letting go in time taps it.</summary>
+    public void TouchFogArea(Component_FogArea fogArea)
+    {
+        DeselectActiveObject(false);
+        if (!m_activeFogArea.Exists())
+        {
+            m_activeFogArea = fogArea;
+            fogArea.HightScaleState();
+        }
+        m_originalClickPoint = InputManager.MouseFingerPosition;
+        m_tapTimer.Reset();
+        State = ObjectSelected_MouseDown;
+    }
+
+    private static bool IsInside(float part) =>
+        part is >= k_suppressSelectWithinPercentOfScreenEdge and <= 1 - k_suppressSelectWithinPercentOfScreenEdge;
+
+    private void RecordPressPoint()
+    {
+        m_originalClickPoint = InputManager.MouseFingerPosition;
+        if (ActiveObject is not { } active)
+        {
+            GuiManager.ErrorMessage("MasterObjectMover: a press point was to be kept without a selected item.");
+            return;
+        }
+        if (CameraManager.Camera.OrNone() is { } camera)
+            m_originalClickPointOffsetFromRoot = Globals.Vec2(camera.WorldToScreen(active.Root.Position with { Z = 0 })) - m_originalClickPoint;
+    }
+
+    private void ResetTapCountAndTimer()
+    {
+        m_numTaps = 0;
+        m_tapTimer.Reset();
+    }
+
+    private bool CheckForDoubleTapOn(DrawnObject item)
+    {
+        bool isDouble = !m_tapTimer.Done && m_numTaps == 2;
+        if (m_tapTimer.Done || isDouble)
+            m_numTaps = 0;
+        m_tapTimer.Reset();
+        if (isDouble)
+            item.DoubleTapped();
+        return isDouble;
+    }
 }

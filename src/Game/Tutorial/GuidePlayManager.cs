@@ -11,6 +11,9 @@ public static partial class GuidePlayManager
 
     public static bool IsNoPlay => true;
 
+    /// <summary>The step that is being played; 1000 once all are over.</summary>
+    [Pending] public static int guideStep => 1000;
+
     [Pending] public static bool IsGuideStep(int step) => false;
     [Pending] public static void FinishStep(int step) { }
     [Pending] public static void UpdatePlaying() { }

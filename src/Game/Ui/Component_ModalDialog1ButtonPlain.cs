@@ -67,6 +67,9 @@ public class Component_ModalDialog1ButtonPlain : PopupUIBase, IModalDialog
         closed?.Invoke();
     }
 
+    /// <summary>Closed at once, without a motion, it still has an end that others wait for.</summary>
+    public override void OnRemove() => HidePopupTweenEnd();
+
     private void ShowItem(MatchObjectDefinition item, string template)
     {
         Body.SetText(Globals.k_defaultDialogTextColorRed + Body.OrNone()?.Text);

@@ -12,7 +12,9 @@ public abstract partial class PopupUIBase
     protected Vector3 _startContainerPos = new(0, -ScreenHeight / 2, 0);
     protected Vector3 _endContainerPos = new(0, -ScreenHeight, 0);
     protected Vector3 _defaultContainerScale = Vector3.One;
-    protected Vector3 _startContainerScale = new(0.001f);
+
+    // Depth stays, or live items in the panel would lose their order.
+    protected Vector3 _startContainerScale = new(0.001f, 0.001f, 1);
 
     public virtual IEnumerator ShowPopupTween()
     {

@@ -59,7 +59,7 @@ public sealed partial class UIManager : Singleton<UIManager>
         currentScene_tipActionQueue.Clear();
     }
 
-    private sealed class State
+    internal sealed class State
     {
         public readonly LinkedList<PopupUIBase> Stack = new();
         public readonly Dictionary<string, List<SceneObject>> Kept = new(StringComparer.Ordinal);

@@ -12,9 +12,9 @@ public sealed class UI_FlyScoreC : UIBase
     private int _curMsg = 2;
     private bool _isShow;
 
-    [Authored] private Label? label1 { get; set; }
+    [Authored] internal Label? label1 { get; set; }
 
-    [Authored] private Label? label2 { get; set; }
+    [Authored] internal Label? label2 { get; set; }
 
     /// <summary>Shows a text when those before it have begun to climb. While it is hidden, texts are dropped.</summary>
     public void PushMessage(string score)

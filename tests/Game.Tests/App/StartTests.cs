@@ -52,6 +52,37 @@ public sealed class StartTests
     }
 
     [Test]
+    public void NothingIsLeftBehindFromSceneToScene()
+    {
+        using var game = new RunningGame(folder).StartUp();
+        (int Objects, int Routines) first = default;
+        for (int i = 0; i < 3; i++)
+        {
+            Game.LoadLevelScene();
+            Game.LoadLevelScene();
+            Assert.That(Game.GameState, Is.EqualTo(GameStateID.LoadingLevel));
+            game.WaitForLevel();
+            game.Host.Frames(60);
+            var now = (World.Current.ObjectCount, World.Current.RoutineCount);
+            if (i == 0)
+                first = now;
+            Assert.That(now.ObjectCount, Is.EqualTo(first.Objects));
+            Assert.That(now.RoutineCount, Is.LessThanOrEqualTo(first.Routines));
+        }
+    }
+
+    [Test]
+    public void LookingAwaySavesWithoutCountingAsLeaving()
+    {
+        var first = new RunningGame(folder).StartUp();
+        Currencies.Emblems = 77;
+        World.Current.TellFocus(false);
+        first.Dispose();
+        using var second = new RunningGame(folder).StartUp();
+        Assert.That((Currencies.Emblems, Game.CurrentLevel!.Data!.TimesExitedWithoutEnd), Is.EqualTo((77, 0)));
+    }
+
+    [Test]
     public void ReloadingComesHomeAgain()
     {
         using var game = new RunningGame(folder).StartUp();

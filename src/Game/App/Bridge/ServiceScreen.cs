@@ -1,39 +1,105 @@
+using System.Collections;
+using System.Globalization;
 using Zuvivi.Publisher;
 
 namespace Zuvivi.App;
 
-/// <summary>Shows the player what the publisher's services ask, and brings them the answer.</summary>
-internal sealed class ServiceScreen : IServiceHost
+/// <summary>Shows the player what the publisher's services ask, and brings them the answer. Every question gets exactly one.</summary>
+public sealed class ServiceScreen : IServiceHost
 {
-    [Pending]
-    public void ShowIntermission(string placement, Action<bool> seenToTheEnd) => seenToTheEnd(false);
+    private const string BusySign = "UI_Busy";
 
-    [Pending]
-    public void AskToBuy(OrderQuestion question, Action<bool> answered) => answered(false);
-
-    [Pending]
-    public void AskDate(DateTime today, Action<bool> isRight) => isRight(true);
-
-    [Pending]
-    public void PickFolder(string purpose, Action<string?> picked) => picked(null);
-
-    [Pending]
-    public void ShowBusy(bool busy)
-    {
-    }
-
-    [Pending]
-    public void Notify(string title, string body)
-    {
-    }
+    private SceneObject? busySign;
 
     /// <summary>Says that what the services remembered couldn't be read, and under which name the file was kept.</summary>
-    [Pending]
-    public static void TellStoreWasSetAside(string name) => Session.Log.Warning($"The player should know that {name} was set aside.");
+    public static void TellStoreWasSetAside(string name)
+    {
+        Session.Log.Warning($"What the services remembered can't be read; it is kept as {name}.");
+        SceneAttachment.StartRoutine(Tell());
+
+        // The loader has no room for it, and its panels close when it ends.
+        IEnumerator Tell()
+        {
+            yield return Wait.Until(static () => LifeCycleMgr.isLoadDataOver);
+            UIManager.TryShowTipActionWithoutUI(true, () =>
+                UIUtil.ShowSimpleTipDialog(LocalizedText.Get("Script/ErrorReport_Tittle"), Text("SetAside", TextMarkup.Escape(name))));
+        }
+    }
+
+    public void ShowIntermission(string placement, Action<bool> seenToTheEnd)
+    {
+        if (UIManager.Instance?.OpenUIPanel(new IntermissionDefinition(seenToTheEnd), UILayer.MostTop, ShowUIType.AddFirst, false) is null)
+            seenToTheEnd(false);
+    }
+
+    public void AskToBuy(OrderQuestion question, Action<bool> answered)
+    {
+        if (question.CanPay)
+            Ask(question.Title.Length > 0 ? TextMarkup.Escape(question.Title) : Text("Buy/Title"), Text("Buy/Body", question.Price, question.Held),
+                Text("Buy/Button"), LocalizedText.Button_Cancel, answered);
+        else
+            Tell(Text("Buy/Title"), Text("Buy/TooFew", question.Price, question.Held, UIUtil.GetFormatTime(question.NextVoucher - TimeUtils.UtcNow)), answered);
+    }
+
+    public void AskDate(DateTime today, Action<bool> isRight) =>
+        Ask(Text("Date/Title"), Text("Date/Body", today.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture)), Text("Yes"), Text("No"), isRight);
+
+    public void PickFolder(string purpose, Action<string?> picked)
+    {
+        SceneAttachment.StartRoutine(Wait());
+
+        IEnumerator Wait()
+        {
+            var choice = Application.PickFolder();
+            yield return choice;
+            picked(choice.Path);
+        }
+    }
+
+    /// <summary>Covers the screen while the services can't be disturbed. The sign itself comes only when it takes long.</summary>
+    public void ShowBusy(bool busy)
+    {
+        if (busy && !busySign.Exists() && UIManager.GetUIParent(UILayer.MostTop) is { } parent)
+            busySign = UIPoolManager.Instance?.Spawn(BusySign, parent, false);
+        busySign.TrySetActive(busy);
+        if (busy)
+            busySign?.GetBelow<TweenAlpha>()?.Restart();
+    }
+
+    public void Notify(string title, string body)
+    {
+        if (!UPushNotification.isLocalNotificationsOn)
+            return;
+        Application.AskForAttention();
+        Toast.ShowTip(string.IsNullOrEmpty(body) ? title : body, InfoTextColorID.Green);
+    }
 
     public void CopyText(string text) => Application.Clipboard = text;
 
     public string Translate(string term) => LocalizedText.Get(term);
 
     public void Quit() => Application.Quit();
+
+    private static void Ask(string title, string body, string yes, string no, Action<bool> answered)
+    {
+        bool says = false;
+        Open(ModalGeneric2ButtonDefinition.Presets.Simple2Button(title, body, yes, no, () => says = true, null, () => answered(says), true, true), answered);
+    }
+
+    private static void Tell(string title, string body, Action<bool> answered) =>
+        Open(ModalGeneric1ButtonDefinition.Presets.Simple1Button(title, body, LocalizedText.Button_Okay, true, () => answered(false)), answered);
+
+    private static void Open(ModalDialogDefinition dialog, Action<bool> answered)
+    {
+        if (UIManager.Instance?.OpenUIPanel(dialog, UILayer.PopupFront, ShowUIType.AddFirst, false) is null)
+            answered(false);
+    }
+
+    private static string Text(string term, params ReadOnlySpan<object> values)
+    {
+        string text = LocalizedText.Get("Services/" + term);
+        for (int i = 0; i < values.Length; i++)
+            text = text.Replace($"{{{i}}}", Convert.ToString(values[i], CultureInfo.InvariantCulture), StringComparison.Ordinal);
+        return text;
+    }
 }

@@ -1,0 +1,21 @@
+namespace Zuvivi.Engine;
+
+/// <summary>The player's choice of a folder, once it is made.</summary>
+public sealed class FolderChoice : IPending
+{
+    private volatile bool isDone;
+
+    internal static FolderChoice None => new() { isDone = true };
+
+    public bool IsDone => isDone;
+
+    /// <summary>None when the player chose nothing.</summary>
+    public string? Path { get; private set; }
+
+    // The system may answer from a thread of its own.
+    internal void Answer(string? path)
+    {
+        Path = path;
+        isDone = true;
+    }
+}

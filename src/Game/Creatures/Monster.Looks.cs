@@ -1,0 +1,55 @@
+namespace Zuvivi.Creatures;
+
+// What the body does while the creature goes about its life.
+public partial class Monster
+{
+    private const float SpriteShownAbove = 0.2f;
+    private const float SpriteHiddenBelow = 0.1f;
+    private const float SecondsOfJoy = 1.6f;
+
+    // Steps are seen for this long, so that a pause between two frames doesn't stop the legs.
+    private const float SecondsOfStep = 0.12f;
+
+    private Puppet? body;
+    private Vector2 lastPlace;
+    private float joyLeft;
+    private float stepLeft;
+
+    /// <summary>Hops for joy a little, when it has nothing better to do.</summary>
+    public void Cheer() => joyLeft = SecondsOfJoy;
+
+    // Icons show the flat picture, the board the moving body.
+    private void SetSkeletalAnimation()
+    {
+        if (!skeletalAnimation.Exists() || !spriteRender.Exists())
+            return;
+        bool isShown = skeletalAnimation.Active;
+        float alpha = spriteRender.Color.A;
+        if (IsIcon ? isShown || alpha <= SpriteShownAbove : !isShown || alpha >= SpriteHiddenBelow)
+        {
+            spriteRender.Color = spriteRender.Color.WithAlpha(IsIcon ? 1 : 0);
+            skeletalAnimation.SetActive(!IsIcon);
+        }
+        if (!IsIcon)
+            MoveBody(Session.Clock.FrameTime);
+    }
+
+    private void MoveBody(float seconds)
+    {
+        body ??= skeletalAnimation!.GetBelow<Puppet>(includeInactive: true);
+        if (body is null)
+            return;
+        var place = Position2D;
+        stepLeft = place == lastPlace ? stepLeft - seconds : SecondsOfStep;
+        lastPlace = place;
+        joyLeft -= seconds;
+        body.Play(Selected ? "cheer"
+            : stepLeft > 0 ? "walk"
+            : IsWorking ? "work"
+            : joyLeft > 0 ? "cheer"
+            : "idle");
+    }
+
+    private bool IsWorking => MonsterState is MonsterStateID.Harvest or MonsterStateID.Build or MonsterStateID.WorkOn
+        && BeingSubState_UseObjectState == BeingSubState_UseObjectStateID.UsingObject;
+}

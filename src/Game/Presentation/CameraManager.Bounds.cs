@@ -1,0 +1,115 @@
+using static Zuvivi.Presentation.CameraStateID;
+
+namespace Zuvivi.Presentation;
+
+// Zoom, edges and shake: what follows every move.
+public sealed partial class CameraManager
+{
+    private const float k_zoomMultiplier = 0.12f;
+    private const float k_outOfBoundsSpringFactor = 0.33f;
+    private const float k_edgeScrollZone = 0.075f;
+    private const float k_edgeScrollMaxSpeed = 0.55f;
+    private const float RestingDepth = -10;
+
+    [Authored] public float zoomMin { get; set; } = 1;
+
+    [Authored] public float zoomMax { get; set; } = 12;
+
+    /// <summary>Where the middle of the view may be.</summary>
+    [Authored] public Bounds bounds { get; set; }
+
+    /// <summary>The player has locked the view.</summary>
+    public bool isLocked { get; set; }
+
+    /// <summary>What a level sets for its play.</summary>
+    public void SetUpForLevel(float zoomMin, float zoomMax, bool isLocked) => (this.zoomMin, this.zoomMax, this.isLocked) = (zoomMin, zoomMax, isLocked);
+
+    public void CheckForZoom()
+    {
+        if (InputManager.ZoomUnits == 0)
+        {
+            InputManager.ZoomSkipped();
+            return;
+        }
+        InputManager.PreZoom();
+        Zoom = CalculateOrthoSize();
+        InputManager.PostZoom();
+    }
+
+    public float CalculateOrthoSize()
+    {
+        float size = Zoom - InputManager.ZoomUnits * 10 * Zoom * k_zoomMultiplier;
+        return size < zoomMin ? zoomMin : Math.Min(size, zoomMax);
+    }
+
+    /// <summary>Springs back by a third of the way when the view has left its box.</summary>
+    public void StayInBounds()
+    {
+        var (low, high) = (bounds.Min, bounds.Max);
+        bool isInside = X >= low.X && X <= high.X && Y >= low.Y && Y <= high.Y;
+        if (isInside && (Game.GameState != GameStateID.WorldMap || State == GlideToPosition))
+            return;
+        float dx = Math.Clamp(X, low.X, high.X) - X;
+        float dy = (poly.Count > 0 ? PolygonMidHeight(X) : Math.Clamp(Y, low.Y, high.Y)) - Y;
+        Position = new Vector3(X + dx * k_outOfBoundsSpringFactor, Y + dy * k_outOfBoundsSpringFactor, RestingDepth);
+        if (LockedToHorizontal)
+            Position = Position with { Y = HorizontalLockYPos };
+        if (State < GlideToFollowTarget)
+            return;
+        State = Idle;
+        m_centerOffset = default;
+    }
+
+    /// <summary>Keeps all that is seen inside the box.</summary>
+    public void StayInBounds_ByOutline()
+    {
+        if (m_camera.OrNone()?.View is not { } view)
+            return;
+        var at = Position2D;
+        if (view.X < bounds.Min.X)
+            at.X = bounds.Min.X + view.Width * 0.5f;
+        if (view.Right > bounds.Max.X)
+            at.X = bounds.Max.X - view.Width * 0.5f;
+        if (view.Y < bounds.Min.Y)
+            at.Y = bounds.Min.Y + view.Height * 0.5f;
+        if (view.Top > bounds.Max.Y)
+            at.Y = bounds.Max.Y - view.Height * 0.5f;
+        MoveTo(at);
+    }
+
+    /// <summary>An item that is dragged to the edge of the screen takes the view along.</summary>
+    public void CheckForEdgeScrolling()
+    {
+        if (isLocked || !MasterObjectMover.IsDraggingObject())
+            return;
+        var reach = new Vector2(Reach(InputManager.MouseFingerXPercent), Reach(InputManager.MouseFingerYPercent));
+        if (reach == Vector2.Zero)
+            return;
+        var pixels = reach * (Session.Clock.FrameTime * k_edgeScrollMaxSpeed * Screen.Width);
+        DisplaceCamera(new Vector2(ScreenLengthToWorldLength(pixels.X), ScreenLengthToWorldLength(pixels.Y)));
+
+        // -1 and 1 at the very edges, 0 outside their zones.
+        static float Reach(float part) => Math.Clamp(
+            part < k_edgeScrollZone ? (part - k_edgeScrollZone) / k_edgeScrollZone
+            : part > 1 - k_edgeScrollZone ? (part - (1 - k_edgeScrollZone)) / k_edgeScrollZone
+            : 0, -1, 1);
+    }
+
+    public float ScreenLengthToWorldLength(float pixels) => pixels / Screen.Height * Zoom * 2;
+
+    public void ApplyCameraShake()
+    {
+        if (m_shakeHandler.OrNone() is { } shaken)
+            Position += new Vector3(shaken.ShakeAmountThisFrame, 0);
+    }
+
+    public SaveData_Camera GetSaveDataObject() => new() { m_position = Position, m_orthographicSize = Zoom };
+
+    public void InitFromSaveData(SaveData_Camera? record)
+    {
+        if (record is null)
+            return;
+        Position = record.m_position;
+        Zoom = Math.Max(record.m_orthographicSize, 1);
+    }
+}

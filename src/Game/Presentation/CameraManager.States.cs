@@ -1,0 +1,195 @@
+using static Zuvivi.Presentation.CameraStateID;
+
+namespace Zuvivi.Presentation;
+
+// What a frame does in each state.
+public sealed partial class CameraManager
+{
+    private const float k_SwoopDistanceTolerance = 0.01f;
+    private const float k_dragScreenThresholdInches = 0.15f;
+    private const int k_dragDisplacementHistorySize = 4;
+    private const float k_residualVelocityMagnitudeTolerance = 0.0025f;
+    private const int FirstGuideStepWithCamera = 5;
+
+    private readonly Queue<Vector2> m_dragDisplacementHistory = new();
+    private readonly Timer m_residualDragTime = new();
+    private Vector2 m_initialDragTapLocation_Screen;
+    private Vector2 m_residualVelocityAtMouseUp;
+
+    /// <summary>Seconds that the view glides on after a drag.</summary>
+    [Authored] public float residualDragTime { get; set; } = 2;
+
+    /// <summary>Called in each late frame, after the hand.</summary>
+    public void LateUpdate_Custom()
+    {
+        switch (State)
+        {
+            case Idle:
+                if (!CheckForDrag())
+                    CheckForEdgeScrolling();
+                break;
+            case PreDragBuffer:
+                WaitForDrag();
+                break;
+            case Drag:
+                FollowHand();
+                break;
+            case DragResidual:
+                GlideOn();
+                break;
+            case GlideToFollowTarget:
+                if (m_target.OrNone() is not { } glidedTo)
+                    ClearFollowTarget();
+                else if (!CheckForDrag())
+                    GlideTo(Globals.Vec2(glidedTo.DrawnCenter) + m_centerOffset);
+                break;
+            case Follow:
+                if (m_target.OrNone() is { } followed)
+                    MoveTo(Globals.Vec2(followed.DrawnCenter) + m_centerOffset);
+                else
+                    ClearFollowTarget();
+                CheckForDrag();
+                break;
+            case JumpToObject:
+                if (m_target.OrNone() is { } item)
+                    MoveTo(Globals.Vec2(item.DrawnCenter) + m_centerOffset);
+                State = Idle;
+                break;
+            case JumpToPosition:
+                MoveTo(Globals.Vec2(m_focusPoint) + m_centerOffset);
+                State = Idle;
+                TellArrival();
+                break;
+            case GlideToPosition:
+                GlideToFocus();
+                break;
+            default:
+                GuiManager.ErrorMessage("Unhandled State in CameraManager LateUpdate_Custom(): " + State);
+                break;
+        }
+        CheckForZoom();
+        StayInBounds();
+        ApplyCameraShake();
+    }
+
+    // A press on an item that can be dragged is the mover's.
+    private bool CheckForDrag()
+    {
+        if (!InputManager.InputJustPressed(KeyInputID.MainAction) || GuidePlayManager.guideStep < FirstGuideStepWithCamera || InputManager.UI_HasPriority)
+            return false;
+        if (InputManager.allowDrag && InputManager.ObjectUnderCursor is { } item && item.IsInADraggableState()
+            && !MasterObjectMover.HasSelectedObjectAndClickOnDifferentObject() && MasterObjectMover.MainActionResidesInsideSelectionArea())
+            return false;
+        m_target = null;
+        State = PreDragBuffer;
+        m_centerOffset = default;
+        m_initialDragTapLocation_Screen = InputManager.MouseFingerPosition;
+        m_dragDisplacementHistory.Clear();
+        return true;
+    }
+
+    private void WaitForDrag()
+    {
+        var panel = CommonUISystem.Instance?.mainPanel.OrNone();
+        if (IsReleased)
+        {
+            State = Idle;
+        }
+        else if (isLocked)
+        {
+            panel?.StartLockShake();
+            return;
+        }
+        else if (InputManager.ScreenToInches(Vector2.Distance(InputManager.MouseFingerPosition, m_initialDragTapLocation_Screen)) >= k_dragScreenThresholdInches)
+        {
+            State = Drag;
+        }
+        panel?.StopLockShake();
+    }
+
+    private void FollowHand()
+    {
+        DisplaceCamera(-Globals.Vec2(InputManager.MouseFingerFrameDisplacementWorldSpace));
+        if (!IsReleased)
+            return;
+        State = DragResidual;
+        m_residualDragTime.Set(residualDragTime);
+        // The last frame is the one in which the hand lifts.
+        m_residualVelocityAtMouseUp = default;
+        int counted = m_dragDisplacementHistory.Count - 1;
+        foreach (var step in m_dragDisplacementHistory)
+            if (counted-- > 0)
+                m_residualVelocityAtMouseUp += step;
+        if (m_dragDisplacementHistory.Count > 1)
+            m_residualVelocityAtMouseUp /= m_dragDisplacementHistory.Count - 1;
+    }
+
+    // The hand lifts over a panel that has opened, or outside the window: no release is seen then.
+    private static bool IsReleased => InputManager.InputJustReleased(KeyInputID.MainAction) || !InputManager.MainActionDown;
+
+    private void GlideOn()
+    {
+        if (CheckForDrag())
+            return;
+        if (m_residualDragTime.Done)
+        {
+            State = Idle;
+            return;
+        }
+        float left = m_residualDragTime.PercentLeft;
+        var velocity = m_residualVelocityAtMouseUp * (left * left * left);
+        DisplaceCamera(velocity);
+        m_residualDragTime.Update(Session.Clock.FrameTime);
+        if (velocity.Length() <= k_residualVelocityMagnitudeTolerance)
+            State = Idle;
+    }
+
+    private void GlideTo(Vector2 goal)
+    {
+        var next = Vector2.Lerp(Position2D, goal, Math.Min(Session.Clock.FrameTime * 60 * k_SwoopDistanceRatioToCoverPer60thSecond, 1));
+        if (Vector2.Distance(next, goal) <= k_SwoopDistanceTolerance)
+            (next, State) = (goal, Follow);
+        MoveTo(next);
+    }
+
+    private void GlideToFocus()
+    {
+        var goal = Globals.Vec2(m_focusPoint) + m_centerOffset;
+        var next = Vector2.Lerp(Position2D, goal, Math.Min(_swoopSpeed * Session.Clock.FrameTime * 60, 1));
+        if (Vector2.Distance(next, goal) > k_SwoopDistanceTolerance)
+        {
+            MoveTo(next);
+            return;
+        }
+        MoveTo(goal);
+        State = Idle;
+        m_centerOffset = default;
+        if (_onCameraTransitionComplete is null)
+            return;
+        _swoopSpeed = k_SwoopDistanceRatioToCoverPer60thSecond;
+        TellArrival();
+    }
+
+    // Whoever hears it may send the camera on.
+    private void TellArrival()
+    {
+        var complete = _onCameraTransitionComplete;
+        _onCameraTransitionComplete = null;
+        complete?.Invoke();
+    }
+
+    private void MoveTo(Vector2 place) => Position = new Vector3(place, Z);
+
+    private void DisplaceCamera(Vector2 way)
+    {
+        if (LockedToHorizontal)
+            way.Y = 0;
+        if (State == Drag)
+        {
+            m_dragDisplacementHistory.Enqueue(way);
+            if (m_dragDisplacementHistory.Count > k_dragDisplacementHistorySize)
+                m_dragDisplacementHistory.Dequeue();
+        }
+        MoveTo(new Vector2(X + way.X, LockedToHorizontal ? HorizontalLockYPos : Y + way.Y));
+    }
+}

@@ -1,0 +1,96 @@
+using static Zuvivi.Presentation.ObjectMovementStateID;
+
+namespace Zuvivi.Presentation;
+
+// Items on their way with the hand, or to where it pointed.
+public sealed partial class MasterObjectMover
+{
+    private void TryInitiatingObjectDrag(DrawnObject item)
+    {
+        if (!HasMovedTooFar)
+            return;
+        State = ObjectDragging;
+        item.StartingDrag();
+    }
+
+    private void Drag(DrawnObject item)
+    {
+        if (!IsHeld)
+        {
+            item.PlayerDroppedFromDrag();
+            DeselectActiveObject(false);
+            return;
+        }
+        if (CameraManager.Camera.OrNone() is not { } camera)
+            return;
+        // The item stays where the hand took hold of it.
+        var pixel = new Vector2(
+            InputManager.MouseFingerX + (int)m_originalClickPointOffsetFromRoot.X, InputManager.MouseFingerY + (int)m_originalClickPointOffsetFromRoot.Y);
+        var target = Globals.Vec2(camera.ScreenToWorld(pixel));
+        if (!MayDragTo(target))
+            return;
+        // Things of the grid fly from place to place, others stay at the hand.
+        if (item.RequiresCellPlacement && Board.Instance is { } board && board.InBounds_WorldSpace(target, alsoCheckForNullInternalCells: true))
+            DirectTo(item, board.GetMetaCell_CenteredOn(target.X, target.Y, item), showGreenArrow: false);
+        if (!item.Dragging_CanBeMovedMOM)
+            return;
+        var before = Globals.Vec2(item.Root.Position);
+        item.SetRootPosition(target);
+        var way = Globals.Vec2(item.Root.Position) - before;
+        item.OnDrag(way.X, way.Y);
+    }
+
+    /// <summary>A tap on the ground sends the selected item there.</summary>
+    private void SendToPointer(DrawnObject item)
+    {
+        var target = Globals.Vec2(InputManager.MouseFingerPositionWorldSpace);
+        if (Board.Instance is not { } board || !board.InBounds_WorldSpace(target, alsoCheckForNullInternalCells: true))
+        {
+            KeepSelected();
+            return;
+        }
+        if (item.RequiresCellPlacement)
+        {
+            var block = board.GetMetaCell_CenteredOn(target.X, target.Y, item);
+            if (block is null || !item.IsInADraggableState() || !block.CanBeOccupiedBy(item) || block.IsFullyOccupiedBy(item, requireSizeParity: true))
+            {
+                DeselectActiveObject(false);
+                ResetTapCountAndTimer();
+                return;
+            }
+            DirectTo(item, block, showGreenArrow: true);
+        }
+        else if (item.Idle && item.IsInADraggableState())
+        {
+            item.SwoopOffGridTo(target.X, target.Y, showGreenArrow: true, userDirected: true);
+        }
+        DeselectActiveObject(false);
+    }
+
+    private static void DirectTo(DrawnObject item, MetaCell? block, bool showGreenArrow)
+    {
+        item.UpdateDragOrClickTargetCell(block, showGreenArrow);
+        if (item._matchState == MatchStateID.SwoopingToCell)
+            item.m_userDirectedOnGridSwoop = true;
+    }
+
+    private void CheckDeadLandAndClouds()
+    {
+        deathCellUnderCursor = null;
+        if (ActiveObject is not null || !GuidePlayManager.IsNoPlay || InputManager.CellUnderCursor is not { Fogged: false } cell)
+            return;
+        if (cell.Dead)
+        {
+            deathCellUnderCursor = cell;
+            cell.DeathComponent?.TryShowMeterFromPlayerTouch();
+            State = None;
+        }
+        else if (Game.InAnEventArea && cell is { IsKeyhole: true } && cell.KeyObjectSilhoutte.OrNone() is { } key
+            && KXEventManager.GetCurrentUnlockCloudGem(cell.KeyedFogGroupId) is > 0 and var cost)
+        {
+            UIManager.Instance?.OpenUIPanel(
+                new UIPanelData_OpenMysteriousCloud(true, cost, () => key.OrNone()?.PayUnlockKeyObject(cost), LocalizedText.KeyCloudUnlock, LocalizedText.KeyCloudUnlockText),
+                UILayer.Popup, ShowUIType.AddLast, hideFirstUI: true);
+        }
+    }
+}

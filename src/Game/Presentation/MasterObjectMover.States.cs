@@ -1,0 +1,208 @@
+using static Zuvivi.Presentation.ObjectMovementStateID;
+
+namespace Zuvivi.Presentation;
+
+// What a frame does in each state.
+public sealed partial class MasterObjectMover
+{
+    private void Step(float seconds)
+    {
+        if (State is None or ObjectSelected_MouseDown or ObjectSelected_NoMouseDown or ObjectSelected_ReclickMouseDownOnSameObject)
+            m_tapTimer.Update(seconds);
+        bool isVerified = State is not (None or ObjectSwapTriggered_MouseStillDown) && !(State == ObjectSelected_MouseDown && m_activeFogArea.Exists());
+        if (isVerified && ActiveObject is not { IsDying: false, IsFlyingToUI: false })
+        {
+            DeselectActiveObject(false);
+            return;
+        }
+        switch (State)
+        {
+            case None:
+                WaitForPress();
+                break;
+            case ObjectSelected_MouseDown:
+                FollowFirstPress();
+                break;
+            case ObjectSelected_NoMouseDown:
+                WaitForNextPress();
+                break;
+            case ObjectSelected_ReclickMouseDownOnSameObject:
+                FollowPressOnSelected(ActiveObject!);
+                break;
+            case ObjectSelected_ReclickMouseDownOnNothingSelectable:
+                FollowPressOnGround();
+                break;
+            case ObjectSelected_ReclickMouseDownOnNewSelectableObject:
+                FollowPressOnOther();
+                break;
+            case MonsterSelected_ReclickMouseDownOnNonMonster:
+                FollowPressForMonster();
+                break;
+            case ObjectSwapTriggered_MouseStillDown:
+                if (!IsHeld)
+                    State = None;
+                break;
+            case ObjectDragging:
+                Drag(ActiveObject!);
+                break;
+            default:
+                GuiManager.ErrorMessage("ERROR. Unhandled state in MasterObjectMover: " + State);
+                break;
+        }
+    }
+
+    private void WaitForPress()
+    {
+        if (!MainActionDownInsideSelectionArea())
+            return;
+        m_activeFogArea.OrNone()?.CancelHightScale();
+        m_activeFogArea = null;
+        if (InputManager.ObjectUnderCursor is { } item)
+            TrySelectObject(item);
+        CheckDeadLandAndClouds();
+    }
+
+    private void FollowFirstPress()
+    {
+        if (IsHeld)
+        {
+            if (ActiveObject is { } held && held.IsInADraggableState())
+                TryInitiatingObjectDrag(held);
+            return;
+        }
+        State = ObjectSelected_NoMouseDown;
+        if (HasMovedTooFar || m_tapTimer.Done)
+            return;
+        m_numTaps++;
+        if (m_activeFogArea.OrNone() is { } fog)
+        {
+            fog.Tapped();
+            State = None;
+        }
+        else if (ActiveObject is { } item && (item != m_previousObject || !CheckForDoubleTapOn(item)))
+        {
+            m_numTaps = 1;
+            item.Tapped();
+        }
+        m_tapTimer.Reset();
+    }
+
+    private void WaitForNextPress()
+    {
+        if (!IsHeld || !MayPress())
+            return;
+        var active = ActiveObject!;
+        var target = MainActionResidesInsideSelectionArea() ? InputManager.ObjectUnderCursor : null;
+        if (target == active)
+        {
+            RecordPressPoint();
+            State = ObjectSelected_ReclickMouseDownOnSameObject;
+            return;
+        }
+        m_playerRecentlyDraggedOrScaled = false;
+        ResetTapCountAndTimer();
+        if (!MouseDownOnNewObjectAlwaysSelectsNewObject && active is Monster && target is not (null or Monster))
+        {
+            State = MonsterSelected_ReclickMouseDownOnNonMonster;
+        }
+        else if (target is null || !target.IsInASelectableState(true))
+        {
+            State = ObjectSelected_ReclickMouseDownOnNothingSelectable;
+            CheckDeadLandAndClouds();
+        }
+        else if (MouseDownOnNewObjectAlwaysSelectsNewObject)
+        {
+            TrySelectObject(target);
+        }
+        else
+        {
+            State = ObjectSelected_ReclickMouseDownOnNewSelectableObject;
+        }
+    }
+
+    private void FollowPressOnSelected(DrawnObject item)
+    {
+        if (IsHeld)
+        {
+            if (item.IsInADraggableState())
+                TryInitiatingObjectDrag(item);
+            return;
+        }
+        if (m_tapTimer.Going)
+        {
+            m_numTaps++;
+            if (!CheckForDoubleTapOn(item))
+                item.Tapped();
+        }
+        DeselectActiveObject(false);
+    }
+
+    private void FollowPressOnGround()
+    {
+        if (!IsHeld && !KeepAfterCameraMoved())
+            SendToPointer(ActiveObject!);
+    }
+
+    private void FollowPressOnOther()
+    {
+        if (IsHeld || KeepAfterCameraMoved())
+            return;
+        var target = InputManager.ObjectUnderCursor;
+        if (AllowTapTapToSwapObjects)
+            SwapWith(target);
+        else if (target is not null)
+            TrySelectObject(target);
+        else
+            State = ObjectSelected_ReclickMouseDownOnNothingSelectable;
+    }
+
+    private void FollowPressForMonster()
+    {
+        if (InputManager.ObjectUnderCursor is not { IsAnEnemy: true } enemy || ActiveObject is not Monster monster)
+        {
+            FollowPressOnGround();
+            return;
+        }
+        monster.InitiatePlayerDirectedAttackOn(enemy);
+        monster.Deselect();
+        State = None;
+    }
+
+    /// <summary>The hand moved the view and not the item: it stays selected.</summary>
+    private bool KeepAfterCameraMoved()
+    {
+        if (!m_playerRecentlyDraggedOrScaled)
+            return false;
+        KeepSelected();
+        return true;
+    }
+
+    private void KeepSelected()
+    {
+        m_playerRecentlyDraggedOrScaled = false;
+        State = ObjectSelected_NoMouseDown;
+        ResetTapCountAndTimer();
+    }
+
+    private void SwapWith(DrawnObject? target)
+    {
+        var active = ActiveObject!;
+        if (target is null || target == active)
+        {
+            KeepSelected();
+        }
+        else if (target is { Definition.Draggable: true, RequiresCellPlacement: true } && active.RequiresCellPlacement
+            && active.TrySwapObjectWith_OrMatchOverlap(target))
+        {
+            DeselectActiveObject(false);
+            State = ObjectSwapTriggered_MouseStillDown;
+        }
+        else
+        {
+            TrySelectObject(target);
+        }
+    }
+
+    private bool HasMovedTooFar => InputManager.ScreenToInches(Vector2.Distance(InputManager.MouseFingerPosition, m_originalClickPoint))
+        > InputManager.k_screenInchesToInitiateObjectDrag;
+}

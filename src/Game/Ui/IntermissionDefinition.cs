@@ -1,0 +1,8 @@
+namespace Zuvivi.Ui;
+
+/// <summary>A little show in place of a video.</summary>
+/// <param name="ended">Hears once whether it was seen to the end.</param>
+public sealed class IntermissionDefinition(Action<bool> ended) : ModalDialogDefinition("UIPanel_Intermission")
+{
+    public Action<bool> Ended { get; } = ended;
+}

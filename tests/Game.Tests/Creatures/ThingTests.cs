@@ -1,0 +1,107 @@
+using Zuvivi.Tests.Items;
+
+namespace Zuvivi.Tests.Creatures;
+
+/// <summary>What chests, coins, storages, building sites and essence do.</summary>
+public sealed class ThingTests : GameTest
+{
+    [Test]
+    public void ATapWithoutRoomGivesItselfBackAndOwesTheRest()
+    {
+        Camp.Open("...", "...", "...");
+        var chest = Garden.Put("Treasure_Chest", 0, 0);
+        Garden.PutRow("Mushroom_1", 2, x: 1);
+        Garden.PutRow("Mushroom_1", 2, x: 1, y: 1);
+        Garden.Run(0.2f);
+        chest.Tapped();
+        Garden.Run(1);
+        int dropped = DrawnObject.GetAllDrawnObjects().Count - 5;
+        Assert.That((chest.m_tapsLeft, dropped), Is.EqualTo((1, 4)));
+        Garden.At(1, 0)!.DestroyDrawnObject_Immediate();
+        Garden.At(2, 0)!.DestroyDrawnObject_Immediate();
+        chest.Tapped();
+        Garden.Run(2);
+        Assert.That((chest.Exists(), DrawnObject.GetAllDrawnObjects().Count), Is.EqualTo((false, 7)), "five things in all, not nine");
+    }
+
+    [Test]
+    public void CoinsPayWhatTheyAreWorthAndLeaveWhatDoesNotFit()
+    {
+        Camp.Open();
+        Currencies.SetCurrencyAmount(CurrencyID.Emblems, 10, false, "");
+        var coin = Garden.Put("Magic_Coin_3_Root", 1, 1);
+        int worth = (int)coin.Strength, room = Currencies.GetCurrencyCaps(CurrencyID.Emblems);
+        Garden.Run(0.2f);
+        coin.Tapped();
+        Garden.Run(1);
+        Assert.That((Currencies.GetCurrencyAmount(CurrencyID.Emblems), coin.Exists()), Is.EqualTo((10 + worth, false)));
+
+        Currencies.SetCurrencyAmount(CurrencyID.Emblems, room - 1, false, "");
+        var other = Garden.Put("Magic_Coin_3_Root", 1, 1);
+        Garden.Run(0.2f);
+        other.Tapped();
+        Garden.Run(1);
+        Assert.That((Currencies.GetCurrencyAmount(CurrencyID.Emblems), DrawnObject.GetDefObject("Magic_Coin_Overflow")!.Single().Strength), Is.EqualTo((room, worth - 1f)));
+    }
+
+    [TestCase(DeathReasonID.Sold, true)]
+    [TestCase(DeathReasonID.NoHPLeft, true)]
+    [TestCase(DeathReasonID.SlaveMatched, false)]
+    [TestCase(DeathReasonID.PurposeFulfilled, false)]
+    public void AStorageTakesItsRoomWithItAndCutsOnlyWhenItIsReallyGone(DeathReasonID reason, bool cuts)
+    {
+        Camp.Open();
+        int room = Currencies.GetCurrencyCaps(CurrencyID.Emblems);
+        var storage = Garden.Put("GoldStorage_1", 1, 1);
+        Garden.Run(0.2f);
+        int more = Currencies.GetCurrencyCaps(CurrencyID.Emblems) - room;
+        Assert.That(more, Is.EqualTo((int)storage.Strength));
+        Currencies.SetCurrencyAmount(CurrencyID.Emblems, room + more, false, "");
+        storage.DestroyDrawnObject(reason);
+        Garden.Run(0.2f);
+        Assert.That((Currencies.GetCurrencyCaps(CurrencyID.Emblems), Currencies.GetCurrencyAmount(CurrencyID.Emblems)), Is.EqualTo((room, cuts ? room : room + more)));
+    }
+
+    [Test]
+    public void EssenceFindsGreyLandAndHealsIt()
+    {
+        Camp.Open("......11", "........", "........");
+        int dead = Garden.Board.DeadCells.Count;
+        for (int i = 0; i < 12; i++)
+            DrawnObject.Create("Life_Particle_3_Root")!.SetRootPosition(Garden.Board.GetCellByBoardIndex(1, 1)!.Center);
+        Camp.RunUntil(() => Garden.Board.DeadCells.Count < dead, 20, "land comes back to life");
+    }
+
+    [Test]
+    public void NearAndLessDeadCellsAreLikelierToBeHealed()
+    {
+        Camp.Open("..1.1.2", ".......");
+        Garden.Run(0.1f);
+        var cells = new[] { 2, 4, 6 }.Select(x => Garden.Board.GetCellByBoardIndex(x, 1)!).ToList();
+        var from = Garden.Board.GetCellByBoardIndex(0, 1)!.Center;
+        float[] distance = [.. cells.Select(cell => Vector2.Distance(from, cell.Center))];
+        var weights = Component_LifeParticle.WeightsOf(cells, from);
+        Assert.That(cells.Select(cell => weights[cell]), Is.EqualTo(new[] { distance[2] + 1 - distance[0], distance[2] + 1 - distance[1], 0.25f }).Within(0.001f));
+    }
+
+    [Test]
+    public void ABuildingSiteIsBuiltByWorkAlone()
+    {
+        Camp.Open();
+        var site = Garden.Put("Mushroom_1", 4, 3);
+        var work = site.Object.Add<Component_Constructible>();
+        site.Constructible = work;
+        work.InitFromSaveData(new SaveData_Constructible { m_targetTemplateName = "Mushroom_4", m_timeLeft = new Timer(102f).GetSaveDataObject(), m_speedUpCost = 7 });
+        Garden.Run(5);
+        Assert.That((work.SecondsLeft, site.HasProgressMeter), Is.EqualTo((102f, false)));
+        work.AddProgress(1);
+        Garden.Run(0.02f);
+        Assert.That(site.HasProgressMeter);
+        Garden.Run(0.2f);
+        Assert.That(site.HasProgressMeter, Is.False, "the bar goes with the workers");
+        Assert.That(work.GetSaveDataObject().m_speedUpCost, Is.EqualTo(7));
+        work.AddProgress(101);
+        Garden.Run(0.2f);
+        Assert.That((Garden.Count("Mushroom_1"), Garden.At(4, 3)!.GetTemplateName), Is.EqualTo((0, "Mushroom_4")));
+    }
+}

@@ -1,0 +1,136 @@
+namespace Zuvivi.Tests.Ui;
+
+/// <summary>The dialogs that come with the game, played with a hand.</summary>
+public class DialogTests : GameTest
+{
+    private readonly List<string> heard = [];
+    private readonly ScriptedHand hand = new();
+
+    [SetUp]
+    public void MakeStack()
+    {
+        heard.Clear();
+        UIManager.Create();
+    }
+
+    [TestCase("Main", "confirm close")]
+    [TestCase("CloseBtn", "close")]
+    [TestCase("BgMask", "close")]
+    public void TheDialogWithOneButton(string tapped, string expected)
+    {
+        Open(ModalGeneric1ButtonDefinition.Presets.Simple1Button("Header", "Body", "Fine", true, Says("close"), Says("confirm")));
+        Assert.That((Text("Title"), Text("Body"), Text("Main/Text")), Is.EqualTo(("Header", "Body", "Fine")));
+        Tap(tapped);
+        Assert.That((string.Join(' ', heard), UIManager.HasUI), Is.EqualTo((expected, false)));
+    }
+
+    [TestCase("Main", "green close")]
+    [TestCase("Decline", "red close")]
+    public void TheDialogWithTwoButtons(string tapped, string expected)
+    {
+        Open(ModalGeneric2ButtonDefinition.Presets.Simple2Button("Header", "Body", "Yes", "No", Says("green"), Says("red"), Says("close"), true, true));
+        Assert.That((Text("Main/Text"), Text("Decline/Text")), Is.EqualTo(("Yes", "No")));
+        Tap(tapped);
+        Assert.That(string.Join(' ', heard), Is.EqualTo(expected));
+    }
+
+    [Test]
+    public void APopupThatCantBeClosedStaysAndRunsEachTime()
+    {
+        UIUtil.ShowUpdateTipDialog(Says("update"), isDelCancel: true, Says("cancel"));
+        Run();
+        Tap("Main");
+        Tap("BgMask");
+        Tap("Main");
+        Assert.That((string.Join(' ', heard), UIManager.HasUI), Is.EqualTo(("update update", true)));
+        Assert.That(Part("CloseBtn").Active, Is.False);
+    }
+
+    [TestCase(UIBtnType.Gold_Big, "Leaf Button Green")]
+    [TestCase(UIBtnType.Red_Small, "Leaf Button Red")]
+    public void TheSmallPopupKnowsThreeLooks(UIBtnType look, string sprite)
+    {
+        Open(new UIPanelData_CommonPopupSmall("Title", "Body", look, "Go"));
+        Assert.That(Part("Main").Get<Button>()!.NormalSprite, Is.EqualTo(sprite));
+    }
+
+    [Test]
+    public void TheOtherSmallPopupHasTwoButtonsOfAnyLook()
+    {
+        Open(new UIPanelData_CommonPopupDoubleBtn("Title", "Body", UIBtnType.Red, "Left", UIBtnType.Blue_WithGem, "Right", Says("left"), Says("right"), Says("close")));
+        Assert.That((Part("Right/Gem").Active, Part("Left").Get<Button>()!.NormalSprite), Is.EqualTo((true, "Leaf Button Red")));
+        Tap("Right");
+        Assert.That(string.Join(' ', heard), Is.EqualTo("right"));
+    }
+
+    [Test]
+    public void EachQuestionOfTheServicesGetsOneAnswer()
+    {
+        var answers = new List<bool>();
+        var question = new Zuvivi.Publisher.OrderQuestion("", 5, 12, default);
+        var screen = new ServiceScreen();
+        screen.AskToBuy(question, answers.Add);
+        Run();
+        Tap("Main");
+        screen.AskToBuy(question, answers.Add);
+        Run();
+        Tap("Decline");
+        screen.AskToBuy(question, answers.Add);
+        Run();
+        UIManager.Instance!.CloseAllUI(false, isUseTween: false);
+        screen.ShowIntermission("", answers.Add);
+        Run(7);
+        screen.ShowIntermission("", answers.Add);
+        Run();
+        Tap("Leave");
+        Assert.That(answers, Is.EqualTo(new[] { true, false, false, true, false }));
+    }
+
+    /// <summary>Every panel of the game opens and closes, and nothing is left over.</summary>
+    [Test]
+    public void EveryPanelOpensAndCloses()
+    {
+        var panels = Resources.Names<SceneObject>().Where(name => Resources.Load<SceneObject>(name)?.Get<PopupUIBase>() is not null).ToArray();
+        Assert.That(panels, Is.Not.Empty);
+        Assert.Multiple(() =>
+        {
+            foreach (string name in panels)
+            {
+                UIManager.Instance!.OpenUIPanel(name, UILayer.Popup);
+                Run();
+                Assert.That(UIManager.GetCurrentActiveUI()?.isShowUI, Is.True, $"{name} shows");
+                UIManager.Instance.CloseUIPanel(name);
+                Run(2);
+                Assert.That((UIManager.HasUI, UIManager.IsBusy), Is.EqualTo((false, false)), $"{name} is gone");
+            }
+        });
+    }
+
+    private Action Says(string word) => () => heard.Add(word);
+
+    private static void Open(ModalDialogDefinition definition)
+    {
+        UIManager.Show(definition);
+        Run();
+    }
+
+    private void Tap(string part)
+    {
+        // The mask's middle lies under the window.
+        if (part == "BgMask")
+            hand.Tap(new Vector2(10, 10));
+        else
+            hand.Tap(Part(part));
+        Run();
+    }
+
+    private static SceneObject Part(string name) => UIManager.GetCurrentActiveUI()!.Object.Find("Window")!.Find(name)!;
+
+    private static string Text(string part) => Part(part).Get<Label>()!.Text;
+
+    private static void Run(float seconds = 1.2f)
+    {
+        for (float time = 0; time < seconds; time += 1 / 60f)
+            World.Current.RunFrame(1 / 60f);
+    }
+}
