@@ -8,6 +8,7 @@ internal static class DemoScenes
     {
         ["board"] = () => new SceneObject("Board scene").Add<BoardScene>(),
         ["home"] = () => HomeScene.Show(withFog: true),
+        ["hud"] = HudScene.Show,
         ["land"] = () => HomeScene.Show(withFog: false),
         ["elf"] = () => new SceneObject("Elf scene").Add<ElfScene>(),
         ["merge"] = () => MergeScene.Show(byItself: false),
