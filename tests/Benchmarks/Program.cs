@@ -10,3 +10,4 @@ ContentBenchmarks.Run();
 SavingBenchmark.Run();
 LandBenchmarks.Run();
 ElfBenchmarks.Run();
+EffectBenchmarks.Run();
