@@ -9,3 +9,4 @@ TemplateBenchmarks.Run();
 ContentBenchmarks.Run();
 SavingBenchmark.Run();
 LandBenchmarks.Run();
+PanelBenchmarks.Run();
