@@ -10,3 +10,4 @@ ContentBenchmarks.Run();
 SavingBenchmark.Run();
 LandBenchmarks.Run();
 PanelBenchmarks.Run();
+ElfBenchmarks.Run();
