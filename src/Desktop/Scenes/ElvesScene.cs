@@ -40,6 +40,16 @@ internal sealed class ElvesScene : Component
         World.Current.LoadScene("Scene_Level");
     }
 
+    public static void ShowWith(Action open)
+    {
+        Show();
+        World.Current.SceneLoaded += _ =>
+        {
+            UIManager.Create();
+            DelayInvoke.DelayDo(open, 0.1f);
+        };
+    }
+
     private static void LoadTables()
     {
         LootTable.LoadLootTables();

@@ -33,6 +33,8 @@ internal static class PanelScenes
             Resources.Load<SceneObject>("UIPanel_CommonPopupSmall")!.Get<PopupUIBase>()!.useBlur = true;
             UIUtil.ShowFeedbackDialog("");
         },
+        ["upgrade"] = () => UIManager.Instance?.OpenUIPanel(
+            new UpgradeConfirmationDefinition(Flower, Flower.ChainObj!.GetNextAfter(Flower)!, MatchObjectDefinition.GetDefinition("Life_Orb_1_Root"), 3, 25)),
         ["rewards"] = RewardListPanel.Show,
         ["tabs"] = TabPanel.Show,
         ["fog-goal"] = () => UIManager.Instance?.OpenUIPanel(
