@@ -11,3 +11,4 @@ SavingBenchmark.Run();
 LandBenchmarks.Run();
 PanelBenchmarks.Run();
 ElfBenchmarks.Run();
+EffectBenchmarks.Run();

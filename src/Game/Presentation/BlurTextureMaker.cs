@@ -1,12 +1,12 @@
 namespace Zuvivi.Presentation;
 
-/// <summary>Shows a still, blurred picture of what a camera sees, as the ground of a panel.</summary>
+/// <summary>Shows a still, soft picture of what a camera sees, as a ground for panels.</summary>
 public sealed class BlurTextureMaker : Component
 {
     private PictureWidget? mTexture;
+    private Material? m_Material;
     private Texture? mRT;
 
-    /// <summary>By default the world's.</summary>
     [Authored] public Camera? camera { get; set; }
 
     [Authored] public int DownSampleNum { get; set; } = 2;
@@ -17,55 +17,59 @@ public sealed class BlurTextureMaker : Component
     {
         Enabled = on;
         (DownSampleNum, BlurIterations) = on ? (1, 4) : (0, 0);
-        if (!mTexture.Exists())
+        if (mTexture.OrNone() is not { } picture)
             return;
-        mTexture.Texture = on ? Generate() : null;
-        mTexture.Enabled = on;
+        picture.Enabled = on;
+        picture.Texture = on ? Generate() : null;
     }
 
-    /// <summary>Takes the picture anew and shows it.</summary>
-    [Authored]
     public void Sample()
     {
-        if (mTexture.Exists())
-            mTexture.Texture = Generate();
+        m_Material = null;
+        if (mTexture.OrNone() is { } picture)
+            picture.Texture = Generate();
     }
 
+    /// <summary>Takes the picture anew.</summary>
     public Texture? Generate()
     {
-        if ((camera.OrNone() ?? Camera.Main) is not { } eye)
-            return null;
-        int width = Screen.Width, height = Screen.Height;
-        if (mRT is null || mRT.Width != width || mRT.Height != height)
-        {
-            mRT?.Dispose();
-            mRT = Texture.Empty("Blurred view", width, height);
-        }
-        var sharp = Stage.BorrowTexture(width, height);
-        eye.RenderNow(sharp);
+        if (camera.OrNone() is not { } seen)
+            return mRT;
+        var sharp = Stage.BorrowTexture(Screen.Width, Screen.Height);
+        seen.RenderNow(sharp);
+        if (mRT is not null && (mRT.Width != Screen.Width || mRT.Height != Screen.Height))
+            Release();
+        mRT ??= Stage.BorrowTexture(Screen.Width, Screen.Height);
         RenderImage(sharp, mRT);
         Stage.ReturnTexture(sharp);
         return mRT;
     }
 
-    protected override void OnCreated() => mTexture = Object.Get<PictureWidget>();
-
-    protected override void OnDestroyed() => mRT?.Dispose();
-
-    private void RenderImage(Texture source, Texture destination)
+    public void RenderImage(Texture source, Texture destination)
     {
-        var material = new Material("Blur", ShaderKind.Blur);
+        m_Material ??= new Material("Blur", ShaderKind.Blur);
         int width = Math.Max(source.Width >> DownSampleNum, 1), height = Math.Max(source.Height >> DownSampleNum, 1);
-        var (now, next) = (Stage.BorrowTexture(width, height), Stage.BorrowTexture(width, height));
-        Stage.Copy(source, now, material);
+        var now = Stage.BorrowTexture(width, height);
+        Stage.Copy(source, now, m_Material, 0);
         for (int i = 0; i < BlurIterations; i++)
         {
-            material.SetFloat("_DownSampleValue", i + 1);
-            Stage.Copy(now, next, material, 1);
-            Stage.Copy(next, now, material, 2);
+            var next = Stage.BorrowTexture(width, height);
+            Stage.Copy(now, next, m_Material, 1 + i % 2);
+            Stage.ReturnTexture(now);
+            now = next;
         }
         Stage.Copy(now, destination);
         Stage.ReturnTexture(now);
-        Stage.ReturnTexture(next);
+    }
+
+    protected override void OnCreated() => mTexture = Get<PictureWidget>();
+
+    protected override void OnDestroyed() => Release();
+
+    private void Release()
+    {
+        if (mRT is not null)
+            Stage.ReturnTexture(mRT);
+        mRT = null;
     }
 }

@@ -3,8 +3,6 @@ namespace Zuvivi.Presentation;
 /// <summary>Blurs what its camera shows. All of them blur alike, whichever was told.</summary>
 public sealed class GaussianBlurEffect : Component, IImageEffect
 {
-    private Material? material;
-
     private static State My => Session.Of<State>();
 
     /// <summary>Each side of the picture is halved so many times first.</summary>
@@ -21,24 +19,8 @@ public sealed class GaussianBlurEffect : Component, IImageEffect
         Enabled = on;
     }
 
-    public void OnImagePostProcess(Texture source, Texture? destination)
-    {
-        material ??= new Material("Blur", ShaderKind.Blur);
-        float part = 1f / (1 << DownSampleNum);
-        int width = Math.Max(source.Width >> DownSampleNum, 1), height = Math.Max(source.Height >> DownSampleNum, 1);
-        material.SetFloat("_DownSampleValue", part * BlurSpreadSize);
-        var (now, next) = (Stage.BorrowTexture(width, height), Stage.BorrowTexture(width, height));
-        Stage.Copy(source, now, material, 0);
-        for (int i = 0; i < BlurIterations; i++)
-        {
-            material.SetFloat("_DownSampleValue", part * BlurSpreadSize + i);
-            Stage.Copy(now, next, material, 1);
-            Stage.Copy(next, now, material, 2);
-        }
-        Stage.Copy(now, destination);
-        Stage.ReturnTexture(now);
-        Stage.ReturnTexture(next);
-    }
+    public void OnImagePostProcess(Texture source, Texture? destination) =>
+        Stage.Blur(source, destination, BlurSpreadSize, BlurIterations, 1 << DownSampleNum);
 
     private sealed class State
     {
