@@ -59,6 +59,8 @@ public sealed partial class Game
             ResumeGoals();
             if (GameState == GameStateID.LoadingLevel)
                 LeaveBrokenLevel();
+            else
+                PlayAllTheSame();
         }
 
         void ResumeGoals()
@@ -128,6 +130,20 @@ public sealed partial class Game
         }
         didHomeFail |= isHome;
         LoadLevelScene();
+    }
+
+    // The land stands, but something around it failed. Without this the player would look at a level that never begins, or
+    // play one that is never saved.
+    private static void PlayAllTheSame()
+    {
+        if (CurrentLevel is { State: LevelStateID.NONE } level)
+            level.LoadComplete_StartPlaying();
+        if (InAHomeArea)
+        {
+            m_mostRecentHomeID = CurrentLevelID;
+            m_gameDataReloadLevel = false;
+        }
+        HideScreenTransition();
     }
 
     private static void Update_FinishLoadingFriendCamp()
