@@ -165,6 +165,8 @@ public sealed partial class Game
             PremiumLandManager.AnalyticsPremiumLandState();
             QVAnalyticsHelper.save_user_attribute();
             StartRoutine(Billing_query());
+            if (DataFolder.Refused is { } folder)
+                QVFileHandler.TellDataError("Dialogs/NothingKeptDesc", detail: folder);
         }
         m_gameDataReloadLevel = false;
     }

@@ -133,6 +133,15 @@ public sealed class StartTests
     }
 
     [Test]
+    public void AGameThatCantBeKeptSaysSo()
+    {
+        string blocked = Path.Combine(folder, "file");
+        File.WriteAllText(blocked, "");
+        using var game = new RunningGame(blocked).StartUp();
+        Assert.That(game.Host.FramesUntil(() => World.Current.FindAll<Label>().Exists(label => label.Text.Contains(blocked, StringComparison.Ordinal)), 120), Is.True);
+    }
+
+    [Test]
     public void ALoaderThatFailsSaysSo()
     {
         using var game = new RunningGame(folder);
