@@ -8,8 +8,11 @@ internal static class DemoScenes
     {
         ["board"] = () => new SceneObject("Board scene").Add<BoardScene>(),
         ["home"] = () => HomeScene.Show(withFog: true),
+        ["hud"] = HudScene.Show,
         ["land"] = () => HomeScene.Show(withFog: false),
         ["elf"] = () => new SceneObject("Elf scene").Add<ElfScene>(),
+        ["merge"] = () => MergeScene.Show(byItself: false),
+        ["merging"] = () => MergeScene.Show(byItself: true),
         ["elves"] = ElvesScene.Show,
         ["elf-name"] = () => ElvesScene.ShowWith(static () =>
             UIManager.Instance?.OpenUIPanel(new SetZuviviNamePopupDefinition(true, Monster.Monsters[0], null))),
@@ -21,13 +24,15 @@ internal static class DemoScenes
         ["widgets"] = () => new SceneObject("Widget scene").Add<WidgetScene>(),
     };
 
-    public static IEnumerable<string> Names => all.Keys.Concat(PanelScenes.All.Keys);
+    public static IEnumerable<string> Names => all.Keys.Concat(EffectScene.All.Keys).Concat(PanelScenes.All.Keys);
 
     /// <summary>Sets a scene up. False when there is none of that name.</summary>
     public static bool Open(string name)
     {
         if (all.TryGetValue(name, out var open))
             open();
+        else if (EffectScene.All.ContainsKey(name))
+            EffectScene.Show(name);
         else if (PanelScenes.All.TryGetValue(name, out var show))
             PanelScenes.Open(show);
         else
