@@ -6,7 +6,6 @@ internal sealed class RunningGame(string folder) : IDisposable
     // What the camp still lacks. Whoever builds it takes its line away.
     private static readonly string[] s_notBuiltYet =
     [
-        "has no goal, first at cell",
         "No template of that name can be found",
         "A template that isn't there was to be made.",
     ];
