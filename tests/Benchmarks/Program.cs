@@ -9,4 +9,6 @@ TemplateBenchmarks.Run();
 ContentBenchmarks.Run();
 SavingBenchmark.Run();
 LandBenchmarks.Run();
+PanelBenchmarks.Run();
 ElfBenchmarks.Run();
+EffectBenchmarks.Run();
