@@ -9,5 +9,6 @@ TemplateBenchmarks.Run();
 ContentBenchmarks.Run();
 SavingBenchmark.Run();
 LandBenchmarks.Run();
+ItemBenchmarks.Run();
 ElfBenchmarks.Run();
 EffectBenchmarks.Run();

@@ -108,9 +108,12 @@ public sealed class Anchors
     private static SceneObject? FrameOf(SceneObject place)
     {
         for (var at = place.Parent; at is not null; at = at.Parent)
-            foreach (var component in at.Components)
-                if (component is Widget or UiRoot or ClipPanel { Clipping: not PanelClip.None })
+        {
+            var components = at.Components;
+            for (int i = 0; i < components.Count; i++)
+                if (components[i] is Widget or UiRoot or ClipPanel { Clipping: not PanelClip.None })
                     return at;
+        }
         return null;
     }
 
