@@ -10,5 +10,6 @@ ContentBenchmarks.Run();
 SavingBenchmark.Run();
 LandBenchmarks.Run();
 ItemBenchmarks.Run();
+PanelBenchmarks.Run();
 ElfBenchmarks.Run();
 EffectBenchmarks.Run();
