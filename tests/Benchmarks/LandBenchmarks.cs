@@ -14,7 +14,7 @@ internal static class LandBenchmarks
             MatchObjectDefinition.LoadMatchObjectDefs(ref state, ref fraction);
         LevelDataManager.LoadLevelData();
         OwnedMonsterManager.Init(null);
-        LevelDataManager.LevelData[Level.LevelHomeID]!.FogGoals[FogGroupID.A] = new Goal { GoalType = GameActionTypeID.ZuviviPower, TimesToComplete = 1 };
+        _ = new Goal(Level.LevelHomeID, "Fog_A", GameActionTypeID.ZuviviPower, fogGroup: FogGroupID.A, count: 1);
         Resources.Put(Level.LevelHomeID, new TextFile(Level.LevelHomeID, Map()));
         double empty = Measure.Median(200, () => game.Frames());
         BringScene();

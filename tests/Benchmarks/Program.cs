@@ -11,6 +11,8 @@ Console.WriteLine($"{"what",-66}{"value",10}  {"promise",-10}");
     ("content", ContentBenchmarks.Run),
     ("saving", SavingBenchmark.Run),
     ("land", LandBenchmarks.Run),
+    ("elves", ElfBenchmarks.Run),
+    ("effects", EffectBenchmarks.Run),
     ("home", HomeBenchmarks.Run),
 ];
 // Names behind the command run those alone.

@@ -8,9 +8,12 @@ internal static class DemoScenes
     {
         ["board"] = () => new SceneObject("Board scene").Add<BoardScene>(),
         ["home"] = () => HomeScene.Show(withFog: true),
+        ["hud"] = HudScene.Show,
         ["land"] = () => HomeScene.Show(withFog: false),
         ["elf"] = () => new SceneObject("Elf scene").Add<ElfScene>(),
         ["elves"] = ElvesScene.Show,
+        ["elf-name"] = () => ElvesScene.ShowWith(static () =>
+            UIManager.Instance?.OpenUIPanel(new SetZuviviNamePopupDefinition(true, Monster.Monsters[0], null))),
         ["motions"] = () => new SceneObject("Motion scene").Add<MotionScene>(),
         ["particles"] = () => new SceneObject("Particle scene").Add<ParticleScene>(),
         ["shaders"] = () => new SceneObject("Shader scene").Add<ShaderScene>(),

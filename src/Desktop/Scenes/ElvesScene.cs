@@ -29,6 +29,7 @@ internal sealed class ElvesScene : Component
 
     private float age;
     private bool isMerged;
+    private bool areTired;
 
     public static void Show()
     {
@@ -37,6 +38,16 @@ internal sealed class ElvesScene : Component
         OwnedMonsterManager.Init(null);
         World.Current.SceneLoaded += _ => Begin();
         World.Current.LoadScene("Scene_Level");
+    }
+
+    public static void ShowWith(Action open)
+    {
+        Show();
+        World.Current.SceneLoaded += _ =>
+        {
+            UIManager.Create();
+            DelayInvoke.DelayDo(open, 0.1f);
+        };
     }
 
     private static void LoadTables()
@@ -78,10 +89,16 @@ internal sealed class ElvesScene : Component
             $"<layer name=\"{name}\" width=\"{land[0].Length}\" height=\"{land.Length}\"><data tiles=\"{string.Join(',', land.SelectMany(row => row).Select(gid))}\"/></layer>");
     }
 
-    // The third egg is brought to the others.
+    // Two elves are tired soon, and the third egg is brought to the others.
     protected override void OnFrame()
     {
         age += Session.Clock.FrameTime;
+        if (!areTired && age > 1)
+        {
+            areTired = true;
+            foreach (var elf in Monster.Monsters.Take(2))
+                elf.m_workCapacityLeft = 1;
+        }
         if (isMerged || age < 2 || DrawnObject.GetDefObject("Zuvivi_Grass_0") is not { Count: 3 } eggs)
             return;
         var egg = eggs[2];

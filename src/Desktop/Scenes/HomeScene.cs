@@ -14,7 +14,9 @@ internal sealed class HomeScene : Component
         LoadItems();
         LevelDataManager.LoadLevelData();
         OwnedMonsterManager.Init(null);
-        AddFogGoals(isFull: !withFog);
+        GoalManager.LoadGoals();
+        foreach (var goal in LevelDataManager.LevelData[Home]!.FogGoals.Values)
+            goal.isFull = !withFog;
         World.Current.SceneLoaded += _ => Begin();
         World.Current.LoadScene("Scene_Level");
     }
@@ -33,27 +35,6 @@ internal sealed class HomeScene : Component
         var state = DataLoadStateID.MoreDataToLoad;
         for (float fraction = 0; state != DataLoadStateID.AllDataLoaded;)
             MatchObjectDefinition.LoadMatchObjectDefs(ref state, ref fraction);
-    }
-
-    private static void AddFogGoals(bool isFull)
-    {
-        var goals = LevelDataManager.LevelData[Home]!.FogGoals;
-        foreach (var row in new ExcelTextDatabase("Goals").Rows)
-        {
-            if (row["Level ID"] != Home || !Enum.TryParse(row["Fog Group"], out FogGroupID group) || group == FogGroupID.NONE)
-                continue;
-            int count = row["Count"];
-            goals[group] = new Goal
-            {
-                LocalID = row["Goal ID"],
-                GoalType = GameActionTypeID.ZuviviPower,
-                FogGroup = group,
-                TimesToComplete = count,
-                isFull = isFull,
-                m_locKey_text = row["Key - Text"],
-                m_countLabelText = $"0 / {count}",
-            };
-        }
     }
 
     protected override void OnFrame()

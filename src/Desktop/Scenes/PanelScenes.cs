@@ -27,6 +27,8 @@ internal static class PanelScenes
             UIBtnType.Blue_WithGem, LocalizedText.Button_Cancel)),
         ["buy"] = () => new ServiceScreen().AskToBuy(new OrderQuestion("", 5, 12, DateTime.UnixEpoch), static _ => { }),
         ["intermission"] = () => new ServiceScreen().ShowIntermission("", static _ => { }),
+        ["upgrade"] = () => UIManager.Instance?.OpenUIPanel(
+            new UpgradeConfirmationDefinition(Flower, Flower.ChainObj!.GetNextAfter(Flower)!, MatchObjectDefinition.GetDefinition("Life_Orb_1_Root"), 3, 25)),
         ["rewards"] = RewardListPanel.Show,
         ["tabs"] = TabPanel.Show,
         ["fog-goal"] = () => UIManager.Instance?.OpenUIPanel(

@@ -7,6 +7,10 @@ public static partial class AdManager
     public static bool AdIsPlaying => false;
 
     [Pending] public static void TryGetADConfig() { }
+    [Pending] public static void PlayAd(ADTag tag, Action? onCompleted) { }
+    [Pending] public static int GetADWatchCount(ADTag tag) => 0;
+    [Pending] public static bool CheckIfShowStarAD() => false;
+    [Pending] public static int TryGetReduceStarADGem() => 0;
     [Pending] public static void TryShowFullAD(string tag) { }
 
     [Pending] public static bool CanShowAD_RewardedInterstitial(ADTag tag) => false;

@@ -4,6 +4,10 @@ namespace Zuvivi.Ads;
 [Pending]
 public sealed partial class FlyADSystem : SingletonClass<FlyADSystem>
 {
+    [Pending] public static void RefreshGardenData() { }
+    [Pending] public static void RefreshEventData() { }
+    [Pending] public static void RefreshNormalLevelData() { }
+
     /// <summary>What the offer gives in one area.</summary>
     public sealed class FlyADData
     {

@@ -4,6 +4,9 @@ namespace Zuvivi.Ads;
 [Pending]
 public static partial class QVAnalyticsHelper
 {
+    [Pending] public static void SendEventStars(string eventName, int stars) { }
+    [Pending] public static void CumulativeAndDiamondInfo_Common(string action, bool isForNewcomers) { }
+
     /// <summary>An event whose texts are numbered.</summary>
     public static void TrackSimpleEvent(string name, params string[] descs)
     {

@@ -5,6 +5,9 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
 {
     [Pending] public void InitGameAction() { }
     [Pending] public void Initialize() { }
+    [Pending] public void HealLandCell() { }
+    [Pending] public void MatchOnDeadLand(DrawnObject item) { }
+    [Pending] public void GenericSatisfyOnce_GoalChecker(GameActionTypeID kind) { }
     [Pending] public void ToGiveBattlepassCard() { }
     [Pending] public void ReLoadGameFromSave() { }
 }

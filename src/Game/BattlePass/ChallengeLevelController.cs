@@ -9,6 +9,11 @@ public sealed partial class ChallengeLevelController : Singleton<ChallengeLevelC
 
     public static bool IsTeachingItsShop => false;
 
+    /// <summary>Starts the clock of a challenge, for its next attempt.</summary>
+    public static void Begin(LevelData level)
+    {
+    }
+
     public void SetPaused(bool paused)
     {
     }

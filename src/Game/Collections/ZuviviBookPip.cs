@@ -4,6 +4,8 @@ namespace Zuvivi.Collections;
 [Pending]
 public static partial class ZuviviBookPip
 {
+    [Pending] public static void ForceUpdatePIPCount() { }
+
     public static void TryUpdateZuviviBookPIP(DrawnObject item)
     {
     }

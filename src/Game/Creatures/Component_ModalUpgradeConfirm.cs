@@ -7,6 +7,7 @@ public sealed class Component_ModalUpgradeConfirm : PopupUIBase, IModalDialog
 {
     [Authored] public Component_DrawnObjectIcon? FromItem, ToItem, BonusItem;
     [Authored] public Label? FromDescription, FromLevel, ToDescription, ToLevel, BonusDescription, UpgradeCostLabel, titleLabel, descLabel, bounsLabel;
+    [Authored] public SceneObject? BonusRow;
 
     private Action? _onPurchaseConfirmed;
     private Action? _onPurchaseDeclined;
@@ -18,6 +19,7 @@ public sealed class Component_ModalUpgradeConfirm : PopupUIBase, IModalDialog
         (_onPurchaseConfirmed, _onPurchaseDeclined) = (offer.ConfirmCallback, offer.CloseCallback);
         Show(offer.FromDefinition, FromItem, FromDescription, FromLevel);
         Show(offer.ToDefinition, ToItem, ToDescription, ToLevel);
+        BonusRow.TrySetActive(offer.BonusItem is not null);
         if (offer.BonusItem is { } bonus)
         {
             ShowIcon(bonus, BonusItem);

@@ -10,6 +10,7 @@ public sealed class Modal_SetZuviviName : PopupUIBase, IModalDialog
     [Authored] public Label? Header;
     [Authored] public Label? FirstZuviviLabel;
     [Authored] public Label? NameInputText;
+    [Authored] public Label? OkayText;
     [Authored] public InputField? Input;
     [Authored] public Component_DrawnObjectIcon? ZuviviIconObj;
 
@@ -29,7 +30,9 @@ public sealed class Modal_SetZuviviName : PopupUIBase, IModalDialog
             return;
         }
         SetText(Header, naming.IsFirstZuvivi ? LocalizedText.FirstZuvivi_Header : LocalizedText.Modal_RenameZuvivi_Header);
+        SetText(FirstZuviviLabel, LocalizedText.Modal_RenameZuvivi_Header);
         FirstZuviviLabel.TrySetActive(naming.IsFirstZuvivi);
+        SetText(OkayText, LocalizedText.Button_Okay);
         (_currentZuvivi, _callback) = (naming.Zuvivi, naming.Callback);
         if (ZuviviIconObj.Exists() && DrawnObject.CreateIcon_ForUI(_currentZuvivi.GetTemplateName, ZuviviIconObj, anchorToBottomOfBounds: true) is { } icon)
             Tween.DisableBaseAnims(icon);

@@ -4,6 +4,9 @@ namespace Zuvivi.Events;
 [Pending]
 public static partial class EventRecorder
 {
+    public static bool GetGoalRewardState(string eventName) => false;
+    public static void SetGoalRewardState(string eventName, bool wasRewarded) { }
+
     public static bool GetKXEventGroundUnlockState(string eventName, string flag) => false;
 
     public static void SetTwinEventHealAllLandState(string eventName, bool hasHealAll, bool isMainLevel)
@@ -11,4 +14,6 @@ public static partial class EventRecorder
     }
 
     public static bool GetTwinEventHealAllLandState(string eventName, bool isMainLevel) => false;
+
+    public static int GetTwinEventLivingCellCount(string eventName, bool isMainLevel) => 0;
 }

@@ -4,6 +4,8 @@ namespace Zuvivi.Events;
 [Pending]
 public static partial class KXEventManager
 {
+    [Pending] public static void GetGoalReward() { }
+
     /// <summary>Adds what the running event keeps to the records of a level that is being saved.</summary>
     public static void OnSaveLevel(Level level, OrderedDictionary<string, IBinarySerialization> records, SaveData_Level record, bool isAutoSave)
     {

@@ -4,6 +4,8 @@ namespace Zuvivi.Goals;
 [Pending]
 public sealed partial class DailyTaskMgr : SingletonClass<DailyTaskMgr>
 {
+    [Pending] public void ShowOrHideBtn(bool flag) { }
+
     public void CheckIsOpen(bool flag)
     {
     }

@@ -1,8 +1,37 @@
 namespace Zuvivi.Goals;
 
-/// <summary>Tells goals and tasks what happens to items.</summary>
-public static partial class GameActionHandler
+/// <param name="target">The item that something was done to.</param>
+public delegate void ActionDelegate(GameActionTypeID kind, DrawnObject target);
+
+/// <param name="target">None for what happens without an item, as a purchase.</param>
+/// <param name="amount">1 for items; gems spent, power won.</param>
+public delegate void ActionDelegate_DailyTask(GameActionTypeID kind, DrawnObject? target, int amount);
+
+/// <summary>
+/// Carries what happens to items, and in the economy, to the features that count it. Who listens twice with the same
+/// operation can stop with it too, so listeners are operations with names.
+/// </summary>
+public static class GameActionHandler
 {
-    [Pending] public static void RegisterAction(GameActionTypeID kind, DrawnObject? target) { }
-    [Pending] public static void RegisterAction_DailyTask(GameActionTypeID kind, DrawnObject? target, int amount) { }
+    private static State My => Session.Of<State>();
+
+    /// <summary>Hears of items alone.</summary>
+    public static event ActionDelegate? OnAction { add => My.OnAction += value; remove => My.OnAction -= value; }
+
+    /// <summary>Hears of everything.</summary>
+    public static event ActionDelegate_DailyTask? OnAction_DailyTask { add => My.OnAction_DailyTask += value; remove => My.OnAction_DailyTask -= value; }
+
+    public static void RegisterAction(GameActionTypeID kind, DrawnObject target)
+    {
+        My.OnAction?.Invoke(kind, target);
+        RegisterAction_DailyTask(kind, target, 1);
+    }
+
+    public static void RegisterAction_DailyTask(GameActionTypeID kind, DrawnObject? target, int amount) => My.OnAction_DailyTask?.Invoke(kind, target, amount);
+
+    private sealed class State
+    {
+        public ActionDelegate? OnAction;
+        public ActionDelegate_DailyTask? OnAction_DailyTask;
+    }
 }

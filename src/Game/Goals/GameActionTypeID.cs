@@ -44,6 +44,7 @@ public enum GameActionTypeID
     CompleteChallengeLevel = 44,
     Diamond = 45,
     Harvest = 46,
+    FinishGoals = 500,
     TotalLevelStar = 503,
     UberShopBuy = 540,
     UberShopCostByCoin = 541,

@@ -1,7 +1,6 @@
 namespace Zuvivi.Goals;
 
 /// <summary>The chains of goals that follow one another.</summary>
-[Pending]
 public enum GoalChainID
 {
     NONE = -1,

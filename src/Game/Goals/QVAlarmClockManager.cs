@@ -4,6 +4,7 @@ namespace Zuvivi.Goals;
 public static partial class QVAlarmClockManager
 {
     [Pending] public static void OnEnterHome() { }
+    [Pending] public static void OnStarCountUpdated() { }
 
     [Pending] public static void OnSave(SaveData_PlayerData record) { }
     [Pending] public static void OnLoad(SaveData_PlayerData record) { }

@@ -1,9 +1,15 @@
 namespace Zuvivi.Hud;
 
-/// <summary>The main HUD. Each level's scene has one.</summary>
-[Pending]
+/// <summary>Owns the HUD of a level's scene, and decides what of it shows where.</summary>
 public sealed partial class CommonUISystem : Singleton<CommonUISystem>
 {
+    /// <summary>Depth of a piece that stands before panels and lessons.</summary>
+    public const int frontUIDepth = 29;
+    public const int k_NO_ACTIVE_GOAL_PANEL = -1;
+
+    private const string Avatars = "ProfileIcon/";
+    private const string Headline = "Headline_UnLockHome";
+
     [Authored] public UIPanel_MainPanel? mainPanel { get; set; }
 
     /// <summary>Pictures that a player can choose from.</summary>
@@ -15,43 +21,154 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
     /// <summary>The dark ground of the win screen.</summary>
     [Authored] public SceneObject? levelCompleteBackground { get; set; }
 
+    [Authored] public SceneObject? UI_Restore { get; set; }
+
+    /// <summary>The HUD in a friend's camp.</summary>
+    [Authored] public SceneObject? friendPanel { get; set; }
+
+    /// <summary>The level is won, and its screen shows.</summary>
+    public bool isInLevelCompletedPanel { get; set; }
+
+    /// <summary>The player's picture on the button of the profile.</summary>
+    public PictureWidget? profileCom { get; private set; }
+
+    public string currentTipHeadLineStrKey { get; private set; } = "";
+
     /// <summary>The goal whose text shows; -1 for none.</summary>
     public static int m_activeGoalInfoPanel { get => Session.Of<Goals>().Shown; set => Session.Of<Goals>().Shown = value; }
 
-    private sealed class Goals
-    {
-        public int Shown = -1;
-    }
+    /// <summary>Items let go near it are sold.</summary>
+    public static Vector3? SellButtonWorldPosition => Instance?.mainPanel.OrNone()?.ObjectInfoBar.OrNone()?.SellBtn.OrNone() is { ActiveInHierarchy: true } button
+        ? GuiManager.GetWorldPositionOfGUI(button) : null;
 
-    public static void RefreshDailyActivityPip(bool force)
-    {
-    }
+    public static SceneObject? StoneBarIcon => Instance?.mainPanel.OrNone()?.Bar_Stone.OrNone()?.m_iconSprite.OrNone()?.Object;
 
-    public static void ShowSettingsAndProfile()
-    {
-    }
+    public static SceneObject? ExitEventButton => Instance?.mainPanel.OrNone()?.btn_EventLevel_Exit;
 
     public void ShowMainPanel() => mainPanel.TrySetActive(true);
 
     public void HideLevelCompleteBackground() => levelCompleteBackground.TrySetActive(false);
 
-    public void TryRefreshIconTimeShop()
+    /// <summary>Away from home and in the camp the player has a face.</summary>
+    public void ShowOrHide_CommonBtn()
     {
+        bool isShown = Game.InLevelOrHome && !Game.InAnEventArea && UIPanel_MainPanel.HasPanel("UIPanel_EditProfile");
+        mainPanel.OrNone()?.profile.TrySetActive(isShown);
+        if (isShown)
+            SetPlayerInfo();
     }
 
-    /// <summary>Counts the home's stars anew.</summary>
-    public void ResetGoal()
+    public void SetPlayerInfo() => SetProFilePicUrl(QVServices.GetFriendService.GetMyUserModel()?.ProfilePicUrl);
+
+    public void SetProFilePicUrl(string? name)
     {
+        profileCom = mainPanel.OrNone()?.profile.OrNone()?.Find("Bg/profile")?.Get<PictureWidget>();
+        if (profileCom is { } picture)
+            picture.Texture = Resources.Load<Texture>(Avatars + (string.IsNullOrEmpty(name) ? $"Profile_picture_{playerProfileCount}" : name));
+    }
+
+    /// <summary>Shows how long no elf tires.</summary>
+    public void RefreshElfInfinityEnergy(bool canShow)
+    {
+        var energy = ElfInfinityEnergy.Instance;
+        bool isShown = canShow && energy.IsInInfinity();
+        float left = isShown && energy.TotalSeconds > 0 ? (float)energy.SecondsLeft / energy.TotalSeconds : 0;
+        mainPanel.OrNone()?.SetElfInfinityEnergy(isShown, left, isShown ? UIUtil.GetFormatTime_BySecond_TwoUnit(TimeSpan.FromSeconds(energy.SecondsLeft)) : "");
+    }
+
+    public static void ClearAllDrawnObjectsArrow()
+    {
+        try
+        {
+            foreach (var item in DrawnObject.GetAllDrawnObjects())
+                item.TryRemoveTapArrow();
+        }
+        catch (Exception e)
+        {
+            Session.Log.Info($"Some tap arrows stay: {e.Message}");
+        }
+    }
+
+    /// <summary>Shows the home's stars.</summary>
+    public void ResetGoal() => InLevel_UIEventHandler.ForceUpdateHomeStarTally(playFeedback: false, forceReset: true);
+
+    /// <summary>Shows a tip over the land.</summary>
+    public void CreateOrRefreshTipHeadLine(string strKey)
+    {
+        currentTipHeadLineStrKey = strKey;
+        if (mainPanel.OrNone() is not { } panel)
+            return;
+        if (!panel.Headline_threeCombineTF.Exists())
+            panel.Headline_threeCombineTF = UIPanel_MainPanel.HasPanel(Headline) ? UIPoolManager.Instance?.Spawn(Headline, panel.Object) : null;
+        if (!panel.Headline_threeCombineTF.Exists())
+            return;
+        panel.Headline_threeCombineTF.SetActive(true);
+        RefreshTipHeadLine();
+    }
+
+    public void RefreshTipHeadLine()
+    {
+        if (mainPanel.OrNone() is not { } panel || panel.Headline_threeCombineTF.OrNone() is not { } headline)
+            return;
+        headline.SetParent(panel.Object, keepWorldPlace: false);
+        (headline.LocalScale, headline.LocalPosition) = (Vector3.One, new Vector3(0, 320, 0));
+        panel.Headline_Text = headline.GetBelow<Label>(includeInactive: true);
+        panel.Headline_Text.SetText(LocalizedText.Get(currentTipHeadLineStrKey));
     }
 
     /// <summary>Writes every text of the HUD anew.</summary>
     public static void Refresh_ByChangeLanguage()
     {
+        Component_ObjectInfoBar.ForceUpdataCurrent_ShowInfo();
+        Instance?.RefreshTipHeadLine();
     }
 
-    [Pending] public static void ShowZuviviBookButton() { }
-    [Pending] public static void RefreshElvesBookPIP() { }
-    [Pending] public static Vector3? SellButtonWorldPosition => null;
-    [Pending] public static SceneObject? StoneBarIcon => null;
-    [Pending] public static SceneObject? ExitEventButton => null;
+    /// <summary>The first lessons are over: settings and profile stand from now on.</summary>
+    public static void ShowSettingsAndProfile()
+    {
+        Instance?.mainPanel.OrNone()?.ShowSettings(true);
+        Instance?.ShowOrHide_CommonBtn();
+    }
+
+    public static void ShowZuviviBookButton() => Instance?.mainPanel.OrNone()?.Obj_ZuviviBookButton.TrySetActive(UIPanel_MainPanel.HasPanel("UIPanel_ElvesBook"));
+
+    /// <summary>How many elves can be merged, on the button of their book.</summary>
+    public static void RefreshElvesBookPIP()
+    {
+        if (!Game.InAHomeArea || Instance?.mainPanel.OrNone() is not { } panel)
+            return;
+        if (panel.Obj_ZuviviBookButton is { Active: false } && !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_ZuviviBook))
+            ShowZuviviBookButton();
+        int count = DrawnObject.CountMergesForZuviviBookPIP();
+        panel.Label_ZuviviBook_PipCount.SetText($"{count}");
+        panel.ZuviviBook_Pip.TrySetActive(count > 0);
+    }
+
+    public void TryRefreshIconTimeShop() => Component_TimedShopMenu.RefreshOnDayChange();
+
+    public static void RefreshUberShop() => UberShopSystem.RefreshUberShop();
+
+    protected override void OnStarted() => NorvikSdkListener.OnShareSuccess += OnShared;
+
+    protected override void OnDestroyed() => NorvikSdkListener.OnShareSuccess -= OnShared;
+
+    protected override void OnDisabled() => StopAllRoutines();
+
+    protected override void OnAppFocus(bool hasFocus)
+    {
+        if (hasFocus)
+            NetworkHelper.TryExecuteWithServerTime(null, null);
+    }
+
+    private static void OnShared(string payload)
+    {
+        Toast.ShowTip("Script/Share_Success", InfoTextColorID.Green, TextTypeID.LocKey);
+        if (payload.Split('|') is ["shareTofriend", _])
+            FriendsSystem.OnShareFriendSuccessCB();
+    }
+
+    private sealed class Goals
+    {
+        public int Shown = k_NO_ACTIVE_GOAL_PANEL;
+    }
 }

@@ -7,4 +7,8 @@ public sealed partial class Component_Button_ScrollLock : Component
     public static void Init_LevelLoaded()
     {
     }
+
+    public void Shake(bool isOn)
+    {
+    }
 }

@@ -1,15 +1,199 @@
+using System.Collections;
+
 namespace Zuvivi.Hud;
 
-/// <summary>The bar that tells about the selected item.</summary>
-[Pending]
+/// <summary>Tells about the selected item, and offers to sell it or to look at its chain.</summary>
 public sealed partial class Component_ObjectInfoBar : Component
 {
+    private const float AwayY = -185;
+    private const float StaySeconds = 6;
+    private const float SlideSeconds = 0.2f;
+    private const string Book = "Discovery/UIPanel_Discovery";
+    private const string KeepsItsSecret = "Event_Witch_House";
+
+    private DrawnObject? m_activeInfoObject;
+    private Routine? hideInfoBarRoutine;
+    private bool m_guideShield;
+    private bool openDiscoveryMenu;
+
+    [Authored] public SceneObject? ChooseContainer { get; set; }
+
+    [Authored] public SceneObject? UnchooseContainer { get; set; }
+
+    [Authored] public Label? unchooseLabel { get; set; }
+
+    /// <summary>What slides away when the player wants no bar.</summary>
+    [Authored] public SceneObject? tweenRoot { get; set; }
+
+    [Authored] public Label? ObjectName { get; set; }
+
+    [Authored] public Label? ObjectDesc { get; set; }
+
+    [Authored] public SpriteWidget? ObjectIcon { get; set; }
+
+    [Authored] public Button? Button_Action { get; set; }
+
+    [Authored] public Label? Button_Action_Text { get; set; }
+
+    [Authored] public SceneObject? arrowBtn { get; set; }
+
+    [Authored] public SceneObject? SellBtn { get; set; }
+
+    [Authored] public SceneObject? DeleteBtn { get; set; }
+
+    [Authored] public SceneObject? InfoBtn { get; set; }
+
+    [Authored] public Label? Button_Sell_Amount { get; set; }
+
+    [Authored] public SceneObject? ZuviviPowerContainer { get; set; }
+
+    [Authored] public Label? Label_ZuviviPower { get; set; }
+
+    [Authored] public SceneObject? ShowHideButton_LeftArrow { get; set; }
+
+    [Authored] public SceneObject? ShowHideButton_RightArrow { get; set; }
+
+    [Authored] public SceneObject? ChainInfoButton_ForZuvivis { get; set; }
+
+    [Authored] public SceneObject? ChainInfoButton_ForNonZuvivis { get; set; }
+
+    private static Component_ObjectInfoBar? OfHud => CommonUISystem.Instance?.mainPanel.OrNone()?.ObjectInfoBar.OrNone();
+
+    public static void ShowFor(DrawnObject item) => OfHud?.ShowFor(item, isForceUpdate: false);
+
+    public static void ObjectDeselected(DrawnObject? item) => OfHud?.ClearInfo();
+
     /// <summary>Draws the bar anew for the item that it shows.</summary>
     public static void ForceUpdataCurrent_ShowInfo()
     {
+        if (OfHud is { m_activeInfoObject: var item } bar)
+            if (item.Exists())
+                bar.ShowFor(item, isForceUpdate: true);
+            else
+                bar.ClearInfo();
     }
 
-    [Pending] public static void ShowFor(DrawnObject item) { }
-    [Pending] public static void ObjectDeselected(DrawnObject item) { }
-    [Pending] public static void UpdateActionButtonState() { }
+    public static void UpdateActionButtonState() => OfHud?.RefreshAction();
+
+    public void ShowFor(DrawnObject? selectedObject, bool isForceUpdate)
+    {
+        if (!selectedObject.Exists() || selectedObject.Definition is not { TemplateName: not KeepsItsSecret } definition)
+            return;
+        ShowInfoBarThenAutoHide();
+        if (m_activeInfoObject == selectedObject && !isForceUpdate)
+            return;
+        m_activeInfoObject = selectedObject;
+        Choose(true);
+        ShowText(definition, selectedObject.GetDescriptionForInfoBar());
+        RefreshAction();
+        if (!m_guideShield)
+            ShowSelling(selectedObject, definition);
+        ZuviviPowerContainer.TrySetActive(selectedObject.IsAMonster);
+        Label_ZuviviPower.SetText($"{definition.ZuviviPower}");
+        SetChainInfoButtonState();
+    }
+
+    /// <summary>Shows a kind of item that isn't on the board.</summary>
+    public void ShowForDefinition(MatchObjectDefinition definition)
+    {
+        ShowText(definition, definition.DescriptionShort_Base);
+        HideButtons();
+    }
+
+    /// <summary>Nothing is selected.</summary>
+    public void ClearInfo()
+    {
+        m_activeInfoObject = null;
+        Choose(false);
+        unchooseLabel.SetText(LocalizedText.Selection_Nothing);
+        HideButtons();
+        AutoHideInfoBar(-1);
+    }
+
+    [Authored]
+    public void ShowHideButtonPressed()
+    {
+        Game.ShowingObjectInfoBar = !Game.ShowingObjectInfoBar;
+        UpdateVisibilityOfInfoBarBasedOnCurrentState(true);
+        if (!Game.ShowingObjectInfoBar && GuidePlayManager.IsNoPlay)
+            TomeTip.ShowGameTip(GameTipTypeID.Tip_InfoBar);
+    }
+
+    /// <param name="playOpenCloseSound">Kept for its callers.</param>
+    public void UpdateVisibilityOfInfoBarBasedOnCurrentState(bool playOpenCloseSound)
+    {
+        bool isIn = Game.ShowingObjectInfoBar;
+        if (isIn)
+            ShowTween();
+        else
+            HideTween();
+        ShowHideButton_LeftArrow.TrySetActive(isIn);
+        ShowHideButton_RightArrow.TrySetActive(!isIn);
+        ShowInfoBarThenAutoHide();
+    }
+
+    public void ShowTween() => Tween.MoveTo(tweenRoot, "showTween", true, SlideSeconds, 0, 0, EaseKind.QuadOut);
+
+    public void HideTween() => Tween.MoveTo(tweenRoot, "hideTween", true, SlideSeconds, 0, AwayY, EaseKind.QuadIn);
+
+    public void ShowInfoBarThenAutoHide()
+    {
+        if (!UI_TutorManager.Instance.IsTutoring())
+            Object.SetActive(true);
+        AutoHideInfoBar(StaySeconds);
+    }
+
+    // On the root object, since the bar itself may be hidden meanwhile.
+    public void AutoHideInfoBar(float hideWaitTime)
+    {
+        hideInfoBarRoutine?.Stop();
+        hideInfoBarRoutine = ((Component?)Game.Instance ?? CommonUISystem.Instance)?.StartRoutine(HideInfoBar(hideWaitTime));
+    }
+
+    protected override void OnCreated()
+    {
+        if (tweenRoot.OrNone() is { } root)
+            root.LocalPosition = new Vector3(0, AwayY, 0);
+        arrowBtn.OnClick(ShowHideButtonPressed);
+        SellBtn.OnClick(TrashSellButtonClicked);
+        DeleteBtn.OnClick(TrashSellButtonClicked);
+        InfoBtn.OnClick(ObjectChainInfoButtonClicked);
+    }
+
+    private IEnumerator HideInfoBar(float hideWaitTime)
+    {
+        if (hideWaitTime > 0)
+            yield return Wait.Seconds(hideWaitTime);
+        if (openDiscoveryMenu)
+        {
+            do
+                yield return Wait.Seconds(1);
+            while (UIManager.ContainesUI(Book));
+            openDiscoveryMenu = false;
+            yield return Wait.Seconds(Math.Max(hideWaitTime - 1, 1));
+        }
+        if (this.Exists() && !m_activeInfoObject.Exists())
+            Object.SetActive(false);
+    }
+
+    private void Choose(bool isChosen)
+    {
+        ChooseContainer.TrySetActive(isChosen);
+        UnchooseContainer.TrySetActive(!isChosen);
+    }
+
+    private void ShowText(MatchObjectDefinition definition, string description)
+    {
+        if (ObjectName.OrNone() is { } name)
+        {
+            name.Text = definition.InfoPanelHeadlineText;
+            definition.Rarity?.FormatRarityLabel(name);
+        }
+        ObjectDesc.SetText(description);
+        if (ObjectIcon.OrNone() is { } icon)
+            icon.Sprite = PictureOf(definition.TemplateName);
+    }
+
+    private static Sprite? PictureOf(string templateName) =>
+        Resources.Has<Sprite>(templateName) ? Resources.Load<Sprite>(templateName) : TemplateDB.GetSpriteRendererFromTemplate(templateName)?.Sprite;
 }

@@ -1,16 +1,152 @@
+using System.Collections;
+
 namespace Zuvivi.Hud;
 
+// A level or the home stands, and its surroundings are set up.
 public sealed partial class InLevel_UIEventHandler
 {
-    /// <summary>Sets the level's HUD up.</summary>
-    [Pending]
-    public void CurrentLevelReady()
+    private const string HealBar = "WorldUI_Slider_HealLand";
+    private const int HomeBars = 7;
+    private const int LevelBars = 3;
+    private const string MergeTip = "Script/Tips_MermaidStatue";
+
+    private Action? startPlay;
+
+    // Waits for a tip to be read before it opens.
+    private ModalDialogDefinition? _waitingForTutorialComplete;
+    private bool _isChallengeLevel;
+
+    /// <summary>A tip has been read.</summary>
+    public static void OnTomeTipFinish()
     {
-        HideLoadTransition();
-        LifeCycleMgr.Instance.OnLevelReady();
+        if (Instance is not { _waitingForTutorialComplete: { } waiting } handler)
+            return;
+        handler._waitingForTutorialComplete = null;
+        UIManager.Show(waiting);
     }
 
-    public void ShowLoadTransition(string text) => CommonUISystem.Instance?.uiPanel_loadPanel.OrNone()?.ShowLoadTransition(text);
+    public void CurrentLevelReady()
+    {
+        try
+        {
+            NorvikSdkListener.Instance?.CompletedLoadPayData();
+        }
+        catch (Exception e)
+        {
+            MyDebug.LogErrorSp("CompletedLoadPayData error!" + e);
+        }
+        if (Game.CurrentLevel is not { Data: { } level } current || CommonUISystem.Instance is not { } hud || hud.mainPanel.OrNone() is not { } panel)
+            return;
+        int pos = 0;
+        try
+        {
+            hud.ResetMainPanel_ForLevelOrHome(level);
+            LifeCycleMgr.Instance.OnLevelReady();
+            pos = 1;
+            PremiumShopSystem.Instance.RefreshShowMainPanelTip();
+            if (level.IsAHomeArea && ShouldAutoShowCampProfileUI)
+                UIManager.Show(ModalDialogDefinition.Create("UIPanel_EditProfile"), UILayer.Popup);
+            pos = 2;
+            Greet(level);
+            pos = 3;
+            if (panel.Obj_ZuviviBookButton is { Active: true })
+                ZuviviBookPip.ForceUpdatePIPCount();
+            ForceUpdateHomeStarTally(playFeedback: false, forceReset: false);
+            UpdateMissionProgress(0);
+            pos = 4;
+            _isChallengeLevel = level.IsChallenge;
+            if (_isChallengeLevel)
+                OpenChallenge(level);
+            else
+                UIPanel_MainPanel.ShowDetailPanel(startPlay ??= static () => Game.CurrentLevel?.ShowLevelStartTipAndStartMusic());
+            pos = 5;
+            SetUpLand(current, level);
+            pos = 6;
+            SetUpNewPlayer(hud, panel, level);
+            pos = 8;
+            panel.WinTargetContainer.TrySetActive(level is { HasWinCondition: true, IsAHomeArea: false, IsEventLevel: false });
+            pos = 9;
+            LeafActivityManager.Instance.CheckButton();
+        }
+        catch (Exception e)
+        {
+            MyDebug.LogErrorSp(e, $"CurrentLevelReady error!pos:{pos}");
+        }
+    }
 
-    public void HideLoadTransition() => CommonUISystem.Instance?.uiPanel_loadPanel.OrNone()?.HideLoadTransition();
+    private static bool ShouldAutoShowCampProfileUI => QVServices.GetGameBackendService.IsAvailable && TomeTip.EverViewed("SD_CampWelcome")
+        && IsFriendModeRequirementMet && QVServices.GetFriendService is { IsSocialModuleEnabled: true } friends && !friends.HasCampProfileBeenSet();
+
+    // Players write the names of their camps, so they may hold what looks like markup.
+    private static void Greet(LevelData level)
+    {
+        var friends = QVServices.GetFriendService;
+        if (Game.InHomeCampArea && friends.IsSocialModuleEnabled && friends.HasCampProfileBeenSet() && friends.GetMyUserModel() is { } me)
+            ShowBanner(TextMarkup.Escape(me.CampName));
+        else if (Game.InAHomeArea)
+            ShowBanner(level.LevelBanner);
+    }
+
+    private void OpenChallenge(LevelData level)
+    {
+        ChallengeLevelController.Begin(level);
+        UIManager.Show(new ModalDialogDefinition_ChallengeIntro(() =>
+        {
+            var countdown = new ModalDialogDefinition_ChallengeCountDown(level.DisplayStars + 1);
+            if (Game.CurrentLevel?.ShowLevelStartTipAndStartMusic() == true)
+                _waitingForTutorialComplete = countdown;
+            else
+                UIManager.Show(countdown);
+        }));
+    }
+
+    private void SetUpLand(Level current, LevelData level)
+    {
+        if (level.IsEventLevel_Type2_ScorePuzzle)
+            Session.Log.Error("Competition events are deprecated!");
+        if (Board.InWorldUIRoot is { } root && TemplateDB.GetTemplate(HealBar) is { } bar)
+            progressBarPool = new ObjectPool(root, bar, level.IsAHomeArea ? HomeBars : LevelBars);
+        HomeAreaDecoration.TrySetActive(level.IsAHomeArea);
+        CampLevelBG.TrySetActive(level.IsAHomeArea);
+        LevelBgTF.TrySetActive(!level.IsAHomeArea);
+        if (level.IsAHomeArea && HomeAreaDecoration.OrNone() is { } decoration)
+            MapElementsManager.Instance.LoadHomeLandTemplate(decoration);
+    }
+
+    private void SetUpNewPlayer(CommonUISystem hud, UIPanel_MainPanel panel, LevelData level)
+    {
+        panel.Headline_threeCombineTF.TrySetActive(false);
+        StartRoutine(WaitSecondsLoadHeadLine(hud));
+        if (level is { IsLevelStart1: true, EverCompleted: false })
+        {
+            panel.btn_backHome.TrySetActive(false);
+            panel.ObjectInfoBar.TrySetActive(false);
+        }
+        if (!Game.InAHomeArea)
+            return;
+        panel.SetObjBarOffsetInLevel();
+        if (!UI_TutorManager.Instance.GetTutorState(TutorStep.SD_MergeStep3) || LevelDataManager.IsFirstLevelWon)
+            return;
+        panel.ShowSettings(false);
+        panel.RefreshFoldBtnArea();
+        panel.profile.TrySetActive(false);
+    }
+
+    private static IEnumerator WaitSecondsLoadHeadLine(CommonUISystem hud)
+    {
+        while (Game.CurrentLevel is null)
+            yield return null;
+        yield return Wait.Seconds(0.2f);
+        RestoreUtils.GameLogin();
+        yield return Wait.Seconds(0.2f);
+        if (Game.CurrentLevel?.Data is not { LevelID: not Level.LevelHomeID } level || !hud.Exists())
+            yield break;
+        if (level is { IsAHomeArea: false, LevelIndex: >= 1 and <= 3 })
+            hud.CreateOrRefreshTipHeadLine(MergeTip);
+        if (level.TimesWon + level.TimesLost > 0)
+            yield break;
+        int step = level.LevelID switch { "Level_1_1" => 21, "Level_1_2" => 22, "Level_1_3" => 23, _ => 0 };
+        if (step > 0)
+            GuidePlayManager.SetStep(step);
+    }
 }

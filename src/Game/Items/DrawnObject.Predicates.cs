@@ -30,7 +30,7 @@ public partial class DrawnObject
     // Others have the item, or it is on its way out or never was one.
     private bool IsTaken => _matchState is BeingCarried or ReservedForMatch or ReservedByEnemy or Matching or Dying or Death or Icon or Keyhole or DrawOnly;
 
-    public bool IsInASelectableState(bool checkTutorial)
+    public virtual bool IsInASelectableState(bool checkTutorial)
     {
         if (_matchState is BeingCarried or ReservedForMatch or ReservedByEnemy or Matching or FlyingToUI or Dying or Death or Icon or DrawOnly
             || Definition is not { Selectable: true } || InFog || Dead || Object.Get<Component_KeyObject>().Exists())

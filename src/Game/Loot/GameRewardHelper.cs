@@ -10,6 +10,10 @@ public static partial class GameRewardHelper
     {
     }
 
+    /// <summary>An item appears on a free cell where the player looks.</summary>
+    public static DrawnObject? AddItemToFreeCell(string templateName, string particleTemplateName, bool showTip, bool allowLootOrb = true, bool followTarget = true) =>
+        DrawnObject.AddItemToFreeCell(templateName, particleTemplateName, showTip, allowLootOrb, followTarget);
+
     /// <summary>Items appear as loot orbs near a place of the grid.</summary>
     public static void AddOrbIntoScene(List<SaveData_DrawnObject> items, string label, int x, int y)
     {

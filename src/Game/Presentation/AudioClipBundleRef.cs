@@ -7,9 +7,9 @@ public sealed class AudioClipBundleRef(string clipName)
     private Sound? _audioClip;
     private List<Sound>? _audioClipBundle;
 
-    public Sound? AudioClip => isBundle ? null : _audioClip ??= AudioManager.GetClipByVariableName(clipName);
+    public Sound? AudioClip => isBundle ? null : _audioClip ??= AudioManager.Exists ? AudioManager.GetClipByVariableName(clipName) : null;
 
-    public List<Sound>? AudioBundleClip => isBundle ? _audioClipBundle ??= AudioManager.GetBundleByVariableName(clipName) : null;
+    public List<Sound>? AudioBundleClip => isBundle ? _audioClipBundle ??= AudioManager.Exists ? AudioManager.GetBundleByVariableName(clipName) : null : null;
 
     /// <summary>What a cell names; none for an empty cell.</summary>
     internal static AudioClipBundleRef? Of(ExcelCell cell) => cell.HasValue ? new AudioClipBundleRef(cell.cellData) : null;

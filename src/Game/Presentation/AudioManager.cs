@@ -1,104 +1,140 @@
 namespace Zuvivi.Presentation;
 
-/// <summary>Plays sound effects by the names of their places.</summary>
-[Pending]
+/// <summary>
+/// Plays sound effects: once or in a loop, at a place, at an object or under a widget. Tables name them by their places in
+/// the sound table. Without one in the scene there is silence.
+/// </summary>
 public sealed partial class AudioManager : Singleton<AudioManager>
 {
-    public static Sound? SFX_TileKilled => null;
+    private const string PlayerTemplate = "AudioPlayer3D";
 
-    public static Sound? SFX_ReviveDeadLand => null;
+    private int m_currentLoopClipGuid = 1;
+    private readonly Dictionary<int, Component_PlayingAudio> m_loopedSounds = [];
 
-    public static Sound? SFX_AllLandHealed => null;
+    /// <summary>The player wants to hear sounds. What already sounds goes on.</summary>
+    public static bool IsSoundOn { get => My.IsOn; set => My.IsOn = value; }
 
-    public static Sound? SFX_FogAreaCompleted => null;
+    public static bool IsSoundOff => !IsSoundOn;
 
-    public static Sound? SFX_FogUnitCleared => null;
-
-    public static Sound? SFX_LevelComplete_1 => null;
-
-    public static Sound? SFX_LevelComplete_2 => null;
-
-    public static Sound? SFX_LevelComplete_3 => null;
-
-    public static Sound? SFX_LevelComplete_4 => null;
-
-    public static Sound? SFX_LevelComplete_5 => null;
-
-    public static Sound? SFX_OptionToggleOn => null;
-
-    public static Sound? SFX_SelectObject1 => null;
-
-    public static Sound? SFX_InvalidPlacement => null;
-
-    public static Sound? SFX_ObjectGrowsOrMiscAppears => null;
-
-    public static Sound? SFX_OpenLootOrb => null;
-
-    public static Sound? SFX_PopHighLevelLootOrb => null;
-
-    public static Sound? SFX_SellKaching => null;
-
-    public static Sound? SFX_ItemTrashed => null;
-
-    public static Sound? SFX_DupeAppears => null;
-
-    public static Sound? SFX_DupeGlassCracks_1 => null;
-
-    public static Sound? SFX_DupeGlassCracks_2 => null;
-
-    public static Sound? SFX_DupeGlassShatters => null;
-
-    public static Sound? SFX_MakeWinMatch => null;
-
-    public static Sound? SFX_Unlock => null;
-
-    public static Sound? SFX_VictoryChest_TapCollect => null;
-
-    public static Sound? SFX_Points_MeterTickUp_Bonus => null;
-
-    public static List<Sound>? SFX_Bundle_PageFlipSound => null;
-
-    public static List<Sound>? SFX_Bundle_Match3_Object => null;
-
-    public static List<Sound>? SFX_Bundle_HarvestSwoop => null;
-
-    public static List<Sound>? SFX_Bundle_BuildSwoop => null;
-
-    public static List<Sound>? SFX_Bundle_DropFromCarryHitGround => null;
-
-    public static Sound? GetClipByVariableName(string name) => null;
-
-    public static List<Sound>? GetBundleByVariableName(string name) => null;
-
-    public static void Play(Sound? clip, float percentOfBaselineVolume = 1)
+    /// <summary>What is heard when some of a currency reaches its bar.</summary>
+    public static Dictionary<CurrencyID, Sound?> CurrencyHitUI_SFX => My.CurrencyHits ??= new()
     {
+        [CurrencyID.Emblems] = SFX_EmblemHitsUI,
+        [CurrencyID.Stone] = SFX_EmblemHitsUI,
+        [CurrencyID.Premium] = SFX_EmblemHitsUI,
+        [CurrencyID.Energy] = SFX_EmblemHitsUI,
+    };
+
+    private static State My => Session.Of<State>();
+
+    public static void SoundToggled(bool isOn) => IsSoundOn = isOn;
+
+    /// <summary>The sound of a place that holds one; none for any other name.</summary>
+    public static Sound? GetClipByVariableName(string name)
+    {
+        if (My.Clips.TryGetValue(name, out var known))
+            return known;
+        bool isPlace = name.Length > 0 && !name.Contains("Bundle", StringComparison.Ordinal) && !name.StartsWith("Music_", StringComparison.Ordinal);
+        return My.Clips[name] = isPlace && Resources.Has<Sound>(name) ? Resources.Load<Sound>(name) : null;
     }
 
-    public static void PlayAt(Sound? clip, Vector3 location, float percentOfBaselineVolume = 1)
+    /// <summary>The sounds of a place that holds several.</summary>
+    public static List<Sound>? GetBundleByVariableName(string name)
     {
+        if (My.Bundles.TryGetValue(name, out var known))
+            return known;
+        List<Sound>? bundle = null;
+        if (name.Contains("Bundle", StringComparison.Ordinal))
+            for (int i = 1; Resources.Has<Sound>($"{name}_{i}"); i++)
+                (bundle ??= []).Add(Resources.Load<Sound>($"{name}_{i}")!);
+        return My.Bundles[name] = bundle;
     }
 
-    public static void PlayAt(Sound? clip, SceneObject source)
+    public static void Play(Sound? clip, float percentOfBaselineVolume = 1) =>
+        PlayAt(clip, CameraManager.Camera.OrNone()?.Position ?? default, percentOfBaselineVolume);
+
+    public static void Play(List<Sound>? bundle, BundlePlayTypeID bundlePlayType) => Play(AudioBundle.GetClip(bundle, bundlePlayType));
+
+    public static void PlayAt(Sound? clip, Vector3 location, float percentOfBaselineVolume = 1) =>
+        PlayAt(clip, null, location, percentOfBaselineVolume);
+
+    public static void PlayAt(Sound? clip, SceneObject sourceObject) => PlayAt(clip, sourceObject, default, 1);
+
+    public static void PlayAt(List<Sound>? bundle, BundlePlayTypeID bundlePlayType, Vector3 location, float percentOfBaselineVolume = 1) =>
+        PlayAt(AudioBundle.GetClip(bundle, bundlePlayType), location, percentOfBaselineVolume);
+
+    public static void PlayAt(List<Sound>? bundle, BundlePlayTypeID bundlePlayType, SceneObject sourceObject, float percentOfBaselineVolume = 1) =>
+        PlayAt(AudioBundle.GetClip(bundle, bundlePlayType), sourceObject, default, percentOfBaselineVolume);
+
+    public static void PlayAt_ItemLevelBased(List<Sound>? bundle, BundlePlayTypeID bundlePlayType, SceneObject sourceObject, int itemLevel, float percentOfBaselineVolume = 1) =>
+        PlayAt(AudioBundle.GetClip(bundle, bundlePlayType, itemLevel), sourceObject, default, percentOfBaselineVolume);
+
+    public static void PlayAt_ItemLevelBased(List<Sound>? bundle, BundlePlayTypeID bundlePlayType, Vector3 location, int itemLevel, float percentOfBaselineVolume = 1) =>
+        PlayAt(AudioBundle.GetClip(bundle, bundlePlayType, itemLevel), location, percentOfBaselineVolume);
+
+    public static void PlayAtGui(Sound? clip, SceneObject guiObject) => PlayAt(clip, GuiManager.GetWorldPositionOfGUI(guiObject));
+
+    /// <summary>The form that all others end in: at the object, or else at the place.</summary>
+    public static void PlayAt(Sound? clip, SceneObject? sourceObject, Vector3 location, float percentOfBaselineVolume)
     {
+        if (clip is null || IsSoundOff || MakePlayer() is not { } player)
+            return;
+        if (sourceObject.Exists())
+            player.Init(clip, sourceObject, percentOfBaselineVolume);
+        else
+            player.Init(clip, location with { Z = 0 }, percentOfBaselineVolume);
     }
 
-    public static void PlayAt(List<Sound>? bundle, BundlePlayTypeID playType, Vector3 location, float percentOfBaselineVolume = 1)
+    /// <returns>What ends the loop; -1 when sounds are off.</returns>
+    public static int LoopAt(Sound? clip, SceneObject sourceObject)
     {
+        if (IsSoundOff || Instance is not { } manager || MakePlayer() is not { } player)
+            return -1;
+        int loop = ++manager.m_currentLoopClipGuid;
+        player.InitLoop(clip, sourceObject, default, loop, autoKillIfParentDies: true);
+        return manager.Keep(loop, player);
     }
 
-    public static void PlayAt(List<Sound>? bundle, BundlePlayTypeID playType, SceneObject source, float percentOfBaselineVolume = 1)
+    public static int LoopAt(List<Sound>? bundle, SceneObject sourceObject) => LoopAt(AudioBundle.GetClip(bundle, BundlePlayTypeID.Random), sourceObject);
+
+    public static void StopLoop(int loopedClipID)
     {
+        if (Instance is { } manager && manager.m_loopedSounds.TryGetValue(loopedClipID, out var player))
+            player.KillAudioManually();
     }
 
-    public static void PlayAt_ItemLevelBased(List<Sound>? bundle, BundlePlayTypeID playType, Vector3 location, int itemLevel, float percentOfBaselineVolume = 1)
+    public static void PlayDialogClosedSound()
     {
+        if (SFX_Bundle_PageFlipSound is [_, var closed, ..])
+            Play(closed);
     }
 
     /// <summary>The sound of an option that is now on or off.</summary>
-    public static void PlayToggleSound(bool settingIsNowOn)
+    public static void PlayToggleSound(bool settingIsNowOn) => Play(settingIsNowOn ? SFX_OptionToggleOn : SFX_OptionToggleOff);
+
+    /// <summary>A player has come to its end.</summary>
+    internal void AudioStopped(Component_PlayingAudio player)
     {
+        if (player.IsLooped)
+            m_loopedSounds.Remove(player.ClipLoopID);
     }
 
-    [Pending] public static Sound? SFX_ShowNeedChalices => null;
-    [Pending] public static Sound? SFX_RefillEnergy => null;
+    protected override void OnCreated() => UiSounds.Player = static name => Play(GetClipByVariableName(name));
+
+    private int Keep(int loop, Component_PlayingAudio player)
+    {
+        m_loopedSounds[loop] = player;
+        return loop;
+    }
+
+    private static Component_PlayingAudio? MakePlayer() =>
+        Exists ? Globals.CreateFromTemplate(PlayerTemplate)?.Get<Component_PlayingAudio>() : null;
+
+    private sealed class State
+    {
+        public readonly Dictionary<string, Sound?> Clips = new(StringComparer.Ordinal);
+        public readonly Dictionary<string, List<Sound>?> Bundles = new(StringComparer.Ordinal);
+        public Dictionary<CurrencyID, Sound?>? CurrencyHits;
+        public bool IsOn = true;
+    }
 }

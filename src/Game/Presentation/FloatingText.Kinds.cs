@@ -1,10 +1,69 @@
 namespace Zuvivi.Presentation;
 
+// The kinds of texts that rise in the world.
 public sealed partial class FloatingText
 {
-    [Pending] public static FloatingText? CreateInfoText(string text, InfoTextColorID color, DrawnObject item) => null;
-    [Pending] public static FloatingText? CreateOverheadSpeech(string text, string template, Vector3 position, SceneObject follow) => null;
-    [Pending] public static FloatingText? CreateCurrencyFloatingText(string text, CurrencyID currency, Vector3 position, int itemLevel) => null;
-    [Pending] public static FloatingText? CreateBonusPointsText(string text, int points, SceneObject? template, Vector3 position, int itemLevel) => null;
-    [Pending] public static FloatingText? CreateObjectMatchedPointsText(int points, SceneObject? template, DrawnObject item) => null;
+    private const float k_pointsScale = 0.85f;
+    private const float k_maxPointsPossible = 525000;
+    private const float k_maxScaleIncreasePointsText = 2;
+    private const float k_maxZuviviPower = 4200;
+    private const float k_maxScaleIncreaseZuviviPower = 3;
+    private const string PowerTemplate = "FloatingTextPro_ZuviviPower_Up";
+
+    private static readonly string[] K_CELEBRATION_TEXT_KEYS =
+        ["Misc/Combo_3B", "Misc/Combo_3C", "Misc/Combo_4B", "Misc/Combo_4C", "Misc/Combo_5B", "Misc/Combo_6B", "Misc/Combo_8A", "Misc/Combo_8C"];
+
+    /// <summary>What somebody says. It stays over his head.</summary>
+    public static FloatingText? CreateOverheadSpeech(string text, string template, Vector3 position, SceneObject objectToAttachTo)
+    {
+        var made = Create(text, TextTypeID.Text, TemplateDB.GetTemplate(template), position, 0.25f, 0.1f, 2, 1);
+        made?.Object.SetParent(objectToAttachTo, keepWorldPlace: true);
+        return made;
+    }
+
+    public static FloatingText? CreateChainText(string term, int chainCount, Vector3 mostRecentMatchLeaderPosition)
+    {
+        var templates = FloatingTextManager.ChainTextTemplates;
+        return templates.Count == 0 ? null : Create(
+            term, TextTypeID.LocKey, templates[Math.Clamp(chainCount, 0, templates.Count - 1)], mostRecentMatchLeaderPosition, 1.5f, 0.2f, 22, 1.2f);
+    }
+
+    public static FloatingText? CreateCelebrationText(Vector3 position) => FloatingTextManager.ChainTextTemplates is { Count: > 0 } templates
+        ? Create(Globals.RandomElement(K_CELEBRATION_TEXT_KEYS)!, TextTypeID.LocKey, Globals.RandomElement(templates), position, 1.5f, 0.2f, 22, 1.2f)
+        : null;
+
+    /// <summary>More power for the camp: what the item gives, or another amount.</summary>
+    public static FloatingText? CreateZuviviPowerUp(DrawnObject? owner, int? amount = null) => owner.Exists() && owner.Verify()
+        ? CreateZuviviPowerUpAtLocation(owner.Position3D, amount ?? owner.Definition?.ZuviviPower ?? 0)
+        : null;
+
+    public static FloatingText? CreateZuviviPowerUpAtLocation(Vector3 location, int amount) => Create(
+        Plus(amount), TextTypeID.Text, TemplateDB.GetTemplate(PowerTemplate), location, 1, 0.1f, 0, 1 + k_maxScaleIncreaseZuviviPower * Share(amount, k_maxZuviviPower));
+
+    public static FloatingText? CreateCurrencyFloatingText(string text, CurrencyID currency, Vector3 position, int itemLevel) =>
+        FloatingTextManager.GetCurrencyFloatingText(currency) is { } template
+            ? Create(text, TextTypeID.Text, template, position, 0.5f, 0.1f, 6, 1 + 0.2f * (itemLevel - 1))
+            : null;
+
+    public static FloatingText? CreateBonusPointsText(string text, int points, SceneObject? template, Vector3 position, int itemLevel) =>
+        Create(text, TextTypeID.Text, template, position, 0.5f, 0.1f, 6, SizeOf(points));
+
+    public static FloatingText? CreateObjectMatchedPointsText(int points, SceneObject? template, DrawnObject item)
+    {
+        float size = k_pointsScale * SizeOf(points);
+        return Create(Plus(points), TextTypeID.Text, template, item.PositionTopCenter, Globals.Random(0.5f, size / 2), size / 2, 6, size);
+    }
+
+    public static FloatingText? CreateDeathHealedPointsText(int points, SceneObject? template, Vector3 position) =>
+        Create(Plus(points), TextTypeID.Text, template, position, Globals.Random(0.5f, 1), 0.5f, 6, 1);
+
+    private static string Plus(int amount) => FormattableString.Invariant($"+{amount}");
+
+    private static float SizeOf(int points) => 1 + k_maxScaleIncreasePointsText * Share(points, k_maxPointsPossible);
+
+    // By the logarithm; there is none of 0.
+    private static float Share(int amount, float most) => MathF.Log(Math.Max(amount, 1)) / MathF.Log(most);
+
+    private static FloatingText? Create(string textOrTerm, TextTypeID type, SceneObject? template, Vector3 position, float climb, float drift, float tilt, float finalSize) =>
+        FinishCreation(Globals.CreateFromTemplateAt(template, position), textOrTerm, type, position, climb, drift, tilt, finalSize, isBottomAtPoint: true);
 }

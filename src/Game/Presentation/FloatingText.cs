@@ -63,6 +63,15 @@ public sealed partial class FloatingText : Component
     /// <summary>What happens at its end in place of its destruction.</summary>
     public void AddCustonmDestroyFunc(Action? destroy) => _customDestroyFunc = destroy;
 
+    /// <summary>Shows it over a widget, at its place.</summary>
+    public FloatingText OverUI(Widget widget)
+    {
+        Object.SetLayerOfTree(widget.Object.Layer);
+        Object.LocalPosition = Vector3.Zero;
+        Object.GetOrAdd<Component_RenderQueueModifier>().Init(widget, RenderQueueModifierID.FRONT);
+        return this;
+    }
+
     protected override void OnFrame()
     {
         if (!m_initialized || m_lifetime is null)
@@ -99,28 +108,4 @@ public sealed partial class FloatingText : Component
         Object.Destroy();
         Object.SetActive(false);
     }
-
-    public static void CreateDeathHealedPointsText(int points, Vector3 at)
-    {
-    }
-
-    public static void CreateZuviviPowerUpAtLocation(Vector3 at, int delta)
-    {
-    }
-
-    /// <summary>A floating text to fill in; none while there is no template for it.</summary>
-    public static SceneObject? CreateTextObject(InfoTextColorID color) => null;
-
-    public static void InitTextToggler(SceneObject text, string shown)
-    {
-    }
-
-    public static void FinishCreation(SceneObject obj, string text, TextTypeID type, Vector3 at, float scale, float climb, float drift, float time, bool inUI)
-    {
-    }
-
-    [Pending] public static void CreateInfoText(string text, InfoTextColorID color, DrawnObject item, TextAppearLocationID place = TextAppearLocationID.Above) { }
-    [Pending] public static void CreateChainText(string term, int chainCount, Vector3 at) { }
-    [Pending] public static void CreateCelebrationText(Vector3 at) { }
-    [Pending] public static void CreateZuviviPowerUp(DrawnObject item) { }
 }

@@ -1,74 +1,139 @@
 namespace Zuvivi.Presentation;
 
-/// <summary>The little motions of items and cells.</summary>
-[Pending]
+/// <summary>
+/// The little motions of items and cells. Each has its own name and its own one of an item's three objects, so that
+/// bobbing, pushing and swelling don't fight.
+/// </summary>
 public static partial class ObjectAnim
 {
-    public static void PlayNewUIIconObjectAppear(SceneObject icon)
-    {
-    }
+    private const string PotentialMatch = "PotentialMatch_ObjectAnim";
+    private const string NewObjectAppear = "NewObjectAppear_Scale_ObjectAnim";
+    private const float PunchTime = 1.5f;
 
+    private static Vector2 pushLeft => Board.MapGridToWorld(-0.3f, 0);
+
+    private static Vector2 pushRight => Board.MapGridToWorld(0.3f, 0);
+
+    /// <summary>Lets an item lean to where it would merge.</summary>
     public static void PlayPotentialMatch(DrawnObject drawnObject, DrawnObject partner, MetaCell? targetCell)
     {
+        Tween.StopBaseAnims(partner);
+        partner.RestoreLocalRotation();
+        var way = Direction((targetCell?.Center ?? drawnObject.Position2D) - partner.Position2D) * 0.4f;
+        Tween.MoveBy(partner, PotentialMatch, 0.5f, way.X, way.Y, TweenLoop.PingPong);
+        Tween.ScaleBy(partner, PotentialMatch, 0.5f, 1.15f, TweenLoop.PingPong);
     }
 
     public static void StopPotentialMatch(DrawnObject partner)
     {
+        Tweener.Stop(partner.Object, PotentialMatch);
+        Tweener.Stop(partner.m_localPositionAnimTarget, PotentialMatch);
+        Tween.EaseBackToOriginalPosition(partner);
+        Tween.EaseBackToOriginalScale(partner);
     }
 
+    /// <summary>The dragged item stands still while it gathers partners.</summary>
     public static void PlayPotentialMatch_OnOwner(DrawnObject owner)
     {
+        Tween.DisableBaseAnims(owner);
+        owner.RestoreLocalPositionScaleRotation();
     }
 
-    public static void StopPotentialMatch_OnOwner(DrawnObject owner)
-    {
-    }
+    public static void StopPotentialMatch_OnOwner(DrawnObject owner) => Tween.EnableBaseAnims(owner);
 
     public static void PlayDropFromCarry(DrawnObject drawnObject, Vector2 worldSpaceDestination)
     {
+        Tween.MoveTo_Root(drawnObject, "DropFromCarry", 0.5f, worldSpaceDestination.X, worldSpaceDestination.Y);
+        PlayDropFromCarry_ScaleUpOnly(drawnObject);
     }
 
     public static void PlayDropFromCarry_ScaleUpOnly(DrawnObject drawnObject)
     {
+        if (Tween.ObjectHasScaleAnimPlaying(drawnObject))
+        {
+            Tweener.Stop(drawnObject.Object, NewObjectAppear);
+            Tween.EaseBackToOriginalScale(drawnObject);
+            return;
+        }
+        Tweener.Run(new TweenPlan
+        {
+            Target = drawnObject.Object,
+            Name = "EaseScaleHome",
+            Kind = TweenKind.ScaleTo,
+            To = drawnObject.m_restingScale,
+            Time = 0.25f,
+            Delay = 0.75f,
+        });
     }
 
-    public static void PlaySpawnedSomething(DrawnObject drawnObject)
-    {
-    }
+    public static void PlaySpawnedSomething(DrawnObject drawnObject) =>
+        Tween.PunchScale(drawnObject, "SpawnedSomething", PunchTime, 0.5f, 0, resetToRestingScaleFirst: true);
 
-    public static void PlayDieFromTimeout(DrawnObject drawnObject)
-    {
-    }
+    public static void PlayDieFromTimeout(DrawnObject drawnObject) =>
+        Tween.ScaleTo_Root(drawnObject, "DieFromTimeout", 0.6f, 0.001f, 0.001f, TweenLoop.None);
 
-    public static void PlayHitBoundary(DrawnObject drawnObject)
-    {
-    }
+    public static void PlayHitBoundary(DrawnObject drawnObject) => PunchUnlessScaling(drawnObject, "HitABoundary_ObjectAnim", 0.5f);
 
-    public static void PlayGrabbed(DrawnObject drawnObject)
-    {
-    }
+    public static void PlayGrabbed(DrawnObject drawnObject) => PunchUnlessScaling(drawnObject, "Grabbed_ObjectAnim", 0.2f);
 
     public static void PlayPushed(DrawnObject pushedObj, MetaCell? pushZone)
     {
+        var way = pushedObj.m_metaCell is not { } block || block.OverlapsLeftwardOn(pushZone) ? pushLeft : pushRight;
+        Tween.MoveBy(pushedObj, "Push", 0.3f, way.X, way.Y, TweenLoop.None);
     }
 
-    public static void StopPushed(DrawnObject pushedObj)
+    public static void StopPushed(DrawnObject pushedObj) => Tween.EaseBackToOriginalPosition(pushedObj);
+
+    public static void PlayNewObjectAppear(DrawnObject drawnObject, bool resetToRestingScaleFirst = true) =>
+        PunchUnlessScaling(drawnObject, NewObjectAppear, 0.5f, resetToRestingScaleFirst);
+
+    public static void PlayNewEnemyAppear(DrawnObject drawnObject)
     {
+        if (!drawnObject.Exists() || Tween.ObjectHasScaleAnimPlaying(drawnObject))
+            return;
+        drawnObject.Root.LocalScale = new Vector3(0.7f, 0, 1);
+        Tween.ScaleTo_Root(drawnObject, "NewEnemyAppear_Scale_ObjectAnim", 0.6f, 1, 1, TweenLoop.None);
     }
 
-    public static void PlayNewObjectAppear(DrawnObject drawnObject, bool resetToRestingScaleFirst = true)
+    public static void PlayNewUIIconObjectAppear(SceneObject icon)
     {
+        if (icon.Exists() && !Tween.ObjectHasScaleAnimPlaying(icon))
+            Tween.PunchScale(icon, "NewUIIconObjectAppear_Scale_ObjectAnim", PunchTime, 0.05f);
     }
 
+    /// <summary>Grows to its size: it stays while the item is on its way there.</summary>
     public static void PlayGreenArrowAppear(DrawnObject greenDownArrow)
     {
+        if (!greenDownArrow.Exists())
+            return;
+        var size = greenDownArrow.m_restingScale;
+        greenDownArrow.Object.LocalScale = new Vector3(0, 0, size.Z);
+        Tween.ScaleTo(greenDownArrow, "GreenArrowAppear", 0.25f, size.X, size.Y, TweenLoop.None);
     }
 
-    public static void PlayTapBehaviorJitter(DrawnObject target)
+    public static void PlayTapBehaviorJitter(DrawnObject target) => Shove(target, "ObjectOnTapBehaviorSuccess", 0.3f, Globals.Random(0, 0.6f), Globals.Random(0, 0.2f));
+
+    public static void PlayCellAppears(int xCellIndex, int yCellIndex)
     {
+        if (Board.Instance?.GetCell(xCellIndex, yCellIndex, errorOnOutofBounds: false, errorOnInternalNull: false) is not { Fogged: false } cell)
+            return;
+        Tween.PunchPosition(cell.Object, "CellAppear", PunchTime, 0, 0.3f, TweenLoop.None);
+        if (cell.m_occupant.OrNone() is { } occupant)
+            Shove(occupant, "CellAppear_EntityOccupant", PunchTime, 0, 0.3f);
     }
 
-    public static void PlayCellAppears(int x, int y)
+    // Several events at once must not blow an item up.
+    private static void PunchUnlessScaling(DrawnObject? item, string name, float growth, bool resetToRestingScaleFirst = true)
     {
+        if (item.Exists() && !Tween.ObjectHasScaleAnimPlaying(item))
+            Tween.PunchScale(item, name, PunchTime, growth, growth, resetToRestingScaleFirst);
     }
+
+    private static void Shove(DrawnObject item, string name, float time, float x, float y, TweenLoop loop = TweenLoop.None)
+    {
+        if (item.m_localPositionAnimTarget.OrNone() is { } part)
+            Tween.PunchPosition(part, name, time, x, y, loop);
+    }
+
+    private static Vector2 Direction(Vector2 way) => way.Length() is var length && length > 1e-5f ? way / length : Vector2.Zero;
 }

@@ -4,6 +4,9 @@ namespace Zuvivi.Seasonal;
 [Pending]
 public sealed partial class LeafActivityManager : SingletonClass<LeafActivityManager>
 {
+    [Pending] public void RequestConfig() { }
+    [Pending] public void CheckButton() { }
+
     public LeafActivityType CurActivityType => LeafActivityType.NONE;
 
     public bool CheckActivityOpened() => false;

@@ -3,5 +3,8 @@ namespace Zuvivi.Shop;
 /// <summary>The egg and chest shop.</summary>
 public static partial class Component_ShopMenu
 {
+    /// <summary>The chest shop has something for this place.</summary>
+    [Pending] public static bool HasChestsToSell => false;
+
     [Pending] public static void RefreshShopCountButtonAndPips() { }
 }

@@ -3,6 +3,8 @@ namespace Zuvivi.Shop;
 /// <summary>The goods of the day.</summary>
 public static partial class Component_TimedShopMenu
 {
+    [Pending] public static void RefreshOnDayChange() { }
+
     [Pending] public static void RefreshCountButtonAndPips() { }
 
     [Pending] public static string GetLastTimeShopRefreshTime() => "";

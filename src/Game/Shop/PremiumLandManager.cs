@@ -17,6 +17,9 @@ public static partial class PremiumLandManager
         _ => GameActionTypeID.None,
     };
 
+    public static bool IsGameActionType_PremiumLand(GameActionTypeID kind) =>
+        kind is GameActionTypeID.PremiumLand or >= GameActionTypeID.PremiumLand2 and <= GameActionTypeID.PremiumLand5;
+
     public static bool DidPurchasePremiumLand(int type) => false;
 
     public static void TryShowPremiumLandFogGoalInfoPanel(int type, bool isGoalComplete)

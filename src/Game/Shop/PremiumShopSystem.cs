@@ -4,6 +4,8 @@ namespace Zuvivi.Shop;
 [Pending]
 public sealed partial class PremiumShopSystem : SingletonClass<PremiumShopSystem>
 {
+    [Pending] public void RefreshShowMainPanelTip() { }
+
     /// <summary>The number of lifetime cards.</summary>
     public const int PermanentCardCount = 2;
 

@@ -4,6 +4,11 @@ namespace Zuvivi.Social;
 [Pending]
 public sealed partial class FirestoreSocialDataManager : SingletonClass<FirestoreSocialDataManager>
 {
+    [Pending] public bool HasMessages => false;
+    /// <summary>Asks for what friends have sent.</summary>
+    /// <param name="showInputMask">The player waits for it.</param>
+    [Pending] public void RequestSocialInit(bool showInputMask, Action<bool>? callback) => callback?.Invoke(false);
+
     public void ResponseSocialInit(Dictionary<string, object?> resultDic)
     {
     }

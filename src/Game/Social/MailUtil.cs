@@ -4,6 +4,8 @@ namespace Zuvivi.Social;
 [Pending]
 public static partial class MailUtil
 {
+    [Pending] public static bool HasUnReadMail() => false;
+
     public static void SetReceived(Mail_Reward mail)
     {
     }

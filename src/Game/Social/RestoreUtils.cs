@@ -4,6 +4,12 @@ namespace Zuvivi.Social;
 [Pending]
 public static partial class RestoreUtils
 {
+    public static bool isConnectGoogle => false;
+    public static bool isConnectFacebook => false;
+    /// <summary>There is a service that accounts can be linked with.</summary>
+    public static bool HasAccounts => false;
+    [Pending] public static void GameLogin() { }
+
     public static void ReplaceSecurityID(string googleID, string facebookID)
     {
     }

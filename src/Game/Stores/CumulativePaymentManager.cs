@@ -4,6 +4,12 @@ namespace Zuvivi.Stores;
 [Pending]
 public sealed partial class CumulativePaymentManager : SingletonClass<CumulativePaymentManager>
 {
+    [Pending] public bool isFreshVerson => false;
+    /// <summary>When it closes; none without a plan.</summary>
+    [Pending] public DateTime? EndTime => null;
+    [Pending] public bool CheckIfShowPip() => false;
+    [Pending] public void OnClickOpenBtn() { }
+
     private string saved = "";
 
     public void ParseSaveData(string text) => saved = text;

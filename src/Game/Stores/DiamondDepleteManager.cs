@@ -4,6 +4,14 @@ namespace Zuvivi.Stores;
 [Pending]
 public sealed partial class DiamondDepleteManager : SingletonClass<DiamondDepleteManager>
 {
+    [Pending] public bool isOpen => false;
+    [Pending] public bool isFreshVerson => false;
+    [Pending] public int needElfPower => 0;
+    /// <summary>When it closes; none without a plan.</summary>
+    [Pending] public DateTime? EndTime => null;
+    [Pending] public bool CheckIfShowPip() => false;
+    [Pending] public void OnClickOpenBtn() { }
+
     private string saved = "";
 
     public void ParseSaveData(string text) => saved = text;

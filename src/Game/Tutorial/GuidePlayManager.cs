@@ -4,6 +4,9 @@ namespace Zuvivi.Tutorial;
 [Pending]
 public static partial class GuidePlayManager
 {
+    [Pending] public static bool IsShieldButton => false;
+    [Pending] public static void SetStep(int step) { }
+
     public static bool PauseSimulate => false;
 
     public static bool IsNoPlay => true;

@@ -16,6 +16,9 @@ public partial class TomeTip
 
     public static bool EverViewed(GameTipTypeID tip) => false;
 
+    /// <summary>The same by the dialog's name.</summary>
+    [Pending] public static bool EverViewed(string id) => false;
+
     /// <summary>Opens a tip; false when it isn't to be shown (again).</summary>
     public static bool ShowGameTip(GameTipTypeID tip) => false;
 

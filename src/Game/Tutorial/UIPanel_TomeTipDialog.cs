@@ -7,4 +7,5 @@ public static partial class UIPanel_TomeTipDialog
     public static bool IsShowing => false;
 
     [Pending] public static void Tapped() { }
+    [Pending] public static void Hide() { }
 }

@@ -4,6 +4,8 @@ namespace Zuvivi.Tutorial;
 [Pending]
 public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
 {
+    [Pending] public System.Collections.IEnumerator CheckTutor() { yield break; }
+
     public string CurrentTutorName => "";
 
     /// <summary>What panels that belong to a lesson stand under.</summary>

@@ -77,6 +77,6 @@ public class Component_ModalDialog1ButtonPlain : PopupUIBase, IModalDialog
             return;
         DrawnObject.CreateIcon_ForUI(template, DrawnFocalObject, false);
         if (item is BeingDefinition)
-            DrawnFocalObject.SetEnableComponent<Component_GameObjBaseAnimTween>(false);
+            DrawnFocalObject.SetEnableComponent<Component_SceneObjBaseAnimTween>(false);
     }
 }

@@ -229,7 +229,7 @@ public sealed partial class Component_FilledWithDeath : Component
             if (points > 0)
             {
                 Game.CurrentLevel?.UpdatePointsCount(points);
-                FloatingText.CreateDeathHealedPointsText(points, Object.Position);
+                FloatingText.CreateDeathHealedPointsText(points, FloatingTextManager.PointsAmountTemplates.FirstOrDefault(), Object.Position);
             }
         }
         TryDestroyMeter();

@@ -17,7 +17,7 @@ public sealed partial class Component_FogArea : Component
     [Authored] public SceneObject? ExclamationIcon { get; set; }
 
     /// <summary>Lets the sign beat once the area can be opened.</summary>
-    [Authored] public Component_GameObjBaseAnimTween? TweenPulser { get; set; }
+    [Authored] public Component_SceneObjBaseAnimTween? TweenPulser { get; set; }
 
     [Authored] public Localization_TextObjectToggler? TextObjectToggler { get; set; }
 

@@ -93,6 +93,9 @@ public static partial class LevelDataManager
         ReLoadFromSaveTallyNumStarsEarned();
     }
 
+    /// <summary>The first level shows what items are worth. Where there is no such level, the player knows.</summary>
+    public static bool IsFirstLevelWon => LevelData["Level_1_1"] is not { EverCompleted: false };
+
     public static int GetNumLevelsWon() => LevelData.Values.Count(static level => level.EverCompleted);
 
     /// <summary>Levels give rewards from the one on that first has them.</summary>

@@ -8,7 +8,6 @@ internal sealed class RunningGame(string folder) : IDisposable
     [
         "has no goal, first at cell",
         "No template of that name can be found",
-        "Cannot find UI template",
         "A template that isn't there was to be made.",
     ];
 

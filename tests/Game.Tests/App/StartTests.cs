@@ -83,6 +83,28 @@ public sealed class StartTests
     }
 
     [Test]
+    public void EscapeAtHomeAsksAndTheAnswerEndsTheGame()
+    {
+        using var game = new RunningGame(folder).StartUp();
+        var hand = game.Host.Hand;
+        Ask();
+        hand.Type(Key.Escape);
+        Assert.That(game.Host.FramesUntil(() => !UIManager.HasUI, 120), Is.True, "Escape takes the question back");
+
+        Ask();
+        hand.Tap(World.Current.FindFirst<UIPanel_CommonPopupSmall>()!.Object.Find("Container/Window/Main")!);
+        game.Host.Frames(60);
+        Assert.That(Application.IsQuitting, Is.True);
+
+        void Ask()
+        {
+            hand.Type(Key.Escape);
+            game.Host.Frames(60);
+            Assert.That(UIManager.HasUIInStack, Is.True);
+        }
+    }
+
+    [Test]
     public void ReloadingComesHomeAgain()
     {
         using var game = new RunningGame(folder).StartUp();

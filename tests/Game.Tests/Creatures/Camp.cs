@@ -28,6 +28,20 @@ internal static class Camp
         return house.Home!;
     }
 
+    /// <summary>Takes an elf, brings it over a thing and lets it go there.</summary>
+    public static void DropOn(Monster elf, DrawnObject target)
+    {
+        elf.Select();
+        elf.StartingDrag();
+        Garden.Run(0.1f);
+        elf.SetRootPosition(target.Position2D);
+        elf.OnDrag(1, 0);
+        Garden.Run(0.1f);
+        elf.PlayerDroppedFromDrag();
+        elf.Deselect();
+        Garden.Run(0.1f);
+    }
+
     /// <summary>Runs the game until something is so, for so many seconds at most.</summary>
     public static void RunUntil(Func<bool> isSo, float seconds, string what)
     {

@@ -42,6 +42,18 @@ public sealed class ElfTests : GameTest
         Assert.That((elf.MonsterState, plant.HasHarvester, plant.HasUsers), Is.EqualTo((MonsterStateID.Idle, false, false)), "what was reserved is free again");
     }
 
+    [Test]
+    public void TheHandBringsItToItsWork()
+    {
+        Camp.Open();
+        var elf = Camp.Put(Camp.Elf, 1, 1);
+        var plant = Garden.Put("Mushroom_3", 8, 4);
+        Garden.Run(0.2f);
+        Camp.DropOn(elf, plant);
+        Assert.That((elf.MonsterState, elf.AutonomyLevel, plant.HasHarvester), Is.EqualTo((MonsterStateID.Harvest, AutonomyLevelID.UserDirected, true)));
+        Camp.RunUntil(() => elf.m_carryObject.Exists(), 60, "it gathers there");
+    }
+
     [TestCase(0, true, MonsterStateID.Sleep)]
     [TestCase(5, true, MonsterStateID.Harvest)]
     [TestCase(5, false, MonsterStateID.Wander)]

@@ -85,6 +85,30 @@ public sealed class ThingTests : GameTest
     }
 
     [Test]
+    public void ASpringWithoutRoomAroundItUsesNothingUp()
+    {
+        Garden.Open("...", "...");
+        var spring = Garden.Put("Spring", 0, 0);
+        var around = new[] { (1, 0), (0, 1), (1, 1), (2, 0), (2, 1) }.Select(at => Garden.Put("Rock", at.Item1, at.Item2)).ToList();
+        Garden.Run(5);
+        Assert.That((spring.m_spawnChargesLeft, Garden.Count("Stone")), Is.EqualTo((3, 0)));
+        around.ForEach(rock => rock.DestroyDrawnObject_Immediate());
+        Garden.Run(9);
+        Assert.That((spring.m_spawnChargesLeft, Garden.Count("Stone")), Is.EqualTo((0, 3)));
+    }
+
+    [Test]
+    public void AHealerHealsTheLandBesideItAndGoes()
+    {
+        Camp.Open(".1.", "1.9", "...");
+        var healer = Garden.Put("Mushroom_1", 1, 1);
+        healer.Object.Add<Component_NeighborHealer>().Tapped();
+        Camp.RunUntil(() => !healer.Exists(), 5, "it goes when its work is done");
+        Garden.Run(3);
+        Assert.That(Garden.Board.DeadCells, Is.Empty);
+    }
+
+    [Test]
     public void ABuildingSiteIsBuiltByWorkAlone()
     {
         Camp.Open();

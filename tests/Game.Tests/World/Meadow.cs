@@ -20,7 +20,7 @@ internal static class Meadow
             LevelDataManager.LoadLevelData();
             OwnedMonsterManager.Init(null);
             foreach (var group in new[] { FogGroupID.A, FogGroupID.B, FogGroupID.C, FogGroupID.D })
-                LevelDataManager.LevelData[Level.LevelHomeID]!.FogGoals[group] = new Goal { GoalType = GameActionTypeID.ZuviviPower, FogGroup = group, TimesToComplete = 1 };
+                _ = new Goal(Level.LevelHomeID, $"Fog_{group}", GameActionTypeID.ZuviviPower, fogGroup: group, count: 1);
         }
         Resources.Put(Level.LevelHomeID, new TextFile(Level.LevelHomeID, map));
         Level.ReloadFromSave();

@@ -1,0 +1,10 @@
+namespace Zuvivi.BattlePass;
+
+/// <summary>The battle pass on the screen.</summary>
+[Pending]
+public static partial class BattlePassSystem
+{
+    public static bool IsUnlocked => false;
+
+    public static void ClickBattlePassBtn(ShowUIType showType) { }
+}

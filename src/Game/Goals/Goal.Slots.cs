@@ -1,0 +1,34 @@
+namespace Zuvivi.Goals;
+
+// A goal in its slot on the HUD.
+public sealed partial class Goal
+{
+    public void SetAllStarState()
+    {
+        for (int slot = 0; slot < 3; slot++)
+            SetStarState(slot);
+    }
+
+    public void SetStarState(int slot)
+    {
+        if (CommonUISystem.Instance?.mainPanel.OrNone()?.GoalContainer.OrNone() is not { } container || slot >= container.GoalButtons_Empty.Length)
+            return;
+        bool hasChains = Game.InAHomeArea || Game.InAnEventArea;
+        var empty = container.GoalButtons_Empty[slot];
+        empty.Find("Count_Label")?.Get<Label>().SetText(GetEmptyStarText(slot));
+        if (empty.GetBelow<ProgressBar>(includeInactive: true) is { } bar && At(slot) is { } goal)
+            bar.Value = (float)goal.TimesDoneSoFar / Math.Max(goal.TimesToComplete, 1);
+        container.GoalButtons_Full[slot].Find("Receive")?.SetActive(hasChains);
+        container.GoalButtons_Full[slot].Find("Finish")?.SetActive(!hasChains);
+        if (Game.CurrentLevel is not { State: LevelStateID.Complete })
+            container.GoalButtons_Bg[slot].SetActive(!(hasChains && CheckIfLastGoal(slot)));
+        container.goalStarGrid.OrNone()?.Reposition();
+    }
+
+    public string GetEmptyStarText(int slot) => At(slot) is { } goal ? $"{goal.TimesDoneSoFar} / {goal.TimesToComplete}" : "";
+
+    /// <summary>No star of its chain is left to be earned.</summary>
+    public bool CheckIfLastGoal(int slot) => At(slot) is { } goal && (goal.ChainID == GoalChainID.NONE || Game.CurrentLevel?.Data?.HasUncompletedGoals(goal.ChainID) != true);
+
+    private static Goal? At(int slot) => GoalManager.StarGoals?.ElementAtOrDefault(slot);
+}

@@ -1,0 +1,84 @@
+namespace Zuvivi.Hud;
+
+// Daily rewards and offers that may open by themselves.
+public sealed partial class CommonUISystem
+{
+    private const int PowerForPayments = 10;
+    private const int PowerForGems = 15;
+
+    /// <summary>The calendar and the tasks for videos have come.</summary>
+    public static bool HasDailyRewards => RemoteConfig.Instance is { TryGetSignInRewardDict.Count: > 0, TryGetADShopDict.Count: > 0 };
+
+    // Nothing else wants the player's attention.
+    private static bool IsQuietHome => GuidePlayManager.IsNoPlay && !UI_TutorManager.Instance.IsTutoring() && Game.InAHomeArea
+        && LevelManager.Instance is not { lastEnterLevelInfo.lastEnterLevelID.Length: > 0 };
+
+    /// <summary>Shows what of the daily rewards is still to be taken.</summary>
+    public static void RefreshDailyActivityPip(bool forceShow)
+    {
+        if (Instance?.mainPanel.OrNone() is not { } panel)
+            return;
+        panel.ShowOrHideLogInBtn(true, true);
+        panel.ShowOrHideFreshmanEnergyBtn(true, true);
+        var newcomers = FreshmanRewardSystem.Instance;
+        newcomers.CheckInfinityEnergy();
+        var calendar = LoginRewardSystem.Instance;
+        if (newcomers.IsFreshman)
+        {
+            if (newcomers.GetConfigSuccess && Game.InAHomeArea)
+                panel.ShowOrHideLogInBtn(true, true);
+            if (newcomers.GetConfigSuccess && calendar.NeedAutoShowPanel(forceShow) && !calendar.hasShown7Day)
+            {
+                panel.ClickLogInReward();
+                QVAnalyticsHelper.TrackSimpleEvent("LoginRewardAutoShow");
+            }
+            return;
+        }
+        if (!HasDailyRewards || !NetworkHelper.isGetServerSuccess)
+            return;
+        // The calendar of the month may still be on its way.
+        bool isMissing = calendar.CheckIfNeedUseNew() && LoginRewardSystem_New.Instance.IsEmpty;
+        if (Game.InAHomeArea)
+        {
+            if (isMissing)
+                return;
+            if (!calendar.IsTodayCollectedNormal && calendar.NeedAutoShowPanel(forceShow) && !calendar.hasShown30Day)
+                panel.ClickLogInReward();
+        }
+        calendar.onClickCollectBtn?.Invoke();
+    }
+
+    public void CheckBattlePassAutoShow()
+    {
+        if (!IsQuietHome || !BattlePassSystem.IsUnlocked)
+            return;
+        BattlePassSystem.ClickBattlePassBtn(ShowUIType.AddFirst);
+        QVAnalyticsHelper.TrackSimpleEvent("BattlePassAutoShow");
+    }
+
+    public void AutoShowLoginReward()
+    {
+        bool isOpen = GuidePlayManager.IsNoPlay && LevelDataManager.LevelData[FirstLevel] is { EverCompleted: true };
+        mainPanel.OrNone()?.ShowOrHideLogInBtn(isOpen, true);
+        if (isOpen && NetworkHelper.isGetServerSuccess)
+            RefreshDailyActivityPip(true);
+    }
+
+    public void CheckCumulativePayment()
+    {
+        if (!IsQuietHome || DrawnObject.TotalZuviviPower <= PowerForPayments || !NetworkHelper.isGetServerSuccess || !CumulativePaymentManager.Instance.isOpen)
+            return;
+        mainPanel.OrNone()?.ShowOrHideCumulativePaymentBtn(true, true);
+        CumulativePaymentManager.Instance.OnClickOpenBtn();
+        QVAnalyticsHelper.TrackSimpleEvent("CumulativePaymentAutoShow");
+    }
+
+    public void CheckDiamondDeplete()
+    {
+        if (!IsQuietHome || DrawnObject.TotalZuviviPower <= PowerForGems || !NetworkHelper.isGetServerSuccess)
+            return;
+        mainPanel.OrNone()?.ShowOrHideDiamondDepleteBtn(true, true);
+        DiamondDepleteManager.Instance.OnClickOpenBtn();
+        QVAnalyticsHelper.TrackSimpleEvent("DiamondPaymentAutoShow");
+    }
+}

@@ -1,0 +1,213 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Zuvivi.Hud;
+
+// The HUD of each kind of place.
+public sealed partial class CommonUISystem
+{
+    private const string FirstLevel = "Level_1_1";
+    private const int FirstLevelWithNetwork = 4;
+    private const string ColumnWasOpened = "IsNotFirstUseFoldBtns";
+
+    /// <summary>A new player has no bars until the lesson about coins.</summary>
+    private static bool AreBarsLocked => UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_ItemStore) && !LevelDataManager.IsFirstLevelWon;
+
+    /// <summary>A level or the home is ready.</summary>
+    public void ResetMainPanel_ForLevelOrHome(LevelData? levelData)
+    {
+        friendPanel.TrySetActive(false);
+        if (mainPanel.OrNone() is not { } panel)
+            return;
+        if (Game.InAHomeArea)
+            FirestoreSocialDataManager.Instance.RequestSocialInit(false, null);
+        panel.ShowOrHideFriendBtn();
+        UIManager.QuitBgBlur();
+        panel.ResizeMainPanel();
+        LeafActivityManager.Instance.RequestConfig();
+        ShowMainPanel();
+        isInLevelCompletedPanel = false;
+        panel.CanShowNetIcon = levelData is not { IsALevel: true, LevelIndex: < FirstLevelWithNetwork };
+        if (!panel.CanShowNetIcon)
+            panel.SetNetworkState(false, true);
+        HideLoadScreen();
+        ResetBars(panel);
+        ShowPoints(panel, levelData);
+        ResetButtons(panel);
+        panel.ObjectInfoBar.TrySetActive(true);
+        panel.ObjectInfoBar.OrNone()?.ClearInfo();
+        panel.ObjectInfoBar.OrNone()?.UpdateVisibilityOfInfoBarBasedOnCurrentState(false);
+        LevelRefreshManager.isForceResetTimer = true;
+        panel.ResetPosition_RightPip_RightBottomMiddle();
+        var last = LevelManager.Instance?.lastEnterLevelInfo;
+        if (last is { lastEnterLevelID.Length: > 0 } && LevelDataManager.LevelData[last.lastEnterLevelID] is { } lastLevel)
+            last.newStarCount = lastLevel.DisplayStars;
+        DailyTaskMgr.Instance.ShowOrHideBtn(false);
+        Shop_2_Mgr.Instance.ResetAtLevelReady();
+        if (Game.InAHomeArea)
+            EnterHome(panel);
+        else
+            Leave(panel);
+        StartRoutine(UI_TutorManager.Instance.CheckTutor());
+        ResetColumn(panel);
+        PaymentCardListMgr.Instance.CheckBtnState();
+        MysteryBoxMgr.Instance.ShowOrHideBtn(false);
+        panel.RefreshPerSecond();
+        panel.SetWinTargetObj();
+        panel.UpdateFriendState();
+        LifeCycleMgr.Instance.ResetMainUIWhenReady();
+    }
+
+    /// <summary>The level is won: only the celebration shows.</summary>
+    public void HideMainPanel_ForNoLevelWinUI()
+    {
+        if (mainPanel.OrNone() is not { } panel)
+            return;
+        panel.CanShowNetIcon = false;
+        panel.SetNetworkState(false, true);
+        SceneObject?[] gone =
+        [
+            panel.profile, panel.UberShopButton, panel.friendBtn, panel.ObjectInfoBar.OrNone()?.Object, panel.settingBtn, panel.btn_chooseLevel, panel.btn_backHome,
+            panel.Obj_ZuviviBookButton, panel.Obj_Bar_Coins.OrNone()?.Object, panel.Obj_Bar_Stone.OrNone()?.Object, panel.Obj_Bar_Premium.OrNone()?.Object,
+            panel.chooseLevel_bar_energy.OrNone()?.Object, panel.WinTargetContainer, panel.ScrollLockButton.OrNone()?.Object, panel.Headline_threeCombineTF,
+        ];
+        foreach (var piece in gone)
+            piece.TrySetActive(false);
+        GoalManager.HideTomeTip();
+        if (panel.GoalContainer.OrNone() is { } goals)
+            for (int slot = 0; slot < goals.GoalButtons_Empty.Length; slot++)
+                goals.HideSlot(slot);
+    }
+
+    /// <summary>The HUD of a friend's camp.</summary>
+    public void ResetMainPanel_ForFriendsCamp(string name, string avatarIcon, int starCount, int powerCount, int score)
+    {
+        UIManager.QuitBgBlur();
+        mainPanel.TrySetActive(false);
+        isInLevelCompletedPanel = false;
+        uiPanel_loadPanel.OrNone()?.HideLoadTransition();
+        UI_Restore.TrySetActive(false);
+        FriendsSystem.FillCampPanel(friendPanel, name, avatarIcon, starCount, powerCount, score);
+        friendPanel.TrySetActive(true);
+    }
+
+    private void HideLoadScreen()
+    {
+        float delay = UIManager.returnHomeCallBack is not null ? 0.3f : Game.InAwayLevel ? 0.1f : 0;
+        if (delay == 0)
+            uiPanel_loadPanel.OrNone()?.HideLoadTransition();
+        else
+            DelayInvoke.DelayDo(() => uiPanel_loadPanel.OrNone()?.HideLoadTransition(), delay);
+        UI_Restore.TrySetActive(false);
+    }
+
+    private static void ResetBars(UIPanel_MainPanel panel)
+    {
+        panel.ShowSettings(true);
+        bool isShown = !AreBarsLocked;
+        panel.SetCoinBtnDepth(false);
+        panel.SetStoneBtnDepth(false);
+        panel.SetPremiumBtnDepth(false, true);
+        foreach (var bar in new[] { panel.Obj_Bar_Coins, panel.Obj_Bar_Stone, panel.Obj_Bar_Premium })
+            bar.TrySetActive(isShown);
+        panel.chooseLevel_bar_energy.TrySetActive(isShown && Game.InAHomeArea);
+        foreach (var bar in new[] { panel.Bar_Coins, panel.Bar_Stone, panel.Bar_Premium, panel.chooseLevel_bar_energy })
+            if (bar.OrNone() is { } shown)
+            {
+                // An icon that was on its way when the level changed never lands.
+                shown.PauseCurrentShowCount = false;
+                shown.RefreshInfo();
+            }
+    }
+
+    private static void ShowPoints(UIPanel_MainPanel panel, LevelData? levelData)
+    {
+        if (levelData is not { IsEventLevel: true } && Game.CurrentLevel is { } level)
+            panel.ScoreLabel_PointsAmount.SetText((level.Points + level.Points_Generation * 2_000_000_000L).ToString("N0", CultureInfo.InvariantCulture));
+    }
+
+    private void ResetButtons(UIPanel_MainPanel panel)
+    {
+        bool isHome = Game.InAHomeArea, isLevelWon = LevelDataManager.LevelData[FirstLevel] is { EverCompleted: true };
+        panel.ScrollLockButton.TrySetActive(UIPanel_MainPanel.HasPanel("UIPanel_ScrollLock"));
+        panel.ToWinPanel.OrNone()?.ResetInfo();
+        panel.btn_chooseLevel.TrySetActive(isHome && UIPanel_MainPanel.HasPanel("UIPanel_ChooseLevel") && (isLevelWon || !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_AllAsleep)));
+        panel.UberShopButton.TrySetActive(isHome && !AreBarsLocked && UIPanel_MainPanel.HasPanel("UIPanel_UberShop"));
+        panel.Obj_ZuviviBookButton.TrySetActive(
+            isHome && UIPanel_MainPanel.HasPanel("UIPanel_ElvesBook") && (isLevelWon || !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_ZuviviBook)));
+        RefreshElvesBookPIP();
+        panel.WorldBtn_Arrow_Orange_Bouncing.TrySetActive(false);
+        ShowOrHide_CommonBtn();
+        panel.btn_backHome.TrySetActive(Game.InAwayLevel && !Game.InAnEventArea);
+        panel.btn_EventLevel_Exit.TrySetActive(Game.InAnEventArea);
+        panel.ShowOrHideEventCountDownBtn(Game.InAnEventArea);
+    }
+
+    private void EnterHome(UIPanel_MainPanel panel)
+    {
+        FlyADSystem.RefreshGardenData();
+        DiscoveryManager.PreCalc();
+        RefreshElfInfinityEnergy(true);
+        if (LevelManager.Instance?.lastEnterLevelInfo.lastEnterLevelID is { Length: > 0 } id && LevelDataManager.LevelData[id] is { IsNormalLevel: false, IsChallengeActiveLevel: false })
+            AdManager.TryShowFullAD("AdManager_ADTag_GardenAD");
+        if (UIManager.returnHomeCallBack is { } pending)
+        {
+            DelayInvoke.DelayDo(() =>
+            {
+                UIManager.returnHomeCallBack = null;
+                pending();
+                AutoPanelManager.Instance.AutoShow_GetInHome();
+            }, 1);
+            return;
+        }
+        if (!GuidePlayManager.IsNoPlay)
+            StartRoutine(GiveReward());
+        AutoPanelManager.Instance.AutoShow_GetInHome();
+    }
+
+    private void Leave(UIPanel_MainPanel panel)
+    {
+        RefreshElfInfinityEnergy(false);
+        panel.ShowOrHideLogInBtn(false, false);
+        panel.ShowOrHideCumulativePaymentBtn(false, false);
+        panel.ShowOrHideDiamondDepleteBtn(false, false);
+        panel.RefreshHalloweenBtnState(close: true);
+        if (Game.InAnEventArea)
+        {
+            FlyADSystem.RefreshEventData();
+            NetworkHelper.TryExecuteWithServerTime(null, null);
+        }
+        else
+        {
+            FlyADSystem.RefreshNormalLevelData();
+        }
+    }
+
+    // Only the very first visit shows the whole column.
+    private static void ResetColumn(UIPanel_MainPanel panel)
+    {
+        if (Game.InAHomeArea)
+        {
+            bool wasOpened = MMUtils.GetBool(ColumnWasOpened);
+            panel.ForceSetFoldBtns(wasOpened);
+            if (!wasOpened)
+                MMUtils.SetBool(ColumnWasOpened, true);
+            ClearAllDrawnObjectsArrow();
+            CumulativePaymentManager.Instance.ShowIconEffectInHome();
+            LifeCycleMgr.isLoadDataOver = true;
+        }
+        else if (!Game.InAnEventArea)
+        {
+            panel.ForceSetFoldBtns(true);
+        }
+    }
+
+    /// <summary>Hands out what waits, when nothing else is on the screen.</summary>
+    private static IEnumerator GiveReward()
+    {
+        yield return null;
+        yield return Wait.Seconds(0.5f);
+        if (!UIManager.HasUI)
+            UIManager.Instance?.ProgressCallBack();
+    }
+}

@@ -1,0 +1,160 @@
+using System.Globalization;
+
+namespace Zuvivi.Hud;
+
+// What the buttons open.
+public sealed partial class UIPanel_MainPanel
+{
+    private const int PowerForFriends = 40;
+
+    [Authored]
+    public void ClickSettingBtn()
+    {
+        UIManager.Instance?.OpenUIPanel(Game.InAHomeArea ? "Setting/UIPanel_Setting" : "Setting/UIPanel_SettingInEvent", UILayer.Normal, ShowUIType.AddFirst, Game.InAHomeArea);
+        ClickFoldBtn();
+    }
+
+    [Authored] public void Event_WorldMapButtonClicked() => LevelManager.Instance?.ShowLevelPanel(ShowUIType.AddFirst);
+
+    public static void OpenLevel() => LevelManager.Instance?.ShowLevelPanel(ShowUIType.RemoveAll);
+
+    public static void ClickBackHomeBtn()
+    {
+        if (Game.InAnEventArea)
+            Game.LoadLevelScene();
+        else
+            InLevel_UIEventHandler.Instance?.LevelOptionsButtonClicked(false);
+    }
+
+    public static void Event_CampButtonPressed() => Component_ModalLevelOptions.Event_CampButtonPressed();
+
+    [Authored]
+    public void ClickLogInReward()
+    {
+        QVAnalyticsHelper.TrackSimpleEvent("ClickLogInRewardBtn");
+        if (FreshmanRewardSystem.Instance is { IsFreshman: true, GetConfigSuccess: true })
+            OpenDailyActivity();
+        else if (NetworkHelper.isGetServerSuccess)
+            TryOpen30DayPanel();
+    }
+
+    public static void TryOpen30DayPanel()
+    {
+        if (CommonUISystem.HasDailyRewards)
+            OpenDailyActivity();
+    }
+
+    [Authored]
+    public void OnClickFreshmanEnergyBtn()
+    {
+        QVAnalyticsHelper.TrackSimpleEvent("ClickFreshmanEnergyBtn");
+        if (FreshmanRewardSystem.Instance.IsFreshman)
+            UIManager.Instance?.OpenUIPanel("UIPanel_FreshmanEnergy");
+    }
+
+    public static void OnClickCumulativePaymentBtn()
+    {
+        QVAnalyticsHelper.CumulativeAndDiamondInfo_Common("clickCumulativePaymentBtn", CumulativePaymentManager.Instance.isFreshVerson);
+        CumulativePaymentManager.Instance.OnClickOpenBtn();
+    }
+
+    public static void OnClickDiamondDeplete()
+    {
+        QVAnalyticsHelper.CumulativeAndDiamondInfo_Common("clickDiamondDeplete", DiamondDepleteManager.Instance.isFreshVerson);
+        DiamondDepleteManager.Instance.OnClickOpenBtn();
+    }
+
+    public static void OnClickHalloweenBtn() => HalloweenPackManager.Instance.OnClickOpenHalloweenBtn();
+
+    [Authored] public void ClickProfileBtn() => UIManager.Show(new ProfileModalDefinition());
+
+    [Authored] public void ClickEventColorBubble() => UIManager.Instance?.OpenUIPanel("UIPanel_Activity_MoonColorBubble", UILayer.Popup);
+
+    /// <summary>Friends come once the camp is strong enough.</summary>
+    [Authored]
+    public void ClickFriendsBtn()
+    {
+        int power = Game.InAHomeArea ? DrawnObject.TotalZuviviPower : LocalDB.GetHomeDataBeforeEnterLevel().FirstOrDefault();
+        if (power < PowerForFriends)
+        {
+            Toast.ShowTip(string.Format(CultureInfo.InvariantCulture, LocalizedText.Get("ScreenUI/Modal/Friend/Friend_35"), PowerForFriends), InfoTextColorID.Red);
+            return;
+        }
+        FirestoreSocialDataManager.Instance.RequestSocialInit(true, static succeeded =>
+        {
+            if (succeeded)
+                UIManager.Show(new UIPanelData_Friend());
+            else
+                Toast.ShowTip(LocalizedText.Get("ScreenUI/Modal/Friend/Friend_34"), InfoTextColorID.Red);
+        });
+    }
+
+    [Authored] public void OnClickCloudNetworkIcon() => UIManager.Instance?.OpenUIPanel("UIPanel_CloudSettings");
+
+    public static void ClickGiftCenterBtn()
+    {
+        QVAnalyticsHelper.TrackSimpleEvent("ClickGiftCenter");
+        UIManager.Instance?.OpenUIPanel("GiftMain/GiftCenter/UIPanel_GiftCenter", UILayer.Normal, ShowUIType.RemoveAll);
+    }
+
+    public static void OpenPremiumShop()
+    {
+        QVAnalyticsHelper.TrackSimpleEvent("JumpToPremiumShop");
+        PremiumShopSystem.Instance.ShowPanel(false, "", ShowUIType.RemoveAll);
+    }
+
+    public static void OpenUberShop()
+    {
+        QVAnalyticsHelper.TrackSimpleEvent("JumpToUberShop");
+        UberShopSystem.OpenUberShop(ShowUIType.RemoveAll);
+    }
+
+    /// <summary>Friends wait for an answer.</summary>
+    public static bool friendIsShowRedPoint() => Game.InAHomeArea && DrawnObject.TotalZuviviPower > PowerForFriends && FirestoreSocialDataManager.Instance.HasMessages;
+
+    public void ShowOrHideFriendBtn()
+    {
+        friendBtn.TrySetActive(Game.InAHomeArea && HasPanel("UIPanel_Friend"));
+        UI_TutorManager.Instance.CheckFriendTutor(DrawnObject.GetCampZuviviPower());
+    }
+
+    public void ShowOrHideFriendPip() => friendBtnPip.TrySetActive(friendIsShowRedPoint());
+
+    public void UpdateFriendState()
+    {
+        ShowOrHideFriendPip();
+        RefreshFoldBtnArea();
+    }
+
+    /// <summary>Settings and camera lock stand at home; the lock comes with the first level won.</summary>
+    public void SetObjBarOffsetInLevel()
+    {
+        ShowSettings(!Game.InAwayLevel);
+        ScrollLockButton.TrySetActive(!Game.InAwayLevel && LevelDataManager.LevelData["Level_1_1"] is { EverCompleted: true });
+    }
+
+    public void ShowSettings(bool isShown) => settingBtn.TrySetActive(isShown && HasPanel("UIPanel_Setting"));
+
+    /// <summary>The shop away from home shows only when it has something to sell.</summary>
+    public void ResetPosition_RightPip_RightBottomMiddle()
+    {
+        if (Game.IsActiveLevel())
+            UberShopButton.TrySetActive(false);
+        else if (Game.InAnEventArea || Game.InAwayLevel)
+            UberShopButton.TrySetActive(Component_ShopMenu.HasChestsToSell);
+    }
+
+    private static void OpenDailyActivity() => UIManager.Show(new UIPanelData_DailyActivity(1));
+
+    private void AddListenerToBtns()
+    {
+        btn_backHome?.Find("Sprite").OnClick(ClickBackHomeBtn);
+        btn_fold.OnClick(ClickFoldBtn);
+        btn_email.OnClick(EmailSystem.ShowEmailSystem);
+        btn_cumulativePayment.Button.OnClick(OnClickCumulativePaymentBtn);
+        btn_DiamondDeplete.Button.OnClick(OnClickDiamondDeplete);
+        btn_halloweenBtn.OnClick(OnClickHalloweenBtn);
+        btn_giftCenter.Button.OnClick(ClickGiftCenterBtn);
+        btn_EventLevel_Exit.OnClick(Event_CampButtonPressed);
+    }
+}

@@ -1,0 +1,108 @@
+using System.Collections;
+
+namespace Zuvivi.Hud;
+
+// What the level tells through the panel: its end, the network, long work.
+public sealed partial class UIPanel_MainPanel
+{
+    private bool readySetTip;
+
+    /// <summary>Whether the marks of the network may show at all.</summary>
+    public bool CanShowNetIcon { get; set; } = true;
+
+    /// <summary>Shows what the level is won with.</summary>
+    public void SetWinTargetObj()
+    {
+        if (Game.CurrentLevel?.Data is not { HasWinCondition: true } level)
+        {
+            WinTargetContainer.TrySetActive(false);
+            return;
+        }
+        if (WinTarget_ObjIcon.OrNone() is { } icon)
+            Component_ToWinPanel.ShowWinObject(icon, level.LevelCompletion_TemplateName);
+        WinTargetContainer.OnClick(static () => ShowDetailPanel(null));
+        readySetTip = true;
+    }
+
+    /// <summary>Counts what there is of it, as soon as it is known.</summary>
+    public void DelaySetTip()
+    {
+        if (readySetTip && MatchObjectDefinition.GetDefinition(Game.CurrentLevel?.Data?.LevelCompletion_TemplateName) is { } definition)
+            GoalManager.CheckForLevelCompletion(DrawnObject.DrawnObjectLists[definition]);
+    }
+
+    public void SetWinTargetTip(int curNum)
+    {
+        readySetTip = false;
+        WinTarget_WinTip.SetText($"{curNum}/{Game.CurrentLevel?.Data?.LevelCompletion_TemplateAmount}");
+    }
+
+    /// <param name="action">What follows when the player has read it.</param>
+    public static void ShowDetailPanel(Action? action)
+    {
+        if (Game.CurrentLevel?.Data is not { HasWinCondition: true })
+            return;
+        if (UIManager.Instance?.OpenUIPanel("OtherPopup/UIPanel_LevelWinTargetInfoPanel", UILayer.Popup, ShowUIType.AddFirst, true) is UIPanel_LevelWinTargetInfoPanel panel)
+            panel.extraAction = action;
+    }
+
+    /// <summary>Marks of what is being sent, and of an account without a link.</summary>
+    public void SetNetworkState(bool uploading, bool connected)
+    {
+        if (Game.GameState != GameStateID.InLevel)
+            return;
+        bool canShow = CanShowNetIcon && LevelDataManager.LevelData["Level_1_1"] is { EverCompleted: true };
+        network_connecting.TrySetActive(canShow && uploading);
+        network_connectError.TrySetActive(canShow && !connected);
+    }
+
+    /// <summary>The player drags the view, and it is locked: shows him the lock.</summary>
+    public void StartLockShake() => ShowLock(true);
+
+    public void StopLockShake() => ShowLock(false);
+
+    private void ShowLock(bool isShown)
+    {
+        ScrollLockButton.OrNone()?.Shake(isShown);
+        fadeInOutComponent.TrySetActive(isShown);
+    }
+
+    /// <param name="sliderValue">The part of the time that is left.</param>
+    public void SetElfInfinityEnergy(bool isShow, float sliderValue, string countDownStr)
+    {
+        elfInfinityEnergyContainer.TrySetActive(isShow);
+        if (!isShow)
+            return;
+        if (elfInfinityEnergySlider.OrNone() is { } slider)
+            slider.Value = 1 - sliderValue;
+        elfInfinityCountDown.SetText(countDownStr);
+    }
+
+    public void SetInEventCountDownClock(DateTime endTime) =>
+        SetInEventCountDownClock(UIUtil.GetFormatTime_BySecond_TwoUnit(endTime - NetworkHelper.ServerUtc));
+
+    public void SetInEventCountDownClock(string text) => inEvent_countDownLabel.SetText(text);
+
+    public void ShowOrHideEventCountDownBtn(bool isShow)
+    {
+        inEvent_CountDownClock.TrySetActive(isShow);
+        leftBotContainerGrid_InHome_01?.Reposition();
+    }
+
+    /// <summary>Asks the player to spend what there is no more room for.</summary>
+    public static void ShowSpendBanner(CurrencyID currency)
+    {
+        var panel = CommonUISystem.Instance?.mainPanel.OrNone();
+        (currency == CurrencyID.Stone ? panel?.Obj_BuildButtonSpendBannerTransitioner : panel?.Obj_EggButtonSpendBannerTransitioner).OrNone()?.Show();
+    }
+
+    // Without accounts there is nothing to be linked.
+    private IEnumerator RefreshNetWorkIcon()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(1);
+            SetNetworkState(false, !RestoreUtils.HasAccounts || RestoreUtils.isConnectGoogle || RestoreUtils.isConnectFacebook);
+        }
+    }
+}

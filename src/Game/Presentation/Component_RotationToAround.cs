@@ -1,0 +1,4 @@
+namespace Zuvivi.Presentation;
+
+/// <summary>Marks what others turn around.</summary>
+public sealed class Component_RotationToAround : Component;

@@ -1,0 +1,102 @@
+namespace Zuvivi.Presentation;
+
+/// <summary>Lets any object bob, turn or pulse for as long as it shows.</summary>
+public sealed class Component_SceneObjBaseAnimTween : Component
+{
+    private const string Motion = "BaseAnimTween";
+
+    private Timer? m_delayTimer;
+    private bool m_enabled = true;
+    private bool m_animationPlaying;
+    private bool m_setupComplete;
+
+    [Authored] public float m_randomAnimDelayMax { get; set; }
+
+    [Authored] public float m_animTimePos { get; set; } = 1;
+
+    [Authored] public float m_TweenPosX { get; set; }
+
+    [Authored] public float m_TweenPosY { get; set; }
+
+    [Authored] public EaseKind m_PosEase { get; set; } = EaseKind.QuadInOut;
+
+    [Authored] public float m_animTimeRot { get; set; } = 1;
+
+    [Authored] public float m_TweenRot { get; set; }
+
+    [Authored] public TweenLoop m_RotLoop { get; set; } = TweenLoop.PingPong;
+
+    [Authored] public EaseKind m_RotEase { get; set; } = EaseKind.QuadInOut;
+
+    [Authored] public float m_animTimeScale { get; set; } = 1;
+
+    /// <summary>A factor; 0 for no pulse.</summary>
+    [Authored] public float m_TweenScale { get; set; }
+
+    [Authored] public bool m_pullOverallMovementScaleFactorFromRoot { get; set; }
+
+    public void StartAnim()
+    {
+        SetUp();
+        m_animationPlaying = true;
+        float factor = m_pullOverallMovementScaleFactorFromRoot ? Object.LocalScale.X : 1;
+        if (m_TweenPosX != 0 || m_TweenPosY != 0)
+            Tween.MoveBy(Object, Motion, m_animTimePos, factor * m_TweenPosX, factor * m_TweenPosY, TweenLoop.PingPong, m_PosEase);
+        if (m_TweenRot != 0)
+            Tween.RotateBy(Object, Motion, m_animTimeRot, m_TweenRot, m_RotLoop, m_RotEase);
+        if (m_TweenScale != 0)
+            Tween.ScaleBy(Object, Motion, m_animTimeScale, m_TweenScale, TweenLoop.PingPong, EaseKind.QuadInOut);
+        m_delayTimer?.Reset();
+    }
+
+    public void StopAnim()
+    {
+        SetUp();
+        m_animationPlaying = false;
+        Tweener.Stop(Object, Motion);
+        m_delayTimer?.Reset();
+    }
+
+    public void EnableAnim() => m_enabled = true;
+
+    public void DisableAnim()
+    {
+        if (!m_enabled)
+            return;
+        StopAnim();
+        m_enabled = false;
+    }
+
+    public UberBounds GetMovementBounds() => new(
+        LocalPosition.X + Math.Min(0, m_TweenPosX), LocalPosition.X + Math.Max(0, m_TweenPosX),
+        LocalPosition.Y + Math.Min(0, m_TweenPosY), LocalPosition.Y + Math.Max(0, m_TweenPosY));
+
+    // Two runs of the same motions would add up.
+    protected override void OnEnabled()
+    {
+        Tweener.Stop(Object, Motion);
+        m_animationPlaying = false;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!m_enabled)
+            return;
+        SetUp();
+        if (m_delayTimer is { Going: true })
+            m_delayTimer.Update(Session.Clock.FrameTime);
+        else if (!m_animationPlaying)
+            StartAnim();
+    }
+
+    private void SetUp()
+    {
+        if (m_setupComplete)
+            return;
+        m_setupComplete = true;
+        if (m_randomAnimDelayMax > 0)
+            m_delayTimer = new Timer(0, m_randomAnimDelayMax);
+        if (m_RotLoop == TweenLoop.Loop)
+            m_RotEase = EaseKind.Linear;
+    }
+}

@@ -1,0 +1,5 @@
+namespace Zuvivi.Social;
+
+/// <summary>Opens the player's profile.</summary>
+[Pending]
+public sealed partial class ProfileModalDefinition() : ModalDialogDefinition("UIPanel_EditProfile");

@@ -1,0 +1,253 @@
+using Zuvivi.Tests.Items;
+
+namespace Zuvivi.Tests.Presentation;
+
+/// <summary>The player's hand on the board, from the event to the item and the camera.</summary>
+public sealed class HandTests : GameTest
+{
+    private static readonly string[] s_meadow = [.. Enumerable.Repeat("....................", 12)];
+
+    private static CameraManager View => CameraManager.Instance!;
+
+    private static MasterObjectMover Mover => MasterObjectMover.Instance;
+
+    // The root object's part, in its order.
+    private sealed class LateSteps : Component
+    {
+        protected override void OnLateFrame()
+        {
+            InputManager.LateUpdate_PlayingState();
+            View.LateUpdate_Custom();
+            InputManager.FinalUpdate();
+        }
+    }
+
+    private static ScriptedHand Open(bool isFinger = false)
+    {
+        Garden.Open(s_meadow);
+        new SceneObject("Late steps").Add<LateSteps>();
+        View.CenterAt(Garden.Board.CenterX, Garden.Board.CenterY);
+        Garden.Run(0.1f);
+        return new ScriptedHand { IsFinger = isFinger };
+    }
+
+    private static Vector2 On(DrawnObject item) => ScriptedHand.PixelOf(item.DrawnCenter);
+
+    private static Vector2 Cell(int x, int y) => ScriptedHand.PixelOf(Garden.Board.GetCellByBoardIndex(x, y)!.Position);
+
+    private static Vector2 Center => new(Screen.Width / 2, Screen.Height / 2);
+
+    [TestCase(false)]
+    [TestCase(true)]
+    public void DraggedItemFliesFromCellToCellAndMerges(bool isFinger)
+    {
+        var hand = Open(isFinger);
+        Garden.PutRow("Flower_1", 2, 8, 6);
+        var item = Garden.Put("Flower_1", 12, 6);
+        Garden.Run(2);
+        var grip = On(item);
+
+        hand.Press(grip);
+        hand.MoveTo(grip + new Vector2(0.09f * Screen.DotsPerInch, 0), 1);
+        Assert.That(Mover.State, Is.EqualTo(ObjectMovementStateID.ObjectSelected_MouseDown), "too little for a drag");
+        hand.MoveTo(grip + Cell(10, 6) - Cell(12, 6));
+        hand.Wait(30);
+        Assert.That((Mover.State, item.m_metaCell!.Anchor), Is.EqualTo((ObjectMovementStateID.ObjectDragging, Garden.Board.GetCellByBoardIndex(10, 6))));
+        Assert.That(View.State, Is.EqualTo(CameraStateID.Idle), "the press is the item's");
+
+        hand.Release();
+        Garden.Run(3);
+        Assert.That((Garden.Count("Flower_2"), Garden.Count("Flower_1"), Mover.State), Is.EqualTo((1, 0, ObjectMovementStateID.None)));
+    }
+
+    [Test]
+    public void TapOnTheGroundSendsTheSelectedItemThere()
+    {
+        var hand = Open();
+        var item = Garden.Put("Flower_1", 8, 6);
+        Garden.Run(2);
+        hand.Tap(On(item));
+        Assert.That(Mover.ActiveObject, Is.EqualTo(item));
+
+        hand.Drag(Center + new Vector2(300, 200), Center + new Vector2(340, 200), 5);
+        Assert.That(Mover.ActiveObject, Is.EqualTo(item), "moving the view sends it nowhere");
+
+        hand.Tap(Cell(11, 5));
+        Garden.Run(2);
+        Assert.That((Garden.At(11, 5), Mover.ActiveObject), Is.EqualTo((item, (DrawnObject?)null)));
+    }
+
+    [TestCase(5, true)]
+    [TestCase(45, false)]
+    public void DoubleTapNeedsAQuickHand(int framesBetween, bool isDouble)
+    {
+        var hand = Open();
+        var item = Garden.Put("Flower_1", 8, 6);
+        Garden.Run(2);
+        bool wasDouble = false;
+        item.SetTutorDoubleTapAction(() => wasDouble = true);
+        hand.Tap(On(item));
+        hand.Wait(framesBetween);
+        hand.Tap(On(item));
+        Assert.That((wasDouble, Mover.ActiveObject), Is.EqualTo((isDouble, (DrawnObject?)null)));
+    }
+
+    [Test]
+    public void ClickWithinOneFrameIsATap()
+    {
+        Open();
+        var item = Garden.Put("Flower_1", 8, 6);
+        Garden.Run(2);
+        Input.Feed(InputEvent.Move(On(item)));
+        Input.Feed(InputEvent.Down(On(item)));
+        Input.Feed(InputEvent.Up(On(item)));
+        Garden.Run(0.1f);
+        Assert.That((Mover.ActiveObject, Mover.State, View.State), Is.EqualTo((item, ObjectMovementStateID.ObjectSelected_NoMouseDown, CameraStateID.Idle)));
+    }
+
+    [TestCase(false)]
+    [TestCase(true)]
+    public void LandFollowsTheHandAndGlidesOn(bool isFinger)
+    {
+        var hand = Open(isFinger);
+        var held = View.Position;
+        hand.Press(Center);
+        hand.MoveTo(Center + new Vector2(200, 0), 10);
+        var released = View.Position;
+        Assert.That(held.X - released.X, Is.EqualTo(View.ScreenLengthToWorldLength(200)).Within(View.ScreenLengthToWorldLength(25)), "all but the way that begins the drag");
+
+        hand.Release();
+        Garden.Run(0.5f);
+        Assert.That((View.Position.X < released.X - 0.5f, View.State), Is.EqualTo((true, CameraStateID.DragResidual)));
+        hand.Press(Center);
+        var stopped = View.Position;
+        hand.Wait(10);
+        Assert.That(View.Position, Is.EqualTo(stopped), "a hand on the land holds it");
+    }
+
+    [Test]
+    public void PressAtTheEdgeMovesTheLandAndNoItem()
+    {
+        var hand = Open();
+        var item = Garden.Put("Flower_1", 8, 6);
+        Garden.Run(2);
+        View.Position += new Vector3(item.DrawnCenter.X - Camera.Main!.ScreenToWorld(new Vector2(20, 0)).X, 0, 0);
+        hand.Press(On(item) with { X = 20 });
+        hand.MoveTo(new Vector2(200, hand.At.Y));
+        Assert.That((Mover.ActiveObject, View.State), Is.EqualTo(((DrawnObject?)null, CameraStateID.Drag)));
+    }
+
+    [Test]
+    public void ItemAtTheEdgeTakesTheViewAlong()
+    {
+        var hand = Open();
+        var item = Garden.Put("Flower_1", 10, 6);
+        Garden.Run(2);
+        hand.Press(On(item));
+        hand.MoveTo(new Vector2(Screen.Width - 1, hand.At.Y));
+        float from = View.X;
+        hand.Wait(30);
+        Assert.That(View.X - from, Is.EqualTo(View.ScreenLengthToWorldLength(0.55f * Screen.Width * 0.5f)).Within(0.2f));
+    }
+
+    [Test]
+    public void PinchZoomsAroundTheFingers()
+    {
+        Open();
+        var at = new Vector2(900, 400);
+        var under = Camera.Main!.ScreenToWorld(at);
+        float size = View.Zoom;
+        Touch(InputKind.TouchDown, 0);
+        Assert.That(View.Zoom, Is.EqualTo(size), "a pinch is measured from its second frame on");
+        for (int i = 1; i <= 40; i++)
+            Touch(InputKind.TouchMoved, i);
+        Assert.That(View.Zoom, Is.LessThan(size * 0.9f));
+        Assert.That(Vector3.Distance(Camera.Main.ScreenToWorld(at), under), Is.LessThan(0.35f));
+
+        void Touch(InputKind kind, int spread)
+        {
+            Input.Feed(InputEvent.Touch(kind, 1, at - new Vector2(100 + spread, 0)));
+            Input.Feed(InputEvent.Touch(kind, 2, at + new Vector2(100 + spread, 0)));
+            World.Current.RunFrame(1 / 60f);
+        }
+    }
+
+    [TestCase(1, 0.88f)]
+    [TestCase(-1, 1.12f)]
+    [TestCase(20, 0)]
+    [TestCase(-60, 99)]
+    public void WheelZoomsWithinItsLimits(float notches, float factor)
+    {
+        var hand = Open();
+        View.SetUpForLevel(3, 8, isLocked: false);
+        float size = View.Zoom;
+        hand.Turn(notches);
+        Assert.That(View.Zoom, Is.EqualTo(Math.Clamp(size * factor, 3, 8)).Within(0.001f));
+    }
+
+    [Test]
+    public void ViewSpringsBackToTheLand()
+    {
+        Open();
+        float edge = View.bounds.Max.X;
+        View.Position = View.Position with { X = edge + 9 };
+        Garden.Run(1 / 60f);
+        Assert.That(View.X - edge, Is.EqualTo(9 * 0.67f).Within(0.01f));
+        Garden.Run(1);
+        Assert.That(View.X - edge, Is.LessThan(0.01f));
+    }
+
+    [TestCase(30)]
+    [TestCase(60)]
+    public void SwoopTakesTheSameTimeAtAnyRate(int rate)
+    {
+        Open();
+        int arrivals = 0;
+        float from = View.X;
+        View.SwoopTo(from + 4, View.Y, () => arrivals++, 0.075f);
+        for (int i = 0; i < rate / 2; i++)
+            World.Current.RunFrame(1f / rate);
+        Assert.That((View.X - from) / 4, Is.EqualTo(0.905f).Within(0.02f));
+        Garden.Run(3);
+        Assert.That((View.X - from, arrivals, View.State), Is.EqualTo((4f, 1, CameraStateID.Idle)));
+    }
+
+    [Test]
+    public void PressUnderAnOpenPanelIsIgnoredToItsEnd()
+    {
+        var hand = Open();
+        var item = Garden.Put("Flower_1", 8, 6);
+        Garden.Run(2);
+        Game.CurrentLevel!.ActivePausers.Add(View);
+        hand.Press(On(item));
+        Game.CurrentLevel.ActivePausers.Clear();
+        hand.Wait(5);
+        Assert.That(Mover.ActiveObject, Is.Null);
+        hand.Release();
+        hand.Wait(1);
+        hand.Press(On(item));
+        Assert.That(Mover.ActiveObject, Is.EqualTo(item));
+    }
+
+    [Test]
+    public void NothingIsLeftOverOfManyMerges()
+    {
+        var hand = Open();
+        MergeOnce();
+        int objects = World.Current.ObjectCount;
+        for (int i = 0; i < 99; i++)
+            MergeOnce();
+        Assert.That((World.Current.ObjectCount, Tweener.Count), Is.EqualTo((objects, 0)));
+
+        void MergeOnce()
+        {
+            Garden.PutRow("Flower_1", 2, 8, 6);
+            var item = Garden.Put("Flower_1", 9, 7);
+            Garden.Run(1.6f);
+            hand.Drag(On(item), On(item) + Cell(10, 6) - Cell(9, 7), 5);
+            Garden.Run(1);
+            DrawnObject.GetDefObject("Flower_2")![0].DestroyDrawnObject(DeathReasonID.PurposeFulfilled);
+            Garden.Run(3);
+        }
+    }
+}

@@ -1,0 +1,79 @@
+using Zuvivi.Tests.Worlds;
+
+namespace Zuvivi.Tests.Presentation;
+
+/// <summary>Which sound plays, how long, and how one piece of music follows another.</summary>
+public sealed class SoundTests : GameTest
+{
+    private static List<Component_PlayingAudio> Effects => World.Current.FindAll<Component_PlayingAudio>().FindAll(static player => !player.IsMusic);
+
+    private static List<Sound> Clips(int count) => [.. Enumerable.Range(1, count).Select(static i => Sound.FromSamples($"{i}", 100, 1, new short[50 * i]))];
+
+    [TestCase(BundlePlayTypeID.Sequential, "1 2 3 1 2")]
+    [TestCase(BundlePlayTypeID.BasedOnItemLevel, "1 2 3 1 2")]
+    public void BundlesTakeTurns(BundlePlayTypeID type, string expected)
+    {
+        List<Sound> bundle = Clips(3), other = [.. bundle];
+        AudioBundle.GetClip(other, BundlePlayTypeID.Sequential);
+        Assert.That(string.Join(' ', Enumerable.Range(1, 5).Select(level => AudioBundle.GetClip(bundle, type, level)!.Name)), Is.EqualTo(expected));
+        AudioBundle.ResetSequentialPlayIndicesForAllBundles();
+        Assert.That(AudioBundle.GetClip(bundle, type, 1)!.Name, Is.EqualTo("1"));
+    }
+
+    [Test]
+    public void EveryPlaceOfTheTableHasItsSounds()
+    {
+        var places = typeof(AudioManager).GetProperties().Where(static place => place.PropertyType == typeof(Sound) || place.PropertyType == typeof(List<Sound>)).ToList();
+        Assert.That(places, Has.Count.EqualTo(258));
+        Assert.That(places.Where(static place => place.GetValue(null) is null).Select(static place => place.Name), Is.Empty);
+        Assert.That(AudioManager.SFX_Bundle_PageFlipSound, Has.Count.GreaterThan(1));
+        Assert.That(AudioManager.GetClipByVariableName("sfx_tilekilled"), Is.Null);
+    }
+
+    [Test]
+    public void EffectsEndByThemselvesAndLoopsWithTheirObject()
+    {
+        Meadow.Open("..");
+        Meadow.Run(3);
+        var clip = Clips(1)[0];
+        var source = new SceneObject("Source");
+        AudioManager.PlayAt(clip, new Vector3(3, 4, 9));
+        Assert.That(Effects.Single().Position, Is.EqualTo(new Vector3(3, 4, 0)));
+        int first = AudioManager.LoopAt(clip, source), second = AudioManager.LoopAt(clip, source);
+        Assert.That((first, second), Is.EqualTo((2, 3)));
+        Meadow.Run(0.6f);
+        Assert.That(Effects, Has.Count.EqualTo(2));
+        AudioManager.StopLoop(first);
+        source.Destroy();
+        Meadow.Run(0.1f);
+        Assert.That(Effects, Is.Empty);
+
+        AudioManager.IsSoundOn = false;
+        AudioManager.PlayAt(clip, Vector3.Zero);
+        Assert.That((AudioManager.LoopAt(clip, View), Effects.Count), Is.EqualTo((-1, 0)));
+    }
+
+    [Test]
+    public void MusicSoftensAndGivesWay()
+    {
+        Meadow.Open("..");
+        var (music, player, clips) = (MusicManager.Instance!, MusicManager.AudioPlayer!, Clips(2));
+        music.RequestTrack(clips[0], 0.8f, false, 0, 0, false, 0);
+        player.FadeToSoft(1);
+        Meadow.Run(1.1f);
+        Assert.That(player.Volume, Is.EqualTo(0.2f).Within(0.001f));
+        player.FadeIn(1, forceToNoVolumeFirst: false);
+        Meadow.Run(1.1f);
+        Assert.That((player.Volume, player.AudioState), Is.EqualTo((0.8f, AudioStateID.PlayingNormally)));
+
+        music.RequestTrack(clips[1], 0.5f, true, 1, 3, false, 1);
+        Meadow.Run(0.5f);
+        Assert.That((music.CurrentMusicTrack, player.Volume), Is.EqualTo((clips[0], 0.4f)).Using<float>((a, b) => MathF.Abs(a - b) < 0.02f));
+        Meadow.Run(0.7f);
+        Assert.That((music.CurrentMusicTrack, player.Volume), Is.EqualTo((clips[1], 0.5f)));
+        MusicManager.MusicToggled(false);
+        Assert.That(music.CurrentMusicSource!.Mute, Is.True);
+    }
+
+    private static SceneObject View => CameraManager.Instance!.Object;
+}
