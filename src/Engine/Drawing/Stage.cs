@@ -176,6 +176,15 @@ public static partial class Stage
         }
     }
 
+    internal static HashSet<Texture> ShownTextures()
+    {
+        var shown = new HashSet<Texture>();
+        foreach (var entry in My.Entries)
+            foreach (ref readonly var run in entry.Runs)
+                shown.Add(run.State.Texture);
+        return shown;
+    }
+
     internal static void MarkAllChanged() => My.AllStale = true;
 
     private static void Draw(Camera camera, Texture? target, Device device)
