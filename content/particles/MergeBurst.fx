@@ -1,12 +1,12 @@
 // Three become one: a flash, a ring that opens, stars and sparks that fly out and fall.
 emitter fx_glow
   burst 1
-  life .35
-  size 2.2
+  life .3
+  size 1.7
   grow .4 1 1.1
-  fade .9 .5 0
+  fade .75 .35 0
   color #FFF6C8
-  light .7
+  light .6
   lasts .1
   at 0 .35
 emitter fx_ring
@@ -25,7 +25,7 @@ emitter fx_star
   away 20 160
   gravity 5.5
   drag 1
-  size .16 .3
+  size .13 .24
   grow .4 1 1 .2
   turn 0 360
   spin -260 260

@@ -11,6 +11,7 @@ Console.WriteLine($"{"what",-66}{"value",10}  {"promise",-10}");
     ("content", ContentBenchmarks.Run),
     ("saving", SavingBenchmark.Run),
     ("land", LandBenchmarks.Run),
+    ("panels", PanelBenchmarks.Run),
     ("elves", ElfBenchmarks.Run),
     ("effects", EffectBenchmarks.Run),
     ("home", HomeBenchmarks.Run),

@@ -11,6 +11,8 @@ internal static class DemoScenes
         ["hud"] = HudScene.Show,
         ["land"] = () => HomeScene.Show(withFog: false),
         ["elf"] = () => new SceneObject("Elf scene").Add<ElfScene>(),
+        ["merge"] = () => MergeScene.Show(byItself: false),
+        ["merging"] = () => MergeScene.Show(byItself: true),
         ["elves"] = ElvesScene.Show,
         ["elf-name"] = () => ElvesScene.ShowWith(static () =>
             UIManager.Instance?.OpenUIPanel(new SetZuviviNamePopupDefinition(true, Monster.Monsters[0], null))),

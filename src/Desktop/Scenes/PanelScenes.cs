@@ -27,6 +27,12 @@ internal static class PanelScenes
             UIBtnType.Blue_WithGem, LocalizedText.Button_Cancel)),
         ["buy"] = () => new ServiceScreen().AskToBuy(new OrderQuestion("", 5, 12, DateTime.UnixEpoch), static _ => { }),
         ["intermission"] = () => new ServiceScreen().ShowIntermission("", static _ => { }),
+        ["popup-blur"] = () =>
+        {
+            Camera.Main!.Object.Add<GaussianBlurEffect>().Enabled = false;
+            Resources.Load<SceneObject>("UIPanel_CommonPopupSmall")!.Get<PopupUIBase>()!.useBlur = true;
+            UIUtil.ShowFeedbackDialog("");
+        },
         ["upgrade"] = () => UIManager.Instance?.OpenUIPanel(
             new UpgradeConfirmationDefinition(Flower, Flower.ChainObj!.GetNextAfter(Flower)!, MatchObjectDefinition.GetDefinition("Life_Orb_1_Root"), 3, 25)),
         ["rewards"] = RewardListPanel.Show,

@@ -84,12 +84,12 @@ public sealed class ParticleSystem : Renderer
         MarkChanged();
     }
 
-    /// <summary>Brings so many to life at once, from each emitter.</summary>
+    /// <summary>Brings so many to life at once, from each emitter. What comes singly, such as a flash, doesn't come again.</summary>
     public void Emit(int count)
     {
         lastPlace = Object.Position;
         foreach (var emitter in effect?.Emitters ?? [])
-            for (int i = 0; i < count; i++)
+            for (int i = 0; i < count && emitter.Burst != 1; i++)
                 Bear(emitter, 1);
         MarkChanged();
     }

@@ -108,8 +108,9 @@ public sealed class Anchors
     private static SceneObject? FrameOf(SceneObject place)
     {
         for (var at = place.Parent; at is not null; at = at.Parent)
-            foreach (var component in at.Components)
-                if (component is Widget or UiRoot or ClipPanel { Clipping: not PanelClip.None })
+            // Asked in each frame: an enumerator would be garbage.
+            for (int i = 0; i < at.Components.Count; i++)
+                if (at.Components[i] is Widget or UiRoot or ClipPanel { Clipping: not PanelClip.None })
                     return at;
         return null;
     }

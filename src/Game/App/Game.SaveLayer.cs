@@ -5,18 +5,35 @@ public sealed partial class Game
 {
     [Authored] internal SceneObject? fatalFailurePopup;
     [Authored] internal Label? fatalFailureText;
-    [Authored] internal Label? fatalFailureButton;
+    [Authored] internal SceneObject? fatalFailureButton;
+    [Authored] internal SceneObject? startAnewButton;
 
     private bool _didStartGameDataLoad;
     private bool _didFinishGameDataLoad;
     private bool _didFailGameDataLoad;
 
     /// <summary>Tells the player that the game can't go on. Only a new start leads out of it.</summary>
-    public void ShowFatalFailurePopup()
+    public void ShowFatalFailurePopup(Exception? reason = null)
     {
         QVAnalyticsHelper.CustomSendEvent("fatal_error");
         MyDebug.LogErrorSp("ShowFatalFailurePopup error!");
-        StopWithPopup();
+        StopWithPopup(reason);
+    }
+
+    /// <summary>The saves are damaged, and the player gives them up. They are kept all the same.</summary>
+    [Authored]
+    public void Event_StartAnewTapped()
+    {
+        (QVSyncManager.Instance as IDisposable)?.Dispose();
+        if (!SqliteUtilities.TryPutAside(QVSyncManagerSQLite.DB_NAME))
+            return;
+        fatalFailurePopup.TrySetActive(false);
+        Enabled = true;
+        _didStartGameDataLoad = _didFailGameDataLoad = false;
+        if (waitForCoreBootCompleted)
+            OpenSaves();
+        else
+            postQVServicesInitAwake();
     }
 
     // All services are up.
@@ -24,15 +41,14 @@ public sealed partial class Game
     {
         try
         {
-            QVSyncManager.CreateInstance(new QVSyncManagerSQLite(), this);
-            QVSyncManager.Instance!.OnSyncErrorEvent += OnSyncError;
+            OpenSaves();
         }
         catch (Exception e)
         {
             if (QVSaveLoad.HasDbFile())
             {
                 MyDebug.LogErrorSp(e, "[postQVServicesInitAwake error HasDbFile]");
-                ShowFatalFailurePopup();
+                ShowFatalFailurePopup(e);
                 return;
             }
             Session.Log.Warning("-- sqlite db file is not exist!! " + e.Message);
@@ -52,6 +68,12 @@ public sealed partial class Game
         waitForCoreBootCompleted = true;
     }
 
+    private void OpenSaves()
+    {
+        QVSyncManager.CreateInstance(new QVSyncManagerSQLite(), this);
+        QVSyncManager.Instance!.OnSyncErrorEvent += OnSyncError;
+    }
+
     // A save that can't go on ends the game, before the player loses more.
     private void OnSyncError(string errorCode, string errorMessage)
     {
@@ -59,15 +81,23 @@ public sealed partial class Game
         GameState = GameStateID.Error;
         CurrentLevel = null;
         World.Current.LoadScene(SceneID.Scene__Error.ToString());
-        StopWithPopup();
+        StopWithPopup(null);
     }
 
-    private void StopWithPopup()
+    private void StopWithPopup(Exception? reason)
     {
         Enabled = false;
-        fatalFailureText.SetText(LocalizedText.Get("Dialogs/GameStoppedDesc"));
-        fatalFailureButton.SetText(LocalizedText.Button_Exit);
+        bool isDamaged = SqliteUtilities.IsDamage(reason);
+        fatalFailureText.SetText(LocalizedText.Get(isDamaged ? "Dialogs/ProgressUnreadableDesc" : "Dialogs/GameStoppedDesc"));
+        SetButton(startAnewButton, LocalizedText.Get("UI/Btn/StartAnew"), isDamaged);
+        SetButton(fatalFailureButton, LocalizedText.Button_Exit, true);
         fatalFailurePopup.TrySetActive(true);
+
+        static void SetButton(SceneObject? button, string text, bool shows)
+        {
+            button.OrNone()?.GetBelow<Label>(includeInactive: true).SetText(text);
+            button.TrySetActive(shows);
+        }
     }
 
     /// <summary>Moves old save files into the database, once, and loads what is in it.</summary>
@@ -144,7 +174,7 @@ public sealed partial class Game
         if (e is not null)
             MyDebug.LogErrorSp(e, "The saved game can't be loaded.");
         _didFailGameDataLoad = true;
-        ShowFatalFailurePopup();
+        ShowFatalFailurePopup(e);
     }
 
     private static void LoadGameState(Action<bool> callback) => QVSyncManager.Instance!.LoadGameState(succeeded =>

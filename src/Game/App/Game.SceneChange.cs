@@ -78,12 +78,24 @@ public sealed partial class Game
     // The waits let the load screen come up and be seen.
     private static IEnumerator LoadScene(string sceneName)
     {
-        yield return Wait.UnscaledSeconds(LeavingSeconds);
+        double start = Session.Clock.UnscaledTime;
+        yield return ShowProgress(start, LeavingSeconds);
         yield return Wait.EndOfFrame;
         var load = World.Current.LoadSceneAsync(sceneName, mayEnter: false);
-        yield return Wait.UnscaledSeconds(EnteringSeconds);
+        yield return ShowProgress(start, LeavingSeconds + EnteringSeconds);
         load.MayEnter = true;
         yield return load;
+    }
+
+    private static IEnumerator ShowProgress(double start, float until)
+    {
+        while (Session.Clock.UnscaledTime - start is var passed && passed < until)
+        {
+            // A reload has come further already.
+            if (!m_gameDataReloadLevel)
+                SetScreenTransitionProgress((float)passed / (LeavingSeconds + EnteringSeconds));
+            yield return null;
+        }
     }
 
     private static void SetScene(SceneID scene)

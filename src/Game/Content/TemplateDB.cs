@@ -89,7 +89,6 @@ public static partial class TemplateDB
     {
         if (DrawnObject.CreateIcon_ForInWorld(name) is not { } icon)
             return null;
-        icon.Object.Root.SetActive(false);
         var renderer = icon.Object.GetBelow<SpriteRenderer>(includeInactive: true);
         icon.DestroyDrawnObject_Immediate();
         return renderer;

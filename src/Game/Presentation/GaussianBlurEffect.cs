@@ -1,14 +1,16 @@
 namespace Zuvivi.Presentation;
 
-/// <summary>Blurs what its camera shows.</summary>
+/// <summary>Blurs what its camera shows. All of them blur alike, whichever was told.</summary>
 public sealed class GaussianBlurEffect : Component, IImageEffect
 {
+    private static State My => Session.Of<State>();
+
     /// <summary>Each side of the picture is halved so many times first.</summary>
-    [Authored] public int DownSampleNum { get; set; } = 2;
+    public static int DownSampleNum { get => My.DownSampleNum; set => My.DownSampleNum = value; }
 
-    [Authored] public float BlurSpreadSize { get; set; } = 3;
+    public static float BlurSpreadSize { get => My.BlurSpreadSize; set => My.BlurSpreadSize = value; }
 
-    [Authored] public int BlurIterations { get; set; } = 3;
+    public static int BlurIterations { get => My.BlurIterations; set => My.BlurIterations = value; }
 
     /// <summary>Switches it with the values that panels need: the whole picture, softly.</summary>
     public void SetBlurValue(bool on)
@@ -19,4 +21,11 @@ public sealed class GaussianBlurEffect : Component, IImageEffect
 
     public void OnImagePostProcess(Texture source, Texture? destination) =>
         Stage.Blur(source, destination, BlurSpreadSize, BlurIterations, 1 << DownSampleNum);
+
+    private sealed class State
+    {
+        public int DownSampleNum = 2;
+        public float BlurSpreadSize = 3;
+        public int BlurIterations = 3;
+    }
 }

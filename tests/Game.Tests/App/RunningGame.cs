@@ -3,14 +3,6 @@ namespace Zuvivi.Tests.App;
 /// <summary>One run of the program with its own content, from its start to its end.</summary>
 internal sealed class RunningGame(string folder) : IDisposable
 {
-    // What the camp still lacks. Whoever builds it takes its line away.
-    private static readonly string[] s_notBuiltYet =
-    [
-        "has no goal, first at cell",
-        "No template of that name can be found",
-        "A template that isn't there was to be made.",
-    ];
-
     public HeadlessHost Host { get; } = new(dataFolder: folder);
 
     /// <summary>Runs until the player can play.</summary>
@@ -33,7 +25,7 @@ internal sealed class RunningGame(string folder) : IDisposable
 
     public void Dispose()
     {
-        var errors = Session.Log.UnexpectedErrors.Where(text => !s_notBuiltYet.Any(text.Contains)).ToArray();
+        var errors = Session.Log.UnexpectedErrors.ToArray();
         Host.Dispose();
         Assert.That(errors, Is.Empty, "errors were reported");
     }

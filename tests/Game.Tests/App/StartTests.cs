@@ -1,4 +1,5 @@
 using Microsoft.Data.Sqlite;
+using Zuvivi.Tests.Worlds;
 
 namespace Zuvivi.Tests.App;
 
@@ -51,24 +52,82 @@ public sealed class StartTests
             Assert.That(Query("SELECT data FROM storage WHERE file = '_playerData'"), Is.EqualTo(damaged));
     }
 
+    [TestCase(0, TestName = "A database that is none")]
+    [TestCase(8192, TestName = "A database with damaged pages")]
+    public void DamagedSavesStayUntilThePlayerGivesThemUp(int from)
+    {
+        new RunningGame(folder).StartUp().Close();
+        string file = Path.Combine(folder, "tq_db.db");
+        byte[] damaged = File.ReadAllBytes(file);
+        damaged.AsSpan(from).Fill(77);
+        File.WriteAllBytes(file, damaged);
+
+        using var game = new RunningGame(folder);
+        Session.Log.Expect("[postQVServicesInitAwake error HasDbFile]");
+        Session.Log.Expect("ShowFatalFailurePopup error!");
+        AppLoader.StartGame();
+        game.Host.Frames(60);
+        var panel = Game.Instance!.fatalFailurePopup!;
+        Assert.That((panel.Active, File.ReadAllBytes(file).SequenceEqual(damaged)), Is.EqualTo((true, true)));
+
+        game.Host.Hand.Tap(panel.Find("Buttons/Start anew")!);
+        game.WaitForLevel();
+        Assert.That(panel.Active, Is.False);
+        Assert.That(File.ReadAllBytes(Path.Combine(UnreadableSaves.Folder, "tq_db~db.1")), Is.EqualTo(damaged));
+    }
+
     [Test]
-    public void NothingIsLeftBehindFromSceneToScene()
+    public void NothingIsLeftBehindFromLevelToLevel()
     {
         using var game = new RunningGame(folder).StartUp();
+        AddLevel("Level_Small");
+        Resources.Put("Level_Small", new TextFile("Level_Small", Meadow.Map(["....", "...."])));
         (int Objects, int Routines) first = default;
-        for (int i = 0; i < 3; i++)
+        for (int i = 0; i < 4; i++)
         {
-            Game.LoadLevelScene();
-            Game.LoadLevelScene();
-            Assert.That(Game.GameState, Is.EqualTo(GameStateID.LoadingLevel));
-            game.WaitForLevel();
-            game.Host.Frames(60);
+            Enter("Level_Small");
+            Enter(Level.LevelHomeID);
             var now = (World.Current.ObjectCount, World.Current.RoutineCount);
             if (i == 0)
                 first = now;
             Assert.That(now.ObjectCount, Is.EqualTo(first.Objects));
             Assert.That(now.RoutineCount, Is.LessThanOrEqualTo(first.Routines));
         }
+
+        void Enter(string levelID)
+        {
+            Game.LoadLevelScene(levelID);
+            Assert.That(Game.GameState, Is.EqualTo(GameStateID.LoadingLevel));
+            game.WaitForLevel();
+            game.Host.Frames(60);
+            Assert.That(Game.CurrentLevel!.ID, Is.EqualTo(levelID));
+        }
+    }
+
+    [Test]
+    public void ALevelThatCantBeBuiltLeadsHome()
+    {
+        using var game = new RunningGame(folder).StartUp();
+        AddLevel("Level_Broken");
+        foreach (string report in (string[])["Could not find resource", "There is no map in it.", "levelName:Level_Broken", "Returning to world map."])
+            Session.Log.Expect(report);
+        Game.LoadLevelScene("Level_Broken");
+        game.WaitForLevel();
+        Assert.That(Game.InAHomeArea, Is.True);
+    }
+
+    [Test]
+    public void ACampThatCantBeBuiltStaysAsItWasSaved()
+    {
+        new RunningGame(folder).StartUp().Close();
+        byte[] saved = File.ReadAllBytes(Path.Combine(folder, "tq_db.db"));
+        using var game = new RunningGame(folder);
+        Resources.Put("Scene_Level", SceneObject.NewTemplate("Scene_Level"));
+        foreach (string report in (string[])["The scene has no board.", "Returning to world map.", "The scene has no board.", "Returning to world map.", "ShowFatal"])
+            Session.Log.Expect(report);
+        AppLoader.StartGame();
+        Assert.That(game.Host.FramesUntil(() => Game.Instance?.fatalFailurePopup is { Active: true }), Is.True);
+        Assert.That(File.ReadAllBytes(Path.Combine(folder, "tq_db.db")), Is.EqualTo(saved));
     }
 
     [Test]
@@ -114,6 +173,12 @@ public sealed class StartTests
         Assert.That(Game.m_gameDataReloadLevel, Is.True);
         Assert.That(game.Host.FramesUntil(() => !Game.m_gameDataReloadLevel), Is.True);
         Assert.That((Game.GameState, Game.CurrentLevel!.ID), Is.EqualTo((GameStateID.InLevel, Level.LevelHomeID)));
+    }
+
+    private static void AddLevel(string id)
+    {
+        Meadow.PutTable("MoreLevels", "Level ID,Ver", id + ",1");
+        LevelDataManager.LevelData[id] = new LevelData(new ExcelTextDatabase("MoreLevels").Rows[0]);
     }
 
     private static string? Query(string sql)

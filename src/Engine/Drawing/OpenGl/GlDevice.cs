@@ -167,7 +167,7 @@ internal sealed unsafe class GlDevice : Device
         // Textures keep their top row first, so what is drawn into one stands upside down.
         float up = drawsToTexture ? -1 : 1;
         var scale = new Vector2(2 / view.Width, 2 / view.Height * up);
-        program.Use(new Vector4(scale, -view.Center.X * scale.X, -view.Center.Y * scale.Y), clip.Area, new Vector3(targetWidth, targetHeight, view.Height / targetHeight), pass);
+        program.Use(new Vector4(scale, -view.Center.X * scale.X, -view.Center.Y * scale.Y), clip.Area, new Vector4(targetWidth, targetHeight, view.Height / targetHeight, drawsToTexture ? -1 : 1), pass);
         program.Set(state.Material);
         Bind((uint)state.Texture.Number);
         if (textures[state.Texture.Number] is { NeedsSmall: true } texture)

@@ -31,15 +31,15 @@ internal sealed unsafe class GlProgram : IDisposable
         parameters = [.. ShaderParameters.Defaults(kind).Keys.Select(name => (name, Find(name))).Where(found => found.Item2 >= 0)];
     }
 
-    /// <param name="target">Width and height in pixels, and how much of the world a pixel shows.</param>
-    public void Use(in Vector4 view, in Vector4 clip, Vector3 target, int pass)
+    /// <param name="target">Width and height in pixels, and how much of the world a pixel shows, and -1 when its rows run downwards.</param>
+    public void Use(in Vector4 view, in Vector4 clip, in Vector4 target, int pass)
     {
         gl.UseProgram(number);
         gl.Uniform4f(this.view, view.X, view.Y, view.Z, view.W);
         if (this.clip >= 0)
             gl.Uniform4f(this.clip, clip.X, clip.Y, clip.Z, clip.W);
         if (this.target >= 0)
-            gl.Uniform4f(this.target, target.X, target.Y, target.Z, 0);
+            gl.Uniform4f(this.target, target.X, target.Y, target.Z, target.W);
         if (this.pass >= 0)
             gl.Uniform4f(this.pass, pass, 0, 0, 0);
     }

@@ -194,7 +194,7 @@ internal static class ShaderText
         vec4 look()
         {
             float away = texture(picture, at).r;
-            float slope = clamp(0.5 + dot(gl_FragCoord.xy / target.xy - 0.5, vec2(0.62, -0.5)), 0.0, 1.0);
+            float slope = clamp(0.5 + dot(gl_FragCoord.xy / target.xy - 0.5, vec2(0.62, -0.5 * target.w)), 0.0, 1.0);
             float breath = (hill(u_time.x * 0.12) - 0.5) * 0.05;
             vec2 bands = clamp((vec2(0.30, 0.56) + breath * vec2(1.0, 1.6) - away) / target.z + 0.5, 0.0, 1.0);
             float pale = 1.0 - (1.0 - bands.y * 0.20) * (1.0 - bands.x * 0.22);
