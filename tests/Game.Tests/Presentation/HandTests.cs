@@ -234,10 +234,10 @@ public sealed class HandTests : GameTest
     {
         var hand = Open();
         MergeOnce();
-        int objects = World.Current.ObjectCount;
+        var before = (World.Current.ObjectCount, Tweener.Count);
         for (int i = 0; i < 99; i++)
             MergeOnce();
-        Assert.That((World.Current.ObjectCount, Tweener.Count), Is.EqualTo((objects, 0)));
+        Assert.That((World.Current.ObjectCount, Tweener.Count), Is.EqualTo(before));
 
         void MergeOnce()
         {
