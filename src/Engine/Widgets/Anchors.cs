@@ -108,18 +108,10 @@ public sealed class Anchors
     private static SceneObject? FrameOf(SceneObject place)
     {
         for (var at = place.Parent; at is not null; at = at.Parent)
-<<<<<<< HEAD
-        {
-            var components = at.Components;
-            for (int i = 0; i < components.Count; i++)
-                if (components[i] is Widget or UiRoot or ClipPanel { Clipping: not PanelClip.None })
-=======
             // Asked in each frame: an enumerator would be garbage.
             for (int i = 0; i < at.Components.Count; i++)
                 if (at.Components[i] is Widget or UiRoot or ClipPanel { Clipping: not PanelClip.None })
->>>>>>> main
                     return at;
-        }
         return null;
     }
 
