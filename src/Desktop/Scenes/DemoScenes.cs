@@ -24,13 +24,15 @@ internal static class DemoScenes
         ["widgets"] = () => new SceneObject("Widget scene").Add<WidgetScene>(),
     };
 
-    public static IEnumerable<string> Names => all.Keys.Concat(PanelScenes.All.Keys);
+    public static IEnumerable<string> Names => all.Keys.Concat(EffectScene.All.Keys).Concat(PanelScenes.All.Keys);
 
     /// <summary>Sets a scene up. False when there is none of that name.</summary>
     public static bool Open(string name)
     {
         if (all.TryGetValue(name, out var open))
             open();
+        else if (EffectScene.All.ContainsKey(name))
+            EffectScene.Show(name);
         else if (PanelScenes.All.TryGetValue(name, out var show))
             PanelScenes.Open(show);
         else

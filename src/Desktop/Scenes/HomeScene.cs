@@ -30,7 +30,7 @@ internal sealed class HomeScene : Component
             area.Tapped();
     }
 
-    private static void LoadItems()
+    internal static void LoadItems()
     {
         var state = DataLoadStateID.MoreDataToLoad;
         for (float fraction = 0; state != DataLoadStateID.AllDataLoaded;)

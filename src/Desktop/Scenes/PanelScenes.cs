@@ -35,6 +35,7 @@ internal static class PanelScenes
         },
         ["upgrade"] = () => UIManager.Instance?.OpenUIPanel(
             new UpgradeConfirmationDefinition(Flower, Flower.ChainObj!.GetNextAfter(Flower)!, MatchObjectDefinition.GetDefinition("Life_Orb_1_Root"), 3, 25)),
+        ["item-info"] = () => UIUtil.ShowDrawnObjectInfoWindow(Flower),
         ["rewards"] = RewardListPanel.Show,
         ["tabs"] = TabPanel.Show,
         ["fog-goal"] = () => UIManager.Instance?.OpenUIPanel(

@@ -15,13 +15,17 @@ public sealed partial class CameraManager
     private readonly Timer m_residualDragTime = new();
     private Vector2 m_initialDragTapLocation_Screen;
     private Vector2 m_residualVelocityAtMouseUp;
+    private int lastStep = -1;
 
     /// <summary>Seconds that the view glides on after a drag.</summary>
     [Authored] public float residualDragTime { get; set; } = 2;
 
-    /// <summary>Called in each late frame, after the hand.</summary>
+    /// <summary>Called in each late frame, after the hand. Where two call it, the first one counts.</summary>
     public void LateUpdate_Custom()
     {
+        if (lastStep == Session.Clock.FrameCount)
+            return;
+        lastStep = Session.Clock.FrameCount;
         switch (State)
         {
             case Idle:

@@ -10,7 +10,7 @@ public sealed class CriticalMassRemoval : Component
     private bool isCounted;
 
     /// <summary>What an orb can do without.</summary>
-    [Authored] public Component? m_componentToRemoveForOptimization { get; set; }
+    [Authored] public Component_BaseAnimTween? m_componentToRemoveForOptimization { get; set; }
 
     [Authored] public SceneObject? m_objectToRemoveForOptimization { get; set; }
 

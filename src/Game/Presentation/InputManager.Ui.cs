@@ -16,4 +16,7 @@ public static partial class InputManager
         UIManager.IsBusy
         // What was begun in the world ends there, even where a button lies over it.
         || (!My.IsWorldsPress || UIManager.HasUI) && (Touches.ActiveCount > 0 || UI_TouchedObject is not null || !Input.UsesTouch && UI_MouseHoveredObject is not null);
+
+    // A panel or a list lies over the world; the labels among the items let it zoom.
+    private static bool UI_TakesWheel => UIManager.HasUI || UI_MouseHoveredObject?.GetAbove<ScrollView>() is not null;
 }

@@ -104,8 +104,7 @@ public static partial class InputManager
     public static float ZoomUnits =>
         My.IsZoomDisabled ? 0
         : ZoomTouch_IsZooming ? My.ZoomChange / ((Screen.Width + Screen.Height) * 0.5f) * kFingerZoomConversionFactor
-        // The wheel turns the list that lies over the world.
-        : Input.Wheel == 0 || UI_HasPriority ? 0 : Input.Wheel * ZoomPerNotch;
+        : Input.Wheel == 0 || UI_TakesWheel ? 0 : Input.Wheel * ZoomPerNotch;
 
     /// <summary>One finger or the mouse button presses. A lifting finger still does.</summary>
     public static bool MainActionDown => My.FingerCount == 1 || IsDown(KeyInputID.MainAction);

@@ -1,7 +1,33 @@
 namespace Zuvivi.Ui;
 
+// Telling about an item that the player taps in a panel.
 public static partial class UIUtil
 {
-    /// <summary>Tells about an item, over what is open.</summary>
-    [Pending] public static void ShowDrawnObjectInfoWindow(string name, bool hideFirstUI = false) { }
+    private const string BuffPanel = "UIPanel_BuffInfo";
+
+    public static void ShowDrawnObjectInfoWindow(string? templateName, bool hideFirstUI = false) =>
+        ShowDrawnObjectInfoWindow(MatchObjectDefinition.GetDefinition(templateName), hideFirstUI);
+
+    public static void ShowDrawnObjectInfoWindow(DrawnObject? drawnObject, bool hideFirstUI = false) =>
+        ShowDrawnObjectInfoWindow(drawnObject.OrNone()?.Definition, hideFirstUI);
+
+    /// <summary>Opens unless such a popup is on top already: its own item can be tapped too.</summary>
+    public static void ShowDrawnObjectInfoWindow(MatchObjectDefinition? def, bool hideFirstUI = false)
+    {
+        if (def is null || UIManager.IsFirstUI(UIPanelData_DrawnObjectInfo.Panel, out _) || UIManager.IsFirstUI(BuffPanel, out _))
+            return;
+        UIManager.Instance?.OpenUIPanel(
+            new UIPanelData_DrawnObjectInfo(def.Name, def.TemplateName, Describe(def), UIBtnType.Green, LocalizedText.Button_Okay, hideFirstUI),
+            UILayer.PopupNear, ShowUIType.RefreshSame, hideFirstUI);
+    }
+
+    private static string Describe(MatchObjectDefinition def)
+    {
+        string text = def.HasVisibleLevel
+            ? LocalizedText.ObjectLevelLabel_WithNumber.Replace("{0}", $"{def.VisibleLevel}", StringComparison.Ordinal) + "\n" : "";
+        if (!def.HasZuviviPower)
+            return text + def.DescriptionShort_Base;
+        text += $"{LocalizedText.ZuviviPower}: {def.ZuviviPower}";
+        return def is BeingDefinition ? text : $"{text},  {def.DescriptionShort_Base}";
+    }
 }

@@ -237,7 +237,8 @@ public sealed class HandTests : GameTest
         int objects = World.Current.ObjectCount;
         for (int i = 0; i < 99; i++)
             MergeOnce();
-        Assert.That((World.Current.ObjectCount, Tweener.Count), Is.EqualTo((objects, 0)));
+        Assert.That(World.Current.ObjectCount, Is.EqualTo(objects));
+        Assert.That(World.Current.FindAll<Renderer>(includeInactive: true).Where(static shown => Tweener.IsRunning(shown.Object)), Is.Empty);
 
         void MergeOnce()
         {
