@@ -39,6 +39,23 @@ public sealed class StartTests
     }
 
     [Test]
+    public void EnergyComesWhileThePlayerIsAway()
+    {
+        var first = new RunningGame(folder).StartUp();
+        Currencies.Energy = 2;
+        double seconds = Currencies.k_energyEveryNSeconds;
+        first.Close();
+
+        using var second = new RunningGame(folder);
+        second.Host.Clock.Advance(TimeSpan.FromSeconds(3.5 * seconds));
+        second.StartUp().Host.Frames(60);
+        Assert.That(Currencies.Energy, Is.EqualTo(5));
+        second.Host.Clock.Advance(TimeSpan.FromSeconds(Currencies.s_nextEnergyTime!.SecondsLeft));
+        World.Current.TellPause(false);
+        Assert.That(Currencies.Energy, Is.EqualTo(6));
+    }
+
+    [Test]
     public void WhatCantBeReadIsNeverReplaced()
     {
         new RunningGame(folder).StartUp().Close();
