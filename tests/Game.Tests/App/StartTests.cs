@@ -196,6 +196,20 @@ public sealed class StartTests
     }
 
     [Test]
+    public void AKilledGameKeepsAnElfThatHatchedBeforeTheAutosave()
+    {
+        var first = new RunningGame(folder).StartUp();
+        int before = Monster.Monsters.Count;
+        var cell = Board.Instance!.LivingCells.First(cell => !cell.m_occupant.Exists() && !cell.Fogged);
+        MatchObjectDefinition.GetDefinition("Zuvivi_Grass_1_Root")!.CreateInMetaCell(new MetaCell(cell));
+        first.Host.Frames(60);
+        QVSaveLoad.AutoSaveLevel();
+        first.Dispose();
+        using var second = new RunningGame(folder).StartUp();
+        Assert.That(Monster.Monsters, Has.Count.EqualTo(before + 1));
+    }
+
+    [Test]
     public void EscapeAtHomeAsksAndTheAnswerEndsTheGame()
     {
         using var game = new RunningGame(folder).StartUp();
