@@ -49,6 +49,22 @@ public sealed class HudTests
         Assert.That(bar.Object.ActiveInHierarchy, Is.False);
     }
 
+    [TestCase("Magic_Coin_1_Root", CurrencyID.Emblems)]
+    [TestCase("Stone_Brick_2_Root", CurrencyID.Stone)]
+    [TestCase("Premium_1_Root", CurrencyID.Premium)]
+    public void WhatIsTappedFliesIntoItsBar(string kind, CurrencyID currency)
+    {
+        using var game = new RunningGame(folder).StartUp();
+        game.Host.Frames(30);
+        var bar = currency switch { CurrencyID.Emblems => Panel.Bar_Coins!, CurrencyID.Stone => Panel.Bar_Stone!, _ => Panel.Bar_Premium! };
+        int before = bar.CurrencyAmount;
+        var item = MatchObjectDefinition.GetDefinition(kind)!.CreateInMetaCell(Board.Instance!.GetMetaCell(17, 20, 1, 1, OOBErrorTypeID.ShowIfAnyOOB)!)!;
+        game.Host.Frames(30);
+        item.TriggerTapBehavior();
+        game.Host.Frames(400);
+        Assert.That((item.Exists(), bar.m_valueLabel!.Text), Is.EqualTo((false, $"{before + (int)MatchObjectDefinition.GetDefinition(kind)!.Strength}")));
+    }
+
     [Test]
     public void TapsOpenAndCloseWhatAGoalIsAbout()
     {
