@@ -1,5 +1,7 @@
 using Zuvivi.Benchmarks;
 
+if (args is ["play", .. var how])
+    return CampPlay.Run(how);
 // Times are medians in milliseconds. Read the ratios: machines differ, and so do their moods.
 Console.WriteLine($"{"what",-66}{"value",10}  {"promise",-10}");
 DrawingBenchmarks.Run();
@@ -12,3 +14,4 @@ LandBenchmarks.Run();
 PanelBenchmarks.Run();
 ElfBenchmarks.Run();
 EffectBenchmarks.Run();
+return 0;
