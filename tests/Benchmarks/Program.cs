@@ -4,14 +4,25 @@ if (args is ["play", .. var how])
     return CampPlay.Run(how);
 // Times are medians in milliseconds. Read the ratios: machines differ, and so do their moods.
 Console.WriteLine($"{"what",-66}{"value",10}  {"promise",-10}");
-DrawingBenchmarks.Run();
-ObjectBenchmarks.Run();
-WidgetBenchmarks.Run();
-TemplateBenchmarks.Run();
-ContentBenchmarks.Run();
-SavingBenchmark.Run();
-LandBenchmarks.Run();
-PanelBenchmarks.Run();
-ElfBenchmarks.Run();
-EffectBenchmarks.Run();
+(string Name, Action Run)[] all =
+[
+    ("drawing", DrawingBenchmarks.Run),
+    ("objects", ObjectBenchmarks.Run),
+    ("widgets", WidgetBenchmarks.Run),
+    ("templates", TemplateBenchmarks.Run),
+    ("content", ContentBenchmarks.Run),
+    ("saving", SavingBenchmark.Run),
+    ("land", LandBenchmarks.Run),
+    ("items", ItemBenchmarks.Run),
+    ("panels", PanelBenchmarks.Run),
+    ("elves", ElfBenchmarks.Run),
+    ("effects", EffectBenchmarks.Run),
+    ("home", HomeBenchmarks.Run),
+];
+// Names behind the command run those alone.
+foreach (var (name, run) in all)
+{
+    if (args.Length == 0 || args.Contains(name))
+        run();
+}
 return 0;

@@ -34,6 +34,55 @@ public sealed class DrawingTests
             box.Color = new Color(hue, saturation, brightness);
         }).AssertBlock(0.5f, 0.5f, expected, 0.04f, about);
 
+    [Test]
+    public void RestingThingsLookAsIfTheyWereDrawnEachFrame()
+    {
+        var fresh = Draw(Scene, 3);
+        var kept = Draw(Scene, 40);
+        var changed = Draw(() =>
+        {
+            Scene();
+            new SceneObject("later").Add<LaterChange>();
+        }, 80);
+        for (float x = 0.125f; x < 1; x += 0.25f)
+            for (float y = 0.125f; y < 1; y += 0.25f)
+            {
+                var color = fresh.Block(x, y);
+                string text = $"#{(int)(color.R * 255):X2}{(int)(color.G * 255):X2}{(int)(color.B * 255):X2}";
+                kept.AssertBlock(x, y, text, 0.04f);
+                if (y < 0.5f)
+                    changed.AssertBlock(x, y, text, 0.04f);
+            }
+        changed.AssertBlock(0.4f, 0.75f, "#FFFF00", 0.02f, "what lay behind the one that went");
+
+        static void Scene()
+        {
+            Box("#FF0000", 0, 0, 2).OrderInLayer = -2;
+            Box("#FFFF00", 0, -0.5f, 1).OrderInLayer = -1;
+            foreach (float at in (float[])[-0.5f, 0.5f])
+            {
+                var cover = Box("#0000FF", 0, at, 1);
+                cover.Object.Name = $"cover {at}";
+                cover.Rests = true;
+            }
+            var soft = Box("#FFFFFF", -0.75f, 0.25f, 0.5f);
+            soft.Rests = true;
+            soft.Color = Color.White.WithAlpha(0.5f);
+            Box("#00FF00", 0.7f, 0.7f, 0.3f).OrderInLayer = 1;
+        }
+    }
+
+    private sealed class LaterChange : Component
+    {
+        private int frames;
+
+        protected override void OnFrame()
+        {
+            if (++frames == 50)
+                World.Current.Find("cover -0.5")!.Destroy();
+        }
+    }
+
     [TestCase(10, "#FFFFFF")]
     [TestCase(1, "#D05060")]
     [TestCase(-1, "#000000")]
@@ -94,11 +143,11 @@ public sealed class DrawingTests
             Stage.Copy(source, destination, Material.Default(ShaderKind.Gray));
     }
 
-    private static Picture Draw(Action setUp) => DrawingThread.Draw(128, 128, () =>
+    private static Picture Draw(Action setUp, int frames = 1) => DrawingThread.Draw(128, 128, () =>
     {
         new SceneObject("camera").Add(new Camera { Size = 1, IsMain = true });
         setUp();
-    });
+    }, frames);
 
     private static SpriteRenderer Box(string color, float x, float y, float size)
     {

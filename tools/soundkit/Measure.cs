@@ -1,13 +1,14 @@
 using System.Numerics;
+using Zuvivi.Tools;
 namespace SoundKit;
 
 /// <summary>Holds every sound against the numbers that keep the game gentle.</summary>
 public static class Measure
 {
     /// <summary>Says whether all are within bounds, and prints each with its numbers in decibels and seconds.</summary>
-    public static bool Check(IReadOnlyList<Recipe> recipes)
+    public static bool Check(IReadOnlyList<Recipe> recipes, Memory good)
     {
-        var lines = recipes.DistinctBy(r => r with { Name = "" }).AsParallel().AsOrdered().Select(r =>
+        var lines = recipes.DistinctBy(r => r with { Name = "" }).Where(r => !Knows(r)).AsParallel().AsOrdered().Select(r =>
         {
             bool song = r.Tempo > 0;
             var sound = Synth.Make(r);
@@ -23,10 +24,20 @@ public static class Measure
                 ("bars", song ? r.Beats % 4 : 0, 0, 0),
             ];
             var wrong = found.Where(f => f.Value < f.Low || f.Value > f.High).Select(f => $"{f.Name} outside {f.Low:0.#} to {f.High:0.#}").ToList();
+            if (wrong.Count == 0) good.Add(r.Name, r.MakeKey());
             return (Good: wrong.Count == 0, Text: $"{r.Name,-44} {string.Join("  ", found.SkipLast(1).Select(f => $"{f.Name} {f.Value,5:0.0}"))}{(wrong.Count > 0 ? "  <- " + string.Join(", ", wrong) : "")}");
         }).ToList();
         foreach (var (_, text) in lines) Console.WriteLine(text);
+        good.Save();
         return lines.All(l => l.Good);
+
+        bool Knows(Recipe r)
+        {
+            var key = r.MakeKey();
+            if (!good.Knows(r.Name, key)) return false;
+            good.Add(r.Name, key);
+            return true;
+        }
     }
 
     /// <summary>Loudness in decibels of 300 Hz to 2 kHz, 2 to 6 kHz, and above.</summary>

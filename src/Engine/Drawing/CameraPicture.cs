@@ -9,29 +9,54 @@ internal sealed class CameraPicture
     private int batchCount;
     private int seenVersion = -1;
     private int seenMask;
+    private int seenLevel;
     private Rect covered;
+    private readonly DrawList parts = new();
 
     public int Buffer { get; private set; }
 
     public ReadOnlySpan<DrawList.Run> Batches => batches.AsSpan(0, batchCount);
 
+    public KeptLayers Kept { get; } = new();
+
     /// <summary>Puts the picture together again if anything changed or the camera left what it holds.</summary>
-    public void Compose(DrawOrder.Enumerator things, int version, Camera camera, Device device)
+    /// <param name="height">Pixels from bottom to top, when resting things may be drawn from kept pictures; else 0.</param>
+    public void Compose(DrawOrder.Enumerator things, int version, Camera camera, Device device, int height)
     {
         var view = camera.View;
-        if (version == seenVersion && camera.LayerMask == seenMask && Covers(view))
+        int level = height == 0 ? int.MinValue : KeptLayers.LevelOf(height / view.Height);
+        if (version == seenVersion && camera.LayerMask == seenMask && level == seenLevel && Covers(view))
             return;
-        (seenVersion, seenMask) = (version, camera.LayerMask);
+        (seenVersion, seenMask, seenLevel) = (version, camera.LayerMask, level);
         // A margin, so that a camera on the move needs no new picture each frame.
         covered = new Rect(view.X - view.Width / 8, view.Y - view.Height / 8, view.Width * 1.25f, view.Height * 1.25f);
         cornerCount = batchCount = 0;
         Vector2 low = new(covered.X, covered.Y), high = new(covered.Right, covered.Top);
+        if (height > 0)
+            Kept.Prepare(things, seenMask, covered, level, device);
+        int layers = height > 0 ? Kept.Count : 0, layer = 0;
         foreach (var thing in things)
         {
             if ((thing.LayerBit & seenMask) == 0 || thing.Low.X > high.X || thing.Low.Y > high.Y || thing.High.X < low.X || thing.High.Y < low.Y)
                 continue;
+            if (layers > 0)
+            {
+                ulong key = KeptLayers.KeyOf(thing.Outer);
+                for (; layer < layers && Kept.KeyAt(layer) <= key; layer++)
+                    AppendKept(layer);
+                if (thing.IsKept || Kept.Hides(key, thing.Low, thing.High))
+                    continue;
+                parts.Clear();
+                if (Kept.Cut(key, thing, parts))
+                {
+                    Append(parts);
+                    continue;
+                }
+            }
             Append(thing);
         }
+        for (; layer < layers; layer++)
+            AppendKept(layer);
         if (Buffer == 0)
             Buffer = device.MakeBuffer();
         device.FillBuffer(Buffer, corners.AsSpan(0, cornerCount));
@@ -43,10 +68,18 @@ internal sealed class CameraPicture
             Device.Current.FreeBuffer(Buffer);
         Buffer = 0;
         seenVersion = -1;
+        Kept.Release();
     }
 
     private bool Covers(Rect view) =>
         view.X >= covered.X && view.Y >= covered.Y && view.Right <= covered.Right && view.Top <= covered.Top && view.Width * 2 > covered.Width;
+
+    private void AppendKept(int layer)
+    {
+        parts.Clear();
+        Kept.Write(layer, parts);
+        Append(parts);
+    }
 
     private void Append(DrawList list)
     {

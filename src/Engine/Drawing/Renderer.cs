@@ -115,6 +115,20 @@ public abstract class Renderer : Component, IDrawn, IColored
         }
     } = true;
 
+    /// <summary>It seldom changes: while it rests, the stage draws it from a picture that it keeps.</summary>
+    [Authored]
+    public bool Rests
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            MarkChanged();
+        }
+    }
+
     [Authored]
     public MaskMode MaskMode
     {

@@ -17,6 +17,15 @@ internal sealed class StageEntry(IDrawn thing) : DrawList
 
     public IDrawn Thing => thing;
 
+    /// <summary>Cameras draw it from a picture that they keep.</summary>
+    public bool IsKept;
+
+    /// <summary>The last frame in which it changed.</summary>
+    public int ChangedAt;
+
+    /// <summary>It may be kept as soon as it has been still for a while.</summary>
+    public bool CanBeKept => renderer is { Rests: true, Visible: true } && group is null && QuadCount > 0;
+
     public int LayerBit { get; private set; }
 
     public Vector2 Low { get; private set; }

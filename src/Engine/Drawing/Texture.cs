@@ -3,16 +3,18 @@ namespace Zuvivi.Engine;
 /// <summary>A picture on the graphics card. Without a card it still has its name and size.</summary>
 public sealed class Texture : IDisposable
 {
-    private readonly Device device;
+    private readonly Device device = Device.Current;
+    private readonly Func<Pixels>? read;
+    private Task<Pixels>? reading;
+    private int number;
 
     private Texture(string name, int width, int height, TextureUse use)
     {
-        Name = name;
-        Width = width;
-        Height = height;
-        device = Device.Current;
-        Number = device.MakeTexture(width, height, use);
+        (Name, Width, Height) = (name, width, height);
+        number = device.MakeTexture(width, height, use);
     }
+
+    private Texture(string name, int width, int height, Func<Pixels> read) => (Name, Width, Height, this.read) = (name, width, height, read);
 
     public string Name { get; }
 
@@ -23,7 +25,15 @@ public sealed class Texture : IDisposable
     /// <summary>One white pixel, for plain areas of colour.</summary>
     public static Texture White => Session.Of<Common>().White;
 
-    internal int Number { get; private set; }
+    internal int Number
+    {
+        get
+        {
+            if (number == 0 && read is not null && device.Draws)
+                TakePixels();
+            return number;
+        }
+    }
 
     /// <param name="straightRgba">Four bytes a pixel, top row first, colours not multiplied by alpha.</param>
     /// <param name="shrinks">True for what is drawn smaller than it is: it stays smooth then.</param>
@@ -40,6 +50,37 @@ public sealed class Texture : IDisposable
         var made = new Texture(name, width, height, shrinks ? TextureUse.Shrinks : TextureUse.Plain);
         made.UpdatePremultiplied(0, 0, width, height, rgba);
         return made;
+    }
+
+    /// <summary>
+    /// A picture that is read, beside the game, once something shows it. What is read may be smaller than the size that
+    /// sprites count with.
+    /// </summary>
+    internal static Texture Later(string name, int width, int height, Func<Pixels> read) => new(name, width, height, read);
+
+    /// <summary>Something is about to show it.</summary>
+    internal void Want()
+    {
+        if (read is not null && reading is null && number == 0 && device.Draws)
+            reading = Task.Run(read);
+    }
+
+    /// <summary>Reads it once more: there are sharper pixels now.</summary>
+    internal void ReadAgain()
+    {
+        if (number == 0 && reading is null)
+            return;
+        Dispose();
+        Want();
+    }
+
+    private void TakePixels()
+    {
+        Want();
+        using var pixels = reading!.GetAwaiter().GetResult();
+        reading = null;
+        number = device.MakeTexture(pixels.Width, pixels.Height, TextureUse.Shrinks);
+        device.UpdateTexture(number, 0, 0, pixels.Width, pixels.Height, pixels.Rgba);
     }
 
     /// <summary>An empty picture that cameras can draw to, and that can be updated in parts.</summary>
@@ -82,9 +123,10 @@ public sealed class Texture : IDisposable
 
     public void Dispose()
     {
-        if (Number != 0)
-            device.FreeTexture(Number);
-        Number = 0;
+        if (number != 0)
+            device.FreeTexture(number);
+        number = 0;
+        reading = null;
     }
 
     public override string ToString() => $"{Name} ({Width} x {Height})";

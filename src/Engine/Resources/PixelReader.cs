@@ -1,10 +1,29 @@
 using System.Buffers.Binary;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Zuvivi.Engine;
 
-/// <summary>A picture's pixels, colours multiplied by alpha.</summary>
-internal sealed record Pixels(int Width, int Height, byte[] Rgba);
+/// <summary>A picture's pixels, colours multiplied by alpha. They are large: whoever has used them lets go of them at once.</summary>
+internal sealed unsafe class Pixels(int width, int height) : IDisposable
+{
+    private void* memory = NativeMemory.Alloc((nuint)width * (nuint)height * 4);
+
+    ~Pixels() => NativeMemory.Free(memory);
+
+    public int Width => width;
+
+    public int Height => height;
+
+    public Span<byte> Rgba => new(memory, width * height * 4);
+
+    public void Dispose()
+    {
+        NativeMemory.Free(memory);
+        memory = null;
+        GC.SuppressFinalize(this);
+    }
+}
 
 /// <summary>Reads PNG files.</summary>
 internal static class PixelReader
@@ -14,14 +33,14 @@ internal static class PixelReader
         using var data = SKData.CreateCopy(png);
         using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("This is no picture.");
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        var rgba = new byte[info.BytesSize];
+        var pixels = new Pixels(info.Width, info.Height);
         unsafe
         {
-            fixed (byte* to = rgba)
+            fixed (byte* to = pixels.Rgba)
                 if (codec.GetPixels(info, (nint)to) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput))
                     throw new InvalidDataException("The picture is damaged.");
         }
-        return new Pixels(info.Width, info.Height, rgba);
+        return pixels;
     }
 
     /// <summary>Width and height alone, from the file's first bytes.</summary>

@@ -7,6 +7,9 @@ public partial class Being : DrawnObject
 
     private const float UseRange = 0.4f;
 
+    // A little in front, so that nobody works hidden behind a plant.
+    private static readonly Vector2 rightOfItem = Vector2.Normalize(new Vector2(7, -1)), leftOfItem = rightOfItem with { X = -rightOfItem.X };
+
     public Timer m_idleTimer = new(1.5f, 3);
     public BeingSubState_UseObjectStateID BeingSubState_UseObjectState;
     public BeingSubState_DropItemID BeingSubState_DropItemState;
@@ -105,14 +108,15 @@ public partial class Being : DrawnObject
         }
     }
 
-    /// <summary>One frame of walking to the item that it will use.</summary>
+    /// <summary>One frame of walking to the item that it will use. It stops beside it, so that both can be seen.</summary>
     public void Update_EnRoute(float moveSpeed, float range = UseRange)
     {
         var target = m_actionTarget!.Position2D;
-        if (Vector2.Distance(Position2D, target) < Session.Clock.FrameTime * moveSpeed + range)
+        var place = target + range * (X < target.X ? leftOfItem : rightOfItem);
+        if (Vector2.Distance(Position2D, place) < Session.Clock.FrameTime * moveSpeed)
             BeingSubState_UseObjectState = BeingSubState_UseObjectStateID.JustArrivedAtObject;
         else
-            MoveRootTowardAtSpeed(target, moveSpeed);
+            MoveRootTowardAtSpeed(place, moveSpeed);
     }
 
     /// <summary>One frame of walking to the cell that it will work on.</summary>

@@ -5,6 +5,8 @@ public sealed partial class FogMap
 {
     private const int LargestFogTop = 5;
 
+    private readonly Dictionary<(int X, int Y), FogCloud> clouds = [];
+
     /// <summary>Makes all fog. The board calls it before there is ground.</summary>
     public void FinishInitialization()
     {
@@ -12,6 +14,8 @@ public sealed partial class FogMap
         LeafActivityCurFogGroupIDList.Clear();
         CreateAllFog();
         CreateAllFogTop();
+        foreach (var (place, cloud) in clouds)
+            cloud.Dress(place.X, place.Y, IsOpenLand);
         LockInAllFogAreaPositions();
         LeafActivityCurFogGroupIDList.Sort();
     }
@@ -48,6 +52,7 @@ public sealed partial class FogMap
         if (!FoggedAt(x, y) || IsEixstFogTopAtIndex(x, y))
             return false;
         CreateFogObjectAtIndex(x, y, GetFogTemplateName(GetFogGoalId(m_fogMap[x][y])));
+        DressAround(x, y);
         return true;
     }
 
@@ -138,10 +143,23 @@ public sealed partial class FogMap
         // What lies below may be dead, the cloud isn't.
         piece.MakeImmuneToDeathOnCreation = true;
         var place = Board.MapGridToWorld(x + 0.5f, y + 0.5f);
-        piece.SetRootPosition(new Vector3(place, place.Y));
-        piece.Get<TilePictures>()?.Choose(x, y);
+        piece.SetRootPosition(new Vector3(place, place.Y - FogCloud.BeforeItsCell));
+        if (piece.Get<FogCloud>() is { } cloud)
+            clouds[(x, y)] = cloud;
         AddToFogAreas(x, y, piece);
     }
+
+    /// <summary>The clouds near a cell look about again: it is open now, or covered.</summary>
+    private void DressAround(int x, int y)
+    {
+        for (int atX = x - 1; atX <= x + 1; atX++)
+            for (int atY = y - 1; atY <= y + 2; atY++)
+                if (clouds.TryGetValue((atX, atY), out var cloud) && cloud.Exists())
+                    cloud.Dress(atX, atY, IsOpenLand);
+    }
+
+    private bool IsOpenLand(int x, int y) =>
+        (uint)x < (uint)m_fogMap.Length && (uint)y < (uint)m_fogMap[x].Length && m_fogMap[x][y] == FogGroupID.NONE && map.Ground[x][y] is not null;
 
     private void AddToFogAreas(int x, int y, DrawnObject fog)
     {

@@ -56,8 +56,10 @@ public sealed partial class FogMap
 
     public void Set(int x, int y, FogGroupID group)
     {
-        if (VerifyIndex(x, y))
-            m_fogMap[x][y] = group;
+        if (!VerifyIndex(x, y))
+            return;
+        m_fogMap[x][y] = group;
+        DressAround(x, y);
     }
 
     /// <summary>The area over a cell; none also off the board.</summary>

@@ -20,7 +20,7 @@ public class ContentCheckTests
     [TestCase("soundkit", "sounds")]
     public void PicturesAndSoundsStayWithinTheirBounds(string kit, string folder)
     {
-        var (faults, code) = Check(Path.Combine(root, "content", folder), kit);
+        var (faults, code) = Check(Path.Combine(root, "content", folder), kit, Path.Combine(AppContext.BaseDirectory, kit + "-checked.txt"));
         Assert.That(code, Is.Zero, string.Join('\n', faults));
     }
 
@@ -68,11 +68,11 @@ public class ContentCheckTests
         }
     }
 
-    private static (string[] Faults, int Code) Check(string folder, string kit = "contentkit")
+    private static (string[] Faults, int Code) Check(string folder, string kit = "contentkit", params string[] more)
     {
         string program = Path.Combine(AppContext.BaseDirectory, "..", "..", kit, new DirectoryInfo(AppContext.BaseDirectory).Name, kit + ".dll");
         var start = new ProcessStartInfo("dotnet") { RedirectStandardError = true, RedirectStandardOutput = true };
-        foreach (string argument in new[] { program, "check", folder })
+        foreach (string argument in (string[])[program, "check", folder, .. more])
             start.ArgumentList.Add(argument);
         using var process = Process.Start(start)!;
         var marked = new List<string>();

@@ -234,10 +234,11 @@ public sealed class HandTests : GameTest
     {
         var hand = Open();
         MergeOnce();
-        var before = (World.Current.ObjectCount, Tweener.Count);
+        int objects = World.Current.ObjectCount;
         for (int i = 0; i < 99; i++)
             MergeOnce();
-        Assert.That((World.Current.ObjectCount, Tweener.Count), Is.EqualTo(before));
+        Assert.That(World.Current.ObjectCount, Is.EqualTo(objects));
+        Assert.That(World.Current.FindAll<Renderer>(includeInactive: true).Where(static shown => Tweener.IsRunning(shown.Object)), Is.Empty);
 
         void MergeOnce()
         {

@@ -1,0 +1,34 @@
+namespace Zuvivi.Worlds;
+
+/// <summary>How the fog over one cell looks: thick among other clouds, low or narrow where things stand beside it.</summary>
+public sealed class FogCloud : Component
+{
+    // Things on open land stand before the clouds behind them; those under the cloud itself stay behind it.
+    public const float BeforeItsCell = 0.2f;
+
+    private int thickOrder;
+
+    [Authored] private Sprite?[] pictures { get; set; } = [];
+
+    /// <summary>For open land behind it.</summary>
+    [Authored] private Sprite? low { get; set; }
+
+    /// <summary>For open land to its right.</summary>
+    [Authored] private Sprite? narrow { get; set; }
+
+    [Authored] private Sprite? corner { get; set; }
+
+    /// <summary>Looks about for land that is open.</summary>
+    public void Dress(int x, int y, Func<int, int, bool> isOpen)
+    {
+        if (Object.Get<SpriteRenderer>() is not { } renderer)
+            return;
+        bool behind = isOpen(x, y + 1), right = isOpen(x + 1, y);
+        renderer.Sprite = behind && right ? corner : behind ? low : right ? narrow : pictures[(x * 5 + y * 3) % pictures.Length];
+        bool isEdge = behind || right || isOpen(x, y - 1) || isOpen(x - 1, y) || isOpen(x - 1, y - 1) || isOpen(x, y - 2) || isOpen(x - 1, y - 2);
+        renderer.OrderInLayer = isEdge ? 0 : thickOrder;
+        renderer.Rests = !isEdge;
+    }
+
+    protected override void OnCreated() => thickOrder = Object.Get<SpriteRenderer>()?.OrderInLayer ?? 0;
+}

@@ -1,0 +1,43 @@
+using System.Security.Cryptography;
+using System.Text;
+namespace Zuvivi.Tools;
+
+/// <summary>
+/// What a kit made or checked before, by the key of all that went into it: a change redoes what it touches and no more.
+/// A new build of the kit forgets everything.
+/// </summary>
+public sealed class Memory
+{
+    static readonly string kit = typeof(Memory).Module.ModuleVersionId.ToString("N");
+    readonly string file;
+    readonly Dictionary<string, string> before = new(StringComparer.Ordinal), now = new(StringComparer.Ordinal);
+
+    public Memory(string file)
+    {
+        this.file = file;
+        if (!File.Exists(file)) return;
+        var lines = File.ReadAllLines(file);
+        if (lines.Length > 0 && lines[0] == kit)
+            foreach (var line in lines.Skip(1))
+                before[line[..line.LastIndexOf(' ')]] = line[(line.LastIndexOf(' ') + 1)..];
+    }
+
+    public static string KeyOf(string text) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)))[..20];
+
+    public IEnumerable<KeyValuePair<string, string>> Before => before;
+
+    /// <summary>Whether that was made from the same before.</summary>
+    public bool Knows(string name, string key) => before.GetValueOrDefault(name) == key;
+
+    public void Add(string name, string key)
+    {
+        lock (now) now[name] = key;
+    }
+
+    public void Save()
+    {
+        if (file.Length == 0) return;
+        if (Path.GetDirectoryName(file) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
+        File.WriteAllLines(file, now.OrderBy(n => n.Key, StringComparer.Ordinal).Select(n => $"{n.Key} {n.Value}").Prepend(kit));
+    }
+}
