@@ -5,15 +5,20 @@ namespace Zuvivi.Persistence;
 // What the game saves together.
 public static partial class QVSaveLoad
 {
+    // While the game reloads, what it holds is older than what was restored, and must not be written over that.
+    private static bool IsOutdated => Game.m_gameDataReloadLevel;
+
     public static void SaveEssentials()
     {
-        if (!Game.temp_DontSaveData)
+        if (!Game.temp_DontSaveData && !IsOutdated)
             Save(GetEssentialSaveObjects());
     }
 
     /// <summary>Saves the camp with everything of the player.</summary>
     public static void SaveCamp(Level camp, bool upload)
     {
+        if (IsOutdated)
+            return;
         var records = GetEssentialSaveObjects();
         if (!TryAddLevel(records, camp))
             return;
@@ -34,6 +39,8 @@ public static partial class QVSaveLoad
     /// <summary>Saves a level with everything of the player.</summary>
     public static void SaveLevel(Level level)
     {
+        if (IsOutdated)
+            return;
         var records = GetEssentialSaveObjects();
         if (!TryAddLevel(records, level))
             return;
@@ -47,7 +54,7 @@ public static partial class QVSaveLoad
     /// <summary>Saves the current level and the player, quickly and often.</summary>
     public static void AutoSaveLevel()
     {
-        if (Game.CurrentLevel is not { } level)
+        if (IsOutdated || Game.CurrentLevel is not { } level)
             return;
         var records = new Records { [PLAYER] = SaveData_PlayerData.GetSaveDataObject() };
         if (!TryAddLevel(records, level))
