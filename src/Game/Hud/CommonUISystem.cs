@@ -144,7 +144,14 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
         panel.ZuviviBook_Pip.TrySetActive(count > 0);
     }
 
-    public void TryRefreshIconTimeShop() => Component_TimedShopMenu.RefreshOnDayChange();
+    public void TryRefreshIconTimeShop()
+    {
+        Component_TimedShopMenu.RefreshOnDayChange();
+        if (Game.InAHomeArea)
+            mainPanel.OrNone()?.icon_TimedShop.OrNone()?.RefreshAllItems();
+    }
+
+    public void SetDiscoveryBtnState() => mainPanel.OrNone()?.DiscoveryHudButton.OrNone()?.ShowOrHideBtn();
 
     public static void RefreshUberShop() => UberShopSystem.RefreshUberShop();
 

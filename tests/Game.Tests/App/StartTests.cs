@@ -30,12 +30,15 @@ public sealed class StartTests
         var first = new RunningGame(folder).StartUp();
         AudioManager.IsSoundOn = false;
         DrawnObject.s_guidCounter = 1234;
+        var view = CameraManager.Instance!;
+        (view.Position, view.Zoom) = (new Vector3(8, 18, -10), 5);
         first.Close();
 
         using var second = new RunningGame(folder).StartUp();
         Assert.That((AudioManager.IsSoundOn, MusicManager.IsMusicOn), Is.EqualTo((false, true)));
         Assert.That(DrawnObject.s_guidCounter, Is.GreaterThanOrEqualTo(1234));
         Assert.That(Game.CurrentLevel!.Data!.TimesExitedWithoutEnd, Is.EqualTo(1));
+        Assert.That((CameraManager.Instance!.Position, CameraManager.Instance.Zoom), Is.EqualTo((new Vector3(8, 18, -10), 5f)));
     }
 
     [Test]
