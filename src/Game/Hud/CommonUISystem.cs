@@ -121,6 +121,7 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
     {
         Component_ObjectInfoBar.ForceUpdataCurrent_ShowInfo();
         Instance?.RefreshTipHeadLine();
+        Instance?.mainPanel.OrNone()?.GoalContainer.OrNone()?.WriteTexts();
     }
 
     /// <summary>The first lessons are over: settings and profile stand from now on.</summary>
