@@ -28,7 +28,7 @@ internal static class Measure
         return (firsts[rounds / 2], seconds[rounds / 2]);
     }
 
-    private static double Time(Action call)
+    public static double Time(Action call)
     {
         long start = Stopwatch.GetTimestamp();
         call();

@@ -1,5 +1,7 @@
 using Zuvivi.Benchmarks;
 
+if (args is ["play", .. var how])
+    return CampPlay.Run(how);
 // Times are medians in milliseconds. Read the ratios: machines differ, and so do their moods.
 Console.WriteLine($"{"what",-66}{"value",10}  {"promise",-10}");
 (string Name, Action Run)[] all =
@@ -11,6 +13,7 @@ Console.WriteLine($"{"what",-66}{"value",10}  {"promise",-10}");
     ("content", ContentBenchmarks.Run),
     ("saving", SavingBenchmark.Run),
     ("land", LandBenchmarks.Run),
+    ("items", ItemBenchmarks.Run),
     ("panels", PanelBenchmarks.Run),
     ("elves", ElfBenchmarks.Run),
     ("effects", EffectBenchmarks.Run),
@@ -22,3 +25,4 @@ foreach (var (name, run) in all)
     if (args.Length == 0 || args.Contains(name))
         run();
 }
+return 0;

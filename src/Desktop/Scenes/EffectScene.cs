@@ -57,6 +57,13 @@ internal sealed class EffectScene : Component
             ("swells", static item => Once<SceneObjectTouchScale>(item).Pressed()),
             ("pulses", static item => Once<Component_SceneObjBaseAnimTween>(item, static pulse => pulse.m_TweenScale = 1.2f)),
             ("blinks", static item => Once<Component_Blinker>(item)),
+            ("help arrow", static item =>
+            {
+                if (item.Object.Get<BouncingArrow>() is null)
+                    item.Object.Add(new BouncingArrow { ArrowType = HelpArrowTypeID.Friends, ArrowObj = Globals.CreateFromTemplateAt("TapArrow_Root", item.PositionTopCenter) });
+                BouncingArrow.Enable(HelpArrowTypeID.Friends);
+                DelayInvoke.DelayDo(static () => BouncingArrow.Disable(HelpArrowTypeID.Friends), Turn * 0.6f);
+            }),
         ],
     };
 

@@ -28,12 +28,17 @@ internal sealed class HudScene : Component
             case 60:
                 level.ActiveStarGoals[2].SatisfyOnce();
                 level.ActiveStarGoals[1].Skip();
+                level.ActiveStarGoals[0].Skip();
+                CommonUISystem.Instance?.mainPanel.OrNone()?.GoalContainer.OrNone()?.FullStar1Clicked();
                 Currencies.UpdateCurrencyAmount(CurrencyID.Emblems, 350, "Scene");
                 EffectManager.CreateMainFaceFlyingEffect(CurrencyID.Emblems);
                 break;
             case 110:
                 InLevel_UIEventHandler.Instance?.ShowGoalInfoPanel(0);
-                DrawnObject.GetAllDrawnObjects().Find(static item => item.GetTemplateName == "Zuvivi_Grass_0" && !item.InFog)?.Select();
+                var elf = MatchObjectDefinition.GetDefinition("Zuvivi_Grass_1_Root")!.CreateInstance()!;
+                elf.SetRootPosition(13, 17);
+                elf.Select();
+                Board.Instance.DeadCells.FirstOrDefault()?.DeathComponent?.TryShowMeterFromPlayerTouch();
                 break;
         }
     }

@@ -6,7 +6,6 @@ namespace Zuvivi.Desktop.Scenes;
 internal sealed class MergeScene : Component
 {
     private const string Home = Level.LevelHomeID;
-    private const float DragAfter = 12;
 
     // Top row first: "~" water, a digit dead land of that level.
     private static readonly string[] land =
@@ -27,10 +26,6 @@ internal sealed class MergeScene : Component
         ("PlainGrass", 2, 1), ("PlainGrass", 3, 1), ("PlainGrass", 2, 0), ("PlainGrass", 3, 0), ("PlainGrass", 5, 0),
         ("Mushroom_1", 7, 3), ("Mushroom_1", 7, 4), ("Mushroom_1", 6, 5), ("Zuvivi_Grass_0", 4, 6), ("Magic_Coin_1_Root", 8, 3), ("Life_Orb_1_Root", 2, 5),
     ];
-
-    private DrawnObject? held;
-    private Vector2 pressedAt;
-    private bool isDragging;
 
     public static void Show(bool byItself)
     {
@@ -64,46 +59,13 @@ internal sealed class MergeScene : Component
             scene.StartRoutine(MergeScript.Run());
     }
 
-    // After the items, as hands do.
+    // The game's own hand, which the game moves where it runs whole.
+    protected override void OnFrame() => InputManager.UpdateTouches();
+
     protected override void OnLateFrame()
     {
-        var at = Globals.Vec2(InputManager.MouseFingerPositionWorldSpace);
-        if (Input.WasPressed())
-        {
-            pressedAt = Input.Pointer;
-            held = Globals.GetObjectUnderScreenPoint(pressedAt.X, pressedAt.Y);
-            if (held?.IsInASelectableState(checkTutorial: true) != true)
-                held = null;
-            held?.Select();
-        }
-        if (held.OrNone() is not { } item)
-            return;
-        if (!isDragging && Input.IsHeld() && Vector2.Distance(Input.Pointer, pressedAt) > DragAfter && item.IsInADraggableState())
-        {
-            isDragging = true;
-            item.StartingDrag();
-        }
-        if (isDragging && Input.IsHeld())
-            Drag(item, at);
-        if (!Input.WasReleased())
-            return;
-        if (isDragging)
-            item.PlayerDroppedFromDrag();
-        else
-            item.Tapped();
-        item.Deselect();
-        (held, isDragging) = (null, false);
-    }
-
-    private static void Drag(DrawnObject item, Vector2 at)
-    {
-        if (item.RequiresCellPlacement && Board.Instance!.InBounds_WorldSpace(at, alsoCheckForNullInternalCells: true))
-            item.UpdateDragOrClickTargetCell(Board.Instance.GetMetaCell_CenteredOn(at.X, at.Y, item));
-        if (!item.Dragging_CanBeMovedMOM)
-            return;
-        var way = at - item.Position2D;
-        item.SetRootPosition(at);
-        item.OnDrag(way.X, way.Y);
+        MasterObjectMover.Instance.LateUpdate_Custom();
+        InputManager.FinalUpdate();
     }
 
     private static string Map()

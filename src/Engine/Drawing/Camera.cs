@@ -88,8 +88,9 @@ public sealed class Camera : Component
     {
         get
         {
-            foreach (var component in Object.Components)
-                if (component is IImageEffect effect && component.IsActive)
+            var components = Object.Components;
+            for (int i = 0; i < components.Count; i++)
+                if (components[i] is IImageEffect effect && components[i].IsActive)
                     return effect;
             return null;
         }

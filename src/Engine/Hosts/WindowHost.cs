@@ -45,6 +45,19 @@ public sealed unsafe class WindowHost : IDisposable
     {
         World.Current.SceneLoaded += _ => framesUntilTidy = 60;
         begin();
+        try
+        {
+            RunFrames();
+        }
+        finally
+        {
+            // Also when something broke: what the player did is saved then.
+            World.Current.TellQuit();
+        }
+    }
+
+    private void RunFrames()
+    {
         lastFrame = SDL_GetTicksNS();
         ulong due = lastFrame;
         int rate = 0;
@@ -66,7 +79,6 @@ public sealed unsafe class WindowHost : IDisposable
             else if (now - due > step * 2)
                 due = now;
         }
-        World.Current.TellQuit();
     }
 
     /// <summary>Tells the player something where there is no game to say it.</summary>

@@ -7,6 +7,7 @@ public static class DataFolder
     {
         public string? Path;
         public bool IsTemporary;
+        public string? Refused;
         public FileStream? Claim;
 
         public void Dispose()
@@ -52,6 +53,16 @@ public static class DataFolder
         }
     }
 
+    /// <summary>The folder that was asked for and can't be written; none when all is well.</summary>
+    public static string? Refused
+    {
+        get
+        {
+            _ = Path;
+            return My.Refused;
+        }
+    }
+
     private static string OfUser => System.IO.Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "ZuviviCamp");
 
@@ -71,6 +82,7 @@ public static class DataFolder
             Session.Log.Warning($"Nothing can be kept in {path}, so this game is forgotten when it ends: {e.Message}");
             my.Path = null;
             my.IsTemporary = true;
+            my.Refused = path;
         }
     }
 

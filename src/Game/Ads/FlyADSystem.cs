@@ -4,6 +4,10 @@ namespace Zuvivi.Ads;
 [Pending]
 public sealed partial class FlyADSystem : SingletonClass<FlyADSystem>
 {
+    /// <summary>When the last one flew, in server time.</summary>
+    public DateTime lastFlyDateTime { get; set; }
+
+    [Pending] public bool CanShowFlyADNow() => false;
     [Pending] public static void RefreshGardenData() { }
     [Pending] public static void RefreshEventData() { }
     [Pending] public static void RefreshNormalLevelData() { }

@@ -59,6 +59,8 @@ public sealed partial class Game
             ResumeGoals();
             if (GameState == GameStateID.LoadingLevel)
                 LeaveBrokenLevel();
+            else
+                PlayAllTheSame();
         }
 
         void ResumeGoals()
@@ -130,6 +132,20 @@ public sealed partial class Game
         LoadLevelScene();
     }
 
+    // The land stands, but something around it failed. Without this the player would look at a level that never begins, or
+    // play one that is never saved.
+    private static void PlayAllTheSame()
+    {
+        if (CurrentLevel is { State: LevelStateID.NONE } level)
+            level.LoadComplete_StartPlaying();
+        if (InAHomeArea)
+        {
+            m_mostRecentHomeID = CurrentLevelID;
+            m_gameDataReloadLevel = false;
+        }
+        HideScreenTransition();
+    }
+
     private static void Update_FinishLoadingFriendCamp()
     {
         if (m_currentScene == SceneID.SCENE_SWITCH)
@@ -149,6 +165,8 @@ public sealed partial class Game
             PremiumLandManager.AnalyticsPremiumLandState();
             QVAnalyticsHelper.save_user_attribute();
             StartRoutine(Billing_query());
+            if (DataFolder.Refused is { } folder)
+                QVFileHandler.TellDataError("Dialogs/NothingKeptDesc", detail: folder);
         }
         m_gameDataReloadLevel = false;
     }

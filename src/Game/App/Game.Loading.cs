@@ -16,6 +16,7 @@ public sealed partial class Game
 
     private bool waitForCoreBootCompleted;
     private bool m_gameDataStartedLoading;
+    private Routine? loading;
     private Loading<SceneObject>? _audioRequest;
 
     private IEnumerator Routine_LoadGameData()

@@ -105,6 +105,9 @@ public sealed partial class Game
         RestoreUtils.ReloadReplaceSecurityID();
         Player_BaseInfo.Instance.RequestOverride();
         LifeCycleMgr.Instance.ExecWhenGameReload();
+        // A change that is under way would refuse this one, and nothing could be saved again.
+        while (Instance is { _isWaitingForFlushToLoadScene: true } || isLoadingLevel)
+            yield return null;
         LoadLevelScene();
     }
 }

@@ -68,10 +68,15 @@ public sealed partial class Game : Component
         if (!m_gameDataStartedLoading)
         {
             m_gameDataStartedLoading = true;
-            StartRoutine(Routine_LoadGameData());
+            loading = StartRoutine(Routine_LoadGameData());
         }
         if (!m_gameDataLoaded)
+        {
+            // A loader that stands still tells nobody anything.
+            if (loading?.Error is { } reason)
+                ShowFatalFailurePopup(reason);
             return;
+        }
 
         switch (GameState)
         {

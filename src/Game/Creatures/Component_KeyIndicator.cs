@@ -23,6 +23,8 @@ public sealed class Component_KeyIndicator : Component
             return;
         popup.LocalScale = Component_ProgressMeter.k_UItoWorldProgressMeterScale;
         popup.Position = Position;
+        if (popup.Get<FloatingTips>()?.UiLabel.OrNone() is { } label)
+            label.Text = LocalizedText.Get("Script/Unlockcloud_Content");
     }
 
     private void Show(Color color, bool isAlive)

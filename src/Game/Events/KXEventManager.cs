@@ -5,6 +5,7 @@ namespace Zuvivi.Events;
 public static partial class KXEventManager
 {
     [Pending] public static void GetGoalReward() { }
+    [Pending] public static bool IsRunning(string eventName) => false;
 
     /// <summary>Adds what the running event keeps to the records of a level that is being saved.</summary>
     public static void OnSaveLevel(Level level, OrderedDictionary<string, IBinarySerialization> records, SaveData_Level record, bool isAutoSave)

@@ -44,7 +44,10 @@ public sealed partial class Goal
         if (MatchObjectDefinition.GetDefinition(TemplateName) is { } item)
         {
             string level = item.HasVisibleLevel ? item.VisibleLevel.ToString(CultureInfo.InvariantCulture) : "?";
-            text = With(With(text, "{NAME}", item.Name), "{PLURAL}", item.NamePlural);
+            text = With(text, "{NAME}", item.Name);
+            // Not every item has a plural, and asking for a missing one is a fault.
+            if (text.Contains("{PLURAL}", StringComparison.Ordinal))
+                text = With(text, "{PLURAL}", item.NamePlural);
             text = With(text, "{Lvl}", LocalizedText.ObjectLevelLabel + " " + level);
         }
         text = With(text, "{#}", TimesToComplete.ToString(CultureInfo.InvariantCulture));

@@ -194,10 +194,13 @@ public sealed partial class InLevel_UIEventHandler
         UIManager.TryShowTipActionWithoutUI(canChangeScene: false, static () => UpdateMissionProgress(0));
     }
 
+    // Feedback waits until no panel is open. By then the player may have taken the star, and the next goal is there.
+    private static bool IsIn(int slot, Goal goal) => GoalManager.StarGoals?.ElementAtOrDefault(slot) == goal;
+
     private static void ShowCompletion(int slot, Goal goal)
     {
         // A lesson leads to this star.
-        if (Goals is not { } container || Game.InAHomeArea && goal is { ChainID: GoalChainID.C, ChainQuestNumber: 1 } && UI_TutorManager.Instance.IsTutoring())
+        if (Goals is not { } container || !IsIn(slot, goal) || Game.InAHomeArea && goal is { ChainID: GoalChainID.C, ChainQuestNumber: 1 } && UI_TutorManager.Instance.IsTutoring())
             return;
         container.GoalButtons_Bg[slot].SetActive(true);
         container.GoalButtons_Full[slot].SetActive(true);
@@ -207,7 +210,7 @@ public sealed partial class InLevel_UIEventHandler
 
     private static void ShowProgress(int slot, Goal goal, string particles, Sound? sound)
     {
-        if (Goals is not { } container)
+        if (Goals is not { } container || !IsIn(slot, goal))
             return;
         goal.SetStarState(slot);
         if (CommonUISystem.m_activeGoalInfoPanel == slot)

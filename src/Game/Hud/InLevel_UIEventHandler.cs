@@ -51,7 +51,7 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
     /// <summary>A headline over the middle of the screen. It comes with the first level won.</summary>
     public static void ShowBanner(string text)
     {
-        if (!LevelDataManager.IsFirstLevelWon || CommonUISystem.Instance?.mainPanel.OrNone() is not { } panel)
+        if (text.Length == 0 || !LevelDataManager.IsFirstLevelWon || CommonUISystem.Instance?.mainPanel.OrNone() is not { } panel)
             return;
         panel.HeadlineGeneric_Label.SetText(text);
         panel.HeadlineGeneric_Transitioner.OrNone()?.Show(false);

@@ -61,6 +61,9 @@ public partial class DrawnObject
     private void Restore(SaveData_DrawnObject record)
     {
         LoadedFromSave = true;
+        // A life particle out of the pool has a number already.
+        if (GuidMap[m_guid] == this)
+            GuidMap.Remove(m_guid);
         TakeGuid(record.m_guid);
         isOriginalObjectInitialized = record.m_isOriginalObjectInitialized;
         var known = MatchObjectDefinition.GetDefinition(record.m_templateName);

@@ -36,12 +36,12 @@ public static class QVFileHandler
     public static string[] GetAllFiles(string folder) => Directory.GetFiles(folder);
 
     /// <summary>Tells the player that data can't be written or read. False while there is no screen to tell it on.</summary>
-    public static bool TellDataError(string text = "Dialogs/DataErrorDesc", string button = "UI/Btn/OK", Action? onButton = null)
+    public static bool TellDataError(string text = "Dialogs/DataErrorDesc", string button = "UI/Btn/OK", Action? onButton = null, string detail = "")
     {
         if (UIManager.Instance is not { } manager)
             return false;
-        var popup = new UIPanelData_CommonPopupSmall(LocalizedText.Get("TaskResult/DataError"), LocalizedText.Get(text),
-            UIBtnType.Red, LocalizedText.Get(button), onButton);
+        var popup = new UIPanelData_CommonPopupSmall(LocalizedText.Get("TaskResult/DataError"),
+            LocalizedText.Get(text).Replace("{0}", detail, StringComparison.Ordinal), UIBtnType.Red, LocalizedText.Get(button), onButton);
         manager.OpenUIPanel(popup, UILayer.Popup, ShowUIType.AddFirst, true);
         return true;
     }

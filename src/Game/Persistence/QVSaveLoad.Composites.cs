@@ -5,16 +5,21 @@ namespace Zuvivi.Persistence;
 // What the game saves together.
 public static partial class QVSaveLoad
 {
+    // While the game reloads, what it holds is older than what was restored, and must not be written over that.
+    private static bool IsOutdated => Game.m_gameDataReloadLevel;
+
     public static void SaveEssentials()
     {
-        if (!Game.temp_DontSaveData)
+        if (!Game.temp_DontSaveData && !IsOutdated)
             Save(GetEssentialSaveObjects());
     }
 
     /// <summary>Saves the camp with everything of the player.</summary>
     public static void SaveCamp(Level camp, bool upload)
     {
-        var records = GetEssentialSaveObjects();
+        if (IsOutdated)
+            return;
+        var records = GetAllOfPlayer(camp);
         if (!TryAddLevel(records, camp))
             return;
         records[GetLevelStatsFileName(camp.ID)] = camp.Data!.GetSaveDataObject();
@@ -34,7 +39,9 @@ public static partial class QVSaveLoad
     /// <summary>Saves a level with everything of the player.</summary>
     public static void SaveLevel(Level level)
     {
-        var records = GetEssentialSaveObjects();
+        if (IsOutdated)
+            return;
+        var records = GetAllOfPlayer(level);
         if (!TryAddLevel(records, level))
             return;
         KXEventManager.OnSaveLevel(level, records, (SaveData_Level)records[GetLevelFileName(level.ID)], false);
@@ -44,18 +51,26 @@ public static partial class QVSaveLoad
         Level_StatsList.SendLevelID(level.ID);
     }
 
-    /// <summary>Saves the current level and the player, quickly and often.</summary>
+    /// <summary>Saves the current level and the player every few minutes, as if the game could end at any moment.</summary>
     public static void AutoSaveLevel()
     {
-        if (Game.CurrentLevel is not { } level)
+        if (IsOutdated || Game.CurrentLevel is not { } level)
             return;
-        var records = new Records { [PLAYER] = SaveData_PlayerData.GetSaveDataObject() };
+        var records = GetAllOfPlayer(level);
         if (!TryAddLevel(records, level))
             return;
         KXEventManager.OnSaveLevel(level, records, (SaveData_Level)records[GetLevelFileName(level.ID)], true);
         records[GetLevelStatsFileName(level.ID)] = level.Data!.GetSaveDataObject();
         AddRestOfBroughtItems(records, level);
         Save(records);
+    }
+
+    // Elves are kept beside the level. Saved without them, it would have lost the eggs and not yet have got the elf.
+    private static Records GetAllOfPlayer(Level level)
+    {
+        if (level.LoadComplete)
+            OwnedMonsterManager.UpdateAllOwnedMonsterDataFromCurrentLevel();
+        return GetEssentialSaveObjects();
     }
 
     /// <summary>

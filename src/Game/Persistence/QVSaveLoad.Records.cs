@@ -3,7 +3,11 @@ namespace Zuvivi.Persistence;
 // One record at a time, each under its own file id.
 public static partial class QVSaveLoad
 {
-    public static void SavePlayerData() => SavePlayerData(SaveData_PlayerData.GetSaveDataObject());
+    public static void SavePlayerData()
+    {
+        if (!IsOutdated)
+            SavePlayerData(SaveData_PlayerData.GetSaveDataObject());
+    }
 
     public static void SavePlayerData(SaveData_PlayerData record) => Save(record, PLAYER);
 

@@ -42,7 +42,7 @@ public sealed class FloatingTips : Component
         }
         made.LocalPosition = default;
         made.LocalRotation = Quaternion.Identity;
-        made.LocalScale = Vector3.One;
+        made.LocalScale = Component_ProgressMeter.k_UItoWorldProgressMeterScale;
         var tips = made.GetOrAdd<FloatingTips>();
         if (template == ItemCollect)
             tips.ShowHarvest(location, harvestEnable, harvestLeft, fullHarvest);

@@ -93,8 +93,10 @@ public static partial class InputManager
 
     private static ISceneObjectInputListener? ListenerOf(SceneObject thing)
     {
-        foreach (var component in thing.Components)
-            if (component is ISceneObjectInputListener listener)
+        // By number: this is asked in every frame, and an enumerator would be garbage each time.
+        var components = thing.Components;
+        for (int i = 0; i < components.Count; i++)
+            if (components[i] is ISceneObjectInputListener listener)
                 return listener;
         return null;
     }

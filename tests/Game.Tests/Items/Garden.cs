@@ -34,6 +34,7 @@ internal static class Garden
         Game.UseRewardContainer = false;
         if (MatchObjectDefinition.Definitions.Count == 0)
             LoadTables();
+        DrawnObject.SceneChangeCleanup();
         Meadow.Open(rows)!.LoadComplete_StartPlaying();
         Run(0.1f);
     }

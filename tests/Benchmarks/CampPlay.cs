@@ -1,0 +1,37 @@
+using System.Diagnostics;
+using System.Globalization;
+using Zuvivi.Tests.Playing;
+
+namespace Zuvivi.Benchmarks;
+
+/// <summary>An hour of play from a new save, as a diary: to hold the pace of the camp against its plan.</summary>
+internal static class CampPlay
+{
+    /// <param name="args">Minutes of play, 60 by default, and the seeds.</param>
+    public static int Run(string[] args)
+    {
+        int minutes = args.Length > 0 ? Number(args[0]) : 60;
+        var seeds = args.Length > 1 ? args[1..].Select(Number) : [1, 2, 3];
+        return seeds.Count(seed => !Play(seed, minutes));
+
+        static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+    }
+
+    private static bool Play(int seed, int minutes)
+    {
+        using var host = new HeadlessHost(seed);
+        var time = Stopwatch.StartNew();
+        AppLoader.StartGame();
+        if (!host.FramesUntil(static () => Game.GameState == GameStateID.InLevel))
+            throw new InvalidOperationException("The game never got to its level.");
+        var player = new SensiblePlayer();
+        player.Play(minutes * 60);
+        Console.WriteLine($"Seed {seed}, {minutes} minutes in {time.Elapsed.TotalSeconds:0} s");
+        foreach (string line in player.Diary)
+            Console.WriteLine(line);
+        foreach (var errors in Session.Log.UnexpectedErrors.GroupBy(static text => text))
+            Console.WriteLine($"ERROR {errors.Count()} times: {errors.Key}");
+        Console.WriteLine("Opened: " + string.Join(", ", player.Opened.Select(static area => FormattableString.Invariant($"{area.Key} {area.Value / 60:0.0}"))));
+        return player.Opened.ContainsKey(FogGroupID.G) && !Session.Log.UnexpectedErrors.Any();
+    }
+}

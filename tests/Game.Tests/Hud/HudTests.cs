@@ -1,0 +1,151 @@
+using Zuvivi.Tests.App;
+
+namespace Zuvivi.Tests.Hud;
+
+public sealed class HudTests
+{
+    private string folder = "";
+
+    private static UIPanel_MainPanel Panel => CommonUISystem.Instance!.mainPanel!;
+
+    [SetUp]
+    public void MakeFolder() => folder = Directory.CreateTempSubdirectory("camp").FullName;
+
+    [TearDown]
+    public void RemoveFolder() => Directory.Delete(folder, recursive: true);
+
+    [Test]
+    public void AnElfOpensTheNextFogAlsoAfterARestart()
+    {
+        var first = new RunningGame(folder).StartUp();
+        first.Host.Frames(30);
+        Assert.That(Area()!.m_fogGoal is { isFull: false, m_countLabelText: "0 / 1" }, Is.True);
+        MatchObjectDefinition.GetDefinition("Zuvivi_Grass_1_Root")!.CreateInstance()!.SetRootPosition(12, 17);
+        Assert.That(first.Host.FramesUntil(() => Area()!.m_fogGoal!.isFull, 300), Is.True, "its power counts");
+        first.Close();
+
+        using var second = new RunningGame(folder).StartUp();
+        second.Host.Frames(30);
+        Assert.That(Area()!.m_fogGoal!.isFull, Is.True);
+        Area()!.Tapped();
+        Assert.That(second.Host.FramesUntil(() => Area() is null, 1200), Is.True, "the fog is gone");
+
+        static Component_FogArea? Area() => Board.Instance!.m_fogMap!.FogAreas[FogGroupID.A0].OrNone();
+    }
+
+    [Test]
+    public void TheSelectedItemStandsInTheInfoBar()
+    {
+        using var game = new RunningGame(folder).StartUp();
+        game.Host.Frames(30);
+        var bar = Panel.ObjectInfoBar!;
+        Assert.That(bar.Object.ActiveInHierarchy, Is.True, "it tells what it is for");
+        var egg = DrawnObject.GetDefObject("Zuvivi_Grass_0")![0];
+        egg.Select();
+        game.Host.Frames(600);
+        Assert.That((bar.Object.ActiveInHierarchy, bar.ObjectName!.Text), Is.EqualTo((true, egg.Definition!.InfoPanelHeadlineText)), "as long as it is selected");
+        egg.Deselect();
+        game.Host.Frames(2);
+        Assert.That(bar.Object.ActiveInHierarchy, Is.False);
+    }
+
+    [Test]
+    public void StarsAndGoalsAreThereAfterARestart()
+    {
+        var first = new RunningGame(folder).StartUp();
+        OpenStars(first);
+        GoalManager.StarGoals![0].Skip();
+        Panel.GoalContainer!.FullStar1Clicked();
+        GoalManager.StarGoals[2].SatisfyOnce();
+        Assert.That(first.Host.FramesUntil(() => !Board.Instance!.m_fogMap!.IsExistFogArea(FogGroupID.C), 1200), Is.True);
+        string[] shown = Shown();
+        Assert.That(shown, Is.EqualTo(new[] { "0 / 1", "0 / 1", "1 / 5", "1" }));
+        first.Close();
+
+        using var second = new RunningGame(folder).StartUp();
+        second.Host.Frames(30);
+        Assert.That(Shown(), Is.EqualTo(shown));
+
+        static string[] Shown()
+        {
+            var goals = Panel.GoalContainer!;
+            return [.. goals.GoalButtons_Empty.Where(slot => slot.ActiveInHierarchy).Select(slot => slot.Find("Count_Label")!.Get<Label>()!.Text),
+                goals.StarTally_Obj!.ActiveInHierarchy ? goals.StarTally_Label!.Text : "no stars"];
+        }
+    }
+
+    [TestCase("Magic_Coin_1_Root", CurrencyID.Emblems)]
+    [TestCase("Stone_Brick_2_Root", CurrencyID.Stone)]
+    [TestCase("Premium_1_Root", CurrencyID.Premium)]
+    public void WhatIsTappedFliesIntoItsBar(string kind, CurrencyID currency)
+    {
+        using var game = new RunningGame(folder).StartUp();
+        game.Host.Frames(30);
+        var bar = currency switch { CurrencyID.Emblems => Panel.Bar_Coins!, CurrencyID.Stone => Panel.Bar_Stone!, _ => Panel.Bar_Premium! };
+        int before = bar.CurrencyAmount;
+        var item = MatchObjectDefinition.GetDefinition(kind)!.CreateInMetaCell(Board.Instance!.GetMetaCell(17, 20, 1, 1, OOBErrorTypeID.ShowIfAnyOOB)!)!;
+        game.Host.Frames(30);
+        item.TriggerTapBehavior();
+        game.Host.Frames(400);
+        Assert.That((item.Exists(), bar.m_valueLabel!.Text), Is.EqualTo((false, $"{before + (int)MatchObjectDefinition.GetDefinition(kind)!.Strength}")));
+    }
+
+    [Test]
+    public void TapsOpenAndCloseWhatAGoalIsAbout()
+    {
+        using var game = new RunningGame(folder).StartUp();
+        OpenStars(game);
+        var goals = Panel.GoalContainer!;
+        var panel = goals.goalInfoPanel!.Universal_Goals_InfoPanel!;
+        Assert.That((goals.GoalButtons_Bg[0].Active, panel.Active), Is.EqualTo((true, false)), "the stars are there");
+        foreach (bool isOpen in new[] { true, false, true })
+        {
+            game.Host.Hand.Tap(goals.GoalButtons_Empty[0]);
+            game.Host.Frames(3);
+            Assert.That((panel.Active, CommonUISystem.m_activeGoalInfoPanel), Is.EqualTo((isOpen, isOpen ? 0 : -1)));
+        }
+        Assert.That(goals.goalInfoPanel.Universal_Goals_GoalTextWide!.Text, Is.EqualTo(GoalManager.StarGoals![0].Text));
+        game.Host.Hand.Tap(new Vector2(640, 300));
+        game.Host.Frames(3);
+        Assert.That((panel.Active, CommonUISystem.m_activeGoalInfoPanel), Is.EqualTo((false, -1)), "a tap beside it closes it");
+    }
+
+    // Nothing covers the land, and nothing runs over the edge or into its neighbour.
+    [TestCase(1280, 720)]
+    [TestCase(1920, 1080)]
+    [TestCase(1024, 768)]
+    [TestCase(2560, 1080)]
+    public void EverythingHasItsPlace(int width, int height)
+    {
+        using var game = new RunningGame(folder).StartUp();
+        Screen.Resize(width, height);
+        game.Host.Frames(90);
+        var screen = Panel.Object.GetAbove<UiRoot>()!;
+        var pieces = new[] { "Top/Bar_Coins/Ground", "Top/Bar_Energy/Ground", "LeftPip/Level/Points", "Bottom/ObjectInfoBar/Bar/Ground" }
+            .Select(path => Panel.Object.Find(path)!.Get<Widget>()!).Select(widget => Place(widget, screen.Object)).ToArray();
+        foreach (var place in pieces)
+        {
+            Assert.That(place.X >= screen.Area.X && place.Right <= screen.Area.Right && place.Y >= screen.Area.Y && place.Top <= screen.Area.Top, Is.True, $"{place} lies on the screen");
+            Assert.That(place.Y > 300 || place.Top < -300, Is.True, $"{place} leaves the middle free");
+        }
+        Assert.That(pieces[2].Right, Is.LessThan(pieces[0].X - 15), "points and coins");
+    }
+
+    // The third fog area brings them.
+    private static void OpenStars(RunningGame game)
+    {
+        game.Host.Frames(30);
+        var area = Board.Instance!.m_fogMap!.FogAreas[FogGroupID.C]!;
+        area.m_fogGoal!.isFull = true;
+        area.Tapped();
+        game.Host.Frames(60);
+    }
+
+    private static Rect Place(Widget widget, SceneObject root)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        widget.GetWorldCorners(corners);
+        Vector3 low = root.PointToLocal(corners[0]), high = root.PointToLocal(corners[2]);
+        return Rect.FromCorners(low.X, low.Y, high.X, high.Y);
+    }
+}

@@ -1,0 +1,76 @@
+using Zuvivi.Tests.Persistence;
+
+namespace Zuvivi.Tests.Items;
+
+/// <summary>Taps, records and the end of items.</summary>
+public sealed class ItemTests : GameTest
+{
+    private static readonly string[] meadow = [".....", ".....", "....."];
+
+    [Test]
+    public void TapsGiveLootUntilTheyRunOut()
+    {
+        Garden.Open(meadow);
+        var chest = Garden.Put("Chest", 2, 1);
+        Garden.Run(0.1f);
+        Tap(chest);
+        Assert.That((chest.m_tapsLeft, Garden.Count("Stone")), Is.EqualTo((1, 2)));
+        Tap(chest);
+        Assert.That((chest.Exists(), Garden.Count("Stone")), Is.EqualTo((false, 4)));
+
+        static void Tap(DrawnObject chest)
+        {
+            chest.m_onTapCostPaid = true;
+            chest.Tapped();
+            Garden.Run(3);
+        }
+    }
+
+    [Test]
+    public void ASavedItemComesBackTheSame()
+    {
+        SaveHost.Open();
+        Garden.Open(meadow);
+        var chest = Garden.Put("Chest", 2, 1);
+        Garden.Run(0.1f);
+        (chest.m_tapsLeft, chest.m_onTapCostPaid) = (1, true);
+        ulong number = chest.m_guid;
+        QVSaveLoad.SaveLevelData(Game.CurrentLevel!.GetSaveDataObject()!, Level.LevelHomeID);
+        Garden.Open(meadow);
+        var again = Garden.At(2, 1)!;
+        Assert.That((again.m_guid, again.TemplateName, again.m_tapsLeft, again.m_onTapCostPaid, again != chest), Is.EqualTo((number, "Chest", 1, true, true)));
+    }
+
+    [Test]
+    public void NoTwoItemsHaveOneNumber()
+    {
+        Garden.Open(meadow);
+        var record = Garden.Put("Stone", 2, 1).GetSaveDataObject();
+        record.m_position = new Vector3(Garden.Board.GetCellByBoardIndex(4, 1)!.Center, 0);
+        var second = DrawnObject.LoadFromSave_Entity(record, droppedFromInstanceLoot: false)!;
+        Assert.That(second.m_guid, Is.Not.EqualTo(Garden.At(2, 1)!.m_guid));
+    }
+
+    [Test]
+    public void WhatNobodyKnowsAnyMoreIsKeptAsItWas()
+    {
+        Garden.Open(meadow);
+        var stone = Garden.Put("Stone", 2, 1);
+        var record = stone.GetSaveDataObject();
+        stone.DestroyDrawnObject_Immediate();
+        (record.m_templateName, record.m_tapsLeft) = ("Forgotten", 3);
+        var parcel = DrawnObject.LoadFromSave_Entity(record, droppedFromInstanceLoot: false)!;
+        var saved = parcel.GetSaveDataObject();
+        Assert.That((parcel.IsTemporary, saved.m_templateName, saved.m_tapsLeft), Is.EqualTo((true, "Forgotten", 3)));
+    }
+
+    [Test]
+    public void NothingOfAnItemIsLeftOver()
+    {
+        Garden.Open(meadow);
+        var flower = Garden.Put("Flower_1", 2, 1);
+        flower.DestroyDrawnObject();
+        Garden.Run(2);
+        Assert.That((flower.Exists(), Garden.At(2, 1), Garden.Count("Flower_1"), DrawnObject.GetSaveList().Count), Is.EqualTo((false, (DrawnObject?)null, 0, 0)));
+    }
+}

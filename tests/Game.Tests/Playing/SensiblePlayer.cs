@@ -1,0 +1,146 @@
+namespace Zuvivi.Tests.Playing;
+
+/// <summary>
+/// Plays the camp as a sensible person does: one thing after the other, with the operations that the hand uses, and at a
+/// person's pace. It keeps a diary of what opened when and of what was short.
+/// </summary>
+internal sealed partial class SensiblePlayer
+{
+    private const float Frame = 1 / 30f;
+    private const float ThinkingSeconds = 0.7f;
+    private const int RoomToWork = 5;
+
+    private readonly HashSet<FogGroupID> closed = [.. Fog.Keys];
+    private float nextNote = 60;
+
+    /// <summary>When each area opened, in seconds of play.</summary>
+    public Dictionary<FogGroupID, float> Opened { get; } = [];
+
+    public List<string> Diary { get; } = [];
+
+    public float Seconds { get; private set; }
+
+    private static Board Board => Board.Instance!;
+
+    private static UberDictionary<FogGroupID, Component_FogArea> Fog => Board.m_fogMap!.FogAreas;
+
+    private static int Room => Board.EmptyLivingCells.Count;
+
+    public void Play(float seconds, Func<bool>? until = null)
+    {
+        for (float end = Seconds + seconds; Seconds < end && until?.Invoke() != true;)
+        {
+            if (!DoSomething())
+                Wait(1);
+            Wait(ThinkingSeconds);
+        }
+    }
+
+    private bool DoSomething() =>
+        ClosePanel() || OpenFog() || TakeStar() || TapSomething() || HatchWithWildcard() || MergeThings() || MergeElves() || SendElf() || MakeRoom();
+
+    private void Wait(float seconds)
+    {
+        for (int i = (int)MathF.Ceiling(seconds / Frame); i > 0; i--)
+        {
+            World.Current.RunFrame(Frame);
+            Seconds += Frame;
+        }
+        Observe();
+    }
+
+    private bool ClosePanel()
+    {
+        if (UIManager.Instance is not { } panels || !UIManager.HasUIInStack)
+            return false;
+        Note("closes a panel");
+        panels.CloseUIPanel_StackFirst();
+        Wait(1);
+        return true;
+    }
+
+    private bool OpenFog()
+    {
+        foreach (var area in Fog.Values)
+        {
+            if (area is not { m_fogGoal.isFull: true, isInCompletionPhase: false } || area.m_drawnObject is not { Root.Active: true })
+                continue;
+            area.Tapped();
+            return true;
+        }
+        return false;
+    }
+
+    private bool TakeStar()
+    {
+        int slot = GoalManager.IfCanUnlockStar() ? GoalManager.StarGoals?.FindIndex(static goal => goal is { isFull: true, m_completed: false }) ?? -1 : -1;
+        if (slot < 0 || CommonUISystem.Instance?.mainPanel.OrNone()?.GoalContainer.OrNone()?.goalInfoPanel is not { } info)
+            return false;
+        Note($"takes the star of {GoalManager.StarGoals![slot].LocalID}");
+        info.OnNextQuestClick(slot);
+        return true;
+    }
+
+    private bool TapSomething()
+    {
+        foreach (var item in DrawnObject.GetAllDrawnObjects())
+        {
+            if (!IsWorthTapping(item))
+                continue;
+            item.Select();
+            item.Tapped();
+            item.Deselect();
+            return true;
+        }
+        return false;
+    }
+
+    private static bool IsWorthTapping(DrawnObject item)
+    {
+        if (item is not { Definition: { TapBehavior: not null } kind, HasTapsAvailable: true, InTappableState: true, Dead: false, InFog: false, OnTapRequiresPayment: false }
+            || item.IsFogArea || item.IsAMonster || item.HasCategory(CategoryID.MonsterHouse))
+            return false;
+        bool canGrow = kind.Matchable && DrawnObject.GetObjectCountOfType(kind) >= 3 && Room > RoomToWork;
+        if (item.HasCategory(CategoryID.Coins) || item.HasCategory(CategoryID.StoneBricks))
+            return !canGrow;
+        return kind.TemplateName.StartsWith("Life_Orb", StringComparison.Ordinal) ? Board.HasDeadCells && !canGrow : Room >= 3;
+    }
+
+    /// <summary>Elves work by themselves; the player sends those who stand about to where the land needs it.</summary>
+    private bool SendElf()
+    {
+        if (!Board.HasDeadCells || Monster.ActiveMonsters.Find(static elf => elf is { Idle: true, MonsterState: MonsterStateID.Idle } && elf.HasWorkCapacityAvailable()) is not { } idle
+            || DrawnObject.Harvestables.Find(static item => item.HasCategory(CategoryID.LifeFlowers) && item.Harvest_IsAvailable(AutonomyLevelID.UserDirected)) is not { } flower)
+            return false;
+        Carry(idle, flower.Position2D);
+        return true;
+    }
+
+    private static bool MakeRoom()
+    {
+        if (Room > RoomToWork || DrawnObject.GetAllDrawnObjects().Where(static item => item.IsInASellableState(false) && item is { InFog: false, Dead: false })
+            .MinBy(static item => item.SellValue) is not { } least)
+            return false;
+        least.TrySell(disableConfirm: true, ignoreSellable: false);
+        return true;
+    }
+
+    private void Observe()
+    {
+        foreach (var group in closed.Where(static group => !Fog.ContainsKey(group)).ToArray())
+        {
+            closed.Remove(group);
+            Opened[group] = Seconds;
+            Note($"{group} is open");
+        }
+        if (Seconds < nextNote)
+            return;
+        nextNote += 60;
+        int works = Monster.GetTotalRemainingWorkCapacity();
+        Note($"{Monster.NumMonsters} elves, {Monster.ActiveMonsters.Count} awake, works {works}; free {Room} of {Board.LivingCells.Count}, dead {Board.DeadCells.Count} ({Board.GetAllDeathValue():0}); coins {Currencies.Emblems}; "
+            + string.Join(' ', DrawnObject.DrawnObjectLists.Where(static list => !list.Key.TemplateName.StartsWith("Fog_", StringComparison.Ordinal) && !list.Value.Exists(static item => item.IsFogArea) && list.Value.Exists(static item => item is { InFog: false, Dead: false }))
+                .Select(static list => $"{list.Key.TemplateName.Replace("_Root", "", StringComparison.Ordinal)}*{list.Value.Count(static item => item is { InFog: false, Dead: false })}")));
+    }
+
+    private void Note(string text) => Diary.Add(FormattableString.Invariant($"{(int)Seconds / 60,3}:{(int)Seconds % 60:00} power {DrawnObject.TotalZuviviPower,3}  {text}"));
+}
