@@ -15,6 +15,10 @@ internal static class HomeBenchmarks
             long start = Stopwatch.GetTimestamp();
             using var host = new OffscreenHost(new HostOptions());
             AppLoader.StartGame();
+            while (World.Current.SceneName != Game.LoaderScene)
+                host.Run(1);
+            host.Run(1);
+            Measure.Print("the loader shows, ms", Stopwatch.GetElapsedTime(start).TotalMilliseconds, 1000);
             for (int i = 0; i < 2000 && Game.GameState != GameStateID.InLevel; i++)
                 host.Run(1);
             Measure.Print("start to the home camp, ms", Stopwatch.GetElapsedTime(start).TotalMilliseconds, 2000);
