@@ -46,8 +46,10 @@ internal static class HomeBenchmarks
     private static IEnumerable<(string What, Renderer[] Hidden)> Parts()
     {
         var all = World.Current.FindAll<SpriteRenderer>();
-        yield return ("fog", [.. all.Where(static r => r.Object.Get<FogCloud>() is not null)]);
         yield return ("water", [.. all.Where(static r => r.SharedMaterial.Shader == ShaderKind.Water)]);
+        yield return ("the fog's edge", [.. all.Where(static r => r.Object.Get<FogCloud>() is not null && !r.Rests)]);
+        yield return ("fog", [.. all.Where(static r => r.Object.Get<FogCloud>() is not null)]);
+        yield return ("land", [.. all.Where(static r => r.SortingLayer == "Board")]);
     }
 
     private static void Frames(string what, OffscreenHost host, double? promise = null)
