@@ -50,14 +50,51 @@ public sealed class HudTests
     }
 
     [Test]
-    public void TapsOpenAndCloseWhatAGoalIsAbout()
+    public void StarsAndGoalsAreThereAfterARestart()
+    {
+        var first = new RunningGame(folder).StartUp();
+        OpenStars(first);
+        GoalManager.StarGoals![0].Skip();
+        Panel.GoalContainer!.FullStar1Clicked();
+        GoalManager.StarGoals[2].SatisfyOnce();
+        Assert.That(first.Host.FramesUntil(() => !Board.Instance!.m_fogMap!.IsExistFogArea(FogGroupID.C), 1200), Is.True);
+        string[] shown = Shown();
+        Assert.That(shown, Is.EqualTo(new[] { "0 / 1", "0 / 1", "1 / 5", "1" }));
+        first.Close();
+
+        using var second = new RunningGame(folder).StartUp();
+        second.Host.Frames(30);
+        Assert.That(Shown(), Is.EqualTo(shown));
+
+        static string[] Shown()
+        {
+            var goals = Panel.GoalContainer!;
+            return [.. goals.GoalButtons_Empty.Where(slot => slot.ActiveInHierarchy).Select(slot => slot.Find("Count_Label")!.Get<Label>()!.Text),
+                goals.StarTally_Obj!.ActiveInHierarchy ? goals.StarTally_Label!.Text : "no stars"];
+        }
+    }
+
+    [TestCase("Magic_Coin_1_Root", CurrencyID.Emblems)]
+    [TestCase("Stone_Brick_2_Root", CurrencyID.Stone)]
+    [TestCase("Premium_1_Root", CurrencyID.Premium)]
+    public void WhatIsTappedFliesIntoItsBar(string kind, CurrencyID currency)
     {
         using var game = new RunningGame(folder).StartUp();
         game.Host.Frames(30);
-        var area = Board.Instance!.m_fogMap!.FogAreas[FogGroupID.C]!;
-        area.m_fogGoal!.isFull = true;
-        area.Tapped();
-        game.Host.Frames(60);
+        var bar = currency switch { CurrencyID.Emblems => Panel.Bar_Coins!, CurrencyID.Stone => Panel.Bar_Stone!, _ => Panel.Bar_Premium! };
+        int before = bar.CurrencyAmount;
+        var item = MatchObjectDefinition.GetDefinition(kind)!.CreateInMetaCell(Board.Instance!.GetMetaCell(17, 20, 1, 1, OOBErrorTypeID.ShowIfAnyOOB)!)!;
+        game.Host.Frames(30);
+        item.TriggerTapBehavior();
+        game.Host.Frames(400);
+        Assert.That((item.Exists(), bar.m_valueLabel!.Text), Is.EqualTo((false, $"{before + (int)MatchObjectDefinition.GetDefinition(kind)!.Strength}")));
+    }
+
+    [Test]
+    public void TapsOpenAndCloseWhatAGoalIsAbout()
+    {
+        using var game = new RunningGame(folder).StartUp();
+        OpenStars(game);
         var goals = Panel.GoalContainer!;
         var panel = goals.goalInfoPanel!.Universal_Goals_InfoPanel!;
         Assert.That((goals.GoalButtons_Bg[0].Active, panel.Active), Is.EqualTo((true, false)), "the stars are there");
@@ -92,6 +129,16 @@ public sealed class HudTests
             Assert.That(place.Y > 300 || place.Top < -300, Is.True, $"{place} leaves the middle free");
         }
         Assert.That(pieces[2].Right, Is.LessThan(pieces[0].X - 15), "points and coins");
+    }
+
+    // The third fog area brings them.
+    private static void OpenStars(RunningGame game)
+    {
+        game.Host.Frames(30);
+        var area = Board.Instance!.m_fogMap!.FogAreas[FogGroupID.C]!;
+        area.m_fogGoal!.isFull = true;
+        area.Tapped();
+        game.Host.Frames(60);
     }
 
     private static Rect Place(Widget widget, SceneObject root)

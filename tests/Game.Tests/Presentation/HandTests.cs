@@ -61,6 +61,25 @@ public sealed class HandTests : GameTest
     }
 
     [Test]
+    public void ThingsOffTheGridStayInTheHandAndGlideOn()
+    {
+        var hand = Open();
+        var orb = DrawnObject.Create("Loot_Orb_1_Root")!;
+        orb.SetRootPosition(Garden.Board.GetCellByBoardIndex(8, 6)!.Position);
+        Garden.Run(1);
+        var grip = On(orb) + new Vector2(5, 7);
+        var offset = ScriptedHand.PixelOf(orb.Position3D) - grip;
+        hand.Press(grip);
+        hand.MoveTo(grip + new Vector2(120, -40), 10);
+        Assert.That(Vector2.Distance(ScriptedHand.PixelOf(orb.Position3D) - hand.At, offset), Is.LessThan(1.5f));
+
+        var released = orb.Position2D;
+        hand.Release();
+        Garden.Run(1);
+        Assert.That((orb.X > released.X + 0.1f, orb.Y < released.Y), Is.EqualTo((true, true)));
+    }
+
+    [Test]
     public void TapOnTheGroundSendsTheSelectedItemThere()
     {
         var hand = Open();
