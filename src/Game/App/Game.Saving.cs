@@ -27,9 +27,9 @@ public sealed partial class Game
                 DeleteCurrentLevelNow();
             return;
         }
-        OwnedMonsterManager.UpdateAllOwnedMonsterDataFromCurrentLevel();
         if (DeleteCurrentLevel)
         {
+            OwnedMonsterManager.UpdateAllOwnedMonsterDataFromCurrentLevel();
             DeleteCurrentLevelNow();
             QVSaveLoad.SaveEssentials();
         }
