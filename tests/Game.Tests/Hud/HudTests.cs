@@ -20,15 +20,18 @@ public sealed class HudTests
         var first = new RunningGame(folder).StartUp();
         first.Host.Frames(30);
         Assert.That(Area()!.m_fogGoal is { isFull: false, m_countLabelText: "0 / 1" }, Is.True);
-        MatchObjectDefinition.GetDefinition("Zuvivi_Grass_1_Root")!.CreateInstance()!.SetRootPosition(12, 17);
-        Assert.That(first.Host.FramesUntil(() => Area()!.m_fogGoal!.isFull, 300), Is.True, "its power counts");
+        // Three eggs, the first brought to the others.
+        first.Host.Hand.Drag(Cell(17, 19), Cell(18, 19), 30);
+        Assert.That(first.Host.FramesUntil(() => Area()!.m_fogGoal!.isFull, 600), Is.True, "the elf's power counts");
         first.Close();
 
         using var second = new RunningGame(folder).StartUp();
         second.Host.Frames(30);
         Assert.That(Area()!.m_fogGoal!.isFull, Is.True);
-        Area()!.Tapped();
+        second.Host.Hand.Tap(Area()!.m_drawnObject!.Position3D);
         Assert.That(second.Host.FramesUntil(() => Area() is null, 1200), Is.True, "the fog is gone");
+
+        static Vector3 Cell(int x, int y) => new(Board.MapGridToWorld(x + 0.5f, y + 0.5f), 0);
 
         static Component_FogArea? Area() => Board.Instance!.m_fogMap!.FogAreas[FogGroupID.A0].OrNone();
     }
@@ -47,6 +50,23 @@ public sealed class HudTests
         egg.Deselect();
         game.Host.Frames(2);
         Assert.That(bar.Object.ActiveInHierarchy, Is.False);
+    }
+
+    [Test]
+    public void ATappedFruitCanBeSold()
+    {
+        using var game = new RunningGame(folder).StartUp();
+        game.Host.Frames(30);
+        var pear = MatchObjectDefinition.GetDefinition("Fruit_Pear")!.CreateInMetaCell(Board.Instance!.GetMetaCell(17, 20, 1, 1, OOBErrorTypeID.ShowIfAnyOOB)!)!;
+        game.Host.Frames(30);
+        game.Host.Hand.Tap(pear.Position3D + new Vector3(0, 0.2f, 0));
+        game.Host.Frames(150);
+        var bar = Panel.ObjectInfoBar!;
+        Assert.That((bar.SellBtn!.ActiveInHierarchy, bar.Button_Sell_Amount!.Text), Is.EqualTo((true, "8")));
+        int coins = Currencies.Emblems;
+        game.Host.Hand.Tap(bar.SellBtn);
+        game.Host.Frames(120);
+        Assert.That((pear.Exists(), Currencies.Emblems, Panel.Bar_Coins!.m_valueLabel!.Text), Is.EqualTo((false, coins + 8, $"{coins + 8}")));
     }
 
     [Test]
