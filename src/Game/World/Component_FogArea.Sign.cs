@@ -8,7 +8,11 @@ public sealed partial class Component_FogArea
     private const float CostOfCovering = 3;
 
     // Half its width and height, with half of what it might cover.
-    private static readonly Vector2 SignReach = new(1.1f, 0.3f);
+    private static readonly Vector2 SignReach = new(1.1f, 0.5f);
+
+    // The bars at the top of the screen take that part of its height; signs shrink away before them.
+    private const float PartUnderBars = 0.1f;
+    private const float ShrinkingWay = 0.35f;
     private const float PressedRootScale = 1.02f;
     private const float PressedPieceScale = 1.1f;
     private const string PressAnimation = "scalerepeat";
@@ -198,6 +202,18 @@ public sealed partial class Component_FogArea
             Tweener.Stop(piece.Object, PressAnimation);
             piece.Object.LocalScale = piece.defaultScale;
         }
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (Camera.Main is not { View: var view })
+            return;
+        float size = Math.Clamp((view.Top - view.Height * PartUnderBars - Object.Position.Y) / ShrinkingWay + 1, 0, 1);
+        if (size == Object.LocalScale.X)
+            return;
+        Object.LocalScale = new Vector3(size, size, 1);
+        if (m_progressMeter.OrNone()?.ProgressBar.OrNone() is { } bar)
+            bar.LocalScale = Component_ProgressMeter.k_UItoWorldProgressMeterScale * new Vector3(size, size, 1);
     }
 
     private bool CanBePressed => !Game.InAwayLevel && m_fogGoal is { isFull: false } && !IsAnyPremiumType();
