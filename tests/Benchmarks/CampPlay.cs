@@ -7,9 +7,14 @@ namespace Zuvivi.Benchmarks;
 /// <summary>An hour of play from a new save, as a diary: to hold the pace of the camp against its plan.</summary>
 internal static class CampPlay
 {
-    /// <param name="args">Minutes of play, 60 by default, and the seeds.</param>
+    /// <param name="args">
+    /// Minutes of play, 60 by default, and the seeds. With "keep" and a folder before them the save stays there, to be
+    /// gone on with in the window.
+    /// </param>
     public static int Run(string[] args)
     {
+        if (args is ["keep", var folder, .. var rest])
+            return Play(Number(rest[1]), Number(rest[0]), folder) ? 0 : 1;
         int minutes = args.Length > 0 ? Number(args[0]) : 60;
         var seeds = args.Length > 1 ? args[1..].Select(Number) : [1, 2, 3];
         return seeds.Count(seed => !Play(seed, minutes));
@@ -17,15 +22,16 @@ internal static class CampPlay
         static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
     }
 
-    private static bool Play(int seed, int minutes)
+    private static bool Play(int seed, int minutes, string? folder = null)
     {
-        using var host = new HeadlessHost(seed);
+        using var host = new HeadlessHost(seed, dataFolder: folder);
         var time = Stopwatch.StartNew();
         AppLoader.StartGame();
         if (!host.FramesUntil(static () => Game.GameState == GameStateID.InLevel))
             throw new InvalidOperationException("The game never got to its level.");
         var player = new SensiblePlayer();
         player.Play(minutes * 60);
+        World.Current.TellQuit();
         Console.WriteLine($"Seed {seed}, {minutes} minutes in {time.Elapsed.TotalSeconds:0} s");
         foreach (string line in player.Diary)
             Console.WriteLine(line);

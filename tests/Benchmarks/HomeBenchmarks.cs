@@ -15,6 +15,10 @@ internal static class HomeBenchmarks
             long start = Stopwatch.GetTimestamp();
             using var host = new OffscreenHost(new HostOptions());
             AppLoader.StartGame();
+            while (World.Current.SceneName != Game.LoaderScene)
+                host.Run(1);
+            host.Run(1);
+            Measure.Print("the loader shows, ms", Stopwatch.GetElapsedTime(start).TotalMilliseconds, 1000);
             for (int i = 0; i < 2000 && Game.GameState != GameStateID.InLevel; i++)
                 host.Run(1);
             Measure.Print("start to the home camp, ms", Stopwatch.GetElapsedTime(start).TotalMilliseconds, 2000);
@@ -46,8 +50,10 @@ internal static class HomeBenchmarks
     private static IEnumerable<(string What, Renderer[] Hidden)> Parts()
     {
         var all = World.Current.FindAll<SpriteRenderer>();
-        yield return ("fog", [.. all.Where(static r => r.Object.Get<FogCloud>() is not null)]);
         yield return ("water", [.. all.Where(static r => r.SharedMaterial.Shader == ShaderKind.Water)]);
+        yield return ("the fog's edge", [.. all.Where(static r => r.Object.Get<FogCloud>() is not null && !r.Rests)]);
+        yield return ("fog", [.. all.Where(static r => r.Object.Get<FogCloud>() is not null)]);
+        yield return ("land", [.. all.Where(static r => r.SortingLayer == "Board")]);
     }
 
     private static void Frames(string what, OffscreenHost host, double? promise = null)

@@ -25,6 +25,7 @@ internal sealed class HomeScene : Component
     {
         new SceneObject("Home scene").Add<HomeScene>();
         Game.GameState = GameStateID.InLevel;
+        CommonUISystem.Instance?.mainPanel.TrySetActive(false);
         Level.Load(Home);
         foreach (var area in Board.Instance!.m_fogMap!.FogAreas.Values.ToArray())
             area.Tapped();

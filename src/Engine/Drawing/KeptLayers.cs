@@ -49,6 +49,14 @@ internal sealed class KeptLayers
                             piece.IsStale = true;
     }
 
+    public void ForgetAll()
+    {
+        isStale = true;
+        foreach (var layer in layers)
+            foreach (var piece in layer.Pieces.Values)
+                piece.IsStale = true;
+    }
+
     /// <summary>Draws the pieces that the view needs and that aren't there yet.</summary>
     public void Prepare(DrawOrder.Enumerator things, int layerMask, Rect view, int newLevel, Device device)
     {

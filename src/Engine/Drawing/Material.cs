@@ -26,6 +26,9 @@ public sealed class Material(string name, ShaderKind shader)
 
     internal int Changes { get; private set; }
 
+    /// <summary>Cameras keep pictures that were drawn with it.</summary>
+    internal bool IsKept { get; set; }
+
     /// <summary>The material that everyone shares who asks for no other.</summary>
     public static Material Default(ShaderKind shader) => Session.Of<Defaults>().Of(shader);
 
@@ -49,6 +52,8 @@ public sealed class Material(string name, ShaderKind shader)
     {
         values[parameter] = value;
         Changes++;
+        if (IsKept)
+            Stage.ForgetKept();
     }
 
     public Material Copy()

@@ -146,10 +146,20 @@ public static partial class Stage
             if (entry.Place < 0 || !entry.CanBeKept)
                 continue;
             any = entry.IsKept = true;
+            foreach (ref readonly var run in entry.Runs)
+                run.State.Material.IsKept = true;
             TellCameras(entry);
         }
         my.Settling.RemoveRange(left, my.Settling.Count - left);
         return any;
+    }
+
+    /// <summary>What is kept no longer looks as it did.</summary>
+    internal static void ForgetKept()
+    {
+        foreach (var camera in Camera.InOrder)
+            camera.Picture.Kept.ForgetAll();
+        My.Version++;
     }
 
     private static void Forget(StageEntry entry)

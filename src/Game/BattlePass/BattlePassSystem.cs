@@ -6,5 +6,7 @@ public static partial class BattlePassSystem
 {
     public static bool IsUnlocked => false;
 
+    public static void ShowOrHideSystem() { }
+
     public static void ClickBattlePassBtn(ShowUIType showType) { }
 }

@@ -85,7 +85,7 @@ public sealed partial class Goal
         {
             int index = GoalManager.StarGoals?.IndexOf(this) ?? -1;
             if (index < 0)
-                GuiManager.ErrorMessage($"Error trying to get Goal's UI Index. Current Level: {Game.CurrentLevelID} Goal is in ActiveStarGoalsList: {false}");
+                GuiManager.ErrorMessage($"Error trying to get Goal's UI Index. Current Level: {Game.CurrentLevelID} Goal is in ActiveStarGoalsList: false");
             return Math.Max(index, 0);
         }
     }

@@ -5,4 +5,6 @@ namespace Zuvivi.Goals;
 public static partial class InfiniteEnergySystem
 {
     public static bool IsInInfiniteTime => false;
+
+    public static TimeSpan GetRemainTime() => TimeSpan.Zero;
 }

@@ -17,6 +17,7 @@ public sealed partial class CommonUISystem
     public void ResetMainPanel_ForLevelOrHome(LevelData? levelData)
     {
         friendPanel.TrySetActive(false);
+        m_activeGoalInfoPanel = k_NO_ACTIVE_GOAL_PANEL;
         if (mainPanel.OrNone() is not { } panel)
             return;
         if (Game.InAHomeArea)
@@ -34,6 +35,7 @@ public sealed partial class CommonUISystem
         ResetBars(panel);
         ShowPoints(panel, levelData);
         ResetButtons(panel);
+        RefreshDiscovery(panel);
         panel.ObjectInfoBar.TrySetActive(true);
         panel.ObjectInfoBar.OrNone()?.ClearInfo();
         panel.ObjectInfoBar.OrNone()?.UpdateVisibilityOfInfoBarBasedOnCurrentState(false);
@@ -67,7 +69,7 @@ public sealed partial class CommonUISystem
         panel.SetNetworkState(false, true);
         SceneObject?[] gone =
         [
-            panel.profile, panel.UberShopButton, panel.friendBtn, panel.ObjectInfoBar.OrNone()?.Object, panel.settingBtn, panel.btn_chooseLevel, panel.btn_backHome,
+            panel.profile, panel.battlePassContainer, panel.DiscoveryHudButton.OrNone()?.Object, panel.UberShopButton, panel.friendBtn, panel.ObjectInfoBar.OrNone()?.Object, panel.settingBtn, panel.btn_chooseLevel, panel.btn_backHome,
             panel.Obj_ZuviviBookButton, panel.Obj_Bar_Coins.OrNone()?.Object, panel.Obj_Bar_Stone.OrNone()?.Object, panel.Obj_Bar_Premium.OrNone()?.Object,
             panel.chooseLevel_bar_energy.OrNone()?.Object, panel.WinTargetContainer, panel.ScrollLockButton.OrNone()?.Object, panel.Headline_threeCombineTF,
         ];
@@ -130,7 +132,13 @@ public sealed partial class CommonUISystem
     {
         bool isHome = Game.InAHomeArea, isLevelWon = LevelDataManager.LevelData[FirstLevel] is { EverCompleted: true };
         panel.ScrollLockButton.TrySetActive(UIPanel_MainPanel.HasPanel("UIPanel_ScrollLock"));
+        panel.icon_TimedShop.TrySetActive(isHome && UIPanel_MainPanel.HasPanel("UIPanel_UberShop"));
+        panel.victoryChestsInventory.OrNone()?.RefreshMainPanelChestBtn();
         panel.ToWinPanel.OrNone()?.ResetInfo();
+        if (Board.Instance?.m_fogMap?.IsExistFogArea(FogGroupID.D) == true)
+            panel.battlePassContainer.TrySetActive(false);
+        else
+            BattlePassSystem.ShowOrHideSystem();
         panel.btn_chooseLevel.TrySetActive(isHome && UIPanel_MainPanel.HasPanel("UIPanel_ChooseLevel") && (isLevelWon || !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_AllAsleep)));
         panel.UberShopButton.TrySetActive(isHome && !AreBarsLocked && UIPanel_MainPanel.HasPanel("UIPanel_UberShop"));
         panel.Obj_ZuviviBookButton.TrySetActive(
@@ -141,6 +149,15 @@ public sealed partial class CommonUISystem
         panel.btn_backHome.TrySetActive(Game.InAwayLevel && !Game.InAnEventArea);
         panel.btn_EventLevel_Exit.TrySetActive(Game.InAnEventArea);
         panel.ShowOrHideEventCountDownBtn(Game.InAnEventArea);
+    }
+
+    // Its button waits for what the level still loads.
+    private void RefreshDiscovery(UIPanel_MainPanel panel)
+    {
+        SetDiscoveryBtnState();
+        DelayInvoke.DelayDo(SetDiscoveryBtnState, 0.2f);
+        DelayInvoke.DelayDo(SetDiscoveryBtnState, 0.8f);
+        panel.RefreshDiscoveryRed();
     }
 
     private void EnterHome(UIPanel_MainPanel panel)

@@ -121,6 +121,7 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
     {
         Component_ObjectInfoBar.ForceUpdataCurrent_ShowInfo();
         Instance?.RefreshTipHeadLine();
+        Instance?.mainPanel.OrNone()?.GoalContainer.OrNone()?.WriteTexts();
     }
 
     /// <summary>The first lessons are over: settings and profile stand from now on.</summary>
@@ -144,7 +145,14 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
         panel.ZuviviBook_Pip.TrySetActive(count > 0);
     }
 
-    public void TryRefreshIconTimeShop() => Component_TimedShopMenu.RefreshOnDayChange();
+    public void TryRefreshIconTimeShop()
+    {
+        Component_TimedShopMenu.RefreshOnDayChange();
+        if (Game.InAHomeArea)
+            mainPanel.OrNone()?.icon_TimedShop.OrNone()?.RefreshAllItems();
+    }
+
+    public void SetDiscoveryBtnState() => mainPanel.OrNone()?.DiscoveryHudButton.OrNone()?.ShowOrHideBtn();
 
     public static void RefreshUberShop() => UberShopSystem.RefreshUberShop();
 

@@ -3,5 +3,12 @@ namespace Zuvivi.Hud;
 /// <summary>The button on the bar of energy that tells what it is for.</summary>
 public sealed class Component_Button_Energy : Component
 {
-    [Authored] public void Clicked() => UIManager.Instance?.OpenUIPanel("UIPanel_EnergyInfo", UILayer.Popup, ShowUIType.AddFirst, false);
+    private const string Info = "UIPanel_EnergyInfo";
+
+    [Authored]
+    public void Clicked()
+    {
+        if (UIPanel_MainPanel.HasPanel(Info))
+            UIManager.Instance?.OpenUIPanel(Info, UILayer.Popup, ShowUIType.AddFirst, false);
+    }
 }

@@ -71,6 +71,12 @@ public sealed partial class UIPanel_MainPanel : UIBase
 
     [Authored] public SceneObject? zuviviTweenRoot { get; set; }
 
+    [Authored] public Component_VictoryChestsEntryButton? victoryChestsInventory { get; set; }
+
+    [Authored] public Icon_TimedShop? icon_TimedShop { get; set; }
+
+    [Authored] public SceneObject? battlePassContainer { get; set; }
+
     [Authored] public SceneObject? WorldBtn_Arrow_Orange_Bouncing { get; set; }
 
     [Authored] public SceneObject? WinTargetContainer { get; set; }
@@ -199,6 +205,9 @@ public sealed partial class UIPanel_MainPanel : UIBase
     public void SetCoinBtnDepth(bool front) => SetDepth(Obj_Bar_Coins, front);
 
     public void SetStoneBtnDepth(bool front) => SetDepth(Obj_Bar_Stone, front);
+
+    public void SetVictoryChestDepth(bool front) =>
+        SetDepth(victoryChestsInventory.OrNone() is { } chests ? chests.Get<ClipPanel>() ?? chests.Object.Parent?.Get<ClipPanel>() : null, front);
 
     public void SetPremiumBtnDepth(bool front, bool enableBtn)
     {

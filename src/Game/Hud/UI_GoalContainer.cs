@@ -65,7 +65,8 @@ public sealed class UI_GoalContainer : Component
         GoalStarNewLabels[slot].SetActive(false);
     }
 
-    protected override void OnStarted()
+    /// <summary>Writes its texts in the player's language.</summary>
+    public void WriteTexts()
     {
         StarTally_Popup_Label.SetText(LocalizedText.Get("UI/Common/NewItemComming"));
         foreach (var button in GoalButtons_Full)
@@ -74,4 +75,6 @@ public sealed class UI_GoalContainer : Component
             button.Find("Finish")?.Get<Label>().SetText(LocalizedText.Get("Misc/BringHomeMenu_Done"));
         }
     }
+
+    protected override void OnStarted() => WriteTexts();
 }

@@ -19,7 +19,7 @@ public static partial class QVSaveLoad
     {
         if (IsOutdated)
             return;
-        var records = GetEssentialSaveObjects();
+        var records = GetAllOfPlayer(camp);
         if (!TryAddLevel(records, camp))
             return;
         records[GetLevelStatsFileName(camp.ID)] = camp.Data!.GetSaveDataObject();
@@ -41,7 +41,7 @@ public static partial class QVSaveLoad
     {
         if (IsOutdated)
             return;
-        var records = GetEssentialSaveObjects();
+        var records = GetAllOfPlayer(level);
         if (!TryAddLevel(records, level))
             return;
         KXEventManager.OnSaveLevel(level, records, (SaveData_Level)records[GetLevelFileName(level.ID)], false);
@@ -51,18 +51,26 @@ public static partial class QVSaveLoad
         Level_StatsList.SendLevelID(level.ID);
     }
 
-    /// <summary>Saves the current level and the player, quickly and often.</summary>
+    /// <summary>Saves the current level and the player every few minutes, as if the game could end at any moment.</summary>
     public static void AutoSaveLevel()
     {
         if (IsOutdated || Game.CurrentLevel is not { } level)
             return;
-        var records = new Records { [PLAYER] = SaveData_PlayerData.GetSaveDataObject() };
+        var records = GetAllOfPlayer(level);
         if (!TryAddLevel(records, level))
             return;
         KXEventManager.OnSaveLevel(level, records, (SaveData_Level)records[GetLevelFileName(level.ID)], true);
         records[GetLevelStatsFileName(level.ID)] = level.Data!.GetSaveDataObject();
         AddRestOfBroughtItems(records, level);
         Save(records);
+    }
+
+    // Elves are kept beside the level. Saved without them, it would have lost the eggs and not yet have got the elf.
+    private static Records GetAllOfPlayer(Level level)
+    {
+        if (level.LoadComplete)
+            OwnedMonsterManager.UpdateAllOwnedMonsterDataFromCurrentLevel();
+        return GetEssentialSaveObjects();
     }
 
     /// <summary>

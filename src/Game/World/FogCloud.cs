@@ -25,9 +25,10 @@ public sealed class FogCloud : Component
             return;
         bool behind = isOpen(x, y + 1), right = isOpen(x + 1, y);
         renderer.Sprite = behind && right ? corner : behind ? low : right ? narrow : pictures[(x * 5 + y * 3) % pictures.Length];
-        bool isEdge = behind || right || isOpen(x, y - 1) || isOpen(x - 1, y) || isOpen(x - 1, y - 1) || isOpen(x, y - 2) || isOpen(x - 1, y - 2);
-        renderer.OrderInLayer = isEdge ? 0 : thickOrder;
-        renderer.Rests = !isEdge;
+        // It takes its place among the things only where some stand before it: all others can be drawn as one.
+        bool isBehind = isOpen(x, y - 1) || isOpen(x - 1, y) || isOpen(x - 1, y - 1) || isOpen(x, y - 2) || isOpen(x - 1, y - 2);
+        renderer.OrderInLayer = isBehind ? 0 : thickOrder;
+        renderer.Rests = !isBehind;
     }
 
     protected override void OnCreated() => thickOrder = Object.Get<SpriteRenderer>()?.OrderInLayer ?? 0;

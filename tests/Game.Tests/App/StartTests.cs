@@ -42,6 +42,23 @@ public sealed class StartTests
     }
 
     [Test]
+    public void EnergyComesWhileThePlayerIsAway()
+    {
+        var first = new RunningGame(folder).StartUp();
+        Currencies.Energy = 2;
+        double seconds = Currencies.k_energyEveryNSeconds;
+        first.Close();
+
+        using var second = new RunningGame(folder);
+        second.Host.Clock.Advance(TimeSpan.FromSeconds(3.5 * seconds));
+        second.StartUp().Host.Frames(60);
+        Assert.That(Currencies.Energy, Is.EqualTo(5));
+        second.Host.Clock.Advance(TimeSpan.FromSeconds(Currencies.s_nextEnergyTime!.SecondsLeft));
+        World.Current.TellPause(false);
+        Assert.That(Currencies.Energy, Is.EqualTo(6));
+    }
+
+    [Test]
     public void WhatCantBeReadIsNeverReplaced()
     {
         new RunningGame(folder).StartUp().Close();
@@ -106,6 +123,23 @@ public sealed class StartTests
             game.Host.Frames(60);
             Assert.That(Game.CurrentLevel!.ID, Is.EqualTo(levelID));
         }
+    }
+
+    [Test]
+    public void ClosingWhileScenesChangeKeepsTheCamp()
+    {
+        var first = new RunningGame(folder).StartUp();
+        first.Host.Frames(60);
+        int items = DrawnObject.GetAllDrawnObjects().Count();
+        AddLevel("Level_Small");
+        Game.LoadLevelScene("Level_Small");
+        // The new scene has come, but is empty, and the game still knows the old level.
+        Assert.That(first.Host.FramesUntil(() => (Game.m_previousScene, Game.m_currentScene) == (SceneID.Scene_Level, SceneID.Scene_Level)), Is.True);
+        first.Close();
+
+        using var second = new RunningGame(folder).StartUp();
+        second.Host.Frames(60);
+        Assert.That(DrawnObject.GetAllDrawnObjects().Count(), Is.EqualTo(items));
     }
 
     [Test]
@@ -179,6 +213,20 @@ public sealed class StartTests
         first.Dispose();
         using var second = new RunningGame(folder).StartUp();
         Assert.That((Currencies.Emblems, Game.CurrentLevel!.Data!.TimesExitedWithoutEnd), Is.EqualTo((77, 0)));
+    }
+
+    [Test]
+    public void AKilledGameKeepsAnElfThatHatchedBeforeTheAutosave()
+    {
+        var first = new RunningGame(folder).StartUp();
+        int before = Monster.Monsters.Count;
+        var cell = Board.Instance!.LivingCells.First(cell => !cell.m_occupant.Exists() && !cell.Fogged);
+        MatchObjectDefinition.GetDefinition("Zuvivi_Grass_1_Root")!.CreateInMetaCell(new MetaCell(cell));
+        first.Host.Frames(60);
+        QVSaveLoad.AutoSaveLevel();
+        first.Dispose();
+        using var second = new RunningGame(folder).StartUp();
+        Assert.That(Monster.Monsters, Has.Count.EqualTo(before + 1));
     }
 
     [Test]

@@ -20,15 +20,18 @@ public sealed class HudTests
         var first = new RunningGame(folder).StartUp();
         first.Host.Frames(30);
         Assert.That(Area()!.m_fogGoal is { isFull: false, m_countLabelText: "0 / 1" }, Is.True);
-        MatchObjectDefinition.GetDefinition("Zuvivi_Grass_1_Root")!.CreateInstance()!.SetRootPosition(12, 17);
-        Assert.That(first.Host.FramesUntil(() => Area()!.m_fogGoal!.isFull, 300), Is.True, "its power counts");
+        // Three eggs, the first brought to the others.
+        first.Host.Hand.Drag(Cell(17, 19), Cell(18, 19), 30);
+        Assert.That(first.Host.FramesUntil(() => Area()!.m_fogGoal!.isFull, 600), Is.True, "the elf's power counts");
         first.Close();
 
         using var second = new RunningGame(folder).StartUp();
         second.Host.Frames(30);
         Assert.That(Area()!.m_fogGoal!.isFull, Is.True);
-        Area()!.Tapped();
+        second.Host.Hand.Tap(Area()!.m_drawnObject!.Position3D);
         Assert.That(second.Host.FramesUntil(() => Area() is null, 1200), Is.True, "the fog is gone");
+
+        static Vector3 Cell(int x, int y) => new(Board.MapGridToWorld(x + 0.5f, y + 0.5f), 0);
 
         static Component_FogArea? Area() => Board.Instance!.m_fogMap!.FogAreas[FogGroupID.A0].OrNone();
     }
@@ -50,14 +53,68 @@ public sealed class HudTests
     }
 
     [Test]
-    public void TapsOpenAndCloseWhatAGoalIsAbout()
+    public void ATappedFruitCanBeSold()
     {
         using var game = new RunningGame(folder).StartUp();
         game.Host.Frames(30);
-        var area = Board.Instance!.m_fogMap!.FogAreas[FogGroupID.C]!;
-        area.m_fogGoal!.isFull = true;
-        area.Tapped();
-        game.Host.Frames(60);
+        var pear = MatchObjectDefinition.GetDefinition("Fruit_Pear")!.CreateInMetaCell(Board.Instance!.GetMetaCell(17, 20, 1, 1, OOBErrorTypeID.ShowIfAnyOOB)!)!;
+        game.Host.Frames(30);
+        game.Host.Hand.Tap(pear.Position3D + new Vector3(0, 0.2f, 0));
+        game.Host.Frames(150);
+        var bar = Panel.ObjectInfoBar!;
+        Assert.That((bar.SellBtn!.ActiveInHierarchy, bar.Button_Sell_Amount!.Text), Is.EqualTo((true, "8")));
+        int coins = Currencies.Emblems;
+        game.Host.Hand.Tap(bar.SellBtn);
+        game.Host.Frames(120);
+        Assert.That((pear.Exists(), Currencies.Emblems, Panel.Bar_Coins!.m_valueLabel!.Text), Is.EqualTo((false, coins + 8, $"{coins + 8}")));
+    }
+
+    [Test]
+    public void StarsAndGoalsAreThereAfterARestart()
+    {
+        var first = new RunningGame(folder).StartUp();
+        OpenStars(first);
+        GoalManager.StarGoals![0].Skip();
+        Panel.GoalContainer!.FullStar1Clicked();
+        GoalManager.StarGoals[2].SatisfyOnce();
+        Assert.That(first.Host.FramesUntil(() => !Board.Instance!.m_fogMap!.IsExistFogArea(FogGroupID.C), 1200), Is.True);
+        string[] shown = Shown();
+        Assert.That(shown, Is.EqualTo(new[] { "0 / 1", "0 / 1", "1 / 5", "1" }));
+        first.Close();
+
+        using var second = new RunningGame(folder).StartUp();
+        second.Host.Frames(30);
+        Assert.That(Shown(), Is.EqualTo(shown));
+
+        static string[] Shown()
+        {
+            var goals = Panel.GoalContainer!;
+            return [.. goals.GoalButtons_Empty.Where(slot => slot.ActiveInHierarchy).Select(slot => slot.Find("Count_Label")!.Get<Label>()!.Text),
+                goals.StarTally_Obj!.ActiveInHierarchy ? goals.StarTally_Label!.Text : "no stars"];
+        }
+    }
+
+    [TestCase("Magic_Coin_1_Root", CurrencyID.Emblems)]
+    [TestCase("Stone_Brick_2_Root", CurrencyID.Stone)]
+    [TestCase("Premium_1_Root", CurrencyID.Premium)]
+    public void WhatIsTappedFliesIntoItsBar(string kind, CurrencyID currency)
+    {
+        using var game = new RunningGame(folder).StartUp();
+        game.Host.Frames(30);
+        var bar = currency switch { CurrencyID.Emblems => Panel.Bar_Coins!, CurrencyID.Stone => Panel.Bar_Stone!, _ => Panel.Bar_Premium! };
+        int before = bar.CurrencyAmount;
+        var item = MatchObjectDefinition.GetDefinition(kind)!.CreateInMetaCell(Board.Instance!.GetMetaCell(17, 20, 1, 1, OOBErrorTypeID.ShowIfAnyOOB)!)!;
+        game.Host.Frames(30);
+        item.TriggerTapBehavior();
+        game.Host.Frames(400);
+        Assert.That((item.Exists(), bar.m_valueLabel!.Text), Is.EqualTo((false, $"{before + (int)MatchObjectDefinition.GetDefinition(kind)!.Strength}")));
+    }
+
+    [Test]
+    public void TapsOpenAndCloseWhatAGoalIsAbout()
+    {
+        using var game = new RunningGame(folder).StartUp();
+        OpenStars(game);
         var goals = Panel.GoalContainer!;
         var panel = goals.goalInfoPanel!.Universal_Goals_InfoPanel!;
         Assert.That((goals.GoalButtons_Bg[0].Active, panel.Active), Is.EqualTo((true, false)), "the stars are there");
@@ -92,6 +149,16 @@ public sealed class HudTests
             Assert.That(place.Y > 300 || place.Top < -300, Is.True, $"{place} leaves the middle free");
         }
         Assert.That(pieces[2].Right, Is.LessThan(pieces[0].X - 15), "points and coins");
+    }
+
+    // The third fog area brings them.
+    private static void OpenStars(RunningGame game)
+    {
+        game.Host.Frames(30);
+        var area = Board.Instance!.m_fogMap!.FogAreas[FogGroupID.C]!;
+        area.m_fogGoal!.isFull = true;
+        area.Tapped();
+        game.Host.Frames(60);
     }
 
     private static Rect Place(Widget widget, SceneObject root)

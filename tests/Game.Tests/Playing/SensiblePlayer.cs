@@ -7,11 +7,12 @@ namespace Zuvivi.Tests.Playing;
 internal sealed partial class SensiblePlayer
 {
     private const float Frame = 1 / 30f;
-    private const float ThinkingSeconds = 0.7f;
+    private const float ThinkingSeconds = 2;
     private const int RoomToWork = 5;
 
     private readonly HashSet<FogGroupID> closed = [.. Fog.Keys];
     private float nextNote = 60;
+    private float bored;
 
     /// <summary>When each area opened, in seconds of play.</summary>
     public Dictionary<FogGroupID, float> Opened { get; } = [];
@@ -31,7 +32,7 @@ internal sealed partial class SensiblePlayer
         for (float end = Seconds + seconds; Seconds < end && until?.Invoke() != true;)
         {
             if (!DoSomething())
-                Wait(1);
+                bored += ThinkingSeconds;
             Wait(ThinkingSeconds);
         }
     }
@@ -137,9 +138,10 @@ internal sealed partial class SensiblePlayer
             return;
         nextNote += 60;
         int works = Monster.GetTotalRemainingWorkCapacity();
-        Note($"{Monster.NumMonsters} elves, {Monster.ActiveMonsters.Count} awake, works {works}; free {Room} of {Board.LivingCells.Count}, dead {Board.DeadCells.Count} ({Board.GetAllDeathValue():0}); coins {Currencies.Emblems}; "
+        Note($"idle {bored:0} s; {Monster.NumMonsters} elves, {Monster.ActiveMonsters.Count} awake, works {works}; free {Room} of {Board.LivingCells.Count}, dead {Board.DeadCells.Count} ({Board.GetAllDeathValue():0}); coins {Currencies.Emblems}; "
             + string.Join(' ', DrawnObject.DrawnObjectLists.Where(static list => !list.Key.TemplateName.StartsWith("Fog_", StringComparison.Ordinal) && !list.Value.Exists(static item => item.IsFogArea) && list.Value.Exists(static item => item is { InFog: false, Dead: false }))
                 .Select(static list => $"{list.Key.TemplateName.Replace("_Root", "", StringComparison.Ordinal)}*{list.Value.Count(static item => item is { InFog: false, Dead: false })}")));
+        bored = 0;
     }
 
     private void Note(string text) => Diary.Add(FormattableString.Invariant($"{(int)Seconds / 60,3}:{(int)Seconds % 60:00} power {DrawnObject.TotalZuviviPower,3}  {text}"));

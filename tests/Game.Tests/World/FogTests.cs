@@ -31,6 +31,19 @@ public sealed class FogTests : GameTest
         Assert.That(far.m_drawnObject!.Root.Active, Is.True, "now it lies beside open land");
     }
 
+    [TestCase(2, 0, "fog_low", false, TestName = "A cloud before open land keeps low")]
+    [TestCase(1, 1, "fog_narrow", false, TestName = "A cloud left of open land is narrow")]
+    [TestCase(2, 2, null, true, TestName = "A cloud behind open land stands behind its things")]
+    [TestCase(0, 0, null, false, TestName = "A cloud among clouds is thick")]
+    public void CloudsLeaveOpenLandInSight(int x, int y, string? picture, bool isAmongThings)
+    {
+        Meadow.Open("AAAA", "AA.A", "AAAA");
+        var cloud = Board.Instance!.m_fogMap!.FogAreas[FogGroupID.A]!.Fog
+            .Single(piece => Board.MapWorldToGrid(piece.Position2D) is var grid && ((int)grid.X, (int)grid.Y) == (x, y)).Get<SpriteRenderer>()!;
+        Assert.That(cloud.Sprite!.Name, picture is null ? Does.Match("^fog_[123]$") : Is.EqualTo(picture));
+        Assert.That(cloud.OrderInLayer == 0, Is.EqualTo(isAmongThings));
+    }
+
     [Test]
     public void HalfOpenAreaIsFoundSoAfterARestart()
     {

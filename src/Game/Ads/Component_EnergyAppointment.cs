@@ -1,0 +1,89 @@
+namespace Zuvivi.Ads;
+
+/// <summary>Beside the energy bar: credits the energy that came with time, and counts down to the next point.</summary>
+public sealed class Component_EnergyAppointment : Component
+{
+    private readonly Timer m_timeToAppt = new(0f);
+    private readonly Timer m_secondTimer = new(1f);
+    private bool m_firstUpdate;
+
+    [Authored] public Label? m_labelTime { get; set; }
+
+    [Authored] public Label? m_labelFull { get; set; }
+
+    /// <summary>Offers a point for a video.</summary>
+    [Authored] public SceneObject? m_RewardAdBtn { get; set; }
+
+    private static bool MayShowAd => AdManager.CanShowAD_RewardedInterstitial(AdManager.ADTag.Energy);
+
+    public static bool JustifyEnergyCapacity() => Currencies.IsFull(CurrencyID.Energy);
+
+    /// <summary>For testers who moved the appointment.</summary>
+    public void Cheat_ApptChanged() => CashInApptAndResetIfDone();
+
+    protected override void OnEnabled() => m_firstUpdate = false;
+
+    protected override void OnFrame()
+    {
+        if (Game.GameState != GameStateID.InLevel)
+            return;
+        if (InfiniteEnergySystem.IsInInfiniteTime)
+        {
+            m_labelTime.SetText(UIUtil.GetFormatTime_BySecond_TwoUnit(InfiniteEnergySystem.GetRemainTime()));
+            return;
+        }
+        if (!m_firstUpdate)
+        {
+            FirstUpdate();
+            return;
+        }
+        float seconds = Session.Clock.FrameTime;
+        m_timeToAppt.Update(seconds);
+        if (!m_secondTimer.IsUpdateDone(seconds))
+            return;
+        m_secondTimer.Reset();
+        UpdateCountdown();
+        UpdateEnergyLabel();
+    }
+
+    protected override void OnAppPause(bool paused)
+    {
+        if (!paused && Game.GameState == GameStateID.InLevel)
+            CashInApptAndResetIfDone();
+    }
+
+    private void FirstUpdate()
+    {
+        m_firstUpdate = true;
+        CashInApptAndResetIfDone();
+        UpdateCountdown();
+        UpdateEnergyLabel();
+        if (m_RewardAdBtn.Exists())
+            UiEvents.Of(m_RewardAdBtn).SetClick(OnClickRewardADButton);
+    }
+
+    private void CashInApptAndResetIfDone()
+    {
+        Currencies.UpdateEnergyFromAppointment();
+        m_timeToAppt.Set(Currencies.s_nextEnergyTime?.SecondsLeft ?? 0);
+    }
+
+    private void UpdateCountdown()
+    {
+        if (m_timeToAppt.Done)
+            CashInApptAndResetIfDone();
+        m_labelTime.SetText(m_timeToAppt.GetDisplayString2(2));
+    }
+
+    private void UpdateEnergyLabel()
+    {
+        bool isFull = JustifyEnergyCapacity();
+        m_labelFull.TrySetActive(isFull);
+        m_labelTime.TrySetActive(!isFull);
+        m_RewardAdBtn.TrySetActive(!isFull && MayShowAd);
+    }
+
+    // No advert can be shown yet, so the button never shows either.
+    [Pending]
+    private void OnClickRewardADButton() => m_RewardAdBtn.TrySetActive(MayShowAd);
+}
