@@ -3,6 +3,11 @@ namespace Zuvivi.Items;
 // An item in the player's hand.
 public partial class DrawnObject
 {
+    private const string ItemsLayer = "Items";
+    private const int BeforeWhatStands = 500;
+
+    private List<Renderer>? raisedInHand;
+
     public virtual void Select()
     {
         ResetSoulMasterMatchFirstDef();
@@ -32,6 +37,7 @@ public partial class DrawnObject
     {
         MasterObjectMover.Instance.DeselectIfActiveObject(this, calledFromDrawnObjectDeselect: true);
         m_selected = false;
+        LowerFromHand();
         ClearMatchSameObjects();
         RemoveHighlight();
         Component_ObjectInfoBar.ObjectDeselected(this);
@@ -66,7 +72,11 @@ public partial class DrawnObject
             leafSellTip.OrNone()?.Hide();
     }
 
-    public void StartingDrag() => leafConstructible.OrNone()?.HideForStartDrag();
+    public void StartingDrag()
+    {
+        leafConstructible.OrNone()?.HideForStartDrag();
+        RaiseIntoHand();
+    }
 
     /// <summary>The finger has moved with the item.</summary>
     public void OnDrag(float deltaX, float deltaY)
@@ -111,6 +121,23 @@ public partial class DrawnObject
         }
         CheckForDropOnMonsterActionTarget(showFeedbackText: true);
         HideDropTargetHighlightAndInfo();
+    }
+
+    // What is in the hand passes before taller things, so that the player always sees it. Its depth stays that of its place.
+    private void RaiseIntoHand()
+    {
+        LowerFromHand();
+        raisedInHand = m_root.GetAllBelow<Renderer>(includeInactive: true).FindAll(static one => one.SortingLayer == ItemsLayer);
+        foreach (var renderer in raisedInHand)
+            renderer.OrderInLayer += BeforeWhatStands;
+    }
+
+    private void LowerFromHand()
+    {
+        foreach (var renderer in raisedInHand ?? [])
+            if (renderer.Exists())
+                renderer.OrderInLayer -= BeforeWhatStands;
+        raisedInHand = null;
     }
 
     private void ShowTipOfKind(string tip)

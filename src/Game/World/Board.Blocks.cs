@@ -122,9 +122,20 @@ public sealed partial class Board
 
         void Try(int atX, int atY, OOBErrorTypeID errorType)
         {
-            if (GetMetaCell(atX, atY, metaWidth, metaHeight, errorType) is { } block
-                && block.MeetsRequirements(allowOccupiedCells, allowDeadCells, allowStickyCells))
-                ring.Add(block);
+            if (!WouldMetaCellBeOutOfBounds_OrOverNullCell(atX, atY, metaWidth, metaHeight, errorType) && IsAllowedAt(atX, atY))
+                ring.Add(new MetaCell(atX, atY, metaWidth, metaHeight));
+        }
+
+        // Asked of every place in reach, so no block is made for it.
+        bool IsAllowedAt(int left, int bottom)
+        {
+            if (allowOccupiedCells && allowDeadCells && allowStickyCells)
+                return true;
+            for (int atX = left; atX < left + metaWidth; atX++)
+                for (int atY = bottom; atY < bottom + metaHeight; atY++)
+                    if (!MetaCell.IsAllowed(m_cells[atX][atY]!, allowOccupiedCells, allowDeadCells, allowStickyCells))
+                        return false;
+            return true;
         }
     }
 

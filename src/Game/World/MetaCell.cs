@@ -170,13 +170,13 @@ public sealed partial class MetaCell : IEquatable<MetaCell>
         if (allowedToHaveOccupiedCells && allowedToHaveDeadCells && allowStickyCells)
             return true;
         foreach (var cell in Present())
-            if (!allowedToHaveOccupiedCells && cell.Occupied
-                || !allowedToHaveDeadCells && (cell.Dead || cell.Fogged)
-                || !allowStickyCells && cell.IsSticky
-                || cell.IsLockedKeyhole)
+            if (!IsAllowed(cell, allowedToHaveOccupiedCells, allowedToHaveDeadCells, allowStickyCells))
                 return false;
         return true;
     }
+
+    internal static bool IsAllowed(Cell cell, bool occupied, bool dead, bool sticky) =>
+        (occupied || !cell.Occupied) && (dead || !cell.Dead && !cell.Fogged) && (sticky || !cell.IsSticky) && !cell.IsLockedKeyhole;
 
     /// <summary>How dead an item becomes that is put here: the mean over all cells, and at least 1 when any is dead.</summary>
     public int GetAverageDeathLevel()
@@ -254,13 +254,29 @@ public sealed partial class MetaCell : IEquatable<MetaCell>
         return false;
     }
 
-    private IEnumerable<Cell> Present()
+    // Column by column from the left, each from the bottom up.
+    private PresentCells Present() => new(Cells);
+
+    /// <summary>The cells of a block that are there. Searches go through thousands of them, so it is no object.</summary>
+    private struct PresentCells(Cell?[,]? cells)
     {
-        if (Cells is null)
-            yield break;
-        // Column by column from the left, each from the bottom up.
-        foreach (var cell in Cells)
-            if (cell.Exists())
-                yield return cell;
+        private readonly int height = cells?.GetLength(1) ?? 0, count = cells?.Length ?? 0;
+        private int at = -1;
+
+        public Cell Current { get; private set; } = null!;
+
+        public readonly PresentCells GetEnumerator() => this;
+
+        public bool MoveNext()
+        {
+            while (++at < count)
+            {
+                if (!cells![at / height, at % height].Exists())
+                    continue;
+                Current = cells[at / height, at % height]!;
+                return true;
+            }
+            return false;
+        }
     }
 }

@@ -126,6 +126,23 @@ public sealed class StartTests
     }
 
     [Test]
+    public void ClosingWhileScenesChangeKeepsTheCamp()
+    {
+        var first = new RunningGame(folder).StartUp();
+        first.Host.Frames(60);
+        int items = DrawnObject.GetAllDrawnObjects().Count();
+        AddLevel("Level_Small");
+        Game.LoadLevelScene("Level_Small");
+        // The new scene has come, but is empty, and the game still knows the old level.
+        Assert.That(first.Host.FramesUntil(() => (Game.m_previousScene, Game.m_currentScene) == (SceneID.Scene_Level, SceneID.Scene_Level)), Is.True);
+        first.Close();
+
+        using var second = new RunningGame(folder).StartUp();
+        second.Host.Frames(60);
+        Assert.That(DrawnObject.GetAllDrawnObjects().Count(), Is.EqualTo(items));
+    }
+
+    [Test]
     public void ALevelThatCantBeBuiltLeadsHome()
     {
         using var game = new RunningGame(folder).StartUp();

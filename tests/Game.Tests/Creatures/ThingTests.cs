@@ -44,6 +44,20 @@ public sealed class ThingTests : GameTest
         Assert.That((Currencies.GetCurrencyAmount(CurrencyID.Emblems), DrawnObject.GetDefObject("Magic_Coin_Overflow")!.Single().Strength), Is.EqualTo((room, worth - 1f)));
     }
 
+    [Test]
+    public void ACoinOnItsWayToTheBarIsPaidAndSavedNoMore()
+    {
+        Camp.Open();
+        var coin = Garden.Put("Magic_Coin_3_Root", 1, 1);
+        Garden.Run(0.2f);
+        Assert.That(DrawnObject.GetSaveList(), Does.Contain(coin));
+        int before = Currencies.GetCurrencyAmount(CurrencyID.Emblems);
+        coin.Tapped();
+        coin.TryFlyToUIAtScreenLocation(new SceneObject("Bar") { Position = new Vector3(50, 50, 0) }, null);
+        coin.Tapped();
+        Assert.That((Currencies.GetCurrencyAmount(CurrencyID.Emblems) - before, DrawnObject.GetSaveList().Contains(coin)), Is.EqualTo(((int)coin.Strength, false)));
+    }
+
     [TestCase(DeathReasonID.Sold, true)]
     [TestCase(DeathReasonID.NoHPLeft, true)]
     [TestCase(DeathReasonID.SlaveMatched, false)]
@@ -127,5 +141,39 @@ public sealed class ThingTests : GameTest
         work.AddProgress(101);
         Garden.Run(0.2f);
         Assert.That((Garden.Count("Mushroom_1"), Garden.At(4, 3)!.GetTemplateName), Is.EqualTo((0, "Mushroom_4")));
+    }
+
+    [Test]
+    public void ALauncherShootsInBurstsAndRestsWithoutTargets()
+    {
+        Garden.Open("..........");
+        Template("Shot").Add<Component_Projectile>();
+        new SceneObject("Origin", Template("Slingshot")).Add<Component_ProjectileLauncher>();
+        var slingshot = Garden.Put("Slingshot", 0, 0);
+        var target = Garden.Put("Rock", 5, 0);
+        Garden.Run(0.1f);
+        var launcher = slingshot.Object.GetBelow<Component_ProjectileLauncher>()!;
+        launcher.StartShootingAt(target);
+        launcher.StartShootingAt(target);
+        Garden.Run(4);
+        Assert.That((target.HP, launcher.State, Garden.Count("Shot")), Is.EqualTo((4f, ProjectileLauncherStateID.Reloading, 0)), "three shots of two points each");
+        Garden.Run(2.8f);
+        Assert.That(launcher.State, Is.EqualTo(ProjectileLauncherStateID.RoundChambered));
+        launcher.StopShootingAt(target);
+        Garden.Run(0.1f);
+        Assert.That((launcher.State, Garden.Count("Shot")), Is.EqualTo((ProjectileLauncherStateID.Off, 0)), "the shot that lay ready goes");
+        launcher.StartShootingAt(target);
+        Garden.Run(0.5f);
+        target.DestroyDrawnObject_Immediate();
+        Garden.Run(2);
+        Assert.That((launcher.State, launcher.HasTargets), Is.EqualTo((ProjectileLauncherStateID.Off, false)));
+
+        static SceneObject Template(string name)
+        {
+            var template = SceneObject.NewTemplate(name);
+            template.Add<DrawnObject>();
+            Resources.Put(name, template);
+            return template;
+        }
     }
 }

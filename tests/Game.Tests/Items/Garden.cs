@@ -12,19 +12,21 @@ internal static class Garden
         Kind("Elf_1"),
         Kind("Soul", ("Categories", "Eggs"), ("Is Soul Egg", "x")),
         Kind("Stone"),
-        Kind("Rock", ("Can Drag", "")),
+        Kind("Rock", ("Can Drag", ""), ("HP", "10")),
         Kind("Tree", ("W", "2"), ("H", "2")),
         Kind("Chest", ("On Tap: Num Taps", "2"), ("On Tap: Create", "Stone"), ("On Tap: Creation Count", "2"), ("On Tap: Die", "x"), ("On Tap: Gem Cost", "20")),
         Kind("Loot_Orb_1_Root", ("Categories", "LootOrbs"), ("Off-Grid", "x"), ("On Tap: Num Taps", "1"), ("On Tap: Create", "Stone"), ("On Tap: Creation Count", "1"), ("On Tap: Die", "x")),
         Kind("Temporary_Object_1x1"),
         Kind("Spring", ("Loot Spawn Nearby", "Stone"), ("Loot Spawn Pulse Time Range", "1"), ("Loot Spawn Radius", "1"), ("Loot Spawn Cycle Charges", "3")),
-        Kind("Broken"), Kind("Half"),
+        Kind("Broken"), Kind("Half"), Kind("Pod"),
+        Kind("Slingshot", ("Projectile ID: Basic Attack", "Pebble")), Kind("Shot", ("Off-Grid", "x"), ("Saves", "")),
     ];
 
     private static readonly string[][] recipes =
     [
         ["Flower_1", "Flower_2", "", "", "", ""], ["Flower_2", "Flower_3", "", "", "", ""], ["Flower_3", "Flower_4", "", "", "", ""],
         ["Egg_0", "Elf_1", "", "", "", ""], ["Stone", "Rock", "1", "x", "Flower_4", "2"], ["Broken", "Nothing", "", "", "", ""], ["Half", "Elf_1", "1", "x", "Nothing", "1"],
+        ["Pod", "Tree", "1", "x", "Flower_4", "5"],
     ];
 
     public static Board Board => Board.Instance!;
@@ -86,7 +88,7 @@ internal static class Garden
 
     private static void LoadTables()
     {
-        string[] columns = ["Code", "Template", "Can Drag", "Can Select", "Saves", "Key - Name", .. kinds.SelectMany(kind => kind.Cells).Select(cell => cell.Column).Distinct().Where(column => column != "Can Drag")];
+        string[] columns = ["Code", "Template", "Can Drag", "Can Select", "Saves", "Key - Name", .. kinds.SelectMany(kind => kind.Cells).Select(cell => cell.Column).Distinct().Where(column => column is not ("Can Drag" or "Saves"))];
         var rows = kinds.Select((kind, i) => columns.Select(column => kind.Cells.FirstOrDefault(cell => cell.Column == column) is { Column: not null } own ? own.Cell : column switch
         {
             "Code" => $"{i + 1}",
@@ -96,7 +98,9 @@ internal static class Garden
         }).ToArray()).ToArray();
         Sheet("Object_Definitions", columns, rows);
         Sheet("Combos", ["Match Input Item", "Default Output", "Chance of a Chance Drop", "Also Drop Default Even if Chance Drops", "Chance Item 1", "Drop Count 1"], recipes);
-        foreach (string empty in new[] { "Object_Definitions_Event", "Combos_Event", "Projectiles" })
+        Sheet("Projectiles", ["Projectile ID", "Template", "Move Speed", "Reload Seconds", "Damage per Hit", "Seconds to Fire", "Bullets per Shot", "Multishot Delay"],
+            [["Pebble", "Shot", "20", "5", "2", "1", "3", "0.2"]]);
+        foreach (string empty in new[] { "Object_Definitions_Event", "Combos_Event" })
             Sheet(empty, ["Template"], []);
         MatchRecipe.LoadRecipes();
         var (state, fraction) = (DataLoadStateID.MoreDataToLoad, 0f);

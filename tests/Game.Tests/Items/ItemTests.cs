@@ -73,4 +73,28 @@ public sealed class ItemTests : GameTest
         Garden.Run(2);
         Assert.That((flower.Exists(), Garden.At(2, 1), Garden.Count("Flower_1"), DrawnObject.GetSaveList().Count), Is.EqualTo((false, (DrawnObject?)null, 0, 0)));
     }
+
+    [TestCase("Flower_3", 3)]
+    [TestCase("Stone", 0)]
+    public void SellingPaysOnce(string kind, int coins)
+    {
+        Currencies.Init();
+        Currencies.MakeSureCapIsAtLeast(CurrencyID.Emblems, 100);
+        Garden.Open(meadow);
+        int before = Currencies.GetCurrencyAmount(CurrencyID.Emblems);
+        var item = Garden.Put(kind, 2, 1);
+        Garden.Run(0.1f);
+        item.TrySell(disableConfirm: true, ignoreSellable: true);
+        item.TrySell(disableConfirm: true, ignoreSellable: true);
+        Garden.Run(1);
+        Assert.That((Currencies.GetCurrencyAmount(CurrencyID.Emblems) - before, item.Exists(), Garden.At(2, 1)), Is.EqualTo((coins, false, (DrawnObject?)null)));
+    }
+
+    [Test]
+    public void AnOrbSellsForWhatIsInIt()
+    {
+        Garden.Open(meadow);
+        var orb = LootOrb.Create(["Flower_2", "Flower_3"])!;
+        Assert.That(orb.SellValue, Is.EqualTo(5));
+    }
 }

@@ -38,6 +38,16 @@ public sealed class LootTests : GameTest
     }
 
     [Test]
+    public void TablesInACircleEndWithWhatIsCertain()
+    {
+        Garden.Open("...");
+        Load(["H_Egg", "", "#LevelLoot_Egg", "", "", "", ""], ["H_Nest", "", "Grass", "#LevelLoot_Nest", "1", "", ""]);
+        Session.Log.Expect("Loot tables lead in a circle");
+        Session.Log.Expect("Loot tables lead in a circle");
+        Assert.That((LootTable.LootTables["H_Nest"]!.DropTemplate(), LootTable.LootTables["H_Egg"]!.DropTemplate()), Is.EqualTo(("Grass", (string?)null)));
+    }
+
+    [Test]
     public void VaultsGiveOnlyWhatHits()
     {
         Load(["Rich", "vault", "Grass", "Gem", "1", "", ""], ["Poor", "vault", "Grass", "", "", "", ""]);

@@ -119,4 +119,87 @@ public sealed class MergeTests : GameTest
         Garden.Drag(flower, 4, 1);
         Assert.That((Garden.At(4, 1), flower.m_metaCell?.HasCell), Is.EqualTo((rock, (bool?)true)));
     }
+
+    // The one that is dragged comes last, onto the first. Only in the hand a wildcard knows what it stands for.
+    [TestCase("Egg_0 Egg_0 Soul", "Elf_1")]
+    [TestCase("Egg_0 Soul Egg_0", "Egg_0 Egg_0 Soul")]
+    [TestCase("Egg_0 Egg_0 Egg_0 Soul", "Elf_1 Soul")]
+    [TestCase("Egg_0 Soul Soul", "Egg_0 Soul Soul")]
+    [TestCase("Soul Soul Soul", "Soul Soul Soul")]
+    [TestCase("Flower_1 Flower_1 Soul", "Flower_1 Flower_1 Soul")]
+    public void AWildcardStandsForOneOfItsGroup(string before, string after)
+    {
+        Garden.Open(meadow);
+        string[] kinds = before.Split(' ');
+        for (int i = 0; i < kinds.Length - 1; i++)
+            Garden.Put(kinds[i], i, 0);
+        Garden.Drag(Garden.Put(kinds[^1], 9, 2), 0, 0);
+        Assert.That(DrawnObject.GetAllDrawnObjects().Select(item => item.GetTemplateName).Order(), Is.EqualTo(after.Split(' ')));
+        Assert.That((DrawnObject.soulMasterMatchFirstDef, DrawnObject.soulMatching), Is.EqualTo(((MatchObjectDefinition?)null, false)), "it forgets what it stood for");
+    }
+
+    [TestCase("Egg_0", 3, 0)]
+    [TestCase("Egg_0", 4, 0)]
+    [TestCase("Egg_0", 5, 2)]
+    [TestCase("Flower_1", 3, 1)]
+    public void WhereElvesMergeByFivesEggsNeedFive(string kind, int together, int made)
+    {
+        Garden.Open(meadow);
+        (Game.PreferZuviviMerge5, Game.CampAllowChainReactions) = (true, false);
+        Garden.PutRow(kind, together - 1);
+        Garden.Drag(Garden.Put(kind, 9, 2), 0, 1);
+        Assert.That(Garden.Count(kind == "Egg_0" ? "Elf_1" : "Flower_2"), Is.EqualTo(made));
+    }
+
+    [Test]
+    public void WhatAMergeHasNoRoomForComesInOneOrb()
+    {
+        Garden.Open("....", "....");
+        Garden.PutRow("Pod", 2);
+        var held = Garden.Put("Pod", 2, 0);
+        Garden.Put("Rock", 3, 0);
+        Garden.PutRow("Rock", 4, y: 1);
+        held.TryFindAndTriggerAnyMerges();
+        Garden.Run(3);
+        var orbs = DrawnObject.CategoryObjects[CategoryID.LootOrbs]!;
+        Assert.That(Garden.Count("Flower_4") + Garden.Count("Tree") + orbs.Sum(orb => orb.CustomLootBundle.Count), Is.EqualTo(6), "nothing is lost");
+        Assert.That((Garden.Count("Flower_4"), orbs.Count), Is.EqualTo((3, 2)), "the tree in its own, as it was first");
+    }
+
+    [Test]
+    public void LetGoOutsideTheBoardItFliesHome()
+    {
+        Garden.Open(meadow);
+        var flower = Garden.Put("Flower_1", 4, 1);
+        flower.Select();
+        flower.StartingDrag();
+        flower.SetRootPosition(Garden.Board.GetCellByBoardIndex(14, 0)!.Center + new Vector2(5, 0));
+        Garden.LetGo(flower);
+        Assert.That((Garden.At(4, 1), flower.MatchState), Is.EqualTo((flower, MatchStateID.Idle)));
+        Assert.That(Vector2.Distance(flower.Position2D, flower.m_metaCell!.Center), Is.LessThan(0.01f));
+    }
+
+    [Test]
+    public void OnAFullBoardTheyChangePlaces()
+    {
+        Garden.Open("...");
+        var (flower, stone) = (Garden.Put("Flower_1", 0, 0), Garden.Put("Stone", 2, 0));
+        Garden.Put("Rock", 1, 0);
+        Garden.Drag(flower, 2, 0);
+        Assert.That((Garden.At(2, 0), Garden.At(0, 0)), Is.EqualTo((flower, stone)));
+    }
+
+    [Test]
+    public void WhoIsPushedOffAFullBoardGoesIntoAnOrb()
+    {
+        Garden.Open("....", "....");
+        var tree = Garden.Put("Tree", 0, 0);
+        var stones = Garden.PutRow("Stone", 2, x: 2);
+        Garden.Put("Rock", 2, 1);
+        stones.Add(Garden.Put("Stone", 3, 1));
+        // The tree takes two of its own cells again, so the stones there have only two to go to.
+        Garden.Drag(tree, 1, 0);
+        Assert.That(Garden.Count("Stone") + (DrawnObject.CategoryObjects[CategoryID.LootOrbs]?.Sum(orb => orb.CustomLootBundle.Count) ?? 0), Is.EqualTo(3));
+        Assert.That(tree.m_metaCell?.HasCell, Is.True);
+    }
 }
