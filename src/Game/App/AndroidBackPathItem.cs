@@ -71,7 +71,7 @@ public sealed class AndroidBackPathItem(AndroidBackPathItemTypeID type, string t
     }
 
     private static string NameOf(string levelID) =>
-        LevelDataManager.LevelData[levelID] is { IsAHomeArea: false } level ? level.GetBannerText() : "---HOME---";
+        LevelDataManager.LevelData[levelID] is { IsAHomeArea: false } level ? level.LevelBanner : "---HOME---";
 
     private sealed class State
     {
