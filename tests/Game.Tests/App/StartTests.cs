@@ -178,6 +178,21 @@ public sealed class StartTests
         Assert.That(game.Host.FramesUntil(() => World.Current.FindAll<Label>().Exists(label => label.Text.Contains(blocked, StringComparison.Ordinal)), 120), Is.True);
     }
 
+    [TestCase("assetmap_a.json", "The catalogue of the content is missing")]
+    [TestCase("common.assetbundle", "The core bundles are missing")]
+    public void MissingContentIsTold(string file, string report)
+    {
+        using var game = new RunningGame(folder);
+        string content = Directory.CreateDirectory(Path.Combine(folder, "content")).FullName;
+        foreach (string path in Directory.GetFiles(AssetBundleUtil.BuiltInFolder).Where(path => Path.GetFileName(path) != file))
+            File.Copy(path, Path.Combine(content, Path.GetFileName(path)));
+        AssetBundleUtil.BuiltInFolder = content;
+        foreach (string expected in (string[])[report, "ShowFatalFailurePopup error!", .. file.EndsWith(".json", StringComparison.Ordinal) ? ["No catalogue"] : (string[])[]])
+            Session.Log.Expect(expected);
+        AppLoader.StartGame();
+        Assert.That(game.Host.FramesUntil(() => Game.Instance?.fatalFailurePopup is { Active: true }, 300), Is.True);
+    }
+
     [Test]
     public void ALoaderThatFailsSaysSo()
     {
