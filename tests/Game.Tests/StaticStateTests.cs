@@ -20,7 +20,7 @@ public class StaticStateTests
             from type in assembly.GetTypes()
             where !type.IsDefined(typeof(CompilerGeneratedAttribute)) && !type.Name.Contains('<')
             from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
-            where !field.IsInitOnly && !field.IsLiteral && !field.Name.Contains("__")
+            where !field.IsInitOnly && !field.IsLiteral && !field.Name.StartsWith("<>", StringComparison.Ordinal)
             select $"{type.Name}.{field.Name}";
         Assert.That(writable, Is.EquivalentTo(allowed));
     }

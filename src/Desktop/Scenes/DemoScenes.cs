@@ -10,6 +10,7 @@ internal static class DemoScenes
         ["home"] = () => HomeScene.Show(withFog: true),
         ["hud"] = HudScene.Show,
         ["land"] = () => HomeScene.Show(withFog: false),
+        ["decorations"] = () => new SceneObject("Decoration scene").Add<DecorationScene>(),
         ["elf"] = () => new SceneObject("Elf scene").Add<ElfScene>(),
         ["merge"] = () => MergeScene.Show(byItself: false),
         ["merging"] = () => MergeScene.Show(byItself: true),

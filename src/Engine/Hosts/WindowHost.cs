@@ -25,16 +25,17 @@ public sealed unsafe class WindowHost : IDisposable
     /// <exception cref="HostFailure">There is no screen or no OpenGL 3.3.</exception>
     public WindowHost(HostOptions options)
     {
-        window = new SdlWindow(options, isOffscreen: false);
-        Session.Log.Info($"Drawing with {window.Device.Description}, {Screen.Width} x {Screen.Height} pixels.");
-        Application.Language = SdlWindow.PreferredLanguage() ?? Application.Language;
-        SoundOutput.Open();
+        // Before the window: whoever sees it may tell the game to end.
         foreach (var signal in (PosixSignal[])[PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP])
             signals.Add(PosixSignalRegistration.Create(signal, context =>
             {
                 context.Cancel = true;
                 endAsked = true;
             }));
+        window = new SdlWindow(options, isOffscreen: false);
+        Session.Log.Info($"Drawing with {window.Device.Description}, {Screen.Width} x {Screen.Height} pixels.");
+        Application.Language = SdlWindow.PreferredLanguage() ?? Application.Language;
+        SoundOutput.Open();
         self = GCHandle.Alloc(this);
         SDL_AddEventWatch(&Watch, GCHandle.ToIntPtr(self));
     }

@@ -41,6 +41,16 @@ public sealed class WorldText : Renderer, ISharpened
     /// <summary>Where lines wrap, in world units; 0 for nowhere.</summary>
     [Authored] public float Width { get; set => Set(ref field, value); }
 
+    /// <summary>How wide the written text is, in the object's own units.</summary>
+    public float WrittenWidth
+    {
+        get
+        {
+            Arrange();
+            return layout.Width * FontSize;
+        }
+    }
+
     public override Bounds Bounds
     {
         get

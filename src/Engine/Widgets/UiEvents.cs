@@ -46,6 +46,12 @@ public sealed class UiEvents : Component, IUiHandler
         Clicked = null;
     }
 
+    /// <summary>Somebody does something when the object is clicked.</summary>
+    public bool HearsClicks => Clicked is not null || click is not null;
+
+    /// <summary>Does what a click does, for a key that stands for it.</summary>
+    public void Click() => ((IUiHandler)this).OnUiClick();
+
     bool IUiHandler.TakesDrags => Dragged is not null || DragBegun is not null || DragEnded is not null;
 
     void IUiHandler.OnUiClick()

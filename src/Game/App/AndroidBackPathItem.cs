@@ -27,7 +27,9 @@ public sealed class AndroidBackPathItem(AndroidBackPathItemTypeID type, string t
             return;
         if (UIManager.HasUIInStack)
         {
-            UIManager.Instance?.CloseUIPanel_StackFirst(1);
+            // Like touches, the key says nothing to panels on their way.
+            if (!UIManager.IsBusy)
+                UIManager.GetCurrentActiveUI().OrNone()?.BackPressed();
             return;
         }
         if (Game.NumAndroidBackButtonHandlersShowing > 0 || Game.IsModalShowingInLevel || Game.CurrentLevel is not { State: LevelStateID.Playing } level)
@@ -69,7 +71,7 @@ public sealed class AndroidBackPathItem(AndroidBackPathItemTypeID type, string t
     }
 
     private static string NameOf(string levelID) =>
-        LevelDataManager.LevelData[levelID] is { IsAHomeArea: false } level ? level.GetBannerText() : "---HOME---";
+        LevelDataManager.LevelData[levelID] is { IsAHomeArea: false } level ? level.LevelBanner : "---HOME---";
 
     private sealed class State
     {

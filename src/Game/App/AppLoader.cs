@@ -7,7 +7,14 @@ public sealed class AppLoader : Component
 
     private int _waitFrames;
 
-    public static void StartGame() => World.Current.LoadScene(FirstScene);
+    /// <exception cref="HostFailure">What the game needs to begin isn't there.</exception>
+    public static void StartGame()
+    {
+        // Without content there is no screen of the game's own to say it on.
+        if (!Resources.Has<SceneObject>(FirstScene) || !Resources.Has<SceneObject>(Game.LoaderScene))
+            throw new HostFailure("Part of Zuvivi Camp is missing or damaged. Please install it anew. What you did is kept.");
+        World.Current.LoadScene(FirstScene);
+    }
 
     protected override void OnFrame()
     {

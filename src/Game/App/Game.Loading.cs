@@ -76,6 +76,8 @@ public sealed partial class Game
         yield return null;
         while (!AssetBundleService.IsReady())
         {
+            if (AssetBundleUtil.Endpoint.Length == 0)
+                throw new InvalidDataException("The catalogue of the content is missing, and there is no server to fetch it from.");
             progressLabel.SetText(LocalizedText.Get("Script/loadingPrompt_1"));
             yield return null;
         }
@@ -127,6 +129,8 @@ public sealed partial class Game
         const int patience = 20;
         for (int second = 0; !QVServices.GetAssetBundleService.LoadBundles(AssetBundleUtil.CoreBundles); second++)
         {
+            if (AssetBundleUtil.Endpoint.Length == 0)
+                throw new InvalidDataException("The core bundles are missing, and there is no server to fetch them from.");
             if (second == patience)
             {
                 QVAnalyticsHelper.TrackSimpleEvent("AB_LoadCore_Fail", $"seconds:{second}");

@@ -10,7 +10,8 @@ public sealed partial class Game
         // After a reload the live level is older than what was restored, and must not be written over it.
         if (SaveLoad.SAVE_DISABLED || m_gameDataReloadLevel || m_currentScene is SceneID.APP_LOADER or SceneID.GAME_LOADER)
             return;
-        if (m_currentScene == SceneID.Scene_Level)
+        // While a level loads, the last one is saved already and its board is gone.
+        if (m_currentScene == SceneID.Scene_Level && GameState != GameStateID.LoadingLevel)
             TrySaveLevel_OrResetCompletedLevel(syncRemote);
         else
             QVSaveLoad.SaveEssentials();

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Zuvivi.App;
 
 /// <summary>Small helpers of the app.</summary>
@@ -24,10 +26,21 @@ public static class QVUtils
         return name.Length > longestName ? name[..longestName] : name;
     }
 
-    /// <summary>Tells the player what was credited.</summary>
-    [Pending]
+    /// <summary>Tells the player how many gems were credited. Those of a daily pass are collected next.</summary>
     public static void ShowGemsAwardedPopup(int gemAmount, int coinAmount, int stoneAmount, bool is30DayOffer)
     {
+        string header = WithAmount(LocalizedText.GemCredit_Header);
+        string body = WithAmount(is30DayOffer ? LocalizedText.GemCredit_Friends_Body : LocalizedText.GemCredit_Body);
+        UIManager.Show(
+            ModalGeneric1ButtonDefinition.Presets.Simple1Button(header, body, LocalizedText.Button_Okay, true, Closed), ShowUIType.AddFirst);
+
+        string WithAmount(string text) => text.Replace("{0}", gemAmount.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal);
+
+        void Closed()
+        {
+            if (is30DayOffer && DailyPass.GetSaveDataObject() is not null)
+                UIManager.Instance?.OpenUIPanel("UIPanel_DailyPassCollect", UILayer.PopupNear, ShowUIType.AddFirst);
+        }
     }
 
     private static Version Parse(string? text) => Version.Parse(text.IsNullOrEmpty() ? AppSettings.version : text);

@@ -44,7 +44,17 @@ public static partial class OwnedMonsterManager
     public static void UpdateAllOwnedMonsterDataFromCurrentLevel()
     {
         foreach (var monster in Monster.Monsters)
-            UpdateMonsterData(monster);
+        {
+            try
+            {
+                UpdateMonsterData(monster);
+            }
+            catch (Exception e)
+            {
+                // Its last record stays, and the others are saved.
+                MyDebug.LogErrorSp(e, $"A creature can't be saved as it is: {monster.GetTemplateName}");
+            }
+        }
     }
 
     /// <summary>A creature got a new guid: its record goes with it, or there would soon be two of it.</summary>

@@ -23,7 +23,7 @@ public partial class DrawnObject
         if (!Dead || OnAnyDeadCell())
             return;
         foreach (var death in Object.GetAll<Component_FilledWithDeath>().ToList())
-            death.Destroy();
+            death.RemoveAllDeathComponents();
         DeathComponent = null;
         if (Definition is { ZuviviBreakable: true })
             LivingZuviviBreakables.Add(this);

@@ -91,7 +91,31 @@ public partial class DrawnObject
         HP = real.StartingHP;
     }
 
-    public static List<SaveData_DrawnObject> GetSaveDataForAllDrawnObjects() => GetSaveList().ConvertAll(static item => item.GetSaveDataObject());
+    public static List<SaveData_DrawnObject> GetSaveDataForAllDrawnObjects() => GetSaveList().ConvertAll(static item =>
+    {
+        try
+        {
+            return item.GetSaveDataObject();
+        }
+        catch (Exception e)
+        {
+            MyDebug.LogErrorSp(e, "An item can't be saved as it is, so it will be found as if it were new: " + item.TemplateName);
+            return item.GetBareRecord();
+        }
+    });
+
+    // One faulty item must not keep the whole level from being saved.
+    private SaveData_DrawnObject GetBareRecord() => new()
+    {
+        m_guid = m_guid,
+        m_templateName = OriginalDefinition?.TemplateName ?? TemplateName,
+        m_widthInTiles = WidthCell,
+        m_heightInTiles = HeightCell,
+        m_requiresCellPlacement = RequiresCellPlacement,
+        m_hp = OriginalDefinition?.StartingHP ?? HP,
+        m_exists_position = true,
+        m_position = Position3D,
+    };
 
     public static List<DrawnObject> GetSaveList()
     {

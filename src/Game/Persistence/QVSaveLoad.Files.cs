@@ -62,16 +62,31 @@ public static partial class QVSaveLoad
     };
 
     /// <summary>The records without which nobody can play on, built from the game as it is now.</summary>
-    public static Records GetEssentialSaveObjects() => new()
+    public static Records GetEssentialSaveObjects()
     {
-        [MONSTERS] = OwnedMonsterManager.GetSaveData(),
-        [PLAYER] = SaveData_PlayerData.GetSaveDataObject(),
-        [TUTORIAL] = TomeTip.GetSaveDataObject(),
-        [OBJECT_STATES] = SaveData_ObjectDefState.GetSaveDataObject(),
-        [METRICS] = InnerMetrics.GetSaveDataObject(),
-        [SETTINGS] = SaveData_Settings.GetSaveDataObject(),
-        [PURCHASE_HISTORY] = SaveData_PurchaseHistory.GetSaveDataObject(),
-    };
+        var records = new Records();
+        Add(MONSTERS, static () => OwnedMonsterManager.GetSaveData());
+        Add(PLAYER, SaveData_PlayerData.GetSaveDataObject);
+        Add(TUTORIAL, static () => TomeTip.GetSaveDataObject());
+        Add(OBJECT_STATES, static () => SaveData_ObjectDefState.GetSaveDataObject());
+        Add(METRICS, static () => InnerMetrics.GetSaveDataObject());
+        Add(SETTINGS, static () => SaveData_Settings.GetSaveDataObject());
+        Add(PURCHASE_HISTORY, static () => SaveData_PurchaseHistory.GetSaveDataObject());
+        return records;
+
+        // A record that can't be made stays as it was saved last, and the others are saved.
+        void Add(string fileId, Func<IBinarySerialization> make)
+        {
+            try
+            {
+                records[fileId] = make();
+            }
+            catch (Exception e)
+            {
+                MyDebug.LogErrorSp(e, "A record can't be made: " + fileId);
+            }
+        }
+    }
 
     public static string GetLevelFileName(string levelId) => levelId;
 

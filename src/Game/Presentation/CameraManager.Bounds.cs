@@ -58,6 +58,8 @@ public sealed partial class CameraManager
             return;
         State = Idle;
         m_centerOffset = default;
+        // It comes no nearer to where it was sent, and whoever waits for that would wait for ever.
+        TellArrival();
     }
 
     /// <summary>Keeps all that is seen inside the box.</summary>

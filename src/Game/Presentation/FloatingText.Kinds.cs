@@ -40,10 +40,17 @@ public sealed partial class FloatingText
     public static FloatingText? CreateZuviviPowerUpAtLocation(Vector3 location, int amount) => Create(
         Plus(amount), TextTypeID.Text, TemplateDB.GetTemplate(PowerTemplate), location, 1, 0.1f, 0, 1 + k_maxScaleIncreaseZuviviPower * Share(amount, k_maxZuviviPower));
 
-    public static FloatingText? CreateCurrencyFloatingText(string text, CurrencyID currency, Vector3 position, int itemLevel) =>
-        FloatingTextManager.GetCurrencyFloatingText(currency) is { } template
-            ? Create(text, TextTypeID.Text, template, position, 0.5f, 0.1f, 6, 1 + 0.2f * (itemLevel - 1))
-            : null;
+    /// <summary>An amount beside the currency's sign, for which "$" stands in the text.</summary>
+    public static FloatingText? CreateCurrencyFloatingText(string text, CurrencyID currency, Vector3 position, int itemLevel)
+    {
+        if (FloatingTextManager.GetCurrencyFloatingText(currency) is not { } template)
+            return null;
+        string amount = text.Replace("$", "", StringComparison.Ordinal);
+        var made = Create(amount, TextTypeID.Text, template, position, 0.5f, 0.1f, 6, 1 + 0.2f * (itemLevel - 1));
+        if (made?.Object.FindChild("Sign") is { } sign && made.Get<WorldText>() is { } written)
+            sign.LocalPosition = sign.LocalPosition with { X = sign.LocalPosition.X - written.WrittenWidth / 2 };
+        return made;
+    }
 
     public static FloatingText? CreateBonusPointsText(string text, int points, SceneObject? template, Vector3 position, int itemLevel) =>
         Create(text, TextTypeID.Text, template, position, 0.5f, 0.1f, 6, SizeOf(points));

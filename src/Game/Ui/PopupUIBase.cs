@@ -88,6 +88,18 @@ public abstract partial class PopupUIBase : UIBase
     [Authored]
     public virtual void ClickCloseBtnEvent() => UIManager.Instance?.CloseUIPanel(this);
 
+    /// <summary>
+    /// Escape, while it is on top, does what a tap beside it does: a question hears its "no", and what must be answered
+    /// stays. A panel to which such a tap says nothing closes.
+    /// </summary>
+    public virtual void BackPressed()
+    {
+        if (_bgMaskBtn.OrNone()?.Get<UiEvents>() is { HearsClicks: true } beside)
+            beside.Click();
+        else
+            ClickCloseBtnEvent();
+    }
+
     /// <summary>Takes what the panel was opened with, when it was opened by its template's name.</summary>
     public virtual void InitFromAfferentData(PopupUIBaseData data)
     {

@@ -11,7 +11,9 @@ public sealed partial class UIManager
     {
         if (!panel.Exists() || panel._templateName.Length == 0)
             return 0;
-        Take(panel);
+        // Closed twice, it would go again after it was opened anew.
+        if (!Take(panel) && !panel.isShowUI)
+            return panel.HideTweenTime;
         StartRoutine(Routine_HideUICB(panel, showLastUI));
         return panel.HideTweenTime;
     }
@@ -163,9 +165,11 @@ public sealed partial class UIManager
     }
 
     // A panel that was only waiting at the bottom has nobody left who would show it.
-    private static void Take(PopupUIBase panel)
+    private static bool Take(PopupUIBase panel)
     {
-        if (uiList.Remove(panel) && !HasUIInStack)
+        bool wasOpen = uiList.Remove(panel);
+        if (wasOpen && !HasUIInStack)
             isShowingPanel = false;
+        return wasOpen;
     }
 }

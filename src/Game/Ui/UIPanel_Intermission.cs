@@ -36,6 +36,8 @@ public sealed class UIPanel_Intermission : PopupUIBase, IModalDialog
         ClickCloseBtnEvent();
     }
 
+    public override void BackPressed() => Leave();
+
     /// <summary>However it was closed, whoever asked gets an answer.</summary>
     public override void OnRemove() => Answer(false);
 

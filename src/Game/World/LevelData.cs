@@ -225,6 +225,4 @@ public sealed partial class LevelData
     private static List<string>? Texts(ExcelCell cell) => cell.StringArray()?.ToList();
 
     private static MatchObjectDefinition? Item(ExcelCell cell) => cell.HasValue ? MatchObjectDefinition.GetDefinition(cell) : null;
-
-    [Pending] public string GetBannerText() => LevelID;
 }

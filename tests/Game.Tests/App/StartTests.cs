@@ -126,6 +126,23 @@ public sealed class StartTests
     }
 
     [Test]
+    public void ClosingWhileScenesChangeKeepsTheCamp()
+    {
+        var first = new RunningGame(folder).StartUp();
+        first.Host.Frames(60);
+        int items = DrawnObject.GetAllDrawnObjects().Count();
+        AddLevel("Level_Small");
+        Game.LoadLevelScene("Level_Small");
+        // The new scene has come, but is empty, and the game still knows the old level.
+        Assert.That(first.Host.FramesUntil(() => (Game.m_previousScene, Game.m_currentScene) == (SceneID.Scene_Level, SceneID.Scene_Level)), Is.True);
+        first.Close();
+
+        using var second = new RunningGame(folder).StartUp();
+        second.Host.Frames(60);
+        Assert.That(DrawnObject.GetAllDrawnObjects().Count(), Is.EqualTo(items));
+    }
+
+    [Test]
     public void ALevelThatCantBeBuiltLeadsHome()
     {
         using var game = new RunningGame(folder).StartUp();
@@ -159,6 +176,21 @@ public sealed class StartTests
         File.WriteAllText(blocked, "");
         using var game = new RunningGame(blocked).StartUp();
         Assert.That(game.Host.FramesUntil(() => World.Current.FindAll<Label>().Exists(label => label.Text.Contains(blocked, StringComparison.Ordinal)), 120), Is.True);
+    }
+
+    [TestCase("assetmap_a.json", "The catalogue of the content is missing")]
+    [TestCase("common.assetbundle", "The core bundles are missing")]
+    public void MissingContentIsTold(string file, string report)
+    {
+        using var game = new RunningGame(folder);
+        string content = Directory.CreateDirectory(Path.Combine(folder, "content")).FullName;
+        foreach (string path in Directory.GetFiles(AssetBundleUtil.BuiltInFolder).Where(path => Path.GetFileName(path) != file))
+            File.Copy(path, Path.Combine(content, Path.GetFileName(path)));
+        AssetBundleUtil.BuiltInFolder = content;
+        foreach (string expected in (string[])[report, "ShowFatalFailurePopup error!", .. file.EndsWith(".json", StringComparison.Ordinal) ? ["No catalogue"] : (string[])[]])
+            Session.Log.Expect(expected);
+        AppLoader.StartGame();
+        Assert.That(game.Host.FramesUntil(() => Game.Instance?.fatalFailurePopup is { Active: true }, 300), Is.True);
     }
 
     [Test]

@@ -96,4 +96,14 @@ public sealed class HomeTests : GameTest
         DrawnObject.TotalZuviviPower = power;
         Assert.That(home.GetNewPlayerBonusEnergyForSingleZuvivi(), Is.EqualTo(bonus));
     }
+
+    [Test]
+    public void AFaultyThingIsSavedAsIfItWereNew()
+    {
+        Camp.Open();
+        Camp.PutHouse().Sleepers.Add(null!);
+        Session.Log.Expect("can't be saved as it is");
+        var record = Game.CurrentLevel!.GetSaveDataObject()!;
+        Assert.That(record.m_drawnObjectsData!.Select(item => item.m_templateName), Is.EqualTo(new[] { Camp.House }));
+    }
 }

@@ -2,7 +2,7 @@ using Zuvivi.Tests.App;
 
 namespace Zuvivi.Tests.Playing;
 
-/// <summary>The first camp as a game: who plays sensibly gets on.</summary>
+/// <summary>The first camp as a game: who plays sensibly gets on, and nothing is lost.</summary>
 public sealed class CampTests
 {
     private string folder = "";
@@ -14,11 +14,57 @@ public sealed class CampTests
     public void DeleteFolder() => Directory.Delete(folder, recursive: true);
 
     [Test]
-    public void TheFirstMinutesOpenTheFirstAreas()
+    public void WhoPlaysSensiblyOpensTheFirstAreasAndGoesOnThreeDaysLater()
+    {
+        string[] left;
+        using (var game = new RunningGame(folder).StartUp())
+        {
+            Play(FogGroupID.D, 12);
+            Rest();
+            left = Things();
+            World.Current.TellQuit();
+        }
+        using (var later = new RunningGame(folder))
+        {
+            later.Host.Clock.Advance(TimeSpan.FromDays(3));
+            later.StartUp();
+            Assert.That(Things(), Is.EquivalentTo(left));
+            Play(FogGroupID.E, 15);
+        }
+    }
+
+    [Test]
+    public void AFullCampStaysPlayable()
     {
         using var game = new RunningGame(folder).StartUp();
-        var player = new SensiblePlayer();
-        player.Play(12 * 60, () => player.Opened.ContainsKey(FogGroupID.C));
-        Assert.That(player.Opened.Keys, Is.SupersetOf(new[] { FogGroupID.A0, FogGroupID.A, FogGroupID.B, FogGroupID.C }), string.Join('\n', player.Diary));
+        Play(FogGroupID.C, 10);
+        string[] kinds = ["Fruit_Plum", "Bush_1", "Green_Tree_1", "Mushroom_1", "Zuvivi_Grass_0"];
+        for (int i = 0; Board.Instance!.EmptyLivingCells is [var cell, ..]; i++)
+            MatchObjectDefinition.GetDefinition(kinds[i % kinds.Length])!.CreateInMetaCell(new MetaCell(cell));
+        // What comes now comes in bubbles, and waits.
+        DrawnObject.AddItemToFreeCell("Treasure_Chest", null, showTip: false, allowLootOrb: true, followTarget: false);
+        game.Host.Frames(60);
+        Assert.That(DrawnObject.CategoryObjects[CategoryID.LootOrbs], Is.Not.Empty);
+
+        Play(FogGroupID.D, 15);
     }
+
+    private static void Play(FogGroupID goal, int minutes)
+    {
+        var player = new SensiblePlayer();
+        player.Play(minutes * 60, () => !Board.Instance!.m_fogMap!.IsExistFogArea(goal));
+        Assert.That(Board.Instance!.m_fogMap!.IsExistFogArea(goal), Is.False, () => $"{goal} never opened\n" + string.Join('\n', player.Diary));
+    }
+
+    // Until nothing is on its way any more.
+    private static void Rest()
+    {
+        Game.CampAutonomyOn = false;
+        for (int i = 0; i < 1200; i++)
+            World.Current.RunFrame(1 / 30f);
+        Game.CampAutonomyOn = true;
+    }
+
+    private static string[] Things() =>
+        [.. DrawnObject.GetAllDrawnObjects().Where(static item => item is { InFog: false, Definition.Saves: true }).Select(static item => $"{item.GetTemplateName} {item.m_metaCell?.Anchor?.UniqueCellID}")];
 }

@@ -30,6 +30,14 @@ public sealed class EffectTests : GameTest
     }
 
     [Test]
+    public void ACurrencysSignIsAPictureBesideTheAmount()
+    {
+        var text = FloatingText.CreateCurrencyFloatingText("+$25", CurrencyID.Emblems, default, 1)!;
+        Assert.That(text.Get<WorldText>()!.Text, Is.EqualTo("+25"));
+        Assert.That(text.Object.FindChild("Sign")!.LocalPosition.X, Is.LessThan(-text.Get<WorldText>()!.WrittenWidth / 2));
+    }
+
+    [Test]
     public void FlashGivesEachSpriteItsOwnColoursBack()
     {
         var thing = new SceneObject("Thing");

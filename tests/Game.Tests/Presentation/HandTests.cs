@@ -216,6 +216,16 @@ public sealed class HandTests : GameTest
         Assert.That(View.X - edge, Is.LessThan(0.01f));
     }
 
+    [Test]
+    public void ASwoopOffTheLandEndsAtItsEdgeAndSaysSo()
+    {
+        Open();
+        int arrivals = 0;
+        View.SwoopTo(View.bounds.Max.X + 9, View.Y, () => arrivals++, 0.075f);
+        Garden.Run(3);
+        Assert.That((arrivals, View.State), Is.EqualTo((1, CameraStateID.Idle)));
+    }
+
     [TestCase(30)]
     [TestCase(60)]
     public void SwoopTakesTheSameTimeAtAnyRate(int rate)

@@ -46,6 +46,19 @@ public class DialogTests : GameTest
         Assert.That(Part("CloseBtn").Active, Is.False);
     }
 
+    [TestCase(false, "cancel", false)]
+    [TestCase(true, "", true)]
+    public void EscapeSaysNoAndLeavesWhatMustBeAnswered(bool mustBeAnswered, string expected, bool isOpen)
+    {
+        UIUtil.ShowUpdateTipDialog(Says("update"), mustBeAnswered, Says("cancel"));
+        AndroidBackPathItem.AndroidBackButtonPressed();
+        Assert.That(heard, Is.Empty, "it is still on its way");
+        Run();
+        AndroidBackPathItem.AndroidBackButtonPressed();
+        Run();
+        Assert.That((string.Join(' ', heard), UIManager.HasUI), Is.EqualTo((expected, isOpen)));
+    }
+
     [TestCase(UIBtnType.Gold_Big, "Leaf Button Green")]
     [TestCase(UIBtnType.Red_Small, "Leaf Button Red")]
     public void TheSmallPopupKnowsThreeLooks(UIBtnType look, string sprite)

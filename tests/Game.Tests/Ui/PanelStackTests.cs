@@ -160,6 +160,18 @@ public class PanelStackTests : GameTest
     }
 
     [Test]
+    public void ClosedTwiceItStaysWhenItIsOpenedAnew()
+    {
+        var panel = Open("A")!;
+        manager.CloseUIPanel(panel);
+        Run(0.15f);
+        manager.CloseUIPanel(panel);
+        Run(0.1f);
+        Assert.That(Open("A"), Is.SameAs(panel));
+        Assert.That((Stack(), Shown()), Is.EqualTo(("A", "A")));
+    }
+
+    [Test]
     public void WhileAPanelComesOrGoesNobodyTakesTouches()
     {
         var hand = new ScriptedHand();
