@@ -59,6 +59,20 @@ public sealed class StartTests
     }
 
     [Test]
+    public void ADateThatMayBeWrongIsAskedAtHome()
+    {
+        new RunningGame(folder).StartUp().Close();
+        using var game = new RunningGame(folder);
+        game.Host.Clock.Advance(TimeSpan.FromDays(-30));
+        game.StartUp();
+        Assert.That(game.Host.FramesUntil(() => UIManager.HasUI, 300), Is.True);
+        game.Host.Frames(60);
+        Assert.That(NetworkHelper.isGetServerSuccess, Is.False);
+        game.Host.Hand.Tap(World.Current.FindAll<Label>().Find(label => label.Text == LocalizedText.Get("Services/Yes"))!.Object);
+        Assert.That(game.Host.FramesUntil(() => NetworkHelper.isGetServerSuccess, 600), Is.True);
+    }
+
+    [Test]
     public void WhatCantBeReadIsNeverReplaced()
     {
         new RunningGame(folder).StartUp().Close();
