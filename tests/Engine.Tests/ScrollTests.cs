@@ -118,6 +118,39 @@ public sealed class ScrollTests : EngineTest
         Assert.That((filled.Min(), view.RestrictsWithinPanel), Is.EqualTo((-19, true)));
     }
 
+    [TestCase(-1, 60)]
+    [TestCase(-1, 10)]
+    [TestCase(1, 60)]
+    [TestCase(1, 10)]
+    public void HoweverFastTheWheelTurnsTheListEndsAtItsLastRow(int way, int rate)
+    {
+        var list = new SceneObject("list", view.Object).Add<RecycledList>();
+        (list.MinIndex, list.MaxIndex) = (-33, 0);
+        for (int i = 0; i < 5; i++)
+            new SceneObject("row", list.Object) { LocalPosition = new Vector3(0, -i, 0) }.Add<SpriteWidget>().Size = new Vector2(400, 100);
+        Frames(1);
+        view.ResetPosition();
+        if (way > 0)
+            Scroll(-1);
+        Scroll(way);
+        int end = way < 0 ? list.MinIndex : list.MaxIndex;
+        Assert.That(view.Panel.ClipRegion.Y, Is.EqualTo(end * 100 - way * 100).Within(1));
+        Assert.That(list.Rows.Single(row => list.RealIndexOf(row) == end).Active, Is.True);
+
+        void Scroll(int notch)
+        {
+            for (int i = 0; i < 3 * rate; i++)
+            {
+                if (i < 2 * rate)
+                    for (int n = 0; n < 60 / rate; n++)
+                        Input.Feed(InputEvent.Turn(notch));
+                Input.Feed(InputEvent.Move(new Vector2(960, 540 + i % 2)));
+                World.Current.RunFrame(1f / rate);
+            }
+            Frames(120);
+        }
+    }
+
     private void Content(float height)
     {
         var content = new SceneObject("content", view.Object).Add<SpriteWidget>();

@@ -82,17 +82,17 @@ public class RecycledList : Component
             if (distance < -extent || distance > extent)
             {
                 float jump = distance < 0 ? extent * 2 : -extent * 2;
-                along += jump;
-                distance += jump;
-                int index = (int)MathF.Round(along / ItemSize);
-                if (MinIndex == MaxIndex || index >= MinIndex && index <= MaxIndex)
+                // A fast hand passes several rounds of rows in a frame; at the list's ends fewer are left.
+                int due = (int)MathF.Ceiling((MathF.Abs(distance) - extent) / (extent * 2)), rounds = due;
+                while (rounds > 0 && !HasEntry(along + jump * rounds))
+                    rounds--;
+                allWithin &= rounds == due;
+                distance += jump * Math.Max(rounds, 1);
+                if (rounds > 0)
                 {
+                    along += jump * rounds;
                     row.LocalPosition = horizontal ? at with { X = along } : at with { Y = along };
                     Refill(row, i);
-                }
-                else
-                {
-                    allWithin = false;
                 }
             }
             else if (isFirstTime)
@@ -109,6 +109,12 @@ public class RecycledList : Component
     /// <summary>The index that a row stands for, by its place.</summary>
     public virtual int RealIndexOf(SceneObject row) =>
         (int)MathF.Round((IsHorizontal ? row.LocalPosition.X : row.LocalPosition.Y) / ItemSize);
+
+    /// <summary>The row is hidden because it is out of sight, and still takes its room.</summary>
+    internal bool HasCulled(SceneObject row) => CullsContent && rows.Contains(row);
+
+    private bool HasEntry(float along) =>
+        MinIndex == MaxIndex || (int)MathF.Round(along / ItemSize) is var index && index >= MinIndex && index <= MaxIndex;
 
     protected void Refill(SceneObject row, int place) => Fill?.Invoke(row, place, RealIndexOf(row));
 

@@ -13,7 +13,7 @@ public static class UiBounds
 
     private static void Collect(SceneObject at, SceneObject relativeTo, ref Rect? box)
     {
-        if (!at.Active)
+        if (!at.Active && at.Parent?.Get<RecycledList>()?.HasCulled(at) != true)
             return;
         foreach (var component in at.Components)
             if (component is Widget { Enabled: true } widget)

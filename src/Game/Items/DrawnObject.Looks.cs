@@ -30,7 +30,8 @@ public partial class DrawnObject
 
     public Vector3 DrawnObjectPosition => new(DrawnObjectPosition2D, Z);
 
-    public Vector3 PositionTopCenter => new(DrawnX, DrawnY + HalfHeight, Z);
+    // Pictures stand on their root, so their height counts from where they are drawn.
+    public Vector3 PositionTopCenter => new(DrawnX, Drawn.Max.Y, Z);
 
     public Vector3 DrawnPivotOffsetFromCenter => Object.Position - DrawnCenter;
 
