@@ -15,6 +15,7 @@ public sealed partial class Component_ObjectInfoBar : Component
     private Routine? hideInfoBarRoutine;
     private bool m_guideShield;
     private bool openDiscoveryMenu;
+    private (Color Text, Color Effect)? nameColors;
 
     [Authored] public SceneObject? ChooseContainer { get; set; }
 
@@ -187,7 +188,11 @@ public sealed partial class Component_ObjectInfoBar : Component
         if (ObjectName.OrNone() is { } name)
         {
             name.Text = definition.InfoPanelHeadlineText;
-            definition.Rarity?.FormatRarityLabel(name);
+            nameColors ??= (name.Color, name.EffectColor);
+            (name.Color, name.EffectColor) = nameColors.Value;
+            // The grey of common things can't be read on the bar's paper.
+            if (definition.Rarity is { Rareness: not RarityID.Common } rarity)
+                rarity.FormatRarityLabel(name);
         }
         ObjectDesc.SetText(description);
         if (ObjectIcon.OrNone() is { } icon)

@@ -3,6 +3,8 @@ namespace Zuvivi.Worlds;
 // Where a cell or a point can be found.
 public sealed partial class Board
 {
+    private const int TriesInSight = 40;
+
     /// <summary>The cell under a point, or else the nearest one without fog.</summary>
     public Cell? GetCellNear(float nearWorldX, float nearWorldY)
     {
@@ -94,8 +96,29 @@ public sealed partial class Board
             (minY, maxY) = (Math.Min(minY, cell.m_yIndex), Math.Max(maxY, cell.m_yIndex));
         }
         var size = GameUtil.mapDataSize;
-        return MapGridToWorld(
-            Globals.RandomInt(minX, maxX + 2 < size.x ? maxX + 2 : maxX), Globals.RandomInt(minY, maxY + 2 < size.y ? maxY + 2 : maxY));
+        int x, y, tries = 0;
+        do
+            (x, y) = (Globals.RandomInt(minX, maxX + 2 < size.x ? maxX + 2 : maxX), Globals.RandomInt(minY, maxY + 2 < size.y ? maxY + 2 : maxY));
+        while (!IsInSight(x, y) && ++tries < TriesInSight);
+        return MapGridToWorld(x, y);
+    }
+
+    // Whoever stood anywhere else would walk on the sea, or be lost in the fog.
+    private bool IsInSight(int x, int y)
+    {
+        if (m_fogMap is null)
+            return true;
+        bool hasGround = false;
+        for (int atX = x - 1; atX <= x; atX++)
+            for (int atY = y - 1; atY <= y; atY++)
+            {
+                if (!IsOnGrid(atX, atY))
+                    continue;
+                if (m_fogMap.FoggedAt(atX, atY))
+                    return false;
+                hasGround |= !OverNullCell(atX, atY);
+            }
+        return hasGround;
     }
 
     /// <summary>Up to so many dead cells, the nearest first; none when no land is dead.</summary>

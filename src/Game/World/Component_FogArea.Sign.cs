@@ -4,6 +4,15 @@ namespace Zuvivi.Worlds;
 public sealed partial class Component_FogArea
 {
     private const float BarHeight = -0.34f;
+    private const float SignOverCloud = 0.1f;
+    private const float CostOfCovering = 3;
+
+    // Half its width and height, with half of what it might cover.
+    private static readonly Vector2 SignReach = new(1.1f, 0.5f);
+
+    // The bars at the top of the screen take that part of its height; signs shrink away before them.
+    private const float PartUnderBars = 0.1f;
+    private const float ShrinkingWay = 0.35f;
     private const float PressedRootScale = 1.02f;
     private const float PressedPieceScale = 1.1f;
     private const string PressAnimation = "scalerepeat";
@@ -74,9 +83,43 @@ public sealed partial class Component_FogArea
                 ? m_fogGoal is { isFull: false, TimesDoneSoFar: >= 1 }
                 : Fog.Exists(piece => TryGetCell(piece, "SetVisibilityBasedOnNeighbors", out int x, out int y) && BordersOpenLand(x, y)));
         if (shows)
+        {
+            PlaceSign();
             EnableFogAreaVisibility();
+        }
         else
+        {
             DisableFogAreaVisibility();
+        }
+    }
+
+    // The middle of an area can lie beside open land or in the sea: there the sign moves to its own cloud nearby that covers nothing.
+    private void PlaceSign()
+    {
+        if (m_drawnObject is null || Board.Instance is not { m_fogMap: { } map } board)
+            return;
+        var middle = m_drawnObject.Position2D;
+        var best = middle;
+        float least = float.MaxValue;
+        foreach (var piece in Fog)
+        {
+            var at = piece.Position2D + new Vector2(0, SignOverCloud);
+            float cost = Vector2.Distance(at, middle);
+            var cell = Board.MapWorldToGrid(piece.Position2D);
+            int cellX = (int)cell.X, cellY = (int)cell.Y;
+            for (int x = cellX - 2; x <= cellX + 2; x++)
+                for (int y = cellY - 2; y <= cellY + 2; y++)
+                    if (board.InBounds(x, y, false) && !map.FoggedAt(x, y) && !board.OverNullCell(x, y))
+                    {
+                        // What stands on that cell reaches up from its middle.
+                        var off = at - Board.MapGridToWorld(x + 0.5f, y + 0.5f);
+                        if (MathF.Abs(off.X) < SignReach.X && off.Y > -SignReach.Y && off.Y < 1 + SignReach.Y)
+                            cost += CostOfCovering;
+                    }
+            if (cost < least)
+                (least, best) = (cost, at);
+        }
+        Object.LocalPosition = new Vector3(best - middle, Object.LocalPosition.Z);
     }
 
     public void NotifyNeighborsToCheckVisibility()
@@ -109,7 +152,7 @@ public sealed partial class Component_FogArea
         if (m_progressMeter.Exists())
             m_progressMeter.ProgressBar.OrNone()?.SetActive(true);
         else
-            m_progressMeter = m_drawnObject.AttachProgressBar(isLeafActivityFog ? "WorldUI_Slider_ScoreFog" : "WorldUI_Slider_Fog", true, BarHeight);
+            m_progressMeter = m_drawnObject.AttachProgressBar(isLeafActivityFog ? "WorldUI_Slider_ScoreFog" : "WorldUI_Slider_Fog", true, BarHeight, Object);
         if (m_progressMeter is not { } meter)
             return;
         meter.isScore = isLeafActivityFog;
@@ -159,6 +202,18 @@ public sealed partial class Component_FogArea
             Tweener.Stop(piece.Object, PressAnimation);
             piece.Object.LocalScale = piece.defaultScale;
         }
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (Camera.Main is not { View: var view })
+            return;
+        float size = Math.Clamp((view.Top - view.Height * PartUnderBars - Object.Position.Y) / ShrinkingWay + 1, 0, 1);
+        if (size == Object.LocalScale.X)
+            return;
+        Object.LocalScale = new Vector3(size, size, 1);
+        if (m_progressMeter.OrNone()?.ProgressBar.OrNone() is { } bar)
+            bar.LocalScale = Component_ProgressMeter.k_UItoWorldProgressMeterScale * new Vector3(size, size, 1);
     }
 
     private bool CanBePressed => !Game.InAwayLevel && m_fogGoal is { isFull: false } && !IsAnyPremiumType();

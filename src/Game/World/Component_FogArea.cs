@@ -97,6 +97,7 @@ public sealed partial class Component_FogArea : Component
         }
         foreach (var piece in Fog)
             piece.Root.SetParent(m_areaRoot);
+        PlaceSign();
     }
 
     /// <summary>Remembers the areas beside this one: they show their signs when it opens.</summary>
