@@ -65,7 +65,10 @@ void Open()
     if (options.Language is { } code)
         Localization.SetLanguageAndCode(code, code, remember: false);
     if (options.Scene is not { } scene)
+    {
         AppLoader.StartGame();
+        CodeWarmUp.StartOnceLoaded();
+    }
     else if (!DemoScenes.Open(scene))
         throw new HostFailure($"There is no scene \"{scene}\", only {string.Join(", ", DemoScenes.Names)}.");
 }

@@ -105,6 +105,36 @@ internal sealed partial class ContentCheck(GameContent content, FaultList faults
             }
             known.Add(sheet.Text(row, "Loot Table Name"));
         }
+        foreach (string prefix in content.Rows("Levels", "Levels_Event", "Levels_Active").Select(level => level.Sheet.Text(level.Row, "Level Loot Prefix")).Distinct())
+            CheckLootCircles(prefix);
+    }
+
+    /// <summary>In one level a table can lead back to itself, and its roll would never end.</summary>
+    private void CheckLootCircles(string levelPrefix)
+    {
+        const string ofLevel = "#LevelLoot_";
+        var tables = content.Rows("LootTables", "LootTables_Event").DistinctBy(table => table.Sheet.Text(table.Row, "Loot Table Name"))
+            .ToDictionary(table => table.Sheet.Text(table.Row, "Loot Table Name"), StringComparer.Ordinal);
+        var (done, way) = (new HashSet<string>(StringComparer.Ordinal), new HashSet<string>(StringComparer.Ordinal));
+        foreach (string name in tables.Keys)
+            Follow(name);
+
+        void Follow(string name)
+        {
+            if (!tables.TryGetValue(name, out var table) || !done.Add(name))
+                return;
+            way.Add(name);
+            for (int i = 0; i <= 5; i++)
+            {
+                var item = table.Sheet.At(table.Row, i == 0 ? "Default Item" : $"Item {i}");
+                string next = item.Text.StartsWith(ofLevel, StringComparison.Ordinal) ? levelPrefix + item.Text[ofLevel.Length..] : item.Text;
+                if (way.Contains(next))
+                    faults.Add(item, $"the table {next} leads back to itself here");
+                else
+                    Follow(next);
+            }
+            way.Remove(name);
+        }
     }
 
     /// <summary>Each step of a chain needs its recipe, or its items lie there for ever.</summary>

@@ -41,6 +41,7 @@ internal static class PanelScenes
         ["fog-goal"] = () => UIManager.Instance?.OpenUIPanel(
             new ModalDefinition_GoalFogInfo("3 / 10", LocalizedText.Get("Goal/Fog").Replace("{#}", "10", StringComparison.Ordinal), LocalizedText.Get("UI/Challenge/ElfPower"))),
         ["fog-ways"] = () => UIManager.Instance?.OpenUIPanel("UIPanel_GoalFogInfoSubInfo"),
+        ["fog-lock"] = () => UIManager.Instance?.OpenUIPanel("UIPanel_CloudLockInfo", UILayer.Popup),
         ["fog-cloud"] = () => UIManager.Instance?.OpenUIPanel(
             new UIPanelData_OpenMysteriousCloud(true, 25, null, LocalizedText.KeyCloudUnlock, LocalizedText.KeyCloudUnlockText)),
     };

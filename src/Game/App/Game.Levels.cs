@@ -61,7 +61,8 @@ public sealed partial class Game
     /// <summary>Shows a friend's camp.</summary>
     public static void LoadFriendCamp(QVUserModel user, Dictionary<string, object?> campData)
     {
-        if (Instance is not { } game || isLoadingLevel)
+        // The answer to a visit comes when it likes: two changes at once would end in neither place.
+        if (Instance is not { } game || !CanLoadLevel)
             return;
         EndLevel();
         ShowScreenTransition(LocalizedText.Load_EnteringCamp);

@@ -146,6 +146,14 @@ public partial class Being : DrawnObject
             FlipController.FlipTarget = null;
     }
 
+    /// <summary>Whatever becomes of the being, what it carries stays. Who is sent home takes it along.</summary>
+    public override void DestroyDrawnObject(DeathReasonID reason)
+    {
+        if (reason != DeathReasonID.UnSummoned && !IsIcon)
+            TryForceDropCarriedItem(destroyItemIfThereIsNoRoom: true);
+        base.DestroyDrawnObject(reason);
+    }
+
     protected override void OnCreated()
     {
         FlipController = Get<Component_RotatesWithMovement>();

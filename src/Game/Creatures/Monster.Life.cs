@@ -75,6 +75,8 @@ public partial class Monster
             StopBuilding();
         else if (MonsterState == MonsterStateID.Harvest)
             StopHarvesting();
+        else if (MonsterState == MonsterStateID.Attack)
+            StopAttacking();
         Monsters.Remove(this);
         ActiveMonsters.Remove(this);
         BestBuilders.Remove(this);

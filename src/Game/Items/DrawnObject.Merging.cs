@@ -164,7 +164,8 @@ public partial class DrawnObject
     {
         if (leafConstructible.Exists() || claimer == this)
             return false;
-        if (_matchState == SwoopingToCell && SwoopToCell_IsCloseEnoughToForceComplete())
+        // What is in the hand flies on with it: a merge that took it would wait for it for ever.
+        if (_matchState == SwoopingToCell && !m_selected && SwoopToCell_IsCloseEnoughToForceComplete())
             return true;
         if (_matchState is not (MatchStateID.Idle or ReservedForMatchRecheck) || this is Monster monster && !Monster.ActiveMonsters.Contains(monster) || WasUnlockedWithGems)
             return false;

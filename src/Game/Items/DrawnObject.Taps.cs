@@ -16,7 +16,8 @@ public partial class DrawnObject
 
     public virtual void Tapped()
     {
-        if (!InTappableState)
+        // What merges counts there already, and must not pay as well.
+        if (!InTappableState || _matchState == Matching)
             return;
         if (Game.InAnEventArea_Type2_ScorePuzzle && GetTemplateName != "ScorePuzzle_Generator" && m_metaCell?.Anchor is { IsSticky: true })
             return;

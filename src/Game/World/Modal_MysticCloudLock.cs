@@ -13,6 +13,11 @@ public sealed class Modal_MysticCloudLock : PopupUIBase
 
     [Authored] private Component_DrawnObjectIcon? unlockImage { get; set; }
 
+    [Authored] private Label? titleLabel { get; set; }
+
+    [Authored] private Label? bodyLabel { get; set; }
+
+    [Authored]
     public void Hide() => ClickCloseBtnEvent();
 
     public override void InitPanel()
@@ -21,6 +26,8 @@ public sealed class Modal_MysticCloudLock : PopupUIBase
         SetUIInfo(UIPriority.Unique, UITweenSpeed.Normal);
         SetTweenTime(UITweenSpeed.Slow);
         _bgMaskBtn.OnClick(Hide);
+        titleLabel?.Text = LocalizedText.KeyCloudUnlock;
+        bodyLabel?.Text = LocalizedText.KeyCloudUnlockText;
     }
 
     protected override void OnEnabled()

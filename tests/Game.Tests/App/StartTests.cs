@@ -59,6 +59,20 @@ public sealed class StartTests
     }
 
     [Test]
+    public void ADateThatMayBeWrongIsAskedAtHome()
+    {
+        new RunningGame(folder).StartUp().Close();
+        using var game = new RunningGame(folder);
+        game.Host.Clock.Advance(TimeSpan.FromDays(-30));
+        game.StartUp();
+        Assert.That(game.Host.FramesUntil(() => UIManager.HasUI, 300), Is.True);
+        game.Host.Frames(60);
+        Assert.That(NetworkHelper.isGetServerSuccess, Is.False);
+        game.Host.Hand.Tap(World.Current.FindAll<Label>().Find(label => label.Text == LocalizedText.Get("Services/Yes"))!.Object);
+        Assert.That(game.Host.FramesUntil(() => NetworkHelper.isGetServerSuccess, 600), Is.True);
+    }
+
+    [Test]
     public void WhatCantBeReadIsNeverReplaced()
     {
         new RunningGame(folder).StartUp().Close();
@@ -68,7 +82,17 @@ public sealed class StartTests
 
         var game = new RunningGame(folder);
         Session.Log.Expect("A saved record can't be read: _playerData");
-        game.StartUp().Close();
+        game.StartUp().Host.Frames(60);
+        for (int time = 0; time < 2; time++)
+        {
+            Assert.That(UIManager.HasUIInStack, Is.True, "the player reads that nothing is saved");
+            game.Host.Hand.Type(Key.Escape);
+            game.Host.Frames(60);
+            Assert.That(UIManager.HasUIInStack, Is.False);
+            World.Current.TellFocus(false);
+            game.Host.Frames(60);
+        }
+        game.Close();
         using (new HeadlessHost(dataFolder: folder))
             Assert.That(Query("SELECT data FROM storage WHERE file = '_playerData'"), Is.EqualTo(damaged));
     }

@@ -39,6 +39,7 @@ public class ContentCheckTests
             Change("tables/Combos.csv", "Default Output", "Defualt Output");
             Change("tables/LootTables.csv", "Green_Tree_1,0.2", "Grene_Tree_1,0.2");
             Change("tables/LootTables.csv", "Dreamflower_1,0.4", "Dreamflower_1,o.4");
+            Change("tables/LootTables.csv", "(?m)^Loot_HomeEgg", "H_Round,,#LevelLoot_Round,,,,,,,,,,\nLoot_HomeEgg");
             Change("tables/Object_Definitions.csv", "(?m)^103,Dreamflower_2,.*\n", "");
             Change("texts/en.txt", "(?m)^Mushroom_2: .*\n", "");
             Change("levels/Level_Home.map", "(?m)^gr PlainGrass\n", "");
@@ -49,6 +50,7 @@ public class ContentCheckTests
                 @"Combos\.csv\(1,2\): error CONTENT: .*""Defualt Output""",
                 @"LootTables\.csv\(\d+,\d+\): .*no item or loot table is called Grene_Tree_1",
                 @"LootTables\.csv\(\d+,\d+\): .*""o\.4"": this is no number",
+                @"LootTables\.csv\(\d+,3\): .*the table H_Round leads back to itself",
                 @"Object_Definitions\.csv\(\d+,\d+\): .*has a gap: 3 comes before 4",
                 @"Object_Definitions\.csv\(\d+,\d+\): .*no text is called Obj/Name/Mushroom_2",
                 @"Level_Home\.map\(\d+,\d+\): .*the code gr has no name",

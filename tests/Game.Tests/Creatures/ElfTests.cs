@@ -91,6 +91,29 @@ public sealed class ElfTests : GameTest
     }
 
     [Test]
+    public void WhatAMergedElfCarriedIsNotLost()
+    {
+        Camp.Open();
+        var elves = Enumerable.Range(0, 3).Select(_ => Camp.Put(Camp.Elf, 4, 2)).ToList();
+        Garden.Run(0.2f);
+        foreach (var elf in elves.Take(2))
+        {
+            var thing = Garden.Put("Mushroom_1", 8, 4);
+            Garden.Run(0.1f);
+            thing.VacateMetaCell();
+            elf.CarryAndDrop(thing);
+        }
+        elves[2].Select();
+        elves[2].StartingDrag();
+        elves[2].OnDrag(0.1f, 0);
+        elves[2].PlayerDroppedFromDrag();
+        elves[2].Deselect();
+        Garden.Run(3);
+        Assert.That((Monster.NumMonsters, Monster.Monsters[0].GetTemplateName, Garden.Count("Mushroom_1")), Is.EqualTo((1, "Zuvivi_Grass_2_Root", 2)));
+        Assert.That(DrawnObject.GetDefObject("Mushroom_1")!.Select(item => item.Root.ActiveInHierarchy && item.m_metaCell is not null), Is.All.True);
+    }
+
+    [Test]
     public void OwnedElvesAreTheSameAfterARestartNoneLostNoneDoubled()
     {
         SaveHost.Open();

@@ -58,6 +58,20 @@ public sealed class ThingTests : GameTest
         Assert.That((Currencies.GetCurrencyAmount(CurrencyID.Emblems) - before, DrawnObject.GetSaveList().Contains(coin)), Is.EqualTo(((int)coin.Strength, false)));
     }
 
+    [Test]
+    public void CoinsThatMergeDontPayAsWell()
+    {
+        Camp.Open();
+        Garden.PutRow("Magic_Coin_1_Root", 2);
+        var held = Garden.Put("Magic_Coin_1_Root", 5, 3);
+        Garden.Hold(held, 0, 1);
+        int before = Currencies.GetCurrencyAmount(CurrencyID.Emblems);
+        Garden.LetGo(held, thenRun: 0.3f);
+        Assert.That(held.MatchState, Is.EqualTo(MatchStateID.Matching));
+        held.Tapped();
+        Assert.That(Currencies.GetCurrencyAmount(CurrencyID.Emblems), Is.EqualTo(before));
+    }
+
     [TestCase(DeathReasonID.Sold, true)]
     [TestCase(DeathReasonID.NoHPLeft, true)]
     [TestCase(DeathReasonID.SlaveMatched, false)]

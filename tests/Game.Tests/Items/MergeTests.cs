@@ -202,4 +202,18 @@ public sealed class MergeTests : GameTest
         Assert.That(Garden.Count("Stone") + (DrawnObject.CategoryObjects[CategoryID.LootOrbs]?.Sum(orb => orb.CustomLootBundle.Count) ?? 0), Is.EqualTo(3));
         Assert.That(tree.m_metaCell?.HasCell, Is.True);
     }
+
+    [Test]
+    public void NoOtherMergeTakesWhatIsInTheHand()
+    {
+        Garden.Open(meadow);
+        var (held, other) = (Garden.Put("Flower_1", 8, 2), Garden.Put("Flower_1", 0, 0));
+        Garden.Hold(held, 4, 1);
+        held.UpdateDragOrClickTargetCell(Garden.Board.GetMetaCell(5, 1, 1, 1, OOBErrorTypeID.ShowIfAnyOOB)!);
+        while (!held.SwoopToCell_IsCloseEnoughToForceComplete())
+            Garden.Run(0.01f);
+        Assert.That((held.MatchState, held.TryClaimForMatch(other)), Is.EqualTo((MatchStateID.SwoopingToCell, false)));
+        held.Deselect();
+        Assert.That(held.TryClaimForMatch(other));
+    }
 }

@@ -15,15 +15,7 @@ public sealed class ServiceScreen : IServiceHost
     public static void TellStoreWasSetAside(string name)
     {
         Session.Log.Warning($"What the services remembered can't be read; it is kept as {name}.");
-        SceneAttachment.StartRoutine(Tell());
-
-        // The loader has no room for it, and its panels close when it ends.
-        IEnumerator Tell()
-        {
-            yield return Wait.Until(static () => LifeCycleMgr.isLoadDataOver);
-            UIManager.TryShowTipActionWithoutUI(true, () =>
-                UIUtil.ShowSimpleTipDialog(LocalizedText.Get("Script/ErrorReport_Tittle"), Text("SetAside", TextMarkup.Escape(name))));
-        }
+        AtHome(() => UIUtil.ShowSimpleTipDialog(LocalizedText.Get("Script/ErrorReport_Tittle"), Text("SetAside", TextMarkup.Escape(name))));
     }
 
     public void ShowIntermission(string placement, Action<bool> seenToTheEnd)
@@ -41,8 +33,8 @@ public sealed class ServiceScreen : IServiceHost
             Tell(Text("Buy/Title"), Text("Buy/TooFew", question.Price, question.Held, UIUtil.GetFormatTime(question.NextVoucher - TimeUtils.UtcNow)), answered);
     }
 
-    public void AskDate(DateTime today, Action<bool> isRight) =>
-        Ask(Text("Date/Title"), Text("Date/Body", today.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture)), Text("Yes"), Text("No"), isRight);
+    public void AskDate(DateTime today, Action<bool> isRight) => AtHome(() =>
+        Ask(Text("Date/Title"), Text("Date/Body", today.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture)), Text("Yes"), Text("No"), isRight));
 
     public void PickFolder(string purpose, Action<string?> picked)
     {
@@ -79,6 +71,18 @@ public sealed class ServiceScreen : IServiceHost
     public string Translate(string term) => LocalizedText.Get(term);
 
     public void Quit() => Application.Quit();
+
+    // The loader has no room for it, and its panels close when it ends: a question would be answered by nobody.
+    private static void AtHome(Action show)
+    {
+        SceneAttachment.StartRoutine(Show());
+
+        IEnumerator Show()
+        {
+            yield return Wait.Until(static () => LifeCycleMgr.isLoadDataOver);
+            UIManager.TryShowTipActionWithoutUI(true, show);
+        }
+    }
 
     private static void Ask(string title, string body, string yes, string no, Action<bool> answered)
     {
