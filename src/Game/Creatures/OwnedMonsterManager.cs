@@ -43,6 +43,7 @@ public static partial class OwnedMonsterManager
 
     public static void UpdateAllOwnedMonsterDataFromCurrentLevel()
     {
+        DrawnObject.SetUpNewborn();
         foreach (var monster in Monster.Monsters)
         {
             try
