@@ -1,15 +1,187 @@
+using System.Globalization;
+
 namespace Zuvivi.Creatures;
 
-// Waking them early, for gems, for an advert or with unlimited energy.
+// Waking them early, for gems, for a video or with unlimited energy, and what the camp does when all are asleep.
 public partial class Component_MonsterHome
 {
-    [Pending] public int GetSpeedUpCost() => 0;
-    [Pending] public void Event_SpeedUpClicked() { }
-    [Pending] public void Event_SpeedUpConfirmed() { }
-    [Pending] public void SpedUp_WakeAllZuvivis() => m_spedUp = false;
-    [Pending] public static Monster? GetBestMonster() => null;
-    [Pending] public static void ForceWakeUpZuvivi() { }
-    [Pending] public static void ForceWakeUpZuvivis() { }
-    [Pending] public static void WakeUpZuvivis_OnInfinityEnergy() { }
-    [Pending] public void ShowSleepGameTips() { }
+    private const float m_speedUpCostPerMinute = 0.5f;
+    private const int k_BONUS_WORK_CAPACITY_WHEN_PAYING_TO_WAKE = 100;
+    private const int ManySleepers = 4;
+    private const float MusicFadeSeconds = 5;
+
+    private int m_agreedUponSpeedUpCost = 1;
+
+    private static bool IsInWakingLesson => UI_TutorManager.Instance.IsTutoring() && UI_TutorManager.Instance.CurrentTutorName == nameof(TutorStep.Tip_AwakeElf);
+
+    /// <summary>Gems for which all sleepers wake now.</summary>
+    public int GetSpeedUpCost()
+    {
+        if (Sleepers.Count == 0 || IsInWakingLesson)
+            return 0;
+        int minutesLeft = Math.Max(0, sleepAppointmentFinishTime?.SecondsLeft ?? 0) / SecondsInMinute;
+        return Math.Max(1, (int)(m_speedUpCostPerMinute * minutesLeft + SleepSeconds / SecondsInMinute * (Sleepers.Count - 1)));
+    }
+
+    public void Event_SpeedUpClicked()
+    {
+        int cost = GetSpeedUpCost();
+        if (IsInWakingLesson)
+            UI_TutorManager.Instance.GoNextTutor();
+        else if (cost == 0)
+            return;
+        m_agreedUponSpeedUpCost = cost;
+        currentWaveSleeperHome = this;
+        UIManager.Instance?.OpenUIPanel(
+            ModalDialogDefinition.Presets.PurchaseConfirmation(LocalizedText.Dialog_WakeAll_Title, LocalizedText.Dialog_WakeAll_Body, CurrencyID.Premium, cost,
+                obscureScreen: true, focalObject: null, showSpinningRaysForFocalObject: false, Event_SpeedUpConfirmed, null, showAdButton: true, ADRewardType.SleeperTime),
+            showType: ShowUIType.AddFirst);
+    }
+
+    public void Event_SpeedUpConfirmed()
+    {
+        // The last one may have woken while the player was asked.
+        if (Sleepers.Count == 0 || !m_drawnObject.Exists())
+            return;
+        if (!Currencies.CanAfford(CurrencyID.Premium, m_agreedUponSpeedUpCost))
+        {
+            QVAnalyticsHelper.ia_analysis_action("ia_gems_lack");
+            GuiManager.ErrorMessage($"Somehow confirmed a speed up when the player can't afford it. Cost: {m_agreedUponSpeedUpCost} {CurrencyID.Premium}");
+            return;
+        }
+        m_spedUp = true;
+        m_progressMeter.OrNone()?.ActivateSpeedUp();
+        Globals.CreateFromTemplateAt("ParticleRoot_SpeedUp", m_drawnObject.Position3D);
+        AudioManager.PlayAt(AudioManager.SFX_WakeZuvivis, m_drawnObject.Position3D);
+        Currencies.Charge(CurrencyID.Premium, m_agreedUponSpeedUpCost, "wakeUpElf");
+    }
+
+    /// <summary>What each gets on top when all are woken for gems: the more creatures, the less.</summary>
+    public static int CalculateBonusWorkCapacityPerZuviviForPurchaseWakeAll(int forNumZuvivis) => forNumZuvivis == 0 || Monster.NumMonsters == 0
+        ? 0
+        : Math.Clamp(k_BONUS_WORK_CAPACITY_WHEN_PAYING_TO_WAKE / Monster.NumMonsters, 1, k_BONUS_WORK_CAPACITY_CAP_PER_ZUVIVI);
+
+    public void SpedUp_WakeAllZuvivis()
+    {
+        m_spedUp = false;
+        Monster[] sleepers = [.. Sleepers];
+        int bonus = Math.Min(CalculateBonusWorkCapacityPerZuviviForPurchaseWakeAll(sleepers.Length) + GetNewPlayerBonusEnergyForSingleZuvivi(), k_BONUS_WORK_CAPACITY_CAP_PER_ZUVIVI);
+        Sleepers.Clear();
+        currentSleeper = null;
+        foreach (var monster in sleepers)
+        {
+            monster.RefreshWorkCapacity(bonus);
+            ExitHome(monster, spreadOut: true, setToWander: false);
+        }
+        if (m_drawnObject.OrNone() is { } house)
+            FloatingText.CreateInfoText(LocalizedText.Info_BonusEnergy, InfoTextColorID.Green, house);
+        UPushNotification.SendPushMonsterWakeUP();
+    }
+
+    /// <summary>The sleeper that a video is best spent on.</summary>
+    public Monster? GetBestMonster()
+    {
+        if (sleepAppointmentFinishTime is { SecondsLeft: > SecondsInMinute })
+            return Sleepers.Where(static monster => monster.Exists()).MaxBy(static monster => monster.MonsterDef?.WorkCapacity ?? 0);
+        return currentSleeper.OrNone();
+    }
+
+    public static Component_MonsterHome? GetRewardedVideoCandidateHome(List<Component_MonsterHome> homes) =>
+        homes.SelectMany(static home => home.Sleepers).Where(static monster => monster.Exists()).OrderByDescending(static monster => monster.MonsterDef?.WorkCapacity ?? 0)
+            .Select(static monster => monster.HomeCurrentlyInside.OrNone()).FirstOrDefault(static home => home is { sleepAppointmentFinishTime.SecondsLeft: > SecondsInMinute });
+
+    /// <summary>Wakes one at once.</summary>
+    public void ForceWakeUpZuvivi(Monster monster)
+    {
+        if (!Sleepers.Remove(monster))
+            return;
+        bool wasCurrent = currentSleeper == monster;
+        monster.RefreshWorkCapacity(0);
+        ExitHome(monster, spreadOut: true, setToWander: false);
+        if (wasCurrent)
+        {
+            currentSleeper = null;
+            if (Sleepers.Count > 0)
+                TrySetNextSleeper();
+            RefreshSleepBar();
+        }
+        if (m_drawnObject.OrNone() is { } house)
+            FloatingText.CreateInfoText(string.Format(CultureInfo.InvariantCulture, LocalizedText.Rewarded_Woke_Up_N_Zuvivis, 1), InfoTextColorID.Blue, house);
+        UPushNotification.SendPushMonsterWakeUP();
+    }
+
+    /// <summary>Empties the home, as long as the land has room for more of them.</summary>
+    public void ForceWakeUpZuvivis()
+    {
+        while (Sleepers.Count > 0 && !Monster.IsBoardTooFullOfActiveMonsters())
+        {
+            ForceWakeUpZuvivi(Sleepers[0]);
+            Game.player.IncrementRvZuviviSleepCount();
+        }
+        while (Relaxers.Count > 0 && !Monster.IsBoardTooFullOfActiveMonsters())
+            EjectARelaxer();
+        RefreshSleepBar();
+    }
+
+    public static void WakeUpZuvivis_OnInfinityEnergy()
+    {
+        foreach (var home in GetAllMonsterHomes() ?? [])
+            home.ForceWakeUpZuvivis();
+    }
+
+    public void UpdateRewardBtn() => currentWaveSleeperHome = this;
+
+    /// <summary>Someone has gone in. When that was the last one, the camp falls silent.</summary>
+    public void ShowSleepGameTips()
+    {
+        if (Monster.ActiveMonsters.Count > 0)
+            return;
+        var lessons = UI_TutorManager.Instance;
+        bool isFirstNight = lessons.GetTutorState(TutorStep.Tip_AllAsleep);
+        if (isFirstNight && !lessons.GetTutorState(TutorStep.Tip_EvilFog))
+        {
+            QVAnalyticsHelper.TrackSimpleEvent("TutorMain", "ShowSleepGameTips", "step13_1_elvessleep");
+            Game.Instance?.StartRoutine(TeachSleep());
+            return;
+        }
+        if (!isFirstNight && lessons.GetTutorState(TutorStep.Tip_AwakeElf))
+        {
+            Game.Instance?.StartRoutine(TeachWaking());
+            return;
+        }
+        if (Sleepers.Count > ManySleepers
+            && TomeTip.ShowGameTip(TolmiraAppConfig.MANUAL_WAKE_SLEEP_ENABLED ? GameTipTypeID.Tip_WakeTest_AllAsleep : GameTipTypeID.Tip_ManySleep))
+            return;
+        if (CommonUISystem.Instance?.mainPanel.OrNone()?.Headline_ZuvivisAsleep_Transitioner.OrNone() is { } headline)
+        {
+            headline.Object.GetBelow<Label>(includeInactive: true).SetText(LocalizedText.Get("Tut/Header/Tip_WakeTest_AllAsleep"));
+            headline.Show();
+        }
+        MusicManager.AudioPlayer?.FadeOut(MusicFadeSeconds, 0, pauseAfterFade: true);
+        Game.CurrentLevel?.Data?.WindLootData?.AllCampMonstersAsleep();
+    }
+
+    private static System.Collections.IEnumerator TeachSleep()
+    {
+        while (UI_TutorManager.Instance.IsTutoring() || UIManager.HasUI)
+            yield return Wait.Seconds(0.2f);
+        yield return Wait.Seconds(0.2f);
+        if (!UI_TutorManager.Instance.IsTutoring())
+            UI_TutorManager.Instance.RunTutorWithTutorStep(TutorStep.Tip_AllAsleep);
+    }
+
+    private static System.Collections.IEnumerator TeachWaking()
+    {
+        yield return Wait.Seconds(0.1f);
+        while (UI_TutorManager.Instance.IsTutoring())
+            yield return null;
+        yield return Wait.Seconds(0.1f);
+        UIManager.TryShowTipActionWithoutUI(canChangeScene: false, static () =>
+        {
+            if (!UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_AwakeElf) || !Game.InAHomeArea || Game.GameState != GameStateID.InLevel)
+                return;
+            UI_TutorManager.Instance.RunTutorWithTutorStep(TutorStep.Tip_AwakeElf);
+            UI_TutorManager.Instance.UpdateTutorState(TutorStep.Tip_AwakeElf, false);
+        });
+    }
 }

@@ -28,6 +28,8 @@ public static partial class QVSaveLoad
     public static void Save(Records records)
     {
         UnreadableSaves.TellPlayer();
+        if (UnreadableSaves.HoldSaving)
+            UnreadableSaves.Remind();
         if (Game.temp_DontSaveData || UnreadableSaves.HoldSaving)
             return;
         LocalDB.UpdateUserPlayTime(0);

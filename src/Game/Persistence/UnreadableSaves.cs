@@ -50,6 +50,9 @@ public static class UnreadableSaves
             : QVFileHandler.TellDataError("Dialogs/SaveUnreadableDesc"));
     }
 
+    /// <summary>A save was held back. Who closed the question without an answer reads it again, before more is lost.</summary>
+    internal static void Remind() => My.HasNews |= Game.GameState == GameStateID.InLevel && !UIManager.HasUI;
+
     /// <summary>The player starts anew: from now on saves replace what couldn't be read. The copies stay.</summary>
     public static void StartAnew() => My.HoldSaving = false;
 

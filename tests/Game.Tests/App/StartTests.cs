@@ -82,7 +82,17 @@ public sealed class StartTests
 
         var game = new RunningGame(folder);
         Session.Log.Expect("A saved record can't be read: _playerData");
-        game.StartUp().Close();
+        game.StartUp().Host.Frames(60);
+        for (int time = 0; time < 2; time++)
+        {
+            Assert.That(UIManager.HasUIInStack, Is.True, "the player reads that nothing is saved");
+            game.Host.Hand.Type(Key.Escape);
+            game.Host.Frames(60);
+            Assert.That(UIManager.HasUIInStack, Is.False);
+            World.Current.TellFocus(false);
+            game.Host.Frames(60);
+        }
+        game.Close();
         using (new HeadlessHost(dataFolder: folder))
             Assert.That(Query("SELECT data FROM storage WHERE file = '_playerData'"), Is.EqualTo(damaged));
     }

@@ -49,6 +49,21 @@ public sealed class CampTests
         Play(FogGroupID.D, 15);
     }
 
+    [Test]
+    public void WhatTheWindBringsIsCaughtWithATap()
+    {
+        using var game = new RunningGame(folder).StartUp();
+        Play(FogGroupID.C, 10);
+        DrawnObject? seed = null;
+        Assert.That(game.Host.FramesUntil(() => (seed = DrawnObject.GetDefObject("Floating_Seed_Root")?.Find(IsInView)) is not null, 7200), Is.True);
+        game.Host.Hand.Tap(seed!.DrawnCenter);
+        game.Host.Frames(60);
+        Assert.That(seed.Exists(), Is.False);
+
+        static bool IsInView(DrawnObject item) => ScriptedHand.PixelOf(item.DrawnCenter) is var at
+            && at.X > Screen.Width * 0.4f && at.X < Screen.Width * 0.9f && at.Y > Screen.Height * 0.2f && at.Y < Screen.Height * 0.8f;
+    }
+
     private static void Play(FogGroupID goal, int minutes)
     {
         var player = new SensiblePlayer();

@@ -1,0 +1,44 @@
+using Zuvivi.Tests.Items;
+
+namespace Zuvivi.Tests.Creatures;
+
+/// <summary>Sleepers that are woken for gems.</summary>
+public sealed class WakingTests : GameTest
+{
+    [TestCase(0, 59, 0)]
+    [TestCase(1, 59, 1)]
+    [TestCase(1, 119, 1)]
+    [TestCase(3, 119, 4)]
+    public void ThePriceGoesByTheTimeThatIsLeft(int sleepers, int secondsLeft, int price)
+    {
+        var home = OpenHome(sleepers);
+        home.sleepAppointmentFinishTime = new TimeStamp(secondsLeft);
+        Assert.That(home.GetSpeedUpCost(), Is.EqualTo(price));
+    }
+
+    [Test]
+    public void PaidForAllAreUpAtOnceAndWorkMore()
+    {
+        var home = OpenHome(2);
+        Currencies.Premium = 10;
+        int price = home.GetSpeedUpCost();
+        home.Event_SpeedUpClicked();
+        home.Event_SpeedUpConfirmed();
+        Garden.Run(0.5f);
+        Assert.That((home.Sleepers.Count, Monster.ActiveMonsters.Count, Currencies.Premium), Is.EqualTo((0, 2, 10 - price)));
+        Assert.That(Monster.Monsters.Min(static elf => elf.m_workCapacityLeft), Is.GreaterThan(Monster.Monsters[0].MonsterDef!.WorkCapacity));
+
+        home.Event_SpeedUpConfirmed();
+        Assert.That(Currencies.Premium, Is.EqualTo(10 - price), "nobody is left to be woken");
+    }
+
+    private static Component_MonsterHome OpenHome(int sleepers)
+    {
+        Camp.Open();
+        var home = Camp.PutHouse();
+        for (int i = 0; i < sleepers; i++)
+            home.EnterHome(Camp.Put(Camp.Elf, i, 0), HomeEnterReasonID.Sleep, loadedFromSave: false);
+        Garden.Run(0.1f);
+        return home;
+    }
+}
