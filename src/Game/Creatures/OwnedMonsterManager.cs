@@ -51,6 +51,7 @@ public static partial class OwnedMonsterManager
 
     public static void UpdateAllOwnedMonsterDataFromCurrentLevel()
     {
+        DrawnObject.SetUpNewborn();
         foreach (var monster in Monster.Monsters)
         {
             try
