@@ -4,19 +4,19 @@ namespace Zuvivi.Presentation;
 public sealed class Component_LoadingAspect : Component
 {
     private UiRoot? uiRoot;
-    private PictureWidget? ui2DSprite;
+    private SpriteWidget? ui2DSprite;
 
     protected override void OnStarted()
     {
         uiRoot = Object.GetAbove<UiRoot>();
-        ui2DSprite = Get<PictureWidget>();
+        ui2DSprite = Get<SpriteWidget>();
     }
 
     protected override void OnFrame()
     {
-        if (uiRoot.OrNone() is not { } root || ui2DSprite.OrNone() is not { Texture: { } image } picture)
+        if (uiRoot.OrNone() is not { } root || ui2DSprite.OrNone() is not { Sprite: { } image } picture)
             return;
-        float aspect = (float)image.Width / image.Height, screen = (float)Screen.Width / Screen.Height;
+        float aspect = image.Area.Width / image.Area.Height, screen = (float)Screen.Width / Screen.Height;
         var size = aspect >= screen ? new Vector2(aspect * root.Height, root.Height) : new Vector2(screen * root.Height, screen * root.Height / aspect);
         picture.SetRect(-size.X / 2, -root.Height / 2, size.X, size.Y);
     }

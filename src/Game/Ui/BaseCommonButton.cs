@@ -22,7 +22,7 @@ public class BaseCommonButton : Component
         };
         if (sprite is not null && btn_sp.Exists())
             btn_sp.SpriteName = sprite;
-        btn_label.SetPrice(btnStr, color != ColorType.grey, canOffer);
+        btn_label.SetPrice(btnStr, color, color != ColorType.grey, canOffer);
         SetInfo(btnAction);
     }
 

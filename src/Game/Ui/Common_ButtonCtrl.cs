@@ -22,7 +22,7 @@ public sealed class Common_ButtonCtrl : Component
             _ => ("button_common_grey", false),
         };
         SetSprite(button, sprite);
-        button.FindChild("Label")?.Get<Label>().SetPrice(btnStr, hasOutline, canOffer);
+        button.FindChild("Label")?.Get<Label>().SetPrice(btnStr, color, hasOutline, canOffer);
         SetAction(button, btnAction);
     }
 
