@@ -6,6 +6,8 @@ namespace Zuvivi.Hud;
 public sealed partial class Component_ObjectInfoBar : Component
 {
     private const float AwayY = -185;
+    private const float MergeX = 170;
+    private const float MergeXAlone = 340;
     private const float StaySeconds = 6;
     private const float SlideSeconds = 0.2f;
     private const string Book = "Discovery/UIPanel_Discovery";
@@ -58,6 +60,13 @@ public sealed partial class Component_ObjectInfoBar : Component
 
     [Authored] public SceneObject? ChainInfoButton_ForNonZuvivis { get; set; }
 
+    /// <summary>Three of the item, and what they become.</summary>
+    [Authored] public SceneObject? merge { get; set; }
+
+    [Authored] public SpriteWidget[] mergeInputs { get; set; } = [];
+
+    [Authored] public SpriteWidget? mergeOutput { get; set; }
+
     private static Component_ObjectInfoBar? OfHud => CommonUISystem.Instance?.mainPanel.OrNone()?.ObjectInfoBar.OrNone();
 
     public static void ShowFor(DrawnObject item) => OfHud?.ShowFor(item, isForceUpdate: false);
@@ -92,6 +101,7 @@ public sealed partial class Component_ObjectInfoBar : Component
         ZuviviPowerContainer.TrySetActive(selectedObject.IsAMonster);
         Label_ZuviviPower.SetText($"{definition.ZuviviPower}");
         SetChainInfoButtonState();
+        ArrangeMerge();
     }
 
     /// <summary>Shows a kind of item that isn't on the board.</summary>
@@ -195,8 +205,31 @@ public sealed partial class Component_ObjectInfoBar : Component
                 rarity.FormatRarityLabel(name);
         }
         ObjectDesc.SetText(description);
+        var picture = PictureOf(definition.TemplateName);
         if (ObjectIcon.OrNone() is { } icon)
-            icon.Sprite = PictureOf(definition.TemplateName);
+            icon.Sprite = picture;
+        ShowMerge(definition, picture);
+    }
+
+    // It takes the place of the buttons when there are none.
+    private void ArrangeMerge()
+    {
+        bool isAlone = !IsShown(SellBtn) && !IsShown(DeleteBtn) && !IsShown(ZuviviPowerContainer) && !IsShown(InfoBtn);
+        if (merge.OrNone() is { } place)
+            place.LocalPosition = place.LocalPosition with { X = isAlone ? MergeXAlone : MergeX };
+
+        static bool IsShown(SceneObject? button) => button.OrNone()?.Active == true;
+    }
+
+    private void ShowMerge(MatchObjectDefinition definition, Sprite? picture)
+    {
+        string output = definition.MatchRecipe?.m_defaultOutput.GetOutputName() ?? "";
+        var result = picture is not null && TemplateDB.TemplateOrDefinitionExists(output) ? PictureOf(output) : null;
+        merge.TrySetActive(result is not null);
+        foreach (var input in mergeInputs)
+            input.Sprite = picture;
+        if (mergeOutput.OrNone() is { } after)
+            after.Sprite = result;
     }
 
     private static Sprite? PictureOf(string templateName) =>

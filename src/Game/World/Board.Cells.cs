@@ -108,17 +108,11 @@ public sealed partial class Board
     {
         if (m_fogMap is null)
             return true;
-        bool hasGround = false;
         for (int atX = x - 1; atX <= x; atX++)
             for (int atY = y - 1; atY <= y; atY++)
-            {
-                if (!IsOnGrid(atX, atY))
-                    continue;
-                if (m_fogMap.FoggedAt(atX, atY))
+                if (!InBounds(atX, atY, alsoCheckForNullInternalCells: true))
                     return false;
-                hasGround |= !OverNullCell(atX, atY);
-            }
-        return hasGround;
+        return true;
     }
 
     /// <summary>Up to so many dead cells, the nearest first; none when no land is dead.</summary>

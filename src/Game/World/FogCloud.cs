@@ -29,6 +29,15 @@ public sealed class FogCloud : Component
         bool isBehind = isOpen(x, y - 1) || isOpen(x - 1, y) || isOpen(x - 1, y - 1) || isOpen(x, y - 2) || isOpen(x - 1, y - 2);
         renderer.OrderInLayer = isBehind ? 0 : thickOrder;
         renderer.Rests = !isBehind;
+        renderer.Color = Shade(x, y) with { A = renderer.Color.A };
+    }
+
+    // Wide waves of rose and blue in the shade of the clouds, so that the fog isn't all one white.
+    private static Color Shade(int x, int y)
+    {
+        float warm = MathF.Sin(x * 0.55f + y * 0.21f) * MathF.Cos(y * 0.47f - x * 0.13f);
+        float deep = MathF.Sin(x * 0.31f - y * 0.38f + 1);
+        return new Color(1.03f + warm * 0.07f, 0.78f + deep * 0.2f, 0.5f, 1);
     }
 
     protected override void OnCreated() => thickOrder = Object.Get<SpriteRenderer>()?.OrderInLayer ?? 0;
