@@ -183,9 +183,15 @@ public sealed class WidgetTests : EngineTest
             widget.Object.Add<HitArea>();
         }
         Frames(10);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(50);
-        Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.LessThan(2000));
+        // What happens but once, such as compiling a method anew, is no concern of the frames.
+        Assert.That(Enumerable.Range(0, 4).Min(_ => Allocated()), Is.LessThan(500));
+
+        long Allocated()
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            Frames(50);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
     }
 
     private T Make<T>(string name, SceneObject? parent = null) where T : Component, new() =>

@@ -61,6 +61,7 @@ public partial class DrawnObject
         if (m_initialized)
             return;
         m_initialized = true;
+        My.Newborn.Remove(this);
         try
         {
             SetUp();
@@ -68,6 +69,21 @@ public partial class DrawnObject
         catch (Exception e)
         {
             MyDebug.LogErrorSp(e, "MainInitialization error!");
+        }
+    }
+
+    /// <summary>
+    /// Sets up what was made in this very frame. A merge has just taken its inputs off the board, and a save must not come
+    /// between them and what they became.
+    /// </summary>
+    public static void SetUpNewborn()
+    {
+        var newborn = My.Newborn;
+        while (newborn.FirstOrDefault() is { } item)
+        {
+            newborn.Remove(item);
+            if (item.Exists() && !item.IsIcon)
+                item.MainInitialization();
         }
     }
 

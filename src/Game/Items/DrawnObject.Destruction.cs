@@ -8,6 +8,7 @@ public partial class DrawnObject
         if (_matchState == MatchStateID.Death && m_destroyedProperly)
             return;
         m_deathReason = reason;
+        My.Newborn.Remove(this);
         if (!m_initialized)
             m_destroyedImmediately = true;
         else if (!m_destroyedImmediately)

@@ -9,6 +9,9 @@ public partial class DrawnObject
     private const int GroupOfThree = 3;
     private const int GroupOfFive = 5;
 
+    // What a wildcard merges as. Before it is done the player may hold another one over other things.
+    private MatchObjectDefinition? mergesAs;
+
     /// <summary>Begins the merge of a group that was found. Whoever built the group has seen that it is large enough.</summary>
     public bool TryActivateMatch()
     {
@@ -22,6 +25,7 @@ public partial class DrawnObject
             return false;
         }
         soulMatching |= soulMasterMatchFirstDef is not null;
+        mergesAs = Definition is { IsWildcard: true } ? partners.Find(static partner => partner.Definition is { IsWildcard: false })?.Definition : null;
         SetToMatchingState(this);
         foreach (var partner in partners)
         {

@@ -25,6 +25,8 @@ public partial class DrawnObject
         if (item is null)
             return null;
         item.SetDefinition(definition);
+        if (!item.m_initialized)
+            My.Newborn.Add(item);
         item.AttachParticles(particlesTemplate, particleZPush);
         return item;
     }

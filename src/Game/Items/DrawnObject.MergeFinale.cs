@@ -12,7 +12,7 @@ public partial class DrawnObject
         foreach (var partner in partners ?? [])
             if (partner.Exists() && !partner.m_readyToBeDestroyedOnMatchComplete)
                 return;
-        var input = Definition is { IsWildcard: true } ? soulMasterMatchFirstDef : Definition;
+        var input = Definition is { IsWildcard: true } ? mergesAs : Definition;
         if (input is null || RollOutputs(input) is not { Count: > 0 } outputs)
         {
             GuiManager.ErrorMessage(input is null
@@ -113,7 +113,7 @@ public partial class DrawnObject
                 QVProgressionDupeController.Instance.CreateCase(bonus);
         }
         int left = m_matchObjectRemainders;
-        if (left > 0 && soulMasterMatchFirstDef is not null && Definition is { } own)
+        if (left > 0 && mergesAs is not null && Definition is { } own)
         {
             CreateAtPointAndSwoopToFreeCell(own.TemplateName, place);
             left--;

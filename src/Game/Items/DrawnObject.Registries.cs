@@ -11,6 +11,7 @@ public partial class DrawnObject
         public readonly UberDictionary<ulong, DrawnObject> GuidMap = new("GuidMap", "DrawnObject");
         public readonly UberDictionary<CategoryID, List<DrawnObject>> CategoryObjects = new("CategoryObjects", "DrawnObject");
         public readonly List<DrawnObject> Harvestables = [], OffGridObjects = [], Buildables = [], Stealables = [], EnemyBreakables = [], LivingZuviviBreakables = [], mathchSameObjects = [];
+        public readonly HashSet<DrawnObject> Newborn = [];
         public ulong s_guidCounter = 1, s_highestGuidFound;
         public SceneObject? s_dropTargetHighlight;
         public DrawnObject? s_dropTargetMostRecentTarget;
@@ -156,6 +157,7 @@ public partial class DrawnObject
         my.CategoryObjects.Clear();
         my.DrawnObjectLists.Clear();
         my.GuidMap.Clear();
+        my.Newborn.Clear();
         (my.s_dropTargetHighlight, my.s_dropTargetMostRecentTarget) = (null, null);
     }
 

@@ -91,18 +91,22 @@ public partial class DrawnObject
         HP = real.StartingHP;
     }
 
-    public static List<SaveData_DrawnObject> GetSaveDataForAllDrawnObjects() => GetSaveList().ConvertAll(static item =>
+    public static List<SaveData_DrawnObject> GetSaveDataForAllDrawnObjects()
     {
-        try
+        SetUpNewborn();
+        return GetSaveList().ConvertAll(static item =>
         {
-            return item.GetSaveDataObject();
-        }
-        catch (Exception e)
-        {
-            MyDebug.LogErrorSp(e, "An item can't be saved as it is, so it will be found as if it were new: " + item.TemplateName);
-            return item.GetBareRecord();
-        }
-    });
+            try
+            {
+                return item.GetSaveDataObject();
+            }
+            catch (Exception e)
+            {
+                MyDebug.LogErrorSp(e, "An item can't be saved as it is, so it will be found as if it were new: " + item.TemplateName);
+                return item.GetBareRecord();
+            }
+        });
+    }
 
     // One faulty item must not keep the whole level from being saved.
     private SaveData_DrawnObject GetBareRecord() => new()

@@ -42,6 +42,18 @@ public sealed class ItemTests : GameTest
     }
 
     [Test]
+    public void NoSaveComesBetweenAMergeAndWhatItGives()
+    {
+        Garden.Open(meadow);
+        Garden.PutRow("Flower_1", 3);
+        Garden.Run(0.1f);
+        Garden.At(1, 0)!.TryFindAndTriggerAnyMerges();
+        while (Garden.At(1, 0) is { MatchState: MatchStateID.Matching })
+            Garden.Run(0.01f);
+        Assert.That(DrawnObject.GetSaveDataForAllDrawnObjects().ConvertAll(record => record.m_templateName), Is.EqualTo(new[] { "Flower_2" }));
+    }
+
+    [Test]
     public void NoTwoItemsHaveOneNumber()
     {
         Garden.Open(meadow);

@@ -216,4 +216,17 @@ public sealed class MergeTests : GameTest
         held.Deselect();
         Assert.That(held.TryClaimForMatch(other));
     }
+
+    [Test]
+    public void AWildcardMergesAsItsGroupWhateverIsHeldMeanwhile()
+    {
+        Garden.Open(meadow);
+        Garden.PutRow("Egg_0", 2);
+        Garden.Put("Soul", 12, 0);
+        var second = Garden.Put("Soul", 12, 2);
+        Garden.Drag(Garden.Put("Soul", 2, 0), 0, 0, thenRun: 0.2f);
+        Assert.That(DrawnObject.GetDefObject("Egg_0")!.ConvertAll(egg => egg.MatchState), Is.All.EqualTo(MatchStateID.Matching));
+        Garden.Hold(second, 12, 0);
+        Assert.That((Garden.Count("Elf_1"), Garden.Count("Soul")), Is.EqualTo((1, 2)));
+    }
 }

@@ -30,10 +30,13 @@ public sealed class DeadLandTests : GameTest
     {
         SaveHost.Open();
         var level = Meadow.Open(".3")!;
-        Board.Instance!.GetCellByBoardIndex(1, 0)!.DeathComponent!.HitByLifeParticle(9, 1);
+        float needed = Death().HP_Target;
+        Death().HitByLifeParticle(9, 1);
         QVSaveLoad.SaveLevelData(level.GetSaveDataObject()!, Level.LevelHomeID);
         Meadow.Open(".3");
-        Assert.That(Board.Instance!.GetCellByBoardIndex(1, 0)!.DeathComponent!.HP_Target, Is.EqualTo(20));
+        Assert.That(Death().HP_Target, Is.EqualTo(needed - 9));
+
+        static Component_FilledWithDeath Death() => Board.Instance!.GetCellByBoardIndex(1, 0)!.DeathComponent!;
     }
 
     [Test]
