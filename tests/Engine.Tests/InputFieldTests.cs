@@ -73,6 +73,22 @@ public sealed class InputFieldTests : EngineTest
         Assert.That(label.Text, Is.EqualTo("Name"));
     }
 
+    [Test]
+    public void EscapeEndsTheWritingAndNothingElse()
+    {
+        Assert.That((IsHeard(), field.HasFocus), Is.EqualTo((false, false)));
+        Assert.That(IsHeard(), Is.True);
+
+        static bool IsHeard()
+        {
+            Input.Feed(InputEvent.Press(Key.Escape));
+            Frames(1);
+            Input.Feed(InputEvent.Release(Key.Escape));
+            Frames(1);
+            return Input.WasKeyReleased(Key.Escape);
+        }
+    }
+
     private static void Type(string text)
     {
         Input.Feed(InputEvent.Type(text));

@@ -27,6 +27,7 @@ internal static class PanelScenes
             UIBtnType.Blue_WithGem, LocalizedText.Button_Cancel)),
         ["buy"] = () => new ServiceScreen().AskToBuy(new OrderQuestion("", 5, 12, DateTime.UnixEpoch), static _ => { }),
         ["intermission"] = () => new ServiceScreen().ShowIntermission("", static _ => { }),
+        ["folder"] = () => new ServiceScreen().PickFolder("", static path => UIUtil.ShowSimpleTipDialog("Folder", TextMarkup.Escape(path ?? "none"))),
         ["popup-blur"] = () =>
         {
             Camera.Main!.Object.Add<GaussianBlurEffect>().Enabled = false;

@@ -12,10 +12,13 @@ public sealed class FolderChoice : IPending
     /// <summary>None when the player chose nothing.</summary>
     public string? Path { get; private set; }
 
+    /// <summary>Why the system couldn't ask the player; none when it could.</summary>
+    public string? Problem { get; private set; }
+
     // The system may answer from a thread of its own.
-    internal void Answer(string? path)
+    internal void Answer(string? path, string? problem = null)
     {
-        Path = path;
+        (Path, Problem) = (path, problem);
         isDone = true;
     }
 }

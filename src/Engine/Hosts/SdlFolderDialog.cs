@@ -21,6 +21,10 @@ internal static unsafe class SdlFolderDialog
         var handle = GCHandle.FromIntPtr(data);
         var choice = (FolderChoice)handle.Target!;
         handle.Free();
-        choice.Answer(paths is null || paths[0] is null ? null : Marshal.PtrToStringUTF8((nint)paths[0]));
+        // No list at all means that there was no dialog; an empty one, that the player chose nothing.
+        if (paths is null)
+            choice.Answer(null, SDL_GetError() ?? "");
+        else
+            choice.Answer(paths[0] is null ? null : Marshal.PtrToStringUTF8((nint)paths[0]));
     }
 }

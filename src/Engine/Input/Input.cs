@@ -68,6 +68,13 @@ public static partial class Input
 
     public static bool WasKeyReleased(Key key) => My.ReleasedKeys.Contains(key);
 
+    /// <summary>Uses a press up: nobody hears that the key is let go.</summary>
+    public static void TakeKey(Key key)
+    {
+        My.HeldKeys.Remove(key);
+        My.ReleasedKeys.Remove(key);
+    }
+
     /// <summary>Asks for text from now on. The area, in screen pixels, keeps the input method's window beside the text.</summary>
     public static void BeginText(Rect area)
     {

@@ -5,6 +5,9 @@ public sealed partial class InputField
 {
     private void ReadKeys()
     {
+        // It ends the writing and not what the field stands in.
+        if (Input.WasKeyPressed(Key.Escape))
+            Input.TakeKey(Key.Escape);
         // The input method has the keys while it composes.
         if (Input.Composition.Length > 0 || composition.Length > 0)
             return;

@@ -27,8 +27,14 @@ public static partial class OwnedMonsterManager
             records[monster.GUID] = monster.GetSaveDataObject();
     }
 
-    public static void TryRemoveMonster(Monster monster) =>
-        Known($"Tried to remove monster before initializing: {monster.GetTemplateName}")?.Remove(monster.GUID);
+    /// <summary>The player has no creature any more, and it was seen to go: an empty store is right then.</summary>
+    public static bool LastOneHasGone => My.HasSeenOneGo && Records is { Count: 0 };
+
+    public static void TryRemoveMonster(Monster monster)
+    {
+        if (Known($"Tried to remove monster before initializing: {monster.GetTemplateName}") is { } records)
+            Forget(records, monster);
+    }
 
     /// <summary>Takes the creature's present state over, or forgets it when it belongs to a level.</summary>
     public static void UpdateMonsterData(Monster monster)
@@ -38,8 +44,10 @@ public static partial class OwnedMonsterManager
         if (MonsterBelongsInOwnedList(monster))
             records[monster.GUID] = monster.GetSaveDataObject();
         else
-            records.Remove(monster.GUID);
+            Forget(records, monster);
     }
+
+    private static void Forget(UberDictionary<ulong, SaveData_DrawnObject> records, Monster monster) => My.HasSeenOneGo |= records.Remove(monster.GUID);
 
     public static void UpdateAllOwnedMonsterDataFromCurrentLevel()
     {
@@ -94,5 +102,6 @@ public static partial class OwnedMonsterManager
     private sealed class State
     {
         public SaveData_OwnedMonsters? Record;
+        public bool HasSeenOneGo;
     }
 }

@@ -25,6 +25,9 @@ public partial class Component_ObjectLabel : Component
         }
     }
 
+    /// <summary>Where the text ends, so that other marks can stand over it.</summary>
+    public float Top => text.OrNone() is { } shown ? Globals.GetTotalBounds(shown).Max.Y : float.MinValue;
+
     public static Component_ObjectLabel Create(DrawnObject item, string text)
     {
         var label = item.Object.Add<Component_ObjectLabel>();

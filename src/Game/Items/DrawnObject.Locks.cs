@@ -113,7 +113,7 @@ public partial class DrawnObject
             return false;
         }
         m_tapArrow.SetParent(parent);
-        m_tapArrow.Position = m_tapArrow.Position with { Y = top };
+        m_tapArrow.Position = m_tapArrow.Position with { Y = Math.Max(top, ObjectLabel.OrNone()?.Top ?? top) };
         m_tapArrow.LocalPosition = new Vector3(0, m_tapArrow.LocalPosition.Y, BeforeItem);
         return true;
     }

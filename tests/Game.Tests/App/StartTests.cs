@@ -269,6 +269,42 @@ public sealed class StartTests
     }
 
     [Test]
+    public void TheLastItemMayGo()
+    {
+        var first = new RunningGame(folder).StartUp();
+        first.Host.Frames(60);
+        QVSaveLoad.AutoSaveLevel();
+        foreach (var item in DrawnObject.GetSaveList())
+            item.DestroyDrawnObject(DeathReasonID.Sold);
+        first.Host.Frames(60);
+        Currencies.Emblems = 77;
+        World.Current.TellFocus(false);
+        first.Host.Frames(60);
+        Assert.That((Game.GameState, DrawnObject.GetSaveList().Count), Is.EqualTo((GameStateID.InLevel, 0)));
+        first.Close();
+        using var second = new RunningGame(folder).StartUp();
+        Assert.That((Currencies.Emblems, DrawnObject.GetSaveList().Count), Is.EqualTo((77, 0)));
+    }
+
+    [Test]
+    public void TheLastElfMayGo()
+    {
+        var first = new RunningGame(folder).StartUp();
+        var cell = Board.Instance!.LivingCells.First(cell => !cell.m_occupant.Exists() && !cell.Fogged);
+        var elf = MatchObjectDefinition.GetDefinition("Zuvivi_Grass_1_Root")!.CreateInMetaCell(new MetaCell(cell))!;
+        first.Host.Frames(60);
+        QVSaveLoad.AutoSaveLevel();
+        elf.DestroyDrawnObject(DeathReasonID.Sold);
+        Currencies.Emblems = 77;
+        QVSaveLoad.AutoSaveLevel();
+        first.Host.Frames(60);
+        Assert.That(Game.GameState, Is.EqualTo(GameStateID.InLevel));
+        first.Close();
+        using var second = new RunningGame(folder).StartUp();
+        Assert.That((Currencies.Emblems, Monster.Monsters.Count), Is.EqualTo((77, 0)));
+    }
+
+    [Test]
     public void EscapeAtHomeAsksAndTheAnswerEndsTheGame()
     {
         using var game = new RunningGame(folder).StartUp();

@@ -44,6 +44,11 @@ public sealed class ServiceScreen : IServiceHost
         {
             var choice = Application.PickFolder();
             yield return choice;
+            if (choice.Problem is { } problem)
+            {
+                Session.Log.Warning($"The folder dialog can't be shown: {problem}");
+                Toast.ShowTip("Script/ErrorReport_Tittle", InfoTextColorID.Red, TextTypeID.LocKey);
+            }
             picked(choice.Path);
         }
     }
