@@ -24,7 +24,9 @@ internal static class CampPlay
 
     private static bool Play(int seed, int minutes, string? folder = null)
     {
-        using var host = new HeadlessHost(seed, dataFolder: folder);
+        // What stays ends now, so that it goes on in the window where it was left.
+        var clock = folder is null ? new ManualClock() : new ManualClock(new Clock().UtcNow.AddMinutes(-minutes));
+        using var host = new HeadlessHost(seed, clock, folder);
         var time = Stopwatch.StartNew();
         AppLoader.StartGame();
         if (!host.FramesUntil(static () => Game.GameState == GameStateID.InLevel))

@@ -59,6 +59,7 @@ public sealed class Modal_LanguageSelector : PopupUIBase, IModalDialog
         if (!m_needsReposition)
             return;
         m_needsReposition = false;
+        m_grid?.Reposition();
         m_grid?.Object.GetAbove<ScrollView>()?.ResetPosition();
     }
 
@@ -71,6 +72,7 @@ public sealed class Modal_LanguageSelector : PopupUIBase, IModalDialog
         {
             if (template.Copy(m_grid.Object).Get<LanguageSelectorItem>() is not { } row)
                 continue;
+            row.Object.SetLayerOfTree(m_grid.Object.Layer);
             row.SetInfo(name);
             GridChildren.Add(row);
         }

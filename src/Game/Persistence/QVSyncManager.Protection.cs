@@ -23,8 +23,9 @@ public abstract partial class QVSyncManager
 
     public static bool GameStateHasData(string fileId) => Instance is { } manager && SyncObjectHasData(fileId, manager._gameState.GetFile(fileId));
 
-    // Such a save stops the manager, and the game with it. But the player's last elf may go.
+    // Such a save stops the manager, and the game with it. But the player's last elf may go, and the last item.
     internal static bool WouldEmptyProtectedFile(string fileId, QVSyncObject content) =>
         IsFileProtected(fileId) && !SyncObjectHasData(fileId, content) && GameStateHasData(fileId)
-        && !(fileId == QVSaveLoad.MONSTERS && OwnedMonsterManager.LastOneHasGone);
+        && !(fileId == QVSaveLoad.MONSTERS && OwnedMonsterManager.LastOneHasGone)
+        && !(fileId == Level.LevelHomeID && Level.IsCampUsedUp);
 }

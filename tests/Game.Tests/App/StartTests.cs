@@ -269,6 +269,24 @@ public sealed class StartTests
     }
 
     [Test]
+    public void TheLastItemMayGo()
+    {
+        var first = new RunningGame(folder).StartUp();
+        first.Host.Frames(60);
+        QVSaveLoad.AutoSaveLevel();
+        foreach (var item in DrawnObject.GetSaveList())
+            item.DestroyDrawnObject(DeathReasonID.Sold);
+        first.Host.Frames(60);
+        Currencies.Emblems = 77;
+        World.Current.TellFocus(false);
+        first.Host.Frames(60);
+        Assert.That((Game.GameState, DrawnObject.GetSaveList().Count), Is.EqualTo((GameStateID.InLevel, 0)));
+        first.Close();
+        using var second = new RunningGame(folder).StartUp();
+        Assert.That((Currencies.Emblems, DrawnObject.GetSaveList().Count), Is.EqualTo((77, 0)));
+    }
+
+    [Test]
     public void TheLastElfMayGo()
     {
         var first = new RunningGame(folder).StartUp();

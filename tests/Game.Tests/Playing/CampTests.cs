@@ -82,4 +82,28 @@ public sealed class CampTests
 
     private static string[] Things() =>
         [.. DrawnObject.GetAllDrawnObjects().Where(static item => item is { InFog: false, Definition.Saves: true }).Select(static item => $"{item.GetTemplateName} {item.m_metaCell?.Anchor?.UniqueCellID}")];
+
+    [Test]
+    public void AGameKilledInTheMidstOfPlayIsFoundAsItWasSaved()
+    {
+        var game = new RunningGame(folder).StartUp();
+        for (int i = 0; i < 8; i++)
+        {
+            new SensiblePlayer().Play(5 + i * 3);
+            game.Host.Frames(1 + i * 11);
+            string before = Inventory();
+            QVSaveLoad.AutoSaveLevel();
+            game.Dispose();
+            game = new RunningGame(folder).StartUp();
+            Assert.That(Inventory(), Is.EqualTo(before));
+        }
+        game.Dispose();
+
+        // Without fog, what only drifts by, and what is gone already but for its looks.
+        static string Inventory() => $"{Currencies.Emblems} {Currencies.Stone} {Currencies.Premium} {Currencies.Energy} {DrawnObject.TotalZuviviPower} "
+            + string.Join(' ', DrawnObject.GetAllDrawnObjects()
+                .Where(static item => item is { InFog: false, IsFogArea: false, IsIcon: false, Definition: { Saves: true, IsFog: false },
+                        MatchState: not (MatchStateID.Dying or MatchStateID.Death or MatchStateID.FlyingToUI) } && !item.HasCategory(CategoryID.LifeParticles))
+                .CountBy(static item => item.GetTemplateName).OrderBy(static kind => kind.Key, StringComparer.Ordinal).Select(static kind => $"{kind.Key}*{kind.Value}"));
+    }
 }
