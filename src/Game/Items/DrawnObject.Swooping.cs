@@ -72,6 +72,7 @@ public partial class DrawnObject
             ComeToRest();
         }
         SetRootPosition(place);
+        RemoveGreenArrow();
         m_userDirectedOnGridSwoop = false;
     }
 
@@ -86,6 +87,7 @@ public partial class DrawnObject
         if (step.Length() + Arrival < way.Length())
             return;
         SetRootPosition(m_offGridSwoopTarget);
+        RemoveGreenArrow();
         SetMatchState(MatchStateID.Idle);
         if (m_userDirectedOffGridSwoop)
         {
