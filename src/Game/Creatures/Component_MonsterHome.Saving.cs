@@ -13,7 +13,10 @@ public partial class Component_MonsterHome
     /// <summary>The creatures load later: they ask the maps whether they live here.</summary>
     public void InitFromSaveData(SaveData_MonsterHome record)
     {
-        ulong home = (m_drawnObject ??= Get<DrawnObject>())?.GUID ?? 0;
+        // A house out of a loot orb is empty: everybody left it when it was wrapped.
+        if ((m_drawnObject ??= Get<DrawnObject>()) is { DroppedFromInstanceLoot: true })
+            return;
+        ulong home = m_drawnObject?.GUID ?? 0;
         Expect(record.m_sleeperGuids, Monster.LoadingSleeperToHomeGuidMap, nameof(Monster.LoadingSleeperToHomeGuidMap));
         Expect(record.m_relaxerGuids, Monster.LoadingRelaxerToHomeGuidMap, nameof(Monster.LoadingRelaxerToHomeGuidMap));
         if (record is { m_existsSleepAppt: true, m_sleepTimeAppointment: { } appointment })

@@ -144,6 +144,8 @@ public partial class Monster : Being
         Monsters.Clear();
         ActiveMonsters.Clear();
         BestBuilders.Clear();
+        LoadingSleeperToHomeGuidMap.Clear();
+        LoadingRelaxerToHomeGuidMap.Clear();
         TotalZuviviPower = 0;
     }
 

@@ -80,13 +80,14 @@ public partial class DrawnObject
 
     public void Update_Matching_MatchSlaveUpdate()
     {
-        if (m_readyToBeDestroyedOnMatchComplete)
-            return;
+        // Also one that has arrived looks whether the leader is still there.
         if (m_matchTarget is not { _matchState: Matching } leader || !leader.Exists())
         {
             GoBackToRest();
             return;
         }
+        if (m_readyToBeDestroyedOnMatchComplete)
+            return;
         var way = leader.Position2D - Position2D;
         var step = way * Math.Min(Session.Clock.FrameTime * SixtyASecond * GatherShare, 1);
         if (step.Length() + Arrival >= way.Length())

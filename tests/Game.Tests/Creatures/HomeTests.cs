@@ -64,6 +64,19 @@ public sealed class HomeTests : GameTest
     }
 
     [Test]
+    public void AHouseOutOfAnOrbExpectsNobody()
+    {
+        Camp.Open();
+        var home = Camp.PutHouse();
+        home.EnterHome(Camp.Put(Camp.Elf, 0, 0), HomeEnterReasonID.Relax, loadedFromSave: false);
+        var record = home.m_drawnObject!.GetSaveDataObject();
+        home.m_drawnObject.DestroyDrawnObject(DeathReasonID.PurposeFulfilled);
+        Garden.Run(0.2f);
+        Assert.That(DrawnObject.LoadFromSave_Entity(record, droppedFromInstanceLoot: true), Is.Not.Null);
+        Assert.That(Monster.LoadingRelaxerToHomeGuidMap, Is.Empty, "or the elf would be inside when the camp loads again");
+    }
+
+    [Test]
     public void SleepersSleepOnAfterARestart()
     {
         Camp.Open();

@@ -229,4 +229,18 @@ public sealed class MergeTests : GameTest
         Garden.Hold(second, 12, 0);
         Assert.That((Garden.Count("Elf_1"), Garden.Count("Soul")), Is.EqualTo((1, 2)));
     }
+
+    [Test]
+    public void WithoutTheirLeaderTheOthersGoOn()
+    {
+        Garden.Open(meadow);
+        var row = Garden.PutRow("Flower_1", 3);
+        Garden.Run(0.1f);
+        row[0].TryFindAndTriggerAnyMerges();
+        while (!row[1].m_readyToBeDestroyedOnMatchComplete)
+            Garden.Run(0.01f);
+        row[0].DestroyDrawnObject_Immediate();
+        Garden.Run(2);
+        Assert.That((row[1].MatchState, row[2].MatchState, Garden.At(1, 0)), Is.EqualTo((MatchStateID.Idle, MatchStateID.Idle, row[1])));
+    }
 }

@@ -32,6 +32,7 @@ public sealed class RandomPlayTests : GameTest
         Assert.That(stuck.Select(item => $"{item} {item.MatchState}"), Is.Empty);
         Assert.That(DrawnObject.GuidMap.Values.Concat(DrawnObject.GetAllDrawnObjects()).Where(item => !item.Exists()), Is.Empty, "nothing gone is remembered");
         Assert.That(ChainMatchInfo.ChainMatchInfos.Count, Is.Zero, "every chain has ended");
+        Assert.That(OwnedMonsterManager.GetOwnedMonstersCount(), Is.EqualTo(Monster.NumMonsters), "each elf has its record");
     }
 
     private static void Put(Random random, int kindsThere)
@@ -43,7 +44,7 @@ public sealed class RandomPlayTests : GameTest
 
     private static void Act(Random random, int kindsThere)
     {
-        var items = DrawnObject.GetAllDrawnObjects().Where(item => item.Exists() && item.IsInASelectableState(true)).ToList();
+        var items = DrawnObject.GetAllDrawnObjects().Where(item => item.Exists() && item.Root.Active && item.IsInASelectableState(true)).ToList();
         if (items.Count < 36)
             Put(random, kindsThere);
         if (items.Count == 0)
