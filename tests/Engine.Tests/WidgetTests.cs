@@ -18,6 +18,9 @@ public sealed class WidgetTests : EngineTest
         Assert.That(root.Camera!.WorldToScreen(root.Object.PointToWorld(new Vector3(960, 540, 0))).X, Is.EqualTo(1920).Within(0.01f));
         Screen.Resize(1024, 768, scale: 2);
         Assert.That(root.Width, Is.EqualTo(1440).Within(0.01f));
+        Screen.Resize(800, 1000);
+        Assert.That((root.Width, root.Height), Is.EqualTo((1440f, 1800f)).Within(0.01f), "panels fit into a narrow window too");
+        Assert.That(root.Camera.WorldToScreen(root.Object.PointToWorld(new Vector3(720, 900, 0))).X, Is.EqualTo(800).Within(0.01f));
     }
 
     [Test]
@@ -93,7 +96,7 @@ public sealed class WidgetTests : EngineTest
         Screen.Resize(1080, 1080);
         window.Size = new Vector2(100, 100);
         Frames(1);
-        Assert.That(corner.LocalPosition.X, Is.EqualTo(540 - 20 - 50).Within(0.01f));
+        Assert.That(corner.LocalPosition.X, Is.EqualTo(720 - 20 - 50).Within(0.01f));
         Assert.That(mask.Size, Is.EqualTo(new Vector2(110, 110)));
         Assert.That(() => corner.AnchoredEdges = "0 1", Throws.TypeOf<FormatException>());
     }

@@ -127,7 +127,7 @@ public static partial class Touches
         }
         if (!hand.Dragged.Exists())
             return;
-        var delta = way * (1080f / Screen.Height);
+        var delta = way * (hand.Dragged.GetAbove<UiRoot>()?.PixelSize ?? 1080f / Screen.Height);
         foreach (var handler in HandlersOf(hand.Dragged))
             Guard(handler, () => handler.OnUiDrag(delta));
     }

@@ -6,19 +6,23 @@ namespace Zuvivi.Engine;
 /// </summary>
 public sealed class UiRoot : Component
 {
+    // On a narrower screen panels would end outside of it, and their buttons with them.
+    private const float NarrowestShape = 4 / 3f;
+
+    private float height = 1080;
     private Camera? camera;
 
-    /// <summary>Height in units, whatever the screen.</summary>
+    /// <summary>Height in units, whatever the screen. Only on one narrower than 4:3 it grows, so that panels fit its width.</summary>
     [Authored]
     public float Height
     {
-        get;
+        get => height * Math.Max(1, NarrowestShape * Screen.Height / Math.Max(Screen.Width, 1));
         set
         {
-            field = value;
+            height = value;
             Fit();
         }
-    } = 1080;
+    }
 
     public float Width => Height / Screen.Height * Screen.Width;
 
@@ -48,7 +52,13 @@ public sealed class UiRoot : Component
         return root;
     }
 
-    protected override void OnCreated() => Fit();
+    protected override void OnCreated()
+    {
+        Fit();
+        Screen.SizeChanged += Fit;
+    }
+
+    protected override void OnDestroyed() => Screen.SizeChanged -= Fit;
 
     protected override void OnEnabled() => UiLayout.Join(this);
 

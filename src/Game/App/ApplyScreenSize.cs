@@ -17,7 +17,7 @@ public sealed class ApplyScreenSize : Component
     {
         while (true)
         {
-            float scale = (float)uiRootManualHeight / Screen.Height;
+            float scale = Object.GetAbove<UiRoot>()?.PixelSize ?? (float)uiRootManualHeight / Screen.Height;
             float halfWidth = MathF.Ceiling(Screen.Width * scale * 0.5f);
             float halfHeight = MathF.Ceiling(Screen.Height * scale * 0.5f);
             Get<Widget>()?.SetRect(-halfWidth * Scale.X, -halfHeight * Scale.Y, 2 * halfWidth * Scale.X, 2 * halfHeight * Scale.Y);

@@ -83,6 +83,7 @@ public partial class DrawnObject
     {
         if (Board.Instance is not { } board)
             return;
+        m_targetMetaCell?.UnhighlightAnyRedCells();
         bool isPuzzle = Game.InAnEventArea_Type2_ScorePuzzle;
         if (board.GetCell(X, Y) is { Occupied: true, Fogged: false } cell && cell.m_occupant!.m_metaCell is { } touched
             && FindEmptyBlockNear(touched, allowOverlapOfCenter: false, isPuzzle ? -1 : RadiusBesideTouched, allowStickyCells: !isPuzzle) is { } beside

@@ -4,6 +4,7 @@ namespace Zuvivi.Items;
 internal static class ItemTemplates
 {
     private const float TouchShare = 0.9f;
+    private const float WidestOnOneCell = 1.3f;
 
     private static readonly (CategoryID Category, string Pattern)[] patterns =
     [
@@ -53,6 +54,9 @@ internal static class ItemTemplates
         var bounds = sprite.Bounds;
         collider.Size = Globals.Vec2(bounds.Size) * TouchShare;
         collider.Offset = Globals.Vec2(bounds.Center);
+        // Small things stand behind the corners of large ones, and must be within reach.
+        float least = Math.Min(bounds.Size.X, bounds.Size.Y);
+        collider.Radius = least > WidestOnOneCell ? least / 2 * TouchShare : 0;
         template.GetBelow<Puppet>(includeInactive: true)?.FigureName = sprite.Name;
         if (template.GetBelow<ShadowCompanion>(includeInactive: true)?.Object is { } shadow)
         {

@@ -109,4 +109,17 @@ public sealed class ItemTests : GameTest
         var orb = LootOrb.Create(["Flower_2", "Flower_3"])!;
         Assert.That(orb.SellValue, Is.EqualTo(5));
     }
+
+    [Test]
+    public void WhatIsInTheWayIsRedOnlyWhileTheItemIsHeld()
+    {
+        Garden.Open("......");
+        Garden.Put("Rock", 4, 0);
+        var item = Garden.Put("Stone", 0, 0);
+        var cell = Garden.Board.GetCellByBoardIndex(4, 0)!;
+        Garden.Hold(item, 4, 0);
+        Assert.That(cell.HighlightedRed, Is.True);
+        Garden.LetGo(item);
+        Assert.That((cell.HighlightedRed, item.Idle), Is.EqualTo((false, true)));
+    }
 }

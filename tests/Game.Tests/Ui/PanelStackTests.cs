@@ -91,6 +91,21 @@ public class PanelStackTests : GameTest
         }));
     }
 
+    [Test]
+    public void AKeptPanelComesToWhateverLayerItIsOpenedOn()
+    {
+        var layers = Enum.GetValues<UILayer>().Where(layer => layer != UILayer.UITutor).ToArray();
+        var roots = new List<string?>();
+        foreach (var layer in layers)
+        {
+            roots.Add(manager.OpenUIPanel("A", layer)!.Object.Parent?.Name);
+            Run(0.5f);
+            manager.CloseUIPanel("A");
+            Run(0.5f);
+        }
+        Assert.That(roots, Is.EqualTo(layers.Select(layer => $"PanelRoot_{layer}")));
+    }
+
     [TestCase(UICycleType.Cycle, true, true)]
     [TestCase(UICycleType.Eternal, true, false)]
     [TestCase(UICycleType.Destory, false, false)]
