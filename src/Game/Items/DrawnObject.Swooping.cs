@@ -72,6 +72,8 @@ public partial class DrawnObject
             ComeToRest();
         }
         SetRootPosition(place);
+        // At rest nothing asks for its depth any more.
+        UpdateZ(force: true);
         RemoveGreenArrow();
         m_userDirectedOnGridSwoop = false;
     }

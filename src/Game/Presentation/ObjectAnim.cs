@@ -8,6 +8,7 @@ public static partial class ObjectAnim
 {
     private const string PotentialMatch = "PotentialMatch_ObjectAnim";
     private const string NewObjectAppear = "NewObjectAppear_Scale_ObjectAnim";
+    private const string Push = "Push";
     private const float PunchTime = 1.5f;
 
     private static Vector2 pushLeft => Board.MapGridToWorld(-0.3f, 0);
@@ -79,10 +80,15 @@ public static partial class ObjectAnim
     public static void PlayPushed(DrawnObject pushedObj, MetaCell? pushZone)
     {
         var way = pushedObj.m_metaCell is not { } block || block.OverlapsLeftwardOn(pushZone) ? pushLeft : pushRight;
-        Tween.MoveBy(pushedObj, "Push", 0.3f, way.X, way.Y, TweenLoop.None);
+        Tween.MoveBy(pushedObj, Push, 0.3f, way.X, way.Y, TweenLoop.None);
     }
 
-    public static void StopPushed(DrawnObject pushedObj) => Tween.EaseBackToOriginalPosition(pushedObj);
+    /// <summary>A quick hand is gone before the push is over: it must not outlast the way back.</summary>
+    public static void StopPushed(DrawnObject pushedObj)
+    {
+        Tweener.Stop(pushedObj.m_localPositionAnimTarget, Push);
+        Tween.EaseBackToOriginalPosition(pushedObj);
+    }
 
     public static void PlayNewObjectAppear(DrawnObject drawnObject, bool resetToRestingScaleFirst = true) =>
         PunchUnlessScaling(drawnObject, NewObjectAppear, 0.5f, resetToRestingScaleFirst);

@@ -30,6 +30,9 @@ public sealed class RandomPlayTests : GameTest
         var stuck = DrawnObject.GetAllDrawnObjects().Where(item => item.MatchState is MatchStateID.Matching or MatchStateID.ReservedForMatch
             or MatchStateID.SwoopingToCell or MatchStateID.PostSwoopStillSelected or MatchStateID.Dying);
         Assert.That(stuck.Select(item => $"{item} {item.MatchState}"), Is.Empty);
+        var displaced = DrawnObject.GetAllDrawnObjects().Where(item => item.MatchState == MatchStateID.Idle && item is not Monster && !item.m_baseAnimComponent.Exists()
+            && !Tweener.IsRunning(item.Object) && !item.AtOriginalLocalTransform);
+        Assert.That(displaced, Is.Empty, "pictures stand on their cells");
         Assert.That(DrawnObject.GuidMap.Values.Concat(DrawnObject.GetAllDrawnObjects()).Where(item => !item.Exists()), Is.Empty, "nothing gone is remembered");
         Assert.That(ChainMatchInfo.ChainMatchInfos.Count, Is.Zero, "every chain has ended");
         Assert.That(OwnedMonsterManager.GetOwnedMonstersCount(), Is.EqualTo(Monster.NumMonsters), "each elf has its record");
