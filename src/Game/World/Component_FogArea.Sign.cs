@@ -10,15 +10,17 @@ public sealed partial class Component_FogArea
     // Half its width and height, with half of what it might cover.
     private static readonly Vector2 SignReach = new(1.1f, 0.5f);
 
-    // The bars at the top of the screen take that part of its height; signs shrink away before them.
-    private const float PartUnderBars = 0.1f;
-    private const float ShrinkingWay = 0.35f;
+    // The bars at the top of the screen take that part of its height; signs step down before them, then shrink away.
+    private const float PartUnderBars = 0.15f;
+    private const float MostSliding = 0.45f;
+    private const float ShrinkingWay = 0.3f;
     private const float PressedRootScale = 1.02f;
     private const float PressedPieceScale = 1.1f;
     private const string PressAnimation = "scalerepeat";
 
     private Component_ProgressMeter? m_progressMeter;
     private bool isMovePosition = true;
+    private Vector2 signPlace;
 
     public bool IsFogAreaVisibility => m_drawnObject.Exists() && m_drawnObject.Root.Active && m_progressMeter.Exists();
 
@@ -119,7 +121,7 @@ public sealed partial class Component_FogArea
             if (cost < least)
                 (least, best) = (cost, at);
         }
-        Object.LocalPosition = new Vector3(best - middle, Object.LocalPosition.Z);
+        signPlace = best - middle;
     }
 
     public void NotifyNeighborsToCheckVisibility()
@@ -206,14 +208,17 @@ public sealed partial class Component_FogArea
 
     protected override void OnLateFrame()
     {
-        if (Camera.Main is not { View: var view })
+        if (m_drawnObject is null || Camera.Main is not { View: var view })
             return;
-        float size = Math.Clamp((view.Top - view.Height * PartUnderBars - Object.Position.Y) / ShrinkingWay + 1, 0, 1);
-        if (size == Object.LocalScale.X)
-            return;
-        Object.LocalScale = new Vector3(size, size, 1);
-        if (m_progressMeter.OrNone()?.ProgressBar.OrNone() is { } bar)
-            bar.LocalScale = Component_ProgressMeter.k_UItoWorldProgressMeterScale * new Vector3(size, size, 1);
+        float over = m_drawnObject.Position2D.Y + signPlace.Y - (view.Top - view.Height * PartUnderBars);
+        float size = Math.Clamp(1 - (over - MostSliding) / ShrinkingWay, 0, 1);
+        var place = new Vector3(signPlace.X, signPlace.Y - Math.Clamp(over, 0, MostSliding), Object.LocalPosition.Z);
+        var scale = new Vector3(size, size, 1);
+        if (scale != Object.LocalScale || place != Object.LocalPosition)
+            (Object.LocalPosition, Object.LocalScale) = (place, scale);
+        scale *= Component_ProgressMeter.k_UItoWorldProgressMeterScale;
+        if (m_progressMeter.OrNone()?.ProgressBar.OrNone() is { } bar && bar.LocalScale != scale)
+            bar.LocalScale = scale;
     }
 
     private bool CanBePressed => !Game.InAwayLevel && m_fogGoal is { isFull: false } && !IsAnyPremiumType();
