@@ -82,7 +82,7 @@ public partial class DrawnObject
         while (newborn.FirstOrDefault() is { } item)
         {
             newborn.Remove(item);
-            if (item.Exists() && !item.IsIcon)
+            if (item.Exists())
                 item.MainInitialization();
         }
     }

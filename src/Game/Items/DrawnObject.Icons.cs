@@ -9,17 +9,13 @@ public partial class DrawnObject
 
     public void InitAsIcon(IconOptions options)
     {
-        SetMatchState(Icon);
-        (IsIcon, _iconOptions) = (true, options);
+        BecomePicture(Icon);
+        _iconOptions = options;
     }
 
     public void InitAsKeyhole() => SetMatchState(Keyhole);
 
-    public void InitAsDrawOnly()
-    {
-        SetMatchState(DrawOnly);
-        IsIcon = true;
-    }
+    public void InitAsDrawOnly() => BecomePicture(DrawOnly);
 
     public IconOptions GetIconOptions() => _iconOptions;
 
@@ -113,6 +109,14 @@ public partial class DrawnObject
     {
         (Definition, OriginalDefinition) = (origin.Definition, origin.OriginalDefinition);
         InitAsIcon(origin._iconOptions);
+    }
+
+    // Nobody saves a picture, so it needn't be set up before a save.
+    private void BecomePicture(MatchStateID state)
+    {
+        SetMatchState(state);
+        IsIcon = true;
+        My.Newborn.Remove(this);
     }
 
     private static DrawnObject? MakePicture(string name, bool usePool) =>

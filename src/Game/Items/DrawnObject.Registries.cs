@@ -104,7 +104,8 @@ public partial class DrawnObject
         if (Definition is not { } definition)
             return;
         var my = My;
-        my.GuidMap.Remove(m_guid);
+        if (my.GuidMap[m_guid] == this)
+            my.GuidMap.Remove(m_guid);
         if (definition.HarvestLoot is not null)
             my.Harvestables.Remove(this);
         if (Constructible is not null)

@@ -146,7 +146,8 @@ public partial class DrawnObject
             return item;
         }
         var orb = LootOrb.CreateFromInstance(this);
-        DestroyDrawnObject(DeathReasonID.Replaced);
+        if (orb is not null)
+            DestroyDrawnObject(DeathReasonID.Replaced);
         return orb;
 
         static DrawnObject? Refuse(string message)
