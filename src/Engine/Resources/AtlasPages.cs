@@ -8,12 +8,11 @@ internal sealed class AtlasPages(ContentLibrary library)
         public readonly Dictionary<ContentLibrary, AtlasPages> Known = [];
     }
 
-    // Screens up to this high show no more than half the pixels of a page.
-    private const int LowScreen = 720;
-    private const string HalfSize = "_half";
+    // Screens up to a height show no more than a part of a page's pixels: the file whose name ends so holds them.
+    private static readonly (int Height, string Ending)[] smaller = [(720, "_half"), (1080, "_three_quarters")];
 
     private readonly Dictionary<string, Texture> textures = new(StringComparer.Ordinal);
-    private bool isSharp;
+    private int sharpness;
 
     public static AtlasPages Of(ContentLibrary library)
     {
@@ -56,11 +55,19 @@ internal sealed class AtlasPages(ContentLibrary library)
             return known;
         if (textures.Count == 0)
         {
-            isSharp = Screen.Height > LowScreen;
+            sharpness = SharpnessFor(Screen.Height);
             Screen.SizeChanged += Sharpen;
         }
         var (width, height) = library.PictureSize(name);
-        return textures[name] = Engine.Texture.Later(name, width, height, () => library.Picture(!isSharp && library.HasPicture(name + HalfSize) ? name + HalfSize : name));
+        return textures[name] = Engine.Texture.Later(name, width, height, () => library.Picture(FileOf(name)));
+    }
+
+    private static int SharpnessFor(int height) => smaller.Count(size => height > size.Height);
+
+    private string FileOf(string name)
+    {
+        int size = sharpness;
+        return size < smaller.Length && library.HasPicture(name + smaller[size].Ending) ? name + smaller[size].Ending : name;
     }
 
     /// <summary>Lets go of pictures that nothing shows any more. They are read again when something does.</summary>
@@ -75,9 +82,10 @@ internal sealed class AtlasPages(ContentLibrary library)
 
     private void Sharpen()
     {
-        if (isSharp || Screen.Height <= LowScreen)
+        int needed = SharpnessFor(Screen.Height);
+        if (needed <= sharpness)
             return;
-        isSharp = true;
+        sharpness = needed;
         foreach (var texture in textures.Values)
             texture.ReadAgain();
     }

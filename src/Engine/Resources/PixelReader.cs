@@ -1,5 +1,5 @@
 using System.Buffers.Binary;
-using System.Runtime.InteropServices;
+using System.IO.MemoryMappedFiles;
 using SkiaSharp;
 
 namespace Zuvivi.Engine;
@@ -7,21 +7,21 @@ namespace Zuvivi.Engine;
 /// <summary>A picture's pixels, colours multiplied by alpha. They are large: whoever has used them lets go of them at once.</summary>
 internal sealed unsafe class Pixels(int width, int height) : IDisposable
 {
-    private void* memory = NativeMemory.Alloc((nuint)width * (nuint)height * 4);
-
-    ~Pixels() => NativeMemory.Free(memory);
+    // Memory of the system itself: what is freed goes back at once, where a heap would keep it for each thread that reads.
+    private readonly MemoryMappedViewAccessor memory = MakeRoom((long)width * height * 4);
 
     public int Width => width;
 
     public int Height => height;
 
-    public Span<byte> Rgba => new(memory, width * height * 4);
+    public Span<byte> Rgba => new((void*)memory.SafeMemoryMappedViewHandle.DangerousGetHandle(), width * height * 4);
 
-    public void Dispose()
+    public void Dispose() => memory.Dispose();
+
+    private static MemoryMappedViewAccessor MakeRoom(long size)
     {
-        NativeMemory.Free(memory);
-        memory = null;
-        GC.SuppressFinalize(this);
+        using var file = MemoryMappedFile.CreateNew(null, size);
+        return file.CreateViewAccessor(0, size);
     }
 }
 
@@ -30,17 +30,20 @@ internal static class PixelReader
 {
     public static Pixels Read(ReadOnlySpan<byte> png)
     {
-        using var data = SKData.CreateCopy(png);
-        using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("This is no picture.");
-        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        var pixels = new Pixels(info.Width, info.Height);
         unsafe
         {
-            fixed (byte* to = pixels.Rgba)
-                if (codec.GetPixels(info, (nint)to) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput))
-                    throw new InvalidDataException("The picture is damaged.");
+            fixed (byte* from = png)
+            {
+                using var data = SKData.Create((nint)from, png.Length);
+                using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("This is no picture.");
+                var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+                var pixels = new Pixels(info.Width, info.Height);
+                fixed (byte* to = pixels.Rgba)
+                    if (codec.GetPixels(info, (nint)to) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput))
+                        throw new InvalidDataException("The picture is damaged.");
+                return pixels;
+            }
         }
-        return pixels;
     }
 
     /// <summary>Width and height alone, from the file's first bytes.</summary>
