@@ -8,6 +8,7 @@ public sealed partial class Component_ObjectInfoBar : Component
     private const float AwayY = -185;
     private const float MergeX = 170;
     private const float MergeXAlone = 340;
+    private const float TextWidth = 400;
     private const float StaySeconds = 6;
     private const float SlideSeconds = 0.2f;
     private const string Book = "Discovery/UIPanel_Discovery";
@@ -217,6 +218,9 @@ public sealed partial class Component_ObjectInfoBar : Component
         bool isAlone = !IsShown(SellBtn) && !IsShown(DeleteBtn) && !IsShown(ZuviviPowerContainer) && !IsShown(InfoBtn);
         if (merge.OrNone() is { } place)
             place.LocalPosition = place.LocalPosition with { X = isAlone ? MergeXAlone : MergeX };
+        float room = TextWidth + (isAlone ? MergeXAlone - MergeX : 0);
+        ObjectName.OrNone()?.Size = ObjectName!.Size with { X = room };
+        ObjectDesc.OrNone()?.Size = ObjectDesc!.Size with { X = room };
 
         static bool IsShown(SceneObject? button) => button.OrNone()?.Active == true;
     }

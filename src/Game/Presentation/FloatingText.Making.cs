@@ -54,6 +54,7 @@ public sealed partial class FloatingText
             made.Destroy();
             return null;
         }
+        position.Y += Stack.RoomAbove(position);
         made.Position = isBottomAtPoint && made.Get<Renderer>() is { } shown ? position with { Y = position.Y + shown.Bounds.Extents.Y } : position;
         var text = made.Add<FloatingText>();
         text.Init(climb, drift, tilt, finalSize);
@@ -92,5 +93,29 @@ public sealed partial class FloatingText
             TextAppearLocationID.Below => item.Position3D with { Y = around.Min.Y - text.Y },
             _ => item.Position3D,
         };
+    }
+
+    // Several things come in at once: their texts stand one above the other, or none could be read.
+    private sealed class Stack
+    {
+        private const float LineHeight = 0.32f;
+        private const float Near = 0.9f;
+        private const double Together = 0.3;
+
+        private Vector3 place;
+        private double time = double.NegativeInfinity;
+        private int count;
+
+        public static float RoomAbove(Vector3 position)
+        {
+            var last = Session.Of<Stack>();
+            double now = Session.Clock.GameTime;
+            if (now - last.time < Together && MathF.Abs(position.X - last.place.X) < Near && MathF.Abs(position.Y - last.place.Y) < LineHeight)
+                last.count++;
+            else
+                (last.place, last.count) = (position, 0);
+            last.time = now;
+            return last.count * LineHeight;
+        }
     }
 }
