@@ -3,7 +3,7 @@ namespace Zuvivi.Worlds;
 // Where a cell or a point can be found.
 public sealed partial class Board
 {
-    private const int TriesInSight = 40;
+    private const int TriesInSight = 200;
 
     /// <summary>The cell under a point, or else the nearest one without fog.</summary>
     public Cell? GetCellNear(float nearWorldX, float nearWorldY)

@@ -39,6 +39,7 @@ public sealed class HudTests : SavedGameTest
         egg.Select();
         game.Host.Frames(600);
         Assert.That((bar.Object.ActiveInHierarchy, bar.ObjectName!.Text), Is.EqualTo((true, egg.Definition!.InfoPanelHeadlineText)), "as long as it is selected");
+        Assert.That((bar.mergeInputs[0].Sprite?.Name, bar.mergeOutput!.Sprite?.Name), Is.EqualTo(("Zuvivi_Grass_0", "Zuvivi_Grass_1_Root")), "and what a merge gives");
         egg.Deselect();
         game.Host.Frames(2);
         Assert.That(bar.Object.ActiveInHierarchy, Is.False);

@@ -31,6 +31,24 @@ public sealed class FogTests : GameTest
         Assert.That(far.m_drawnObject!.Root.Active, Is.True, "now it lies beside open land");
     }
 
+    [Test]
+    public void ElvesWanderWhereTheyAreSeen()
+    {
+        Meadow.Open("~~~~~~", "~~~~~~", "AAAA~~", "A..A~~", "A..A~~", "AAAA~~");
+        var places = Enumerable.Range(0, 50).Select(static _ => Board.Instance!.GetRandomPointByLivingCell()).Distinct();
+        Assert.That(places, Is.EqualTo(new[] { Board.MapGridToWorld(2, 2) }));
+    }
+
+    [Test]
+    public void ASignLiesOnItsOwnFogAndCoversNothing()
+    {
+        Meadow.Open("AAAAA", "A...A", "A...A", "A...A", "AAAAA");
+        Meadow.Run(0.1f);
+        var sign = Board.Instance!.m_fogMap!.FogAreas[FogGroupID.A]!.Object.Position;
+        var cell = Board.MapWorldToGrid(new Vector2(sign.X, sign.Y));
+        Assert.That(Board.Instance.m_fogMap.FoggedAt((int)cell.X, (int)cell.Y), Is.True, "the middle of the area is open land");
+    }
+
     [TestCase(2, 0, "fog_low", false, TestName = "A cloud before open land keeps low")]
     [TestCase(1, 1, "fog_narrow", false, TestName = "A cloud left of open land is narrow")]
     [TestCase(2, 2, null, true, TestName = "A cloud behind open land stands behind its things")]
