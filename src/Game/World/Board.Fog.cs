@@ -17,12 +17,12 @@ public sealed partial class Board
 
     private bool isLoadingTransparencyDrawnObject { get; set; }
 
-    /// <summary>A cloud is about to go: earth lies under it and around, so that no water shows until the cells are there.</summary>
+    /// <summary>A cloud is about to go: earth lies wherever cells are still to come, so that no water shows there.</summary>
     public void LayEarthAround(int x, int y, FogGroupID group)
     {
         for (int atX = x - 1; atX <= x + 1; atX++)
             for (int atY = y - 1; atY <= y + 1; atY++)
-                if (IsOnGrid(atX, atY) && m_fogMap![atX][atY] == group)
+                if (IsOnGrid(atX, atY) && m_cells[atX][atY] is null && m_fogMap![atX][atY] == group)
                     LayEarth(atX, atY);
     }
 

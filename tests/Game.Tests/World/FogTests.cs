@@ -39,6 +39,15 @@ public sealed class FogTests : GameTest
         Assert.That(places, Is.EqualTo(new[] { Board.MapGridToWorld(2, 2) }));
     }
 
+    [TestCase(3.5f, 0.5f, true)]
+    [TestCase(3.5f, 2.5f, false, Description = "fog between")]
+    [TestCase(0.5f, 2.5f, false, Description = "water between")]
+    public void OpenWayLeadsOverLandInSight(float x, float y, bool expected)
+    {
+        Meadow.Open("..A.", "~AA.", "....");
+        Assert.That(Board.Instance!.IsWayOpen(Board.MapGridToWorld(0.5f, 0.5f), Board.MapGridToWorld(x, y)), Is.EqualTo(expected));
+    }
+
     [Test]
     public void ASignLiesOnItsOwnFogAndCoversNothing()
     {
