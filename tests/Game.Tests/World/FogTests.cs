@@ -23,12 +23,16 @@ public sealed class FogTests : GameTest
         {
             World.Current.RunFrame(1 / 60f);
             string picture = string.Join('/', Meadow.Picture());
-            if (seen.LastOrDefault() != picture)
-                seen.Add(picture);
+            if (seen.LastOrDefault() == picture)
+                continue;
+            seen.Add(picture);
+            Assert.That(World.Current.Find("Earth").Exists(), Is.EqualTo(seen.Count > 1), "no water shows under a cell that hops");
         }
         Assert.That(seen, Is.EqualTo(new[] { "BBAA/BBA./~~..", "BBAA/BB../~~..", "BB.A/BB../~~..", "BB../BB../~~.." }));
         Meadow.Run(0.5f);
         Assert.That(far.m_drawnObject!.Root.Active, Is.True, "now it lies beside open land");
+        Meadow.Run(2);
+        Assert.That(World.Current.Find("Earth").Exists(), Is.False);
     }
 
     [Test]
