@@ -53,18 +53,7 @@ public sealed class Puppet : Renderer
     [Authored] public float Speed { get; set; } = 1;
 
     /// <summary>1 as drawn, -1 mirrored.</summary>
-    [Authored]
-    public int Facing
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            MarkChanged();
-        }
-    } = 1;
+    [Authored] public int Facing { get; set => Set(ref field, value); } = 1;
 
     /// <summary>False when a clip that doesn't loop has come to its end.</summary>
     public bool IsPlaying => playing is not null && (loops || time < playing.Seconds);

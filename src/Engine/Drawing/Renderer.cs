@@ -19,18 +19,7 @@ public abstract class Renderer : Component, IDrawn, IColored
     private string sortingLayer = "Default";
     private int sortingIndex = 1;
 
-    [Authored]
-    public Color Color
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            MarkChanged();
-        }
-    } = Color.White;
+    [Authored] public Color Color { get; set => Set(ref field, value); } = Color.White;
 
     /// <summary>The material that this one shares with others.</summary>
     [Authored]
@@ -74,73 +63,18 @@ public abstract class Renderer : Component, IDrawn, IColored
         }
     }
 
-    [Authored]
-    public int OrderInLayer
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            MarkChanged();
-        }
-    }
+    [Authored] public int OrderInLayer { get; set => Set(ref field, value); }
 
     /// <summary>Its own queue number, beside those of the widgets; none for the material's.</summary>
-    [Authored]
-    public int? Queue
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            MarkChanged();
-        }
-    }
+    [Authored] public int? Queue { get; set => Set(ref field, value); }
 
     /// <summary>Hides the picture alone; everything else goes on.</summary>
-    [Authored]
-    public bool Visible
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            MarkChanged();
-        }
-    } = true;
+    [Authored] public bool Visible { get; set => Set(ref field, value); } = true;
 
     /// <summary>It seldom changes: while it rests, the stage draws it from a picture that it keeps.</summary>
-    [Authored]
-    public bool Rests
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            MarkChanged();
-        }
-    }
+    [Authored] public bool Rests { get; set => Set(ref field, value); }
 
-    [Authored]
-    public MaskMode MaskMode
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            MarkChanged();
-        }
-    }
+    [Authored] public MaskMode MaskMode { get; set => Set(ref field, value); }
 
     /// <summary>The box in the world that it fills.</summary>
     public abstract Bounds Bounds { get; }
@@ -160,6 +94,16 @@ public abstract class Renderer : Component, IDrawn, IColored
 
     /// <summary>Writes its quads, in world units.</summary>
     public abstract void Draw(DrawList list);
+
+    /// <summary>Takes a new value for what it shows; false when it was that already.</summary>
+    protected bool Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return false;
+        field = value;
+        MarkChanged();
+        return true;
+    }
 
     protected override void OnEnabled() => Stage.Add(this);
 

@@ -3,31 +3,9 @@ namespace Zuvivi.Engine;
 /// <summary>Shows one sprite, standing on its pivot.</summary>
 public sealed class SpriteRenderer : Renderer
 {
-    [Authored]
-    public Sprite? Sprite
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            MarkChanged();
-        }
-    }
+    [Authored] public Sprite? Sprite { get; set => Set(ref field, value); }
 
-    [Authored]
-    public bool FlipX
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            MarkChanged();
-        }
-    }
+    [Authored] public bool FlipX { get; set => Set(ref field, value); }
 
     public override Bounds Bounds
     {

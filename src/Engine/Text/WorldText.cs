@@ -9,37 +9,24 @@ public sealed class WorldText : Renderer, ISharpened
     private bool isShaped;
     private int fonts;
 
-    [Authored]
-    public string Text
-    {
-        get => text;
-        set
-        {
-            value ??= "";
-            if (text == value)
-                return;
-            text = value;
-            isShaped = false;
-            MarkChanged();
-        }
-    }
+    [Authored] public string Text { get => text; set => SetShape(ref text, value ?? ""); }
 
     /// <summary>Height of the letters' em in world units.</summary>
-    [Authored] public float FontSize { get; set => Set(ref field, value); } = 0.3f;
+    [Authored] public float FontSize { get; set => SetShape(ref field, value); } = 0.3f;
 
-    [Authored] public TextAlign Align { get; set => Set(ref field, value); }
+    [Authored] public TextAlign Align { get; set => SetShape(ref field, value); }
 
-    [Authored] public TextEffect Effect { get; set => Set(ref field, value); } = TextEffect.Outline;
+    [Authored] public TextEffect Effect { get; set => SetShape(ref field, value); } = TextEffect.Outline;
 
-    [Authored] public Color EffectColor { get; set => Set(ref field, value); } = Color.FromBytes(0x3b, 0x2f, 0x4f);
+    [Authored] public Color EffectColor { get; set => SetShape(ref field, value); } = Color.FromBytes(0x3b, 0x2f, 0x4f);
 
-    [Authored] public float EffectWidth { get; set => Set(ref field, value); } = 0.3f;
+    [Authored] public float EffectWidth { get; set => SetShape(ref field, value); } = 0.3f;
 
     /// <summary>False for a text that players wrote.</summary>
-    [Authored] public bool Markup { get; set => Set(ref field, value); } = true;
+    [Authored] public bool Markup { get; set => SetShape(ref field, value); } = true;
 
     /// <summary>Where lines wrap, in world units; 0 for nowhere.</summary>
-    [Authored] public float Width { get; set => Set(ref field, value); }
+    [Authored] public float Width { get; set => SetShape(ref field, value); }
 
     /// <summary>How wide the written text is, in the object's own units.</summary>
     public float WrittenWidth
@@ -119,12 +106,9 @@ public sealed class WorldText : Renderer, ISharpened
         fonts = Fonts.Version;
     }
 
-    private void Set<T>(ref T field, T value)
+    private void SetShape<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value))
-            return;
-        field = value;
-        isShaped = false;
-        MarkChanged();
+        if (Set(ref field, value))
+            isShaped = false;
     }
 }

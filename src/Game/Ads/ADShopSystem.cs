@@ -3,6 +3,6 @@ namespace Zuvivi.Ads;
 /// <summary>What watching ads buys.</summary>
 public sealed partial class ADShopSystem : SingletonClass<ADShopSystem>
 {
-    [Pending] public bool isInitData { get; set; }
+    public bool isInitData { get; set; }
     [Pending] public void RefreshData(bool force) { }
 }

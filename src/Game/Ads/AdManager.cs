@@ -8,7 +8,7 @@ public static partial class AdManager
 
     [Pending] public static void TryGetADConfig() { }
     [Pending] public static void PlayAd(ADTag tag, Action? onCompleted) { }
-    [Pending] public static int GetADWatchCount(ADTag tag) => 0;
+    [Pending] public static int TryGetDayWatchTimes(string key) => 0;
     [Pending] public static bool CheckIfShowStarAD() => false;
     [Pending] public static int TryGetReduceStarADGem() => 0;
     [Pending] public static void TryShowFullAD(string tag) { }

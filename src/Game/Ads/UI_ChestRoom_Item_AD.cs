@@ -1,9 +1,10 @@
 namespace Zuvivi.Ads;
 
 /// <summary>The chest that an ad opens.</summary>
+[Pending]
 public partial class UI_ChestRoom_Item_AD
 {
-    [Pending] public static bool isInitData { get => Session.Of<DayState>().IsInit; set => Session.Of<DayState>().IsInit = value; }
+    public static bool isInitData { get => Session.Of<DayState>().IsInit; set => Session.Of<DayState>().IsInit = value; }
 
     private sealed class DayState
     {

@@ -6,6 +6,7 @@ public partial class Being : DrawnObject
     public const float k_attackPositionTolerance = 0.5f;
 
     private const float UseRange = 0.4f;
+    private const int TriesForOpenWay = 12;
 
     // A little in front, so that nobody works hidden behind a plant.
     private static readonly Vector2 rightOfItem = Vector2.Normalize(new Vector2(7, -1)), leftOfItem = rightOfItem with { X = -rightOfItem.X };
@@ -102,10 +103,19 @@ public partial class Being : DrawnObject
                     m_idleTimer.Update(Session.Clock.FrameTime);
                 if (!m_idleTimer.Done)
                     break;
-                m_travelDestination = Board.Instance!.GetRandomPointByLivingCell();
+                m_travelDestination = ChoosePlaceToStrollTo(Board.Instance!);
                 BeingSubState_DropItemState = BeingSubState_DropItemID.EnRoute;
                 break;
         }
+    }
+
+    // Rather one with neither fog nor water on the way.
+    private Vector2 ChoosePlaceToStrollTo(Board board)
+    {
+        var place = board.GetRandomPointByLivingCell();
+        for (int i = 1; i < TriesForOpenWay && !board.IsWayOpen(Position2D, place); i++)
+            place = board.GetRandomPointByLivingCell();
+        return place;
     }
 
     /// <summary>One frame of walking to the item that it will use. It stops beside it, so that both can be seen.</summary>

@@ -78,7 +78,7 @@ public sealed partial class Component_OnTapBehavior
         {
             if (building.buildingTip is not { } tip)
                 return;
-            if (building.WaitingForActivate)
+            if (building.needActivate)
                 tip.OnShowBuildConfirm();
             else if (!building.Done && building.constructRemainsSeconds > LongestUnaskedWait)
                 tip.OnShowSpeedUpPopup();

@@ -25,6 +25,9 @@ public partial class Component_ProgressMeter : Component
     /// <summary>It shows a score of the leaf event and stands further left.</summary>
     public bool isScore { get; set; }
 
+    /// <summary>How large that is drawn over which it stands: its distance from there grows and shrinks along.</summary>
+    public float SizeOfAnchor { get; set; } = 1;
+
     public void Init(SceneObject anchor, string templateName, float verticalDisplacement, bool searchForLabel)
     {
         if (Globals.CreateFromTemplate(templateName) is { } bar)
@@ -100,7 +103,7 @@ public partial class Component_ProgressMeter : Component
         if (!m_positionRelativeTo.Exists())
             return;
         var target = m_positionRelativeTo.Position
-            + new Vector3(isScore ? -LeftForScores : 0, m_verticalDisplacement + AboveAnchor, k_meterZAddition);
+            + new Vector3(isScore ? -LeftForScores : 0, (m_verticalDisplacement + AboveAnchor) * SizeOfAnchor, k_meterZAddition);
         if (Vector3.Distance(target, m_lastPosition) <= 0.00001f)
             return;
         ProgressBar!.Position = m_lastPosition = target;

@@ -8,7 +8,7 @@ public static partial class CornEventManager
     {
     }
 
-    [Pending] public static void OnItemCreated(DrawnObject item) { }
+    [Pending] public static void OnCreateItemAround(DrawnObject item) { }
 
     [Pending] public static bool IsRunning() => false;
 }

@@ -5,7 +5,7 @@ public sealed partial class FreshmanRewardSystem : SingletonClass<FreshmanReward
 {
     [Pending] public bool IsFreshman => false;
     [Pending] public bool GetConfigSuccess => false;
-    [Pending] public int ShowDayIndex => 0;
+    [Pending] public int CurrentShowDayIndex => 0;
     [Pending] public bool CheckIfShowPip() => false;
     [Pending] public void CheckInfinityEnergy() { }
 

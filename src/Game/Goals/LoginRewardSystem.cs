@@ -6,10 +6,10 @@ public sealed partial class LoginRewardSystem : SingletonClass<LoginRewardSystem
     [Pending] public bool hasShown7Day => false;
     [Pending] public bool hasShown30Day => false;
     [Pending] public bool IsTodayCollectedNormal => true;
-    [Pending] public Action? onClickCollectBtn { get; set; }
+    public Action? onClickCollectBtn { get; set; }
     [Pending] public bool NeedAutoShowPanel(bool forceShow) => false;
     [Pending] public bool CheckIfNeedUseNew() => false;
 
-    [Pending] public bool isInitData { get; set; }
+    public bool isInitData { get; set; }
     [Pending] public void LoadData() { }
 }

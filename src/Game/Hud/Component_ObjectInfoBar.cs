@@ -6,9 +6,10 @@ namespace Zuvivi.Hud;
 public sealed partial class Component_ObjectInfoBar : Component
 {
     private const float AwayY = -185;
-    private const float MergeX = 170;
-    private const float MergeXAlone = 340;
-    private const float TextWidth = 400;
+    private const float RightEdge = 468;
+    private const float ButtonWidth = 138;
+    private const float SmallWidth = 84;
+    private const float MergeWidth = 258;
     private const float StaySeconds = 6;
     private const float SlideSeconds = 0.2f;
     private const string Book = "Discovery/UIPanel_Discovery";
@@ -102,7 +103,7 @@ public sealed partial class Component_ObjectInfoBar : Component
         ZuviviPowerContainer.TrySetActive(selectedObject.IsAMonster);
         Label_ZuviviPower.SetText($"{definition.ZuviviPower}");
         SetChainInfoButtonState();
-        ArrangeMerge();
+        Arrange();
     }
 
     /// <summary>Shows a kind of item that isn't on the board.</summary>
@@ -212,17 +213,28 @@ public sealed partial class Component_ObjectInfoBar : Component
         ShowMerge(definition, picture);
     }
 
-    // It takes the place of the buttons when there are none.
-    private void ArrangeMerge()
+    // From the right: the buttons that there are, then the picture of the merge; the texts have the rest.
+    private void Arrange()
     {
-        bool isAlone = !IsShown(SellBtn) && !IsShown(DeleteBtn) && !IsShown(ZuviviPowerContainer) && !IsShown(InfoBtn);
-        if (merge.OrNone() is { } place)
-            place.LocalPosition = place.LocalPosition with { X = isAlone ? MergeXAlone : MergeX };
-        float room = TextWidth + (isAlone ? MergeXAlone - MergeX : 0);
-        ObjectName.OrNone()?.Size = ObjectName!.Size with { X = room };
-        ObjectDesc.OrNone()?.Size = ObjectDesc!.Size with { X = room };
+        float right = RightEdge;
+        if (IsShown(SellBtn) || IsShown(DeleteBtn))
+            right -= ButtonWidth;
+        foreach (var small in (ReadOnlySpan<SceneObject?>)[InfoBtn, ZuviviPowerContainer])
+            if (IsShown(small))
+            {
+                small!.LocalPosition = small.LocalPosition with { X = right - SmallWidth / 2 };
+                right -= SmallWidth;
+            }
+        if (IsShown(merge))
+        {
+            merge!.LocalPosition = merge.LocalPosition with { X = right - MergeWidth / 2 };
+            right -= MergeWidth;
+        }
+        foreach (var text in (ReadOnlySpan<Label?>)[ObjectName, ObjectDesc])
+            if (text.OrNone() is { } shown)
+                shown.Size = shown.Size with { X = right - shown.Object.LocalPosition.X };
 
-        static bool IsShown(SceneObject? button) => button.OrNone()?.Active == true;
+        static bool IsShown(SceneObject? part) => part.OrNone()?.Active == true;
     }
 
     private void ShowMerge(MatchObjectDefinition definition, Sprite? picture)

@@ -1,9 +1,10 @@
 namespace Zuvivi.Hud;
 
 /// <summary>The map on which levels are chosen.</summary>
+[Pending]
 public partial class UIPanel_ChooseLevel
 {
-    [Pending] public static bool isFirstOpenOrJustLoadDataFromCloud { get => Session.Of<State>().IsFresh; set => Session.Of<State>().IsFresh = value; }
+    public static bool isFirstOpenOrJustLoadDataFromCloud { get => Session.Of<State>().IsFresh; set => Session.Of<State>().IsFresh = value; }
 
     private sealed class State
     {

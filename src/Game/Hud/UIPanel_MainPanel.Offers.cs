@@ -22,7 +22,7 @@ public sealed partial class UIPanel_MainPanel
     {
         var newcomers = FreshmanRewardSystem.Instance;
         bool isShown = Game.InAHomeArea && isShow && HasPanel("UIPanel_DailyActivity")
-            && (LevelDataManager.LevelData["Level_1_1"] is { EverCompleted: true } || !newcomers.IsFreshman || newcomers.ShowDayIndex != 0);
+            && (LevelDataManager.LevelData["Level_1_1"] is { EverCompleted: true } || !newcomers.IsFreshman || newcomers.CurrentShowDayIndex != 0);
         btn_logInReward.Show(isShown, newcomers.CheckIfShowPip);
         btn_logInReward.Icon?.SetIconNeedNetwork(!newcomers.IsFreshman);
         rightTopContainerGrid_InHome_01?.Reposition();
@@ -50,10 +50,10 @@ public sealed partial class UIPanel_MainPanel
     {
         var manager = HalloweenPackManager.Instance;
         var left = manager.GetCountDownTime();
-        bool isShown = !close && manager.HasConfig && NetworkHelper.isGetServerSuccess && Game.InAHomeArea && manager.PackLevel <= HalloweenPacks && left >= TimeSpan.Zero;
+        bool isShown = !close && manager.HasConfig && NetworkHelper.isGetServerSuccess && Game.InAHomeArea && manager.GetPackLevel() <= HalloweenPacks && left >= TimeSpan.Zero;
         btn_halloweenBtn.TrySetActive(isShown);
         if (isShown)
-            btn_halloweenBtn.OrNone()?.SetInfo(false, UIUtil.GetFormatTime_BySecond_TwoUnit(left), manager.PackLevel - 1, null);
+            btn_halloweenBtn.OrNone()?.SetInfo(false, UIUtil.GetFormatTime_BySecond_TwoUnit(left), manager.GetPackLevel() - 1, null);
     }
 
     public void RefreshGiftBtn()

@@ -5,6 +5,7 @@ public sealed class UI_GoalInfo : Component
 {
     // Watched that often, a video skips a goal outright.
     private const int FreeSkips = 2;
+    private const string SkipKey = "SkipAD";
 
     [Authored] public SceneObject? Universal_Goals_InfoPanel { get; set; }
 
@@ -108,7 +109,7 @@ public sealed class UI_GoalInfo : Component
             return;
         AdManager.PlayAd(AdManager.ADTag.SkipAD, () =>
         {
-            if (AdManager.GetADWatchCount(AdManager.ADTag.SkipAD) < FreeSkips)
+            if (AdManager.TryGetDayWatchTimes(SkipKey) < FreeSkips)
                 goal.Skip();
             else
                 RefreshReduceGem(AdManager.TryGetReduceStarADGem(), toZero: false);
@@ -120,7 +121,7 @@ public sealed class UI_GoalInfo : Component
 
     public void ShowButtons(bool canSkip, Goal goal)
     {
-        int watched = AdManager.GetADWatchCount(AdManager.ADTag.SkipAD);
+        int watched = AdManager.TryGetDayWatchTimes(SkipKey);
         bool hasVideo = canSkip && Game.InAHomeArea && AdManager.CheckIfShowStarAD() && (watched == 0 || GoalManager.reduceGem < goal.SkipCostGems);
         gemIcon.TrySetActive(watched > 0);
         Place(SkipQuestPanel, false);
@@ -135,7 +136,7 @@ public sealed class UI_GoalInfo : Component
     public void RefreshGoalInfo()
     {
         if (Game.InAHomeArea)
-            watchADLabel.SetText(AdManager.GetADWatchCount(AdManager.ADTag.SkipAD) == 0
+            watchADLabel.SetText(AdManager.TryGetDayWatchTimes(SkipKey) == 0
                 ? LocalizedText.Get("BabyTask/CompleteTask")
                 : $"-{AdManager.TryGetReduceStarADGem()}");
     }

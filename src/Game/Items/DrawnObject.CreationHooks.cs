@@ -96,7 +96,7 @@ public partial class DrawnObject
         if (MergeChallengeManager.OpenState_Normal || MergeChallengeManager.OpenState_Plus)
             GameActionHandler.RegisterAction_DailyTask(GameActionTypeID.CreateByMatch, this, 1);
         if (CornEventManager.IsRunning())
-            CornEventManager.OnItemCreated(this);
+            CornEventManager.OnCreateItemAround(this);
     }
 
     private void SetUpLeafActivity(MatchObjectDefinition definition)

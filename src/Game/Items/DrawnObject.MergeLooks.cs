@@ -148,7 +148,7 @@ public partial class DrawnObject
                     return;
                 item.MainInitialization();
                 item.LeafBuildChangeStateToNeedActivate();
-                building.WaitForActivation();
+                building.WaitingForActivate();
             }, 0.1f);
         }
         else if (definition.leafActivityType == LeafActivityManager.Instance.CurActivityType)

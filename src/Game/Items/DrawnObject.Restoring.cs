@@ -207,7 +207,7 @@ public partial class DrawnObject
         leafConstructible.InitFromSaveData(this, state);
         LeafBuildChangeStateToNeedActivate();
         if (state.needActivate)
-            leafConstructible.WaitForActivation();
+            leafConstructible.WaitingForActivate();
         else if (state.startConstructServerTime < 1)
             leafConstructible.InitBuildingState();
         else

@@ -26,7 +26,7 @@ public partial class DrawnObject
 
     public bool Build_IsAvailable() => Constructible.Exists() && AvailableForGeneralUse();
 
-    public bool LeafBuildNeedActivate() => leafConstructible.OrNone() is { WaitingForActivate: true } && AvailableForGeneralUse();
+    public bool LeafBuildNeedActivate() => leafConstructible.OrNone() is { needActivate: true } && AvailableForGeneralUse();
 
     public bool WorkOnIsAvailable() => WorkableComponent.Exists() && AvailableForGeneralUse();
 

@@ -4,7 +4,7 @@ namespace Zuvivi.Offers;
 public sealed partial class HalloweenPackManager : SingletonClass<HalloweenPackManager>
 {
     [Pending] public bool HasConfig => false;
-    [Pending] public int PackLevel => 0;
+    [Pending] public int GetPackLevel() => 1;
     [Pending] public TimeSpan GetCountDownTime() => default;
     [Pending] public void OnClickOpenHalloweenBtn() { }
 

@@ -3,10 +3,8 @@ using System.Globalization;
 namespace Zuvivi.Player;
 
 /// <summary>The save record of a moment, in whole seconds since 1970.</summary>
-public sealed partial class SaveData_TimeStamp : ISyncObject, ICompactRecord
+public sealed partial class SaveData_TimeStamp : PlainRecord, ISyncObject
 {
-    public const int Format = 1;
-
     public ulong m_timestamp;
 
     public SaveData_TimeStamp()
@@ -28,27 +26,7 @@ public sealed partial class SaveData_TimeStamp : ISyncObject, ICompactRecord
 
     public void Import(QVSyncObject sync) => m_timestamp = sync.GetULong(SyncData_TimeStamp.Keys.Timestamp);
 
-    public void Write(QVBinaryWriter writer)
-    {
-        writer.Write(Format);
-        writer.Write(m_timestamp);
-    }
+    protected override void WriteFields(QVBinaryWriter writer) => writer.Write(m_timestamp);
 
-    public void Read(QVBinaryReader reader)
-    {
-        if (reader.Read<int>() > 0)
-            m_timestamp = reader.Read<ulong>();
-    }
-
-    public void Backup(QVBinaryWriter writer)
-    {
-        writer.Write((sbyte)Format);
-        writer.Write(m_timestamp);
-    }
-
-    public void Restore(QVBinaryReader reader)
-    {
-        if (reader.Read<sbyte>() > 0)
-            m_timestamp = reader.Read<ulong>();
-    }
+    protected override void ReadFields(QVBinaryReader reader) => m_timestamp = reader.Read<ulong>();
 }

@@ -4,7 +4,7 @@ using static Zuvivi.Player.SyncData_VictoryChest.Keys;
 namespace Zuvivi.Player;
 
 /// <summary>The save record of a place for victory chests.</summary>
-public sealed class SaveData_VictoryChest : ISyncObject, ICompactRecord
+public sealed class SaveData_VictoryChest : PlainRecord, ISyncObject
 {
     public string m_chestTemplateName = "";
 
@@ -37,38 +37,14 @@ public sealed class SaveData_VictoryChest : ISyncObject, ICompactRecord
         m_hasStartedUnlocking = sync.GetBool(HasStartedUnlocking);
     }
 
-    public void Write(QVBinaryWriter writer)
-    {
-        writer.Write(1);
-        WriteFields(writer);
-    }
-
-    public void Read(QVBinaryReader reader)
-    {
-        if (reader.Read<int>() > 0)
-            ReadFields(reader);
-    }
-
-    public void Backup(QVBinaryWriter writer)
-    {
-        writer.Write((sbyte)1);
-        WriteFields(writer);
-    }
-
-    public void Restore(QVBinaryReader reader)
-    {
-        if (reader.Read<sbyte>() > 0)
-            ReadFields(reader);
-    }
-
-    private void WriteFields(QVBinaryWriter writer)
+    protected override void WriteFields(QVBinaryWriter writer)
     {
         writer.Write(m_chestTemplateName);
         writer.Write(m_timeUnlockStarted);
         writer.Write(m_hasStartedUnlocking);
     }
 
-    private void ReadFields(QVBinaryReader reader)
+    protected override void ReadFields(QVBinaryReader reader)
     {
         m_chestTemplateName = reader.Read<string>();
         m_timeUnlockStarted = reader.Read<long>();

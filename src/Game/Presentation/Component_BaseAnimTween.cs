@@ -1,7 +1,7 @@
 namespace Zuvivi.Presentation;
 
 /// <summary>Lets a board item bob and turn gently while nothing else moves it.</summary>
-public sealed class Component_BaseAnimTween : Component
+public sealed class Component_BaseAnimTween : IdleTween
 {
     private const int k_replayAnimFrameTimeout = 5;
     private const float FixedDelay = 3;
@@ -13,36 +13,14 @@ public sealed class Component_BaseAnimTween : Component
     private Timer? m_delayTimer;
     private Timer? m_jitterTimer;
     private DrawnObject? m_owner;
-    private bool m_enabled = true;
     private bool m_setupComplete;
     private bool m_jitterReady;
     private int m_numFramesWithNoAnim;
-
-    /// <summary>Seconds that it may wait at most before it begins; 0 for always the same.</summary>
-    [Authored] public float m_randomAnimDelayMax { get; set; }
-
-    [Authored] public float m_animTimePos { get; set; } = 1;
-
-    [Authored] public float m_TweenPosX { get; set; }
-
-    [Authored] public float m_TweenPosY { get; set; }
-
-    [Authored] public EaseKind m_PosEase { get; set; } = EaseKind.QuadInOut;
-
-    [Authored] public float m_animTimeRot { get; set; } = 1;
-
-    [Authored] public float m_TweenRot { get; set; }
-
-    [Authored] public TweenLoop m_RotLoop { get; set; } = TweenLoop.PingPong;
-
-    [Authored] public EaseKind m_RotEase { get; set; } = EaseKind.QuadInOut;
 
     [Authored] public Vector2 m_jitterAmount { get; set; }
 
     /// <summary>Least and most seconds between two shakes.</summary>
     [Authored] public Vector2 m_jitterDelayRange { get; set; }
-
-    [Authored] public bool m_pullOverallMovementScaleFactorFromRoot { get; set; }
 
     /// <summary>It has begun at least once.</summary>
     public bool IsStartAnim { get; private set; }
@@ -51,7 +29,7 @@ public sealed class Component_BaseAnimTween : Component
 
     public bool IsAnimationStopped() => !IsAnimating(m_owner.OrNone());
 
-    public void StartAnim()
+    public override void StartAnim()
     {
         if (!SetUp() || m_owner.OrNone() is not { } owner)
             return;
@@ -71,7 +49,7 @@ public sealed class Component_BaseAnimTween : Component
         IsStartAnim = true;
     }
 
-    public void StopAnim()
+    public override void StopAnim()
     {
         if (!SetUp())
             return;
@@ -83,30 +61,20 @@ public sealed class Component_BaseAnimTween : Component
         m_delayTimer!.Reset();
     }
 
-    public void EnableAnim() => m_enabled = true;
-
-    public void DisableAnim()
-    {
-        if (!m_enabled)
-            return;
-        StopAnim();
-        m_enabled = false;
-    }
-
     /// <summary>Where the idle motion can take the item.</summary>
     public UberBounds? GetMovementBounds()
     {
         if (!SetUp() || m_owner.OrNone() is not { } owner)
             return null;
         var at = owner.m_originalPosition;
-        return new UberBounds(at.X + Math.Min(0, m_TweenPosX), at.X + Math.Max(0, m_TweenPosX), at.Y + Math.Min(0, m_TweenPosY), at.Y + Math.Max(0, m_TweenPosY));
+        return MovementAround(at.X, at.Y);
     }
 
     protected override void OnCreated() => SetUp();
 
     protected override void OnFrame()
     {
-        if (!m_enabled || m_owner.OrNone() is not { } owner)
+        if (!IsAnimEnabled || m_owner.OrNone() is not { } owner)
             return;
         if (IsAnimating(owner))
         {

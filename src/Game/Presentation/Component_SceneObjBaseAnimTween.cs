@@ -1,41 +1,20 @@
 namespace Zuvivi.Presentation;
 
 /// <summary>Lets any object bob, turn or pulse for as long as it shows.</summary>
-public sealed class Component_SceneObjBaseAnimTween : Component
+public sealed class Component_SceneObjBaseAnimTween : IdleTween
 {
     private const string Motion = "BaseAnimTween";
 
     private Timer? m_delayTimer;
-    private bool m_enabled = true;
     private bool m_animationPlaying;
     private bool m_setupComplete;
-
-    [Authored] public float m_randomAnimDelayMax { get; set; }
-
-    [Authored] public float m_animTimePos { get; set; } = 1;
-
-    [Authored] public float m_TweenPosX { get; set; }
-
-    [Authored] public float m_TweenPosY { get; set; }
-
-    [Authored] public EaseKind m_PosEase { get; set; } = EaseKind.QuadInOut;
-
-    [Authored] public float m_animTimeRot { get; set; } = 1;
-
-    [Authored] public float m_TweenRot { get; set; }
-
-    [Authored] public TweenLoop m_RotLoop { get; set; } = TweenLoop.PingPong;
-
-    [Authored] public EaseKind m_RotEase { get; set; } = EaseKind.QuadInOut;
 
     [Authored] public float m_animTimeScale { get; set; } = 1;
 
     /// <summary>A factor; 0 for no pulse.</summary>
     [Authored] public float m_TweenScale { get; set; }
 
-    [Authored] public bool m_pullOverallMovementScaleFactorFromRoot { get; set; }
-
-    public void StartAnim()
+    public override void StartAnim()
     {
         SetUp();
         m_animationPlaying = true;
@@ -49,7 +28,7 @@ public sealed class Component_SceneObjBaseAnimTween : Component
         m_delayTimer?.Reset();
     }
 
-    public void StopAnim()
+    public override void StopAnim()
     {
         SetUp();
         m_animationPlaying = false;
@@ -57,19 +36,7 @@ public sealed class Component_SceneObjBaseAnimTween : Component
         m_delayTimer?.Reset();
     }
 
-    public void EnableAnim() => m_enabled = true;
-
-    public void DisableAnim()
-    {
-        if (!m_enabled)
-            return;
-        StopAnim();
-        m_enabled = false;
-    }
-
-    public UberBounds GetMovementBounds() => new(
-        LocalPosition.X + Math.Min(0, m_TweenPosX), LocalPosition.X + Math.Max(0, m_TweenPosX),
-        LocalPosition.Y + Math.Min(0, m_TweenPosY), LocalPosition.Y + Math.Max(0, m_TweenPosY));
+    public UberBounds GetMovementBounds() => MovementAround(LocalPosition.X, LocalPosition.Y);
 
     // Two runs of the same motions would add up.
     protected override void OnEnabled()
@@ -80,7 +47,7 @@ public sealed class Component_SceneObjBaseAnimTween : Component
 
     protected override void OnFrame()
     {
-        if (!m_enabled)
+        if (!IsAnimEnabled)
             return;
         SetUp();
         if (m_delayTimer is { Going: true })

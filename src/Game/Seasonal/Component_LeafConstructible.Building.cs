@@ -2,7 +2,7 @@ namespace Zuvivi.Seasonal;
 
 public partial class Component_LeafConstructible
 {
-    [Pending] public bool WaitingForActivate => false;
+    [Pending] public bool needActivate => false;
     [Pending] public bool Done => false;
     [Pending] public float constructRemainsSeconds => 0;
     [Pending] public Component_LeafBuildingTip? buildingTip => null;

@@ -4,7 +4,7 @@ namespace Zuvivi.Seasonal;
 [Pending]
 public partial class Component_LeafConstructible : Component
 {
-    [Pending] public void WaitForActivation() { }
+    [Pending] public void WaitingForActivate() { }
     [Pending] public void StartBuilding() { }
     [Pending] public void HideForStartDrag() { }
     [Pending] public void ShowForEndDrag() { }

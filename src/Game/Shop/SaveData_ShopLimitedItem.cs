@@ -3,7 +3,7 @@ using static Zuvivi.Shop.SyncData_ShopLimitedItem.Keys;
 namespace Zuvivi.Shop;
 
 /// <summary>The save record of a shop item that can be bought only so many times.</summary>
-public sealed class SaveData_ShopLimitedItem : ISyncObject, ICompactRecord
+public sealed class SaveData_ShopLimitedItem : PlainRecord, ISyncObject
 {
     public string m_templateId = "";
     public int m_totalPurchased;
@@ -15,6 +15,8 @@ public sealed class SaveData_ShopLimitedItem : ISyncObject, ICompactRecord
     public SaveData_ShopLimitedItem(QVBinaryReader reader) => Read(reader);
 
     public SaveData_ShopLimitedItem(QVSyncObject sync) => Import(sync);
+
+    protected override bool IgnoresVersion => true;
 
     public QVSyncObject Export()
     {
@@ -30,37 +32,13 @@ public sealed class SaveData_ShopLimitedItem : ISyncObject, ICompactRecord
         m_totalPurchased = sync.GetInt(TotalPurchased);
     }
 
-    public void Write(QVBinaryWriter writer)
-    {
-        writer.Write(1);
-        WriteFields(writer);
-    }
-
-    public void Read(QVBinaryReader reader)
-    {
-        if (reader.Read<int>() > 0)
-            ReadFields(reader);
-    }
-
-    public void Backup(QVBinaryWriter writer)
-    {
-        writer.Write((sbyte)1);
-        WriteFields(writer);
-    }
-
-    public void Restore(QVBinaryReader reader)
-    {
-        reader.Read<sbyte>();
-        ReadFields(reader);
-    }
-
-    private void WriteFields(QVBinaryWriter writer)
+    protected override void WriteFields(QVBinaryWriter writer)
     {
         writer.Write(m_templateId);
         writer.Write(m_totalPurchased);
     }
 
-    private void ReadFields(QVBinaryReader reader)
+    protected override void ReadFields(QVBinaryReader reader)
     {
         m_templateId = reader.Read<string>();
         m_totalPurchased = reader.Read<int>();

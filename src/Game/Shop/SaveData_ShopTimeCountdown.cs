@@ -4,7 +4,7 @@ using static Zuvivi.Shop.SyncData_ShopCountdownItem.Keys;
 namespace Zuvivi.Shop;
 
 /// <summary>The save record of a shop item that comes back some time after it was bought.</summary>
-public sealed class SaveData_ShopTimeCountdown : ISyncObject, ICompactRecord
+public sealed class SaveData_ShopTimeCountdown : PlainRecord, ISyncObject
 {
     public string m_templateId = "";
 
@@ -18,6 +18,8 @@ public sealed class SaveData_ShopTimeCountdown : ISyncObject, ICompactRecord
     public SaveData_ShopTimeCountdown(QVBinaryReader reader) => Read(reader);
 
     public SaveData_ShopTimeCountdown(QVSyncObject sync) => Import(sync);
+
+    protected override bool IgnoresVersion => true;
 
     public QVSyncObject Export()
     {
@@ -33,37 +35,13 @@ public sealed class SaveData_ShopTimeCountdown : ISyncObject, ICompactRecord
         m_timeCountdown = sync.GetLong(TimeCountdown);
     }
 
-    public void Write(QVBinaryWriter writer)
-    {
-        writer.Write(1);
-        WriteFields(writer);
-    }
-
-    public void Read(QVBinaryReader reader)
-    {
-        if (reader.Read<int>() > 0)
-            ReadFields(reader);
-    }
-
-    public void Backup(QVBinaryWriter writer)
-    {
-        writer.Write((sbyte)1);
-        WriteFields(writer);
-    }
-
-    public void Restore(QVBinaryReader reader)
-    {
-        reader.Read<sbyte>();
-        ReadFields(reader);
-    }
-
-    private void WriteFields(QVBinaryWriter writer)
+    protected override void WriteFields(QVBinaryWriter writer)
     {
         writer.Write(m_templateId);
         writer.Write(m_timeCountdown);
     }
 
-    private void ReadFields(QVBinaryReader reader)
+    protected override void ReadFields(QVBinaryReader reader)
     {
         m_templateId = reader.Read<string>();
         m_timeCountdown = reader.Read<long>();

@@ -3,7 +3,7 @@ using static Zuvivi.Shop.SyncData_TimedShopEntry.Keys;
 namespace Zuvivi.Shop;
 
 /// <summary>The save record of one of the goods of the day.</summary>
-public sealed class SaveData_TimedShopEntry : ISyncObject, ICompactRecord
+public sealed class SaveData_TimedShopEntry : PlainRecord, ISyncObject
 {
     public string m_timedShopId = "";
     public string m_templateId = "";
@@ -39,31 +39,7 @@ public sealed class SaveData_TimedShopEntry : ISyncObject, ICompactRecord
         m_timesPurchased = sync.GetInt(TimesPurchased);
     }
 
-    public void Write(QVBinaryWriter writer)
-    {
-        writer.Write(1);
-        WriteFields(writer);
-    }
-
-    public void Read(QVBinaryReader reader)
-    {
-        if (reader.Read<int>() > 0)
-            ReadFields(reader);
-    }
-
-    public void Backup(QVBinaryWriter writer)
-    {
-        writer.Write((sbyte)1);
-        WriteFields(writer);
-    }
-
-    public void Restore(QVBinaryReader reader)
-    {
-        if (reader.Read<sbyte>() > 0)
-            ReadFields(reader);
-    }
-
-    private void WriteFields(QVBinaryWriter writer)
+    protected override void WriteFields(QVBinaryWriter writer)
     {
         writer.Write(m_timedShopId);
         writer.Write(m_templateId);
@@ -71,7 +47,7 @@ public sealed class SaveData_TimedShopEntry : ISyncObject, ICompactRecord
         writer.Write(m_timesPurchased);
     }
 
-    private void ReadFields(QVBinaryReader reader)
+    protected override void ReadFields(QVBinaryReader reader)
     {
         m_timedShopId = reader.Read<string>();
         m_templateId = reader.Read<string>();

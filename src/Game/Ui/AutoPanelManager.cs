@@ -8,7 +8,7 @@ public sealed partial class AutoPanelManager : SingletonClass<AutoPanelManager>
     [Pending] public void Init() { }
     [Pending] public void ResetNewDay() { }
 
-    [Pending] public static int totalMergeCounts_WeekBP { get => Session.Of<Counts>().Merges; set => Session.Of<Counts>().Merges = value; }
+    public static int totalMergeCounts_WeekBP { get => Session.Of<Counts>().Merges; set => Session.Of<Counts>().Merges = value; }
     [Pending] public static void AutoShowWeeklyBPForMerge5Times() { }
 
     private sealed class Counts

@@ -3,7 +3,8 @@ namespace Zuvivi.Worlds;
 // Where a cell or a point can be found.
 public sealed partial class Board
 {
-    private const int TriesInSight = 40;
+    private const int TriesInSight = 200;
+    private const int StepsForEachCell = 4;
 
     /// <summary>The cell under a point, or else the nearest one without fog.</summary>
     public Cell? GetCellNear(float nearWorldX, float nearWorldY)
@@ -83,6 +84,20 @@ public sealed partial class Board
 
     public Vector2 GetRandomPointOnInternalGridJoint() =>
         MapGridToWorld(Globals.RandomInt(1, m_widthInCells - 1), Globals.RandomInt(1, m_heightInCells - 1));
+
+    /// <summary>Open land lies all along the straight way between two points.</summary>
+    public bool IsWayOpen(Vector2 from, Vector2 to)
+    {
+        Vector2 start = MapWorldToGrid(from), way = MapWorldToGrid(to) - start;
+        int steps = (int)(way.Length() * StepsForEachCell) + 1;
+        for (int i = 0; i <= steps; i++)
+        {
+            var at = start + way * i / steps;
+            if (!InBounds((int)MathF.Floor(at.X), (int)MathF.Floor(at.Y), alsoCheckForNullInternalCells: true))
+                return false;
+        }
+        return true;
+    }
 
     /// <summary>A grid joint somewhere about the living land: creatures stroll there.</summary>
     public Vector2 GetRandomPointByLivingCell()

@@ -7,12 +7,24 @@ public sealed partial class Board
     private const int OrderUnderFog = -2;
     private const float SecondsUntilFaded = 0.4f;
 
+    private const float SecondsOfHop = 1.5f;
+
     private readonly Dictionary<SpriteRenderer, Color> colorsUnderFog = [];
+    private readonly Dictionary<(int X, int Y), SceneObject> earth = [];
 
     /// <summary>The items that one sees through the fog.</summary>
     public List<DrawnObject> transparencyDrawnObjects { get; } = [];
 
     private bool isLoadingTransparencyDrawnObject { get; set; }
+
+    /// <summary>A cloud is about to go: earth lies wherever cells are still to come, so that no water shows there.</summary>
+    public void LayEarthAround(int x, int y, FogGroupID group)
+    {
+        for (int atX = x - 1; atX <= x + 1; atX++)
+            for (int atY = y - 1; atY <= y + 1; atY++)
+                if (IsOnGrid(atX, atY) && m_cells[atX][atY] is null && m_fogMap![atX][atY] == group)
+                    LayEarth(atX, atY);
+    }
 
     /// <summary>The fog over a cell has lifted.</summary>
     public void LoadCellDuringGameplay_Unfog(int x, int y, bool IsNotPremium, bool isEventPointFog)
@@ -33,7 +45,7 @@ public sealed partial class Board
             ItemTip.RefreshAllTips();
         else if (m_cells[x][y] is not { Occupied: true })
             LoadCellFromMapData(x, y, MapTileLayerID.Entities);
-        ObjectAnim.PlayCellAppears(x, y);
+        LetCellAppear(x, y);
     }
 
     /// <summary>An event has freed ground of its level.</summary>
@@ -46,7 +58,7 @@ public sealed partial class Board
         if (staysFogged)
             return;
         LoadCellFromMapData(x, y, MapTileLayerID.Entities);
-        ObjectAnim.PlayCellAppears(x, y);
+        LetCellAppear(x, y);
         if (m_cells[x][y] is { } cell)
             AudioManager.PlayAt(AudioManager.SFX_FogUnitCleared, cell.Position);
     }
@@ -130,6 +142,23 @@ public sealed partial class Board
             if (colorsUnderFog.Remove(sprite, out var color))
                 sprite.Color = sprite.Color.WithAlpha(color.A);
         }
+    }
+
+    private void LetCellAppear(int x, int y)
+    {
+        LayEarth(x, y);
+        ObjectAnim.PlayCellAppears(x, y);
+        if (earth.Remove((x, y), out var below))
+            below.DestroyAfter(SecondsOfHop);
+    }
+
+    private void LayEarth(int x, int y)
+    {
+        if (m_mapData!.Ground[x][y] is null || earth.ContainsKey((x, y)) || IsLockedEventGround(x, y))
+            return;
+        var place = MapGridToWorld(x + 0.5f, y + 0.5f);
+        if (Globals.CreateFromTemplateAt("Earth", new Vector3(place, place.Y)) is { } below)
+            earth.Add((x, y), below);
     }
 
     private IEnumerable<(int X, int Y)> PlacesOnMapUnder(FogGroupID group)

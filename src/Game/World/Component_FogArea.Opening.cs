@@ -166,6 +166,7 @@ public sealed partial class Component_FogArea
             for (int j = 0; j < height; j++)
             {
                 cells_Unfogged.Enqueue((x + i, y + j));
+                Board.Instance!.LayEarthAround(x + i, y + j, Board.Instance.m_fogMap!.GetFogGroupId(x + i, y + j));
                 Globals.CreateFromTemplateAt(ClearParticles, place + new Vector3(i, j, 0));
             }
         if (playSound)

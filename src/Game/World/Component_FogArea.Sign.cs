@@ -14,6 +14,9 @@ public sealed partial class Component_FogArea
     private const float PartUnderBars = 0.15f;
     private const float MostSliding = 0.45f;
     private const float ShrinkingWay = 0.3f;
+
+    // From farther away than this, half of what signs lose is made up for.
+    private const float HeightOfViewForSize = 8;
     private const float PressedRootScale = 1.02f;
     private const float PressedPieceScale = 1.1f;
     private const string PressAnimation = "scalerepeat";
@@ -211,12 +214,14 @@ public sealed partial class Component_FogArea
         if (m_drawnObject is null || Camera.Main is not { View: var view })
             return;
         float over = m_drawnObject.Position2D.Y + signPlace.Y - (view.Top - view.Height * PartUnderBars);
-        float size = Math.Clamp(1 - (over - MostSliding) / ShrinkingWay, 0, 1);
+        float size = Math.Clamp(1 - (over - MostSliding) / ShrinkingWay, 0, 1) * MathF.Sqrt(Math.Max(view.Height / HeightOfViewForSize, 1));
         var place = new Vector3(signPlace.X, signPlace.Y - Math.Clamp(over, 0, MostSliding), Object.LocalPosition.Z);
         var scale = new Vector3(size, size, 1);
         if (scale != Object.LocalScale || place != Object.LocalPosition)
             (Object.LocalPosition, Object.LocalScale) = (place, scale);
         scale *= Component_ProgressMeter.k_UItoWorldProgressMeterScale;
+        if (m_progressMeter.Exists())
+            m_progressMeter.SizeOfAnchor = size;
         if (m_progressMeter.OrNone()?.ProgressBar.OrNone() is { } bar && bar.LocalScale != scale)
             bar.LocalScale = scale;
     }

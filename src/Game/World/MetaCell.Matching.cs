@@ -6,32 +6,27 @@ public sealed partial class MetaCell
     /// <summary>Looks from each edge of the block for items that can join, and claims them.</summary>
     public void FindAvailableMatchesFor_Recursive(MatchObjectDefinition definition, ref List<DrawnObject>? matchPartners, DrawnObject requesterToIgnore)
     {
-        if (Cells is null)
-            return;
-        for (int x = 0; x < m_widthInCells; x++)
-            for (int y = 0; y < m_heightInCells; y++)
-            {
-                if (!Cells[x, y].Exists())
-                    continue;
-                foreach (var beside in Beside(Cells[x, y]!, x, y))
-                    // A wildcard found on the way may have settled what the group is made of.
-                    beside.RecursiveFindMatches(DrawnObject.soulMasterMatchFirstDef ?? definition, ref matchPartners, requesterToIgnore);
-            }
+        foreach (var beside in BesideBlock())
+            // A wildcard found on the way may have settled what the group is made of.
+            beside.RecursiveFindMatches(DrawnObject.soulMasterMatchFirstDef ?? definition, ref matchPartners, requesterToIgnore);
     }
 
     /// <summary>The same without claiming anything.</summary>
     public void FindAvailableMatchesFor_Recursive_NoReservation(MatchObjectDefinition definition, ref List<DrawnObject>? matchPartners, DrawnObject requesterToIgnore, List<Cell> cellsChecked)
     {
+        foreach (var beside in BesideBlock())
+            beside.RecursiveFindMatches_NoReservation(definition, ref matchPartners, requesterToIgnore, cellsChecked);
+    }
+
+    private IEnumerable<Cell> BesideBlock()
+    {
         if (Cells is null)
-            return;
+            yield break;
         for (int x = 0; x < m_widthInCells; x++)
             for (int y = 0; y < m_heightInCells; y++)
-            {
-                if (!Cells[x, y].Exists())
-                    continue;
-                foreach (var beside in Beside(Cells[x, y]!, x, y))
-                    beside.RecursiveFindMatches_NoReservation(definition, ref matchPartners, requesterToIgnore, cellsChecked);
-            }
+                if (Cells[x, y].OrNone() is { } cell)
+                    foreach (var beside in Beside(cell, x, y))
+                        yield return beside;
     }
 
     private IEnumerable<Cell> Beside(Cell cell, int x, int y)

@@ -5,20 +5,12 @@ using Zuvivi.Tests.Worlds;
 namespace Zuvivi.Tests.App;
 
 /// <summary>The whole game from its first scene on, without a window.</summary>
-public sealed class StartTests
+public sealed class StartTests : SavedGameTest
 {
-    private string folder = "";
-
-    [SetUp]
-    public void MakeFolder() => folder = Directory.CreateTempSubdirectory("zuvivi").FullName;
-
-    [TearDown]
-    public void DeleteFolder() => Directory.Delete(folder, recursive: true);
-
     [Test]
     public void FirstStartLeadsHome()
     {
-        using var game = new RunningGame(folder).StartUp();
+        using var game = new RunningGame(Folder).StartUp();
         Assert.That(Game.CurrentLevel!.ID, Is.EqualTo(Level.LevelHomeID));
         Assert.That((Game.InAHomeArea, Game.IsChangingScenes, Game.m_currentScene), Is.EqualTo((true, false, SceneID.Scene_Level)));
         Assert.That(Application.FrameRate, Is.EqualTo(60));
@@ -27,14 +19,14 @@ public sealed class StartTests
     [Test]
     public void ANewStartGoesOnWhereTheLastOneEnded()
     {
-        var first = new RunningGame(folder).StartUp();
+        var first = new RunningGame(Folder).StartUp();
         AudioManager.IsSoundOn = false;
         DrawnObject.s_guidCounter = 1234;
         var view = CameraManager.Instance!;
         (view.Position, view.Zoom) = (new Vector3(8, 18, -10), 5);
         first.Close();
 
-        using var second = new RunningGame(folder).StartUp();
+        using var second = new RunningGame(Folder).StartUp();
         Assert.That((AudioManager.IsSoundOn, MusicManager.IsMusicOn), Is.EqualTo((false, true)));
         Assert.That(DrawnObject.s_guidCounter, Is.GreaterThanOrEqualTo(1234));
         Assert.That(Game.CurrentLevel!.Data!.TimesExitedWithoutEnd, Is.EqualTo(1));
@@ -44,12 +36,12 @@ public sealed class StartTests
     [Test]
     public void EnergyComesWhileThePlayerIsAway()
     {
-        var first = new RunningGame(folder).StartUp();
+        var first = new RunningGame(Folder).StartUp();
         Currencies.Energy = 2;
         double seconds = Currencies.k_energyEveryNSeconds;
         first.Close();
 
-        using var second = new RunningGame(folder);
+        using var second = new RunningGame(Folder);
         second.Host.Clock.Advance(TimeSpan.FromSeconds(3.5 * seconds));
         second.StartUp().Host.Frames(60);
         Assert.That(Currencies.Energy, Is.EqualTo(5));
@@ -61,8 +53,8 @@ public sealed class StartTests
     [Test]
     public void ADateThatMayBeWrongIsAskedAtHome()
     {
-        new RunningGame(folder).StartUp().Close();
-        using var game = new RunningGame(folder);
+        new RunningGame(Folder).StartUp().Close();
+        using var game = new RunningGame(Folder);
         game.Host.Clock.Advance(TimeSpan.FromDays(-30));
         game.StartUp();
         Assert.That(game.Host.FramesUntil(() => UIManager.HasUI, 300), Is.True);
@@ -75,12 +67,12 @@ public sealed class StartTests
     [Test]
     public void WhatCantBeReadIsNeverReplaced()
     {
-        new RunningGame(folder).StartUp().Close();
+        new RunningGame(Folder).StartUp().Close();
         string? damaged = null;
-        using (new HeadlessHost(dataFolder: folder))
+        using (new HeadlessHost(dataFolder: Folder))
             damaged = Query("UPDATE storage SET data = 'cut off' WHERE file = '_playerData' RETURNING data");
 
-        var game = new RunningGame(folder);
+        var game = new RunningGame(Folder);
         Session.Log.Expect("A saved record can't be read: _playerData");
         game.StartUp().Host.Frames(60);
         for (int time = 0; time < 2; time++)
@@ -93,7 +85,7 @@ public sealed class StartTests
             game.Host.Frames(60);
         }
         game.Close();
-        using (new HeadlessHost(dataFolder: folder))
+        using (new HeadlessHost(dataFolder: Folder))
             Assert.That(Query("SELECT data FROM storage WHERE file = '_playerData'"), Is.EqualTo(damaged));
     }
 
@@ -101,13 +93,13 @@ public sealed class StartTests
     [TestCase(8192, TestName = "A database with damaged pages")]
     public void DamagedSavesStayUntilThePlayerGivesThemUp(int from)
     {
-        new RunningGame(folder).StartUp().Close();
-        string file = Path.Combine(folder, "tq_db.db");
+        new RunningGame(Folder).StartUp().Close();
+        string file = Path.Combine(Folder, "tq_db.db");
         byte[] damaged = File.ReadAllBytes(file);
         damaged.AsSpan(from).Fill(77);
         File.WriteAllBytes(file, damaged);
 
-        using var game = new RunningGame(folder);
+        using var game = new RunningGame(Folder);
         Session.Log.Expect("[postQVServicesInitAwake error HasDbFile]");
         Session.Log.Expect("ShowFatalFailurePopup error!");
         AppLoader.StartGame();
@@ -124,7 +116,7 @@ public sealed class StartTests
     [Test]
     public void NothingIsLeftBehindFromLevelToLevel()
     {
-        using var game = new RunningGame(folder).StartUp();
+        using var game = new RunningGame(Folder).StartUp();
         AddLevel("Level_Small");
         Resources.Put("Level_Small", new TextFile("Level_Small", Meadow.Map(["....", "...."])));
         (int Objects, int Routines) first = default;
@@ -152,7 +144,7 @@ public sealed class StartTests
     [Test]
     public void ClosingWhileScenesChangeKeepsTheCamp()
     {
-        var first = new RunningGame(folder).StartUp();
+        var first = new RunningGame(Folder).StartUp();
         first.Host.Frames(60);
         int items = DrawnObject.GetAllDrawnObjects().Count();
         AddLevel("Level_Small");
@@ -161,7 +153,7 @@ public sealed class StartTests
         Assert.That(first.Host.FramesUntil(() => (Game.m_previousScene, Game.m_currentScene) == (SceneID.Scene_Level, SceneID.Scene_Level)), Is.True);
         first.Close();
 
-        using var second = new RunningGame(folder).StartUp();
+        using var second = new RunningGame(Folder).StartUp();
         second.Host.Frames(60);
         Assert.That(DrawnObject.GetAllDrawnObjects().Count(), Is.EqualTo(items));
     }
@@ -169,7 +161,7 @@ public sealed class StartTests
     [Test]
     public void ALevelThatCantBeBuiltLeadsHome()
     {
-        using var game = new RunningGame(folder).StartUp();
+        using var game = new RunningGame(Folder).StartUp();
         AddLevel("Level_Broken");
         foreach (string report in (string[])["Could not find resource", "There is no map in it.", "levelName:Level_Broken", "Returning to world map."])
             Session.Log.Expect(report);
@@ -181,7 +173,7 @@ public sealed class StartTests
     [Test]
     public void ACampIsPlayedAndSavedThoughSomethingAroundItFails()
     {
-        using var game = new RunningGame(folder);
+        using var game = new RunningGame(Folder);
         ServiceLocator.Instance.BootService(typeof(ISocialModuleFriendService), DispatchProxy.Create<IFaultyFriends, FaultyFriends>());
         Session.Log.Expect("[Update_FinishLevelLoad] error!");
         Session.Log.Expect("[Update_FinishLevelLoad] error!");
@@ -196,7 +188,7 @@ public sealed class StartTests
     [Test]
     public void AGameThatCantBeKeptSaysSo()
     {
-        string blocked = Path.Combine(folder, "file");
+        string blocked = Path.Combine(Folder, "file");
         File.WriteAllText(blocked, "");
         using var game = new RunningGame(blocked).StartUp();
         Assert.That(game.Host.FramesUntil(() => World.Current.FindAll<Label>().Exists(label => label.Text.Contains(blocked, StringComparison.Ordinal)), 120), Is.True);
@@ -206,8 +198,8 @@ public sealed class StartTests
     [TestCase("common.assetbundle", "The core bundles are missing")]
     public void MissingContentIsTold(string file, string report)
     {
-        using var game = new RunningGame(folder);
-        string content = Directory.CreateDirectory(Path.Combine(folder, "content")).FullName;
+        using var game = new RunningGame(Folder);
+        string content = Directory.CreateDirectory(Path.Combine(Folder, "content")).FullName;
         foreach (string path in Directory.GetFiles(AssetBundleUtil.BuiltInFolder).Where(path => Path.GetFileName(path) != file))
             File.Copy(path, Path.Combine(content, Path.GetFileName(path)));
         AssetBundleUtil.BuiltInFolder = content;
@@ -220,7 +212,7 @@ public sealed class StartTests
     [Test]
     public void ALoaderThatFailsSaysSo()
     {
-        using var game = new RunningGame(folder);
+        using var game = new RunningGame(Folder);
         AppLoader.StartGame();
         game.Host.FramesUntil(() => Game.Instance is not null);
         Game.Instance!._enableAfterLoading = null!;
@@ -232,46 +224,46 @@ public sealed class StartTests
     [Test]
     public void ACampThatCantBeBuiltStaysAsItWasSaved()
     {
-        new RunningGame(folder).StartUp().Close();
-        byte[] saved = File.ReadAllBytes(Path.Combine(folder, "tq_db.db"));
-        using var game = new RunningGame(folder);
+        new RunningGame(Folder).StartUp().Close();
+        byte[] saved = File.ReadAllBytes(Path.Combine(Folder, "tq_db.db"));
+        using var game = new RunningGame(Folder);
         Resources.Put("Scene_Level", SceneObject.NewTemplate("Scene_Level"));
         foreach (string report in (string[])["The scene has no board.", "Returning to world map.", "The scene has no board.", "Returning to world map.", "ShowFatal"])
             Session.Log.Expect(report);
         AppLoader.StartGame();
         Assert.That(game.Host.FramesUntil(() => Game.Instance?.fatalFailurePopup is { Active: true }), Is.True);
-        Assert.That(File.ReadAllBytes(Path.Combine(folder, "tq_db.db")), Is.EqualTo(saved));
+        Assert.That(File.ReadAllBytes(Path.Combine(Folder, "tq_db.db")), Is.EqualTo(saved));
     }
 
     [Test]
     public void LookingAwaySavesWithoutCountingAsLeaving()
     {
-        var first = new RunningGame(folder).StartUp();
+        var first = new RunningGame(Folder).StartUp();
         Currencies.Emblems = 77;
         World.Current.TellFocus(false);
         first.Dispose();
-        using var second = new RunningGame(folder).StartUp();
+        using var second = new RunningGame(Folder).StartUp();
         Assert.That((Currencies.Emblems, Game.CurrentLevel!.Data!.TimesExitedWithoutEnd), Is.EqualTo((77, 0)));
     }
 
     [Test]
     public void AKilledGameKeepsAnElfThatHatchedBeforeTheAutosave()
     {
-        var first = new RunningGame(folder).StartUp();
+        var first = new RunningGame(Folder).StartUp();
         int before = Monster.Monsters.Count;
         var cell = Board.Instance!.LivingCells.First(cell => !cell.m_occupant.Exists() && !cell.Fogged);
         MatchObjectDefinition.GetDefinition("Zuvivi_Grass_1_Root")!.CreateInMetaCell(new MetaCell(cell));
         first.Host.Frames(60);
         QVSaveLoad.AutoSaveLevel();
         first.Dispose();
-        using var second = new RunningGame(folder).StartUp();
+        using var second = new RunningGame(Folder).StartUp();
         Assert.That(Monster.Monsters, Has.Count.EqualTo(before + 1));
     }
 
     [Test]
     public void TheLastItemMayGo()
     {
-        var first = new RunningGame(folder).StartUp();
+        var first = new RunningGame(Folder).StartUp();
         first.Host.Frames(60);
         QVSaveLoad.AutoSaveLevel();
         foreach (var item in DrawnObject.GetSaveList())
@@ -282,14 +274,14 @@ public sealed class StartTests
         first.Host.Frames(60);
         Assert.That((Game.GameState, DrawnObject.GetSaveList().Count), Is.EqualTo((GameStateID.InLevel, 0)));
         first.Close();
-        using var second = new RunningGame(folder).StartUp();
+        using var second = new RunningGame(Folder).StartUp();
         Assert.That((Currencies.Emblems, DrawnObject.GetSaveList().Count), Is.EqualTo((77, 0)));
     }
 
     [Test]
     public void TheLastElfMayGo()
     {
-        var first = new RunningGame(folder).StartUp();
+        var first = new RunningGame(Folder).StartUp();
         var cell = Board.Instance!.LivingCells.First(cell => !cell.m_occupant.Exists() && !cell.Fogged);
         var elf = MatchObjectDefinition.GetDefinition("Zuvivi_Grass_1_Root")!.CreateInMetaCell(new MetaCell(cell))!;
         first.Host.Frames(60);
@@ -300,14 +292,14 @@ public sealed class StartTests
         first.Host.Frames(60);
         Assert.That(Game.GameState, Is.EqualTo(GameStateID.InLevel));
         first.Close();
-        using var second = new RunningGame(folder).StartUp();
+        using var second = new RunningGame(Folder).StartUp();
         Assert.That((Currencies.Emblems, Monster.Monsters.Count), Is.EqualTo((77, 0)));
     }
 
     [Test]
     public void EscapeAtHomeAsksAndTheAnswerEndsTheGame()
     {
-        using var game = new RunningGame(folder).StartUp();
+        using var game = new RunningGame(Folder).StartUp();
         var hand = game.Host.Hand;
         Ask();
         hand.Type(Key.Escape);
@@ -329,7 +321,7 @@ public sealed class StartTests
     [Test]
     public void ReloadingComesHomeAgain()
     {
-        using var game = new RunningGame(folder).StartUp();
+        using var game = new RunningGame(Folder).StartUp();
         Currencies.Emblems = 5;
         Game.SaveCampData();
         Currencies.Emblems = 999;

@@ -3,21 +3,13 @@ using Zuvivi.Tests.App;
 namespace Zuvivi.Tests.Content;
 
 /// <summary>The panel of the player's settings, by the player's hand.</summary>
-public sealed class SettingsTests
+public sealed class SettingsTests : SavedGameTest
 {
-    private string folder = "";
-
-    [SetUp]
-    public void MakeFolder() => folder = Directory.CreateTempSubdirectory("zuvivi").FullName;
-
-    [TearDown]
-    public void DeleteFolder() => Directory.Delete(folder, recursive: true);
-
     [Test]
     public void EverySwitchWorksAndSurvives()
     {
         bool[] after;
-        using (var game = new RunningGame(folder).StartUp())
+        using (var game = new RunningGame(Folder).StartUp())
         {
             bool[] before = All();
             var panel = Open(game);
@@ -29,14 +21,14 @@ public sealed class SettingsTests
             game.Host.Frames(60);
             World.Current.TellQuit();
         }
-        using var second = new RunningGame(folder).StartUp();
+        using var second = new RunningGame(Folder).StartUp();
         Assert.That(All(), Is.EqualTo(after));
     }
 
     [Test]
     public void AnotherLanguageShowsAtOnce()
     {
-        using var game = new RunningGame(folder).StartUp();
+        using var game = new RunningGame(Folder).StartUp();
         var hand = game.Host.Hand;
         var panel = Open(game);
         hand.Tap(panel.Object.Find("Container/Window/Language")!);

@@ -2,22 +2,14 @@ using Zuvivi.Tests.App;
 
 namespace Zuvivi.Tests.Hud;
 
-public sealed class HudTests
+public sealed class HudTests : SavedGameTest
 {
-    private string folder = "";
-
     private static UIPanel_MainPanel Panel => CommonUISystem.Instance!.mainPanel!;
-
-    [SetUp]
-    public void MakeFolder() => folder = Directory.CreateTempSubdirectory("camp").FullName;
-
-    [TearDown]
-    public void RemoveFolder() => Directory.Delete(folder, recursive: true);
 
     [Test]
     public void AnElfOpensTheNextFogAlsoAfterARestart()
     {
-        var first = new RunningGame(folder).StartUp();
+        var first = new RunningGame(Folder).StartUp();
         first.Host.Frames(30);
         Assert.That(Area()!.m_fogGoal is { isFull: false, m_countLabelText: "0 / 1" }, Is.True);
         // Three eggs, the first brought to the others.
@@ -25,7 +17,7 @@ public sealed class HudTests
         Assert.That(first.Host.FramesUntil(() => Area()!.m_fogGoal!.isFull, 600), Is.True, "the elf's power counts");
         first.Close();
 
-        using var second = new RunningGame(folder).StartUp();
+        using var second = new RunningGame(Folder).StartUp();
         second.Host.Frames(30);
         Assert.That(Area()!.m_fogGoal!.isFull, Is.True);
         second.Host.Hand.Tap(Area()!.m_drawnObject!.Position3D);
@@ -39,7 +31,7 @@ public sealed class HudTests
     [Test]
     public void TheSelectedItemStandsInTheInfoBar()
     {
-        using var game = new RunningGame(folder).StartUp();
+        using var game = new RunningGame(Folder).StartUp();
         game.Host.Frames(30);
         var bar = Panel.ObjectInfoBar!;
         Assert.That(bar.Object.ActiveInHierarchy, Is.True, "it tells what it is for");
@@ -47,6 +39,7 @@ public sealed class HudTests
         egg.Select();
         game.Host.Frames(600);
         Assert.That((bar.Object.ActiveInHierarchy, bar.ObjectName!.Text), Is.EqualTo((true, egg.Definition!.InfoPanelHeadlineText)), "as long as it is selected");
+        Assert.That((bar.mergeInputs[0].Sprite?.Name, bar.mergeOutput!.Sprite?.Name), Is.EqualTo(("Zuvivi_Grass_0", "Zuvivi_Grass_1_Root")), "and what a merge gives");
         egg.Deselect();
         game.Host.Frames(2);
         Assert.That(bar.Object.ActiveInHierarchy, Is.False);
@@ -55,7 +48,7 @@ public sealed class HudTests
     [Test]
     public void ATappedFruitCanBeSold()
     {
-        using var game = new RunningGame(folder).StartUp();
+        using var game = new RunningGame(Folder).StartUp();
         game.Host.Frames(30);
         var pear = MatchObjectDefinition.GetDefinition("Fruit_Pear")!.CreateInMetaCell(Board.Instance!.GetMetaCell(17, 20, 1, 1, OOBErrorTypeID.ShowIfAnyOOB)!)!;
         game.Host.Frames(30);
@@ -72,7 +65,7 @@ public sealed class HudTests
     [Test]
     public void StarsAndGoalsAreThereAfterARestart()
     {
-        var first = new RunningGame(folder).StartUp();
+        var first = new RunningGame(Folder).StartUp();
         OpenStars(first);
         GoalManager.StarGoals![0].Skip();
         Panel.GoalContainer!.FullStar1Clicked();
@@ -82,7 +75,7 @@ public sealed class HudTests
         Assert.That(shown, Is.EqualTo(new[] { "0 / 1", "0 / 1", "1 / 5", "1" }));
         first.Close();
 
-        using var second = new RunningGame(folder).StartUp();
+        using var second = new RunningGame(Folder).StartUp();
         second.Host.Frames(30);
         Assert.That(Shown(), Is.EqualTo(shown));
 
@@ -99,7 +92,7 @@ public sealed class HudTests
     [TestCase("Premium_1_Root", CurrencyID.Premium)]
     public void WhatIsTappedFliesIntoItsBar(string kind, CurrencyID currency)
     {
-        using var game = new RunningGame(folder).StartUp();
+        using var game = new RunningGame(Folder).StartUp();
         game.Host.Frames(30);
         var bar = currency switch { CurrencyID.Emblems => Panel.Bar_Coins!, CurrencyID.Stone => Panel.Bar_Stone!, _ => Panel.Bar_Premium! };
         int before = bar.CurrencyAmount;
@@ -113,7 +106,7 @@ public sealed class HudTests
     [Test]
     public void TapsOpenAndCloseWhatAGoalIsAbout()
     {
-        using var game = new RunningGame(folder).StartUp();
+        using var game = new RunningGame(Folder).StartUp();
         OpenStars(game);
         var goals = Panel.GoalContainer!;
         var panel = goals.goalInfoPanel!.Universal_Goals_InfoPanel!;
@@ -137,7 +130,7 @@ public sealed class HudTests
     [TestCase(2560, 1080)]
     public void EverythingHasItsPlace(int width, int height)
     {
-        using var game = new RunningGame(folder).StartUp();
+        using var game = new RunningGame(Folder).StartUp();
         Screen.Resize(width, height);
         game.Host.Frames(90);
         var screen = Panel.Object.GetAbove<UiRoot>()!;

@@ -18,8 +18,9 @@ public sealed class LootTests : GameTest
     [Test]
     public void OneSeedGivesTheSameDrops()
     {
-        Load(["Half", "", "Grass", "Flower", "0.5", "Egg", "0.5"]);
-        Assert.That(Drops(), Is.EqualTo(Drops()));
+        var first = Drops();
+        Assert.That(first.Distinct().Count(), Is.GreaterThan(1));
+        Assert.That(Drops(), Is.EqualTo(first));
 
         static List<string?> Drops()
         {

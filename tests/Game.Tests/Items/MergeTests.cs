@@ -100,24 +100,16 @@ public sealed class MergeTests : GameTest
         Assert.That((Garden.Count("Half"), Garden.Count("Elf_1")), Is.EqualTo((0, 1)));
     }
 
-    [Test]
-    public void WhatIsInTheWayMakesRoom()
+    [TestCase("Stone", true)]
+    [TestCase("Rock", false)]
+    public void WhatIsInTheWayMakesRoomOrSendsTheOtherHome(string kind, bool canMove)
     {
         Garden.Open(meadow);
-        var stone = Garden.Put("Stone", 4, 1);
+        var first = Garden.Put(kind, 4, 1);
         var flower = Garden.Put("Flower_1", 8, 2);
         Garden.Drag(flower, 4, 1);
-        Assert.That((Garden.At(4, 1), stone.m_metaCell?.HasCell), Is.EqualTo((flower, (bool?)true)));
-    }
-
-    [Test]
-    public void WhatCannotMoveSendsTheOtherHome()
-    {
-        Garden.Open(meadow);
-        var rock = Garden.Put("Rock", 4, 1);
-        var flower = Garden.Put("Flower_1", 8, 2);
-        Garden.Drag(flower, 4, 1);
-        Assert.That((Garden.At(4, 1), flower.m_metaCell?.HasCell), Is.EqualTo((rock, (bool?)true)));
+        Assert.That(Garden.At(4, 1), Is.EqualTo(canMove ? flower : first));
+        Assert.That((first.m_metaCell?.HasCell, flower.m_metaCell?.HasCell), Is.EqualTo(((bool?)true, (bool?)true)), "both have a place");
     }
 
     // The one that is dragged comes last, onto the first. Only in the hand a wildcard knows what it stands for.

@@ -3,28 +3,20 @@ using Zuvivi.Tests.App;
 namespace Zuvivi.Tests.Playing;
 
 /// <summary>The first camp as a game: who plays sensibly gets on, and nothing is lost.</summary>
-public sealed class CampTests
+public sealed class CampTests : SavedGameTest
 {
-    private string folder = "";
-
-    [SetUp]
-    public void MakeFolder() => folder = Directory.CreateTempSubdirectory("zuvivi").FullName;
-
-    [TearDown]
-    public void DeleteFolder() => Directory.Delete(folder, recursive: true);
-
     [Test]
     public void WhoPlaysSensiblyOpensTheFirstAreasAndGoesOnThreeDaysLater()
     {
         string[] left;
-        using (var game = new RunningGame(folder).StartUp())
+        using (var game = new RunningGame(Folder).StartUp())
         {
             Play(FogGroupID.D, 12);
             Rest();
             left = Things();
             World.Current.TellQuit();
         }
-        using (var later = new RunningGame(folder))
+        using (var later = new RunningGame(Folder))
         {
             later.Host.Clock.Advance(TimeSpan.FromDays(3));
             later.StartUp();
@@ -36,7 +28,7 @@ public sealed class CampTests
     [Test]
     public void AFullCampStaysPlayable()
     {
-        using var game = new RunningGame(folder).StartUp();
+        using var game = new RunningGame(Folder).StartUp();
         Play(FogGroupID.C, 10);
         string[] kinds = ["Fruit_Plum", "Bush_1", "Green_Tree_1", "Mushroom_1", "Zuvivi_Grass_0"];
         for (int i = 0; Board.Instance!.EmptyLivingCells is [var cell, ..]; i++)
@@ -52,7 +44,7 @@ public sealed class CampTests
     [Test]
     public void WhatTheWindBringsIsCaughtWithATap()
     {
-        using var game = new RunningGame(folder).StartUp();
+        using var game = new RunningGame(Folder).StartUp();
         Play(FogGroupID.C, 10);
         DrawnObject? seed = null;
         Assert.That(game.Host.FramesUntil(() => (seed = DrawnObject.GetDefObject("Floating_Seed_Root")?.Find(IsInView)) is not null, 7200), Is.True);
@@ -86,7 +78,7 @@ public sealed class CampTests
     [Test]
     public void AGameKilledInTheMidstOfPlayIsFoundAsItWasSaved()
     {
-        var game = new RunningGame(folder).StartUp();
+        var game = new RunningGame(Folder).StartUp();
         for (int i = 0; i < 8; i++)
         {
             new SensiblePlayer().Play(5 + i * 3);
@@ -94,7 +86,7 @@ public sealed class CampTests
             string before = Inventory();
             QVSaveLoad.AutoSaveLevel();
             game.Dispose();
-            game = new RunningGame(folder).StartUp();
+            game = new RunningGame(Folder).StartUp();
             Assert.That(Inventory(), Is.EqualTo(before));
         }
         game.Dispose();
@@ -102,8 +94,8 @@ public sealed class CampTests
         // Without fog, what only drifts by, and what is gone already but for its looks.
         static string Inventory() => $"{Currencies.Emblems} {Currencies.Stone} {Currencies.Premium} {Currencies.Energy} {DrawnObject.TotalZuviviPower} "
             + string.Join(' ', DrawnObject.GetAllDrawnObjects()
-                .Where(static item => item is { InFog: false, IsFogArea: false, IsIcon: false, Definition: { Saves: true, IsFog: false },
-                        MatchState: not (MatchStateID.Dying or MatchStateID.Death or MatchStateID.FlyingToUI) } && !item.HasCategory(CategoryID.LifeParticles))
+                .Where(static item => item is { InFog: false, IsFogArea: false, IsIcon: false, Definition: { Saves: true, IsFog: false } }
+                    && item.MatchState is not (MatchStateID.Dying or MatchStateID.Death or MatchStateID.FlyingToUI) && !item.HasCategory(CategoryID.LifeParticles))
                 .CountBy(static item => item.GetTemplateName).OrderBy(static kind => kind.Key, StringComparer.Ordinal).Select(static kind => $"{kind.Key}*{kind.Value}"));
     }
 }

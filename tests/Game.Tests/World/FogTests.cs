@@ -23,12 +23,43 @@ public sealed class FogTests : GameTest
         {
             World.Current.RunFrame(1 / 60f);
             string picture = string.Join('/', Meadow.Picture());
-            if (seen.LastOrDefault() != picture)
-                seen.Add(picture);
+            if (seen.LastOrDefault() == picture)
+                continue;
+            seen.Add(picture);
+            Assert.That(World.Current.Find("Earth").Exists(), Is.EqualTo(seen.Count > 1), "no water shows under a cell that hops");
         }
         Assert.That(seen, Is.EqualTo(new[] { "BBAA/BBA./~~..", "BBAA/BB../~~..", "BB.A/BB../~~..", "BB../BB../~~.." }));
         Meadow.Run(0.5f);
         Assert.That(far.m_drawnObject!.Root.Active, Is.True, "now it lies beside open land");
+        Meadow.Run(2);
+        Assert.That(World.Current.Find("Earth").Exists(), Is.False);
+    }
+
+    [Test]
+    public void ElvesWanderWhereTheyAreSeen()
+    {
+        Meadow.Open("~~~~~~", "~~~~~~", "AAAA~~", "A..A~~", "A..A~~", "AAAA~~");
+        var places = Enumerable.Range(0, 50).Select(static _ => Board.Instance!.GetRandomPointByLivingCell()).Distinct();
+        Assert.That(places, Is.EqualTo(new[] { Board.MapGridToWorld(2, 2) }));
+    }
+
+    [TestCase(3.5f, 0.5f, true)]
+    [TestCase(3.5f, 2.5f, false, Description = "fog between")]
+    [TestCase(0.5f, 2.5f, false, Description = "water between")]
+    public void OpenWayLeadsOverLandInSight(float x, float y, bool expected)
+    {
+        Meadow.Open("..A.", "~AA.", "....");
+        Assert.That(Board.Instance!.IsWayOpen(Board.MapGridToWorld(0.5f, 0.5f), Board.MapGridToWorld(x, y)), Is.EqualTo(expected));
+    }
+
+    [Test]
+    public void ASignLiesOnItsOwnFogAndCoversNothing()
+    {
+        Meadow.Open("AAAAA", "A...A", "A...A", "A...A", "AAAAA");
+        Meadow.Run(0.1f);
+        var sign = Board.Instance!.m_fogMap!.FogAreas[FogGroupID.A]!.Object.Position;
+        var cell = Board.MapWorldToGrid(new Vector2(sign.X, sign.Y));
+        Assert.That(Board.Instance.m_fogMap.FoggedAt((int)cell.X, (int)cell.Y), Is.True, "the middle of the area is open land");
     }
 
     [TestCase(2, 0, "fog_low", false, TestName = "A cloud before open land keeps low")]
