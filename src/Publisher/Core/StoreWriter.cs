@@ -43,10 +43,16 @@ internal sealed class StoreWriter : IDisposable
         if (thread is null)
             return true;
         using var done = new ManualResetEventSlim();
-        Do(done.Set);
+        bool isWritten = false;
+        Do(() =>
+        {
+            // Asked on the writing thread: a moment later it has taken refused rows out to try them again.
+            lock (gate)
+                isWritten = rows.Count == 0;
+            done.Set();
+        });
         done.Wait();
-        lock (gate)
-            return rows.Count == 0;
+        return isWritten;
     }
 
     /// <summary>The last failure, once.</summary>

@@ -1,3 +1,5 @@
+using Microsoft.Data.Sqlite;
+
 namespace Zuvivi.Tests;
 
 public class OrderTests
@@ -92,6 +94,32 @@ public class OrderTests
         Assert.That(next.Host.Asked, Is.EqualTo(new[] { hasPack ? "buy for 1 of 1" : "buy for 1 of 5" }));
         next.Call("readFirestore", "user_mails");
         Assert.That(next.Frame()[^1].Contains("Mail/VouchersBack"), Is.EqualTo(lastStep == steps[1] || lastStep == steps[2]));
+    }
+
+    [Test]
+    public void WhatTheDiskRefusesIsNoPurchase()
+    {
+        using var folder = new TestFolder();
+        using (new Bench(folder.Path))
+        {
+        }
+        using (var disk = new SqliteConnection($"Data Source={Path.Combine(folder.Path, "services.db")};Pooling=False"))
+        {
+            disk.Open();
+            using var command = disk.CreateCommand();
+            // It refuses slowly, so that the next try is still under way when the first one is answered.
+            command.CommandText = """
+                create trigger full before insert on purchase when new.state = 'Paid'
+                begin select raise(abort, 'full') where length(hex(zeroblob(20000000))) > 0; end
+                """;
+            command.ExecuteNonQuery();
+        }
+        using var bench = new Bench(folder.Path);
+        bench.Frame();
+        bench.Call("pay", 53, "pack");
+        Assert.That(bench.Frame(), Is.EqualTo(new[] { "onPaymentCanceled 53" }));
+        bench.Call("pay", 53, "pack");
+        Assert.That(bench.Host.Asked, Is.All.EqualTo("buy for 5 of 5"));
     }
 
     [Test]
