@@ -9,15 +9,9 @@ public sealed class QVStartupLogView : Component
 
     [Authored] public Label? LogLabel { get; set; }
 
-    public void DisplayUserId(string userid) => Set(UserIdLabel, userid);
+    public void DisplayUserId(string userid) => UserIdLabel.SetText(userid);
 
-    public void DisplayAppVersion(string version) => Set(VersionLabel, version);
+    public void DisplayAppVersion(string version) => VersionLabel.SetText(version);
 
-    public void Log(string message) => Set(LogLabel, message);
-
-    private static void Set(Label? label, string text)
-    {
-        if (label.Exists())
-            label!.Text = text;
-    }
+    public void Log(string message) => LogLabel.SetText(message);
 }

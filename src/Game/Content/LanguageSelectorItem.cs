@@ -17,8 +17,7 @@ public sealed class LanguageSelectorItem : Component
     {
         DisplayName = displayName;
         LanguageCode = LanguageManager.LocalizedLanguageNameToCode.FirstOrDefault(entry => entry.Key == displayName).Value ?? "";
-        if (label_languageName.Exists())
-            label_languageName.Text = displayName;
+        label_languageName.SetText(displayName);
     }
 
     [Authored]

@@ -53,7 +53,8 @@ public sealed partial class Modal_Settings : PopupUIBase
     public override void OnShowBegin()
     {
         m_title.SetText(LocalizedText.Get("ScreenUI/Setting/Title"));
-        m_languageLabel.SetText(LanguageManager.LocalizedLanguageNameToCode.FirstOrDefault(static entry => entry.Value == LanguageManager.CurrentLanguageCode).Key ?? "");
+        LanguageManager.TryGetLanguageFullName_ByCode(LanguageManager.CurrentLanguageCode, out string language);
+        m_languageLabel.SetText(language);
         m_versionLabel.SetText(GameVersionHelper.Instance.GetLocalVersion());
         foreach (var (toggle, term, isOn) in Rows)
         {
