@@ -6,13 +6,10 @@ public sealed partial class Goal
     private const float CompletionDelay = 0.4f;
     private const string HomeStars = "hometotalstar";
 
-    // At home no star counts before its lesson, which the third fog area brings.
-    private static bool IsLocked => Game.InAHomeArea && !GoalManager.IfCanUnlockStar();
-
     /// <summary>Counts one action.</summary>
     public void SatisfyOnce()
     {
-        if (IsLocked)
+        if (GoalManager.IsHomeLocked)
             return;
         TimesDoneSoFar = Math.Min(TimesDoneSoFar + 1, TimesToComplete);
         UpdateCountText();

@@ -5,7 +5,8 @@ namespace Zuvivi.Goals;
 // What counts towards the goals that are open.
 public sealed partial class GoalManager
 {
-    private static bool IsHomeLocked => Game.InAHomeArea && !IfCanUnlockStar();
+    // At home no star counts before its lesson, which the third fog area brings.
+    internal static bool IsHomeLocked => Game.InAHomeArea && !IfCanUnlockStar();
 
     /// <summary>Counts for goals that ask for this item.</summary>
     public static void TemplateBasedGoalAction(GameActionTypeID kind, DrawnObject item)

@@ -38,7 +38,7 @@ public sealed partial class GoalManager
     {
         if (goals is null || Container is not { } container)
             return;
-        bool isLocked = Game.InAHomeArea && !justTapFogC && !IfCanUnlockStar();
+        bool isLocked = !justTapFogC && IsHomeLocked;
         for (int slot = 0; slot < container.GoalButtons_Empty.Length; slot++)
             if (slot >= goals.Count || isLocked)
                 container.HideSlot(slot);

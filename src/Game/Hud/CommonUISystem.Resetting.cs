@@ -47,7 +47,7 @@ public sealed partial class CommonUISystem
         DailyTaskMgr.Instance.ShowOrHideBtn(false);
         Shop_2_Mgr.Instance.ResetAtLevelReady();
         if (Game.InAHomeArea)
-            EnterHome(panel);
+            EnterHome();
         else
             Leave(panel);
         StartRoutine(UI_TutorManager.Instance.CheckTutor());
@@ -125,7 +125,7 @@ public sealed partial class CommonUISystem
     private static void ShowPoints(UIPanel_MainPanel panel, LevelData? levelData)
     {
         if (levelData is not { IsEventLevel: true } && Game.CurrentLevel is { } level)
-            panel.ScoreLabel_PointsAmount.SetText((level.Points + level.Points_Generation * 2_000_000_000L).ToString("N0", CultureInfo.InvariantCulture));
+            panel.ScoreLabel_PointsAmount.SetText(level.TotalPoints.ToString("N0", CultureInfo.InvariantCulture));
     }
 
     private void ResetButtons(UIPanel_MainPanel panel)
@@ -160,7 +160,7 @@ public sealed partial class CommonUISystem
         panel.RefreshDiscoveryRed();
     }
 
-    private void EnterHome(UIPanel_MainPanel panel)
+    private void EnterHome()
     {
         FlyADSystem.RefreshGardenData();
         DiscoveryManager.PreCalc();

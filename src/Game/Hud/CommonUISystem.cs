@@ -64,7 +64,7 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
     {
         profileCom = mainPanel.OrNone()?.profile.OrNone()?.Find("Bg/profile")?.Get<PictureWidget>();
         if (profileCom is { } picture)
-            picture.Texture = Resources.Load<Texture>(Avatars + (string.IsNullOrEmpty(name) ? $"Profile_picture_{playerProfileCount}" : name));
+            picture.Texture = Resources.Load<Texture>(Avatars + (string.IsNullOrEmpty(name) ? Consts.playerDefaultAvator : name));
     }
 
     /// <summary>Shows how long no elf tires.</summary>

@@ -58,13 +58,13 @@ public sealed partial class GuiManager : Singleton<GuiManager>
 
     protected override void OnFrame()
     {
-        if (Game.GameState == GameStateID.InLevel && Game.CurrentLevel is { } level && CommonUISystem.Instance?.mainPanel.OrNone()?.Get<UIPanel_MainPanel>() is { } panel)
+        if (Game.GameState == GameStateID.InLevel && Game.CurrentLevel is { } level && CommonUISystem.Instance?.mainPanel.OrNone() is { } panel)
             UpdatePointsMeter(level, panel);
     }
 
     private static void UpdatePointsMeter(Level level, UIPanel_MainPanel panel)
     {
-        if (!UpdateUINumberIncrementally(panel.ScoreLabel_PointsAmount, level.Points + level.Points_Generation * 2_000_000_000L, "Points"))
+        if (!UpdateUINumberIncrementally(panel.ScoreLabel_PointsAmount, level.TotalPoints, "Points"))
             s_currentlyTickingBonusPoints = false;
         else if (s_currentlyTickingBonusPoints)
             AudioManager.PlayAt(AudioManager.SFX_Points_MeterTickUp_Bonus, GetWorldPositionOfGUI(panel.ScorePointsFlyTarget.OrNone()?.Object));

@@ -28,7 +28,6 @@ public static partial class UIUtil
             RewardNameType.Stone => GetCurrencyTemplateByCurrencyID(CurrencyID.Stone),
             RewardNameType.Energy => GetCurrencyTemplateByCurrencyID(CurrencyID.Energy),
             RewardNameType.ElfInfinityEnergy => "Elf_Energy_3",
-            RewardNameType.Icon_GoldPass or RewardNameType.Icon_WeekGoldPass or RewardNameType.Icon_EventGoldPass => name,
             _ => name,
         };
         return type is RewardNameType.Template or RewardNameType.HalloweenHammer;

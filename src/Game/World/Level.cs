@@ -43,6 +43,9 @@ public sealed partial class Level
 
     public int Points_Generation { get; private set; }
 
+    /// <summary>All of them, as the player reads them.</summary>
+    public long TotalPoints => Points + (long)Points_Generation * GenerationScores;
+
     public int LeafPoints { get; private set; }
 
     public Timer m_playerTime { get; private set; } = new(0f);
