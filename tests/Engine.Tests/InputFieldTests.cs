@@ -83,6 +83,9 @@ public sealed class InputFieldTests : EngineTest
         {
             Input.Feed(InputEvent.Press(Key.Escape));
             Frames(1);
+            // Held for long, a key comes again and again.
+            Input.Feed(InputEvent.Press(Key.Escape) with { Number = 1 });
+            Frames(1);
             Input.Feed(InputEvent.Release(Key.Escape));
             Frames(1);
             return Input.WasKeyReleased(Key.Escape);

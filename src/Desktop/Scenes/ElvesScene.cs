@@ -54,9 +54,7 @@ internal sealed class ElvesScene : Component
     {
         LootTable.LoadLootTables();
         MatchRecipe.LoadRecipes();
-        var state = DataLoadStateID.MoreDataToLoad;
-        for (float fraction = 0; state != DataLoadStateID.AllDataLoaded;)
-            MatchObjectDefinition.LoadMatchObjectDefs(ref state, ref fraction);
+        HomeScene.LoadItems();
         MonsterDefinition.LoadMonsterDefs();
         Shouts.LoadShouts();
         LevelDataManager.LoadLevelData();

@@ -32,9 +32,7 @@ internal sealed class MergeScene : Component
         Globals.Init();
         LootTable.LoadLootTables();
         MatchRecipe.LoadRecipes();
-        var (state, fraction) = (DataLoadStateID.MoreDataToLoad, 0f);
-        while (state != DataLoadStateID.AllDataLoaded)
-            MatchObjectDefinition.LoadMatchObjectDefs(ref state, ref fraction);
+        HomeScene.LoadItems();
         LevelDataManager.LoadLevelData();
         Resources.Put(Home, new TextFile(Home, Map()));
         World.Current.SceneLoaded += _ => Begin(byItself);

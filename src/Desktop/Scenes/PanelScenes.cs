@@ -55,9 +55,7 @@ internal static class PanelScenes
         Camera.Main?.LayerMask = Layers.Mask("Default", "World");
         AssetMap.Load();
         Globals.Init();
-        var (state, part) = (DataLoadStateID.MoreDataToLoad, 0f);
-        while (state == DataLoadStateID.MoreDataToLoad)
-            MatchObjectDefinition.LoadMatchObjectDefs(ref state, ref part);
+        HomeScene.LoadItems();
         UIManager.Create();
         show();
     }

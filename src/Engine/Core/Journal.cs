@@ -35,7 +35,7 @@ public sealed class Journal
     /// <summary>Announces one error whose text contains this; the next such error isn't unexpected.</summary>
     public void Expect(string part) => expected.Add(part);
 
-    /// <summary>True when every announced error has come.</summary>
+    /// <summary>Announced errors that haven't come yet.</summary>
     public IReadOnlyList<string> StillExpected => expected;
 
     private void Write(Weight weight, string text)

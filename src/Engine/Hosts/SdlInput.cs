@@ -44,7 +44,7 @@ internal sealed class SdlInput
                 return Finger(InputKind.TouchCancelled, e.tfinger);
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 if (SdlKeys.Find(e.key.key) is not Key.None and var pressed)
-                    Input.Feed(InputEvent.Press(pressed));
+                    Input.Feed(InputEvent.Press(pressed) with { Number = e.key.repeat ? 1 : 0 });
                 return true;
             case SDL_EventType.SDL_EVENT_KEY_UP:
                 if (SdlKeys.Find(e.key.key) is not Key.None and var released)

@@ -160,7 +160,7 @@ public static partial class Input
                 my.Wheel += next.At;
                 break;
             case InputKind.KeyDown:
-                if (my.HeldKeys.Add(next.Key))
+                if (next.Number == 0 && my.HeldKeys.Add(next.Key))
                     my.PressedKeys.Add(next.Key);
                 else
                     my.RepeatedKeys.Add(next.Key);

@@ -31,12 +31,7 @@ public sealed class Collider : Component
     /// <summary>Whether a point of the world lies in it, whatever its depth.</summary>
     public bool Contains(Vector2 point)
     {
-        ref readonly var m = ref Object.ToWorld;
-        float determinant = m.M11 * m.M22 - m.M12 * m.M21;
-        if (determinant == 0)
-            return false;
-        var from = point - new Vector2(m.M41, m.M42);
-        var local = new Vector2(from.X * m.M22 - from.Y * m.M21, from.Y * m.M11 - from.X * m.M12) / determinant - Offset;
+        var local = Corner.PointToLocal(Object, point) - Offset;
         return Radius > 0
             ? local.LengthSquared() <= Radius * Radius
             : MathF.Abs(local.X) <= Size.X / 2 && MathF.Abs(local.Y) <= Size.Y / 2;

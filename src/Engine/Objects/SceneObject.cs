@@ -13,7 +13,7 @@ public sealed partial class SceneObject : IMortal
     /// <summary>Makes an empty object at the root of the current scene, or below a parent.</summary>
     public SceneObject(string name = "", SceneObject? parent = null) : this(name, isTemplate: false)
     {
-        World.Current.Join(this);
+        World.Current.JoinRoot(this);
         if (parent is not null)
             SetParent(parent, keepWorldPlace: false);
     }

@@ -101,8 +101,6 @@ public sealed partial class World
         ErrorReported?.Invoke(error, where);
     }
 
-    internal void Join(SceneObject root) => roots.Add(root);
-
     internal void JoinRoot(SceneObject root) => roots.Add(root);
 
     internal void LeaveRoot(SceneObject root)

@@ -76,6 +76,7 @@ public static class DataFolder
             var probe = System.IO.Path.Combine(my.Path, $".probe-{Environment.ProcessId}");
             File.WriteAllBytes(probe, []);
             File.Delete(probe);
+            (my.IsTemporary, my.Refused) = (false, null);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException or NotSupportedException)
         {

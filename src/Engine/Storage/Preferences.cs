@@ -98,13 +98,10 @@ public static class Preferences
                 ? content
                 : throw new JsonException("values are missing");
         }
-        catch (JsonException e)
+        // Also what the system won't read: the next save would write over it.
+        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
         {
-            Session.Log.Warning($"The preferences are damaged and were set aside as {SafeFile.SetAside(path)}: {e.Message}");
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Session.Log.Warning($"The preferences can't be read: {e.Message}");
+            Session.Log.Warning($"The preferences can't be read and were set aside as {SafeFile.SetAside(path)}: {e.Message}");
         }
         return new();
     }

@@ -35,12 +35,6 @@ internal sealed class ObjectMotion(
         if (IsFrom)
             (start, end) = (end, start);
         if (IsTurn && !IsRelative)
-            start = end - new Vector3(ShortWay(end.X - start.X), ShortWay(end.Y - start.Y), ShortWay(end.Z - start.Z));
-    }
-
-    private static float ShortWay(float degrees)
-    {
-        degrees = Angles.Turn(degrees);
-        return degrees > 180 ? degrees - 360 : degrees;
+            start = end - new Vector3(Angles.ShortWay(end.X - start.X), Angles.ShortWay(end.Y - start.Y), Angles.ShortWay(end.Z - start.Z));
     }
 }

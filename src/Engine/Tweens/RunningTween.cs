@@ -82,15 +82,9 @@ internal sealed class RunningTween(TweenPlan plan)
             TweenKind.MoveBy => start + plan.To,
             TweenKind.ScaleBy => start * plan.To,
             TweenKind.RotateBy => start + plan.To,
-            TweenKind.RotateTo => start with { Z = start.Z + ShortWay(plan.To.Z - start.Z) },
+            TweenKind.RotateTo => start with { Z = start.Z + Angles.ShortWay(plan.To.Z - start.Z) },
             _ => plan.To,
         };
-    }
-
-    private static float ShortWay(float degrees)
-    {
-        degrees = Angles.Turn(degrees);
-        return degrees > 180 ? degrees - 360 : degrees;
     }
 
     private void Write(float time)

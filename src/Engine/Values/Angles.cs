@@ -37,4 +37,11 @@ public static class Angles
             degrees += 360;
         return degrees is >= 360 or < 0.0001f and > -0.0001f ? 0 : degrees;
     }
+
+    /// <summary>The same turn by the short way: from -180 up to 180.</summary>
+    public static float ShortWay(float degrees)
+    {
+        degrees = Turn(degrees);
+        return degrees > 180 ? degrees - 360 : degrees;
+    }
 }

@@ -20,4 +20,8 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
         float x = Math.Max(X, other.X), y = Math.Max(Y, other.Y);
         return new Rect(x, y, Math.Max(0, Math.Min(Right, other.Right) - x), Math.Max(0, Math.Min(Top, other.Top) - y));
     }
+
+    /// <summary>The smallest rectangle around both.</summary>
+    public Rect Union(Rect other) =>
+        FromCorners(Math.Min(X, other.X), Math.Min(Y, other.Y), Math.Max(Right, other.Right), Math.Max(Top, other.Top));
 }

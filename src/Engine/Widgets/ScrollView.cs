@@ -65,7 +65,7 @@ public sealed class ScrollView : Component, IUiHandler
                 Rect? box = null;
                 foreach (var child in Object.Children)
                     if (UiBounds.Of(child, Object) is { } part)
-                        box = box is { } known ? Union(known, part) : part;
+                        box = box?.Union(part) ?? part;
                 bounds = box ?? default;
             }
             return bounds;
@@ -260,7 +260,4 @@ public sealed class ScrollView : Component, IUiHandler
         var (content, area) = (Bounds, Panel.ClipSize);
         return (!CanMoveHorizontally || content.Width <= area.X) && (!CanMoveVertically || content.Height <= area.Y);
     }
-
-    private static Rect Union(Rect a, Rect b) =>
-        Rect.FromCorners(Math.Min(a.X, b.X), Math.Min(a.Y, b.Y), Math.Max(a.Right, b.Right), Math.Max(a.Top, b.Top));
 }

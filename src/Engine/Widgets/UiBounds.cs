@@ -19,9 +19,7 @@ public static class UiBounds
             if (component is Widget { Enabled: true } widget)
             {
                 var area = Corner.Convert(at, widget.Area, relativeTo);
-                box = box is { } known
-                    ? Rect.FromCorners(Math.Min(known.X, area.X), Math.Min(known.Y, area.Y), Math.Max(known.Right, area.Right), Math.Max(known.Top, area.Top))
-                    : area;
+                box = box?.Union(area) ?? area;
             }
         foreach (var child in at.Children)
             Collect(child, relativeTo, ref box);

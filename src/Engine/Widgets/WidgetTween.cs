@@ -57,7 +57,7 @@ public abstract class WidgetTween : Component
             return;
         }
         Part += direction * (Time > 0 ? passed / Time : 1);
-        bool ends = Part is >= 1 or <= 0 && (direction > 0 ? Part >= 1 : Part <= 0);
+        bool ends = direction > 0 ? Part >= 1 : Part <= 0;
         if (ends && Style == TweenStyle.Loop)
         {
             Part -= MathF.Floor(Part);

@@ -47,16 +47,6 @@ public partial class Being : DrawnObject
     {
     }
 
-    public override void MainInitialization()
-    {
-        if (!m_initialized)
-            base.MainInitialization();
-    }
-
-    public override void DroppedOnPotentialActionObject(DrawnObject target, bool showText)
-    {
-    }
-
     /// <summary>Forgets whatever it was about.</summary>
     public virtual void SetToIdle()
     {

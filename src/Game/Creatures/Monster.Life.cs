@@ -92,12 +92,6 @@ public partial class Monster
         spriteRender = spriteRender.OrNone() ?? Object.GetBelow<SpriteRenderer>(includeInactive: true);
     }
 
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        MainInitialization();
-    }
-
     private void JustBorn()
     {
         if (!ActiveMonsters.Contains(this))

@@ -160,6 +160,8 @@ public partial class DrawnObject
         my.GuidMap.Clear();
         my.Newborn.Clear();
         (my.s_dropTargetHighlight, my.s_dropTargetMostRecentTarget) = (null, null);
+        // A merge that was left behind never ends, and what its wildcard stood for would be all that merges from then on.
+        my.soulMatching = false;
     }
 
     public void TriggerObjSpawnEvent() => My.OnObjectSpawn?.Invoke(this);

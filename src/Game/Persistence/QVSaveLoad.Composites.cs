@@ -39,30 +39,29 @@ public static partial class QVSaveLoad
     /// <summary>Saves a level with everything of the player.</summary>
     public static void SaveLevel(Level level)
     {
-        if (IsOutdated)
-            return;
-        var records = GetAllOfPlayer(level);
-        if (!TryAddLevel(records, level))
-            return;
-        KXEventManager.OnSaveLevel(level, records, (SaveData_Level)records[GetLevelFileName(level.ID)], false);
-        records[GetLevelStatsFileName(level.ID)] = level.Data!.GetSaveDataObject();
-        AddRestOfBroughtItems(records, level);
-        Save(records);
-        Level_StatsList.SendLevelID(level.ID);
+        if (TrySaveLevel(level, isAutoSave: false))
+            Level_StatsList.SendLevelID(level.ID);
     }
 
     /// <summary>Saves the current level and the player every few minutes, as if the game could end at any moment.</summary>
     public static void AutoSaveLevel()
     {
-        if (IsOutdated || Game.CurrentLevel is not { } level)
-            return;
+        if (Game.CurrentLevel is { } level)
+            TrySaveLevel(level, isAutoSave: true);
+    }
+
+    private static bool TrySaveLevel(Level level, bool isAutoSave)
+    {
+        if (IsOutdated)
+            return false;
         var records = GetAllOfPlayer(level);
         if (!TryAddLevel(records, level))
-            return;
-        KXEventManager.OnSaveLevel(level, records, (SaveData_Level)records[GetLevelFileName(level.ID)], true);
+            return false;
+        KXEventManager.OnSaveLevel(level, records, (SaveData_Level)records[GetLevelFileName(level.ID)], isAutoSave);
         records[GetLevelStatsFileName(level.ID)] = level.Data!.GetSaveDataObject();
         AddRestOfBroughtItems(records, level);
         Save(records);
+        return true;
     }
 
     // Elves are kept beside the level. Saved without them, it would have lost the eggs and not yet have got the elf.

@@ -50,12 +50,7 @@ public sealed class Component_FilledDeathColor : Component
     public void OnRecycle() => tint.Show(null);
 
     /// <summary>A life orb does nothing here but sparkle.</summary>
-    public void HitByLifeParticle()
-    {
-        if (Globals.CreateFromTemplateAt("ParticleRoot_LifeParticleHit", Object.Position) is { } hit)
-            foreach (var particles in hit.GetAllBelow<ParticleSystem>())
-                particles.RateFactor *= 2 * 8 - 1;
-    }
+    public void HitByLifeParticle() => Component_FilledWithDeath.Sparkle(Object.Position, particleItemLevel: 8);
 
     public void CreateRestoredParticles() => Globals.CreateFromTemplateAt("ParticleRoot_TileRestored", Object.Position);
 }

@@ -197,7 +197,13 @@ public sealed partial class Component_FilledWithDeath : Component
     {
         m_HP_DeltaPerSec = (m_HP - m_HP_Target) / k_secondsForHPChange;
         Flash();
-        if (Globals.CreateFromTemplateAt("ParticleRoot_LifeParticleHit", Object.Position) is { } hit)
+        Sparkle(Object.Position, particleItemLevel);
+    }
+
+    /// <summary>A life orb has hit something there: the higher its level, the more it sparkles.</summary>
+    internal static void Sparkle(Vector3 place, int particleItemLevel)
+    {
+        if (Globals.CreateFromTemplateAt("ParticleRoot_LifeParticleHit", place) is { } hit)
             foreach (var particles in hit.GetAllBelow<ParticleSystem>())
                 particles.RateFactor *= 2 * particleItemLevel - 1;
     }

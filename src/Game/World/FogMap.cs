@@ -16,7 +16,7 @@ public sealed partial class FogMap
         if (SaveData_Level.CurrentLoadedData?.m_boardData?.m_fogMapData?.m_fogGroupIDMap is { Length: > 0 } saved)
             m_fogMap = Init_FromSavedFogMapData(saved, cellsThatHadSaveDataWithLastLoad);
         else
-            m_fogMap = Grid((x, y) => FogOnMap(x, y));
+            m_fogMap = Grid(FogOnMap);
     }
 
     public Level m_levelOwner { get; }

@@ -1,13 +1,11 @@
 namespace Zuvivi.Worlds;
 
 /// <summary>Knows which levels are open, and lets the player in.</summary>
-public sealed partial class LevelManager : Component
+public sealed partial class LevelManager : Singleton<LevelManager>
 {
     private const string LastLevelKey = "LastEnterLevel_LevelIndex";
     private const string LastPlayableKey = "LastEnterLevel_maxCanPlayLevelIndex";
     private const int WinsOfAChallenge = 3;
-
-    public static LevelManager? Instance => Session.Of<Current>().Manager.OrNone();
 
     /// <summary>The last level entered away from home.</summary>
     public LastEnterLevelInfo lastEnterLevelInfo { get; } = new();
@@ -109,8 +107,6 @@ public sealed partial class LevelManager : Component
 
     public void SetLastEnterMaxCanPlayLevelIndex(int index) => Preferences.SetInt(LastPlayableKey, index);
 
-    protected override void OnCreated() => Session.Of<Current>().Manager = this;
-
     public sealed class LastEnterLevelInfo
     {
         public string lastEnterLevelID = "";
@@ -133,10 +129,5 @@ public sealed partial class LevelManager : Component
     {
         public LevelData? levelData;
         public Component? chooseLevelPageItem;
-    }
-
-    private sealed class Current
-    {
-        public LevelManager? Manager;
     }
 }

@@ -16,7 +16,9 @@ public sealed class AllItemsTests : GameTest
         Meadow.Open([.. Enumerable.Repeat(new string('.', 16), 12)])!.LoadComplete_StartPlaying();
         var board = Board.Instance!;
         var wrong = new List<string>();
-        foreach (var definition in MatchObjectDefinition.Definitions.Values.Where(HasTemplate))
+        var all = MatchObjectDefinition.Definitions.Values.Where(HasTemplate).ToList();
+        Assert.That(all, Has.Count.GreaterThan(100), "the tables are there");
+        foreach (var definition in all)
         {
             int errors = Session.Log.UnexpectedErrors.Count;
             var block = board.GetMetaCell(5, 5, Math.Max(definition.WidthInTiles, 1), Math.Max(definition.HeightInTiles, 1), OOBErrorTypeID.ShowIfAnyOOB)!;

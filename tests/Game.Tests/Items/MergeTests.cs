@@ -130,6 +130,19 @@ public sealed class MergeTests : GameTest
         Assert.That((DrawnObject.soulMasterMatchFirstDef, DrawnObject.soulMatching), Is.EqualTo(((MatchObjectDefinition?)null, false)), "it forgets what it stood for");
     }
 
+    [Test]
+    public void AWildcardsMergeLeftBehindChangesNothingElsewhere()
+    {
+        Garden.Open(meadow);
+        Garden.PutRow("Egg_0", 2);
+        Garden.Drag(Garden.Put("Soul", 9, 2), 0, 0, thenRun: 0.4f);
+        Assert.That(DrawnObject.soulMatching, "the merge is under way");
+        Garden.Open(meadow);
+        Garden.PutRow("Flower_1", 2);
+        Garden.Drag(Garden.Put("Flower_1", 9, 2), 0, 1);
+        Assert.That(Garden.Count("Flower_2"), Is.EqualTo(1));
+    }
+
     [TestCase("Egg_0", 3, 0)]
     [TestCase("Egg_0", 4, 0)]
     [TestCase("Egg_0", 5, 2)]
