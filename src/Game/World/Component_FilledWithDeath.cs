@@ -228,7 +228,7 @@ public sealed partial class Component_FilledWithDeath : Component
 
     private void ReturnToLife()
     {
-        tint.Show(null);
+        Show(null);
         if (m_revivalPoints > 0 && m_deadLevel is not null)
         {
             int points = (int)(m_revivalPointsMultiplier * m_revivalPoints);

@@ -148,7 +148,7 @@ public sealed partial class Component_FogArea
         if (isLeafActivityFog)
         {
             foreach (var piece in Fog)
-                Globals.SetFogAlpha(piece.Object);
+                LetPulse(piece);
             Board.Instance!.LoadFogUnderTemplate(m_fogGroup);
             if (isMovePosition && TextObjectToggler is not null)
                 TextObjectToggler.LocalPosition -= new Vector3(0.2f, 0, 0);
