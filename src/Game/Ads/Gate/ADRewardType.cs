@@ -1,4 +1,4 @@
-namespace Zuvivi.Ui;
+namespace Zuvivi.Ads;
 
 /// <summary>What an advert gives that a dialog offers.</summary>
 public enum ADRewardType

@@ -1,4 +1,4 @@
-namespace Zuvivi.Ui;
+namespace Zuvivi.Social;
 
 /// <summary>Asks whether a friend is to be blocked, or no longer.</summary>
 public sealed class ModalBlockUnBlockDefinition(bool isBlockAction, QVUserModel friend, Action? onAction) : ModalDialogDefinition("Modal_BlockUnBlock")

@@ -1,4 +1,4 @@
-namespace Zuvivi.Ui;
+namespace Zuvivi.Ads;
 
 /// <summary>A little show in place of a video.</summary>
 /// <param name="ended">Hears once whether it was seen to the end.</param>

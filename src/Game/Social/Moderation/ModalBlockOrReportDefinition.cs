@@ -1,4 +1,4 @@
-namespace Zuvivi.Ui;
+namespace Zuvivi.Social;
 
 /// <summary>Asks whether a friend is to be blocked or reported.</summary>
 public sealed class ModalBlockOrReportDefinition(QVUserModel friend, Action? onBlockAction) : ModalDialogDefinition("Modal_BlockOrReport")

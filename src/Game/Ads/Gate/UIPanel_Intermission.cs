@@ -1,4 +1,4 @@
-namespace Zuvivi.Ui;
+namespace Zuvivi.Ads;
 
 /// <summary>Elves on a small stage. Whoever stays to the end is rewarded like for a video.</summary>
 public sealed class UIPanel_Intermission : PopupUIBase, IModalDialog

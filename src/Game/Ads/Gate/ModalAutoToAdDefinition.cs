@@ -1,4 +1,4 @@
-namespace Zuvivi.Ui;
+namespace Zuvivi.Ads;
 
 /// <summary>Offers an advert, which begins by itself after a while.</summary>
 public sealed class ModalAutoToAdDefinition : ModalGeneric1ButtonDefinition
