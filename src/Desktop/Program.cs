@@ -1,5 +1,5 @@
 using Zuvivi.Desktop;
-using Zuvivi.Desktop.Scenes;
+using Zuvivi.Scenes;
 
 Options options;
 try
@@ -23,7 +23,7 @@ try
 {
     if (options.Data is { } folder)
         DataFolder.Use(folder);
-    else if (options.Picture is not null)
+    else if (options.Picture is not null || options.Scene is not null)
         DataFolder.UseTemporary();
     if (!DataFolder.TryClaim())
         throw new HostFailure("Zuvivi Camp is open already.");
@@ -69,6 +69,8 @@ void Open()
         AppLoader.StartGame();
         CodeWarmUp.StartOnceLoaded();
     }
-    else if (!DemoScenes.Open(scene))
-        throw new HostFailure($"There is no scene \"{scene}\", only {string.Join(", ", DemoScenes.Names)}.");
+    else
+    {
+        (SceneCatalog.Find(scene) ?? throw new HostFailure($"There is no scene \"{scene}\", only {string.Join(", ", SceneCatalog.All.Select(known => known.Name))}.")).Open();
+    }
 }

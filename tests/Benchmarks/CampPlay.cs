@@ -11,6 +11,7 @@ internal static class CampPlay
     /// Minutes of play, 60 by default, and the seeds. With "keep" and a folder before them the save stays there, to be
     /// gone on with in the window.
     /// </param>
+    [Benchmark("play")]
     public static int Run(string[] args)
     {
         if (args is ["keep", var folder, .. var rest])

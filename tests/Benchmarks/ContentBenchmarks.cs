@@ -7,6 +7,7 @@ internal static class ContentBenchmarks
 {
     private const int Rows = 5000;
 
+    [Benchmark("content")]
     public static void Run()
     {
         using var host = new HeadlessHost();

@@ -3,6 +3,7 @@ namespace Zuvivi.Benchmarks;
 /// <summary>What scene objects cost beside the same quads fed straight to the graphics card.</summary>
 internal static class DrawingBenchmarks
 {
+    [Benchmark("drawing")]
     public static void Run()
     {
         try

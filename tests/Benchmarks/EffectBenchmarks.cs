@@ -9,6 +9,7 @@ internal static class EffectBenchmarks
     /// <summary>Frames that a text lives.</summary>
     private const int Life = 120;
 
+    [Benchmark("effects")]
     public static void Run()
     {
         using var host = new HeadlessHost();

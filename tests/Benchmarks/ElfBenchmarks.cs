@@ -6,6 +6,7 @@ internal static class ElfBenchmarks
     private const int Side = 30;
     private const int Elves = 60;
 
+    [Benchmark("elves")]
     public static void Run()
     {
         using var game = new HeadlessHost();

@@ -5,6 +5,7 @@ namespace Zuvivi.Benchmarks;
 /// <summary>The camp as a new player sees it: how long it takes to come up, and what a frame costs all processors together.</summary>
 internal static class HomeBenchmarks
 {
+    [Benchmark("home")]
     public static void Run()
     {
         try

@@ -9,6 +9,7 @@ internal static class ItemBenchmarks
 
     private static readonly string[] kinds = ["Dreamflower_4", "Mushroom_3", "Green_Tree_2", "Dreamflower_5"];
 
+    [Benchmark("items")]
     public static void Run()
     {
         using var game = new HeadlessHost();

@@ -5,6 +5,7 @@ internal static class LandBenchmarks
 {
     private const int Side = 60;
 
+    [Benchmark("land")]
     public static void Run()
     {
         using var game = new HeadlessHost();

@@ -21,6 +21,7 @@ internal static class ObjectBenchmarks
         [Authored] public Item? Owner;
     }
 
+    [Benchmark("objects")]
     public static void Run()
     {
         using var host = new HeadlessHost();

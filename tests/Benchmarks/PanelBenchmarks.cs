@@ -5,6 +5,7 @@ internal static class PanelBenchmarks
 {
     private const string Cards = "Bench_Cards";
 
+    [Benchmark("panels")]
     public static void Run()
     {
         using var game = new HeadlessHost();

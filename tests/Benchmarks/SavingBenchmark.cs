@@ -5,6 +5,7 @@ internal static class SavingBenchmark
 {
     private sealed class Host : Component;
 
+    [Benchmark("saving")]
     public static void Run()
     {
         using var game = new HeadlessHost();

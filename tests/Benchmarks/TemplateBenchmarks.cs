@@ -22,6 +22,7 @@ internal static class TemplateBenchmarks
         </Template>
         """;
 
+    [Benchmark("templates")]
     public static void Run()
     {
         var folder = Directory.CreateTempSubdirectory("templates-");

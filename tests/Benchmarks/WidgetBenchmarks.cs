@@ -5,6 +5,7 @@ internal static class WidgetBenchmarks
 {
     private const int Widgets = 200;
 
+    [Benchmark("widgets")]
     public static void Run()
     {
         using var host = new HeadlessHost();

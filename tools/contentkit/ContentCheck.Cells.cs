@@ -4,17 +4,9 @@ namespace Zuvivi.Tools.Contents;
 
 internal sealed partial class ContentCheck
 {
-    /// <summary>Enumerations whose values cells can name. A kind that isn't here is read as text.</summary>
-    private static readonly Dictionary<string, Type> enums = new(StringComparer.Ordinal)
-    {
-        ["CategoryID"] = typeof(CategoryID),
-        ["CurrencyID"] = typeof(CurrencyID),
-        ["FogGroupID"] = typeof(FogGroupID),
-        ["GoalChainID"] = typeof(GoalChainID),
-        ["LeafActivityType"] = typeof(LeafActivityType),
-        ["MonsterTypeID"] = typeof(MonsterTypeID),
-        ["RarityID"] = typeof(RarityID),
-    };
+    /// <summary>The game's enumerations, whose values cells can name. An unknown kind is read as text.</summary>
+    private static readonly Dictionary<string, Type> enums = typeof(CategoryID).Assembly.GetTypes()
+        .Where(type => type is { IsEnum: true, IsNested: false }).DistinctBy(type => type.Name).ToDictionary(type => type.Name, StringComparer.Ordinal);
 
     private readonly HashSet<string> lootTables = Names(content, "Loot Table Name", "LootTables", "LootTables_Event");
     private readonly HashSet<string> lootLists = Names(content, "List ID", "LootLists", "LootLists_Event");

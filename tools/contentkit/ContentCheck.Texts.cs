@@ -9,20 +9,20 @@ internal sealed partial class ContentCheck
     {
         var english = content.Texts["en"];
         foreach (string term in TermsOfCode().Where(term => !english.Terms.ContainsKey(term)))
-            faults.AddUnmade(english.FilePath, 1, $"the game shows {term}, but it has no text");
+            faults.AddUnmade(english.Folder, 1, $"the game shows {term}, but it has no text");
         foreach (var language in Language.All.Where(language => !content.Texts.ContainsKey(language.Code)))
-            faults.AddUnmade(Path.Combine(Path.GetDirectoryName(english.FilePath)!, language.Code + ".txt"), 1, $"there are no texts in {language.Name}");
-        foreach (var texts in content.Texts.Values.Where(texts => texts != english))
+            faults.AddUnmade(Path.Combine(content.Folder, "texts", language.Code), 1, $"there are no texts in {language.Name}");
+        foreach (var (code, texts) in content.Texts.Where(language => language.Value != english))
         {
-            foreach (var (term, (text, line)) in english.Terms)
+            foreach (var (term, (text, file, _)) in english.Terms)
             {
                 if (!texts.Terms.TryGetValue(term, out var other))
-                    faults.AddUnmade(texts.FilePath, 1, $"{term} is missing: \"{text}\" (line {line} in English)");
+                    faults.Untranslated.Add((code, Path.GetFileName(file), term));
                 else if (Marks(text) != Marks(other.Text))
-                    faults.Add(texts.FilePath, other.Line, 1, $"{term} must hold the same marks as in English: {Marks(text)}");
+                    faults.Add(other.File, other.Line, 1, $"{term} must hold the same marks as in English: {Marks(text)}");
             }
-            foreach (var (term, (_, line)) in texts.Terms.Where(entry => !english.Terms.ContainsKey(entry.Key)))
-                faults.Add(texts.FilePath, line, 1, $"{term} has no English text");
+            foreach (var (term, (_, file, line)) in texts.Terms.Where(entry => !english.Terms.ContainsKey(entry.Key)))
+                faults.Add(file, line, 1, $"{term} has no English text");
         }
     }
 

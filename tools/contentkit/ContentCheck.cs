@@ -15,35 +15,33 @@ internal sealed partial class ContentCheck(GameContent content, FaultList faults
         CheckTexts();
         CheckPictures();
         CheckTemplates();
+        foreach (var type in typeof(IContentCheck).Assembly.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(IContentCheck))))
+            ((IContentCheck)Activator.CreateInstance(type)!).Run(content, faults);
     }
 
     private void CheckSheets()
     {
-        foreach (string missing in content.Columns.Sheets.Where(name => !content.Sheets.ContainsKey(name)))
-            faults.Add(Path.Combine(content.Folder, "tables", missing + ".csv"), 1, 1, "the game reads this sheet, but it isn't there: one without rows will do");
         foreach (var sheet in content.Sheets.Values)
         {
-            if (content.Columns.Of(sheet.Name) is not { } columns)
+            var columns = content.Columns.Of(sheet.Name)!;
+            string? KindOf(string header) => columns.GetValueOrDefault(header) ?? columns.GetValueOrDefault("*");
+            foreach (var (path, headers) in sheet.Files)
             {
-                faults.Add(sheet.Path, 1, 1, $"the game reads no sheet called {sheet.Name}");
-                continue;
-            }
-            var kinds = new string?[sheet.Headers.Length];
-            for (int i = 0; i < kinds.Length; i++)
-            {
-                kinds[i] = columns.GetValueOrDefault(sheet.Headers[i]) ?? columns.GetValueOrDefault("*");
-                if (kinds[i] is null)
-                    faults.Add(sheet.Path, 1, i + 1, $"the game reads no column \"{sheet.Headers[i]}\" in this sheet");
-                else if (Array.IndexOf(sheet.Headers, sheet.Headers[i]) < i)
-                    faults.Add(sheet.Path, 1, i + 1, $"the column \"{sheet.Headers[i]}\" stands here twice");
+                for (int i = 0; i < headers.Length; i++)
+                {
+                    if (KindOf(headers[i]) is null)
+                        faults.Add(path, 1, i + 1, $"the game reads no column \"{headers[i]}\" in this sheet");
+                    else if (Array.IndexOf(headers, headers[i]) < i)
+                        faults.Add(path, 1, i + 1, $"the column \"{headers[i]}\" stands here twice");
+                }
             }
             foreach (var row in sheet.Rows)
             {
-                if (row.Cells.Length > kinds.Length)
-                    faults.Add(sheet.Path, row.Line, kinds.Length + 1, "the row has more cells than the sheet has columns");
-                for (int i = 0; i < Math.Min(row.Cells.Length, kinds.Length); i++)
+                if (row.Written > row.File.Headers.Length)
+                    faults.Add(row.File.Path, row.Line, row.File.Headers.Length + 1, "the row has more cells than the file has columns");
+                for (int i = 0; i < row.Cells.Length; i++)
                 {
-                    if (kinds[i] is { } kind)
+                    if (KindOf(sheet.Headers[i]) is { } kind)
                         CheckCell(new Cell(sheet, row, i), kind);
                 }
             }

@@ -12,11 +12,14 @@ internal sealed class GameContent
     {
         Folder = Path.GetFullPath(folder);
         Columns = new ColumnList(Path.Combine(Folder, "tables", "columns.txt"));
-        Sheets = Files("tables", "*.csv").Select(path => new Sheet(path)).ToDictionary(sheet => sheet.Name, StringComparer.Ordinal);
+        Sheets = Columns.Sheets.ToDictionary(name => name, name => new Sheet(name, SheetFiles(name)), StringComparer.Ordinal);
+        foreach (string stray in Files("tables", "*.csv").Except(Sheets.Keys.SelectMany(SheetFiles)))
+            faults.Add(stray, 1, 1, "rows lie in tables/<Sheet>/<feature>.csv, and columns.txt lists no such sheet");
+        Services = new ServiceFiles(Path.Combine(Folder, "services"), faults);
         ItemSheets = [.. itemSheets.Where(Sheets.ContainsKey).Select(name => Sheets[name])];
         Levels = [.. Files("levels", "*.map").Select(path => new LevelMap(path, faults))];
-        foreach (string path in Files("texts", "*.txt"))
-            Texts[Path.GetFileNameWithoutExtension(path)] = new TextSource(path, faults);
+        foreach (string path in Directory.EnumerateDirectories(Path.Combine(Folder, "texts")).Order(StringComparer.Ordinal))
+            Texts[Path.GetFileName(path)] = new TextSource(path, faults);
         foreach (var sheet in ItemSheets)
         {
             foreach (var row in sheet.Rows.Where(row => sheet.Text(row, "Template").Length > 0))
@@ -39,6 +42,8 @@ internal sealed class GameContent
 
     public IReadOnlyList<LevelMap> Levels { get; }
 
+    public ServiceFiles Services { get; }
+
     /// <summary>The texts by the code of their language.</summary>
     public Dictionary<string, TextSource> Texts { get; } = new(StringComparer.Ordinal);
 
@@ -60,6 +65,9 @@ internal sealed class GameContent
 
     private static int Int(Cell item, string header) =>
         int.TryParse(item.Sheet.Text(item.Row, header), CultureInfo.InvariantCulture, out int number) ? number : 0;
+
+    /// <summary>The first camp's rows come first, then the features' by name.</summary>
+    private IEnumerable<string> SheetFiles(string sheet) => Files(Path.Combine("tables", sheet), "*.csv").OrderBy(path => Path.GetFileName(path) != "camp.csv");
 
     private IEnumerable<string> Files(string folder, string pattern) =>
         Directory.Exists(Path.Combine(Folder, folder))

@@ -7,9 +7,13 @@ internal static class PendingList
 {
     private const BindingFlags All = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance | BindingFlags.DeclaredOnly;
 
-    public static int Print()
+    public static int Print(string folder)
     {
-        var names = Names().Order(StringComparer.Ordinal).ToList();
+        var faults = new FaultList();
+        new ContentCheck(new GameContent(folder, faults), faults).Run();
+        var untranslated = faults.Untranslated.GroupBy(entry => (entry.Language, entry.File))
+            .Select(file => $"texts/{file.Key.Language}/{file.Key.File} lacks {string.Join(", ", file.Take(3).Select(entry => entry.Term))} ({file.Count()} in all)");
+        var names = Names().Order(StringComparer.Ordinal).Concat(untranslated).ToList();
         names.ForEach(Console.WriteLine);
         Console.WriteLine($"{names.Count} pending");
         return 0;

@@ -4,7 +4,7 @@ return args switch
 {
     ["build", var content, var output] => Builder.Build(content, output),
     ["check", var content] => Builder.Check(content),
-    ["pending"] => PendingList.Print(),
+    ["pending", .. var content] => PendingList.Print(content is [var folder] ? folder : "content"),
     _ => Help(),
 };
 
@@ -13,7 +13,7 @@ static int Help()
     Console.Error.WriteLine("""
         build CONTENT OUTPUT   makes of the team's files what the game reads, as far as they have changed
         check CONTENT          lists every fault of the content, and what still lacks a picture or sound
-        pending                lists the members that stand under their names but aren't built yet
+        pending [CONTENT]      lists the members that aren't built yet, and the texts that aren't translated
         """);
     return 2;
 }
