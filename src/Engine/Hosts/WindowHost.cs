@@ -13,6 +13,9 @@ public sealed unsafe class WindowHost : IDisposable
     // After so long a gap the computer slept, or something held the window: homes have to catch up.
     private const double StallSeconds = 5;
 
+    // Timers count seconds, so the game goes on at its speed; what counts frames is only motion to look at.
+    private const int MinimizedRate = 20;
+
     private readonly SdlWindow window;
     private readonly List<PosixSignalRegistration> signals = [];
     private readonly DrawingPace pace = new();
@@ -74,7 +77,7 @@ public sealed unsafe class WindowHost : IDisposable
             TakeEvents();
             Frame();
 
-            ulong step = 1_000_000_000UL / (ulong)rate, now = SDL_GetTicksNS();
+            ulong step = 1_000_000_000UL / (ulong)(window.IsMinimized ? MinimizedRate : rate), now = SDL_GetTicksNS();
             due += step;
             // The precise wait spins at its end, which is only worth it for a picture.
             if (due > now && Stage.SkipsDrawing)
