@@ -23,5 +23,5 @@ internal static class PurchaseScenes
 
     [Scene("buff-info", Backdrop.Garden)]
     public static void Buff() => UIManager.Show(new ModalDefinition_BuffInfo(
-        LocalizedText.Get("UI/BuffTitle"), LocalizedText.ActionText_Harvest, "Fruit_Basket", 10, 15));
+        LocalizedText.Get("UI/BuffTitle"), LocalizedText.ActionText_Harvest, "Fruit_Pear", 10, 15));
 }
