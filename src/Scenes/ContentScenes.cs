@@ -12,8 +12,8 @@ internal static class ContentScenes
 
     public static void LoadTables()
     {
-        AssetMap.Load();
         Globals.Init();
+        Currencies.Init();
         ElvesScene.LoadTables();
         OwnedMonsterManager.Init(null);
         GoalManager.LoadGoals();
@@ -34,6 +34,7 @@ internal static class ContentScenes
 
     public static void ShowLevel(string id)
     {
+        AssetMap.Load();
         LoadTables();
         if (!LevelDataManager.LevelData.ContainsKey(id))
             LevelDataManager.LevelData[id] = LevelData.CreateLevelForDefaultEvent(id);

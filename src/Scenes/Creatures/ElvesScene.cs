@@ -35,7 +35,11 @@ internal sealed class ElvesScene : Component
     public static void Naming()
     {
         if (Monster.Monsters.Count == 0)
-            MatchObjectDefinition.GetDefinition("Zuvivi_Grass_1_Root")!.CreateInstance()!.SetRootPosition(13, 17);
+        {
+            var elf = MatchObjectDefinition.GetDefinition("Zuvivi_Grass_1_Root")!.CreateInstance()!;
+            elf.SetRootPosition(13, 17);
+            elf.MainInitialization();
+        }
         UIManager.Instance?.OpenUIPanel(new SetZuviviNamePopupDefinition(true, Monster.Monsters[0], null));
     }
 

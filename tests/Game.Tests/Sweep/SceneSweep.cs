@@ -32,7 +32,7 @@ internal sealed class SceneSweep
         {
             Add(Flaw.Error, error.GetType().Name, error.ToString());
         }
-        Findings.AddRange(Session.Log.UnexpectedErrors.Distinct().Select(error => new Finding(Flaw.Error, error.Split('\n')[0], error)));
+        Findings.AddRange(Session.Log.UnexpectedErrors.Distinct().Select(error => new Finding(Flaw.Error, error.Split('\n')[0], error.Contains('\n') ? error[error.IndexOf('\n')..] : "reported as an error")));
         // Results are kept until all tests have run, and must not keep their game alive.
         panels.Clear();
     }

@@ -65,7 +65,7 @@ public sealed class SweepTests
                group finding by (finding.Flaw, finding.Path) into same
                let first = same.First()
                let others = string.Join(", ", same.Select(other => other.When).Distinct().Skip(1))
-               select $"{scene} [{first.When}] {first.Flaw} at {first.Path}: {first.Detail}{(others.Length > 0 ? $" (also {others})" : "")}",
+               select $"{scene} {first.When}".Trim() + $" | {first.Flaw} at {first.Path}: {first.Detail}{(others.Length > 0 ? $" (also {others})" : "")}",
             .. from excuse in excuses
                where !findings.Any(excuse.Covers)
                select $"{scene}: the exception for {excuse.Flaw} at \"{excuse.PathEnd}\" is no longer needed; remove it from {nameof(SweepExceptions)}",

@@ -85,15 +85,19 @@ internal static partial class WidgetChecks
                 return null;
             if (above.Get<UiRoot>() is { } root)
                 return Excess(Convert(text, label.Object, above), root.Area) is > Tolerance and var beyond ? $"{beyond:0} units outside the screen" : null;
-            if (isFramed || above.Get<SpriteWidget>() is not { Enabled: true, Kind: SpriteKind.Sliced } frame)
+            if (isFramed || FrameOf(above) is not { } frame)
                 continue;
-            var there = Convert(text, label.Object, above);
+            var there = Convert(text, label.Object, frame.Object);
             isFramed = frame.Area.Contains(there.Center);
             if (isFramed && Excess(there, frame.Area) is > Tolerance and var excess)
                 return $"{excess:0} units outside {above.Name}";
         }
         return null;
     }
+
+    // The kit's windows draw their frame in a child.
+    private static SpriteWidget? FrameOf(SceneObject thing) =>
+        (thing.Get<SpriteWidget>() ?? thing.FindChild("Frame")?.Get<SpriteWidget>()) is { IsActive: true, Kind: SpriteKind.Sliced } frame ? frame : null;
 
     private static Rect Convert(Rect area, SceneObject from, SceneObject to)
     {
