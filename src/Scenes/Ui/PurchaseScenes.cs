@@ -6,7 +6,7 @@ internal static class PurchaseScenes
     [Scene("confirm-chest", Backdrop.Garden)]
     public static void Chest()
     {
-        var chest = MatchObjectDefinition.GetDefinition("Treasure_Chest_3")!;
+        var chest = MatchObjectDefinition.GetDefinition("Treasure_Chest")!;
         UIManager.Show(ModalDialogDefinition.Presets.PurchaseConfirmation(
             LocalizedText.Get("Script/UnlockAsk"), LocalizedText.Get("Script/Dialog_ConfirmUnlock_Body").Replace("{0}", chest.Name),
             CurrencyID.Premium, 25, false, chest, true, null, null));
@@ -17,8 +17,15 @@ internal static class PurchaseScenes
     {
         UIManager.Show(ModalDialogDefinition.Presets.PurchaseConfirmation(LocalizedText.Dialog_WakeAll_Title, LocalizedText.Dialog_WakeAll_Body,
             CurrencyID.Premium, 21, false, null, false, null, null, showAdButton: true, ADRewardType.SleeperTime));
+        UIManager.Instance!.StartRoutine(OfferVideo());
+
         // As it looks while a video is to be had.
-        World.Current.FindFirst<Component_ModalConfirmPurchase>()!.adContainer.SetActive(true);
+        static System.Collections.IEnumerator OfferVideo()
+        {
+            while (World.Current.FindFirst<Component_ModalConfirmPurchase>() is null)
+                yield return null;
+            World.Current.FindFirst<Component_ModalConfirmPurchase>()!.adContainer.SetActive(true);
+        }
     }
 
     [Scene("buff-info", Backdrop.Garden)]

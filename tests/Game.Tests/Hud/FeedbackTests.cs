@@ -107,7 +107,7 @@ public sealed class FeedbackTests : SavedGameTest
         Component_ModalConfirmPurchase Open()
         {
             UIManager.Show(ModalDialogDefinition.Presets.PurchaseConfirmation("Open", "Open it?", CurrencyID.Premium, 2, false,
-                MatchObjectDefinition.GetDefinition("Treasure_Chest_3"), true, () => confirmed++, null, true, ADRewardType.ReduceOpenChestCost, "7"));
+                MatchObjectDefinition.GetDefinition("Treasure_Chest"), true, () => confirmed++, null, true, ADRewardType.ReduceOpenChestCost, "7"));
             game.Host.Frames(60);
             return World.Current.FindFirst<Component_ModalConfirmPurchase>()!;
         }
