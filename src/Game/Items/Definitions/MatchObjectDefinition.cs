@@ -145,7 +145,7 @@ public partial class MatchObjectDefinition
     public Action<DrawnObject, DeathReasonID>? Event_DestroyedFunction;
 
     /// <summary>The kind of that name, which may have been renamed since.</summary>
-    public static MatchObjectDefinition? GetDefinition(string? name)
+    public static MatchObjectDefinition? GetDefinition([Names(ContentKind.Item)] string? name)
     {
         if (string.IsNullOrEmpty(name))
             return null;
