@@ -31,7 +31,7 @@ public partial class MatchObjectDefinition
 
     public MatchObjectDefinitionTypeID Type;
     public int Code;
-    public string TemplateName = "";
+    [Names(ContentKind.Item)] public string TemplateName = "";
     public int ItemLevel = 1;
     public bool Draggable;
     public bool Selectable;
