@@ -6,6 +6,9 @@ public enum ContentKind
     /// <summary>A row of the item, elf or enemy sheets.</summary>
     Item,
 
+    /// <summary>An item or a loot table.</summary>
+    Loot,
+
     /// <summary>Anything that can be made by name: a template, such as an effect, or an item.</summary>
     Template,
 
@@ -23,4 +26,7 @@ public enum ContentKind
 
     /// <summary>For generic loaders: a template, picture or sound, as the method's type argument says.</summary>
     OfTypeArgument,
+
+    /// <summary>Holds other text as well as names: the check doesn't follow strings through it.</summary>
+    Mixed,
 }

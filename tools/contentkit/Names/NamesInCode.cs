@@ -13,6 +13,7 @@ internal sealed partial class NamesInCode(GameContent content, FaultList faults)
 
     private readonly HashSet<string> templates = [.. content.Files("templates", "*.xml").Select(file => Path.GetFileNameWithoutExtension(file))];
     private readonly HashSet<string> levels = [.. content.Rows("Levels", "Levels_Event", "Levels_Active").Select(level => level.Sheet.Text(level.Row, "Level ID"))];
+    private readonly HashSet<string> lootTables = [.. content.Rows("LootTables", "LootTables_Event").Select(table => table.Sheet.Text(table.Row, "Loot Table Name"))];
     private readonly HashSet<string> termGroups = [.. content.Texts["en"].Terms.Keys.Select(term => term.Split('/')[0])];
 
     /// <summary>Reports the faults, and returns a line for each name that is pending.</summary>
@@ -49,7 +50,7 @@ internal sealed partial class NamesInCode(GameContent content, FaultList faults)
         Assembly[] code = [typeof(Session).Assembly, typeof(LocalizedText).Assembly, typeof(Publisher.IServiceHost).Assembly];
         var flow = new StringFlow(code);
         var reached = new HashSet<StringNode>();
-        foreach (var kind in Enum.GetValues<ContentKind>().Where(kind => kind != ContentKind.OfTypeArgument))
+        foreach (var kind in Enum.GetValues<ContentKind>().Where(kind => kind is not (ContentKind.OfTypeArgument or ContentKind.Mixed)))
         {
             foreach (var literal in flow.LiteralsOf(kind).Distinct())
             {
@@ -78,9 +79,10 @@ internal sealed partial class NamesInCode(GameContent content, FaultList faults)
         return kind switch
         {
             ContentKind.Item => content.Items.ContainsKey(name),
+            ContentKind.Loot => lootTables.Contains(name) || content.Items.ContainsKey(name),
             ContentKind.Template => templates.Contains(last) || content.Items.ContainsKey(name),
             ContentKind.Panel => templates.Contains(last),
-            ContentKind.Picture => content.Pictures.Contains(name) || content.Pictures.Contains(last),
+            ContentKind.Picture => content.Pictures.Contains(last.Replace(' ', '_')),
             ContentKind.Sound => content.Sounds.Contains(last),
             ContentKind.Level => levels.Contains(name),
             _ => content.Texts["en"].Terms.ContainsKey(name),
@@ -90,7 +92,7 @@ internal sealed partial class NamesInCode(GameContent content, FaultList faults)
     [GeneratedRegex("^(BabyTask|Dialogs|Goal|LoadText|Mail|Misc|Obj|OtherSystem|SceneUI|ScreenUI|Script|TaskResult|Tut|UI|ZuviviName)/")]
     private static partial Regex TermForm();
 
-    [GeneratedRegex("^(UIPanel|WorldUI|ParticleRoot|FloatingTextPro|Headline)_")]
+    [GeneratedRegex("^(UIPanel|WorldUI|ParticleRoot|FloatingTextPro|Headline)_[^/]+$")]
     private static partial Regex TemplateForm();
 
     [GeneratedRegex("^(SFX|Music)_")]

@@ -155,6 +155,8 @@ internal sealed partial class StringFlow
             comparisons.AddRange((one, other), (other, one));
         else if (type == typeof(string) || callee.Name is "AppendLiteral" or "AppendFormatted")
             Array.ForEach([.. arguments.SelectMany(argument => argument)], node => node.IsFragment = true);
+        else if (callee.Name == "Contains" && arguments is [var collection, var sought, ..])
+            comparisons.Add((sought, collection));
         else if (callee.IsConstructor && HoldsStrings(type))
             return [new StringNode(), .. arguments.SelectMany(argument => argument)];
         else if (callee.Name is "Add" or "set_Item" && HoldsStrings(type))

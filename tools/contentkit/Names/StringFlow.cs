@@ -32,12 +32,12 @@ internal sealed partial class StringFlow
                 ReadBody(method);
             }
         }
-        // A literal that is compared with a name is a name of the same kind. A switch compares with a local copy.
+        // What is compared with a name, or searched for one, is a name of the same kind. A switch compares with a local copy.
         foreach (var (one, other) in comparisons)
         {
             var named = one.Concat(one.Where(node => !node.IsParameter && !node.IsField && !node.IsResult).SelectMany(node => node.Sources));
             if (named.FirstOrDefault(node => node.Kind is not null) is { Kind: { } kind })
-                AddUse(kind, other.Where(node => node.Text is not null));
+                AddUse(kind, other.Where(node => node.Kind is null && !node.IsParameter));
         }
     }
 
