@@ -80,7 +80,7 @@ internal sealed partial class NamesInCode(GameContent content, FaultList faults)
         {
             ContentKind.Item => content.Items.ContainsKey(name),
             ContentKind.Loot => lootTables.Contains(name) || content.Items.ContainsKey(name),
-            ContentKind.Template => templates.Contains(last) || content.Items.ContainsKey(name),
+            ContentKind.Template => templates.Contains(last) || content.Items.ContainsKey(name) || name == Globals.k_LEVEL_EGG,
             ContentKind.Panel => templates.Contains(last),
             ContentKind.Picture => content.Pictures.Contains(last.Replace(' ', '_')),
             ContentKind.Sound => content.Sounds.Contains(last),
