@@ -155,13 +155,13 @@ public sealed partial class UIPanel_MainPanel
 
     private static void Open(string path, UILayer layer = UILayer.Normal, ShowUIType showType = ShowUIType.AddFirst, bool hideOthers = true)
     {
-        if (HasPanel(path))
+        if (IsPanelBuilt(path))
             UIManager.Instance?.OpenUIPanel(path, layer, showType, hideOthers);
     }
 
     private static void Open(ModalDialogDefinition definition)
     {
-        if (HasPanel(definition.TemplateName))
+        if (IsPanelBuilt(definition.TemplateName))
             UIManager.Instance?.OpenUIPanel(definition, UILayer.Normal, ShowUIType.AddFirst, true);
     }
 

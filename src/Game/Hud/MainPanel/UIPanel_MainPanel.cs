@@ -154,14 +154,6 @@ public sealed partial class UIPanel_MainPanel : UIBase
 
     public Widget? topRightContainer { get; private set; }
 
-    /// <summary>A tap opens nothing while its panel has no template. Goes once all panels exist.</summary>
-    [Pending]
-    public static bool HasPanel(string name) => Resources.Has<SceneObject>(name);
-
-    /// <summary>Plays the animation of the battle-pass button when its progress has changed.</summary>
-    [Pending]
-    public void PlayBattlePassAnim() { }
-
     public override void InitPanel()
     {
         if (IsInit)
