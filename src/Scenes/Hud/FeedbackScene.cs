@@ -18,8 +18,8 @@ internal sealed class FeedbackScene : Component
             return;
         Currencies.Emblems = Currencies.GetCurrencyCaps(CurrencyID.Emblems) * 95 / 100;
         Place("Zuvivi_Crimson_Nest", 15, 20);
-        Place("Zuvivi_Toadstool_Nest", 16, 20).m_tapsLeft = 3;
-        Place("Zuvivi_Grass_Nest", 15, 21).m_tapsLeft = 1;
+        Place("Zuvivi_Toadstool_Nest", 16, 20).Get<Component_Nest>()!.Tapped(3);
+        Place("Zuvivi_Grass_Nest", 15, 21).Get<Component_Nest>()!.Tapped(1);
         Place("Guide_Elf_Treant_Nest_Tutorial", 15, 18);
         var pear = Place("Fruit_Pear", 17, 20);
         pear.Select();

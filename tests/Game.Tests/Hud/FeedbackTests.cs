@@ -79,7 +79,7 @@ public sealed class FeedbackTests : SavedGameTest
         Currencies.CanAffordOrTip(CurrencyID.Emblems, int.MaxValue);
         Assert.That(Tip(), Is.EqualTo("Not enough coins"));
         Monster.PopupWithNoElf();
-        Assert.That(Tip(), Is.EqualTo(LocalizedText.Get("Script/Info_NoElf")));
+        Assert.That(Tip(), Is.EqualTo(LocalizedText.Get("UI/Tip/NoElf")));
 
         static string Tip() => World.Current.Find("FloatingTextPro_InfoNormal_Tip")!.Get<WorldText>()!.Text;
     }
@@ -127,6 +127,18 @@ public sealed class FeedbackTests : SavedGameTest
         game.Host.Hand.Tap(popup.closeBtn);
         game.Host.Frames(90);
         Assert.That(World.Current.FindFirst<PopupUIBase>(), Is.Not.Null.And.Not.SameAs(popup));
+    }
+
+    [Test]
+    public void TheLockShakeShowsTheRedWarning()
+    {
+        using var game = Start();
+        var warning = Panel.fadeInOutComponent.Get<SpriteWidget>()!;
+        Panel.StartLockShake();
+        game.Host.Frames(10);
+        Assert.That(warning.Enabled && warning.Color.A < 1, Is.True, "it shows and pulses");
+        Panel.StopLockShake();
+        Assert.That(warning.Enabled, Is.False);
     }
 
     private RunningGame Start()

@@ -75,8 +75,6 @@ public sealed class Component_CurrencyBar : Component
             return;
         int shown = Shown;
         maxLabel.TrySetActive(shown >= MaxValue);
-        if (shown >= MaxValue)
-            maxLabel.SetText(LocalizedText.Get("Script/Bar_Full"));
         if (shown < 0)
             GuiManager.ErrorMessage($"Error in {Object.Name}: amount ({shown}) is negative.");
         if (m_progressBar.OrNone() is { } bar)

@@ -106,6 +106,7 @@ public sealed partial class InLevel_UIEventHandler
 
     private void OpenUntimedLevel(UIPanel_MainPanel panel)
     {
+        panel.LevelTimer.Object.SetActive(false);
         ChallengeLevelController.Disable();
         UIPanel_MainPanel.ShowDetailPanel(startPlay ??= static () => Game.CurrentLevel?.ShowLevelStartTipAndStartMusic());
     }

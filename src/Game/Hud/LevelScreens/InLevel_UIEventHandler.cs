@@ -86,7 +86,7 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
     public static void ShowZuviviBook()
     {
         BouncingArrow.Disable(HelpArrowTypeID.ZuviviBook);
-        if (UIPanel_MainPanel.HasElvesBookButton)
+        if (UIPanel_MainPanel.IsPanelBuilt("UIPanel_ElvesBook"))
             UIManager.Instance?.OpenUIPanel("UIPanel_ElvesBook");
     }
 

@@ -1,26 +1,13 @@
 namespace Zuvivi.Hud;
 
-// A button stays hidden until its panel is built. Whoever builds the panel deletes the member here and its uses.
+// What waits for features that aren't built yet.
 public sealed partial class UIPanel_MainPanel
 {
-    /// <summary>For UIPanel_ScrollLock.</summary>
-    [Pending] public static bool HasScrollLockButton => false;
+    /// <summary>A tap opens nothing until its panel has a template. Delete this once content/pending lists none of the HUD's panels.</summary>
+    [Pending]
+    public static bool IsPanelBuilt(string name) => Resources.Has<SceneObject>(name);
 
-    /// <summary>For UIPanel_UberShop.</summary>
-    [Pending] public static bool HasShopButton => false;
-
-    /// <summary>For UIPanel_ChooseLevel.</summary>
-    [Pending] public static bool HasLevelMapButton => false;
-
-    /// <summary>For UIPanel_ElvesBook.</summary>
-    [Pending] public static bool HasElvesBookButton => false;
-
-    /// <summary>For UIPanel_Friend.</summary>
-    [Pending] public static bool HasFriendButton => false;
-
-    /// <summary>For UIPanel_EditProfile.</summary>
-    [Pending] public static bool HasProfileButton => false;
-
-    /// <summary>For UIPanel_DailyActivity.</summary>
-    [Pending] public static bool HasLogInButton => false;
+    /// <summary>Plays the animation of the battle-pass button when its progress has changed.</summary>
+    [Pending]
+    public void PlayBattlePassAnim() { }
 }
