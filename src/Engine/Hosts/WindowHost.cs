@@ -10,9 +10,7 @@ namespace Zuvivi.Engine;
 /// </summary>
 public sealed unsafe class WindowHost : IDisposable
 {
-    // After so long a gap the computer slept, or something held the window: homes have to catch up.
-    private const double StallSeconds = 5;
-
+    private readonly StallWatch stalls = new();
     private readonly SdlWindow window;
     private readonly List<PosixSignalRegistration> signals = [];
     private GCHandle self;
@@ -104,7 +102,7 @@ public sealed unsafe class WindowHost : IDisposable
         ulong now = SDL_GetTicksNS();
         double seconds = (now - lastFrame) / 1e9;
         lastFrame = now;
-        if (seconds > StallSeconds)
+        if (stalls.HasStalled(seconds))
             World.Current.TellPause(false);
         World.Current.RunFrame((float)seconds);
         window.FollowText();
@@ -125,7 +123,10 @@ public sealed unsafe class WindowHost : IDisposable
                 continue;
             switch (e.Type)
             {
-                case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED or SDL_EventType.SDL_EVENT_TERMINATING:
+                case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                    Application.RequestQuit();
+                    break;
+                case SDL_EventType.SDL_EVENT_TERMINATING:
                     endAsked = true;
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:

@@ -94,6 +94,15 @@ public static class Resources
             My.Libraries.Add(library);
     }
 
+    /// <summary>Adds a source of content before all others. What it holds replaces what was loaded under the same name.</summary>
+    public static void Override(ContentLibrary library)
+    {
+        var my = My;
+        my.Libraries.Insert(0, library);
+        foreach (var key in my.Known.Keys.Where(key => library.Has(key.Kind, key.Name)).ToList())
+            my.Known.Remove(key);
+    }
+
     /// <summary>Gives back the memory of what was read ahead and isn't needed, as after a change of scene.</summary>
     public static void FreeUnused() => AtlasPages.FreeUnused();
 
