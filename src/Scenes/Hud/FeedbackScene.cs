@@ -1,6 +1,6 @@
 namespace Zuvivi.Scenes;
 
-/// <summary>The real game with nests that hold fewer and fewer eggs, a nearly full coin bar, an item for sale, the drop hint and the lock warning.</summary>
+/// <summary>The real game with nests, a nearly full coin bar, an item for sale, the drop hint and the lock warning.</summary>
 internal sealed class FeedbackScene : Component
 {
     private int frames;
@@ -18,13 +18,13 @@ internal sealed class FeedbackScene : Component
             return;
         Currencies.Emblems = Currencies.GetCurrencyCaps(CurrencyID.Emblems) * 95 / 100;
         Place("Zuvivi_Crimson_Nest", 15, 20);
-        Place("Zuvivi_Toadstool_Nest", 16, 20).Get<Component_Nest>()!.Tapped(3);
-        Place("Zuvivi_Grass_Nest", 15, 21).Get<Component_Nest>()!.Tapped(1);
+        Place("Zuvivi_Toadstool_Nest", 16, 20);
+        Place("Zuvivi_Grass_Nest", 15, 21);
         Place("Guide_Elf_Treant_Nest_Tutorial", 15, 18);
         var pear = Place("Fruit_Pear", 17, 20);
         pear.Select();
         Globals.CreateFromTemplateAt("TempleFX", pear.Position3D + new Vector3(3, 0, 0));
-        InLevel_UIEventHandler.ShowDropTargetInfo(pear.PositionTopCenter, LocalizedText.ActionText_Harvest);
+        InLevel_UIEventHandler.ShowDropTargetInfo(pear.PositionTopCenter, LocalizedText.ActionText_Build);
         CommonUISystem.Instance!.mainPanel!.StartLockShake();
     }
 
