@@ -15,12 +15,12 @@ internal sealed class KitPiecesPanel : PopupUIBase
     {
         base.InitPanel();
         _bgMaskBtn.OnClick(ClickCloseBtnEvent);
-        Piece<KitWindow>("Window").SetTitle(LocalizedText.Get("Dialogs/Level_UI_Reward"));
+        Object.Find("Window")!.Get<KitWindow>()!.SetTitle(LocalizedText.Get("Dialogs/Level_UI_Reward"));
 
         string[] names = ["Obj/Chain/Life Flowers", "UI/Main/Energy", "Obj/Chain/Stone Bricks"];
         for (int i = 0; i < names.Length; i++)
         {
-            tabs.Add(Piece<UI_SubTab>($"Window/Tab{i + 1}"));
+            tabs.Add(Piece<UI_SubTab>($"Tab{i + 1}"));
             tabs[i].SetInfo(i, LocalizedText.Get(names[i]), isLock: i == 2, Select);
         }
         tabs[1].SetPip(true);
@@ -30,21 +30,21 @@ internal sealed class KitPiecesPanel : PopupUIBase
         for (int i = 0; i < rewards.Length; i++)
             Piece<KitCell>($"Cells/Cell{i + 1}").Show(rewards[i], i + 2, (KitCellState)i);
 
-        var collect = Piece<KitButton>("Window/Collect");
+        var collect = Piece<KitButton>("Collect");
         collect.SetText(LocalizedText.Button_Okay);
         collect.SetClick(() =>
         {
             Piece<KitCell>("Cells/Cell2").SetState(KitCellState.Claimed);
-            Piece<KitBar>("Window/Bar").Show(20, 20, animate: true);
+            Piece<KitBar>("Bar").Show(20, 20, animate: true);
             collect.SetInteractable(false);
         });
-        Piece<KitPrice>("Window/Price").Show(CurrencyID.Emblems, 9000);
-        Piece<KitPrice>("Window/Price").Button.SetClick(ClickCloseBtnEvent);
-        Piece<KitCountdown>("Window/Countdown").Run(new TimeStamp(2 * TimeStamp.k_SECONDS_IN_DAY + 15000));
-        Piece<KitBar>("Window/Bar").Show(8, 20);
-        Piece<ToggleButton>("Window/Toggle").TurnOn();
-        Piece<KitNotice>("Window/Notice").Show(LocalizedText.Get("UI/Main/GardenName"), "icon_mail");
-        FillCard(Piece<KitCard>("Window/Goods"));
+        Piece<KitPrice>("Price").Show(CurrencyID.Emblems, 9000);
+        Piece<KitPrice>("Price").Button.SetClick(ClickCloseBtnEvent);
+        Piece<KitCountdown>("Countdown").Run(new TimeStamp(2 * TimeStamp.k_SECONDS_IN_DAY + 15000));
+        Piece<KitBar>("Bar").Show(8, 20);
+        Piece<ToggleButton>("Toggle").TurnOn();
+        Piece<KitNotice>("Notice").Show(LocalizedText.Get("UI/Main/GardenName"), "icon_mail");
+        FillCard(Piece<KitCard>("Goods"));
     }
 
     private static void FillCard(KitCard card)
@@ -64,5 +64,5 @@ internal sealed class KitPiecesPanel : PopupUIBase
             tabs[i].SetState(i == index);
     }
 
-    private T Piece<T>(string path) where T : Component => Object.Find(path)!.Get<T>()!;
+    private T Piece<T>(string path) where T : Component => Object.Find("Container/Window/" + path)!.Get<T>()!;
 }

@@ -24,6 +24,17 @@ public class KitTests : GameTest
         Assert.That(UIManager.HasUI, Is.EqualTo(handled));
     }
 
+    [TestCase("Main")]
+    [TestCase("CloseBtn")]
+    public void ACellOpensTheInfoOfItsItem(string closedWith)
+    {
+        Piece<KitCell>("Cells/Cell1").Show("Dreamflower_4", 2);
+        Tap("Cells/Cell1");
+        Assert.That(Piece<Label>("Title/Text").Text, Is.EqualTo(MatchObjectDefinition.GetDefinition("Dreamflower_4")!.Name));
+        Tap(closedWith);
+        Assert.That(UIManager.GetCurrentActiveUI(), Is.TypeOf<BarePanel>());
+    }
+
     [Test]
     public void ADisabledButtonIgnoresClicks()
     {
@@ -70,7 +81,7 @@ public class KitTests : GameTest
         Run();
     }
 
-    private static T Piece<T>(string path) where T : Component => UIManager.GetCurrentActiveUI()!.Object.Find("Window/" + path)!.Get<T>()!;
+    private static T Piece<T>(string path) where T : Component => UIManager.GetCurrentActiveUI()!.Object.Find("Container/Window/" + path)!.Get<T>()!;
 
     private static void Run(float seconds = 1.2f)
     {
