@@ -51,13 +51,14 @@ public sealed class FeedbackTests : SavedGameTest
     {
         using var game = Start();
         var flower = Place(game, "Dreamflower_4");
+        flower.Definition!.ZuviviBreakable = true;
         var elf = MatchObjectDefinition.GetDefinition("Zuvivi_Grass_1_Root")!.CreateInstance()!;
         elf.SetRootPosition(flower.X + 2, flower.Y);
         game.Host.Frames(1);
         var handler = InLevel_UIEventHandler.Instance!;
         game.Host.Hand.Press(elf.Position3D + new Vector3(0, 0.2f, 0));
         game.Host.Hand.MoveTo(flower.Position3D + new Vector3(0, 0.3f, 0), 30);
-        Assert.That((handler.DropTargetInfo!.ActiveInHierarchy, handler.DropTargetText!.Text), Is.EqualTo((true, LocalizedText.ActionText_Harvest)));
+        Assert.That((handler.DropTargetInfo!.ActiveInHierarchy, handler.DropTargetText!.Text), Is.EqualTo((true, LocalizedText.ActionText_Destroy)));
         game.Host.Hand.Release();
         game.Host.Frames(2);
         Assert.That(handler.DropTargetInfo.ActiveInHierarchy, Is.False);
