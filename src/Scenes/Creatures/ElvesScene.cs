@@ -54,7 +54,7 @@ internal sealed class ElvesScene : Component
         };
     }
 
-    private static void LoadTables()
+    internal static void LoadTables()
     {
         LootTable.LoadLootTables();
         MatchRecipe.LoadRecipes();

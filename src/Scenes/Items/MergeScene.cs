@@ -37,10 +37,8 @@ internal sealed class MergeScene : Component
     public static void Show(bool byItself)
     {
         Globals.Init();
-        LootTable.LoadLootTables();
-        MatchRecipe.LoadRecipes();
-        HomeScene.LoadItems();
-        LevelDataManager.LoadLevelData();
+        ElvesScene.LoadTables();
+        OwnedMonsterManager.Init(null);
         Resources.Put(Home, new TextFile(Home, Map()));
         World.Current.SceneLoaded += _ => Begin(byItself);
         World.Current.LoadScene("Scene_Level");
