@@ -94,8 +94,8 @@ public static class Resources
             My.Libraries.Add(library);
     }
 
-    /// <summary>Gives back the memory of what was read ahead and isn't needed, as after a change of scene.</summary>
-    public static void FreeUnused() => AtlasPages.FreeUnused();
+    /// <summary>Frees the pictures that nothing shows a second from now: by then a new scene or the next panel shows its own.</summary>
+    public static void FreeUnused() => Stage.FreeUnusedSoon();
 
     private static object Make(ContentLibrary library, Type kind, string name)
     {
