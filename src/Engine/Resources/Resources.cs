@@ -24,7 +24,7 @@ public static class Resources
     /// <summary>
     /// The thing of that name and kind, or none. A path finds what its last part names: folders are for people.
     /// </summary>
-    public static T? Load<T>(string name) where T : class
+    public static T? Load<T>([Names(ContentKind.OfTypeArgument)] string name) where T : class
     {
         var my = My;
         if (my.Known.TryGetValue((typeof(T), name), out var known))
@@ -58,7 +58,7 @@ public static class Resources
     /// <summary>
     /// Begins to load a thing without holding up the game: wait for it in a routine, or ask whether it is done.
     /// </summary>
-    public static Loading<T> LoadAsync<T>(string name) where T : class
+    public static Loading<T> LoadAsync<T>([Names(ContentKind.OfTypeArgument)] string name) where T : class
     {
         // Without drawing there is nothing slow about it, and tests want to be told the same each time.
         if (!Device.Current.Draws || My.Known.ContainsKey((typeof(T), name)))

@@ -4,7 +4,7 @@ namespace Zuvivi.Worlds;
 public sealed partial class LevelManager
 {
     /// <summary>True when the level is on its way.</summary>
-    public bool EnterLevelAndChargeEnergy(string levelID)
+    public bool EnterLevelAndChargeEnergy([Names(ContentKind.Level)] string levelID)
     {
         if (string.IsNullOrEmpty(levelID))
         {
