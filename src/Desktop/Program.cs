@@ -21,13 +21,21 @@ Session.Log.Written += (weight, text) =>
 };
 try
 {
+    if (options.ListsScenes)
+    {
+        foreach (var scene in options.Room is { } room ? SceneCatalog.InRoom(room) : SceneCatalog.WithContent)
+            Console.WriteLine($"{scene.Room,-14}{scene.Name}");
+        return 0;
+    }
+    var host = new HostOptions { Width = options.Width, Height = options.Height };
+    if (options.Sheets is { } sheets)
+        return new ContactSheets(host, options.Frames, options.Language, Console.Out).Save(sheets, options.Room) ? 0 : 1;
     if (options.Data is { } folder)
         DataFolder.Use(folder);
     else if (options.Picture is not null || options.Scene is not null)
         DataFolder.UseTemporary();
     if (!DataFolder.TryClaim())
         throw new HostFailure("Zuvivi Camp is open already.");
-    var host = new HostOptions { Width = options.Width, Height = options.Height };
     if (options.Picture is { } file)
     {
         using var offscreen = new OffscreenHost(host);
@@ -71,6 +79,6 @@ void Open()
     }
     else
     {
-        (SceneCatalog.Find(scene) ?? throw new HostFailure($"There is no scene \"{scene}\", only {string.Join(", ", SceneCatalog.All.Select(known => known.Name))}.")).Open();
+        (SceneCatalog.Find(scene) ?? throw new HostFailure($"There is no scene \"{scene}\"; --scenes lists them.")).Open();
     }
 }

@@ -35,7 +35,7 @@ internal sealed class TabPanel : PopupUIBase
             tabs[i].SetState(i == index);
     }
 
-    private static void FillPage(SceneObject page)
+    private void FillPage(SceneObject page)
     {
         string[] items = ["Dreamflower_2", "Dreamflower_5", "Life_Orb_3_Root", "Zuvivi_Grass_0", "Zuvivi_Grass_Nest"];
         for (int i = 0; i < items.Length; i++)
@@ -55,5 +55,7 @@ internal sealed class TabPanel : PopupUIBase
         DemoUi.Place("Control_GoldButton", page, -110, -290).Find("Text")!.Get<Label>()!.Text = LocalizedText.Button_Sell;
         DemoUi.Place("Control_BlueButton", page, 160, -290).Find("Text")!.Get<Label>()!.Text = LocalizedText.Button_Exit;
         DemoUi.Place("Control_Slider", page, 460, -290).Get<Slider>()!.Value = 0.6f;
+        foreach (var button in page.Children.Where(child => child.Name.EndsWith("Button", StringComparison.Ordinal)))
+            button.OnClick(ClickCloseBtnEvent);
     }
 }

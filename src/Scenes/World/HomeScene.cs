@@ -21,6 +21,7 @@ internal sealed class HomeScene : Component
     {
         AssetMap.Load();
         Globals.Init();
+        Currencies.Init();
         LoadItems();
         LevelDataManager.LoadLevelData();
         OwnedMonsterManager.Init(null);
