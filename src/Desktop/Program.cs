@@ -59,7 +59,7 @@ try
         window.Run(Open);
     }
     if (script is not ({ Failure: not null } or { IsDone: false }))
-        return 0;
+        return Application.ExitCode;
     Console.Error.WriteLine(script.Failure ?? "The commands didn't come to their end.");
     return 1;
 }
@@ -76,7 +76,7 @@ catch (Exception error) when (args.Length == 0)
 {
     // Developers see the error itself, players a word and a file to send.
     string file = Path.Combine(DataFolder.Path, "last-error.txt");
-    File.WriteAllText(file, error.ToString());
+    SafeFile.Write(file, error.ToString());
     WindowHost.ShowMessage($"Zuvivi Camp had to stop, but what you did is kept. What went wrong stands in {file}.");
     return 1;
 }

@@ -16,7 +16,7 @@ public sealed class Texture : IDisposable
 
     private Texture(string name, int width, int height, Func<Pixels> read) => (Name, Width, Height, this.read) = (name, width, height, read);
 
-    public string Name { get; }
+    [Names(ContentKind.Mixed)] public string Name { get; }
 
     public int Width { get; }
 

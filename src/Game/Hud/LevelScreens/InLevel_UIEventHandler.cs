@@ -86,7 +86,7 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
     public static void ShowZuviviBook()
     {
         BouncingArrow.Disable(HelpArrowTypeID.ZuviviBook);
-        if (UIPanel_MainPanel.HasPanel("UIPanel_ElvesBook"))
+        if (UIPanel_MainPanel.HasElvesBookButton)
             UIManager.Instance?.OpenUIPanel("UIPanel_ElvesBook");
     }
 

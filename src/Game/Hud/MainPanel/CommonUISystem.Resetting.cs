@@ -131,18 +131,18 @@ public sealed partial class CommonUISystem
     private void ResetButtons(UIPanel_MainPanel panel)
     {
         bool isHome = Game.InAHomeArea, isLevelWon = LevelDataManager.LevelData[FirstLevel] is { EverCompleted: true };
-        panel.ScrollLockButton.TrySetActive(UIPanel_MainPanel.HasPanel("UIPanel_ScrollLock"));
-        panel.icon_TimedShop.TrySetActive(isHome && UIPanel_MainPanel.HasPanel("UIPanel_UberShop"));
+        panel.ScrollLockButton.TrySetActive(UIPanel_MainPanel.HasScrollLockButton);
+        panel.icon_TimedShop.TrySetActive(isHome && UIPanel_MainPanel.HasShopButton);
         panel.victoryChestsInventory.OrNone()?.RefreshMainPanelChestBtn();
         panel.ToWinPanel.OrNone()?.ResetInfo();
         if (Board.Instance?.m_fogMap?.IsExistFogArea(FogGroupID.D) == true)
             panel.battlePassContainer.TrySetActive(false);
         else
             BattlePassSystem.ShowOrHideSystem();
-        panel.btn_chooseLevel.TrySetActive(isHome && UIPanel_MainPanel.HasPanel("UIPanel_ChooseLevel") && (isLevelWon || !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_AllAsleep)));
-        panel.UberShopButton.TrySetActive(isHome && !AreBarsLocked && UIPanel_MainPanel.HasPanel("UIPanel_UberShop"));
+        panel.btn_chooseLevel.TrySetActive(isHome && UIPanel_MainPanel.HasLevelMapButton && (isLevelWon || !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_AllAsleep)));
+        panel.UberShopButton.TrySetActive(isHome && !AreBarsLocked && UIPanel_MainPanel.HasShopButton);
         panel.Obj_ZuviviBookButton.TrySetActive(
-            isHome && UIPanel_MainPanel.HasPanel("UIPanel_ElvesBook") && (isLevelWon || !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_ZuviviBook)));
+            isHome && UIPanel_MainPanel.HasElvesBookButton && (isLevelWon || !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_ZuviviBook)));
         RefreshElvesBookPIP();
         panel.WorldBtn_Arrow_Orange_Bouncing.TrySetActive(false);
         ShowOrHide_CommonBtn();

@@ -52,7 +52,7 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
     /// <summary>Away from home and in the camp the player has a face.</summary>
     public void ShowOrHide_CommonBtn()
     {
-        bool isShown = Game.InLevelOrHome && !Game.InAnEventArea && UIPanel_MainPanel.HasPanel("UIPanel_EditProfile");
+        bool isShown = Game.InLevelOrHome && !Game.InAnEventArea && UIPanel_MainPanel.HasProfileButton;
         mainPanel.OrNone()?.profile.TrySetActive(isShown);
         if (isShown)
             SetPlayerInfo();
@@ -99,7 +99,7 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
         if (mainPanel.OrNone() is not { } panel)
             return;
         if (!panel.Headline_threeCombineTF.Exists())
-            panel.Headline_threeCombineTF = UIPanel_MainPanel.HasPanel(Headline) ? UIPoolManager.Instance?.Spawn(Headline, panel.Object) : null;
+            panel.Headline_threeCombineTF = UIPoolManager.Instance?.Spawn(Headline, panel.Object);
         if (!panel.Headline_threeCombineTF.Exists())
             return;
         panel.Headline_threeCombineTF.SetActive(true);
@@ -131,7 +131,7 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
         Instance?.ShowOrHide_CommonBtn();
     }
 
-    public static void ShowZuviviBookButton() => Instance?.mainPanel.OrNone()?.Obj_ZuviviBookButton.TrySetActive(UIPanel_MainPanel.HasPanel("UIPanel_ElvesBook"));
+    public static void ShowZuviviBookButton() => Instance?.mainPanel.OrNone()?.Obj_ZuviviBookButton.TrySetActive(UIPanel_MainPanel.HasElvesBookButton);
 
     /// <summary>How many elves can be merged, on the button of their book.</summary>
     public static void RefreshElvesBookPIP()

@@ -21,7 +21,7 @@ public sealed partial class UIPanel_MainPanel
     public void ShowOrHideLogInBtn(bool isShow, bool showPip)
     {
         var newcomers = FreshmanRewardSystem.Instance;
-        bool isShown = Game.InAHomeArea && isShow && HasPanel("UIPanel_DailyActivity")
+        bool isShown = Game.InAHomeArea && isShow && HasLogInButton
             && (LevelDataManager.LevelData["Level_1_1"] is { EverCompleted: true } || !newcomers.IsFreshman || newcomers.CurrentShowDayIndex != 0);
         btn_logInReward.Show(isShown, newcomers.CheckIfShowPip);
         btn_logInReward.Icon?.SetIconNeedNetwork(!newcomers.IsFreshman);

@@ -114,7 +114,7 @@ public sealed partial class UIPanel_MainPanel
 
     public void ShowOrHideFriendBtn()
     {
-        friendBtn.TrySetActive(Game.InAHomeArea && HasPanel("UIPanel_Friend"));
+        friendBtn.TrySetActive(Game.InAHomeArea && HasFriendButton);
         UI_TutorManager.Instance.CheckFriendTutor(DrawnObject.GetCampZuviviPower());
     }
 
@@ -133,7 +133,7 @@ public sealed partial class UIPanel_MainPanel
         ScrollLockButton.TrySetActive(!Game.InAwayLevel && LevelDataManager.LevelData["Level_1_1"] is { EverCompleted: true });
     }
 
-    public void ShowSettings(bool isShown) => settingBtn.TrySetActive(isShown && HasPanel("UIPanel_Setting"));
+    public void ShowSettings(bool isShown) => settingBtn.TrySetActive(isShown);
 
     /// <summary>The shop away from home shows only when it has something to sell.</summary>
     public void ResetPosition_RightPip_RightBottomMiddle()

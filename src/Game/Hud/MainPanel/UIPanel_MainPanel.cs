@@ -141,9 +141,6 @@ public sealed partial class UIPanel_MainPanel : UIBase
 
     public Widget? topRightContainer { get; private set; }
 
-    /// <summary>A panel that isn't there yet has no button.</summary>
-    public static bool HasPanel(string name) => Resources.Has<SceneObject>(name);
-
     public override void InitPanel()
     {
         if (IsInit)
