@@ -124,7 +124,7 @@ internal sealed class Builder
         }
         foreach (string folder in Directory.GetDirectories(content.Folder).Where(folder => !special.Contains(Path.GetFileName(folder))))
         {
-            foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
+            foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Where(file => Path.GetFileName(file) != "README.md"))
                 files[Path.GetFileName(folder) == "templates" ? Path.GetFileNameWithoutExtension(file) + ".template" : Path.GetFileName(file)] = File.ReadAllBytes(file);
         }
         return files;

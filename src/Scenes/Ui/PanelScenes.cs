@@ -73,8 +73,8 @@ internal static class PanelScenes
     [Scene("rewards", Backdrop.Garden)]
     public static void Rewards() => RewardListPanel.Show();
 
-    [Scene("tabs", Backdrop.Garden)]
-    public static void Tabs() => TabPanel.Show();
+    [Scene("kit-pieces", Backdrop.Garden)]
+    public static void KitPieces() => KitPiecesPanel.Show();
 
     [Scene("fog-goal", Backdrop.Garden)]
     public static void FogGoal() => UIManager.Instance?.OpenUIPanel(

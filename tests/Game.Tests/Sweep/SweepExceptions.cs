@@ -15,7 +15,6 @@ internal static class SweepExceptions
     public static readonly Excuse[] All =
     [
         new(NoScene, Flaw.NoScene, "Modal_Battery", "no template holds it and nothing opens it"),
-        new("upgrade", Flaw.SmallText, "To/Name", "to be mended when the dialog has moved to the kit"),
         new("camp", Flaw.SmallText, "Bar_Energy/Max", "to be mended when the HUD has moved to the kit"),
     ];
 }
