@@ -21,6 +21,9 @@ internal sealed record Options
     /// <summary>Code of the language to show instead of the player's.</summary>
     public string? Language { get; private init; }
 
+    /// <summary>Tester's commands, run once the camp stands.</summary>
+    public string? Run { get; private init; }
+
     public bool ListsScenes { get; private init; }
 
     /// <summary>Folder for contact sheets of the scenes; the program ends when they are saved.</summary>
@@ -34,6 +37,7 @@ internal sealed record Options
         --scenes          lists the scenes, items and levels
         --sheets FOLDER   saves pictures of all scenes there, as contact sheets
         --room NAME       limits --scenes or --sheets to one room, or to "items" or "levels"
+        --run "A; B"      runs tester's commands once the camp stands; "help" lists them
         --picture FILE    saves what shows after some frames as PNG, and ends; works without a screen
         --frames N        how many frames that is
         --size WxH        size of the window
@@ -59,6 +63,7 @@ internal sealed record Options
                 "--scene" => options with { Scene = value },
                 "--picture" => options with { Picture = value },
                 "--sheets" => options with { Sheets = value },
+                "--run" => options with { Run = value },
                 "--room" => options with { Room = value },
                 "--frames" => options with { Frames = Number(value) },
                 "--data" => options with { Data = value },

@@ -1,10 +1,18 @@
 using Zuvivi.Desktop;
 using Zuvivi.Scenes;
 
+const int MostScriptFrames = 60 * 60 * 60;
 Options options;
+CommandScript? script;
 try
 {
     options = Options.Read(args);
+    script = options.Run is { } commands ? new CommandScript(commands, Console.WriteLine) : null;
+}
+catch (CommandException error)
+{
+    Console.Error.WriteLine(error.Message);
+    return 2;
 }
 catch (FormatException error)
 {
@@ -40,6 +48,8 @@ try
     {
         using var offscreen = new OffscreenHost(host);
         Open();
+        for (int i = 0; script is { IsDone: false } && i < MostScriptFrames; i++)
+            offscreen.Run(1, draws: false);
         offscreen.Run(options.Frames);
         PictureFile.Save(file, Screen.Width, Screen.Height, Stage.Picture());
     }
@@ -48,7 +58,10 @@ try
         using var window = new WindowHost(host);
         window.Run(Open);
     }
-    return Application.ExitCode;
+    if (script is not ({ Failure: not null } or { IsDone: false }))
+        return Application.ExitCode;
+    Console.Error.WriteLine(script.Failure ?? "The commands didn't come to their end.");
+    return 1;
 }
 catch (HostFailure failure)
 {
@@ -70,6 +83,7 @@ catch (Exception error) when (args.Length == 0)
 
 void Open()
 {
+    script?.Start();
     if (options.Language is { } code)
         Localization.SetLanguageAndCode(code, code, remember: false);
     if (options.Scene is not { } scene)

@@ -20,7 +20,8 @@ public sealed class HudTests : SavedGameTest
         using var second = new RunningGame(Folder).StartUp();
         second.Host.Frames(30);
         Assert.That(Area()!.m_fogGoal!.isFull, Is.True);
-        second.Host.Hand.Tap(Area()!.m_drawnObject!.Position3D);
+        // The sign stands on its cloud, which need not be the middle of the area.
+        second.Host.Hand.Tap(Area()!.Object.Position);
         Assert.That(second.Host.FramesUntil(() => Area() is null, 1200), Is.True, "the fog is gone");
 
         static Vector3 Cell(int x, int y) => new(Board.MapGridToWorld(x + 0.5f, y + 0.5f), 0);
