@@ -9,6 +9,8 @@ namespace Zuvivi.Engine;
 /// </summary>
 internal sealed class TemplateBuilder(string file, List<ContentFault> faults)
 {
+    private const string LabelStyles = "LabelStyles";
+
     private readonly List<(XElement Element, SceneObject Object, Component? Component)> toSet = [];
     private readonly HashSet<IMortal> inherited = [];
     private SceneObject top = null!;
@@ -109,7 +111,11 @@ internal sealed class TemplateBuilder(string file, List<ContentFault> faults)
 
     private void Set(XElement element, SceneObject thing, Component? component)
     {
-        foreach (var attribute in element.Attributes())
+        // The style comes first, so that the label's own attributes override it in any order.
+        var style = component is Label ? element.Attribute("style") : null;
+        if (style is not null)
+            ApplyStyle((Label)component!, style);
+        foreach (var attribute in element.Attributes().Where(attribute => attribute != style))
         {
             var name = attribute.Name.LocalName;
             if (name == "name" || (name == "from" && (element.Parent is null || element.Name.LocalName == "Object")))
@@ -130,6 +136,15 @@ internal sealed class TemplateBuilder(string file, List<ContentFault> faults)
                 Report(attribute, $"{name}: {e.Message}");
             }
         }
+    }
+
+    private void ApplyStyle(Label label, XAttribute name)
+    {
+        var styles = Resources.Load<SceneObject>(LabelStyles);
+        if (styles?.FindChild(name.Value)?.Get<Label>() is { } style)
+            (label.FontSize, label.Color, label.Effect, label.EffectColor) = (style.FontSize, style.Color, style.Effect, style.EffectColor);
+        else
+            Report(name, $"there is no label style \"{name.Value}\" in the template {LabelStyles}");
     }
 
     private bool SetOnObject(SceneObject thing, string name, string text)

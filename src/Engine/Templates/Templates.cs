@@ -6,17 +6,18 @@ namespace Zuvivi.Engine;
 /// Makes templates from their texts and from patterns. Elements are objects and components, attributes their authored
 /// members:
 /// <code>
-/// &lt;Template name="UIPanel_Mail" from="Popup" layer="CommonUI"&gt;
+/// &lt;Template name="UIPanel_Mail" from="Kit_Popup" layer="CommonUI"&gt;
 ///   &lt;UIPanel_Mail title="#Window/Title"/&gt;
 ///   &lt;Object name="Window" at="0,20"&gt;
-///     &lt;Label name="Title" fontSize="42"/&gt;
+///     &lt;Label name="Title" style="Heading"/&gt;
 ///     &lt;Button name="Close" click="#UIPanel_Mail.Hide"/&gt;
 ///   &lt;/Object&gt;
 /// &lt;/Template&gt;
 /// </code>
 /// A component with a name stands on an object of its own. "#path" links to an object, or to its component of the fitting
 /// type; "#Object.Component.Operation" to an operation. With "from", what has the same name is changed, all else added.
-/// An object inside can be made from another template too: &lt;Object name="Ok" from="Control_GreenButton"/&gt;.
+/// An object inside can be made from another template too: &lt;Object name="Ok" from="Kit_Button"/&gt;.
+/// A label's "style" names a label of the template "LabelStyles", whose font size, colour and outline it takes.
 /// </summary>
 public static class Templates
 {
