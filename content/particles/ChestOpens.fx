@@ -1,4 +1,15 @@
 // A chest opens: light first, then what it is worth.
+emitter fx_ray
+  burst 1
+  life 0.9
+  size 2.6
+  grow .2 .9 1 1
+  fade .5 .45 .3 0
+  spin 50 50
+  color #FFE27A
+  light 0.1
+  lasts 0.1
+  at 0 .45
 emitter fx_glow
   burst 1
   life .6
@@ -23,12 +34,12 @@ emitter fx_sparkle
   from box .7 .2
   at 0 .4
 emitter fx_star
-  burst 5
-  life .6 .95
-  speed 1.8 2.8
+  burst 10
+  life .8 1.1
+  speed 2.8 4.4
   away 55 125
   gravity 6.5
-  size .15 .26
+  size .22 .36
   grow .4 1 1 .3
   turn 0 360
   spin -260 260

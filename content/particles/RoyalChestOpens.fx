@@ -1,4 +1,15 @@
 // A chest opens: light first, then what it is worth.
+emitter fx_ray
+  burst 1
+  life 0.9
+  size 3.6
+  grow .2 .9 1 1
+  fade .5 .45 .3 0
+  spin 50 50
+  color #FFE27A
+  light 0.1
+  lasts 0.1
+  at 0 .45
 emitter fx_glow
   burst 1
   life .6

@@ -21,8 +21,23 @@ internal sealed record Options
     /// <summary>Code of the language to show instead of the player's.</summary>
     public string? Language { get; private init; }
 
+    /// <summary>Tester's commands, run once the camp stands.</summary>
+    public string? Run { get; private init; }
+
+    public bool ListsScenes { get; private init; }
+
+    /// <summary>Folder for contact sheets of the scenes; the program ends when they are saved.</summary>
+    public string? Sheets { get; private init; }
+
+    /// <summary>Limits the list or the sheets to one room's scenes, or to "items" or "levels".</summary>
+    public string? Room { get; private init; }
+
     public const string Help = """
-        --scene NAME      opens a demo scene
+        --scene NAME      opens a demo scene, or an item or a level by its id
+        --scenes          lists the scenes, items and levels
+        --sheets FOLDER   saves pictures of all scenes there, as contact sheets
+        --room NAME       limits --scenes or --sheets to one room, or to "items" or "levels"
+        --run "A; B"      runs tester's commands once the camp stands; "help" lists them
         --picture FILE    saves what shows after some frames as PNG, and ends; works without a screen
         --frames N        how many frames that is
         --size WxH        size of the window
@@ -34,18 +49,27 @@ internal sealed record Options
     public static Options Read(string[] args)
     {
         var options = new Options();
-        for (int i = 0; i < args.Length; i += 2)
+        for (int i = 0; i < args.Length; i++)
         {
-            string value = i + 1 < args.Length ? args[i + 1] : throw new FormatException($"{args[i]} needs something behind it.");
-            options = args[i] switch
+            string name = args[i];
+            if (name == "--scenes")
+            {
+                options = options with { ListsScenes = true };
+                continue;
+            }
+            string value = ++i < args.Length ? args[i] : throw new FormatException($"{name} needs something behind it.");
+            options = name switch
             {
                 "--scene" => options with { Scene = value },
                 "--picture" => options with { Picture = value },
+                "--sheets" => options with { Sheets = value },
+                "--run" => options with { Run = value },
+                "--room" => options with { Room = value },
                 "--frames" => options with { Frames = Number(value) },
                 "--data" => options with { Data = value },
                 "--language" => options with { Language = value },
                 "--size" when value.Split('x') is [var width, var height] => options with { Width = Number(width), Height = Number(height) },
-                _ => throw new FormatException($"\"{args[i]} {value}\" says nothing to this program."),
+                _ => throw new FormatException($"\"{name} {value}\" says nothing to this program."),
             };
         }
         return options;

@@ -1,10 +1,18 @@
 using Zuvivi.Desktop;
 using Zuvivi.Scenes;
 
+const int MostScriptFrames = 60 * 60 * 60;
 Options options;
+CommandScript? script;
 try
 {
     options = Options.Read(args);
+    script = options.Run is { } commands ? new CommandScript(commands, Console.WriteLine) : null;
+}
+catch (CommandException error)
+{
+    Console.Error.WriteLine(error.Message);
+    return 2;
 }
 catch (FormatException error)
 {
@@ -21,17 +29,27 @@ Session.Log.Written += (weight, text) =>
 };
 try
 {
+    if (options.ListsScenes)
+    {
+        foreach (var scene in options.Room is { } room ? SceneCatalog.InRoom(room) : SceneCatalog.WithContent)
+            Console.WriteLine($"{scene.Room,-14}{scene.Name}");
+        return 0;
+    }
+    var host = new HostOptions { Width = options.Width, Height = options.Height };
+    if (options.Sheets is { } sheets)
+        return new ContactSheets(host, options.Frames, options.Language, Console.Out).Save(sheets, options.Room) ? 0 : 1;
     if (options.Data is { } folder)
         DataFolder.Use(folder);
     else if (options.Picture is not null || options.Scene is not null)
         DataFolder.UseTemporary();
     if (!DataFolder.TryClaim())
         throw new HostFailure("Zuvivi Camp is open already.");
-    var host = new HostOptions { Width = options.Width, Height = options.Height };
     if (options.Picture is { } file)
     {
         using var offscreen = new OffscreenHost(host);
         Open();
+        for (int i = 0; script is { IsDone: false } && i < MostScriptFrames; i++)
+            offscreen.Run(1, draws: false);
         offscreen.Run(options.Frames);
         PictureFile.Save(file, Screen.Width, Screen.Height, Stage.Picture());
     }
@@ -40,7 +58,10 @@ try
         using var window = new WindowHost(host);
         window.Run(Open);
     }
-    return 0;
+    if (script is not ({ Failure: not null } or { IsDone: false }))
+        return Application.ExitCode;
+    Console.Error.WriteLine(script.Failure ?? "The commands didn't come to their end.");
+    return 1;
 }
 catch (HostFailure failure)
 {
@@ -55,13 +76,14 @@ catch (Exception error) when (args.Length == 0)
 {
     // Developers see the error itself, players a word and a file to send.
     string file = Path.Combine(DataFolder.Path, "last-error.txt");
-    File.WriteAllText(file, error.ToString());
+    SafeFile.Write(file, error.ToString());
     WindowHost.ShowMessage($"Zuvivi Camp had to stop, but what you did is kept. What went wrong stands in {file}.");
     return 1;
 }
 
 void Open()
 {
+    script?.Start();
     if (options.Language is { } code)
         Localization.SetLanguageAndCode(code, code, remember: false);
     if (options.Scene is not { } scene)
@@ -71,6 +93,6 @@ void Open()
     }
     else
     {
-        (SceneCatalog.Find(scene) ?? throw new HostFailure($"There is no scene \"{scene}\", only {string.Join(", ", SceneCatalog.All.Select(known => known.Name))}.")).Open();
+        (SceneCatalog.Find(scene) ?? throw new HostFailure($"There is no scene \"{scene}\"; --scenes lists them.")).Open();
     }
 }

@@ -73,7 +73,7 @@ public sealed class WidgetDrawingTests
     private static Picture Draw(Action<SceneObject> setUp) => DrawingThread.Draw(200, 100, () =>
     {
         var root = UiRoot.Create("root", "CommonUI", cameraOrder: 1);
-        root.Height = 100;
+        root.LandscapeHeight = 100;
         setUp(root.Object);
     }, frames: 8);
 

@@ -10,7 +10,7 @@ internal sealed class Builder
     private const string Resolution = "2.56";
 
     /// <summary>Folders with a kit of their own, or that the game doesn't read as files.</summary>
-    private static readonly string[] special = ["tables", "levels", "texts", "pictures", "sounds", "settings", Services];
+    private static readonly string[] special = ["tables", "levels", "texts", "pictures", "sounds", "settings", NamesInCode.PendingFolder, Services];
 
     /// <summary>The publisher's services on this computer read their own files.</summary>
     private const string Services = "services";
@@ -45,7 +45,9 @@ internal sealed class Builder
     public static int Check(string folder)
     {
         var faults = new FaultList();
-        new ContentCheck(new GameContent(folder, faults), faults).Run();
+        var content = new GameContent(folder, faults);
+        new ContentCheck(content, faults).Run();
+        new NamesInCode(content, faults).Run();
         int count = Print([.. faults.Faults, .. faults.Unmade]);
         Console.WriteLine(count == 0 ? "no faults" : $"{count} faults");
         return count == 0 ? 0 : 1;
@@ -122,7 +124,7 @@ internal sealed class Builder
         }
         foreach (string folder in Directory.GetDirectories(content.Folder).Where(folder => !special.Contains(Path.GetFileName(folder))))
         {
-            foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
+            foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Where(file => Path.GetFileName(file) != "README.md"))
                 files[Path.GetFileName(folder) == "templates" ? Path.GetFileNameWithoutExtension(file) + ".template" : Path.GetFileName(file)] = File.ReadAllBytes(file);
         }
         return files;

@@ -28,7 +28,7 @@ internal sealed partial class ContentCheck
 
     private static string Marks(string text) => string.Join(' ', MarkPattern().Matches(text).Select(mark => mark.Value).Distinct().Order(StringComparer.Ordinal));
 
-    /// <summary>The terms that the game's code names: as accessors, as constants, and as texts in its source.</summary>
+    /// <summary>The terms of all accessors and constants, also those that no code uses yet.</summary>
     private HashSet<string> TermsOfCode()
     {
         var terms = new HashSet<string>(StringComparer.Ordinal);
@@ -42,22 +42,9 @@ internal sealed partial class ContentCheck
         }
         foreach (var constant in typeof(LanguageConsts).GetFields(BindingFlags.Public | BindingFlags.Static))
             terms.Add((string)constant.GetRawConstantValue()!);
-        string source = Path.Combine(content.Folder, "..", "src", "Game");
-        if (Directory.Exists(source))
-        {
-            foreach (string file in Directory.EnumerateFiles(source, "*.cs", SearchOption.AllDirectories))
-            {
-                foreach (Match match in TermPattern().Matches(File.ReadAllText(file)))
-                    terms.Add(match.Groups[1].Value);
-            }
-        }
         return terms;
     }
 
     [GeneratedRegex("""\{[^{} ]+\}""")]
     private static partial Regex MarkPattern();
-
-    // What ends with a stroke or a line is the beginning of a term.
-    [GeneratedRegex("\"((?:BabyTask|Dialogs|Goal|LoadText|Misc|Obj/Name|Obj/Desc|Obj/Chain|OtherSystem|SceneUI|ScreenUI|Script|TaskResult|Tut|UI|ZuviviName)/[^\"{}]*[^\"{}/_])\"")]
-    private static partial Regex TermPattern();
 }

@@ -69,7 +69,7 @@ internal sealed class GameContent
     /// <summary>The first camp's rows come first, then the features' by name.</summary>
     private IEnumerable<string> SheetFiles(string sheet) => Files(Path.Combine("tables", sheet), "*.csv").OrderBy(path => Path.GetFileName(path) != "camp.csv");
 
-    private IEnumerable<string> Files(string folder, string pattern) =>
+    public IEnumerable<string> Files(string folder, string pattern) =>
         Directory.Exists(Path.Combine(Folder, folder))
             ? Directory.EnumerateFiles(Path.Combine(Folder, folder), pattern, SearchOption.AllDirectories).Order(StringComparer.Ordinal) : [];
 }

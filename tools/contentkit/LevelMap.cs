@@ -64,6 +64,8 @@ internal sealed class LevelMap
     public string Export(IReadOnlyDictionary<string, int> codes, IReadOnlyDictionary<string, (int W, int H)> sizes)
     {
         int[] entities = Entities(codes, sizes);
+        foreach (var piece in scenery.Where(piece => IsLand((int)MathF.Round(piece.X), (int)MathF.Round(piece.Y))))
+            faults.Add(FilePath, piece.Line, 1, $"{piece.Template} stands on a cell; scenery belongs in the sea");
         var xml = new StringBuilder();
         xml.Append(CultureInfo.InvariantCulture, $"<?xml version=\"1.0\"?>\n<map width=\"{Width}\" height=\"{Height}\">\n");
         xml.Append("<tileset firstgid=\"1\" source=\"Tileset/TilesetGround.tsx\"/>\n");

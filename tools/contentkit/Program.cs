@@ -13,7 +13,7 @@ static int Help()
     Console.Error.WriteLine("""
         build CONTENT OUTPUT   makes of the team's files what the game reads, as far as they have changed
         check CONTENT          lists every fault of the content, and what still lacks a picture or sound
-        pending [CONTENT]      lists the members that aren't built yet, and the texts that aren't translated
+        pending [CONTENT]      lists the members that aren't built yet, the names without content, and the texts that aren't translated
         """);
     return 2;
 }

@@ -8,7 +8,7 @@ public static class Measure
     /// <summary>Says whether all are within bounds, and prints each with its numbers in decibels and seconds.</summary>
     public static bool Check(IReadOnlyList<Recipe> recipes, Memory good)
     {
-        var lines = recipes.DistinctBy(r => r with { Name = "" }).Where(r => !Knows(r)).AsParallel().AsOrdered().Select(r =>
+        var lines = recipes.DistinctBy(r => r.Nameless()).Where(r => !Knows(r)).AsParallel().AsOrdered().Select(r =>
         {
             bool song = r.Tempo > 0;
             var sound = Synth.Make(r);
@@ -25,6 +25,7 @@ public static class Measure
             ];
             var wrong = found.Where(f => f.Value < f.Low || f.Value > f.High).Select(f => $"{f.Name} outside {f.Low:0.#} to {f.High:0.#}").ToList();
             if (wrong.Count == 0) good.Add(r.Name, r.MakeKey());
+            else Console.Error.WriteLine(r.Start!.Describe($"{r.Name}: {string.Join(", ", wrong)}"));
             return (Good: wrong.Count == 0, Text: $"{r.Name,-44} {string.Join("  ", found.SkipLast(1).Select(f => $"{f.Name} {f.Value,5:0.0}"))}{(wrong.Count > 0 ? "  <- " + string.Join(", ", wrong) : "")}");
         }).ToList();
         foreach (var (_, text) in lines) Console.WriteLine(text);

@@ -16,7 +16,7 @@ public sealed class Sprite
         Bounds = Bounds.FromMinMax(new Vector3(low, 0), new Vector3(high, 0));
     }
 
-    public string Name { get; }
+    [Names(ContentKind.Mixed)] public string Name { get; }
 
     public Texture Texture { get; }
 

@@ -83,4 +83,11 @@ public static partial class Stage
         spare[0].Dispose();
         spare.RemoveAt(0);
     }
+
+    private static void FreeSpareTextures()
+    {
+        var spare = Session.Of<ImageState>().Spare;
+        spare.ForEach(static texture => texture.Dispose());
+        spare.Clear();
+    }
 }

@@ -16,7 +16,7 @@ public sealed class Texture : IDisposable
 
     private Texture(string name, int width, int height, Func<Pixels> read) => (Name, Width, Height, this.read) = (name, width, height, read);
 
-    public string Name { get; }
+    [Names(ContentKind.Mixed)] public string Name { get; }
 
     public int Width { get; }
 
@@ -24,6 +24,9 @@ public sealed class Texture : IDisposable
 
     /// <summary>One white pixel, for plain areas of colour.</summary>
     public static Texture White => Session.Of<Common>().White;
+
+    /// <summary>Whether it takes memory on the graphics card.</summary>
+    internal bool IsLoaded => number != 0;
 
     internal int Number
     {
@@ -65,7 +68,7 @@ public sealed class Texture : IDisposable
             reading = Task.Run(read);
     }
 
-    /// <summary>Reads it once more: there are sharper pixels now.</summary>
+    /// <summary>Reads it once more: the screen needs another resolution now.</summary>
     internal void ReadAgain()
     {
         if (number == 0 && reading is null)
@@ -126,6 +129,8 @@ public sealed class Texture : IDisposable
         if (number != 0)
             device.FreeTexture(number);
         number = 0;
+        // Pixels that were read ahead and never drawn.
+        reading?.ContinueWith(static read => read.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
         reading = null;
     }
 

@@ -11,11 +11,15 @@ public sealed class OffscreenHost : IDisposable
     public OffscreenHost(HostOptions options) => window = new SdlWindow(options, isOffscreen: true);
 
     /// <summary>Runs so many frames of so many seconds each.</summary>
-    public void Run(int frames, float seconds = 1 / 60f)
+    /// <param name="draws">False to get through frames quickly that nobody will see.</param>
+    public void Run(int frames, float seconds = 1 / 60f, bool draws = true)
     {
+        Stage.SkipsDrawing = !draws;
         for (int i = 0; i < frames; i++)
         {
             World.Current.RunFrame(seconds);
+            if (!draws)
+                continue;
             window.Device.Present();
             // Nothing else holds it up, and frames that wait to be drawn would pile up in memory.
             window.Device.Wait();

@@ -14,6 +14,7 @@ internal sealed unsafe class SdlWindow : IDisposable
 
     public SdlWindow(HostOptions options, bool isOffscreen)
     {
+        NativeHeap.MapLargeBlocks();
         SDL_SetHint(SDL_HINT_APP_NAME, options.Title);
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
         // A touch would count twice otherwise, and composed text would be drawn by the system.

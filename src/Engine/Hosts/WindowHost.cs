@@ -10,11 +10,13 @@ namespace Zuvivi.Engine;
 /// </summary>
 public sealed unsafe class WindowHost : IDisposable
 {
-    // After so long a gap the computer slept, or something held the window: homes have to catch up.
-    private const double StallSeconds = 5;
+    // Timers count seconds, so the game goes on at its speed; what counts frames is only motion to look at.
+    private const int MinimizedRate = 20;
 
+    private readonly StallWatch stalls = new();
     private readonly SdlWindow window;
     private readonly List<PosixSignalRegistration> signals = [];
+    private readonly DrawingPace pace = new();
     private GCHandle self;
     private volatile bool endAsked;
     private bool isFocused = true;
@@ -73,9 +75,12 @@ public sealed unsafe class WindowHost : IDisposable
             TakeEvents();
             Frame();
 
-            ulong step = 1_000_000_000UL / (ulong)rate, now = SDL_GetTicksNS();
+            ulong step = 1_000_000_000UL / (ulong)(window.IsMinimized ? MinimizedRate : rate), now = SDL_GetTicksNS();
             due += step;
-            if (due > now)
+            // The precise wait spins at its end, which is only worth it for a picture.
+            if (due > now && Stage.SkipsDrawing)
+                SDL_DelayNS(due - now);
+            else if (due > now)
                 SDL_DelayPrecise(due - now);
             else if (now - due > step * 2)
                 due = now;
@@ -104,11 +109,12 @@ public sealed unsafe class WindowHost : IDisposable
         ulong now = SDL_GetTicksNS();
         double seconds = (now - lastFrame) / 1e9;
         lastFrame = now;
-        if (seconds > StallSeconds)
+        if (stalls.HasStalled(seconds))
             World.Current.TellPause(false);
+        Stage.SkipsDrawing = !pace.Draws(seconds, window.IsMinimized, isFocused);
         World.Current.RunFrame((float)seconds);
         window.FollowText();
-        if (!window.IsMinimized)
+        if (!Stage.SkipsDrawing)
             window.Device.Present();
         // Loading leaves decoded pictures behind that would lie about for minutes.
         if (framesUntilTidy > 0 && --framesUntilTidy == 0)
@@ -122,10 +128,16 @@ public sealed unsafe class WindowHost : IDisposable
         while (SDL_PollEvent(&e))
         {
             if (window.Input.Take(e))
+            {
+                pace.NoteInput();
                 continue;
+            }
             switch (e.Type)
             {
-                case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED or SDL_EventType.SDL_EVENT_TERMINATING:
+                case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                    Application.RequestQuit();
+                    break;
+                case SDL_EventType.SDL_EVENT_TERMINATING:
                     endAsked = true;
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:

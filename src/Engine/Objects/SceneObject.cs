@@ -25,7 +25,7 @@ public sealed partial class SceneObject : IMortal
         activeInHierarchy = !isTemplate;
     }
 
-    [Authored] public string Name { get; set; }
+    [Authored, Names(ContentKind.Mixed)] public string Name { get; set; }
 
     /// <summary>True for a tree that is only there to be copied.</summary>
     public bool IsTemplate { get; private set; }

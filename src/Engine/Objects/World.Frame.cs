@@ -37,7 +37,7 @@ public sealed partial class World
         lateCalls.Call(static c => c.CallLateFrame(), "OnLateFrame");
 
         UiLayout.Update();
-        Stage.Draw();
+        Stage.DrawFrame();
         Routines.AfterDrawing();
 
         RemoveTheDead();

@@ -63,6 +63,7 @@ public sealed partial class World
             root.DestroyNow();
         SceneName = load.Name;
         scene?.CopyChildrenToRoot();
+        Resources.FreeUnused();
         load.IsDone = true;
         if (SceneLoaded is { } loaded)
             foreach (Action<string> call in Delegate.EnumerateInvocationList(loaded))

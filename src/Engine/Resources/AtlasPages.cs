@@ -56,7 +56,7 @@ internal sealed class AtlasPages(ContentLibrary library)
         if (textures.Count == 0)
         {
             sharpness = SharpnessFor(Screen.Height);
-            Screen.SizeChanged += Sharpen;
+            Screen.SizeChanged += FollowScreen;
         }
         var (width, height) = library.PictureSize(name);
         return textures[name] = Engine.Texture.Later(name, width, height, () => library.Picture(FileOf(name)));
@@ -70,20 +70,32 @@ internal sealed class AtlasPages(ContentLibrary library)
         return size < smaller.Length && library.HasPicture(name + smaller[size].Ending) ? name + smaller[size].Ending : name;
     }
 
-    /// <summary>Lets go of pictures that nothing shows any more. They are read again when something does.</summary>
+    /// <summary>
+    /// Frees the pages that nothing shows any more, and takes smaller ones for the rest if the window has shrunk. A page is
+    /// read again when something shows it.
+    /// </summary>
     public static void FreeUnused()
     {
         var shown = Stage.ShownTextures();
         foreach (var pages in Session.Of<State>().Known.Values)
+        {
             foreach (var texture in pages.textures.Values)
                 if (!shown.Contains(texture))
                     texture.Dispose();
+            pages.UseSharpness(SharpnessFor(Screen.Height));
+        }
     }
 
-    private void Sharpen()
+    // Sharper pages are needed at once. Smaller ones wait until the window has come to rest.
+    private void FollowScreen()
     {
-        int needed = SharpnessFor(Screen.Height);
-        if (needed <= sharpness)
+        UseSharpness(Math.Max(sharpness, SharpnessFor(Screen.Height)));
+        Resources.FreeUnused();
+    }
+
+    private void UseSharpness(int needed)
+    {
+        if (needed == sharpness)
             return;
         sharpness = needed;
         foreach (var texture in textures.Values)

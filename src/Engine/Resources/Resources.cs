@@ -24,7 +24,7 @@ public static class Resources
     /// <summary>
     /// The thing of that name and kind, or none. A path finds what its last part names: folders are for people.
     /// </summary>
-    public static T? Load<T>(string name) where T : class
+    public static T? Load<T>([Names(ContentKind.OfTypeArgument)] string name) where T : class
     {
         var my = My;
         if (my.Known.TryGetValue((typeof(T), name), out var known))
@@ -58,7 +58,7 @@ public static class Resources
     /// <summary>
     /// Begins to load a thing without holding up the game: wait for it in a routine, or ask whether it is done.
     /// </summary>
-    public static Loading<T> LoadAsync<T>(string name) where T : class
+    public static Loading<T> LoadAsync<T>([Names(ContentKind.OfTypeArgument)] string name) where T : class
     {
         // Without drawing there is nothing slow about it, and tests want to be told the same each time.
         if (!Device.Current.Draws || My.Known.ContainsKey((typeof(T), name)))
@@ -94,8 +94,17 @@ public static class Resources
             My.Libraries.Add(library);
     }
 
-    /// <summary>Gives back the memory of what was read ahead and isn't needed, as after a change of scene.</summary>
-    public static void FreeUnused() => AtlasPages.FreeUnused();
+    /// <summary>Adds a source of content before all others. What it holds replaces what was loaded under the same name.</summary>
+    public static void Override(ContentLibrary library)
+    {
+        var my = My;
+        my.Libraries.Insert(0, library);
+        foreach (var key in my.Known.Keys.Where(key => library.Has(key.Kind, key.Name)).ToList())
+            my.Known.Remove(key);
+    }
+
+    /// <summary>Frees the pictures that nothing shows a second from now: by then a new scene or the next panel shows its own.</summary>
+    public static void FreeUnused() => Stage.FreeUnusedSoon();
 
     private static object Make(ContentLibrary library, Type kind, string name)
     {

@@ -12,17 +12,20 @@ public sealed class UiRoot : Component
     private float height = 1080;
     private Camera? camera;
 
-    /// <summary>Height in units, whatever the screen. Only on one narrower than 4:3 it grows, so that panels fit its width.</summary>
+    /// <summary>Height in units on every screen that is at least as wide as 4:3.</summary>
     [Authored]
-    public float Height
+    public float LandscapeHeight
     {
-        get => height * Math.Max(1, NarrowestShape * Screen.Height / Math.Max(Screen.Width, 1));
+        get => height;
         set
         {
             height = value;
             Fit();
         }
     }
+
+    /// <summary>Height in units now. On a screen narrower than 4:3 it grows, so that panels fit its width.</summary>
+    public float Height => height * Math.Max(1, NarrowestShape * Screen.Height / Math.Max(Screen.Width, 1));
 
     public float Width => Height / Screen.Height * Screen.Width;
 

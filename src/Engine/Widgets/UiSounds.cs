@@ -15,7 +15,7 @@ public static class UiSounds
         set => Session.Of<State>().Player = value;
     }
 
-    internal static void Play(string? name)
+    internal static void Play([Names(ContentKind.Sound)] string? name)
     {
         if (!string.IsNullOrEmpty(name))
             Player?.Invoke(name);

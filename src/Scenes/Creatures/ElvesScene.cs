@@ -31,8 +31,17 @@ internal sealed class ElvesScene : Component
     private bool isMerged;
     private bool areTired;
 
-    [Scene("elf-name", Backdrop.None)]
-    public static void Naming() => ShowWith(static () => UIManager.Instance?.OpenUIPanel(new SetZuviviNamePopupDefinition(true, Monster.Monsters[0], null)));
+    [Scene("elf-name")]
+    public static void Naming()
+    {
+        if (Monster.Monsters.Count == 0)
+        {
+            var elf = MatchObjectDefinition.GetDefinition("Zuvivi_Grass_1_Root")!.CreateInstance()!;
+            elf.SetRootPosition(13, 17);
+            elf.MainInitialization();
+        }
+        UIManager.Instance?.OpenUIPanel(new SetZuviviNamePopupDefinition(true, Monster.Monsters[0], null));
+    }
 
     [Scene("elves", Backdrop.None)]
     public static void Show()
@@ -44,17 +53,7 @@ internal sealed class ElvesScene : Component
         World.Current.LoadScene("Scene_Level");
     }
 
-    public static void ShowWith(Action open)
-    {
-        Show();
-        World.Current.SceneLoaded += _ =>
-        {
-            UIManager.Create();
-            DelayInvoke.DelayDo(open, 0.1f);
-        };
-    }
-
-    private static void LoadTables()
+    internal static void LoadTables()
     {
         LootTable.LoadLootTables();
         MatchRecipe.LoadRecipes();
@@ -68,7 +67,7 @@ internal sealed class ElvesScene : Component
     {
         new SceneObject("Elves scene").Add<ElvesScene>();
         Game.GameState = GameStateID.InLevel;
-        Resources.Put(Home, new TextFile(Home, Map()));
+        Resources.Put(Home, new TextFile(Home, Map(land)));
         Level.Load(Home)?.LoadComplete_StartPlaying();
         foreach (var (name, x, y) in things)
             if (MatchObjectDefinition.GetDefinition(name) is { } kind && Board.Instance!.GetMetaCell(x, y, kind.WidthInTiles, kind.HeightInTiles, OOBErrorTypeID.ShowIfAnyOOB) is { } block)
@@ -78,7 +77,7 @@ internal sealed class ElvesScene : Component
         Camera.Main.Size = 4.2f;
     }
 
-    private static string Map()
+    internal static string Map(string[] land)
     {
         var xml = new StringBuilder($"<map width=\"{land[0].Length}\" height=\"{land.Length}\"><tileset firstgid=\"1\" source=\"Tileset/TilesetGround.tsx\"/>");
         Layer("Ground", static _ => 2);

@@ -30,16 +30,15 @@ internal sealed class MergeScene : Component
         ("Dreamflower_1", 2, 3), ("Dreamflower_1", 3, 3), ("Dreamflower_1", 6, 1),
         ("Dreamflower_2", 4, 4), ("Dreamflower_2", 5, 4), ("Dreamflower_3", 4, 2), ("Dreamflower_3", 5, 2),
         ("PlainGrass", 2, 1), ("PlainGrass", 3, 1), ("PlainGrass", 2, 0), ("PlainGrass", 3, 0), ("PlainGrass", 5, 0),
-        ("Mushroom_1", 7, 3), ("Mushroom_1", 7, 4), ("Mushroom_1", 6, 5), ("Zuvivi_Grass_0", 4, 6), ("Magic_Coin_1_Root", 8, 3), ("Life_Orb_1_Root", 2, 5),
+        ("Mushroom_1", 7, 3), ("Mushroom_1", 7, 4), ("Mushroom_1", 6, 5), ("Zuvivi_Grass_0", 3, 5), ("Magic_Coin_1_Root", 8, 3), ("Life_Orb_1_Root", 2, 5),
+        ("Zuvivi_Grass_0", 4, 5), ("Zuvivi_Grass_0", 1, 5), ("Zuvivi_Grass_Chest", 7, 1), ("Green_Tree_1", 8, 4), ("FairyFlower_1", 8, 2),
     ];
 
     public static void Show(bool byItself)
     {
         Globals.Init();
-        LootTable.LoadLootTables();
-        MatchRecipe.LoadRecipes();
-        HomeScene.LoadItems();
-        LevelDataManager.LoadLevelData();
+        ElvesScene.LoadTables();
+        OwnedMonsterManager.Init(null);
         Resources.Put(Home, new TextFile(Home, Map()));
         World.Current.SceneLoaded += _ => Begin(byItself);
         World.Current.LoadScene("Scene_Level");

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Zuvivi.Scenes;
 
-/// <summary>A hand that shows how merging goes: a flower to two others, which sets off a chain.</summary>
+/// <summary>A hand that shows how merging goes: a flower to two others, which sets off a chain; then five tufts, three eggs and a chest.</summary>
 internal static class MergeScript
 {
     public static IEnumerator Run()
@@ -14,6 +14,13 @@ internal static class MergeScript
         yield return Wait.Seconds(5);
         foreach (object? step in Drag((5, 0), (4, 1)))
             yield return step;
+        foreach (object? step in Drag((1, 5), (5, 5)))
+            yield return step;
+        yield return Wait.Seconds(1);
+        Input.Feed(InputEvent.Move(At((7, 1))));
+        Input.Feed(InputEvent.Down(At((7, 1))));
+        yield return null;
+        Input.Feed(InputEvent.Up(At((7, 1))));
     }
 
     private static IEnumerable<object?> Drag((int X, int Y) from, (int X, int Y) to)
@@ -29,6 +36,7 @@ internal static class MergeScript
         }
         yield return Wait.Seconds(1);
         Input.Feed(InputEvent.Up(end));
+        yield return Wait.Seconds(0.5f);
     }
 
     private static Vector2 At((int X, int Y) cell)

@@ -44,7 +44,12 @@ internal static class PanelScenes
     [Scene("buy", Backdrop.Garden)]
     public static void Buy() => new ServiceScreen().AskToBuy(new OrderQuestion("", 5, 12, DateTime.UnixEpoch), static _ => { });
 
-    [Scene("intermission", Backdrop.Garden)]
+    [Scene("confirm-purchase", Backdrop.Garden)]
+    public static void ConfirmPurchase() => UIManager.Show(new ModalConfirmPurchaseDefinition(
+        LocalizedText.Get("Script/UnlockAsk"), LocalizedText.Get("Script/Dialog_ConfirmUnlock_Body").Replace("{0}", Flower.Name),
+        CurrencyID.Premium, 25, true, true, Flower, true, null, null));
+
+    [Scene("intermission", Backdrop.Garden, NoCloseButton = true)]
     public static void Intermission() => new ServiceScreen().ShowIntermission("", static _ => { });
 
     [Scene("folder", Backdrop.Garden)]
@@ -68,8 +73,8 @@ internal static class PanelScenes
     [Scene("rewards", Backdrop.Garden)]
     public static void Rewards() => RewardListPanel.Show();
 
-    [Scene("tabs", Backdrop.Garden)]
-    public static void Tabs() => TabPanel.Show();
+    [Scene("kit-pieces", Backdrop.Garden)]
+    public static void KitPieces() => KitPiecesPanel.Show();
 
     [Scene("fog-goal", Backdrop.Garden)]
     public static void FogGoal() => UIManager.Instance?.OpenUIPanel(

@@ -18,8 +18,7 @@ internal sealed class RewardListPanel : PopupUIBase
     {
         base.InitPanel();
         _bgMaskBtn.OnClick(ClickCloseBtnEvent);
-        Object.Find("CloseBtn").OnClick(ClickCloseBtnEvent);
-        Object.Find("Title")?.Get<Label>().SetText(LocalizedText.Get("Dialogs/Level_UI_Reward"));
+        Object.Find("Window")!.Get<KitWindow>()!.SetTitle(LocalizedText.Get("Dialogs/Level_UI_Reward"));
         var kinds = MatchObjectDefinition.Definitions.Values.Where(kind => kind.HasChain).Select(kind => kind.TemplateName).ToArray();
         for (int i = 0; i < Count; i++)
             items.Add(kinds[i % kinds.Length]);

@@ -1,9 +1,13 @@
+using System.Runtime.CompilerServices;
+
 namespace Zuvivi.Tests.App;
 
 /// <summary>One run of the program with its own content, from its start to its end.</summary>
-internal sealed class RunningGame(string folder) : IDisposable
+internal sealed class RunningGame(string folder, ManualClock? clock = null) : IDisposable
 {
-    public HeadlessHost Host { get; } = new(dataFolder: folder);
+    private bool hasEnded;
+
+    public HeadlessHost Host { get; } = new(clock: clock, dataFolder: folder);
 
     /// <summary>Runs until the player can play.</summary>
     public RunningGame StartUp()
@@ -16,6 +20,48 @@ internal sealed class RunningGame(string folder) : IDisposable
     public void WaitForLevel() =>
         Assert.That(Host.FramesUntil(() => Game.GameState == GameStateID.InLevel), Is.True, "the game never got to its level");
 
+    /// <summary>Runs tester's commands to their end and returns what they printed.</summary>
+    public string Run(string commands)
+    {
+        var printed = new List<string>();
+        var script = new CommandScript(commands, printed.Add);
+        script.Start();
+        Until(() => script.IsDone, commands);
+        Assert.That(script.Failure, Is.Null);
+        return string.Join('\n', printed);
+    }
+
+    /// <summary>Runs frames until something is so, and fails after a minute of the game's time.</summary>
+    public void Until(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "") =>
+        Assert.That(Host.FramesUntil(condition), Is.True, $"waited in vain for {what}");
+
+    /// <summary>Waits until a panel is on top and takes clicks.</summary>
+    public T Panel<T>() where T : PopupUIBase
+    {
+        Until(() => UIManager.GetCurrentActiveUI() is T && !UIManager.IsBusy, typeof(T).Name);
+        Host.Frames(30);
+        return (T)UIManager.GetCurrentActiveUI()!;
+    }
+
+    /// <summary>Clicks where the screen shows a control, and lets half a second pass.</summary>
+    public void Click(SceneObject? control, [CallerArgumentExpression(nameof(control))] string what = "")
+    {
+        Assert.That(control.Exists() && control.ActiveInHierarchy, Is.True, $"{what} doesn't show");
+        Host.Hand.Tap(control!);
+        Host.Frames(30);
+    }
+
+    /// <summary>Closes the window, or kills the program, and starts it again so much later.</summary>
+    public RunningGame Restart(TimeSpan later = default, bool kill = false)
+    {
+        var next = new ManualClock(Host.Clock.UtcNow + later);
+        if (kill)
+            Dispose();
+        else
+            Close();
+        return new RunningGame(folder, next).StartUp();
+    }
+
     /// <summary>The player closes the window.</summary>
     public void Close()
     {
@@ -25,6 +71,9 @@ internal sealed class RunningGame(string folder) : IDisposable
 
     public void Dispose()
     {
+        if (hasEnded)
+            return;
+        hasEnded = true;
         var errors = Session.Log.UnexpectedErrors.ToArray();
         Host.Dispose();
         Assert.That(errors, Is.Empty, "errors were reported");

@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 namespace Zuvivi.Tests;
 
 /// <summary>The content check as authors meet it: the command, over whole content.</summary>
-public class ContentCheckTests
+public partial class ContentCheckTests
 {
     private static readonly string root = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "..", "..", "..", ".."));
 

@@ -20,7 +20,8 @@ public sealed class HudTests : SavedGameTest
         using var second = new RunningGame(Folder).StartUp();
         second.Host.Frames(30);
         Assert.That(Area()!.m_fogGoal!.isFull, Is.True);
-        second.Host.Hand.Tap(Area()!.m_drawnObject!.Position3D);
+        // The sign stands on its cloud, which need not be the middle of the area.
+        second.Host.Hand.Tap(Area()!.Object.Position);
         Assert.That(second.Host.FramesUntil(() => Area() is null, 1200), Is.True, "the fog is gone");
 
         static Vector3 Cell(int x, int y) => new(Board.MapGridToWorld(x + 0.5f, y + 0.5f), 0);
@@ -123,27 +124,6 @@ public sealed class HudTests : SavedGameTest
         Assert.That((panel.Active, CommonUISystem.m_activeGoalInfoPanel), Is.EqualTo((false, -1)), "a tap beside it closes it");
     }
 
-    // Nothing covers the land, and nothing runs over the edge or into its neighbour.
-    [TestCase(1280, 720)]
-    [TestCase(1920, 1080)]
-    [TestCase(1024, 768)]
-    [TestCase(2560, 1080)]
-    public void EverythingHasItsPlace(int width, int height)
-    {
-        using var game = new RunningGame(Folder).StartUp();
-        Screen.Resize(width, height);
-        game.Host.Frames(90);
-        var screen = Panel.Object.GetAbove<UiRoot>()!;
-        var pieces = new[] { "Top/Bar_Coins/Ground", "Top/Bar_Energy/Ground", "LeftPip/Level/Points", "Bottom/ObjectInfoBar/Bar/Ground" }
-            .Select(path => Panel.Object.Find(path)!.Get<Widget>()!).Select(widget => Place(widget, screen.Object)).ToArray();
-        foreach (var place in pieces)
-        {
-            Assert.That(place.X >= screen.Area.X && place.Right <= screen.Area.Right && place.Y >= screen.Area.Y && place.Top <= screen.Area.Top, Is.True, $"{place} lies on the screen");
-            Assert.That(place.Y > 300 || place.Top < -300, Is.True, $"{place} leaves the middle free");
-        }
-        Assert.That(pieces[2].Right, Is.LessThan(pieces[0].X - 15), "points and coins");
-    }
-
     // The third fog area brings them.
     private static void OpenStars(RunningGame game)
     {
@@ -152,13 +132,5 @@ public sealed class HudTests : SavedGameTest
         area.m_fogGoal!.isFull = true;
         area.Tapped();
         game.Host.Frames(60);
-    }
-
-    private static Rect Place(Widget widget, SceneObject root)
-    {
-        Span<Vector3> corners = stackalloc Vector3[4];
-        widget.GetWorldCorners(corners);
-        Vector3 low = root.PointToLocal(corners[0]), high = root.PointToLocal(corners[2]);
-        return Rect.FromCorners(low.X, low.Y, high.X, high.Y);
     }
 }

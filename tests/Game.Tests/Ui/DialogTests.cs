@@ -19,7 +19,7 @@ public class DialogTests : GameTest
     public void TheDialogWithOneButton(string tapped, string expected)
     {
         Open(ModalGeneric1ButtonDefinition.Presets.Simple1Button("Header", "Body", "Fine", true, Says("close"), Says("confirm")));
-        Assert.That((Text("Title"), Text("Body"), Text("Main/Text")), Is.EqualTo(("Header", "Body", "Fine")));
+        Assert.That((Text("Title/Text"), Text("Body"), Text("Main/Label")), Is.EqualTo(("Header", "Body", "Fine")));
         Tap(tapped);
         Assert.That((string.Join(' ', heard), UIManager.HasUI), Is.EqualTo((expected, false)));
     }
@@ -29,7 +29,7 @@ public class DialogTests : GameTest
     public void TheDialogWithTwoButtons(string tapped, string expected)
     {
         Open(ModalGeneric2ButtonDefinition.Presets.Simple2Button("Header", "Body", "Yes", "No", Says("green"), Says("red"), Says("close"), true, true));
-        Assert.That((Text("Main/Text"), Text("Decline/Text")), Is.EqualTo(("Yes", "No")));
+        Assert.That((Text("Main/Label"), Text("Decline/Label")), Is.EqualTo(("Yes", "No")));
         Tap(tapped);
         Assert.That(string.Join(' ', heard), Is.EqualTo(expected));
     }

@@ -15,6 +15,9 @@ public sealed class FogTests : GameTest
         near.Tapped();
         Meadow.Run(3);
         Assert.That(Meadow.Picture(), Is.EqualTo(new[] { "BBAA", "BBA.", "~~.." }), "not before it is full");
+        // The tap opened the panel that tells what is missing.
+        UIManager.Instance!.CloseAllUI(progressCB: false, isUseTween: false);
+        Meadow.Run(1);
 
         near.m_fogGoal!.isFull = true;
         near.Tapped();

@@ -4,5 +4,6 @@ namespace Zuvivi.Ads;
 public sealed partial class ADShopSystem : SingletonClass<ADShopSystem>
 {
     public bool isInitData { get; set; }
+    [Pending] public bool IsTodayAllCollected => true;
     [Pending] public void RefreshData(bool force) { }
 }

@@ -14,4 +14,5 @@ public static partial class AdManager
     [Pending] public static void TryShowFullAD(string tag) { }
 
     [Pending] public static bool CanShowAD_RewardedInterstitial(ADTag tag) => false;
+    [Pending] public static bool CanShowAD_Normal(ADTag tag) => false;
 }

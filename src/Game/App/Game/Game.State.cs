@@ -23,7 +23,15 @@ public sealed partial class Game
     public static bool TutorialOn { get => My.TutorialOn; set => My.TutorialOn = value; }
 
     /// <summary>The player switched purchases off.</summary>
-    public static bool NoPurchaseModeOn { get => My.NoPurchaseModeOn; set => My.NoPurchaseModeOn = value; }
+    public static bool NoPurchaseModeOn
+    {
+        get => My.NoPurchaseModeOn;
+        set
+        {
+            My.NoPurchaseModeOn = value;
+            Component_PremiumPurchaseButton.UpdateStatusForCurrentNoPurchaseMode();
+        }
+    }
 
     public static bool TapConfirmSettingOn { get => My.TapConfirmSettingOn; set => My.TapConfirmSettingOn = value; }
 

@@ -10,4 +10,5 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
     [Pending] public void GenericSatisfyOnce_GoalChecker(GameActionTypeID kind) { }
     [Pending] public void ToGiveBattlepassCard() { }
     [Pending] public void ReLoadGameFromSave() { }
+    [Pending] public MatchObjectDefinition? GetRewardPayGoodZuvivi() => null;
 }

@@ -7,4 +7,5 @@ public sealed partial class HUD_Button_Discovery : Singleton<HUD_Button_Discover
     public void ShowOrHideBtn() { }
 
     public void RefreshRed(SceneObject? dot) { }
+    [Authored] public void Pressed() { }
 }

@@ -48,10 +48,10 @@ public static class Localization
         Offered.FirstOrDefault(language => language.Name == name) ?? Offered.FirstOrDefault(language => language.Family == name.Split(" (")[0]);
 
     /// <summary>The text in the current language, else in English; none for an unknown term.</summary>
-    public static string? Translate(string term) => Texts(CurrentCode).GetValueOrDefault(term) ?? English(term);
+    public static string? Translate([Names(ContentKind.Term)] string term) => Texts(CurrentCode).GetValueOrDefault(term) ?? English(term);
 
     /// <summary>The English text; none for an unknown term.</summary>
-    public static string? English(string term) => Texts("en").GetValueOrDefault(term);
+    public static string? English([Names(ContentKind.Term)] string term) => Texts("en").GetValueOrDefault(term);
 
     private static Dictionary<string, string> Texts(string code)
     {

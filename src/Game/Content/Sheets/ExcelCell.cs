@@ -14,7 +14,7 @@ public readonly struct ExcelCell(string? text, string? columnHeader = null)
     private readonly string? text = text;
     private readonly string? header = columnHeader;
 
-    public string cellData => text ?? "";
+    [Names(ContentKind.Mixed)] public string cellData => text ?? "";
 
     public string ColumnHeader => header ?? "(unknown)";
 

@@ -16,7 +16,7 @@ public static partial class TemplateDB
     /// <summary>The templates found so far, by the name that was asked for.</summary>
     public static UberDictionary<string, SceneObject> NameToTemplateMap => Session.Of<State>().Templates;
 
-    public static SceneObject? GetTemplate(string name)
+    public static SceneObject? GetTemplate([Names(ContentKind.Template)] string name)
     {
         if (NameToTemplateMap[name].Exists())
             return NameToTemplateMap[name];
@@ -38,14 +38,14 @@ public static partial class TemplateDB
     }
 
     /// <summary>Hands over an asset of any kind, or none.</summary>
-    public static void GetTemplate<T>(string name, Action<T?> callback) where T : class
+    public static void GetTemplate<T>([Names(ContentKind.OfTypeArgument)] string name, Action<T?> callback) where T : class
     {
         string newName = UGameFileNames.Instance.GetNewName(name);
         GetTemplates<T>([newName], found => callback(found.GetValueOrDefault(newName)));
     }
 
     /// <summary>Hands over several assets by name. Those found nowhere are left out.</summary>
-    public static void GetTemplates<T>(IEnumerable<string> names, Action<Dictionary<string, T?>> callback) where T : class
+    public static void GetTemplates<T>([Names(ContentKind.OfTypeArgument)] IEnumerable<string> names, Action<Dictionary<string, T?>> callback) where T : class
     {
         var found = new Dictionary<string, T?>(StringComparer.Ordinal);
         var inBundles = new List<string>();

@@ -85,7 +85,7 @@ public partial class Monster
     {
         if (GetCampZuviviPower() < 1)
         {
-            Toast.ShowTip("No Elf!", InfoTextColorID.Red);
+            Toast.ShowTip("UI/Tip/NoElf", InfoTextColorID.Red, TextTypeID.LocKey);
             return;
         }
         UIManager.Instance?.OpenUIPanel(new UIPanelData_CommonPopupSmall(

@@ -36,7 +36,11 @@ public partial class Monster
 
     private void MoveBody(float seconds)
     {
-        body ??= skeletalAnimation!.GetBelow<Puppet>(includeInactive: true);
+        if (body is null)
+        {
+            body = skeletalAnimation!.GetBelow<Puppet>(includeInactive: true);
+            skeletalAnimation.LocalScale *= new Vector3(SizeForAge, SizeForAge, 1);
+        }
         if (body is null)
             return;
         var place = Position2D;
@@ -49,6 +53,9 @@ public partial class Monster
             : joyLeft > 0 ? "cheer"
             : "idle");
     }
+
+    // Young elves are drawn smaller, so that they don't hide the low things they work on.
+    private float SizeForAge => Definition?.ItemLevel switch { 1 => 0.7f, 2 => 0.82f, _ => 0.92f };
 
     private bool IsWorking => MonsterState is MonsterStateID.Harvest or MonsterStateID.Build or MonsterStateID.WorkOn
         && BeingSubState_UseObjectState == BeingSubState_UseObjectStateID.UsingObject;

@@ -129,6 +129,21 @@ public partial class Component_MonsterHome
             home.ForceWakeUpZuvivis();
     }
 
+    /// <summary>The reward for a video: the best sleeper wakes, or else the first.</summary>
+    public void WakeOneForVideo()
+    {
+        if (GetBestMonster() is { } best)
+        {
+            ForceWakeUpZuvivi(best);
+            Game.player.IncrementRvZuviviSleepCount();
+        }
+        else
+        {
+            Wake_N_Sleepers(1, 0);
+        }
+        RefreshSleepBar();
+    }
+
     public void UpdateRewardBtn() => currentWaveSleeperHome = this;
 
     /// <summary>Someone has gone in. When that was the last one, the camp falls silent.</summary>
@@ -152,13 +167,23 @@ public partial class Component_MonsterHome
         if (Sleepers.Count > ManySleepers
             && TomeTip.ShowGameTip(TolmiraAppConfig.MANUAL_WAKE_SLEEP_ENABLED ? GameTipTypeID.Tip_WakeTest_AllAsleep : GameTipTypeID.Tip_ManySleep))
             return;
-        if (CommonUISystem.Instance?.mainPanel.OrNone()?.Headline_ZuvivisAsleep_Transitioner.OrNone() is { } headline)
+        var headline = CommonUISystem.Instance?.mainPanel.OrNone()?.Headline_ZuvivisAsleep_Transitioner.OrNone();
+        if (headline is not null)
         {
             headline.Object.GetBelow<Label>(includeInactive: true).SetText(LocalizedText.Get("Tut/Header/Tip_WakeTest_AllAsleep"));
             headline.Show();
         }
         MusicManager.AudioPlayer?.FadeOut(MusicFadeSeconds, 0, pauseAfterFade: true);
         Game.CurrentLevel?.Data?.WindLootData?.AllCampMonstersAsleep();
+        if (headline is not null && !isFirstNight && !lessons.GetTutorState(TutorStep.Tip_AwakeElf))
+            DelayInvoke.DelayDo(OfferUnlimitedWork, headline.m_transInSeconds + headline.m_transOutSeconds);
+    }
+
+    private static void OfferUnlimitedWork()
+    {
+        Shop_2_Mgr.TryOpenElfInfiniteStaminaPackPanel();
+        UIManager.AddNextCloseExtraCallBack(
+            static () => CommonUISystem.Instance?.mainPanel.OrNone()?.Headline_ZuvivisAsleep_WorldMapArrowReminder.OrNone()?.Show());
     }
 
     private static System.Collections.IEnumerator TeachSleep()

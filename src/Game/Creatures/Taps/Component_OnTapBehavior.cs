@@ -37,6 +37,8 @@ public sealed partial class Component_OnTapBehavior : Component
         AudioManager.PlayAt(m_owner.OnTapAudioOverride ?? behavior.AudioClip, m_owner.Position3D);
         if (behavior.OnTapParticles is { } particles)
             Globals.CreateFromTemplateAt(particles, m_owner.Position3D);
+        else if (m_tapBehaviorSuccess && (m_owner.HasCategory(CategoryID.TreasureChests) || m_owner.HasCategory(CategoryID.EggChests)))
+            Globals.CreateFromTemplateAt("ParticleRoot_OpenChest1", m_owner.Position3D);
         behavior.Event_CustomTapFunction?.Invoke(this);
         if (m_tapBehaviorSuccess)
         {

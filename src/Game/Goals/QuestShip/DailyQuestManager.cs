@@ -16,4 +16,5 @@ public sealed partial class DailyQuestManager
     [Pending] public System.Collections.IEnumerator LoadDataIEnumerator() { yield break; }
 
     [Pending] public SaveData_DailyQuest? GetSaveDataObject() => null;
+    [Pending] public void CompleteRefresh(bool isByAd) { }
 }

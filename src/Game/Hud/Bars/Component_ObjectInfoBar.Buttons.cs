@@ -80,6 +80,7 @@ public sealed partial class Component_ObjectInfoBar
             return;
         }
         int value = Game.InAHomeArea ? definition.GetSellValue(Game.InAnEventArea) : 0;
+        sellLabel.Text = LocalizedText.Button_Sell;
         Button_Sell_Amount.SetText($"{value}");
         ShowSelling(canSell: value > 0, canDelete: value <= 0);
     }

@@ -6,10 +6,11 @@ namespace Zuvivi.Hud;
 public sealed partial class Component_ObjectInfoBar : Component
 {
     private const float AwayY = -185;
-    private const float RightEdge = 468;
-    private const float ButtonWidth = 138;
-    private const float SmallWidth = 84;
-    private const float MergeWidth = 258;
+    private const float RightEdge = 302;
+    private const float ButtonWidth = 124;
+    private const float SmallWidth = 68;
+    private const float MergeWidth = 156;
+    private const float LeastTextWidth = 290;
     private const float StaySeconds = 6;
     private const float SlideSeconds = 0.2f;
     private const string Book = "Discovery/UIPanel_Discovery";
@@ -43,6 +44,8 @@ public sealed partial class Component_ObjectInfoBar : Component
     [Authored] public SceneObject? arrowBtn { get; set; }
 
     [Authored] public SceneObject? SellBtn { get; set; }
+
+    [Authored] public Label sellLabel { get; set; } = null!;
 
     [Authored] public SceneObject? DeleteBtn { get; set; }
 
@@ -213,18 +216,20 @@ public sealed partial class Component_ObjectInfoBar : Component
         ShowMerge(definition, picture);
     }
 
-    // From the right: the buttons that there are, then the picture of the merge; the texts have the rest.
+    // From the right: the buttons that there are, then the picture of the merge if there is room; the texts have the rest.
     private void Arrange()
     {
         float right = RightEdge;
-        if (IsShown(SellBtn) || IsShown(DeleteBtn))
+        if (IsShown(SellBtn))
             right -= ButtonWidth;
-        foreach (var small in (ReadOnlySpan<SceneObject?>)[InfoBtn, ZuviviPowerContainer])
+        foreach (var small in (ReadOnlySpan<SceneObject?>)[DeleteBtn, InfoBtn, ZuviviPowerContainer])
             if (IsShown(small))
             {
                 small!.LocalPosition = small.LocalPosition with { X = right - SmallWidth / 2 };
                 right -= SmallWidth;
             }
+        if (right - MergeWidth - ObjectDesc!.Object.LocalPosition.X < LeastTextWidth)
+            merge.TrySetActive(false);
         if (IsShown(merge))
         {
             merge!.LocalPosition = merge.LocalPosition with { X = right - MergeWidth / 2 };

@@ -58,11 +58,13 @@ public sealed partial class InLevel_UIEventHandler
             if (_isChallengeLevel)
                 OpenChallenge(level);
             else
-                UIPanel_MainPanel.ShowDetailPanel(startPlay ??= static () => Game.CurrentLevel?.ShowLevelStartTipAndStartMusic());
+                OpenUntimedLevel(panel);
             pos = 5;
             SetUpLand(current, level);
             pos = 6;
             SetUpNewPlayer(hud, panel, level);
+            pos = 7;
+            HideButtonsBeforeFirstMerge(panel);
             pos = 8;
             panel.WinTargetContainer.TrySetActive(level is { HasWinCondition: true, IsAHomeArea: false, IsEventLevel: false });
             pos = 9;
@@ -98,6 +100,15 @@ public sealed partial class InLevel_UIEventHandler
             else
                 UIManager.Show(countdown);
         }));
+        QVAnalyticsHelper.SendChallengeFunnelEvent(
+            level.LevelID, "start", ChallengeLevelController.Instance?.timeLeftInSeconds ?? 0, TolmiraAppConfig.CHALLENGE_LEVELS_OPTIONAL);
+    }
+
+    private void OpenUntimedLevel(UIPanel_MainPanel panel)
+    {
+        panel.LevelTimer.Object.SetActive(false);
+        ChallengeLevelController.Disable();
+        UIPanel_MainPanel.ShowDetailPanel(startPlay ??= static () => Game.CurrentLevel?.ShowLevelStartTipAndStartMusic());
     }
 
     private void SetUpLand(Level current, LevelData level)
@@ -122,10 +133,13 @@ public sealed partial class InLevel_UIEventHandler
             panel.btn_backHome.TrySetActive(false);
             panel.ObjectInfoBar.TrySetActive(false);
         }
-        if (!Game.InAHomeArea)
-            return;
-        panel.SetObjBarOffsetInLevel();
-        if (!UI_TutorManager.Instance.GetTutorState(TutorStep.SD_MergeStep3) || LevelDataManager.IsFirstLevelWon)
+        if (Game.InAHomeArea)
+            panel.SetObjBarOffsetInLevel();
+    }
+
+    private static void HideButtonsBeforeFirstMerge(UIPanel_MainPanel panel)
+    {
+        if (!Game.InAHomeArea || !UI_TutorManager.Instance.GetTutorState(TutorStep.SD_MergeStep3) || LevelDataManager.IsFirstLevelWon)
             return;
         panel.ShowSettings(false);
         panel.RefreshFoldBtnArea();

@@ -86,7 +86,7 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
     public static void ShowZuviviBook()
     {
         BouncingArrow.Disable(HelpArrowTypeID.ZuviviBook);
-        if (UIPanel_MainPanel.HasPanel("UIPanel_ElvesBook"))
+        if (UIPanel_MainPanel.IsPanelBuilt("UIPanel_ElvesBook"))
             UIManager.Instance?.OpenUIPanel("UIPanel_ElvesBook");
     }
 
@@ -95,6 +95,7 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
         if (Instance is not { DropTargetInfo: { } hint } handler)
             return;
         hint.Position = at;
+        hint.LocalScale = Component_ProgressMeter.k_UItoWorldProgressMeterScale;
         handler.DropTargetText.SetText(text);
         hint.SetActive(true);
     }
@@ -129,7 +130,10 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
         public bool FromLevelEnd;
     }
 
-    [Pending] public static void ShowVictoryAnimation(string term) { }
+    /// <summary>Empty by design: the win panel celebrates.</summary>
+    public static void ShowVictoryAnimation(string term) { }
+
+    [Pending] public void DevConsoleButtonClicked() { }
     [Pending] public static void ShowProgressionDupeOffer(DrawnObject dupeCase, string? itemId) { }
     [Pending] public void LevelOptionsButtonClicked(bool challengePurchaseRejected) { }
 }

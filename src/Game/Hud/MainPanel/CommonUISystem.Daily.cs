@@ -40,7 +40,7 @@ public sealed partial class CommonUISystem
         bool isMissing = calendar.CheckIfNeedUseNew() && LoginRewardSystem_New.Instance.IsEmpty;
         if (Game.InAHomeArea)
         {
-            if (isMissing)
+            if (isMissing && (!calendar.IsTodayCollectedNormal || !calendar.IsTodayCollectedAD || !ADShopSystem.Instance.IsTodayAllCollected))
                 return;
             if (!calendar.IsTodayCollectedNormal && calendar.NeedAutoShowPanel(forceShow) && !calendar.hasShown30Day)
                 panel.ClickLogInReward();

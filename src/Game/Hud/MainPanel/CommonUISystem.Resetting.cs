@@ -33,6 +33,8 @@ public sealed partial class CommonUISystem
             panel.SetNetworkState(false, true);
         HideLoadScreen();
         ResetBars(panel);
+        if (Game.InAHomeArea)
+            LeafActivityManager.Instance.UpdateActivityType();
         ShowPoints(panel, levelData);
         ResetButtons(panel);
         RefreshDiscovery(panel);
@@ -69,13 +71,14 @@ public sealed partial class CommonUISystem
         panel.SetNetworkState(false, true);
         SceneObject?[] gone =
         [
-            panel.profile, panel.battlePassContainer, panel.DiscoveryHudButton.OrNone()?.Object, panel.UberShopButton, panel.friendBtn, panel.ObjectInfoBar.OrNone()?.Object, panel.settingBtn, panel.btn_chooseLevel, panel.btn_backHome,
+            panel.profile, panel.battlePassContainer, panel.DiscoveryHudButton!.Object, panel.UberShopButton!.Object, panel.friendBtn, panel.ObjectInfoBar.OrNone()?.Object, panel.settingBtn, panel.btn_chooseLevel, panel.btn_backHome,
             panel.Obj_ZuviviBookButton, panel.Obj_Bar_Coins.OrNone()?.Object, panel.Obj_Bar_Stone.OrNone()?.Object, panel.Obj_Bar_Premium.OrNone()?.Object,
-            panel.chooseLevel_bar_energy.OrNone()?.Object, panel.WinTargetContainer, panel.ScrollLockButton.OrNone()?.Object, panel.Headline_threeCombineTF,
+            panel.GuideYinyingTF, panel.WinTargetContainer, panel.ScrollLockButton.OrNone()?.Object, panel.Headline_threeCombineTF,
         ];
         foreach (var piece in gone)
             piece.TrySetActive(false);
         GoalManager.HideTomeTip();
+        HUDButtonSpotManager.HideAll();
         if (panel.GoalContainer.OrNone() is { } goals)
             for (int slot = 0; slot < goals.GoalButtons_Empty.Length; slot++)
                 goals.HideSlot(slot);
@@ -112,7 +115,6 @@ public sealed partial class CommonUISystem
         panel.SetPremiumBtnDepth(false, true);
         foreach (var bar in new[] { panel.Obj_Bar_Coins, panel.Obj_Bar_Stone, panel.Obj_Bar_Premium })
             bar.TrySetActive(isShown);
-        panel.chooseLevel_bar_energy.TrySetActive(isShown && Game.InAHomeArea);
         foreach (var bar in new[] { panel.Bar_Coins, panel.Bar_Stone, panel.Bar_Premium, panel.chooseLevel_bar_energy })
             if (bar.OrNone() is { } shown)
             {
@@ -131,18 +133,19 @@ public sealed partial class CommonUISystem
     private void ResetButtons(UIPanel_MainPanel panel)
     {
         bool isHome = Game.InAHomeArea, isLevelWon = LevelDataManager.LevelData[FirstLevel] is { EverCompleted: true };
-        panel.ScrollLockButton.TrySetActive(UIPanel_MainPanel.HasPanel("UIPanel_ScrollLock"));
-        panel.icon_TimedShop.TrySetActive(isHome && UIPanel_MainPanel.HasPanel("UIPanel_UberShop"));
+        panel.icon_TimedShop.TrySetActive(isHome);
+        panel.ScrollLockButton!.Object.SetActive(!Game.InAnEventArea_Type2_ScorePuzzle);
+        panel.ScrollLockButton.SetScrollLockState(Game.ScrollLock_SavedState);
         panel.victoryChestsInventory.OrNone()?.RefreshMainPanelChestBtn();
         panel.ToWinPanel.OrNone()?.ResetInfo();
         if (Board.Instance?.m_fogMap?.IsExistFogArea(FogGroupID.D) == true)
             panel.battlePassContainer.TrySetActive(false);
         else
             BattlePassSystem.ShowOrHideSystem();
-        panel.btn_chooseLevel.TrySetActive(isHome && UIPanel_MainPanel.HasPanel("UIPanel_ChooseLevel") && (isLevelWon || !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_AllAsleep)));
-        panel.UberShopButton.TrySetActive(isHome && !AreBarsLocked && UIPanel_MainPanel.HasPanel("UIPanel_UberShop"));
-        panel.Obj_ZuviviBookButton.TrySetActive(
-            isHome && UIPanel_MainPanel.HasPanel("UIPanel_ElvesBook") && (isLevelWon || !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_ZuviviBook)));
+        panel.btn_chooseLevel.TrySetActive(isHome && (isLevelWon || !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_AllAsleep)));
+        panel.UberShopButton.TrySetActive(isHome && !AreBarsLocked);
+        panel.Obj_ZuviviBookButton.TrySetActive(isHome && (isLevelWon || !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_ZuviviBook)));
+        UIPanel_MainPanel.ShowSaleBadge(panel.Obj_ZuviviBookButton!);
         RefreshElvesBookPIP();
         panel.WorldBtn_Arrow_Orange_Bouncing.TrySetActive(false);
         ShowOrHide_CommonBtn();

@@ -52,7 +52,7 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
     /// <summary>Away from home and in the camp the player has a face.</summary>
     public void ShowOrHide_CommonBtn()
     {
-        bool isShown = Game.InLevelOrHome && !Game.InAnEventArea && UIPanel_MainPanel.HasPanel("UIPanel_EditProfile");
+        bool isShown = Game.InLevelOrHome && !Game.InAnEventArea;
         mainPanel.OrNone()?.profile.TrySetActive(isShown);
         if (isShown)
             SetPlayerInfo();
@@ -99,7 +99,7 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
         if (mainPanel.OrNone() is not { } panel)
             return;
         if (!panel.Headline_threeCombineTF.Exists())
-            panel.Headline_threeCombineTF = UIPanel_MainPanel.HasPanel(Headline) ? UIPoolManager.Instance?.Spawn(Headline, panel.Object) : null;
+            panel.Headline_threeCombineTF = UIPoolManager.Instance?.Spawn(Headline, panel.Object);
         if (!panel.Headline_threeCombineTF.Exists())
             return;
         panel.Headline_threeCombineTF.SetActive(true);
@@ -121,6 +121,8 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
     {
         Component_ObjectInfoBar.ForceUpdataCurrent_ShowInfo();
         Instance?.RefreshTipHeadLine();
+        foreach (var label in Instance?.Object.GetAllBelow<TermLabel>(includeInactive: true) ?? [])
+            label.Write();
         Instance?.mainPanel.OrNone()?.GoalContainer.OrNone()?.WriteTexts();
     }
 
@@ -131,7 +133,7 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
         Instance?.ShowOrHide_CommonBtn();
     }
 
-    public static void ShowZuviviBookButton() => Instance?.mainPanel.OrNone()?.Obj_ZuviviBookButton.TrySetActive(UIPanel_MainPanel.HasPanel("UIPanel_ElvesBook"));
+    public static void ShowZuviviBookButton() => Instance?.mainPanel.OrNone()?.Obj_ZuviviBookButton.TrySetActive(true);
 
     /// <summary>How many elves can be merged, on the button of their book.</summary>
     public static void RefreshElvesBookPIP()
@@ -154,7 +156,14 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
 
     public void SetDiscoveryBtnState() => mainPanel.OrNone()?.DiscoveryHudButton.OrNone()?.ShowOrHideBtn();
 
-    public static void RefreshUberShop() => UberShopSystem.RefreshUberShop();
+    /// <summary>Refreshes the shop's tabs, and the red dot of its HUD button from what they hold.</summary>
+    public static void RefreshUberShop()
+    {
+        int news = Component_TimedShopMenu.TimedShopNewItemCount + Component_ShopMenu.EggShopReadyToUnlockCount + Component_ShopMenu.ChestShopReadyToUnlockCount
+            + Component_ShopMenu.ChestShopFreeItemCount + Component_BuildMenu.BuildShopReadyToUnlockCount;
+        UberShopSystem.RefreshUberShop();
+        Instance?.mainPanel.OrNone()?.UberShopButton!.SetPipStatusInHome(news);
+    }
 
     protected override void OnStarted() => NorvikSdkListener.OnShareSuccess += OnShared;
 

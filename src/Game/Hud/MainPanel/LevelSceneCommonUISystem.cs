@@ -3,6 +3,8 @@ namespace Zuvivi.Hud;
 /// <summary>The buttons of the season and of the elves' tasks.</summary>
 public sealed class LevelSceneCommonUISystem : Singleton<LevelSceneCommonUISystem>
 {
+    private const float CreatureScale = 2.2f;
+
     [Authored] public SceneObject? BabyTask { get; set; }
 
     [Authored] public Label? BabyTask_Label { get; set; }
@@ -17,12 +19,24 @@ public sealed class LevelSceneCommonUISystem : Singleton<LevelSceneCommonUISyste
 
     public Label? progressLabel { get; private set; }
 
+    public UI_BannerTip bannerTip { get; private set; } = null!;
+
+    /// <summary>Shows the best paid creature of the month on the season button, standing still.</summary>
+    public void ShowSeasonCreature(MatchObjectDefinition creature)
+    {
+        var container = battlePassBtnGO!.Find("Bg/BuildContainer")!.Get<Component_DrawnObjectIcon>()!;
+        if (DrawnObject.CreateIcon_ForUI(creature.TemplateName, container, anchorToBottomOfBounds: false) is not { } icon)
+            return;
+        Tween.DisableBaseAnims(icon);
+        container.Object.LocalScale = new Vector3(CreatureScale, CreatureScale, 1);
+    }
+
     /// <summary>At home the elves have tasks, which come by mail.</summary>
     public void ShowOrHide_CommonBtn()
     {
         if (!Game.InLevelOrHome)
             return;
-        bool isShown = Game.InAHomeArea && EmailSystem.IsOpen;
+        bool isShown = Game.InAHomeArea;
         BabyTask.TrySetActive(isShown);
         if (!isShown)
             return;
@@ -32,14 +46,16 @@ public sealed class LevelSceneCommonUISystem : Singleton<LevelSceneCommonUISyste
 
     protected override void OnCreated()
     {
-        battlePassBtnGO = InLevel_UIEventHandler.UIRootTF?.Find("UIPanel_HUD/Container/Btn_BattlePass");
-        if (battlePassBtnGO is not { } button)
-            return;
+        var button = battlePassBtnGO = Object.Find("UIPanel_HUD/Container/Grid/Btn_Season")!;
         UiEvents.Of(button).Clicked += static () => BattlePassSystem.ClickBattlePassBtn(ShowUIType.AddFirst);
         redNumberTipBg = button.Find("PIP");
-        redNumberTipLabel = button.Find("PIP Count")?.Get<Label>();
-        greenBackGroud = button.Find("Bg Full")?.Get<SpriteWidget>();
-        progressLabel = button.Find("Score")?.Get<Label>();
-        button.Find("Bg/BannerTip")?.SetActive(false);
+        redNumberTipLabel = button.Find("PIP Count")!.Get<Label>();
+        greenBackGroud = button.Find("Bg Full")!.Get<SpriteWidget>();
+        progressLabel = button.Find("Score")!.Get<Label>();
+        bannerTip = button.Find("Bg/BannerTip")!.Get<UI_BannerTip>()!;
+        bannerTip.InitPanel();
+        bannerTip.Object.SetActive(false);
+        if (BattlePassActivity.Instance.GetRewardPayGoodZuvivi() is { } creature)
+            ShowSeasonCreature(creature);
     }
 }

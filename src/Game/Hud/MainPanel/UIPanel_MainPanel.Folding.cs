@@ -68,7 +68,7 @@ public sealed partial class UIPanel_MainPanel
     {
         bool hasStars = LevelDataManager.TotalStarsEarned > 0;
         if (Game.InAHomeArea || !hasStars || !Game.InAnEventArea)
-            btn_email.TrySetActive(Game.InAHomeArea && hasStars && EmailSystem.IsOpen);
+            btn_email.TrySetActive(Game.InAHomeArea && hasStars);
         pip_mail.TrySetActive(MailUtil.HasUnReadMail());
     }
 

@@ -7,13 +7,19 @@ public sealed partial class UIPanel_MainPanel
     private const int BlackFridayBadge = 2;
     private const int HalloweenPacks = 3;
 
-    private HudOffer btn_logInReward = null!, btn_giftCenter = null!, btn_cumulativePayment = null!, btn_DiamondDeplete = null!;
+    public SceneObject btn_logInReward { get; private set; } = null!;
 
-    public SceneObject? btn_commonPack { get; private set; }
+    public SceneObject btn_giftCenter { get; private set; } = null!;
 
-    public SceneObject? btn_dailyPass { get; private set; }
+    public SceneObject btn_cumulativePayment { get; private set; } = null!;
 
-    public Common_IconBtn? btn_halloweenBtn { get; private set; }
+    public SceneObject btn_DiamondDeplete { get; private set; } = null!;
+
+    public SceneObject btn_commonPack { get; private set; } = null!;
+
+    public SceneObject btn_dailyPass { get; private set; } = null!;
+
+    public Common_IconBtn btn_halloweenBtn { get; private set; } = null!;
 
     private static bool IsQuietHome => Game.InAHomeArea && !UI_TutorManager.Instance.IsTutoring();
 
@@ -21,10 +27,10 @@ public sealed partial class UIPanel_MainPanel
     public void ShowOrHideLogInBtn(bool isShow, bool showPip)
     {
         var newcomers = FreshmanRewardSystem.Instance;
-        bool isShown = Game.InAHomeArea && isShow && HasPanel("UIPanel_DailyActivity")
+        bool isShown = Game.InAHomeArea && isShow
             && (LevelDataManager.LevelData["Level_1_1"] is { EverCompleted: true } || !newcomers.IsFreshman || newcomers.CurrentShowDayIndex != 0);
-        btn_logInReward.Show(isShown, newcomers.CheckIfShowPip);
-        btn_logInReward.Icon?.SetIconNeedNetwork(!newcomers.IsFreshman);
+        ShowOffer(btn_logInReward, isShown, newcomers.CheckIfShowPip);
+        btn_logInReward.Get<Common_IconBtn>()!.SetIconNeedNetwork(!newcomers.IsFreshman);
         rightTopContainerGrid_InHome_01?.Reposition();
     }
 
@@ -34,7 +40,7 @@ public sealed partial class UIPanel_MainPanel
     {
         var manager = CumulativePaymentManager.Instance;
         bool isShown = isShow && DrawnObject.TotalZuviviPower > PowerForPayments && NetworkHelper.isGetServerSuccess && IsQuietHome && manager.isOpen;
-        btn_cumulativePayment.Show(isShown, manager.CheckIfShowPip, manager.EndTime);
+        ShowOffer(btn_cumulativePayment, isShown, manager.CheckIfShowPip, manager.EndTime);
         rightTopContainerGrid_InHome_01?.Reposition();
     }
 
@@ -42,7 +48,7 @@ public sealed partial class UIPanel_MainPanel
     {
         var manager = DiamondDepleteManager.Instance;
         bool isShown = isShow && NetworkHelper.isGetServerSuccess && IsQuietHome && manager.isOpen && DrawnObject.TotalZuviviPower >= manager.needElfPower;
-        btn_DiamondDeplete.Show(isShown, manager.CheckIfShowPip, manager.EndTime);
+        ShowOffer(btn_DiamondDeplete, isShown, manager.CheckIfShowPip, manager.EndTime);
         rightTopContainerGrid_InHome_01?.Reposition();
     }
 
@@ -53,19 +59,33 @@ public sealed partial class UIPanel_MainPanel
         bool isShown = !close && manager.HasConfig && NetworkHelper.isGetServerSuccess && Game.InAHomeArea && manager.GetPackLevel() <= HalloweenPacks && left >= TimeSpan.Zero;
         btn_halloweenBtn.TrySetActive(isShown);
         if (isShown)
-            btn_halloweenBtn.OrNone()?.SetInfo(false, UIUtil.GetFormatTime_BySecond_TwoUnit(left), manager.GetPackLevel() - 1, null);
+            btn_halloweenBtn.SetInfo(false, UIUtil.GetFormatTime_BySecond_TwoUnit(left), manager.GetPackLevel() - 1, null);
     }
 
     public void RefreshGiftBtn()
     {
-        btn_giftCenter.Show(Game.InAHomeArea && PackManager.GetGiftCenterState, static () => PackManager.GetGiftCenterPipState);
-        if (btn_giftCenter.Button is { Active: true } button)
-            BlackFridayManager.Instance.CreateBFLogo(button, true, BlackFridayBadge, BadgePlace(button));
+        ShowOffer(btn_giftCenter, Game.InAHomeArea && PackManager.GetGiftCenterState, static () => PackManager.GetGiftCenterPipState);
+        if (btn_giftCenter.Active)
+            ShowSaleBadge(btn_giftCenter);
         rightTopContainerGrid_InHome_01?.Reposition();
     }
 
-    /// <summary>Where a badge sits on a button.</summary>
-    public static Vector3 BadgePlace(SceneObject button) => button.GetBelow<Widget>(includeInactive: true) is { } widget ? new Vector3(-0.4f * widget.Width, 0.5f * widget.Height, 0) : default;
+    /// <summary>Puts the Black Friday badge on a button's upper left corner, while the sale lasts.</summary>
+    public static void ShowSaleBadge(SceneObject button)
+    {
+        var size = button.Get<Widget>()!.Size;
+        BlackFridayManager.Instance.CreateBFLogo(button, true, BlackFridayBadge, new Vector3(-0.4f * size.X, 0.5f * size.Y, 0));
+    }
+
+    private static void ShowOffer(SceneObject button, bool isShown, Func<bool> hasNews, DateTime? end = null)
+    {
+        button.SetActive(isShown);
+        if (!isShown)
+            return;
+        button.Find("PIP")!.SetActive(hasNews());
+        if (end is { } time)
+            button.Find("CountDown/Label")!.Get<Label>()!.Text = UIUtil.GetFormatTime_BySecond_TwoUnit(time - NetworkHelper.ServerUtc);
+    }
 
     private void FindOffers()
     {
@@ -73,28 +93,10 @@ public sealed partial class UIPanel_MainPanel
         btn_giftCenter = Offer("Btn_GiftCenter");
         btn_cumulativePayment = Offer("Btn_CumulativePayment");
         btn_DiamondDeplete = Offer("Btn_DiamondDeplete");
-        btn_commonPack = Offer("Icon_CommonPack").Button;
-        btn_dailyPass = Offer("Btn_DailyPass").Button;
-        btn_halloweenBtn = Offer("Icon_Halloween").Icon;
+        btn_commonPack = Offer("Icon_CommonPack");
+        btn_dailyPass = Offer("Btn_DailyPass");
+        btn_halloweenBtn = Offer("Icon_Halloween").Get<Common_IconBtn>()!;
 
-        HudOffer Offer(string name) => new(rightTopContainerGrid_InHome_01?.Object.FindChild(name));
-    }
-
-    /// <summary>A button with its red dot and its countdown.</summary>
-    private sealed class HudOffer(SceneObject? button)
-    {
-        public SceneObject? Button => button.OrNone();
-
-        public Common_IconBtn? Icon => Button?.Get<Common_IconBtn>();
-
-        public void Show(bool isShown, Func<bool> hasNews, DateTime? end = null)
-        {
-            Button.TrySetActive(isShown);
-            if (!isShown)
-                return;
-            Button?.Find("PIP")?.SetActive(hasNews());
-            if (end is { } time)
-                Button?.Find("CountDown/Label")?.Get<Label>().SetText(UIUtil.GetFormatTime_BySecond_TwoUnit(time - NetworkHelper.ServerUtc));
-        }
+        SceneObject Offer(string name) => rightTopContainerGrid_InHome_01!.Object.FindChild(name)!;
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class UIPanel_MainPanel
     [Authored]
     public void ClickSettingBtn()
     {
-        UIManager.Instance?.OpenUIPanel(Game.InAHomeArea ? "Setting/UIPanel_Setting" : "Setting/UIPanel_SettingInEvent", UILayer.Normal, ShowUIType.AddFirst, Game.InAHomeArea);
+        Open(Game.InAHomeArea ? "Setting/UIPanel_Setting" : "Setting/UIPanel_SettingInEvent", UILayer.Normal, ShowUIType.AddFirst, hideOthers: Game.InAHomeArea);
         ClickFoldBtn();
     }
 
@@ -49,7 +49,7 @@ public sealed partial class UIPanel_MainPanel
     {
         QVAnalyticsHelper.TrackSimpleEvent("ClickFreshmanEnergyBtn");
         if (FreshmanRewardSystem.Instance.IsFreshman)
-            UIManager.Instance?.OpenUIPanel("UIPanel_FreshmanEnergy");
+            Open("UIPanel_FreshmanEnergy");
     }
 
     public static void OnClickCumulativePaymentBtn()
@@ -66,9 +66,9 @@ public sealed partial class UIPanel_MainPanel
 
     public static void OnClickHalloweenBtn() => HalloweenPackManager.Instance.OnClickOpenHalloweenBtn();
 
-    [Authored] public void ClickProfileBtn() => UIManager.Show(new ProfileModalDefinition());
+    [Authored] public void ClickProfileBtn() => Open(new ProfileModalDefinition());
 
-    [Authored] public void ClickEventColorBubble() => UIManager.Instance?.OpenUIPanel("UIPanel_Activity_MoonColorBubble", UILayer.Popup);
+    [Authored] public void ClickEventColorBubble() => Open("UIPanel_Activity_MoonColorBubble", UILayer.Popup);
 
     /// <summary>Friends come once the camp is strong enough.</summary>
     [Authored]
@@ -83,18 +83,18 @@ public sealed partial class UIPanel_MainPanel
         FirestoreSocialDataManager.Instance.RequestSocialInit(true, static succeeded =>
         {
             if (succeeded)
-                UIManager.Show(new UIPanelData_Friend());
+                Open(new UIPanelData_Friend());
             else
                 Toast.ShowTip(LocalizedText.Get("ScreenUI/Modal/Friend/Friend_34"), InfoTextColorID.Red);
         });
     }
 
-    [Authored] public void OnClickCloudNetworkIcon() => UIManager.Instance?.OpenUIPanel("UIPanel_CloudSettings");
+    [Authored] public void OnClickCloudNetworkIcon() => Open("UIPanel_CloudSettings");
 
     public static void ClickGiftCenterBtn()
     {
         QVAnalyticsHelper.TrackSimpleEvent("ClickGiftCenter");
-        UIManager.Instance?.OpenUIPanel("GiftMain/GiftCenter/UIPanel_GiftCenter", UILayer.Normal, ShowUIType.RemoveAll);
+        Open("GiftMain/GiftCenter/UIPanel_GiftCenter", UILayer.Normal, ShowUIType.RemoveAll);
     }
 
     public static void OpenPremiumShop()
@@ -114,7 +114,7 @@ public sealed partial class UIPanel_MainPanel
 
     public void ShowOrHideFriendBtn()
     {
-        friendBtn.TrySetActive(Game.InAHomeArea && HasPanel("UIPanel_Friend"));
+        friendBtn.TrySetActive(Game.InAHomeArea);
         UI_TutorManager.Instance.CheckFriendTutor(DrawnObject.GetCampZuviviPower());
     }
 
@@ -133,7 +133,7 @@ public sealed partial class UIPanel_MainPanel
         ScrollLockButton.TrySetActive(!Game.InAwayLevel && LevelDataManager.LevelData["Level_1_1"] is { EverCompleted: true });
     }
 
-    public void ShowSettings(bool isShown) => settingBtn.TrySetActive(isShown && HasPanel("UIPanel_Setting"));
+    public void ShowSettings(bool isShown) => settingBtn.TrySetActive(isShown);
 
     /// <summary>The shop away from home shows only when it has something to sell.</summary>
     public void ResetPosition_RightPip_RightBottomMiddle()
@@ -144,17 +144,39 @@ public sealed partial class UIPanel_MainPanel
             UberShopButton.TrySetActive(Component_ShopMenu.HasChestsToSell);
     }
 
-    private static void OpenDailyActivity() => UIManager.Show(new UIPanelData_DailyActivity(1));
+    private void ClickShopBtn()
+    {
+        Obj_BuildButtonSpendBannerTransitioner!.HideImmediate();
+        Obj_EggButtonSpendBannerTransitioner!.HideImmediate();
+        UberShopSystem.OpenUberShop(ShowUIType.AddFirst);
+    }
+
+    private static void OpenDailyActivity() => Open(new UIPanelData_DailyActivity(1));
+
+    private static void Open(string path, UILayer layer = UILayer.Normal, ShowUIType showType = ShowUIType.AddFirst, bool hideOthers = true)
+    {
+        if (IsPanelBuilt(path))
+            UIManager.Instance?.OpenUIPanel(path, layer, showType, hideOthers);
+    }
+
+    private static void Open(ModalDialogDefinition definition)
+    {
+        if (IsPanelBuilt(definition.TemplateName))
+            UIManager.Instance?.OpenUIPanel(definition, UILayer.Normal, ShowUIType.AddFirst, true);
+    }
 
     private void AddListenerToBtns()
     {
         btn_backHome?.Find("Sprite").OnClick(ClickBackHomeBtn);
         btn_fold.OnClick(ClickFoldBtn);
         btn_email.OnClick(EmailSystem.ShowEmailSystem);
-        btn_cumulativePayment.Button.OnClick(OnClickCumulativePaymentBtn);
-        btn_DiamondDeplete.Button.OnClick(OnClickDiamondDeplete);
+        btn_cumulativePayment.OnClick(OnClickCumulativePaymentBtn);
+        btn_DiamondDeplete.OnClick(OnClickDiamondDeplete);
         btn_halloweenBtn.OnClick(OnClickHalloweenBtn);
-        btn_giftCenter.Button.OnClick(ClickGiftCenterBtn);
+        btn_giftCenter.OnClick(ClickGiftCenterBtn);
         btn_EventLevel_Exit.OnClick(Event_CampButtonPressed);
+        UberShopButton.OnClick(ClickShopBtn);
+        Obj_ZuviviBookButton.OnClick(InLevel_UIEventHandler.ShowZuviviBook);
+        GoalContainer!.StarTally_Obj.OnClick(static () => InLevel_UIEventHandler.Instance!.StarTallyTapped());
     }
 }

@@ -64,7 +64,10 @@ public sealed partial class UIPanel_MainPanel
     private void ShowLock(bool isShown)
     {
         ScrollLockButton.OrNone()?.Shake(isShown);
-        fadeInOutComponent.TrySetActive(isShown);
+        if (isShown)
+            fadeInOutComponent.Show();
+        else
+            fadeInOutComponent.Hide();
     }
 
     /// <param name="sliderValue">The part of the time that is left.</param>
@@ -92,8 +95,12 @@ public sealed partial class UIPanel_MainPanel
     /// <summary>Asks the player to spend what there is no more room for.</summary>
     public static void ShowSpendBanner(CurrencyID currency)
     {
-        var panel = CommonUISystem.Instance?.mainPanel.OrNone();
-        (currency == CurrencyID.Stone ? panel?.Obj_BuildButtonSpendBannerTransitioner : panel?.Obj_EggButtonSpendBannerTransitioner).OrNone()?.Show();
+        if (CommonUISystem.Instance?.mainPanel.OrNone() is not { } panel)
+            return;
+        var (build, egg) = (panel.Obj_BuildButtonSpendBannerTransitioner!, panel.Obj_EggButtonSpendBannerTransitioner!);
+        var (banner, other) = currency == CurrencyID.Stone ? (build, egg) : (egg, build);
+        if (other.m_state == UIStateTransitionID.FullyHidden)
+            banner.Show();
     }
 
     // Without accounts there is nothing to be linked.

@@ -41,6 +41,13 @@ public sealed partial class UIPanel_MainPanel : UIBase
 
     [Authored] public UI_GoalContainer? GoalContainer { get; set; }
 
+    [Authored] public Component_LevelTimer LevelTimer { get; set; } = null!;
+
+    [Authored] public UI_MapleLeaf_Btn MapleLeafBtn { get; set; } = null!;
+
+    /// <summary>The shade of the opening guide.</summary>
+    [Authored] public SceneObject GuideYinyingTF { get; set; } = null!;
+
     [Authored] public SceneObject? TimeUpBanner { get; set; }
 
     [Authored] public SceneObject? settingBtn { get; set; }
@@ -53,7 +60,7 @@ public sealed partial class UIPanel_MainPanel : UIBase
 
     [Authored] public SceneObject? btn_EventLevel_Exit { get; set; }
 
-    [Authored] public SceneObject? UberShopButton { get; set; }
+    [Authored] public Component_ShopButton? UberShopButton { get; set; }
 
     /// <summary>They ask the player to spend what there is no more room for.</summary>
     [Authored] public Component_UITransition? Obj_BuildButtonSpendBannerTransitioner { get; set; }
@@ -77,6 +84,12 @@ public sealed partial class UIPanel_MainPanel : UIBase
 
     [Authored] public SceneObject? battlePassContainer { get; set; }
 
+    [Authored] public SceneObject battlePass_TaskProgress { get; set; } = null!;
+
+    [Authored] public SpriteWidget battlePass_TaskIcon { get; set; } = null!;
+
+    [Authored] public SceneObject battlePass_FinishContainer { get; set; } = null!;
+
     [Authored] public SceneObject? WorldBtn_Arrow_Orange_Bouncing { get; set; }
 
     [Authored] public SceneObject? WinTargetContainer { get; set; }
@@ -90,7 +103,7 @@ public sealed partial class UIPanel_MainPanel : UIBase
     [Authored] public Component_Button_ScrollLock? ScrollLockButton { get; set; }
 
     /// <summary>The edge of the screen glows when the player pulls at a locked view.</summary>
-    [Authored] public SceneObject? fadeInOutComponent { get; set; }
+    [Authored] public Component_FadeInOut fadeInOutComponent { get; set; } = null!;
 
     /// <summary>Flying icons begin there.</summary>
     [Authored] public SceneObject? MainfaceEffectPoint { get; set; }
@@ -140,9 +153,6 @@ public sealed partial class UIPanel_MainPanel : UIBase
     public SceneObject? btn_backHome { get; private set; }
 
     public Widget? topRightContainer { get; private set; }
-
-    /// <summary>A panel that isn't there yet has no button.</summary>
-    public static bool HasPanel(string name) => Resources.Has<SceneObject>(name);
 
     public override void InitPanel()
     {
@@ -195,7 +205,8 @@ public sealed partial class UIPanel_MainPanel : UIBase
     {
         if (Object.GetAbove<UiRoot>() is not { } root)
             return;
-        float height = root.Height, width = root.Width, pixel = root.PixelSize;
+        // The panel is scaled down on a narrow screen.
+        float scale = Object.LocalScale.X, height = root.Height / scale, width = root.Width / scale, pixel = root.PixelSize / scale;
         leftPin.OrNone()?.SetRect(-width / 2 + pixel * left, -height / 2, width, height);
         rightPin.OrNone()?.SetRect(-width / 2 - pixel * right, -height / 2, width, height);
     }

@@ -58,6 +58,7 @@ internal static class ItemTemplates
         float least = Math.Min(bounds.Size.X, bounds.Size.Y);
         collider.Radius = least > WidestOnOneCell ? least / 2 * TouchShare : 0;
         template.GetBelow<Puppet>(includeInactive: true)?.FigureName = sprite.Name;
+        template.GetBelow<Component_Nest>(includeInactive: true)?.SplitIntoLayers(collider.Object.Get<SpriteRenderer>()!, sprite.Name);
         if (template.GetBelow<ShadowCompanion>(includeInactive: true)?.Object is { } shadow)
         {
             float width = sprite.ShadowWidth;

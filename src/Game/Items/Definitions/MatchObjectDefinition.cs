@@ -31,7 +31,7 @@ public partial class MatchObjectDefinition
 
     public MatchObjectDefinitionTypeID Type;
     public int Code;
-    public string TemplateName = "";
+    [Names(ContentKind.Item)] public string TemplateName = "";
     public int ItemLevel = 1;
     public bool Draggable;
     public bool Selectable;
@@ -145,7 +145,7 @@ public partial class MatchObjectDefinition
     public Action<DrawnObject, DeathReasonID>? Event_DestroyedFunction;
 
     /// <summary>The kind of that name, which may have been renamed since.</summary>
-    public static MatchObjectDefinition? GetDefinition(string? name)
+    public static MatchObjectDefinition? GetDefinition([Names(ContentKind.Item)] string? name)
     {
         if (string.IsNullOrEmpty(name))
             return null;

@@ -5,7 +5,7 @@ public partial class DrawnObject
 {
     /// <summary>Makes an item by its name, ready to be placed. It is set up on its first frame.</summary>
     /// <returns>A parcel for a name that nobody knows; none only when that can't be made either.</returns>
-    public static DrawnObject? Create(string? templateName, SceneObject? particlesTemplate = null, float particleZPush = -0.5f, bool usePool = true)
+    public static DrawnObject? Create([Names(ContentKind.Template)] string? templateName, SceneObject? particlesTemplate = null, float particleZPush = -0.5f, bool usePool = true)
     {
         if (string.IsNullOrEmpty(templateName))
         {

@@ -58,6 +58,7 @@ public partial class DrawnObject
         first.BecomeOutputOf(this, originator);
         ObjectAnim.PlayNewObjectAppear(first, resetToRestingScaleFirst: true);
         CreateMatchParticlesFor(first);
+        CreateSpecialMergeParticles(first);
         PlayMatchCreatedSound(first);
         if (first is Monster elf && this is Monster { FirstName: { Length: > 0 } name })
             elf.FirstName = name;

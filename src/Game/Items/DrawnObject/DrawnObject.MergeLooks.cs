@@ -80,6 +80,15 @@ public partial class DrawnObject
             Globals.CreateFromTemplateAt(BuyImpact, item.Position3D)?.SetParent(parent);
     }
 
+    // Hatching and a merge of five each have an effect of their own, on top of the sparks.
+    private void CreateSpecialMergeParticles(DrawnObject output)
+    {
+        if (output.IsAMonster && !IsAMonster)
+            Globals.CreateFromTemplateAt("ParticleRoot_Hatch", output.Position3D);
+        if (m_matchInputOverflowPast3 >= PartnersOfThree)
+            Globals.CreateFromTemplateAt("ParticleRoot_MatchFive", output.Position3D);
+    }
+
     /// <summary>The sound of the new thing: its own, or that of its level.</summary>
     public static void PlayMatchCreatedSound(DrawnObject item)
     {

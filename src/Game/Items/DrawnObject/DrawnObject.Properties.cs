@@ -22,7 +22,7 @@ public partial class DrawnObject
 
     public static Level? CurrentLevel => Game.CurrentLevel;
 
-    public string GetTemplateName => TemplateName.Length > 0 ? TemplateName : OriginalDefinition?.TemplateName ?? "";
+    [Names(ContentKind.Item)] public string GetTemplateName => TemplateName.Length > 0 ? TemplateName : OriginalDefinition?.TemplateName ?? "";
 
     public List<DrawnObject>? MatchPartners { get => m_matchPartners; set => m_matchPartners = value; }
 

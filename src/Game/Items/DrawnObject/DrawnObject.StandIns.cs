@@ -8,7 +8,7 @@ public partial class DrawnObject
     public static MatchObjectDefinition? GetTemporaryObjectDef(int width, int height) =>
         MatchObjectDefinition.GetDefinition("Temporary_Object_" + GetDimensionSuffix(width, height));
 
-    public static DrawnObject? CreateTemporaryObject(string templateName, int width, int height, MatchObjectDefinition? originalDef)
+    public static DrawnObject? CreateTemporaryObject([Names(ContentKind.Mixed)] string templateName, int width, int height, MatchObjectDefinition? originalDef)
     {
         if (GetTemporaryObjectDef(width, height) is not { } standIn || Globals.CreateFromTemplate(standIn.TemplateName)?.GetBelow<DrawnObject>() is not { } item)
             return null;

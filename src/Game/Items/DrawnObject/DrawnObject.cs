@@ -9,7 +9,7 @@ public partial class DrawnObject : Component, IPoolCacheObject, IComparable
     public ulong m_guid;
     public string m_guidString = "";
     public bool isOriginalObjectInitialized;
-    public string TemplateName = "";
+    [Names(ContentKind.Item)] public string TemplateName = "";
     public int WidthCell;
     public int HeightCell;
     public bool _requiresCellPlacement;

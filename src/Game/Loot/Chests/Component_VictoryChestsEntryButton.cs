@@ -5,4 +5,5 @@ namespace Zuvivi.Loot;
 public sealed partial class Component_VictoryChestsEntryButton : Component
 {
     public void RefreshMainPanelChestBtn() { }
+    [Authored] public void OpenChestRoom() { }
 }

@@ -48,7 +48,7 @@ public sealed partial class LootTable
     public bool IsSingetonLoot => m_lootTable is null;
 
     /// <summary>The table of that name. Any other name becomes a table that always gives just that.</summary>
-    public static LootTable GetLoot_CreateIfNecessary(string name)
+    public static LootTable GetLoot_CreateIfNecessary([Names(ContentKind.Loot)] string name)
     {
         if (LootTables[name] is { } known)
             return known;

@@ -8,4 +8,5 @@ public sealed partial class Shop_2_Mgr : SingletonClass<Shop_2_Mgr>
     [Pending] public void ResetAtLevelReady() { }
 
     [Pending] public static void TryOpenElfPackPanel(string templateName, string kind) { }
+    [Pending] public static void TryOpenElfInfiniteStaminaPackPanel() { }
 }

@@ -106,7 +106,7 @@ public static partial class Currencies
                 QVAnalyticsHelper.ia_analysis_action("ia_stone_lack");
                 break;
             case CurrencyID.Emblems:
-                Toast.ShowTip("TaskResult/LessGold", InfoTextColorID.Red);
+                Toast.ShowTip(LanguageConsts.Task_Result_Less_Gold, InfoTextColorID.Red, TextTypeID.LocKey);
                 QVAnalyticsHelper.ia_analysis_action("ia_coins_lack");
                 break;
         }

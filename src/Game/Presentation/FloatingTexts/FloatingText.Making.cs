@@ -95,12 +95,12 @@ public sealed partial class FloatingText
         };
     }
 
-    // Several things come in at once: their texts stand one above the other, or none could be read.
+    // Several things come in at once or in a chain reaction: their texts stand one above the other, or none could be read.
     private sealed class Stack
     {
-        private const float LineHeight = 0.32f;
+        private const float LineHeight = 0.38f;
         private const float Near = 0.9f;
-        private const double Together = 0.3;
+        private const double Together = 0.7;
 
         private Vector3 place;
         private double time = double.NegativeInfinity;
@@ -115,7 +115,7 @@ public sealed partial class FloatingText
             else
                 (last.place, last.count) = (position, 0);
             last.time = now;
-            return last.count * LineHeight;
+            return last.count * LineHeight * ReadableText.Factor;
         }
     }
 }

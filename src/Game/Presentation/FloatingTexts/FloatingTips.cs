@@ -47,7 +47,7 @@ public sealed class FloatingTips : Component
         if (template == ItemCollect)
             tips.ShowHarvest(location, harvestEnable, harvestLeft, fullHarvest);
         else if (tips.UiLabel.OrNone() is { } label)
-            label.Text = "Lose Key";
+            label.Text = LocalizedText.Get("Script/Info_KeyMissing");
         return tips;
     }
 

@@ -12,7 +12,7 @@ public sealed class Component_JumpLight : Component
 
     [Authored] public float jumpSpeed { get; set; } = 0.2f;
 
-    private static float RootScale => InLevel_UIEventHandler.UIRootTF.OrNone()?.LocalScale.X ?? GuiManager.k_UIRootScale.X;
+    private static float RootScale => InLevel_UIEventHandler.UIRootTF.OrNone()?.WorldScale.X ?? GuiManager.k_UIRootScale.X;
 
     protected override void OnStarted()
     {

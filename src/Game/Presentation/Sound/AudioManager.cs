@@ -30,7 +30,7 @@ public sealed partial class AudioManager : Singleton<AudioManager>
     public static void SoundToggled(bool isOn) => IsSoundOn = isOn;
 
     /// <summary>The sound of a place that holds one; none for any other name.</summary>
-    public static Sound? GetClipByVariableName(string name)
+    public static Sound? GetClipByVariableName([Names(ContentKind.Sound)] string name)
     {
         if (My.Clips.TryGetValue(name, out var known))
             return known;
@@ -39,7 +39,7 @@ public sealed partial class AudioManager : Singleton<AudioManager>
     }
 
     /// <summary>The sounds of a place that holds several.</summary>
-    public static List<Sound>? GetBundleByVariableName(string name)
+    public static List<Sound>? GetBundleByVariableName([Names(ContentKind.Sound)] string name)
     {
         if (My.Bundles.TryGetValue(name, out var known))
             return known;

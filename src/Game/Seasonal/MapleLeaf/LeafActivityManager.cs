@@ -15,4 +15,5 @@ public sealed partial class LeafActivityManager : SingletonClass<LeafActivityMan
 
     [Pending] public bool IsFinishAllFogMap() => true;
     [Pending] public void ScoreUpdateOneDay(ScoreActivityType type, int points) { }
+    [Pending] public void UpdateActivityType() { }
 }

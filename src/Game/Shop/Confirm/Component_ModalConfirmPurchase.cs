@@ -3,15 +3,17 @@ using System.Globalization;
 namespace Zuvivi.Shop;
 
 /// <summary>Asks whether the player wants to pay a price. What is bought, and the payment, are the asker's affair.</summary>
-public sealed class Component_ModalConfirmPurchase : PopupUIBase, IModalDialog
+public sealed partial class Component_ModalConfirmPurchase : PopupUIBase, IModalDialog
 {
     private const float IconX = -37;
     private const float IconXWithSale = -46;
+    private const float StruckPriceX = 10;
 
     private Action? m_purchaseConfirmedCallback;
     private Action? m_purchaseCancelledCallback;
     private CurrencyID m_currencyType;
     private int m_currencyCost;
+    private ModalConfirmPurchaseDefinition modalConfirmPurchaseDefinition = null!;
 
     [Authored] public Label? m_header { get; set; }
 
@@ -35,15 +37,23 @@ public sealed class Component_ModalConfirmPurchase : PopupUIBase, IModalDialog
 
     [Authored] public SceneObject? greenBtnBg { get; set; }
 
-    /// <summary>Another way to get it: with a video.</summary>
-    public SceneObject? adContainer { get; private set; }
+    [Authored] public Component_LootInfoButton m_lootInfoButton { get; set; } = null!;
+
+    /// <summary>Turns behind the item.</summary>
+    [Authored] public SceneObject rays { get; set; } = null!;
+
+    // Only a chest on the board is charged at the discounted price; a shop row charges its full one.
+    private bool IsOnSale => OpenBoxManager.IsOBOpen() && m_currencyType == CurrencyID.Premium
+        && modalConfirmPurchaseDefinition is { guidString.Length: > 0, FocalObjectDefinition: { } item } && item.HasCategory(CategoryID.TreasureChests);
+
+    private string ReductionKey => "ReduceOpenChestCost_" + modalConfirmPurchaseDefinition.guidString;
 
     public override void InitPanel()
     {
         InitByDefaultFormat();
         SetTweenTime(UITweenSpeed.Slow);
         _bgMaskBtn.OnClick(CancelAndClose);
-        adContainer = Object.Find("Container/ADContainer");
+        FindAdOption();
         IsInit = true;
     }
 
@@ -52,15 +62,18 @@ public sealed class Component_ModalConfirmPurchase : PopupUIBase, IModalDialog
         if (definition is not ModalConfirmPurchaseDefinition purchase)
             return;
         (m_purchaseConfirmedCallback, m_purchaseCancelledCallback) = (purchase.ConfirmCallback, purchase.CloseCallback);
+        modalConfirmPurchaseDefinition = purchase;
         m_header.SetText(purchase.HeaderText);
         m_currencyType = purchase.CurrencyType;
         blueBtnBg.TrySetActive(false);
         purpleBtnBg.TrySetActive(m_currencyType == CurrencyID.Premium);
         greenBtnBg.TrySetActive(m_currencyType != CurrencyID.Premium);
-        ShowPrice(purchase);
+        int price = purchase.Cost - Math.Min(Preferences.GetInt(ReductionKey), purchase.Cost);
+        ShowPrice(price);
+        if (m_currencyCost == 0)
+            m_costLabel.SetText(LocalizedText.Get("UI/Btn/Free"));
+        ShowAdOption(purchase, price);
         ShowItem(purchase);
-        // No videos can be watched here.
-        adContainer.TrySetActive(false);
         m_confirmButton.SetEnable(m_currencyType == CurrencyID.Premium || Currencies.CanAfford(m_currencyType, m_currencyCost));
         if (m_drawnCurrencyIcon.OrNone() is { } icon && Currencies.CurrencyIconTemplates.TryGetValue(m_currencyType, out string? template))
             DrawnObject.CreateIcon_ForUI(template, icon, anchorToBottomOfBounds: false);
@@ -94,17 +107,18 @@ public sealed class Component_ModalConfirmPurchase : PopupUIBase, IModalDialog
         UIManager.Instance?.CloseUIPanel(this);
     }
 
-    private void ShowPrice(ModalConfirmPurchaseDefinition purchase)
+    /// <param name="price">Before the discount of a sale.</param>
+    private void ShowPrice(int price)
     {
-        int reduction = purchase.guidString is { } guid ? Preferences.GetInt("ReduceOpenChestCost_" + guid) : 0;
-        m_currencyCost = purchase.Cost - Math.Min(reduction, purchase.Cost);
-        bool isSale = OpenBoxManager.IsOBOpen() && m_currencyType == CurrencyID.Premium
-            && purchase.FocalObjectDefinition?.HasCategory(CategoryID.TreasureChests) == true;
-        if (isSale)
-            m_currencyCost = (int)MathF.Ceiling(OpenBoxManager.GetTakeOff() * m_currencyCost);
-        if (m_drawnCurrencyIcon.Exists())
-            m_drawnCurrencyIcon.Object.LocalPosition = new Vector3(isSale ? IconXWithSale : IconX, 0, 0);
-        m_costLabel.SetText(m_currencyCost == 0 ? LocalizedText.Get("UI/Btn/Free") : m_currencyCost.ToString("n0", CultureInfo.InvariantCulture));
+        bool isSale = IsOnSale;
+        m_currencyCost = isSale ? (int)MathF.Ceiling(OpenBoxManager.GetTakeOff() * price) : price;
+        m_drawnCurrencyIcon!.Object.LocalPosition = new Vector3(isSale ? IconXWithSale : IconX, 0, 0);
+        m_costLabel!.Text = Grouped(m_currencyCost);
+        var button = m_confirmButton!.Get<Widget>()!;
+        OpenBoxManager.CreateOBLogo(button.Object, isSale, new Vector3(-0.45f * button.Width, 0.3f * button.Height, 0));
+        OpenBoxManager.CreateOriginPriceIcon(m_costLabel.Object, isSale, Grouped(price), m_costLabel.Text, new Vector3(StruckPriceX, 0, 0));
+
+        static string Grouped(int amount) => amount.ToString("n0", CultureInfo.InvariantCulture);
     }
 
     private void ShowItem(ModalConfirmPurchaseDefinition purchase)
@@ -114,8 +128,13 @@ public sealed class Component_ModalConfirmPurchase : PopupUIBase, IModalDialog
         m_body_short.TrySetActive(item is not null);
         m_body_tall.TrySetActive(item is null);
         (item is null ? m_body_tall : m_body_short).SetText(purchase.BodyText);
+        rays.SetActive(item is not null && purchase.ShowRaysForFocalObject);
+        bool showsChances = TolmiraAppConfig.LOOT_BOX_INFO_ENABLED && item is { TapBehavior: not null } && !item.HasCategory(CategoryID.HideLootInfoButtonInBuyConf);
+        m_lootInfoButton.Object.SetActive(showsChances);
         if (item is null || !m_drawnFocalObject.Exists())
             return;
+        if (showsChances)
+            m_lootInfoButton.SetObject(item);
         DrawnObject.CreateIcon_ForUI(item.TemplateName, m_drawnFocalObject, anchorToBottomOfBounds: false);
         if (item.IsAMonsterDef)
             m_drawnFocalObject.SetEnableComponent<Component_SceneObjBaseAnimTween>(false);

@@ -4,4 +4,5 @@ namespace Zuvivi.Shop;
 public static partial class Component_BuildMenu
 {
     [Pending] public static void RefreshBuildCountButtonAndPips() { }
+    [Pending] public static int BuildShopReadyToUnlockCount => 0;
 }

@@ -7,4 +7,7 @@ public static partial class Component_ShopMenu
     [Pending] public static bool HasChestsToSell => false;
 
     [Pending] public static void RefreshShopCountButtonAndPips() { }
+    [Pending] public static int EggShopReadyToUnlockCount => 0;
+    [Pending] public static int ChestShopReadyToUnlockCount => 0;
+    [Pending] public static int ChestShopFreeItemCount => 0;
 }

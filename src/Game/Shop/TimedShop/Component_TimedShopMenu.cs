@@ -9,4 +9,5 @@ public static partial class Component_TimedShopMenu
 
     [Pending] public static string GetLastTimeShopRefreshTime() => "";
     [Pending] public static void SetLastTimeShopRefreshTime(string? text) { }
+    [Pending] public static int TimedShopNewItemCount => 0;
 }

@@ -9,7 +9,7 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
     public string CurrentTutorName => "";
 
     /// <summary>What panels that belong to a lesson stand under.</summary>
-    public SceneObject? tutorUIPanel => null;
+    public SceneObject tutorUIPanel => UIManager.TutorLayerRoot;
 
     public bool IsTutoring() => false;
 

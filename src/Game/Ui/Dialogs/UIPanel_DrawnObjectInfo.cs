@@ -5,15 +5,15 @@ public sealed class UIPanel_DrawnObjectInfo : PopupUIBase, IModalDialog
 {
     private bool closeWIthShowLastUI;
 
-    [Authored] private Label? titleLabel { get; set; }
+    [Authored] private Label titleLabel { get; set; } = null!;
 
-    [Authored] private Label? descLabel { get; set; }
+    [Authored] private Label descLabel { get; set; } = null!;
 
-    [Authored] private Button? btn { get; set; }
+    [Authored] private Button btn { get; set; } = null!;
 
-    [Authored] private Label? btnLabel { get; set; }
+    [Authored] private Label btnLabel { get; set; } = null!;
 
-    [Authored] private Component_DrawnObjectIcon? drawnObjectIcon { get; set; }
+    [Authored] private Component_DrawnObjectIcon drawnObjectIcon { get; set; } = null!;
 
     public override void InitPanel()
     {
@@ -28,15 +28,11 @@ public sealed class UIPanel_DrawnObjectInfo : PopupUIBase, IModalDialog
         if (definition is not UIPanelData_DrawnObjectInfo info)
             return;
         closeWIthShowLastUI = info.closeWithShowLastUI;
-        titleLabel.SetText(info.title);
-        descLabel.SetText(info.desc);
-        if (btn.Exists())
-            btn.NormalSprite = UIUtil.GetUIBtnSpriteName(info.btnType);
-        btnLabel.SetText(info.btnLabel);
-        if (btnLabel.Exists())
-            btnLabel.EffectColor = UIUtil.GetUIBtnLabelEffectColor(info.btnType is UIBtnType.Green or UIBtnType.Green_Big or UIBtnType.Green_Small ? UIBtnType.Blue : info.btnType);
-        if (!drawnObjectIcon.Exists())
-            return;
+        titleLabel.Text = info.title;
+        descLabel.Text = info.desc;
+        btn.NormalSprite = UIUtil.GetUIBtnSpriteName(info.btnType);
+        btnLabel.Text = info.btnLabel;
+        btnLabel.EffectColor = UIUtil.GetUIBtnLabelEffectColor(info.btnType is UIBtnType.Green or UIBtnType.Green_Big or UIBtnType.Green_Small ? UIBtnType.Blue : info.btnType);
         if (info.templateName.Length == 0)
             drawnObjectIcon.DestroyDrawnObject();
         else if (DrawnObject.CreateIcon_ForUI(info.templateName, drawnObjectIcon, false) is Being creature)

@@ -19,7 +19,7 @@ public sealed partial class GuiManager
         Through(uiObject.OrNone()?.Position ?? default, UICamera, CameraManager.UIVFX_Camera);
 
     public static float GuiPixelsToScreenPixels(float guiPixels) =>
-        (UICamera?.WorldToScreen(new Vector3(guiPixels, 0, 0)).X ?? 0) * (World.Current.Find("UI Root")?.LocalScale.X ?? k_UIRootScale.X);
+        (UICamera?.WorldToScreen(new Vector3(guiPixels, 0, 0)).X ?? 0) * (World.Current.Find("UI Root")?.WorldScale.X ?? k_UIRootScale.X);
 
     /// <summary>A part of the screen in whole pixels.</summary>
     public static Rect GetScreenSpaceRectByRatio(float ratioStartX, float ratioStartY, float ratioEndX, float ratioEndY) => new(

@@ -34,7 +34,7 @@ public sealed partial class GuiManager : Singleton<GuiManager>
         get
         {
             var my = My;
-            if (!my.Root.Exists() && (my.Root = (World.Current.Find("UI Root")?.Get<UiRoot>() ?? World.Current.FindFirst<UiRoot>())?.Object) is null)
+            if (!my.Root.Exists() && (my.Root = (World.Current.Find("UI Root")?.GetAbove<UiRoot>() ?? World.Current.FindFirst<UiRoot>())?.Object) is null)
                 Session.Log.Warning("An instance of the UI root is needed in the scene.");
             return my.Root;
         }

@@ -52,6 +52,7 @@ public sealed partial class UIManager
     private IEnumerator RunIdleSteps()
     {
         QuitBgBlur();
+        Resources.FreeUnused();
         DelayInvoke.DelayDo(SendAllReward, RewardDelay);
         Level.TakeHomeRewardItemList();
         // What is added while these run waits for the next time.

@@ -28,7 +28,7 @@ public sealed partial class UIManager
     }
 
     /// <summary>Opens a panel by its template, with what it is to show.</summary>
-    public PopupUIBase? OpenUIPanel(string path, UILayer layer = UILayer.Normal, ShowUIType showType = ShowUIType.AddFirst, bool hideOpenUI = true, PopupUIBaseData? afferentData = null)
+    public PopupUIBase? OpenUIPanel([Names(ContentKind.Panel)] string path, UILayer layer = UILayer.Normal, ShowUIType showType = ShowUIType.AddFirst, bool hideOpenUI = true, PopupUIBaseData? afferentData = null)
     {
         if (string.IsNullOrEmpty(path))
             return null;

@@ -32,6 +32,20 @@ public sealed partial class UIManager : Singleton<UIManager>
     /// <summary>Makes sure that the interface's root stands, with its camera and layers. It outlives scene changes.</summary>
     public static UIManager? Create() => Instance ?? Resources.Load<SceneObject>(RootTemplate)?.Copy().Get<UIManager>();
 
+    /// <summary>The root of the tutorial layer. It is made on first use, and outlives scene changes.</summary>
+    public static SceneObject TutorLayerRoot
+    {
+        get
+        {
+            if (!My.TutorRoot.Exists())
+            {
+                My.TutorRoot = Resources.Load<SceneObject>("TutorUIRoot")!.Copy();
+                My.TutorRoot.StaysOnSceneChange = true;
+            }
+            return My.TutorRoot.FindChild("PanelRoot_Tutor")!;
+        }
+    }
+
     /// <summary>What panels of a layer stand under.</summary>
     public static SceneObject? GetUIParent(UILayer layer)
     {
@@ -65,6 +79,7 @@ public sealed partial class UIManager : Singleton<UIManager>
         public readonly Dictionary<string, List<SceneObject>> Kept = new(StringComparer.Ordinal);
         public readonly Queue<Action> HomeTips = new();
         public readonly Queue<Action> SceneTips = new();
+        public SceneObject? TutorRoot;
         public Action? OnNextClose;
         public Action? ReturnHome;
         public bool IsShowing;

@@ -8,7 +8,7 @@ public sealed partial class Component_FogArea
     private const float CostOfCovering = 3;
 
     // Half its width and height, with half of what it might cover.
-    private static readonly Vector2 SignReach = new(1.1f, 0.5f);
+    private static readonly Vector2 SignReach = new(1.3f, 0.8f);
 
     // The bars at the top of the screen take that part of its height; signs step down before them, then shrink away.
     private const float PartUnderBars = 0.15f;
@@ -121,6 +121,10 @@ public sealed partial class Component_FogArea
                         if (MathF.Abs(off.X) < SignReach.X && off.Y > -SignReach.Y && off.Y < 1 + SignReach.Y)
                             cost += CostOfCovering;
                     }
+            foreach (var other in Fog)
+                if (other.Get<FogCloud>()?.GlimpseBounds is { } seen && MathF.Abs(at.X - seen.Center.X) < seen.Extents.X + SignReach.X
+                    && at.Y > seen.Center.Y - SignReach.Y && at.Y < seen.Max.Y + SignReach.Y / 2)
+                    cost += CostOfCovering;
             if (cost < least)
                 (least, best) = (cost, at);
         }

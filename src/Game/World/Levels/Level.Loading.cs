@@ -21,7 +21,7 @@ public sealed partial class Level
     public bool HasSaveFile => LevelSaveFileExists(ID);
 
     /// <summary>Opens a level. None when it can't be built, and then nothing of its save is touched.</summary>
-    public static Level? Load(string levelName)
+    public static Level? Load([Names(ContentKind.Level)] string levelName)
     {
         Game.DeleteCurrentLevel = false;
         LifeCycleMgr.isLoadDataOver = false;

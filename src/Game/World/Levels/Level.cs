@@ -26,7 +26,7 @@ public sealed partial class Level
     /// <summary>Holds back the next discovery sound.</summary>
     public static Timer? TimeUntilCanReplayDiscoverySound { get => My.TimeUntilCanReplayDiscoverySound; set => My.TimeUntilCanReplayDiscoverySound = value; }
 
-    public string ID { get; }
+    [Names(ContentKind.Level)] public string ID { get; }
 
     /// <summary>Where the map came from.</summary>
     public string m_filePath { get; }

@@ -64,7 +64,7 @@ public sealed partial class LevelData
         TryLoadHomeStats();
     }
 
-    public string LevelID { get; }
+    [Names(ContentKind.Level)] public string LevelID { get; }
 
     /// <summary>Goes up when the map changes; what was saved on an older one isn't resumed.</summary>
     public int MapVersion { get; } = -1;

@@ -36,7 +36,7 @@ public static partial class LevelDataManager
     private static State My => Session.Of<State>();
 
     /// <summary>The level of that id. Asking for one that isn't there is reported.</summary>
-    public static LevelData? GetLevelData(string levelID)
+    public static LevelData? GetLevelData([Names(ContentKind.Level)] string levelID)
     {
         if (LevelData[levelID] is { } level)
             return level;

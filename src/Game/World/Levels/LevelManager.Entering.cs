@@ -4,7 +4,7 @@ namespace Zuvivi.Worlds;
 public sealed partial class LevelManager
 {
     /// <summary>True when the level is on its way.</summary>
-    public bool EnterLevelAndChargeEnergy(string levelID)
+    public bool EnterLevelAndChargeEnergy([Names(ContentKind.Level)] string levelID)
     {
         if (string.IsNullOrEmpty(levelID))
         {
@@ -14,6 +14,11 @@ public sealed partial class LevelManager
         if (LevelDataManager.LevelData[levelID] is not { } row)
         {
             Session.Log.Error("[EnterLevelAndChargeEnergy] 没有找到levelData!" + levelID);
+            return false;
+        }
+        if (Game.IsStoreDisconnected)
+        {
+            GuiManager.ErrorMessage("Refusing to load level: QVSyncManager is disconnected!");
             return false;
         }
         bool hasSave = Level.LevelSaveFileExists(levelID);

@@ -1,0 +1,75 @@
+using System.Globalization;
+using System.Reflection;
+
+namespace Zuvivi.DevTools;
+
+/// <summary>An entry of the fixed table of tester's commands. Nothing typed reaches a member that isn't in it.</summary>
+public sealed class Command
+{
+    private const BindingFlags Static = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+
+    private readonly MethodInfo method;
+
+    private Command(CommandAttribute mark, MethodInfo method) => (Name, Help, this.method) = (mark.Name, mark.Help, method);
+
+    public static IReadOnlyList<Command> All { get; } =
+    [
+        .. from type in typeof(Command).Assembly.GetTypes()
+           from method in type.GetMethods(Static)
+           let mark = method.GetCustomAttribute<CommandAttribute>()
+           where mark is not null
+           orderby mark.Name
+           select new Command(mark, method),
+    ];
+
+    public string Name { get; }
+
+    public string Help { get; }
+
+    /// <summary>Reads a line such as "give Emblems 500" without running it.</summary>
+    /// <exception cref="CommandException">The name is unknown, or the arguments don't fit.</exception>
+    public static Func<object?> Parse(string line)
+    {
+        string[] words = Words(line);
+        string name = words.FirstOrDefault() ?? "";
+        var command = All.FirstOrDefault(command => command.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
+            ?? throw new CommandException($"There is no command \"{name}\", only {string.Join(", ", All.Select(command => command.Name))}.");
+        object?[] arguments = command.ReadArguments(words[1..]);
+        return () => command.method.Invoke(null, BindingFlags.DoNotWrapExceptions, null, arguments, null);
+    }
+
+    /// <summary>Blanks separate words, except between double quotes.</summary>
+    private static string[] Words(string line) =>
+        [.. line.Split('"').SelectMany((piece, index) => index % 2 == 1 ? [piece] : piece.Split(' ')).Where(word => word.Length > 0)];
+
+    private object?[] ReadArguments(string[] words)
+    {
+        var parameters = method.GetParameters();
+        if (words.Length > parameters.Length || words.Length < parameters.Count(parameter => !parameter.HasDefaultValue))
+            throw new CommandException($"Use it so: {Help}");
+        return [.. parameters.Select((parameter, index) => index < words.Length ? Read(words[index], parameter.ParameterType) : parameter.DefaultValue)];
+    }
+
+    private object Read(string word, Type type)
+    {
+        if (type == typeof(string))
+            return word;
+        if (type.IsEnum)
+        {
+            return Enum.GetNames(type).FirstOrDefault(name => name.Equals(word, StringComparison.OrdinalIgnoreCase)) is { } known
+                ? Enum.Parse(type, known)
+                : throw new CommandException($"\"{word}\" is none of {string.Join(", ", Enum.GetNames(type))}. Use it so: {Help}");
+        }
+        try
+        {
+            return Convert.ChangeType(word, type, CultureInfo.InvariantCulture);
+        }
+        catch (Exception e) when (e is FormatException or OverflowException)
+        {
+            throw new CommandException($"\"{word}\" doesn't fit here. Use it so: {Help}");
+        }
+    }
+
+    [Command("help", "help: lists the commands")]
+    internal static string ListAll() => string.Join('\n', All.Select(command => command.Help));
+}

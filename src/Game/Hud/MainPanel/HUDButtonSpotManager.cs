@@ -1,0 +1,8 @@
+namespace Zuvivi.Hud;
+
+/// <summary>The HUD spot that several buttons share.</summary>
+[Pending]
+public static partial class HUDButtonSpotManager
+{
+    public static void HideAll() { }
+}

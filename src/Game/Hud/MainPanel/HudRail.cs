@@ -1,0 +1,98 @@
+namespace Zuvivi.Hud;
+
+/// <summary>
+/// Lays out a grid of HUD icons whenever one comes or goes, fits the rail behind them, and scales the grid down when
+/// it overflows. The grid's pivot is the corner that it grows from.
+/// </summary>
+public sealed class HudRail : Component
+{
+    private const float Margin = 6;
+    private const float OverflowScale = 0.8f;
+    private const string CountdownSprite = "kit_pill";
+
+    private Grid grid = null!;
+    private int itemsPerLine;
+    private int seenIcons;
+
+    /// <summary>Lines that fit at full size; 0 for a grid that never overflows.</summary>
+    [Authored] public int MostLines { get; set; }
+
+    /// <summary>Above 0, the first child takes a whole row of this height.</summary>
+    [Authored] public float HeaderHeight { get; set; }
+
+    protected override void OnCreated()
+    {
+        grid = Get<Grid>()!;
+        itemsPerLine = grid.ItemsPerLine;
+        grid.Repositioned = Fit;
+        if (HeaderHeight > 0)
+            grid.Placed = PlaceBelowHeader;
+        Fit();
+    }
+
+    protected override void OnFrame()
+    {
+        if (ActiveIconsHash() != seenIcons)
+            grid.Reposition();
+    }
+
+    private int ActiveIconsHash()
+    {
+        var hash = new HashCode();
+        var children = Object.Children;
+        for (int i = 0; i < children.Count; i++)
+            if (children[i].Active)
+                hash.Add(children[i]);
+        return hash.ToHashCode();
+    }
+
+    private Vector3 PlaceBelowHeader(int index, Vector3 cell)
+    {
+        if (index == 0)
+            return new Vector3(itemsPerLine * grid.CellWidth / 2, -HeaderHeight / 2, 0);
+        var (row, column) = Math.DivRem(index - 1, itemsPerLine);
+        return new Vector3((column + 0.5f) * grid.CellWidth, -HeaderHeight - (row + 0.5f) * grid.CellHeight, 0);
+    }
+
+    private void Fit()
+    {
+        int count = grid.Items.Count;
+        bool overflows = MostLines > 0 && count > MostLines * itemsPerLine;
+        int line = overflows ? itemsPerLine + 1 : itemsPerLine;
+        if (grid.ItemsPerLine != line)
+        {
+            grid.ItemsPerLine = line;
+            grid.Reposition();
+            return;
+        }
+        int icons = ActiveIconsHash();
+        if (icons == seenIcons)
+            return;
+        seenIcons = icons;
+        Object.LocalScale = overflows ? new Vector3(OverflowScale, OverflowScale, 1) : Vector3.One;
+        if (MostLines > 0)
+            ShowCountdowns(!overflows);
+        // The rail is optional: square buttons stand without one.
+        if (Get<SpriteWidget>() is { } rail)
+            FitRail(rail, count, line > 0 ? line : Math.Max(count, 1));
+    }
+
+    // By alpha, since the features switch their countdowns on and off themselves.
+    private void ShowCountdowns(bool isShown)
+    {
+        foreach (var sprite in Object.GetAllBelow<SpriteWidget>(includeInactive: true))
+            if (sprite.Sprite?.Name == CountdownSprite)
+                sprite.Alpha = isShown ? 1 : 0;
+    }
+
+    private void FitRail(SpriteWidget rail, int count, int line)
+    {
+        rail.Enabled = count > 0;
+        bool hasHeader = HeaderHeight > 0;
+        int lines = ((hasHeader ? count - 1 : count) + line - 1) / line, longest = hasHeader ? line : Math.Min(line, count);
+        var cells = grid.FillsColumns ? new Vector2(lines, longest) : new Vector2(longest, lines);
+        var size = cells * new Vector2(Math.Abs(grid.CellWidth), grid.CellHeight) + new Vector2(2 * Margin, 2 * Margin + HeaderHeight);
+        rail.Size = size;
+        rail.Pivot = new Vector2(grid.CellWidth < 0 ? 1 - Margin / size.X : Margin / size.X, 1 - Margin / size.Y);
+    }
+}

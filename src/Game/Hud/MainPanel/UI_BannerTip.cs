@@ -1,0 +1,44 @@
+namespace Zuvivi.Hud;
+
+/// <summary>The bubble beside the season button: a task's progress, or a button that collects its reward.</summary>
+public sealed class UI_BannerTip : UIBase
+{
+    private SceneObject progressTitleLabel = null!, collectBtn = null!, checkIcon = null!;
+    private Label progressLabel = null!, collectBtnLabel = null!;
+    private Action? collectCallBack;
+
+    public override void InitPanel()
+    {
+        var container = Object.FindChild("Container")!;
+        progressTitleLabel = container.FindChild("ProgressTitle")!;
+        progressLabel = container.FindChild("ProgressLabel")!.Get<Label>()!;
+        collectBtn = container.FindChild("CollectBtn")!;
+        collectBtnLabel = collectBtn.FindChild("Label")!.Get<Label>()!;
+        checkIcon = container.FindChild("CheckIcon")!;
+        collectBtn.OnClick(ClickCollectBtn);
+        base.InitPanel();
+    }
+
+    public void SetInfo_ByProgress(string progress)
+    {
+        progressLabel.Text = progress;
+        ShowFinished(false);
+    }
+
+    public void SetInfo_ByFinished(string collectLabel, Action? collectCallBack)
+    {
+        collectBtnLabel.Text = collectLabel;
+        this.collectCallBack = collectCallBack;
+        ShowFinished(true);
+    }
+
+    public void ClickCollectBtn() => collectCallBack?.Invoke();
+
+    private void ShowFinished(bool isFinished)
+    {
+        collectBtn.SetActive(isFinished);
+        checkIcon.SetActive(isFinished);
+        progressTitleLabel.SetActive(!isFinished);
+        progressLabel.Object.SetActive(!isFinished);
+    }
+}

@@ -1,0 +1,91 @@
+namespace Zuvivi.Scenes;
+
+/// <summary>The real HUD on its busiest day: every zone is filled, with made-up icons for the features.</summary>
+internal sealed class BusyHudScene : Component
+{
+    private static readonly string[] offers = ["Super_Egg", "Category_MysteryEggs_Root", "Magic_Coin_Overflow", "Fallen_Star_3"];
+    private static readonly string[] events = ["Event_Witch_House", "Icon_MergeChallenge_Star", "icon_trophy", "icon_goal", "Time_Choice_Chest_2"];
+    private static readonly string[] times = ["2d 4h", "5h 12m", "16h 2m", "1d 9h", "22h 5m"];
+
+    private int frames;
+    private int rounds;
+
+    [Scene("hud-busy", Backdrop.None)]
+    public static void Busy() => Show(1);
+
+    [Scene("hud-overflow", Backdrop.None)]
+    public static void Overflow() => Show(3);
+
+    protected override void OnFrame()
+    {
+        if (Game.GameState != GameStateID.InLevel || CommonUISystem.Instance is not { mainPanel: { } panel } hud || ++frames != 70)
+            return;
+        // Its refresh would hide the buttons of features that aren't running.
+        hud.Enabled = false;
+        panel.StopAllRoutines();
+        SceneObject?[] shown =
+        [
+            panel.btn_giftCenter, panel.btn_logInReward, panel.btn_dailyPass, panel.btn_cumulativePayment, panel.btn_DiamondDeplete, panel.btn_commonPack, panel.MapleLeafBtn.Object,
+            panel.battlePassContainer, panel.victoryChestsInventory!.Object, panel.DiscoveryHudButton!.Object, panel.ScrollLockButton!.Object, panel.network_connecting,
+            panel.btn_giftCenter.Find("PIP"), panel.ZuviviBook_Pip, panel.battlePass_TaskProgress,
+        ];
+        foreach (var piece in shown)
+        {
+            piece!.SetActive(true);
+            piece.Find("CountDown/Label")?.Get<Label>().SetText("4d 2h");
+        }
+        AddIcons(panel.rightTopContainerGrid_InHome_01!.Object, "rose", offers, rounds);
+        AddIcons(panel.leftBotContainerGrid_InHome_01!.Object, "leaf", events, Math.Min(rounds, 2));
+        AddIcons(panel.battlePassContainer!.Children[0], "violet", ["Mystery_Egg_3", "ScorePuzzle_Generator"], 1);
+        var tasks = UIPoolManager.Instance!.Spawn("Kit_HudButton", panel.leftBotContainerGrid_InHome_02!.Object)!;
+        SetSprite(tasks, "Sprite", "icon_tasks");
+        tasks.Find("Label")!.Get<Label>()!.Text = LocalizedText.Get("OtherSystem/Discovery/Kind/Task");
+        panel.Label_ZuviviBook_PipCount!.Text = "3";
+        panel.SetElfInfinityEnergy(true, 0.3f, "18m 20s");
+        panel.RefreshFoldBtnArea();
+        UIPanel_MainPanel.ShowSpendBanner(CurrencyID.Emblems);
+        FillSeason(panel);
+        FillTimedShop(panel.icon_TimedShop!.Object.Find("Goods")!);
+    }
+
+    private static void Show(int rounds)
+    {
+        HudScene.Show();
+        new SceneObject("Busy HUD scene") { StaysOnSceneChange = true }.Add<BusyHudScene>().rounds = rounds;
+    }
+
+    private static void AddIcons(SceneObject grid, string theme, string[] pictures, int rounds)
+    {
+        for (int i = 0; i < pictures.Length * rounds; i++)
+        {
+            var icon = UIPoolManager.Instance!.Spawn("Kit_HudIcon", grid)!;
+            SetSprite(icon, "Plate", "kit_medal_" + theme);
+            SetSprite(icon, "Sprite", pictures[i % pictures.Length]);
+            icon.Find("CountDown/Label")!.Get<Label>()!.Text = times[i % times.Length];
+        }
+    }
+
+    private static void FillSeason(UIPanel_MainPanel panel)
+    {
+        var season = LevelSceneCommonUISystem.Instance!;
+        season.ShowSeasonCreature(MatchObjectDefinition.GetDefinition("Zuvivi_Grass_2_Root")!);
+        season.progressLabel!.Text = "1,450";
+        season.bannerTip.SetInfo_ByProgress("12/20");
+        season.bannerTip.Object.SetActive(true);
+        panel.battlePass_TaskProgress.Get<ProgressBar>()!.Value = 0.6f;
+        panel.battlePass_TaskProgress.Find("Text")!.Get<Label>()!.Text = "12/20";
+    }
+
+    private static void FillTimedShop(SceneObject goods)
+    {
+        goods.SetActive(true);
+        (string Item, string Price)[] cards = [("Life_Orb_4_Root", "900"), ("Zuvivi_Grass_0", "450"), ("Fruit_Pear", "30")];
+        foreach (var (card, (item, price)) in goods.Children.Zip(cards))
+        {
+            DrawnObject.CreateIcon_ForUI(item, card.Find("Icon")!.Get<Component_DrawnObjectIcon>()!, anchorToBottomOfBounds: false);
+            card.Find("Price")!.Get<Label>()!.Text = price;
+        }
+    }
+
+    private static void SetSprite(SceneObject parent, string child, string sprite) => parent.Find(child)!.Get<SpriteWidget>()!.Sprite = Resources.Load<Sprite>(sprite);
+}
