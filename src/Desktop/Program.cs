@@ -48,7 +48,7 @@ try
         using var window = new WindowHost(host);
         window.Run(Open);
     }
-    return 0;
+    return Application.ExitCode;
 }
 catch (HostFailure failure)
 {
@@ -63,7 +63,7 @@ catch (Exception error) when (args.Length == 0)
 {
     // Developers see the error itself, players a word and a file to send.
     string file = Path.Combine(DataFolder.Path, "last-error.txt");
-    File.WriteAllText(file, error.ToString());
+    SafeFile.Write(file, error.ToString());
     WindowHost.ShowMessage($"Zuvivi Camp had to stop, but what you did is kept. What went wrong stands in {file}.");
     return 1;
 }

@@ -9,7 +9,8 @@ public sealed class ContactSheets(HostOptions screen, int frames, string? langua
     private const int SheetWidth = 1920;
     private const int CaptionHeight = 28;
     private const int Rows = 4;
-    private const int ItemFrames = 6;
+    private const int FewestFrames = 3;
+    private const float LongFrame = Clock.LongestFrame;
     private const int MostLoadingFrames = 600;
 
     private bool hasErrors;
@@ -42,7 +43,7 @@ public sealed class ContactSheets(HostOptions screen, int frames, string? langua
         int place = 0;
         // The items of a sheet share one game, which saves loading the tables for each.
         foreach (var game in scenes.Chunk(areItems ? scenes.Length : 1))
-            Photograph(game, areItems ? ItemFrames : frames, (scene, picture) =>
+            Photograph(game, areItems ? 0 : frames, (scene, picture) =>
             {
                 var cell = SKRect.Create(place % columns * width + 2, place / columns * (height + CaptionHeight), width - 4, height);
                 place++;
@@ -69,9 +70,9 @@ public sealed class ContactSheets(HostOptions screen, int frames, string? langua
             bool isShown = false;
             (scene with { Show = scene.Show + (() => isShown = true) }).Open();
             for (int i = 0; !isShown && i < MostLoadingFrames; i++)
-                offscreen.Run(1, 1 / 20f);
+                offscreen.Run(1, LongFrame);
             // Drawing is what costs, so the same time passes in fewer, longer frames.
-            offscreen.Run((frameCount + 2) / 3 + 1, 1 / 20f);
+            offscreen.Run(Math.Max((int)(frameCount / 60f / LongFrame), FewestFrames), LongFrame);
             using var picture = SKImage.FromPixelCopy(new SKImageInfo(Screen.Width, Screen.Height, SKColorType.Rgba8888, SKAlphaType.Opaque), Stage.Picture());
             take(scene, picture);
             foreach (string error in Session.Log.UnexpectedErrors.Skip(known))

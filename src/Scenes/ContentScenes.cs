@@ -65,7 +65,7 @@ internal static class ContentScenes
         var kind = MatchObjectDefinition.GetDefinition(id)!;
         var board = Board.Instance!;
         kind.CreateInMetaCell(board.GetMetaCell((PatchSide - kind.WidthInTiles) / 2, (PatchSide - kind.HeightInTiles) / 2, kind.WidthInTiles, kind.HeightInTiles, OOBErrorTypeID.ShowIfAnyOOB)!);
-        Look(board.m_bounds.Center + new Vector3(0, 0.6f, 0), 3.02f);
+        Look(board.m_bounds.Center + new Vector3(0, 0.6f, 0), 2 + Math.Max(kind.WidthInTiles, kind.HeightInTiles));
     }
 
     private static void Look(Vector3 at, float size)

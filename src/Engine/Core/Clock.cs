@@ -75,6 +75,9 @@ public sealed class ManualClock(DateTime start) : Clock
         Advance(TimeSpan.FromSeconds(seconds));
     }
 
+    /// <summary>Moves the wall clock alone, as a suspend does, or a player who sets the date.</summary>
+    public void ShiftWallClock(TimeSpan time) => now += time;
+
     /// <summary>Lets time pass without a frame, as when the game was closed or the computer slept.</summary>
     public void Advance(TimeSpan time)
     {

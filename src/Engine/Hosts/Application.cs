@@ -7,6 +7,8 @@ public static class Application
     {
         public int FrameRate = 60;
         public bool Quits;
+        public Func<bool>? MayQuit;
+        public int ExitCode;
         public string Clipboard = "";
         public string Language = "en";
         public Action<string>? OpenLink;
@@ -47,6 +49,15 @@ public static class Application
 
     /// <summary>Ends the program after this frame; everyone is told first, so that progress is saved.</summary>
     public static void Quit() => My.Quits = true;
+
+    /// <summary>Asked when the player closes the window; false keeps the game running.</summary>
+    public static Func<bool>? MayQuit { get => My.MayQuit; set => My.MayQuit = value; }
+
+    /// <summary>What the program returns when it ends; 0 is success.</summary>
+    public static int ExitCode { get => My.ExitCode; set => My.ExitCode = value; }
+
+    /// <summary>The player closes the window: quits unless <see cref="MayQuit"/> objects.</summary>
+    public static void RequestQuit() => My.Quits = My.Quits || My.MayQuit?.Invoke() != false;
 
     /// <summary>Shows a page in the player's browser. False when that can't be done here.</summary>
     public static bool OpenLink(string address)

@@ -10,12 +10,10 @@ namespace Zuvivi.Engine;
 /// </summary>
 public sealed unsafe class WindowHost : IDisposable
 {
-    // After so long a gap the computer slept, or something held the window: homes have to catch up.
-    private const double StallSeconds = 5;
-
     // Timers count seconds, so the game goes on at its speed; what counts frames is only motion to look at.
     private const int MinimizedRate = 20;
 
+    private readonly StallWatch stalls = new();
     private readonly SdlWindow window;
     private readonly List<PosixSignalRegistration> signals = [];
     private readonly DrawingPace pace = new();
@@ -111,7 +109,7 @@ public sealed unsafe class WindowHost : IDisposable
         ulong now = SDL_GetTicksNS();
         double seconds = (now - lastFrame) / 1e9;
         lastFrame = now;
-        if (seconds > StallSeconds)
+        if (stalls.HasStalled(seconds))
             World.Current.TellPause(false);
         Stage.SkipsDrawing = !pace.Draws(seconds, window.IsMinimized, isFocused);
         World.Current.RunFrame((float)seconds);
@@ -136,7 +134,10 @@ public sealed unsafe class WindowHost : IDisposable
             }
             switch (e.Type)
             {
-                case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED or SDL_EventType.SDL_EVENT_TERMINATING:
+                case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                    Application.RequestQuit();
+                    break;
+                case SDL_EventType.SDL_EVENT_TERMINATING:
                     endAsked = true;
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:

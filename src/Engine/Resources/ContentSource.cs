@@ -24,7 +24,10 @@ public abstract class ContentSource
     public static ContentSource OfFolder(string path) => new Folder(path);
 
     /// <summary>The entries of a pack; a damaged one is an InvalidDataException.</summary>
-    public static ContentSource OfPack(string path) => new Packed(path, Pack.Open(path));
+    public static ContentSource OfPack(string path) => OfPack(path, Pack.Open(path));
+
+    /// <summary>The entries of a pack that is open already.</summary>
+    public static ContentSource OfPack(string path, Pack pack) => new Packed(path, pack);
 
     private sealed class Folder : ContentSource
     {

@@ -94,6 +94,15 @@ public static class Resources
             My.Libraries.Add(library);
     }
 
+    /// <summary>Adds a source of content before all others. What it holds replaces what was loaded under the same name.</summary>
+    public static void Override(ContentLibrary library)
+    {
+        var my = My;
+        my.Libraries.Insert(0, library);
+        foreach (var key in my.Known.Keys.Where(key => library.Has(key.Kind, key.Name)).ToList())
+            my.Known.Remove(key);
+    }
+
     /// <summary>Frees the pictures that nothing shows a second from now: by then a new scene or the next panel shows its own.</summary>
     public static void FreeUnused() => Stage.FreeUnusedSoon();
 

@@ -98,12 +98,17 @@ public static class DataFolder
             return true;
         try
         {
-            my.Claim = new FileStream(System.IO.Path.Combine(Path, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            // Read access is enough for the lock, and works on a read-only file too.
+            my.Claim = new FileStream(System.IO.Path.Combine(Path, "in-use"), FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
             return true;
         }
         catch (IOException)
         {
             return false;
+        }
+        catch (UnauthorizedAccessException)
+        {
+            throw new HostFailure($"Zuvivi Camp may not use the files in {Path}. Please check their permissions. What you did is kept.");
         }
     }
 }

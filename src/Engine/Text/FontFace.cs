@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using HarfBuzzSharp;
 using SkiaSharp;
 
@@ -12,6 +13,10 @@ internal sealed class FontFace : IDisposable
         new(new Tag('l', 'i', 'g', 'a'), 0),
         new(new Tag('c', 'l', 'i', 'g'), 0),
     ];
+
+    // HarfBuzz reads a whole file into memory, and one file of many megabytes holds the faces of four languages.
+    // The bytes never change, so all faces and all sessions share them.
+    private static readonly ConcurrentDictionary<string, Lazy<Blob>> files = new();
 
     private readonly SKTypeface typeface;
     private readonly Face face;
@@ -43,7 +48,7 @@ internal sealed class FontFace : IDisposable
         var typeface = SKTypeface.FromFile(path, index);
         if (typeface is null || typeface.GlyphCount == 0)
             return null;
-        using var blob = Blob.FromFile(path);
+        var blob = files.GetOrAdd(path, static path => new(() => Blob.FromFile(path))).Value;
         return new FontFace(id, typeface, new Face(blob, index)) { Pen = pen, Gap = gap };
     }
 

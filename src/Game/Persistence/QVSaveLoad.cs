@@ -22,6 +22,12 @@ public static partial class QVSaveLoad
         set => My.CloudManager = value;
     }
 
+    /// <summary>Something that was to be saved hasn't reached the disk.</summary>
+    public static bool HasUnsaved => QVSyncManager.IsEnabled ? QVSyncManager.Instance is { HasPending: true } : My.IsFileUnsaved.ContainsValue(true);
+
+    /// <summary>The caller of the running save tells the player of a failure itself.</summary>
+    internal static bool IsQuiet { get => My.IsQuiet; set => My.IsQuiet = value; }
+
     public static void Save(IBinarySerialization record, string fileId) => Save(new Records { [fileId] = record });
 
     /// <summary>Saves all of them together: after a crash either all are there or none. They are on the disk when this returns.</summary>
@@ -55,7 +61,7 @@ public static partial class QVSaveLoad
             if (record is ClearedFile)
                 localManager.DeleteBinaryFile(fileId);
             else if (Serialize(record) is { Length: > 0 } bytes)
-                localManager.SaveBinaryData(bytes, fileId);
+                My.IsFileUnsaved[fileId] = !localManager.SaveBinaryData(bytes, fileId);
         }
     }
 
@@ -241,6 +247,8 @@ public static partial class QVSaveLoad
 
     private sealed class State
     {
+        public readonly Dictionary<string, bool> IsFileUnsaved = [];
+        public bool IsQuiet;
         public QVLocalSaveManager? LocalManager;
         public (string LevelId, int Count) Brought;
         public QVCloudSaveManager? CloudManager;

@@ -11,7 +11,7 @@ public static class SaveLock
         try
         {
             // The system frees the file when the game ends, however it ends.
-            My.File ??= new FileStream(Path.Combine(DataFolder.Path, "saves.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            My.File ??= new FileStream(Path.Combine(DataFolder.Path, "saves.lock"), FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
             return true;
         }
         catch (IOException)

@@ -51,6 +51,32 @@ public class BundleTests : GameTest
         Assert.That((AssetMap.bundlesToUpdate.Count, Read()), Is.EqualTo((0, "news")));
     }
 
+    [Test]
+    public void ADownloadedBundleReplacesAssetsOfEveryKind()
+    {
+        string content = Path.Combine(AppContext.BaseDirectory, "content");
+        byte[] wav = File.ReadAllBytes(Directory.GetFiles(content, "*.wav", SearchOption.AllDirectories)[0]);
+        byte[] png = File.ReadAllBytes(Directory.GetFiles(content, "*.png", SearchOption.AllDirectories)[0]);
+        string sound = Resources.Names<Sound>()[0], material = Resources.Names<Material>()[0];
+        object?[] before = Assets();
+        Serve(2, Pack.Make(
+        [
+            new("Lock.template", """<Template name="Lock"><Object name="News"/></Template>"""u8.ToArray()),
+            new(sound + ".wav", wav),
+            new("icon_star.png", png),
+            new("materials.txt", Encoding.UTF8.GetBytes($"{material} {Enum.GetNames<ShaderKind>()[0]}")),
+        ]));
+        Start();
+        AssetBundleDownloader.DownLoadBundles(AssetMap.bundlesToUpdate);
+        Frames(3);
+        Assert.That(QVServices.GetAssetBundleService.LoadBundles([Bundle]));
+        Assert.That(Assets().Zip(before, static (now, old) => now is not null && now != old), Has.All.True);
+        Assert.That(TemplateDB.GetTemplate("Lock")!.Find("News"), Is.Not.Null);
+        Assert.That(Resources.Load<Sprite>("icon_star")!.Texture.Name, Is.EqualTo("icon_star"), "its own file, not an atlas page");
+
+        object?[] Assets() => [TemplateDB.GetTemplate("Lock"), Resources.Load<Sound>(sound), Resources.Load<Sprite>("icon_star"), Resources.Load<Material>(material)];
+    }
+
     [TestCase("cut off")]
     [TestCase("an error page")]
     [TestCase("other bytes of the same length")]

@@ -49,6 +49,18 @@ public sealed class HomeTests : GameTest
     }
 
     [Test]
+    public void AClockSetBackDoesNotLengthenASleep()
+    {
+        Camp.Open();
+        var home = Camp.PutHouse();
+        home.EnterHome(Camp.Put(Camp.Elf, 0, 0), HomeEnterReasonID.Sleep, loadedFromSave: false);
+        Garden.Run(0.2f);
+        Clock.ShiftWallClock(TimeSpan.FromDays(-1));
+        Garden.Run(0.1f);
+        Assert.That(home.sleepAppointmentFinishTime!.SecondsLeft, Is.EqualTo(SleepSeconds).Within(1));
+    }
+
+    [Test]
     public void WhenTheHouseGoesNobodyIsLeftInside()
     {
         Camp.Open();

@@ -35,6 +35,8 @@ public class CustomSaveTests : GameTest
         Session.Log.Expect("A section of the custom save can't be read: TimeRecorder");
         Load("""{"TimeRecorder":"{damaged","MailRecorder":{"serverMailReceived":"[\"1\"]"}}""");
         Assert.That(TimeRecorder.Instance.GetWeekOnlineSecond(), Is.Zero);
+        Load(CustomSaveData.GetInstance().GetDataJson());
+        Assert.That(Saved["TimeRecorder_unreadable"], Is.EqualTo("{damaged"));
         Session.Log.Expect("The custom save can't be read.");
         var player = Load("no json at all, but longer than thirty characters");
         Assert.That(CustomSaveData.GetInstance().GetDataJson(), Does.Contain("no json at all"));

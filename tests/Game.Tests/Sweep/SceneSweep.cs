@@ -8,7 +8,7 @@ namespace Zuvivi.Tests.Sweep;
 /// </summary>
 internal sealed class SceneSweep
 {
-    private const float Step = 0.2f;
+    private const float Step = Clock.LongestFrame;
 
     // The first openings fill caches and pools. What grows by this much in the later ones is a leak.
     private const int WarmUpRounds = 2;

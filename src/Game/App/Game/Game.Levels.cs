@@ -8,6 +8,9 @@ public sealed partial class Game
     /// <summary>No change of scenes is under way, so that a level can be entered.</summary>
     public static bool CanLoadLevel => !IsChangingScenes && !isLoadingLevel;
 
+    /// <summary>Nothing can be saved, so no level may be entered.</summary>
+    public static bool IsStoreDisconnected => QVSyncManager.IsEnabled && QVSyncManager.Instance is { IsConnected: false };
+
     public static bool IsCampUnlocked() => m_mostRecentHomeID.Length > 0;
 
     /// <summary>In a level of the challenge activity.</summary>
@@ -102,7 +105,7 @@ public sealed partial class Game
             Session.Log.Warning($"{levelID} can't be entered: another change of scenes is under way.");
             return;
         }
-        if (QVSyncManager.IsEnabled && QVSyncManager.Instance is { IsConnected: false })
+        if (IsStoreDisconnected)
         {
             GuiManager.ErrorMessage("Refusing to load level: QVSyncManager is disconnected!");
             if (levelID != m_mostRecentHomeID)

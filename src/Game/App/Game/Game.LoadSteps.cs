@@ -190,6 +190,7 @@ public sealed partial class Game
             case 34:
                 Show("Purchase History");
                 SaveData_UserActions.Initialize();
+                QVSaveLoad.LoadPurchaseHistory();
                 Report(LoadScriptID.LoadPurchaseHistory);
                 break;
             case 35:

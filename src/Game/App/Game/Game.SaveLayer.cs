@@ -45,7 +45,7 @@ public sealed partial class Game
         }
         catch (Exception e)
         {
-            if (QVSaveLoad.HasDbFile())
+            if (QVSaveLoad.HasDbFile() || e is SavesLostException)
             {
                 MyDebug.LogErrorSp(e, "[postQVServicesInitAwake error HasDbFile]");
                 ShowFatalFailurePopup(e);
@@ -70,8 +70,12 @@ public sealed partial class Game
 
     private void OpenSaves()
     {
-        QVSyncManager.CreateInstance(new QVSyncManagerSQLite(), this);
-        QVSyncManager.Instance!.OnSyncErrorEvent += OnSyncError;
+        var manager = new QVSyncManagerSQLite();
+        QVSyncManager.CreateInstance(manager, this);
+        // A young database has all its rows in the write-ahead log: without that it is whole, but empty.
+        if (SqliteUtilities.WasUsed(QVSyncManagerSQLite.DB_NAME) && manager.IsEmpty())
+            throw new SavesLostException();
+        manager.OnSyncErrorEvent += OnSyncError;
     }
 
     // A save that can't go on ends the game, before the player loses more.
@@ -81,14 +85,17 @@ public sealed partial class Game
         GameState = GameStateID.Error;
         CurrentLevel = null;
         World.Current.LoadScene(SceneID.Scene__Error.ToString());
-        StopWithPopup(null);
+        // Starting anew is offered only before the game has loaded.
+        var reason = (QVSyncManager.Instance as QVSyncManagerSQLite)?.LastError;
+        StopWithPopup(SqliteUtilities.IsDamage(reason) ? null : reason);
     }
 
     private void StopWithPopup(Exception? reason)
     {
         Enabled = false;
         bool isDamaged = SqliteUtilities.IsDamage(reason);
-        fatalFailureText.SetText(LocalizedText.Get(isDamaged ? "Dialogs/ProgressUnreadableDesc" : "Dialogs/GameStoppedDesc"));
+        fatalFailureText.SetText(LocalizedText.Get(SqliteUtilities.TermOfCause(reason) ?? "Dialogs/GameStoppedDesc")
+            .Replace("{0}", DataFolder.Path, StringComparison.Ordinal));
         SetButton(startAnewButton, LocalizedText.Get("UI/Btn/StartAnew"), isDamaged);
         SetButton(fatalFailureButton, LocalizedText.Button_Exit, true);
         fatalFailurePopup.TrySetActive(true);

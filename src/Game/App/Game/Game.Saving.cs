@@ -46,6 +46,13 @@ public sealed partial class Game
             LevelDataManager.ReTallyNumStarsEarned();
     }
 
+    /// <summary>Saves the level and the player together, without counting as leaving the level.</summary>
+    public static void AutoSaveIfInLevel()
+    {
+        if (GameState == GameStateID.InLevel && !temp_DontSaveData && !m_gameDataReloadLevel)
+            QVSaveLoad.AutoSaveLevel();
+    }
+
     /// <summary>Saves the camp at once, when something was finished in it.</summary>
     public static void SaveCampData()
     {

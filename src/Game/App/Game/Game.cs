@@ -48,6 +48,7 @@ public sealed partial class Game : Component
         My.Instance = this;
         Object.StaysOnSceneChange = true;
         World.Current.SceneLoaded += OnSceneLoaded;
+        Application.MayQuit = MayQuit;
         UIManager.Create();
         QVSyncManager.SetEnabled(true);
         NorvikSdk.Init();
@@ -113,8 +114,8 @@ public sealed partial class Game : Component
     /// </summary>
     protected override void OnAppFocus(bool focused)
     {
-        if (!focused && GameState == GameStateID.InLevel && !temp_DontSaveData && !m_gameDataReloadLevel)
-            QVSaveLoad.AutoSaveLevel();
+        if (!focused)
+            AutoSaveIfInLevel();
         if (!focused && QVServices.IsReady)
             QVServices.GetDB.PersistData();
     }
@@ -123,6 +124,9 @@ public sealed partial class Game : Component
     {
         if (!paused)
         {
+            // The server's time is carried forward by a clock that stands still in a suspend.
+            if (NetworkHelper.isGetServerSuccess)
+                NetworkHelper.TryExecuteWithServerTime();
             Component_MonsterHome.Application_UnSuspended();
             AndroidBackPathItem.ResetAndInitStack();
             return;
@@ -136,6 +140,8 @@ public sealed partial class Game : Component
 
     private void AndroidQuitConfirmed()
     {
+        if (!MayQuit())
+            return;
         RunShutdownTasks();
         NorvikSdk.OnKill();
     }
@@ -147,6 +153,11 @@ public sealed partial class Game : Component
             return;
         IsShuttingDown = true;
         SaveCurrentSceneAndPlayerData(false);
+        if (QVSaveLoad.HasUnsaved)
+        {
+            Session.Log.Warning("The game ends, and its last save has failed.");
+            Application.ExitCode = 1;
+        }
         CloudSaveManager?.OnAppPause();
         if (QVServices.IsReady)
             QVServices.GetDB.PersistData();

@@ -106,7 +106,7 @@ public sealed class AssetBundleService : IService
             return null;
         if (typeof(T) == typeof(TextFile) && (bundle.Read(assetName + ".txt") ?? bundle.Read(assetName + ".xml")) is { } bytes)
             return new TextFile(assetName, bytes.ToArray()) as T;
-        // Every pack that is built in also feeds the resources.
+        // Every open bundle also feeds the resources, a downloaded one before the built-in ones.
         if (Resources.Load<T>(assetName) is { } asset)
             return asset;
         Session.Log.Warning("Asset not found in bundle: assetName:" + assetName);
@@ -126,7 +126,12 @@ public sealed class AssetBundleService : IService
         string wanted = AssetMap.GetBundleInfo(name) is { } info && FindFile(info) is { } file ? file : builtIn;
         if (AssetBundleDownloader.IsTaskWaitDownloaded(name))
             Session.Log.Info($"{(AssetBundleUtil.CoreBundles.Contains(name) ? "core Assetbudnle:" : "non-core Assetbudnle:")}{name} is downloading,try load later.");
-        return Read(name, wanted) ?? (wanted == builtIn ? null : Read(name, builtIn));
+        if (wanted == builtIn || Read(name, wanted) is not { } downloaded)
+            return Read(name, builtIn);
+        Resources.Override(new ContentLibrary(ContentSource.OfPack(wanted, downloaded)));
+        foreach (string entry in downloaded.Names)
+            TemplateDB.NameToTemplateMap.Remove(Path.GetFileNameWithoutExtension(entry));
+        return downloaded;
     }
 
     private static Pack? Read(string name, string path)

@@ -71,7 +71,12 @@ public sealed partial class Modal_Settings : PopupUIBase
 
     public override void OnHideBegin() => isNeedResetPos = true;
 
-    public override void OnRemove() => QVSaveLoad.SaveSettings(SaveData_Settings.GetSaveDataObject());
+    public override void OnRemove()
+    {
+        QVSaveLoad.SaveSettings(SaveData_Settings.GetSaveDataObject());
+        // Some switches lie in the player's record, which is only saved together with the level.
+        Game.AutoSaveIfInLevel();
+    }
 
     [Authored]
     public void Event_SoundToggled()

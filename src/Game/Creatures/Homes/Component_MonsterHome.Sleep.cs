@@ -10,8 +10,14 @@ public partial class Component_MonsterHome
     private const int k_NEW_PLAYER_BONUS_ENDS_AT_ZUVIVI_POWER = 10;
     private const int k_BONUS_WORK_CAPACITY_CAP_PER_ZUVIVI = 15;
 
+    // A sleep overdue by more than this wasn't watched: the computer was suspended, and the whole queue catches up.
+    private const int TimeJumpSeconds = 5;
+
     // Woken ones whose turn at the door hasn't come yet.
     private readonly List<Monster> waitingAtDoor = [];
+
+    // One sleep without any reduction.
+    private float FullSleepSeconds => (m_drawnObject.OrNone()?.Definition?.FloatRegister2 ?? 0) * SecondsInMinute;
 
     /// <summary>The current sleeper has slept.</summary>
     public void SleeperDone()

@@ -47,7 +47,7 @@ public partial class Component_MonsterHome : Component
     public bool HasSleepSpace => Sleepers.Count < SoftCapacity;
 
     /// <summary>How long one creature sleeps. With everything that shortens sleep it can be no time at all.</summary>
-    public float SleepSeconds => (m_drawnObject.OrNone()?.Definition?.FloatRegister2 ?? 0) * SecondsInMinute
+    public float SleepSeconds => FullSleepSeconds
         * Math.Max(0, 1 - QVAlarmClockManager.TotalSleepReduction / 100f - BuffImproveManager.Instance.GetBuffValue(BuffImproveID.Zuvivi_Reduce_Sleep_Time));
 
     public static List<Component_MonsterHome>? GetAllMonsterHomes() => DrawnObject.CategoryObjects[CategoryID.MonsterHouse] is { } houses
@@ -108,6 +108,10 @@ public partial class Component_MonsterHome : Component
         {
             if (!currentSleeper.Exists())
                 TrySetNextSleeper();
+            else if (sleepAppointmentFinishTime?.SecondsLeft > FullSleepSeconds)
+                sleepAppointmentFinishTime.ResetTo((int)SleepSeconds); // the clock was set back
+            else if (sleepAppointmentFinishTime?.SecondsLeft < -TimeJumpSeconds && SleepSeconds >= 1)
+                CheckForAppointmentProgress();
             else if (sleepAppointmentFinishTime is null or { Done: true })
                 SleeperDone();
             RefreshSleepBar();

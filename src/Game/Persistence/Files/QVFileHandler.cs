@@ -10,7 +10,8 @@ public static class QVFileHandler
     {
         if (Try(() => SafeFile.Write(path, bytes), "File Write eror"))
             return true;
-        TellDataError();
+        if (!QVSaveLoad.IsQuiet)
+            TellDataError("Dialogs/SaveFailedDesc");
         return false;
     }
 

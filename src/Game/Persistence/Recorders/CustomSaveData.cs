@@ -6,6 +6,9 @@ namespace Zuvivi.Persistence;
 /// </summary>
 public sealed class CustomSaveData
 {
+    /// <summary>Ends the key under which a text that can't be read is kept.</summary>
+    internal const string UnreadableEnding = "_unreadable";
+
     private const int ShortestText = 30;
 
     private static readonly string[] unusedKeys =
@@ -76,6 +79,9 @@ public sealed class CustomSaveData
         dict["mergeChallengeSaveData"] = MergeChallengeManager.Instance.GetSaveData();
         RemoveUnusedKey(dict);
         OnDataSave(dict);
+        // Sections load on first use, and leave what they can't read in the loaded dictionary.
+        foreach (var (key, text) in onLoadDataDict.Where(static entry => entry.Key.EndsWith(UnreadableEnding, StringComparison.Ordinal)))
+            dict[key] = text;
         return Json.Write(dict);
     }
 
@@ -139,7 +145,7 @@ public sealed class CustomSaveData
         {
             MyDebug.LogErrorSp(e, "A text of the custom save can't be read: " + key);
             var kept = Parse(jsonData);
-            kept[key + "_unreadable"] = text;
+            kept[key + UnreadableEnding] = text;
             jsonData = Json.Write(kept);
         }
     }

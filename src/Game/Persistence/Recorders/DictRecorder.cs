@@ -42,6 +42,7 @@ public abstract class DictRecorder(string key) : Recorder
         catch (Exception e)
         {
             MyDebug.LogErrorSp(e, $"A value of the custom save can't be read: {dictName}.{dataName}");
+            UnreadableSaves.Keep($"{key}_{dictName}_{dataName}", text);
             return null;
         }
     }

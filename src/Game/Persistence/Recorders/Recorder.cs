@@ -29,7 +29,8 @@ public abstract class Recorder
         catch (Exception e)
         {
             MyDebug.LogErrorSp(e, "A section of the custom save can't be read: " + key);
-            dict[key + "_unreadable"] = text;
+            dict[key + CustomSaveData.UnreadableEnding] = text;
+            UnreadableSaves.Keep(key, text);
             return [];
         }
     }

@@ -89,6 +89,7 @@ public sealed partial class QVSyncManagerSQLite
     private ErrorStatus Done()
     {
         hasPassingTrouble = false;
+        SqliteUtilities.MarkUsed(DB_NAME);
         return NO_ERROR_STATUS;
     }
 
@@ -97,7 +98,7 @@ public sealed partial class QVSyncManagerSQLite
     private ErrorStatus Trouble(string code, string message)
     {
         bool isPassing = _database!.LastError?.SqliteErrorCode is raw.SQLITE_FULL or raw.SQLITE_BUSY or raw.SQLITE_LOCKED or raw.SQLITE_IOERR;
-        if (isPassing && !hasPassingTrouble)
+        if (isPassing && !hasPassingTrouble && !QVSaveLoad.IsQuiet)
             QVFileHandler.TellDataError("Dialogs/SaveFailedDesc");
         hasPassingTrouble = isPassing;
         return new ErrorStatus(code, message, isPassing);

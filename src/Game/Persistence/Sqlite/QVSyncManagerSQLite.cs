@@ -18,6 +18,9 @@ public sealed partial class QVSyncManagerSQLite : QVSyncManager, IDisposable
     private readonly SqliteSchema _schema = NewSchema();
     private SqliteDatabase? _database;
 
+    /// <summary>Why the last write failed; none when it didn't.</summary>
+    public Exception? LastError => _database?.LastError;
+
     private static SqliteSchema NewSchema()
     {
         var table = new SqliteTable(DB_TABLE_NAME, DB_PRIMARY_KEY, SqliteFieldType.String);
@@ -28,6 +31,7 @@ public sealed partial class QVSyncManagerSQLite : QVSyncManager, IDisposable
     protected override void DoStart()
     {
         SaveLock.Take();
+        SqliteUtilities.CheckBeforeOpening(DB_NAME);
         _database = new SqliteDatabase(_schema);
         if (_database.Version > NewestVersion)
         {

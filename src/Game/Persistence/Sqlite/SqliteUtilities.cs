@@ -22,13 +22,58 @@ public static class SqliteUtilities
     }.ToString();
 
     /// <summary>A database's file is damaged, or is none.</summary>
-    public static bool IsDamage(Exception? e) => e is SqliteException { SqliteErrorCode: SQLITE_CORRUPT or SQLITE_NOTADB };
+    public static bool IsDamage(Exception? e) => e is SavesLostException or SqliteException { SqliteErrorCode: SQLITE_CORRUPT or SQLITE_NOTADB };
+
+    /// <summary>The term that tells the player why the saves can't be used; none when the failure isn't about them.</summary>
+    public static string? TermOfCause(Exception? e) => e switch
+    {
+        _ when IsDamage(e) => "Dialogs/ProgressUnreadableDesc",
+        SavesInUseException or SqliteException { SqliteErrorCode: SQLITE_BUSY or SQLITE_LOCKED } => "Saving/Locked",
+        SqliteException { SqliteErrorCode: SQLITE_FULL or SQLITE_IOERR } => "Saving/DiskFull",
+        UnauthorizedAccessException or SqliteException { SqliteErrorCode: SQLITE_READONLY or SQLITE_PERM or SQLITE_CANTOPEN } => "Saving/ReadOnly",
+        _ => null,
+    };
+
+    /// <summary>The database has held a save, as a marker file beside it tells.</summary>
+    public static bool WasUsed(string name) => File.Exists(MarkerOf(name));
+
+    public static void MarkUsed(string name)
+    {
+        try
+        {
+            if (!WasUsed(name))
+                File.WriteAllBytes(MarkerOf(name), []);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Session.Log.Warning("The database's marker file can't be written: " + e.Message);
+        }
+    }
+
+    /// <summary>
+    /// Throws where opening would do harm. SQLite deletes the write-ahead log of a missing or empty database, though the
+    /// whole game may be in it, and it opens a read-only one without a word.
+    /// </summary>
+    public static void CheckBeforeOpening(string name)
+    {
+        string database = GetPathToDatabaseFile(name);
+        if (!HasContent(database) && (HasContent(database + "-wal") || WasUsed(name)))
+        {
+            TryCopyAside(name);
+            throw new SavesLostException();
+        }
+        if (FilesOf(name).FirstOrDefault(static file => new FileInfo(file) is { Exists: true, IsReadOnly: true }) is { } readOnly)
+            throw new UnauthorizedAccessException(readOnly + " is read-only.");
+
+        static bool HasContent(string file) => new FileInfo(file) is { Exists: true, Length: > 0 };
+    }
 
     /// <summary>Deletes a database with all that belongs to it.</summary>
     public static void DeleteDatabaseFile(string name)
     {
         foreach (string file in FilesOf(name))
             File.Delete(file);
+        File.Delete(MarkerOf(name));
     }
 
     /// <summary>Makes room for a new database where a damaged one lies. False when that couldn't be copied before.</summary>
@@ -36,7 +81,7 @@ public static class SqliteUtilities
     {
         try
         {
-            if (!FilesOf(name).Where(File.Exists).All(static file => UnreadableSaves.Keep(Path.GetFileName(file), File.ReadAllBytes(file))))
+            if (!TryCopyAside(name))
                 return false;
             DeleteDatabaseFile(name);
             return true;
@@ -47,6 +92,11 @@ public static class SqliteUtilities
             return false;
         }
     }
+
+    private static bool TryCopyAside(string name) =>
+        FilesOf(name).Where(File.Exists).All(static file => UnreadableSaves.Keep(Path.GetFileName(file), File.ReadAllBytes(file)));
+
+    private static string MarkerOf(string name) => Path.Combine(DataFolder.Path, name + ".used");
 
     private static IEnumerable<string> FilesOf(string name) => endings.Select(ending => GetPathToDatabaseFile(name) + ending);
 

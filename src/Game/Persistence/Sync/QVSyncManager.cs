@@ -34,6 +34,9 @@ public abstract partial class QVSyncManager
 
     public bool IsConnected => _isConnected && _updateStatus == UpdateStatus.Ok;
 
+    /// <summary>Changes wait that the store hasn't taken yet.</summary>
+    public bool HasPending => _pendingSnapshots.Count > 0;
+
     public string ErrorCode => _errorStatus.code ?? "";
 
     public string ErrorMessage => _errorStatus.message ?? "";

@@ -16,6 +16,11 @@ public sealed partial class LevelManager
             Session.Log.Error("[EnterLevelAndChargeEnergy] 没有找到levelData!" + levelID);
             return false;
         }
+        if (Game.IsStoreDisconnected)
+        {
+            GuiManager.ErrorMessage("Refusing to load level: QVSyncManager is disconnected!");
+            return false;
+        }
         bool hasSave = Level.LevelSaveFileExists(levelID);
         // Whoever can't get in doesn't pay.
         if (hasSave && !FitsItsMap(row) || !Game.CanLoadLevel || !TryChargeEnergy(row, hasSave))
