@@ -100,5 +100,7 @@ internal sealed class AtlasPages(ContentLibrary library)
         sharpness = needed;
         foreach (var texture in textures.Values)
             texture.ReadAgain();
+        // Kept layers were painted from the old pages.
+        Stage.ForgetKept();
     }
 }
