@@ -28,6 +28,7 @@ internal sealed class AtlasPages(ContentLibrary library)
         {
             ShadowWidth = entry.Shadow / library.Pictures.PixelsPerUnit,
             Border = entry.Border,
+            GlowMargins = entry.Glow,
         };
     }
 

@@ -79,6 +79,9 @@ internal static class PanelScenes
     [Scene("kit-pieces", Backdrop.Garden)]
     public static void KitPieces() => KitPiecesPanel.Show();
 
+    [Scene("kit-sold-out", Backdrop.Garden)]
+    public static void KitSoldOut() => KitPiecesPanel.ShowSoldOut();
+
     [Scene("fog-goal", Backdrop.Garden)]
     public static void FogGoal() => UIManager.Instance?.OpenUIPanel(
         new ModalDefinition_GoalFogInfo("3 / 10", LocalizedText.Get("Goal/Fog").Replace("{#}", "10", StringComparison.Ordinal), LocalizedText.Get("UI/Challenge/ElfPower")));
