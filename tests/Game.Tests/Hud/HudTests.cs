@@ -169,9 +169,10 @@ public sealed class HudTests : SavedGameTest
         game.Host.Frames(30);
         var hut = MatchObjectDefinition.GetDefinition("MonsterHouse_1")!.CreateInstance()!;
         hut.Root.GetBelow<Component_MonsterHome>(includeInactive: true)!.ShowSleepGameTips();
+        game.Until(() => Panel.Headline_ZuvivisAsleep_Transitioner!.IsShowing);
         game.Host.Frames(120);
         var arrow = Panel.Headline_ZuvivisAsleep_WorldMapArrowReminder!;
-        Assert.That((Panel.Headline_ZuvivisAsleep_Transitioner!.IsShowing, arrow.IsShowing), Is.EqualTo((true, false)));
+        Assert.That(arrow.IsShowing, Is.False, "it waits until the panel stack empties");
         UIManager.Instance!.ProgressCallBack();
         game.Until(() => arrow.IsShowing);
         game.Until(() => !arrow.IsShowing);
