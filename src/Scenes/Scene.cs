@@ -15,9 +15,7 @@ public sealed record Scene(string Name, string Room, Backdrop Backdrop, Action S
         switch (Backdrop)
         {
             case Backdrop.Camp:
-                QuietCamp.BeforeStart();
-                AppLoader.StartGame();
-                World.Current.FrameBegins += ShowInCamp;
+                OpenInCamp();
                 return;
             case Backdrop.Garden:
                 BoardScene.Open();
@@ -31,12 +29,26 @@ public sealed record Scene(string Name, string Room, Backdrop Backdrop, Action S
         Show();
     }
 
-    private void ShowInCamp()
+    private void OpenInCamp()
     {
-        if (Game.GameState != GameStateID.InLevel)
-            return;
-        World.Current.FrameBegins -= ShowInCamp;
-        QuietCamp.OnArrival();
-        Show();
+        string language = Localization.CurrentCode;
+        QuietCamp.BeforeStart();
+        AppLoader.StartGame();
+        World.Current.FrameBegins += ShowOnceLoaded;
+
+        void ShowOnceLoaded()
+        {
+            if (Game.GameState != GameStateID.InLevel)
+                return;
+            World.Current.FrameBegins -= ShowOnceLoaded;
+            // Loading switches to the player's language, but the scene is shown in the one that was asked for.
+            if (Localization.CurrentCode != language)
+            {
+                Localization.SetLanguageAndCode(language, language, remember: false);
+                CommonUISystem.Refresh_ByChangeLanguage();
+            }
+            QuietCamp.OnArrival();
+            Show();
+        }
     }
 }
