@@ -77,7 +77,7 @@ public sealed partial class DebugManager
         if (DrawnObject.GetDefObject(name) is [var first, ..])
             CameraManager.Instance?.TryFocusOn(first);
         else
-            Toast.ShowTip("No Item", InfoTextColorID.Red);
+            Toast.ShowTip("UI/Tester/NoItem", InfoTextColorID.Red);
     }
 
     // Each is asked in its turn: the last of a protected category only becomes the last on the way.
