@@ -15,7 +15,7 @@ public sealed record Scene(string Name, string Room, Backdrop Backdrop, Action S
         switch (Backdrop)
         {
             case Backdrop.Camp:
-                OpenInCamp();
+                OpenCamp();
                 return;
             case Backdrop.Garden:
                 BoardScene.Open();
@@ -29,24 +29,21 @@ public sealed record Scene(string Name, string Room, Backdrop Backdrop, Action S
         Show();
     }
 
-    private void OpenInCamp()
+    private void OpenCamp()
     {
         string language = Localization.CurrentCode;
         QuietCamp.BeforeStart();
         AppLoader.StartGame();
-        World.Current.FrameBegins += ShowOnceLoaded;
+        World.Current.FrameBegins += ShowInCamp;
 
-        void ShowOnceLoaded()
+        void ShowInCamp()
         {
+            // Loading switches to the player's language; a scene keeps the one it was opened in.
+            if (Localization.CurrentCode != language)
+                Localization.SetLanguageAndCode(language, language, remember: false);
             if (Game.GameState != GameStateID.InLevel)
                 return;
-            World.Current.FrameBegins -= ShowOnceLoaded;
-            // Loading switches to the player's language, but the scene is shown in the one that was asked for.
-            if (Localization.CurrentCode != language)
-            {
-                Localization.SetLanguageAndCode(language, language, remember: false);
-                CommonUISystem.Refresh_ByChangeLanguage();
-            }
+            World.Current.FrameBegins -= ShowInCamp;
             QuietCamp.OnArrival();
             Show();
         }
