@@ -16,8 +16,12 @@ internal static class HomeBenchmarks
             long start = Stopwatch.GetTimestamp();
             using var host = new OffscreenHost(new HostOptions());
             AppLoader.StartGame();
-            while (World.Current.SceneName != Game.LoaderScene)
+            for (int frames = 0; World.Current.SceneName != Game.LoaderScene; frames++)
+            {
+                if (frames == 2000)
+                    throw new TimeoutException("The loader scene never opened.");
                 host.Run(1);
+            }
             host.Run(1);
             Measure.Print("the loader shows, ms", Stopwatch.GetElapsedTime(start).TotalMilliseconds, 1000);
             for (int i = 0; i < 2000 && Game.GameState != GameStateID.InLevel; i++)

@@ -57,7 +57,9 @@ public sealed class WindowTests
         using var game = GameProgram.Start([("DISPLAY", null), ("WAYLAND_DISPLAY", null)], "--scene", "board");
         string errors = game.StandardError.ReadToEnd();
         game.WaitForExit();
-        Assert.That((game.ExitCode, errors), Is.EqualTo((1, "Zuvivi Camp found no screen to open its window on.\n")));
+        Assert.That(game.ExitCode, Is.EqualTo(1));
+        // System libraries may print a line of their own, for example when XDG_RUNTIME_DIR is unset.
+        Assert.That(errors, Does.EndWith("Zuvivi Camp found no screen to open its window on.\n"));
     }
 
     private (int Code, string Errors) RunSecond(string data)

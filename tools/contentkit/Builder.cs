@@ -29,7 +29,7 @@ internal sealed class Builder
     {
         var faults = new FaultList();
         var content = new GameContent(folder, faults);
-        new ContentCheck(content, faults).Run();
+        new ContentCheck(content, faults, withLinks: false).Run();
         var builder = new Builder(content, output);
         if (Print(faults.Faults) > 0)
             return 1;

@@ -9,4 +9,7 @@ public sealed class AuthoredAttribute : Attribute
 {
     /// <summary>The kind of resource that a text member names, so that a misspelt one is found: typeof(Sprite).</summary>
     public Type? Names { get; init; }
+
+    /// <summary>A link that a template may leave unbound. The content check reports any other unbound link.</summary>
+    public bool Optional { get; init; }
 }

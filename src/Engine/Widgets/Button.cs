@@ -25,7 +25,7 @@ public sealed class Button : Component, IUiHandler
     } = true;
 
     /// <summary>The widget that shows the states: by default the one on the same object.</summary>
-    [Authored] public Widget? Face { get; set; }
+    [Authored(Optional = true)] public Widget? Face { get; set; }
 
     /// <summary>Names of sprites for the states; an empty one leaves the sprite as it is.</summary>
     [Authored(Names = typeof(Sprite))] public string NormalSprite { get; set => Set(ref field, value); } = "";

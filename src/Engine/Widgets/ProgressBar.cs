@@ -29,7 +29,7 @@ public class ProgressBar : Component
     [Authored] public Widget? Bar { get; set; }
 
     /// <summary>Moves with the end of the bar.</summary>
-    [Authored] public SceneObject? Handle { get; set; }
+    [Authored(Optional = true)] public SceneObject? Handle { get; set; }
 
     [Authored] public bool IsVertical { get; set; }
 

@@ -13,7 +13,7 @@ public partial class Widget : IFading
     private float alpha = 1;
 
     /// <summary>The thing that its anchored edges follow; none for the nearest widget above, or the screen.</summary>
-    [Authored]
+    [Authored(Optional = true)]
     public SceneObject? AnchorTo
     {
         get => anchors?.Target;

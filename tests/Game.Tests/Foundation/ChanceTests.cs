@@ -46,12 +46,14 @@ public sealed class ChanceTests : GameTest
     {
         var bag = new ChanceBag<string>("steal", 1, "break", 2, "kill", 3);
         var seen = new List<string>();
-        while (bag.HasElements)
+        Loop.While(() => bag.HasElements, () =>
+        {
             if (bag.RandomPair() is { } pair)
             {
                 seen.Add(pair.Item);
                 bag.Remove(pair);
             }
+        });
         Assert.That(seen, Is.EquivalentTo(new[] { "steal", "break", "kill" }));
         Assert.That((bag.Random(), bag.RandomPair()), Is.EqualTo(((string?)null, (ChanceBagPair<string>?)null)));
     }

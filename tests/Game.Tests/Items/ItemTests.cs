@@ -48,8 +48,7 @@ public sealed class ItemTests : GameTest
         Garden.PutRow("Flower_1", 3);
         Garden.Run(0.1f);
         Garden.At(1, 0)!.TryFindAndTriggerAnyMerges();
-        while (Garden.At(1, 0) is { MatchState: MatchStateID.Matching })
-            Garden.Run(0.01f);
+        Loop.While(() => Garden.At(1, 0) is { MatchState: MatchStateID.Matching }, () => Garden.Run(0.01f));
         Assert.That(DrawnObject.GetSaveDataForAllDrawnObjects().ConvertAll(record => record.m_templateName), Is.EqualTo(new[] { "Flower_2" }));
     }
 

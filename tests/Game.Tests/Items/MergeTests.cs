@@ -215,8 +215,7 @@ public sealed class MergeTests : GameTest
         var (held, other) = (Garden.Put("Flower_1", 8, 2), Garden.Put("Flower_1", 0, 0));
         Garden.Hold(held, 4, 1);
         held.UpdateDragOrClickTargetCell(Garden.Board.GetMetaCell(5, 1, 1, 1, OOBErrorTypeID.ShowIfAnyOOB)!);
-        while (!held.SwoopToCell_IsCloseEnoughToForceComplete())
-            Garden.Run(0.01f);
+        Loop.While(() => !held.SwoopToCell_IsCloseEnoughToForceComplete(), () => Garden.Run(0.01f));
         Assert.That((held.MatchState, held.TryClaimForMatch(other)), Is.EqualTo((MatchStateID.SwoopingToCell, false)));
         held.Deselect();
         Assert.That(held.TryClaimForMatch(other));
@@ -242,8 +241,7 @@ public sealed class MergeTests : GameTest
         var row = Garden.PutRow("Flower_1", 3);
         Garden.Run(0.1f);
         row[0].TryFindAndTriggerAnyMerges();
-        while (!row[1].m_readyToBeDestroyedOnMatchComplete)
-            Garden.Run(0.01f);
+        Loop.While(() => !row[1].m_readyToBeDestroyedOnMatchComplete, () => Garden.Run(0.01f));
         row[0].DestroyDrawnObject_Immediate();
         Garden.Run(2);
         Assert.That((row[1].MatchState, row[2].MatchState, Garden.At(1, 0)), Is.EqualTo((MatchStateID.Idle, MatchStateID.Idle, row[1])));

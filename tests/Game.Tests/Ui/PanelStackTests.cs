@@ -66,11 +66,11 @@ public class PanelStackTests : GameTest
         Open("C", type, hidesOthers);
         Assert.That((Stack(), Shown()), Is.EqualTo((stack, shown)));
 
-        while (UIManager.HasUIInStack)
+        Loop.While(() => UIManager.HasUIInStack, () =>
         {
             manager.CloseUIPanel_StackFirst();
             Run(1);
-        }
+        });
         Assert.That((UIManager.HasUI, UIManager.IsBusy, Shown()), Is.EqualTo((false, false, "")));
     }
 

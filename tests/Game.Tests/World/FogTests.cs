@@ -95,8 +95,7 @@ public sealed class FogTests : GameTest
         var area = Board.Instance!.m_fogMap!.FogAreas[FogGroupID.A]!;
         area.m_fogGoal!.isFull = true;
         area.Tapped();
-        while (Meadow.Picture()[0] != ".AA")
-            World.Current.RunFrame(1 / 60f);
+        Loop.While(() => Meadow.Picture()[0] != ".AA", () => World.Current.RunFrame(1 / 60f));
         QVSaveLoad.SaveLevelData(level.GetSaveDataObject()!, Level.LevelHomeID);
 
         Meadow.Open("AAA", "..~");

@@ -34,8 +34,7 @@ internal static class Meadow
     private static void LoadItems()
     {
         var (state, fraction) = (DataLoadStateID.MoreDataToLoad, 0f);
-        while (MatchObjectDefinition.Definitions.Count == 0 && state != DataLoadStateID.AllDataLoaded)
-            MatchObjectDefinition.LoadMatchObjectDefs(ref state, ref fraction);
+        Loop.While(() => MatchObjectDefinition.Definitions.Count == 0 && state != DataLoadStateID.AllDataLoaded, () => MatchObjectDefinition.LoadMatchObjectDefs(ref state, ref fraction));
     }
 
     public static void Run(float seconds)

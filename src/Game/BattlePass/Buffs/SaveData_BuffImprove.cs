@@ -72,7 +72,7 @@ public sealed class SaveData_BuffImprove : ISyncObject
         startTime = new SaveData_TimeStamp(reader);
         endTime = new SaveData_TimeStamp(reader);
         numberOfTimes = reader.Read<int>();
-        if (format >= Format)
+        if (format >= 21)
             sourceName = reader.Read<string>();
     }
 }

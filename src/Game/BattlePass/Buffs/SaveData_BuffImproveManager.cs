@@ -39,7 +39,7 @@ public sealed class SaveData_BuffImproveManager : ISyncObject
     public void Read(QVBinaryReader reader)
     {
         int format = reader.Read<int>();
-        if (format < Format)
+        if (format < 21)
         {
             SaveRecord.ReportFormat(format, this);
             return;

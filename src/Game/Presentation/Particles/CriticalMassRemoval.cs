@@ -10,9 +10,9 @@ public sealed class CriticalMassRemoval : Component
     private bool isCounted;
 
     /// <summary>What an orb can do without.</summary>
-    [Authored] public Component_BaseAnimTween? m_componentToRemoveForOptimization { get; set; }
+    [Authored(Optional = true)] public Component_BaseAnimTween? m_componentToRemoveForOptimization { get; set; }
 
-    [Authored] public SceneObject? m_objectToRemoveForOptimization { get; set; }
+    [Authored(Optional = true)] public SceneObject? m_objectToRemoveForOptimization { get; set; }
 
     [Authored] public MassRemovalTypeID m_removalType { get; set; }
 

@@ -41,7 +41,7 @@ public sealed class SaveData_ShopBuyInfo : ISyncObject
 
     public void Read(QVBinaryReader reader)
     {
-        if (reader.Read<int>() < Format)
+        if (reader.Read<int>() < 2)
             return;
         saveID = reader.Read<string>();
         lastBuyTime = new DateTime(reader.Read<long>(), DateTimeKind.Utc);

@@ -23,7 +23,7 @@ public sealed class Common_IconBtn : Component
     [Authored] private SceneObject? go_pip { get; set; }
 
     /// <summary>One picture for each level of the chain.</summary>
-    [Authored] private List<SpriteWidget> iconList { get; set; } = [];
+    [Authored(Optional = true)] private List<SpriteWidget> iconList { get; set; } = [];
 
     [Authored] private bool needNetwork { get; set; } = true;
 

@@ -44,7 +44,7 @@ public sealed partial class SaveData_LeafConstructible : ISyncObject
     public void Read(QVBinaryReader reader)
     {
         int format = reader.Read<int>();
-        if (format < Format)
+        if (format < 56)
         {
             SaveRecord.ReportFormat(format, this);
             return;

@@ -97,7 +97,7 @@ public sealed class SaveData_DailyPass : ISyncObject, ICompactRecord
                 CreationTime = Time();
                 LastCollectedTime = Time();
             }
-            LastUpdatedTime = format >= Format ? Time() : LastCollectedTime;
+            LastUpdatedTime = format >= 2 ? Time() : LastCollectedTime;
         }
         catch (Exception e)
         {

@@ -71,7 +71,7 @@ public sealed class SaveData_Event_Challenge : ISyncObject
         m_timeOfEventEnd = reader.Read<long>();
         m_hasPlayerReceivedFinalReward = reader.Read<bool>();
         m_rawJson = reader.Read<string>();
-        if (format >= Format)
+        if (format >= 2)
             m_cumulativeScore = reader.Read<int>();
     }
 }

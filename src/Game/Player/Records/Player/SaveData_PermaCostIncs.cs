@@ -42,7 +42,7 @@ public sealed class SaveData_PermaCostIncs : ISyncObject, ICompactRecord
     public void Read(QVBinaryReader reader)
     {
         int format = reader.Read<int>();
-        if (format < Format)
+        if (format < 1)
             SaveRecord.ReportFormat(format, this);
         else
             ReadFields(reader);
@@ -57,7 +57,7 @@ public sealed class SaveData_PermaCostIncs : ISyncObject, ICompactRecord
     public void Restore(QVBinaryReader reader)
     {
         int version = reader.Read<sbyte>();
-        if (version < Format)
+        if (version < 1)
             SaveRecord.ReportVersion(version, this);
         else
             ReadFields(reader);

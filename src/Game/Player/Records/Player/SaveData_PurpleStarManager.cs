@@ -57,7 +57,7 @@ public sealed class SaveData_PurpleStarManager : ISyncObject, IBinarySerializati
     private void TryRead(QVBinaryReader reader)
     {
         int format = reader.Read<int>();
-        if (format < Format)
+        if (format < 1)
         {
             SaveRecord.ReportFormat(format, this);
             return;

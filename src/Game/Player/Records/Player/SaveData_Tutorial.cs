@@ -35,7 +35,7 @@ public sealed class SaveData_Tutorial : ISyncObject, IBinarySerialization, IMMKV
     public void Read(QVBinaryReader reader)
     {
         int format = reader.Read<int>();
-        if (format < Format)
+        if (format < 1)
             SaveRecord.ReportFormat(format, this);
         else
             reader.ReadTexts(m_tipsShownBefore);
@@ -54,7 +54,7 @@ public sealed class SaveData_Tutorial : ISyncObject, IBinarySerialization, IMMKV
     public void ReadStream(QVBinaryReader reader)
     {
         int version = reader.Read<sbyte>();
-        if (version < Format)
+        if (version < 1)
         {
             SaveRecord.ReportVersion(version, this);
             return;
