@@ -5,7 +5,7 @@ public static class EnhancedChestValueAB
 {
     public const bool IS_FEATURE_ON_FOR_TESTING = false;
 
-    public static void TryToEnhanceLootFor(MatchObjectDefinition matchObjectDefinition, TapBehaviorDefinition? tapBehaviorDefinition)
+    public static void TryToEnhanceLootFor(MatchObjectDefinition matchObjectDefinition, OnTapBehaviorDefinition? tapBehaviorDefinition)
     {
     }
 }

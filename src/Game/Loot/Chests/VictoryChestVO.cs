@@ -3,7 +3,8 @@ namespace Zuvivi.Loot;
 /// <summary>One slot for a victory chest. Whether the chest is ready is computed from the server's clock, never stored.</summary>
 public sealed class VictoryChestVO
 {
-    public const string k_Empty = "Empty";
+    /// <summary>The id that an empty slot is saved with. It names no item.</summary>
+    public static readonly string k_Empty = VictoryChestState.Empty.ToString();
 
     public string m_chestTemplateName = k_Empty;
     public DateTime m_timeUnlockStarted = QVDate.UtcNow;
