@@ -173,7 +173,8 @@ public sealed class GrantTests : RewardGameTest
         var items = DrawnObject.GetAllDrawnObjects().Where(item => item.RequiresCellPlacement).ToList();
         var (fogged, free) = (ItemTip.CreateItemTip(items[0]), ItemTip.CreateItemTip(items[1]));
         Seconds(0.2f);
-        items[0].m_metaCell!.Anchor.FogGroup = FogGroupID.Z;
+        var blocks = Enumerable.Range(0, 30).Select(i => Board.MapGridToWorld(i, i)).Select(at => Board.Instance!.GetMetaCell_CenteredOn(at.X, at.Y, 1, 1));
+        items[0].m_metaCell = blocks.First(block => block?.Anchor is { Fogged: true });
         ItemTip.RefreshAllTips();
         Seconds(0.2f);
         Assert.That((fogged.Exists(), free.Exists(), ItemTip.tips.Count), Is.EqualTo((true, false, 1)));
