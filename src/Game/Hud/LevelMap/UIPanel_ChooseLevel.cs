@@ -116,6 +116,7 @@ public sealed partial class UIPanel_ChooseLevel : PopupUIBase, IModalDialog
         ClickCloseBtnEvent();
         RunFollowUp(tutor);
         InLevel_UIEventHandler.ForceUpdateHomeStarTally(false, true);
+        RewardCollectionManager.Instance.isLevelRewards = true;
         RewardCollectionManager.Instance.TrySendAllLevelReward();
     }
 

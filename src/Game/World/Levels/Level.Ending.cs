@@ -113,6 +113,7 @@ public sealed partial class Level
         if (!isResultSaved)
         {
             isResultSaved = true;
+            using var save = QVSaveLoad.Together();
             countResult();
             Data!.TimesExitedWithoutEnd = 0;
             MarkForDeletion();

@@ -3,8 +3,6 @@ namespace Zuvivi.Worlds;
 // The win screen: banner, stars and score, and the results that are saved after it.
 public sealed partial class Level
 {
-    [Names(ContentKind.Term)] public const string OrbRewardsLabel = "Script/Level_OrbRewardsLabel";
-
     private const float k_win_qualityStampDelay = 0.15f;
     private const float k_win_newRecordStampDelay = 0.2f;
     private const int FramesBetweenTickSounds = 20;
@@ -55,12 +53,12 @@ public sealed partial class Level
         if (data.IsChallengeActiveLevel)
         {
             foreach (string reward in ChallengeActiveManager.Instance.GetLevelRewards(data))
-                GameRewardHelper.AddOrbIntoHomeOrSave2BringHome(reward, OrbRewardsLabel);
+                GameRewardHelper.AddOrbIntoHomeOrSave2BringHome(reward, GameRewardHelper.Tip_Level);
             QVAnalyticsHelper.TrackSimpleEvent("GetRewards_" + ID);
         }
         else if (data.HasProgressRewards && data.GetWinsNeededForNextReward() <= 1)
         {
-            GameRewardHelper.AddOrbIntoHomeOrSave2BringHome(data.GetProgressRewardTemplateName(), OrbRewardsLabel);
+            GameRewardHelper.AddOrbIntoHomeOrSave2BringHome(data.GetProgressRewardTemplateName(), GameRewardHelper.Tip_Level);
             data.TimesWonSinceLastReward = 0;
             data.NumProgressRewardsCollected++;
         }
@@ -198,7 +196,7 @@ public sealed partial class Level
         {
             // The game was closed before the player had taken the challenge's prize.
             if (Data.IsChallenge && !RewardsSavedToFile && Data.GetChallengeV2Data()?.Reward is { } prize)
-                GameRewardHelper.AddOrbIntoHomeOrSave2BringHome(prize.TemplateName, OrbRewardsLabel);
+                GameRewardHelper.AddOrbIntoHomeOrSave2BringHome(prize.TemplateName, GameRewardHelper.Tip_Level);
             LevelComplete_LockInAccomplishedGoals();
             LevelComplete_LockInLevelStats();
         });
