@@ -73,6 +73,7 @@ public sealed class VictoryChestTests : RewardGameTest
         Seconds(1);
         Assert.That((Currencies.Premium, States.First()), Is.EqualTo((14, Unlocking)));
         game.Host.Hand.Type(Key.Escape);
+        game.Until(() => room.Object.Active);
         room = game.Panel<Component_ModalVictoryChestRoom>();
         Click(0, "Buy");
         var dialog = game.Panel<Component_ModalVictoryChest_PurchaseConfirmationItem>();

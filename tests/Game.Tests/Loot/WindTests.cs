@@ -12,10 +12,14 @@ public sealed class WindTests : RewardGameTest
     {
         var now = game.Host.Clock.UtcNow;
         game = game.Restart(new DateTime(now.Year + 1, month, day, 12, 0, 0, DateTimeKind.Utc) - now);
-        Seconds(6);
+        // A long absence is greeted by a dialog, which pauses the wind.
+        Seconds(2);
+        UIManager.Instance!.CycleAll(isUseTween: false);
+        Seconds(5);
         Assert.That(Carried, Is.Empty);
         GoalManager.FogGoals![FogGroupID.C]!.isFull = true;
-        game.Until(() => Carried.Count == 2);
+        Seconds(9);
+        Assert.That(Carried, Has.Count.InRange(2, 3));
         Assert.That(WindLoot.GetGardenFlyLootName(), Is.EqualTo(seed));
         Assert.That(Carried, seed.Length > 0 ? Is.All.EqualTo(seed) : Has.None.EqualTo("Green_Tree_2"));
     }
