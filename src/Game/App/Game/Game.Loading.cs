@@ -7,7 +7,7 @@ public sealed partial class Game
 {
     private const long Kilobyte = 1024;
 
-    [Authored] internal SceneObject[] _enableAfterLoading = [];
+    [Authored(Optional = true)] internal SceneObject[] _enableAfterLoading = [];
     [Authored] internal Label? stepLabel;
     [Authored] internal Label? userIdLabel;
     [Authored] internal Label? appVersionLabel;

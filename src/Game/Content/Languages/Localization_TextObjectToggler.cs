@@ -10,8 +10,8 @@ public sealed class Localization_TextObjectToggler : Component
     private const string TextLayer = "Floating Text";
 
     /// <summary>Another way to draw the text; it stays hidden.</summary>
-    [Authored] public SceneObject? m_sdfText { get; set; }
-    [Authored] public WorldText[] m_plainTextObjs { get; set; } = [];
+    [Authored(Optional = true)] public SceneObject? m_sdfText { get; set; }
+    [Authored(Optional = true)] public WorldText[] m_plainTextObjs { get; set; } = [];
     [Authored] public bool m_pollForLanguageUpdate { get; set; }
 
     private LanguageWatch language;
