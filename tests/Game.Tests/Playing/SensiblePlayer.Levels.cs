@@ -27,6 +27,7 @@ internal sealed partial class SensiblePlayer
     /// <summary>Goes to a level without the map, free of charge.</summary>
     public void Enter(string levelID)
     {
+        closed.Clear();
         Game.LoadLevelScene(levelID);
         for (float end = Seconds + 60; Game.CurrentLevelID != levelID || !Game.CanLoadLevel || Game.GameState != GameStateID.InLevel; Wait(0.2f))
             if (Seconds > end)
@@ -41,6 +42,7 @@ internal sealed partial class SensiblePlayer
         var dice = new Random(seed);
         float start = Seconds, lastMove = Seconds, longestWait = 0;
         int moves = 0;
+        string land = "";
         while (!level.LevelComplete && Seconds - start < 600)
         {
             if (ClosePanel())
@@ -50,8 +52,9 @@ internal sealed partial class SensiblePlayer
             if (style == Style.Careless ? MoveCarelessly(dice) : MoveInLevel(wantsStars))
             {
                 if (wait > 10)
-                    Note($"waited {wait:0} s; {Board.DeadCells.Count} dead cells with {Board.GetAllDeathValue():0} points");
+                    Note($"waited {wait:0} s with {land}");
                 (longestWait, lastMove) = (Math.Max(longestWait, wait), Seconds);
+                land = string.Join(' ', Board.DeadCells.Select(static cell => $"({cell.m_xIndex},{cell.m_yIndex}){cell.m_occupant.OrNone()?.GetTemplateName}"));
                 moves++;
             }
             else
@@ -126,7 +129,7 @@ internal sealed partial class SensiblePlayer
     {
         // Life flowers give nothing once all land lives.
         bool sparesLand = wantsStars && Board.DeadCells.Count <= 4 && OpenGoals.Any(static goal => goal is { GoalType: GameActionTypeID.HarvestFrom, TargetCategory: CategoryID.LifeFlowers });
-        if (DrawnObject.GetAllDrawnObjects().Find(item => IsWorthTapping(item) && IsInReach(item) && !(sparesLand && item.HasCategory(CategoryID.LifeOrbs))) is not { } found)
+        if (DrawnObject.GetAllDrawnObjects().Find(item => IsWorthTapping(item, mayGrow: false) && IsInReach(item) && !(sparesLand && item.HasCategory(CategoryID.LifeOrbs))) is not { } found)
             return false;
         found.Select();
         found.Tapped();
