@@ -49,6 +49,8 @@ internal sealed partial class SensiblePlayer
                 continue;
             float wait = Seconds - lastMove;
             bool wantsStars = style == Style.Thorough && wait < PatienceSeconds;
+            if (!wantsStars)
+                SendElf();
             if (style == Style.Careless ? MoveCarelessly(dice) : MoveInLevel(wantsStars))
             {
                 if (wait > 10)
@@ -57,7 +59,7 @@ internal sealed partial class SensiblePlayer
                 land = string.Join(' ', Board.DeadCells.Select(static cell => $"({cell.m_xIndex},{cell.m_yIndex}){cell.m_occupant.OrNone()?.GetTemplateName}"));
                 moves++;
             }
-            else
+            else if (wantsStars)
             {
                 SendElf();
             }
@@ -86,7 +88,8 @@ internal sealed partial class SensiblePlayer
     {
         var kinds = Kinds().ToArray();
         dice.Shuffle(kinds);
-        return dice.Next(3) == 0 && TapInLevel(false) || kinds.Any(items => items.Count >= 3 && BringTogether(items)) || TapInLevel(false) || MergeElves();
+        return dice.Next(3) == 0 && TapInLevel(false) || kinds.Any(items => items.Count >= 3 && BringTogether(items)) || TapInLevel(false) || MergeElves()
+            || kinds.Any(WakeByMerging);
     }
 
     private static List<DrawnObject> Loose(MatchObjectDefinition kind) =>
@@ -128,7 +131,8 @@ internal sealed partial class SensiblePlayer
     private bool TapInLevel(bool wantsStars)
     {
         // Life flowers give nothing once all land lives.
-        bool sparesLand = wantsStars && Board.DeadCells.Count <= 4 && OpenGoals.Any(static goal => goal is { GoalType: GameActionTypeID.HarvestFrom, TargetCategory: CategoryID.LifeFlowers });
+        bool sparesLand = wantsStars && Board.DeadCells.Count <= 4 && OpenGoals.Any(static goal => goal.GoalType == GameActionTypeID.HarvestFrom
+            && (goal.TargetCategory == CategoryID.LifeFlowers || goal.TemplateName.StartsWith("Dreamflower", StringComparison.Ordinal)));
         if (DrawnObject.GetAllDrawnObjects().Find(item => IsWorthTapping(item, mayGrow: false) && IsInReach(item) && !(sparesLand && item.HasCategory(CategoryID.LifeOrbs))) is not { } found)
             return false;
         found.Select();
