@@ -4,11 +4,4 @@ namespace Zuvivi.Creatures;
 public sealed partial class Component_SleepingBar : Component
 {
     public Component_MonsterHome? showingForHome;
-
-    protected override void OnLateFrame()
-    {
-        var scale = Component_ProgressMeter.ReadableScale;
-        if (Object.LocalScale != scale)
-            Object.LocalScale = scale;
-    }
 }
