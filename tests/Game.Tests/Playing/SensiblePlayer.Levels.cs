@@ -6,6 +6,7 @@ internal sealed partial class SensiblePlayer
     private const string Statue = "GaiaStatue_Broken_Root";
     private const float LevelThinkingSeconds = 1.5f;
     private const float PatienceSeconds = 45;
+    private const float BoredSeconds = 10;
 
     public enum Style
     {
@@ -22,16 +23,43 @@ internal sealed partial class SensiblePlayer
     /// <param name="LongestWait">The longest time without a merge, a tap, or an elf to send to a goal.</param>
     public sealed record LevelResult(bool IsWon, float Seconds, int Moves, float LongestWait, int Points, bool[] Stars);
 
+    /// <summary>Whether the player goes out to a level when the camp has nothing to do.</summary>
+    public bool GoesOut { get; init; }
+
     private static IEnumerable<Goal> OpenGoals => GoalManager.StarGoals!.Where(static goal => !goal.isFull);
 
     /// <summary>Goes to a level without the map, free of charge.</summary>
     public void Enter(string levelID)
     {
-        closed.Clear();
         Game.LoadLevelScene(levelID);
-        for (float end = Seconds + 60; Game.CurrentLevelID != levelID || !Game.CanLoadLevel || Game.GameState != GameStateID.InLevel; Wait(0.2f))
+        WaitForArrival(levelID);
+    }
+
+    private void WaitForArrival(string levelID) =>
+        WaitUntil(() => Game.CurrentLevelID == levelID && Game.CanLoadLevel && Game.GameState == GameStateID.InLevel, levelID);
+
+    private void WaitUntil(Func<bool> condition, string what)
+    {
+        for (float end = Seconds + 60; !condition(); Wait(0.2f))
             if (Seconds > end)
-                throw new InvalidOperationException($"The game never got to {levelID}.");
+                throw new InvalidOperationException($"The game never got to {what}.");
+    }
+
+    /// <summary>Wins the first level that was never won, or else the one won least often, and goes home without choosing anything to take along.</summary>
+    private bool PlayNextLevel()
+    {
+        var next = LevelDataManager.LevelIndexInfoDict.OrderBy(static entry => entry.Key).Select(static entry => LevelDataManager.LevelData[entry.Value[0]]!).MinBy(static level => level.TimesWon)!;
+        if (!GoalManager.IfCanUnlockStar() || Currencies.Energy < next.EnergyCost || !LevelManager.Instance!.EnterLevelAndChargeEnergy(next.LevelID))
+            return false;
+        WaitForArrival(next.LevelID);
+        var level = Game.CurrentLevel!;
+        var result = PlayLevel(Style.Thorough, 0);
+        WaitUntil(() => !ClosePanel() && level.PointsTallyState == PointsTallyStateID.WaitForContinueTap, "the win screen");
+        level.BringHomeMenuDone();
+        WaitForArrival(Level.LevelHomeID);
+        Note($"has won {next.LevelID} in {result.Seconds:0} s; {level.Points} points");
+        bored = 0;
+        return true;
     }
 
     /// <summary>Plays the current level until its guardian stands, or for ten minutes.</summary>

@@ -31,7 +31,7 @@ internal sealed partial class SensiblePlayer
     {
         for (float end = Seconds + seconds; Seconds < end && until?.Invoke() != true;)
         {
-            if (!DoSomething())
+            if (!DoSomething() && !(GoesOut && bored >= BoredSeconds && PlayNextLevel()))
                 bored += ThinkingSeconds;
             Wait(ThinkingSeconds);
         }
@@ -129,6 +129,8 @@ internal sealed partial class SensiblePlayer
 
     private void Observe()
     {
+        if (!Game.InHomeCampArea || !Game.CanLoadLevel)
+            return;
         foreach (var group in closed.Where(static group => !Fog.ContainsKey(group)).ToArray())
         {
             closed.Remove(group);
