@@ -46,7 +46,7 @@ public sealed class DeadLandTests : GameTest
         SaveHost.Open();
         var level = Meadow.Open(".3")!;
         float needed = Death().HP_Target;
-        Death().HitByLifeParticle(10, 1);
+        Death().HitByLifeParticle(9, 1);
         QVSaveLoad.SaveLevelData(level.GetSaveDataObject()!, Level.LevelHomeID);
         Meadow.Open(".3");
         Assert.That(Death().HP_Target, Is.EqualTo(needed - 9));
