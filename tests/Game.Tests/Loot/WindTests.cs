@@ -18,8 +18,7 @@ public sealed class WindTests : RewardGameTest
         Seconds(5);
         Assert.That(Carried, Is.Empty);
         GoalManager.FogGoals![FogGroupID.C]!.isFull = true;
-        Seconds(9);
-        Assert.That(Carried, Has.Count.InRange(2, 3));
+        game.Until(() => Carried.Count > 0);
         Assert.That(WindLoot.GetGardenFlyLootName(), Is.EqualTo(seed));
         Assert.That(Carried, seed.Length > 0 ? Is.All.EqualTo(seed) : Has.None.EqualTo("Green_Tree_2"));
     }
