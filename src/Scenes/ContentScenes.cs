@@ -6,9 +6,9 @@ internal static class ContentScenes
     private const string Home = Level.LevelHomeID;
     private const int PatchSide = 5;
 
-    /// <summary>Every map, also those that no row of the tables names.</summary>
+    /// <summary>Every map, also those that no row of the tables names, but for the unit tests' fixture, whose fog has no goal.</summary>
     public static IEnumerable<string> LevelIds =>
-        Resources.Names<TextFile>().Select(name => name[(name.LastIndexOf('/') + 1)..]).Where(name => name.StartsWith("Level_", StringComparison.Ordinal)).Distinct().Order();
+        Resources.Names<TextFile>().Select(name => name[(name.LastIndexOf('/') + 1)..]).Where(name => name.StartsWith("Level_", StringComparison.Ordinal) && name != "Level_Test").Distinct().Order();
 
     public static void LoadTables()
     {

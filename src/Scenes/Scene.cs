@@ -15,9 +15,7 @@ public sealed record Scene(string Name, string Room, Backdrop Backdrop, Action S
         switch (Backdrop)
         {
             case Backdrop.Camp:
-                QuietCamp.BeforeStart();
-                AppLoader.StartGame();
-                World.Current.FrameBegins += ShowInCamp;
+                OpenCamp();
                 return;
             case Backdrop.Garden:
                 BoardScene.Open();
@@ -31,12 +29,23 @@ public sealed record Scene(string Name, string Room, Backdrop Backdrop, Action S
         Show();
     }
 
-    private void ShowInCamp()
+    private void OpenCamp()
     {
-        if (Game.GameState != GameStateID.InLevel)
-            return;
-        World.Current.FrameBegins -= ShowInCamp;
-        QuietCamp.OnArrival();
-        Show();
+        string language = Localization.CurrentCode;
+        QuietCamp.BeforeStart();
+        AppLoader.StartGame();
+        World.Current.FrameBegins += ShowInCamp;
+
+        void ShowInCamp()
+        {
+            // Loading switches to the player's language; a scene keeps the one it was opened in.
+            if (Localization.CurrentCode != language)
+                Localization.SetLanguageAndCode(language, language, remember: false);
+            if (Game.GameState != GameStateID.InLevel)
+                return;
+            World.Current.FrameBegins -= ShowInCamp;
+            QuietCamp.OnArrival();
+            Show();
+        }
     }
 }

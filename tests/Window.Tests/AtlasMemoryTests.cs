@@ -16,6 +16,10 @@ public sealed class AtlasMemoryTests
             World.Current.LoadScene("Empty");
             RunFrames(70);
             Assert.That((stays.IsLoaded, goes.IsLoaded), Is.EqualTo((true, false)));
+
+            Show("host_capling", stays: false);
+            RunFrames(1);
+            Assert.That(goes.IsLoaded, "a freed page is back in the first frame that shows it");
         });
 
         static Texture Show(string picture, bool stays) =>

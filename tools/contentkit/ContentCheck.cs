@@ -136,16 +136,18 @@ internal sealed partial class ContentCheck(GameContent content, FaultList faults
         }
     }
 
-    /// <summary>Each step of a chain needs its recipe, or its items lie there for ever.</summary>
+    /// <summary>Each step of a chain needs its recipe, or its items lie there for ever. Nests and chests are opened instead.</summary>
     private void CheckRecipes()
     {
         var recipes = content.Rows("Combos", "Combos_Event").Select(entry => entry.Sheet.Text(entry.Row, "Match Input Item")).ToHashSet(StringComparer.Ordinal);
         foreach (var members in content.Items.Values.Where(item => item.Sheet.Text(item.Row, "Key - Chain").Length > 0).GroupBy(item => item.Sheet.Text(item.Row, "Key - Chain")))
         {
             var order = members.OrderBy(item => int.TryParse(item.Sheet.Text(item.Row, "Chain Order"), out int place) ? place : 0).ToList();
-            foreach (var item in order.SkipLast(1).Where(item => !recipes.Contains(item.Text)))
+            foreach (var item in order.SkipLast(1).Where(item => !recipes.Contains(item.Text) && !IsOpened(item)))
                 faults.Add(item, $"{item.Text} has a next tier, but the sheet Combos has no recipe for it");
         }
+
+        static bool IsOpened(Cell item) => item.Sheet.Text(item.Row, "Categories").Split(',').Any(category => category is "Nests" or "TreasureChests");
     }
 
     private void CheckPictures()

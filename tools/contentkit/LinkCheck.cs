@@ -12,7 +12,7 @@ internal sealed partial class LinkCheck(GameContent content, FaultList faults)
 {
     private const BindingFlags Declared = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.DeclaredOnly;
 
-    private readonly LinkExceptions exceptions = new(Path.Combine(content.Folder, "settings", "link_exceptions.txt"), faults);
+    private readonly LinkExceptions exceptions = new(content, faults);
 
     private sealed record TemplateFile(string Name, string Path, string Text, List<Component> Components);
 
@@ -49,7 +49,7 @@ internal sealed partial class LinkCheck(GameContent content, FaultList faults)
             var places = link.Where(place => !IsPending(link.Key) && !IsPending(place.Component.GetType())).ToList();
             if (places.Count == 0)
                 faults.Unwired.Add($"{name} is unbound in {link.First().Template.Name}");
-            else if (!exceptions.Excuses(name))
+            else if (!exceptions.Excuses($"link {name}"))
                 ReportLink(name, places);
         }
     }
@@ -59,7 +59,7 @@ internal sealed partial class LinkCheck(GameContent content, FaultList faults)
     {
         var located = places.Select(place => (place.Template, Line: LineOf(place.Template.Text, $@"<{place.Component.GetType().Name}\b"))).Distinct().ToList();
         foreach (var (template, line) in located.Exists(place => place.Line is not null) ? located.Where(place => place.Line is not null) : located.Take(1))
-            faults.Add(template.Path, line ?? 1, 1, $"the link {name} is unbound: bind it, or mark it [Authored(Optional = true)] or [Pending]");
+            faults.Add(template.Path, line ?? 1, 1, $"the link {name} is unbound: bind it, mark it [Authored(Optional = true)], or list \"link {name}\" in content/pending/<feature>.txt");
     }
 
     // The engine is a library: a component of it needs no user in the game.
@@ -70,10 +70,10 @@ internal sealed partial class LinkCheck(GameContent content, FaultList faults)
         {
             if (IsPending(type))
                 faults.Unwired.Add($"{type.Name} is in no template, and no code adds it");
-            else if (!exceptions.Excuses(type.Name))
+            else if (!exceptions.Excuses($"component {type.Name}"))
             {
                 var (file, line) = SourceOf(type);
-                faults.Add(file, line, 1, $"the component {type.Name} is in no template, and no code adds it");
+                faults.Add(file, line, 1, $"the component {type.Name} is in no template, and no code adds it (if it comes with a later feature, list \"component {type.Name}\" in content/pending/<feature>.txt)");
             }
         }
     }

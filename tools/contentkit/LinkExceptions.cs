@@ -1,36 +1,26 @@
 namespace Zuvivi.Tools.Contents;
 
-/// <summary>The findings of the link check that are accepted, each on a line "Type: reason" or "Type.member: reason".</summary>
-internal sealed class LinkExceptions
+/// <summary>The accepted findings of the link check: the permanent exceptions, and those in the pending lists of later features.</summary>
+internal sealed class LinkExceptions(GameContent content, FaultList faults)
 {
-    private readonly string path;
-    private readonly FaultList faults;
-    private readonly Dictionary<string, int> lines = new(StringComparer.Ordinal);
-    private readonly HashSet<string> used = new(StringComparer.Ordinal);
+    private readonly List<ListEntry> permanent = [.. ListEntry.Read(content.Files("settings", "link_exceptions.txt"))];
+    private readonly List<ListEntry> pending = [.. ListEntry.Read(content.Files(NamesInCode.PendingFolder, "*.txt")).Where(entry => entry.IsWiring)];
+    private readonly HashSet<ListEntry> used = [];
 
-    public LinkExceptions(string path, FaultList faults)
+    /// <summary>Whether a line accepts the finding. Only the first such line counts as used, so a duplicate is reported.</summary>
+    public bool Excuses(string finding)
     {
-        (this.path, this.faults) = (path, faults);
-        foreach (var (index, line) in (File.Exists(path) ? File.ReadAllLines(path) : []).Index())
-        {
-            if (line.Length == 0 || line[0] == '#')
-                continue;
-            if (line.Split(':', 2, StringSplitOptions.TrimEntries) is not [var name, { Length: > 0 }])
-                faults.Add(path, index + 1, 1, "an exception is written \"Type.member: reason\" or \"Type: reason\"");
-            else if (!lines.TryAdd(name, index + 1))
-                faults.Add(path, index + 1, 1, $"{name} is listed twice");
-        }
-    }
-
-    public bool Excuses(string name)
-    {
-        used.Add(name);
-        return lines.ContainsKey(name);
+        if (pending.Concat(permanent).FirstOrDefault(entry => entry.Name == finding) is not { } line)
+            return false;
+        used.Add(line);
+        if (pending.Contains(line))
+            faults.Unwired.Add($"{NamesInCode.PendingFolder}/{Path.GetFileName(line.File)}: {finding}");
+        return true;
     }
 
     public void ReportUnused()
     {
-        foreach (var (name, line) in lines.Where(entry => !used.Contains(entry.Key)))
-            faults.Add(path, line, 1, $"the exception for {name} is no longer needed: delete this line");
+        foreach (var entry in pending.Concat(permanent).Except(used))
+            faults.Add(entry.File, entry.Line, 1, $"\"{entry.Name}\" is no longer needed: it is wired, gone or listed twice. Delete this line");
     }
 }

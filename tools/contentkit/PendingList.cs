@@ -14,7 +14,7 @@ internal static class PendingList
         new ContentCheck(content, faults).Run();
         var untranslated = faults.Untranslated.GroupBy(entry => (entry.Language, entry.File))
             .Select(file => $"texts/{file.Key.Language}/{file.Key.File} lacks {string.Join(", ", file.Take(3).Select(entry => entry.Term))} ({file.Count()} in all)");
-        var names = Names().Order(StringComparer.Ordinal).Concat(new NamesInCode(content, faults).Run()).Concat(faults.Unwired).Concat(untranslated).ToList();
+        var names = Names().Order(StringComparer.Ordinal).Concat(new NamesInCode(content, faults).Run()).Concat(faults.Unwired.Order(StringComparer.Ordinal)).Concat(untranslated).ToList();
         names.ForEach(Console.WriteLine);
         Console.WriteLine($"{names.Count} pending");
         return 0;

@@ -30,6 +30,9 @@ internal sealed class DrawOrder
 
     public void Add(StageEntry entry)
     {
+        // Nothing sorts while the window is minimised, and removed entries would pile up.
+        if (count == slots.Length && hasGaps)
+            Close();
         if (count == slots.Length)
             Array.Resize(ref slots, count * 2);
         slots[count++].Entry = entry;

@@ -37,6 +37,14 @@ public sealed class Sprite
     /// <summary>The box about the pivot in world units.</summary>
     public Bounds Bounds { get; }
 
+    /// <summary>Pixels that hold only glow: left, bottom, right, top.</summary>
+    public Vector4 GlowMargins { get; init; }
+
+    /// <summary>The bounds without the glow: what counts when the picture is fitted into a box.</summary>
+    public Bounds BodyBounds => Bounds.FromMinMax(
+        Bounds.Center - Bounds.Extents + new Vector3(GlowMargins.X, GlowMargins.Y, 0) / PixelsPerUnit,
+        Bounds.Center + Bounds.Extents - new Vector3(GlowMargins.Z, GlowMargins.W, 0) / PixelsPerUnit);
+
     internal Corners Corners { get; }
 
     /// <summary>The whole texture about its middle.</summary>

@@ -56,6 +56,8 @@ public sealed class Routine : IPending
 
     internal Component Owner { get; }
 
+    internal IEnumerable<IEnumerator> Steps => steps;
+
     internal bool WaitsForEndOfFrame => ReferenceEquals(waitsFor, Wait.EndOfFrame);
 
     public void Stop()
@@ -156,6 +158,8 @@ internal sealed class RoutineRunner
     private readonly List<Routine> running = [];
 
     public int Count => running.Count;
+
+    public IEnumerable<IEnumerator> Steps => running.SelectMany(static routine => routine.Steps);
 
     public Routine Start(Component owner, IEnumerator steps)
     {

@@ -26,6 +26,9 @@ public sealed partial class World
     /// <summary>Routines under way, for tests that look for left-overs.</summary>
     public int RoutineCount => Routines.Count;
 
+    /// <summary>The iterators of the routines under way, for tests that ask whose they are.</summary>
+    public IEnumerable<object> RoutineSteps => Routines.Steps;
+
     /// <summary>Objects alive, at any depth.</summary>
     public int ObjectCount
     {

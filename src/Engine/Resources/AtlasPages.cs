@@ -28,6 +28,7 @@ internal sealed class AtlasPages(ContentLibrary library)
         {
             ShadowWidth = entry.Shadow / library.Pictures.PixelsPerUnit,
             Border = entry.Border,
+            GlowMargins = entry.Glow,
         };
     }
 
@@ -100,5 +101,7 @@ internal sealed class AtlasPages(ContentLibrary library)
         sharpness = needed;
         foreach (var texture in textures.Values)
             texture.ReadAgain();
+        // Kept layers were painted from the old pages.
+        Stage.ForgetKept();
     }
 }

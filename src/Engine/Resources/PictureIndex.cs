@@ -4,18 +4,19 @@ namespace Zuvivi.Engine;
 
 /// <summary>
 /// Where each picture lies on the atlas pages. A line holds name, page, x, y, width, height, pivot x and y, half the
-/// shadow's width, and for what stretches four borders: left, bottom, right, top. All are pixels. A line "scale 2.56"
+/// shadow's width, and for what stretches four borders: left, bottom, right, top, and for what glows the four margins
+/// that hold only glow. All are pixels. A line "scale 2.56"
 /// tells how many of them make an art unit; 100 art units are a world unit.
 /// </summary>
 internal sealed class PictureIndex
 {
-    public readonly record struct Entry(string Page, Rect Area, Vector2 Pivot, float Shadow, Vector4 Border);
+    public readonly record struct Entry(string Page, Rect Area, Vector2 Pivot, float Shadow, Vector4 Border, Vector4 Glow);
 
     private readonly Dictionary<string, Entry> entries = new(StringComparer.Ordinal);
 
     public PictureIndex(string text)
     {
-        Span<float> numbers = stackalloc float[12];
+        Span<float> numbers = stackalloc float[16];
         foreach (var line in text.AsSpan().EnumerateLines())
         {
             int nameEnd = line.IndexOf(' ');
@@ -32,7 +33,8 @@ internal sealed class PictureIndex
             else if (count >= 7)
                 entries[name] = new Entry(
                     $"page{(int)numbers[0]}", new Rect(numbers[1], numbers[2], numbers[3], numbers[4]),
-                    new Vector2(numbers[5], numbers[6]), numbers[7], new Vector4(numbers[8], numbers[9], numbers[10], numbers[11]));
+                    new Vector2(numbers[5], numbers[6]), numbers[7], new Vector4(numbers[8], numbers[9], numbers[10], numbers[11]),
+                    new Vector4(numbers[12], numbers[13], numbers[14], numbers[15]));
         }
     }
 

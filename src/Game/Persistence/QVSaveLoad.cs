@@ -23,7 +23,7 @@ public static partial class QVSaveLoad
     }
 
     /// <summary>Something that was to be saved hasn't reached the disk.</summary>
-    public static bool HasUnsaved => QVSyncManager.IsEnabled ? QVSyncManager.Instance is { HasPending: true } : My.IsFileUnsaved.ContainsValue(true);
+    public static bool HasUnsaved => QVSyncManager.IsEnabled ? QVSyncManager.Instance is { HasPending: true } : localManager.HasUnsaved;
 
     /// <summary>The caller of the running save tells the player of a failure itself.</summary>
     internal static bool IsQuiet { get => My.IsQuiet; set => My.IsQuiet = value; }
@@ -61,7 +61,7 @@ public static partial class QVSaveLoad
             if (record is ClearedFile)
                 localManager.DeleteBinaryFile(fileId);
             else if (Serialize(record) is { Length: > 0 } bytes)
-                My.IsFileUnsaved[fileId] = !localManager.SaveBinaryData(bytes, fileId);
+                localManager.SaveOrKeepForRetry(bytes, fileId);
         }
     }
 
@@ -247,7 +247,6 @@ public static partial class QVSaveLoad
 
     private sealed class State
     {
-        public readonly Dictionary<string, bool> IsFileUnsaved = [];
         public bool IsQuiet;
         public QVLocalSaveManager? LocalManager;
         public (string LevelId, int Count) Brought;

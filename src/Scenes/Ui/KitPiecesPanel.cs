@@ -11,6 +11,13 @@ internal sealed class KitPiecesPanel : PopupUIBase
         UIManager.Instance?.OpenUIPanel("Demo_Pieces", UILayer.Popup);
     }
 
+    /// <summary>The same pieces, with the card sold out.</summary>
+    public static void ShowSoldOut()
+    {
+        Show();
+        UIManager.GetCurrentActiveUI()!.Object.Find("Goods")!.Get<KitCard>()!.SetSoldOut(LocalizedText.Get("Misc/SOLDOUT"));
+    }
+
     public override void InitPanel()
     {
         base.InitPanel();
@@ -38,7 +45,7 @@ internal sealed class KitPiecesPanel : PopupUIBase
             Piece<KitBar>("Bar").Show(20, 20, animate: true);
             collect.SetInteractable(false);
         });
-        Piece<KitPrice>("Price").Show(CurrencyID.Emblems, 9000);
+        Piece<KitPrice>("Price").Show(CurrencyID.Emblems, 9000, amountBefore: 12000);
         Piece<KitPrice>("Price").Button.SetClick(ClickCloseBtnEvent);
         Piece<KitCountdown>("Countdown").Run(new TimeStamp(2 * TimeStamp.k_SECONDS_IN_DAY + 15000));
         Piece<KitBar>("Bar").Show(8, 20);

@@ -41,6 +41,9 @@ internal static class PanelScenes
         LocalizedText.Android_BackExitConfirm_Header, LocalizedText.Android_BackExitConfirm_Body, UIBtnType.Red, LocalizedText.Button_Exit,
         UIBtnType.Blue_WithGem, LocalizedText.Button_Cancel));
 
+    [Scene("quit-unsaved", Backdrop.Garden)]
+    public static void QuitUnsaved() => Game.ShowQuitUnsavedPopup(null);
+
     [Scene("buy", Backdrop.Garden)]
     public static void Buy() => new ServiceScreen().AskToBuy(new OrderQuestion("", 5, 12, DateTime.UnixEpoch), static _ => { });
 
@@ -75,6 +78,9 @@ internal static class PanelScenes
 
     [Scene("kit-pieces", Backdrop.Garden)]
     public static void KitPieces() => KitPiecesPanel.Show();
+
+    [Scene("kit-sold-out", Backdrop.Garden)]
+    public static void KitSoldOut() => KitPiecesPanel.ShowSoldOut();
 
     [Scene("fog-goal", Backdrop.Garden)]
     public static void FogGoal() => UIManager.Instance?.OpenUIPanel(

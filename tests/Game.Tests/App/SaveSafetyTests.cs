@@ -60,23 +60,102 @@ public sealed class SaveSafetyTests : SavedGameTest
             Session.Log.Expect("database or disk is full");
         Application.RequestQuit();
         Application.RequestQuit();
-        Answer("Saving/Quit/Retry");
+        Answer(game, LocalizedText.Get("Saving/Quit/Retry"));
         if (makesRoom)
             Store.Limit(100_000);
-        Answer(makesRoom ? "Saving/Quit/Retry" : "Saving/Quit/Leave");
+        Answer(game, LocalizedText.Get(makesRoom ? "Saving/Quit/Retry" : "Saving/Quit/Leave"));
         World.Current.TellQuit();
         Assert.That((Application.IsQuitting, Application.ExitCode), Is.EqualTo((true, makesRoom ? 0 : 1)));
         game.Dispose();
         using var next = new RunningGame(Folder).StartUp();
         Assert.That(Currencies.Emblems == 77, Is.EqualTo(makesRoom));
+    }
 
-        void Answer(string term)
+    [Test]
+    public void LeavingByEscapeOnAFullDiskAsksEachTime()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Host.Frames(60);
+        PurchaseHistoryManager.SetPurchaseCount(new string('x', 200_000), 1);
+        Store.Limit(1);
+        LeaveByEscape();
+        game.Host.Frames(120);
+        game.Host.Hand.Type(Key.Escape);
+        game.Host.Frames(120);
+        Assert.That((UIManager.HasUIInStack, Application.IsQuitting), Is.EqualTo((false, false)), "Escape closes the question, and the game goes on");
+        LeaveByEscape();
+        Store.Limit(100_000);
+        Answer(game, LocalizedText.Get("Saving/Quit/Retry"));
+        Assert.That((Application.IsQuitting, QVSaveLoad.HasUnsaved), Is.EqualTo((true, false)));
+
+        void LeaveByEscape()
         {
-            game.Host.Frames(120);
-            Assert.That(Application.IsQuitting, Is.False);
-            game.Host.Hand.Tap(World.Current.FindAll<Label>().Single(label => label.Text == LocalizedText.Get(term)).Object);
-            game.Host.Frames(5);
+            Session.Log.Expect("database or disk is full");
+            game.Host.Hand.Type(Key.Escape);
+            Answer(game, LocalizedText.Button_Exit);
         }
+    }
+
+    [Test]
+    public void WithSaveFilesTryingAgainWritesEveryFileThatFailed()
+    {
+        Directory.CreateDirectory(Database); // no database can be made
+        using var game = new RunningGame(Folder).StartUp();
+        game.Host.Frames(60);
+        Assert.That(QVSyncManager.IsEnabled, Is.False);
+        string file = QVSaveLoad.localManager.GetFilePath("NotAutosaved");
+        var obstacle = Directory.CreateDirectory(file + ".new");
+        Session.Log.Expect("File Write eror");
+        Session.Log.Expect("File Write eror");
+        QVSaveLoad.Save(SaveData_Settings.GetSaveDataObject(), "NotAutosaved");
+        Application.RequestQuit();
+        obstacle.Delete();
+        Answer(game, LocalizedText.Get("Saving/Quit/Retry"));
+        Assert.That((Application.IsQuitting, File.Exists(file)), Is.EqualTo((true, true)));
+    }
+
+    [Test]
+    public void AFirstStartThatIsKilledRaisesNoAlarm([Values(1, 3, 10)] int frames)
+    {
+        using (var killed = new RunningGame(Folder))
+        {
+            AppLoader.StartGame();
+            killed.Host.Frames(frames);
+        }
+        using var next = new RunningGame(Folder).StartUp();
+        Assert.That(Game.GameState, Is.EqualTo(GameStateID.InLevel));
+    }
+
+    [Test]
+    public void DeletingAllSavesRaisesNoAlarm([Values] bool thenClearsARecord)
+    {
+        using (new RunningGame(Folder).StartUp())
+        {
+            Game.AutoSaveIfInLevel();
+            QVSaveLoad.DeleteAllSaves();
+            if (thenClearsARecord)
+            {
+                QVSaveLoad.Save(SaveData_Settings.GetSaveDataObject(), "Passing");
+                QVSaveLoad.ClearGameData("Passing");
+            }
+        }
+        using var next = new RunningGame(Folder).StartUp();
+        Assert.That(Game.GameState, Is.EqualTo(GameStateID.InLevel));
+    }
+
+    [Test]
+    public void ADatabaseThatLostAllItsRowsIsDamage()
+    {
+        new RunningGame(Folder).StartUp().Close();
+        using (var connection = new SqliteConnection($"Data Source={Database};Pooling=False"))
+        {
+            connection.Open();
+            using var command = new SqliteCommand("DELETE FROM storage", connection);
+            command.ExecuteNonQuery();
+        }
+        using var game = StartAndStop("Dialogs/ProgressUnreadableDesc");
+        game.Host.Hand.Tap(Game.Instance!.startAnewButton!);
+        game.WaitForLevel();
     }
 
     [Test]
@@ -139,6 +218,14 @@ public sealed class SaveSafetyTests : SavedGameTest
         Assert.That(stalls.HasStalled(0.02), Is.True);
         World.Current.TellPause(false);
         Assert.That(game.Host.FramesUntil(() => house.Home!.Sleepers.Count == 0, 120), Is.True);
+    }
+
+    private static void Answer(RunningGame game, string button)
+    {
+        game.Host.Frames(120);
+        Assert.That(Application.IsQuitting, Is.False);
+        game.Host.Hand.Tap(World.Current.FindAll<Label>().Single(label => label.Text == button).Object);
+        game.Host.Frames(5);
     }
 
     private static DrawnObject Put(string kind) => MatchObjectDefinition.GetDefinition(kind)!

@@ -64,6 +64,8 @@ public class BundleTests : GameTest
             new("Lock.template", """<Template name="Lock"><Object name="News"/></Template>"""u8.ToArray()),
             new(sound + ".wav", wav),
             new("icon_star.png", png),
+            new("index.txt", "scale 1\nicon_coin 0 1 2 3 4 0 0 0"u8.ToArray()),
+            new("page0.png", png),
             new("materials.txt", Encoding.UTF8.GetBytes($"{material} {Enum.GetNames<ShaderKind>()[0]}")),
         ]));
         Start();
@@ -73,8 +75,11 @@ public class BundleTests : GameTest
         Assert.That(Assets().Zip(before, static (now, old) => now is not null && now != old), Has.All.True);
         Assert.That(TemplateDB.GetTemplate("Lock")!.Find("News"), Is.Not.Null);
         Assert.That(Resources.Load<Sprite>("icon_star")!.Texture.Name, Is.EqualTo("icon_star"), "its own file, not an atlas page");
+        Assert.That(Resources.Load<Sprite>("icon_coin")!.Area, Is.EqualTo(new Rect(1, 2, 3, 4)), "from the bundle's own atlas");
+        Assert.That(Resources.Load<Sprite>("host_capling"), Is.Not.Null, "the built-in atlas still serves the rest");
 
-        object?[] Assets() => [TemplateDB.GetTemplate("Lock"), Resources.Load<Sound>(sound), Resources.Load<Sprite>("icon_star"), Resources.Load<Material>(material)];
+        object?[] Assets() => [TemplateDB.GetTemplate("Lock"), Resources.Load<Sound>(sound), Resources.Load<Sprite>("icon_star"),
+            Resources.Load<Sprite>("icon_coin"), Resources.Load<Material>(material)];
     }
 
     [TestCase("cut off")]

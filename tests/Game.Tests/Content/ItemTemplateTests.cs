@@ -9,8 +9,8 @@ public class ItemTemplateTests : GameTest
     public void LoadItems()
     {
         var state = DataLoadStateID.MoreDataToLoad;
-        for (float fraction = 0; state != DataLoadStateID.AllDataLoaded;)
-            MatchObjectDefinition.LoadMatchObjectDefs(ref state, ref fraction);
+        float fraction = 0;
+        Loop.While(() => state != DataLoadStateID.AllDataLoaded, () => MatchObjectDefinition.LoadMatchObjectDefs(ref state, ref fraction));
     }
 
     [Test]

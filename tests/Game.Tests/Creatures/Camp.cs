@@ -55,8 +55,8 @@ internal static class Camp
         LootTable.LoadLootTables();
         MatchRecipe.LoadRecipes();
         var state = DataLoadStateID.MoreDataToLoad;
-        for (float fraction = 0; state != DataLoadStateID.AllDataLoaded;)
-            MatchObjectDefinition.LoadMatchObjectDefs(ref state, ref fraction);
+        float fraction = 0;
+        Loop.While(() => state != DataLoadStateID.AllDataLoaded, () => MatchObjectDefinition.LoadMatchObjectDefs(ref state, ref fraction));
         MonsterDefinition.LoadMonsterDefs();
         Shouts.LoadShouts();
         Globals.Init();

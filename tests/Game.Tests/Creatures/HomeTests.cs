@@ -27,6 +27,24 @@ public sealed class HomeTests : GameTest
         Assert.That(elf.m_workCapacityLeft, Is.EqualTo(elf.MonsterDef!.WorkCapacity + 15), "young camps get the largest bonus");
     }
 
+    [Test]
+    public void TheTiredEffectShowsOnceAndEndsWhenTheElfHasRested()
+    {
+        Camp.Open();
+        Camp.PutHouse();
+        var elf = Camp.Put(Camp.Elf, 1, 1);
+        Garden.Run(0.2f);
+        int Effects() => elf.Root.GetAllBelow<ParticleSystem>(includeInactive: true).Count;
+        int rested = Effects();
+        elf.m_workCapacityLeft = 1;
+        elf.TryUseAWorkCapacity();
+        elf.TryUseAWorkCapacity();
+        Assert.That(Effects(), Is.EqualTo(rested + 1));
+        elf.RefreshWorkCapacity(0);
+        Garden.Run(0.1f);
+        Assert.That(Effects(), Is.EqualTo(rested));
+    }
+
     [TestCase(0, 0, 3, 0)]
     [TestCase(10, 1, 2, 110)]
     [TestCase(SleepSeconds, 2, 1, 120)]

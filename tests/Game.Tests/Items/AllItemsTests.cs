@@ -10,7 +10,7 @@ public sealed class AllItemsTests : GameTest
     {
         Currencies.Init();
         foreach (var stored in new[] { CurrencyID.Emblems, CurrencyID.Stone })
-            Currencies.MakeSureCapIsAtLeast(stored, 10000);
+            Currencies.MakeSureCapIsAtLeast(stored, 100000);
         LootTable.LoadLootTables();
         MatchRecipe.LoadRecipes();
         Meadow.Open([.. Enumerable.Repeat(new string('.', 16), 12)])!.LoadComplete_StartPlaying();

@@ -19,6 +19,7 @@ public sealed class PlantedFaultTests
         ["object"] = (Flaw.LeftObjects, static panel => _ = new SceneObject("Row", panel.Object)),
         ["subscription"] = (Flaw.LeftSubscriptions, static panel => panel.ListenOnce()),
         ["routine"] = (Flaw.LeftRoutines, static _ => UIManager.Instance!.StartRoutine(Forever())),
+        ["single routine"] = (Flaw.LeftRoutines, static panel => panel.StartOnce()),
     };
 
     private static IEnumerable<string> Faults => faults.Keys;
@@ -45,6 +46,7 @@ public sealed class PlantedFaultTests
         private const string Template = "Planted";
 
         private Action<Planted>? plant;
+        private Routine? stray;
 
         public Label Caption => Object.Find("Caption")!.Get<Label>()!;
 
@@ -70,6 +72,13 @@ public sealed class PlantedFaultTests
         }
 
         public override void OnShowEnd() => plant!(this);
+
+        public void StartOnce() => stray ??= UIManager.Instance!.StartRoutine(Poll());
+
+        private static IEnumerator Poll()
+        {
+            yield return Forever();
+        }
 
         public void ListenOnce()
         {

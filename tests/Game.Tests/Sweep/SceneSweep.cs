@@ -193,6 +193,9 @@ internal sealed class SceneSweep
 
         if (after.Routines - warm.Routines is >= Leak and var routines)
             Add(Flaw.LeftRoutines, "routines", $"{routines} more are running after reopening the panel; start them on the panel, so that they end with it");
+        foreach (var iterator in World.Current.RoutineSteps.Select(step => step.GetType()).Distinct())
+            if (iterator.DeclaringType is { } writer && panels.Any(writer.IsInstanceOfType))
+                Add(Flaw.LeftRoutines, iterator.Name, $"this routine of {writer.Name} still runs after the panel closed");
     }
 
     // The engine's widgets may listen for as long as they exist.

@@ -9,8 +9,8 @@ public class KitTests : GameTest
     public void OpenPanel()
     {
         var state = DataLoadStateID.MoreDataToLoad;
-        for (float fraction = 0; state != DataLoadStateID.AllDataLoaded;)
-            MatchObjectDefinition.LoadMatchObjectDefs(ref state, ref fraction);
+        float fraction = 0;
+        Loop.While(() => state != DataLoadStateID.AllDataLoaded, () => MatchObjectDefinition.LoadMatchObjectDefs(ref state, ref fraction));
         UIManager.Create();
         Templates.FromPattern("Example_Pieces", "Test_Pieces", fill: made => made.Add<BarePanel>());
         UIManager.Instance!.OpenUIPanel("Test_Pieces", UILayer.Popup);

@@ -19,7 +19,7 @@ internal sealed partial class NamesInCode(GameContent content, FaultList faults)
     /// <summary>Reports the faults, and returns a line for each name that is pending.</summary>
     public IReadOnlyCollection<string> Run()
     {
-        var listed = ReadPending().ToLookup(entry => entry.Name);
+        var listed = ListEntry.Read(content.Files(PendingFolder, "*.txt")).Where(entry => !entry.IsWiring).ToLookup(entry => entry.Name);
         var pending = new SortedSet<string>(StringComparer.Ordinal);
         var missing = Uses().Where(use => use.Name.Length > 0 && !Exists(use.Kind, use.Name)).ToList();
         foreach (var (kind, name, literal) in missing)
@@ -37,12 +37,6 @@ internal sealed partial class NamesInCode(GameContent content, FaultList faults)
             faults.AddUnmade(file, line, $"\"{name}\" is no longer pending: it exists, or no code names it. Delete this line");
         return pending;
     }
-
-    private IEnumerable<(string Name, string File, int Line)> ReadPending() =>
-        from file in content.Files(PendingFolder, "*.txt")
-        from line in File.ReadLines(file).Select((text, index) => (Name: text.Split("//")[0].Trim(), Number: index + 1))
-        where line.Name.Length > 0
-        select (line.Name, file, line.Number);
 
     /// <summary>The literals that reach a mark, and those that look like a name wherever they go.</summary>
     private IEnumerable<(ContentKind Kind, string Name, StringNode Literal)> Uses()

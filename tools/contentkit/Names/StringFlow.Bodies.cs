@@ -48,7 +48,11 @@ internal sealed partial class StringFlow
                     stack.Add(locals[step.Index]);
                     break;
                 case "stloc":
-                    Store(Pop(), locals[step.Index]);
+                    var stored = Pop();
+                    Store(stored, locals[step.Index]);
+                    // A collection expression fills its list through a span.
+                    if (body.LocalVariables[step.Index].LocalType == typeof(Span<string>))
+                        Store(locals[step.Index], stored);
                     break;
                 case "ldfld" or "ldflda":
                     Pop();
@@ -134,6 +138,8 @@ internal sealed partial class StringFlow
         // Collection expressions are wrapped in types that the compiler makes.
         if (!IsOurs(callee) || type.Name.StartsWith("<>z__", StringComparison.Ordinal))
             return CallOfLibrary(callee, arguments);
+        if (callee.Name.StartsWith("InlineArray", StringComparison.Ordinal))
+            return arguments[0];
         var parameters = callee.GetParameters();
         foreach (var (parameter, argument) in parameters.Zip(arguments[^parameters.Length..]))
         {

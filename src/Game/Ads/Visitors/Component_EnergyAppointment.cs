@@ -9,7 +9,7 @@ public sealed class Component_EnergyAppointment : Component
 
     [Authored] public Label? m_labelTime { get; set; }
 
-    [Authored] public Label? m_labelFull { get; set; }
+    [Authored(Optional = true)] public Label? m_labelFull { get; set; }
 
     /// <summary>Offers a point for a video.</summary>
     [Authored] public SceneObject? m_RewardAdBtn { get; set; }

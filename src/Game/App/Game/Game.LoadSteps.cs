@@ -174,12 +174,7 @@ public sealed partial class Game
                 break;
             case 32:
                 Show("Audio Manager");
-                if (_audioRequest is { IsDone: false })
-                {
-                    state = DataLoadStateID.MoreDataToLoad;
-                    break;
-                }
-                StartAudio(_audioRequest?.Result);
+                StartAudio();
                 Report(LoadScriptID.LoadAudioManager);
                 break;
             case 33:
@@ -260,9 +255,9 @@ public sealed partial class Game
         Modal_Battery.SetApplicationFrameRate();
     }
 
-    private static void StartAudio(SceneObject? template)
+    // The audio manager needs no template: it is created on first use and finds its sounds by name.
+    private static void StartAudio()
     {
-        template?.Copy();
         if (QVSaveLoad.LoadSettings() is not { } settings)
             return;
         AudioManager.IsSoundOn = settings.m_soundOn;

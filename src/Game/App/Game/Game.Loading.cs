@@ -7,7 +7,7 @@ public sealed partial class Game
 {
     private const long Kilobyte = 1024;
 
-    [Authored] internal SceneObject[] _enableAfterLoading = [];
+    [Authored(Optional = true)] internal SceneObject[] _enableAfterLoading = [];
     [Authored] internal Label? stepLabel;
     [Authored] internal Label? userIdLabel;
     [Authored] internal Label? appVersionLabel;
@@ -17,7 +17,6 @@ public sealed partial class Game
     private bool waitForCoreBootCompleted;
     private bool m_gameDataStartedLoading;
     private Routine? loading;
-    private Loading<SceneObject>? _audioRequest;
 
     private IEnumerator Routine_LoadGameData()
     {
@@ -40,7 +39,6 @@ public sealed partial class Game
         LoadScript.IncLoadProgress(LoadScriptID.AssetBundles, 1);
 
         LanguageManager.Initialize();
-        _audioRequest = Resources.LoadAsync<SceneObject>("AudioManager");
         yield return null;
         yield return GameLoader.Instance?.WaitForCheckVersion();
 

@@ -9,6 +9,12 @@ public sealed partial class Game
 
     private bool isAskingToQuit;
 
+    /// <summary>Says that the game can't be saved, and offers to leave anyway or to try again.</summary>
+    public static void ShowQuitUnsavedPopup(Action? retry) => UIManager.Instance?.OpenUIPanel(
+        new UIPanelData_CommonPopupDoubleBtn(LocalizedText.Get("Saving/Quit/Title"), LocalizedText.Get("Saving/Quit/Body"),
+            UIBtnType.Red, LocalizedText.Get("Saving/Quit/Leave"), UIBtnType.Green, LocalizedText.Get("Saving/Quit/Retry"), Application.Quit, retry),
+        UILayer.Popup, ShowUIType.AddFirst, true);
+
     private bool MayQuit()
     {
         // A game that has stopped or is still loading has nothing to save.
@@ -24,9 +30,11 @@ public sealed partial class Game
         QVSaveLoad.IsQuiet = true;
         try
         {
+            // An autosave doesn't cover every file: not the settings, nor a level that was left.
+            QVSaveLoad.localManager.RetryUnsaved();
             if (GameState == GameStateID.InLevel)
                 AutoSaveIfInLevel();
-            else
+            else if (QVSyncManager.IsEnabled)
                 QVSyncManager.Instance?.Flush(static _ => { });
         }
         catch (Exception e)
@@ -53,10 +61,7 @@ public sealed partial class Game
             // The popup before it is still closing, and a scene change would close this one.
             yield return Wait.UnscaledSeconds(PopupChangeSeconds);
             yield return Wait.Until(static () => GameState is GameStateID.InLevel or GameStateID.InFriendCamp);
-            UIManager.Instance?.OpenUIPanel(
-                new UIPanelData_CommonPopupDoubleBtn(title, LocalizedText.Get("Saving/Quit/Body"),
-                    UIBtnType.Red, LocalizedText.Get("Saving/Quit/Leave"), UIBtnType.Green, LocalizedText.Get("Saving/Quit/Retry"), Application.Quit, Retry),
-                UILayer.Popup, ShowUIType.AddFirst, true);
+            ShowQuitUnsavedPopup(Retry);
             yield return Wait.UnscaledSeconds(PopupChangeSeconds);
             yield return Wait.Until(() => !World.Current.FindAll<UIPanel_CommonPopupDoubleBtn>().Exists(panel => panel.titleLabel?.Text == title));
         }

@@ -3,9 +3,9 @@ namespace Zuvivi.Goals;
 /// <summary>Comes up beside a goal's slot when the goal gets on.</summary>
 public sealed class Component_GoalProgressPopup : Component
 {
-    [Authored] public Label? m_progressText { get; set; }
+    [Authored(Optional = true)] public Label? m_progressText { get; set; }
 
-    [Authored] public Label? m_completeText { get; set; }
+    [Authored(Optional = true)] public Label? m_completeText { get; set; }
 
     [Authored] public Label? m_labelCount { get; set; }
 

@@ -23,7 +23,7 @@ public sealed class Component_CurrencyBar : Component
     /// <summary>Shows in place of the other filling when there is little room left.</summary>
     [Authored] public SpriteWidget? m_iconMax { get; set; }
 
-    [Authored] public ProgressBar? m_progressBar { get; set; }
+    [Authored(Optional = true)] public ProgressBar? m_progressBar { get; set; }
 
     [Authored] public CurrencyID m_currencyType { get; set; }
 

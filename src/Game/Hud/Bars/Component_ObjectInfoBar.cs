@@ -37,9 +37,9 @@ public sealed partial class Component_ObjectInfoBar : Component
 
     [Authored] public SpriteWidget? ObjectIcon { get; set; }
 
-    [Authored] public Button? Button_Action { get; set; }
+    [Authored(Optional = true)] public Button? Button_Action { get; set; }
 
-    [Authored] public Label? Button_Action_Text { get; set; }
+    [Authored(Optional = true)] public Label? Button_Action_Text { get; set; }
 
     [Authored] public SceneObject? arrowBtn { get; set; }
 
@@ -61,9 +61,9 @@ public sealed partial class Component_ObjectInfoBar : Component
 
     [Authored] public SceneObject? ShowHideButton_RightArrow { get; set; }
 
-    [Authored] public SceneObject? ChainInfoButton_ForZuvivis { get; set; }
+    [Authored(Optional = true)] public SceneObject? ChainInfoButton_ForZuvivis { get; set; }
 
-    [Authored] public SceneObject? ChainInfoButton_ForNonZuvivis { get; set; }
+    [Authored(Optional = true)] public SceneObject? ChainInfoButton_ForNonZuvivis { get; set; }
 
     /// <summary>Three of the item, and what they become.</summary>
     [Authored] public SceneObject? merge { get; set; }

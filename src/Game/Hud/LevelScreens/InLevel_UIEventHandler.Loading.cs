@@ -16,6 +16,12 @@ public sealed partial class InLevel_UIEventHandler
     private ModalDialogDefinition? _waitingForTutorialComplete;
     private bool _isChallengeLevel;
 
+    /// <summary>For a level with a background picture; the sea needs none.</summary>
+    [Authored(Optional = true)] public SpriteRenderer? backgroundRenderer { get; set; }
+
+    /// <summary>The background that the level began with.</summary>
+    public Sprite? _originalBackgroundSprite { get; private set; }
+
     /// <summary>A tip has been read.</summary>
     public static void OnTomeTipFinish()
     {
@@ -46,6 +52,7 @@ public sealed partial class InLevel_UIEventHandler
             PremiumShopSystem.Instance.RefreshShowMainPanelTip();
             if (level.IsAHomeArea && ShouldAutoShowCampProfileUI)
                 UIManager.Show(ModalDialogDefinition.Create("UIPanel_EditProfile"), UILayer.Popup);
+            _originalBackgroundSprite = backgroundRenderer.OrNone()?.Sprite;
             pos = 2;
             Greet(level);
             pos = 3;

@@ -24,7 +24,7 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
 
     [Authored] public SceneObject? LevelBgTF { get; set; }
 
-    [Authored] public SceneObject? CampLevelBG { get; set; }
+    [Authored(Optional = true)] public SceneObject? CampLevelBG { get; set; }
 
     /// <summary>The root of the level's widgets.</summary>
     public static SceneObject? UIRootTF
@@ -95,7 +95,7 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
         if (Instance is not { DropTargetInfo: { } hint } handler)
             return;
         hint.Position = at;
-        hint.LocalScale = Component_ProgressMeter.k_UItoWorldProgressMeterScale;
+        hint.LocalScale = Component_ProgressMeter.ReadableScale;
         handler.DropTargetText.SetText(text);
         hint.SetActive(true);
     }

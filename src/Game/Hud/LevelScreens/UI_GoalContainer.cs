@@ -25,7 +25,7 @@ public sealed class UI_GoalContainer : Component
 
     [Authored] public Label? StarTally_Label { get; set; }
 
-    [Authored] public Component_UITransition? StarTally_RaysTransitioner { get; set; }
+    [Authored(Optional = true)] public Component_UITransition? StarTally_RaysTransitioner { get; set; }
 
     [Authored] public SceneObject? StarTally_Popup { get; set; }
 

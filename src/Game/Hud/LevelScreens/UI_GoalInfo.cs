@@ -49,9 +49,9 @@ public sealed class UI_GoalInfo : Component
     /// <summary>Holds the buttons that don't show.</summary>
     [Authored] public SceneObject? unusedTf { get; set; }
 
-    [Authored] public SceneObject? bg_1 { get; set; }
+    [Authored(Optional = true)] public SceneObject? bg_1 { get; set; }
 
-    [Authored] public SceneObject? bg_2 { get; set; }
+    [Authored(Optional = true)] public SceneObject? bg_2 { get; set; }
 
     private static Goal? ShownGoal => GoalManager.StarGoals?.ElementAtOrDefault(CommonUISystem.m_activeGoalInfoPanel);
 

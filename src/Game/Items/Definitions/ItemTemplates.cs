@@ -29,19 +29,21 @@ internal static class ItemTemplates
         foreach (var (category, pattern) in patterns)
             if (definition.HasCategory(category))
                 return Known(pattern);
-        return definition.CurrencyTypeStored == CurrencyID.NONE ? Known("Item_" + CurrencyOf(definition)) : "Item";
+        return definition.CurrencyTypeStored == CurrencyID.NONE ? Known("Item_" + KindByTap(definition)) : "Item";
 
         static string Known(string pattern) => Resources.Has<SceneObject>(pattern) ? pattern : "Item";
     }
 
-    // What credits something when it is tapped needs the component of its currency.
-    private static string CurrencyOf(MatchObjectDefinition definition) => definition.TapBehavior?.CustomTapName switch
+    // A custom tap needs the component that answers it.
+    private static string KindByTap(MatchObjectDefinition definition) => definition.TapBehavior?.CustomTapName switch
     {
         "CustomCall_EmblemTapped" => "Coin",
         "CustomCall_StoneTapped" => "Stone",
         "CustomCall_PremiumTapped" => "Gem",
         "CustomCall_EnergyTapped" => "Energy",
         "CustomCall_PointsTapped" => "Points",
+        "CustomCall_NeighborHealerActivate" => "Healer",
+        "CustomCall_TomeTipTapped" => "TipBook",
         _ => "",
     };
 

@@ -27,7 +27,7 @@ public partial class DrawnObject : Component, IPoolCacheObject, IComparable
     public bool IsTemporary { get; set; }
 
     // Scene parts and presentation
-    [Authored] public SceneObject m_root = null!;
+    [Authored(Optional = true)] public SceneObject m_root = null!;
     public Renderer? m_renderer;
     public SceneObject? m_localPositionAnimTarget;
     public Vector3 m_restingScale = Vector3.One;
@@ -85,7 +85,7 @@ public partial class DrawnObject : Component, IPoolCacheObject, IComparable
     public Action? tutorTapAction;
     public int tutorNeedTapCount = 1;
     public Action? tutorDoubleTapAction;
-    [Authored] public SceneObject? tap_Harvest;
+    [Authored(Optional = true)] public SceneObject? tap_Harvest;
     public int m_lastHarvestTapChargeTotalForShrink;
 
     // Use, harvest and strength

@@ -14,14 +14,14 @@ public sealed partial class LootOrb
     private Vector3 m_originalPositionOfInnerSprite;
     private int m_lootSpriteIndex;
 
-    [Authored] public SpriteRenderer? treasureRenderer { get; set; }
+    [Authored(Optional = true)] public SpriteRenderer? treasureRenderer { get; set; }
 
     /// <summary>The places for icons of a reward ball.</summary>
-    [Authored] public List<Collider>? iconPosList { get; set; }
+    [Authored(Optional = true)] public List<Collider>? iconPosList { get; set; }
 
-    [Authored] public Localization_TextObjectToggler? LabelObj { get; set; }
+    [Authored(Optional = true)] public Localization_TextObjectToggler? LabelObj { get; set; }
 
-    [Authored] public Renderer? skeletalAnimationLayer { get; set; }
+    [Authored(Optional = true)] public Renderer? skeletalAnimationLayer { get; set; }
 
     public DrawnObject?[] iconObjList { get; } = new DrawnObject?[4];
 

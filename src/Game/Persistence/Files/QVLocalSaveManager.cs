@@ -10,6 +10,11 @@ public sealed class QVLocalSaveManager(string saveDirectory)
     public const string SUFFIX_TEMP = "_TEMP";
     private const string SuffixBackup = "_BACKUP";
 
+    private readonly Dictionary<string, byte[]> unsaved = [];
+
+    /// <summary>A record waits for <see cref="RetryUnsaved"/>.</summary>
+    public bool HasUnsaved => unsaved.Count > 0;
+
     public string GetSavePath() => Path.Combine(DataFolder.Path, saveDirectory);
 
     public string GetFilePath(string fileId) => PathOf(fileId);
@@ -21,6 +26,19 @@ public sealed class QVLocalSaveManager(string saveDirectory)
         ? Path.Combine(GetSavePath(), QVFileUtilities.AddExtension(name, EXTENSION))
         : throw new ArgumentException($"{name} is no file id.");
 
+    public void SaveOrKeepForRetry(byte[] bytes, string fileId)
+    {
+        if (!SaveBinaryData(bytes, fileId))
+            unsaved[fileId] = bytes;
+    }
+
+    /// <summary>Writes the records whose last save failed.</summary>
+    public void RetryUnsaved()
+    {
+        foreach (var (fileId, bytes) in unsaved.ToList())
+            SaveBinaryData(bytes, fileId);
+    }
+
     /// <summary>True when the file now holds the bytes.</summary>
     public bool SaveBinaryData(byte[] bytes, string fileId)
     {
@@ -28,6 +46,7 @@ public sealed class QVLocalSaveManager(string saveDirectory)
         {
             if (!QVFileHandler.Write(GetFilePath(fileId), bytes))
                 return false;
+            unsaved.Remove(fileId);
             if (File.Exists(GetTempPath(fileId)))
                 QVFileHandler.Delete(GetTempPath(fileId));
             return true;
@@ -104,6 +123,7 @@ public sealed class QVLocalSaveManager(string saveDirectory)
 
     public void DeleteBinaryFile(string fileId)
     {
+        unsaved.Remove(fileId);
         try
         {
             File.Delete(GetFilePath(fileId));
@@ -121,6 +141,7 @@ public sealed class QVLocalSaveManager(string saveDirectory)
     public void DeleteAllBinaryFiles()
     {
         Session.Log.Warning("[Local Save] Deleting all saves.");
+        unsaved.Clear();
         foreach (string path in SaveFiles())
             QVFileHandler.Delete(path);
         QVAnalyticsHelper.SendSaveEvent("delete_binary");
@@ -129,6 +150,7 @@ public sealed class QVLocalSaveManager(string saveDirectory)
     /// <summary>Moves all saves into a folder beside them, where nothing reads or deletes them.</summary>
     public void MoveAllBinaryFilesAside()
     {
+        unsaved.Clear();
         string folder = Path.Combine(GetSavePath(), "moved_" + QVSaveDirectory.GetNewName());
         QVFileHandler.CreateFolder(folder);
         foreach (string path in SaveFiles())

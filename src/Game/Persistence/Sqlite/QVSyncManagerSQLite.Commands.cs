@@ -53,7 +53,7 @@ public sealed partial class QVSyncManagerSQLite
                 return new ErrorStatus("SAVE_DENIED", "tried to save empty data to a protected file: " + key);
             rows.Add(NewRow(key, value));
         }
-        return _database!.ReplaceRowsInTable(DB_TABLE_NAME, rows) < 0 ? Trouble("SAVE_FAILED", "failed to save files!") : Done();
+        return _database!.ReplaceRowsInTable(DB_TABLE_NAME, rows) < 0 ? Trouble("SAVE_FAILED", "failed to save files!") : Done(hasRows: true);
     }
 
     private ErrorStatus Clear(QVKeyValuePair[]? files)
@@ -70,7 +70,7 @@ public sealed partial class QVSyncManagerSQLite
             if (_database!.DeleteRowInTable(DB_TABLE_NAME, new SqliteField(DB_PRIMARY_KEY, SqliteFieldType.String, key)) < 0)
                 return Trouble("CLEARFILE_FAILED", "failed to clear file: " + key);
         }
-        return Done();
+        return Done(hasRows: !IsEmpty());
     }
 
     private ErrorStatus Run(Dictionary<string, ISyncCommand>? commands)
@@ -86,10 +86,10 @@ public sealed partial class QVSyncManagerSQLite
         return NO_ERROR_STATUS;
     }
 
-    private ErrorStatus Done()
+    private ErrorStatus Done(bool hasRows)
     {
         hasPassingTrouble = false;
-        SqliteUtilities.MarkUsed(DB_NAME);
+        SqliteUtilities.MarkUsed(DB_NAME, hasRows);
         return NO_ERROR_STATUS;
     }
 

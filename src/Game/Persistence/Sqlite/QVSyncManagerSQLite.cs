@@ -100,6 +100,7 @@ public sealed partial class QVSyncManagerSQLite : QVSyncManager, IDisposable
         var rows = files.Select(file => NewRow(file.Key, file.Value.WriteToJson())).ToList();
         if (_database is null || _database.ReplaceTable(DB_TABLE_NAME, rows) < 0)
             return false;
+        SqliteUtilities.MarkUsed(DB_NAME, rows.Count > 0);
         DropPending();
         _gameState.Clear();
         var batch = new QVSyncAction(SyncType.Offline);

@@ -37,11 +37,13 @@ public static class SqliteUtilities
     /// <summary>The database has held a save, as a marker file beside it tells.</summary>
     public static bool WasUsed(string name) => File.Exists(MarkerOf(name));
 
-    public static void MarkUsed(string name)
+    public static void MarkUsed(string name, bool hasRows)
     {
         try
         {
-            if (!WasUsed(name))
+            if (!hasRows)
+                File.Delete(MarkerOf(name));
+            else if (!WasUsed(name))
                 File.WriteAllBytes(MarkerOf(name), []);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -71,9 +73,10 @@ public static class SqliteUtilities
     /// <summary>Deletes a database with all that belongs to it.</summary>
     public static void DeleteDatabaseFile(string name)
     {
+        // The marker first: left behind by an interruption, it would report the deletion as damage.
+        File.Delete(MarkerOf(name));
         foreach (string file in FilesOf(name))
             File.Delete(file);
-        File.Delete(MarkerOf(name));
     }
 
     /// <summary>Makes room for a new database where a damaged one lies. False when that couldn't be copied before.</summary>

@@ -15,16 +15,16 @@ public sealed class FloatingTips : Component
     [Authored] public bool AutoHideWhenTimeOut { get; set; }
 
     /// <summary>Shows when there is something to gather.</summary>
-    [Authored] public SceneObject? harvestable { get; set; }
+    [Authored(Optional = true)] public SceneObject? harvestable { get; set; }
 
     /// <summary>Stands before the number of times.</summary>
-    [Authored] public Label? harvestable_Times { get; set; }
+    [Authored(Optional = true)] public Label? harvestable_Times { get; set; }
 
-    [Authored] public Label? harvestable_limitless { get; set; }
+    [Authored(Optional = true)] public Label? harvestable_limitless { get; set; }
 
-    [Authored] public SceneObject? nonHarvest { get; set; }
+    [Authored(Optional = true)] public SceneObject? nonHarvest { get; set; }
 
-    [Authored] public SceneObject? harvestable_ElfFull { get; set; }
+    [Authored(Optional = true)] public SceneObject? harvestable_ElfFull { get; set; }
 
     /// <param name="harvestLeft">0 for no end, below 0 for unknown.</param>
     /// <param name="fullHarvest">The elf can't carry more.</param>

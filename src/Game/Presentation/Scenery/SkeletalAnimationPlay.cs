@@ -17,7 +17,7 @@ public sealed class SkeletalAnimationPlay : Component
     [Authored] public string daijiAnimation { get; set; } = "";
     [Authored] public string zuoyoukanAnimation { get; set; } = "";
 
-    [Authored] public Puppet? skeletonAnimation { get; set; }
+    [Authored(Optional = true)] public Puppet? skeletonAnimation { get; set; }
 
     public static string CurentPlayAnimationName => My.Playing;
 

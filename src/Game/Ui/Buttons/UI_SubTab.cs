@@ -22,7 +22,7 @@ public sealed class UI_SubTab : Component
     [Authored] private SceneObject? _go_pip { get; set; }
 
     /// <summary>What shows while the tab is selected.</summary>
-    [Authored] private SceneObject? _attachRoot { get; set; }
+    [Authored(Optional = true)] private SceneObject? _attachRoot { get; set; }
 
     public void SetInfo(int index, string btnName, bool isLock, Action<int>? selectAction)
     {

@@ -11,13 +11,13 @@ public sealed class Common_Card : BaseCommonCard
 
     [Authored] private SceneObject? effect { get; set; }
 
-    [Authored] private SceneObject? tf_sale { get; set; }
+    [Authored(Optional = true)] private SceneObject? tf_sale { get; set; }
 
-    [Authored] private Label? label_sale { get; set; }
+    [Authored(Optional = true)] private Label? label_sale { get; set; }
 
-    [Authored] private Common_ButtonCtrl? btn_buy { get; set; }
+    [Authored(Optional = true)] private Common_ButtonCtrl? btn_buy { get; set; }
 
-    [Authored] private Label? label_remained { get; set; }
+    [Authored(Optional = true)] private Label? label_remained { get; set; }
 
     public void SetCardState(bool isGet, bool isLock)
     {

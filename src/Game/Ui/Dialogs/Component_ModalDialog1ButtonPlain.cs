@@ -10,13 +10,13 @@ public class Component_ModalDialog1ButtonPlain : PopupUIBase, IModalDialog
     /// <summary>Text of the button.</summary>
     [Authored] public Label? Button { get; set; }
 
-    [Authored] public ScrollView? ScrollView { get; set; }
+    [Authored(Optional = true)] public ScrollView? ScrollView { get; set; }
 
     /// <summary>The light behind an item.</summary>
-    [Authored] public SceneObject? SpinningRays { get; set; }
+    [Authored(Optional = true)] public SceneObject? SpinningRays { get; set; }
 
     /// <summary>Where an item is shown.</summary>
-    [Authored] public Component_DrawnObjectIcon? DrawnFocalObject { get; set; }
+    [Authored(Optional = true)] public Component_DrawnObjectIcon? DrawnFocalObject { get; set; }
 
     protected Action? ModalClosedCallback { get; set; }
 

@@ -31,12 +31,14 @@ public sealed class KitCard : Component
     /// <summary>The burst with a discount; an empty text hides it.</summary>
     public void SetSale(string text) => ShowBadge(saleLabel, text);
 
-    /// <summary>A stone card with a word in place of the price; an empty word puts it on sale again.</summary>
+    /// <summary>A stone card with a word in place of the price and the badges; an empty word puts it on sale again.</summary>
     public void SetSoldOut(string word)
     {
         bool isSoldOut = word.Length > 0;
         soldOutLabel.Text = word;
         Price.Object.SetActive(!isSoldOut);
+        foreach (var badge in (ReadOnlySpan<Label>)[saleLabel, leftLabel])
+            badge.Object.Parent!.SetActive(!isSoldOut && badge.Text.Length > 0);
         if (isSoldOut)
         {
             groundOnSale ??= ground.Sprite;

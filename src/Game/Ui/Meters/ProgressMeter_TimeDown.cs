@@ -5,15 +5,15 @@ public sealed class ProgressMeter_TimeDown : Component
 {
     private bool m_expired;
 
-    [Authored] public SceneObject? m_sprite_clock { get; set; }
+    [Authored(Optional = true)] public SceneObject? m_sprite_clock { get; set; }
 
-    [Authored] public SceneObject? m_sprite_skull { get; set; }
+    [Authored(Optional = true)] public SceneObject? m_sprite_skull { get; set; }
 
     [Authored] public Label? m_label_header { get; set; }
 
-    [Authored] public Label? m_label_timer { get; set; }
+    [Authored(Optional = true)] public Label? m_label_timer { get; set; }
 
-    [Authored] public ProgressBar? m_meter { get; set; }
+    [Authored(Optional = true)] public ProgressBar? m_meter { get; set; }
 
     [Authored] public TimeDownEndStateID m_endState { get; set; } = TimeDownEndStateID.ShowExpired;
 

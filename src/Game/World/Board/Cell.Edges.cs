@@ -13,7 +13,7 @@ public sealed partial class Cell
     [Authored] public SceneObject? VerticalFaceLocator { get; set; }
 
     /// <summary>A wall other than the usual one.</summary>
-    [Authored] public SceneObject? VerticalFaceTemplateOverride { get; set; }
+    [Authored(Optional = true)] public SceneObject? VerticalFaceTemplateOverride { get; set; }
 
     /// <summary>Where tufts grow: up, right, down, left.</summary>
     [Authored] public SceneObject?[]? TuftLocators { get; set; }

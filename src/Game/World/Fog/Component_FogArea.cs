@@ -12,16 +12,16 @@ public sealed partial class Component_FogArea : Component
     private SceneObject? m_areaRoot;
 
     /// <summary>Everything that belongs to one fog area.</summary>
-    [Authored] public SceneObject? InfoIcon { get; set; }
+    [Authored(Optional = true)] public SceneObject? InfoIcon { get; set; }
 
-    [Authored] public SceneObject? ExclamationIcon { get; set; }
+    [Authored(Optional = true)] public SceneObject? ExclamationIcon { get; set; }
 
     /// <summary>Lets the sign beat once the area can be opened.</summary>
-    [Authored] public Component_SceneObjBaseAnimTween? TweenPulser { get; set; }
+    [Authored(Optional = true)] public Component_SceneObjBaseAnimTween? TweenPulser { get; set; }
 
-    [Authored] public Localization_TextObjectToggler? TextObjectToggler { get; set; }
+    [Authored(Optional = true)] public Localization_TextObjectToggler? TextObjectToggler { get; set; }
 
-    [Authored] public Localization_TextObjectToggler? TapToUnlockToggler { get; set; }
+    [Authored(Optional = true)] public Localization_TextObjectToggler? TapToUnlockToggler { get; set; }
 
     /// <summary>The sign.</summary>
     public DrawnObject? m_drawnObject { get; private set; }

@@ -7,7 +7,7 @@ public sealed class GoalFog_InfoPanel : PopupUIBase, IModalDialog
 
     [Authored] private Label? FogGoals_ObjectiveCount { get; set; }
 
-    [Authored] private Label? FogGoals_GoalText { get; set; }
+    [Authored(Optional = true)] private Label? FogGoals_GoalText { get; set; }
 
     [Authored] private Label? FogGoals_GoalText2 { get; set; }
 

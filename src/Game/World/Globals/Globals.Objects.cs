@@ -54,7 +54,7 @@ public sealed partial class Globals
             var scale = Vector3.Abs(superAnchor.LocalScale);
             for (var at = renderer.Object; at != superAnchor; at = at.Parent!)
                 scale *= Vector3.Abs(at.LocalScale);
-            var own = renderer.Sprite!.Bounds;
+            var own = renderer.Sprite!.BodyBounds;
             scale.Z = 0;
             return new Bounds(superAnchor.PointToLocal(renderer.Object.Position) + own.Center * scale, own.Extents * scale);
         }

@@ -37,7 +37,7 @@ public sealed class Ground : Component
     [Authored] private Sprite?[] leftCliffs { get; set; } = [];
 
     /// <summary>The kind that covers it while it is dead.</summary>
-    [Authored] private SceneObject? whenDead { get; set; }
+    [Authored(Optional = true)] private SceneObject? whenDead { get; set; }
 
     /// <summary>The faces of dead land, two for each stage from barely dead to beyond healing.</summary>
     [Authored] private Sprite?[] stages { get; set; } = [];
