@@ -88,7 +88,7 @@ public sealed partial class UI_TutorManager
 
     public void CheckFriendTutor(int zuviviPower)
     {
-        if (!Game.InAHomeArea || IsTutoring() || zuviviPower < PowerForFriends || friendIndex != 0 || !GetTutorState(Tip_Friend_1) || !NetworkHelper.HasServerTime)
+        if (!Game.InAHomeArea || IsTutoring() || zuviviPower < PowerForFriends || friendIndex != 0 || !GetTutorState(Tip_Friend_1) || !NetworkHelper.isGetServerSuccess)
             return;
         DelayInvoke.DelayDo(() => UIManager.TryShowTipActionWithoutUI(canChangeScene: false, () =>
         {

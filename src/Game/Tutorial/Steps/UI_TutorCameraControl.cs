@@ -64,6 +64,6 @@ public sealed class UI_TutorCameraControl : UI_TutorAtomBaseData
             return Tools.GetDefAvailableObject(focusItem, true, true)?.FirstOrDefault()?.Position3D;
         if (focusCategory.Length > 0)
             return UI_TutorShowWorldMask.ItemsOfCategory(focusCategory).FirstOrDefault()?.Position3D;
-        return Manager.IsRunThisTutorNow(TutorStep.Tip_QuestGiver) && endPos == shipPlace && RemoteConfig.IsUseDress1 ? dressedShipPlace : endPos;
+        return Manager.IsRunThisTutorNow(TutorStep.Tip_QuestGiver) && endPos == shipPlace && RemoteConfig.Instance.IsUseDress1 ? dressedShipPlace : endPos;
     }
 }

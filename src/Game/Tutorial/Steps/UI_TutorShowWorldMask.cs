@@ -130,7 +130,7 @@ public sealed class UI_TutorShowWorldMask : UI_TutorAtomBaseData
         if (kind is null || target.Occupied && target.m_occupant!.Definition != kind)
             return null;
         List<DrawnObject> group =
-            [moved, .. target.Neighbors.Append(target).Select(static cell => cell?.m_occupant.OrNone()).OfType<DrawnObject>().Where(item => item != moved && item.Definition == kind && !item.Dead)];
+            [moved, .. new[] { target, target.m_left, target.m_right, target.m_up, target.m_down }.Select(static cell => cell?.m_occupant.OrNone()).OfType<DrawnObject>().Where(item => item != moved && item.Definition == kind && !item.Dead)];
         return group.Count >= 3 ? group : null;
     }
 

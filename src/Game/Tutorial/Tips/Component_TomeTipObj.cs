@@ -7,9 +7,9 @@ public sealed class Component_TomeTipObj : Component
 
     [Authored] private SceneObject m_bouncingArrow { get; set; } = null!;
     [Authored] private SceneObject glow { get; set; } = null!;
-    [Authored] private DrawnObject m_drawnObject { get; set; } = null!;
     [Authored] private SceneObject m_blockAllInputObject { get; set; } = null!;
 
+    private DrawnObject m_drawnObject => Get<DrawnObject>()!;
     private bool IsUnread => m_tomeTip is { WasViewed: false, IsWanted: true } && !m_drawnObject.IsIcon;
 
     public void UpdateQuestionMarkAndEffectsState()
