@@ -11,8 +11,6 @@ internal static class LessonNeeds
 
     [Pending] public static bool IsHalloweenEventRunning => false;
 
-    [Pending] public static void SetAndSaveUnlockInfinityEnergyDate() { }
-
     /// <summary>A forced level-up for a pass at level 0.</summary>
     [Pending] public static void RaiseBattlePassToFirstLevel() { }
 

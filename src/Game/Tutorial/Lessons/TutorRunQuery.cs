@@ -3,7 +3,7 @@ using static Zuvivi.Tutorial.TutorStep;
 namespace Zuvivi.Tutorial;
 
 /// <summary>The start conditions of the lessons around the first timed level, the energy gift, premium land and the battle pass.</summary>
-public sealed class TutorRunQuery : SingletonClass<TutorRunQuery>
+public static class TutorRunQuery
 {
     private const string FirstChallenge = "Level_2_2_Challenge";
     private const string SecondChallenge = "Level_2_6_Challenge";
@@ -22,39 +22,41 @@ public sealed class TutorRunQuery : SingletonClass<TutorRunQuery>
     public static bool AwaitsItsFeature(TutorStep step) => step
         is Tip_DiscoverUnLock or Tip_MonthCard or Tip_ClickBattlePass or Tip_PremiumLand or Tip_FreshMan or Tip_WeekBattlePass or Tip_Friend_1 or Tip_QuestGiver;
 
-    public bool ClickLevelDoubleReward() =>
+    public static bool ClickLevelDoubleReward() =>
         !Lessons.IsTutoring() && Game.CurrentLevel?.ID == FirstChallenge && !IsWon(FirstChallenge) && IsPending(Tip_ClickLevelDoubleReward);
 
-    public bool CheckBeforeLevelReward() => IsIdleAtHome && IsFirstChallengeWonOnce && IsPending(Tip_ClickLevelRewardLootOrb);
+    public static bool CheckBeforeLevelReward() => IsIdleAtHome && IsFirstChallengeWonOnce && IsPending(Tip_ClickLevelRewardLootOrb);
 
-    public bool ClickLevelRewardLootOrb() => Lessons.IsRunThisTutorNow(Tip_BeforeFreshMan) || CheckBeforeLevelReward();
+    public static bool ClickLevelRewardLootOrb() => Lessons.IsRunThisTutorNow(Tip_BeforeFreshMan) || CheckBeforeLevelReward();
 
-    public bool FreshManEnergy_BeforeLevel4() =>
+    public static bool FreshManEnergy_BeforeLevel4() =>
         IsIdleAtHome && !IsPending(Tip_PremiumLand) && IsPending(Tip_FreshMan) && LessonNeeds.IsEnergyGiftWaiting && IsBeforeFirstChallenge;
 
-    public bool PremiumLandPurchered_BeforeLevel4() =>
+    public static bool PremiumLandPurchered_BeforeLevel4() =>
         IsIdleAtHome && IsPending(Tip_FreshMan) && HasPremiumLand && LessonNeeds.IsEnergyGiftWaiting && IsBeforeFirstChallenge;
 
-    public bool PremiumLand_BeforeLevel4() => IsIdleAtHome && IsPending(Tip_PremiumLand) && !HasPremiumLand && IsBeforeFirstChallenge;
+    public static bool PremiumLand_BeforeLevel4() => IsIdleAtHome && CanStart(Tip_PremiumLand) && !HasPremiumLand && IsBeforeFirstChallenge;
 
-    public bool WeekBattlePass_Level10() => IsIdleAtHome && IsPending(Tip_WeekBattlePass) && IsPending(Tip_QuestGiver) && IsWon(SecondChallenge);
+    public static bool WeekBattlePass_Level10() => IsIdleAtHome && CanStart(Tip_WeekBattlePass) && IsPending(Tip_QuestGiver) && IsWon(SecondChallenge);
 
-    public bool FreshManEnergy_Level4() =>
+    public static bool FreshManEnergy_Level4() =>
         IsIdleAtHome && IsPending(Tip_FreshMan) && !IsPending(Tip_PremiumLand) && LessonNeeds.IsEnergyGiftWaiting && IsFirstChallengeWonOnce;
 
-    public bool PremiumLand_Level4() =>
+    public static bool PremiumLand_Level4() =>
         IsIdleAtHome && !IsPending(Tip_ClickLevelRewardLootOrb) && IsPending(Tip_PremiumLand) && !HasPremiumLand && IsFirstChallengeWonOnce;
 
-    public bool PremiumLandPurchered_Level4() =>
+    public static bool PremiumLandPurchered_Level4() =>
         IsIdleAtHome && !IsPending(Tip_ClickLevelRewardLootOrb) && IsPending(Tip_FreshMan) && HasPremiumLand && LessonNeeds.IsEnergyGiftWaiting && IsFirstChallengeWonOnce;
 
-    public bool ClickBattlePass() => IsIdleAtHome && IsPending(Tip_ClickBattlePass) && LessonNeeds.IsBattlePassAtItsStart;
+    public static bool ClickBattlePass() => IsIdleAtHome && IsPending(Tip_ClickBattlePass) && LessonNeeds.IsBattlePassAtItsStart;
 
-    public bool MonthCard() => IsIdleAtHome && IsPending(Tip_MonthCard) && !IsPending(Tip_DiscoverUnLock) && IsFogDGone;
+    public static bool MonthCard() => IsIdleAtHome && IsPending(Tip_MonthCard) && !IsPending(Tip_DiscoverUnLock) && IsFogDGone;
 
-    public bool BattlePassFogD() => IsIdleAtHome && IsPending(Tip_ClickBattlePass) && !IsPending(Tip_DiscoverUnLock) && !IsPending(Tip_MonthCard) && IsFogDGone;
+    public static bool BattlePassFogD() => IsIdleAtHome && IsPending(Tip_ClickBattlePass) && !IsPending(Tip_DiscoverUnLock) && !IsPending(Tip_MonthCard) && IsFogDGone;
 
     private static bool IsPending(TutorStep step) => Lessons.GetTutorState(step);
+
+    private static bool CanStart(TutorStep step) => IsPending(step) && !AwaitsItsFeature(step);
 
     private static bool IsWon(string level) => LevelDataManager.LevelData[level] is { EverCompleted: true };
 }

@@ -9,23 +9,22 @@ public sealed partial class UI_TutorManager
 
     private void RunFollowUps(string name)
     {
-        var query = TutorRunQuery.Instance;
         if (name == nameof(Tip_HomeLevelGoal))
             GoalManager.HealLandCell();
         else if (name == nameof(Tip_UnlockChest))
             MainPanel?.victoryChestsInventory.TrySetActive(true);
-        if (query.FreshManEnergy_BeforeLevel4())
+        if (TutorRunQuery.FreshManEnergy_BeforeLevel4())
             IntroduceFreeEnergy();
-        if (query.PremiumLand_Level4())
+        if (TutorRunQuery.PremiumLand_Level4())
             RunTutorWithTutorStep(Tip_PremiumLand);
-        if (query.FreshManEnergy_Level4() || query.PremiumLandPurchered_Level4())
+        if (TutorRunQuery.FreshManEnergy_Level4() || TutorRunQuery.PremiumLandPurchered_Level4())
             DelayInvoke.DelayDo(IntroduceFreeEnergy, 1);
         if (name == nameof(Tip_MonthCard))
             PaymentCardListMgr.Instance.CheckBtnState();
-        if (query.BattlePassFogD())
+        if (TutorRunQuery.BattlePassFogD())
         {
             CommonUISystem.Instance?.SetDiscoveryBtnState();
-            if (query.ClickBattlePass())
+            if (TutorRunQuery.ClickBattlePass())
             {
                 LessonNeeds.RaiseBattlePassToFirstLevel();
                 UIManager.Instance?.CloseAllUI(progressCB: true);
@@ -45,6 +44,6 @@ public sealed partial class UI_TutorManager
         MainPanel?.rightTopContainerGrid_InHome_01?.Reposition();
         MainPanel?.ShowOrHideFreshmanEnergyBtn(false, false);
         RunTutorWithTutorStep(Tip_FreshMan);
-        LessonNeeds.SetAndSaveUnlockInfinityEnergyDate();
+        FreshmanRewardSystem.Instance.SetAndSaveUnlockInfinityEnergyDate(NetworkHelper.ServerUtc);
     }
 }

@@ -9,6 +9,8 @@ public sealed class UIPanel_BtnUnlock : PopupUIBase
     private const float FlightSeconds = 1.1f;
     private const float Enlarged = 1.7f;
 
+    private SceneObject? clonedItem;
+
     [Authored] private Label TitleLabel { get; set; } = null!;
     [Authored] private SceneObject BtnPos { get; set; } = null!;
 
@@ -20,6 +22,8 @@ public sealed class UIPanel_BtnUnlock : PopupUIBase
     {
         var panel = (UIPanel_BtnUnlock)UIManager.Instance!.OpenUIPanel("UIPanel_BtnUnlock")!;
         panel.TitleLabel.Text = $"{LocalizedText.Get(btnName)} {LocalizedText.Get("ScreenUI/ChestRoot/Unlocked")}";
+        panel.Reveal?.Stop();
+        panel.clonedItem.OrNone()?.Destroy();
         // The routine outlives the panel, and the scene too.
         panel.Reveal = UI_TutorManager.Instance.UI_TutorLayer_.StartRoutine(panel.ShowAnim(btn));
         return panel;
@@ -40,7 +44,7 @@ public sealed class UIPanel_BtnUnlock : PopupUIBase
         // Grids and anchors place the button only while it is active.
         btn.SetActive(true);
         btn.Parent?.Get<Grid>()?.Reposition();
-        var holder = new ControlCopy(btn, UI_TutorManager.Instance.tutorUIPanel).Holder;
+        var holder = clonedItem = new ControlCopy(btn, UI_TutorManager.Instance.tutorUIPanel).Holder;
         var (scale, from) = (holder.WorldScale, BtnPos.Position with { X = 0, Y = 0 });
         btn.SetActive(false);
         holder.Position = from;
