@@ -17,7 +17,7 @@ public sealed class OpeningTests : SavedGameTest
         using var game = new RunningGame(Folder).StartUp(withLessons: true);
         Screen.Resize(width, height);
         Game.TutorialOn = tipsOn;
-        Assert.That(RevealedButtons[3..].Where(button => button.ActiveInHierarchy), Is.Empty);
+        Assert.That(RevealedButtons.Where(button => button.ActiveInHierarchy), Is.Empty);
         var pupil = new Pupil(game, isFinger);
         pupil.Finish(SD_MergeStep3);
         Assert.That(pupil.Met, Is.EqualTo(new[] { SD_MysteryIsland, SD_ZuviviEggs, Tip_EvilFog, SD_MergeStep1, SD_MergeStep2, Tome_Essence, Tome_DeadLand, SD_TapBall, SD_MergeStep3 }
