@@ -17,6 +17,8 @@ public sealed class UIPanel_BtnUnlock : PopupUIBase
     /// <summary>Done when the real button shows.</summary>
     public Routine? Reveal { get; private set; }
 
+    private bool IsOpen => this.Exists() && UIManager.ContainesUI(_templateName);
+
     /// <param name="btnName">The term of the button's name.</param>
     public static UIPanel_BtnUnlock Open(SceneObject btn, string btnName)
     {
@@ -48,14 +50,16 @@ public sealed class UIPanel_BtnUnlock : PopupUIBase
         var (scale, from) = (holder.WorldScale, BtnPos.Position with { X = 0, Y = 0 });
         btn.SetActive(false);
         holder.Position = from;
-        for (float time = 0; time < ShowSeconds; time += Session.Clock.FrameTime)
+        for (float time = 0; time < ShowSeconds && IsOpen; time += Session.Clock.FrameTime)
         {
             holder.WorldScale = scale * Enlarged * Smooth(0.01f + time * 2.5f);
             yield return null;
         }
-        if (this.Exists())
+        // Closed from outside, it shows the button at once.
+        bool flies = IsOpen;
+        if (flies)
             UIManager.Instance?.CloseUIPanel(this);
-        for (float time = 0; time < FlightSeconds && btn.Exists(); time += Session.Clock.FrameTime)
+        for (float time = 0; flies && time < FlightSeconds && btn.Exists(); time += Session.Clock.FrameTime)
         {
             float part = Smooth(time / FlightSeconds);
             (holder.Position, holder.WorldScale) = (Vector3.Lerp(from, btn.Position, part), scale * float.Lerp(Enlarged, 1, part));
