@@ -5,7 +5,7 @@ internal static class PlayedEvents
 {
     /// <summary>What the first minutes of any new player send.</summary>
     private static readonly string[] expected =
-        ["LaunchApp", "firstLoginGame", "login_completed", "start", "discover", "dp_change", "star_task_info", "unlock_fog"];
+        ["LaunchApp", "AB_Check_End", "login_completed", "start", "dp_change", "currency_set", "unlock_fog"];
 
     private static readonly string[] personal = ["guid=", "roleId=", "friendUID="];
 
