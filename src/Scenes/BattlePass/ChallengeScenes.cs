@@ -15,7 +15,7 @@ internal static class ChallengeScenes
     [Scene("challenge-intro", Backdrop.Camp)]
     public static void Intro() => UIManager.Show(new ModalDialogDefinition_ChallengeIntro(Twin, null));
 
-    [Scene("challenge-countdown", Backdrop.Garden)]
+    [Scene("challenge-countdown", Backdrop.Garden, NoCloseButton = true)]
     public static void Countdown() => UIManager.Show(new ModalDialogDefinition_ChallengeCountDown(2));
 
     [Scene("challenge-buy-time", Backdrop.Camp)]
@@ -27,11 +27,11 @@ internal static class ChallengeScenes
         UIManager.Show(ModalDialogDefinition.Create("UIPanel_BuyMoreTime"));
     }
 
-    [Scene("challenge-victory", Backdrop.Camp)]
+    [Scene("challenge-victory", Backdrop.Camp, NoCloseButton = true)]
     public static void Victory() =>
         ((Component_ChallengeVictory)UIManager.Instance!.OpenUIPanel(ModalDialogDefinition.Create("UIPanel_ChallengeVictory"))!).ShowPrize(Twin.ChallengeData![0], 212);
 
-    [Scene("challenge-shop-tip", Backdrop.Camp)]
+    [Scene("challenge-shop-tip", Backdrop.Camp, NoCloseButton = true)]
     public static void ShopTip() => UIManager.Show(ModalDialogDefinition.Create("UIPanel_UberShopTutorial"));
 
     [Scene("challenge-exit", Backdrop.Garden)]

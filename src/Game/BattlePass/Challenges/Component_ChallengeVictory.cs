@@ -7,7 +7,7 @@ public sealed class Component_ChallengeVictory : PopupUIBase, IModalDialog
 
     // None once the player has chosen.
     private ChallengeLevelData? attempt;
-    private bool isLeaving;
+    private Routine? leaving;
 
     [Authored] private KitIcon DrawnObjectIcon { get; set; } = null!;
     [Authored] private KitIcon DoubledDrawnObjectIcon { get; set; } = null!;
@@ -26,7 +26,8 @@ public sealed class Component_ChallengeVictory : PopupUIBase, IModalDialog
 
     public void InitFromDefinition(ModalDialogDefinition definition)
     {
-        (attempt, isLeaving) = (null, false);
+        DelayInvoke.StopDelayRoutine(leaving);
+        (attempt, leaving) = (null, null);
         buttons.SetActive(false);
         if (Game.CurrentLevel?.Data is not { IsChallenge: true } level)
             return;
@@ -77,15 +78,9 @@ public sealed class Component_ChallengeVictory : PopupUIBase, IModalDialog
     public override void OnHideBegin() => CommonUISystem.Instance?.mainPanel.OrNone()?.SetPremiumBtnDepth(false, true);
 
     /// <summary>Escape takes the prize.</summary>
-    public override void BackPressed() => OnOKClicked();
+    public override void BackPressed() => TakePrize(0);
 
-    [Authored]
-    public void OnOKClicked()
-    {
-        if (attempt is not null)
-            Grant(1, 0);
-        ReturnToMap(1);
-    }
+    [Authored] public void OnOKClicked() => TakePrize(1);
 
     [Authored]
     public void OnDoubleRewardsClicked()
@@ -109,6 +104,13 @@ public sealed class Component_ChallengeVictory : PopupUIBase, IModalDialog
         QVAnalyticsHelper.Level_Challenge_DoubleReward(Game.CurrentLevelID, reward.TemplateName, price);
     }
 
+    private void TakePrize(float secondsToLeave)
+    {
+        if (attempt is not null)
+            Grant(1, 0);
+        ReturnToMap(secondsToLeave);
+    }
+
     private void Grant(int count, int price)
     {
         string prize = attempt!.Reward!.TemplateName;
@@ -126,10 +128,7 @@ public sealed class Component_ChallengeVictory : PopupUIBase, IModalDialog
 
     private void ReturnToMap(float delay)
     {
-        if (isLeaving)
-            return;
-        isLeaving = true;
-        DelayInvoke.DelayDo(() =>
+        leaving ??= DelayInvoke.DelayDo(() =>
         {
             ClickCloseBtnEvent();
             if (Game.CurrentLevel is { State: LevelStateID.Complete } level)

@@ -15,7 +15,7 @@ public sealed class Modal_ChallengeShopTutorial : PopupUIBase, IModalDialog
     {
     }
 
-    public override void OnShowEnd()
+    protected override void OnLateFrame()
     {
         if (CommonUISystem.Instance?.mainPanel.OrNone()?.UberShopButton is { } shop)
             btn_Shop.Position = shop.Position;

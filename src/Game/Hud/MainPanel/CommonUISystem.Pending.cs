@@ -5,9 +5,6 @@ public sealed partial class CommonUISystem
 {
     [Pending] public SceneObject? TomeTipWindowComponent => null;
 
-    /// <summary>With its container, its grid and its count of selected items.</summary>
-    [Pending] public SceneObject? _bringHomeMenu => null;
-
     [Pending] public SceneObject? ModalTimedBundle => null;
 
     [Pending] public SceneObject? DailyQuestModal => null;

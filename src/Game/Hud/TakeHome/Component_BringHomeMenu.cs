@@ -79,7 +79,7 @@ public sealed class Component_BringHomeMenu : PopupUIBase
     // Pushed off the stack by another panel, it keeps its entries and comes back.
     public override void OnRemove()
     {
-        if (IsDone)
+        if (IsDone || Game.CurrentLevel is not { CompletedState: LevelCompleteStateID.BringHomeMenu })
             RemoveEntries();
     }
 

@@ -36,8 +36,8 @@ public sealed class Component_BringHomeMenuItem : Component
         m_rarityLabel.SetActive(!entry.IsVictoryChest && definition.Rarity is { Rareness: not RarityID.NONE });
         if (definition.Rarity is { } rarity)
         {
-            rarity.FormatRarityLabel(m_labelName);
-            rarity.FormatRarityLabel(m_rarityLabel, rarity.Name + new string('!', Math.Clamp((int)rarity.Rareness - 2, 0, 4)));
+            rarity.FormatOutlinedLabel(m_labelName, definition.Name);
+            rarity.FormatOutlinedLabel(m_rarityLabel, rarity.Name + new string('!', Math.Clamp((int)rarity.Rareness - 2, 0, 4)));
         }
         m_labelLevel.Text = definition.HasVisibleLevel ? $"{LocalizedText.ObjectLevelLabel} {definition.VisibleLevel}" : "";
         m_labelDesc.Text = definition.DescriptionShort_Base;
