@@ -6,6 +6,7 @@ public sealed class ChallengeLevelData
     public const ChallengeLevelV2VariantID Variant = (ChallengeLevelV2VariantID)TolmiraAppConfig.CHALLENGE_LEVEL_VARIANT;
 
     private float m_timeLimit, m_v1TimeLimit;
+    private string m_rewardID = "";
 
     public ChallengeLevelData()
     {
@@ -18,7 +19,18 @@ public sealed class ChallengeLevelData
 
     public float TimeLimit => GetTimeLimit(Variant);
 
-    public MatchObjectDefinition? Reward { get; private set; }
+    /// <summary>Looked up on use, so that level rows can be read without the item definitions.</summary>
+    public MatchObjectDefinition? Reward
+    {
+        get
+        {
+            if (MatchObjectDefinition.ContainsKey(m_rewardID))
+                return MatchObjectDefinition.GetDefinition(m_rewardID);
+            if (m_rewardID.Length > 0)
+                GuiManager.ErrorMessage("Challenge Level Data cannot find reward by ID: " + m_rewardID);
+            return null;
+        }
+    }
 
     /// <summary>What the reward costs once more.</summary>
     public int RewardDupeCostGems { get; private set; }
@@ -26,13 +38,7 @@ public sealed class ChallengeLevelData
     public void Init(float timeLimitSeconds, string rewardID, int rewardDupeCost, ChallengeLevelDifficultyID difficulty, float v1TimeLimit)
     {
         (m_timeLimit, m_v1TimeLimit, Difficulty) = (timeLimitSeconds, v1TimeLimit, difficulty);
-        if (rewardID.Length == 0)
-            return;
-        RewardDupeCostGems = rewardDupeCost;
-        if (MatchObjectDefinition.ContainsKey(rewardID))
-            Reward = MatchObjectDefinition.GetDefinition(rewardID);
-        else
-            GuiManager.ErrorMessage("Challenge Level Data cannot find reward by ID: " + rewardID);
+        (m_rewardID, RewardDupeCostGems) = (rewardID, rewardID.Length > 0 ? rewardDupeCost : 0);
     }
 
     public float GetTimeLimit(ChallengeLevelV2VariantID variant) => (variant, Difficulty) switch
