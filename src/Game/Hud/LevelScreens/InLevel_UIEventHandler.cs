@@ -135,5 +135,4 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
 
     public void DevConsoleButtonClicked() => DeveloperConsole.ShowConsoleButtonPressed = true;
     [Pending] public static void ShowProgressionDupeOffer(DrawnObject dupeCase, string? itemId) { }
-    [Pending] public void LevelOptionsButtonClicked(bool challengePurchaseRejected) { }
 }
