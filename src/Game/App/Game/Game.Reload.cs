@@ -62,7 +62,8 @@ public sealed partial class Game
         }, 0.65f),
         (() =>
         {
-            UI_TutorManager.Instance.DisableAllTutor();
+            UI_TutorManager.Instance.StopCurrentTutor();
+        UI_TutorManager.Instance.DisableAllTutor();
             GuidePlayManager.ReloadGameLoad();
             CommonUISystem.Instance?.ResetGoal();
         }, 0.70f),
