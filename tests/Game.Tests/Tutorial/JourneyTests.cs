@@ -17,7 +17,7 @@ public sealed class JourneyTests : SavedGameTest
         pupil.Finish(SD_MergeStep3);
         foreach (var lesson in new[] { Tip_ItemStore, Tip_ZuviviBook, Tip_FallenStar, Tip_AllAsleep })
             pupil.Finish(lesson, whileFree: () => player.Play(1));
-        game.Until(() => Game.CurrentLevelID == "Level_1_1" && GuidePlayManager.Finger is not null);
+        pupil.FollowUntil(() => Game.CurrentLevelID == "Level_1_1" && GuidePlayManager.Finger is not null);
         Assert.That(pupil.Met[9..], Is.EqualTo(new[] { Tip_TapCoin, Tip_ItemStore, Tome_TapEggNests, Tip_ZuviviBook, Tip_HomeLevelGoal, Tip_FallenStar, Tip_AllAsleep }
             .Select(step => step.ToString())));
         pupil.FollowUntil(() => Game.CurrentLevel!.LevelComplete);
@@ -107,8 +107,7 @@ public sealed class JourneyTests : SavedGameTest
         int gems = Currencies.Premium;
         Monster.AllMonsterToSleep();
         new Pupil(game).FollowUntil(() => UIManager.HasUI);
-        game.Panel<Component_ModalConfirmPurchase>();
-        game.Click(UIManager.GetCurrentActiveUI()!.Object.GetAllBelow<KitPrice>().Single().Object);
+        game.Click(game.Panel<Component_ModalConfirmPurchase>().Object.Find("Main"));
         game.Until(() => Monster.ActiveMonsters.Count == 1);
         Assert.That((Currencies.Premium, Lessons.IsTutoring()), Is.EqualTo((gems, false)));
     }

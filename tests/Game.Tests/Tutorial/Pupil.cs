@@ -37,7 +37,7 @@ internal sealed class Pupil(RunningGame game, bool isFinger = false)
         {
             hand.Tap(new Vector2(Screen.Width / 2f, Screen.Height / 2f));
         }
-        else if ((Lessons.WorldMask?.Move ?? GuidePlayManager.Finger?.Move) is var (from, to) && !UIManager.HasUI)
+        else if ((Lessons.WorldMask?.Move ?? GuidePlayManager.Finger?.Move) is var (from, to) && !UIManager.HasUI && !UIManager.IsBusy)
         {
             Drags++;
             hand.Drag(OnScreen(ScriptedHand.PixelOf(from + new Vector3(0, 0.2f, 0))), OnScreen(ScriptedHand.PixelOf(to + new Vector3(0, 0.2f, 0))));

@@ -35,7 +35,7 @@ public sealed class TipTests : SavedGameTest
         locking.Steps.AddRange(TomeTip.GetTip(locking.ID)!.Steps);
         TomeTip.tipsRegular[locking.ID] = locking;
         new SensiblePlayer().Enter("Level_1_3");
-        new Pupil(game).FollowUntil(() => !GuidePlayManager.IsNoPlay);
+        new Pupil(game).FollowUntil(() => GuidePlayManager.Finger is not null);
         game.Host.Frames(120);
         var egg = ScriptedHand.PixelOf(DrawnObject.GetDefObject("Zuvivi_Grass_0")![0].Position3D + new Vector3(0, 0.2f, 0));
         Assert.That(Globals.GetObjectUnderScreenPoint(egg.X, egg.Y), Is.Null);
