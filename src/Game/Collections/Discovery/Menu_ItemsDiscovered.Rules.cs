@@ -25,7 +25,7 @@ public sealed partial class Menu_ItemsDiscovered
             return;
         DiscoveryManager.ShowDiscoveredTip(definition, withSound: false);
         AddToNewDiscoveryList(definition);
-        HUDButtonSpotManager.UpdateButtonVisibility(false);
+        HUDButtonSpotManager.UpdateButtonVisibility();
     }
 
     /// <summary>A camp from a version without the book discovers its living items and its elves, once and without tips.</summary>
@@ -34,7 +34,7 @@ public sealed partial class Menu_ItemsDiscovered
         if (!SaveData_ObjectDefState.AwaitsOwnedItems)
             return;
         SaveData_ObjectDefState.AwaitsOwnedItems = false;
-        var items = DrawnObject.GetAllDrawnObjects().Where(static item => !item.Dead && !item.InFog).Select(static item => item.Definition);
+        var items = DrawnObject.GetAllDrawnObjects().Where(static item => !item.IsIcon && !item.Dead && !item.InFog).Select(static item => item.Definition);
         var elves = OwnedMonsterManager.GetSaveData().OwnedMonsters.Values.Select(static elf => MatchObjectDefinition.GetDefinition(elf.m_templateName));
         foreach (var definition in items.Concat(elves).OfType<MatchObjectDefinition>())
             if (TryMark(definition))

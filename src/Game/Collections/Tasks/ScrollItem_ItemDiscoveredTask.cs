@@ -48,16 +48,16 @@ public sealed class ScrollItem_ItemDiscoveredTask : BookCell
     protected override void RefreshIcons()
     {
         var rewards = IsInView ? task.GetRewards() : [];
-        Show(reward1, rewards.ElementAtOrDefault(0));
-        Show(reward2, rewards.ElementAtOrDefault(1));
+        Show(reward1, rewards.Count > 0 ? rewards[0] : null);
+        Show(reward2, rewards.Count > 1 ? rewards[1] : null);
     }
 
     private void Show(KitCell cell, GiftReward? reward)
     {
         cell.Object.SetActive(reward is not null);
-        if (reward is null)
-            cell.Icon.Clear();
+        if (reward is { name: not null } gift)
+            cell.Show(gift.name, gift.num, task.IsGet ? KitCellState.Claimed : KitCellState.ToCome);
         else
-            cell.Show(reward.name, reward.num, task.IsGet ? KitCellState.Claimed : KitCellState.ToCome);
+            cell.Icon.Clear();
     }
 }
