@@ -7,6 +7,16 @@ public sealed partial class ChallengeLevelController : Singleton<ChallengeLevelC
     public float timeLeftInSeconds;
     public int numPurchasesMade;
 
+    public enum TutorialState
+    {
+        ShowingGameTip = 0,
+        ShowShopButton = 1,
+        ShopIsOpen = 2,
+        Disabled = 3,
+    }
+
+    public TutorialState ShopTutorialState { get; set; } = TutorialState.Disabled;
+
     public static bool IsTeachingItsShop => false;
 
     /// <summary>Starts the clock of a challenge, for its next attempt.</summary>
