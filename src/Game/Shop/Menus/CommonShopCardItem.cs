@@ -138,7 +138,7 @@ public abstract class CommonShopCardItem : UIBase
         foreach (var sprite in icon.m_root.GetAllBelow<SpriteRenderer>(includeInactive: true))
         {
             sprite.SharedMaterial = Globals.UI_UberShop_GrayMat;
-            sprite.Material.SetColor("_GrayColor", _greyColor);
+            sprite.Material.SetColor("_GrayColor", Row.Unlocked ? Color.White : _greyColor);
         }
         foreach (var particles in icon.m_root.GetAllBelow<ParticleSystem>(includeInactive: true))
             particles.SetActive(false);
