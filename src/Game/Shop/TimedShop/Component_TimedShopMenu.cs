@@ -65,6 +65,7 @@ public static partial class Component_TimedShopMenu
             new SaveData_TimedShopEntry { m_timedShopId = row.TimedShopId, m_templateId = row.TemplateName, m_saleLimit = row.SaleLimit });
         if (My.Shelf.OrNone() is { Cards.Count: > 0 })
             RefreshAllMenuItems();
+        CommonUISystem.Instance?.mainPanel.OrNone()?.icon_TimedShop!.RefreshAllItems();
         RefreshCountButtonAndPips();
         QVSaveLoad.SavePlayerData();
     }
