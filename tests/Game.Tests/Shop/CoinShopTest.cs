@@ -21,6 +21,7 @@ public abstract class CoinShopTest : RewardGameTest
 
     protected void Open(int tab)
     {
+        Assert.That(UIManager.GetCurrentActiveUI()?.Name, Is.Null, "a panel covers the shop button");
         game.Click(Hud.UberShopButton!.Object);
         Stall = game.Panel<Component_UberShop>();
         game.Click(Stall.TabButtons[tab].Object);
@@ -44,6 +45,15 @@ public abstract class CoinShopTest : RewardGameTest
             game.Host.Frames(30);
         }
         game.Click(card.Object);
+    }
+
+    /// <summary>Also closes the notice about a clock that was set back.</summary>
+    protected void RestartAfter(int days)
+    {
+        game = game.Restart(TimeSpan.FromDays(days));
+        Seconds(2);
+        UIManager.Instance!.CycleAll(isUseTween: false);
+        Seconds(1);
     }
 
     protected void PassTime(string span)

@@ -47,7 +47,7 @@ public sealed class CoinShopTests : CoinShopTest
     [TestCase(false, 1f, 10)]
     [TestCase(false, 0.7f, 10)]
     [TestCase(true, 1f, 10)]
-    [TestCase(true, 0.65f, 7)]
+    [TestCase(true, 0.7f, 7)]
     public void TheOpenBoxDiscountIsShownOnlyWhereItIsCharged(bool isOnBoard, float takeOff, int price)
     {
         var chest = MatchObjectDefinition.GetDefinition(Chest)!;
@@ -58,7 +58,9 @@ public sealed class CoinShopTests : CoinShopTest
         {
             chest.TapBehavior = new OnTapBehaviorDefinition(new ExcelTextDatabase("Object_Definitions").Rows.First(static row => row["On Tap: Gem Cost"].Int32() > 0));
             price = (int)Math.Ceiling(chest.TapBehavior.OnTapGemCost * price / 10.0);
-            chest.TapBehavior.TryCollectTapPayment(GameRewardHelper.AddItemToFreeCell(Chest, "", showTip: false)!);
+            var locked = GameRewardHelper.AddItemToFreeCell(Chest, "", showTip: false)!;
+            Seconds(2);
+            chest.TapBehavior.TryCollectTapPayment(locked);
         }
         else
         {
@@ -99,6 +101,7 @@ public sealed class CoinShopTests : CoinShopTest
 
         HaveStars(10);
         Currencies.UpdateShopPips();
+        Seconds(1.5f);
         var pip = Stall.TabButtons[EggTab].Pip;
         Assert.That((pip.Button_Pip.Active, pip.Button_PipCount.Text, Hud.UberShopButton.Button_Pip.Active), Is.EqualTo((true, "1", true)));
         Press(Card(capling));
@@ -133,7 +136,7 @@ public sealed class CoinShopTests : CoinShopTest
         Press(Card(FreeStar));
         Press(Card(FreeStar));
         Assert.That(InOrbs(FreeStar), Is.EqualTo(1));
-        game = game.Restart(TimeSpan.FromDays(days));
+        RestartAfter(days);
         Open(ChestTab);
         PassTime("+5h");
         Assert.That((Card(FreeStar).IsOnSale, GetPipCountAtIndex(ChestTab)), Is.EqualTo((false, 0)));

@@ -53,7 +53,7 @@ public sealed class TimedShopTests : CoinShopTest
     [Test]
     public void MidnightRefillsTheOpenTabAlsoAfterTheClockWasSetBack()
     {
-        game = game.Restart(TimeSpan.FromDays(-30));
+        RestartAfter(days: -30);
         LetShipCome();
         Open(Component_UberShop.TimedTab);
         Press(Cards[0]);

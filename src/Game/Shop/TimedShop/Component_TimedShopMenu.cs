@@ -59,7 +59,7 @@ public static partial class Component_TimedShopMenu
         if (rows.Count < tiers.Count)
             return;
         foreach (var row in rows)
-            row.SaleLimit = row.SaleLimitRange.Random();
+            row.SaleLimit = My.Random.Next(row.SaleLimitRange.Min, row.SaleLimitRange.Max + 1);
         (My.Goods, My.DrawnAt) = ([.. rows], NetworkHelper.ServerUtc);
         ShopSaveManager.SmartTimedShopEntries = rows.ConvertAll(static row =>
             new SaveData_TimedShopEntry { m_timedShopId = row.TimedShopId, m_templateId = row.TemplateName, m_saleLimit = row.SaleLimit });
@@ -92,10 +92,10 @@ public static partial class Component_TimedShopMenu
         var eligible = PoolOf(slotNumber).FindAll(static row => row.Weight > 0 && row.RequireDiscoveryOf is not { m_discoveryState: DiscoveryItemStateID.Undiscovered });
         if (eligible.Count == 0)
             return null;
-        int roll = Session.Random.Next(eligible.Sum(static row => row.Weight));
+        int roll = My.Random.Next(eligible.Sum(static row => row.Weight));
         var drawn = eligible.First(row => (roll -= row.Weight) < 0);
         if (Globals.TryGetLoot(drawn.LootId)?.GetAllLoots() is { Count: > 0 } items)
-            drawn.ObjectDef = MatchObjectDefinition.GetDefinition(items[Session.Random.Next(items.Count)]);
+            drawn.ObjectDef = MatchObjectDefinition.GetDefinition(items[My.Random.Next(items.Count)]);
         return drawn;
     }
 
@@ -109,6 +109,8 @@ public static partial class Component_TimedShopMenu
 
     private sealed class State
     {
+        // A generator of its own: the moment of the draw doesn't change what a seeded game rolls on the board.
+        public readonly RandomSource Random = new(Session.Random.Seed);
         public List<TimedShopMenu_ItemDefinition> Rows = [];
         public List<TimedShopMenu_ItemDefinition?> Goods = [];
         public DateTime DrawnAt;
