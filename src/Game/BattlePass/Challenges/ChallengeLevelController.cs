@@ -7,16 +7,6 @@ public sealed class ChallengeLevelController : Singleton<ChallengeLevelControlle
 {
     public const int FirstTimePrice = 50;
 
-    public enum TutorialState
-    {
-        ShowingGameTip = 0,
-        ShowShopButton = 1,
-        ShopIsOpen = 2,
-        Disabled = 3,
-    }
-
-    public TutorialState ShopTutorialState { get; set; } = TutorialState.Disabled;
-
     private const float ShareLeftForShopTip = 0.3f;
     private const float TimeUpBelow = 0.2f;
 
