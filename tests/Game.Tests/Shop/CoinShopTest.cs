@@ -47,13 +47,14 @@ public abstract class CoinShopTest : RewardGameTest
         game.Click(card.Object);
     }
 
-    /// <summary>Also closes the notice about a clock that was set back.</summary>
+    /// <summary>Confirms the date when the clock was set back.</summary>
     protected void RestartAfter(int days)
     {
         game = game.Restart(TimeSpan.FromDays(days));
-        Seconds(2);
-        UIManager.Instance!.CycleAll(isUseTween: false);
-        Seconds(1);
+        if (days >= 0)
+            return;
+        game.Click(game.Panel<Component_ModalDialog2ButtonPlain>().Object.Find("Window/Main"));
+        Seconds(20);
     }
 
     protected void PassTime(string span)
