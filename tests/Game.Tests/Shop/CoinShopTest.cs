@@ -53,7 +53,7 @@ public abstract class CoinShopTest : RewardGameTest
         game = game.Restart(TimeSpan.FromDays(days));
         if (days >= 0)
             return;
-        game.Click(game.Panel<Component_ModalDialog2ButtonPlain>().Object.Find("Window/Main"));
+        game.Panel<Component_ModalDialog2ButtonPlain>().MainButtonPressed();
         Seconds(20);
     }
 
