@@ -62,9 +62,10 @@ public sealed partial class InLevel_UIEventHandler
             UpdateMissionProgress(0);
             pos = 4;
             _isChallengeLevel = level.IsChallenge;
-            if (_isChallengeLevel)
+            // A level that was won before the game closed only passes through on its way home.
+            if (current.ReloadIntoLevelAllowed && _isChallengeLevel)
                 OpenChallenge(level);
-            else
+            else if (current.ReloadIntoLevelAllowed)
                 OpenUntimedLevel(panel);
             pos = 5;
             SetUpLand(current, level);

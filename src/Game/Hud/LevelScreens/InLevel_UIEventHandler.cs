@@ -135,5 +135,4 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
 
     [Pending] public void DevConsoleButtonClicked() { }
     [Pending] public static void ShowProgressionDupeOffer(DrawnObject dupeCase, string? itemId) { }
-    [Pending] public void LevelOptionsButtonClicked(bool challengePurchaseRejected) { }
 }

@@ -10,10 +10,6 @@ public sealed partial class CommonUISystem
 
     [Pending] public SceneObject? ModalTimedBundle => null;
 
-    [Pending] public SceneObject? uiPanel_LevelComplete => null;
-
-    [Pending] public SceneObject? Modal_LevelOptions => null;
-
     [Pending] public SceneObject? DailyQuestModal => null;
 
     [Pending] public SceneObject? LegendaryItemsShowcase => null;
