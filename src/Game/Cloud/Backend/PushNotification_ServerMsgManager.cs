@@ -26,8 +26,7 @@ public sealed class PushNotification_ServerMsgManager : ServerMessage
 
     public void SendPushNotificationInfo() => SendData();
 
-    /// <summary>Also without a task: otherwise the last reminder would still come after it was removed.</summary>
-    public string GetData() => Player_BaseInfo.Instance.push_token is { Length: > 0 } token ? Json.Write(new Document([.. pushInfo.Values], token)) : "";
+    public string GetData() => pushInfo.Count > 0 && Player_BaseInfo.Instance.push_token is { Length: > 0 } token ? Json.Write(new Document([.. pushInfo.Values], token)) : "";
 
     public override string GetSaveData() => GetData();
 

@@ -128,7 +128,7 @@ public static partial class ServerManager
 
     public static void ShowCloudTip()
     {
-        if (My.Tip is not { IsRunning: true })
+        if (My.Tip is not { IsDone: false })
             My.Tip = SceneAttachment.StartRoutine(TipCloudSaveMismatch());
     }
 
