@@ -10,6 +10,10 @@ public sealed partial class User_Property : MapDocument
 
     public override string GetMessageName() => CollectionName;
 
+    public void SendDayData(UserDayAction todayData)
+    {
+    }
+
     /// <summary>The record that a restore saves together with all others; none when the cloud has none. Parsing saves nothing.</summary>
     public SaveData_UserActions? GetRestoredRecord() => null;
 }

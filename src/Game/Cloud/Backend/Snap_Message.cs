@@ -92,7 +92,7 @@ public sealed class Snap_Message : MapDocument
             if (Data.ContainsKey("retrybilling"))
                 Billing.OnPaymentEventSuccess(ServerUtils.GetInt(Data, "retrybilling"));
             if (TimeUtils.ToServerUTCTime(Text("first_login_time")) is var first && first > TimeUtils.EpochTime)
-                InnerMetrics.Debug_SetFirstSession(first);
+                InnerMetrics.Debug_SetFirstSession(new TimeStamp(first));
         }
         catch (Exception e)
         {

@@ -11,11 +11,19 @@ public partial class PremiumCurrencyPackDefinition
     public string LocalizedCost = "";
 
     public float Cost;
+    public string SaveID = "";
+    public string DebugAnalyticsStoreItemName = "";
+    public int NumberOfGems;
+    public List<BundleItem> BundleItems = [];
 
     /// <summary>The first one names the kind of pack.</summary>
     public List<string> Tags = [];
 
     public static string ChangeTakeOffPriceBillingID(PremiumCurrencyPackDefinition pack, float takeOff) => pack.BillingID;
+
+    public static float GetUSDPriceByBillingId(string billingId) => 0;
+
+    public static PremiumCurrencyPackDefinition? GetStarterPackDefinition() => null;
 
     public static string GetPriceByBillingId(string billingId) => "";
 
