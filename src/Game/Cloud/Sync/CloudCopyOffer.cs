@@ -32,13 +32,44 @@ public static class CloudCopyOffer
         return false;
     }
 
-    [Pending]
-    public static void ShowButton()
-    {
-    }
+    /// <summary>"Saved on … at …" of the services' copy; none when they hold no whole one.</summary>
+    public static string? SavedWhen() => SaveComparison.LocalTime(NorvikSdk.GetCopyDate()) is { } time ? SaveComparison.WhenText(time) : null;
 
-    [Pending]
+    /// <summary>What a player with an unreadable save is told when there is a copy.</summary>
+    public static string? UnreadableText() => SavedWhen() is { } when ? LocalizedText.Get("Cloud/Unreadable").Replace("{0}", when) : null;
+
+    public static void ShowButton() => CommonUISystem.Instance?.UI_Restore.OrNone()?.Get<UIPanel_RestoreButton>()!.DisPlayRestoreButton();
+
     public static void ShowDialog()
     {
+        if (UIManager.GetCurrentActiveUI() is not Modal_CloudSaveFound)
+        {
+            UIManager.Show(new CloudSaveMismatchPopupDefinition(CloudSaveMismatchPopupDefinition.Type.SAVE_FOUND, Player_BaseInfo.Instance),
+                UI_TutorManager.Instance.IsTutoring() ? UILayer.UITutor : UILayer.Popup);
+        }
+    }
+
+    /// <summary>Has the player confirm twice, and then restores the copy.</summary>
+    public static void AskTwice(UILayer layer, ShowUIType showType, Action? confirmed = null)
+    {
+        if (UI_TutorManager.Instance.IsTutoring())
+            layer = UILayer.UITutor;
+        Ask(LocalizedText.RetrieveCloudSave_Header, LocalizedText.RetrieveCloudSave_Body, LocalizedText.RetrieveCloudSave_ConfirmButton, showType, () => SceneAttachment.StartRoutine(AskAgain()));
+
+        void Ask(string title, string body, string button, ShowUIType how, Action next) =>
+            UIManager.Show(new UIPanelData_CommonPopupSmall(title, body, UIBtnType.Green, button, next), layer, how);
+
+        // Both questions use one panel, which closes itself after the first.
+        System.Collections.IEnumerator AskAgain()
+        {
+            yield return null;
+            yield return Wait.Until(static () => !UIManager.IsBusy);
+            Ask(LocalizedText.RetrieveCloudSave_Confirmed_Header, LocalizedText.RetrieveCloudSave_Confirmed_Body, LocalizedText.Button_Continue, ShowUIType.AddFirst, () =>
+            {
+                confirmed?.Invoke();
+                UIManager.Instance?.CloseAllUI(false);
+                ServerManager.RequestFirestoreData();
+            });
+        }
     }
 }

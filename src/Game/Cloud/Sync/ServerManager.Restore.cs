@@ -32,6 +32,7 @@ public static partial class ServerManager
         if (my.FirestoreRestoring)
             yield break;
         my.FirestoreRestoring = true;
+        my.Tip?.Stop();
         my.LastAnswer = Session.Clock.UnscaledTime;
         Game.ShowScreenTransition(LocalizedText.Load_EnteringCamp);
         Game.SetScreenTransitionProgress(0);
@@ -76,6 +77,7 @@ public static partial class ServerManager
             UnreadableSaves.Forget();
             CloudCopyOffer.Settle();
             UI_TutorManager.Instance.StopCurrentTutor();
+            Monster.PausedByGuide = false;
             Game.ReloadFromSave();
             return;
         }

@@ -77,7 +77,10 @@ public static partial class ServerManager
             bool isNews = type == RestoreShowID.ShowButton || My.CanSend;
             TakeOffCanSendServerMessage();
             if (!isShown && isNews && (mustAsk || !RestoreUtils.isConnectAnonymous))
-                Offer(mustAsk ? RestoreShowID.ShowDialog : type);
+                Offer(type);
+            // The button goes away after a while, and this question must be answered.
+            if (mustAsk && isNews)
+                ShowCloudTip();
             return CloudIsAhead;
         }
         My.CanSend = true;

@@ -1,7 +1,9 @@
 namespace Zuvivi.Hud;
 
-/// <summary>The button of the cloud's settings.</summary>
-public static partial class HUD_Button_CloudSettings
+/// <summary>The HUD's cloud icon, which shows while there is no copy outside this computer.</summary>
+public static class HUD_Button_CloudSettings
 {
-    [Pending] public static void RefreshVisualState() { }
+    public static void RefreshVisualState() => CommonUISystem.Instance?.mainPanel.OrNone()?.SetNetworkState(false, IsCopying);
+
+    private static bool IsCopying => !RestoreUtils.HasAccounts || NorvikSdk.GetCopyFolder().Length > 0 && NorvikSdk.GetCopyProblem().Length == 0;
 }

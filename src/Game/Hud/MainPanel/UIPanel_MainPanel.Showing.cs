@@ -109,7 +109,7 @@ public sealed partial class UIPanel_MainPanel
         while (true)
         {
             yield return Wait.Seconds(1);
-            SetNetworkState(false, !RestoreUtils.HasAccounts || RestoreUtils.isConnectGoogle || RestoreUtils.isConnectFacebook);
+            HUD_Button_CloudSettings.RefreshVisualState();
         }
     }
 }

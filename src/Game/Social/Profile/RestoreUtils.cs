@@ -125,7 +125,7 @@ public static partial class RestoreUtils
         // Cancelling links nothing.
         Game.GoogleID = isConnectGoogle ? SecurityGoogleId : "";
         UIManager.Show(
-            ModalGeneric2ButtonDefinition.Presets.Simple2Button(LocalizedText.AccountDetected, LocalizedText.LoadAccountInfo, LocalizedText.Get("UI/Btn/OK"), true, SwitchAccount),
+            ModalGeneric2ButtonDefinition.Presets.Simple2Button(LocalizedText.AccountDetected, LocalizedText.Get("Cloud/OtherAccount"), LocalizedText.Get("UI/Btn/OK"), true, SwitchAccount),
             UILayer.PopupNear);
     }
 
