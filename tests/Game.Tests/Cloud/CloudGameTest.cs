@@ -59,6 +59,8 @@ public abstract class CloudGameTest : SavedGameTest
     {
         private readonly ServiceScreen screen = new();
 
+        public bool HasFocus => true;
+
         public void PickFolder(string purpose, Action<string?> picked) => picked(folder);
         public void AskDate(DateTime today, Action<bool> isRight) => isRight(true);
         public void ShowIntermission(string placement, Action<bool> seenToTheEnd) => screen.ShowIntermission(placement, seenToTheEnd);
