@@ -1,9 +1,15 @@
 namespace Zuvivi.Hud;
 
-/// <summary>The HUD's cloud icon, which shows while there is no copy outside this computer.</summary>
+/// <summary>Hooks of the cloud-save flows. They are empty by design: the HUD shows the cloud's state by its network icons.</summary>
 public static class HUD_Button_CloudSettings
 {
-    public static void RefreshVisualState() => CommonUISystem.Instance?.mainPanel.OrNone()?.SetNetworkState(false, IsCopying);
+    public static void RefreshVisualState() { }
 
-    private static bool IsCopying => !RestoreUtils.HasAccounts || NorvikSdk.GetCopyFolder().Length > 0 && NorvikSdk.GetCopyProblem().Length == 0;
+    public static void ShowSpinner() { }
+
+    public static void HideSpinner() { }
+
+    public static void ShowSyncFailed() { }
+
+    public static void HideSyncFailed() { }
 }
