@@ -13,6 +13,7 @@ internal static class ItemBookBenchmarks
         var state = DataLoadStateID.MoreDataToLoad;
         for (float fraction = 0; state != DataLoadStateID.AllDataLoaded;)
             MatchObjectDefinition.LoadMatchObjectDefs(ref state, ref fraction);
+        MonsterDefinition.LoadMonsterDefs();
         var manager = UIManager.Create()!;
         RewardsDefination.LoadExcel();
         DiscoveryManager.OnStart();

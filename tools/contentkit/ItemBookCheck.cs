@@ -40,7 +40,7 @@ internal sealed class ItemBookCheck : IContentCheck
             if (members.Find(member => Of(member, "Key - Chain") != Of(members[0], "Key - Chain")) is { Sheet: not null } stranger)
                 faults.Add(stranger.Sheet.At(stranger.Row, "key - Order"), $"{Of(members[0], "Key - Chain")} has the same type and order");
             else if (!listed.Contains(key))
-                faults.AddUnmade(members[0], $"its chain has no row in DiscoveryTask_Source, such as: {key.Type},{key.Order},{Suggestion(content, sources, members)}");
+                faults.Unwired.Add($"{Of(members[0], "Key - Chain")} has no row in DiscoveryTask_Source, such as: {key.Type},{key.Order},{Suggestion(content, sources, members)}");
         }
         CheckTasks(content, [.. chains.Values.SelectMany(members => members)], faults);
     }
@@ -74,7 +74,7 @@ internal sealed class ItemBookCheck : IContentCheck
                 yield return new Source(way, item.Text, Resolve(columns.SelectMany(column => Parts(Of(item, column)))));
         foreach (var (sheet, row) in content.Rows("Combos"))
             yield return new Source("Combos", sheet.Text(row, "Match Input Item"), Resolve(Texts(sheet, row, "Default Output", "Chance Item")));
-        yield return new Source("Other", "Icon_Shop", Resolve(content.Rows("Catalog_Shop").Select(ware => ware.Sheet.Text(ware.Row, "Item"))));
+        yield return new Source("Other", "Icon_Shop", Resolve(content.Rows("Catalog_Shop", "Catalog_Build").Select(ware => ware.Sheet.Text(ware.Row, "Item"))));
         yield return new Source("Other", "Icon_Level", Resolve(content.Rows("Levels").SelectMany(level => Texts(level.Sheet, level.Row, "Reward", "Free Coin 1", "Premium Loot"))));
         yield return new Source("Other", "Icon_PremiumShop", ["Premium_1_Root"]);
 

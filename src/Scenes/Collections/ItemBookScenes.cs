@@ -34,6 +34,8 @@ internal static class ItemBookScenes
 
     private static void OpenAt(string? focus)
     {
+        if (!MatchObjectDefinition.Definitions.Values.OfType<MonsterDefinition>().Any())
+            MonsterDefinition.LoadMonsterDefs();
         foreach (var chain in BookChains.OfGarden())
         {
             int known = chain.order_Chain == 9 ? 0 : 4 - (chain.order_Chain - 1) % 3;

@@ -74,17 +74,17 @@ public sealed class ItemBookTests : SavedGameTest
     public void TheInfoBarLeadsToTheChainAndASourceToItsOwnChain()
     {
         Start();
-        game.Run("open D; heal; clear items; place Life_Orb_8_Root; focus Life_Orb_8_Root; wait 2");
-        game.Click(DrawnObject.GetDefObject("Life_Orb_8_Root")![0].Object);
+        game.Run("open D; heal; clear items; place Dreamflower_8; focus Dreamflower_8; wait 2");
+        game.Click(DrawnObject.GetDefObject("Dreamflower_8")![0].Object);
         game.Click(Hud.ObjectInfoBar!.InfoBtn);
         var book = game.Panel<Menu_ItemsDiscovered>();
-        Assert.That(book.SelectedChain, Is.EqualTo(Item("Life_Orb_2_Root")));
+        Assert.That(book.SelectedChain, Is.EqualTo(Item("Dreamflower_2")));
 
         game.Click(book.Object.Find("Help"));
         game.Click(game.Panel<UIPanel_DiscoveryPopup>().Object.GetAllBelow<UI_DiscoveryPopup_EnumCard>().First().Object);
-        string source = DiscoveryManager.GetDataByChainName("Life_Orb_1_Root")!.harvestChildName![0];
+        string source = DiscoveryManager.GetDataByChainName("Dreamflower_1")!.harvestChildName![0];
         Assert.That(game.Panel<Menu_ItemsDiscovered>().SelectedChain!.ChainObj, Is.SameAs(Item(source).ChainObj));
-        Assert.That(Item("Life_Orb_7_Root").m_discoveryState, Is.EqualTo(Undiscovered), "a picture in the book is no discovery");
+        Assert.That(Item("Dreamflower_7").m_discoveryState, Is.EqualTo(Undiscovered), "a picture in the book is no discovery");
     }
 
     [Test]

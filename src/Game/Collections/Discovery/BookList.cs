@@ -6,10 +6,11 @@ public sealed class BookList : Component
     private readonly List<BookCell> cells = [];
     private int count;
 
-    [Authored] private ScrollView view { get; set; } = null!;
     [Authored] private Grid grid { get; set; } = null!;
 
     public int ItemsPerLine => grid.ItemsPerLine;
+
+    private ScrollView view => Object.Get<ScrollView>()!;
 
     public IEnumerable<T> Shown<T>() where T : BookCell => cells.Take(count).Cast<T>();
 
