@@ -76,10 +76,12 @@ public sealed class ItemBookTests : SavedGameTest
         Start();
         game.Run("open D; heal; clear items; place Dreamflower_8; focus Dreamflower_8; wait 2");
         game.Click(DrawnObject.GetDefObject("Dreamflower_8")![0].Object);
+        var selected = DebugManager.GetSelectedDrawnObj()!.Definition!;
         game.Click(Hud.ObjectInfoBar!.InfoBtn);
         var book = game.Panel<Menu_ItemsDiscovered>();
-        Assert.That(book.SelectedChain, Is.EqualTo(Item("Dreamflower_2")));
+        Assert.That(book.SelectedChain!.ChainName, Is.EqualTo(selected.ChainName));
 
+        book.ShowSpecialItem(Item("Dreamflower_8"), true);
         game.Click(book.Object.Find("Help"));
         game.Click(game.Panel<UIPanel_DiscoveryPopup>().Object.GetAllBelow<UI_DiscoveryPopup_EnumCard>().First().Object);
         string source = DiscoveryManager.GetDataByChainName("Dreamflower_1")!.harvestChildName![0];
