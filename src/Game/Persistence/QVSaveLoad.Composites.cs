@@ -25,9 +25,6 @@ public static partial class QVSaveLoad
         records[GetLevelStatsFileName(camp.ID)] = camp.Data!.GetSaveDataObject();
         if (camp.GetHomeStatsSaveDataObject() is { } homeStats)
             records[GetCampStatsFileName(camp.ID)] = homeStats;
-        // The items stand in the camp now. In two steps, a crash between them would double them.
-        if (!Game.UseRewardContainer && HasGameData(BRING_HOME))
-            records[BRING_HOME] = new ClearedFile();
         Save(records);
         if (upload)
         {
@@ -111,6 +108,7 @@ public static partial class QVSaveLoad
             return false;
         }
         records[GetLevelFileName(level.ID)] = record;
+        AddClearedWithLevel(records, level);
         return true;
     }
 }

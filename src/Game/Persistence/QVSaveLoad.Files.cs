@@ -25,7 +25,7 @@ public static partial class QVSaveLoad
     public const string Activity_FindTreasure = "ActivityFindTreasure";
     public const string User_Action_Data = "UserActions";
     private const string BringEventLevel = SaveData_BringEventLevel.k_saveFileName;
-    private const string HomeRewardList = "_HomeRewardList";
+    private const string HomeRewardList = SaveData_HomeRewardList.k_saveFileName;
     private const string StatsEnding = "_stats";
 
     public static readonly IReadOnlyList<string> essentialFiles = [MONSTERS, PLAYER, TUTORIAL, OBJECT_STATES, METRICS, SETTINGS, PURCHASE_HISTORY];

@@ -33,6 +33,8 @@ public static partial class QVSaveLoad
     /// <summary>Saves all of them together: after a crash either all are there or none. They are on the disk when this returns.</summary>
     public static void Save(Records records)
     {
+        if (TryHoldBack(records))
+            return;
         UnreadableSaves.TellPlayer();
         if (UnreadableSaves.HoldSaving)
             UnreadableSaves.Remind();
@@ -106,6 +108,8 @@ public static partial class QVSaveLoad
     /// </summary>
     public static T? Load<T>(string fileId) where T : class, new()
     {
+        if (Unwritten(fileId) is { } unwritten and (T or ClearedFile))
+            return unwritten as T;
         if (!QVSyncManager.IsEnabled)
             return LoadFile<T>(fileId);
         if (QVSyncManager.Instance is not { } manager || manager.GetGameSyncFile(fileId) is not { } file || file.IsEmpty() || new T() is not ISyncObject record)
@@ -172,12 +176,14 @@ public static partial class QVSaveLoad
     }
 
     /// <summary>Something is saved under the file id.</summary>
-    public static bool HasGameData(string fileId) => QVSyncManager.IsEnabled
+    public static bool HasGameData(string fileId) => Unwritten(fileId) is { } unwritten ? unwritten is not ClearedFile : QVSyncManager.IsEnabled
         ? QVSyncManager.Instance is { } manager && !manager.GetGameSyncFile(fileId).IsEmpty()
         : localManager.HasBinaryFile(fileId);
 
     public static void ClearGameData(string fileId)
     {
+        if (TryHoldBack(new Records { [fileId] = new ClearedFile() }))
+            return;
         if (QVSyncManager.IsEnabled)
             ClearInDatabase(fileId, _ => { });
         else

@@ -122,7 +122,7 @@ public sealed class FeedbackTests : SavedGameTest
         using var game = Start();
         UIUtil.ShowSimpleTipDialog("Below", "The panel below");
         game.Host.Frames(60);
-        UIUtil.ShowBuffWindow(new RewardItemBuff("Fruit_Pear", 1, "") { configBuffList = { new BuffItem { value = value } } }, hideFirstUI: true);
+        UIUtil.ShowBuffWindow(new RewardItemBuff("Fruit_Pear", 1, "") { configBuffList = { new BuffItem(default, value) } }, hideFirstUI: true);
         game.Host.Frames(60);
         var popup = World.Current.FindFirst<ModalDialog_BuffInfo>()!;
         Assert.That((popup.oldLabel.Text, popup.newLabel.Text), Is.EqualTo((before, after)));

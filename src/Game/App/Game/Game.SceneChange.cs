@@ -148,6 +148,7 @@ public sealed partial class Game
         CriticalMassRemoval.SceneChangeCleanup();
         QVServices.GetTimerService.RemoveAllListeners();
         EffectManager.SceneChangeCleanup();
+        RewardCollectionManager.Instance.SceneChangeCleanup();
         NumModalsShowingOnWorldMap = 0;
         LevelUtils.levelStats.Reset();
         IsChangingScenes = false;

@@ -11,6 +11,8 @@ public sealed partial class BuffImproveManager : SingletonClass<BuffImproveManag
     /// <summary>What all buffs of a kind add up to, 0.05 for 5 %.</summary>
     public float GetBuffValue(BuffImproveID kind) => 0;
 
+    [Pending] public void AddTimedBuff(BuffImproveID kind, int value, int secondsFromNow, bool increase, string source) { }
+
     public SaveData_BuffImproveManager GetSaveDataObject() => saved;
 
     public void InitFromSaveData(SaveData_BuffImproveManager record) => saved = record;

@@ -21,6 +21,7 @@ public sealed class EffectFlyCurrencyBar : Component
     private float m_maxSpeed;
     private float vectScale;
     private Timer? m_delayTimer;
+    private string? poolKey;
 
     /// <summary>The bar that waits for it; none when it flies elsewhere.</summary>
     public Component_CurrencyBar? CurrencyBar { get; private set; }
@@ -38,9 +39,10 @@ public sealed class EffectFlyCurrencyBar : Component
         MoveEffect(bar.m_valueLabel.OrNone()?.Object, k_burstVelocityComponentRange, k_accel, k_maxSpeed);
     }
 
-    public void MoveEffect(SceneObject? target)
+    /// <param name="template">What the icon was spawned from: it goes back to that pool when it lands.</param>
+    public void MoveEffect(SceneObject? target, string? template = null)
     {
-        CurrencyBar = null;
+        (CurrencyBar, poolKey) = (null, template);
         MoveEffect(target, k_burstVelocityComponentRange, k_accel, k_maxSpeed);
     }
 
@@ -63,6 +65,8 @@ public sealed class EffectFlyCurrencyBar : Component
         Object.Position = parkingPlace;
         m_delayTimer?.Reset();
         Release();
+        if (poolKey is not null)
+            UIPoolManager.Instance?.UnSpawn(poolKey, Object);
     }
 
     protected override void OnFrame()

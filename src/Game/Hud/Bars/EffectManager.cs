@@ -78,7 +78,7 @@ public sealed class EffectManager : Singleton<EffectManager>
         {
             if (icon.GetBelow<SpriteWidget>(includeInactive: true) is { } picture)
                 picture.Depth = depth;
-            icon.GetOrAdd<EffectFlyCurrencyBar>().MoveEffect(target);
+            icon.GetOrAdd<EffectFlyCurrencyBar>().MoveEffect(target, flyingItemPath);
         }
     }
 

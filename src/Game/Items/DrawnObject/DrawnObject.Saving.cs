@@ -177,7 +177,7 @@ public partial class DrawnObject
         var place = Position3D;
         if (RequiresCellPlacement && m_metaCell is { } block)
             place = new Vector3(block.Center, place.Z);
-        else if (IsLoot && _matchState == SwoopingToOffGridLocation)
+        else if (IsLoot && (_matchState == SwoopingToOffGridLocation || RewardCollectionManager.Instance.LootOrbContainer == this))
             place = new Vector3(HomeSpring, place.Z);
         return OriginalDefinition is null ? place : Globals.WideLevelBoundsCheck(Definition, place);
     }

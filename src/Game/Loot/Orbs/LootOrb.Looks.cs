@@ -59,17 +59,22 @@ public sealed partial class LootOrb
     /// <summary>Shows the picture of a content inside a plain orb.</summary>
     public void SetTreasureSprite(SpriteRenderer? lootRenderer)
     {
-        if (HasIconSlots || treasureRenderer.OrNone() is not { } inner || lootRenderer?.Sprite is not { } picture || Owner is not { } owner)
-            return;
+        if (!HasIconSlots && treasureRenderer.OrNone() is { } inner && lootRenderer?.Sprite is not null && Owner is { } owner)
+            ShowInside(owner, inner, m_originalPositionOfInnerSprite, lootRenderer);
+    }
+
+    /// <summary>Gives the inner sprite of a bubble another item's picture, as wide as the bubble's collider and centred on a local place.</summary>
+    internal static void ShowInside(DrawnObject owner, SpriteRenderer inner, Vector3 place, SpriteRenderer lootRenderer)
+    {
         inner.Object.SetParent(null);
         inner.Object.LocalScale = Vector3.One;
-        inner.Sprite = picture;
+        inner.Sprite = lootRenderer.Sprite;
         inner.SharedMaterial = owner.DeathComponent.OrNone()?.DeadLevel is { } level
             ? DeadLevel.GetSharedMaterialForSpriteAtDeadLevel(lootRenderer, level)
             : lootRenderer.SharedMaterial;
         inner.Color = lootRenderer.Color;
-        Globals.SetLocalScaleToXOnLargestSide(inner.Object, SlotWidth(owner.Object.Get<Collider>()));
-        var center = owner.Object.Position + m_originalPositionOfInnerSprite * owner.m_restingScale with { Z = 1 };
+        Globals.SetLocalScaleToXOnLargestSide(inner.Object, (owner.Object.Get<Collider>()?.Size.X ?? 1) * owner.m_restingScale.X);
+        var center = owner.Object.Position + place * owner.m_restingScale with { Z = 1 };
         inner.Position = center;
         inner.Position += (center - inner.Bounds.Center) with { Z = 0 };
         inner.Object.SetParent(owner.Object);

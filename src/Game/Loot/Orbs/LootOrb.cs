@@ -72,7 +72,7 @@ public sealed partial class LootOrb : Component
     public static void TapAllLoorOrb()
     {
         foreach (var orb in DrawnObject.CategoryObjects[CategoryID.LootOrbs]?.ToArray() ?? [])
-            if (orb.Exists() && !orb.Dead && !orb.InFog)
+            if (orb.Exists() && !orb.Dead && !orb.InFog && orb != RewardCollectionManager.Instance.LootOrbContainer)
                 orb.ConfirmedTap();
     }
 

@@ -1,8 +1,4 @@
 namespace Zuvivi.Loot;
 
-/// <summary>One buff and its strength.</summary>
-[Pending]
-public sealed partial class BuffItem
-{
-    public int value { get; set; }
-}
+/// <summary>One buff and its strength, in the units of its table.</summary>
+public sealed record BuffItem(BuffImproveID buffId, int buffValue, bool IsIncrease = true);

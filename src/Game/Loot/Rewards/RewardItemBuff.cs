@@ -1,11 +1,45 @@
+using System.Globalization;
+
 namespace Zuvivi.Loot;
 
-/// <summary>A reward that grants buffs.</summary>
-[Pending]
-public sealed partial class RewardItemBuff(string templateName, int num, string source) : RewardItem(templateName, num, source)
+/// <summary>A reward that grants timed buffs instead of goods.</summary>
+public sealed class RewardItemBuff : RewardItem
 {
+    private TimeStamp? endCutOff;
+
+    /// <param name="buffs">Kinds and values, as in "Zuvivi_Build_Speed,10;2,5". What can't be read is skipped.</param>
+    public RewardItemBuff(string iconName, int shownCount, string buffs) : base(iconName, shownCount, "secret")
+    {
+        foreach (string part in buffs.Split(';'))
+        {
+            if (part.Split(',') is [var name, var number] && Enum.TryParse(name, out BuffImproveID kind) && Enum.IsDefined(kind)
+                && int.TryParse(number, CultureInfo.InvariantCulture, out int value))
+                configBuffList.Add(new BuffItem(kind, value));
+        }
+        var rows = configBuffList.ConvertAll(static buff => BuffData.GetBuffDataByID(buff.buffId));
+        isbuffDouble = rows is [{ percentage: true }, ..];
+        buffText = string.Join(',', rows.OfType<BuffData>().Select(static row => LocalizedText.Get(row.name)));
+    }
+
     /// <summary>The translated names of the buffs.</summary>
-    public string buffText { get; set; } = "";
+    public string buffText { get; set; }
+
+    /// <summary>The count is a percentage.</summary>
+    public bool isbuffDouble { get; }
 
     public List<BuffItem> configBuffList { get; } = [];
+
+    public void SetCutOffTime(TimeStamp end) => endCutOff = new TimeStamp(end);
+
+    public override string GetNumText() => FormattableString.Invariant($"+{Num}{(isbuffDouble ? "%" : "")}");
+
+    public override bool IsBuff() => true;
+
+    public override void GetRewardLucky()
+    {
+        if (endCutOff is not { SecondsLeft: > 0 and var seconds })
+            return;
+        foreach (var buff in configBuffList)
+            BuffImproveManager.Instance.AddTimedBuff(buff.buffId, buff.buffValue, seconds, buff.IsIncrease, BuffImproveManager.BUFF_SOURCE_BATTLEPASS);
+    }
 }

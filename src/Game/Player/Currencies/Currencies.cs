@@ -91,6 +91,7 @@ public static partial class Currencies
     /// <summary>Gives a new player what a game begins with, and saves it.</summary>
     public static void SetNewGameData()
     {
+        QVCurrencyManager.SetNewGameData();
         for (var currency = CurrencyID.Emblems; currency <= LastKept; currency++)
             SetCurrencyAmount(currency, My.NewGame[currency], true, IsReported(currency) ? "00_NewGameData" : "");
         ShowAll(My.NewGame);

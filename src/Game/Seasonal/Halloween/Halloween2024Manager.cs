@@ -4,4 +4,5 @@ namespace Zuvivi.Seasonal;
 public sealed partial class Halloween2024Manager : SingletonClass<Halloween2024Manager>
 {
     [Pending] public void TryInit() { }
+    [Pending] public void GainHammer(int count, string reason) { }
 }

@@ -22,7 +22,7 @@ public static partial class UIUtil
         if (!showRewardPanel)
             return;
         AudioManager.Play(AudioManager.SFX_VictoryChest_TapCollect);
-        PackUtil.ShowRewards(rewards, 0, tipName, null, forceHide: true);
+        PackUtil.ShowRewards(0, rewards, tipName, null, forceHide: true);
     }
 
     public static void GiveReward_WithTip(string tipName, List<RewardItem>? rewardItems, string reason, bool giveInCurrentLevel) =>

@@ -240,6 +240,8 @@ public sealed partial class Level
                 return;
             CameraManager.isFirstComeToHomeHaveAward = true;
             Drop(home.m_drawnObjectsData, home.BringLevelID);
+            if (!RewardCollectionManager.Instance.HasLevelRewards)
+                QVSaveLoad.ClearWithLevel(QVSaveLoad.BRING_HOME);
         }
         else if (Data is { IsEventLevel: true })
         {
@@ -260,6 +262,6 @@ public sealed partial class Level
         string label = fromLevel.Length == 0 ? ""
             : fromLevel.StartsWith(EventPrefix, StringComparison.OrdinalIgnoreCase) ? "Script/Event_OrbRewardsLabel"
             : "Script/Level_OrbRewardsLabel";
-        GameRewardHelper.AddOrbIntoScene(items, label, (int)Level_Home_Spring_Position.X, (int)Level_Home_Spring_Position.Y);
+        GameRewardHelper.AddOrbIntoScene(items, label, Level_Home_Spring_Position);
     }
 }

@@ -116,6 +116,7 @@ public sealed partial class SaveData_PlayerData : ISyncObject, IBinarySerializat
         QVAlarmClockManager.OnSave(record);
         QVDailyChestsManager.OnSave(record);
         VictoryChestManager.OnSave(record);
+        QVCurrencyManager.OnSave(record);
         ChallengeLevelController.OnSave(record);
         CustomSaveData.GetInstance().OnSave(record);
         return record;
@@ -146,6 +147,7 @@ public sealed partial class SaveData_PlayerData : ISyncObject, IBinarySerializat
         QVAlarmClockManager.OnLoad(record);
         QVDailyChestsManager.OnLoad(record);
         VictoryChestManager.OnLoad(record);
+        QVCurrencyManager.OnLoad(record);
         ChallengeLevelController.OnLoad(record);
         int position = 0;
         try

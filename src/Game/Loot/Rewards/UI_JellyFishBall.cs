@@ -1,0 +1,87 @@
+namespace Zuvivi.Loot;
+
+/// <summary>The reward ball: it shows the newest rewards and counts all.</summary>
+public sealed class UI_JellyFishBall : Component
+{
+    public const float FlightTime = 0.7f;
+
+    private const string IconTemplate = "jellyFishBall/UI_Loot_Root";
+
+    private readonly List<string> newestFirst = [];
+    private readonly List<Motion> motions = [];
+
+    /// <summary>The body, which bobs.</summary>
+    [Authored] public Widget container { get; private set; } = null!;
+
+    /// <summary>Where icons land.</summary>
+    [Authored] private SceneObject animTargetTrans { get; set; } = null!;
+
+    [Authored] private List<UI_Loot_Root> orbRoot { get; set; } = null!;
+
+    [Authored] private Label number { get; set; } = null!;
+
+    public int currentIconNum { get; private set; }
+
+    /// <summary>What the slots show.</summary>
+    public IReadOnlyList<string> Shown => newestFirst;
+
+    /// <param name="objectPos">Where the icons start; zero for the middle of the HUD.</param>
+    /// <param name="withoutFlight">They appear in their slots at once.</param>
+    public void AddObjectIntoBall(List<string> names, Vector3 objectPos, bool withoutFlight = false)
+    {
+        if (objectPos.LengthSquared() < 1e-10f)
+            objectPos = Object.Parent!.Position;
+        // The icons of one grant fly on top of each other, and only so many find a slot.
+        foreach (string name in names.TakeLast(orbRoot.Count))
+        {
+            if (withoutFlight)
+                Take(name);
+            else
+                FlyIn(name, objectPos);
+        }
+        currentIconNum += names.Count;
+        number.Text = FormattableString.Invariant($"x{currentIconNum}");
+    }
+
+    public void SendAllReward(Vector3 target) => motions.Add(new Timeline()
+        .Append(Motion.ScaleTo(Object, new Vector3(0.6f, 0.6f, 1), 0.5f).SetEase(EaseKind.Linear))
+        .Insert(0, Motion.MoveTo(Object, target, FlightTime).SetEase(EaseKind.BackIn)));
+
+    public void ResetPosition(Vector3 offset) => Object.LocalPosition = offset;
+
+    public void TextOffset(Vector3 delta) => Object.LocalPosition += delta;
+
+    public void PlayAnim() => motions.Add(
+        Motion.LocalMoveY(container.Object, container.Object.LocalPosition.Y + 10, 1).SetEase(EaseKind.Linear).SetLoops(-1, MotionLoop.Yoyo));
+
+    protected override void OnStarted() => PlayAnim();
+
+    protected override void OnDestroyed() => motions.ForEach(static motion => motion.Kill());
+
+    private void FlyIn(string name, Vector3 start)
+    {
+        if (UIPoolManager.Instance?.Spawn(IconTemplate, animTargetTrans) is not { } icon)
+            return;
+        icon.Get<UI_Loot_Root>()!.SetObjectInfo(name);
+        icon.Position = start with { Z = icon.Position.Z };
+        motions.RemoveAll(static motion => motion.IsDone);
+        motions.Add(new Timeline()
+            .Append(Motion.ScaleTo(icon, new Vector3(4, 4, 1), 0.4f).SetEase(EaseKind.Linear))
+            .Append(Motion.ScaleTo(icon, Vector3.One, 0.3f).SetEase(EaseKind.Linear))
+            .Insert(0, Motion.LocalMoveTo(icon, Vector3.Zero, FlightTime).SetEase(EaseKind.BackIn))
+            .OnComplete(() =>
+            {
+                Take(name);
+                icon.Destroy();
+            }));
+    }
+
+    private void Take(string name)
+    {
+        newestFirst.Insert(0, name);
+        if (newestFirst.Count > orbRoot.Count)
+            newestFirst.RemoveAt(orbRoot.Count);
+        for (int slot = 0; slot < newestFirst.Count; slot++)
+            orbRoot[slot].SetObjectInfo(newestFirst[slot]);
+    }
+}

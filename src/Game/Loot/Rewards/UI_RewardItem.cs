@@ -1,0 +1,17 @@
+namespace Zuvivi.Loot;
+
+/// <summary>The cell of one gift of a mail.</summary>
+public sealed class UI_RewardItem : UIBase
+{
+    [Authored] private KitIcon drawnObjectContainer { get; set; } = null!;
+    [Authored] private Label countLabel { get; set; } = null!;
+
+    public void SetRewardItem(GiftItem? gift)
+    {
+        Object.SetActive(gift?.GetItemName() is { Length: > 0 });
+        if (gift is null || !Object.Active)
+            return;
+        drawnObjectContainer.ShowReward(gift.GetItemName());
+        countLabel.Text = gift.num < 1 ? "" : FormattableString.Invariant($"x{gift.num}");
+    }
+}
