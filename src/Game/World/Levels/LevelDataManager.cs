@@ -93,8 +93,8 @@ public static partial class LevelDataManager
         ReLoadFromSaveTallyNumStarsEarned();
     }
 
-    /// <summary>The first level shows what items are worth. Where there is no such level, the player knows.</summary>
-    public static bool IsFirstLevelWon => LevelData["Level_1_1"] is not { EverCompleted: false };
+    /// <summary>The first level shows what items are worth.</summary>
+    public static bool IsFirstLevelWon => LevelData["Level_1_1"] is { EverCompleted: true };
 
     public static int GetNumLevelsWon() => LevelData.Values.Count(static level => level.EverCompleted);
 

@@ -1,0 +1,64 @@
+using System.Globalization;
+using Zuvivi.Tests.Playing;
+using static Zuvivi.Tests.Playing.SensiblePlayer;
+
+namespace Zuvivi.Benchmarks;
+
+/// <summary>Plays the levels many times over: each run must win, each star be reached, and nobody wait long for a useful move.</summary>
+internal static class LevelPlay
+{
+    private const float LongestWaitAllowed = 15;
+
+    /// <param name="args">The number of runs in each style, 20 by default; then perhaps styles, level ids and "diary".</param>
+    [Benchmark("play-levels")]
+    public static int Run(string[] args)
+    {
+        int runs = args.Length > 0 ? int.Parse(args[0], CultureInfo.InvariantCulture) : 20, faults = 0;
+        var styles = Enum.GetValues<Style>().Where(style => args.Contains(style.ToString())).ToArray() is { Length: > 0 } chosen ? chosen : Enum.GetValues<Style>();
+        foreach (string level in args.Where(static arg => arg.StartsWith("Level_", StringComparison.Ordinal)).ToArray() is { Length: > 0 } named ? named : AllLevels())
+        {
+            foreach (var style in styles)
+            {
+                var results = Enumerable.Range(1, runs).Select(seed => Play(level, style, seed, args.Contains("diary"))).ToArray();
+                int[] stars = [.. results[0].Stars.Select((_, i) => results.Count(result => result.Stars[i]))];
+                int won = results.Count(static result => result.IsWon), slow = results.Count(static result => result.LongestWait > LongestWaitAllowed);
+                bool fails = won < runs || style == Style.Thorough && stars.Contains(0) || style != Style.Careless && slow > 0;
+                faults += fails ? 1 : 0;
+                Console.WriteLine($"{level} {style,-8} won {won}/{runs}  seconds {Spread(static r => r.Seconds)}  moves {Spread(static r => r.Moves)}  "
+                    + $"wait {Spread(static r => r.LongestWait)} ({slow} too long)  points {Spread(static r => r.Points)}  stars {string.Join('/', stars)}{(fails ? "  FAILS" : "")}");
+
+                string Spread(Func<LevelResult, float> measure) =>
+                    results.Select(measure).Order().ToArray() is var values ? FormattableString.Invariant($"{values[0]:0}..{values[runs / 2]:0}..{values[^1]:0}") : "";
+            }
+        }
+        return faults;
+    }
+
+    private static string[] AllLevels()
+    {
+        using var host = Start(1);
+        return [.. LevelDataManager.LevelIndexInfoDict.OrderBy(static entry => entry.Key).Select(static entry => entry.Value[0])];
+    }
+
+    private static HeadlessHost Start(int seed)
+    {
+        var host = new HeadlessHost(seed, new ManualClock());
+        AppLoader.StartGame();
+        if (!host.FramesUntil(static () => Game.GameState == GameStateID.InLevel))
+            throw new InvalidOperationException("The game never got to its camp.");
+        return host;
+    }
+
+    private static LevelResult Play(string level, Style style, int seed, bool printsDiary)
+    {
+        using var host = Start(seed);
+        var player = new SensiblePlayer();
+        player.Enter(level);
+        var result = player.PlayLevel(style, seed);
+        if (printsDiary || !result.IsWon)
+            player.Diary.ForEach(Console.WriteLine);
+        foreach (string error in Session.Log.UnexpectedErrors.Distinct())
+            Console.WriteLine($"ERROR in {level}, seed {seed}: {error}");
+        return result with { IsWon = result.IsWon && !Session.Log.UnexpectedErrors.Any() };
+    }
+}

@@ -1,0 +1,151 @@
+namespace Zuvivi.Tests.Playing;
+
+// Levels: merges that wake dead land come first, and the statues first or last, as the style has it.
+internal sealed partial class SensiblePlayer
+{
+    private const string Statue = "GaiaStatue_Broken_Root";
+    private const float LevelThinkingSeconds = 1.5f;
+    private const float PatienceSeconds = 45;
+
+    public enum Style
+    {
+        /// <summary>Wakes the guardian as soon as possible.</summary>
+        Hasty,
+
+        /// <summary>Earns the stars first.</summary>
+        Thorough,
+
+        /// <summary>Merges in random order, and wastes on living land what could have woken dead land.</summary>
+        Careless,
+    }
+
+    /// <param name="LongestWait">The longest time without a merge, a tap, or an elf to send to a goal.</param>
+    public sealed record LevelResult(bool IsWon, float Seconds, int Moves, float LongestWait, int Points, bool[] Stars);
+
+    private static IEnumerable<Goal> OpenGoals => GoalManager.StarGoals!.Where(static goal => !goal.isFull);
+
+    /// <summary>Goes to a level without the map, free of charge.</summary>
+    public void Enter(string levelID)
+    {
+        Game.LoadLevelScene(levelID);
+        for (float end = Seconds + 60; Game.CurrentLevelID != levelID || !Game.CanLoadLevel || Game.GameState != GameStateID.InLevel; Wait(0.2f))
+            if (Seconds > end)
+                throw new InvalidOperationException($"The game never got to {levelID}.");
+    }
+
+    /// <summary>Plays the current level until its guardian stands, or for ten minutes.</summary>
+    public LevelResult PlayLevel(Style style, int seed)
+    {
+        var level = Game.CurrentLevel!;
+        var goals = GoalManager.StarGoals!.ToArray();
+        var dice = new Random(seed);
+        float start = Seconds, lastMove = Seconds, longestWait = 0;
+        int moves = 0;
+        while (!level.LevelComplete && Seconds - start < 600)
+        {
+            if (ClosePanel())
+                continue;
+            float wait = Seconds - lastMove;
+            bool wantsStars = style == Style.Thorough && wait < PatienceSeconds;
+            if (style == Style.Careless ? MoveCarelessly(dice) : MoveInLevel(wantsStars))
+            {
+                if (wait > 10)
+                    Note($"waited {wait:0} s; {Board.DeadCells.Count} dead cells with {Board.GetAllDeathValue():0} points");
+                (longestWait, lastMove) = (Math.Max(longestWait, wait), Seconds);
+                moves++;
+            }
+            else
+            {
+                SendElf();
+            }
+            if (!level.LevelComplete)
+                Wait(LevelThinkingSeconds);
+        }
+        return new(level.LevelComplete, Seconds - start, moves, longestWait, level.Points, [.. goals.Select(static goal => goal.isFull)]);
+    }
+
+    private bool MoveInLevel(bool wantsStars)
+    {
+        // Waking the guardian's last piece is itself a merge on dead land.
+        bool isLast = wantsStars && OpenGoals.Any(static goal => goal.GoalType != GameActionTypeID.HealDeadLandWithMatch);
+        if (!isLast && Loose(MatchObjectDefinition.GetDefinition(Statue)!) is var statues && (WakeByMerging(statues) || statues.Count >= 3 && BringTogether(statues)))
+            return true;
+        var kinds = Kinds().Where(kind => kind[0].GetTemplateName != Statue && !(wantsStars && IsNeededAsItIs(kind[0]))).ToList();
+        return wantsStars && (SendElfToGoal() || MergeFiveForGoal(kinds))
+            || kinds.Exists(items => items[0].Definition!.IsEgg && items.Count >= 3 && BringTogether(items))
+            || kinds.Exists(WakeByMerging)
+            || kinds.Exists(items => items.Count >= 3 && BringTogether(items))
+            || TapInLevel(wantsStars)
+            || SendElfTo(static item => item.Definition!.TemplateName == "Withered_Stump_1");
+    }
+
+    private bool MoveCarelessly(Random dice)
+    {
+        var kinds = Kinds().ToArray();
+        dice.Shuffle(kinds);
+        return dice.Next(3) == 0 && TapInLevel(false) || kinds.Any(items => items.Count >= 3 && BringTogether(items)) || TapInLevel(false) || MergeElves();
+    }
+
+    private static List<DrawnObject> Loose(MatchObjectDefinition kind) =>
+        DrawnObject.DrawnObjectLists[kind]?.FindAll(static item => item is { Idle: true, Dead: false, m_metaCell: not null } && item.IsInADraggableState()) ?? [];
+
+    private static IEnumerable<List<DrawnObject>> Kinds() => DrawnObject.DrawnObjectLists.Keys
+        .Where(static kind => kind is { Matchable: true, RequiresCellPlacement: true }).OrderBy(static kind => kind.ChainPosition).Select(Loose).Where(static items => items.Count > 0);
+
+    private static bool IsAskedFor(Goal goal, DrawnObject item) => goal.TemplateName == item.GetTemplateName || goal.TargetCategory != CategoryID.NONE && item.HasCategory(goal.TargetCategory);
+
+    private static bool IsNeededAsItIs(DrawnObject item) =>
+        OpenGoals.Any(goal => goal.GoalType is GameActionTypeID.Activate or GameActionTypeID.HarvestFrom && goal.TemplateName == item.GetTemplateName);
+
+    private bool MergeFiveForGoal(List<List<DrawnObject>> kinds) =>
+        OpenGoals.Any(goal => goal.GoalType == GameActionTypeID.Match5Plus && kinds.Exists(items => items.Count >= 5 && IsAskedFor(goal, items[0]) && LayCross(items)));
+
+    /// <summary>Drops one of the items beside its like on dead land: as the third of them, or as the second if a third can follow.</summary>
+    private bool WakeByMerging(List<DrawnObject> items)
+    {
+        if (items.Count == 0 || DrawnObject.DrawnObjectLists[items[0].Definition!] is not { } all || !all.Exists(static item => item.Dead))
+            return false;
+        var moves = from cell in Board.LivingCells
+                    where !cell.Occupied || cell.m_occupant is { } there && !items.Contains(there) && there.IsInADraggableState()
+                    from item in items
+                    let others = all.FindAll(other => other != item && other.m_metaCell is not null)
+                    let partners = beside.Select(step => step(cell)?.m_occupant.OrNone()).OfType<DrawnObject>().Where(others.Contains).SelectMany(next => GroupOf(next, others)).Distinct().ToList()
+                    let woken = partners.Count(static partner => partner.Dead)
+                    where woken > 0 && (partners.Count >= 2 || items.Count >= 2 && !items.Exists(LiesBesideDeadPartner))
+                    orderby partners.Count >= 2 descending, woken descending, cell.Occupied
+                    select (item, cell);
+        if (moves.FirstOrDefault() is not ({ } moved, { } target))
+            return false;
+        Drag(moved, target);
+        return true;
+
+        bool LiesBesideDeadPartner(DrawnObject item) => GroupOf(item, all).Exists(static partner => partner.Dead);
+    }
+
+    private bool TapInLevel(bool wantsStars)
+    {
+        // Life flowers give nothing once all land lives.
+        bool sparesLand = wantsStars && Board.DeadCells.Count <= 4 && OpenGoals.Any(static goal => goal is { GoalType: GameActionTypeID.HarvestFrom, TargetCategory: CategoryID.LifeFlowers });
+        if (DrawnObject.GetAllDrawnObjects().Find(item => IsWorthTapping(item) && IsInReach(item) && !(sparesLand && item.HasCategory(CategoryID.LifeOrbs))) is not { } found)
+            return false;
+        found.Select();
+        found.Tapped();
+        found.Deselect();
+        return true;
+
+        static bool IsInReach(DrawnObject item) => item.GetTemplateName != "Tip_Book_Root" && !item.HasCategory(CategoryID.NormalFallenStars) && !WindLoot.IsFlyAD(item.GetTemplateName)
+            && ScriptedHand.PixelOf(item.DrawnCenter) is var at && at.X > 0 && at.X < Screen.Width && at.Y > 0 && at.Y < Screen.Height;
+    }
+
+    private bool SendElfToGoal() => SendElfTo(static item => item.Harvest_IsAvailable(AutonomyLevelID.UserDirected)
+        && OpenGoals.Any(goal => goal.GoalType is GameActionTypeID.HarvestFrom or GameActionTypeID.DropZuviviOn && IsAskedFor(goal, item)));
+
+    private bool SendElfTo(Predicate<DrawnObject> isWork)
+    {
+        if (Monster.ActiveMonsters.Find(static elf => elf is { Idle: true, MonsterState: MonsterStateID.Idle or MonsterStateID.Wander } && elf.IsInADraggableState()) is not { } idle
+            || DrawnObject.GetAllDrawnObjects().Find(item => item is { Dead: false, Idle: true, Definition: not null } && isWork(item)) is not { } work)
+            return false;
+        Carry(idle, work.Position2D);
+        return true;
+    }
+}
