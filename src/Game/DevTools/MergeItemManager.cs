@@ -1,7 +1,85 @@
+using System.Collections;
+
 namespace Zuvivi.DevTools;
 
-/// <summary>Merges by itself, for testers.</summary>
-public static partial class MergeItemManager
+/// <summary>Merges the whole board for a tester, pass after pass.</summary>
+public sealed class MergeItemManager : SingletonClass<MergeItemManager>
 {
-    [Pending] public static bool pauseElfPopup => false;
+    private const int SmallestMerge = 3;
+    private const int MostNestTaps = 5;
+    private const float SecondsBetweenPasses = 1.5f;
+    private const float SecondsAfterLastPass = 2;
+
+    private readonly List<Routine?> mergeRoutines = [];
+    private int runs;
+
+    /// <summary>A run is under way. It holds chain reactions back without touching the player's saved setting.</summary>
+    public static bool IsRunning => Instance.runs > 0;
+
+    public static bool pauseElfPopup => IsRunning;
+
+    public void Merge(int mergeCount) => mergeRoutines.Add(SceneAttachment.StartRoutine(MergeRoutine(mergeCount, test: false)));
+
+    /// <summary>Also empties nests and merges creatures.</summary>
+    public void MergeTest(int mergeCount) => mergeRoutines.Add(SceneAttachment.StartRoutine(MergeRoutine(mergeCount, test: true)));
+
+    public void KillMergeRoutine()
+    {
+        mergeRoutines.ForEach(SceneAttachment.StopRoutine);
+        mergeRoutines.Clear();
+        runs = 0;
+    }
+
+    /// <summary>One pass over all kinds of items. True when a merge began.</summary>
+    public static bool MergeItem_Fast(int count) => MergeKinds(count, withCreatures: false);
+
+    public static bool MergeForTest(int count)
+    {
+        if (count < SmallestMerge)
+            return false;
+        foreach (var nest in DrawnObject.CategoryObjects[CategoryID.Nests]?.Where(IsUsable).ToArray() ?? [])
+        {
+            for (int i = 0; i < MostNestTaps && nest.Exists() && nest.m_tapsLeft > 0; i++)
+                nest.Tapped();
+        }
+        return MergeKinds(count, withCreatures: true);
+    }
+
+    /// <summary>One pass in the order of the board's cells.</summary>
+    public static bool MergeItem(int mergeCount) => MergeGroups(
+        DebugManager.Occupants.Where(item => item is { m_metaCell.Alive: true, Definition.Matchable: true })
+            .OrderBy(item => item.m_metaCell!.Anchor!.m_xIndex).ThenBy(item => item.m_metaCell!.Anchor!.m_yIndex)
+            .GroupBy(item => item.Definition),
+        mergeCount);
+
+    private static bool IsUsable(DrawnObject item) => item is { Dead: false, InFog: false, IsIcon: false };
+
+    private static bool MergeKinds(int count, bool withCreatures) => MergeGroups(
+        DrawnObject.DrawnObjectLists.Where(kind => kind.Key.Matchable && (withCreatures || !kind.Key.IsAMonsterDef)).Select(kind => kind.Value.Where(IsUsable)),
+        count);
+
+    private static bool MergeGroups(IEnumerable<IEnumerable<DrawnObject>> kinds, int count)
+    {
+        if (count < SmallestMerge)
+            return false;
+        bool began = false;
+        foreach (var group in kinds.SelectMany(items => items.Chunk(count)).Where(group => group.Length == count).ToArray())
+        {
+            foreach (var monster in group.OfType<Monster>())
+                monster.TryEjectFromHome();
+            group[0].m_matchPartners = [.. group[1..]];
+            began |= group[0].TryActivateMatch();
+        }
+        return began;
+    }
+
+    private IEnumerator MergeRoutine(int mergeCount, bool test)
+    {
+        runs++;
+        while (test ? MergeForTest(mergeCount) : MergeItem_Fast(mergeCount))
+            yield return Wait.Seconds(SecondsBetweenPasses);
+        yield return Wait.Seconds(SecondsAfterLastPass);
+        runs--;
+        ZuviviBookPip.ForceUpdatePIPCount();
+    }
 }

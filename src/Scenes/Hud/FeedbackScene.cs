@@ -1,6 +1,6 @@
 namespace Zuvivi.Scenes;
 
-/// <summary>The real game with nests, a nearly full coin bar, an item for sale, the drop hint and the lock warning.</summary>
+/// <summary>The real game with nests, a nearly full coin bar, an item for sale, the drop hint, unlimited energy and the lock warning.</summary>
 internal sealed class FeedbackScene : Component
 {
     private int frames;
@@ -26,6 +26,10 @@ internal sealed class FeedbackScene : Component
         Globals.CreateFromTemplateAt("TempleFX", pear.Position3D + new Vector3(3, 0, 0));
         InLevel_UIEventHandler.ShowDropTargetInfo(pear.PositionTopCenter, LocalizedText.ActionText_Build);
         CommonUISystem.Instance!.mainPanel!.StartLockShake();
+        // Disabled, or its next frame would bring the amount back.
+        var energy = CommonUISystem.Instance.mainPanel.chooseLevel_bar_energy!;
+        energy.Enabled = false;
+        energy.SetInInfiniteEnergyTime(true);
     }
 
     private static DrawnObject Place(string kind, int x, int y)

@@ -13,6 +13,27 @@ public sealed class CommandTests : SavedGameTest
         Assert.That(Currencies.Emblems, Is.EqualTo(coins + 20));
     }
 
+    [Test]
+    public void TheBoardIsOpenedFilledMergedAndCleared()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Run("open B; heal; place Fruit_Plum 7; wait 2; merge");
+        Assert.That((Count("Fruit_Plum"), Count("Fruit_Pear") >= 2, Game.CampAllowChainReactions), Is.EqualTo((1, true, true)));
+        Assert.That(Board.Instance!.m_fogMap!.FogAreas.Where(area => area.Value.Exists()).Select(area => area.Key), Has.No.Member(FogGroupID.B).And.Member(FogGroupID.C));
+        game.Run("clear items");
+        Assert.That(Count("Fruit_Plum"), Is.Zero);
+
+        static int Count(string id) => DrawnObject.GetDefObject(id)?.Count(item => !item.InFog) ?? 0;
+    }
+
+    [Test]
+    public void TheClockMovesAndAReloadKeepsTheCamp()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Run("clock 2027-10-30; clock +3d; give Stone 7; finish 0");
+        Assert.That((NetworkHelper.ServerUtc.Date, Currencies.GetCurrencyAmount(CurrencyID.Stone)), Is.EqualTo((new DateTime(2027, 11, 2), 37)));
+    }
+
     [TestCase("give Emblems 5; ToString", "There is no command \"ToString\", only")]
     [TestCase("give Gold 5", "\"Gold\" is none of NONE, Emblems")]
     [TestCase("give 1 5", "\"1\" is none of")]

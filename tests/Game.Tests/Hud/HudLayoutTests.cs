@@ -19,7 +19,7 @@ public sealed class HudLayoutTests : SavedGameTest
         string[] paths =
         [
             "LeftPip/Level/Points", "LeftPip/Level/Btn_Profile", "Container/Grid", "LeftPip/LeftBottomContainer/GridContainer_01", "LeftPip/LeftBottomContainer/Btn_ChooseLevel",
-            "LeftPip/LeftBotContainerGrid_InHome_02", "Bottom", "RightPip/CornerBelow/Btn_Friends", "RightPip/CornerBelow/Btn_Shop", "TopRight/Corner",
+            "LeftPip/LeftBotContainerGrid_InHome_02", "Bottom", "RightPip/CornerBelow/Row/Btn_Friends", "RightPip/CornerBelow/Btn_Shop", "TopRight/Corner",
             "RightPip/Clip/RightTopGridContainer_InHome_01", "RightPip/Clip/RightBottomMiddleContainer/RightBottomContainerGrid_InHome_01/Icon_TimedShop/Goods",
         ];
         var root = UIManager.Instance!.CommonUIRoot!;

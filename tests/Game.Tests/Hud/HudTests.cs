@@ -124,6 +124,68 @@ public sealed class HudTests : SavedGameTest
         Assert.That((panel.Active, CommonUISystem.m_activeGoalInfoPanel), Is.EqualTo((false, -1)), "a tap beside it closes it");
     }
 
+    [Test]
+    public void SmallButtonsReceiveTheirClicks()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        EarnAStar(game);
+        game.Click(Panel.friendBtn);
+        var tip = World.Current.Find("FloatingTextPro_InfoNormal_Tip")!.Get<WorldText>()!;
+        Assert.That(tip.Text, Does.Contain("40"));
+        Assert.That(tip.EffectColor, Is.EqualTo(Color.White), "dark red needs a light outline");
+
+        // The network icon's refresh would hide it.
+        Panel.StopAllRoutines();
+        Panel.network_connectError!.SetActive(true);
+        foreach (var button in new[] { Panel.profile!, Panel.network_connectError, Panel.GoalContainer!.StarTally_Obj! })
+        {
+            int clicks = 0;
+            UiEvents.Of(button).Clicked += () => clicks++;
+            game.Host.Frames(30);
+            game.Click(button);
+            Assert.That(clicks, Is.EqualTo(1), button.Name);
+            UIManager.Instance!.CloseAllUI(progressCB: false, isUseTween: false);
+        }
+    }
+
+    [Test]
+    public void TheMailDrawerIsFoldedFromTheSecondVisitOn()
+    {
+        using var first = new RunningGame(Folder).StartUp();
+        EarnAStar(first);
+        Assert.That(Panel.GetFoldBtnsState(), Is.False);
+
+        using var second = first.Restart();
+        second.Host.Frames(90);
+        Assert.That(Panel.GetFoldBtnsState(), Is.True);
+        second.Click(Panel.Object.Find("RightPip/Clip/RightBottomMiddleContainer/FoldBtnsContainer/Btn_Fold"));
+        Assert.That(Panel.GetFoldBtnsState(), Is.False);
+    }
+
+    [Test]
+    public void WhenAllElvesSleepAnArrowPointsAtTheLevelsForAWhile()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Host.Frames(30);
+        var hut = MatchObjectDefinition.GetDefinition("MonsterHouse_1")!.CreateInstance()!;
+        hut.Root.GetBelow<Component_MonsterHome>(includeInactive: true)!.ShowSleepGameTips();
+        game.Until(() => Panel.Headline_ZuvivisAsleep_Transitioner!.IsShowing);
+        game.Host.Frames(120);
+        var arrow = Panel.Headline_ZuvivisAsleep_WorldMapArrowReminder!;
+        Assert.That(arrow.IsShowing, Is.False, "it waits until the panel stack empties");
+        UIManager.Instance!.ProgressCallBack();
+        game.Until(() => arrow.IsShowing);
+        game.Until(() => !arrow.IsShowing);
+    }
+
+    private static void EarnAStar(RunningGame game)
+    {
+        OpenStars(game);
+        GoalManager.StarGoals![0].Skip();
+        Panel.GoalContainer!.FullStar1Clicked();
+        game.Host.Frames(200);
+    }
+
     // The third fog area brings them.
     private static void OpenStars(RunningGame game)
     {

@@ -111,7 +111,8 @@ public class DialogTests : GameTest
             {
                 UIManager.Instance!.OpenUIPanel(name, UILayer.Popup);
                 Run();
-                Assert.That(UIManager.GetCurrentActiveUI()?.isShowUI, Is.True, $"{name} shows");
+                // Without rewards to show, that panel closes itself.
+                Assert.That(UIManager.GetCurrentActiveUI()?.isShowUI, name == UIPanelData_RewardsPanel.Panel ? Is.Null : Is.True, $"{name} shows");
                 UIManager.Instance.CloseUIPanel(name);
                 Run(2);
                 Assert.That((UIManager.HasUI, UIManager.IsBusy), Is.EqualTo((false, false)), $"{name} is gone");

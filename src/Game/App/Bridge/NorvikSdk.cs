@@ -16,6 +16,9 @@ public static partial class NorvikSdk
     /// <summary>True once services were given and began.</summary>
     public static bool IsAvailable => My.Bound is not null && My.IsOn;
 
+    /// <summary>The services that come with the game, for tester's commands; none while others are bound.</summary>
+    internal static PublisherServices? Own => My.Bound as PublisherServices;
+
     /// <summary>The services to begin with, and the screen that they ask; a test brings its own.</summary>
     public static void Use(IPublisherServices services, IServiceHost? host = null) => (My.Given, My.Host) = (services, host ?? My.Host);
 

@@ -25,4 +25,5 @@ public sealed partial class ChallengeLevelController : Singleton<ChallengeLevelC
     [Pending] public static void OnSave(SaveData_PlayerData record) { }
     [Pending] public static void OnLoad(SaveData_PlayerData record) { }
     [Pending] public static void Disable() { }
+    [Pending] public void Deactivate() { }
 }

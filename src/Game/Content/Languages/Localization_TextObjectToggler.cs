@@ -21,6 +21,7 @@ public sealed class Localization_TextObjectToggler : Component
     private string m_unlocalizedReplace = "";
     private InfoTextColorID colorID = InfoTextColorID.White;
     private Color[]? defaultColors;
+    private Color? defaultOutline;
 
     public bool IsSdfTextActive => m_sdfText.Exists() && m_sdfText.Active;
 
@@ -67,6 +68,12 @@ public sealed class Localization_TextObjectToggler : Component
         };
         for (int i = 0; i < m_plainTextObjs.Length; i++)
             m_plainTextObjs[i].Color = colors is not var (text, companions) ? defaultColors[i] : i == 0 ? text : companions;
+        // A text without companions draws its own outline, which takes their colour: dark red on a dark outline can't be read.
+        if (m_plainTextObjs is [var only])
+        {
+            defaultOutline ??= only.EffectColor;
+            only.EffectColor = colors?.Companions ?? defaultOutline.Value;
+        }
     }
 
     protected override void OnCreated()

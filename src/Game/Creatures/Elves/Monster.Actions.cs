@@ -94,7 +94,7 @@ public partial class Monster
         switch (BeingSubState_UseObjectState)
         {
             case BeingSubState_UseObjectStateID.EnRoute:
-                Update_EnRoute(WalkSpeedNow);
+                Update_EnRoute(WalkSpeedNow, WorkRange);
                 break;
             case BeingSubState_UseObjectStateID.JustArrivedAtObject:
                 m_harvestSecondsLeft = HarvestSeconds;
@@ -150,7 +150,7 @@ public partial class Monster
         switch (BeingSubState_UseObjectState)
         {
             case BeingSubState_UseObjectStateID.EnRoute:
-                Update_EnRoute(WalkSpeedNow);
+                Update_EnRoute(WalkSpeedNow, WorkRange);
                 break;
             case BeingSubState_UseObjectStateID.JustArrivedAtObject:
                 StartWorking();

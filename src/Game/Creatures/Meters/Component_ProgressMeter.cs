@@ -15,6 +15,9 @@ public partial class Component_ProgressMeter : Component
     /// <summary>What makes the size of the UI's units that of the world.</summary>
     public static Vector3 k_UItoWorldProgressMeterScale => new(1 / 240f, 1 / 240f, 1);
 
+    /// <summary>The same scale for widgets with text: it grows as the camera zooms out.</summary>
+    public static Vector3 ReadableScale => (k_UItoWorldProgressMeterScale * ReadableText.Factor) with { Z = 1 };
+
     public SceneObject? ProgressBar { get; private set; }
 
     public ProgressBar? ProgressBarSlider { get; private set; }

@@ -16,6 +16,12 @@ public sealed partial class InLevel_UIEventHandler
     private ModalDialogDefinition? _waitingForTutorialComplete;
     private bool _isChallengeLevel;
 
+    /// <summary>For a level with a background picture; the sea needs none.</summary>
+    [Authored(Optional = true)] public SpriteRenderer? backgroundRenderer { get; set; }
+
+    /// <summary>The background that the level began with.</summary>
+    public Sprite? _originalBackgroundSprite { get; private set; }
+
     /// <summary>A tip has been read.</summary>
     public static void OnTomeTipFinish()
     {
@@ -46,6 +52,7 @@ public sealed partial class InLevel_UIEventHandler
             PremiumShopSystem.Instance.RefreshShowMainPanelTip();
             if (level.IsAHomeArea && ShouldAutoShowCampProfileUI)
                 UIManager.Show(ModalDialogDefinition.Create("UIPanel_EditProfile"), UILayer.Popup);
+            _originalBackgroundSprite = backgroundRenderer.OrNone()?.Sprite;
             pos = 2;
             Greet(level);
             pos = 3;
@@ -55,9 +62,10 @@ public sealed partial class InLevel_UIEventHandler
             UpdateMissionProgress(0);
             pos = 4;
             _isChallengeLevel = level.IsChallenge;
-            if (_isChallengeLevel)
+            // A level that was won before the game closed only passes through on its way home.
+            if (current.ReloadIntoLevelAllowed && _isChallengeLevel)
                 OpenChallenge(level);
-            else
+            else if (current.ReloadIntoLevelAllowed)
                 OpenUntimedLevel(panel);
             pos = 5;
             SetUpLand(current, level);

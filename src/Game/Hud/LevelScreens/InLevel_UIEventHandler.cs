@@ -95,7 +95,7 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
         if (Instance is not { DropTargetInfo: { } hint } handler)
             return;
         hint.Position = at;
-        hint.LocalScale = Component_ProgressMeter.k_UItoWorldProgressMeterScale;
+        hint.LocalScale = Component_ProgressMeter.ReadableScale;
         handler.DropTargetText.SetText(text);
         hint.SetActive(true);
     }
@@ -135,5 +135,4 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
 
     [Pending] public void DevConsoleButtonClicked() { }
     [Pending] public static void ShowProgressionDupeOffer(DrawnObject dupeCase, string? itemId) { }
-    [Pending] public void LevelOptionsButtonClicked(bool challengePurchaseRejected) { }
 }

@@ -1,9 +1,43 @@
 namespace Zuvivi.Hud;
 
 /// <summary>Tells what the level is won with.</summary>
-[Pending]
-public sealed partial class UIPanel_LevelWinTargetInfoPanel : PopupUIBase
+public sealed class UIPanel_LevelWinTargetInfoPanel : PopupUIBase
 {
+    [Authored] private Label header { get; set; } = null!;
+    [Authored] private Label makeTip { get; set; } = null!;
+    [Authored] private Label targetAmount { get; set; } = null!;
+    [Authored] private KitIcon drawnObjectIcon { get; set; } = null!;
+
     /// <summary>What follows when it closes.</summary>
     public Action? extraAction { get; set; }
+
+    public override void InitPanel()
+    {
+        base.InitPanel();
+        SetUIInfo(UIPriority.Coexist, UITweenSpeed.Slow);
+        _bgMaskBtn.OnClick(ClickCloseBtnEvent);
+    }
+
+    public override void OnShowBegin()
+    {
+        if (Game.CurrentLevel?.Data is { HasWinCondition: true } level)
+            ShowTarget(level);
+    }
+
+    public void ShowTarget(LevelData level)
+    {
+        header.Text = LocalizedText.Challenge_Start_Goal;
+        makeTip.Text = LocalizedText.Challenge_Start_Make;
+        drawnObjectIcon.ShowReward(level.LevelCompletion_TemplateName);
+        targetAmount.Text = $"x{level.LevelCompletion_TemplateAmount}";
+    }
+
+    [Authored]
+    public override void ClickCloseBtnEvent()
+    {
+        base.ClickCloseBtnEvent();
+        var next = extraAction;
+        extraAction = null;
+        next?.Invoke();
+    }
 }

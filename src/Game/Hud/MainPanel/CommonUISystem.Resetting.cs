@@ -77,6 +77,7 @@ public sealed partial class CommonUISystem
         ];
         foreach (var piece in gone)
             piece.TrySetActive(false);
+        HideDiscussionButton();
         GoalManager.HideTomeTip();
         HUDButtonSpotManager.HideAll();
         if (panel.GoalContainer.OrNone() is { } goals)
@@ -134,6 +135,7 @@ public sealed partial class CommonUISystem
     {
         bool isHome = Game.InAHomeArea, isLevelWon = LevelDataManager.LevelData[FirstLevel] is { EverCompleted: true };
         panel.icon_TimedShop.TrySetActive(isHome);
+        // The corner's grid places the lock, also in an event level.
         panel.ScrollLockButton!.Object.SetActive(!Game.InAnEventArea_Type2_ScorePuzzle);
         panel.ScrollLockButton.SetScrollLockState(Game.ScrollLock_SavedState);
         panel.victoryChestsInventory.OrNone()?.RefreshMainPanelChestBtn();
@@ -206,6 +208,8 @@ public sealed partial class CommonUISystem
     // Only the very first visit shows the whole column.
     private static void ResetColumn(UIPanel_MainPanel panel)
     {
+        // An empty column doesn't fold, so the mail button has to stand first.
+        panel.RefreshEmailBtn();
         if (Game.InAHomeArea)
         {
             bool wasOpened = MMUtils.GetBool(ColumnWasOpened);

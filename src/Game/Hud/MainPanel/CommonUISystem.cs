@@ -18,8 +18,8 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
     /// <summary>What covers the screen while levels change.</summary>
     [Authored] public UIPanel_Loading? uiPanel_loadPanel { get; set; }
 
-    /// <summary>The dark ground of the win screen.</summary>
-    [Authored] public SceneObject? levelCompleteBackground { get; set; }
+    /// <summary>The win screen; made when it is first needed.</summary>
+    public UIPanel_LevelComplete LevelCompletePanel => field ??= UIPoolManager.Instance!.Spawn("UIPanel_LevelComplete", Object)!.Get<UIPanel_LevelComplete>()!;
 
     [Authored] public SceneObject? UI_Restore { get; set; }
 
@@ -47,7 +47,7 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
 
     public void ShowMainPanel() => mainPanel.TrySetActive(true);
 
-    public void HideLevelCompleteBackground() => levelCompleteBackground.TrySetActive(false);
+    public void HideLevelCompleteBackground() => Object.GetBelow<UIPanel_LevelComplete>()?.HideBackground();
 
     /// <summary>Away from home and in the camp the player has a face.</summary>
     public void ShowOrHide_CommonBtn()

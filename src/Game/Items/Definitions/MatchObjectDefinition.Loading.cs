@@ -153,6 +153,7 @@ public partial class MatchObjectDefinition
     private void ReadTaps(ExcelRow row)
     {
         TapBehavior = OnTapBehaviorDefinition.CreateIfHasBehaviors(row);
+        EnhancedChestValueAB.TryToEnhanceLootFor(this, TapBehavior);
         NumTaps = row["On Tap: Num Taps"].RangeI() ?? NumTaps;
         InfiniteTaps = NumTaps.Max < 1;
         Take(row, "On Tap: Gem Cost", cell => OnTapGemCost = cell);

@@ -11,7 +11,9 @@ public partial class DrawnObject
 
     private static bool OverlapNeeded => Game.InAHomeArea ? Game.CampMergeRequiresOverlapToInitiate : Game.OverlapInEvent;
 
-    private static bool ChainsAllowed => Game.InAHomeArea ? Game.CampAllowChainReactions : Game.CombosInEvent;
+    private static bool CampChainsAllowed => Game.CampAllowChainReactions && !MergeItemManager.IsRunning;
+
+    private static bool ChainsAllowed => Game.InAHomeArea ? CampChainsAllowed : Game.CombosInEvent;
 
     private static bool ElvesMergeByFives => Game.InAHomeArea ? Game.PreferZuviviMerge5 : Game.Merge5InEvent;
 
@@ -63,7 +65,7 @@ public partial class DrawnObject
             ClearMatchPartners();
             return;
         }
-        if (Definition is not { Matchable: true } || this is Monster { Summoned: true } || !Game.CampAllowChainReactions && ChainReactionDepth > 0)
+        if (Definition is not { Matchable: true } || this is Monster { Summoned: true } || !CampChainsAllowed && ChainReactionDepth > 0)
             return;
         var before = m_matchPartners;
         m_matchPartners = null;

@@ -170,7 +170,7 @@ public static partial class GameRewardHelper
         if (names is null)
             return;
         var codes = names.Select(static name => FormattableString.Invariant($"{MatchObjectDefinition.GetDefinition(name)?.Code},"));
-        QVAnalyticsHelper.TrackSimpleEvent(OrbEvent, [.. codes.Chunk(CodesInParameter).Select(string.Concat), reason]);
+        QVAnalyticsHelper.TrackSimpleEvent(OrbEvent, [.. codes.Chunk(CodesInParameter).Select(static chunk => string.Concat(chunk)), reason]);
     }
 
     /// <summary>Lets an orb fly to a block; without one, to a free block near the middle of the screen.</summary>

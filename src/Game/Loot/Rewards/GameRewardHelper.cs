@@ -193,10 +193,10 @@ public static partial class GameRewardHelper
             case RewardNameType.Coin:
                 Currencies.UpdateCurrencyAmount_CanBiggerThanCapacity(CurrencyID.Emblems, count, gemsReason);
                 EffectManager.CreateMainFaceFlyingEffect(CurrencyID.Emblems);
-                return "gold";
+                return name;
             case RewardNameType.Stone:
                 Currencies.UpdateCurrencyAmount_CanBiggerThanCapacity(CurrencyID.Stone, count, gemsReason);
-                return "stone";
+                return name;
             case RewardNameType.Energy:
                 Currencies.UpdateCurrencyAmount_CanBiggerThanCapacity(CurrencyID.Energy, count, "");
                 EffectManager.CreateMainFaceFlyingEffect(CurrencyID.Energy);

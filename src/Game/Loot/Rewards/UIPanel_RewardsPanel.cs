@@ -18,6 +18,8 @@ public sealed class UIPanel_RewardsPanel : PopupUIBase, IModalDialog
     [Authored] private Label label_BottomTip { get; set; } = null!;
     [Authored] private KitButton button { get; set; } = null!;
 
+    private static string Gems => UIUtil.GetCurrencyTemplateByCurrencyID(CurrencyID.Premium);
+
     public override void InitPanel()
     {
         InitByDefaultFormat();
@@ -51,7 +53,13 @@ public sealed class UIPanel_RewardsPanel : PopupUIBase, IModalDialog
     /// <summary>The click that earned the rewards must not close their panel as well.</summary>
     public void OnClickCloseBtn()
     {
-        if (Session.Clock.UnscaledTime - shownAt < ShortestShow || panelData is not { } data)
+        if (Session.Clock.UnscaledTime - shownAt >= ShortestShow)
+            BackPressed();
+    }
+
+    public override void BackPressed()
+    {
+        if (panelData is not { } data)
             return;
         panelData = null;
         UIManager.Instance?.CloseUIPanel(this);
@@ -62,7 +70,7 @@ public sealed class UIPanel_RewardsPanel : PopupUIBase, IModalDialog
     {
         ShopPackRewardContainer.SetActive(false);
         int inRow = uiGrid1.Object.Children.Count;
-        List<GiftReward> rewards = data.numOfGems > 0 && data.giftRewards.Count < 2 * inRow ? [new GiftReward("gems", data.numOfGems), .. data.giftRewards] : data.giftRewards;
+        List<GiftReward> rewards = data.numOfGems > 0 && data.giftRewards.Count < 2 * inRow ? [new GiftReward(Gems, data.numOfGems), .. data.giftRewards] : data.giftRewards;
         Fill(uiGrid1, rewards, rewards.Count > inRow ? 130 : 0);
         Fill(uiGrid2, [.. rewards.Skip(inRow)], -130);
     }
@@ -74,7 +82,7 @@ public sealed class UIPanel_RewardsPanel : PopupUIBase, IModalDialog
         bool twoRows = data.isSpecialShow && rewards.Count > inRow;
         ShopPackRewardContainer.SetActive(true);
         ShopPackRewardContainer.LocalPosition = new Vector3(0, twoRows || data.isSpecialShow && rewards.Count == 0 ? 40 : 0, 0);
-        rewardItem_Big.SetRewardItem("gems", data.numOfGems);
+        rewardItem_Big.SetRewardItem(Gems, data.numOfGems);
         Fill(uiGrid1, rewards, twoRows ? -100 : -130);
         Fill(uiGrid2, twoRows ? [.. rewards.Skip(inRow)] : [], -280);
         label_MiddleTip.Object.SetActive(data.isSpecialShow ? !twoRows : rewards.Count == 0);

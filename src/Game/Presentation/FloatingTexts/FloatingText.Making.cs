@@ -101,21 +101,25 @@ public sealed partial class FloatingText
         private const float LineHeight = 0.38f;
         private const float Near = 0.9f;
         private const double Together = 0.7;
+        private const int MostLines = 8;
 
-        private Vector3 place;
-        private double time = double.NegativeInfinity;
-        private int count;
+        // A chain reaction writes at several places by turns, so all recent texts count.
+        private readonly List<(Vector3 Place, double Time)> recent = [];
 
         public static float RoomAbove(Vector3 position)
         {
-            var last = Session.Of<Stack>();
+            var recent = Session.Of<Stack>().recent;
             double now = Session.Clock.GameTime;
-            if (now - last.time < Together && MathF.Abs(position.X - last.place.X) < Near && MathF.Abs(position.Y - last.place.Y) < LineHeight)
-                last.count++;
-            else
-                (last.place, last.count) = (position, 0);
-            last.time = now;
-            return last.count * LineHeight * ReadableText.Factor;
+            recent.RemoveAll(text => now - text.Time >= Together);
+            float line = LineHeight * ReadableText.Factor, width = Near * ReadableText.Factor;
+            int lines = 0;
+            while (lines < MostLines && recent.Exists(IsInTheWay))
+                lines++;
+            recent.Add((position with { Y = position.Y + lines * line }, now));
+            return lines * line;
+
+            bool IsInTheWay((Vector3 Place, double Time) text) =>
+                MathF.Abs(position.X - text.Place.X) < width && MathF.Abs(position.Y + lines * line - text.Place.Y) < line * 0.9f;
         }
     }
 }

@@ -31,7 +31,7 @@ public static partial class UIUtil
         if (rewardItemBuff is not { configBuffList: [var buff, ..] } || IsInfoOnTop)
             return;
         var info = new ModalDefinition_BuffInfo(
-            LocalizedText.Get("UI/BuffTitle"), rewardItemBuff.buffText, rewardItemBuff.TemplateName, Math.Max(buff.buffValue - BuffStep, 0), buff.value)
+            LocalizedText.Get("UI/BuffTitle"), rewardItemBuff.buffText, rewardItemBuff.TemplateName, Math.Max(buff.buffValue - BuffStep, 0), buff.buffValue)
         {
             closeWithShowLastUI = hideFirstUI,
         };

@@ -1,54 +1,131 @@
 namespace Zuvivi.Worlds;
 
-// How a level ends: won, lost or begun anew.
+// The ends of a level without a win: defeat and reset.
 public sealed partial class Level
 {
+    private const float k_resetDelayAfterUnsummon = 2;
+    private const float k_defeat_pauseBeforeDefeatBanner = 6;
+    private const float k_defeat_pauseBeforeCameraFade = 5;
+    private const float k_defeat_cameraFade = 5;
+
     private Timer m_stateDelay = new(1f);
-    private LevelCompleteStateID m_completedState;
     private LevelDefeatedStateID m_defeatedState;
     private ResettingStateID m_resettingState;
 
-    /// <summary>The win waits while the shop is open.</summary>
-    public static bool isOpenPremiumShop { get => My.isOpenPremiumShop; set => My.isOpenPremiumShop = value; }
-
-    /// <summary>Share of the usual points that dead land gives when a win heals it.</summary>
-    public static float s_winDeadTileRestorePointsMult => Tuning.Current.s_winDeadTileRestorePointsMult;
-
-    public static RangeF s_speedBonusPointsMutliplierRange => Tuning.Current.s_speedBonusPointsMutliplierRange ?? new RangeF();
-
-    public LevelCompleteStateID CompletedState => m_completedState;
+    // The last step repeats while the scene change is refused; the result must count only once.
+    private bool isResultSaved;
 
     public LevelDefeatedStateID DefeatedState => m_defeatedState;
 
-    /// <summary>The player has chosen what to take home.</summary>
-    [Pending] public void BringHomeMenuDone() { }
+    /// <summary>How many enemies the last wave of a lost level brings.</summary>
+    public static int GetOnslaughtSize(int freeOuterCells) => Math.Clamp(freeOuterCells / 2, 2, 12);
 
-    [Pending] public void LevelComplete_LockInLevelStats() { }
-
-    [Pending] public void LevelComplete_LockInAccomplishedGoals() { }
-
-    [Pending] public void LevelComplete_LockInAnyProgressRewards() { }
-
-    [Pending]
-    private void StartWin()
+    private void Update_Defeat()
     {
-        m_state = LevelStateID.Complete;
-        LevelComplete = true;
+        m_stateDelay.Update(Session.Clock.FrameTime, false);
+        switch (m_defeatedState)
+        {
+            case LevelDefeatedStateID.SummonOnslaught:
+                m_stateDelay.Set(k_defeat_pauseBeforeDefeatBanner);
+                m_defeatedState = LevelDefeatedStateID.ShowDefeatHeadline;
+                MusicManager.AudioPlayer?.FadeOut(1, 0, false);
+                SummonOnslaught();
+                break;
+            case LevelDefeatedStateID.ShowDefeatHeadline or LevelDefeatedStateID.CameraFade or LevelDefeatedStateID.ReturnToWorldMap when m_stateDelay.Going:
+                break;
+            case LevelDefeatedStateID.ShowDefeatHeadline:
+                Hud.mainPanel!.Headline_Defeat!.Get<Component_UITransition>()!.Show();
+                AudioManager.Play(AudioManager.SFX_Defeated_BannerAppears);
+                m_stateDelay.Set(k_defeat_pauseBeforeCameraFade);
+                m_defeatedState = LevelDefeatedStateID.CameraFade;
+                Update_Instant_UnSummonAll();
+                break;
+            case LevelDefeatedStateID.CameraFade:
+                Tween.FadeCameraOut(k_defeat_cameraFade);
+                m_stateDelay.Set(k_defeat_cameraFade);
+                m_defeatedState = LevelDefeatedStateID.ReturnToWorldMap;
+                break;
+            case LevelDefeatedStateID.ReturnToWorldMap:
+                SaveResultAndGoHome(() =>
+                {
+                    Data!.TimesLost++;
+                    LevelUtils.EndLevel(this, EnumLevelEndStatus.LOSE);
+                });
+                break;
+            case LevelDefeatedStateID.NONE:
+                GuiManager.ErrorMessage("Should not be in Level::Update_Defeat() when m_defeatedState is set to NONE.");
+                break;
+            default:
+                GuiManager.ErrorMessage("Unhandled Level Defeat State: " + m_defeatedState);
+                break;
+        }
     }
 
-    [Pending]
-    private void Update_Complete()
+    private void SummonOnslaught()
     {
-        if (m_completedState == LevelCompleteStateID.ReturnToWorldMap)
-            Game.Request_LoadHomeLevelMap();
+        if (!Data!.HasEnemyScenario)
+            return;
+        for (int left = GetOnslaughtSize(Board.Instance!.OutterRingCells.Count - Enemy.Enemies.Count); left > 0; left--)
+            EnemyDirector.Instance!.ForceAnEnemy();
+        Tween.ShakeCamera_Defeated();
+        AudioManager.Play(AudioManager.SFX_Defeated_CameraRumble);
     }
 
-    [Pending] private void Update_Defeat() => m_stateDelay.Update(Session.Clock.FrameTime);
-
-    [Pending]
     private void Update_Resetting()
     {
-        if (m_resettingState == ResettingStateID.StartReset)
-            m_resettingState = ResettingStateID.PauseBeforeExit;
+        switch (m_resettingState)
+        {
+            case ResettingStateID.StartReset:
+                m_resettingState = Update_Instant_UnSummonAll() ? ResettingStateID.PauseBeforeExit : ResettingStateID.ResetAndExit;
+                m_stateDelay = new Timer(k_resetDelayAfterUnsummon);
+                LevelUtils.EndLevel(this, EnumLevelEndStatus.RESTART);
+                break;
+            case ResettingStateID.PauseBeforeExit:
+                m_stateDelay.Update(Session.Clock.FrameTime, false);
+                if (!m_stateDelay.Going)
+                    m_resettingState = ResettingStateID.ResetAndExit;
+                break;
+            case ResettingStateID.ResetAndExit:
+                UIManager.returnHomeCallBack = static () => ShowMapAtLastLevel(afterWin: false);
+                MarkForDeletion();
+                Game.Request_LoadHomeLevelMap();
+                break;
+            default:
+                GuiManager.ErrorMessage("Somehow in the Resetting state without the resetting substate set to anything but NONE.");
+                m_resettingState = ResettingStateID.StartReset;
+                break;
+        }
+    }
+
+    /// <summary>Sends every summoned elf home at once. True when there was one.</summary>
+    private static bool Update_Instant_UnSummonAll()
+    {
+        var visitors = GetSummonedMonsters();
+        visitors.ForEach(OwnedMonsterManager.UnSummon);
+        return visitors.Count > 0;
+    }
+
+    private static List<Monster> GetSummonedMonsters() =>
+        Monster.Monsters.FindAll(static monster => monster.Exists() && monster.Verify() && monster.m_homeLevelID.Length > 0);
+
+    private void SaveResultAndGoHome(Action countResult)
+    {
+        if (!isResultSaved)
+        {
+            isResultSaved = true;
+            using var save = QVSaveLoad.Together();
+            countResult();
+            Data!.TimesExitedWithoutEnd = 0;
+            MarkForDeletion();
+            QVSaveLoad.SaveLevelStats(Data.GetSaveDataObject(), ID);
+            AndroidBackPathItem.LevelJustWonOrLost(ID);
+        }
+        Game.Request_LoadHomeLevelMap();
+    }
+
+    private static void ShowMapAtLastLevel(bool afterWin)
+    {
+        var levels = LevelManager.Instance!;
+        levels.ShowLevelPanel(new ModalChooseLevelDefinition(true, levels.lastEnterLevelInfo.lastEnterLevelID, afterWin, true, true), ShowUIType.AddFirst);
     }
 }

@@ -174,6 +174,11 @@ public sealed partial class Level
         {
             SetState(LevelStateID.Defeat);
         }
+        else if (Data is { IsNormalLevel: true, Saves: true })
+        {
+            // Its energy is paid: after a crash the game must start in the level.
+            SaveInNextFrame();
+        }
         Currencies.UpdateShopPips();
         Currencies.UpdateShopBanners();
         GoalManager.RefreshActiveGoals();
@@ -250,6 +255,8 @@ public sealed partial class Level
         if (delta > 0)
             GoalManager.UpdateAllLeafFogGoalState();
     }
+
+    private void SaveInNextFrame() => autoSaveElapsed = float.PositiveInfinity;
 
     private void AutoSave()
     {

@@ -111,7 +111,7 @@ public sealed partial class LevelManager : Singleton<LevelManager>
     {
         public string lastEnterLevelID = "";
         public int lastEnterLevelIndex;
-        public Component? lastEnterPageItem;
+        public ChooseLevelPageItem? lastEnterPageItem;
         public int oldStarCount;
         public int newStarCount;
     }
@@ -121,13 +121,13 @@ public sealed partial class LevelManager : Singleton<LevelManager>
         public bool isChange;
         public int oldMaxCanPlayLevelIndex;
         public int newMaxCanPlayLevelIndex;
-        public Component? oldChooseLevelPageItem;
-        public Component? newChooseLevelPageItem;
+        public ChooseLevelPageItem? oldChooseLevelPageItem;
+        public ChooseLevelPageItem? newChooseLevelPageItem;
     }
 
     public sealed class NewUnlockUIItem
     {
         public LevelData? levelData;
-        public Component? chooseLevelPageItem;
+        public ChooseLevelPageItem? chooseLevelPageItem;
     }
 }

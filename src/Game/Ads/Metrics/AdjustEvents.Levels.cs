@@ -1,0 +1,6 @@
+namespace Zuvivi.Ads;
+
+public static partial class AdjustEvents
+{
+    [Pending] public static void OnLevelComplete(string levelID) { }
+}

@@ -1,0 +1,60 @@
+namespace Zuvivi.Loot;
+
+/// <summary>One slot for a victory chest. Whether the chest is ready is computed from the server's clock, never stored.</summary>
+public sealed class VictoryChestVO
+{
+    /// <summary>The id that an empty slot is saved with. It names no item.</summary>
+    public static readonly string k_Empty = VictoryChestState.Empty.ToString();
+
+    public string m_chestTemplateName = k_Empty;
+    public DateTime m_timeUnlockStarted = QVDate.UtcNow;
+    public bool m_hasStartedUnlocking;
+
+    public MatchObjectDefinition? Definition => IsNotEmpty() ? MatchObjectDefinition.GetDefinition(m_chestTemplateName) : null;
+
+    public bool IsNotEmpty() => m_chestTemplateName != k_Empty;
+
+    /// <summary>True for a ready chest as well.</summary>
+    public bool IsUnlocking() => IsNotEmpty() && m_hasStartedUnlocking;
+
+    public VictoryChestState GetState() => !IsNotEmpty() ? VictoryChestState.Empty
+        : !m_hasStartedUnlocking ? VictoryChestState.Locked
+        : IsReady() ? VictoryChestState.Ready
+        : VictoryChestState.Unlocking;
+
+    public TimeSpan TimeToUnlockFromDefinition() => TimeSpan.FromSeconds(Math.Max(Definition?.TimedUnlockSeconds ?? 0, 0));
+
+    public TimeSpan TimeSinceUnlockStarted()
+    {
+        // After the clock was set back, the wait is no longer than the chest's own time.
+        var now = QVDate.UtcNow;
+        if (m_timeUnlockStarted > now)
+            m_timeUnlockStarted = now;
+        return now - m_timeUnlockStarted;
+    }
+
+    public bool IsReady() => TimeSinceUnlockStarted() >= TimeToUnlockFromDefinition();
+
+    public int TimeToUnlockInSeconds() => Math.Max((int)TimeLeft.TotalSeconds, 0);
+
+    public string GetFormattedTimeRemaining() => UIUtil.GetFormatTime(TimeLeft);
+
+    /// <summary>The share of the wait that has passed.</summary>
+    public double GetRemainingTimePercentage() => TimeToUnlockFromDefinition() is { Ticks: > 0 } whole ? TimeSinceUnlockStarted() / whole : 1;
+
+    public void StartUnlocking()
+    {
+        using var save = QVSaveLoad.Together();
+        (m_hasStartedUnlocking, m_timeUnlockStarted) = (true, QVDate.UtcNow);
+    }
+
+    public void SetEmpty() => Hold(k_Empty);
+
+    public SaveData_VictoryChest ToSaveData() =>
+        new() { m_chestTemplateName = m_chestTemplateName, m_timeUnlockStarted = m_timeUnlockStarted.ToFileTimeUtc(), m_hasStartedUnlocking = m_hasStartedUnlocking };
+
+    internal void Hold(string chest) => (m_chestTemplateName, m_timeUnlockStarted, m_hasStartedUnlocking) = (chest, QVDate.UtcNow, false);
+
+    // The wait of a locked chest hasn't begun, however long it has lain in its slot.
+    private TimeSpan TimeLeft => TimeToUnlockFromDefinition() - (m_hasStartedUnlocking ? TimeSinceUnlockStarted() : TimeSpan.Zero);
+}

@@ -1,0 +1,196 @@
+using Zuvivi.Tests.Worlds;
+
+namespace Zuvivi.Tests.Loot;
+
+public sealed class GrantTests : RewardGameTest
+{
+    private const string Item = "Dreamflower_4", Rewards = "gems,10,gold,100,Dreamflower_4,3";
+    private const string Away = "Level_Away", EventLevel = "Event_Away";
+
+    private static int Waiting => QVSaveLoad.LoadBringHomeData()?.m_drawnObjectsData?.Count ?? 0;
+
+    [Test]
+    public void AtHomeTheBallCountsAndLandsOnTheFourthQuietSecond()
+    {
+        var (gems, coins) = (Currencies.Premium, Currencies.Emblems);
+        game.Run("grant gems,10,gold,100,Dreamflower_4,3; grant Mushroom_3,1,Fruit_Pear,1");
+        Seconds(2.5f);
+        Assert.That((Currencies.Premium - gems, Currencies.Emblems - coins, Ball.panel!.currentIconNum), Is.EqualTo((10, 100, 5)));
+        Assert.That(Ball.panel.Shown, Is.EqualTo(new[] { "Fruit_Pear", "Mushroom_3", Item, Item }));
+        Assert.That(Orbs.Single().Position2D.Y, Is.LessThan(-900));
+        Seconds(2.7f);
+        Assert.That(Ball.panel, Is.Null);
+        Assert.That(Currencies.currentShowCountDict[CurrencyID.Premium], Is.EqualTo(Currencies.Premium));
+        var orb = Orbs.Single();
+        var center = GuiManager.GetScreenCenterInWorldSpace();
+        Assert.That(Vector2.Distance(orb.Position2D, new Vector2(center.X, center.Y)), Is.LessThan(1));
+        orb.ConfirmedTap();
+        Seconds(2);
+        Assert.That(InOrbs(Item), Is.LessThan(3));
+    }
+
+    [Test]
+    public void TheGoodsAreThereOnceWheneverTheGameIsKilled([Values] bool withBall)
+    {
+        Game.UseRewardContainer = withBall;
+        var (gems, grants) = (Currencies.Premium, 0);
+        // At once, waiting in the ball, in the ball's flight, landed.
+        foreach (float seconds in withBall ? new[] { 0, 2, 4.1f, 6 } : [0, 2])
+        {
+            GameRewardHelper.AddOrbFromGiftReward(GameUtil.GetGiftRewards(Rewards), GameRewardHelper.Tip_Gift, false);
+            grants++;
+            Seconds(seconds);
+            game = game.Restart(kill: true);
+            Assert.That((InOrbs(Item), Currencies.Premium - gems), Is.EqualTo((3 * grants, 10 * grants)), $"after {seconds} s");
+            Assert.That(Orbs.Select(orb => Board.Instance!.InWideBounds_WorldSpace(orb.Position3D)), Is.All.True);
+        }
+    }
+
+    [Test]
+    public void WhatIsGrantedAwayComesHomeOnce([Values(Away, EventLevel)] string level, [Values] bool withBall)
+    {
+        Game.UseRewardContainer = withBall;
+        Enter(level);
+        LevelManager.Instance!.lastEnterLevelInfo.lastEnterLevelID = level;
+        game.Run("grant " + Rewards);
+        Assert.That((InOrbs(Item), Waiting, Ball.panel is not null), Is.EqualTo((0, 3, withBall && level == EventLevel)));
+        WaitForLanding();
+        Enter(Level.LevelHomeID);
+        if (withBall && level == Away)
+            game.Until(() => Ball.panelForLevel is { currentIconNum: 3 });
+        WaitForLanding();
+        Assert.That((InOrbs(Item), Waiting), Is.EqualTo((3, 0)));
+        Game.AutoSaveIfInLevel();
+        game = game.Restart(kill: true);
+        WaitForLanding();
+        Assert.That((InOrbs(Item), Waiting), Is.EqualTo((3, 0)));
+    }
+
+    [Test]
+    public void ItemsOnTheirWayHomeSurviveKills([Values] bool withBall)
+    {
+        Game.UseRewardContainer = withBall;
+        Enter(Away);
+        game.Run("grant " + Rewards);
+        foreach (float seconds in new[] { 0, 0, 1, 3 })
+        {
+            Seconds(seconds);
+            game = game.Restart(kill: true);
+            game.Host.Frames(2);
+            Assert.That((InOrbs(Item), Waiting), Is.EqualTo((3, 0)), $"after {seconds} s");
+        }
+    }
+
+    [Test]
+    public void TheLevelBallKeepsItsItemsWhenTheSettingIsSwitchedOff()
+    {
+        Enter(Away);
+        LevelManager.Instance!.lastEnterLevelInfo.lastEnterLevelID = Away;
+        GameRewardHelper.AddOrbIntoHomeOrSave2BringHome(Item, 2, GameRewardHelper.Tip_Level);
+        Enter(Level.LevelHomeID);
+        Game.UseRewardContainer = false;
+        game = game.Restart();
+        game.Host.Frames(2);
+        Assert.That(InOrbs(Item), Is.EqualTo(2));
+    }
+
+    [Test]
+    public void APackForGardenAndEventPaysItsGemsOnceAndItsItemsInBothPlaces([Values(Level.LevelHomeID, EventLevel)] string boughtIn)
+    {
+        if (boughtIn == EventLevel)
+            Enter(EventLevel);
+        int gems = Currencies.Premium;
+        GameRewardHelper.AddOrbFromBundleItem([new("gems", BundleItemType.GEM, 50, BundleItem.RewardTargetType.GardenAndEvent), new(Item, BundleItemType.IN_GAME_ITEM, 1)], GameRewardHelper.Tip_Store, true, "pack");
+        foreach (string level in new[] { EventLevel, Level.LevelHomeID, EventLevel })
+        {
+            Seconds(3);
+            if (Game.CurrentLevel!.ID != level)
+                Enter(level);
+            WaitForLanding();
+            Assert.That((InOrbs(Item), Currencies.Premium - gems), Is.EqualTo((2, 50)), level);
+            Assert.That(Board.Instance!.InWideBounds_WorldSpace(Orbs.Single().Position3D), Is.True, level);
+        }
+    }
+
+    [Test]
+    public void AnUnknownNameIsReportedAndTheRestLandsAlsoOnAFullBoard([Values] bool withBall)
+    {
+        Game.UseRewardContainer = withBall;
+        Enter(Away);
+        while (!Board.Instance!.BoardTooFullFor("Treasure_Chest"))
+            Globals.JumpDropToFreeMetaCell(DrawnObject.Create("Zuvivi_Grass_Nest")!);
+        Session.Log.Expect("Nonsense");
+        GameRewardHelper.AddOrbFromGiftReward(GameUtil.GetGiftRewards("Nonsense,1," + Rewards), GameRewardHelper.Tip_Task, giveInCurrentLevel: true, isDoubleReward: true);
+        WaitForLanding();
+        Assert.That((InOrbs(Item), Session.Log.StillExpected.Count), Is.EqualTo((6, 0)));
+    }
+
+    [Test]
+    public void PendingHomeRewardsAndEventCurrencySurviveAKill([Values] bool withBall)
+    {
+        Game.UseRewardContainer = withBall;
+        QVCurrencyManager.AdjustCurrency(QVCurrencyManager.QVCurrencyId.EventCurrency, 7);
+        foreach (string source in new[] { "mail", "battlepass", "mail" })
+            new RewardItem(Item, 2, source).Receive();
+        game = game.Restart(kill: true).Restart(kill: true);
+        WaitForLanding();
+        Assert.That((InOrbs(Item), Orbs.Count), Is.EqualTo((6, withBall ? 1 : 2)));
+        game = game.Restart();
+        Assert.That((InOrbs(Item), QVCurrencyManager.GetCurrencyValue(QVCurrencyManager.QVCurrencyId.EventCurrency)), Is.EqualTo((6, 7)));
+    }
+
+    [Test]
+    public void NothingOfAnOpenTransactionIsOnTheDisk()
+    {
+        int gems = Currencies.Premium;
+        Game.SaveCampData();
+        _ = QVSaveLoad.Together();
+        GameRewardHelper.AddOrbFromGiftReward(GameUtil.GetGiftRewards(Rewards), GameRewardHelper.Tip_Gift, false);
+        QVSaveLoad.SavePlayerData();
+        game = game.Restart(kill: true);
+        Assert.That((InOrbs(Item), Currencies.Premium), Is.EqualTo((0, gems)));
+    }
+
+    [Test]
+    public void ThePanelListsUndoubledCountsAndIgnoresAnEarlyClick()
+    {
+        GameRewardHelper.AddOrbFromGiftReward(GameUtil.GetGiftRewards(Rewards), GameRewardHelper.Tip_Gift, true, isDoubleReward: true, showRewardPanel: true, forceHideShowPanel: false);
+        game.Host.Frames(10);
+        var panel = (UIPanel_RewardsPanel)UIManager.GetCurrentActiveUI()!;
+        game.Click(panel.Object.Find("Main"));
+        Assert.That(panel.Object.GetAllBelow<KitCell>().Select(cell => cell.Object.Find("Amount")!.Get<Label>()!.Text), Is.EqualTo(new[] { "x20", "x100", "x3" }));
+        Seconds(6);
+        Assert.That(Ball.LootOrbContainer, Is.Not.Null, "the ball waits for the panel");
+        game.Click(panel.Object.Find("Main"));
+        Seconds(1.5f);
+        Assert.That((UIManager.HasUI, Ball.LootOrbContainer, InOrbs(Item)), Is.EqualTo((false, (DrawnObject?)null, 6)));
+    }
+
+    [Test]
+    public void AnItemTipGoesWhenItsItemIsOutOfTheFog()
+    {
+        Seconds(0.2f);
+        var items = DrawnObject.GetAllDrawnObjects().Where(item => item.RequiresCellPlacement).ToList();
+        var (fogged, free) = (ItemTip.CreateItemTip(items[0]), ItemTip.CreateItemTip(items[1]));
+        Seconds(0.2f);
+        var blocks = Enumerable.Range(0, 30).Select(i => Board.MapGridToWorld(i, i)).Select(at => Board.Instance!.GetMetaCell_CenteredOn(at.X, at.Y, 1, 1));
+        items[0].m_metaCell = blocks.First(block => block?.Anchor is { Fogged: true });
+        ItemTip.RefreshAllTips();
+        Seconds(0.2f);
+        Assert.That((fogged.Exists(), free.Exists(), ItemTip.tips.Count), Is.EqualTo((true, false, 1)));
+    }
+
+    // The ordinary level isn't saved, so that a restart leads home.
+    private void Enter(string level)
+    {
+        if (LevelDataManager.LevelData[level] is null)
+        {
+            Meadow.PutTable("MoreLevels", "Level ID,Ver,Event Type,Don't Save?", level + (level == Away ? ",1,0,x" : ",1,1,"));
+            LevelDataManager.LevelData[level] = new LevelData(new ExcelTextDatabase("MoreLevels").Rows[0]);
+        }
+        if (level != Level.LevelHomeID)
+            Resources.Put(level, new TextFile(level, Meadow.Map(["..", ".."])));
+        Game.LoadLevelScene(level);
+        game.Until(() => Game.CurrentLevel?.ID == level && Game.GameState == GameStateID.InLevel && Game.CanLoadLevel);
+    }
+}
