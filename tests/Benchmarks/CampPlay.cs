@@ -32,7 +32,7 @@ internal static class CampPlay
         AppLoader.StartGame();
         if (!host.FramesUntil(static () => Game.GameState == GameStateID.InLevel))
             throw new InvalidOperationException("The game never got to its level.");
-        var player = new SensiblePlayer();
+        var player = new SensiblePlayer { GoesOut = true };
         player.Play(minutes * 60);
         World.Current.TellQuit();
         Console.WriteLine($"Seed {seed}, {minutes} minutes in {time.Elapsed.TotalSeconds:0} s");

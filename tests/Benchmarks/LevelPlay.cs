@@ -14,12 +14,13 @@ internal static class LevelPlay
     public static int Run(string[] args)
     {
         int runs = args.Length > 0 ? int.Parse(args[0], CultureInfo.InvariantCulture) : 20, faults = 0;
+        var errors = new HashSet<string>(StringComparer.Ordinal);
         var styles = Enum.GetValues<Style>().Where(style => args.Contains(style.ToString())).ToArray() is { Length: > 0 } chosen ? chosen : Enum.GetValues<Style>();
         foreach (string level in args.Where(static arg => arg.StartsWith("Level_", StringComparison.Ordinal)).ToArray() is { Length: > 0 } named ? named : AllLevels())
         {
             foreach (var style in styles)
             {
-                var results = Enumerable.Range(1, runs).Select(seed => Play(level, style, seed, args.Contains("diary"))).ToArray();
+                var results = Enumerable.Range(1, runs).Select(seed => Play(level, style, seed, args.Contains("diary"), errors)).ToArray();
                 int[] stars = [.. results[0].Stars.Select((_, i) => results.Count(result => result.Stars[i]))];
                 int won = results.Count(static result => result.IsWon), slow = results.Count(static result => result.LongestWait > LongestWaitAllowed);
                 bool fails = won < runs || style == Style.Thorough && stars.Contains(0) || style != Style.Careless && slow > 0;
@@ -31,7 +32,9 @@ internal static class LevelPlay
                     results.Select(measure).Order().ToArray() is var values ? FormattableString.Invariant($"{values[0]:0}..{values[runs / 2]:0}..{values[^1]:0}") : "";
             }
         }
-        return faults;
+        foreach (string error in errors)
+            Console.WriteLine(error);
+        return faults + errors.Count;
     }
 
     private static string[] AllLevels()
@@ -49,7 +52,7 @@ internal static class LevelPlay
         return host;
     }
 
-    private static LevelResult Play(string level, Style style, int seed, bool printsDiary)
+    private static LevelResult Play(string level, Style style, int seed, bool printsDiary, HashSet<string> errors)
     {
         using var host = Start(seed);
         var player = new SensiblePlayer();
@@ -57,8 +60,7 @@ internal static class LevelPlay
         var result = player.PlayLevel(style, seed);
         if (printsDiary || !result.IsWon)
             player.Diary.ForEach(Console.WriteLine);
-        foreach (string error in Session.Log.UnexpectedErrors.Distinct())
-            Console.WriteLine($"ERROR in {level}, seed {seed}: {error}");
-        return result with { IsWon = result.IsWon && !Session.Log.UnexpectedErrors.Any() };
+        errors.UnionWith(Session.Log.UnexpectedErrors.Select(error => $"ERROR in {level}: {error}"));
+        return result;
     }
 }

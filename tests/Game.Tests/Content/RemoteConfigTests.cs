@@ -39,6 +39,7 @@ public class RemoteConfigTests : GameTest
         values["k"] = value;
         if (groups is not null)
             values["k_TypeConfig"] = groups;
+        InnerMetrics.Debug_SetFirstSession(TimeStamp.TimeZero);
         Assert.That(Config.TryGetRemoteConfig("k"), Is.EqualTo(chosen));
         Assert.That(Config.TryGetRemoteConfig("k_TypeConfig"), Is.EqualTo(groups ?? ""));
     }

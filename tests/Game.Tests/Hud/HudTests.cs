@@ -50,6 +50,7 @@ public sealed class HudTests : SavedGameTest
     public void ATappedFruitCanBeSold()
     {
         using var game = new RunningGame(Folder).StartUp();
+        game.Run("finish 1");
         game.Host.Frames(30);
         var pear = MatchObjectDefinition.GetDefinition("Fruit_Pear")!.CreateInMetaCell(Board.Instance!.GetMetaCell(17, 20, 1, 1, OOBErrorTypeID.ShowIfAnyOOB)!)!;
         game.Host.Frames(30);

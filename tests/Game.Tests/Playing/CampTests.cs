@@ -21,7 +21,7 @@ public sealed class CampTests : SavedGameTest
             later.Host.Clock.Advance(TimeSpan.FromDays(3));
             later.StartUp();
             Assert.That(Things(), Is.EquivalentTo(left));
-            Play(FogGroupID.E, 15);
+            Play(FogGroupID.E, 15, goesOut: true);
         }
     }
 
@@ -56,9 +56,9 @@ public sealed class CampTests : SavedGameTest
             && at.X > Screen.Width * 0.4f && at.X < Screen.Width * 0.9f && at.Y > Screen.Height * 0.2f && at.Y < Screen.Height * 0.8f;
     }
 
-    private static void Play(FogGroupID goal, int minutes)
+    private static void Play(FogGroupID goal, int minutes, bool goesOut = false)
     {
-        var player = new SensiblePlayer();
+        var player = new SensiblePlayer { GoesOut = goesOut };
         player.Play(minutes * 60, () => !Board.Instance!.m_fogMap!.IsExistFogArea(goal));
         Assert.That(Board.Instance!.m_fogMap!.IsExistFogArea(goal), Is.False, () => $"{goal} never opened\n" + string.Join('\n', player.Diary));
     }

@@ -6,6 +6,7 @@ internal sealed partial class SensiblePlayer
     private const string Statue = "GaiaStatue_Broken_Root";
     private const float LevelThinkingSeconds = 1.5f;
     private const float PatienceSeconds = 45;
+    private const float BoredSeconds = 10;
 
     public enum Style
     {
@@ -22,15 +23,43 @@ internal sealed partial class SensiblePlayer
     /// <param name="LongestWait">The longest time without a merge, a tap, or an elf to send to a goal.</param>
     public sealed record LevelResult(bool IsWon, float Seconds, int Moves, float LongestWait, int Points, bool[] Stars);
 
+    /// <summary>Whether the player goes out to a level when the camp has nothing to do.</summary>
+    public bool GoesOut { get; init; }
+
     private static IEnumerable<Goal> OpenGoals => GoalManager.StarGoals!.Where(static goal => !goal.isFull);
 
     /// <summary>Goes to a level without the map, free of charge.</summary>
     public void Enter(string levelID)
     {
         Game.LoadLevelScene(levelID);
-        for (float end = Seconds + 60; Game.CurrentLevelID != levelID || !Game.CanLoadLevel || Game.GameState != GameStateID.InLevel; Wait(0.2f))
+        WaitForArrival(levelID);
+    }
+
+    private void WaitForArrival(string levelID) =>
+        WaitUntil(() => Game.CurrentLevelID == levelID && Game.CanLoadLevel && Game.GameState == GameStateID.InLevel, levelID);
+
+    private void WaitUntil(Func<bool> condition, string what)
+    {
+        for (float end = Seconds + 60; !condition(); Wait(0.2f))
             if (Seconds > end)
-                throw new InvalidOperationException($"The game never got to {levelID}.");
+                throw new InvalidOperationException($"The game never got to {what}.");
+    }
+
+    /// <summary>Wins the first level that was never won, or else the one won least often, and goes home without choosing anything to take along.</summary>
+    private bool PlayNextLevel()
+    {
+        var next = LevelDataManager.LevelIndexInfoDict.OrderBy(static entry => entry.Key).Select(static entry => LevelDataManager.LevelData[entry.Value[0]]!).MinBy(static level => level.TimesWon)!;
+        if (!GoalManager.IfCanUnlockStar() || Currencies.Energy < next.EnergyCost || !LevelManager.Instance!.EnterLevelAndChargeEnergy(next.LevelID))
+            return false;
+        WaitForArrival(next.LevelID);
+        var level = Game.CurrentLevel!;
+        var result = PlayLevel(Style.Thorough, 0);
+        WaitUntil(() => !ClosePanel() && level.PointsTallyState == PointsTallyStateID.WaitForContinueTap, "the win screen");
+        level.BringHomeMenuDone();
+        WaitForArrival(Level.LevelHomeID);
+        Note($"has won {next.LevelID} in {result.Seconds:0} s; {level.Points} points");
+        bored = 0;
+        return true;
     }
 
     /// <summary>Plays the current level until its guardian stands, or for ten minutes.</summary>
@@ -41,20 +70,24 @@ internal sealed partial class SensiblePlayer
         var dice = new Random(seed);
         float start = Seconds, lastMove = Seconds, longestWait = 0;
         int moves = 0;
+        string land = "";
         while (!level.LevelComplete && Seconds - start < 600)
         {
             if (ClosePanel())
                 continue;
             float wait = Seconds - lastMove;
             bool wantsStars = style == Style.Thorough && wait < PatienceSeconds;
+            if (!wantsStars)
+                SendElf();
             if (style == Style.Careless ? MoveCarelessly(dice) : MoveInLevel(wantsStars))
             {
                 if (wait > 10)
-                    Note($"waited {wait:0} s; {Board.DeadCells.Count} dead cells with {Board.GetAllDeathValue():0} points");
+                    Note($"waited {wait:0} s with {land}");
                 (longestWait, lastMove) = (Math.Max(longestWait, wait), Seconds);
+                land = string.Join(' ', Board.DeadCells.Select(static cell => $"({cell.m_xIndex},{cell.m_yIndex}){cell.m_occupant.OrNone()?.GetTemplateName}"));
                 moves++;
             }
-            else
+            else if (wantsStars)
             {
                 SendElf();
             }
@@ -83,7 +116,8 @@ internal sealed partial class SensiblePlayer
     {
         var kinds = Kinds().ToArray();
         dice.Shuffle(kinds);
-        return dice.Next(3) == 0 && TapInLevel(false) || kinds.Any(items => items.Count >= 3 && BringTogether(items)) || TapInLevel(false) || MergeElves();
+        return dice.Next(3) == 0 && TapInLevel(false) || kinds.Any(items => items.Count >= 3 && BringTogether(items)) || TapInLevel(false) || MergeElves()
+            || kinds.Any(WakeByMerging);
     }
 
     private static List<DrawnObject> Loose(MatchObjectDefinition kind) =>
@@ -125,8 +159,9 @@ internal sealed partial class SensiblePlayer
     private bool TapInLevel(bool wantsStars)
     {
         // Life flowers give nothing once all land lives.
-        bool sparesLand = wantsStars && Board.DeadCells.Count <= 4 && OpenGoals.Any(static goal => goal is { GoalType: GameActionTypeID.HarvestFrom, TargetCategory: CategoryID.LifeFlowers });
-        if (DrawnObject.GetAllDrawnObjects().Find(item => IsWorthTapping(item) && IsInReach(item) && !(sparesLand && item.HasCategory(CategoryID.LifeOrbs))) is not { } found)
+        bool sparesLand = wantsStars && Board.DeadCells.Count <= 4 && OpenGoals.Any(static goal => goal.GoalType == GameActionTypeID.HarvestFrom
+            && (goal.TargetCategory == CategoryID.LifeFlowers || goal.TemplateName.StartsWith("Dreamflower", StringComparison.Ordinal)));
+        if (DrawnObject.GetAllDrawnObjects().Find(item => IsWorthTapping(item, mayGrow: false) && IsInReach(item) && !(sparesLand && item.HasCategory(CategoryID.LifeOrbs))) is not { } found)
             return false;
         found.Select();
         found.Tapped();

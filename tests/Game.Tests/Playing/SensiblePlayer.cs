@@ -31,7 +31,7 @@ internal sealed partial class SensiblePlayer
     {
         for (float end = Seconds + seconds; Seconds < end && until?.Invoke() != true;)
         {
-            if (!DoSomething())
+            if (!DoSomething() && !(GoesOut && bored >= BoredSeconds && PlayNextLevel()))
                 bored += ThinkingSeconds;
             Wait(ThinkingSeconds);
         }
@@ -96,12 +96,12 @@ internal sealed partial class SensiblePlayer
         return false;
     }
 
-    private static bool IsWorthTapping(DrawnObject item)
+    private static bool IsWorthTapping(DrawnObject item, bool mayGrow = true)
     {
         if (item is not { Definition: { TapBehavior: not null } kind, HasTapsAvailable: true, InTappableState: true, Dead: false, InFog: false, OnTapRequiresPayment: false }
             || item.IsFogArea || item.IsAMonster || item.HasCategory(CategoryID.MonsterHouse))
             return false;
-        bool canGrow = kind.Matchable && DrawnObject.GetObjectCountOfType(kind) >= 3 && Room > RoomToWork;
+        bool canGrow = mayGrow && kind.Matchable && DrawnObject.GetObjectCountOfType(kind) >= 3 && Room > RoomToWork;
         if (item.HasCategory(CategoryID.Coins) || item.HasCategory(CategoryID.StoneBricks))
             return !canGrow;
         return kind.TemplateName.StartsWith("Life_Orb", StringComparison.Ordinal) ? Board.HasDeadCells && !canGrow : Room >= 3;
@@ -111,7 +111,8 @@ internal sealed partial class SensiblePlayer
     private bool SendElf()
     {
         if (!Board.HasDeadCells || Monster.ActiveMonsters.Find(static elf => elf is { Idle: true, MonsterState: MonsterStateID.Idle } && elf.HasWorkCapacityAvailable()) is not { } idle
-            || DrawnObject.Harvestables.Find(static item => item.HasCategory(CategoryID.LifeFlowers) && item.Harvest_IsAvailable(AutonomyLevelID.UserDirected)) is not { } flower)
+            || DrawnObject.Harvestables.Where(static item => item.HasCategory(CategoryID.LifeFlowers) && item.Harvest_IsAvailable(AutonomyLevelID.UserDirected))
+                .MaxBy(static item => item.Definition!.ChainPosition) is not { } flower)
             return false;
         Carry(idle, flower.Position2D);
         return true;
@@ -128,6 +129,8 @@ internal sealed partial class SensiblePlayer
 
     private void Observe()
     {
+        if (!Game.InHomeCampArea || !Game.CanLoadLevel)
+            return;
         foreach (var group in closed.Where(static group => !Fog.ContainsKey(group)).ToArray())
         {
             closed.Remove(group);

@@ -73,9 +73,9 @@ public sealed class DeadLandTests : GameTest
             Resources.Put(name, Meadow.ItemTemplate(name));
             MatchObjectDefinition.Definitions[name] = new MatchObjectDefinition { TemplateName = name, Strength = strength };
         }
-        Board.Instance!.GetCellByBoardIndex(0, 0)!.DeathComponent!.HitByLifeParticle(9, 1);
+        Board.Instance!.GetCellByBoardIndex(0, 0)!.DeathComponent!.HitByLifeParticle(10, 1);
         Meadow.Run(5);
         var orbs = World.Current.FindAll<DrawnObject>().Where(static item => item.Definition?.Strength > 0).Select(static item => item.Definition!.Strength);
-        Assert.That(orbs, Is.EquivalentTo(new[] { 3, 3, 1, 1 }), "1 of 9 was needed");
+        Assert.That(orbs, Is.EquivalentTo(new[] { 3, 3, 1, 1 }), "2 of 10 were needed");
     }
 }

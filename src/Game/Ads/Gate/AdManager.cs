@@ -15,4 +15,5 @@ public static partial class AdManager
 
     [Pending] public static bool CanShowAD_RewardedInterstitial(ADTag tag) => false;
     [Pending] public static bool CanShowAD_Normal(ADTag tag) => false;
+    [Pending] public static bool JustifyCanWatchADNow(string key, TimeSpan interval) => false;
 }

@@ -1,17 +1,28 @@
 namespace Zuvivi.Ads;
 
-/// <summary>What the player did and paid on each day.</summary>
-[Pending]
-public static partial class UserDayAction
+/// <summary>What the player bought on one day. The static side keeps the table of days and the figures drawn from it.</summary>
+public sealed partial class UserDayAction
 {
-    public static float GetPayNumBeforeToday(int day) => 0;
+    public int dayID;
+    public int purchaseMade;
 
-    public static int GetPayTimesBeforeToday(int day) => 0;
+    /// <summary>In dollars.</summary>
+    public float purchasePrice;
 
-    public static float GetHighestPay() => 0;
+    /// <summary>The billing id of every purchase, in order.</summary>
+    public List<string> purchaseBillingIDList = [];
 
-    public static float GetHighestPayBeforeToday(int day) => 0;
+    private bool IsPayingDay => purchaseMade > 0 && purchasePrice > 0;
 
-    [Pending] public static void CalcHistoryData() { }
-    [Pending] public static void OnEnterCamp() { }
+    public void OnPurchase(PremiumCurrencyPackDefinition premiumCurrencyPackDefinition, float usdNumber)
+    {
+        purchaseBillingIDList.Add(premiumCurrencyPackDefinition.BillingID);
+        purchaseMade++;
+        purchasePrice += usdNumber;
+        CalcHistoryData();
+        SaveDay();
+    }
+
+    public SaveData_UserDayAction GetSaveData() =>
+        new() { DayID = dayID, PurchaseMade = purchaseMade, PurchasePrice = purchasePrice, PurchaseBillingIDList = purchaseBillingIDList };
 }

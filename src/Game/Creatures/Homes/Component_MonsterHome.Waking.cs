@@ -155,7 +155,7 @@ public partial class Component_MonsterHome
         bool isFirstNight = lessons.GetTutorState(TutorStep.Tip_AllAsleep);
         if (isFirstNight && !lessons.GetTutorState(TutorStep.Tip_EvilFog))
         {
-            QVAnalyticsHelper.TrackSimpleEvent("TutorMain", "ShowSleepGameTips", "step13_1_elvessleep");
+            QVAnalyticsHelper.TrackSimpleEventOnlyOnce("TutorMain", "step13_1_elvessleep", "ShowSleepGameTips", "step13_1_elvessleep");
             Game.Instance?.StartRoutine(TeachSleep());
             return;
         }

@@ -47,7 +47,7 @@ public sealed partial class Component_OnTapBehavior
             QVServices.GetBundleService.StartBundleTimer(StarterPackBundle);
         }
         m_owner.DestroyDrawnObject(DeathReasonID.Tapped);
-        QVAnalyticsHelper.SendStoreFunnelIAPEvent(StarterPack, "starterPackClicked", StarterPack, "camp");
+        QVAnalyticsHelper.SendStoreFunnelIAPEvent(StarterPack, "starterPackClicked", PremiumCurrencyPackDefinition.GetStarterPackDefinition(), "camp");
     }
 
     public void CustomCall_StarterPackDialogOpen() => OpenBundle(StarterPackBundle, ShopSaveManager.DidPurchaseStarterPack);
@@ -71,8 +71,8 @@ public sealed partial class Component_OnTapBehavior
             InLevel_UIEventHandler.ShowTimedBundle(QVServices.GetBundleService.GetBundle(id));
             if (isStarterPack)
             {
-                QVAnalyticsHelper.SendStoreFunnelIAPEvent(StarterPack, "itemClicked", StarterPack, "camp");
-                QVAnalyticsHelper.SendStoreFunnelIAPEvent(StarterPack, "storeOpen", StarterPack, "camp");
+                QVAnalyticsHelper.SendStoreFunnelIAPEvent(StarterPack, "itemClicked", PremiumCurrencyPackDefinition.GetStarterPackDefinition(), "camp");
+                QVAnalyticsHelper.SendStoreFunnelIAPEvent(StarterPack, "storeOpen", PremiumCurrencyPackDefinition.GetStarterPackDefinition(), "camp");
             }
             QVAnalyticsHelper.SendTimedBundleEvent(isStarterPack ? StarterPack : "timed_bundle", "click", isStarterPack ? StarterPack : id, timer.RemainingTime);
             return;

@@ -137,7 +137,7 @@ public sealed partial class InLevel_UIEventHandler
         else
             Show();
         string name = KXEventManager.GetCurrentEventNameInLevel();
-        QVAnalyticsHelper.SendEventStars(name, done);
+        QVAnalyticsHelper.EventStarInfo(name, done);
         bool wasRewarded = EventRecorder.GetGoalRewardState(name);
         if (done > 0 && done >= all && !wasRewarded)
         {

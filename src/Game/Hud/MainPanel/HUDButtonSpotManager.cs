@@ -5,4 +5,5 @@ namespace Zuvivi.Hud;
 public static partial class HUDButtonSpotManager
 {
     public static void HideAll() { }
+    [Pending] public static void UpdateButtonVisibility() { }
 }

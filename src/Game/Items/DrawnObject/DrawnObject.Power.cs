@@ -50,7 +50,7 @@ public partial class DrawnObject
         Game.InAHomeArea && Game.GameState != GameStateID.LoadingLevel && TotalZuviviPower >= 1 ? TotalZuviviPower : TryGetCampZuviviPower_FromSavedHomeStats();
 
     public static int TryGetCampZuviviPower_FromSavedHomeStats() =>
-        LevelDataManager.GetLevelData(Level.LevelHomeID)?.HomeStats?.m_zuviviPower ?? 0;
+        LevelDataManager.LevelData[Level.LevelHomeID]?.HomeStats?.m_zuviviPower ?? 0;
 
     public static void CheatZuviviPowerTo(int power)
     {

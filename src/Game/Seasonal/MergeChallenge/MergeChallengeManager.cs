@@ -17,4 +17,5 @@ public sealed partial class MergeChallengeManager : SingletonClass<MergeChalleng
 
     [Pending] public static bool OpenState_Normal => false;
     [Pending] public static bool OpenState_Plus => false;
+    [Pending] public void OnPaySuccess(PremiumCurrencyPackDefinition pack) { }
 }

@@ -91,7 +91,7 @@ public static partial class Billing
             OnPaymentSuccess(pack);
             return;
         }
-        QVAnalyticsHelper.pay_fulfill_fail(Text(billingId), null);
+        QVAnalyticsHelper.pay_fulfill_fail(billingId, null);
         ReportMissingPack(saveId);
     }
 
@@ -105,12 +105,12 @@ public static partial class Billing
             if (PremiumCurrencyPackDefinition.GetDefinitionByBillingId(id) is { } listed)
                 OnPaymentSuccess(listed);
             else
-                QVAnalyticsHelper.pay_fulfill_fail(id, payload);
+                QVAnalyticsHelper.pay_fulfill_fail(billingId, payload);
             return;
         }
         if (contents.SaveID.Length == 0)
         {
-            QVAnalyticsHelper.pay_fulfill_fail(id, payload);
+            QVAnalyticsHelper.pay_fulfill_fail(billingId, payload);
             GuiManager.ErrorMessage("OnPaymentWithloadDataEventSuccess payLoadData saveID is empty!payID" + id);
             return;
         }
@@ -155,7 +155,7 @@ public static partial class Billing
 
     /// <summary>Sends a step of the store funnel for a pack.</summary>
     public static void Funnel(string store, string type, PremiumCurrencyPackDefinition pack, string screen) =>
-        QVAnalyticsHelper.SendStoreFunnelIAPEvent(store, type, pack.SaveID, screen);
+        QVAnalyticsHelper.SendStoreFunnelIAPEvent(store, type, pack, screen);
 
     private static void OnPaymentEvent(PaymentResult result, int billingId)
     {

@@ -10,7 +10,7 @@ public sealed class Component_PremiumPurchaseButton : Singleton<Component_Premiu
 
     public static void Event_Tapped()
     {
-        QVAnalyticsHelper.SendStoreFunnelIAPEvent("iap", "storeOpen", "", Game.GameState == GameStateID.WorldMap ? "map" : "in_game");
+        QVAnalyticsHelper.SendStoreFunnelIAPEvent("iap", "storeOpen", null, Game.GameState == GameStateID.WorldMap ? "map" : "in_game");
         PremiumShopSystem.Instance.ShowPanel(false, "default", ShowUIType.RefreshSame);
     }
 

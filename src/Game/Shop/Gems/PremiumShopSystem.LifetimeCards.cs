@@ -31,7 +31,7 @@ public sealed partial class PremiumShopSystem
     public void LoadPermanentCardData(Action? onLoaded)
     {
         IsInLoading_PermanentCardData = true;
-        FirestoreKV_MonthlyCard.Instance.ReadAll(values =>
+        FirestoreKV_MonthlyCard.Instance.GetAllKeyValue(values =>
         {
             ParseFirestoreData_PermanentCard(values);
             (IsInLoading_PermanentCardData, HasLoaded_PermanentCardData) = (false, true);
@@ -60,7 +60,7 @@ public sealed partial class PremiumShopSystem
             .. CardIds.Select(id => new PermanentCardData(
                 id,
                 ServerUtils.GetInt(values, GemsKey + id),
-                ServerUtils.GetString(values, IsBuyKey + id).ToBool(),
+                bool.TryParse(ServerUtils.GetString(values, IsBuyKey + id), out bool isBought) && isBought,
                 DateTime.TryParse(ServerUtils.GetString(values, LastCollectedKey + id), CultureInfo.InvariantCulture, out var last) ? last : DateTime.MinValue,
                 ServerUtils.GetInt(values, TotalDaysKey + id))),
         ];
@@ -139,7 +139,7 @@ public sealed partial class PremiumShopSystem
     {
         PermanentCardDataList = [.. PermanentCardDataList.Where(each => each.saveID != card.saveID), card];
         SavePermanentCardDataToLocal(card);
-        FirestoreKV_MonthlyCard.Instance.Merge(new()
+        FirestoreKV_MonthlyCard.Instance.SetKeyValue(new()
         {
             [IsBuyKey + card.saveID] = card.isBuyPermanentCard,
             [GemsKey + card.saveID] = card.gemsPerDay,

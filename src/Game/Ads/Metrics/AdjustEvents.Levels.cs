@@ -1,6 +1,0 @@
-namespace Zuvivi.Ads;
-
-public static partial class AdjustEvents
-{
-    [Pending] public static void OnLevelComplete(string levelID) { }
-}

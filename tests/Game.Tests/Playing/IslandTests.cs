@@ -1,0 +1,29 @@
+using Zuvivi.Tests.App;
+
+namespace Zuvivi.Tests.Playing;
+
+/// <summary>Each level is played once. Pace and odds are measured by the benchmark "play-levels".</summary>
+public sealed class IslandTests : SavedGameTest
+{
+    [TestCase("Level_1_1")]
+    [TestCase("Level_1_2")]
+    [TestCase("Level_1_3")]
+    [TestCase("Level_1_4")]
+    [TestCase("Level_2_1")]
+    [TestCase("Level_2_2")]
+    [TestCase("Level_2_3")]
+    [TestCase("Level_2_4")]
+    [TestCase("Level_2_5")]
+    [TestCase("Level_2_6")]
+    public void AThoroughPlayerWinsWithAllStars(string level)
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        var player = new SensiblePlayer();
+        player.Enter(level);
+
+        var result = player.PlayLevel(SensiblePlayer.Style.Thorough, seed: 1);
+
+        Assert.That(result.IsWon, Is.True, () => string.Join('\n', player.Diary));
+        Assert.That(result.Stars, Has.Length.EqualTo(3).And.All.True);
+    }
+}
