@@ -3,7 +3,7 @@ namespace Zuvivi.Shop;
 /// <summary>The button that buys a pack: its price in vouchers, the struck price of a discount, and the points that it earns.</summary>
 public sealed class PackPriceButton : Component
 {
-    [Names(ContentKind.Sprite)] private const string VoucherIcon = "icon_voucher";
+    private const string VoucherIcon = "icon_voucher";
 
     public KitButton Button => Price.Button;
 
