@@ -1,7 +1,7 @@
 namespace Zuvivi.Scenes;
 
 /// <summary>The gem shop and the panels that sell one pack.</summary>
-internal static class PurchaseScenes
+internal static class PackScenes
 {
     private static PremiumCurrencyPackDefinition Eggs => PremiumCurrencyPackDefinition.GetDefinition("pack_eggs")!;
 
