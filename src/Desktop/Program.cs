@@ -88,7 +88,7 @@ void Open()
         Localization.SetLanguageAndCode(code, code, remember: false);
     if (options.Scene is not { } scene)
     {
-        AppLoader.StartGame();
+        AppLoader.StartGame(withLessons: script is null);
         CodeWarmUp.StartOnceLoaded();
     }
     else

@@ -3,6 +3,9 @@ namespace Zuvivi.Publisher;
 /// <summary>What the services need from the screen and the computer.</summary>
 public interface IServiceHost
 {
+    /// <summary>The player is looking at the game's window.</summary>
+    bool HasFocus { get; }
+
     /// <summary>Plays the short show that stands in for a video; answers whether it was seen to the end.</summary>
     void ShowIntermission(string placement, Action<bool> seenToTheEnd);
 

@@ -36,6 +36,7 @@ public sealed class PublisherServices : IPublisherServices, IDisposable
             account,
             new Documents(setup, store, outbox, account, remote),
             new Reports(setup, store, clock),
+            new Reminders(store, clock, account, presence),
             mailbox,
             vouchers,
             new Orders(setup, store, outbox, presence, vouchers, mailbox),

@@ -14,6 +14,7 @@ internal static class QuietCamp
     /// <summary>The save is loaded and the camp stands: for marking lessons as done and greetings as seen.</summary>
     public static void OnArrival()
     {
+        UI_TutorManager.Instance.EndAllLessons();
         var waiting = Session.Of<UIManager.State>();
         waiting.HomeTips.Clear();
         waiting.SceneTips.Clear();

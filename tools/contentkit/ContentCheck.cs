@@ -168,6 +168,7 @@ internal sealed partial class ContentCheck(GameContent content, FaultList faults
             Resources.Put(name, Sound.FromSamples(name, 48000, 1, []));
         foreach (var fault in Templates.CheckAll())
             faults.Add(fault.File, fault.Line, fault.Column, fault.Text);
+        new LessonCheck(content, faults).Run();
         if (withLinks)
             new LinkCheck(content, faults).Run();
         foreach (var map in content.Levels)

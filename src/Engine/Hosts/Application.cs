@@ -7,6 +7,7 @@ public static class Application
     {
         public int FrameRate = 60;
         public bool Quits;
+        public bool HasFocus = true;
         public Func<bool>? MayQuit;
         public int ExitCode;
         public string Clipboard = "";
@@ -25,6 +26,13 @@ public static class Application
     {
         get => My.FrameRate;
         set => My.FrameRate = Math.Clamp(value, 1, 240);
+    }
+
+    /// <summary>False while the player works in another window.</summary>
+    public static bool HasFocus
+    {
+        get => My.HasFocus;
+        internal set => My.HasFocus = value;
     }
 
     /// <summary>True once the game wants to end.</summary>

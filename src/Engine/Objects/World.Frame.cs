@@ -47,6 +47,7 @@ public sealed partial class World
     /// <summary>Tells everyone that the player looks at the game, or at something else.</summary>
     public void TellFocus(bool focused)
     {
+        Application.HasFocus = focused;
         Tell(c => c.CallAppFocus(focused), "OnAppFocus");
         if (!focused)
             Preferences.SaveIfUsed();

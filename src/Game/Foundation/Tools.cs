@@ -3,7 +3,7 @@ namespace Zuvivi.Foundation;
 /// <summary>Helpers over board items and scene objects, over numbers and over times.</summary>
 public static partial class Tools
 {
-    private static readonly Vector2[] singleGridShadowOffset = [new(-0.33f, -0.38f), new(-0.83f, 0.22f), new(0.36f, 0.48f), new(0.85f, -0.12f)];
+    internal static readonly Vector2[] singleGridShadowOffset = [new(-0.33f, -0.38f), new(-0.83f, 0.22f), new(0.36f, 0.48f), new(0.85f, -0.12f)];
 
     /// <summary>Live items like this one that the player may select; none when there is no such kind.</summary>
     public static List<DrawnObject>? GetSameDrawnObjectList(DrawnObject? targetObj, bool exceptSelf) =>

@@ -10,7 +10,12 @@ internal sealed class Reports(ServiceSetup setup, ServiceStore store, ServiceClo
     // Two files of this size: the running one and the one before it.
     private const int LongestLog = 500_000;
 
-    private static readonly HashSet<string> personal = new(["guid", "roleId", "gpId", "fbId", "friendUID"], StringComparer.OrdinalIgnoreCase);
+    // Account ids, and the camp's name, which the player typed.
+    private static readonly HashSet<string> personal = new(
+    [
+        "guid", "g_guid", "roleId", "friendUID", "name", "gpId", "fbId", "local_gpId", "local_fbId",
+        "server_googelId", "local_GoogleId", "server_facebookId", "local_FacebookId",
+    ], StringComparer.OrdinalIgnoreCase);
 
     public void AddTo(ServiceTable table)
     {

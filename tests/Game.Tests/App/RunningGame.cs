@@ -6,13 +6,16 @@ namespace Zuvivi.Tests.App;
 internal sealed class RunningGame(string folder, ManualClock? clock = null) : IDisposable
 {
     private bool hasEnded;
+    private bool hasLessons;
 
     public HeadlessHost Host { get; } = new(clock: clock, dataFolder: folder);
 
     /// <summary>Runs until the player can play.</summary>
-    public RunningGame StartUp()
+    /// <param name="withLessons">Starts as a real player does; else no lesson or tip comes in the test's way.</param>
+    public RunningGame StartUp(bool withLessons = false)
     {
-        AppLoader.StartGame();
+        hasLessons = withLessons;
+        AppLoader.StartGame(withLessons);
         WaitForLevel();
         return this;
     }
@@ -59,7 +62,7 @@ internal sealed class RunningGame(string folder, ManualClock? clock = null) : ID
             Dispose();
         else
             Close();
-        return new RunningGame(folder, next).StartUp();
+        return new RunningGame(folder, next).StartUp(hasLessons);
     }
 
     /// <summary>The player closes the window.</summary>

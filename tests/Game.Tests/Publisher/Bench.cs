@@ -56,6 +56,8 @@ internal sealed class ScriptedHost : IServiceHost
 
     public bool DateIsRight { get; set; } = true;
 
+    public bool HasFocus { get; set; } = true;
+
     public bool Buys { get; set; } = true;
 
     /// <summary>Keeps what answers a purchase in <see cref="Answer"/>.</summary>

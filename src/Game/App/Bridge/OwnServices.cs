@@ -10,7 +10,8 @@ public static class OwnServices
     /// <summary>Where the authored files of the services lie.</summary>
     private static readonly string contentFolder = Path.Combine(AppContext.BaseDirectory, "content", "services");
 
-    public static PublisherServices Open()
+    /// <param name="logsEvents">Keeps the event log in any case. Otherwise only a build that wasn't published does, on the real clock.</param>
+    public static PublisherServices Open(bool logsEvents = false)
     {
         var clock = Session.Clock;
         var log = Session.Log;
@@ -24,14 +25,17 @@ public static class OwnServices
             Report = log.Error,
             Country = CountryOf(AppSettings.CurrentLocale),
             BuiltOn = clock is ManualClock ? default : BuildDate(),
+            IsDevelopment = logsEvents || (clock is not ManualClock && BuildFact("Published") != "true"),
         });
     }
 
     private static string CountryOf(string locale) => locale.Split('_') is [_, { Length: 2 } country] ? country : "US";
 
     // Copies keep a file's date or get a later one, and an honest clock is never behind either.
-    private static DateTime BuildDate() => typeof(OwnServices).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>()
-        .FirstOrDefault(fact => fact.Key == "BuildDate")?.Value is { } date
+    private static DateTime BuildDate() => BuildFact("BuildDate") is { } date
         ? DateTime.Parse(date, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal)
         : default;
+
+    private static string? BuildFact(string key) =>
+        typeof(OwnServices).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().FirstOrDefault(fact => fact.Key == key)?.Value;
 }

@@ -63,6 +63,8 @@ public sealed class ServiceScreen : IServiceHost
             busySign?.GetBelow<TweenAlpha>()?.Restart();
     }
 
+    public bool HasFocus => Application.HasFocus;
+
     public void Notify(string title, string body)
     {
         if (!UPushNotification.isLocalNotificationsOn)

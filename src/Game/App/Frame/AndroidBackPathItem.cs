@@ -23,6 +23,11 @@ public sealed class AndroidBackPathItem(AndroidBackPathItemTypeID type, string t
             UIPanel_TomeTipDialog.Tapped();
             return;
         }
+        if (UI_TutorManager.Instance.IsCurrentTutorShowingTip())
+        {
+            UI_TutorManager.Instance.UI_TutorLayer_.guideTomeTipDlg.TurnPage();
+            return;
+        }
         if (UI_TutorManager.Instance.IsTutoring() || Game.temp_BlockAndroidBackBtn)
             return;
         if (UIManager.HasUIInStack)

@@ -54,7 +54,6 @@ public sealed partial class Game
             thing.TrySetActive(true);
         LoadScript.CleanUpAfterLoad();
         MatchObjectDefinition.CleanUpAfterLoad();
-        TomeTip.CleanUpAfterLoad();
         m_gameDataLoaded = true;
         AdjustEvents.OnLaunch();
         yield return null;

@@ -46,6 +46,7 @@ public sealed partial class Game
         {
             InnerMetrics.Init(QVSaveLoad.LoadMetrics());
             QVSaveLoad.LoadPurchaseHistory();
+            SaveData_UserActions.Initialize();
         }, 0.45f),
         (() => DailyQuestManager = new DailyQuestManager(new ExcelTextDatabase("DailyQuests"), QVSaveLoad.LoadPlayerData()?.m_dailyQuestData), 0.50f),
         (() =>
@@ -62,7 +63,8 @@ public sealed partial class Game
         }, 0.65f),
         (() =>
         {
-            UI_TutorManager.Instance.DisableAllTutor();
+            UI_TutorManager.Instance.StopCurrentTutor();
+        UI_TutorManager.Instance.DisableAllTutor();
             GuidePlayManager.ReloadGameLoad();
             CommonUISystem.Instance?.ResetGoal();
         }, 0.70f),

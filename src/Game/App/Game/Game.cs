@@ -60,6 +60,7 @@ public sealed partial class Game : Component
     {
         Application.FrameRate = LoadingFrameRate;
         QVAnalyticsHelper.TrackSimpleEvent("LaunchApp");
+        Object.Add<CrossPlatformPushNotificationController>();
     }
 
     protected override void OnFrame()

@@ -98,9 +98,12 @@ public sealed class GameLoader : Component
         if (m_loadTriggered)
             return;
         m_loadTriggered = true;
-        if (GuidePlayManager.IsGuideStep(1) && UI_TutorManager.Instance.CheckNewPlayer())
+        UI_TutorManager.Instance.PrepareForFirstScene(Level.LevelSaveFileExists(Level.LevelHomeID));
+        bool isFirstStart = GuidePlayManager.IsGuideStep(GuidePlayManager.GUIDE_START_PLAYANIMATION);
+        if (isFirstStart)
+            GuidePlayManager.FinishStep(GuidePlayManager.GUIDE_START_PLAYANIMATION);
+        if (isFirstStart && UI_TutorManager.Instance.IsNewPlayer)
         {
-            GuidePlayManager.FinishStep(1);
             QVAnalyticsHelper.SendLoadEvent("guide_enter_camp", 1);
         }
         else if (Game.GamePreviouslyExitedOnLevelID is { Length: > 0 } levelID && LevelDataManager.LevelData[levelID] is { } level)
@@ -127,9 +130,10 @@ public sealed class GameLoader : Component
     protected override void OnStarted()
     {
         SaveLoad.GameRecompiled_SAVE_DISABLED = false;
+        GuidePlayManager.Load();
         if (GuidePlayManager.IsGuideStep(0))
         {
-            Preferences.SetInt("_game_firstplay_fortutor", 1);
+            Preferences.SetInt(UI_TutorManager.FirstPlayKey, 1);
             GuidePlayManager.FinishStep(0);
         }
     }

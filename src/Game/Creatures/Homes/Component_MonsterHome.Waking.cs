@@ -14,6 +14,9 @@ public partial class Component_MonsterHome
 
     private static bool IsInWakingLesson => UI_TutorManager.Instance.IsTutoring() && UI_TutorManager.Instance.CurrentTutorName == nameof(TutorStep.Tip_AwakeElf);
 
+    /// <summary>The bar over the sleepers, with the button that wakes them.</summary>
+    public SceneObject? MeterObject => m_progressMeter.OrNone()?.ProgressBar.OrNone();
+
     /// <summary>Gems for which all sleepers wake now.</summary>
     public int GetSpeedUpCost()
     {

@@ -24,7 +24,4 @@ public sealed partial class UI_TutorManager
     public const int SoulEgg2_X = 23;
     public const int SoulEgg2_Y = 25;
     public const int SoulEgg2_Y2 = 24;
-
-    /// <summary>The lesson lights up a part of the land.</summary>
-    [Pending] public bool IsCurrentRunningShowWorldMaskStep() => false;
 }

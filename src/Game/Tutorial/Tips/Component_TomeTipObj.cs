@@ -1,7 +1,42 @@
 namespace Zuvivi.Tutorial;
 
-/// <summary>A thing on the board that shows a tip.</summary>
-public sealed partial class Component_TomeTipObj : Component
+/// <summary>An item on the board that shows the level's tip when it is clicked.</summary>
+public sealed class Component_TomeTipObj : Component
 {
-    [Pending] public void DrawnObjectTapped() { }
+    private TomeTip? m_tomeTip;
+
+    [Authored] private SceneObject m_bouncingArrow { get; set; } = null!;
+    [Authored] private SceneObject glow { get; set; } = null!;
+    [Authored] private SceneObject m_blockAllInputObject { get; set; } = null!;
+
+    private DrawnObject m_drawnObject => Get<DrawnObject>()!;
+    private bool IsUnread => m_tomeTip is { WasViewed: false, IsWanted: true } && !m_drawnObject.IsIcon;
+
+    public void UpdateQuestionMarkAndEffectsState()
+    {
+        glow.SetActive(IsUnread);
+        m_blockAllInputObject.SetActive(IsUnread && m_tomeTip!.LockInput);
+    }
+
+    public void DrawnObjectTapped()
+    {
+        m_tomeTip?.Show(null, this, requestedByPlayer: true);
+        m_bouncingArrow.SetActive(false);
+        BouncingArrow.Disable(HelpArrowTypeID.TomeTipPointer);
+    }
+
+    public void CompletedTheTip()
+    {
+        m_drawnObject.Deselect();
+        if (m_tomeTip is { DeleteOnDone: true })
+            m_drawnObject.DestroyDrawnObject(DeathReasonID.PurposeFulfilled);
+    }
+
+    protected override void OnStarted()
+    {
+        var level = Game.CurrentLevel?.Data;
+        m_tomeTip = level is { HasTomeTip: true } ? TomeTip.GetTip(level.TomeTipID) : null;
+        m_bouncingArrow.SetActive(IsUnread && level!.ShowArrowOnTomeTip);
+        UpdateQuestionMarkAndEffectsState();
+    }
 }

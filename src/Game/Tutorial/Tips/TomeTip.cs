@@ -1,38 +1,147 @@
 namespace Zuvivi.Tutorial;
 
-/// <summary>The paged tips.</summary>
-[Pending]
-public partial class TomeTip
+/// <summary>A short paged dialog in which an elf explains something: one block of rows of the table "Dialogs".</summary>
+public sealed partial class TomeTip
 {
-    /// <summary>Dialog tips by their names.</summary>
-    public static Dictionary<string, TomeTip> tipsRegular => Session.Of<Tips>().ByName;
+    private const int BuildShopDelayMs = 300;
 
-    /// <summary>Names of dialog tips by their numbers.</summary>
-    public static Dictionary<int, string> tipCodeDict => Session.Of<Tips>().Names;
+    private int pageIndex;
 
+    public string ID { get; init; } = "UNSET";
+
+    /// <summary>Stands for the tip in compact saves.</summary>
     public int Code { get; init; }
 
-    public static SaveData_Tutorial GetSaveDataObject() => new();
+    public string m_showInWorldMapAfterLevel { get; init; } = "";
+    public string m_cinematicsID { get; init; } = "";
 
-    public static bool EverViewed(GameTipTypeID tip) => false;
+    /// <summary>Reading it wins the level.</summary>
+    public bool AutoWin { get; init; }
 
-    /// <summary>The same by the dialog's name.</summary>
-    [Pending] public static bool EverViewed(string id) => false;
+    public bool OnlyOnce { get; init; }
 
-    /// <summary>Opens a tip; false when it isn't to be shown (again).</summary>
-    public static bool ShowGameTip(GameTipTypeID tip) => false;
+    /// <summary>Its item on the board blocks all other input until it is read.</summary>
+    public bool LockInput { get; init; }
 
-    /// <summary>Opens a dialog by its name; false when there is none.</summary>
-    public static bool ShowDialog(string id) => false;
+    public bool DeleteOnDone { get; init; }
+    public bool ForceEvenIfTutorialIsOff { get; init; }
 
-    [Pending] public static void LoadTips(ref DataLoadStateID state, ref float fraction) { }
-    [Pending] public static void CleanUpAfterLoad() { }
-    [Pending] public static void InitFromSaveData(SaveData_Tutorial record) { }
-    [Pending] public static void ResetAllProgress() { }
+    /// <summary>It shows whatever the gates say, until it is read.</summary>
+    public bool IsGuideControlTip { get; private set; }
 
-    private sealed class Tips
+    public bool DialogComplete { get; private set; }
+    public List<TomeTipStep> Steps { get; } = [];
+    public TomeTipStep CurrentStep => Steps[pageIndex];
+    public int NumPages => Steps.Count;
+    public bool HasMultiplePages => NumPages > 1;
+    public bool OnLastPage => pageIndex == NumPages - 1;
+
+    /// <summary>It was read to its end at least once.</summary>
+    public bool WasViewed => TipsShownBefore.Contains(ID);
+
+    /// <summary>A page without a header keeps the one before.</summary>
+    public string m_locKey_header => Steps[Math.Max(Steps.FindLastIndex(pageIndex, static page => page.m_locKey_header.Length > 0), 0)].m_locKey_header;
+
+    /// <summary>The last page of the tip on sleepers offers the build shop.</summary>
+    public bool OffersBuildShop => ID == nameof(GameTipTypeID.Tip_ManySleep) && HasMultiplePages && OnLastPage;
+
+    public bool IsCanShow => IsGuideControlTip || !(OnlyOnce && WasViewed) && !AnyTutorialShowing;
+
+    /// <summary>The settings let it show by itself.</summary>
+    public bool IsWanted => IsGuideControlTip || !UI_TutorManager.Instance.IsSwitchedOff && (Game.TutorialOn || ForceEvenIfTutorialIsOff);
+
+    /// <summary>Opens the shared window. While a panel or a lesson is in the way it returns false and opens later.</summary>
+    /// <param name="definition">The item to show in place of the page's own.</param>
+    /// <param name="tipItem">The item on the board that the player clicked for it.</param>
+    public bool Show(MatchObjectDefinition? definition = null, Component_TomeTipObj? tipItem = null, bool requestedByPlayer = false)
     {
-        public readonly Dictionary<string, TomeTip> ByName = [];
-        public readonly Dictionary<int, string> Names = [];
+        if (!IsWanted && !requestedByPlayer || !IsCanShow)
+            return false;
+        if (!IsGuideControlTip && (UIManager.HasUI || UI_TutorManager.Instance.IsTutoring()))
+        {
+            if (tipItem is null)
+                UIManager.TryShowTipActionWithoutUI(canChangeScene: false, () => Show(definition, null, requestedByPlayer));
+            return false;
+        }
+        ResetCurrentStep();
+        My.TipItem = tipItem;
+        if (Game.InLevelOrHome)
+            CommonUISystem.Instance?.GetOrCreateTipWindow().Open(this, definition);
+        AudioManager.Play(AudioManager.SFX_OpenTomeTip);
+        SendFunnelEvent();
+        return true;
     }
+
+    public void ResetCurrentStep() => (pageIndex, DialogComplete, My.TipItem) = (0, false, null);
+
+    /// <summary>Turns the page, or finishes the tip on its last one.</summary>
+    public void Advance()
+    {
+        if (!OnLastPage)
+        {
+            pageIndex++;
+        }
+        else
+        {
+            Complete();
+            if (AutoWin)
+                Game.CurrentLevel?.SetState(LevelStateID.Complete);
+            IsGuideControlTip = false;
+        }
+        PageTurned();
+    }
+
+    public void GoBackOnePage()
+    {
+        if (pageIndex == 0)
+            return;
+        pageIndex--;
+        PageTurned();
+    }
+
+    public void JumpToShop_Build()
+    {
+        Complete();
+        HideShowingTmomTip();
+        UIManager.TryShowTipActionWithoutUI(canChangeScene: false, static () => DelayInvoke.DelayDo(LessonNeeds.OpenBuildShop, BuildShopDelayMs / 1000f));
+    }
+
+    /// <summary>The window has closed on the finished tip.</summary>
+    public void TomeTipFinishedShowing()
+    {
+        if (ID == nameof(GameTipTypeID.Tip_DoubleTap) && Game.InAwayLevel && Game.CurrentLevel?.ID == "Level_1_3")
+            _ = (DrawnObject.GetDefObject("Dreamflower_4") ?? []).Concat(DrawnObject.GetDefObject("Dreamflower_3") ?? []).Any(static flower => flower.Exists() && flower.TryAddDoubleTapArrow());
+        if (Game.InAHomeArea && ID == nameof(TutorStep.Tip_PremiumLand)
+            || Game.InAnEventArea && LessonNeeds.IsHalloweenEventRunning && ID.StartsWith("Tip_Event_Halloween_Guide", StringComparison.Ordinal))
+        {
+            var callback = finishCallback;
+            finishCallback = null;
+            callback?.Invoke();
+        }
+    }
+
+    public void ClearProgress() => TipsShownBefore.Remove(ID);
+
+    private void Complete()
+    {
+        DialogComplete = true;
+        Game.CurrentLevel?.TomeTipFinishedShowing();
+        if (!WasViewed)
+        {
+            TipsShownBefore.Add(ID);
+            QVSaveLoad.SaveTutorial(GetSaveDataObject());
+        }
+        if (My.TipItem.OrNone() is not { } item)
+            return;
+        item.UpdateQuestionMarkAndEffectsState();
+        item.CompletedTheTip();
+    }
+
+    private void PageTurned()
+    {
+        SendFunnelEvent();
+        AudioManager.Play(AudioManager.SFX_Bundle_PageFlipSound?.FirstOrDefault());
+    }
+
+    private void SendFunnelEvent() => QVAnalyticsHelper.SendTutorialEvent(Game.InLevelOrHome ? Game.CurrentLevel?.ID ?? "" : "World Map", ID, CurrentStep.PageNumber);
 }

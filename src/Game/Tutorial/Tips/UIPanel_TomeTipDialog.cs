@@ -1,11 +1,179 @@
+using System.Collections;
+
 namespace Zuvivi.Tutorial;
 
-/// <summary>The dialog that shows tips.</summary>
-[Pending]
-public static partial class UIPanel_TomeTipDialog
+/// <summary>
+/// Shows a tip page by page; a click anywhere turns the page. The HUD has one for the tips that the game raises, which the
+/// static members mean, and the tutorial layer has its own.
+/// </summary>
+public sealed class UIPanel_TomeTipDialog : Component
 {
-    public static bool IsShowing => false;
+    // A click that was meant for the board must not close a tip that has just opened.
+    private const double DeafSeconds = 0.35;
+    private const float DeadLandDelay = 3.5f;
 
-    [Pending] public static void Tapped() { }
-    [Pending] public static void Hide() { }
+    private TomeTip? m_currentTomeTip;
+    private string drawnObjectSelectedGameTip = "";
+    private float goNextTutorDelay = -1;
+    private double openedAt;
+
+    [Authored] private KitIcon m_drawnSpeaker { get; set; } = null!;
+    [Authored] private KitIcon m_drawnFocalObject { get; set; } = null!;
+    [Authored] private SceneObject focalGroup { get; set; } = null!;
+    [Authored] private SceneObject bubble { get; set; } = null!;
+    [Authored] private Label m_label_focusObject { get; set; } = null!;
+    [Authored] private Label m_label_textWide { get; set; } = null!;
+    [Authored] private Label m_label_textNarrow { get; set; } = null!;
+    [Authored] private Label m_label_header { get; set; } = null!;
+    [Authored] private Label m_label_pageCount { get; set; } = null!;
+    [Authored] private SceneObject m_obj_prevArrow { get; set; } = null!;
+    [Authored] private Component_UITransition m_transitioner { get; set; } = null!;
+    [Authored] private KitButton m_obj_Btn { get; set; } = null!;
+
+    public static bool IsShowing => Shared is { IsOpen: true };
+
+    public bool IsOpen => m_transitioner.IsShowing;
+
+    /// <summary>The tip that it shows or showed last.</summary>
+    public TomeTip? Tip => m_currentTomeTip;
+
+    private static UIPanel_TomeTipDialog? Shared => CommonUISystem.Instance?.TomeTipWindowComponent.OrNone();
+    private static UI_TutorManager Lessons => UI_TutorManager.Instance;
+
+    public static void Tapped() => Shared?.TurnPage();
+
+    public static void Hide() => Shared?.Close();
+
+    public void Open(TomeTip tip, MatchObjectDefinition? definition)
+    {
+        m_transitioner.Show();
+        openedAt = Session.Clock.UnscaledTime;
+        SetData(tip, definition);
+    }
+
+    public void Close()
+    {
+        if (IsOpen)
+            m_transitioner.Hide();
+    }
+
+    public void SetGoNextTutorDelayTime(float delay) => goNextTutorDelay = delay;
+
+    /// <param name="definition">The item to show in place of the page's own.</param>
+    public void SetData(TomeTip tip, MatchObjectDefinition? definition)
+    {
+        if (definition is not null)
+            drawnObjectSelectedGameTip = definition.Selected_GameTip;
+        m_currentTomeTip = tip;
+        var page = tip.CurrentStep;
+        m_drawnSpeaker.SetActive(page.HasSpeaker);
+        if (page.HasSpeaker)
+            ShowIcon(m_drawnSpeaker, page.SpeakerTemplate, PortraitOf(page.SpeakerTemplate), page);
+        focalGroup.SetActive(page.HasFocalObject);
+        if (page.HasFocalObject)
+        {
+            string focal = definition?.TemplateName ?? page.FocalObjectTemplate;
+            ShowIcon(m_drawnFocalObject, focal, null, page);
+            m_label_focusObject.Text = MatchObjectDefinition.GetDefinition(focal)?.Name ?? "";
+        }
+        m_label_header.Text = tip.m_locKey_header.Length > 0 ? LocalizedText.Get(tip.m_locKey_header) : "";
+        m_label_pageCount.SetActive(tip.HasMultiplePages);
+        m_label_pageCount.Text = $"{page.PageNumber}/{tip.NumPages}";
+        m_obj_prevArrow.SetActive(page.PageNumber > 1);
+        m_label_textWide.SetActive(!page.HasFocalObject);
+        m_label_textNarrow.SetActive(page.HasFocalObject);
+        (page.HasFocalObject ? m_label_textNarrow : m_label_textWide).Text = page.Text;
+        m_obj_Btn.SetActive(tip.OffersBuildShop);
+        if (tip.OffersBuildShop)
+        {
+            m_obj_Btn.SetText(LocalizedText.Get("Script/Sleeping_Time_CTA2"));
+            m_obj_Btn.SetClick(tip.JumpToShop_Build);
+        }
+        bubble.LocalScale = Vector3.One;
+        Tween.PunchScale(bubble, "Punch TomeTip", 1, 0.025f);
+        BouncingArrow.Enable(page.ArrowID);
+    }
+
+    [Authored]
+    public void TurnPage()
+    {
+        if (!IsOpen || m_currentTomeTip is not { } tip || Session.Clock.UnscaledTime - openedAt < DeafSeconds)
+            return;
+        tip.Advance();
+        bool isLessons = this != Shared && Lessons.IsTutoring();
+        if (!tip.DialogComplete)
+        {
+            SetData(tip, null);
+            if (isLessons)
+                Lessons.CheckIfNeedHighLight();
+            return;
+        }
+        Close();
+        tip.TomeTipFinishedShowing();
+        float delay = goNextTutorDelay;
+        goNextTutorDelay = -1;
+        if (isLessons)
+        {
+            StartFollowingLesson();
+            Lessons.GoNextAfter(delay);
+            return;
+        }
+        if (drawnObjectSelectedGameTip == nameof(TutorStep.Tip_TapCoin))
+            DelayInvoke.DelayDo(static () => Game.Instance?.StartRoutine(CheckItemStoreTutor()), 0.5f);
+        drawnObjectSelectedGameTip = "";
+    }
+
+    [Authored]
+    public void PreviousTapped()
+    {
+        if (!IsOpen || m_currentTomeTip is not { } tip)
+            return;
+        tip.GoBackOnePage();
+        SetData(tip, null);
+    }
+
+    private static void StartFollowingLesson()
+    {
+        if (Lessons.IsRunThisTutorNow(TutorStep.Tome_Essence))
+            Game.Instance?.StartRoutine(CheckDeadLandTutor());
+        else if (Lessons.IsRunThisTutorNow(TutorStep.Tip_TapCoin))
+            Game.Instance?.StartRoutine(CheckItemStoreTutor());
+    }
+
+    private static IEnumerator CheckItemStoreTutor()
+    {
+        while (Lessons.IsTutoring())
+            yield return Wait.Seconds(0.2f);
+        if (Lessons.GetTutorState(TutorStep.Tip_ItemStore))
+            Lessons.RunTutorWithTutorStep(TutorStep.Tip_ItemStore);
+    }
+
+    private static IEnumerator CheckDeadLandTutor()
+    {
+        while (Lessons.IsTutoring())
+            yield return Wait.Seconds(0.2f);
+        yield return Wait.Seconds(DeadLandDelay);
+        if (Lessons.IsTutoring() || !Game.InAHomeArea || !Lessons.GetTutorState(TutorStep.Tome_DeadLand))
+            yield break;
+        Lessons.RunTutorWithTutorStep(TutorStep.Tome_DeadLand);
+        Lessons.UpdateTutorState(TutorStep.Tome_DeadLand, false);
+    }
+
+    // The board's elves are too small to be shown this large.
+    private static string? PortraitOf(string speaker) => speaker switch
+    {
+        "Zuvivi_Crimson_1_Root" => "host_emberling",
+        "Zuvivi_Grass_1_Root" => "host_tuftling",
+        "Zuvivi_Toadstool_1_Root" => "host_capling",
+        _ => null,
+    };
+
+    private static void ShowIcon(KitIcon icon, string item, string? portrait, TomeTipStep page)
+    {
+        if (portrait is null)
+            icon.ShowReward(item);
+        else
+            icon.ShowPicture(portrait);
+        (icon.LocalPosition, icon.Object.LocalScale) = (new Vector3(page.GetPos, 0), new Vector3(page.GetSize, 1));
+    }
 }

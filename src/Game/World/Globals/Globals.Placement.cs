@@ -219,6 +219,8 @@ public sealed partial class Globals
         if (CameraManager.Camera.OrNone() is not { } camera)
             return null;
         var point = Vec2(camera.ScreenToWorld(new Vector2(screenX, screenY)));
+        if (UI_TutorManager.Instance.WorldMask?.LitItemAt(point) is { } lit)
+            return lit;
         if (Picking.At(point) is not { } hit)
             return Game.InLevelOrHome && Board.Instance?.GetCell(point.X, point.Y) is { Fogged: false } cell ? cell.m_occupant.OrNone() : null;
         if (hit.Get<DrawnObject>() is not { } item || item.Dead || item.InFog)

@@ -1,0 +1,24 @@
+namespace Zuvivi.Tutorial;
+
+/// <summary>What lessons ask of features that aren't built yet. Each feature's builder puts the real call here.</summary>
+internal static class LessonNeeds
+{
+    /// <summary>The newcomer's unlimited energy was never taken or collected, and waits.</summary>
+    [Pending] public static bool IsEnergyGiftWaiting => false;
+
+    /// <summary>The pass is at level 0, or its first free reward is ready.</summary>
+    [Pending] public static bool IsBattlePassAtItsStart => false;
+
+    [Pending] public static bool IsHalloweenEventRunning => false;
+
+    /// <summary>A forced level-up for a pass at level 0.</summary>
+    [Pending] public static void RaiseBattlePassToFirstLevel() { }
+
+    [Pending] public static void AutoShowLoopPushPack() { }
+
+    /// <summary>Switches the open creature book to the tab of a breed, or else to its default tab.</summary>
+    [Pending] public static void SwitchElvesBookTab(string breed) { }
+
+    /// <summary>Opens the tabbed shop on its build tab.</summary>
+    [Pending] public static void OpenBuildShop() { }
+}

@@ -1,0 +1,62 @@
+using static Zuvivi.Tutorial.TutorStep;
+
+namespace Zuvivi.Tutorial;
+
+/// <summary>The start conditions of the lessons around the first timed level, the energy gift, premium land and the battle pass.</summary>
+public static class TutorRunQuery
+{
+    private const string FirstChallenge = "Level_2_2_Challenge";
+    private const string SecondChallenge = "Level_2_6_Challenge";
+
+    private static UI_TutorManager Lessons => UI_TutorManager.Instance;
+    private static bool IsIdleAtHome => !Lessons.IsTutoring() && Game.InAHomeArea;
+    private static bool IsFogDGone => Board.Instance?.m_fogMap?.IsExistFogArea(FogGroupID.D) != true;
+    private static bool HasPremiumLand => Enumerable.Range(1, PremiumLandManager.Count).Any(PremiumLandManager.DidPurchasePremiumLand);
+    private static bool IsBeforeFirstChallenge => IsWon("Level_1_1") && !IsWon(FirstChallenge);
+
+    private static bool IsFirstChallengeWonOnce =>
+        LevelManager.Instance?.lastEnterLevelInfo.lastEnterLevelID == FirstChallenge && LevelDataManager.LevelData[FirstChallenge] is { TimesWon: 1 };
+
+    /// <summary>Lessons about features that aren't built never start. A feature's builder takes its lessons off this list.</summary>
+    [Pending]
+    public static bool AwaitsItsFeature(TutorStep step) => step
+        is Tip_DiscoverUnLock or Tip_MonthCard or Tip_ClickBattlePass or Tip_PremiumLand or Tip_FreshMan or Tip_WeekBattlePass or Tip_Friend_1 or Tip_QuestGiver;
+
+    public static bool ClickLevelDoubleReward() =>
+        !Lessons.IsTutoring() && Game.CurrentLevel?.ID == FirstChallenge && !IsWon(FirstChallenge) && IsPending(Tip_ClickLevelDoubleReward);
+
+    public static bool CheckBeforeLevelReward() => IsIdleAtHome && IsFirstChallengeWonOnce && IsPending(Tip_ClickLevelRewardLootOrb);
+
+    public static bool ClickLevelRewardLootOrb() => Lessons.IsRunThisTutorNow(Tip_BeforeFreshMan) || CheckBeforeLevelReward();
+
+    public static bool FreshManEnergy_BeforeLevel4() =>
+        IsIdleAtHome && !IsPending(Tip_PremiumLand) && IsPending(Tip_FreshMan) && LessonNeeds.IsEnergyGiftWaiting && IsBeforeFirstChallenge;
+
+    public static bool PremiumLandPurchered_BeforeLevel4() =>
+        IsIdleAtHome && IsPending(Tip_FreshMan) && HasPremiumLand && LessonNeeds.IsEnergyGiftWaiting && IsBeforeFirstChallenge;
+
+    public static bool PremiumLand_BeforeLevel4() => IsIdleAtHome && CanStart(Tip_PremiumLand) && !HasPremiumLand && IsBeforeFirstChallenge;
+
+    public static bool WeekBattlePass_Level10() => IsIdleAtHome && CanStart(Tip_WeekBattlePass) && IsPending(Tip_QuestGiver) && IsWon(SecondChallenge);
+
+    public static bool FreshManEnergy_Level4() =>
+        IsIdleAtHome && IsPending(Tip_FreshMan) && !IsPending(Tip_PremiumLand) && LessonNeeds.IsEnergyGiftWaiting && IsFirstChallengeWonOnce;
+
+    public static bool PremiumLand_Level4() =>
+        IsIdleAtHome && !IsPending(Tip_ClickLevelRewardLootOrb) && IsPending(Tip_PremiumLand) && !HasPremiumLand && IsFirstChallengeWonOnce;
+
+    public static bool PremiumLandPurchered_Level4() =>
+        IsIdleAtHome && !IsPending(Tip_ClickLevelRewardLootOrb) && IsPending(Tip_FreshMan) && HasPremiumLand && LessonNeeds.IsEnergyGiftWaiting && IsFirstChallengeWonOnce;
+
+    public static bool ClickBattlePass() => IsIdleAtHome && IsPending(Tip_ClickBattlePass) && LessonNeeds.IsBattlePassAtItsStart;
+
+    public static bool MonthCard() => IsIdleAtHome && IsPending(Tip_MonthCard) && !IsPending(Tip_DiscoverUnLock) && IsFogDGone;
+
+    public static bool BattlePassFogD() => IsIdleAtHome && IsPending(Tip_ClickBattlePass) && !IsPending(Tip_DiscoverUnLock) && !IsPending(Tip_MonthCard) && IsFogDGone;
+
+    private static bool IsPending(TutorStep step) => Lessons.GetTutorState(step);
+
+    private static bool CanStart(TutorStep step) => IsPending(step) && !AwaitsItsFeature(step);
+
+    private static bool IsWon(string level) => LevelDataManager.LevelData[level] is { EverCompleted: true };
+}

@@ -1,0 +1,49 @@
+using static Zuvivi.Tutorial.TutorStep;
+
+namespace Zuvivi.Tutorial;
+
+// What happens when a lesson has ended.
+public sealed partial class UI_TutorManager
+{
+    private static UIPanel_MainPanel? MainPanel => CommonUISystem.Instance?.mainPanel.OrNone();
+
+    private void RunFollowUps(string name)
+    {
+        if (name == nameof(Tip_HomeLevelGoal))
+            GoalManager.HealLandCell();
+        else if (name == nameof(Tip_UnlockChest))
+            MainPanel?.victoryChestsInventory.TrySetActive(true);
+        if (TutorRunQuery.FreshManEnergy_BeforeLevel4())
+            IntroduceFreeEnergy();
+        if (TutorRunQuery.PremiumLand_Level4())
+            RunTutorWithTutorStep(Tip_PremiumLand);
+        if (TutorRunQuery.FreshManEnergy_Level4() || TutorRunQuery.PremiumLandPurchered_Level4())
+            DelayInvoke.DelayDo(IntroduceFreeEnergy, 1);
+        if (name == nameof(Tip_MonthCard))
+            PaymentCardListMgr.Instance.CheckBtnState();
+        if (TutorRunQuery.BattlePassFogD())
+        {
+            CommonUISystem.Instance?.SetDiscoveryBtnState();
+            if (TutorRunQuery.ClickBattlePass())
+            {
+                LessonNeeds.RaiseBattlePassToFirstLevel();
+                UIManager.Instance?.CloseAllUI(progressCB: true);
+            }
+        }
+        if (name == nameof(Tip_ClickBattlePass))
+            MysteryBoxMgr.Instance.ShowOrHideBtn(false);
+        if (name == nameof(Tip_FreshMan))
+            LessonNeeds.AutoShowLoopPushPack();
+        friendIndex = name switch { nameof(Tip_Friend_1) => 1, nameof(Tip_Friend_2) => 2, nameof(Tip_Friend_3) => 3, _ => friendIndex };
+    }
+
+    private void IntroduceFreeEnergy()
+    {
+        // The button gets its place in the grid before the lesson reveals it.
+        MainPanel?.ShowOrHideFreshmanEnergyBtn(true, false);
+        MainPanel?.rightTopContainerGrid_InHome_01?.Reposition();
+        MainPanel?.ShowOrHideFreshmanEnergyBtn(false, false);
+        RunTutorWithTutorStep(Tip_FreshMan);
+        FreshmanRewardSystem.Instance.SetAndSaveUnlockInfinityEnergyDate(NetworkHelper.ServerUtc);
+    }
+}

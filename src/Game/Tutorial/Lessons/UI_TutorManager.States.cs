@@ -1,0 +1,129 @@
+namespace Zuvivi.Tutorial;
+
+// Which lessons are still pending, in the preferences and in the cloud copy.
+public sealed partial class UI_TutorManager
+{
+    public const string SaveKey = "Tutor_";
+    public const string FirstPlayKey = "_game_firstplay_fortutor";
+
+    private const string LastTutorKey = "_coralune_lastTutorName";
+
+    private static readonly string[] names = Enum.GetNames<TutorStep>();
+    private static readonly string[] keys = Array.ConvertAll(names, static name => SaveKey + name);
+
+    private readonly Dictionary<string, bool> tempTutorStepStates = [];
+    private int newPlayerValue = -1;
+
+    public bool IsNewPlayer { get; private set; }
+
+    /// <summary>For tests, scenes and scripts: this run starts no lesson, tip or level opener by itself.</summary>
+    public bool IsSwitchedOff { get; set; }
+
+    /// <summary>Which of the first three friend lessons ended last in this run.</summary>
+    public static int finishFriendTutorIndex { get => Instance.friendIndex; set => Instance.friendIndex = value; }
+
+    public bool loadCloadTutorDataSuccess { get; private set; }
+
+    /// <summary>How often the player merged or sent an elf after the first lessons.</summary>
+    public int tutorAfterFreshManCount { get; set; }
+
+    public float countDownTimer { get; private set; } = 12;
+
+    private int friendIndex;
+
+    // A player who never was new has no pending lessons, also before the first check has stored that.
+    private static int StateWhenAbsent => Preferences.GetInt(FirstPlayKey) > 0 ? 1 : 0;
+
+    /// <summary>True while the lesson is pending.</summary>
+    public bool GetTutorState(TutorStep step) =>
+        tempTutorStepStates.TryGetValue(names[(int)step], out bool isPending) ? isPending : Preferences.GetInt(keys[(int)step], StateWhenAbsent) > 0;
+
+    public void UpdateTutorState(TutorStep step, bool state) => UpdateTutorState(names[(int)step], state);
+
+    /// <param name="state">True for pending.</param>
+    public void UpdateTutorState(string name, bool state)
+    {
+        Preferences.SetInt(SaveKey + name, state ? 1 : 0);
+        tempTutorStepStates[name] = state;
+    }
+
+    /// <summary>Also marks the lesson asked for last as done and unlocks the board: the way out of an interrupted lesson.</summary>
+    public bool CheckNewPlayer()
+    {
+        if (newPlayerValue < 0)
+        {
+            newPlayerValue = Preferences.GetInt(FirstPlayKey);
+            IsNewPlayer = newPlayerValue > 0;
+            if (!IsNewPlayer)
+                MarkAllDone();
+        }
+        if (Preferences.GetText(LastTutorKey) is var last && names.Contains(last))
+        {
+            UpdateTutorState(last, false);
+            UpdateTutorState(TutorStep.SD_MergeStep2, false);
+        }
+        return IsNewPlayer;
+    }
+
+    /// <summary>Decides, once the saves are loaded, who gets lessons.</summary>
+    public void PrepareForFirstScene(bool hasSavedCamp)
+    {
+        // A camp without any lesson state was saved before lessons existed, or has lost its preferences.
+        if (IsSwitchedOff || hasSavedCamp && GuidePlayManager.IsGuideStep(GuidePlayManager.GUIDE_START_PLAYANIMATION))
+        {
+            Preferences.SetInt(FirstPlayKey, 0);
+        }
+        else if (!hasSavedCamp && Preferences.GetInt(FirstPlayKey) > 0)
+        {
+            // The program ended before the camp's first save: the lessons begin again with the camp.
+            Array.ForEach(keys, Preferences.Delete);
+            Preferences.Delete(LastTutorKey);
+        }
+        CheckNewPlayer();
+    }
+
+    /// <summary>Ends the running lesson, marks all as done and shows every button that they reveal.</summary>
+    public void EndAllLessons()
+    {
+        (IsNewPlayer, IsSwitchedOff) = (false, true);
+        MarkAllDone();
+        if (IsTutoring())
+            StopCurrentTutor();
+        UIPanel_TomeTipDialog.Hide();
+        GuidePlayManager.ReloadGameLoad();
+        CommonUISystem.ShowButtonsOfFinishedLessons();
+    }
+
+    /// <summary>After a restore only the friend lessons stay pending, unless the cloud copy brought states of its own.</summary>
+    public void DisableAllTutor()
+    {
+        IsNewPlayer = false;
+        if (loadCloadTutorDataSuccess)
+            return;
+        foreach (string name in names.Where(static name => !name.StartsWith("Tip_Friend", StringComparison.Ordinal)))
+            UpdateTutorState(name, false);
+    }
+
+    public void CheckElvesBookBegin() => UpdateTutorState(TutorStep.Tip_ElvesBook_2, false);
+
+    public void ResetCountDownTimer() => countDownTimer = 10;
+
+    /// <summary>The cloud copy: 1 for pending, 0 for done, by name.</summary>
+    public Dictionary<string, int> GetSaveData() => names.ToDictionary(static name => name, static name => Preferences.GetInt(SaveKey + name, StateWhenAbsent));
+
+    /// <summary>Every lesson that a cloud copy lists counts as done, whatever its value.</summary>
+    public void ParseSaveData(string? json)
+    {
+        if (string.IsNullOrEmpty(json))
+            return;
+        foreach (string name in names.Intersect(Json.ReadDict(json).Keys))
+            UpdateTutorState(name, false);
+        loadCloadTutorDataSuccess = true;
+    }
+
+    private void MarkAllDone()
+    {
+        foreach (string name in names)
+            UpdateTutorState(name, false);
+    }
+}

@@ -1,0 +1,46 @@
+using System.Collections;
+
+namespace Zuvivi.Tutorial;
+
+/// <summary>Presents a new HUD button and flies it to its place.</summary>
+public sealed class UI_TutorBtnUnlock : UI_TutorAtomBaseData
+{
+    private string btnPath = "", btnName = "";
+    private float delayTime;
+
+    public override void OnBeginTutor(UI_TutorLayer layer, TutorAnimator? animator)
+    {
+        layer.IsMaskOn = true;
+        if (UI_TutorManager.FindControl(btnPath) is not { } button)
+        {
+            Session.Log.Error("-- btnUnlock:origin btn is null,path:" + btnPath);
+            Manager.GoNextTutor();
+            return;
+        }
+        UIManager.Instance!.CloseAllUI(progressCB: true);
+        var panel = UIPanel_BtnUnlock.Open(button, btnName);
+        Manager.RunInStep(GoOnAfter(panel.Reveal!));
+    }
+
+    public override void OnEndTutor(UI_TutorLayer layer) => Manager.SetCurrentTutorAnimObjState(false);
+
+    public override void Check(ILessonNames names)
+    {
+        names.Control(btnPath);
+        names.Term(btnName);
+    }
+
+    protected override void Map(StepFields fields)
+    {
+        fields.Map("btnPath", ref btnPath);
+        fields.Map("btnName", ref btnName);
+        fields.Map("delayTime", ref delayTime);
+    }
+
+    private IEnumerator GoOnAfter(Routine reveal)
+    {
+        while (!reveal.IsDone)
+            yield return null;
+        Manager.GoNextAfter(delayTime);
+    }
+}

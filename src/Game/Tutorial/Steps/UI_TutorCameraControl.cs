@@ -1,0 +1,69 @@
+namespace Zuvivi.Tutorial;
+
+/// <summary>Moves the camera to a point, an item or the first item of a category.</summary>
+public sealed class UI_TutorCameraControl : UI_TutorAtomBaseData
+{
+    private static readonly Vector3 shipPlace = new(-14.6f, 20.6f, -10), dressedShipPlace = new(-15.4f, 15.1f, -10);
+
+    private Vector3 endPos;
+    private float endSize, tweenTime, delayAutoNextTutorTime;
+    private bool tweenMove;
+    private int animatorState;
+    private string focusItem = "", focusCategory = "";
+
+    public override void OnBeginTutor(UI_TutorLayer layer, TutorAnimator? animator)
+    {
+        if (FindTarget() is not { } target)
+        {
+            Manager.GoNextTutor();
+            return;
+        }
+        if (CameraManager.Instance is { } camera)
+        {
+            camera.ReleaseForTutor();
+            if (tweenMove)
+            {
+                camera.CameraView(endSize, tweenTime);
+                camera.MoveTo(target, tweenTime);
+            }
+            else
+            {
+                (camera.Zoom, camera.Position) = (endSize, target with { Z = camera.Z });
+            }
+        }
+        Manager.After(delayAutoNextTutorTime + tweenTime, Manager.GoNextTutor);
+        Manager.PlayAnimator(animator, animatorState);
+    }
+
+    public override void OnEndTutor(UI_TutorLayer layer) => Manager.SetCurrentTutorAnimObjState(false);
+
+    public override void Check(ILessonNames names)
+    {
+        names.Item(focusItem);
+        if (endSize <= 0)
+            names.Fault("a camera step needs an endSize");
+        if (focusCategory.Length > 0 && !Enum.TryParse<CategoryID>(focusCategory, out _))
+            names.Fault($"no category is called \"{focusCategory}\"");
+    }
+
+    protected override void Map(StepFields fields)
+    {
+        fields.Map("endPos", ref endPos);
+        fields.Map("endSize", ref endSize);
+        fields.Map("tweenMove", ref tweenMove);
+        fields.Map("tweenTime", ref tweenTime);
+        fields.Map("delayAutoNextTutorTime", ref delayAutoNextTutorTime);
+        fields.Map("animatorState", ref animatorState);
+        fields.Map("focusItem", ref focusItem);
+        fields.Map("focusCategory", ref focusCategory);
+    }
+
+    private Vector3? FindTarget()
+    {
+        if (focusItem.Length > 0)
+            return Tools.GetDefAvailableObject(focusItem, true, true)?.FirstOrDefault()?.Position3D;
+        if (focusCategory.Length > 0)
+            return UI_TutorShowWorldMask.ItemsOfCategory(focusCategory).FirstOrDefault()?.Position3D;
+        return Manager.IsRunThisTutorNow(TutorStep.Tip_QuestGiver) && endPos == shipPlace && RemoteConfig.Instance.IsUseDress1 ? dressedShipPlace : endPos;
+    }
+}

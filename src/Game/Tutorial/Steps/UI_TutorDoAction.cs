@@ -1,0 +1,152 @@
+namespace Zuvivi.Tutorial;
+
+/// <summary>Runs one of a fixed list of actions.</summary>
+public sealed class UI_TutorDoAction : UI_TutorAtomBaseData
+{
+    private const int FreeEnergyTab = 2;
+
+    private string actionInfo = "", paramValue1 = "";
+    private float delayTimeDo, delayTimeNext;
+    private int action;
+
+    /// <summary>The values of "action" in the data.</summary>
+    public enum ActionName
+    {
+        test, ChainReactionsForceOff, ChainReactionsForceOn, ChainReactionsReturn, PauseAllMonster, ResumeAllMonster, LockWorldCamera, RestoreWorldCamera,
+        SwitchTabViewToCrimson, RunTutorLater, FinishTutor, OpenLimitlessWindow, CloseAllUI, CloseGoalInfoUI, OpenFreshEnergyPanel,
+        UpdateMonsterHomeProgressLayer, ResetMonsterHomeProgressLayer, MergeRequiresOverlapForceOff, MergeRequiresOverlapReturn,
+        PreferZuviviMerge5ForceOff, PreferZuviviMerge5Return, HighLightSoulEgg, HideBattlePassBtn, ShowBattlePassBtn, ShowFriendBtn, FoldBtn,
+    }
+
+    /// <summary>The progress meter over the first home with sleepers.</summary>
+    internal static SceneObject? SleepersMeter => Tools.GetDrawnObjectsByCategoryID(CategoryID.MonsterHouse, false, true)
+        ?.Select(static house => house.Home.OrNone()).FirstOrDefault(static home => home is { Sleepers.Count: > 0 })?.MeterObject;
+
+    private static UIPanel_MainPanel? MainPanel => CommonUISystem.Instance?.mainPanel.OrNone();
+
+    public override void OnBeginTutor(UI_TutorLayer layer, TutorAnimator? animator)
+    {
+        if (delayTimeDo < 0)
+            Run();
+        else
+            DelayInvoke.DelayDo(Run, Math.Max(delayTimeDo, float.Epsilon));
+        Manager.GoNextAfter(delayTimeDo + delayTimeNext);
+    }
+
+    public override void OnEndTutor(UI_TutorLayer layer) => Manager.SetCurrentTutorAnimObjState(false);
+
+    public override void Check(ILessonNames names)
+    {
+        if (!Enum.IsDefined((ActionName)action))
+            names.Fault($"no action has the number {action}");
+        else if ((ActionName)action is ActionName.RunTutorLater or ActionName.FinishTutor)
+            names.Lesson(paramValue1);
+    }
+
+    protected override void Map(StepFields fields)
+    {
+        fields.Map("actionInfo", ref actionInfo);
+        fields.Map("delayTimeDo", ref delayTimeDo);
+        fields.Map("action", ref action);
+        fields.Map("delayTimeNext", ref delayTimeNext);
+        fields.Map("paramValue1", ref paramValue1);
+    }
+
+    private void Run()
+    {
+        var saved = Session.Of<SavedSwitches>();
+        switch ((ActionName)action)
+        {
+            case ActionName.test or ActionName.OpenLimitlessWindow or ActionName.ResetMonsterHomeProgressLayer:
+                break;
+            case ActionName.ChainReactionsForceOff or ActionName.ChainReactionsForceOn:
+                (saved.ChainReactions, Game.CampAllowChainReactions) = (Game.CampAllowChainReactions, (ActionName)action == ActionName.ChainReactionsForceOn);
+                break;
+            case ActionName.ChainReactionsReturn:
+                Game.CampAllowChainReactions = saved.ChainReactions;
+                break;
+            case ActionName.PauseAllMonster or ActionName.ResumeAllMonster:
+                Monster.PausedByGuide = (ActionName)action == ActionName.PauseAllMonster;
+                break;
+            case ActionName.LockWorldCamera:
+                saved.CameraLock = CameraManager.Instance?.isLocked;
+                SetCameraLock(true);
+                break;
+            case ActionName.RestoreWorldCamera:
+                SetCameraLock(saved.CameraLock ?? CameraManager.Instance is { isLocked: true });
+                saved.CameraLock = null;
+                break;
+            case ActionName.SwitchTabViewToCrimson:
+                LessonNeeds.SwitchElvesBookTab("Obj/Chain/Grass Zuvivis");
+                break;
+            case ActionName.RunTutorLater:
+                if (Enum.TryParse(paramValue1, ignoreCase: true, out TutorStep next) && Enum.IsDefined(next))
+                    Manager.RunTutorLater(next);
+                break;
+            case ActionName.FinishTutor:
+                if (paramValue1.Length > 0)
+                    Manager.UpdateTutorState(paramValue1, false);
+                break;
+            case ActionName.CloseAllUI:
+                UIManager.Instance?.CloseAllUI(progressCB: true);
+                break;
+            case ActionName.CloseGoalInfoUI:
+                InLevel_UIEventHandler.Instance?.HideGoalInfoPanel();
+                break;
+            case ActionName.OpenFreshEnergyPanel:
+                if (FreshmanRewardSystem.Instance.IsFreshman)
+                    UIManager.Show(new UIPanelData_DailyActivity(FreeEnergyTab));
+                break;
+            case ActionName.UpdateMonsterHomeProgressLayer:
+                if (SleepersMeter?.GetOrAdd<ClipPanel>() is { } panel)
+                    (panel.SortingLayer, panel.OrderInLayer, panel.Enabled, panel.Enabled) = (UI_TutorManager.RaisedLayer, 1, false, true);
+                break;
+            case ActionName.MergeRequiresOverlapForceOff:
+                (saved.RequiresOverlap, Game.CampMergeRequiresOverlapToInitiate) = (Game.CampMergeRequiresOverlapToInitiate, false);
+                break;
+            case ActionName.MergeRequiresOverlapReturn:
+                Game.CampMergeRequiresOverlapToInitiate = saved.RequiresOverlap;
+                break;
+            case ActionName.PreferZuviviMerge5ForceOff:
+                (saved.PrefersFive, Game.PreferZuviviMerge5) = (Game.PreferZuviviMerge5, false);
+                break;
+            case ActionName.PreferZuviviMerge5Return:
+                Game.PreferZuviviMerge5 = saved.PrefersFive;
+                break;
+            case ActionName.HighLightSoulEgg:
+                Tools.GetDefAvailableObject("Element_SoulEgg_6", true, true)?.ForEach(Manager.Raise);
+                break;
+            case ActionName.HideBattlePassBtn:
+                BattlePassSystem.ShowOrHideSystem();
+                MainPanel?.battlePassContainer.TrySetActive(false);
+                break;
+            case ActionName.ShowBattlePassBtn:
+                MainPanel?.battlePassContainer.TrySetActive(true);
+                BattlePassSystem.ShowOrHideSystem();
+                break;
+            case ActionName.ShowFriendBtn:
+                MainPanel?.ShowOrHideFriendBtn();
+                break;
+            case ActionName.FoldBtn:
+                MainPanel?.ForceSetFoldBtns(true);
+                break;
+            default:
+                Session.Log.Error($"No lesson action has the number {action}.");
+                break;
+        }
+    }
+
+    private static void SetCameraLock(bool isLocked)
+    {
+        CameraManager.Instance?.isLocked = isLocked;
+        InputManager.IsZoomDisabled = isLocked;
+        if (!isLocked)
+            MainPanel?.StopLockShake();
+    }
+
+    private sealed class SavedSwitches
+    {
+        public bool ChainReactions = true, RequiresOverlap, PrefersFive;
+        public bool? CameraLock;
+    }
+}

@@ -1,0 +1,161 @@
+using System.Collections;
+
+namespace Zuvivi.Tutorial;
+
+/// <summary>Darkens the world but for some items or a block of cells, and waits for the player's click or merge there.</summary>
+public sealed class UI_TutorShowWorldMask : UI_TutorAtomBaseData
+{
+    private const float LongestFogWait = 15;
+    private const string Ship = "Zevi_Ship";
+
+    private static readonly Vector2 stepRight = new(1.2f, 0.258f), stepDown = new(0.51f, -0.63f);
+
+    private string highlightTemplateName = "", highlightCategory = "", hint = "";
+    private float GoNextTutorTime;
+    private int highlightObjNum = 1, needTapCount = 1, leftTopCellDeadLevelValue, rightCount, downCount, animatorState;
+    private bool digHoleMask = true, highlightObjIncludeDead, drawnObjectNeedDoubleTap, highlightArea, notToNextTutor;
+    private Vector3 leftTopCellIdx;
+    private List<DrawnObject> litItems = [];
+
+    /// <summary>The corners of a block of cells: lower, left, upper, right.</summary>
+    public static Vector2[] AreaOutline(Vector2 topLeft, int rightCount, int downCount)
+    {
+        var (corners, right, down) = (Tools.singleGridShadowOffset, rightCount * stepRight, downCount * stepDown);
+        return [topLeft + corners[0] + down, topLeft + corners[1], topLeft + corners[2] + right, topLeft + corners[3] + right + down];
+    }
+
+    /// <summary>The living items of a category outside the fog; in the lesson on waking only homes with sleepers.</summary>
+    public static List<DrawnObject> ItemsOfCategory(string name)
+    {
+        if (!Enum.TryParse(name, out CategoryID category))
+        {
+            Session.Log.Error("CategoryID类型出错");
+            return [];
+        }
+        var items = Tools.GetDrawnObjectsByCategoryID(category, DeadOnly: false, OwnedOnly: true) ?? [];
+        return Manager.IsRunThisTutorNow(TutorStep.Tip_AwakeElf) ? items.FindAll(static item => item.Home.OrNone() is { Sleepers.Count: > 0 }) : items;
+    }
+
+    public override void OnBeginTutor(UI_TutorLayer layer, TutorAnimator? animator)
+    {
+        UIManager.Instance?.CloseAllUI(progressCB: false, isUseTween: false);
+        Manager.RunInStep(Play(layer, animator));
+    }
+
+    public override void OnEndTutor(UI_TutorLayer layer)
+    {
+        layer.ShowHint("");
+        foreach (var item in litItems)
+            (item.tutorTapAction, item.tutorDoubleTapAction) = (null, null);
+        litItems = [];
+    }
+
+    public override void Check(ILessonNames names)
+    {
+        names.Item(highlightTemplateName);
+        names.Term(hint);
+        if (highlightTemplateName.Length == 0 && !highlightArea && !Enum.TryParse<CategoryID>(highlightCategory, out _))
+            names.Fault($"no category is called \"{highlightCategory}\"");
+    }
+
+    protected override void Map(StepFields fields)
+    {
+        fields.Map("GoNextTutorTime_", ref GoNextTutorTime);
+        fields.Map("digHoleMask", ref digHoleMask);
+        fields.Map("highlightTemplateName", ref highlightTemplateName);
+        fields.Map("highlightObjNum", ref highlightObjNum);
+        fields.Map("highlightObjIncludeDead", ref highlightObjIncludeDead);
+        fields.Map("needTapCount", ref needTapCount);
+        fields.Map("drawnObjectNeedDoubleTap", ref drawnObjectNeedDoubleTap);
+        fields.Map("highlightArea", ref highlightArea);
+        fields.Map("leftTopCellIdx", ref leftTopCellIdx);
+        fields.Map("leftTopCellDeadLevelValue", ref leftTopCellDeadLevelValue);
+        fields.Map("rightCount", ref rightCount);
+        fields.Map("downCount", ref downCount);
+        fields.Map("animatorState", ref animatorState);
+        fields.Map("highlightCategory", ref highlightCategory);
+        fields.Map("notToNextTutor", ref notToNextTutor);
+        fields.Map("hint", ref hint);
+    }
+
+    private IEnumerator Play(UI_TutorLayer layer, TutorAnimator? animator)
+    {
+        // What the lesson is about may still lie under lifting fog.
+        for (float waited = 0; waited < LongestFogWait && UI_TutorManager.IsFogLifting; waited += 0.1f)
+            yield return Wait.Seconds(0.1f);
+        if (FindItems() is not { } items || Outline(items) is not { } outline)
+        {
+            Manager.GoNextTutor();
+            yield break;
+        }
+        litItems = items;
+        MasterObjectMover.Instance.DeselectActiveObject(false);
+        if (!highlightArea)
+            items.ForEach(Arm);
+        var mask = Manager.ShowWorldMask(UI_TutorManager.worldMaskPos, outline, items, digHoleMask);
+        if (Manager.IsRunThisTutorNow(TutorStep.Tip_EvilFog))
+            mask.PointAt(items[0].Position);
+        else if (Manager.IsRunThisTutorNow(TutorStep.Tip_AwakeElf) && UI_TutorDoAction.SleepersMeter?.GetBelow<Component_SpeedUpButton>() is { } wake)
+            mask.PointAt(wake.Position);
+        layer.ShowHint(hint);
+        if (GoNextTutorTime > 0)
+            Manager.After(GoNextTutorTime, Manager.GoNextTutor);
+        Manager.PlayAnimator(animator, animatorState);
+        while (mask.Exists() && (items.Count == 0 || mask.target.Exists()))
+            yield return null;
+        Session.Log.Warning("HaveTargetErrorNull error!name:" + Manager.CurrentTutorName);
+        Manager.GoNextTutor();
+    }
+
+    /// <returns>Null when the step can't be played on the board as it is.</returns>
+    private List<DrawnObject>? FindItems()
+    {
+        if (Manager.IsRunThisTutorNow(TutorStep.Tip_EvilFog))
+            return Board.Instance?.m_fogMap?.FogAreas[FogGroupID.A0].OrNone() is { m_fogGoal.isFull: true } area && area.Get<DrawnObject>() is { } sign ? [sign] : null;
+        if (highlightTemplateName.Length == 0)
+            return highlightArea ? [] : ItemsOfCategory(highlightCategory) is { Count: > 0 } ofCategory ? ofCategory : null;
+        var items = Tools.GetDefAvailableObject(highlightTemplateName, !highlightObjIncludeDead, removeInFog: true);
+        if (items is null || items.Count < Math.Max(highlightObjNum, 1))
+            return null;
+        return Component_FingelGuide.MoveOf(Manager.CurrentTutorName) is var (from, to) ? ItemsOfMerge(items, from, to) : items;
+    }
+
+    // The board takes only the shown move, so it must really merge. The player may have moved things before the lesson.
+    private static List<DrawnObject>? ItemsOfMerge(List<DrawnObject> candidates, Vector3 from, Vector3 to)
+    {
+        var board = Board.Instance!;
+        if (board.GetCell(from.X, from.Y)?.m_occupant.OrNone() is not { } moved || !candidates.Contains(moved) || board.GetCell(to.X, to.Y) is not { Dead: false } target)
+            return null;
+        var kind = moved.Definition is { IsSoulEgg: true } ? target.m_occupant.OrNone()?.Definition : moved.Definition;
+        if (kind is null || target.Occupied && target.m_occupant!.Definition != kind)
+            return null;
+        List<DrawnObject> group =
+            [moved, .. new[] { target, target.m_left, target.m_right, target.m_up, target.m_down }.Select(static cell => cell?.m_occupant.OrNone()).OfType<DrawnObject>().Where(item => item != moved && item.Definition == kind && !item.Dead)];
+        return group.Count >= 3 ? group : null;
+    }
+
+    private Vector2[]? Outline(List<DrawnObject> items)
+    {
+        if (!highlightArea)
+            return Tools.GetTargetRect(items[0], highlightTemplateName == Ship ? 4 : Manager.IsRunThisTutorNow(TutorStep.Tip_EvilFog) ? 1.8f : 1);
+        var (board, x, y) = (Board.Instance!, (int)leftTopCellIdx.X, (int)leftTopCellIdx.Y);
+        if (board.GetCell(x, y, true, false) is null)
+            board.LoadGroundCellFromData(MapTileLayerID.Ground, x, y);
+        if (board.GetCell(x, y, false, false) is not { } cell)
+        {
+            Session.Log.Error($"cell load failed:::{x}, {y}");
+            return null;
+        }
+        if (leftTopCellDeadLevelValue > 0)
+            board.AddDeathComponentToCell(cell)?.InitDeadLevel(leftTopCellDeadLevelValue, cell.Object, giveRevivalScore: true);
+        return AreaOutline(new Vector2(cell.X, cell.Y), rightCount, downCount);
+    }
+
+    private void Arm(DrawnObject item)
+    {
+        if (drawnObjectNeedDoubleTap)
+            item.SetTutorDoubleTapAction(Manager.GoNextTutor);
+        else if (!notToNextTutor)
+            item.SetTutorTapAction(Manager.GoNextTutor, needTapCount);
+    }
+}

@@ -1,0 +1,51 @@
+using Zuvivi.Tests.App;
+using static Zuvivi.Tutorial.TutorStep;
+
+namespace Zuvivi.Tests.Tutorial;
+
+public sealed class OpeningTests : SavedGameTest
+{
+    private static UI_TutorManager Lessons => UI_TutorManager.Instance;
+    private static UIPanel_MainPanel Hud => CommonUISystem.Instance!.mainPanel!;
+    private static SceneObject[] RevealedButtons => [Hud.settingBtn!, Hud.Obj_Bar_Coins!.Object, Hud.UberShopButton!.Object, Hud.Obj_ZuviviBookButton!, Hud.btn_chooseLevel!];
+
+    [TestCase(1280, 720, true, false)]
+    [TestCase(1024, 768, false, true)]
+    [TestCase(3440, 1440, true, false)]
+    public void ANewPlayerIsLedToTheSecondElf(int width, int height, bool tipsOn, bool isFinger)
+    {
+        using var game = new RunningGame(Folder).StartUp(withLessons: true);
+        Screen.Resize(width, height);
+        Game.TutorialOn = tipsOn;
+        Assert.That(RevealedButtons.Where(button => button.ActiveInHierarchy), Is.Empty);
+        var pupil = new Pupil(game, isFinger);
+        pupil.Finish(SD_MergeStep3);
+        Assert.That(pupil.Met, Is.EqualTo(new[] { SD_MysteryIsland, SD_ZuviviEggs, Tip_EvilFog, SD_MergeStep1, SD_MergeStep2, Tome_Essence, Tome_DeadLand, SD_TapBall, SD_MergeStep3 }
+            .Select(step => step.ToString())));
+        Assert.That(DrawnObject.TotalZuviviPower, Is.EqualTo(2));
+        Assert.That(Session.Clock.FrameCount / 60, Is.LessThan(70), "seconds for a quick reader");
+    }
+
+    [Test]
+    public void ACampSavedBeforeLessonsExistedHasNone()
+    {
+        new RunningGame(Folder).StartUp().Close();
+        File.Delete(Directory.GetFiles(Folder, "preferences.json", SearchOption.AllDirectories).Single());
+        using var game = new RunningGame(Folder).StartUp(withLessons: true);
+        game.Host.Frames(120);
+        Assert.That((Lessons.IsTutoring(), GuidePlayManager.IsNoPlay), Is.EqualTo((false, true)));
+        Assert.That(RevealedButtons.Where(button => !button.ActiveInHierarchy), Is.Empty);
+        Assert.That(DrawnObject.GetDefObject("Zuvivi_Grass_0")!.Count(egg => egg.IsInADraggableState()), Is.EqualTo(3));
+    }
+
+    [Test]
+    public void TheCommandEndsAllLessonsInTheMiddleOfOne()
+    {
+        using var game = new RunningGame(Folder).StartUp(withLessons: true);
+        new Pupil(game).FollowUntil(() => Lessons.WorldMask is not null);
+        game.Run("lessons end");
+        game.Host.Frames(120);
+        Assert.That((Lessons.IsTutoring(), UIManager.Instance!.CommonUI_Camera!.Enabled, CameraManager.Instance!.isLocked), Is.EqualTo((false, true, false)));
+        Assert.That(RevealedButtons.Where(button => !button.ActiveInHierarchy), Is.Empty);
+    }
+}
