@@ -10,7 +10,11 @@ public class PurchaseTests : SavedGameTest
     private static int Gems => Currencies.GetCurrencyAmount(CurrencyID.Premium);
 
     [SetUp]
-    public void Start() => game = new RunningGame(Folder).StartUp();
+    public void Start()
+    {
+        game = new RunningGame(Folder).StartUp();
+        game.Run("lessons end");
+    }
 
     [TearDown]
     public void End() => game.Dispose();
@@ -19,7 +23,6 @@ public class PurchaseTests : SavedGameTest
     public void AGemPackIsBoughtFromTheGemBar()
     {
         int before = Gems;
-        game.Run("open D");
         game = game.Restart();
         game.Host.Frames(120);
         game.Click(Component_PremiumPurchaseButton.Instance!.Object);
@@ -46,7 +49,6 @@ public class PurchaseTests : SavedGameTest
     [TestCase("delivered", true)]
     public void KilledDuringAPurchaseThePlayerHasPackOrVouchers(string step, bool hasPack)
     {
-        game.Run("open D");
         game = game.Restart();
         int before = Gems;
         // What a kill at this step would leave on the disk.
@@ -131,7 +133,15 @@ public class PurchaseTests : SavedGameTest
     [Test]
     public void OneTimedChestIsSoldAndTheOtherRunsOutAcrossRestarts()
     {
-        game.Run("open U; wait 30");
+        // Out of their turn the two areas start no clocks; the next start of the game does.
+        foreach (var group in new[] { FogGroupID.R, FogGroupID.U })
+        {
+            var area = Board.Instance!.m_fogMap!.FogAreas[group]!;
+            area.m_fogGoal!.ForceComplete();
+            area.Tapped();
+            game.Until(() => !area.Exists());
+        }
+        game = game.Restart();
         var end = TimeChestManager.GetActiveEndTime(TimeChestManager.GetSaveId(Find("Time_Chest_2")!));
         Assert.That(end, Is.EqualTo(TimeUtils.UtcNow.AddDays(3)).Within(TimeSpan.FromMinutes(5)));
         game = game.Restart(TimeSpan.FromDays(2));
