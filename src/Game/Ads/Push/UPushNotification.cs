@@ -1,20 +1,52 @@
 namespace Zuvivi.Ads;
 
-/// <summary>Notices that the player's computer shows while the game is closed.</summary>
-[Pending]
-public static partial class UPushNotification
+/// <summary>The player's notification switch, and the one reminder that the game keeps up to date: full energy.</summary>
+public static class UPushNotification
 {
     private const string Toggle = "local_notif_toggle";
+    private const string EnergyTask = "Energy";
+
+    public static bool isFeatureEnabled => TolmiraAppConfig.LOCAL_NOTIFICATIONS_ENABLED;
+
+    public static bool isPermissionGranted => true;
 
     /// <summary>The player wants to be told.</summary>
     public static bool isLocalNotificationsOn
     {
         get => QVServices.GetDB.GetBool(Toggle, true);
-        set => QVServices.GetDB.SetBool(Toggle, value);
+        set => QVServices.GetDB.SetBool(Toggle, value, flush: true);
     }
 
-    /// <summary>Sets the notice for when energy will be full.</summary>
+    public static void ToggleLocalNotifications()
+    {
+        if (!isFeatureEnabled)
+            return;
+        isLocalNotificationsOn = !isLocalNotificationsOn;
+        Increament_Data.Instance.SetNotifyOn(isLocalNotificationsOn);
+    }
+
+    /// <summary>Sets the reminder for when energy will be full, or removes it when it is.</summary>
     public static void SendPushEnergyFull()
+    {
+        if (!isLocalNotificationsOn)
+            return;
+        int seconds = Currencies.GetEnergyToFullTime();
+        if (seconds < 1)
+        {
+            PushNotification_ServerMsgManager.Instance.RemoveTask(EnergyTask);
+            return;
+        }
+        PushNotification_ServerMsgManager.Instance.AddTask(EnergyTask, NetworkHelper.ServerUtc.AddSeconds(seconds),
+            LocalizedText.Get("Script/Notifications_Energy_Full"), LocalizedText.Get("Script/Notifications_Energy_Full_Body"));
+    }
+
+    /// <summary>A victory chest's timer changed. There is no reminder for that.</summary>
+    public static void SendPushBoxHomeTimeOver(double leftTime)
+    {
+    }
+
+    /// <summary>Creatures fell asleep or woke. There is no reminder for that.</summary>
+    public static void SendPushMonsterWakeUP()
     {
     }
 }

@@ -138,7 +138,7 @@ public sealed partial class CommonUISystem
         // The corner's grid places the lock, also in an event level.
         panel.ScrollLockButton!.Object.SetActive(!Game.InAnEventArea_Type2_ScorePuzzle);
         panel.ScrollLockButton.SetScrollLockState(Game.ScrollLock_SavedState);
-        panel.victoryChestsInventory.OrNone()?.RefreshMainPanelChestBtn();
+        Component_VictoryChestsEntryButton.RefreshMainPanelChestBtn();
         panel.ToWinPanel.OrNone()?.ResetInfo();
         if (Board.Instance?.m_fogMap?.IsExistFogArea(FogGroupID.D) == true)
             panel.battlePassContainer.TrySetActive(false);

@@ -3,6 +3,9 @@ namespace Zuvivi.Loot;
 /// <summary>One slot for a victory chest. Whether the chest is ready is computed from the server's clock, never stored.</summary>
 public sealed class VictoryChestVO
 {
+    // An unlock that has just started shows a sliver of progress.
+    private const float k_TimerSliderPrefillValue = 0.01f;
+
     /// <summary>The id that an empty slot is saved with. It names no item.</summary>
     public static readonly string k_Empty = VictoryChestState.Empty.ToString();
 
@@ -11,6 +14,12 @@ public sealed class VictoryChestVO
     public bool m_hasStartedUnlocking;
 
     public MatchObjectDefinition? Definition => IsNotEmpty() ? MatchObjectDefinition.GetDefinition(m_chestTemplateName) : null;
+
+    /// <summary>The price of opening it now.</summary>
+    public int GemCost => Definition?.TapBehavior?.OnTapGemCost ?? 0;
+
+    /// <summary>How full a bar of the wait is.</summary>
+    public float SliderValue => (float)GetRemainingTimePercentage() + k_TimerSliderPrefillValue;
 
     public bool IsNotEmpty() => m_chestTemplateName != k_Empty;
 

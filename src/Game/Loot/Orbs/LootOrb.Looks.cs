@@ -160,7 +160,9 @@ public sealed partial class LootOrb
         box.SetActive(true);
         icon.m_root.SetParent(box.Object, keepWorldPlace: false);
         (icon.m_root.LocalPosition, icon.m_root.LocalRotation, icon.m_root.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
-        Globals.SetLocalScaleToXOnLargestSide(icon.m_root, SlotWidth(box));
+        // Measured by the item's own picture: the first renderer below its root may be the shadow.
+        if (icon.Renderer?.Bounds.Size is { X: > 0, Y: > 0 } size)
+            icon.m_root.LocalScale = new Vector3(new Vector2(SlotWidth(box) / Math.Max(size.X, size.Y)), 1);
         foreach (var collider in icon.m_root.GetAllBelow<Collider>(includeInactive: true))
             collider.Enabled = false;
         box.Enabled = false;

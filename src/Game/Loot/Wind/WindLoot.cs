@@ -108,7 +108,7 @@ public sealed class WindLoot
             CreateFlyADItem();
             return;
         }
-        if (m_spawnsLeftThisWave == 1 && Game.GameState == GameStateID.InLevel)
+        if (m_spawnsLeftThisWave == 1 && Game.GameState == GameStateID.InLevel && (Game.InLevelOrHome || Game.InAnEventArea))
             CreateFlyADItem();
         DecrementSpawnCount();
         Release(m_loot.Drop(GetGardenFlyLootName()));

@@ -1,9 +1,0 @@
-namespace Zuvivi.Ads;
-
-public static partial class UPushNotification
-{
-    /// <summary>Creatures fell asleep or woke. Nobody needs a notice of that.</summary>
-    public static void SendPushMonsterWakeUP()
-    {
-    }
-}

@@ -1,0 +1,25 @@
+namespace Zuvivi.Tests.Loot;
+
+public sealed class WindTests : RewardGameTest
+{
+    private static List<string> Carried =>
+        [.. DrawnObject.GetAllDrawnObjects().Where(item => item.Object.Get<Component_WindCarried>() is not null).Select(item => item.GetTemplateName)];
+
+    [TestCase(3, 22, "Dreamflower_2")]
+    [TestCase(12, 24, "Green_Tree_2")]
+    [TestCase(2, 1, "")]
+    public void AtHomeTheWindWaitsForTheThirdAreaAndCarriesTheSeedOfTheSeason(int month, int day, string seed)
+    {
+        var now = game.Host.Clock.UtcNow;
+        game = game.Restart(new DateTime(now.Year + 1, month, day, 12, 0, 0, DateTimeKind.Utc) - now);
+        // A long absence is greeted by a dialog, which pauses the wind.
+        Seconds(2);
+        UIManager.Instance!.CycleAll(isUseTween: false);
+        Seconds(5);
+        Assert.That(Carried, Is.Empty);
+        GoalManager.FogGoals![FogGroupID.C]!.isFull = true;
+        game.Until(() => Carried.Count > 0);
+        Assert.That(WindLoot.GetGardenFlyLootName(), Is.EqualTo(seed));
+        Assert.That(Carried, seed.Length > 0 ? Is.All.EqualTo(seed) : Has.None.EqualTo("Green_Tree_2"));
+    }
+}
