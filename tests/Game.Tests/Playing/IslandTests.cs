@@ -26,4 +26,18 @@ public sealed class IslandTests : SavedGameTest
         Assert.That(result.IsWon, Is.True, () => string.Join('\n', player.Diary));
         Assert.That(result.Stars, Has.Length.EqualTo(3).And.All.True);
     }
+
+    [Test]
+    public void TheTipBookExplainsTheGuardian()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        new SensiblePlayer().Enter("Level_1_3");
+        game.Panel<UIPanel_LevelWinTargetInfoPanel>();
+        UIManager.Instance!.CloseUIPanel_StackFirst();
+        game.Host.Frames(90);
+
+        game.Host.Hand.Tap(DrawnObject.GetDefObject("Tip_Book_Root")![0].DrawnCenter);
+
+        game.Until(() => UIPanel_TomeTipDialog.IsShowing);
+    }
 }

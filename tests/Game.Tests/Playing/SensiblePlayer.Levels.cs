@@ -161,12 +161,16 @@ internal sealed partial class SensiblePlayer
         // Life flowers give nothing once all land lives.
         bool sparesLand = wantsStars && Board.DeadCells.Count <= 4 && OpenGoals.Any(static goal => goal.GoalType == GameActionTypeID.HarvestFrom
             && (goal.TargetCategory == CategoryID.LifeFlowers || goal.TemplateName.StartsWith("Dreamflower", StringComparison.Ordinal)));
-        if (DrawnObject.GetAllDrawnObjects().Find(item => IsWorthTapping(item, mayGrow: false) && IsInReach(item) && !(sparesLand && item.HasCategory(CategoryID.LifeOrbs))) is not { } found)
+        if (DrawnObject.GetAllDrawnObjects().Find(item => (IsWorthTapping(item, mayGrow: false) || wantsStars && CountsWhenTapped(item)) && IsInReach(item)
+            && !(sparesLand && item.HasCategory(CategoryID.LifeOrbs))) is not { } found)
             return false;
         found.Select();
         found.Tapped();
         found.Deselect();
         return true;
+
+        static bool CountsWhenTapped(DrawnObject item) => item is { Dead: false, InTappableState: true, HasTapsAvailable: true, IsIcon: false }
+            && OpenGoals.Any(goal => goal.GoalType == GameActionTypeID.Activate && IsAskedFor(goal, item));
 
         static bool IsInReach(DrawnObject item) => item.GetTemplateName != "Tip_Book_Root" && !item.HasCategory(CategoryID.NormalFallenStars) && !WindLoot.IsFlyAD(item.GetTemplateName)
             && ScriptedHand.PixelOf(item.DrawnCenter) is var at && at.X > 0 && at.X < Screen.Width && at.Y > 0 && at.Y < Screen.Height;
