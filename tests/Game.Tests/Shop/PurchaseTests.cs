@@ -149,7 +149,8 @@ public class PurchaseTests : SavedGameTest
         Assert.That(Find("Time_Chest_2")!.GetProgressBar(), Is.Not.Null);
 
         int before = Gems;
-        TapItem("Time_Chest_1");
+        UIManager.Instance!.CloseAllUI(true, false);
+        Find("Time_Chest_1")!.Tapped();
         game.Click(game.Panel<UIPanel_CommonPack>().Object.Find("Container/Window/Buy"));
         Answer("Main");
         game = game.Restart(kill: true);

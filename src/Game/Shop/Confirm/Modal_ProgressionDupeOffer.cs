@@ -79,12 +79,13 @@ public sealed class Modal_ProgressionDupeOffer : PopupUIBase, IModalDialog
     {
         if (offer is null || !isShowUI)
             return;
-        if (!offer.Case.Exists() || QVServices.GetTimerService.GetTimer(offer.TimerId) is not { Status: not EnumTimerStatus.EXPIRED } timer)
+        var timer = QVServices.GetTimerService.GetTimer(offer.TimerId);
+        if (!offer.Case.Exists() || timer is { Status: EnumTimerStatus.EXPIRED })
         {
             offer = null;
             ClickCloseBtnEvent();
         }
-        else if (shownSeconds != (int)timer.RemainingTime)
+        else if (timer is not null && shownSeconds != (int)timer.RemainingTime)
         {
             shownSeconds = (int)timer.RemainingTime;
             countdown.Show((float)(timer.RemainingTime / timer.Duration), UIUtil.GetFormatTime(shownSeconds));

@@ -132,7 +132,8 @@ public static class PremiumLandManager
 
     public static void TryShowPremiumLandFogGoalInfoPanel(int index, bool isGoalComplete)
     {
-        if (GetPremiumLandSaveId(index) is { } saveId)
+        // The price comes from the catalog, which billing loads.
+        if (Billing.Ready && GetPremiumLandSaveId(index) is { } saveId)
             UIManager.Show(new UIPanelData_PremiumLand(saveId, isGoalComplete));
     }
 
