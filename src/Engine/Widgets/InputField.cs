@@ -118,8 +118,12 @@ public sealed partial class InputField : Component, IUiHandler
     {
         if (!isFocused)
             return;
+        // In a slow frame the last letters arrive together with the Enter that ends the writing.
+        bool endsNow = Input.WasKeyPressed(Key.Enter);
+        if (endsNow && Input.TypedText.Length > 0)
+            Write(Input.TypedText);
         ReadKeys();
-        if (isFocused && Input.TypedText.Length > 0)
+        if (!endsNow && isFocused && Input.TypedText.Length > 0)
             Write(Input.TypedText);
         if (composition != Input.Composition)
         {

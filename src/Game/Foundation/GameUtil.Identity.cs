@@ -27,6 +27,14 @@ public static partial class GameUtil
 
     public static string GetMyAvatar() => MyUserModel?.ProfilePicUrl ?? "";
 
+    /// <summary>Counts the player as a tester until the program ends, and returns the id that a lasting listing needs.</summary>
+    internal static string ListAsTester()
+    {
+        GetUserUid(out string uid);
+        Listed.Ids = [uid];
+        return uid;
+    }
+
     /// <summary>The player is one of the testers that the remote configuration lists.</summary>
     public static bool IsTestUser()
     {

@@ -46,8 +46,12 @@ public sealed class CampTests : SavedGameTest
     {
         using var game = new RunningGame(Folder).StartUp();
         Play(FogGroupID.C, 10);
+        // The wind stands still while a lesson or a tip is on the screen.
+        game.Run("lessons end");
+        UIManager.Instance!.CloseAllUI(true, false);
         DrawnObject? seed = null;
-        Assert.That(game.Host.FramesUntil(() => (seed = DrawnObject.GetDefObject("Floating_Seed_Root")?.Find(IsInView)) is not null, 7200), Is.True);
+        Assert.That(game.Host.FramesUntil(() => (seed = DrawnObject.GetDefObject("Floating_Seed_Root")?.Find(IsInView)) is not null, 7200), Is.True,
+            () => $"panel: {UIManager.GetCurrentActiveUI()}, paused: {Game.IsSimulationPaused}, lesson: {UI_TutorManager.Instance.CurrentTutorName}");
         game.Host.Hand.Tap(seed!.DrawnCenter);
         game.Host.Frames(60);
         Assert.That(seed.Exists(), Is.False);

@@ -113,8 +113,8 @@ public class DialogTests : GameTest
             {
                 UIManager.Instance!.OpenUIPanel(name, UILayer.Popup);
                 Run();
-                // Without rewards to show, that panel closes itself.
-                Assert.That(UIManager.GetCurrentActiveUI()?.isShowUI, name == UIPanelData_RewardsPanel.Panel ? Is.Null : Is.True, $"{name} shows");
+                // Without its data, or for a player who may not see it, a panel may close itself. The scene sweep opens each with data.
+                Assert.That(UIManager.GetCurrentActiveUI()?.isShowUI, Is.Not.False, $"{name} is stuck hidden");
                 UIManager.Instance.CloseUIPanel(name);
                 Run(2);
                 Assert.That((UIManager.HasUI, UIManager.IsBusy), Is.EqualTo((false, false)), $"{name} is gone");

@@ -80,6 +80,7 @@ public sealed partial class Game : Component
             return;
         }
 
+        DeveloperConsole.WatchForRequest();
         switch (GameState)
         {
             case GameStateID.InLevel when CurrentLevel is { } level:

@@ -7,12 +7,13 @@ public sealed class CommandScript
 {
     private readonly IEnumerator steps;
     private readonly Action<string> print;
+    private readonly Action<string>? refused;
 
     /// <summary>Reads all commands first, so that a slip in the last one leaves the game unchanged.</summary>
     /// <exception cref="CommandException">A command is unknown, or its arguments don't fit.</exception>
-    public CommandScript(string text, Action<string> print)
+    public CommandScript(string text, Action<string> print, Action<string>? refused = null)
     {
-        this.print = print;
+        (this.print, this.refused) = (print, refused);
         steps = Run([.. text.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(Command.Parse)]);
     }
 
@@ -33,6 +34,7 @@ public sealed class CommandScript
         catch (CommandException refusal)
         {
             (IsDone, Failure) = (true, refusal.Message);
+            refused?.Invoke(refusal.Message);
         }
         catch (Exception error)
         {

@@ -133,7 +133,7 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
     /// <summary>Empty by design: the win panel celebrates.</summary>
     public static void ShowVictoryAnimation(string term) { }
 
-    [Pending] public void DevConsoleButtonClicked() { }
+    public void DevConsoleButtonClicked() => DeveloperConsole.ShowConsoleButtonPressed = true;
     public static void ShowProgressionDupeOffer(DrawnObject dupeCase, string? itemId)
     {
         if (itemId is not null)

@@ -1,0 +1,27 @@
+namespace Zuvivi.DevTools;
+
+// Shortcuts of features that aren't built yet. Their buttons are grey in the template.
+public sealed partial class UIPanel_TestUserPanel
+{
+    [Pending] public static void ClickTagBtn() { }
+
+    [Pending] public static void ClickCorrectLastLoginTimeBtn() { }
+
+    [Pending] public static void ClickSortBtn() { }
+
+    [Pending] public static void ClickResetBtn() { }
+
+    [Pending] public static void GetMysteryBox() { }
+
+    [Pending] public static void AddStarFund(InputField label) { }
+
+    [Pending] public static void ResetStarFund() { }
+
+    [Pending] public static void ResetHistory() { }
+
+    [Pending] public static void DrawCard() { }
+
+    [Pending] public static void ResetMergeChallenge() { }
+
+    [Pending] public static void CompleteDailyQuest() { }
+}
