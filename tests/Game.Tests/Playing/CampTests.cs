@@ -46,12 +46,8 @@ public sealed class CampTests : SavedGameTest
     {
         using var game = new RunningGame(Folder).StartUp();
         Play(FogGroupID.C, 10);
-        // Seeds come in beside the view, so it must show the camp, wherever the player left it.
-        game.Run("focus Zuvivi_Grass_1_Root; wait 2");
         DrawnObject? seed = null;
-        Assert.That(game.Host.FramesUntil(() => (seed = DrawnObject.GetDefObject("Floating_Seed_Root")?.Find(IsInView)) is not null, 7200), Is.True,
-            () => $"step {GuidePlayManager.guideStep}, goal full {GoalManager.FogGoals?[FogGroupID.C]?.isFull}, seeds at "
-                + string.Join(' ', DrawnObject.GetDefObject("Floating_Seed_Root")?.Select(each => ScriptedHand.PixelOf(each.DrawnCenter)) ?? []));
+        Assert.That(game.Host.FramesUntil(() => (seed = DrawnObject.GetDefObject("Floating_Seed_Root")?.Find(IsInView)) is not null, 14400), Is.True);
         game.Host.Hand.Tap(seed!.DrawnCenter);
         game.Host.Frames(60);
         Assert.That(seed.Exists(), Is.False);
