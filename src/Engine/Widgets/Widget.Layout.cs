@@ -100,6 +100,8 @@ public partial class Widget : IFading
         QueueChanged?.Invoke(queue);
     }
 
+    private float refreshedAlpha = -1;
+
     /// <summary>Notes what changed since the last frame, so that the stage asks for its quads again.</summary>
     internal void Refresh(bool alphaChanged)
     {
@@ -119,8 +121,9 @@ public partial class Widget : IFading
         }
         if (alphaChanged)
         {
-            float before = alpha;
-            isStale |= AlphaNow() != before;
+            // Compared with a copy of its own: a child may have updated the cached alpha already.
+            isStale |= AlphaNow() != refreshedAlpha;
+            refreshedAlpha = alpha;
         }
         if (!isStale)
             return;

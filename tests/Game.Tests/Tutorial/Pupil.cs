@@ -12,10 +12,13 @@ internal sealed class Pupil(RunningGame game, bool isFinger = false)
     /// <summary>The lessons met so far, in order.</summary>
     public List<string> Met { get; } = [];
 
-    /// <summary>Follows lessons until something is so, and fails after two minutes of the game's time.</summary>
+    /// <summary>How many drags the finger has shown.</summary>
+    public int Drags { get; private set; }
+
+    /// <summary>Follows lessons until something is so, and fails after 12,000 frames.</summary>
     public void FollowUntil(Func<bool> condition, Action? whileFree = null)
     {
-        for (int end = Session.Clock.FrameCount + 7200; !condition();)
+        for (int end = Session.Clock.FrameCount + 12000; !condition();)
         {
             Assert.That(Session.Clock.FrameCount, Is.LessThan(end), $"stuck in \"{Lessons.CurrentTutorName}\" at step {Lessons.GetCurrentRunningDataIndex()} after {string.Join(", ", Met)}");
             if (Lessons.IsTutoring() && Met.LastOrDefault() != Lessons.CurrentTutorName)
@@ -34,10 +37,11 @@ internal sealed class Pupil(RunningGame game, bool isFinger = false)
         {
             hand.Tap(new Vector2(Screen.Width / 2f, Screen.Height / 2f));
         }
-        else if (Lessons.WorldMask is { Move: var (from, to) })
+        else if ((Lessons.WorldMask?.Move ?? GuidePlayManager.Finger?.Move) is var (from, to) && !UIManager.HasUI && !UIManager.IsBusy)
         {
+            Drags++;
             hand.Drag(OnScreen(ScriptedHand.PixelOf(from + new Vector3(0, 0.2f, 0))), OnScreen(ScriptedHand.PixelOf(to + new Vector3(0, 0.2f, 0))));
-            game.Host.Frames(20);
+            game.Host.Frames(Lessons.IsTutoring() ? 20 : 90);
         }
         else if (Lessons.WorldMask is { ClickPoint: { } point, WantsDoubleClick: var twice })
         {
@@ -48,6 +52,10 @@ internal sealed class Pupil(RunningGame game, bool isFinger = false)
         else if (Lessons.Highlight is { } copy)
         {
             hand.Tap(OnScreen(ScriptedHand.PixelOf(ControlCopy.ButtonOf(copy.Copy)!)));
+        }
+        else if (UIManager.GetCurrentActiveUI() is UIPanel_LevelWinTargetInfoPanel)
+        {
+            hand.Type(Key.Escape);
         }
         else
         {

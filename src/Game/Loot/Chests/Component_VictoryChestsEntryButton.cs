@@ -36,7 +36,7 @@ public sealed class Component_VictoryChestsEntryButton : Component
         panel.SetVictoryChestDepth(showFront);
         var lessons = UI_TutorManager.Instance;
         if (lessons.GetTutorState(TutorStep.Tip_UnlockChest) && !lessons.IsTutoring())
-            lessons.RunTutorWithTutorStep(TutorStep.Tip_UnlockChest);
+            lessons.RunTutorLater(TutorStep.Tip_UnlockChest);
     }
 
     /// <summary>Hides the button while the player has no chests yet.</summary>

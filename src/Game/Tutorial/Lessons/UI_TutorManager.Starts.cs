@@ -21,7 +21,8 @@ public sealed partial class UI_TutorManager
     /// <summary>Some fog area is lifting.</summary>
     public static bool IsFogLifting => Board.Instance?.m_fogMap?.FogAreas.Values.Any(static area => area.Exists() && area.isInCompletionPhase) == true;
 
-    private static bool IsAtHome => Game.GameState == GameStateID.InLevel && Game.InAHomeArea && !Game.IsChangingScenes;
+    /// <summary>After a level the player has arrived only when the level map has opened.</summary>
+    private static bool IsAtHome => Game.GameState == GameStateID.InLevel && Game.InAHomeArea && !Game.IsChangingScenes && UIManager.returnHomeCallBack is null;
 
     /// <summary>A lesson that starts now closes no panel and takes nothing out of the player's hand.</summary>
     private bool IsQuietMoment => IsAtHome && !IsTutoring() && !Component_IsModal.AreAnyPopupsShowing() && !UIPanel_TomeTipDialog.IsShowing && !InputManager.MainActionDown;

@@ -136,8 +136,11 @@ public sealed class UI_TutorShowWorldMask : UI_TutorAtomBaseData
 
     private Vector2[]? Outline(List<DrawnObject> items)
     {
+        // A fog sign doesn't stand at its item's root.
+        if (Manager.IsRunThisTutorNow(TutorStep.Tip_EvilFog))
+            return Array.ConvertAll(Tools.singleGridShadowOffset, corner => Globals.Vec2(items[0].Position) + corner * 1.6f);
         if (!highlightArea)
-            return Tools.GetTargetRect(items[0], highlightTemplateName == Ship ? 4 : Manager.IsRunThisTutorNow(TutorStep.Tip_EvilFog) ? 1.8f : 1);
+            return Tools.GetTargetRect(items[0], highlightTemplateName == Ship ? 4 : 1);
         var (board, x, y) = (Board.Instance!, (int)leftTopCellIdx.X, (int)leftTopCellIdx.Y);
         if (board.GetCell(x, y, true, false) is null)
             board.LoadGroundCellFromData(MapTileLayerID.Ground, x, y);

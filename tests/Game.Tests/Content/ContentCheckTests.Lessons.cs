@@ -1,0 +1,26 @@
+namespace Zuvivi.Tests;
+
+public partial class ContentCheckTests
+{
+    [Test]
+    public void FaultsOfLessonsAreFound()
+    {
+        using var content = new ScratchContent(root, "tables", "levels", "texts", "pictures", "sounds", "templates", "pending", "lessons");
+        content.Delete("friends.lessons.json");
+        content.Write("lessons/zz.lessons.json", """
+            [{"Name": "SD_Rewards", "dataList_": [
+              {"ShowInMenuName": "Dance"},
+              {"ShowInMenuName": "执行事件", "action": 26},
+              {"ShowInMenuName": "点击UI控件", "ControlName_": "UIPanel_HUD/Btn_Nowhere"},
+              {"ShowInMenuName": "点击UI控件", "ControlName_": "UIPanel_HUD/EffectPoint"},
+              {"ShowInMenuName": "教学纯展示", "tipID": "SD_Rewards"}]}]
+            """);
+        string faults = string.Join('\n', Check(content.Folder).Faults);
+        foreach (string expected in new[]
+        {
+            "Tip_Friend_1 has no data", "SD_Rewards: the lesson stands twice", "no kind of step is called \"Dance\"", "no action has the number 26",
+            "no control at \"UIPanel_HUD/Btn_Nowhere\"", "EffectPoint\" takes no clicks", "has no \"tipID\"", "no tip is called \"\"",
+        })
+            Assert.That(faults, Does.Contain(expected));
+    }
+}

@@ -1,0 +1,73 @@
+using Zuvivi.Tests.App;
+using Zuvivi.Tests.Playing;
+
+namespace Zuvivi.Tests.Tutorial;
+
+public sealed class TipTests : SavedGameTest
+{
+    [Test]
+    public void ATipWaitsForAPanelPausesTheGameAndIsNotShownAgainAfterARestart()
+    {
+        using var first = StartWithTips();
+        UIManager.Instance!.OpenUIPanel("Setting/UIPanel_Setting");
+        Assert.That(TomeTip.ShowGameTip(GameTipTypeID.Tip_ManySleep), Is.False);
+        first.Host.Frames(40);
+        first.Host.Hand.Type(Key.Escape);
+        first.Until(() => UIPanel_TomeTipDialog.IsShowing);
+        first.Host.Frames(30);
+        first.Host.Hand.Tap(new Vector2(600, 500));
+        Assert.That((TomeTip.GetTip("Tip_ManySleep")!.CurrentStep.PageNumber, Game.IsSimulationPaused), Is.EqualTo((2, true)));
+        first.Host.Hand.Type(Key.Escape);
+        Assert.That(UIPanel_TomeTipDialog.IsShowing, Is.False);
+        using var game = first.Restart();
+        Assert.That(TomeTip.ShowGameTip(GameTipTypeID.Tip_ManySleep), Is.False);
+        Game.TutorialOn = false;
+        Assert.That(TomeTip.ShowGameTip(GameTipTypeID.Tip_LandFull), Is.False);
+        Game.TutorialOn = true;
+        Assert.That(TomeTip.ShowGameTip(GameTipTypeID.Tip_LandFull), Is.True);
+    }
+
+    [Test]
+    public void ATipBookBlocksTheBoardOnlyUntilItsLockingTipIsRead()
+    {
+        using var game = StartWithTips();
+        var locking = new TomeTip { ID = "Tome_Guardian", LockInput = true };
+        locking.Steps.AddRange(TomeTip.GetTip(locking.ID)!.Steps);
+        TomeTip.tipsRegular[locking.ID] = locking;
+        new SensiblePlayer().Enter("Level_1_3");
+        new Pupil(game).FollowUntil(() => GuidePlayManager.Finger is not null);
+        game.Host.Frames(120);
+        var egg = ScriptedHand.PixelOf(DrawnObject.GetDefObject("Zuvivi_Grass_0")![0].Position3D + new Vector3(0, 0.2f, 0));
+        Assert.That(Globals.GetObjectUnderScreenPoint(egg.X, egg.Y), Is.Null);
+        game.Host.Hand.Tap(DrawnObject.GetDefObject("Tip_Book_Root")![0].Position3D + new Vector3(0, 0.2f, 0));
+        Assert.That(UIPanel_TomeTipDialog.IsShowing, Is.True);
+        new Pupil(game).FollowUntil(() => locking.WasViewed);
+        Assert.That(Globals.GetObjectUnderScreenPoint(egg.X, egg.Y), Is.Not.Null);
+    }
+
+    [Test]
+    public void EveryFixedTipExistsAndNoPageIsLongerThanTwoSentences()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        Assert.That(Enum.GetNames<GameTipTypeID>()[1..].Except(TomeTip.tipsRegular.Keys), Is.Empty);
+        Assert.That(TomeTip.tipsRegular.Values.SelectMany(tip => tip.Steps).Select(page => page.Text).Where(text => text.Count(".!?".Contains) > 2 || text.Length > 120), Is.Empty);
+    }
+
+    [Test]
+    public void ACloudCopyMarksEveryLessonThatItListsAsDone()
+    {
+        using var game = new RunningGame(Folder).StartUp(withLessons: true);
+        var lessons = UI_TutorManager.Instance;
+        Assert.That(lessons.GetSaveData().Values, Has.Count.EqualTo(48).And.All.EqualTo(1));
+        lessons.ParseSaveData("""{"Tip_AllAsleep": 1}""");
+        lessons.DisableAllTutor();
+        Assert.That(Enum.GetValues<TutorStep>().Where(step => !lessons.GetTutorState(step)), Is.EqualTo(new[] { TutorStep.Tip_AllAsleep }));
+    }
+
+    private RunningGame StartWithTips()
+    {
+        var game = new RunningGame(Folder).StartUp(withLessons: true);
+        UI_TutorManager.Instance.DisableAllTutor();
+        return game;
+    }
+}
