@@ -1,8 +1,9 @@
 namespace Zuvivi.Cloud;
 
-/// <summary>The cloud document of the lifetime cards.</summary>
-public sealed partial class FirestoreKV_MonthlyCard : SingletonClass<FirestoreKV_MonthlyCard>
+/// <summary>The cloud values of the gem shop's lifetime cards.</summary>
+public sealed class FirestoreKV_MonthlyCard() : FirestoreKV_Base(CollectionName)
 {
-    [Pending] public void GetAllKeyValue(Action<Dictionary<string, object?>> successCB) { }
-    [Pending] public void SetKeyValue(Dictionary<string, object?> dict) { }
+    private const string CollectionName = "monthly_card";
+
+    public static FirestoreKV_MonthlyCard Instance => GetMessage<FirestoreKV_MonthlyCard>(CollectionName)!;
 }

@@ -123,6 +123,8 @@ public sealed partial class Modal_Settings : PopupUIBase
     public void ClickLanguageBtn() =>
         UIManager.Instance?.OpenUIPanel(new ModalGeneric1ButtonDefinition("UIPanel_ChooseLanguage").SetTexts(LocalizedText.Get("ScreenUI/Setting/Language"), ""));
 
+    [Authored] public void ClickCloudSaveBtn() => UIManager.Instance?.OpenUIPanel(Modal_CloudSaveSettings.Template);
+
     /// <summary>The server has deleted the player's account.</summary>
     [Pending]
     public static void ResponseDeleteUserData(Dictionary<string, object?> resultDic)
