@@ -139,7 +139,7 @@ public sealed partial class PremiumShopSystem
     {
         PermanentCardDataList = [.. PermanentCardDataList.Where(each => each.saveID != card.saveID), card];
         SavePermanentCardDataToLocal(card);
-        FirestoreKV_MonthlyCard.Instance.SetKeyValue(new()
+        FirestoreKV_MonthlyCard.Instance.SetKeyValue(new Dictionary<string, object?>
         {
             [IsBuyKey + card.saveID] = card.isBuyPermanentCard,
             [GemsKey + card.saveID] = card.gemsPerDay,
