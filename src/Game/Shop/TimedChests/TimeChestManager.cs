@@ -105,23 +105,16 @@ public static class TimeChestManager
 
     private static void DeleteTimeChest(string saveId, DrawnObject item)
     {
-        // Saved apart, a crash could leave the chest without its end time. While the level loads, its next save holds both.
-        if (Game.GameState == GameStateID.InLevel)
+        My.Live.Remove(saveId);
+        // A level that loads can't be saved, and the player's record can. The end time stays, or a crash would bring the chest back with a new one.
+        if (Game.GameState != GameStateID.InLevel)
         {
-            using var save = QVSaveLoad.Together();
-            Remove();
-        }
-        else
-        {
-            Remove();
-        }
-
-        void Remove()
-        {
-            ForgetEndTime(saveId);
-            My.Live.Remove(saveId);
             item.DestroyDrawnObject_Immediate(DeathReasonID.LifeTimedOut);
+            return;
         }
+        using var save = QVSaveLoad.Together();
+        ForgetEndTime(saveId);
+        item.DestroyDrawnObject_Immediate(DeathReasonID.LifeTimedOut);
     }
 
     private static void ForgetEndTime(string saveId) => ShopSaveManager.ResetSaveDataState(saveId, ShopSaveManager.GetSaveDataValue(saveId));
