@@ -11,8 +11,14 @@ public abstract class CloudGameTest : SavedGameTest
     /// <summary>What a restore must bring back.</summary>
     protected static string Progress() => string.Join('\n', [
         $"{Level.TryGetCampHighScore()} points, {Currencies.Emblems} coins, {Currencies.Premium} gems, {LevelDataManager.GetNumLevelsWon()} levels",
+        $"{LevelDataManager.TotalStarsEarned} stars, room for {Currencies.GetCurrencyCaps(CurrencyID.Emblems)} coins and {Currencies.GetCurrencyCaps(CurrencyID.Stone)} stone",
+        Json.Write(VictoryChestManager.chestsInventory.Select(static slot => JSonVictoryChest.From(slot.ToSaveData()))),
+        ShopSaveManager.GetSaveDataObject().Export().WriteToJson(),
+        PermaCostIncManager.GetSaveDataObject()?.Export().WriteToJson() ?? "",
+        SaveData_ObjectDefState.GetSaveDataObject().Export().WriteToJson(),
+        string.Join(' ', TomeTip.GetSaveDataObject().m_tipsShownBefore.Order()),
         .. DrawnObject.GetAllDrawnObjects().Where(static item => item is { InFog: false, Definition.Saves: true })
-            .Select(static item => $"{item.GetTemplateName} {item.m_metaCell?.Anchor?.UniqueCellID}").Order()]);
+            .Select(static item => $"{item.GetTemplateName} {item.m_metaCell?.Anchor?.UniqueCellID} {item.HP}").Order()]);
 
     protected static SceneObject Control(PopupUIBase panel, string path) => panel.Object.Find("Container/Window/" + path)!;
 

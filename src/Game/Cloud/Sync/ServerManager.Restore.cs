@@ -74,6 +74,7 @@ public static partial class ServerManager
         if (isSuccessful)
         {
             TakeOffCanSendServerMessage();
+            My.WasBehind = false;
             UnreadableSaves.Forget();
             CloudCopyOffer.Settle();
             UI_TutorManager.Instance.StopCurrentTutor();

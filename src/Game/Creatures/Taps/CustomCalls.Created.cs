@@ -10,6 +10,9 @@ public static partial class CustomCalls
     {
         if (item.Strength == 0 || item.IsIcon || item.LoadedFromSave && !item.DroppedFromInstanceLoot)
             return;
+        // Items under fog aren't saved: every load makes them from the map again, and the saved cap holds their room already.
+        if (item.InFog && Game.CurrentLevel is not { LoadComplete: true } && Board.Instance is { LoadedFromSave: true })
+            return;
         var currency = item.Definition?.CurrencyTypeStored ?? CurrencyID.NONE;
         if (item.CreatedByMatch || item.m_justBuilt)
             FloatingText.CreateCurrencyFloatingText(item.Definition?.Text2 ?? "", currency, item.DrawnObjectPosition, item.Definition?.ItemLevel ?? 1);
