@@ -123,6 +123,7 @@ public sealed class MailTests : SavedGameTest
         Reread(game);
         Assert.That(MailUtil.GetEmails().Select(static mail => mail.id), Is.EquivalentTo([4, 7, 8]));
         Assert.That(Json.ReadDict(Mail_User.Instance.ToJson()).Keys, Is.EquivalentTo(["4", "5", "6", "7", "8", "users"]));
+        Assert.That(Session.Log.Lines.Select(static line => line.Text), Has.None.Contains("secret").And.None.Contains(RestoreUtils.firestoreID));
     }
 
     [Test]

@@ -63,7 +63,7 @@ public static partial class MailUtil
         goods?.ConvertAll(static item => new GiftItem(item.goodsType == GoodsType.Premium ? "gems" : item.goodsName, item.goodsCount)), Mail_Reward.GameSender, content, days);
 
     private static Mail_Reward Translated(string type, string title, string content, int days) =>
-        Mail_Reward.Create(type, LocalizedText.Get(title), LocalizedText.Get(content), days);
+        Mail_Reward.Create(type, Mail_Reward.Translate(title), Mail_Reward.Translate(content), days);
 
     private static void SendWithGifts(Mail_Reward mail, List<GiftItem>? gifts)
     {

@@ -6,7 +6,7 @@ namespace Zuvivi.Social;
 /// <summary>A mail with its texts and gifts.</summary>
 public sealed partial class Mail_Reward : Mail
 {
-    /// <summary>The term of the game's own name as a sender.</summary>
+    /// <summary>Stands for the game itself as a sender.</summary>
     public const string GameSender = "coralune!";
 
     /// <summary>Stands in <see cref="para1"/> and <see cref="para2"/> for no condition.</summary>
@@ -73,6 +73,9 @@ public sealed partial class Mail_Reward : Mail
         static bool IsTime(string? text) =>
             text.IsNullOrEmpty() || (long.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out long time) && time < LatestTime);
     }
+
+    /// <summary>A sender, title or body in the player's language.</summary>
+    public static string Translate(string? term) => term.IsNullOrEmpty() ? "" : LocalizedText.Get(term == GameSender ? "Mail/Sender" : term);
 
     /// <summary>It has gifts to claim.</summary>
     public bool IsNotReceive() => gift.Count > 0 && !received;

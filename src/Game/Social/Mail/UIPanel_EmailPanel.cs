@@ -157,7 +157,7 @@ public sealed class UIPanel_EmailPanel : PopupUIBase
                 emailList.Add(UIPoolManager.Instance!.Spawn(UI_Email.Template, task3Grid.Object)!.Get<UI_Email>()!);
                 emailList[index].InitPanel();
             }
-            emailList[index].SetEmailInfo(mail.is_read, LocalizedText.Get(mail.title), LocalizedText.Get(mail.subtype ?? ""), mail.CreateTime(), mail, () => OpenMail(mail));
+            emailList[index].SetEmailInfo(mail.is_read, Mail_Reward.Translate(mail.title), Mail_Reward.Translate(mail.subtype), mail.CreateTime(), mail, () => OpenMail(mail));
         }
         task3Grid.Reposition();
         task3ScrollView.InvalidateBounds();
@@ -189,7 +189,7 @@ public sealed class UIPanel_EmailPanel : PopupUIBase
         task3Btn.SetTaskTabState(true);
         task3ScrollView.Object.SetActive(mail is null);
         emailContainer.SetActive(mail is not null);
-        titleLabel.Text = LocalizedText.Get(mail?.title ?? "BabyTask/Emai");
+        titleLabel.Text = Mail_Reward.Translate(mail?.title ?? "BabyTask/Emai");
         notice.Hide();
         if (mail is not null)
             SetEmailInfo(mail);
@@ -197,7 +197,7 @@ public sealed class UIPanel_EmailPanel : PopupUIBase
 
     private void SetEmailInfo(Mail_Reward mailReward)
     {
-        (emailLabel.Text, authorLabel.Text) = (LocalizedText.Get(mailReward.content), LocalizedText.Get(mailReward.subtype ?? ""));
+        (emailLabel.Text, authorLabel.Text) = (Mail_Reward.Translate(mailReward.content), Mail_Reward.Translate(mailReward.subtype));
         updateBtn.Object.SetActive(mailReward.IsUpdateReminder());
         updateBtn.SetText(LocalizedText.Get("Script/NewVersion_Mail_Button"));
         bool hasGifts = !mailReward.IsUpdateReminder() && mailReward.gift.Count > 0;

@@ -1,0 +1,6 @@
+namespace Zuvivi.Shop;
+
+public partial class PremiumCurrencyPackDefinition
+{
+    [Pending] public static PremiumCurrencyPackDefinition? GetDefinitionByBillingId(string billingId) => null;
+}
