@@ -134,7 +134,11 @@ public sealed class MailTests : SavedGameTest
             [(10, 0, "null", "null"), (11, 2, "null", "null"), (12, 0, "10.0.0", "null"), (13, 0, "99.0.0", "null"), (14, 0, "null", "2026-01-01 00:00:00Z")];
         string list = Json.Write(offered.ToDictionary(static row => row.Id, static row => new Mail_Reward
         {
-            type = Mail.Server, id = row.Id, record_time = Mail.TimeText(NetworkHelper.ServerUtc.AddDays(-row.DaysOld)), para1 = row.Version, para2 = row.EventEnd,
+            type = Mail.Server,
+            id = row.Id,
+            record_time = Mail.TimeText(NetworkHelper.ServerUtc.AddDays(-row.DaysOld)),
+            para1 = row.Version,
+            para2 = row.EventEnd,
         }));
         MailUtil.ParseServerMails(list);
         Reread(game);

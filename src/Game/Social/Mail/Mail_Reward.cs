@@ -75,7 +75,7 @@ public sealed partial class Mail_Reward : Mail
     }
 
     /// <summary>A sender, title or body in the player's language.</summary>
-    public static string Translate(string? term) => term.IsNullOrEmpty() ? "" : LocalizedText.Get(term == GameSender ? "Mail/Sender" : term);
+    public static string Translate(string? term) => term.IsNullOrEmpty() ? "" : Localization.TranslateIfTerm(term == GameSender ? "Mail/Sender" : term);
 
     /// <summary>It has gifts to claim.</summary>
     public bool IsNotReceive() => gift.Count > 0 && !received;

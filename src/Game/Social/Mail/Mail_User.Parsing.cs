@@ -75,7 +75,7 @@ public sealed partial class Mail_User
         if (mail.gift.Count == 0)
             mail.gift.Add(new GiftItem(GiftItem.DefaultGift, 1));
         if (!mail.content.Contains('[', StringComparison.Ordinal))
-            mail.content = $"{LocalizedText.Get(mail.content)}\n[{LocalizedText.Get("Script/MailTips")}]";
+            mail.content = $"{Mail_Reward.Translate(mail.content)}\n[{LocalizedText.Get("Script/MailTips")}]";
     }
 
     private void TakeMail(string key, object? value)

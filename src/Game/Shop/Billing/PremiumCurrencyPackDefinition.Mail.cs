@@ -1,6 +1,0 @@
-namespace Zuvivi.Shop;
-
-public partial class PremiumCurrencyPackDefinition
-{
-    [Pending] public static PremiumCurrencyPackDefinition? GetDefinitionByBillingId(string billingId) => null;
-}

@@ -1,6 +1,0 @@
-namespace Zuvivi.Shop;
-
-public static partial class PremiumLandManager
-{
-    [Pending] public static void TryConfirmPurchasePremiumLand(int index) { }
-}
