@@ -30,7 +30,7 @@ public sealed class MailTests : SavedGameTest
         Assert.That(MailUtil.HasUnReadMail(), Is.False);
 
         first.Click(Control(first, "Mail/Delete"));
-        first.Click(first.Panel<UIPanel_CommonPopupSmall>().Object.Find("Container/Window/Main"));
+        first.Click(first.Panel<Component_ModalDialog2ButtonPlain>().Object.Find("Container/Window/Main"));
         first.Click(Control(first, "Mail/Claim"));
         first.Click(Control(first, "Mail/Claim"));
         Assert.That((Currencies.Premium, Control(first, "Mail/Claim/Label").Get<Label>()!.Text), Is.EqualTo((gems + WelcomeGems, "Collected")));

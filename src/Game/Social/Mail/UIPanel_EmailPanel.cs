@@ -8,7 +8,6 @@ public sealed class UIPanel_EmailPanel : PopupUIBase
     private readonly List<UI_Email> emailList = [];
     private TabType currentTabType = TabType.Email;
     private Mail_Reward? currentOpenMail;
-    private bool isReturningToMail;
 
     /// <summary>Only the mails have a tab to show.</summary>
     public enum TabType
@@ -59,7 +58,7 @@ public sealed class UIPanel_EmailPanel : PopupUIBase
 
     public override void OnShowBegin() => RewardCollectionManager.Instance.SetOffset(OFFSETCONST.LeftTop);
 
-    public override void OnRemove() => (currentOpenMail, isReturningToMail) = (null, false);
+    public override void OnRemove() => currentOpenMail = null;
 
     public void SwitchTabBtn(TabType tabType, bool forceUpdate, bool needLoadingEmail)
     {
@@ -119,7 +118,7 @@ public sealed class UIPanel_EmailPanel : PopupUIBase
         EmailSystem.uiPanelEmailPanel = this;
         Hud?.SetGoalStarCountPanelDepth(true);
         // A dialog or an item's info had covered the open mail.
-        if (isReturningToMail && currentOpenMail is not null && Listed(currentOpenMail) is { } mail)
+        if (currentOpenMail is not null && Listed(currentOpenMail) is { } mail)
             SetEmailShow(mail);
         else
             SwitchTabBtn(currentTabType, true, true);
@@ -127,7 +126,6 @@ public sealed class UIPanel_EmailPanel : PopupUIBase
 
     protected override void OnDisabled()
     {
-        isReturningToMail = currentOpenMail is not null;
         EmailSystem.uiPanelEmailPanel = null;
         Hud?.SetGoalStarCountPanelDepth(false);
     }
