@@ -178,7 +178,11 @@ public sealed class MailTests : SavedGameTest
         Assert.That((RestoreUtils.IsConnecting, RestoreUtils.firestoreID, RestoreUtils.SecurityFacebookId), Is.EqualTo((false, "", "")));
     }
 
-    private static SceneObject Control(RunningGame game, string path) => game.Panel<UIPanel_EmailPanel>().Object.Find("Container/Window/" + path)!;
+    private static SceneObject Control(RunningGame game, string path)
+    {
+        game.Until(static () => EmailSystem.uiPanelEmailPanel is not null);
+        return game.Panel<UIPanel_EmailPanel>().Object.Find("Container/Window/" + path)!;
+    }
 
     private static RunningGame SignedIn(RunningGame game)
     {
