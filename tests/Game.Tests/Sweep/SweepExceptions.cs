@@ -14,7 +14,6 @@ internal static class SweepExceptions
 
     public static readonly Excuse[] All =
     [
-        new(NoScene, Flaw.NoScene, "Modal_Battery", "no template holds it and nothing opens it"),
         new(NoScene, Flaw.NoScene, "UIPanel_ChooseLevel", "its scene comes with the rows of the levels"),
         new(NoScene, Flaw.NoScene, "UIPanel_LevelInfo", "its scene comes with the rows of the levels"),
         new(NoScene, Flaw.NoScene, "UIPanel_LevelWinTargetInfoPanel", "its scene comes with the rows of the levels"),
