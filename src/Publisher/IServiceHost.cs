@@ -20,6 +20,9 @@ public interface IServiceHost
 
     void Notify(string title, string body);
 
+    /// <summary>Tells the player of a problem, by its term.</summary>
+    void Tell(string term);
+
     void CopyText(string text);
 
     string Translate(string term);

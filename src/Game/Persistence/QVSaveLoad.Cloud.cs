@@ -60,10 +60,9 @@ public static partial class QVSaveLoad
     /// </summary>
     public static bool ReplaceLocalBinarySaveFilesWithCloudData(string cloudJson, Action<bool> callback)
     {
-        bool success = TryReadCopy(cloudJson) is { } files && (QVSyncManager.Instance is QVSyncManagerSQLite manager ? manager.TryReplaceAll(files) : TryReplaceFiles(files));
+        bool success = TryReadCopy(cloudJson) is { } files && TryReplaceAll(files);
         if (success)
         {
-            QVSyncManager.SetEnabled(QVSyncManager.Instance is not null);
             UnreadableSaves.Forget();
             RestoreUtils.ReplaceSecurityID(Game.GoogleID, Game.FacebookID);
             cloudManager?.NewActivate();
@@ -74,6 +73,18 @@ public static partial class QVSaveLoad
             cloudManager?.Deactivate();
         }
         callback(success);
+        return true;
+    }
+
+    /// <summary>Replaces everything on this device by these records: all of them, or nothing changes.</summary>
+    public static bool TryReplaceAll(Records records) =>
+        TryReplaceAll(new OrderedDictionary<string, QVSyncObject>(records.Select(record => KeyValuePair.Create(record.Key, ((ISyncObject)record.Value).Export()))));
+
+    private static bool TryReplaceAll(OrderedDictionary<string, QVSyncObject> files)
+    {
+        if (!(QVSyncManager.Instance is QVSyncManagerSQLite manager ? manager.TryReplaceAll(files) : TryReplaceFiles(files)))
+            return false;
+        QVSyncManager.SetEnabled(QVSyncManager.Instance is not null);
         return true;
     }
 

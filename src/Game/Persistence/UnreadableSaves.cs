@@ -45,6 +45,11 @@ public static class UnreadableSaves
     {
         if (!My.HasNews)
             return;
+        if (HoldSaving && CloudCopyOffer.SavedWhen() is { } when)
+        {
+            My.HasNews = !QVFileHandler.TellDataError("Cloud/Unreadable", "Script/Button_Continue", StartAnew, when);
+            return;
+        }
         My.HasNews = !(HoldSaving
             ? QVFileHandler.TellDataError("Dialogs/ProgressUnreadableDesc", "UI/Btn/StartAnew", StartAnew)
             : QVFileHandler.TellDataError("Dialogs/SaveUnreadableDesc"));
@@ -54,7 +59,12 @@ public static class UnreadableSaves
     internal static void Remind() => My.HasNews |= Game.GameState == GameStateID.InLevel && !UIManager.HasUI;
 
     /// <summary>The player starts anew: from now on saves replace what couldn't be read. The copies stay.</summary>
-    public static void StartAnew() => My.HoldSaving = false;
+    public static void StartAnew()
+    {
+        if (HoldSaving)
+            CloudCopyOffer.Owe();
+        My.HoldSaving = false;
+    }
 
     /// <summary>Everything saved was replaced: nothing unreadable is left in it.</summary>
     public static void Forget()

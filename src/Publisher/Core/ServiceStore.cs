@@ -74,6 +74,14 @@ internal sealed class ServiceStore : IDisposable
     public IEnumerable<string> FactNames(string account, string feature) =>
         facts.Keys.Where(key => key.Account == account && key.Feature == feature).Select(key => key.Name);
 
+    /// <summary>An account's documents by collection.</summary>
+    public IEnumerable<KeyValuePair<string, string>> DocumentsOf(string account) =>
+        documents.Where(row => row.Key.Account == account && row.Key.Name.Length == 0).Select(row => KeyValuePair.Create(row.Key.Collection, row.Value));
+
+    /// <summary>An account's facts, each as feature, name and JSON.</summary>
+    public IEnumerable<string[]> FactsOf(string account) =>
+        facts.Where(row => row.Key.Account == account).Select(row => new[] { row.Key.Feature, row.Key.Name, row.Value });
+
     public Purchase? FindPurchase(long number) => purchases.GetValueOrDefault(number);
 
     public void SetPurchase(Purchase purchase)

@@ -7,7 +7,6 @@ internal sealed class Account : IServiceFeature
 {
     private readonly ServiceStore store;
     private readonly Outbox outbox;
-    private bool signedIn;
 
     public Account(ServiceStore store, Outbox outbox)
     {
@@ -29,22 +28,17 @@ internal sealed class Account : IServiceFeature
         }
     }
 
+    public bool IsSignedIn { get; private set; }
+
     public void AddTo(ServiceTable table)
     {
-        // Without a copy folder there is no other place to sign in to; the game goes on without a name.
-        table.Do("loginGoogle", _ => outbox.Send("onLoginGoogleFailure", ""));
-        table.Do("initFirestoreAfterSignIn", _ => Connect());
-        table.Do("initializeAndLinkGoogleAfterSignInFacebook", _ => Connect());
         table.Do("initializeAndLinkFacebookAfterSignIn", _ => outbox.Send("onFirestoreConnectError", ""));
-        table.Operations["getFirebaseUserId"] = _ => signedIn ? Id : "";
-        table.Do("signOutFirestore", _ => signedIn = false);
+        table.Operations["getFirebaseUserId"] = _ => IsSignedIn ? Id : "";
+        table.Do("signOutFirestore", _ => IsSignedIn = false);
         table.Do("logoutGoogle", _ => { });
         table.Do("logoutFacebook", _ => { });
         table.Operations["me"] = _ => "";
         table.Do("playerFinder", _ => { });
-        // Saved games lie in the copy folder too: without one nothing is written, and there is none to pick.
-        table.Do("writeSavedGame", _ => outbox.Send("onSaveGameSuccess", "1"));
-        table.Do("showSavedGamesUI", _ => { });
         // The game still works with the account until it has quit.
         table.Functions["admin-delete_data"] = _ =>
         {
@@ -59,13 +53,16 @@ internal sealed class Account : IServiceFeature
         if (store.Fact("", "account", "deleted") is not { } deleted)
             return;
         store.Forget(deleted.Trim('"'));
+        CopyFolder.Erase(store, deleted.Trim('"'));
         store.SetFact("", "account", "id", null);
         store.SetFact("", "account", "deleted", null);
     }
 
-    private void Connect()
+    public void ChangeTo(string id) => store.SetFact("", "account", "id", $"\"{id}\"");
+
+    public void Connect()
     {
-        signedIn = true;
+        IsSignedIn = true;
         outbox.Send("onFirestoreConnected", "{}");
     }
 }

@@ -5,6 +5,9 @@ internal sealed class Documents(ServiceSetup setup, ServiceStore store, Outbox o
 {
     private readonly HashSet<string> watched = [];
 
+    /// <summary>A document of the player was changed.</summary>
+    public event Action? Changed;
+
     public void AddTo(ServiceTable table)
     {
         table.Do("readFirestore", arguments =>
@@ -29,7 +32,7 @@ internal sealed class Documents(ServiceSetup setup, ServiceStore store, Outbox o
                 Refuse(collection);
                 return;
             }
-            store.SetDocument(account.Id, collection, "", arguments.Text(1));
+            Keep(collection, arguments.Text(1));
             outbox.Send("onFirestoreSetSuccess", collection);
             TellWatcher(collection);
         });
@@ -52,6 +55,21 @@ internal sealed class Documents(ServiceSetup setup, ServiceStore store, Outbox o
         });
     }
 
+    /// <summary>Writes a document from the services' side.</summary>
+    public void Set(string collection, string json)
+    {
+        Keep(collection, json);
+        TellWatcher(collection);
+    }
+
+    private void Keep(string collection, string json)
+    {
+        if (store.Document(account.Id, collection) == json)
+            return;
+        store.SetDocument(account.Id, collection, "", json);
+        Changed?.Invoke();
+    }
+
     // Documents of the publisher, the same for every player: they stand among the remote values.
     private string? Shared(string collection, string name) =>
         remote.Find($"{collection}/{name}") ?? store.Document(account.Id, collection, name);
@@ -66,7 +84,7 @@ internal sealed class Documents(ServiceSetup setup, ServiceStore store, Outbox o
         var document = ServiceJson.Object(store.Document(account.Id, collection)) ?? [];
         foreach (var (name, member) in changes)
             document[name] = member?.DeepClone();
-        store.SetDocument(account.Id, collection, "", ServiceJson.Write(document));
+        Keep(collection, ServiceJson.Write(document));
         return true;
     }
 

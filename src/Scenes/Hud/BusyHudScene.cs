@@ -83,7 +83,7 @@ internal sealed class BusyHudScene : Component
         foreach (var (card, (item, price)) in goods.Children.Zip(cards))
         {
             DrawnObject.CreateIcon_ForUI(item, card.Find("Icon")!.Get<Component_DrawnObjectIcon>()!, anchorToBottomOfBounds: false);
-            card.Find("Price")!.Get<Label>()!.Text = price;
+            card.Find("Buy/Price")!.Get<Label>()!.Text = price;
         }
     }
 

@@ -63,9 +63,6 @@ internal static class ScreenScenes
     [Scene("screen-hud", Backdrop.None)]
     public static void HudExample() => Open("Example_Hud");
 
-    [Scene("screen-shop", Backdrop.None)]
-    public static void ShopExample() => Open("Example_Shop");
-
     [Scene("screen-offer", Backdrop.None)]
     public static void OfferExample() => Open("Example_Offer");
 

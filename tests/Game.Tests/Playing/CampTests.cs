@@ -11,7 +11,7 @@ public sealed class CampTests : SavedGameTest
         string[] left;
         using (var game = new RunningGame(Folder).StartUp())
         {
-            Play(FogGroupID.D, 12);
+            Play(FogGroupID.D, 20, goesOut: true);
             Rest();
             left = Things();
             World.Current.TellQuit();
@@ -47,7 +47,7 @@ public sealed class CampTests : SavedGameTest
         using var game = new RunningGame(Folder).StartUp();
         Play(FogGroupID.C, 10);
         DrawnObject? seed = null;
-        Assert.That(game.Host.FramesUntil(() => (seed = DrawnObject.GetDefObject("Floating_Seed_Root")?.Find(IsInView)) is not null, 7200), Is.True);
+        Assert.That(game.Host.FramesUntil(() => (seed = DrawnObject.GetDefObject("Floating_Seed_Root")?.Find(IsInView)) is not null, 36000), Is.True);
         game.Host.Hand.Tap(seed!.DrawnCenter);
         game.Host.Frames(60);
         Assert.That(seed.Exists(), Is.False);

@@ -96,6 +96,8 @@ internal sealed class ScriptedHost : IServiceHost
 
     public void Notify(string title, string body) => Asked.Add($"notify {title}");
 
+    public void Tell(string term) => Asked.Add($"tell {term}");
+
     public void CopyText(string text) => Asked.Add($"copy {text}");
 
     public string Translate(string term) => term;

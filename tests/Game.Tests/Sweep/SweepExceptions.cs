@@ -14,11 +14,5 @@ internal static class SweepExceptions
 
     public static readonly Excuse[] All =
     [
-        new(NoScene, Flaw.NoScene, "UIPanel_ChooseLevel", "its scene comes with the rows of the levels"),
-        new(NoScene, Flaw.NoScene, "UIPanel_LevelInfo", "its scene comes with the rows of the levels"),
-        new(NoScene, Flaw.NoScene, "UIPanel_LevelWinTargetInfoPanel", "its scene comes with the rows of the levels"),
-        new(NoScene, Flaw.NoScene, "Component_LevelInfoPanel", "its scene comes with the rows of the levels"),
-        new(NoScene, Flaw.NoScene, "Component_ModalLevelOptions", "its scene comes with the rows of the levels"),
-        new(NoScene, Flaw.NoScene, "UIPanel_LevelOption", "its scene comes with the rows of the levels"),
     ];
 }

@@ -20,6 +20,7 @@ public sealed class JourneyTests : SavedGameTest
         pupil.FollowUntil(() => Game.CurrentLevelID == "Level_1_1" && GuidePlayManager.Finger is not null);
         Assert.That(pupil.Met[9..], Is.EqualTo(new[] { Tip_TapCoin, Tip_ItemStore, Tome_TapEggNests, Tip_ZuviviBook, Tip_HomeLevelGoal, Tip_FallenStar, Tip_AllAsleep }
             .Select(step => step.ToString())));
+        Assert.That(TomeTip.EverViewed("Tip_GreyNest"), Is.True);
         pupil.FollowUntil(() => Game.CurrentLevel!.LevelComplete);
     }
 

@@ -73,6 +73,8 @@ public sealed class ServiceScreen : IServiceHost
         Toast.ShowTip(string.IsNullOrEmpty(body) ? title : body, InfoTextColorID.Green);
     }
 
+    public void Tell(string term) => AtHome(() => UIUtil.ShowSimpleTipDialog(LocalizedText.Get("Dialogs/CloudSave_Name_Header"), LocalizedText.Get(term)), waitsForPanels: false);
+
     public void CopyText(string text) => Application.Clipboard = text;
 
     public string Translate(string term) => LocalizedText.Get(term);
@@ -80,14 +82,17 @@ public sealed class ServiceScreen : IServiceHost
     public void Quit() => Application.Quit();
 
     // The loader has no room for it, and its panels close when it ends: a question would be answered by nobody.
-    private static void AtHome(Action show)
+    private static void AtHome(Action show, bool waitsForPanels = true)
     {
         SceneAttachment.StartRoutine(Show());
 
         IEnumerator Show()
         {
             yield return Wait.Until(static () => LifeCycleMgr.isLoadDataOver);
-            UIManager.TryShowTipActionWithoutUI(true, show);
+            if (waitsForPanels || UIManager.GetCurrentActiveUI() is not Modal_CloudSaveSettings)
+                UIManager.TryShowTipActionWithoutUI(true, show);
+            else
+                show();
         }
     }
 

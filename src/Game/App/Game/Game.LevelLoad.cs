@@ -125,6 +125,7 @@ public sealed partial class Game
         {
             IsChangingScenes = false;
             GameState = GameStateID.Error;
+            HideScreenTransition();
             ShowFatalFailurePopup();
             return;
         }

@@ -234,6 +234,12 @@ public sealed partial class Game
             SaveData_PlayerData.InitGameWithLoadedPlayerData(record, 1);
         else
             Currencies.SetNewGameData();
+        // The program ended in the middle of the reload that follows a restore.
+        if (Player_NewData.ApplyRestoredSections())
+        {
+            UI_TutorManager.Instance.DisableAllTutor();
+            GuidePlayManager.ReloadGameLoad();
+        }
         CompetitionSeason.UpdateSeason();
         BattlePassActivity.Instance.InitGameAction();
         BattlePassActivity.Instance.Initialize();

@@ -19,6 +19,7 @@ public sealed partial class Game
             if (QVSaveLoad.LoadPlayerData() is { } record)
             {
                 SaveData_PlayerData.InitGameWithLoadedPlayerData(record, 2);
+                Player_NewData.ApplyRestoredSections();
                 KXEventManager.TryReloadEvent();
             }
             else
@@ -105,7 +106,7 @@ public sealed partial class Game
         yield return null;
         Increament_Data.Instance.Sync();
         RestoreUtils.ReloadReplaceSecurityID();
-        Player_BaseInfo.Instance.RequestOverride();
+        Player_BaseInfo.Instance.RequestOverride(RestoreShowID.Reload);
         LifeCycleMgr.Instance.ExecWhenGameReload();
         // A change that is under way would refuse this one, and nothing could be saved again.
         while (Instance is { _isWaitingForFlushToLoadScene: true } || isLoadingLevel)

@@ -27,6 +27,7 @@ public sealed partial class Game
         (QVSyncManager.Instance as IDisposable)?.Dispose();
         if (!SqliteUtilities.TryPutAside(QVSyncManagerSQLite.DB_NAME))
             return;
+        CloudCopyOffer.Owe();
         fatalFailurePopup.TrySetActive(false);
         Enabled = true;
         _didStartGameDataLoad = _didFailGameDataLoad = false;
@@ -59,7 +60,7 @@ public sealed partial class Game
         QVSaveLoad.localManager = new QVLocalSaveManager(QVSaveDirectory.current);
         QVServices.GetTimerService.UpdateRemoteTime();
         CloudSaveManager = QVSaveLoad.cloudManager = new QVCloudSaveManager();
-        CloudSaveManager.Init(() =>
+        CloudSaveManager.Initialize(() =>
         {
             if (m_currentScene == SceneID.Scene_WorldMap)
                 HUD_Button_CloudSettings.RefreshVisualState();
@@ -94,9 +95,10 @@ public sealed partial class Game
     {
         Enabled = false;
         bool isDamaged = SqliteUtilities.IsDamage(reason);
-        fatalFailureText.SetText(LocalizedText.Get(SqliteUtilities.TermOfCause(reason) ?? "Dialogs/GameStoppedDesc")
+        string? copyText = isDamaged ? CloudCopyOffer.UnreadableText() : null;
+        fatalFailureText.SetText(copyText ?? LocalizedText.Get(SqliteUtilities.TermOfCause(reason) ?? "Dialogs/GameStoppedDesc")
             .Replace("{0}", DataFolder.Path, StringComparison.Ordinal));
-        SetButton(startAnewButton, LocalizedText.Get("UI/Btn/StartAnew"), isDamaged);
+        SetButton(startAnewButton, copyText is null ? LocalizedText.Get("UI/Btn/StartAnew") : LocalizedText.Button_Continue, isDamaged);
         SetButton(fatalFailureButton, LocalizedText.Button_Exit, true);
         fatalFailurePopup.TrySetActive(true);
 

@@ -1,8 +1,8 @@
 namespace Zuvivi.BattlePass;
 
 /// <summary>Opens the countdown before a challenge.</summary>
-[Pending]
-public sealed partial class ModalDialogDefinition_ChallengeCountDown(int stars) : ModalDialogDefinition("UIPanel_ChallengeCountDown")
+public sealed class ModalDialogDefinition_ChallengeCountDown(int challengeIndex) : ModalDialogDefinition("UIPanel_ChallengeCountdown")
 {
-    public int stars { get; } = stars;
+    /// <summary>The attempt, from 1 to 3.</summary>
+    public int challengeIndex { get; } = challengeIndex;
 }

@@ -1,8 +1,9 @@
 namespace Zuvivi.BattlePass;
 
 /// <summary>Opens the introduction of a challenge.</summary>
-[Pending]
-public sealed partial class ModalDialogDefinition_ChallengeIntro : ModalDialogDefinition
+public sealed class ModalDialogDefinition_ChallengeIntro(LevelData level, Action? closeCallBack) : ModalDialogDefinition("UIPanel_ChallengeIntro")
 {
-    public ModalDialogDefinition_ChallengeIntro(Action onClosed) : base("UIPanel_ChallengeIntro") => CloseCallback = onClosed;
+    public LevelData level { get; } = level;
+
+    public Action? closeCallBack { get; } = closeCallBack;
 }

@@ -3,19 +3,6 @@ namespace Zuvivi.Cloud;
 // How a cloud copy is read.
 public sealed partial class QVCloudSaveManager
 {
-    /// <summary>The ids of files that wait to be uploaded.</summary>
-    public HashSet<string> pendingData { get; } = [];
-
-    [Pending]
-    public void NewActivate()
-    {
-    }
-
-    [Pending]
-    public void Deactivate()
-    {
-    }
-
     /// <summary>A copy's files as texts, or none when it can't be read.</summary>
     public static Dictionary<string, string>? DeserializeSaveString(string json)
     {

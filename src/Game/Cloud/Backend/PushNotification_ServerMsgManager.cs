@@ -1,16 +1,48 @@
 namespace Zuvivi.Cloud;
 
 /// <summary>The cloud document of the reminders that the services are to send, one of each type.</summary>
-[Pending]
-public sealed class PushNotification_ServerMsgManager
+public sealed class PushNotification_ServerMsgManager : ServerMessage
 {
-    public static PushNotification_ServerMsgManager Instance => Session.Of<PushNotification_ServerMsgManager>();
+    private const string CollectionName = "push_notification";
 
+    private readonly OrderedDictionary<string, PushTask> pushInfo = [];
+
+    public static PushNotification_ServerMsgManager Instance => GetMessage<PushNotification_ServerMsgManager>(CollectionName)!;
+
+    public override string GetMessageName() => CollectionName;
+
+    /// <summary>Adds or replaces the reminder of a type. Title and body are translated already.</summary>
     public void AddTask(string infoType, DateTime execTime, string title, string body)
     {
+        pushInfo[infoType] = new PushTask(infoType, TimeUtils.ToUtcTimeStr(execTime), title, body);
+        SendPushNotificationInfo();
     }
 
     public void RemoveTask(string infoType)
     {
+        if (pushInfo.Remove(infoType))
+            SendPushNotificationInfo();
     }
+
+    public void SendPushNotificationInfo() => SendData();
+
+    public string GetData() => pushInfo.Count > 0 && Player_BaseInfo.Instance.push_token is { Length: > 0 } token ? Json.Write(new Document([.. pushInfo.Values], token)) : "";
+
+    public override string GetSaveData() => GetData();
+
+    public override void Parse(string jsonStr)
+    {
+        is_SyncData = true;
+        if (IsEmptyText(jsonStr) || Json.Read<Document>(jsonStr) is not { token.Length: > 0, task: { } tasks })
+            return;
+        foreach (var task in tasks)
+        {
+            if (task is { infoType.Length: > 0 })
+                pushInfo[task.infoType] = task;
+        }
+    }
+
+    private sealed record PushTask(string infoType, string execTime, string title, string body);
+
+    private sealed record Document(List<PushTask?>? task, string? token);
 }

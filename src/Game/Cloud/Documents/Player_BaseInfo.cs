@@ -1,14 +1,212 @@
 namespace Zuvivi.Cloud;
 
-/// <summary>The cloud document with the summary of the player.</summary>
-[Pending]
-public sealed partial class Player_BaseInfo : SingletonClass<Player_BaseInfo>
+/// <summary>The cloud document with the summary of the player. Its answer decides whether uploads are allowed.</summary>
+public sealed class Player_BaseInfo : ServerMessage
 {
-    /// <summary>The account's id; empty while none is known.</summary>
-    public string uid { get; set; } = "";
+    public const string CollectionName = "play_baseinfo";
 
-    /// <summary>The number of the furthest level that was reached.</summary>
-    public int max_unLock_level { get; set; }
+    private const int DaysBetweenBackups = 4;
 
-    [Pending] public void RequestOverride() { }
+    public string uid = "";
+    public long score;
+    public int total_stars;
+    public int camp_stars;
+    public int camp_power;
+    public int heal_land;
+    public int max_unLock_level;
+    public int user_layer;
+    public string? profile;
+    public string? camp_name;
+    public string? last_time = "";
+    public string? app_version;
+
+    /// <summary>Set from outside: the player is offered the copy.</summary>
+    public bool open_retreated;
+
+    /// <summary>Set to "design" from outside: the linked accounts are checked.</summary>
+    public string? open_verifiy;
+
+    public string googleId = "";
+    public string facebookId = "";
+    public string appleId = "";
+    public string? push_token = "";
+    public string? language;
+    public string? country_code;
+    public string? platform;
+    public string? first_session;
+    public string? backup_3Days;
+
+    /// <summary>Set from outside: the game goes back to its backup.</summary>
+    public bool is_3Days;
+
+    public int playGameTime;
+    public string wonderItems = "";
+    public int Sex;
+
+    public static Player_BaseInfo Instance => GetMessage<Player_BaseInfo>(CollectionName)!;
+
+    /// <summary>What the comparison does with the next answer.</summary>
+    public static RestoreShowID showRestoreButton { get => Run.Show; set => Run.Show = value; }
+
+    internal static int LocalMaxLevel => LevelManager.Instance?.TryGetUnLockMaxLevel() ?? 0;
+
+    private static RunState Run => Session.Of<RunState>();
+
+    private static QVUserModel? User => QVServices.GetFriendService.GetMyUserModel();
+
+    public override string GetMessageName() => CollectionName;
+
+    public override void SyncLocal()
+    {
+        var user = User;
+        uid = user?.Id ?? "";
+        // The score belongs to the camp's document, which is written only at home.
+        if (Game.InAHomeArea)
+            score = Level.TryGetCampHighScore();
+        total_stars = LevelDataManager.TotalStarsEarned;
+        camp_stars = Monster.TryGetCampTotalStars();
+        camp_power = DrawnObject.GetCampZuviviPower();
+        heal_land = Level.TryGetCampHealLand();
+        max_unLock_level = LocalMaxLevel;
+        user_layer = 0;
+        (profile, camp_name, Sex) = (user?.ProfilePicUrl, user?.CampName, user?.Sex ?? 0);
+        last_time = TimeUtils.ToUtcTimeStr(NetworkHelper.ServerUtc);
+        app_version = GameVersionHelper.Instance.GetLocalVersion();
+        open_retreated = false;
+        googleId = RestoreUtils.isConnectGoogle ? Game.GoogleID : "";
+        facebookId = RestoreUtils.isConnectFacebook ? Game.FacebookID : "";
+        appleId = RestoreUtils.isConnectApple ? Game.AppleID : "";
+        push_token = NorvikSdk.GetPushToken();
+        language = LanguageManager.CurrentLanguageCode;
+        country_code = NorvikSdk.GetConfig(NorvikSdk.CONFIG_KEY_COUNTRY);
+        platform = "android";
+        first_session = TimeText(InnerMetrics.FirstSession);
+        playGameTime = LocalDB.GetUserPlayTime();
+        wonderItems = LocalDB.GetDudoroVtringJson();
+        is_SyncData = false;
+        Run.WasFilled = true;
+    }
+
+    public void RequestOverride(RestoreShowID showID)
+    {
+        showRestoreButton = showID;
+        Request();
+    }
+
+    public override void Parse(string jsonStr)
+    {
+        is_SyncData = true;
+        // A camp that has a score but no open level yet is progress too, and must not be overwritten.
+        if (!IsEmptyText(jsonStr) && Json.Read<Player_BaseInfo>(jsonStr) is { score: > 0 } cloud)
+        {
+            ReplaceWith(cloud);
+            if (!cloud.uid.IsNullOrEmpty())
+                MMUtils.SetString("last_server_uid", cloud.uid);
+            cloud.CheckIdentity();
+            if (cloud.is_3Days && !ServerManager.IsRestoring)
+            {
+                Player_Backup.Instance.Request();
+                return;
+            }
+        }
+        if (ServerManager.IsRestoring)
+            return;
+        // During a reload the old camp still runs. It must be neither compared nor uploaded.
+        if (Game.m_gameDataReloadLevel)
+            SceneAttachment.StartRoutine(CompareAfterReload());
+        else
+            ServerManager.RequestBestInfoSuccess(showRestoreButton);
+    }
+
+    public bool IsRecentOfNewAccount() =>
+        first_session.IsNullOrEmpty() || (NetworkHelper.ServerUtc - TimeUtils.ToServerUTCTime(first_session)).Days <= RemoteConfig.Instance.DaysNewAccount;
+
+    public void CheckBackupToFirebaseStore()
+    {
+        if (ServerManager.IsCanSend() && !IsRecentOfNewAccount()
+            && Math.Abs((QVServices.GetTimerService.UtcNow() - TimeUtils.ToServerUTCTime(backup_3Days)).Days) >= DaysBetweenBackups)
+        {
+            Player_Backup.Instance.SendData();
+        }
+    }
+
+    /// <summary>Rebuilds the player's profile, and adds its record to those of a restore.</summary>
+    public void OnSync(OrderedDictionary<string, IBinarySerialization> records)
+    {
+        if ((is_SyncData || Run.WasFilled) && QVNakamaFriendService.GetRestoredUserModalPlayer(this) is { } record)
+            records[QVSaveLoad.UserModalPlayer] = record;
+    }
+
+    public void SendGoogleID()
+    {
+        if (!Game.GoogleID.IsNullOrEmpty())
+            UpdateField("googleId", "googleId", googleId = Game.GoogleID);
+    }
+
+    public void SendAppleID()
+    {
+        if (!Game.AppleID.IsNullOrEmpty())
+            UpdateField("appleId", "appleId", appleId = Game.AppleID);
+    }
+
+    public void SendFacebookID()
+    {
+        if (UExt.IsNumeric(Game.FacebookID))
+            UpdateField("facebookID", "facebookId", facebookId = Game.FacebookID);
+    }
+
+    public void ClearFacebookID()
+    {
+        if (Game.FacebookID.IsNullOrEmpty())
+            UpdateField("facebookID", "facebookId", "");
+    }
+
+    public void SendCampNameAndProfile()
+    {
+        if (!ServerManager.IsCanSend() || User is not { } user)
+            return;
+        var changes = new Dictionary<string, string>();
+        if (user.ProfilePicUrl != profile)
+            changes["profile"] = user.ProfilePicUrl;
+        if (user.CampName != camp_name)
+            changes["camp_name"] = user.CampName;
+        if (changes.Count > 0)
+            NorvikSdk.UpdateFirestore(CollectionName, "campname_profile", Json.Write(changes));
+    }
+
+    public void SendBackupTime() => UpdateField("backupTime", "backup_3Days", backup_3Days = TimeUtils.ToUtcTimeStr(QVServices.GetTimerService.UtcNow()));
+
+    public void RetreatedOff()
+    {
+        if (open_retreated)
+            UpdateField("open_retreated", "open_retreated", open_retreated = false);
+    }
+
+    public void RestoreOff()
+    {
+        if (is_3Days)
+            UpdateField("is_3Days", "is_3Days", is_3Days = false);
+    }
+
+    private static System.Collections.IEnumerator CompareAfterReload()
+    {
+        yield return Wait.Until(static () => !Game.m_gameDataReloadLevel && Game.GameState == GameStateID.InLevel);
+        ServerManager.RequestBestInfoSuccess(RestoreShowID.Reload);
+    }
+
+    private void CheckIdentity()
+    {
+        if (open_verifiy != "design" || RestoreUtils.firestoreID.IsNullOrEmpty())
+            return;
+        // Account ids stay out of analytics.
+        QVAnalyticsHelper.ia_analysis_action("verifiy_design");
+        RestoreUtils.ReloadReplaceSecurityID();
+        open_verifiy = "ok";
+    }
+
+    private sealed class RunState
+    {
+        public RestoreShowID Show;
+        public bool WasFilled;
+    }
 }

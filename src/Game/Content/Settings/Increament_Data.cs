@@ -1,7 +1,7 @@
 namespace Zuvivi.Content;
 
 /// <summary>The player's settings as a cloud document. A change sends its one key; a restore brings all of them back.</summary>
-public sealed class Increament_Data : SingletonClass<Increament_Data>
+public sealed class Increament_Data : ServerMessage
 {
     public const string CollectionName = "increament_data";
 
@@ -23,29 +23,28 @@ public sealed class Increament_Data : SingletonClass<Increament_Data>
 
     public Dictionary<string, object?> Data { get; private set; } = [];
 
-    /// <summary>True once the document was read from the cloud.</summary>
-    public bool is_SyncData { get; set; }
+    public static Increament_Data Instance => GetMessage<Increament_Data>(CollectionName)!;
 
-    public static string GetMessageName() => CollectionName;
+    public override string GetMessageName() => CollectionName;
 
     /// <summary>Takes over how the game is set, to be uploaded as a whole.</summary>
-    public void SyncLocal()
+    public override void SyncLocal()
     {
         Data = settings.ToDictionary(setting => setting.Key, setting => (object?)setting.Get());
         is_SyncData = false;
     }
 
-    public string ToJson() => Json.Write(Data);
+    public override string ToJson() => Json.Write(Data);
 
     /// <summary>Takes over the document as it came from the cloud.</summary>
-    public void Parse(string json)
+    public override void Parse(string jsonStr)
     {
         is_SyncData = true;
-        if (json.IsNullOrEmpty())
+        if (jsonStr.IsNullOrEmpty())
             return;
         try
         {
-            Data = Json.ReadDict(json);
+            Data = Json.ReadDict(jsonStr);
         }
         catch (Exception e)
         {
@@ -54,7 +53,7 @@ public sealed class Increament_Data : SingletonClass<Increament_Data>
     }
 
     /// <summary>Sets the game as the document says. What it doesn't hold stays.</summary>
-    public void Sync()
+    public override void Sync()
     {
         if (!is_SyncData)
             return;

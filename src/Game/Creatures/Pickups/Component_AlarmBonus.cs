@@ -17,7 +17,7 @@ public partial class Component_AlarmBonus : Component
     /// <summary>When the countdown began, in ticks of server time.</summary>
     public long StartingTime { get; private set; }
 
-    public bool isOnCell => !drawnObject.IsIcon && drawnObject.ONCELL;
+    public bool isOnCell => !drawnObject.IsIcon && drawnObject.m_metaCell is not null;
 
     public void Init(QVAlarmClock alarmClock)
     {
@@ -29,7 +29,7 @@ public partial class Component_AlarmBonus : Component
 
     public float GetTimeRemaining() => alarmClock is null
         ? 0
-        : (float)Math.Max(0, alarmClock.TIMEOUT - TimeSpan.FromTicks(TimeUtils.UtcNow.Ticks - StartingTime).TotalSeconds);
+        : (float)Math.Max(0, alarmClock.timeout - TimeSpan.FromTicks(TimeUtils.UtcNow.Ticks - StartingTime).TotalSeconds);
 
     protected override void OnStarted()
     {
@@ -56,7 +56,7 @@ public partial class Component_AlarmBonus : Component
         else if (MathF.Abs(left - _previousTimeRemaining) > 1)
         {
             _previousTimeRemaining = left;
-            _meter.ShowProgress(left / alarmClock.TIMEOUT);
+            _meter.ShowProgress(left / alarmClock.timeout);
             _progressMeterRider!.OptionalLabel_1.SetText(Timer.GetDisplayString(left, addLeadingZeros: false));
         }
     }
@@ -65,6 +65,6 @@ public partial class Component_AlarmBonus : Component
     {
         // A start in the future means that the computer's clock was set back.
         (alarmClock, StartingTime) = (clock, Math.Min(startingTime, TimeUtils.UtcNow.Ticks));
-        clock?.ATTACHED = drawnObject.GUID_String;
+        clock?.attachedDrawnObjectGuid = drawnObject.GUID_String;
     }
 }

@@ -5,6 +5,6 @@ namespace Zuvivi.Goals;
 public sealed partial class QVAlarmClock
 {
     public string id = "";
-    public int TIMEOUT;
-    public string ATTACHED = "";
+    public int timeout;
+    public string attachedDrawnObjectGuid = "";
 }

@@ -12,6 +12,8 @@ public sealed partial class DailyQuestManager
     [Pending] public void OnEnterCamp(bool hasNoShip) { }
     [Pending] public void TryRefresh() { }
 
+    [Pending] public bool isEnabled { get; set; }
+    [Pending] public bool IsEnabled() => isEnabled;
     [Pending] public bool HasQuest => false;
     [Pending] public System.Collections.IEnumerator LoadDataIEnumerator() { yield break; }
 

@@ -1,9 +1,115 @@
+using System.Collections;
+
 namespace Zuvivi.Hud;
 
-/// <summary>Short shows of the camera.</summary>
-public static partial class QVCinematicController
+/// <summary>Frames a moment in the world: black bars slide in, the HUD hides, and the camera may zoom and move.</summary>
+public sealed class QVCinematicController : Singleton<QVCinematicController>
 {
-    /// <summary>Goes to a point of the world; false while another show runs.</summary>
-    [Pending] public static bool TryStartCinematic(Vector3 position, Action? onTransitionComplete, bool shouldMoveCamera, float transitionTime, float zoom) => false;
-    [Pending] public static void EndCinematic(float delay) { }
+    private const float BarOn = 630, BarOff = 810;
+    private const float SlideSeconds = 0.3f;
+
+    /// <summary>The camera size before the zoom; 0 without one.</summary>
+    private float _currentZoom;
+    private Routine? ending;
+
+    [Authored] private SceneObject bars { get; set; } = null!;
+    [Authored] private SceneObject TopBlackBar { get; set; } = null!;
+    [Authored] private SceneObject BottomBlackBar { get; set; } = null!;
+    [Authored] private SceneObject HUD { get; set; } = null!;
+
+    /// <summary>Objects that a cinematic can be started at by name.</summary>
+    public List<SceneObject> CinematicTargets { get; } = [];
+
+    public bool IsInCinematic { get; private set; }
+
+    /// <summary>Starts at a point of the world; false while another cinematic runs.</summary>
+    public static bool TryStartCinematic(Vector3 position, Action? onTransitionComplete, bool shouldMoveCamera, float transitionTime, float zoom)
+    {
+        if (Instance is not { IsInCinematic: false } cinema)
+            return false;
+        cinema.IsInCinematic = true;
+        cinema.bars.SetActive(true);
+        cinema.HUD.SetActive(false);
+        cinema.StartRoutine(cinema.SlideBars(BarOff, BarOn));
+        if (zoom > 0)
+            cinema.ZoomToSize(zoom, transitionTime);
+        if (shouldMoveCamera)
+            CameraManager.Instance!.SwoopTo(position.X, position.Y, onTransitionComplete, 0.075f / transitionTime);
+        return true;
+    }
+
+    public static bool TryStartCinematic(SceneObject target, Action? onTransitionComplete, bool shouldMoveCamera, float transitionTime, float zoom)
+    {
+        bool hasStarted = TryStartCinematic(target.Position, onTransitionComplete, shouldMoveCamera, transitionTime, zoom);
+        InputManager.IsZoomDisabled |= hasStarted;
+        return hasStarted;
+    }
+
+    public static bool TryStartCinematic(string targetName, Action? onTransitionComplete, bool shouldMoveCamera, float transitionTime, float zoom)
+    {
+        if (Instance?.CinematicTargets.Find(target => target.Name == targetName) is { } found)
+            return TryStartCinematic(found, onTransitionComplete, shouldMoveCamera, transitionTime, zoom);
+        Session.Log.Error($"Cannot start cinematic to target: {targetName}, target not found");
+        return false;
+    }
+
+    /// <summary>Only the bars: the camera stays.</summary>
+    public static bool TryStartCinematic(Action? onTransitionComplete) => TryStartCinematic(Vector3.Zero, onTransitionComplete, false, 1, 0);
+
+    public static void EndCinematic(float delay)
+    {
+        if (Instance is { IsInCinematic: true, ending: null or { IsDone: true } } cinema)
+            cinema.ending = cinema.StartRoutine(cinema.End(delay));
+    }
+
+    public static IEnumerator ShowFirstZuviviPopup()
+    {
+        AudioManager.Play(AudioManager.SFX_Celebrate_FirstZuvivi_AnimationAudio);
+        yield return Wait.Seconds(1.5f);
+        EndCinematic(0);
+        InLevel_UIEventHandler.PlayFirstZuviviAnimation();
+        if (Game.CurrentLevel?.Data is { StartCameraVars: var start })
+            CameraManager.Instance!.SwoopTo(start.X, start.Y);
+        QVAnalyticsHelper.SendFirstStepsEvent(Level.LevelHomeID, "first_zuvivi", "9");
+    }
+
+    public void ZoomToSize(float zoom, float transitionTime)
+    {
+        _currentZoom = CameraManager.Instance!.Zoom;
+        CameraManager.Instance.CameraView(zoom < 1 ? _currentZoom : zoom, transitionTime);
+    }
+
+    public void ReturnToInitialZoom()
+    {
+        if (_currentZoom > 0)
+            CameraManager.Instance!.CameraView(_currentZoom, 1);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (IsInCinematic)
+            InputManager.IsZoomDisabled = false;
+    }
+
+    private IEnumerator End(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        yield return SlideBars(BarOn, BarOff);
+        IsInCinematic = InputManager.IsZoomDisabled = false;
+        bars.SetActive(false);
+        HUD.SetActive(true);
+        if (Game.InLevelOrHome)
+            ReturnToInitialZoom();
+    }
+
+    private IEnumerator SlideBars(float from, float to)
+    {
+        for (float part = 0; part < 1;)
+        {
+            part = Math.Min(part + Session.Clock.FrameTime / SlideSeconds, 1);
+            TopBlackBar.LocalPosition = new Vector3(0, float.Lerp(from, to, part), 0);
+            BottomBlackBar.LocalPosition = -TopBlackBar.LocalPosition;
+            yield return null;
+        }
+    }
 }

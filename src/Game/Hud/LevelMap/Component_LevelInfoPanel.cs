@@ -14,6 +14,7 @@ public sealed partial class Component_LevelInfoPanel : PopupUIBase, IModalDialog
     [Authored] private KitWindow window { get; set; } = null!;
     [Authored] private Label nameLabel { get; set; } = null!;
     [Authored] private SceneObject StandardUI { get; set; } = null!;
+    [Authored] private Component_ChallengeUIHolder_v2 ChallengeLevelUI_v2 { get; set; } = null!;
     [Authored] private Label rewardsCaption { get; set; } = null!;
     [Authored] private KitIcon[] EggDrawnObjectIcons { get; set; } = [];
     [Authored] private Label[] EggRarityLabels { get; set; } = [];
@@ -60,11 +61,20 @@ public sealed partial class Component_LevelInfoPanel : PopupUIBase, IModalDialog
         m_currentLevelData = level;
         window.SetTitle($"{LocalizedText.ObjectLevelLabel} {level.LevelIndex}");
         nameLabel.Text = level.NameOnMap;
-        ShowRewards(level);
-        ShowRecords(level);
+        StandardUI.SetActive(!level.IsChallenge);
+        ChallengeLevelUI_v2.SetActive(level.IsChallenge);
+        window.SetTheme(level.IsChallenge ? KitTheme.Pass : KitTheme.Level);
+        if (level.IsChallenge)
+        {
+            ChallengeLevelUI_v2.Init(level);
+        }
+        else
+        {
+            ShowRewards(level);
+            ShowRecords(level);
+        }
         ShowPlayButton(level);
         Game.player?.ResetRvChaliceCount();
-        StandardUI.SetActive(true);
     }
 
     [Authored]
@@ -144,9 +154,8 @@ public sealed partial class Component_LevelInfoPanel : PopupUIBase, IModalDialog
         icon.Get<Widget>()!.Size = new Vector2(chest is null ? 1.6f : 1) * 96;
         icon.ShowReward(egg.TemplateName);
         rarityLabel.Object.Parent!.LocalPosition = new Vector3(0, chest is null ? -104 : -68, 0);
-        rarityLabel.Text = egg.Rarity?.Name ?? "";
-        if (egg.Rarity is { } rarity)
-            (rarityLabel.Color, rarityLabel.EffectColor) = (rarity.TextColor, rarity.TextShadowColor);
+        rarityLabel.Object.Parent.SetActive(egg.Rarity is not null);
+        egg.Rarity?.FormatOutlinedLabel(rarityLabel, egg.Rarity.Name);
     }
 
     private void ShowRecords(LevelData level)

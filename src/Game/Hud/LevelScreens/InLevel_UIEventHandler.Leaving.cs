@@ -1,23 +1,120 @@
+using System.Collections;
+
 namespace Zuvivi.Hud;
 
-// Leaving a level: by its options, or after a win.
+// Leaving a level: by its options, when time runs short, or after a win.
 public sealed partial class InLevel_UIEventHandler
 {
+    private const float TakeHomeEndDelay = 0.3f;
+
+    public static void CampOptionsButtonClicked() => Component_ModalLevelOptions.ShowCampOptions();
+
     public void LevelOptionsButtonClicked(bool challengePurchaseRejected)
     {
         // In the first second of a win the button still shows.
         if (Game.CurrentLevel is not { State: LevelStateID.Playing })
             return;
-        BouncingArrow.Disable(HelpArrowTypeID.ExitLevel);
-        Component_ModalLevelOptions.Show();
+        if (Game.IsActiveLevel())
+        {
+            UIManager.Show(new ActiveExitDefinition(ChallengeActiveManager.Instance.OnClickBtn_BackToCampWithMidway));
+            ChallengeLevelController.SendFunnelStep("stuck");
+        }
+        else if (_isChallengeLevel && !challengePurchaseRejected)
+        {
+            UIManager.Show(new ChallengeExitDefinition(static () => UberShopSystem.OpenUberShop(ShowUIType.AddFirst), ShowBuyTimePopup, () => LevelOptionsButtonClicked(true)));
+            ChallengeLevelController.SendFunnelStep("stuck");
+        }
+        else
+        {
+            BouncingArrow.Disable(HelpArrowTypeID.ExitLevel);
+            Component_ModalLevelOptions.Show();
+        }
     }
 
-    [Pending]
+    public void ShowBuyTimePopup()
+    {
+        if (!_isChallengeLevel)
+            return;
+        var clock = ChallengeLevelController.Instance!;
+        UIManager.Show(ModalDialogDefinition.Create("UIPanel_BuyMoreTime").SetCallbacks(clock.OnExtraTimePurchased, clock.OnExtraTimeCancelled).SetAD(true, ADRewardType.LevelTime));
+        ChallengeLevelController.SendFunnelStep("add_time");
+    }
+
+    /// <summary>The win screen is over: the player chooses what goes home.</summary>
     public void SetUpBringHomeMenuState()
     {
-        var panel = CommonUISystem.Instance!.LevelCompletePanel;
-        panel.HideBanner();
-        panel.HideBackground();
-        Game.CurrentLevel!.BringHomeMenuDone();
+        var (hud, level) = (CommonUISystem.Instance!, Game.CurrentLevel!);
+        hud.LevelCompletePanel.HideBanner();
+        if (_isChallengeLevel)
+        {
+            OpenVictory();
+            StartRoutine(ReopenUntilDecided(level, () => level.RewardsSavedToFile, OpenVictory));
+            return;
+        }
+        hud.LevelCompletePanel.HideBackground();
+        if (!level.Data!.HasPickAndChooseRewards || !LevelDataManager.UnlockedRewardsYet())
+        {
+            level.BringHomeMenuDone();
+            return;
+        }
+        if (Component_BringHomeMenu.TriggerBringHomeMenu(level.Data) is not { } menu)
+            return;
+        Component_VictoryChestsEntryButton.ShowChestHUD(true);
+        hud.mainPanel!.SetPremiumBtnDepth(true, true);
+        StartRoutine(ReopenUntilDecided(level, () => menu.IsDone, static () => Component_BringHomeMenu.Open()));
+
+        static void OpenVictory() => UIManager.Show(ModalDialogDefinition.Create("UIPanel_ChallengeVictory").SetExternalTapClose(false), ShowUIType.ReplaceFirst);
+    }
+
+    public static void DoneWithBringHomeMenuClicked(Component_BringHomeMenu menu)
+    {
+        if (Game.CurrentLevel is not { CompletedState: LevelCompleteStateID.BringHomeMenu } level)
+        {
+            menu.HideMenu();
+            return;
+        }
+        try
+        {
+            using var save = QVSaveLoad.Together();
+            var record = menu.GetSaveDataObject();
+            Component_LevelLootWorldButton.CurrentLevelRewardCount = record?.m_drawnObjectsData?.Count ?? -1;
+            if (record is not null)
+            {
+                level.RewardsSavedToFile = true;
+                QVSaveLoad.SaveBringHomeData(record);
+            }
+            OpenTicks.Settle();
+            Game.AutoSaveIfInLevel();
+            menu.TrackSelectedPurchases();
+        }
+        catch (Exception e)
+        {
+            // The level must end all the same. Gems that bought nothing are paid back at home.
+            MyDebug.LogErrorSp(e, "The take-home choice can't be saved.");
+        }
+        menu.HideMenu();
+        DelayInvoke.DelayDo(level.BringHomeMenuDone, TakeHomeEndDelay, ignoreTimeScale: true);
+    }
+
+    /// <summary>Adds a mystery egg to what waits to be brought home.</summary>
+    public static void Ad_SaveBringHomeReward()
+    {
+        if (MatchObjectDefinition.GetDefinition("Mystery_Egg_" + Globals.RandomInt(1, 3)) is not { } egg || DrawnObject.Create_SaveData(egg) is not { } item)
+            return;
+        item.m_onTapCostPaid = true;
+        if (Game.CurrentLevel is { Data.IsAHomeArea: false } level)
+            level.RewardsSavedToFile = true;
+        SaveLoad.AddItemToSavedBringHomeRewards(item);
+    }
+
+    // A shop that opens over the choice may empty the panel stack, and the level would wait for good.
+    private static IEnumerator ReopenUntilDecided(Level level, Func<bool> isDecided, Action open)
+    {
+        while (level.CompletedState == LevelCompleteStateID.BringHomeMenu && !isDecided())
+        {
+            if (!UIManager.HasUI && !UIManager.IsBusy)
+                open();
+            yield return null;
+        }
     }
 }

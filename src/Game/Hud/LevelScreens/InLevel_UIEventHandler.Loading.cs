@@ -46,6 +46,7 @@ public sealed partial class InLevel_UIEventHandler
         int pos = 0;
         try
         {
+            OpenTicks.Refund();
             hud.ResetMainPanel_ForLevelOrHome(level);
             LifeCycleMgr.Instance.OnLevelReady();
             pos = 1;
@@ -66,7 +67,7 @@ public sealed partial class InLevel_UIEventHandler
             if (current.ReloadIntoLevelAllowed && _isChallengeLevel)
                 OpenChallenge(level);
             else if (current.ReloadIntoLevelAllowed)
-                OpenUntimedLevel(panel);
+                OpenUntimedLevel();
             pos = 5;
             SetUpLand(current, level);
             pos = 6;
@@ -99,8 +100,8 @@ public sealed partial class InLevel_UIEventHandler
 
     private void OpenChallenge(LevelData level)
     {
-        ChallengeLevelController.Begin(level);
-        UIManager.Show(new ModalDialogDefinition_ChallengeIntro(() =>
+        ChallengeLevelController.Instance!.Init(level.GetChallengeTimeLimit(level.TimesWon));
+        UIManager.Show(new ModalDialogDefinition_ChallengeIntro(level, () =>
         {
             var countdown = new ModalDialogDefinition_ChallengeCountDown(level.DisplayStars + 1);
             if (Game.CurrentLevel?.ShowLevelStartTipAndStartMusic() == true)
@@ -108,14 +109,12 @@ public sealed partial class InLevel_UIEventHandler
             else
                 UIManager.Show(countdown);
         }));
-        QVAnalyticsHelper.SendChallengeFunnelEvent(
-            level.LevelID, "start", ChallengeLevelController.Instance?.timeLeftInSeconds ?? 0, TolmiraAppConfig.CHALLENGE_LEVELS_OPTIONAL);
+        ChallengeLevelController.SendFunnelStep("start");
     }
 
-    private void OpenUntimedLevel(UIPanel_MainPanel panel)
+    private void OpenUntimedLevel()
     {
-        panel.LevelTimer.Object.SetActive(false);
-        ChallengeLevelController.Disable();
+        ChallengeLevelController.Instance!.Deactivate();
         UIPanel_MainPanel.ShowDetailPanel(startPlay ??= static () => Game.CurrentLevel?.ShowLevelStartTipAndStartMusic());
     }
 

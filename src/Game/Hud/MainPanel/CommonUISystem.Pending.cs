@@ -3,9 +3,6 @@ namespace Zuvivi.Hud;
 // Links to dialogs that aren't built yet. Their builders replace them with authored links of the real types.
 public sealed partial class CommonUISystem
 {
-    /// <summary>With its container, its grid and its count of selected items.</summary>
-    [Pending] public SceneObject? _bringHomeMenu => null;
-
     [Pending] public SceneObject? ModalTimedBundle => null;
 
     [Pending] public SceneObject? DailyQuestModal => null;

@@ -1,8 +1,17 @@
 namespace Zuvivi.Hud;
 
-/// <summary>The HUD spot that several buttons share.</summary>
-[Pending]
-public static partial class HUDButtonSpotManager
+/// <summary>Decides which button stands in the shared HUD spot. Only the ad button uses it.</summary>
+public static class HUDButtonSpotManager
 {
-    public static void HideAll() { }
+    public static bool AdButtonWantsToShow => HUD_Button_Ad.Exists && HUD_Button_Ad.WantsToShow;
+
+    public static SceneObject? AdButtonObj => HUD_Button_Ad.Instance?.Object;
+
+    public static HUDButtonSharedSpotIDs GetButtonThatShouldBeShowing() => AdButtonWantsToShow ? HUDButtonSharedSpotIDs.Ad : HUDButtonSharedSpotIDs.NONE;
+
+    public static bool ShouldShow(HUDButtonSharedSpotIDs buttonID) => buttonID == GetButtonThatShouldBeShowing();
+
+    public static void UpdateButtonVisibility() => AdButtonObj.TrySetActive(Game.InAHomeArea && AdButtonWantsToShow);
+
+    public static void HideAll() => AdButtonObj.TrySetActive(false);
 }

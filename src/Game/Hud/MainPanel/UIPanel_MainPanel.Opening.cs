@@ -144,7 +144,7 @@ public sealed partial class UIPanel_MainPanel
             UberShopButton.TrySetActive(Component_ShopMenu.HasChestsToSell);
     }
 
-    private void ClickShopBtn()
+    public void ClickShopBtn()
     {
         Obj_BuildButtonSpendBannerTransitioner!.HideImmediate();
         Obj_EggButtonSpendBannerTransitioner!.HideImmediate();

@@ -109,7 +109,7 @@ public sealed partial class UIPanel_MainPanel
         while (true)
         {
             yield return Wait.Seconds(1);
-            SetNetworkState(false, !RestoreUtils.HasAccounts || RestoreUtils.isConnectGoogle || RestoreUtils.isConnectFacebook);
+            SetNetworkState(false, !RestoreUtils.HasAccounts || NorvikSdk.GetCopyFolder().Length > 0 && NorvikSdk.GetCopyProblem().Length == 0);
         }
     }
 }

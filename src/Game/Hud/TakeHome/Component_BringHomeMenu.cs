@@ -1,7 +1,186 @@
+using System.Collections;
+
 namespace Zuvivi.Hud;
 
-/// <summary>The menu of what goes home after a level.</summary>
-public static partial class Component_BringHomeMenu
+/// <summary>The menu in which the player ticks what goes home after a won level.</summary>
+public sealed class Component_BringHomeMenu : PopupUIBase
 {
-    [Pending] public static void SceneChangeCleanup() { }
+    private const float Height = 840;
+    private const float SlideSeconds = 0.3f;
+
+    [Authored] private ScrollView scrollView { get; set; } = null!;
+    [Authored] private Grid grid { get; set; } = null!;
+    [Authored] private Widget ground { get; set; } = null!;
+    [Authored] private Label selectedCount { get; set; } = null!;
+
+    public List<Component_BringHomeMenuItem> UI_MenuItems { get; } = [];
+
+    /// <summary>The player has ended the choice.</summary>
+    public bool IsDone { get; private set; }
+
+    /// <summary>Rolls the level's offer and opens the menu. With nothing to offer the level ends, and there is no menu.</summary>
+    public static Component_BringHomeMenu? TriggerBringHomeMenu(LevelData level)
+    {
+        var entries = BringHomeOffer.Roll(level, LevelDataManager.GetNumPickAndChooseRewardsAllowed(), DrawnObject.GetCanBringHomeList());
+        if (entries.Count == 0)
+        {
+            Game.CurrentLevel!.BringHomeMenuDone();
+            return null;
+        }
+        // The entries mark what a goal at home needs.
+        if (!UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_HomeLevelGoal))
+            GoalManager.InitActiveGoalsWithSaveFileData(Level.LevelHomeID);
+        var menu = Open();
+        menu.Fill(entries);
+        // A victory chest has gone into the chest room.
+        QVSaveLoad.SavePlayerData();
+        if (BringHomeOffer.IsTutorial(level))
+            Game.Instance!.StartRoutine(CheckLevelRewardTutor());
+        return menu;
+    }
+
+    public static Component_BringHomeMenu Open() => (Component_BringHomeMenu)UIManager.Instance!.OpenUIPanel("UIPanel_BringHomeMenu")!;
+
+    /// <summary>Empty by design: the entries go when the menu closes.</summary>
+    public static void SceneChangeCleanup() { }
+
+    public void Fill(IEnumerable<BringHomeEntry> entries)
+    {
+        RemoveEntries();
+        IsDone = false;
+        foreach (var entry in entries)
+        {
+            var item = UIPoolManager.Instance!.Spawn("UI_BringHomeMenu_Item", grid.Object)!.Get<Component_BringHomeMenuItem>()!;
+            UI_MenuItems.Add(item);
+            item.SetInfo(entry, UpdateNumSelected);
+        }
+        UpdateNumSelected();
+    }
+
+    public override void InitPanel()
+    {
+        base.InitPanel();
+        _uiPriority = UIPriority.Unique;
+        SetCustomTweenTime(0.25f, 0.2f);
+    }
+
+    public override void OnShowBegin()
+    {
+        float width = UIManager.Instance!.PanelWidth;
+        ground.Width = width - 20;
+        scrollView.Object.LocalPosition = new Vector3(0, 317, 0);
+        (scrollView.Panel.ClipOffset, scrollView.Panel.ClipSize) = (Vector2.Zero, new Vector2(width - 90, 596));
+        // Entries that fit stand in the middle.
+        grid.Object.LocalPosition = new Vector3(Math.Max(-width / 2 + 90 + 145, -(UI_MenuItems.Count - 1) * grid.CellWidth / 2), 0, 0);
+        grid.Reposition();
+        scrollView.InvalidateBounds();
+    }
+
+    // Pushed off the stack by another panel, it keeps its entries and comes back.
+    public override void OnRemove()
+    {
+        if (IsDone || Game.CurrentLevel is not { CompletedState: LevelCompleteStateID.BringHomeMenu })
+            RemoveEntries();
+    }
+
+    /// <summary>The done button, and Escape.</summary>
+    [Authored]
+    public override void ClickCloseBtnEvent()
+    {
+        if (IsDone && UI_MenuItems.Count > 0)
+            return;
+        IsDone = true;
+        InLevel_UIEventHandler.DoneWithBringHomeMenuClicked(this);
+    }
+
+    public void HideMenu() => base.ClickCloseBtnEvent();
+
+    public override IEnumerator ShowPopupTween()
+    {
+        isShowUI = true;
+        Object.SetActive(true);
+        _mainContainer!.LocalPosition = new Vector3(0, -UIManager.Instance!.PanelHeight / 2 - Height, 0);
+        yield return Slide("ShowBringHome", 0, EaseKind.QuadOut, 1);
+    }
+
+    public override IEnumerator HidePopupTween()
+    {
+        isShowUI = false;
+        yield return Slide("HideBringHome", Height, EaseKind.QuadIn, 0);
+        DeactiveUI();
+    }
+
+    public List<Component_BringHomeMenuItem> GetSelectedItems() => UI_MenuItems.FindAll(static item => item.m_selected);
+
+    /// <summary>What waited to be brought home, and the ticked entries after it. None when nothing is ticked.</summary>
+    public SaveData_BringHome? GetSaveDataObject()
+    {
+        var ticked = GetSelectedItems().ConvertAll(static item => item.Entry);
+        if (ticked.Count == 0)
+            return null;
+        var items = ticked.SelectMany(GetRecords).ToList();
+        if (Game.CurrentLevel?.Data is { } level)
+            QVAnalyticsHelper.Level_End_Reward(level.LevelIndex, level.LevelID, ticked.ConvertAll(static entry => $"{entry.Definition.TemplateName}-{entry.Count}"));
+        if (Game.UseRewardContainer)
+            RewardCollectionManager.Instance.SetLevelRewards(items.ConvertAll(static item => item.m_templateName));
+        return new SaveData_BringHome
+        {
+            m_drawnObjectsData = [.. QVSaveLoad.LoadBringHomeData()?.m_drawnObjectsData ?? [], .. items],
+            BringLevelID = Game.CurrentLevel?.ID ?? "",
+        };
+    }
+
+    public void TrackSelectedPurchases()
+    {
+        foreach (var item in UI_MenuItems)
+        {
+            var entry = item.Entry;
+            if (item.m_selected && entry.Cost > 0)
+            {
+                QVAnalyticsHelper.SendEconSpendEvent(CurrencyID.Premium, entry.Cost, EnumEconSpendType.LEVEL_REWARD, Game.CurrentLevelID, entry.Definition);
+                if (entry.IsVictoryChest)
+                    QVAnalyticsHelper.SendRewardChestEvent("victory", "purchased", entry.Definition.TemplateName, VictoryChestManager.NumberOfOccupiedSlots(), -1);
+            }
+            QVAnalyticsHelper.SendLevelRewardEvent(Game.CurrentLevelID, entry.Definition, -1, item.m_selected, CurrencyID.Premium, entry.Definition.TakeHomeCost);
+        }
+    }
+
+    private static IEnumerable<SaveData_DrawnObject> GetRecords(BringHomeEntry entry)
+    {
+        if (entry.Item.OrNone() is { } item)
+        {
+            SaveLoad.ProcessRewardObjectForSave(item);
+            yield return item.GetSaveDataObject()!;
+            yield break;
+        }
+        for (int i = 0; i < entry.Count; i++)
+        {
+            var record = DrawnObject.Create_SaveData(entry.Definition)!;
+            record.m_onTapCostPaid = true;
+            yield return record;
+        }
+    }
+
+    private static IEnumerator CheckLevelRewardTutor()
+    {
+        // The lesson points at the menu, so that must stand first.
+        while (UI_TutorManager.Instance.IsTutoring() || UIManager.IsBusy)
+            yield return Wait.Seconds(0.2f);
+        UI_TutorManager.Instance.RunTutorWithTutorStep(TutorStep.SD_Rewards);
+    }
+
+    private IEnumerator Slide(string tweenName, float belowScreen, EaseKind ease, float maskAlpha)
+    {
+        Tween.MoveTo(_mainContainer, tweenName, true, SlideSeconds, 0, -UIManager.Instance!.PanelHeight / 2 - belowScreen, ease);
+        var mask = _bgMaskContainer!;
+        yield return Motion.Value(mask.Alpha, maskAlpha, SlideSeconds, alpha => mask.Alpha = alpha).Wait();
+    }
+
+    private void UpdateNumSelected() => selectedCount.Text = $"{UI_MenuItems.Count(static item => item.m_selected || item.m_victoryChestCollected)}/{UI_MenuItems.Count}";
+
+    private void RemoveEntries()
+    {
+        UI_MenuItems.ForEach(static item => item.Object.DestroyNow());
+        UI_MenuItems.Clear();
+    }
 }

@@ -1,18 +1,42 @@
 namespace Zuvivi.Hud;
 
-/// <summary>The button on the map that leads home with the rewards of a level.</summary>
-[Pending]
-public partial class Component_LevelLootWorldButton
+/// <summary>A button that shows how many items wait to be brought home.</summary>
+public sealed class Component_LevelLootWorldButton : Component
 {
+    [Authored] private Label m_labelCount { get; set; } = null!;
+
+    public static Component_LevelLootWorldButton? Instance => My.Button.OrNone();
+
+    /// <summary>How many items wait to be brought home; -1 when none were saved.</summary>
+    public static int CurrentLevelRewardCount { get => My.Count; set => My.Count = value; }
+
     private static State My => Session.Of<State>();
 
-    /// <summary>How many items wait to be brought home; -1 for none.</summary>
-    public static int CurrentLevelRewardCount { get => My.Count; set => My.Count = value; }
+    public static void ClearLevelLootCount() => CurrentLevelRewardCount = 0;
+
+    public static void ShowIfHidden()
+    {
+        if (Instance is not { } button)
+            return;
+        button.ShowCount();
+        button.SetActive(true);
+        Tween.PunchScale(button.Object, "PunchRewardChestIconCount");
+    }
+
+    [Authored] public void Event_Pressed() => Component_Modal_LevelLootInfo.Show();
+
+    protected override void OnCreated()
+    {
+        My.Button = this;
+        ShowCount();
+        SetActive(CurrentLevelRewardCount > 0);
+    }
+
+    private void ShowCount() => m_labelCount.Text = CurrentLevelRewardCount < 0 ? "" : $"{CurrentLevelRewardCount}";
 
     private sealed class State
     {
+        public Component_LevelLootWorldButton? Button;
         public int Count = -1;
     }
-
-    public static void ClearLevelLootCount() => CurrentLevelRewardCount = -1;
 }

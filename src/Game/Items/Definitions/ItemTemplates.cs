@@ -26,6 +26,8 @@ internal static class ItemTemplates
             return Known("Item_Creature");
         if (definition.TemplateName == LootOrb.RewardBall)
             return Known("Item_LootBall");
+        if (definition.TemplateName.StartsWith("Build_Site_", StringComparison.Ordinal))
+            return Known("Item_BuildSite");
         foreach (var (category, pattern) in patterns)
             if (definition.HasCategory(category))
                 return Known(pattern);

@@ -48,6 +48,13 @@ public sealed class Rarity
         FormatRarityLabel(label);
     }
 
+    /// <summary>For labels with a thick outline, inside which the plain text colour is too dark to read.</summary>
+    public void FormatOutlinedLabel(Label label, string text)
+    {
+        FormatRarityLabel(label, text);
+        label.Color = Color.Lerp(TextColor, Color.White, 0.8f);
+    }
+
     public override bool Equals(object? obj) => obj is Rarity other && this == other;
 
     public override int GetHashCode() => (int)Rareness;

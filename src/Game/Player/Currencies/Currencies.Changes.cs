@@ -77,8 +77,13 @@ public static partial class Currencies
         if (delta < 1)
             return;
         UpdateCurrencyAmount(currency, -delta, reason);
-        if (currency != CurrencyID.Premium)
-            return;
+        if (currency == CurrencyID.Premium)
+            CountGemsSpent(delta);
+    }
+
+    /// <summary>Tells the statistics and the spending activities about gems that were paid.</summary>
+    public static void CountGemsSpent(int delta)
+    {
         InnerMetrics.GemsSpent += delta;
         GameActionHandler.RegisterAction_DailyTask(GameActionTypeID.DiamondSpend, null, delta);
         DiamondDepleteManager.Instance.CalculateScore(delta);

@@ -15,6 +15,7 @@ public sealed partial class MergeChallengeManager : SingletonClass<MergeChalleng
     [Pending] public void UpdateCheckIfFinished() { }
     [Pending] public void TryGetConfig() { }
 
+    [Pending] public string seasonActivityType => "";
     [Pending] public static bool OpenState_Normal => false;
     [Pending] public static bool OpenState_Plus => false;
 }

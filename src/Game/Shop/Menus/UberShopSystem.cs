@@ -1,11 +1,55 @@
 namespace Zuvivi.Shop;
 
-/// <summary>The shop panel and its menus.</summary>
-public static partial class UberShopSystem
+/// <summary>Opens the tabbed shop, and remembers for this run which tabs were looked at.</summary>
+public static class UberShopSystem
 {
-    [Pending] public static bool IsAnyShopShowing => false;
-    [Pending] public static void RefreshUberShop() { }
-    [Pending] public static void OpenUberShop(ShowUIType showType) { }
+    private static State My => Session.Of<State>();
 
-    [Pending] public static void CleanUberShop() { }
+    /// <summary>The tab shown last.</summary>
+    public static int currentTabIndex { get => My.Tab; set => My.Tab = value; }
+
+    public static bool IsAnyShopShowing => uberShop is { isShowUI: true };
+
+    private static Component_UberShop? uberShop => My.Panel.OrNone();
+
+    public static bool WasLookedAt(int tabIndex) => My.LookedAt.Contains(tabIndex);
+
+    public static void MarkLookedAt(int tabIndex) => My.LookedAt.Add(tabIndex);
+
+    public static void OpenUberShop(ShowUIType showType)
+    {
+        // A closed panel is in the stack's cache, and must be taken from there.
+        if (UIManager.TryGetUI("UIPanel_UberShop", out var open))
+            UIManager.Instance!.ProcessOpenUI(open, showType, hideOpenUI: true);
+        else
+            My.Panel = UIManager.Instance?.OpenUIPanel("UIPanel_UberShop", UILayer.Normal, showType) as Component_UberShop;
+    }
+
+    public static void OpenUberShop(int tabIndex)
+    {
+        OpenUberShop(ShowUIType.AddFirst);
+        uberShop?.SwitchTabTo(tabIndex);
+    }
+
+    public static void RefreshUberShop()
+    {
+        if (IsAnyShopShowing)
+            uberShop!.RefreshAllPips();
+    }
+
+    /// <summary>The scene is left: the next one may offer other rows.</summary>
+    public static void CleanUberShop()
+    {
+        Component_TimedShopMenu.CleanTimedShopMenu();
+        Component_ShopMenu.HideChestMenuShop();
+        Component_ShopMenu.HideEggMenuShop();
+        Component_BuildMenu.HideBuildMenu();
+    }
+
+    private sealed class State
+    {
+        public readonly HashSet<int> LookedAt = [];
+        public Component_UberShop? Panel;
+        public int Tab;
+    }
 }

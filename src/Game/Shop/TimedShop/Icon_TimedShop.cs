@@ -1,8 +1,60 @@
 namespace Zuvivi.Shop;
 
-/// <summary>The goods of the day on the HUD.</summary>
-[Pending]
-public sealed partial class Icon_TimedShop : Component
+/// <summary>Sells three of the day's goods on the HUD, and the mystery good once the others are sold out.</summary>
+public sealed class Icon_TimedShop : Component
 {
-    public void RefreshAllItems() { }
+    private ShopPurchase? purchase;
+
+    /// <summary>All that shows; its cards are the slots.</summary>
+    [Authored] private SceneObject goods { get; set; } = null!;
+
+    [Authored] private KitButton collectFreeCardBtn { get; set; } = null!;
+
+    private static List<TimedShopMenu_ItemDefinition?> Offers => Component_TimedShopMenu.smartTimedShopIds;
+
+    public void RefreshAllItems()
+    {
+        bool isMystery = Component_TimedShopMenu.IsMysteryItemUnlocked() && Offers.Count > Component_TimedShopMenu.MysterySlot;
+        var mystery = isMystery ? Offers[Component_TimedShopMenu.MysterySlot] : null;
+        goods.SetActive(!Game.NoPurchaseModeOn && !UI_TutorManager.Instance.IsTutoring() && Game.InAHomeArea && Component_TimedShopMenu.IsEnabled
+            && (!isMystery || mystery is { HasSalesLeft: true, ObjectDef: not null }));
+        if (!goods.Active)
+            return;
+        collectFreeCardBtn.SetActive(isMystery);
+        collectFreeCardBtn.SetText(LocalizedText.FreeExclamation);
+        collectFreeCardBtn.SetClick(() => TryBuy(mystery));
+        foreach (var (index, slot) in goods.GetAllBelow<Icon_TimedShop_Slot>(includeInactive: true).Index())
+        {
+            // The first offer of the day is left to the shop.
+            var offer = isMystery ? mystery : Offers.ElementAtOrDefault(index + 1);
+            slot.SetActive(!isMystery || index == 0);
+            if (slot.Object.Active)
+                slot.Show(offer, showsPrice: !isMystery, () => TryBuy(offer));
+        }
+    }
+
+    private void TryBuy(TimedShopMenu_ItemDefinition? offer)
+    {
+        if (offer is not { ObjectDef: not null, Entry: { IsSoldOut: false } entry } || purchase is { IsInProgress: true })
+            return;
+        purchase = new ShopPurchase(offer, offer.GetCurrentCost(), "shop");
+        purchase.Begin(confirmed =>
+        {
+            // Midnight may have replaced the goods while the confirmation was open.
+            if (offer.Entry == entry)
+                CompletePurchase(offer, confirmed);
+        }, showsToast: false);
+    }
+
+    private void CompletePurchase(TimedShopMenu_ItemDefinition offer, ShopPurchase confirmed)
+    {
+        RewardCollectionManager.Instance.isIconShopRewards = true;
+        GameRewardHelper.AddOrbIntoScene(offer.TemplateName, GameRewardHelper.Tip_Store);
+        RewardCollectionManager.Instance.isIconShopRewards = false;
+        confirmed.Charge("timeShop_");
+        ShopSaveManager.PurchaseSmartTimedShopItem(offer);
+        Currencies.UpdateShopPips();
+        confirmed.Report("main_time_shop", confirmed.Price);
+        RefreshAllItems();
+    }
 }

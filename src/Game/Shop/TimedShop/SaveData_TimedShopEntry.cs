@@ -21,6 +21,8 @@ public sealed class SaveData_TimedShopEntry : PlainRecord, ISyncObject
 
     public SaveData_TimedShopEntry(QVSyncObject sync) => Import(sync);
 
+    public bool IsSoldOut => m_timesPurchased >= m_saleLimit;
+
     public QVSyncObject Export()
     {
         var sync = new SyncData_TimedShopEntry();

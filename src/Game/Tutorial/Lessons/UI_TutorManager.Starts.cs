@@ -11,6 +11,7 @@ public sealed partial class UI_TutorManager
     private const string Nest = "Guide_Elf_Treant_Nest_Tutorial";
     private const string Flower = "Dreamflower_2";
     private const string Lantern = "Life_Orb_1_Root";
+    private const string GreyNestTip = "Tip_GreyNest";
     private const int LivingCellsForStar = 25;
     private const int PowerForFriends = 40;
     private const int LongestLockedSeconds = 5;
@@ -80,6 +81,8 @@ public sealed partial class UI_TutorManager
             RunTutorWithTutorStep(Tip_TapCoin);
         else if (IsDue(Tome_TapEggNests, after: SD_MergeStep3, Nest))
             RunTutorWithTutorStep(Tome_TapEggNests);
+        else if (GetTutorState(Tome_TapEggNests) && !TomeTip.EverViewed(GreyNestTip) && !IsFogLifting && DrawnObject.GetDefObject(Nest) is [{ Dead: true, InFog: false }, ..] && TomeTip.ShowDialog(GreyNestTip))
+            return;
         else if (GetTutorState(Tip_FallenStar) && !GetTutorState(Tip_HomeLevelGoal) && Board.Instance is { LivingCells.Count: >= LivingCellsForStar, m_fogMap: { } fog }
             && !fog.IsExistFogArea(FogGroupID.C))
             RunTutorWithTutorStep(Tip_FallenStar);

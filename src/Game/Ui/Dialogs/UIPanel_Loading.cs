@@ -42,4 +42,15 @@ public sealed class UIPanel_Loading : Component
     }
 
     public void SetProgressText(string text) => LoadTransitionProgressLabel.SetText(text);
+
+    // The old scene's load screen goes with that scene, some frames before the new level stands.
+    protected override void OnCreated()
+    {
+        if (Game.GameState != GameStateID.LoadingLevel || !logo.Exists())
+            return;
+        m_showLoading = true;
+        loadScreen.TrySetActive(true);
+        logo.LocalPosition = new Vector3(logo.LocalPosition.X, LogoShown, 0);
+        SetProgress(1);
+    }
 }

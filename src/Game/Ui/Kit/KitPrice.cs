@@ -17,20 +17,21 @@ public sealed class KitPrice : Component
 
     [Authored] private Label beforeLabel { get; set; } = null!;
 
+    public static string PictureOf(CurrencyID currency) => currency switch
+    {
+        CurrencyID.Emblems => "icon_coin",
+        CurrencyID.Stone => "icon_brick",
+        CurrencyID.Premium => "icon_gem",
+        CurrencyID.Energy => "icon_energy",
+        CurrencyID.Life => "icon_life",
+        _ => throw new ArgumentOutOfRangeException(nameof(currency), currency, "The currency has no icon; pass a picture instead."),
+    };
+
     /// <param name="amountBefore">The price before a sale; shown struck through when it is higher.</param>
     public void Show(CurrencyID currency, int amount, int amountBefore = 0)
     {
-        string picture = currency switch
-        {
-            CurrencyID.Emblems => "icon_coin",
-            CurrencyID.Stone => "icon_brick",
-            CurrencyID.Premium => "icon_gem",
-            CurrencyID.Energy => "icon_energy",
-            CurrencyID.Life => "icon_life",
-            _ => throw new ArgumentOutOfRangeException(nameof(currency), currency, "The currency has no icon; pass a picture instead."),
-        };
         bool tooDear = !Currencies.CanAfford(currency, amount);
-        Show(picture, amount.ToThousandthString(), amountBefore > amount ? amountBefore.ToThousandthString() : "", tooDear);
+        Show(PictureOf(currency), amount.ToThousandthString(), amountBefore > amount ? amountBefore.ToThousandthString() : "", tooDear);
         (this.currency, this.amount) = (currency, amount);
     }
 

@@ -80,7 +80,7 @@ public sealed partial class Level
     {
         float seconds = Session.Clock.FrameTime;
         autoSaveElapsed += seconds;
-        if (autoSaveElapsed > TolmiraAppConfig.AUTO_SAVE_INTERVAL)
+        if (autoSaveElapsed > TolmiraAppConfig.AUTO_SAVE_INTERVAL && !ServerManager.UploadedThisFrame)
         {
             // First the clock: an error must not make every frame an autosave.
             autoSaveElapsed = 0;

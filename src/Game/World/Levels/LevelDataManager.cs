@@ -150,7 +150,7 @@ public static partial class LevelDataManager
             }
     }
 
-    private sealed class State
+    internal sealed class State
     {
         public readonly UberDictionary<string, LevelData> LevelData = new("LevelData", "LevelDataManager");
         public readonly Dictionary<int, string[]> LevelIndexInfoDict = [];

@@ -1,0 +1,29 @@
+namespace Zuvivi.BattlePass;
+
+/// <summary>A reward row of a retired competition, with the tier that earns it.</summary>
+public sealed class Component_CompetitionWelcomeRewardItem : Component
+{
+    [Authored] private KitIcon icon { get; set; } = null!;
+    [Authored] private Label nameLabel { get; set; } = null!;
+    [Authored] private Label countLabel { get; set; } = null!;
+    [Authored] private Label tierLabel { get; set; } = null!;
+
+    public void Init(string rewardId, int itemCount)
+    {
+        icon.ShowReward(rewardId);
+        (nameLabel.Text, countLabel.Text) = (MatchObjectDefinition.GetDefinition(rewardId)?.Name ?? "", $"X{itemCount}");
+    }
+
+    public void InitForEventOver(string rewardId, int itemCount, int level)
+    {
+        Init(rewardId, itemCount);
+        tierLabel.Text = level switch
+        {
+            <= 0 => LocalizedText.Competition_Dec_2017_Tier_Diamond,
+            1 => LocalizedText.Competition_Dec_2017_Tier_Platinum,
+            2 => LocalizedText.Competition_Dec_2017_Tier_Gold,
+            3 => LocalizedText.Competition_Dec_2017_Tier_Silver,
+            _ => LocalizedText.Competition_Dec_2017_Tier_Bronze,
+        };
+    }
+}

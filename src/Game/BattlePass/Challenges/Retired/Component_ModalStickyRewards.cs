@@ -1,0 +1,4 @@
+namespace Zuvivi.BattlePass;
+
+/// <summary>A widget of the retired competitions.</summary>
+public sealed class Component_ModalStickyRewards : RetiredCompetitionWidget;

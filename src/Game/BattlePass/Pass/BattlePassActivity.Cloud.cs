@@ -1,0 +1,7 @@
+namespace Zuvivi.BattlePass;
+
+// What the cloud copy needs.
+public sealed partial class BattlePassActivity
+{
+    [Pending] public SaveData_BattlePassActivity GetSaveDataObject() => new();
+}

@@ -1,0 +1,33 @@
+namespace Zuvivi.Cloud;
+
+/// <summary>The HUD's button that offers the cloud copy for a while, when a dialog would interrupt the opening or a lesson.</summary>
+public sealed class UIPanel_RestoreButton : Component
+{
+    private const double SecondsShown = 90;
+
+    private double shownAt;
+
+    public void DisPlayRestoreButton()
+    {
+        shownAt = Session.Clock.RealTime;
+        Object.TrySetActive(true);
+    }
+
+    public void HideRestoreButton() => Object.TrySetActive(false);
+
+    [Authored]
+    public void OnClickResoreButton()
+    {
+        var lessons = UI_TutorManager.Instance;
+        lessons.StopCurrentTutor();
+        lessons.UpdateTutorState(TutorStep.SD_MergeStep2, false);
+        UIPanel_TomeTipDialog.Hide();
+        CloudCopyOffer.AskTwice(lessons.IsTutoring() ? UILayer.UITutor : UILayer.PopupFront, ShowUIType.AddFirst, HideRestoreButton);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Session.Clock.RealTime - shownAt >= SecondsShown)
+            HideRestoreButton();
+    }
+}

@@ -1,0 +1,30 @@
+namespace Zuvivi.Cloud;
+
+/// <summary>Short way to the backend's modules; each is none before the service has started.</summary>
+public static class GameBackend
+{
+    public static AuthenticationGBSModule? AuthenticationModule => Module<AuthenticationGBSModule>();
+
+    public static CommonGBSModule? CommonModule => Module<CommonGBSModule>();
+
+    public static PersistencyGBSModule? PersistencyModule => Module<PersistencyGBSModule>();
+
+    public static bool AuthenticationModuleEnabled => My.Modules.ContainsKey(typeof(AuthenticationGBSModule));
+
+    public static bool CommonModuleEnabled => My.Modules.ContainsKey(typeof(CommonGBSModule));
+
+    public static bool PersistencyModuleEnabled => My.Modules.ContainsKey(typeof(PersistencyGBSModule));
+
+    private static State My => Session.Of<State>();
+
+    public static void Init(IGameBackendService i_service) => My.Service ??= i_service;
+
+    private static T? Module<T>() where T : class, IGameBackendServiceModule =>
+        My.Service is { } service ? (T?)(My.Modules[typeof(T)] = My.Modules.GetValueOrDefault(typeof(T)) ?? service.GetModule<T>()) : null;
+
+    private sealed class State
+    {
+        public readonly Dictionary<Type, IGameBackendServiceModule?> Modules = [];
+        public IGameBackendService? Service;
+    }
+}

@@ -1,0 +1,75 @@
+namespace Zuvivi.Cloud;
+
+/// <summary>The cloud document with a section for each feature that keeps a state of its own.</summary>
+/// <remarks>
+/// A restore saves the document's text with the player's record, and the features take their sections once that record is
+/// loaded. So a restore that fails changes no feature, and one that is interrupted loses none.
+/// </remarks>
+public sealed class Player_NewData : ServerMessage
+{
+    private const string CollectionName = "player_new_data";
+    private const string RestoredKey = "RestoredFeatureSections";
+    private const string LastLogin = "pp_llt";
+    private const string Tasks = "n_d_task";
+
+    private static readonly (string Key, Func<object?> Get, Action<string> Parse)[] sections =
+    [
+        ("last_time", () => TimeUtils.ToUtcTimeStr(MyEasySave.Load(LastLogin, TimeUtils.EpochTime)), text => MyEasySave.Save(LastLogin, TimeUtils.ToServerUTCTime(text))),
+        (Tasks, NDTaskMgr.GetSaveData, NDTaskMgr.ParseSaveData),
+        ("payment_card", () => PaymentCardListMgr.Instance.GetSaveData(), text => PaymentCardListMgr.Instance.ParseSaveData(text)),
+        ("season_puzzle", () => SeasonPuzzleMgr.Instance.GetSaveData(), text => SeasonPuzzleMgr.Instance.ParseSaveData(text)),
+        ("mystery_box", () => MysteryBoxMgr.Instance.GetSaveData(), text => MysteryBoxMgr.Instance.ParseSaveData(text)),
+        ("starfund", () => StarFundManager.Instance.GetSaveData(), text => StarFundManager.Instance.ParseSaveData(text)),
+        ("loginreward_New", () => LoginRewardSystem_New.Instance.GetSaveData(), text => LoginRewardSystem_New.Instance.ParseSaveData(text)),
+        ("battlepass_Weekly_Vault", () => BattlePassWeeklyVaultManager.Instance.GetSaveData(), text => BattlePassWeeklyVaultManager.Instance.ParseSaveData(text)),
+        ("Tutor_", () => UI_TutorManager.Instance.GetSaveData(), text => UI_TutorManager.Instance.ParseSaveData(text)),
+        ("HalloweenExtraPack_", () => HalloweenPackManager.Instance.GetSaveData(), text => HalloweenPackManager.Instance.ParseSaveData(text)),
+        ("blackFridayPack", () => BlackFridayManager.Instance.GetSaveData(), text => BlackFridayManager.Instance.ParseSaveData(text)),
+        ("card_SaveKey", () => CardManager.Instance.GetSaveData(), text => CardManager.Instance.ParseSaveData(text)),
+        ("ThreeChooseOne_SaveData", () => ThreeChooseOneManager.Instance.GetSaveData(), text => ThreeChooseOneManager.Instance.ParseSaveData(text)),
+        ("LimitCumulative_SaveData", () => LimitCumulativeManager.Instance.GetSaveData(), text => LimitCumulativeManager.Instance.ParseSaveData(text)),
+        ("InfinityPack_SaveData", () => InfinityPackManager.Instance.GetSaveData(), text => InfinityPackManager.Instance.ParseSaveData(text)),
+        ("Halloween2024_All", () => Halloween2024Manager.Instance.GetSaveData(), text => Halloween2024Manager.Instance.ParseSaveData(text)),
+    ];
+
+    private Dictionary<string, object?> received = [];
+
+    public static Player_NewData Instance => GetMessage<Player_NewData>(CollectionName)!;
+
+    /// <summary>Hands each feature its section of a restored copy. False when the loaded record holds none.</summary>
+    public static bool ApplyRestoredSections()
+    {
+        if (!MyEasySave.HasKey(RestoredKey))
+            return false;
+        var restored = ReadMap(MyEasySave.Load(RestoredKey));
+        MyEasySave.TryDeleteKey(RestoredKey);
+        foreach (var (position, (key, _, parse)) in sections.Index())
+        {
+            try
+            {
+                if (Json.TextOf(restored.GetValueOrDefault(key)) is { } text)
+                    parse(text);
+                else if (key == Tasks && restored.Count > 0)
+                    parse("");
+            }
+            catch (Exception e)
+            {
+                MyDebug.LogErrorSp(e, $"player_new_data parse error![pos]{position}");
+            }
+        }
+        ElfInfinityEnergy.Instance.LoadFromRemote();
+        return true;
+    }
+
+    public override string GetMessageName() => CollectionName;
+
+    public override string GetSaveData() => Json.Write(sections.ToDictionary(section => section.Key, section => section.Get()));
+
+    public override void Parse(string jsonStr)
+    {
+        received = ReadMap(jsonStr);
+        is_SyncData = true;
+    }
+
+    public void OnSync(SaveData_PlayerData record) => (record.m_simpleLocalSaveData ??= new QVSyncObject()).SetValue(RestoredKey, Json.Write(received));
+}

@@ -1,0 +1,7 @@
+namespace Zuvivi.Goals;
+
+// What the cloud copy needs.
+public sealed partial class ElfInfinityEnergy
+{
+    [Pending] public void LoadFromRemote() { }
+}

@@ -1,0 +1,33 @@
+namespace Zuvivi.Hud;
+
+/// <summary>Click handlers that HUD templates may bind their buttons to.</summary>
+public sealed class Component_UIButtonEventHandler : Component
+{
+    private const int PowerForLandGoal = 4;
+
+    [Authored] public void EggBankButton_Pressed() => InLevel_UIEventHandler.ShowEggBank();
+
+    [Authored] public void ZuviviBookButton_Pressed() => InLevel_UIEventHandler.ShowZuviviBook();
+
+    [Authored] public void UberShop_Buton_Pressed() => CommonUISystem.Instance!.mainPanel!.ClickShopBtn();
+
+    [Authored]
+    public void Event_TimedOffer_Pressed()
+    {
+        QVAnalyticsHelper.SendStoreFunnelEvent("event_offer", "storeOpen", null, -1, "event");
+        InLevel_UIEventHandler.OpenEventTimedOffer();
+    }
+
+    [Authored]
+    public void Land2TimedOffer_Pressed()
+    {
+        QVAnalyticsHelper.SendStoreFunnelEvent("premium_land_2c", "premium_land_2c", null, -1, "event");
+        PremiumLandManager.ShowPremiumLand2TimedOffer(DrawnObject.TotalZuviviPower > PowerForLandGoal);
+    }
+
+    [Authored] public void BoosterShovel_Pressed() => RetiredCompetitionWidget.Report();
+
+    [Authored] public void BoosterBomb_Pressed() => RetiredCompetitionWidget.Report();
+
+    [Authored] public void BoosterSwapper_Pressed() => RetiredCompetitionWidget.Report();
+}

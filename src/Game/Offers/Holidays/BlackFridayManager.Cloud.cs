@@ -1,0 +1,8 @@
+namespace Zuvivi.Offers;
+
+// What the cloud copy needs.
+public sealed partial class BlackFridayManager
+{
+    [Pending] public Dictionary<string, object?>? GetSaveData() => null;
+    [Pending] public void ParseSaveData(string json) { }
+}

@@ -1,0 +1,8 @@
+namespace Zuvivi.Seasonal;
+
+// What the cloud copy needs.
+public sealed partial class MysteryBoxMgr
+{
+    [Pending] public Dictionary<string, object?>? GetSaveData() => null;
+    [Pending] public void ParseSaveData(string json) { }
+}

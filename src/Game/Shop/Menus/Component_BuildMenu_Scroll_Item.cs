@@ -1,0 +1,34 @@
+namespace Zuvivi.Shop;
+
+/// <summary>A card of the build shop.</summary>
+public sealed class Component_BuildMenu_Scroll_Item : CommonShopCardItem
+{
+    private BuildMenu_ItemDefinition m_itemDefinition = null!;
+
+    public override ShopRow Row => m_itemDefinition;
+
+    protected override Sound? UnlockFanfare => AudioManager.SFX_LevelComplete_2;
+
+    public void SetInfo(BuildMenu_ItemDefinition definition)
+    {
+        m_itemDefinition = definition;
+        UpdateInfo(false);
+    }
+
+    protected override ShopPurchase BeginPurchase()
+    {
+        var purchase = new ShopPurchase(Row, CurrentCost, "build_shop");
+        purchase.Begin(CompletePurchase, showType: ShowUIType.RefreshSame);
+        return purchase;
+    }
+
+    private void CompletePurchase(ShopPurchase purchase)
+    {
+        GameRewardHelper.AddBuildOrbToScene(m_itemDefinition, GameRewardHelper.Tip_Store, IconPosition);
+        purchase.Charge("buildShop_");
+        Component_BuildMenu.TriggerBuildMenu();
+        purchase.SendFunnelEvent("success");
+        purchase.Report("build_shop", CurrentCost);
+        purchase.ReportToActivities();
+    }
+}

@@ -1,0 +1,8 @@
+namespace Zuvivi.Stores;
+
+// What the cloud copy needs.
+public sealed partial class PaymentCardListMgr
+{
+    [Pending] public Dictionary<string, object?>? GetSaveData() => null;
+    [Pending] public void ParseSaveData(string json) { }
+}

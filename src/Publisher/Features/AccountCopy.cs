@@ -1,0 +1,87 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+
+namespace Zuvivi.Publisher;
+
+/// <summary>All documents and facts of an account, and their form in a file: a line with a checksum, then JSON.</summary>
+/// <param name="Facts">Each is a feature, a name and a JSON text.</param>
+internal sealed record AccountCopy(string Account, Dictionary<string, string> Documents, List<string[]> Facts)
+{
+    public const string Extension = ".copy";
+    public const string Summary = "play_baseinfo";
+    public const int LargestFile = 64 << 20;
+
+    private const string Header = "zuvivi-copy 1 ";
+    private const int MostDocuments = 1000, MostFacts = 100_000;
+
+    private static readonly string[] required = [Summary, "play_currencyinfo", "play_shopinfo", "play_data", "activity_battlepass", "daily_quest", "level_home"];
+
+    /// <summary>Only a whole copy is written, taken over or offered.</summary>
+    internal bool IsWhole => Array.TrueForAll(required, name => Documents.GetValueOrDefault(name) is { Length: > 2 });
+
+    internal CopyProgress Progress => CopyProgress.Of(Documents.GetValueOrDefault(Summary));
+
+    /// <summary>Grants stay on the computer that they were sent to: elsewhere they would pay again.</summary>
+    public static AccountCopy Of(ServiceStore store, string account) => new(
+        account,
+        store.DocumentsOf(account).Where(document => document.Key != Grants.Collection).ToDictionary(),
+        [.. store.FactsOf(account).Where(fact => fact[0] != Grants.Feature)]);
+
+    /// <summary>The copy in a file; none when it is cut, damaged, foreign or not whole.</summary>
+    public static AccountCopy? Read(string path)
+    {
+        if (new FileInfo(path).Length is 0 or > LargestFile)
+            return null;
+        byte[] bytes = File.ReadAllBytes(path);
+        int start = Array.IndexOf(bytes, (byte)'\n') + 1;
+        if (!bytes.AsSpan(0, start).SequenceEqual(FirstLine(bytes.AsSpan(start))))
+            return null;
+        try
+        {
+            // The id becomes a file's name.
+            return JsonSerializer.Deserialize<AccountCopy>(bytes.AsSpan(start)) is { Account: { } id, Documents.Count: <= MostDocuments, Facts.Count: <= MostFacts } copy
+                && Guid.TryParseExact(id, "N", out _) && id + Extension == Path.GetFileName(path) && copy.IsWhole
+                && copy.Documents.Values.All(json => json is not null && ServiceJson.IsObject(json))
+                && copy.Facts.TrueForAll(fact => fact is [not null, not null, not null]) ? copy : null;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>Writes a file aside and renames it, so that no reader sees a half.</summary>
+    public static void WriteFile(string path, byte[] bytes)
+    {
+        string aside = path + ".tmp";
+        using (var file = File.Create(aside))
+        {
+            file.Write(bytes);
+            file.Flush(flushToDisk: true);
+        }
+        File.Move(aside, path, overwrite: true);
+    }
+
+    public void Write(string path)
+    {
+        byte[] body = JsonSerializer.SerializeToUtf8Bytes(this);
+        WriteFile(path, [.. FirstLine(body), .. body]);
+    }
+
+    /// <summary>Replaces what the store holds of this account.</summary>
+    public void PutInto(ServiceStore store) => store.Together(() =>
+    {
+        var old = Of(store, Account);
+        foreach (string collection in old.Documents.Keys)
+            store.SetDocument(Account, collection, "", null);
+        foreach (string[] fact in old.Facts)
+            store.SetFact(Account, fact[0], fact[1], null);
+        foreach (var (collection, json) in Documents.Where(document => document.Key != Grants.Collection))
+            store.SetDocument(Account, collection, "", json);
+        foreach (string[] fact in Facts.Where(fact => fact[0] != Grants.Feature))
+            store.SetFact(Account, fact[0], fact[1], fact[2]);
+    });
+
+    private static byte[] FirstLine(ReadOnlySpan<byte> body) => Encoding.ASCII.GetBytes($"{Header}{Convert.ToHexString(SHA256.HashData(body))}\n");
+}

@@ -1,0 +1,31 @@
+namespace Zuvivi.Scenes;
+
+/// <summary>The dialogs of the cloud copy.</summary>
+internal static class CloudScenes
+{
+    private static string AWhileAgo => TimeUtils.ToUtcTimeStr(TimeUtils.UtcNow.AddMinutes(-4));
+
+    [Scene("cloud-settings", Backdrop.Garden)]
+    public static void Settings() => UIManager.Instance!.OpenUIPanel(Modal_CloudSaveSettings.Template);
+
+    [Scene("cloud-settings-linked", Backdrop.Garden)]
+    public static void Linked()
+    {
+        var panel = (Modal_CloudSaveSettings)UIManager.Instance!.OpenUIPanel(Modal_CloudSaveSettings.Template)!;
+        panel.StatusOfLink = () => ("/media/fern/stick/garden", "", true, AWhileAgo);
+    }
+
+    [Scene("cloud-save-found", Backdrop.Garden)]
+    public static void SaveFound() => UIManager.Show(new CloudSaveMismatchPopupDefinition(
+        CloudSaveMismatchPopupDefinition.Type.SAVE_FOUND, new Player_BaseInfo { total_stars = 120, camp_power = 900, last_time = AWhileAgo }));
+
+    [Scene("cloud-upload-choice", Backdrop.Garden)]
+    public static void UploadChoice() => UIManager.Show(new CloudSaveMismatchPopupDefinition(CloudSaveMismatchPopupDefinition.Type.LOCAL_CHOICE, mismatch: null));
+
+    [Scene("cloud-other-version", Backdrop.Garden)]
+    public static void OtherVersion() => Modal_CloudSaveVersionIncompatible.Show(new QVCloudSaveMismatch(
+        new QVSaveMetaData(Session.Clock.LocalNow, 96, 710, "10.0.0", null), new QVSaveMetaData(Session.Clock.LocalNow.AddDays(-2), 120, 900, "10.2.0", null), []));
+
+    [Scene("cloud-save-name", Backdrop.Garden)]
+    public static void SaveName() => UIManager.Show(new ModalDialog_SetCloudSaveName(null));
+}

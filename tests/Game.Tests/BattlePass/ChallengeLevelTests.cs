@@ -1,0 +1,106 @@
+using Zuvivi.Tests.App;
+using Zuvivi.Tests.Hud;
+using static Zuvivi.Tests.Hud.LevelFlow;
+
+namespace Zuvivi.Tests.BattlePass;
+
+public sealed class ChallengeLevelTests : SavedGameTest
+{
+    private const string Twin = "Level_2_2_Challenge";
+
+    private static ChallengeLevelController Clock => ChallengeLevelController.Instance!;
+
+    [TestCase(ChallengeLevelV2VariantID.Variant1_Easier, 90, 112)]
+    [TestCase(ChallengeLevelV2VariantID.Variant1_Easier, 110, 138)]
+    [TestCase(ChallengeLevelV2VariantID.Variant3_Harder, 100, 85)]
+    [TestCase(ChallengeLevelV2VariantID.Variant4_EasierFirstPartOnly, 100, 100)]
+    public void TheSecondAttemptsLimitFollowsTheVariant(ChallengeLevelV2VariantID variant, int written, int limit)
+    {
+        var attempt = new ChallengeLevelData();
+        attempt.Init(written, "", 0, ChallengeLevelDifficultyID.Level2, 0);
+        Assert.That(attempt.GetTimeLimit(variant), Is.EqualTo(limit));
+    }
+
+    [Test]
+    public void TimeRunsOutIsBoughtAndEscapeAtZeroLosesTheAttempt()
+    {
+        using var game = BeginTwin();
+        int gems = Currencies.Premium;
+        RunOut(game);
+        game.ClickIn<Component_ModalBuyTime>("Buy");
+        Assert.That((Currencies.Premium, Clock.timeLeftInSeconds > 50), Is.EqualTo((gems, true)));
+
+        Currencies.SetCurrencyAmount(CurrencyID.Premium, 60, false, "test");
+        RunOut(game);
+        game.ClickIn<Component_ModalBuyTime>("Buy");
+        using var again = game.Restart(kill: true);
+        Assert.That((Currencies.Premium, Clock.GetTimeBoostCost(), MathF.Round(Clock.timeLeftInSeconds)), Is.EqualTo((10, 100, 60f)));
+        PassIntro(again);
+
+        // Too dear now: the question comes back instead of a level without a clock.
+        RunOut(again);
+        again.ClickIn<Component_ModalBuyTime>("Buy");
+        again.Host.Frames(60);
+        UIManager.Instance!.CloseAllUI(false);
+        again.Panel<Component_ModalBuyTime>();
+        again.Host.Hand.Type(Key.Escape);
+        again.UntilHome();
+        Assert.That((Row(Twin).TimesWon, Level.LevelSaveFileExists(Twin)), Is.EqualTo((0, false)));
+    }
+
+    [TestCase("Double", 2)]
+    [TestCase("Continue", 1)]
+    [TestCase("Escape", 1)]
+    [TestCase("Kill", 1)]
+    public void AWinGivesItsPrize(string answer, int prizes)
+    {
+        using var first = BeginTwin();
+        var (game, attempt, gems) = (first, Row(Twin).ChallengeData![0], Currencies.Premium);
+        string prize = attempt.Reward!.TemplateName;
+        game.Win();
+        game.Panel<Component_ChallengeVictory>();
+        using var again = answer == "Kill" ? game = game.Restart(kill: true) : null;
+        if (answer == "Escape")
+            game.Host.Hand.Type(Key.Escape);
+        else if (answer != "Kill")
+            game.ClickIn<Component_ChallengeVictory>(answer);
+        game.UntilHome();
+        Assert.That(QVSaveLoad.LoadBringHomeData()!.m_drawnObjectsData!.Select(static item => item.m_templateName), Is.EqualTo(Enumerable.Repeat(prize, prizes)));
+        Assert.That((Row(Twin).TimesWon, Currencies.Premium), Is.EqualTo((1, gems - (prizes - 1) * attempt.RewardDupeCostGems)));
+    }
+
+    [Test]
+    public void LeavingAsksFirstAndKeepsTheClock()
+    {
+        using var game = BeginTwin();
+        game.Run("wait 3");
+        game.Click(Main.btn_backHome!.Find("Sprite"));
+        float left = Clock.timeLeftInSeconds;
+        game.ClickIn<Modal_ChallengeExit>("Exit");
+        game.ClickIn<Component_ModalLevelOptions>("Home");
+        game.UntilHome();
+        game.Run("wait 2");
+        game.EnterFromMap(6);
+        Assert.That(Clock.timeLeftInSeconds, Is.EqualTo(left).Within(0.5f).And.LessThan(Row(Twin).GetChallengeTimeLimit(0) - 2));
+    }
+
+    private static void RunOut(RunningGame game)
+    {
+        game.Until(static () => Clock.levelState == ChallengeLevelController.LevelState.Running);
+        Clock.SetSavedData(0, Clock.numPurchasesMade);
+    }
+
+    private static void PassIntro(RunningGame game)
+    {
+        game.ClickIn<Component_ModalChallengeIntro>("Main");
+        game.Until(static () => Clock.levelState == ChallengeLevelController.LevelState.Running && !UIManager.IsBusy);
+    }
+
+    private RunningGame BeginTwin()
+    {
+        var game = StartWithLevelsWon(Folder, 5);
+        game.EnterFromMap(6);
+        PassIntro(game);
+        return game;
+    }
+}

@@ -1,0 +1,93 @@
+using Zuvivi.Tests.App;
+using static Zuvivi.Tests.Hud.LevelFlow;
+
+namespace Zuvivi.Tests.Hud;
+
+public sealed class LevelFlowTests : SavedGameTest
+{
+    private const string Fourth = "Level_1_4";
+
+    [Test]
+    public void AWinIsSavedAndOpensTheNextLevelOnTheMap()
+    {
+        using var game = StartWithLevelsWon(Folder, 3);
+        int energy = Currencies.Energy, stars = LevelDataManager.TotalStarsEarned;
+        game.Begin(4);
+        Assert.That(Currencies.Energy, Is.EqualTo(energy - Row(Fourth).EnergyCost));
+        GoalManager.StarGoals![0].Skip();
+        game.Win();
+        game.UntilHome();
+
+        var next = game.MapButton(5);
+        Assert.That(next.LevelData, Is.Null, "it stays locked until the return animation reveals it");
+        game.Until(() => next.Object.Find("Avatar")!.Active);
+        game.Host.Frames(150);
+        Assert.That(next.LevelData, Is.SameAs(Row("Level_2_1")));
+        Assert.That(game.Panel<UIPanel_ChooseLevel>().Object.Find("Container/Front/StarTally/Amount")!.Get<Label>()!.Text, Is.EqualTo($"{stars + 1}"));
+        game.ClickIn<UIPanel_ChooseLevel>("CloseBtn");
+
+        using var again = game.Restart(kill: true);
+        Assert.That((Row(Fourth).TimesWon, Row(Fourth).MaxStarsAchieved, Row(Fourth).HighScore > 0, Level.LevelSaveFileExists(Fourth)), Is.EqualTo((1, 1, true, false)));
+    }
+
+    [TestCase(false)]
+    [TestCase(true)]
+    public void AfterTheProgramEndsTheLevelGoesOnWithoutANewCharge(bool kill)
+    {
+        using var game = StartWithLevelsWon(Folder, 3);
+        int elves = OwnedMonsterManager.GetOwnedMonstersCount();
+        game.Begin(4);
+        int energy = Currencies.Energy;
+        using var again = game.Restart(kill: kill);
+        Assert.That((Game.CurrentLevelID, Currencies.Energy, OwnedMonsterManager.GetOwnedMonstersCount()), Is.EqualTo((Fourth, energy, elves)));
+    }
+
+    [Test]
+    public void AKillDuringTheWinCountsItOnce()
+    {
+        using var game = StartWithLevelsWon(Folder, 3);
+        game.Begin(4);
+        game.Run("win; wait 1");
+        using var again = game.Restart(kill: true);
+        again.UntilHome();
+        Assert.That((Row(Fourth).TimesWon, Level.LevelSaveFileExists(Fourth)), Is.EqualTo((1, false)));
+    }
+
+    [Test]
+    public void ALevelLeftByItsButtonWaitsAndCanBeReset()
+    {
+        using var game = StartWithLevelsWon(Folder, 3);
+        game.Begin(4);
+        game.Run("place Mushroom_3; wait 1");
+        game.Click(Main.btn_backHome!.Find("Sprite"));
+        game.ClickIn<Component_ModalLevelOptions>("Home");
+        game.UntilHome();
+        game.Run("wait 2");
+
+        int energy = Currencies.Energy;
+        game.Begin(4);
+        Assert.That((Currencies.Energy, DrawnObject.GetDefObject("Mushroom_3")?.Count), Is.EqualTo((energy - Row(Fourth).EnergyCost - 1, 1)));
+        game.Click(Main.btn_backHome!.Find("Sprite"));
+        game.ClickIn<Component_ModalLevelOptions>("Reset");
+        game.ClickIn<UIPanel_CommonPopupSmall>("Main");
+        game.UntilHome();
+        Assert.That(game.MapButton(4).Object.Find("Begun")!.Active, Is.False);
+        Assert.That((Row(Fourth).TimesPlayed, Level.LevelSaveFileExists(Fourth)), Is.EqualTo((0, false)));
+    }
+
+    [Test]
+    public void ADefeatIsCountedAndLeadsHome()
+    {
+        using var game = StartWithLevelsWon(Folder, 3);
+        game.Begin(4);
+        game.Run("lose");
+        game.Until(static () => Main.Headline_Defeat!.Active);
+        game.UntilHome();
+        Assert.That((Row(Fourth).TimesLost, Row(Fourth).TimesWon, Level.LevelSaveFileExists(Fourth)), Is.EqualTo((1, 0, false)));
+    }
+
+    [TestCase(3, 2)]
+    [TestCase(9, 4)]
+    [TestCase(30, 12)]
+    public void TheLastWaveGrowsWithTheShore(int freeOuterCells, int enemies) => Assert.That(Level.GetOnslaughtSize(freeOuterCells), Is.EqualTo(enemies));
+}
