@@ -25,7 +25,7 @@ public sealed class Component_ModalCurrencyInfo : PopupUIBase
         Label_Capacity.Text = Currencies.GetCurrencyCaps(m_currencyType).ToThousandthString();
         if (m_currencyType is not (CurrencyID.Emblems or CurrencyID.Stone))
             return;
-        string stem = m_currencyType == CurrencyID.Stone ? "UI/Main/Stone" : "UI/Main/Coin";
+        string stem = m_currencyType == CurrencyID.Stone ? "Stone" : "Coin";
         getWayDescLabel.Text = NumberedLines(stem + "GetWay", 3);
         spendWayDescLabel.Text = NumberedLines(stem + "SpendWay", 2);
     }
@@ -36,20 +36,20 @@ public sealed class Component_ModalCurrencyInfo : PopupUIBase
     public void ClickToGetMore()
     {
         int cap = Currencies.GetCurrencyCaps(m_currencyType);
-        if (cap > HighestTestCap)
+        string result = "已经很多了。。。。";
+        if (cap <= HighestTestCap)
         {
-            Toast.ShowTip("已经很多了。。。。", InfoTextColorID.Green);
-            return;
+            int more = Globals.RandomInt(100, 1000);
+            Currencies.DEBUG_CheatCapTo(m_currencyType, cap + more);
+            Currencies.UpdateCurrencyAmount(m_currencyType, more, "ClickToGetMore");
+            result = $"获得{more}";
         }
-        int more = Globals.RandomInt(100, 1000);
-        Currencies.DEBUG_CheatCapTo(m_currencyType, cap + more);
-        Currencies.UpdateCurrencyAmount(m_currencyType, more, "ClickToGetMore");
-        Toast.ShowTip($"获得{more}", InfoTextColorID.Green);
+        Toast.ShowTip(result, InfoTextColorID.Green);
     }
 
     private static string NumberedLines(string stem, int count)
     {
         string mark = LocalizedText.Get("UI/CurrencyInfo/NumberMark");
-        return string.Join('\n', Enumerable.Range(1, count).Select(number => $"{number}{mark} {LocalizedText.Get(stem + number)}"));
+        return string.Join('\n', Enumerable.Range(1, count).Select(number => $"{number}{mark} {LocalizedText.Get($"UI/Main/{stem}{number}")}"));
     }
 }
