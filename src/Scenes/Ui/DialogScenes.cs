@@ -7,10 +7,10 @@ internal static class DialogScenes
 
     private static string EnergyBody => LocalizedText.Get("SceneUI/AD/AddEnergy/Desc");
 
-    [Scene("coin-info", Backdrop.Garden)]
+    [Scene("coin-info")]
     public static void Coins() => UIManager.Instance?.OpenUIPanel("UIPanel_CoinInfo");
 
-    [Scene("brick-info", Backdrop.Garden)]
+    [Scene("brick-info")]
     public static void Bricks() => UIManager.Instance?.OpenUIPanel("UIPanel_StoneInfo");
 
     [Scene("energy-info")]
@@ -43,7 +43,7 @@ internal static class DialogScenes
     public static void Cards() => UIUtil.ShowMultiObjPanel(new DialogWithMultiObjData
     {
         header = LocalizedText.Get("Script/Button_Awesome"),
-        objsName = ["Dreamflower_4", "Treasure_Chest", "Fruit_Pear"],
+        objsName = ["Fruit_Plum", "Treasure_Chest", "Fruit_Pear"],
         objsAmount = [2, 1, 5],
         mainBtnLabel = LocalizedText.Button_Okay,
     });

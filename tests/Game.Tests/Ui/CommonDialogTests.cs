@@ -27,6 +27,20 @@ public sealed class CommonDialogTests : SavedGameTest
     }
 
     [Test]
+    public void TheEnergyVideoStartsByItselfAndPaysOne()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        Currencies.SetCurrencyAmount(CurrencyID.Energy, 1, false, "test");
+        game.Click(World.Current.FindFirst<Component_Button_Energy>()!.Object);
+        game.Click(In(game.Panel<Component_ModalEnergyInfo>(), "Video"));
+        game.Panel<UIPanel_Dialogue_AdConfirm>();
+        game.Until(static () => AdManager.AdIsPlaying);
+        game.Until(static () => Currencies.Energy == 2);
+        using var second = game.Restart(kill: true);
+        Assert.That(Currencies.Energy, Is.EqualTo(2));
+    }
+
+    [Test]
     public void ConfirmationsAnswerOnceAndCallBackAfterClosing()
     {
         using var game = new RunningGame(Folder).StartUp();

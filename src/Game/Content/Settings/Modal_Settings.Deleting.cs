@@ -9,7 +9,7 @@ public sealed partial class Modal_Settings
     public void ClickDeleteDataBtn() => UIManager.Show(
         new UIPanelData_CommonPopupDoubleBtn(LocalizedText.Get("UI/Archive/Delete_Archive_1"), LocalizedText.Get("UI/Archive/Delete_Archive_2"),
             UIBtnType.Red, LocalizedText.Get("UI/Archive/Delete_Archive_3"), UIBtnType.Green, LocalizedText.Get("Script/Button_Cancel"), ConfirmDeleteUserData, null),
-        UILayer.PopupFront);
+        UILayer.PopupFront, hideFirstUI: false);
 
     public static void ConfirmDeleteUserData()
     {
@@ -28,7 +28,7 @@ public sealed partial class Modal_Settings
         if (ServerUtils.GetString(resultDic, "result") == "ok")
             DeleteUserDataCallBack();
         else
-            UIUtil.ShowSimpleTipDialog(LocalizedText.Get("Script/ErrorReport_Tittle"), LocalizedText.Get("UI/Archive/Delete_Refused"));
+            UIUtil.ShowSimpleTipDialog(LocalizedText.Get("Script/ErrorReport_Tittle"), LocalizedText.Get("UI/Archive/Delete_Refused"), hideFirstUI: false);
     }
 
     private static void DeleteUserDataCallBack()

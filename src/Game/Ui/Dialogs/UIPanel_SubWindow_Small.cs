@@ -22,6 +22,9 @@ public sealed class UIPanel_SubWindow_Small : UIPanelBase
         IsInit = true;
     }
 
+    // Its base class has no tween that would fade the mask in.
+    public override void OnShowBegin() => _bgMaskContainer!.Alpha = 1;
+
     public void SetCallBack(Action? buyBtnCallBack, Action? closeBtnCallBack) => (this.buyBtnCallBack, this.closeBtnCallBack) = (buyBtnCallBack, closeBtnCallBack);
 
     [Authored] public void ClickBuyBtn() => buyBtnCallBack?.Invoke();

@@ -24,7 +24,7 @@ public sealed class SaveData_PlayerMetaData : ISyncObject, IBinarySerialization
     {
         bool isHome = Game.InAHomeArea;
         int[] snapshot = LocalDB.GetHomeDataBeforeEnterLevel();
-        var now = Session.Clock.Now;
+        var now = Session.Clock.LocalNow;
         GameUtil.GetUserUid(out string uid);
         return new()
         {
