@@ -135,4 +135,5 @@ public sealed partial class AutoPanelManager : SingletonClass<AutoPanelManager>
         AutoShowLoginReward();
         CheckBattlePassAutoShow();
     }
+    [Pending] public void AutoShowTimeChestPanel(DrawnObject obj) { }
 }
