@@ -75,7 +75,8 @@ public sealed partial class AutoPanelManager : SingletonClass<AutoPanelManager>
     public void AutoShowMonthlyCardWithLimit()
     {
         var cards = PaymentCardListMgr.Instance;
-        if (!GameUtil.IsLevelEverCompleted(MonthlyCardLevel) || cards.IsGemMonthlyBought || TimesShownToday(MonthlyCard_AutoShowKey) >= MonthlyCardsPerDay)
+        if (!GameUtil.IsLevelEverCompleted(MonthlyCardLevel) || cards.PaymentCardIsBuy(PaymentCardListMgr.PaymentCardType.GemMonthly)
+            || TimesShownToday(MonthlyCard_AutoShowKey) >= MonthlyCardsPerDay)
             return;
         cards.OpenPanel();
         AutoShowToday(MonthlyCard_AutoShowKey);

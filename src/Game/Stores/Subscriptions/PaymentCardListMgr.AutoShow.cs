@@ -1,7 +1,0 @@
-namespace Zuvivi.Stores;
-
-public sealed partial class PaymentCardListMgr
-{
-    [Pending] public bool IsGemMonthlyBought => false;
-    [Pending] public void OpenPanel() { }
-}
