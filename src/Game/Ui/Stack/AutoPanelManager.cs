@@ -136,5 +136,4 @@ public sealed partial class AutoPanelManager : SingletonClass<AutoPanelManager>
         AutoShowLoginReward();
         CheckBattlePassAutoShow();
     }
-    [Pending] public void AutoShowTimeChestPanel(DrawnObject obj) { }
 }
