@@ -109,7 +109,7 @@ public sealed class SettingsTests : SavedGameTest
         using var game = new RunningGame(Folder).StartUp();
         int bricks = Currencies.Stone;
         game.Run("give Stone 7");
-        File.WriteAllText(Path.Combine(Folder, "unrelated.txt"), "");
+        File.WriteAllText(Path.Combine(Folder, "unrelated.png"), "");
         NorvikSdk.Own!.Script.Fail(Modal_Settings.DeleteData);
         game.Click(In(Open(game), "Delete"));
         game.Click(In(game.Panel<UIPanel_CommonPopupDoubleBtn>(), "Left"));
@@ -121,7 +121,7 @@ public sealed class SettingsTests : SavedGameTest
         game.Until(static () => Application.IsQuitting);
         game.Close();
         Assert.That(Directory.GetFiles(Folder, "*", SearchOption.AllDirectories).Select(Path.GetFileName),
-            Has.Member("unrelated.txt").And.All.Match(@"^unrelated|^services\.db|\.lock$"));
+            Has.Member("unrelated.png").And.All.Match(@"^unrelated|^services\.db|\.lock$"));
         using var second = new RunningGame(Folder).StartUp();
         Assert.That(Currencies.Stone, Is.EqualTo(bricks));
     }

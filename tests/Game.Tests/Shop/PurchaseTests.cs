@@ -133,6 +133,8 @@ public class PurchaseTests : SavedGameTest
     [Test]
     public void OneTimedChestIsSoldAndTheOtherRunsOutAcrossRestarts()
     {
+        // A chest would else open its panel by itself, which pauses the lifting fog.
+        AutoPanelManager.Instance.AutoShowToday(AutoPanelManager.TimeChestBox_AutoShowKey);
         // Out of their turn the two areas start no clocks; the next start of the game does.
         foreach (var group in new[] { FogGroupID.R, FogGroupID.U })
         {

@@ -36,7 +36,7 @@ public sealed class Component_ModalCurrencyInfo : PopupUIBase
     public void ClickToGetMore()
     {
         int cap = Currencies.GetCurrencyCaps(m_currencyType);
-        string result = "已经很多了。。。。";
+        string result = LocalizedText.Get("UI/CurrencyInfo/TestEnough");
         if (cap <= HighestTestCap)
         {
             int more = Globals.RandomInt(100, 1000);
