@@ -86,8 +86,7 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
     public static void ShowZuviviBook()
     {
         BouncingArrow.Disable(HelpArrowTypeID.ZuviviBook);
-        if (UIPanel_MainPanel.IsPanelBuilt("UIPanel_ElvesBook"))
-            UIManager.Instance?.OpenUIPanel("UIPanel_ElvesBook");
+        UIManager.Instance?.OpenUIPanel(ElvesBookView.Template);
     }
 
     public static void ShowDropTargetInfo(Vector3 at, string text)
