@@ -17,8 +17,14 @@ internal sealed class Intermissions(Outbox outbox, Presence presence) : IService
 
     private void Show(string tag, int rewardId)
     {
-        if (isShowing || presence.Host is not { } host)
+        if (isShowing)
             return;
+        if (presence.Host is not { } host)
+        {
+            // The game waits for the end of every show that it asks for.
+            outbox.Send("onReceiveReward", $"1|{rewardId}|{tag}");
+            return;
+        }
         string subject = outbox.Subject;
         isShowing = true;
         outbox.Send("onAdShow", $"2|{tag}");

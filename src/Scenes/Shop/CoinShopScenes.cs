@@ -22,7 +22,7 @@ internal static class CoinShopScenes
         CommonUISystem.Instance!.TryRefreshIconTimeShop();
     }
 
-    [Scene("loot-chances", Backdrop.Garden)]
+    [Scene("loot-chances")]
     public static void Chances()
     {
         var chest = MatchObjectDefinition.GetDefinition("Treasure_Chest")!;

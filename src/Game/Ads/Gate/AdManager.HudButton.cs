@@ -1,7 +1,11 @@
 namespace Zuvivi.Ads;
 
+// The HUD's old ad button is retired: it asks here, and so never shows.
 public static partial class AdManager
 {
-    [Pending] public static bool MeetsCriteriaForShowingAd() => false;
-    [Pending] public static void TryShowRewardedAd(string? rewardTemplate) { }
+    public static bool Ready() => false;
+
+    public static bool MeetsCriteriaForShowingAd() => false;
+
+    public static void TryShowRewardedAd(string? rewardTemplate, string? secondRewardTemplate = null) { }
 }

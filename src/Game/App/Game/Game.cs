@@ -36,7 +36,7 @@ public sealed partial class Game : Component
             UIManager.Instance?.CloseUIPanel_StackFirst(1);
             return;
         }
-        AdManager.TryShowFullAD("CloseGame");
+        AdManager.TryShowFullAD(AdManager.ADTag.CloseGame);
         UIManager.Instance?.OpenUIPanel(
             new UIPanelData_CommonPopupSmall(LocalizedText.Android_BackExitConfirm_Header, LocalizedText.Android_BackExitConfirm_Body,
                 UIBtnType.Red, LocalizedText.Button_Exit, AndroidQuitConfirmed),

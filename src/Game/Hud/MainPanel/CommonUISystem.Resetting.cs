@@ -171,7 +171,7 @@ public sealed partial class CommonUISystem
         DiscoveryManager.PreCalc();
         RefreshElfInfinityEnergy(true);
         if (LevelManager.Instance?.lastEnterLevelInfo.lastEnterLevelID is { Length: > 0 } id && LevelDataManager.LevelData[id] is { IsNormalLevel: false, IsChallengeActiveLevel: false })
-            AdManager.TryShowFullAD("AdManager_ADTag_GardenAD");
+            AdManager.TryShowFullAD(AdManager.ADTag.GardenAD);
         if (UIManager.returnHomeCallBack is { } pending)
         {
             DelayInvoke.DelayDo(() =>
