@@ -22,5 +22,6 @@ internal static class ElfBookScenes
             }
         }
         InLevel_UIEventHandler.ShowZuviviBook();
+        DelayInvoke.DelayDo(() => ElvesBookView.SwitchToBreed("Obj/Chain/Treant Zuvivis"), 0.1f);
     }
 }

@@ -68,6 +68,7 @@ public sealed class ElfBookTests : SavedGameTest
     public void AnEggCostsWhatItsCardShows(string elf, string egg, CurrencyID currency, int price, int nextPrice)
     {
         using var game = Start($"place {elf} 3; place {egg}; give {currency} 100");
+        MatchObjectDefinition.GetDefinition(egg)!.m_discoveryState = DiscoveryItemStateID.Discovered;
         var buy = Open(game, MatchObjectDefinition.GetDefinition(egg)!.m_locKey_Chain).GetItems()[0].Object.Find("Face/BuyContainer/Button_BuyEgg")!;
         int Money() => currency == CurrencyID.Premium ? Currencies.Premium : Currencies.Emblems;
         int Eggs() => Count(egg) + (DrawnObject.CategoryObjects[CategoryID.LootOrbs] ?? []).Sum(orb => orb.CustomLootBundle.TemplateLoot.Count(name => name == egg));

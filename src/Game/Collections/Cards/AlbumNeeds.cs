@@ -8,7 +8,4 @@ internal static class AlbumNeeds
 
     /// <summary>Shows a deck's reward in the dialog for several items.</summary>
     [Pending] public static void PreviewRewards(List<GiftReward> rewards) { }
-
-    /// <summary>The last video of that tag was watched on today's server date.</summary>
-    [Pending] public static bool WasWatchedToday(AdManager.ADTag tag) => false;
 }

@@ -114,10 +114,10 @@ public sealed class UIPanel_Card : PopupUIBase
     [Authored]
     public void ClickAD()
     {
-        if (AlbumNeeds.WasWatchedToday(AdManager.ADTag.CollectCard))
+        if (AdManager.TryGetLastWatchDateTime(nameof(AdManager.ADTag.CollectCard), out var last) && last.Date == NetworkHelper.ServerUtc.Date)
             ShowTip(LocalizedText.Get("UI/Album/Watched"));
         else
-            AdManager.PlayAd(AdManager.ADTag.CollectCard, ClickTips);
+            AdManager.PlayAd(AdManager.ADTag.CollectCard, ClickTips, useInterval: true);
     }
 
     private static void ShowTip(string text) => Toast.ShowTip(text, InfoTextColorID.Red);

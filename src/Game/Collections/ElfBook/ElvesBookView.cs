@@ -47,6 +47,8 @@ public sealed partial class ElvesBookView : UIPanelBase
     public override void OnShowBegin()
     {
         SetBarsInFront(true);
+        // This kind of panel has no tween that would fade its shade in.
+        _bgMaskContainer!.Alpha = 1;
         discoveriesTip.HideImmediate();
         zuviviPowerTip.HideImmediate();
         Controller?.DiableEvent();
