@@ -76,7 +76,7 @@ public sealed class ElfBookTests : SavedGameTest
         Assert.That(buy.Find("Label")!.Get<Label>()!.Text, Is.EqualTo($"{price}"));
         game.Click(buy);
         if (currency == CurrencyID.Premium)
-            Confirm(game);
+            game.Click(game.Panel<Component_ModalConfirmPurchase>().Object.Find("Main"));
         Assert.That(buy.Find("Label")!.Get<Label>()!.Text, Is.EqualTo($"{nextPrice}"));
         using var again = game.Restart(kill: true);
         again.Run("wait 3");
