@@ -133,9 +133,10 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
     public static void ShowVictoryAnimation(string term) { }
 
     public void DevConsoleButtonClicked() => DeveloperConsole.ShowConsoleButtonPressed = true;
+
     public static void ShowProgressionDupeOffer(DrawnObject dupeCase, string? itemId)
     {
-        if (itemId is not null)
+        if (dupeCase.Exists() && !string.IsNullOrEmpty(itemId))
             UIManager.Show(new UIPanelData_ProgressionDupeOffer(dupeCase, itemId));
     }
 }
