@@ -51,6 +51,7 @@ public sealed partial class Game
     public static void OnRegistCloudFunction()
     {
         NorvikSdkListener.OnCloudFunctionResult += Route;
+        NorvikSdkListener.OnCloudFunctionFailed += failure => CardManager.Instance.OnCloudFunctionFailed(failure);
         // A failure of any function also fails those who wait for the time.
         NorvikSdkListener.OnCloudFunctionFailed += _ => NetworkHelper.Instance.OnGetServerTimeFail();
         // The player waits for these two, and is told.
