@@ -9,8 +9,10 @@ internal static class UploadBenchmark
     public static void Run()
     {
         using var game = new HeadlessHost();
-        Resources.Put(Level.LevelHomeID, new TextFile(Level.LevelHomeID, ItemBenchmarks.Map(Side)));
         AppLoader.StartGame(false);
+        game.FramesUntil(static () => World.Current.SceneName == Game.LoaderScene);
+        Resources.Put("Wide", new TextFile("Wide", ItemBenchmarks.Map(Side)));
+        Session.Of<Level.State>().mapDataHome = new MapData(new LoadedXmlData("Wide", isEncry: false).Data, name: "Wide");
         if (!game.FramesUntil(ServerManager.IsCanSend))
             throw new TimeoutException("Uploads were never allowed.");
         for (int i = 0; i < Items; i++)

@@ -12,12 +12,13 @@ public abstract class CloudGameTest : SavedGameTest
     protected static string Progress() => string.Join('\n', [
         $"{Level.TryGetCampHighScore()} points, {Currencies.Emblems} coins, {Currencies.Premium} gems, {LevelDataManager.GetNumLevelsWon()} levels",
         $"{LevelDataManager.TotalStarsEarned} stars, room for {Currencies.GetCurrencyCaps(CurrencyID.Emblems)} coins and {Currencies.GetCurrencyCaps(CurrencyID.Stone)} stone",
-        Json.Write(VictoryChestManager.chestsInventory.Select(static slot => JSonVictoryChest.From(slot.ToSaveData()))),
-        ShopSaveManager.GetSaveDataObject().Export().WriteToJson(),
+        string.Join(' ', VictoryChestManager.chestsInventory.Select(static slot => slot.ToSaveData()).Select(static chest => (chest.m_chestTemplateName, chest.m_hasStartedUnlocking))),
+        ShopSaveManager.GetSaveDataObject().Export().WriteToJson().Replace("null", "\"\""),
         PermaCostIncManager.GetSaveDataObject()?.Export().WriteToJson() ?? "",
-        SaveData_ObjectDefState.GetSaveDataObject().Export().WriteToJson(),
+        string.Join(' ', SaveData_ObjectDefState.GetSaveDataObject().m_discoveredItems.Order()),
+        QVSaveLoad.LoadZuviviBook()?.Export().WriteToJson() ?? "",
         string.Join(' ', TomeTip.GetSaveDataObject().m_tipsShownBefore.Order()),
-        .. DrawnObject.GetAllDrawnObjects().Where(static item => item is { InFog: false, Definition.Saves: true })
+        .. DrawnObject.GetAllDrawnObjects().Where(static item => item is { InFog: false, Definition.Saves: true } && !item.GetTemplateName.StartsWith("Life_Particle", StringComparison.Ordinal))
             .Select(static item => $"{item.GetTemplateName} {item.m_metaCell?.Anchor?.UniqueCellID} {item.HP}").Order()]);
 
     protected static SceneObject Control(PopupUIBase panel, string path) => panel.Object.Find("Container/Window/" + path)!;

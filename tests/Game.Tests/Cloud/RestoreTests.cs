@@ -14,9 +14,13 @@ public sealed class RestoreTests : CloudGameTest
             home.Run("finish 2");
             home.Until(() => Game.GameState == GameStateID.InLevel && !Game.IsChangingScenes);
             home.Run("open E; wait 8; merge 3 false; wait 3; chest Victory_Chest_T1; give Emblems 100");
+            Assert.That(Currencies.GetCurrencyCaps(CurrencyID.Emblems), Is.GreaterThan(Globals.CurrencyBaseStorageAmounts[CurrencyID.Emblems]), "the uncovered storage counts");
             UIManager.Instance!.CloseAllUI(false);
             VictoryChestManager.StartUnlocking(0);
             BuyAnEgg(home);
+            InLevel_UIEventHandler.ShowZuviviBook();
+            home.Panel<ElvesBookView>();
+            UIManager.Instance.CloseAllUI(false);
             Play(home, 500);
             ClickCopyFolder(home);
             home.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
