@@ -18,6 +18,9 @@ internal sealed class Orders : IServiceFeature
     private readonly long lastOfEarlierRuns;
     private bool isAsking;
 
+    // The game skips the numbers that its record holds, and a restored record can hold higher ones than this journal.
+    private long highestKnown;
+
     public Orders(ServiceSetup setup, ServiceStore store, Outbox outbox, Presence presence, Vouchers vouchers, Mailbox mailbox)
     {
         this.setup = setup;
@@ -26,7 +29,7 @@ internal sealed class Orders : IServiceFeature
         this.presence = presence;
         this.vouchers = vouchers;
         this.mailbox = mailbox;
-        products = new Products(setup);
+        products = new Products(setup, term => presence.Host?.Translate(term) ?? term);
         lastOfEarlierRuns = LastNumber;
     }
 
@@ -68,7 +71,7 @@ internal sealed class Orders : IServiceFeature
             Cancel();
             return;
         }
-        var order = new Purchase(LastNumber + 1, billingId, payload, price, PurchaseState.Open);
+        var order = new Purchase(Math.Max(LastNumber, highestKnown) + 1, billingId, payload, price, PurchaseState.Open);
         store.SetPurchase(order);
         isAsking = true;
         bool answered = false;
@@ -115,6 +118,7 @@ internal sealed class Orders : IServiceFeature
     // chosen for them is gone with the run.
     private void Settle(IReadOnlyCollection<long> known)
     {
+        highestKnown = Math.Max(highestKnown, known.DefaultIfEmpty().Max());
         foreach (var order in store.Purchases.Where(order => order.Number <= lastOfEarlierRuns).ToArray())
         {
             if (order.State == PurchaseState.Open)

@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 namespace Zuvivi.Publisher;
 
 /// <summary>What packs are called and how many vouchers they cost.</summary>
-internal sealed class Products(ServiceSetup setup)
+internal sealed class Products(ServiceSetup setup, Func<string, string> translate)
 {
     // These ids are steps of price: one voucher more with each.
     private const int FirstStep = 49;
@@ -20,7 +20,7 @@ internal sealed class Products(ServiceSetup setup)
         return Find(billingId)?["cost"] is { } cost ? (int)Math.Ceiling((double)cost) : null;
     }
 
-    public string Title(int billingId) => (string?)Find(billingId)?["title"] ?? "";
+    public string Title(int billingId) => (string?)Find(billingId)?["titleTerm"] is { } term ? translate(term) : (string?)Find(billingId)?["title"] ?? "";
 
     /// <summary>The record that the game reads. It counts points by the plain number, one cent below the step.</summary>
     public string Record(int billingId, Func<int, string> inWords) => Price(billingId) is { } price

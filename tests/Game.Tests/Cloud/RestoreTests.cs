@@ -67,6 +67,46 @@ public sealed class RestoreTests : CloudGameTest
         Assert.That(Progress(), Is.EqualTo(played));
     }
 
+    [Test]
+    public void DuringALessonAButtonOffersTheCopy()
+    {
+        string played;
+        using (var game = Start("home"))
+        {
+            Play(game, 500);
+            ClickCopyFolder(game);
+            game.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
+            played = Progress();
+            game.Close();
+        }
+        // A new data folder that has kept only the services' store.
+        Directory.CreateDirectory(Path.Combine(Folder, "new"));
+        File.Copy(Path.Combine(Folder, "home", "services.db"), Path.Combine(Folder, "new", "services.db"));
+        using var anew = Start("new", waits: false).StartUp(withLessons: true);
+        anew.Until(() => CommonUISystem.Instance!.UI_Restore!.ActiveInHierarchy);
+        anew.Host.Frames(60);
+        anew.Click(CommonUISystem.Instance!.UI_Restore!.Find("Restore"));
+        anew.Click(Control(anew.Panel<UIPanel_CommonPopupSmall>(), "Main"));
+        anew.Click(Control(anew.Panel<UIPanel_CommonPopupSmall>(), "Main"));
+        anew.Until(ServerManager.IsCanSend);
+        anew.Run("wait 2");
+        Assert.That((Progress(), UI_TutorManager.Instance.IsTutoring()), Is.EqualTo((played, false)));
+    }
+
+    [Test]
+    public void TheDialogUploadsNowAndStopsCopying()
+    {
+        using var game = Start("home");
+        ClickCopyFolder(game);
+        game.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
+        game.Run("give Premium 5; wait 2");
+        game.Click(Control(game.Panel<Modal_CloudSaveSettings>(), "Buttons/Upload"));
+        game.Click(Control(game.Panel<UIPanel_CommonPopupSmall>(), "Main"));
+        Assert.That(Player_CurrencyInfo.Instance.premium, Is.EqualTo(Currencies.Premium));
+        game.Click(Control(game.Panel<Modal_CloudSaveSettings>(), "Buttons/Folder"));
+        Assert.That((NorvikSdk.GetCopyFolder(), RestoreUtils.isConnectGoogle), Is.EqualTo(("", true)));
+    }
+
     [TestCase("play_data", null, null)]
     [TestCase("play_shopinfo", "{}", null)]
     [TestCase("play_currencyinfo", """{"emblems":[1]}""", "can't be read")]

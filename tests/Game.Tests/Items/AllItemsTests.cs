@@ -27,6 +27,9 @@ public sealed class AllItemsTests : GameTest
                 wrong.Add($"{definition.TemplateName} isn't made");
                 continue;
             }
+            // The game never makes an empty glass case.
+            if (definition.TemplateName.StartsWith(QVProgressionDupeController.CaseName, StringComparison.Ordinal))
+                item.CustomLootBundle.AddLoot("Dreamflower_4");
             Meadow.Run(0.5f);
             var record = item.Exists() ? item.GetSaveDataObject() : null;
             item.OrNone()?.Tapped();

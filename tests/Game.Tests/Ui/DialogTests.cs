@@ -105,6 +105,8 @@ public class DialogTests : GameTest
     {
         var panels = Resources.Names<SceneObject>().Where(name => Resources.Load<SceneObject>(name)?.Get<PopupUIBase>() is not null).ToArray();
         Assert.That(panels, Is.Not.Empty);
+        // Without it, a notice takes the gem shop's place.
+        Billing.Initialize();
         Assert.Multiple(() =>
         {
             foreach (string name in panels)

@@ -1,8 +1,7 @@
 namespace Zuvivi.Ads;
 
-/// <summary>The cloud document of how far each chain was discovered.</summary>
-[Pending]
-public sealed partial class StatisticsGameInfo : ServerMessage
+/// <summary>The cloud document that tells how far each main chain is discovered.</summary>
+public sealed class StatisticsGameInfo : ServerMessage
 {
     public const string CollectionName = "statistics_gameinfo";
 
@@ -10,5 +9,10 @@ public sealed partial class StatisticsGameInfo : ServerMessage
 
     public override string GetMessageName() => CollectionName;
 
-    public override string GetSaveData() => "";
+    public override string GetSaveData() => Json.Write(new Dictionary<string, object?> { ["chain_max_lv"] = DiscoveryManager.GetChainMaxLvDict() });
+
+    /// <summary>The document is never read back.</summary>
+    public override void Request()
+    {
+    }
 }

@@ -73,7 +73,7 @@ public sealed class ServiceScreen : IServiceHost
         Toast.ShowTip(string.IsNullOrEmpty(body) ? title : body, InfoTextColorID.Green);
     }
 
-    public void Tell(string term) => AtHome(() => UIUtil.ShowSimpleTipDialog(LocalizedText.Get("Dialogs/CloudSave_Name_Header"), LocalizedText.Get(term)), waitsForPanels: false);
+    public void Tell(string term) => AtHome(() => UIUtil.ShowSimpleTipDialog(LocalizedText.Get("Dialogs/CloudSave_Name_Header"), LocalizedText.Get(term), false), waitsForPanels: false);
 
     public void CopyText(string text) => Application.Clipboard = text;
 

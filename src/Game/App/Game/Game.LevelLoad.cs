@@ -175,6 +175,7 @@ public sealed partial class Game
     private static IEnumerator Billing_query()
     {
         yield return Wait.Seconds(1);
+        DeliveredOrders.TellStore();
         NorvikSdk.HasPaid(-1);
         yield return Wait.Seconds(4);
         BattlePassActivity.Instance.ToGiveBattlepassCard();

@@ -11,4 +11,7 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
     [Pending] public void ToGiveBattlepassCard() { }
     [Pending] public void ReLoadGameFromSave() { }
     [Pending] public MatchObjectDefinition? GetRewardPayGoodZuvivi() => null;
+    [Pending] public void BuyLastCardPayCB() { }
+    [Pending] public void BuyLastCardNormalCB() { }
+    [Pending] public void OnPayGoldPass() { }
 }

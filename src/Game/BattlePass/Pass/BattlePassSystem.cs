@@ -9,4 +9,5 @@ public static partial class BattlePassSystem
     public static void ShowOrHideSystem() { }
 
     public static void ClickBattlePassBtn(ShowUIType showType) { }
+    [Pending] public static void OnPaySuccess(PremiumCurrencyPackDefinition pack) { }
 }

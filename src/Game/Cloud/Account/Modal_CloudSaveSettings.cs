@@ -164,5 +164,5 @@ public sealed partial class Modal_CloudSaveSettings : PopupUIBase
         QVAnalyticsHelper.AdjustEventTrack("GoogleLogin");
     }
 
-    private static void Tip([Names(ContentKind.Term)] string term) => UIUtil.ShowSimpleTipDialog(LocalizedText.Get("Dialogs/CloudSave_Name_Header"), LocalizedText.Get(term));
+    private static void Tip([Names(ContentKind.Term)] string term) => UIUtil.ShowSimpleTipDialog(LocalizedText.Get("Dialogs/CloudSave_Name_Header"), LocalizedText.Get(term), hideFirstUI: false);
 }

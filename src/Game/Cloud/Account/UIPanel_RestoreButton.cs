@@ -6,14 +6,25 @@ public sealed class UIPanel_RestoreButton : Component
     private const double SecondsShown = 90;
 
     private double shownAt;
+    private SceneObject? hud;
 
     public void DisPlayRestoreButton()
     {
         shownAt = Session.Clock.RealTime;
+        // Only what stands under the lessons' root gets clicks before a lesson does.
+        hud ??= Object.Parent;
+        Object.SetParent(UIManager.TutorLayerRoot, keepWorldPlace: false);
         Object.TrySetActive(true);
     }
 
-    public void HideRestoreButton() => Object.TrySetActive(false);
+    public void HideRestoreButton()
+    {
+        Object.TrySetActive(false);
+        if (hud.Exists())
+            Object.SetParent(hud, keepWorldPlace: false);
+        else if (hud is not null)
+            Object.Destroy();
+    }
 
     [Authored]
     public void OnClickResoreButton()
@@ -27,7 +38,7 @@ public sealed class UIPanel_RestoreButton : Component
 
     protected override void OnFrame()
     {
-        if (Session.Clock.RealTime - shownAt >= SecondsShown)
+        if (Session.Clock.RealTime - shownAt >= SecondsShown || !hud.Exists())
             HideRestoreButton();
     }
 }

@@ -19,4 +19,5 @@ public sealed partial class DailyQuestManager
 
     [Pending] public SaveData_DailyQuest? GetSaveDataObject() => null;
     [Pending] public void CompleteRefresh(bool isByAd) { }
+    [Pending] public void OnPaySuccess(PremiumCurrencyPackDefinition pack) { }
 }

@@ -137,5 +137,9 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
     public static void ShowVictoryAnimation(string term) { }
 
     public void DevConsoleButtonClicked() => DeveloperConsole.ShowConsoleButtonPressed = true;
-    [Pending] public static void ShowProgressionDupeOffer(DrawnObject dupeCase, string? itemId) { }
+    public static void ShowProgressionDupeOffer(DrawnObject dupeCase, string? itemId)
+    {
+        if (itemId is not null)
+            UIManager.Show(new UIPanelData_ProgressionDupeOffer(dupeCase, itemId));
+    }
 }

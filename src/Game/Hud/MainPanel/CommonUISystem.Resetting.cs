@@ -92,7 +92,7 @@ public sealed partial class CommonUISystem
         mainPanel.TrySetActive(false);
         isInLevelCompletedPanel = false;
         uiPanel_loadPanel.OrNone()?.HideLoadTransition();
-        UI_Restore.TrySetActive(false);
+        UI_Restore.OrNone()?.Get<UIPanel_RestoreButton>()!.HideRestoreButton();
         FriendsSystem.FillCampPanel(friendPanel, name, avatarIcon, starCount, powerCount, score);
         friendPanel.TrySetActive(true);
     }
@@ -104,7 +104,7 @@ public sealed partial class CommonUISystem
             uiPanel_loadPanel.OrNone()?.HideLoadTransition();
         else
             DelayInvoke.DelayDo(() => uiPanel_loadPanel.OrNone()?.HideLoadTransition(), delay);
-        UI_Restore.TrySetActive(false);
+        UI_Restore.OrNone()?.Get<UIPanel_RestoreButton>()!.HideRestoreButton();
     }
 
     private static void ResetBars(UIPanel_MainPanel panel)

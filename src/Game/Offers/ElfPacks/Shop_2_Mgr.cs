@@ -9,4 +9,5 @@ public sealed partial class Shop_2_Mgr : SingletonClass<Shop_2_Mgr>
 
     [Pending] public static void TryOpenElfPackPanel(string templateName, string kind) { }
     [Pending] public static void TryOpenElfInfiniteStaminaPackPanel() { }
+    [Pending] public void Shop_2_OnPaySuccess(PremiumCurrencyPackDefinition pack) { }
 }

@@ -8,4 +8,7 @@ public sealed partial class BlackFridayManager : SingletonClass<BlackFridayManag
     [Pending] public bool CheckLimitType(PremiumCurrencyPackDefinition pack) => false;
     [Pending] public void CreateOriginPriceIcon(SceneObject originLabel, bool isShow, string originPrice, string newPrice, Vector3 offset = default) { }
     [Pending] public void CreateBFLogo(SceneObject parent, bool isShow, int type, Vector3 offset) { }
+    [Pending] public void AddPurchasedPack(PremiumCurrencyPackDefinition pack) { }
+    [Pending] public bool IsBFOpen => false;
+    [Pending] public string ShowIconType => "";
 }

@@ -4,4 +4,5 @@ namespace Zuvivi.Offers;
 public sealed partial class ChristmasPackManager : SingletonClass<ChristmasPackManager>
 {
     [Pending] public void OnUpdatePer1s() { }
+    [Pending] public void OnPaySuccess(PremiumCurrencyPackDefinition pack) { }
 }

@@ -10,4 +10,5 @@ public sealed partial class HalloweenPackManager : SingletonClass<HalloweenPackM
 
     [Pending] public void OnUpdatePer1s() { }
     [Pending] public void CheckIfNewDay() { }
+    [Pending] public void OnPaySuccess(PremiumCurrencyPackDefinition pack) { }
 }

@@ -3,7 +3,7 @@ namespace Zuvivi.Offers;
 /// <summary>An item or reward word with a count.</summary>
 public struct GiftReward
 {
-    public string? name;
+    [Names(ContentKind.Mixed)] public string? name;
     public int num;
 
     /// <summary>Takes the item that stands for the name just now.</summary>

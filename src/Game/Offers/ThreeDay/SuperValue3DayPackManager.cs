@@ -11,4 +11,5 @@ public sealed partial class SuperValue3DayPackManager : SingletonClass<SuperValu
     public string GetSaveDataString() => saved;
 
     [Pending] public void ChangeOnDaySwitch() { }
+    [Pending] public void OnPayPackSuccess(PremiumCurrencyPackDefinition pack) { }
 }

@@ -9,4 +9,5 @@ public partial interface IBundleService
 
     /// <summary>Puts what a bundle holds into a chest.</summary>
     void CreateLootContentsFromBundle(BundleData bundle, DrawnObject chest);
+    void StopBundleTimer(string id);
 }

@@ -18,4 +18,5 @@ public sealed partial class MergeChallengeManager : SingletonClass<MergeChalleng
     [Pending] public string seasonActivityType => "";
     [Pending] public static bool OpenState_Normal => false;
     [Pending] public static bool OpenState_Plus => false;
+    [Pending] public void OnPaySuccess(PremiumCurrencyPackDefinition pack) { }
 }

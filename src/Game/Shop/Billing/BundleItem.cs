@@ -14,7 +14,7 @@ public enum BundleItemType
 public sealed class BundleItem
 {
     /// <summary>An item's id, or a currency's word.</summary>
-    public string? BundleItemID;
+    [Names(ContentKind.Mixed)] public string? BundleItemID;
 
     public BundleItemType Type;
     public int Amount;

@@ -1,8 +1,133 @@
 namespace Zuvivi.Shop;
 
-/// <summary>Gems on so many days, as older games sold them.</summary>
-public partial class DailyPass
+/// <summary>Gems on so many days, as older versions sold them. Every whole day missed after the first costs one of them.</summary>
+public sealed class DailyPass
 {
-    [Pending] public static SaveData_DailyPass? GetSaveDataObject() => null;
-    [Pending] public static void InitFromSaveData(SaveData_DailyPass record) { }
+    private const int CreditedDays = 30, MostDays = 60;
+
+    private readonly SaveData_DailyPass record;
+
+    public DailyPass(PremiumCurrencyPackDefinition pack) : this(new SaveData_DailyPass
+    {
+        GemsPerDay = pack.NumberOfGems,
+        TotalDaysStartedWith = pack.SubscriptionDays,
+        DaysLeftToCollect = pack.SubscriptionDays,
+        CreationTime = QVDate.UtcNow,
+        LastUpdatedTime = QVDate.UtcNow,
+    })
+    {
+    }
+
+    private DailyPass(SaveData_DailyPass record) => this.record = record;
+
+    /// <summary>The player's pass, if they have one.</summary>
+    public static DailyPass? Instance { get => Session.Of<State>().Pass; private set => Session.Of<State>().Pass = value; }
+
+    public int GemsPerDay => record.GemsPerDay;
+
+    public int TotalDaysStartedWith => record.TotalDaysStartedWith;
+
+    public int DaysCollected => record.DaysCollected;
+
+    public int DaysLeftToCollect => record.DaysLeftToCollect;
+
+    public int DaysMissed => TotalDaysStartedWith - DaysCollected - DaysLeftToCollect;
+
+    public DateTime CreationTime => record.CreationTime;
+
+    public DateTime LastCollectedTime => record.LastCollectedTime;
+
+    public bool CollectedToday => DaysCollected > 0 && TimeUtils.IsToday(LastCollectedTime);
+
+    public static bool IsDailyPassActive()
+    {
+        Instance?.UpdateMissedDays();
+        return Instance is { DaysLeftToCollect: > 0 };
+    }
+
+    public static bool HasGemsToCollectToday() => Instance is { CollectedToday: false } && IsDailyPassActive();
+
+    public static SaveData_DailyPass? GetSaveDataObject() => Instance is { DaysLeftToCollect: > 0 } pass ? pass.record : null;
+
+    public static void InitFromSaveData(SaveData_DailyPass record)
+    {
+        Instance = new DailyPass(record);
+        if (!IsDailyPassActive())
+            Instance = null;
+    }
+
+    public static void NewDailyPassPurchased(PremiumCurrencyPackDefinition pack)
+    {
+        if (Instance is { DaysLeftToCollect: > 0 })
+        {
+            GuiManager.ErrorMessage("New Daily Pass purchased while there is an existing one still. This should not be possible.");
+            return;
+        }
+        if (!pack.IsSubscription)
+            GuiManager.ErrorMessage("Trying to init a Daily Pass with a PremiumCurrencyDef that isn't a subscription.");
+        Instance = new DailyPass(pack);
+        UIManager.Instance?.CloseUIPanel_StackFirst();
+        PaymentCardListMgr.Instance.OpenPanel();
+    }
+
+    public static void ShowDailyGemsCollectedDialogAndTryGiveGems()
+    {
+        if (Instance is not { } pass)
+            return;
+        pass.TryGiveTodaysGems();
+        Toast.ShowTip(LocalizedText.Get("Script/RV_ChestRoom_Claimed"), InfoTextColorID.Green);
+        PremiumShopSystem.Instance.RefreshShowMainPanelTip();
+    }
+
+    /// <summary>Gives thirty days for nothing, up to sixty in all, and collects today's gems.</summary>
+    public static void CRM_CreditDailyGemPack()
+    {
+        if (PremiumCurrencyPackDefinition.DefinitionMap.Values.FirstOrDefault(each => each.SubscriptionDays == CreditedDays) is not { } pack)
+        {
+            GuiManager.ErrorMessage("Trying to credit a Daily Gems Pack, but could not find the definition.");
+            return;
+        }
+        if (Instance?.record is not { } held)
+            Instance = new DailyPass(pack);
+        else if (held.TotalDaysStartedWith + CreditedDays >= MostDays)
+            (held.TotalDaysStartedWith, held.DaysLeftToCollect, held.DaysCollected) = (MostDays, MostDays, 0);
+        else
+            (held.TotalDaysStartedWith, held.DaysLeftToCollect) = (held.TotalDaysStartedWith + CreditedDays, held.DaysLeftToCollect + CreditedDays);
+        Instance.TryGiveTodaysGems();
+    }
+
+    public static void Debug_ClearDailyPass() => Instance = null;
+
+    public static void Debug_SetDaysLeft(int days) => Instance?.record.DaysLeftToCollect = days;
+
+    public static void Debug_SetTodayAsNotCollected()
+    {
+        if (!HasGemsToCollectToday())
+            Instance?.record.LastCollectedTime = QVDate.UtcNow.AddDays(-1);
+    }
+
+    public void TryGiveTodaysGems()
+    {
+        if (!HasGemsToCollectToday())
+            return;
+        record.DaysCollected++;
+        record.DaysLeftToCollect--;
+        record.LastCollectedTime = record.LastUpdatedTime = QVDate.UtcNow;
+        AudioManager.Play(AudioManager.SFX_CollectDailyGems);
+        Currencies.UpdateCurrencyAmount(CurrencyID.Premium, GemsPerDay, "dailyPass");
+    }
+
+    private void UpdateMissedDays()
+    {
+        int days = (QVDate.UtcNow - record.LastUpdatedTime).Days;
+        if (days < 2)
+            return;
+        record.DaysLeftToCollect -= days - 1;
+        record.LastUpdatedTime = QVDate.UtcNow;
+    }
+
+    private sealed class State
+    {
+        public DailyPass? Pass;
+    }
 }

@@ -9,4 +9,5 @@ public sealed partial class MassifAutoChooseManager : SingletonClass<MassifAutoC
     }
 
     [Pending] public void TryGetConfig() { }
+    [Pending] public void OnPaySuccess(PremiumCurrencyPackDefinition pack) { }
 }

@@ -4,4 +4,5 @@ namespace Zuvivi.Stores;
 public sealed partial class ThanksGivingManager : SingletonClass<ThanksGivingManager>
 {
     [Pending] public void OnUpdatePer1s() { }
+    [Pending] public void OnPaySuccess(PremiumCurrencyPackDefinition pack) { }
 }

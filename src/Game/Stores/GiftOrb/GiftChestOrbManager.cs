@@ -4,4 +4,5 @@ namespace Zuvivi.Stores;
 public sealed partial class GiftChestOrbManager : SingletonClass<GiftChestOrbManager>
 {
     [Pending] public void GetConfig() { }
+    [Pending] public void OnBuySuccess(PremiumCurrencyPackDefinition pack) { }
 }

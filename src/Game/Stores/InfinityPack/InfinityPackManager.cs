@@ -5,4 +5,5 @@ public sealed partial class InfinityPackManager : SingletonClass<InfinityPackMan
 {
     [Pending] public void TryShowBtn() { }
     [Pending] public void GetConfig() { }
+    [Pending] public void OnPaySuccess(PremiumCurrencyPackDefinition pack) { }
 }

@@ -8,4 +8,5 @@ public sealed partial class StarFundManager : SingletonClass<StarFundManager>
     [Pending] public void OnStart() { }
     [Pending] public void OnUpdatePer1s() { }
     [Pending] public void RefreshStarFundPopup() { }
+    [Pending] public void OnPaySuccess(PremiumCurrencyPackDefinition pack) { }
 }

@@ -15,4 +15,5 @@ public sealed partial class AutoPanelManager : SingletonClass<AutoPanelManager>
     {
         public int Merges;
     }
+    [Pending] public void AutoShowTimeChestPanel(DrawnObject obj) { }
 }

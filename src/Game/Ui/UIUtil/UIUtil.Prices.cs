@@ -12,10 +12,22 @@ public static partial class UIUtil
     {
         public readonly Dictionary<string, Dictionary<string, object?>> Known = new(StringComparer.Ordinal);
         public Action<int, Dictionary<string, object?>>? Listeners;
+        public string? Language;
     }
 
     /// <summary>What the store tells of packs, by billing id.</summary>
-    private static Dictionary<string, Dictionary<string, object?>> googlePriceDict => Session.Of<Prices>().Known;
+    private static Dictionary<string, Dictionary<string, object?>> googlePriceDict
+    {
+        get
+        {
+            // Prices and titles are in the player's language.
+            var prices = Session.Of<Prices>();
+            if (prices.Language != LanguageManager.CurrentLanguageCode)
+                prices.Known.Clear();
+            prices.Language = LanguageManager.CurrentLanguageCode;
+            return prices.Known;
+        }
+    }
 
     /// <summary>Called with a billing id and what the store tells of it. Panels stop listening when they hide.</summary>
     public static event Action<int, Dictionary<string, object?>>? OnMarketDisplayAction

@@ -1,0 +1,43 @@
+namespace Zuvivi.Shop;
+
+/// <summary>The button that buys a pack: its price in vouchers, the struck price of a discount, and the points that it earns.</summary>
+public sealed class PackPriceButton : Component
+{
+    private const string VoucherIcon = "icon_voucher";
+
+    public KitButton Button => Price.Button;
+
+    [Authored] public KitPrice Price { get; private set; } = null!;
+    [Authored] private Label pointsLabel { get; set; } = null!;
+
+    public void Show(PremiumCurrencyPackDefinition pack)
+    {
+        var sale = BlackFridayManager.Instance;
+        string price = UIUtil.GetBillingIdPrice(pack) ?? "";
+        string discounted = sale.IsBFOpen && sale.CheckLimitType(pack) ? PremiumCurrencyPackDefinition.ChangeTakeOffPriceBillingID(pack, sale.GetTakeOff()) : pack.BillingID;
+        if (discounted == pack.BillingID)
+            ShowText(price);
+        else
+            Price.Show(VoucherIcon, PremiumCurrencyPackDefinition.GetLocalPriceByBillingId(discounted), price);
+        var size = Object.Get<Widget>()!.Size;
+        sale.CreateBFLogo(Object, discounted != pack.BillingID, 1, new Vector3(30 - size.X / 2, size.Y / 4, 0));
+        var spending = CumulativePaymentManager.Instance;
+        if (spending.isOpen && UIUtil.GetBillingIdUSD(pack) != "0")
+            ShowPoints(spending.CalculateScore(pack, false));
+    }
+
+    /// <summary>Any text beside the voucher, without a struck price or points.</summary>
+    public void ShowText(string text)
+    {
+        Price.Show(VoucherIcon, text);
+        HidePoints();
+    }
+
+    public void HidePoints() => pointsLabel.Object.Parent!.SetActive(false);
+
+    private void ShowPoints(int points)
+    {
+        pointsLabel.Text = $"+{points}";
+        pointsLabel.Object.Parent!.SetActive(true);
+    }
+}

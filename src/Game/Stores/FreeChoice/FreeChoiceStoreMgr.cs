@@ -1,0 +1,7 @@
+namespace Zuvivi.Stores;
+
+/// <summary>The store whose packs the player fills.</summary>
+public sealed partial class FreeChoiceStoreMgr : SingletonClass<FreeChoiceStoreMgr>
+{
+    [Pending] public void OnPaySuccess(PremiumCurrencyPackDefinition pack) { }
+}

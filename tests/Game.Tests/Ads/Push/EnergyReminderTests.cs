@@ -1,0 +1,27 @@
+using Zuvivi.Tests.App;
+
+namespace Zuvivi.Tests.Ads;
+
+public sealed class EnergyReminderTests : SavedGameTest
+{
+    [TestCase(false, true, true)]
+    [TestCase(true, true, false)]
+    [TestCase(false, false, false)]
+    public void FullEnergyIsToldToAWindowWithoutFocusIfTheSwitchAllows(bool hasFocus, bool isOn, bool isTold)
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Until(ServerManager.IsCanSend);
+        int cap = Currencies.GetCurrencyCaps(CurrencyID.Energy);
+        Currencies.UpdateCurrencyAmount(CurrencyID.Energy, cap - 1 - Currencies.GetCurrencyAmount(CurrencyID.Energy), "");
+        if (!isOn)
+            UPushNotification.ToggleLocalNotifications();
+        World.Current.TellFocus(hasFocus);
+
+        game.Host.Clock.Advance(TimeSpan.FromSeconds(Currencies.GetEnergyToFullTime() - 5));
+        game.Host.Frames(2);
+        Assert.That(IsTold(), Is.False);
+        Assert.That(game.Host.FramesUntil(IsTold, 480), Is.EqualTo(isTold));
+    }
+
+    private static bool IsTold() => World.Current.FindAll<FloatingText>().Any(text => text.Object is { Active: true, Name: var name } && name.StartsWith("FloatingTextPro_InfoNormal_Tip", StringComparison.Ordinal));
+}

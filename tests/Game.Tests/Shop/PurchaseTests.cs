@@ -1,0 +1,241 @@
+using Zuvivi.Tests.App;
+
+namespace Zuvivi.Tests.Shop;
+
+/// <summary>Buying with vouchers in the running game: the gem shop, lands, timed chests and glass cases.</summary>
+public class PurchaseTests : SavedGameTest
+{
+    private RunningGame game = null!;
+
+    private static int Gems => Currencies.GetCurrencyAmount(CurrencyID.Premium);
+
+    [SetUp]
+    public void Start()
+    {
+        game = new RunningGame(Folder).StartUp();
+        game.Run("lessons end");
+    }
+
+    [TearDown]
+    public void End() => game.Dispose();
+
+    [Test]
+    public void AGemPackIsBoughtFromTheGemBar()
+    {
+        int before = Gems;
+        game = game.Restart();
+        game.Host.Frames(120);
+        game.Click(Component_PremiumPurchaseButton.Instance!.Object);
+        var cards = game.Panel<UIPanel_PremiumShop>().Object.GetAllBelow<Component_PremiumMenuScrollItem>().ToList();
+        Assert.That(cards.Select(card => card.Object.Find("Buy/Label")!.Get<Label>()!.Text), Has.Exactly(8).Items.And.All.Match(@"^\d+ vouchers$"));
+        var card = cards.Single(each => each.Pack!.SaveID == "gems_1").Object;
+        UIUtil.UIScrollViewCenterOnTarget(UIManager.GetCurrentActiveUI()!.Object.GetBelow<ScrollView>(), card, 20);
+        game.Host.Frames(60);
+
+        game.Click(card.Find("Buy"));
+        Answer("Decline");
+        Assert.That(Gems, Is.EqualTo(before));
+        game.Click(card.Find("Buy"));
+        Answer("Main");
+        Assert.That(Gems, Is.EqualTo(before + 100));
+
+        game = game.Restart(kill: true);
+        Assert.That((Gems, CanPay("pack_eggs")), Is.EqualTo((before + 100, false)));
+    }
+
+    [TestCase("asked", false)]
+    [TestCase("paid", false)]
+    [TestCase("delivering", false)]
+    [TestCase("delivered", true)]
+    public void KilledDuringAPurchaseThePlayerHasPackOrVouchers(string step, bool hasPack)
+    {
+        game = game.Restart();
+        int before = Gems;
+        // What a kill at this step would leave on the disk.
+        string copy = Directory.CreateDirectory(Folder + "-killed").FullName;
+        void Snapshot()
+        {
+            foreach (string file in Directory.GetFiles(Folder, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith("lock", StringComparison.Ordinal)))
+            {
+                string target = Path.Combine(copy, Path.GetRelativePath(Folder, file));
+                Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+                File.Copy(file, target);
+            }
+        }
+        if (step == "delivering")
+            Billing.OnPaySuccessAction += _ => Snapshot();
+        Billing.TryMakePurchase(Pack("pack_garden"));
+        var question = game.Panel<Component_ModalDialog2ButtonPlain>();
+        if (step != "asked")
+            question.MainButtonPressed();
+        if (step == "paid")
+            game.Until(() => !question.Object.Active || Gems > before);
+        else if (step != "asked")
+            game.Until(() => Gems > before);
+        hasPack |= step == "paid" && Gems > before;
+        if (step != "delivering")
+            Snapshot();
+        var clock = new ManualClock(game.Host.Clock.UtcNow);
+        game.Dispose();
+
+        game = new RunningGame(copy, clock).StartUp();
+        game.Host.Frames(120);
+        int flowers = DrawnObject.GetAllDrawnObjects().Sum(item => item.CustomLootBundle.TemplateLoot.Count(name => name == "RainbowFlower_4"));
+        Assert.That((Gems - before, flowers, CanPay("pack_garden")), Is.EqualTo(hasPack ? (45, 3, false) : (0, 0, true)));
+        game.Dispose();
+        Directory.Delete(copy, recursive: true);
+    }
+
+    [Test]
+    public void ASuccessReportedTwiceDeliversOnceEvenWhenAHandlerThrows()
+    {
+        int before = Gems, callbacks = 0;
+        Session.Log.Expect("pay_exception");
+        Billing.OnPaySuccessAction += _ => throw new InvalidOperationException("broken handler");
+        MyGameAction.RegisterAction_OnPaySuccess("unlisted", _ => callbacks++);
+        const string success = """53|{"saveid":"unlisted_BlackFridaySig","gems":100,"cost":4.99,"isdouble":true}|7""";
+        NorvikSdkListener.Receive("onPaymentSuccessWithPayload", success);
+        NorvikSdkListener.Receive("onPaymentSuccessWithPayload", success);
+        Assert.That((Gems - before, callbacks, InnerMetrics.NumPurchasesMade, InnerMetrics.TotalPurchasePrice), Is.EqualTo((200, 1, 1, 4.99f)));
+
+        game = game.Restart(kill: true);
+        NorvikSdkListener.Receive("onPaymentSuccessWithPayload", success);
+        Assert.That(Gems - before, Is.EqualTo(200));
+    }
+
+    [TestCase(2)]
+    [TestCase(4)]
+    public void APremiumLandOpensOnceItsPowerIsReachedAndItIsPaid(int land)
+    {
+        game.Run("give Premium 399");
+        int before = Gems;
+        Area()!.Tapped();
+        game.Click(game.Panel<Component_PremiumLand>().Object.Find("Container/Window/Buy"));
+        Assert.That(PremiumLandManager.DidPurchasePremiumLand(), Is.False);
+        UIManager.Instance!.CloseAllUI(true, false);
+
+        var elf = MatchObjectDefinition.GetDefinition("Zuvivi_Pegasus_4_Root")!;
+        while (!GoalManager.GetPremiumLandGoal(land)!.isFull && DrawnObject.TotalZuviviPower < 2000)
+            game.Run("place " + elf.TemplateName);
+        UIManager.Instance.CloseAllUI(true, false);
+        Area()!.Tapped();
+        game.Click(game.Panel<Component_PremiumLand>().Object.Find("Container/Window/Buy"));
+        if (land != PremiumLandManager.GemLand)
+            Answer("Main");
+        game.Until(() => Area() is null);
+
+        game = game.Restart();
+        Assert.That((PremiumLandManager.DidPurchasePremiumLand(land), Area() is null, before - Gems), Is.EqualTo((true, true, land == 4 ? 399 : 0)));
+
+        Component_FogArea? Area() => Board.Instance!.m_fogMap!.GetPremiumFogArea(land);
+    }
+
+    [Test]
+    public void OneTimedChestIsSoldAndTheOtherRunsOutAcrossRestarts()
+    {
+        // Out of their turn the two areas start no clocks; the next start of the game does.
+        foreach (var group in new[] { FogGroupID.R, FogGroupID.U })
+        {
+            var area = Board.Instance!.m_fogMap!.FogAreas[group]!;
+            area.m_fogGoal!.ForceComplete();
+            area.Tapped();
+            game.Until(() => !area.Exists());
+        }
+        game = game.Restart();
+        var end = TimeChestManager.GetActiveEndTime(TimeChestManager.GetSaveId(Find("Time_Chest_2")!));
+        Assert.That(end, Is.EqualTo(TimeUtils.UtcNow.AddDays(3)).Within(TimeSpan.FromMinutes(5)));
+        game = game.Restart(TimeSpan.FromDays(2));
+        Assert.That(TimeChestManager.GetActiveEndTime(TimeChestManager.GetSaveId(Find("Time_Chest_2")!)), Is.EqualTo(end));
+        Assert.That(Find("Time_Chest_2")!.GetProgressBar(), Is.Not.Null);
+
+        int before = Gems;
+        UIManager.Instance!.CloseAllUI(true, false);
+        Find("Time_Chest_1")!.Tapped();
+        game.Click(game.Panel<UIPanel_CommonPack>().Object.Find("Container/Window/Buy"));
+        Answer("Main");
+        game = game.Restart(kill: true);
+        Assert.That((Gems - before, Find("Time_Chest_1") is null, Find("Time_Chest_2") is null), Is.EqualTo((30, true, false)));
+
+        game = game.Restart(TimeSpan.FromDays(1.1));
+        game.Until(() => Find("Time_Chest_2") is null);
+        game = game.Restart(kill: true);
+        game.Until(() => Find("Time_Chest_2") is null);
+    }
+
+    [Test]
+    public void AGlassCaseIsBoughtForGemsAndGivesItsItem()
+    {
+        game.Run("give Premium 50; place Mushroom_4");
+        int before = Gems;
+        DrawnObject.CreateAndSwoopAndSetCustomLootBundle("ProgressionDupe_Case_1x1", Find("Mushroom_4")!.DrawnCenter, "RainbowFlower_4");
+        game.Host.Frames(120);
+        TapItem("ProgressionDupe_Case_1x1");
+        game.Click(game.Panel<Modal_ProgressionDupeOffer>().Object.Find("Container/Window/Buy"));
+
+        game = game.Restart(TimeSpan.FromDays(1), kill: true);
+        Assert.That(before - Gems, Is.EqualTo(12));
+        TapItem("ProgressionDupe_Case_Purchased_1x1");
+        game.Until(() => Find("RainbowFlower_4") is not null);
+    }
+
+    [Test]
+    public void TheCatalogDiscountsSortsAndPricesItsPacks()
+    {
+        var level = new PremiumCurrencyPackDefinition("level", "58", 0, new List<BundleItem>(), "");
+        Assert.That(new[] { (Pack("gems_1"), 0.5f), (Pack("gems_1"), 1), (level, 0.7f), (new PremiumCurrencyPackDefinition(), 0.5f) }
+            .Select(each => PremiumCurrencyPackDefinition.ChangeTakeOffPriceBillingID(each.Item1, each.Item2)), Is.EqualTo(["51", "12", "55", ""]));
+        Assert.That(PremiumCurrencyPackDefinition.Definitions.Select(pack => pack.BillingID).Append("53").Select(PremiumCurrencyPackDefinition.GetPriceByBillingId),
+            Has.All.Match(@"^\d+ vouchers?$"));
+
+        for (int i = 0; i < 40; i++)
+            new PremiumCurrencyPackDefinition($"many{i}", "50", 0, new List<GiftReward>(), "", i % 2).Tags.Add("exchage");
+        PremiumShopSystem.Instance.RefreshPremiumCurrencyPack();
+        Assert.That(PremiumShopSystem.Instance.dailyCardDefList.Select(pack => pack.SaveID).Take(2), Is.EqualTo(["many1", "many3"]));
+    }
+
+    [Test]
+    public void EventPackJsonAndOlderPassesFollowTheirRules()
+    {
+        const string json = """{"pay1":{"payID":"50","items":[{"item":"gems","num":50},{"item":"Mushroom_1","num":2,"target":"event"}]}}""";
+        var pack = PackUtil.ParseJson(json, "event_pack")!.Single();
+        Assert.That((pack.SaveID, pack.NumberOfGems, pack.BundleItems.Single().RewardTarget), Is.EqualTo(("event_pack_pay1", 50, BundleItem.RewardTargetType.Event)));
+        Assert.That(PackUtil.ParseJson(json, "event_pack")!.Single(), Is.SameAs(pack));
+        Assert.That(PackUtil.ParseJson("""{"pay1":{"payID":"50"}}""", "other"), Is.Null);
+
+        DailyPass.InitFromSaveData(new SaveData_DailyPass { GemsPerDay = 25, DaysLeftToCollect = 5, LastUpdatedTime = QVDate.UtcNow.AddDays(-3) });
+        DailyPass.Instance!.TryGiveTodaysGems();
+        Assert.That((DailyPass.Instance.DaysLeftToCollect, DailyPass.HasGemsToCollectToday()), Is.EqualTo((2, false)));
+
+        Billing.OnPaymentSuccess(new PremiumCurrencyPackDefinition("lt_card_1", "160", 10, new List<GiftReward>(), "", 19.99f));
+        Assert.That((MMUtils.GetBool("PC_IsBuy_lt_card_1"), MMUtils.GetInt("PC_Gems_lt_card_1")), Is.EqualTo((true, 10)));
+    }
+
+    private static PremiumCurrencyPackDefinition Pack(string saveId) => PremiumCurrencyPackDefinition.GetDefinition(saveId)!;
+
+    private static DrawnObject? Find(string item) =>
+        DrawnObject.GetAllDrawnObjects().Find(each => each.GetTemplateName == item && each.m_metaCell is { DeadOrFog: false });
+
+    private void TapItem(string item)
+    {
+        UIManager.Instance!.CloseAllUI(true, false);
+        game.Run($"focus {item}; wait 2");
+        for (int taps = 0; taps < 2 && !UIManager.HasUI && Find(item) is { } found; taps++)
+        {
+            game.Host.Hand.Tap(found.Object);
+            game.Host.Frames(40);
+        }
+    }
+
+    private void Answer(string button)
+    {
+        game.Click(game.Panel<Component_ModalDialog2ButtonPlain>().Object.Find("Container/Window/" + button));
+        game.Host.Frames(60);
+    }
+
+    // With too few vouchers the store shows a notice in place of its question.
+    private bool CanPay(string saveId)
+    {
+        Billing.TryMakePurchase(Pack(saveId));
+        return game.Panel<PopupUIBase>() is Component_ModalDialog2ButtonPlain;
+    }
+}

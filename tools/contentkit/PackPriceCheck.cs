@@ -1,0 +1,26 @@
+using System.Globalization;
+
+namespace Zuvivi.Tools.Contents;
+
+/// <summary>The store must know every pack of the catalog at the catalog's price, or the pack can't be bought.</summary>
+internal sealed class PackPriceCheck : IContentCheck
+{
+    private const int FirstPriceLevel = 49, LastPriceLevel = 148;
+
+    public void Run(GameContent content, FaultList faults)
+    {
+        var products = content.Services.Joined.GetValueOrDefault("products.json");
+        var ids = new HashSet<string>();
+        foreach (var (sheet, row) in content.Rows("Catalog_Gems"))
+        {
+            string id = sheet.Text(row, "Billing ID");
+            double? price = int.TryParse(id, CultureInfo.InvariantCulture, out int number) && number is >= FirstPriceLevel and <= LastPriceLevel
+                ? number - FirstPriceLevel + 1 : (double?)products?[id]?["cost"];
+            double.TryParse(sheet.Text(row, "Cost"), CultureInfo.InvariantCulture, out double cost);
+            if (!ids.Add(id))
+                faults.Add(sheet.At(row, "Billing ID"), "another pack has the same billing id");
+            else if (price is null || Math.Ceiling(price.Value) != Math.Ceiling(cost))
+                faults.Add(sheet.At(row, "Cost"), $"services/products has no entry \"{id}\" with this cost");
+        }
+    }
+}
