@@ -42,7 +42,7 @@ public abstract class CloudGameTest : SavedGameTest
     private protected static void ClickCopyFolder(RunningGame game)
     {
         UIManager.Instance!.OpenUIPanel("UIPanel_Setting");
-        game.Click(Control(game.Panel<Modal_Settings>(), "Cloud"));
+        game.Click(Control(game.Panel<Modal_Settings>(), "Buttons/Cloud"));
         game.Click(Control(game.Panel<Modal_CloudSaveSettings>(), "Buttons/Folder"));
     }
 

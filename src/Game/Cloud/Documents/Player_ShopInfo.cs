@@ -44,7 +44,7 @@ public sealed class Player_ShopInfo : ServerMessage
         boat_expired_time = TimeText(metrics.TimeStamp_BoatExpireEnd);
         bottle_expired_time = TimeText(metrics.TimeStamp_BottleExpireEnd);
         if (QVSaveLoad.LoadZuviviBook() is { } book)
-            (seen_breeds, discover_breeds) = (book.SeenBreeds, book.DiscoveredBreeds);
+            (seen_breeds, discover_breeds) = (book.seenBreeds, book.discoveredBreeds);
         is_SyncData = false;
     }
 

@@ -86,8 +86,7 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
     public static void ShowZuviviBook()
     {
         BouncingArrow.Disable(HelpArrowTypeID.ZuviviBook);
-        if (UIPanel_MainPanel.IsPanelBuilt("UIPanel_ElvesBook"))
-            UIManager.Instance?.OpenUIPanel("UIPanel_ElvesBook");
+        UIManager.Instance?.OpenUIPanel(ElvesBookView.Template);
     }
 
     public static void ShowDropTargetInfo(Vector3 at, string text)
@@ -137,9 +136,10 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
     public static void ShowVictoryAnimation(string term) { }
 
     public void DevConsoleButtonClicked() => DeveloperConsole.ShowConsoleButtonPressed = true;
+
     public static void ShowProgressionDupeOffer(DrawnObject dupeCase, string? itemId)
     {
-        if (itemId is not null)
+        if (dupeCase.Exists() && !string.IsNullOrEmpty(itemId))
             UIManager.Show(new UIPanelData_ProgressionDupeOffer(dupeCase, itemId));
     }
 }
