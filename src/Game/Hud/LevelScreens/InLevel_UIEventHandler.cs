@@ -127,6 +127,9 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
     private sealed class State
     {
         public bool FromLevelEnd;
+
+        /// <summary>What the star tally showed last; the camp's HUD is made anew after each level.</summary>
+        public int? ShownStars;
     }
 
     /// <summary>Empty by design: the win panel celebrates.</summary>
