@@ -12,7 +12,7 @@ internal static class UploadBenchmark
         AppLoader.StartGame(false);
         game.FramesUntil(static () => World.Current.SceneName == Game.LoaderScene);
         Resources.Put("Wide", new TextFile("Wide", ItemBenchmarks.Map(Side)));
-        Session.Of<Level.State>().mapDataHome = new MapData(new LoadedXmlData("Wide", isEncry: false).Data, name: "Wide");
+        Session.Of<Level.Shared>().mapDataHome = new MapData(new LoadedXmlData("Wide", isEncry: false).Data, name: "Wide");
         if (!game.FramesUntil(ServerManager.IsCanSend))
             throw new TimeoutException("Uploads were never allowed.");
         for (int i = 0; i < Items; i++)

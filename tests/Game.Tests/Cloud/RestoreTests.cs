@@ -24,6 +24,7 @@ public sealed class RestoreTests : CloudGameTest
             Play(home, 500);
             ClickCopyFolder(home);
             home.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
+            ServerManager.SendAutoSaveInfo();
             first = Progress();
             home.Close();
         }
@@ -34,6 +35,7 @@ public sealed class RestoreTests : CloudGameTest
             laptop.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
             Assert.That(Progress(), Is.EqualTo(first));
             Play(laptop, 900);
+            ServerManager.SendAutoSaveInfo();
             second = Progress();
             laptop.Close();
         }

@@ -298,7 +298,7 @@ public sealed partial class Level
             Data.IsDeleteCurrentLevel = true;
     }
 
-    private sealed class Shared
+    internal sealed class Shared
     {
         public MapData? mapDataHome;
         public bool UnlockedAnyCamps;
