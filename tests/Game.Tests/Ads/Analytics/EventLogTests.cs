@@ -11,6 +11,8 @@ public sealed class EventLogTests : SavedGameTest
     {
         var (lines, faults) = PlayedEvents.Play(Folder, 3);
         Assert.That(faults, Is.Empty);
+        Assert.That(lines, Has.One.StartsWith("event firstLoginGame "));
+        Assert.That(lines, Has.One.StartsWith("event firstLoginGame_today "));
         Assert.That(lines, Has.One.Match(@"^event login_completed payMade=0 payUsd=0 lookAd=0 d_powers=\d+ total_stars=0 total_gems=\d+ home_healland=[1-9]\d* unlock_levels=1 cur_scene=Level_Home history"));
         Assert.That(lines, Has.One.Match("^attributes d_powers=.* language=en all_paytimes=0 all_payment=0$"));
     }
