@@ -122,6 +122,15 @@ public sealed class UIPanel_Card : PopupUIBase
 
     private static void ShowTip(string text) => Toast.ShowTip(text, InfoTextColorID.Red);
 
+    private static void PreviewRewards(List<GiftReward> rewards) => UIUtil.ShowMultiObjPanel(new DialogWithMultiObjData
+    {
+        header = LocalizedText.Get("Dialogs/Level_UI_Reward"),
+        objsName = rewards.ConvertAll(static reward => reward.name ?? ""),
+        objsAmount = rewards.ConvertAll(static reward => reward.num),
+        mainBtnColor = ColorType.None,
+        ErrorInfo = "Error",
+    });
+
     private void ShowPanelState(CardPanelState state)
     {
         State = state;
@@ -200,7 +209,7 @@ public sealed class UIPanel_Card : PopupUIBase
         var deck = currentShowDeck!;
         if (Album.GetCollectCardByDeck(deck).Count < deck.cardList.Count)
         {
-            AlbumNeeds.PreviewRewards(GameUtil.GetGiftRewards(deck.deckReward));
+            PreviewRewards(GameUtil.GetGiftRewards(deck.deckReward));
             return;
         }
         Album.TakeDeckReward(deck);
