@@ -3,12 +3,12 @@ using System.Runtime.InteropServices;
 
 namespace Zuvivi.Benchmarks;
 
-/// <summary>The CPU time of the calling thread, which other programs on a busy machine don't add to. Outside Linux it is wall-clock time.</summary>
+/// <summary>CPU time of the calling thread, which other processes don't inflate. Outside Linux it is wall-clock time.</summary>
 internal static class ThreadClock
 {
-    private const int ThreadCpuTime = 3;
+    private const int ThreadCpuClock = 3;
 
-    public static double Milliseconds => OperatingSystem.IsLinux() && clock_gettime(ThreadCpuTime, out var time) == 0
+    public static double Milliseconds => OperatingSystem.IsLinux() && clock_gettime(ThreadCpuClock, out var time) == 0
         ? time.Seconds * 1e3 + time.Nanoseconds / 1e6
         : Stopwatch.GetElapsedTime(0).TotalMilliseconds;
 
