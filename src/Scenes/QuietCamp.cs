@@ -9,6 +9,7 @@ internal static class QuietCamp
     /// <summary>Before the game loads: for preferences and remote values.</summary>
     public static void BeforeStart()
     {
+        AutoPanelManager.Instance.IsSilenced = true;
     }
 
     /// <summary>The save is loaded and the camp stands: for marking lessons as done and greetings as seen.</summary>

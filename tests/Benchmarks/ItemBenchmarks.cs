@@ -65,7 +65,7 @@ internal static class ItemBenchmarks
         return slowest;
     }
 
-    private static DrawnObject Put(string name, int x, int y)
+    internal static DrawnObject Put(string name, int x, int y)
     {
         var kind = MatchObjectDefinition.GetDefinition(name)!;
         return kind.CreateInMetaCell(Block(kind, x, y))!;
@@ -74,11 +74,11 @@ internal static class ItemBenchmarks
     private static MetaCell Block(MatchObjectDefinition kind, int x, int y) =>
         Board.Instance!.GetMetaCell(x, y, kind.WidthInTiles, kind.HeightInTiles, OOBErrorTypeID.ShowIfAnyOOB)!;
 
-    private static string Map()
+    internal static string Map(int side = Side)
     {
         return $"<map><tileset firstgid=\"1\" source=\"TilesetGround.tsx\"/>{Layer("Ground", 2)}{Layer("Death", 0)}{Layer("Fog", 0)}</map>";
 
-        static string Layer(string name, int gid) =>
-            $"<layer name=\"{name}\" width=\"{Side}\" height=\"{Side}\"><data tiles=\"{string.Join(',', Enumerable.Repeat(gid, Side * Side))}\"/></layer>";
+        string Layer(string name, int gid) =>
+            $"<layer name=\"{name}\" width=\"{side}\" height=\"{side}\"><data tiles=\"{string.Join(',', Enumerable.Repeat(gid, side * side))}\"/></layer>";
     }
 }

@@ -17,19 +17,6 @@ internal static class SavingBenchmark
         Measure.Run("save a camp of 60 x 60 cells with 1,500 items", () => QVSaveLoad.Save(camp, Level.LevelHomeID), 33, () => game.Frames(3), 41);
     }
 
-    [Benchmark("uploading")]
-    public static void Upload()
-    {
-        using var game = new HeadlessHost();
-        NorvikSdk.Init();
-        var camp = Camp(1500, 60);
-        Measure.Run("upload a camp of 60 x 60 cells with 1,500 items", () =>
-        {
-            camp.m_currentPoints++;
-            NorvikSdk.SetFirestore(Level_Home.CollectionName, Json.Write(camp.GetMessage()));
-        }, 33, () => game.Frames(3), 41);
-    }
-
     private static SaveData_Level Camp(int items, int side) => new()
     {
         m_boardData = new SaveData_Board

@@ -21,6 +21,7 @@ public static class Preferences
         public readonly string Path = System.IO.Path.Combine(DataFolder.Path, "preferences.json");
         public readonly Content Content;
         public bool HasChanged;
+        public bool IsStopped;
 
         public State() => Content = Read(Path);
 
@@ -71,6 +72,9 @@ public static class Preferences
     /// <summary>Brings what has changed to the disk.</summary>
     public static void Save() => Write(My);
 
+    /// <summary>Nothing is written for the rest of the session, so that a deleted file stays deleted.</summary>
+    public static void StopSaving() => My.IsStopped = true;
+
     /// <summary>Saves when anything was ever asked for.</summary>
     internal static void SaveIfUsed()
     {
@@ -108,7 +112,7 @@ public static class Preferences
 
     private static void Write(State my)
     {
-        if (!my.HasChanged)
+        if (my.IsStopped || !my.HasChanged)
             return;
         try
         {

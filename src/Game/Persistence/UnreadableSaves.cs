@@ -36,8 +36,18 @@ public static class UnreadableSaves
         bool isKept = stored is not null && Keep(fileId, stored);
         My.HoldSaving |= !isKept || progress.Contains(fileId);
         MyDebug.LogErrorSp($"A saved record can't be read: {fileId}{(isKept ? "" : ", and it couldn't be copied either")}");
+        // The cloud copy may hold the record whole.
+        if (fileId is not (QVSaveLoad.SETTINGS or QVSaveLoad.HOME_STATS))
+            CloudCopyOffer.Owe();
         My.HasNews = true;
         TellPlayer();
+    }
+
+    /// <summary>A store that lacks a part of the progress has lost it, by a damaged file id say, or is too young to have a cloud copy.</summary>
+    internal static void CheckComplete(IEnumerable<string> storedFileIds)
+    {
+        if (progress.Except(storedFileIds).Any())
+            CloudCopyOffer.Owe();
     }
 
     /// <summary>Tells the player what couldn't be read, as soon as there is a screen for it.</summary>

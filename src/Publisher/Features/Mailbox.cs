@@ -13,20 +13,29 @@ internal sealed class Mailbox(ServiceStore store, ServiceClock clock, Account ac
 
     private const string feature = "mail";
 
+    // Constant, so that the game recognises a welcome that comes again after a crash.
+    private const long WelcomeId = 1;
+    private const int WelcomeDays = 30, WelcomeGems = 20;
+
     public void AddTo(ServiceTable table) => table.BeforeRead[Collection] = Join;
 
     /// <param name="title">A term, or the text itself.</param>
     /// <param name="gifts">Goods by name: a currency or an item.</param>
     public void Send(string title, string content, int days = 30, params (string Name, int Count)[] gifts)
     {
-        long time = clock.UnixMilliseconds;
-        long id = time;
+        long id = clock.UnixMilliseconds;
         var document = ServiceJson.Object(store.Document(account.Id, Collection));
         while (store.Fact(account.Id, feature, Text(id)) is not null || document?.ContainsKey(Text(id)) == true)
             id++;
+        PutAside(id, "default", title, content, days, gifts);
+    }
+
+    private void PutAside(long id, string type, string title, string content, int days, params (string Name, int Count)[] gifts)
+    {
+        long time = clock.UnixMilliseconds;
         store.SetFact(account.Id, feature, Text(id), ServiceJson.Write(new JsonObject
         {
-            ["type"] = "default",
+            ["type"] = type,
             ["id"] = id,
             ["record_time"] = Text(time),
             ["expired_time"] = Text(time + (long)TimeSpan.FromDays(days).TotalMilliseconds),
@@ -44,8 +53,17 @@ internal sealed class Mailbox(ServiceStore store, ServiceClock clock, Account ac
 
     private static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
 
+    private void Welcome() => store.Together(() =>
+    {
+        if (store.Fact(account.Id, "welcome", "sent") is not null)
+            return;
+        store.SetFact(account.Id, "welcome", "sent", "true");
+        PutAside(WelcomeId, "welcome", "Mail/Welcome", "Mail/Welcome_Text", WelcomeDays, ("gems", WelcomeGems));
+    });
+
     private void Join()
     {
+        Welcome();
         var waiting = store.FactNames(account.Id, feature).Order(StringComparer.Ordinal).ToArray();
         if (waiting.Length == 0)
             return;

@@ -11,6 +11,13 @@ internal static class PackScenes
     [Scene("premium-land")]
     public static void Land() => PremiumLandManager.TryShowPremiumLandFogGoalInfoPanel(2, true);
 
+    [Scene("premium-islands")]
+    public static void Islands()
+    {
+        CameraManager.Instance!.MoveTo(Board.Instance!.m_fogMap!.GetPremiumFogArea(1)!.Object.Position with { Z = CameraManager.Instance.Z }, 0.1f);
+        PremiumLandManager.TryConfirmPurchasePremiumLand(3);
+    }
+
     [Scene("premium-land-locked")]
     public static void LockedLand() => PremiumLandManager.TryShowPremiumLandFogGoalInfoPanel(PremiumLandManager.GemLand, false);
 
@@ -36,6 +43,12 @@ internal static class PackScenes
 
     [Scene("daily-pass-confirm")]
     public static void DailyPassConfirm() => UIManager.Show(new ModalDefinition_DailyPassConfirm(Eggs));
+
+    [Scene("daily-pass-offer")]
+    public static void DailyPassOffer() => InLevel_UIEventHandler.ShowDailyPassConfirmation(Eggs);
+
+    [Scene("pay-id-list")]
+    public static void PayIdList() => UIManager.Instance?.OpenUIPanel("UIPanel_PayIDList", UILayer.Popup);
 
     [Scene("lifetime-card-confirm")]
     public static void LifetimeCard() => PremiumShopSystem.ShowPermanentConfirm(Eggs);

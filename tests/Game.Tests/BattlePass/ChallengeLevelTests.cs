@@ -84,6 +84,28 @@ public sealed class ChallengeLevelTests : SavedGameTest
         Assert.That(Clock.timeLeftInSeconds, Is.EqualTo(left).Within(0.5f).And.LessThan(Row(Twin).GetChallengeTimeLimit(0) - 2));
     }
 
+    [Test]
+    public void TheShopTipComesOnceAndHoldsTheClockUntilTheShopCloses()
+    {
+        using var game = BeginTwin();
+        UI_TutorManager.Instance.IsSwitchedOff = false;
+        Clock.SetSavedData(30, 0);
+        game.Until(static () => UIPanel_TomeTipDialog.IsShowing);
+        game.Until(() =>
+        {
+            game.Host.Frames(30);
+            if (UIPanel_TomeTipDialog.IsShowing)
+                UIPanel_TomeTipDialog.Tapped();
+            return !UIPanel_TomeTipDialog.IsShowing;
+        });
+        game.ClickIn<Modal_ChallengeShopTutorial>("Main");
+        game.Panel<Component_UberShop>();
+        Assert.That(Clock.timeLeftInSeconds, Is.EqualTo(30).Within(0.2f));
+        game.Host.Hand.Type(Key.Escape);
+        game.Until(static () => Clock.timeLeftInSeconds < 29);
+        Assert.That(TomeTip.EverViewed(GameTipTypeID.Tip_Challenge_Levels_Shop));
+    }
+
     private static void RunOut(RunningGame game)
     {
         game.Until(static () => Clock.levelState == ChallengeLevelController.LevelState.Running);

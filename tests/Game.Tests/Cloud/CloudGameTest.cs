@@ -11,8 +11,16 @@ public abstract class CloudGameTest : SavedGameTest
     /// <summary>What a restore must bring back.</summary>
     protected static string Progress() => string.Join('\n', [
         $"{Level.TryGetCampHighScore()} points, {Currencies.Emblems} coins, {Currencies.Premium} gems, {LevelDataManager.GetNumLevelsWon()} levels",
-        .. DrawnObject.GetAllDrawnObjects().Where(static item => item is { InFog: false, Definition.Saves: true })
-            .Select(static item => $"{item.GetTemplateName} {item.m_metaCell?.Anchor?.UniqueCellID}").Order()]);
+        $"{LevelDataManager.TotalStarsEarned} stars, room for {Currencies.GetCurrencyCaps(CurrencyID.Emblems)} coins and {Currencies.GetCurrencyCaps(CurrencyID.Stone)} stone",
+        string.Join(' ', VictoryChestManager.chestsInventory.Select(static slot => slot.ToSaveData()).Select(static chest => (chest.m_chestTemplateName, chest.m_hasStartedUnlocking))),
+        ShopSaveManager.GetSaveDataObject().Export().WriteToJson().Replace("null", "\"\""),
+        PermaCostIncManager.GetSaveDataObject()?.Export().WriteToJson() ?? "",
+        string.Join(' ', SaveData_ObjectDefState.GetSaveDataObject().m_discoveredItems.Order()),
+        QVSaveLoad.LoadZuviviBook()?.Export().WriteToJson() ?? "",
+        string.Join(' ', TomeTip.GetSaveDataObject().m_tipsShownBefore.Order()),
+        // The copy's compact form doesn't hold what an elf is carrying.
+        .. DrawnObject.GetAllDrawnObjects().Where(static item => !item.InFog && item.ShouldSave() && !item.GetTemplateName.StartsWith("Life_Particle", StringComparison.Ordinal))
+            .Select(static item => $"{item.GetTemplateName} {item.m_metaCell?.Anchor?.UniqueCellID} {item.HP}").Order()]);
 
     protected static SceneObject Control(PopupUIBase panel, string path) => panel.Object.Find("Container/Window/" + path)!;
 
@@ -42,7 +50,7 @@ public abstract class CloudGameTest : SavedGameTest
     private protected static void ClickCopyFolder(RunningGame game)
     {
         UIManager.Instance!.OpenUIPanel("UIPanel_Setting");
-        game.Click(Control(game.Panel<Modal_Settings>(), "Cloud"));
+        game.Click(Control(game.Panel<Modal_Settings>(), "Buttons/Cloud"));
         game.Click(Control(game.Panel<Modal_CloudSaveSettings>(), "Buttons/Folder"));
     }
 

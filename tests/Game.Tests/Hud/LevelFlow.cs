@@ -46,6 +46,11 @@ internal static class LevelFlow
     public static void Win(this RunningGame game)
     {
         game.Run("place " + Game.CurrentLevel!.Data!.LevelCompletion_TemplateName);
+        game.PassWinScreen();
+    }
+
+    public static void PassWinScreen(this RunningGame game)
+    {
         game.Until(static () => Game.CurrentLevel!.PointsTallyState == PointsTallyStateID.WaitForContinueTap);
         Assert.That(Board.Instance!.DeadCells, Is.Empty);
         game.Click(CommonUISystem.Instance!.LevelCompletePanel.Object.Find("Continue"));

@@ -42,6 +42,53 @@ public sealed class LevelFlowTests : SavedGameTest
         Assert.That((Game.CurrentLevelID, Currencies.Energy, OwnedMonsterManager.GetOwnedMonstersCount()), Is.EqualTo((Fourth, energy, elves)));
     }
 
+    [TestCase("win", false)]
+    [TestCase("win; wait 3", true)]
+    [TestCase("lose", false)]
+    [TestCase("wait 1", true)]
+    public void AFullCampKeepsItsElvesAndGetsASummonedOneBack(string ending, bool kill)
+    {
+        using var first = StartWithLevelsWon(Folder, 3);
+        var game = first;
+        game.Run("open D; place Zuvivi_Grass_1_Root 15; place Zuvivi_Crimson_1_Root 15; wait 2");
+        UIManager.Instance!.CloseAllUI(false, false);
+        ulong[] elves = [.. Monster.Monsters.Select(static elf => elf.GUID)];
+        Assert.That(elves, Has.Length.AtLeast(30));
+        game.Begin(4);
+        var portal = GameRewardHelper.AddItemToFreeCell("Mushroom_3", "ParticleRoot_SpawnLife", showTip: false, allowLootOrb: false, followTarget: false)!;
+        portal.CreatedByMatch = true;
+        CustomCalls.Created_ZuviviPortal_Random(portal);
+        game.Run("place Zuvivi_Grass_1_Root 2; wait 1");
+        Assert.That(Monster.Monsters.Count(static elf => elf.m_homeLevelID.Length > 0), Is.EqualTo(1));
+        Game.AutoSaveIfInLevel();
+        game.Run(ending);
+        using var again = kill ? game = game.Restart(kill: true) : null;
+        if (Game.CurrentLevel is { State: LevelStateID.Playing, Data.IsAHomeArea: false, LevelComplete: false })
+            game.Run("win");
+        if (Game.CurrentLevel is { State: LevelStateID.Complete, CompletedState: < LevelCompleteStateID.BringHomeMenu })
+            game.PassWinScreen();
+        game.UntilHome();
+        Assert.That(Monster.Monsters.Select(static elf => elf.GUID), Is.EquivalentTo(elves));
+        Assert.That(OwnedMonsterManager.GetOwnedMonstersCount(), Is.EqualTo(elves.Length));
+    }
+
+    [Test]
+    public void AWorseWinNeverLowersTheBestStars()
+    {
+        using var game = StartWithLevelsWon(Folder, 4);
+        game.Begin(4);
+        game.Win();
+        game.UntilHome();
+        Assert.That((Row(Fourth).TimesWon, Row(Fourth).MaxStarsAchieved), Is.EqualTo((2, 3)));
+
+        // The camp counts the goals of all its chains, but only the current ones are stars.
+        var camp = Game.CurrentLevel!;
+        camp.Data!.GoalChainA!.Take(5).ToList().ForEach(static goal => goal.m_completed = true);
+        camp.Data.MaxStarsAchieved = 4;
+        camp.LevelComplete_LockInAccomplishedGoals();
+        Assert.That(camp.Data.MaxStarsAchieved, Is.EqualTo(4));
+    }
+
     [Test]
     public void AKillDuringTheWinCountsItOnce()
     {
@@ -63,6 +110,7 @@ public sealed class LevelFlowTests : SavedGameTest
         game.ClickIn<Component_ModalLevelOptions>("Home");
         game.UntilHome();
         game.Run("wait 2");
+        Assert.That(Main.GoalContainer!.StarTally_Label!.Text, Is.EqualTo($"{LevelDataManager.TotalStarsEarned}"));
 
         int energy = Currencies.Energy;
         game.Begin(4);

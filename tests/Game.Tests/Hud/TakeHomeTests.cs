@@ -12,6 +12,7 @@ public sealed class TakeHomeTests : SavedGameTest
     {
         using var game = WinWithMenu(out var menu);
         Assert.That(VictoryChestManager.NumberOfOccupiedSlots(), Is.EqualTo(1));
+        Assert.That(Main.Obj_Bar_Premium!.Object.ActiveInHierarchy, "the player sees the gems that ticks cost");
         int gems = Currencies.Premium;
         var nest = OfferNest(game, menu);
         for (int i = 0; i < 3; i++)
@@ -56,6 +57,84 @@ public sealed class TakeHomeTests : SavedGameTest
         Assert.That(game.Panel<Component_BringHomeMenu>().UI_MenuItems, Has.Count.EqualTo(entries));
         game.ClickIn<Component_BringHomeMenu>("Button - Bring Home Done");
         game.UntilHome();
+    }
+
+    [Test]
+    public void AChoiceThatCantBeSavedEndsTheLevelAndCostsNothing()
+    {
+        using var game = WinWithMenu(out var menu);
+        int gems = Currencies.Premium;
+        game.Click(OfferNest(game, menu).Object);
+        menu.UI_MenuItems.Add(null!);
+        Session.Log.Expect("The take-home choice can't be saved.");
+        menu.ClickCloseBtnEvent();
+        menu.UI_MenuItems.Remove(null!);
+        game.UntilHome();
+        Assert.That((Currencies.Premium, Row("Level_2_3").TimesWon), Is.EqualTo((gems, 1)));
+    }
+
+    [Test]
+    public void AWonChestUnlocksAtHomeAndOneBoughtWithAFullRoomComesAsAnItem()
+    {
+        using var game = WinWithMenu(out var menu);
+        var won = menu.UI_MenuItems[0];
+        game.Click(won.Object);
+        Assert.That((won.m_victoryChestCollected, won.m_selected), Is.EqualTo((true, false)));
+        string chest = won.Entry.Definition.TemplateName;
+        game.ClickIn<Component_BringHomeMenu>("Button - Bring Home Done");
+        game.UntilHome();
+        game.ClickIn<UIPanel_ChooseLevel>("CloseBtn");
+        game.Run("wait 2");
+        game.Click(Main.victoryChestsInventory!.Object);
+        game.Click(game.Panel<Component_ModalVictoryChestRoom>().chestItems[0].Object.Find("Start"));
+        Assert.That(VictoryChestManager.chestsInventory[0].GetState(), Is.EqualTo(VictoryChestState.Unlocking));
+        game.Host.Hand.Type(Key.Escape);
+
+        game.Run($"chest {chest}; chest {chest}; wait 2");
+        game.Begin(8);
+        game.Win();
+        var offered = game.Panel<Component_BringHomeMenu>().UI_MenuItems[0];
+        var (gems, bought) = (Currencies.Premium, offered.Entry);
+        game.Click(offered.Object);
+        game.ClickIn<Component_BringHomeMenu>("Button - Bring Home Done");
+        using var again = game.Restart(kill: true);
+        again.UntilHome();
+        again.Run("wait 2");
+        if (UIManager.HasUI)
+            again.ClickIn<UIPanel_ChooseLevel>("CloseBtn");
+        again.Run("wait 6");
+        var atHome = DrawnObject.GetAllDrawnObjects().Where(static item => item.IsLoot && !item.IsIcon && item.HasCustomLoot).SelectMany(static orb => orb.CustomLootBundle.GetAllListTemplateNames());
+        Assert.That(atHome.Count(name => name == bought.Definition.TemplateName), Is.EqualTo(1));
+        Assert.That((bought.Cost > 0, gems - Currencies.Premium, VictoryChestManager.NumberOfOccupiedSlots()), Is.EqualTo((true, bought.Cost, 3)));
+    }
+
+    [TestCase(false)]
+    [TestCase(true)]
+    public void OnlyATickedElfOfTheLevelJoinsTheCamp(bool isTicked)
+    {
+        using var game = StartWithLevelsWon(Folder, 6);
+        game.Run("give Premium 5000; place Zuvivi_Crimson_1_Root 2; wait 1");
+        game.Begin(7);
+        game.Run("place Zuvivi_Grass_1_Root; wait 1");
+        game.Win();
+        var menu = game.Panel<Component_BringHomeMenu>();
+        var elf = Monster.Monsters[0];
+        menu.Fill([new BringHomeEntry(elf.Definition!, false, Item: elf)]);
+        menu.OnShowBegin();
+        game.Host.Frames(5);
+        if (isTicked)
+            game.Click(menu.UI_MenuItems[0].Object);
+        game.ClickIn<Component_BringHomeMenu>("Button - Bring Home Done");
+        game.UntilHome();
+        game.ClickIn<UIPanel_ChooseLevel>("CloseBtn");
+        game.Run("wait 6");
+        using var again = game.Restart(kill: true);
+        again.Run("wait 6");
+        foreach (var orb in DrawnObject.GetAllDrawnObjects().Where(static item => item.IsLoot && !item.IsIcon && !item.InFog && item.HasCustomLoot).ToList())
+            orb.ConfirmedTap();
+        again.Run("wait 3");
+        using var later = again.Restart();
+        Assert.That((Monster.Monsters.Count, OwnedMonsterManager.GetOwnedMonstersCount()), Is.EqualTo(isTicked ? (3, 3) : (2, 2)));
     }
 
     [Test]

@@ -115,9 +115,9 @@ public class CustomSaveTests : GameTest
         SaveHost.Open();
         var local = LocalRecorder.Instance;
         Assert.That((local.GetDiscoverRewardTipState(), local.GetAllEventMails().Count, QVSaveLoad.HasGameData(LocalRecorder.FileId)), Is.EqualTo((false, 0, false)));
-        local.AddEventMail(new Mail_Reward { id = "1" });
-        local.AddEventMail(new Mail_Reward { id = "1" });
-        local.DeleteEventMail(new Mail_Reward { id = "1" });
+        local.AddEventMail(new Mail_Reward { id = 1 });
+        local.AddEventMail(new Mail_Reward { id = 1 });
+        local.DeleteEventMail(new Mail_Reward { id = 1 });
         local.LoadData();
         Assert.That(local.GetAllEventMails(), Has.Count.EqualTo(1));
     }

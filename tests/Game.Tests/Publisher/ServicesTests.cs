@@ -47,7 +47,8 @@ public class ServicesTests
         Step("onFirestoreReadData play_baseinfo|{}", "readFirestore", "play_baseinfo");
         Step("onFirestoreSnapshot messages|{}", "snapshotFirestore", "messages");
         Step("onFirestoreReadData push_notification|{}", "readFirestore", "push_notification");
-        Step("onFirestoreReadData user_mails|{}", "readFirestore", "user_mails");
+        bench.Call("readFirestore", "user_mails");
+        Assert.That(bench.Frame(), Has.One.Match("^onFirestoreReadData user_mails.*Mail/Welcome"));
         Step("onFirestoreSetSuccess play_baseinfo", "setFirestore", "play_baseinfo", """{"uid":"7f3c","score":1}""");
         Step("onFirestoreUpdateSuccess play_baseinfo|backupTime", "updateFirestore", "play_baseinfo", "backupTime", """{"score":2}""");
         Step("""onFirestoreReadData play_baseinfo|{"uid":"7f3c","score":2}""", "readFirestore", "play_baseinfo");

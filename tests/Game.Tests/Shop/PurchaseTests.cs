@@ -49,10 +49,16 @@ public class PurchaseTests : SavedGameTest
     [TestCase("delivered", true)]
     public void KilledDuringAPurchaseThePlayerHasPackOrVouchers(string step, bool hasPack)
     {
-        game = game.Restart();
+        string copy = Directory.CreateDirectory(Folder + "-killed").FullName;
+        var clock = new ManualClock(game.Host.Clock.UtcNow);
+        game.Close();
+        game = new RunningGame(Folder, clock);
+        // Subscribed before billing is, this listener runs when the vouchers are taken and nothing is delivered.
+        if (step == "paid")
+            NorvikSdkListener.OnPaymentWithPayloadEvent += (_, _, _) => Snapshot();
+        game.StartUp();
         int before = Gems;
         // What a kill at this step would leave on the disk.
-        string copy = Directory.CreateDirectory(Folder + "-killed").FullName;
         void Snapshot()
         {
             foreach (string file in Directory.GetFiles(Folder, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith("lock", StringComparison.Ordinal)))
@@ -68,14 +74,11 @@ public class PurchaseTests : SavedGameTest
         var question = game.Panel<Component_ModalDialog2ButtonPlain>();
         if (step != "asked")
             question.MainButtonPressed();
-        if (step == "paid")
-            game.Until(() => !question.Object.Active || Gems > before);
-        else if (step != "asked")
+        if (step != "asked")
             game.Until(() => Gems > before);
-        hasPack |= step == "paid" && Gems > before;
-        if (step != "delivering")
+        if (step is "asked" or "delivered")
             Snapshot();
-        var clock = new ManualClock(game.Host.Clock.UtcNow);
+        clock = new ManualClock(game.Host.Clock.UtcNow);
         game.Dispose();
 
         game = new RunningGame(copy, clock).StartUp();
@@ -109,7 +112,7 @@ public class PurchaseTests : SavedGameTest
     {
         game.Run("give Premium 399");
         int before = Gems;
-        Area()!.Tapped();
+        ClickOnBoard(Area()!.m_drawnObject!);
         game.Click(game.Panel<Component_PremiumLand>().Object.Find("Container/Window/Buy"));
         Assert.That(PremiumLandManager.DidPurchasePremiumLand(), Is.False);
         UIManager.Instance!.CloseAllUI(true, false);
@@ -118,7 +121,7 @@ public class PurchaseTests : SavedGameTest
         while (!GoalManager.GetPremiumLandGoal(land)!.isFull && DrawnObject.TotalZuviviPower < 2000)
             game.Run("place " + elf.TemplateName);
         UIManager.Instance.CloseAllUI(true, false);
-        Area()!.Tapped();
+        ClickOnBoard(Area()!.m_drawnObject!);
         game.Click(game.Panel<Component_PremiumLand>().Object.Find("Container/Window/Buy"));
         if (land != PremiumLandManager.GemLand)
             Answer("Main");
@@ -133,6 +136,8 @@ public class PurchaseTests : SavedGameTest
     [Test]
     public void OneTimedChestIsSoldAndTheOtherRunsOutAcrossRestarts()
     {
+        // A chest would else open its panel by itself, which pauses the lifting fog.
+        AutoPanelManager.Instance.AutoShowToday(AutoPanelManager.TimeChestBox_AutoShowKey);
         // Out of their turn the two areas start no clocks; the next start of the game does.
         foreach (var group in new[] { FogGroupID.R, FogGroupID.U })
         {
@@ -150,7 +155,7 @@ public class PurchaseTests : SavedGameTest
 
         int before = Gems;
         UIManager.Instance!.CloseAllUI(true, false);
-        Find("Time_Chest_1")!.Tapped();
+        TapItem("Time_Chest_1");
         game.Click(game.Panel<UIPanel_CommonPack>().Object.Find("Container/Window/Buy"));
         Answer("Main");
         game = game.Restart(kill: true);
@@ -169,13 +174,50 @@ public class PurchaseTests : SavedGameTest
         int before = Gems;
         DrawnObject.CreateAndSwoopAndSetCustomLootBundle("ProgressionDupe_Case_1x1", Find("Mushroom_4")!.DrawnCenter, "RainbowFlower_4");
         game.Host.Frames(120);
+        Assert.That(Find("ProgressionDupe_Case_1x1")!.GetProgressBar()!.ProgressBar!.GetBelow<ProgressMeter_TimeDown>()!.m_label_timer!.Text, Does.Match(@"\d"));
         TapItem("ProgressionDupe_Case_1x1");
+        Assert.That(game.Panel<Modal_ProgressionDupeOffer>().Object.GetBelow<ProgressBar>()!.Value, Is.GreaterThan(0.9f));
         game.Click(game.Panel<Modal_ProgressionDupeOffer>().Object.Find("Container/Window/Buy"));
 
         game = game.Restart(TimeSpan.FromDays(1), kill: true);
         Assert.That(before - Gems, Is.EqualTo(12));
         TapItem("ProgressionDupe_Case_Purchased_1x1");
         game.Until(() => Find("RainbowFlower_4") is not null);
+    }
+
+    [Test]
+    public void TheLessonOnPremiumLandStartsWhenTheMapClosesAfterTheFirstLevel()
+    {
+        game.Run("finish 1; wait 2");
+        Preferences.SetInt(UI_TutorManager.FirstPlayKey, 1);
+        UI_TutorManager.Instance.UpdateTutorState(TutorStep.Tip_PremiumLand, true);
+        game.Close();
+        game = new RunningGame(Folder).StartUp(withLessons: true);
+        game.Host.Frames(120);
+        UIManager.Instance!.CloseAllUI(true, false);
+        game.Click(CommonUISystem.Instance!.mainPanel!.btn_chooseLevel);
+        game.Click(game.Panel<UIPanel_ChooseLevel>().Object.Find("CloseBtn"));
+        game.Until(() => UI_TutorManager.Instance.IsRunThisTutorNow(TutorStep.Tip_PremiumLand));
+        game.Host.Frames(60);
+        for (int clicks = 0; clicks < 5 && UI_TutorManager.Instance.IsTutoring(); clicks++)
+        {
+            game.Host.Hand.Tap(new Vector2(Screen.Width / 2f, Screen.Height / 2f));
+            game.Host.Frames(90);
+        }
+        Assert.That((UI_TutorManager.Instance.IsTutoring(), UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_PremiumLand)), Is.EqualTo((false, false)));
+    }
+
+    [Test]
+    public void ThePayIdListSkipsBadRewardsAndBuysItsPacks()
+    {
+        var pack = UIPanel_PayIDList.LoadAllPayID("""{"51":{"gems":"x","rewards":["Mushroom_1,2","Mushroom_2,0","Mushroom_3",",1"]},"52":{}}""").Single();
+        Assert.That((pack.SaveID, pack.NumberOfGems, pack.GiftRewards.Single().name), Is.EqualTo(("SaveID_51", 0, "Mushroom_1")));
+
+        int before = Gems;
+        UIManager.Instance!.OpenUIPanel("UIPanel_PayIDList", UILayer.Popup);
+        game.Click(game.Panel<UIPanel_PayIDList>().Object.Find("Row1")!.Find("Buy"));
+        Answer("Main");
+        Assert.That(Gems - before, Is.EqualTo(100));
     }
 
     [Test]
@@ -215,15 +257,15 @@ public class PurchaseTests : SavedGameTest
     private static DrawnObject? Find(string item) =>
         DrawnObject.GetAllDrawnObjects().Find(each => each.GetTemplateName == item && each.m_metaCell is { DeadOrFog: false });
 
-    private void TapItem(string item)
+    private void TapItem(string item) => ClickOnBoard(Find(item)!);
+
+    private void ClickOnBoard(DrawnObject item)
     {
         UIManager.Instance!.CloseAllUI(true, false);
-        game.Run($"focus {item}; wait 2");
-        for (int taps = 0; taps < 2 && !UIManager.HasUI && Find(item) is { } found; taps++)
-        {
-            game.Host.Hand.Tap(found.Object);
-            game.Host.Frames(40);
-        }
+        CameraManager.Instance!.TryFocusOn(item);
+        game.Host.Frames(120);
+        game.Host.Hand.Tap(item.Object.Position with { X = item.DrawnCenter.X, Y = item.DrawnCenter.Y });
+        game.Host.Frames(40);
     }
 
     private void Answer(string button)

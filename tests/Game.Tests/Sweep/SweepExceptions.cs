@@ -14,6 +14,5 @@ internal static class SweepExceptions
 
     public static readonly Excuse[] All =
     [
-        new(NoScene, Flaw.NoScene, "Modal_Battery", "no template holds it and nothing opens it"),
     ];
 }

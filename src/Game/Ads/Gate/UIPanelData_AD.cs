@@ -1,15 +1,37 @@
 namespace Zuvivi.Ads;
 
 /// <summary>Asks before a rewarded video plays.</summary>
-[Pending]
-public sealed partial class UIPanelData_AD(string title, string description, AdManager.ADTag adTag, Action? onPlay) : ModalDialogDefinition("UIPanel_AD")
+public class UIPanelData_AD(string titleStr, string DescStr, AdManager.ADTag adTag, bool useIntervel, string adKey, bool recordWatchTimes,
+    Action? clickPlayBtnCB, Action? clickCancelBtnCB = null) : ModalDialogDefinition("UIPanel_AdConfirm")
 {
-    public string title { get; } = title;
+    public UIPanelData_AD(string titleStr, string DescStr, AdManager.ADTag adTag, Action? clickPlayBtnCB, Action? clickCancelBtnCB = null)
+        : this(titleStr, DescStr, adTag, false, "", false, clickPlayBtnCB, clickCancelBtnCB)
+    {
+    }
 
-    public string description { get; } = description;
+    public UIPanelData_AD(string DescStr, AdManager.ADTag adTag, Action? clickPlayBtnCB, Action? clickCancelBtnCB = null)
+        : this(LocalizedText.Get("Script/RV_VideoRewards_Button"), DescStr, adTag, clickPlayBtnCB, clickCancelBtnCB)
+    {
+    }
+
+    public string titleStr { get; } = titleStr;
+
+    public string DescStr { get; } = DescStr;
+
+    /// <summary>Runs after the video has been watched.</summary>
+    public Action? clickPlayBtnCB { get; } = clickPlayBtnCB;
+
+    public Action? clickCancelBtnCB { get; } = clickCancelBtnCB;
 
     public AdManager.ADTag adTag { get; } = adTag;
 
-    /// <summary>Runs after the video has been watched.</summary>
-    public Action? onPlay { get; } = onPlay;
+    /// <summary>The placement's minimum interval applies.</summary>
+    public bool useIntervel { get; } = useIntervel;
+
+    /// <summary>Key under which watches are counted.</summary>
+    public string adKey { get; } = adKey;
+
+    public bool recordWatchTimes { get; } = recordWatchTimes;
+
+    public virtual bool IsAutoAD() => false;
 }

@@ -44,15 +44,24 @@ public sealed partial class Game
         ["level-get_message"] = reply => Snap_Message.Instance.ParseGetSnapMessage(reply),
         ["level-delete_message"] = reply => Snap_Message.Instance.ParseDeleteSnapMessage(reply),
         ["date"] = reply => NetworkHelper.Instance.OnGetServerTimeSuccess(ServerUtils.GetString(reply, "value")),
-        ["admin-app_feedback"] = _ => { },
+        ["admin-app_feedback"] = UIPanel_Feedback.OnAnswer,
     };
 
     /// <summary>Begins to listen for answers. Those that come earlier are dropped.</summary>
     public static void OnRegistCloudFunction()
     {
         NorvikSdkListener.OnCloudFunctionResult += Route;
+        NorvikSdkListener.OnCloudFunctionFailed += failure => CardManager.Instance.OnCloudFunctionFailed(failure);
         // A failure of any function also fails those who wait for the time.
         NorvikSdkListener.OnCloudFunctionFailed += _ => NetworkHelper.Instance.OnGetServerTimeFail();
+        // The player waits for these two, and is told.
+        NorvikSdkListener.OnCloudFunctionFailed += static text =>
+        {
+            if (text.StartsWith(Modal_Settings.DeleteData, StringComparison.Ordinal))
+                Modal_Settings.ResponseDeleteUserData([]);
+            else if (text.StartsWith(UIPanel_Feedback.Function, StringComparison.Ordinal))
+                UIPanel_Feedback.OnAnswer([]);
+        };
     }
 
     private static void Route(string data)

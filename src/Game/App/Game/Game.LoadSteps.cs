@@ -196,7 +196,7 @@ public sealed partial class Game
                 break;
             case 37:
                 Show("Breeds");
-                ElvesBreedLoader.Load("Breeds", "Breeds_Event");
+                GameData.breeds = ElvesBreedLoader.Load(ElvesBreedLoader.FILE_MAIN, ElvesBreedLoader.FILE_EVENT);
                 progressLabel.SetText(LocalizedText.Get("Script/Lading"));
                 Report(LoadScriptID.LoadBreeds);
                 break;

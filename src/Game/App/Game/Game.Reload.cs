@@ -65,7 +65,7 @@ public sealed partial class Game
         (() =>
         {
             UI_TutorManager.Instance.StopCurrentTutor();
-        UI_TutorManager.Instance.DisableAllTutor();
+            UI_TutorManager.Instance.DisableAllTutor();
             GuidePlayManager.ReloadGameLoad();
             CommonUISystem.Instance?.ResetGoal();
         }, 0.70f),

@@ -36,7 +36,7 @@ public sealed partial class Modal_CloudSaveSettings : PopupUIBase
     private static bool IsLinked => RestoreUtils.isConnectGoogle || RestoreUtils.isConnectFacebook;
 
     // Without a folder, the services' own copy is worth restoring only after the local save was lost.
-    private static bool CanRestore => IsLinked || Player_BaseInfo.Instance.score > Level.TryGetCampHighScore();
+    private static bool CanRestore => IsLinked || Player_BaseInfo.Instance.IsAhead;
 
     public override void InitPanel()
     {

@@ -48,7 +48,10 @@ public sealed class Player_BaseInfo : ServerMessage
     /// <summary>What the comparison does with the next answer.</summary>
     public static RestoreShowID showRestoreButton { get => Run.Show; set => Run.Show = value; }
 
-    internal static int LocalMaxLevel => LevelManager.Instance?.TryGetUnLockMaxLevel() ?? 0;
+    /// <summary>The copy has more points or more open levels than this game.</summary>
+    internal bool IsAhead => score > Level.TryGetCampHighScore() || max_unLock_level > LocalMaxLevel;
+
+    private static int LocalMaxLevel => LevelManager.Instance?.TryGetUnLockMaxLevel() ?? 0;
 
     private static RunState Run => Session.Of<RunState>();
 

@@ -44,7 +44,7 @@ public sealed class Player_ShopInfo : ServerMessage
         boat_expired_time = TimeText(metrics.TimeStamp_BoatExpireEnd);
         bottle_expired_time = TimeText(metrics.TimeStamp_BottleExpireEnd);
         if (QVSaveLoad.LoadZuviviBook() is { } book)
-            (seen_breeds, discover_breeds) = (book.SeenBreeds, book.DiscoveredBreeds);
+            (seen_breeds, discover_breeds) = (book.seenBreeds, book.discoveredBreeds);
         is_SyncData = false;
     }
 
@@ -88,6 +88,10 @@ public sealed class Player_ShopInfo : ServerMessage
             m_dailyPass = record.m_shopSaveData?.m_dailyPass,
         };
     }
+
+    /// <summary>The creature book's record; none when the book was never opened, and so builds itself from the camp.</summary>
+    public SaveData_ElvesBook? GetElvesBook() =>
+        HasCloudData && discover_breeds is { Count: > 0 } ? new SaveData_ElvesBook { seenBreeds = seen_breeds ?? [], discoveredBreeds = discover_breeds } : null;
 
     public void OnSync(SaveData_InnerMetrics inner)
     {

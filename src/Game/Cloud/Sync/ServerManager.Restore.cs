@@ -74,6 +74,7 @@ public static partial class ServerManager
         if (isSuccessful)
         {
             TakeOffCanSendServerMessage();
+            My.WasBehind = false;
             UnreadableSaves.Forget();
             CloudCopyOffer.Settle();
             UI_TutorManager.Instance.StopCurrentTutor();
@@ -168,6 +169,7 @@ public static partial class ServerManager
         Put(records, QVSaveLoad.TUTORIAL, GetServerTutorial());
         Put(records, QVSaveLoad.OBJECT_STATES, GetServerObjDef());
         Put(records, QVSaveLoad.METRICS, GetServerInnerMetri());
+        Put(records, QVSaveLoad.ZUVIVI_BOOK, Player_ShopInfo.Instance.GetElvesBook());
         Put(records, QVSaveLoad.Activity_BattlePass, GetServerBattlePass());
         Level_Home.Instance.SaveDictionary(records);
         Put(records, QVSaveLoad.Activity_SignInReward, GetServerLoginReward());

@@ -71,11 +71,12 @@ public static partial class ServerManager
         bool isShown = type == RestoreShowID.ShowDialog || cloud.open_retreated;
         if (isShown)
             ShowCloudTip();
-        if (mustAsk || Level.TryGetCampHighScore() < cloud.score || Player_BaseInfo.LocalMaxLevel < cloud.max_unLock_level)
+        if (mustAsk || cloud.IsAhead)
         {
             // Also in the middle of a run, when another computer has overtaken this one.
             bool isNews = type == RestoreShowID.ShowButton || My.CanSend;
             TakeOffCanSendServerMessage();
+            My.WasBehind = true;
             if (!isShown && isNews && (mustAsk || !RestoreUtils.isConnectAnonymous))
                 Offer(type);
             // The button goes away after a while, and this question must be answered.
@@ -84,8 +85,10 @@ public static partial class ServerManager
             return CloudIsAhead;
         }
         My.CanSend = true;
-        if (type == RestoreShowID.ShowButton)
+        // The copy that this game has overtaken is another game's: a partial upload would leave that one's levels in it.
+        if (type == RestoreShowID.ShowButton || My.WasBehind)
         {
+            My.WasBehind = false;
             cloud.CheckBackupToFirebaseStore();
             Mail_User.Instance.Request();
             SendAllServerInfo();
@@ -147,8 +150,12 @@ public static partial class ServerManager
 
     public static IEnumerator TipCloudSaveMismatch()
     {
-        while (!GuidePlayManager.IsNoPlay || UIPanel_TomeTipDialog.IsShowing || Game.GameState != GameStateID.InLevel || Game.IsChangingScenes)
+        // The confirmations use the small popup, so a message in it, such as that of a damaged save, is answered first.
+        while (!GuidePlayManager.IsNoPlay || UIPanel_TomeTipDialog.IsShowing || Game.GameState != GameStateID.InLevel || Game.IsChangingScenes
+            || UIManager.IsBusy || UIManager.GetCurrentActiveUI() is UIPanel_CommonPopupSmall)
+        {
             yield return null;
+        }
         yield return Wait.EndOfFrame;
         NorvikSdk.HideProgressBar();
         if (!IsRestoring && !Game.m_gameDataReloadLevel)
@@ -184,6 +191,7 @@ public static partial class ServerManager
     private sealed class State
     {
         public bool CanSend;
+        public bool WasBehind;
         public bool LoadConfigError;
         public bool FirestoreRestoring;
         public int Answers;

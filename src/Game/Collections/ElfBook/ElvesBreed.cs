@@ -1,7 +1,10 @@
 namespace Zuvivi.Collections;
 
-/// <summary>A breed of creatures.</summary>
-public sealed partial class ElvesBreed
+/// <summary>A row of the breed table. Its id is the chain term of the breed's eggs and elves.</summary>
+/// <param name="Code">Stands for the breed in backups; 0 for none.</param>
+public sealed record ElvesBreed(string id, MonsterTypeID type, RarityID rarity, float MarketPrice, string shortNameKey, int sortOrder, int Code)
 {
-    [Pending] public static bool Exists(string id) => false;
+    public static ElvesBreed Empty { get; } = new("", default, default, 0, "", 0, 0);
+
+    public static bool Exists(string id) => ElvesBreedLoader.ElvesBreedsDict.ContainsKey(id);
 }

@@ -1,12 +1,30 @@
 namespace Zuvivi.Collections;
 
-/// <summary>The badge of the creature book.</summary>
-[Pending]
-public static partial class ZuviviBookPip
+/// <summary>Shows the creature book's HUD button, and on it the number of merges that the book could start.</summary>
+public static class ZuviviBookPip
 {
-    [Pending] public static void ForceUpdatePIPCount() { }
+    private const int PowerForButton = 5;
+
+    public static bool ShouldZuviviBookButtonBeVisible => Game.InHomeCampArea && DrawnObject.TotalZuviviPower >= PowerForButton;
+
+    private static UIPanel_MainPanel? Hud => CommonUISystem.Instance?.mainPanel.OrNone();
 
     public static void TryUpdateZuviviBookPIP(DrawnObject item)
     {
+        if (item.Definition is not { } definition || !DrawnObject.IsTypeMergeableFromZuviviBook(definition) || Hud?.Obj_ZuviviBookButton is not { } button)
+            return;
+        if (!button.Active && !ShouldZuviviBookButtonBeVisible)
+            return;
+        button.SetActive(true);
+        ForceUpdatePIPCount();
+    }
+
+    public static void ForceUpdatePIPCount()
+    {
+        if (Hud is not { } hud)
+            return;
+        int count = DrawnObject.CountMergesForZuviviBookPIP();
+        hud.Label_ZuviviBook_PipCount.SetText($"{count}");
+        hud.ZuviviBook_Pip.TrySetActive(count > 0);
     }
 }

@@ -6,15 +6,15 @@ public sealed class Modal_Battery : PopupUIBase
     public const string FillHigh = "---------";
     public const string FillLow = "------";
 
-    [Authored] internal Label? Battery_Label;
-    [Authored] internal Label? FPS_Label;
-    [Authored] internal Toggle? m_performanceToggle;
+    [Authored] private Label Battery_Label { get; set; } = null!;
+    [Authored] private Label FPS_Label { get; set; } = null!;
+    [Authored] private ToggleButton m_performanceToggle { get; set; } = null!;
 
     private static State My => Session.Of<State>();
 
     public static bool IsHighPerformance { get => My.IsHighPerformance; set => My.IsHighPerformance = value; }
 
-    private bool IsToggleOn => m_performanceToggle.OrNone()?.IsOn ?? IsHighPerformance;
+    private bool IsToggleOn => m_performanceToggle.isOn;
 
     public static void SetApplicationFrameRate() => Application.FrameRate = IsHighPerformance ? 60 : 30;
 
@@ -31,8 +31,8 @@ public sealed class Modal_Battery : PopupUIBase
     [Authored]
     public void Event_PerformanceToggled()
     {
+        Modal_Settings.Flip(m_performanceToggle);
         SetLabelFills();
-        AudioManager.PlayToggleSound(IsToggleOn);
     }
 
     [Authored]
@@ -44,26 +44,18 @@ public sealed class Modal_Battery : PopupUIBase
     }
 
     /// <summary>Leaves everything as it was.</summary>
-    [Authored]
-    public void Event_XPressed()
-    {
-        SetToggle();
-        ClickCloseBtnEvent();
-    }
+    [Authored] public void Event_XPressed() => ClickCloseBtnEvent();
 
     public override void InitPanel()
     {
-        InitByDefaultFormat();
-        _bgMaskBtn.OnClick(Event_XPressed);
-        SetToggle();
-        SetLabelFills();
         base.InitPanel();
+        _bgMaskBtn.OnClick(Event_XPressed);
     }
 
-    private void SetToggle()
+    public override void OnRefresh()
     {
-        if (m_performanceToggle.Exists())
-            m_performanceToggle.IsOn = IsHighPerformance;
+        m_performanceToggle.Turn(IsHighPerformance);
+        SetLabelFills();
     }
 
     private sealed class State

@@ -47,7 +47,8 @@ public partial class Monster
         stepLeft = place == lastPlace ? stepLeft - seconds : SecondsOfStep;
         lastPlace = place;
         joyLeft -= seconds;
-        body.Play(Selected ? "cheer"
+        // A won level is celebrated also by those who walk or work.
+        body.Play(Selected || joyLeft > 0 && Game.CurrentLevel is { State: LevelStateID.Complete } ? "cheer"
             : stepLeft > 0 ? "walk"
             : IsWorking ? "work"
             : joyLeft > 0 ? "cheer"

@@ -10,6 +10,12 @@ public static partial class CustomCalls
     {
         if (item.Strength == 0 || item.IsIcon || item.LoadedFromSave && !item.DroppedFromInstanceLoot)
             return;
+        // Items under fog aren't saved, and every load makes them from the map again: they count once the fog has lifted.
+        if (item.InFog)
+        {
+            SceneAttachment.StartRoutine(CountWhenClear(item));
+            return;
+        }
         var currency = item.Definition?.CurrencyTypeStored ?? CurrencyID.NONE;
         if (item.CreatedByMatch || item.m_justBuilt)
             FloatingText.CreateCurrencyFloatingText(item.Definition?.Text2 ?? "", currency, item.DrawnObjectPosition, item.Definition?.ItemLevel ?? 1);
@@ -111,5 +117,13 @@ public static partial class CustomCalls
         DrawnObject.CreateMatchParticlesFor(called);
         if (!isBackup)
             FloatingText.CreateInfoText(LocalizedText.SummonedFromCamp, InfoTextColorID.Green, called);
+    }
+
+    private static System.Collections.IEnumerator CountWhenClear(DrawnObject storage)
+    {
+        while (storage.Exists() && storage.m_metaCell?.Anchor is not { Fogged: false })
+            yield return null;
+        if (storage.Exists())
+            Created_CurrencyStorage(storage);
     }
 }

@@ -114,8 +114,10 @@ public sealed partial class InLevel_UIEventHandler
             return;
         // What a level brought shows only once the player has seen it on the level map.
         var last = LevelDataManager.LevelData[LevelManager.Instance?.lastEnterLevelInfo.lastEnterLevelID ?? ""];
-        if (forceReset || fromLevelFlagEnd || last is null or { IsNormalLevel: false, IsChallenge: false })
-            container.StarTally_Label.SetText(stars.ToString(CultureInfo.InvariantCulture));
+        var state = Session.Of<State>();
+        bool isUpToDate = forceReset || fromLevelFlagEnd || last is null or { IsNormalLevel: false, IsChallenge: false };
+        state.ShownStars = isUpToDate ? stars : state.ShownStars ?? stars;
+        container.StarTally_Label.SetText(state.ShownStars.Value.ToString(CultureInfo.InvariantCulture));
         if (!playFeedback)
             return;
         AudioManager.PlayAt(AudioManager.SFX_HomeStarCountIncreased, tally);

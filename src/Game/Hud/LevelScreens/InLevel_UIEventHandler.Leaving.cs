@@ -47,6 +47,7 @@ public sealed partial class InLevel_UIEventHandler
         hud.LevelCompletePanel.HideBanner();
         if (_isChallengeLevel)
         {
+            ShowGems();
             OpenVictory();
             StartRoutine(ReopenUntilDecided(level, () => level.RewardsSavedToFile, OpenVictory));
             return;
@@ -60,8 +61,15 @@ public sealed partial class InLevel_UIEventHandler
         if (Component_BringHomeMenu.TriggerBringHomeMenu(level.Data) is not { } menu)
             return;
         Component_VictoryChestsEntryButton.ShowChestHUD(true);
-        hud.mainPanel!.SetPremiumBtnDepth(true, true);
+        ShowGems();
         StartRoutine(ReopenUntilDecided(level, () => menu.IsDone, static () => Component_BringHomeMenu.Open()));
+
+        // The win has hidden the bar, and both choices can cost gems.
+        void ShowGems()
+        {
+            hud.mainPanel!.Obj_Bar_Premium!.Object.SetActive(true);
+            hud.mainPanel.SetPremiumBtnDepth(true, true);
+        }
 
         static void OpenVictory() => UIManager.Show(ModalDialogDefinition.Create("UIPanel_ChallengeVictory").SetExternalTapClose(false), ShowUIType.ReplaceFirst);
     }

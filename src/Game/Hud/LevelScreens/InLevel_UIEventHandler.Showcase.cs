@@ -17,8 +17,11 @@ public sealed partial class InLevel_UIEventHandler
         QVAnalyticsHelper.SendZenShowcaseEvent();
     }
 
-    /// <summary>Needs the daily pass's confirmation panel and the billing.</summary>
-    [Pending] public static void ShowDailyPassConfirmation(PremiumCurrencyPackDefinition pack) { }
+    public static void ShowDailyPassConfirmation(PremiumCurrencyPackDefinition pack) => UIManager.Show(
+        new ModalDefinition_DailyPassConfirm_v2(pack, LocalizedText.Get("Dialogs/DailyPassConfirm_Title"), LocalizedText.Get("Dialogs/DailyPassConfirm_Body"),
+            LocalizedText.Get("Dialogs/IAP_Bonus_Objects"), UIBtnType.Blue, UIUtil.GetBillingIdPrice(pack),
+            () => Billing.TryMakePurchase(pack), () => Billing.Funnel("iap", "cancel", pack, Billing.FunnelScreen)),
+        UILayer.PopupNear, hideFirstUI: false);
 
     public static IEnumerator Co_PlayZereFireworks()
     {

@@ -86,8 +86,7 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
     public static void ShowZuviviBook()
     {
         BouncingArrow.Disable(HelpArrowTypeID.ZuviviBook);
-        if (UIPanel_MainPanel.IsPanelBuilt("UIPanel_ElvesBook"))
-            UIManager.Instance?.OpenUIPanel("UIPanel_ElvesBook");
+        UIManager.Instance?.OpenUIPanel(ElvesBookView.Template);
     }
 
     public static void ShowDropTargetInfo(Vector3 at, string text)
@@ -128,15 +127,19 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
     private sealed class State
     {
         public bool FromLevelEnd;
+
+        /// <summary>What the star tally showed last; the camp's HUD is made anew after each level.</summary>
+        public int? ShownStars;
     }
 
     /// <summary>Empty by design: the win panel celebrates.</summary>
     public static void ShowVictoryAnimation(string term) { }
 
     public void DevConsoleButtonClicked() => DeveloperConsole.ShowConsoleButtonPressed = true;
+
     public static void ShowProgressionDupeOffer(DrawnObject dupeCase, string? itemId)
     {
-        if (itemId is not null)
+        if (dupeCase.Exists() && !string.IsNullOrEmpty(itemId))
             UIManager.Show(new UIPanelData_ProgressionDupeOffer(dupeCase, itemId));
     }
 }

@@ -5,6 +5,13 @@ public sealed class Component_UIButtonEventHandler : Component
 {
     private const int PowerForLandGoal = 4;
 
+    // Empty by design: the tabbed shop has taken the place of these three.
+    [Authored] public void BuildButton_Pressed() { }
+
+    [Authored] public void ShopButton_Pressed() { }
+
+    [Authored] public void EggShopButton_Pressed() { }
+
     [Authored] public void EggBankButton_Pressed() => InLevel_UIEventHandler.ShowEggBank();
 
     [Authored] public void ZuviviBookButton_Pressed() => InLevel_UIEventHandler.ShowZuviviBook();

@@ -14,6 +14,8 @@ public sealed partial class UIPanel_MainPanel
     /// <summary>The player has opened the column.</summary>
     public bool btnFoldState { get; private set; }
 
+    public bool IsEmailBtnShown => btn_email is { Active: true };
+
     private SceneObject? FoldIcon => btn_fold?.Find("Icon");
 
     private int ShownInColumn => foldBtnsContainerGrid?.Items.Count ?? 0;

@@ -46,6 +46,7 @@ internal static class ItemTemplates
         "CustomCall_PointsTapped" => "Points",
         "CustomCall_NeighborHealerActivate" => "Healer",
         "CustomCall_TomeTipTapped" => "TipBook",
+        "CustomCall_ProgressionDupePurchasedTap" => "BoughtCase",
         _ => "",
     };
 

@@ -146,8 +146,10 @@ public sealed partial class QVProgressionDupeController : SingletonClass<QVProgr
     private static void ShowTime(Component_ProgressMeter? meter, string id)
     {
         var timer = QVServices.GetTimerService.GetTimer(id);
-        if (meter?.ProgressBar.OrNone()?.GetBelow<ProgressMeter_TimeDown>() is { } countdown)
-            (countdown.m_duration, countdown.m_secondsLeft) = ((float)(timer?.Duration ?? 0), (float)(timer?.RemainingTime ?? 0));
+        if (meter?.ProgressBar.OrNone()?.GetBelow<ProgressMeter_TimeDown>() is not { } countdown)
+            return;
+        countdown.m_label_header.SetText(LocalizedText.Get("Dialogs/ProgressionDupe_TimerLabel"));
+        (countdown.m_duration, countdown.m_secondsLeft) = ((float)(timer?.Duration ?? 0), (float)(timer?.RemainingTime ?? 0));
     }
 
     private static void DestroyDupeCase(DrawnObject dupeCase)
@@ -203,7 +205,8 @@ public sealed partial class QVProgressionDupeController : SingletonClass<QVProgr
             particles.Object.LocalScale = Vector3.One;
             particles.Object.DestroyAfter(3);
         }
-        parts?.glass.OrNone()?.SetActive(false);
+        // The glass is the case's own picture, and the item inside is its child.
+        parts?.glass.OrNone()?.Enabled = false;
         parts?.cracks.OrNone()?.SetActive(false);
         yield return Wait.Seconds(0.75f);
         if (IsOver() || GetLoot(dupeCase) is not { } item)

@@ -11,7 +11,10 @@ public sealed class UI_RewardItem : UIBase
         Object.SetActive(gift?.GetItemName() is { Length: > 0 });
         if (gift is null || !Object.Active)
             return;
-        drawnObjectContainer.ShowReward(gift.GetItemName());
-        countLabel.Text = gift.num < 1 ? "" : FormattableString.Invariant($"x{gift.num}");
+        if (MatchObjectDefinition.TryGetValue(gift.GetItemName(), out _))
+            drawnObjectContainer.ShowReward(gift.GetItemName());
+        else
+            drawnObjectContainer.ShowPicture(gift.GetPictureName());
+        countLabel.Text = gift.num < 1 || gift.name is GiftItem.BattlePass or GiftItem.RetryBilling ? "" : FormattableString.Invariant($"x{gift.num}");
     }
 }

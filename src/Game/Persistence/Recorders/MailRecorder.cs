@@ -1,11 +1,12 @@
 namespace Zuvivi.Persistence;
 
-/// <summary>The server mails that were received, so that none is granted twice.</summary>
+/// <summary>The server mails that were received and the mails whose gifts were paid, so that none is granted twice.</summary>
 public sealed class MailRecorder() : FlatRecorder(recordKey)
 {
     public const string recordKey = "MailRecorder";
     private const string Received = "serverMailReceived", OldReceived = "receivedServerMailsID";
-    private const int DaysKept = 30;
+    private const string Claimed = "claimedMails";
+    private const int DaysKept = 30, ClaimsKept = 500;
 
     public static MailRecorder Instance => CustomSaveData.GetInstance().GetRecorder<MailRecorder>(recordKey)!;
 
@@ -18,6 +19,10 @@ public sealed class MailRecorder() : FlatRecorder(recordKey)
             ids.Add(mailID);
         Record[Received] = Json.Write(ids);
     }
+
+    public bool IsClaimed(string mailID) => Parse(ServerUtils.GetString(Record, Claimed)).Contains(mailID);
+
+    public void SetClaimed(string mailID) => Record[Claimed] = Json.Write(Parse(ServerUtils.GetString(Record, Claimed)).Append(mailID).TakeLast(ClaimsKept).ToList());
 
     /// <summary>Forgets old mails: the server doesn't send them any more.</summary>
     public void Check()

@@ -11,6 +11,7 @@ public sealed partial class QVSyncManagerSQLite
             callback?.Invoke(true);
             return;
         }
+        UnreadableSaves.CheckComplete(rows.Select(static row => row.GetText(DB_PRIMARY_KEY)));
         var batch = new QVSyncAction(SyncType.Offline);
         foreach (var row in rows)
         {

@@ -94,6 +94,14 @@ public sealed partial class QVSyncManagerSQLite : QVSyncManager, IDisposable
         DoStart();
     }
 
+    /// <summary>Forgets all files and closes the database, so that it can be deleted.</summary>
+    public void CloseForDeletion()
+    {
+        DropPending();
+        base.ClearAllData();
+        _database?.CloseConnectionImmediately();
+    }
+
     /// <summary>Replaces all files by others, in the store and in memory: all of them or none.</summary>
     public bool TryReplaceAll(OrderedDictionary<string, QVSyncObject> files)
     {

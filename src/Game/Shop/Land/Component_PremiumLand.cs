@@ -77,7 +77,9 @@ public sealed class Component_PremiumLand : PopupUIBase, IModalDialog
         if (GemPrice > 0)
         {
             PurchaseButton.HidePoints();
-            PurchaseButton.Price.Show(CurrencyID.Premium, GemPrice);
+            // A locked land's price isn't red: gems aren't what is missing yet.
+            PurchaseButton.Price.Show(KitPrice.PictureOf(CurrencyID.Premium), GemPrice.ToThousandthString(),
+                tooDear: isGoalComplete && !Currencies.CanAfford(CurrencyID.Premium, GemPrice));
         }
         else if (PremiumLandManager.GetPremiumLandDefinition(land) is { } pack)
         {

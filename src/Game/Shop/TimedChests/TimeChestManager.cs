@@ -74,6 +74,8 @@ public static class TimeChestManager
             DeleteTimeChest(saveId, item);
             return;
         }
+        // Left selected, the chest would take the next click only to be deselected.
+        item.Deselect();
         if (UIManager.Instance?.OpenUIPanel(UIPanel_CommonPack.Panel) is UIPanel_CommonPack panel)
         {
             panel.SetInfo(new UIPanel_CommonPackData

@@ -11,9 +11,9 @@ public static partial class RestoreUtils
 
     public static bool isConnectAnonymous => My.IsAnonymous;
 
-    [Pending] public static bool isConnectFacebook => false;
+    public static bool isConnectFacebook => My.IsFacebook;
 
-    [Pending] public static bool isConnectApple => false;
+    public static bool isConnectApple => My.IsApple;
 
     public static bool IsConnecting => isConnectGoogle || isConnectFacebook || isConnectApple || isConnectAnonymous;
 
@@ -39,8 +39,14 @@ public static partial class RestoreUtils
     {
         if (!Level.IsHomeLevel(Game.CurrentLevelID) || IsConnecting || IsFirestoreLoginning)
             return;
-        NorvikSdk.LoginGoogle();
-        QVAnalyticsHelper.AdjustEventTrack("GoogleLogin");
+        if ((Game.GoogleID.Length == 0 && SecurityGoogleId.Length > 0) || Game.FacebookID.Length > 0 || SecurityFacebookId.Length == 0)
+        {
+            NorvikSdk.LoginGoogle();
+            QVAnalyticsHelper.AdjustEventTrack("GoogleLogin");
+            return;
+        }
+        OnFacebookEventMe();
+        QVAnalyticsHelper.AdjustEventTrack("FacebookLogin");
     }
 
     public static void InitFirestoreGoogle(string provider, bool manual)
@@ -48,16 +54,25 @@ public static partial class RestoreUtils
         if (IsFirestoreLoginning || (isConnectGoogle && Game.GoogleID == SecurityGoogleId))
             return;
         Begin(ConnectFirestoreState.QVLoginLoading, manual);
-        NorvikSdk.InitFirestoreAfterSignIn(provider);
+        if (isConnectFacebook)
+            NorvikSdk.InitializeAndLinkGoogleAfterSignInFacebook();
+        else
+            NorvikSdk.InitFirestoreAfterSignIn(provider);
     }
 
-    /// <summary>The Google sign-in has failed: the player goes on anonymously.</summary>
+    /// <summary>The Google sign-in has failed: the player goes on with Facebook, or else anonymously.</summary>
     public static void OnFacebookEventMe()
     {
-        if (IsConnecting)
+        if (IsConnecting || Game.FacebookID.Length > 0)
             return;
+        if (ReadProfile(NorvikSdk.Me()) is { Id.Length: > 0 })
+        {
+            InitFirestoreFacebook(false);
+            return;
+        }
         // The services always sign a linked account in. If they don't, they have lost the link.
         ClearSecurityGoogleID();
+        ClearSecurityFacebookID();
         EndRelink();
         QVAnalyticsHelper.Anonymous_login("login_fail");
         InitFirestoreAnonymously();
@@ -65,15 +80,11 @@ public static partial class RestoreUtils
 
     public static void InitFirestoreAnonymously()
     {
-        if (IsFirestoreLoginning || isConnectGoogle || isConnectFacebook || SecurityGoogleId.Length > 0)
+        if (IsFirestoreLoginning || isConnectGoogle || isConnectFacebook || SecurityGoogleId.Length > 0 || SecurityFacebookId.Length > 0)
             return;
         Begin(ConnectFirestoreState.AnonymousLoginLoading, false);
         NorvikSdk.InitFirestoreAfterSignIn("anonymously");
     }
-
-    [Pending] public static void InitFirestoreFacebook(bool manual) { }
-
-    [Pending] public static void LogoutFacebook() { }
 
     public static void OnFirestoreConnectSuccess(string jsonResult)
     {
@@ -88,7 +99,15 @@ public static partial class RestoreUtils
         else if (my.SignIn == ConnectFirestoreState.AnonymousLoginLoading)
         {
             Game.GoogleID = Game.FacebookID = Game.AppleID = "";
-            (my.IsGoogle, my.IsAnonymous) = (false, true);
+            (my.IsGoogle, my.IsFacebook, my.IsApple, my.IsAnonymous) = (false, false, false, true);
+        }
+        else if (my.SignIn == ConnectFirestoreState.FBLoginLoading)
+        {
+            FinishFacebookSignIn(jsonResult);
+        }
+        else if (my.SignIn == ConnectFirestoreState.APPLELoginLoading)
+        {
+            FinishAppleSignIn();
         }
         End();
     }
@@ -98,8 +117,10 @@ public static partial class RestoreUtils
     {
         TakeUserId();
         (My.IsGoogle, My.IsAnonymous) = (Game.GoogleID.Length > 0, false);
+        if (My.SignIn == ConnectFirestoreState.FBLoginLoading)
+            My.IsFacebook = TakeFacebookProfile(jsonResult);
         End();
-        if (!isConnectGoogle)
+        if (!isConnectGoogle && !isConnectFacebook)
             return;
         // At once: the services have changed the account, also when the restore fails.
         ReplaceSecurityID(Game.GoogleID, Game.FacebookID);
@@ -118,14 +139,14 @@ public static partial class RestoreUtils
     /// <summary>The account that is being linked holds other progress: the player is asked whether to change to it.</summary>
     public static void OnFirestoreLinkError(string data)
     {
-        bool isGoogle = My.SignIn == ConnectFirestoreState.QVLoginLoading;
+        var signIn = My.SignIn;
         End();
-        if (!isGoogle)
+        if (signIn is ConnectFirestoreState.Idle or ConnectFirestoreState.AnonymousLoginLoading)
             return;
         // Cancelling links nothing.
         Game.GoogleID = isConnectGoogle ? SecurityGoogleId : "";
         UIManager.Show(
-            ModalGeneric2ButtonDefinition.Presets.Simple2Button(LocalizedText.AccountDetected, LocalizedText.Get("Cloud/OtherAccount"), LocalizedText.Get("UI/Btn/OK"), true, SwitchAccount),
+            ModalGeneric2ButtonDefinition.Presets.Simple2Button(LocalizedText.AccountDetected, LocalizedText.Get("Cloud/OtherAccount"), LocalizedText.Get("UI/Btn/OK"), true, () => SwitchAccount(signIn)),
             UILayer.PopupNear);
     }
 
@@ -146,9 +167,10 @@ public static partial class RestoreUtils
 
     public static void ReplaceSecurityID(string googleID, string facebookID)
     {
-        if (googleID.IsNullOrEmpty())
-            return;
-        Preferences.SetText(SECURITY_GOOGLE_NAME, googleID);
+        if (!googleID.IsNullOrEmpty())
+            Preferences.SetText(SECURITY_GOOGLE_NAME, googleID);
+        if (!facebookID.IsNullOrEmpty())
+            Preferences.SetText(SECURITY_FACEBOOK_NAME, facebookID);
         Preferences.Save();
     }
 
@@ -156,7 +178,14 @@ public static partial class RestoreUtils
     public static void ReloadReplaceSecurityID()
     {
         ClearSecurityGoogleID();
+        ClearSecurityFacebookID();
         ReplaceSecurityID(Game.GoogleID, Game.FacebookID);
+        if (Game.AppleID.Length > 0)
+            MMUtils.SetString(AppleKey, Game.AppleID);
+        else
+            MMUtils.DeleteKey(AppleKey);
+        My.IsFacebook |= Game.FacebookID.Length > 0 && firestoreID.Length > 0;
+        My.IsApple |= Game.AppleID.Length > 0 && firestoreID.Length > 0;
         My.IsGoogle |= Game.GoogleID.Length > 0 && firestoreID.Length > 0;
         EndRelink();
     }
@@ -164,18 +193,24 @@ public static partial class RestoreUtils
     /// <summary>The change of account is over, well or badly.</summary>
     public static void EndRelink() => My.IsRelinking = false;
 
-    private static void SwitchAccount()
+    private static void SwitchAccount(ConnectFirestoreState signIn)
     {
         var my = My;
         CloudCopyOffer.Owe();
         NorvikSdk.SignOutFirestore();
         if (my.IsGoogle)
             NorvikSdk.LogoutGoogle();
+        if (my.IsFacebook)
+            NorvikSdk.LogoutFacebook();
+        my.IsFacebook = my.IsApple = false;
         ClearSecurityGoogleID();
         (my.FirestoreID, my.IsGoogle, my.IsAnonymous, my.IsRelinking) = ("", false, false, true);
         Game.GoogleID = Game.FacebookID = Game.AppleID = "";
         ServerManager.TakeOffCanSendServerMessage();
-        NorvikSdk.LoginGoogle();
+        if (signIn == ConnectFirestoreState.FBLoginLoading)
+            InitFirestoreFacebook(false);
+        else if (signIn == ConnectFirestoreState.QVLoginLoading)
+            NorvikSdk.LoginGoogle();
         NorvikSdk.ShowProgressBar();
     }
 
@@ -201,6 +236,9 @@ public static partial class RestoreUtils
         public double SignInStart;
         public bool IsManual;
         public bool IsGoogle;
+        public bool IsFacebook;
+        public bool IsApple;
+        public FacebookProfile? Profile;
         public bool IsAnonymous;
         public bool IsRelinking;
         public string FirestoreID = "";

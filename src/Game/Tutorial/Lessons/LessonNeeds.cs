@@ -16,9 +16,6 @@ internal static class LessonNeeds
 
     [Pending] public static void AutoShowLoopPushPack() { }
 
-    /// <summary>Switches the open creature book to the tab of a breed, or else to its default tab.</summary>
-    [Pending] public static void SwitchElvesBookTab(string breed) { }
-
     /// <summary>Opens the tabbed shop on its build tab.</summary>
     [Pending] public static void OpenBuildShop() { }
 }

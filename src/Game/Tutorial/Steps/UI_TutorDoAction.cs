@@ -77,7 +77,7 @@ public sealed class UI_TutorDoAction : UI_TutorAtomBaseData
                 saved.CameraLock = null;
                 break;
             case ActionName.SwitchTabViewToCrimson:
-                LessonNeeds.SwitchElvesBookTab("Obj/Chain/Grass Zuvivis");
+                ElvesBookView.SwitchToBreed("Obj/Chain/Grass Zuvivis");
                 break;
             case ActionName.RunTutorLater:
                 if (Enum.TryParse(paramValue1, ignoreCase: true, out TutorStep next) && Enum.IsDefined(next))

@@ -1,19 +1,139 @@
+using System.Globalization;
+using System.Text.Json;
+
 namespace Zuvivi.Ui;
 
-/// <summary>Panels that open by themselves, a few times a day.</summary>
+/// <summary>The panels that open by themselves, mostly on arrival at home: their order and their daily limits.</summary>
 public sealed partial class AutoPanelManager : SingletonClass<AutoPanelManager>
 {
-    [Pending] public void AutoShow_GetInHome() { }
+    public const string AutoShowTimesDictKey = "AutoShow_TimesDK";
+    public const string AutoShowDateKey = "AutoShow_DK";
+    public const string MonthlyCard_AutoShowKey = "MC_ASK";
+    public const string WeeklyBp_AutoShowKey = "W_ASK";
+    public const string TimeChestBox_AutoShowKey = "TCB_ASK";
 
-    [Pending] public void Init() { }
-    [Pending] public void ResetNewDay() { }
+    private const string DateFormat = "yyyyMMddHHmmss";
+    private const int MonthlyCardLevel = 7;
+    private const int MonthlyCardsPerDay = 2;
 
-    public static int totalMergeCounts_WeekBP { get => Session.Of<Counts>().Merges; set => Session.Of<Counts>().Merges = value; }
-    [Pending] public static void AutoShowWeeklyBPForMerge5Times() { }
+    private int merges;
 
-    private sealed class Counts
+    /// <summary>Merges at home in this run while there is a daily quest.</summary>
+    public static int totalMergeCounts_WeekBP { get => Instance.merges; set => Instance.merges = value; }
+
+    /// <summary>No panel opens on arrival at home. For scenes and tests.</summary>
+    public bool IsSilenced { get; set; }
+
+    // Read from the player record each time, since a restore replaces that.
+    private static Dictionary<string, int> autoShowTimesDict
     {
-        public int Merges;
+        get
+        {
+            try
+            {
+                return MyEasySave.Load(AutoShowTimesDictKey) is { Length: > 0 } text ? Json.Read<Dictionary<string, int>>(text) ?? [] : [];
+            }
+            catch (JsonException)
+            {
+                return [];
+            }
+        }
+        set => MyEasySave.Save(AutoShowTimesDictKey, Json.Write(value));
     }
-    [Pending] public void AutoShowTimeChestPanel(DrawnObject obj) { }
+
+    public void Init()
+    {
+        if (!DateTime.TryParseExact(MyEasySave.Load(AutoShowDateKey), DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var last) || !TimeUtils.IsToday(last))
+            ResetNewDay();
+    }
+
+    public void ResetNewDay() => autoShowTimesDict = [];
+
+    public static int TimesShownToday(string panelKey) => autoShowTimesDict.GetValueOrDefault(panelKey);
+
+    public void AutoShowToday(string panelKey)
+    {
+        var counts = autoShowTimesDict;
+        counts[panelKey] = counts.GetValueOrDefault(panelKey) + 1;
+        MyEasySave.Save(AutoShowDateKey, TimeUtils.UtcNow.ToString(DateFormat, CultureInfo.InvariantCulture));
+        autoShowTimesDict = counts;
+    }
+
+    public void AutoShow_GetInHome() => NetworkHelper.TryExecuteWithServerTime(_ => Greet(), GreetWithoutServerTime);
+
+    // The HUD holds the conditions of these five, with its buttons.
+    public void AutoShowLoginReward() => CommonUISystem.Instance?.AutoShowLoginReward();
+
+    public void RefreshDailyActivityPip(bool forceShow) => CommonUISystem.RefreshDailyActivityPip(forceShow);
+
+    public void CheckCumulativePayment() => CommonUISystem.Instance?.CheckCumulativePayment();
+
+    public void CheckDiamondDeplete() => CommonUISystem.Instance?.CheckDiamondDeplete();
+
+    public void CheckBattlePassAutoShow() => CommonUISystem.Instance?.CheckBattlePassAutoShow();
+
+    public void AutoShowMonthlyCardWithLimit()
+    {
+        var cards = PaymentCardListMgr.Instance;
+        if (!GameUtil.IsLevelEverCompleted(MonthlyCardLevel) || cards.PaymentCardIsBuy(PaymentCardListMgr.PaymentCardType.GemMonthly)
+            || TimesShownToday(MonthlyCard_AutoShowKey) >= MonthlyCardsPerDay)
+            return;
+        cards.OpenPanel();
+        AutoShowToday(MonthlyCard_AutoShowKey);
+    }
+
+    public void AutoShowTimeChestPanel(DrawnObject obj)
+    {
+        if (TimesShownToday(TimeChestBox_AutoShowKey) > 0 || !Game.InAHomeArea)
+            return;
+        QueueFor(obj, TimeChestManager.TimeChestOpen);
+        AutoShowToday(TimeChestBox_AutoShowKey);
+    }
+
+    public void AutoShowMessifAutoChoosePanel(DrawnObject obj)
+    {
+        if (Game.InAHomeArea)
+            QueueFor(obj, MassifAutoChooseManager.Instance.TapBoxToOpenPanel);
+    }
+
+    public static void AutoShowWeeklyBPForMerge5Times()
+    {
+        if (Game.DailyQuestManager is not { HasQuest: true } quests || TimesShownToday(WeeklyBp_AutoShowKey) > 0 || !Game.InAHomeArea)
+            return;
+        quests.OnTap();
+        Instance.AutoShowToday(WeeklyBp_AutoShowKey);
+    }
+
+    private static void Queue(Action check) => UIManager.TryShowTipActionWithoutUI(canChangeScene: false, check);
+
+    // The chest may be gone by the time its turn comes.
+    private static void QueueFor(DrawnObject chest, Action<DrawnObject> open) => Queue(() =>
+    {
+        if (chest.Exists() && chest.Verify())
+            open(chest);
+    });
+
+    private void Greet()
+    {
+        // The player may have left before the server answered.
+        if (IsSilenced || !Game.InAHomeArea)
+            return;
+        Queue(AutoShowLoginReward);
+        Queue(CheckCumulativePayment);
+        Queue(CheckDiamondDeplete);
+        Queue(HalloweenPackManager.Instance.TryAutoShow);
+        Shop_2_Mgr.Instance.AutoShow();
+        _ = PackManager.GetGiftCenterState;
+        FreeChoiceStoreMgr.Instance.AutoShow(false);
+        Queue(AutoShowMonthlyCardWithLimit);
+        CheckBattlePassAutoShow();
+    }
+
+    private void GreetWithoutServerTime()
+    {
+        if (IsSilenced || !Game.InAHomeArea)
+            return;
+        AutoShowLoginReward();
+        CheckBattlePassAutoShow();
+    }
 }

@@ -38,6 +38,8 @@ public sealed partial class Component_FogArea
         {
             if (!IsPremium(i))
                 continue;
+            // Left selected, the sign would take the next click only to be deselected.
+            m_drawnObject.OrNone()?.Deselect();
             if (goal.isFull && PremiumLandManager.DidPurchasePremiumLand(i))
                 Unfog();
             else

@@ -180,6 +180,8 @@ public sealed partial class Level
 
     private void EndWin()
     {
+        // A win that was cut short resumes here, and its summoned elves must not stay in a level that is deleted.
+        GetSummonedMonsters().FindAll(static monster => monster.m_currentLevelID != monster.m_homeLevelID).ForEach(OwnedMonsterManager.UnSummon);
         if (Data!.IsChallengeActiveLevel)
         {
             UIManager.returnHomeCallBack = ChallengeActiveManager.Instance.ShowLadderPanel;

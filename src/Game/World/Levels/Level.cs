@@ -10,7 +10,7 @@ public sealed partial class Level
 
     private static readonly int[] GoogleAchievePoints = [1000, 3000, 5000, 10000, 20000, 50000, 100000, 200000, 500000, 1000000];
 
-    private float autoSaveElapsed;
+    internal float autoSaveElapsed;
     private TimeStamp autoServerTime = new();
     private bool m_startedMusic;
 
@@ -298,7 +298,7 @@ public sealed partial class Level
             Data.IsDeleteCurrentLevel = true;
     }
 
-    private sealed class Shared
+    internal sealed class Shared
     {
         public MapData? mapDataHome;
         public bool UnlockedAnyCamps;

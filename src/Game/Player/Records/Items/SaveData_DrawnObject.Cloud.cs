@@ -69,6 +69,7 @@ public sealed partial class SaveData_DrawnObject
         if (code != 0 && MatchObjectDefinition.ObjCodeDict.TryGetValue(code, out string? name))
             m_templateName = name;
         SetDefFromLoadedTemplateNameIfValid();
+        m_hp = _definition?.StartingHP ?? 0;
         m_exists_position = reader.Read<bool>();
         if (m_exists_position)
             SetPosition(reader.Read<Vector2>());

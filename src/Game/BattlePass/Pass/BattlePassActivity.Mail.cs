@@ -1,0 +1,6 @@
+namespace Zuvivi.BattlePass;
+
+public sealed partial class BattlePassActivity
+{
+    [Pending] public void AddToGiveBattlePassCard(int month) { }
+}

@@ -1,0 +1,9 @@
+namespace Zuvivi.Collections;
+
+/// <summary>The views of the album.</summary>
+public enum CardPanelState
+{
+    Deck,
+    Card,
+    Focus,
+}

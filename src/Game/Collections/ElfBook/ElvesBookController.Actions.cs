@@ -1,0 +1,95 @@
+namespace Zuvivi.Collections;
+
+// The buttons of a card: merge, rename and info.
+public sealed partial class ElvesBookController
+{
+    private const string Red = "[b02e36]", Green = "[008040]";
+
+    public void OnMerge(ElvesBookItemView card)
+    {
+        if (book.GetItem(card.id) is not { } item)
+        {
+            RefreshCurrentTabItem();
+            return;
+        }
+        string size = $"{item.MergeSize}";
+        // Most kinds have no plural term; "3 × Name" is right in every language.
+        string plural = item.Definition.m_locKey_NamePlural.Length > 0 ? item.Definition.NamePlural : "× " + item.Definition.Name;
+        string body = LocalizedText.Dialog_ConfirmMerge_Body.Replace("{N}", size, StringComparison.Ordinal)
+            .Replace("{PLURAL}", plural, StringComparison.Ordinal);
+        OpenDialog(ModalGeneric2ButtonDefinition.Presets.Simple2Button(LocalizedText.MergeN.Replace("{N}", size, StringComparison.Ordinal), body,
+            LocalizedText.Button_Merge, LocalizedText.Button_Cancel, () => MergeConfirmed(item), null, null, true, true, item.Definition, false));
+    }
+
+    public void MergeConfirmed(ElvesBookItem item)
+    {
+        if (FindOnBoard(item.guid) is not { } target)
+        {
+            UIManager.Instance?.CloseUIPanel(View, showLastUI: false);
+            return;
+        }
+        // The partner list is set only for a full group: one left over would let a later drop merge two items.
+        var partners = (DrawnObject.DrawnObjectLists[item.Definition] ?? [])
+            .Where(other => other != target && other.IsMergeableFromZuviviBookUI()).Take(item.MergeSize - 1).ToList();
+        if (partners.Count == item.MergeSize - 1 && target.IsMergeableFromZuviviBookUI())
+            Merge(target, partners);
+        UIManager.Instance?.CloseAllUI(progressCB: true);
+    }
+
+    public void OnRename(ElvesBookItemView card)
+    {
+        if (FindOnBoard(card.id) is not Monster elf)
+            return;
+        OpenDialog(new SetZuviviNamePopupDefinition(false, elf, name =>
+        {
+            if (name.Length == 0)
+                return;
+            book.GetItem(elf.GUID)?.name = name;
+            View.GetItem(elf.GUID)?.SetName(name);
+        }));
+    }
+
+    public static void OnInfo(ElvesBookItemView card)
+    {
+        if (FindOnBoard(card.id) is { Definition: { } definition } item)
+            ShowInfo(item is Monster elf ? elf.FirstName : definition.Name, definition, Red, Green);
+    }
+
+    public static void OnBuyEggInfo(ElvesBookItemView card)
+    {
+        if (card.Shown is { } definition)
+            ShowInfo(definition.Name, definition, Green, Red);
+    }
+
+    private static DrawnObject? FindOnBoard(ulong guid) => DrawnObject.GuidMap[guid].OrNone() is { } item && item.Verify() ? item : null;
+
+    private static void OpenDialog(ModalDialogDefinition dialog) =>
+        UIManager.Instance?.OpenUIPanel(dialog, UILayer.PopupNear, ShowUIType.AddFirst, hideFirstUI: false);
+
+    private static void ShowInfo(string header, MatchObjectDefinition definition, string powerColor, string actionsColor)
+    {
+        string body = definition is MonsterDefinition elf
+            ? $"[5959b5]{elf.GetVisibleLevelText()}[-] ({elf.ChainName})\n{LocalizedText.ZuviviPower}: {powerColor}{elf.ZuviviPower}[-]\n"
+                + $"{LocalizedText.CampActionsLabel}: {actionsColor}{elf.WorkCapacity}[-]"
+            : definition.DescriptionShort_Base;
+        OpenDialog(ModalGeneric1ButtonDefinition.Presets.Simple1Button(TextMarkup.Escape(header), body, LocalizedText.Button_Okay, true, definition, false, null));
+    }
+
+    private void Merge(DrawnObject target, List<DrawnObject> partners)
+    {
+        foreach (var member in partners.Append(target))
+        {
+            book.RemoveObj(member);
+            (member as Monster)?.TryEjectFromHome();
+        }
+        RefreshCurrentTabItem();
+        target.MatchPartners = partners;
+        if (!target.TryActivateMatch())
+        {
+            target.MatchPartners = null;
+            return;
+        }
+        CameraManager.Instance?.SetFollowTarget(target, glide: true);
+        CameraManager.Instance?.SetCameraCenterOffset(0, 0, 0, 0);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Zuvivi.Collections;
+
+/// <summary>The ground of a collected thing's card.</summary>
+internal static class RarityCard
+{
+    public static string SpriteOf(RarityID? rarity) => rarity switch
+    {
+        RarityID.Uncommon => "kit_card_sky",
+        RarityID.Rare => "kit_card_violet",
+        RarityID.Epic => "kit_card_rose",
+        RarityID.Legendary => "kit_card_amber",
+        RarityID.Mythical => "kit_card_gold",
+        _ => "kit_card_leaf",
+    };
+}

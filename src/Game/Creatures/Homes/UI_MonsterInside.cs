@@ -1,0 +1,15 @@
+namespace Zuvivi.Creatures;
+
+/// <summary>One occupant in <see cref="UIPanel_MonsterHome"/>.</summary>
+public sealed class UI_MonsterInside : Component
+{
+    [Authored] private Label typeLabel { get; set; } = null!;
+
+    [Authored] private Label levelLabel { get; set; } = null!;
+
+    public void InitInfo(Monster monsterInfo)
+    {
+        typeLabel.Text = monsterInfo.Definition!.Name;
+        levelLabel.Text = LocalizedText.ObjectLevelLabel_WithNumber.Replace("{0}", $"{monsterInfo.Definition.VisibleLevel}", StringComparison.Ordinal);
+    }
+}

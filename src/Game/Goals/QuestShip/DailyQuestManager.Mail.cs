@@ -1,0 +1,6 @@
+namespace Zuvivi.Goals;
+
+public sealed partial class DailyQuestManager
+{
+    [Pending] public void BuyVip() { }
+}

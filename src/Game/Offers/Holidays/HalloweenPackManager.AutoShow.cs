@@ -1,0 +1,6 @@
+namespace Zuvivi.Offers;
+
+public sealed partial class HalloweenPackManager
+{
+    [Pending] public void TryAutoShow() { }
+}

@@ -1,0 +1,46 @@
+namespace Zuvivi.Persistence;
+
+/// <summary>Deletes what the data folder holds of the player. The services delete the account's rows themselves.</summary>
+public static class PlayerDataEraser
+{
+    // By name, since the folder may be one in which the player keeps other things too. The database's marker goes first:
+    // left alone, it would report the deletion as damage.
+    private static readonly string[] patterns =
+    [
+        QVSyncManagerSQLite.DB_NAME + ".used", QVSyncManagerSQLite.DB_NAME + ".db*", "preferences.json*", "save_1*", "moved_save_*", "unreadable", "letters",
+        "events.log", "events.old.log", "last-error.txt",
+    ];
+
+    /// <summary>Runs every step, whatever became of the others, and returns the names of what is left.</summary>
+    public static List<string> EraseAll()
+    {
+        var left = new List<string>();
+        Try("preferences", static () =>
+        {
+            Preferences.StopSaving();
+            QVServices.GetDB.DeleteAll();
+            Preferences.DeleteAll();
+        });
+        Try(QVSyncManagerSQLite.DB_NAME, static () => (QVSyncManager.Instance as QVSyncManagerSQLite)?.CloseForDeletion());
+        Try("saves", QVSaveLoad.localManager.DeleteAllBinaryFiles);
+        Try(DataFolder.Path, () =>
+        {
+            foreach (var entry in patterns.SelectMany(new DirectoryInfo(DataFolder.Path).GetFileSystemInfos))
+                Try(entry.Name, entry is DirectoryInfo folder ? () => folder.Delete(recursive: true) : entry.Delete);
+        });
+        return left;
+
+        void Try(string name, Action step)
+        {
+            try
+            {
+                step();
+            }
+            catch (Exception e)
+            {
+                Session.Log.Warning($"{name} couldn't be deleted: {e.Message}");
+                left.Add(name);
+            }
+        }
+    }
+}

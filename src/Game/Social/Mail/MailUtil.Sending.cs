@@ -1,0 +1,84 @@
+using System.Globalization;
+
+namespace Zuvivi.Social;
+
+// The mails that the game sends itself.
+public static partial class MailUtil
+{
+    private const int UpdateRewardDays = 30;
+
+    private static GameVersionHelper Versions => GameVersionHelper.Instance;
+
+    private static bool IsMailButtonShown => CommonUISystem.Instance?.mainPanel.OrNone() is { IsEmailBtnShown: true };
+
+    // An empty record starts at the installed version, or every new player would be thanked for an update.
+    public static string GetUpdateReminderMailRecord()
+    {
+        if (CustomSaveData.GetInstance().updateReminderMailRecord.Length == 0)
+            SetUpdateReminderMailRecord(Versions.GetLocalVersion());
+        return CustomSaveData.GetInstance().updateReminderMailRecord;
+    }
+
+    public static void SetUpdateReminderMailRecord(string curVersion) => CustomSaveData.GetInstance().updateReminderMailRecord = curVersion;
+
+    public static string GetUpdateRewardMailRecord()
+    {
+        if (CustomSaveData.GetInstance().updateRewardMailRecord.Length == 0)
+            SetUpdateRewardMailRecord(Versions.GetLocalVersion());
+        return CustomSaveData.GetInstance().updateRewardMailRecord;
+    }
+
+    public static void SetUpdateRewardMailRecord(string curVersion) => CustomSaveData.GetInstance().updateRewardMailRecord = curVersion;
+
+    public static void CheckVersionToSendReminderMail()
+    {
+        if (Versions.CanSendRemindEmail(GetUpdateReminderMailRecord(), CompareOption.Large) && IsMailButtonShown)
+            SendMailWithAnUpdate();
+    }
+
+    public static void CheckVersionToSendRewardMail()
+    {
+        if (Versions.CanSendRewardEmail(GetUpdateRewardMailRecord(), CompareOption.Large) && IsMailButtonShown)
+            SendMailWithAnReward();
+    }
+
+    public static void SendMailWithAnUpdate() =>
+        AutoAddUserEmails(Translated(Mail.UpdateReminder, "Script/NewVersion_Mail_Tittle", "Script/NewVersion_Mail_Message", Mail.DefaultDays));
+
+    public static void SendMailWithAnReward() =>
+        SendWithGifts(Translated(Mail.UpdateReward, "Script/NewVersion_Mail_Rewards_Tittle", "Script/NewVersion_Mail_Rewards_Message", UpdateRewardDays), UpdateRewards());
+
+    /// <summary>
+    /// Mails what an activity still owes. The mail is saved at once: put <see cref="QVSaveLoad.Together"/> around this and the
+    /// activity's own mark.
+    /// </summary>
+    /// <param name="title">A term, or the text itself.</param>
+    public static void SendUnreceivedRewardMail(List<GiftItem>? gifts, string title, string content, int days) =>
+        SendWithGifts(Translated("UnreceivedReward", title, content, days), gifts);
+
+    public static void SendUnreceivedRewardMail(List<GiftReward>? rewards, string title, string content, int days) =>
+        SendUnreceivedRewardMail(rewards?.ConvertAll(static reward => new GiftItem(reward.name, reward.num)), title, content, days);
+
+    public static void SendLocalCommonRewardMail(List<GoodsData>? goods, string content, int days) => SendUnreceivedRewardMail(
+        goods?.ConvertAll(static item => new GiftItem(item.goodsType == GoodsType.Premium ? "gems" : item.goodsName, item.goodsCount)), Mail_Reward.GameSender, content, days);
+
+    private static Mail_Reward Translated(string type, string title, string content, int days) =>
+        Mail_Reward.Create(type, Mail_Reward.Translate(title), Mail_Reward.Translate(content), days);
+
+    private static void SendWithGifts(Mail_Reward mail, List<GiftItem>? gifts)
+    {
+        mail.gift = [.. gifts ?? []];
+        if (mail.gift.Count > 0)
+            AutoAddUserEmails(mail);
+    }
+
+    // Each value is "name,count".
+    private static List<GiftItem> UpdateRewards()
+    {
+        var gifts = new List<GiftItem>();
+        foreach (string? text in ValuesOf(RemoteConfig.Instance.TryGetRemoteConfig(RemoteConfig.versionUpdateRewards), "The list of update rewards"))
+            if (text?.Split(',') is [var name, var number, ..] && int.TryParse(number, CultureInfo.InvariantCulture, out int count))
+                gifts.Add(new GiftItem(name, count));
+        return gifts;
+    }
+}

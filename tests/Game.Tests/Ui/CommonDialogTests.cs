@@ -1,0 +1,113 @@
+using Zuvivi.Tests.App;
+
+namespace Zuvivi.Tests.Ui;
+
+/// <summary>The dialogs behind the bars, the shared confirmations, and the panels that open by themselves.</summary>
+public sealed class CommonDialogTests : SavedGameTest
+{
+    [Test]
+    public void EachBarOpensItsDialogAndEnergyIsRefilled()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        foreach (var (bar, text) in (List<(Component, string)>)[(Find<Component_Button_Coins>(), "2. Sell fruit"), (Find<Component_Button_Stones>(), "3. Open chests")])
+        {
+            game.Click(bar.Object);
+            var info = game.Panel<Component_ModalCurrencyInfo>();
+            Assert.That(In(info, "HowToGet/Label_HowToGet_Body").Get<Label>()!.Text, Does.Contain(text));
+            game.Click(In(info, "OKBtn"));
+            game.Run("wait 1");
+        }
+        game.Run("give Premium 500");
+        Currencies.SetCurrencyAmount(CurrencyID.Energy, 1, false, "test");
+        game.Click(Find<Component_Button_Energy>().Object);
+        game.Click(In(game.Panel<Component_ModalEnergyInfo>(), "Refill"));
+        game.Panel<Component_ModalConfirmPurchase>();
+
+        static T Find<T>() where T : Component => World.Current.FindFirst<T>()!;
+    }
+
+    [Test]
+    public void TheEnergyVideoStartsByItselfAndPaysOne()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        Currencies.SetCurrencyAmount(CurrencyID.Energy, 1, false, "test");
+        game.Click(World.Current.FindFirst<Component_Button_Energy>()!.Object);
+        game.Click(In(game.Panel<Component_ModalEnergyInfo>(), "Video"));
+        game.Panel<UIPanel_Dialogue_AdConfirm>();
+        game.Until(static () => AdManager.AdIsPlaying);
+        game.Until(static () => Currencies.Energy == 2);
+        using var second = game.Restart(kill: true);
+        Assert.That(Currencies.Energy, Is.EqualTo(2));
+    }
+
+    [Test]
+    public void ConfirmationsAnswerOnceAndCallBackAfterClosing()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        var calls = new List<string>();
+        UIUtil.OpenConfirmPurchasePanel(new() { confirmCallBack = () => calls.Add("buy"), closeCallBack = () => calls.Add("closed") });
+        var purchase = game.Panel<UIPanel_GenericConfirmPurchase>();
+        game.Host.Hand.Tap(In(purchase, "Buttons/Buy"));
+        purchase.TryConfirm();
+        game.Run("wait 1");
+        UIManager.Show(new UIPanelData_AutoAD("", "", AdManager.ADTag.Energy, () => calls.Add("watched"), () => calls.Add("declined")));
+        var video = game.Panel<UIPanel_Dialogue_AdConfirm>();
+        game.Until(() => In(video, "Auto/Label").Get<Label>()!.Text == "Watch (0)");
+        video.Click_CancelBtn();
+        game.Run("wait 2");
+        Assert.That(calls, Is.EqualTo((string[])["buy", "closed", "declined"]));
+    }
+
+    [Test]
+    public void GreetingsWaitInTheirOrderAndDailyCountsLastOneDay()
+    {
+        using var game = new RunningGame(Folder, new ManualClock(new DateTime(2026, 3, 4, 12, 0, 0, DateTimeKind.Utc))).StartUp();
+        UIManager.Instance!.OpenUIPanel("UIPanel_CoinInfo");
+        game.Panel<Component_ModalCurrencyInfo>();
+        var waiting = Session.Of<UIManager.State>().SceneTips;
+        waiting.Clear();
+        AutoPanelManager.Instance.AutoShow_GetInHome();
+        AutoPanelManager.Instance.AutoShow_GetInHome();
+        game.Run("wait 1");
+        Assert.That(waiting.Select(static check => check.Method.Name).Where(static name => !name.StartsWith('<')),
+            Is.EqualTo((string[])["AutoShowLoginReward", "CheckCumulativePayment", "CheckDiamondDeplete", "TryAutoShow", "AutoShowMonthlyCardWithLimit"]));
+
+        waiting.Clear();
+        AutoPanelManager.Instance.AutoShowTimeChestPanel(World.Current.FindFirst<DrawnObject>()!);
+        AutoPanelManager.Instance.AutoShowTimeChestPanel(World.Current.FindFirst<DrawnObject>()!);
+        Assert.That(waiting, Has.Count.EqualTo(1));
+        using var sameDay = game.Restart(TimeSpan.FromHours(1));
+        sameDay.Run("wait 4");
+        Assert.That(AutoPanelManager.TimesShownToday(AutoPanelManager.TimeChestBox_AutoShowKey), Is.EqualTo(1));
+        using var nextDay = sameDay.Restart(TimeSpan.FromDays(1));
+        nextDay.Run("wait 4");
+        Assert.That(AutoPanelManager.TimesShownToday(AutoPanelManager.TimeChestBox_AutoShowKey), Is.Zero);
+    }
+
+    [Test]
+    public void TheStorageCheckRaisesACapButNeverLowersIt()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Run($"place {MatchObjectDefinition.CategoryObjects[nameof(CategoryID.CoinStorage)][0].TemplateName}; wait 1");
+        int cap = Currencies.GetBaseCurrencyCaps(CurrencyID.Emblems);
+        foreach (var (stored, expected) in (List<(int, int)>)[(cap - 1, cap), (cap + 1, cap + 1)])
+        {
+            Currencies.SetBaseCurrencyCaps(CurrencyID.Emblems, stored);
+            CurrencyStorage_FixUp.CheckStorage();
+            Assert.That(Currencies.GetBaseCurrencyCaps(CurrencyID.Emblems), Is.EqualTo(expected));
+        }
+    }
+
+    [Test]
+    public void ThePlayersCardComesBackFromItsSyncForm()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        var card = SaveData_PlayerMetaData.GetSaveDataObject();
+        var back = new SaveData_PlayerMetaData();
+        back.Import(card.Export());
+        Assert.That(back.Export().WriteToJson(), Is.EqualTo(card.Export().WriteToJson()));
+        Assert.That((back.homeLevelName, back.gemNum), Is.EqualTo((Level.LevelHomeID, Currencies.Premium)));
+    }
+
+    private static SceneObject In(PopupUIBase panel, string path) => panel.Object.Find("Container/Window/" + path)!;
+}
