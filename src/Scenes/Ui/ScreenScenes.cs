@@ -69,9 +69,6 @@ internal static class ScreenScenes
     [Scene("screen-pass", Backdrop.None)]
     public static void PassExample() => Open("Example_Pass");
 
-    [Scene("screen-book", Backdrop.None)]
-    public static void BookExample() => Open("Example_Book");
-
     [Scene("screen-calendar", Backdrop.None)]
     public static void CalendarExample() => Open("Example_Calendar");
 

@@ -262,6 +262,9 @@ public sealed class HandTests : GameTest
     public void NothingIsLeftOverOfManyMerges()
     {
         var hand = Open();
+        // The tip of a first discovery would still show when the objects are counted.
+        foreach (var kind in MatchObjectDefinition.Definitions.Values)
+            kind.m_discoveryState = DiscoveryItemStateID.Discovered;
         MergeOnce();
         int objects = World.Current.ObjectCount;
         for (int i = 0; i < 99; i++)

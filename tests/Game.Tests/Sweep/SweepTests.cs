@@ -18,7 +18,8 @@ public sealed class SweepTests
     public void EveryPanelHasAScene()
     {
         // Backwards, so that it doesn't wait behind the scenes' own tests.
-        var shown = SceneCatalog.All.Reverse().Where(scene => scene.Backdrop != Backdrop.None).SelectMany(scene => SweepOf(scene.Name).Shown).ToHashSet();
+        var shown = SceneCatalog.All.Reverse().Where(scene => scene.Backdrop != Backdrop.None).SelectMany(scene => SweepOf(scene.Name).Shown)
+            .Select(name => name[(name.LastIndexOf('/') + 1)..]).ToHashSet();
         using var host = new HeadlessHost();
         var classes = typeof(PopupUIBase).Assembly.GetTypes()
             .Where(type => type.IsSubclassOf(typeof(PopupUIBase)) && !type.IsAbstract && type.GetCustomAttribute<PendingAttribute>() is null).Select(type => type.Name);

@@ -92,6 +92,7 @@ public sealed partial class Game
         didHomeFail = false;
         m_mostRecentHomeID = level.ID;
         GoalManager.HomeLoaded_RefreshHaveObjectGoals();
+        Menu_ItemsDiscovered.DiscoverOwnedItems();
         QVAlarmClockManager.OnEnterHome();
         pos = 9;
         bool isFirstLevelWon = LevelDataManager.LevelData[FirstLevel] is { EverCompleted: true };

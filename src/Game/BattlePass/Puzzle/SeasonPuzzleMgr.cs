@@ -4,4 +4,5 @@ namespace Zuvivi.BattlePass;
 public sealed partial class SeasonPuzzleMgr : SingletonClass<SeasonPuzzleMgr>
 {
     [Pending] public void OnUpdatePer1s() { }
+    [Pending] public void CheckPipState(bool force) { }
 }

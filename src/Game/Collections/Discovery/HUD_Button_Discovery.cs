@@ -1,11 +1,39 @@
 namespace Zuvivi.Collections;
 
-/// <summary>The button of the collection book.</summary>
-[Pending]
-public sealed partial class HUD_Button_Discovery : Singleton<HUD_Button_Discovery>
+/// <summary>The HUD button of the collection book. Its red dot tells that something waits there.</summary>
+public sealed class HUD_Button_Discovery : UIBase
 {
-    public void ShowOrHideBtn() { }
+    public static HUD_Button_Discovery? Instance =>
+        Game.CurrentLevel is not null && Game.InLevelOrHome ? DiscoveryBook.Hud?.DiscoveryHudButton.OrNone() : null;
 
-    public void RefreshRed(SceneObject? dot) { }
-    [Authored] public void Pressed() { }
+    public static SceneObject? DiscoveryButtonObj => Instance?.Object;
+
+    public bool IsShowing => Object.ActiveInHierarchy;
+
+    private static bool HasSomethingWaiting => Game.InAnEventArea
+        ? DiscoveryManager.chainDiscoveryState.Values.Any(static states => states.ContainsValue(DiscoveryItemStateID.JustDiscoveredAndUnlockable))
+        : Game.InAHomeArea && (DiscoveryChain.DiscoveryChains.Values.Any(HasUnclaimedItem) || NDTaskMgr.CanShowPip(NDTaskMgr.AnyKind));
+
+    public static bool WantsToShow() => GuidePlayManager.IsNoPlay && (Game.InAHomeArea || Game.InAnEventArea)
+        && !UI_TutorManager.Instance.IsTutoring() && Board.Instance?.m_fogMap?.IsUnLockedFogArea(FogGroupID.D) == true;
+
+    [Authored]
+    public void Pressed() => DiscoveryManager.OpenDiscoveryMenu(null);
+
+    public void ShowOrHideBtn()
+    {
+        Object.SetActive(WantsToShow());
+        DiscoveryBook.Hud?.RefreshDiscoveryRed();
+    }
+
+    public void RefreshDiscoveryPipCount() => ShowOrHideBtn();
+
+    public void RefreshRed(SceneObject? pip) => pip.TrySetActive(HasSomethingWaiting);
+
+    public void HideBtn() => Object.SetActive(false);
+
+    protected override void OnCreated() => InitPanel();
+
+    private static bool HasUnclaimedItem(DiscoveryChain chain) => chain.Chain.OfType<MatchObjectDefinition>().TakeWhile(static member => member.IsGardenChain)
+        .Any(static member => member is { m_discoveryState: DiscoveryItemStateID.JustDiscoveredAndUnlockable, type_Chain.Length: > 0 });
 }

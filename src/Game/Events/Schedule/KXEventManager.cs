@@ -15,6 +15,8 @@ public static partial class KXEventManager
     /// <summary>The event that a level belongs to; "" for none.</summary>
     public static string GetCurrentEventNameInLevel() => "";
 
+    [Pending] public static string GetLevelID(string eventName) => "";
+
     public static string GetEventNameByLevelID(string levelID) => "";
 
     /// <summary>Some maps of an event change with its days.</summary>

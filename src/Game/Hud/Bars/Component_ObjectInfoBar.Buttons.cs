@@ -48,7 +48,7 @@ public sealed partial class Component_ObjectInfoBar
 
     public void SetChainInfoButtonState()
     {
-        InfoBtn.TrySetActive((Game.InAHomeArea || Game.InAnEventArea) && !m_guideShield && DiscoveryManager.IsOpen
+        InfoBtn.TrySetActive((Game.InAHomeArea || Game.InAnEventArea) && !m_guideShield
             && m_activeInfoObject.OrNone()?.Definition is { HasChain: true, type_Chain.Length: > 0 });
         HideOldChainButtons();
     }

@@ -122,6 +122,9 @@ public partial class MatchObjectDefinition
             return;
         EnglishChainName = LanguageManager.GetEnglish(m_locKey_Chain);
         ChainPosition = row["Chain Order"];
+        // An item is worth its place in the chain, unless the table says otherwise.
+        if (!row.HasColumnAndHasValue("Atlas Integral"))
+            CollectedIntegral = ChainPosition;
         ChainObj = DiscoveryChain.AddToChain(this);
         if (row["Prediscovered?"])
             m_discoveryState = DiscoveryItemStateID.Discovered;

@@ -21,9 +21,11 @@ public sealed partial class UI_TutorManager
             DelayInvoke.DelayDo(IntroduceFreeEnergy, 1);
         if (name == nameof(Tip_MonthCard))
             PaymentCardListMgr.Instance.CheckBtnState();
+        // A discovery during a lesson hides the book's button.
+        if (!GetTutorState(Tip_DiscoverUnLock))
+            CommonUISystem.Instance?.SetDiscoveryBtnState();
         if (TutorRunQuery.BattlePassFogD())
         {
-            CommonUISystem.Instance?.SetDiscoveryBtnState();
             if (TutorRunQuery.ClickBattlePass())
             {
                 LessonNeeds.RaiseBattlePassToFirstLevel();

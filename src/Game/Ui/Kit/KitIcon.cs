@@ -29,6 +29,12 @@ public sealed class KitIcon : Component
         picture.SpriteName = sprite;
     }
 
+    public void Clear()
+    {
+        item.DestroyDrawnObject();
+        picture.Sprite = null;
+    }
+
     public void SetSilhouette(bool silhouette)
     {
         isSilhouette = silhouette;

@@ -227,6 +227,8 @@ public sealed partial class Component_FogArea
             case FogGroupID.D:
                 if (!tutor.IsTutoring() && tutor.GetTutorState(TutorStep.Tip_SoulEgg1))
                     tutor.RunTutorWithTutorStep(TutorStep.Tip_SoulEgg1);
+                // Without the lessons that reveal it, the book's button comes at once.
+                CommonUISystem.Instance?.SetDiscoveryBtnState();
                 break;
             case FogGroupID.C:
                 if (LevelDataManager.LevelData[Level.LevelHomeID] is { } home)

@@ -10,6 +10,8 @@ public sealed class EnergyReminderTests : SavedGameTest
     public void FullEnergyIsToldToAWindowWithoutFocusIfTheSwitchAllows(bool hasFocus, bool isOn, bool isTold)
     {
         using var game = new RunningGame(Folder).StartUp();
+        // A first discovery shows the same kind of floating tip.
+        DiscoveryManager.UnlockAll();
         game.Until(ServerManager.IsCanSend);
         int cap = Currencies.GetCurrencyCaps(CurrencyID.Energy);
         Currencies.UpdateCurrencyAmount(CurrencyID.Energy, cap - 1 - Currencies.GetCurrencyAmount(CurrencyID.Energy), "");
