@@ -3,15 +3,14 @@ namespace Zuvivi.Scenes;
 /// <summary>The offers that pay for a show.</summary>
 internal static class ShowScenes
 {
-    [Scene("show-kite", Backdrop.Garden)]
+    [Scene("show-kite")]
     public static void Kite()
     {
         FlyADSystem.RefreshGardenData();
-        FlyADSystem.RefreshNormalLevelData();
         UIManager.Show(new UIPanelData_FlyAD(null));
     }
 
-    [Scene("show-boat", Backdrop.Garden)]
+    [Scene("show-boat")]
     public static void Boat()
     {
         AdManager.BoatADProgressCount = 6;

@@ -3,7 +3,7 @@ namespace Zuvivi.Scenes;
 /// <summary>The room of victory chests, its dialog and its HUD button.</summary>
 internal static class ChestScenes
 {
-    [Scene("chest-room", Backdrop.Garden)]
+    [Scene("chest-room", Backdrop.Camp)]
     public static void Room()
     {
         Fill(("Victory_Chest_T2_Big", 5.3), ("Victory_Chest_T1_Big", null), ("Victory_Chest_T3", 9));

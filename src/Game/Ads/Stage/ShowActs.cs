@@ -116,7 +116,7 @@ public static class ShowActs
         for (int i = 0; i < 4; i++)
         {
             float way = (t * 0.45f + i * 0.27f) % 1;
-            stage.Prop("fx_leaf", -350 + 700 * way, 90 + 70 * i + 24 * MathF.Sin(t * 4 + i), 30, t * 260, Color.FromBytes(0x7c, 0xc9, 0x4a));
+            stage.Prop("fx_leaf_1", -350 + 700 * way, 90 + 70 * i + 24 * MathF.Sin(t * 4 + i), 30, t * 260, Color.FromBytes(0x7c, 0xc9, 0x4a));
         }
         stage.Cue(1.5f, "SFX_Bundle_HarvestSwoop_1");
         stage.Cue(3.3f, "SFX_CaptureFloatingThing");

@@ -1,3 +1,4 @@
+using Zuvivi.Tests.Creatures;
 using Zuvivi.Tests.Loot;
 
 namespace Zuvivi.Tests.Ads;
@@ -18,6 +19,7 @@ public sealed class ShowOfferTests : RewardGameTest
         game = game.Restart(TimeSpan.FromMinutes(5), kill: true);
         Seconds(4);
         Assert.That(LevelRefreshManager.Instance!.spawnBoat, Is.Null);
+        WaitForLanding();
         panel = TapInWorld<UIPanel_BoatAD>(LevelRefreshManager.Instance.spawnBottle!.Object.Find("Body")!);
         game.Click(panel.Object.Find("Collect"));
         panel.ClickCollectRewardBtn();
@@ -90,6 +92,105 @@ public sealed class ShowOfferTests : RewardGameTest
     }
 
     [Test]
+    public void TheEnergyBarOffersNineShowsADay()
+    {
+        for (int i = 0; i < 8; i++)
+            AdManager.SaveAD_DateTimeAndWatchTimes("Energy");
+        Assert.That(Button().Active, Is.False, "energy is full");
+        Currencies.SetCurrencyAmount(CurrencyID.Energy, 1, false, "test");
+        Seconds(1.5f);
+        game.Click(Button());
+        game.Click(game.Panel<UIPanel_Dialogue_AdConfirm>().Object.Find("Auto"));
+        game.LeaveShow();
+        Seconds(1.5f);
+        Assert.That(Currencies.Energy, Is.EqualTo(1));
+        game.Click(Button());
+        game.WatchShow();
+
+        game = game.Restart(kill: true);
+        Seconds(1.5f);
+        Assert.That((Currencies.Energy, Button().Active), Is.EqualTo((2, false)));
+
+        static SceneObject Button() => World.Current.FindFirst<Component_EnergyAppointment>()!.m_RewardAdBtn!;
+    }
+
+    [Test]
+    public void AShowWakesOneSleeper()
+    {
+        game.Run($"open D; heal; place {Camp.House}; place {Camp.Elf} 2; wait 3");
+        CloseGreetings();
+        var home = Item(Camp.House).Home!;
+        foreach (var elf in DrawnObject.GetAllDrawnObjects().OfType<Monster>().Where(elf => !elf.IsIcon).Take(2).ToList())
+            home.EnterHome(elf, HomeEnterReasonID.Sleep, loadedFromSave: false);
+        game.Run($"focus {Camp.House}; wait 1");
+        game.Click(World.Current.FindFirst<Component_SleepingBar>()!.Object.Find("Video"));
+        ConfirmAndWatch();
+        Assert.That(home.Sleepers, Has.Count.EqualTo(1));
+
+        game = game.Restart(kill: true);
+        Seconds(1);
+        Assert.That(Item(Camp.House).Home!.Sleepers, Has.Count.EqualTo(1));
+    }
+
+    [Test]
+    public void AShowTakesAGemOffAChest()
+    {
+        const string Chest = "Ad_Chest_B_T1";
+        game.Run($"place {Chest}; wait 2");
+        game.Click(OpenChest().adButton);
+        ConfirmAndWatch();
+
+        game = game.Restart(kill: true);
+        int gems = Currencies.Premium;
+        game.Click(OpenChest().Object.Find("Main"));
+        Assert.That((gems - Currencies.Premium, Item(Chest).m_onTapCostPaid), Is.EqualTo((7, true)));
+
+        Component_ModalConfirmPurchase OpenChest()
+        {
+            CloseGreetings();
+            TapInWorld(Item(Chest).Object);
+            Seconds(1);
+            // The first tap may only select it.
+            if (!UIManager.HasUIInStack)
+                TapInWorld(Item(Chest).Object);
+            return game.Panel<Component_ModalConfirmPurchase>();
+        }
+    }
+
+    [Test]
+    public void TheFirstShowOfADaySkipsAGoalAndTheNextLowersThePrice()
+    {
+        game.Run("open D; wait 4");
+        var level = Game.CurrentLevel!.Data!;
+        foreach (var done in level.ChainGoals.Values.SelectMany(chain => chain.Take(4)))
+            done.m_completed = done.isFull = true;
+        level.TryUpdateActiveGoalSetIfChainsExist();
+        Game.AutoSaveIfInLevel();
+        game = game.Restart();
+        CloseGreetings();
+        Seconds(2);
+        foreach (int slot in new[] { 0, 1 })
+        {
+            game.Click(OpenGoal(slot).ShipADBtn);
+            game.WatchShow();
+        }
+        int gems = Currencies.Premium;
+        Assert.That(OpenGoal(1).SkipQuestCostLabel!.Text, Is.EqualTo("18"));
+        game.Click(OpenGoal(1).SkipQuestPanel);
+
+        game = game.Restart(kill: true);
+        Assert.That((GoalManager.StarGoals![0].isFull, GoalManager.StarGoals[1].isFull, gems - Currencies.Premium), Is.EqualTo((true, true, 18)));
+
+        UI_GoalInfo OpenGoal(int slot)
+        {
+            var goals = CommonUISystem.Instance!.mainPanel!.GoalContainer!;
+            if (!goals.goalInfoPanel!.Object.Active || CommonUISystem.m_activeGoalInfoPanel != slot)
+                game.Click(goals.GoalButtons_Empty[slot]);
+            return goals.goalInfoPanel;
+        }
+    }
+
+    [Test]
     public void FifteenShowsInARowDifferInActOrCast()
     {
         AdManager.PlayAd(AdManager.ADTag.Default, null);
@@ -105,13 +206,26 @@ public sealed class ShowOfferTests : RewardGameTest
         }
     }
 
+    private static DrawnObject Item(string name) => DrawnObject.GetAllDrawnObjects().First(item => item.GetTemplateName == name && !item.IsIcon && !item.InFog);
+
+    private void ConfirmAndWatch()
+    {
+        game.Click(game.Panel<UIPanel_Dialogue_AdConfirm>().Object.Find("Main"));
+        game.WatchShow();
+    }
+
     private T TapInWorld<T>(SceneObject thing) where T : PopupUIBase
+    {
+        TapInWorld(thing);
+        return game.Panel<T>();
+    }
+
+    private void TapInWorld(SceneObject thing)
     {
         var camera = CameraManager.Camera!.Object;
         camera.Position = thing.Position with { Z = camera.Position.Z };
         game.Host.Frames(10);
         game.Host.Hand.Tap(thing.Get<SpriteRenderer>()!.Bounds.Center);
-        return game.Panel<T>();
     }
 
     private void CloseGreetings()
