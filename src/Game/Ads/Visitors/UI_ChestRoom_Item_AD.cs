@@ -142,12 +142,16 @@ public sealed class UI_ChestRoom_Item_AD : UIBase
         if (!isInitData)
             LoadData();
         if (getTime || NetworkHelper.isGetServerSuccess)
-        {
             SetItemInfo();
-            return;
-        }
-        FobidUI();
-        NetworkHelper.TryExecuteWithServerTime(_ => this.OrNone()?.SetItemInfo());
+        else
+            FobidUI();
+    }
+
+    // While the server's time is unknown, NetworkHelper asks for it every three seconds.
+    protected override void OnFrame()
+    {
+        if (!getTime && NetworkHelper.isGetServerSuccess)
+            OnRefresh();
     }
 
     private static void GiveChest()

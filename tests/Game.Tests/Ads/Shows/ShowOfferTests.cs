@@ -206,6 +206,26 @@ public sealed class ShowOfferTests : RewardGameTest
         }
     }
 
+    [Test]
+    public void ThePackIconComesToRestAndTheEarnDialogConfirmsOnce()
+    {
+        var icon = new SceneObject("Icon").Add<RandomADPackFX>();
+        icon.SetFX(new Vector3(3, 4, 0));
+        Seconds(0.5f);
+        Assert.That((icon.Object.LocalPosition.Length(), icon.Object.LocalScale.X), Is.EqualTo((0f, 1f)).Within(0.001f));
+        icon.Object.LocalPosition = new Vector3(-400, 200, 0);
+        var flight = icon.ShowFXTween();
+        game.Until(() => !flight.MoveNext());
+        Assert.That((icon.Object.LocalPosition, icon.canShake), Is.EqualTo((Vector3.Zero, true)));
+
+        int confirmed = 0;
+        UIManager.Show(new ModalDialogDefinition(Component_ModalEarnChalice.Panel) { ConfirmCallback = () => confirmed++ });
+        var dialog = game.Panel<Component_ModalEarnChalice>();
+        dialog.Confirm();
+        dialog.Confirm();
+        Assert.That(confirmed, Is.EqualTo(1));
+    }
+
     private static DrawnObject Item(string name) => DrawnObject.GetAllDrawnObjects().First(item => item.GetTemplateName == name && !item.IsIcon && !item.InFog);
 
     private void ConfirmAndWatch()
