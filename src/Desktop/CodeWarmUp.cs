@@ -27,7 +27,7 @@ internal static class CodeWarmUp
         }
     }
 
-    private static void Run()
+    public static void Run()
     {
         foreach (var type in typeof(Game).Assembly.GetTypes().Concat(typeof(World).Assembly.GetTypes()))
         {

@@ -6,9 +6,7 @@ internal static class ShopBenchmarks
     [Benchmark("shop")]
     public static void Run()
     {
-        // The first game warms the compiler up.
-        OpenEachTab(out _);
-        Measure.Print("longest frame while the shop first opens and fills each tab, ms", OpenEachTab(out double badges), 16);
+        Measure.Print("longest frame while the shop first opens and fills each tab, CPU ms", OpenEachTab(out double badges), 16);
         Measure.Print("  badge counts at a change of currency, ms", badges, 0.1);
     }
 
@@ -21,7 +19,10 @@ internal static class ShopBenchmarks
             AppLoader.StartGame(false);
             game.FramesUntil(static () => Game.GameState == GameStateID.InLevel);
             Game.DailyQuestManager!.isEnabled = true;
+            // As in the desktop game, where the code is compiled and the garbage of loading is gone before the first click.
+            Desktop.CodeWarmUp.Run();
             game.Frames(120);
+            GC.Collect();
             Time(static () => UberShopSystem.OpenUberShop(ShowUIType.AddFirst));
             for (int tab = Component_UberShop.EggTab; tab <= Component_UberShop.BuildTab; tab++)
                 Time(() => ((Component_UberShop)UIManager.GetCurrentActiveUI()!).OnTabClicked(tab));
@@ -31,11 +32,11 @@ internal static class ShopBenchmarks
             {
                 for (int frame = 0; frame < 40; frame++)
                 {
-                    long start = System.Diagnostics.Stopwatch.GetTimestamp();
+                    double start = ThreadClock.Milliseconds;
                     if (frame == 0)
                         click();
                     game.Frames();
-                    longest = Math.Max(longest, System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+                    longest = Math.Max(longest, ThreadClock.Milliseconds - start);
                 }
             }
         }

@@ -5,7 +5,7 @@ public sealed class ProgressionDupe : Component
 {
     [Authored] public SpriteRenderer? glass { get; set; }
 
-    [Authored(Optional = true)] public SpriteRenderer? cracks { get; set; }
+    [Authored] public SpriteRenderer? cracks { get; set; }
 
     /// <summary>Holds what flies about when the glass breaks.</summary>
     [Authored] public SceneObject? explosionParent { get; set; }

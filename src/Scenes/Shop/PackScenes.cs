@@ -33,6 +33,14 @@ internal static class PackScenes
         UIManager.Show(new UIPanelData_ProgressionDupeOffer(glassCase, "Dreamflower_5"));
     }
 
+    [Scene("glass-case-bought")]
+    public static void BoughtGlassCase()
+    {
+        const string name = "ProgressionDupe_Case_Purchased_1x1";
+        if (DrawnObject.GetDefObject(name)?.FirstOrDefault() is null)
+            DrawnObject.CreateAndSwoopAndSetCustomLootBundle(name, Place("Dreamflower_5").DrawnCenter, "Dreamflower_5");
+    }
+
     [Scene("starter-pack-confirm")]
     public static void StarterPack() => UIManager.Show(ModalDialogDefinition.Presets.StarterPackPurchaseConfirmation(
         LocalizedText.Get("Script/Dialog_ConfirmPurchase_Header"), LocalizedText.Get("Dialogs/IAP_Bonus_Objects"),

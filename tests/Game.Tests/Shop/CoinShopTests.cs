@@ -73,6 +73,26 @@ public sealed class CoinShopTests : CoinShopTest
     }
 
     [Test]
+    public void ASaleThatEndsWhileTheDialogIsOpenShowsTheFullPriceBeforeCharging()
+    {
+        var chest = MatchObjectDefinition.GetDefinition(Chest)!;
+        chest.TapBehavior = new OnTapBehaviorDefinition(new ExcelTextDatabase("Object_Definitions").Rows.First(static row => row["On Tap: Gem Cost"].Int32() > 1));
+        int price = chest.TapBehavior.OnTapGemCost;
+        Have(CurrencyID.Premium, price);
+        OpenBoxManager.Instance.currentOBConfig = new(TimeUtils.UtcNow, TimeUtils.UtcNow.AddDays(1), 0.5f);
+        var locked = GameRewardHelper.AddItemToFreeCell(Chest, "", showTip: false)!;
+        Seconds(2);
+        chest.TapBehavior.TryCollectTapPayment(locked);
+        var dialog = game.Panel<Component_ModalConfirmPurchase>();
+
+        OpenBoxManager.Instance.currentOBConfig = null;
+        dialog.ConfirmButtonPressed();
+        Assert.That(Amount(CurrencyID.Premium), Is.EqualTo(price));
+        ConfirmTwice(price);
+        Assert.That(Amount(CurrencyID.Premium), Is.Zero);
+    }
+
+    [Test]
     public void EscapeCancelsOnlyTheQuestionAndTheCardCanBeBoughtAgain()
     {
         Have(CurrencyID.Premium, 5);

@@ -11,6 +11,18 @@ public sealed class TimedShopTests : CoinShopTest
         Assert.That((Component_UberShop.GetCanActiveAtIndex(Component_UberShop.TimedTab), Hud.icon_TimedShop!.Object.Find("Goods")!.Active), Is.EqualTo((false, false)));
 
     [Test]
+    public void TheHudIconFollowsNoPurchaseModeWithoutAReload()
+    {
+        LetShipCome();
+        foreach (bool isOn in new[] { true, false })
+        {
+            Game.NoPurchaseModeOn = isOn;
+            game.Host.Frames(2);
+            Assert.That(Hud.icon_TimedShop!.Object.Find("Goods")!.Active, Is.EqualTo(!isOn));
+        }
+    }
+
+    [Test]
     public void SellingOutFourGoodsOffersTheFifthForFree()
     {
         LetShipCome();

@@ -101,6 +101,7 @@ public sealed partial class Game
         QVDailyChestsManager.OnEnterCamp(isFirstLevelWon);
         pos = 10;
         CommonUISystem.Instance?.TryRefreshIconTimeShop();
+        UberShopSystem.Prewarm();
         if (QVServices.GetFriendService.HasCampProfileBeenSet())
             QVServices.GetFriendService.GetMyUserModel();
         UserDayAction.OnEnterCamp();

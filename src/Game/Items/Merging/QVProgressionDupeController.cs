@@ -18,6 +18,8 @@ public sealed partial class QVProgressionDupeController : SingletonClass<QVProgr
     private const int StartedMark = 1;
     private const int BrokenMark = 3;
     private const float ItemShare = 0.85f;
+    private const float CrackScale = 0.6f;
+    private const float CrackShift = 0.1f;
 
     private string lastDupeDate = "";
     private int timesLeftToday = VideosForADay;
@@ -72,8 +74,12 @@ public sealed partial class QVProgressionDupeController : SingletonClass<QVProgr
 
     public void OnProgressionDupeCasePurchasedCreation(DrawnObject dupeCase)
     {
-        if (dupeCase.Object.Get<ProgressionDupe>()?.cracks.OrNone() is { } cracks)
-            cracks.LocalPosition = cracks.LocalPosition with { Z = 0 };
+        // One picture serves the cases of all sizes.
+        if (dupeCase.Object.Get<ProgressionDupe>() is { cracks: { } cracks, glass.Sprite.Bounds: var glass })
+        {
+            cracks.LocalPosition = new Vector3(glass.Center.X + CrackShift, glass.Center.Y, -0.01f);
+            cracks.Object.LocalScale = Vector3.One * glass.Size.Y * CrackScale;
+        }
         dupeCase.DetachProgressBar();
         CreateDupeIcon(dupeCase);
         dupeCase.ShowConfirmationPopup();

@@ -13,6 +13,7 @@ public sealed partial class Component_ModalConfirmPurchase : PopupUIBase, IModal
     private Action? m_purchaseCancelledCallback;
     private CurrencyID m_currencyType;
     private int m_currencyCost;
+    private int priceBeforeSale;
     private ModalConfirmPurchaseDefinition modalConfirmPurchaseDefinition = null!;
 
     [Authored] public Label? m_header { get; set; }
@@ -45,6 +46,8 @@ public sealed partial class Component_ModalConfirmPurchase : PopupUIBase, IModal
     // Only a chest on the board is charged at the discounted price; a shop row charges its full one.
     private bool IsOnSale => OpenBoxManager.IsOBOpen() && m_currencyType == CurrencyID.Premium
         && modalConfirmPurchaseDefinition is { guidString.Length: > 0, FocalObjectDefinition: { } item } && item.HasCategory(CategoryID.TreasureChests);
+
+    private int PriceNow => IsOnSale ? (int)MathF.Ceiling(OpenBoxManager.GetTakeOff() * priceBeforeSale) : priceBeforeSale;
 
     private string ReductionKey => "ReduceOpenChestCost_" + modalConfirmPurchaseDefinition.guidString;
 
@@ -82,7 +85,7 @@ public sealed partial class Component_ModalConfirmPurchase : PopupUIBase, IModal
     [Authored]
     public void ConfirmButtonPressed()
     {
-        if (!Currencies.CanAffordOrTip(m_currencyType, m_currencyCost) || m_purchaseConfirmedCallback is not { } confirmed)
+        if (TryShowChangedPrice() || !Currencies.CanAffordOrTip(m_currencyType, m_currencyCost) || m_purchaseConfirmedCallback is not { } confirmed)
             return;
         // Once, however often the button is pressed while the panel goes.
         m_purchaseConfirmedCallback = null;
@@ -101,6 +104,17 @@ public sealed partial class Component_ModalConfirmPurchase : PopupUIBase, IModal
 
     public void Event_HiddenWithExternalTap() => Cancelled();
 
+    protected override void OnFrame() => TryShowChangedPrice();
+
+    // A sale can begin or end while the dialog is open, and a chest is charged the price of the moment.
+    private bool TryShowChangedPrice()
+    {
+        if (m_currencyCost == PriceNow)
+            return false;
+        ShowPrice(priceBeforeSale);
+        return true;
+    }
+
     private void CancelAndClose()
     {
         Cancelled();
@@ -111,7 +125,8 @@ public sealed partial class Component_ModalConfirmPurchase : PopupUIBase, IModal
     private void ShowPrice(int price)
     {
         bool isSale = IsOnSale;
-        m_currencyCost = isSale ? (int)MathF.Ceiling(OpenBoxManager.GetTakeOff() * price) : price;
+        priceBeforeSale = price;
+        m_currencyCost = PriceNow;
         m_drawnCurrencyIcon!.Object.LocalPosition = new Vector3(isSale ? IconXWithSale : IconX, 0, 0);
         m_costLabel!.Text = Grouped(m_currencyCost);
         var button = m_confirmButton!.Get<Widget>()!;

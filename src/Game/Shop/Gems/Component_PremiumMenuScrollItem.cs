@@ -107,7 +107,8 @@ public sealed class Component_PremiumMenuScrollItem : Component
         if (ad is { } video)
         {
             if (!video.CountsDown && AdManager.JustifyCanWatchADNow(AdKey, video.Interval))
-                UIManager.Show(new UIPanelData_AD(m_productName.Text, LocalizedText.Get("GemShop/GemForShow"), AdManager.ADTag.DailyPackAD, GiveAdGem), UILayer.PopupNear);
+                UIManager.Show(new UIPanelData_AD(m_productName.Text, LocalizedText.Get("GemShop/GemForShow"), AdManager.ADTag.DailyPackAD,
+                    useIntervel: true, AdKey, recordWatchTimes: false, GiveAdGem), UILayer.PopupNear);
         }
         else if (!isPermanentCard)
         {

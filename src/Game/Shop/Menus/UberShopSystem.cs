@@ -3,6 +3,8 @@ namespace Zuvivi.Shop;
 /// <summary>Opens the tabbed shop, and remembers for this run which tabs were looked at.</summary>
 public static class UberShopSystem
 {
+    private const int PrewarmedCards = 4;
+
     private static State My => Session.Of<State>();
 
     /// <summary>The tab shown last.</summary>
@@ -15,6 +17,19 @@ public static class UberShopSystem
     public static bool WasLookedAt(int tabIndex) => My.LookedAt.Contains(tabIndex);
 
     public static void MarkLookedAt(int tabIndex) => My.LookedAt.Add(tabIndex);
+
+    /// <summary>Makes the panel and its first cards while the camp loads, so that the first opening doesn't drop a frame.</summary>
+    public static void Prewarm()
+    {
+        if (uberShop is not null || UIPoolManager.Instance is not { } pool)
+            return;
+        pool.Prewarm("UIPanel_UberShop", 1);
+        pool.Prewarm("UI_TimedShop_Mystery_Item", 1);
+        pool.Prewarm("UI_ShopCard_TimedItem", Component_TimedShopMenu.MysterySlot);
+        pool.Prewarm("UI_ShopCard_EggItem", PrewarmedCards);
+        pool.Prewarm("UI_ShopCard_ChestItem", PrewarmedCards);
+        pool.Prewarm("UI_ShopCard_BuildItem", PrewarmedCards);
+    }
 
     public static void OpenUberShop(ShowUIType showType)
     {

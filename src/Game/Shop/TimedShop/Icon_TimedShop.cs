@@ -4,6 +4,7 @@ namespace Zuvivi.Shop;
 public sealed class Icon_TimedShop : Component
 {
     private ShopPurchase? purchase;
+    private bool wasAllowed;
 
     /// <summary>All that shows; its cards are the slots.</summary>
     [Authored] private SceneObject goods { get; set; } = null!;
@@ -12,12 +13,14 @@ public sealed class Icon_TimedShop : Component
 
     private static List<TimedShopMenu_ItemDefinition?> Offers => Component_TimedShopMenu.smartTimedShopIds;
 
+    private static bool IsAllowed => Component_TimedShopMenu.IsEnabled && Game.InAHomeArea && !Game.NoPurchaseModeOn && !UI_TutorManager.Instance.IsTutoring();
+
     public void RefreshAllItems()
     {
+        wasAllowed = IsAllowed;
         bool isMystery = Component_TimedShopMenu.IsMysteryItemUnlocked() && Offers.Count > Component_TimedShopMenu.MysterySlot;
         var mystery = isMystery ? Offers[Component_TimedShopMenu.MysterySlot] : null;
-        goods.SetActive(!Game.NoPurchaseModeOn && !UI_TutorManager.Instance.IsTutoring() && Game.InAHomeArea && Component_TimedShopMenu.IsEnabled
-            && (!isMystery || mystery is { HasSalesLeft: true, ObjectDef: not null }));
+        goods.SetActive(wasAllowed && (!isMystery || mystery is { HasSalesLeft: true, ObjectDef: not null }));
         if (!goods.Active)
             return;
         collectFreeCardBtn.SetActive(isMystery);
@@ -31,6 +34,15 @@ public sealed class Icon_TimedShop : Component
             if (slot.Object.Active)
                 slot.Show(offer, showsPrice: !isMystery, () => TryBuy(offer));
         }
+    }
+
+    // Lessons, no-purchase mode and the quest ship's arrival don't notify the HUD.
+    protected override void OnFrame()
+    {
+        if (wasAllowed == IsAllowed)
+            return;
+        RefreshAllItems();
+        Currencies.UpdateShopPips();
     }
 
     private void TryBuy(TimedShopMenu_ItemDefinition? offer)

@@ -80,6 +80,13 @@ public sealed class UIPoolManager : Singleton<UIPoolManager>
             gO.Destroy();
     }
 
+    /// <summary>Makes instances ahead of their use, until the pool holds so many of the template.</summary>
+    public void Prewarm([Names(ContentKind.Template)] string pathKey, int count)
+    {
+        for (int kept = gOPoollDict.GetValueOrDefault(pathKey)?.Count ?? 0; kept < count; kept++)
+            UnSpawn(pathKey, CreateOne(pathKey, Object, Vector3.Zero, Quaternion.Identity, Vector3.One, active: false), count);
+    }
+
     public void CleanAll()
     {
         foreach (var kept in gOPoollDict.Values.SelectMany(queue => queue))
