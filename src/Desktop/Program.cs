@@ -50,7 +50,12 @@ try
         Open();
         for (int i = 0; script is { IsDone: false } && i < MostScriptFrames; i++)
             offscreen.Run(1, draws: false);
-        offscreen.Run(options.Frames);
+        offscreen.Run(options.Frames - 1);
+        string sceneBefore = World.Current.SceneName;
+        offscreen.Run(Math.Min(options.Frames, 1));
+        // A scene comes in after its frame is drawn, and would be black in the picture until its own first frame has run.
+        if (World.Current.SceneName != sceneBefore)
+            offscreen.Run(1);
         PictureFile.Save(file, Screen.Width, Screen.Height, Stage.Picture());
     }
     else

@@ -10,9 +10,7 @@ internal static class ItemBookBenchmarks
     {
         using var game = new HeadlessHost();
         Globals.Init();
-        var state = DataLoadStateID.MoreDataToLoad;
-        for (float fraction = 0; state != DataLoadStateID.AllDataLoaded;)
-            MatchObjectDefinition.LoadMatchObjectDefs(ref state, ref fraction);
+        ItemTable.Load();
         MonsterDefinition.LoadMonsterDefs();
         var manager = UIManager.Create()!;
         RewardsDefination.LoadExcel();
