@@ -10,6 +10,13 @@ internal static class ChestScenes
         UIManager.Instance?.OpenUIPanel(Component_ModalVictoryChestRoom.Panel);
     }
 
+    [Scene("chest-room-chances", Backdrop.Garden)]
+    public static void RoomWithChances()
+    {
+        QVServices.GetDB.SetBool(TQConsts.LOOT_BOX_INFO_ENABLED_FIELD, true);
+        Room();
+    }
+
     [Scene("chest-room-first", Backdrop.Garden)]
     public static void FirstChest()
     {
