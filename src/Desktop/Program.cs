@@ -7,7 +7,7 @@ CommandScript? script;
 try
 {
     options = Options.Read(args);
-    script = options.Run is { } commands ? new CommandScript(commands, Console.WriteLine) : null;
+    script = options.Run is { } commands ? new CommandScript(commands, Console.WriteLine, _ => Application.Quit()) : null;
 }
 catch (CommandException error)
 {
@@ -18,6 +18,13 @@ catch (FormatException error)
 {
     Console.Error.WriteLine(error.Message + "\n" + Options.Help);
     return 2;
+}
+
+// Asking for help must not start the game, which would end the player's lessons.
+if ("help".Equals(options.Run?.Trim(), StringComparison.OrdinalIgnoreCase))
+{
+    Console.WriteLine(Command.ListAll());
+    return 0;
 }
 
 using var session = new Session(Environment.TickCount);
