@@ -13,6 +13,4 @@ internal static class LessonNeeds
 
     /// <summary>A forced level-up for a pass at level 0.</summary>
     [Pending] public static void RaiseBattlePassToFirstLevel() { }
-
-    [Pending] public static void AutoShowLoopPushPack() { }
 }
