@@ -11,6 +11,7 @@ namespace Zuvivi.Desktop;
 internal static class CodeWarmUp
 {
     private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    private const int FramesOfATransition = 40;
 
     /// <summary>Not earlier: while the game loads, it needs all processors itself.</summary>
     public static void StartOnceLoaded()
@@ -23,24 +24,83 @@ internal static class CodeWarmUp
             if (Game.GameState != GameStateID.InLevel)
                 return;
             world.FrameBegins -= Look;
-            new Thread(Run) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "Code warm-up" }.Start();
+            Start();
         }
     }
 
-    public static void Run()
+    public static Thread Start()
+    {
+        var exit = new CancellationTokenSource();
+        var thread = new Thread(() => Run(exit.Token)) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "Code warm-up" };
+        thread.Start();
+        // The rehearsal gets the time to leave native code and to delete its temporary folder.
+        AppDomain.CurrentDomain.ProcessExit += (_, _) =>
+        {
+            exit.Cancel();
+            thread.Join(TimeSpan.FromSeconds(2));
+        };
+        return thread;
+    }
+
+    private static void Run(CancellationToken exit)
+    {
+        try
+        {
+            CompileMethods(exit);
+            Rehearse(exit);
+        }
+        catch (OperationCanceledException)
+        {
+        }
+        catch (Exception error)
+        {
+            // The player's game doesn't depend on the warm-up, and an unhandled exception would end it.
+            Console.Error.WriteLine($"The warm-up stopped early: {error}");
+        }
+    }
+
+    /// <summary>
+    /// Generic methods and reflection stubs are compiled only by running them. So a headless game, with its own session and
+    /// a temporary data folder, opens the heaviest panels once. Most of that code, and the parsed XML, serves other panels too.
+    /// </summary>
+    private static void Rehearse(CancellationToken exit)
+    {
+        using var host = new HeadlessHost();
+        AppLoader.StartGame(withLessons: false);
+        host.FramesUntil(() => Game.GameState == GameStateID.InLevel || exit.IsCancellationRequested);
+        exit.ThrowIfCancellationRequested();
+        var script = new CommandScript("place Zuvivi_Grass_2_Root 3", static _ => { });
+        script.Start();
+        host.FramesUntil(() => script.IsDone);
+        Show(InLevel_UIEventHandler.ShowZuviviBook);
+        Show(static () => DiscoveryManager.OpenDiscoveryMenu(null));
+        Show(static () => DiscoveryManager.OpenDiscoveryMenu(BookChains.OfGarden().First()));
+
+        void Show(Action open)
+        {
+            exit.ThrowIfCancellationRequested();
+            open();
+            host.Frames(FramesOfATransition);
+            UIManager.Instance!.CloseAllUI(progressCB: true);
+            host.Frames(FramesOfATransition);
+        }
+    }
+
+    private static void CompileMethods(CancellationToken exit)
     {
         foreach (var type in typeof(Game).Assembly.GetTypes().Concat(typeof(World).Assembly.GetTypes()))
         {
+            exit.ThrowIfCancellationRequested();
             if (type.ContainsGenericParameters || type.IsAssignableTo(typeof(Delegate)))
                 continue;
-            foreach (var method in type.GetMethods(Own))
+            foreach (var method in type.GetMethods(Own).Concat<MethodBase>(type.GetConstructors(Own)))
                 if (!method.IsAbstract && !method.ContainsGenericParameters && !method.Attributes.HasFlag(MethodAttributes.PinvokeImpl))
                     Prepare(method);
         }
     }
 
     // One that can't be compiled here is never called here.
-    private static void Prepare(MethodInfo method)
+    private static void Prepare(MethodBase method)
     {
         try
         {

@@ -37,7 +37,8 @@ internal sealed record Options
         --scenes          lists the scenes, items and levels
         --sheets FOLDER   saves pictures of all scenes there, as contact sheets
         --room NAME       limits --scenes or --sheets to one room, or to "items" or "levels"
-        --run "A; B"      runs tester's commands once the camp stands; "help" lists them
+        --run "A; B"      runs tester's commands once the camp stands; "help" lists them.
+                          It ends all lessons of the data folder for good: name a spare one with --data
         --picture FILE    saves what shows after some frames as PNG, and ends; works without a screen
         --frames N        how many frames that is
         --size WxH        size of the window

@@ -7,7 +7,7 @@ CommandScript? script;
 try
 {
     options = Options.Read(args);
-    script = options.Run is { } commands ? new CommandScript(commands, Console.WriteLine) : null;
+    script = options.Run is { } commands ? new CommandScript(commands, Console.WriteLine, _ => Application.Quit()) : null;
 }
 catch (CommandException error)
 {
@@ -18,6 +18,13 @@ catch (FormatException error)
 {
     Console.Error.WriteLine(error.Message + "\n" + Options.Help);
     return 2;
+}
+
+// Asking for help must not start the game, which would end the player's lessons.
+if ("help".Equals(options.Run?.Trim(), StringComparison.OrdinalIgnoreCase))
+{
+    Console.WriteLine(Command.ListAll());
+    return 0;
 }
 
 using var session = new Session(Environment.TickCount);
@@ -50,7 +57,12 @@ try
         Open();
         for (int i = 0; script is { IsDone: false } && i < MostScriptFrames; i++)
             offscreen.Run(1, draws: false);
-        offscreen.Run(options.Frames);
+        offscreen.Run(options.Frames - 1);
+        string sceneBefore = World.Current.SceneName;
+        offscreen.Run(Math.Min(options.Frames, 1));
+        // A scene comes in after its frame is drawn, and would be black in the picture until its own first frame has run.
+        if (World.Current.SceneName != sceneBefore)
+            offscreen.Run(1);
         PictureFile.Save(file, Screen.Width, Screen.Height, Stage.Picture());
     }
     else

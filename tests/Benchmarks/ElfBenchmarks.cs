@@ -12,9 +12,7 @@ internal static class ElfBenchmarks
         using var game = new HeadlessHost();
         LootTable.LoadLootTables();
         MatchRecipe.LoadRecipes();
-        var state = DataLoadStateID.MoreDataToLoad;
-        for (float fraction = 0; state != DataLoadStateID.AllDataLoaded;)
-            MatchObjectDefinition.LoadMatchObjectDefs(ref state, ref fraction);
+        ItemTable.Load();
         MonsterDefinition.LoadMonsterDefs();
         Shouts.LoadShouts();
         Globals.Init();

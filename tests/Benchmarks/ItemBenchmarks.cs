@@ -16,9 +16,7 @@ internal static class ItemBenchmarks
         Globals.Init();
         LootTable.LoadLootTables();
         MatchRecipe.LoadRecipes();
-        var state = DataLoadStateID.MoreDataToLoad;
-        for (float fraction = 0; state != DataLoadStateID.AllDataLoaded;)
-            MatchObjectDefinition.LoadMatchObjectDefs(ref state, ref fraction);
+        ItemTable.Load();
         LevelDataManager.LoadLevelData();
         OwnedMonsterManager.Init(null);
         Resources.Put(Level.LevelHomeID, new TextFile(Level.LevelHomeID, Map()));

@@ -10,9 +10,7 @@ internal static class ItemBookBenchmarks
     {
         using var game = new HeadlessHost();
         Globals.Init();
-        var state = DataLoadStateID.MoreDataToLoad;
-        for (float fraction = 0; state != DataLoadStateID.AllDataLoaded;)
-            MatchObjectDefinition.LoadMatchObjectDefs(ref state, ref fraction);
+        ItemTable.Load();
         MonsterDefinition.LoadMonsterDefs();
         var manager = UIManager.Create()!;
         RewardsDefination.LoadExcel();
@@ -37,7 +35,7 @@ internal static class ItemBookBenchmarks
             }));
         }
         Measure.Print("longest frame while the item book opens, ms", openings.Order().ElementAt(4), 16);
-        Measure.Print("  the first time, with code still to compile, ms", openings[0], 250);
+        Measure.Print("  the first time, without the warm-up (see book-openings), ms", openings[0], 250);
         Measure.Print("  bytes allocated in a frame at rest", Measure.Allocated(200, () => game.Frames()), 0);
 
         double longestTurn = 0;

@@ -10,9 +10,7 @@ internal static class LandBenchmarks
     {
         using var game = new HeadlessHost();
         Globals.Init();
-        var state = DataLoadStateID.MoreDataToLoad;
-        for (float fraction = 0; state != DataLoadStateID.AllDataLoaded;)
-            MatchObjectDefinition.LoadMatchObjectDefs(ref state, ref fraction);
+        ItemTable.Load();
         LevelDataManager.LoadLevelData();
         OwnedMonsterManager.Init(null);
         _ = new Goal(Level.LevelHomeID, "Fog_A", GameActionTypeID.ZuviviPower, fogGroup: FogGroupID.A, count: 1);

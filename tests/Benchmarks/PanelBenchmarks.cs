@@ -10,9 +10,7 @@ internal static class PanelBenchmarks
     {
         using var game = new HeadlessHost();
         Globals.Init();
-        var state = DataLoadStateID.MoreDataToLoad;
-        for (float fraction = 0; state != DataLoadStateID.AllDataLoaded;)
-            MatchObjectDefinition.LoadMatchObjectDefs(ref state, ref fraction);
+        ItemTable.Load();
         var manager = UIManager.Create()!;
         Templates.FromPattern("Window_Cards", Cards, fill: made => made.Add<CardPanel>());
         game.Frames(60);

@@ -20,7 +20,7 @@ internal static class ShopBenchmarks
             game.FramesUntil(static () => Game.GameState == GameStateID.InLevel);
             Game.DailyQuestManager!.isEnabled = true;
             // As in the desktop game, where the code is compiled and the garbage of loading is gone before the first click.
-            Desktop.CodeWarmUp.Run();
+            Desktop.CodeWarmUp.Start().Join();
             game.Frames(120);
             GC.Collect();
             Time(static () => UberShopSystem.OpenUberShop(ShowUIType.AddFirst));

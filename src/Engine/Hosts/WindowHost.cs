@@ -116,7 +116,7 @@ public sealed unsafe class WindowHost : IDisposable
         window.FollowText();
         if (!Stage.SkipsDrawing)
             window.Device.Present();
-        // Loading leaves decoded pictures behind that would lie about for minutes.
+        // Loading and resizing leave decoded pictures behind that would lie about for minutes.
         if (framesUntilTidy > 0 && --framesUntilTidy == 0)
             GC.Collect(2, GCCollectionMode.Aggressive);
         isInFrame = false;
@@ -142,6 +142,7 @@ public sealed unsafe class WindowHost : IDisposable
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
                     window.TakeSize();
+                    framesUntilTidy = 180;
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                     Focus(true);

@@ -143,6 +143,8 @@ internal sealed class TemplateBuilder(string file, List<ContentFault> faults)
         var styles = Resources.Load<SceneObject>(LabelStyles);
         if (styles?.FindChild(name.Value)?.Get<Label>() is { } style)
             (label.FontSize, label.Color, label.Effect, label.EffectColor) = (style.FontSize, style.Color, style.Effect, style.EffectColor);
+        else if (styles?.FindChild("Sizes")?.FindChild(name.Value)?.Get<Label>() is { } size)
+            label.FontSize = size.FontSize;
         else
             Report(name, $"there is no label style \"{name.Value}\" in the template {LabelStyles}");
     }

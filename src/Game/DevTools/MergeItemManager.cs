@@ -63,7 +63,8 @@ public sealed class MergeItemManager : SingletonClass<MergeItemManager>
         if (count < SmallestMerge)
             return false;
         bool began = false;
-        foreach (var group in kinds.SelectMany(items => items.Chunk(count)).Where(group => group.Length == count).ToArray())
+        // A merge of the pass before may still be under way; a new group would take its partners from it.
+        foreach (var group in kinds.SelectMany(items => items.Where(static item => !item.IsTaken).Chunk(count)).Where(group => group.Length == count).ToArray())
         {
             foreach (var monster in group.OfType<Monster>())
                 monster.TryEjectFromHome();

@@ -17,8 +17,6 @@ public sealed partial class UIPanel_TestUserPanel
 
     [Pending] public static void ResetStarFund() { }
 
-    [Pending] public static void ResetHistory() { }
-
     [Pending] public static void ResetMergeChallenge() { }
 
     [Pending] public static void CompleteDailyQuest() { }

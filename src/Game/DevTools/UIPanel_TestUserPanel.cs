@@ -100,6 +100,15 @@ public sealed partial class UIPanel_TestUserPanel : PopupUIBase
             BoardCommands.Heal();
     }
 
+    /// <summary>Makes the player one who never paid, as far as offers judge by the daily records.</summary>
+    public static void ResetHistory()
+    {
+        UserDayAction.history_pay_level = 0;
+        HalloweenPackManager.Instance.CheckHighestPayState();
+        UserDayAction.DayUserDatas.Clear();
+        UserDayAction.SaveDay();
+    }
+
     public static void TestLevel() => DebugManager.Instance.DebugUnlockAllLevels = true;
 
     public static void Get1EScore() => Game.CurrentLevel?.UpdatePointsCount(ManyPoints);

@@ -22,11 +22,19 @@ public static class PlayerDataEraser
             Preferences.DeleteAll();
         });
         Try(QVSyncManagerSQLite.DB_NAME, static () => (QVSyncManager.Instance as QVSyncManagerSQLite)?.CloseForDeletion());
-        Try("saves", QVSaveLoad.localManager.DeleteAllBinaryFiles);
+        Try("saves", () =>
+        {
+            var saves = QVSaveLoad.localManager;
+            if (!QVFileHandler.ExistsFolder(saves.GetSavePath()))
+                return;
+            saves.DeleteAllBinaryFiles();
+            // That call only logs its failures.
+            left.AddRange(saves.SaveFiles().Select(static path => Path.GetFileName(path)));
+        });
         Try(DataFolder.Path, () =>
         {
             foreach (var entry in patterns.SelectMany(new DirectoryInfo(DataFolder.Path).GetFileSystemInfos))
-                Try(entry.Name, entry is DirectoryInfo folder ? () => folder.Delete(recursive: true) : entry.Delete);
+                Try(entry.Name, () => Session.Of<Disk>().Delete(entry));
         });
         return left;
 
@@ -42,5 +50,17 @@ public static class PlayerDataEraser
                 left.Add(name);
             }
         }
+    }
+
+    /// <summary>Deletes a file or folder. Tests replace it with one that fails.</summary>
+    internal sealed class Disk
+    {
+        public Action<FileSystemInfo> Delete = static entry =>
+        {
+            if (entry is DirectoryInfo folder)
+                folder.Delete(recursive: true);
+            else
+                entry.Delete();
+        };
     }
 }

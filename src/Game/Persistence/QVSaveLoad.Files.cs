@@ -61,6 +61,10 @@ public static partial class QVSaveLoad
         [LocalRecorder.FileId] = () => new LocalData(),
     };
 
+    /// <summary>The id is that of a level or of one of the listed records.</summary>
+    internal static bool IsKnownFileId(string fileId) =>
+        dataTypes.ContainsKey(fileId) || coreFiles.Contains(fileId) || fileId.StartsWith("Level_", StringComparison.Ordinal);
+
     /// <summary>The records without which nobody can play on, built from the game as it is now.</summary>
     public static Records GetEssentialSaveObjects()
     {

@@ -3,11 +3,18 @@ namespace Zuvivi.Scenes;
 /// <summary>The room of victory chests, its dialog and its HUD button.</summary>
 internal static class ChestScenes
 {
-    [Scene("chest-room", Backdrop.Garden)]
+    [Scene("chest-room", Backdrop.Camp)]
     public static void Room()
     {
         Fill(("Victory_Chest_T2_Big", 5.3), ("Victory_Chest_T1_Big", null), ("Victory_Chest_T3", 9));
         UIManager.Instance?.OpenUIPanel(Component_ModalVictoryChestRoom.Panel);
+    }
+
+    [Scene("chest-room-chances", Backdrop.Garden)]
+    public static void RoomWithChances()
+    {
+        QVServices.GetDB.SetBool(TQConsts.LOOT_BOX_INFO_ENABLED_FIELD, true);
+        Room();
     }
 
     [Scene("chest-room-first", Backdrop.Garden)]

@@ -57,5 +57,41 @@ internal static class DialogScenes
     }
 
     [Scene("home-occupants")]
-    public static void Occupants() => ((UIPanel_MonsterHome)UIManager.Instance!.OpenUIPanel("UIPanel_MonsterHome")!).monsterHome = Component_MonsterHome.GetAllMonsterHomes()?.FirstOrDefault();
+    public static void Occupants()
+    {
+        var home = Component_MonsterHome.GetAllMonsterHomes()?.FirstOrDefault(static home => home.TotalElfNum > 0);
+        if (home is null)
+        {
+            home = Put("MonsterHouse_1").Home!;
+            foreach (string elf in (string[])["Zuvivi_Grass_1_Root", "Zuvivi_Crimson_4_Root", "Zuvivi_Toadstool_2_Root", "Zuvivi_Grass_3_Root"])
+                home.EnterHome((Monster)Put(elf), HomeEnterReasonID.Sleep, loadedFromSave: true);
+        }
+        UIPanel_MonsterHome.Open(home);
+    }
+
+    [Scene("wake-one")]
+    public static void WakeOne() => Notice<Component_WakeZuvivi>("Notice_WakeZuvivi").Show((Monster)Put("Zuvivi_Crimson_4_Root"), null);
+
+    [Scene("video-failed", Backdrop.Garden)]
+    public static void VideoFailed() => Notice<Component_VideoFailed>("Notice_VideoFailed").transition.Show();
+
+    [Scene("hype", Backdrop.Garden)]
+    public static void Hype()
+    {
+        QVServices.GetDB.SetInt(HypeConstants.HYPE_POPUP_MAX_SHOW_COUNT, int.MaxValue);
+        Notice<Modal_Hype>("Notice_Hype").Show([HypeConstants.HYPE_SEGMENT]);
+    }
+
+    [Scene("deletion-incomplete", Backdrop.Garden)]
+    public static void DeletionIncomplete() => Modal_Settings.ShowWhatIsLeft(["tq_db.db", "letters"], @"C:\Users\Robin\AppData\Local\ZuviviCamp", null);
+
+    private static T Notice<T>(string template) where T : Component => UIPoolManager.Instance!.Spawn(template, UIManager.GetUIParent(UILayer.Popup))!.Get<T>()!;
+
+    private static DrawnObject Put(string kind)
+    {
+        var item = MatchObjectDefinition.GetDefinition(kind)!.CreateInstance()!;
+        item.SetRootPosition(13, 17);
+        item.MainInitialization();
+        return item;
+    }
 }

@@ -18,8 +18,7 @@ public abstract class CloudGameTest : SavedGameTest
         string.Join(' ', SaveData_ObjectDefState.GetSaveDataObject().m_discoveredItems.Order()),
         QVSaveLoad.LoadZuviviBook()?.Export().WriteToJson() ?? "",
         string.Join(' ', TomeTip.GetSaveDataObject().m_tipsShownBefore.Order()),
-        // The copy's compact form doesn't hold what an elf is carrying.
-        .. DrawnObject.GetAllDrawnObjects().Where(static item => !item.InFog && item.ShouldSave() && !item.GetTemplateName.StartsWith("Life_Particle", StringComparison.Ordinal))
+        .. DrawnObject.GetAllDrawnObjects().Where(static item => !item.InFog && item.ShouldSave())
             .Select(static item => $"{item.GetTemplateName} {item.m_metaCell?.Anchor?.UniqueCellID} {item.HP}").Order()]);
 
     protected static SceneObject Control(PopupUIBase panel, string path) => panel.Object.Find("Container/Window/" + path)!;

@@ -79,6 +79,32 @@ public sealed class RestoreTests : CloudGameTest
         Assert.That(Progress(), Is.EqualTo(played));
     }
 
+    [Test]
+    public void ARestoreKeepsWhatAnElfCarriesAndLooksAtTheCamp()
+    {
+        using var game = Start("home");
+        game.Run("place Mushroom_3 1; place Zuvivi_Grass_1_Root 1; wait 1");
+        int Mushrooms() => DrawnObject.GetAllDrawnObjects().Count(static item => item.GetTemplateName == "Mushroom_3" && !item.InFog);
+        int before = Mushrooms();
+        var elf = Monster.ActiveMonsters[0];
+        elf.TryForceDropCarriedItem(false);
+        var carried = DrawnObject.GetAllDrawnObjects().Last(static item => item.GetTemplateName == "Mushroom_3" && !item.InFog);
+        carried.VacateMetaCell();
+        elf.CarryAndDrop(carried);
+        ServerManager.SendAllServerInfo();
+        game.Host.Frames(3);
+        Assert.That(elf.m_carryObject.Exists());
+
+        var oldCamp = Game.CurrentLevel;
+        ServerManager.RequestFirestoreData();
+        game.Until(() => Game.CurrentLevel is { LoadComplete: true } camp && camp != oldCamp && ServerManager.IsCanSend());
+        var start = Game.CurrentLevel!.Data!.StartCameraVars;
+        Assert.That((CameraManager.Instance!.Position.X, CameraManager.Instance.Position.Y), Is.EqualTo((start.X, start.Y)).Within(1));
+        game.Run("wait 10");
+        Assert.That(Mushrooms(), Is.EqualTo(before));
+        Assert.That(DrawnObject.GetAllDrawnObjects().Where(static item => item.GetTemplateName == "Mushroom_3").Select(static item => item.m_metaCell), Has.None.Null);
+    }
+
     [TestCase(QVSaveLoad.MONSTERS, "data")]
     [TestCase("Level_1_2_stats", "data")]
     [TestCase(QVSaveLoad.PLAYER, "file")]

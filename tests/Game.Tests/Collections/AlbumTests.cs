@@ -41,6 +41,10 @@ public sealed class AlbumTests : SavedGameTest
         game.Click(decks[2].Object);
         Assert.That(panel.State, Is.EqualTo(CardPanelState.Deck), "the third deck needs 12 moons");
         game.Click(decks[0].Object);
+        game.Click(panel.Object.GetBelow<KitCell>()!.Object);
+        Assert.That(game.Panel<UIPanel_DialogWithMultiObj>().Object.GetAllBelow<Common_Card>().Count(), Is.EqualTo(1), "an unfinished deck previews its reward");
+        game.Host.Hand.Type(Key.Escape);
+        Assert.That(game.Panel<UIPanel_Card>().State, Is.EqualTo(CardPanelState.Card));
         var cards = panel.Object.GetAllBelow<UI_CardItem>().ToList();
         cards.ForEach(card => game.Click(card.Object));
         game.Click(cards[1].Object);

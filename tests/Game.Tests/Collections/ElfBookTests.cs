@@ -34,6 +34,17 @@ public sealed class ElfBookTests : SavedGameTest
         game.Until(() => Count("Elf_Treant_3") == 1 && Count("Elf_Treant_2") == 0);
     }
 
+    [TestCase("en", "Merge 3 × {0}?")]
+    [TestCase("zh-CN", "合成3个{0}？")]
+    public void TheMergeQuestionNeedsNoPluralTerm(string language, string expected)
+    {
+        using var game = Start("place Elf_Treant_2 3");
+        Localization.SetLanguageAndCode(language, language, remember: false);
+        var card = Open(game).GetItems()[1];
+        game.Click(card.Object.Find("Face/Merge"));
+        Assert.That(DialogTexts(game), Does.Contain(expected.Replace("{0}", card.Shown!.Name, StringComparison.Ordinal)));
+    }
+
     [Test]
     public void TooFewPartnersLeaveNoPartnerList()
     {
@@ -112,6 +123,12 @@ public sealed class ElfBookTests : SavedGameTest
         var book = game.Panel<ElvesBookView>();
         game.Click(book.GetTab(breed)!.Object);
         return book;
+    }
+
+    private static List<string> DialogTexts(RunningGame game)
+    {
+        game.Until(() => UIManager.GetCurrentActiveUI() is not (null or ElvesBookView));
+        return [.. UIManager.GetCurrentActiveUI()!.Object.GetAllBelow<Label>().Select(label => label.Text)];
     }
 
     private static void Confirm(RunningGame game)

@@ -107,6 +107,17 @@ public sealed class ItemBookTests : SavedGameTest
     }
 
     [Test]
+    public void ALockedElfStaysTranslucent()
+    {
+        Start();
+        game.Run("open D");
+        DiscoveryManager.OpenDiscoveryMenu(Item("Zuvivi_Grass_4_Root"));
+        var card = Card(game.Panel<Menu_ItemsDiscovered>(), "Zuvivi_Grass_4_Root");
+        game.Run("wait 1");
+        Assert.That(card.Object.GetBelow<KitIcon>()!.Item!.m_root.GetAllBelow<SpriteRenderer>().Select(part => part.Color.A), Is.Not.Empty.And.All.LessThan(0.5f));
+    }
+
+    [Test]
     public void ATaskPaysOnceAndOpensTheNextOfItsGroup()
     {
         Start();

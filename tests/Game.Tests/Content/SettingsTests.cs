@@ -126,6 +126,39 @@ public sealed class SettingsTests : SavedGameTest
         Assert.That(Currencies.Stone, Is.EqualTo(bricks));
     }
 
+    [Test]
+    public void DeletingSparesThePlayersOwnTextFiles()
+    {
+        File.WriteAllText(Path.Combine(Folder, "notes.txt"), "Buy milk");
+        using var game = new RunningGame(Folder).StartUp();
+        File.WriteAllText(Path.Combine(Folder, "poem.txt"), "Roses", System.Text.Encoding.Unicode);
+        foreach (string fileId in (string[])[QVSaveLoad.SETTINGS, "SomeEvent"])
+            QVSaveLoad.localManager.SaveBinaryData(QVSaveLoad.Serialize(SaveData_Settings.GetSaveDataObject())!, fileId);
+        Modal_Settings.ConfirmDeleteUserData();
+        game.Until(static () => Application.IsQuitting);
+        Assert.That(Directory.GetFiles(Folder, "*.txt").Select(Path.GetFileName), Is.EquivalentTo((string[])["notes.txt", "poem.txt"]));
+    }
+
+    [Test]
+    public void WhatCannotBeDeletedIsNamedAndTheRestGoes([Values] bool byEscape)
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        Directory.CreateDirectory(UIPanel_Feedback.LettersFolder);
+        var disk = Session.Of<PlayerDataEraser.Disk>();
+        var delete = disk.Delete;
+        disk.Delete = entry => delete(entry.Name == "letters" ? throw new IOException("in use") : entry);
+        game.Click(In(Open(game), "Delete"));
+        game.Click(In(game.Panel<UIPanel_CommonPopupDoubleBtn>(), "Left"));
+        var message = game.Panel<Component_ModalDialog1ButtonPlain>();
+        Assert.That(message.Object.GetAllBelow<Label>().Select(static label => label.Text), Has.Some.Contains(": letters.").And.Some.Contains(Folder));
+        Assert.That((Application.IsQuitting, Directory.GetFiles(Folder, "tq_db*").Length), Is.EqualTo((false, 0)));
+        if (byEscape)
+            game.Host.Hand.Type(Key.Escape);
+        else
+            game.Host.Hand.Tap(In(message, "Main"));
+        game.Until(static () => Application.IsQuitting);
+    }
+
     private static SceneObject In(PopupUIBase panel, string path) => panel.Object.Find("Container/Window/" + path)!;
 
     private static void Write(RunningGame game, PopupUIBase panel, string text)

@@ -27,6 +27,14 @@ public sealed class CommandTests : SavedGameTest
     }
 
     [Test]
+    public void MergingABoardThatAPanelPausesUsesUpThePartners()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Run("level Level_1_3; wait 2; merge; close; wait 3");
+        Assert.That((Monster.Monsters.Count, DrawnObject.GetDefObject("Zuvivi_Grass_0")?.Count ?? 0, UIManager.HasUI), Is.EqualTo((1, 0, false)));
+    }
+
+    [Test]
     public void TheClockMovesAndAReloadKeepsTheCamp()
     {
         using var game = new RunningGame(Folder).StartUp();
@@ -41,6 +49,17 @@ public sealed class CommandTests : SavedGameTest
     [TestCase("give Emblems", "Use it so: give Emblems 500")]
     public void ASlipSaysWhatIsPossibleBeforeAnythingRuns(string text, string message) =>
         Assert.That(() => new CommandScript(text, _ => { }), Throws.TypeOf<CommandException>().With.Message.Contains(message));
+
+    private static readonly TestCaseData[] arguments =
+    [
+        new(typeof(bool), "TRUE", true), new(typeof(bool), "2", true), new(typeof(bool), "0", false), new(typeof(bool), "yes", null),
+        new(typeof(float), "0.5", 0.5f), new(typeof(float), "1,5", null), new(typeof(float), "NaN", null), new(typeof(int), "1.5", null),
+        new(typeof(Vector2), "3,4", new Vector2(3, 4)), new(typeof(Vector3), "3,4", null), new(typeof(Color), "1,0,0,0.5", new Color(1, 0, 0, 0.5f)),
+    ];
+
+    [TestCaseSource(nameof(arguments))]
+    public void ArgumentsAreConvertedToTheirType(Type type, string text, object? expected) =>
+        Assert.That(CommandArguments.ParseStringToObject(type, text), Is.EqualTo(expected));
 
     [Test]
     public void EachCommandHasANameOfItsOwn() => Assert.That(Command.All.Select(command => command.Name), Is.Unique);

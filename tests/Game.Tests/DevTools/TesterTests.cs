@@ -41,6 +41,40 @@ public sealed class TesterTests : SavedGameTest
     }
 
     [Test]
+    public void AClickTakesASuggestionAndKeepsThePrintPrefix()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Run("tester");
+        var hand = game.Host.Hand;
+        hand.Type(Key.Backquote);
+        hand.Wait(30);
+        hand.Type("print se");
+        hand.Wait(2);
+        game.Click(World.Current.FindFirst<DeveloperConsole>()!.Object.Find("Box/Suggestions/Row1"));
+        hand.Wait(2);
+        hand.Type("Fruit_Plum");
+        hand.Type(Key.Enter);
+        hand.Wait(5);
+        Assert.That(DeveloperConsole.consoleOutput[0], Is.EqualTo("> print search Fruit_Plum"));
+    }
+
+    [Test]
+    public void ATesterFindsThePanelInTheSettingsAndForgetsPurchasesForGood()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Run("tester");
+        UserDayAction.DayUserDatas[5] = new UserDayAction { dayID = 5, purchaseMade = 1, purchasePrice = 9.99f };
+        UserDayAction.history_pay_level = 9.99f;
+        UserDayAction.SaveDay();
+        game.Click(CommonUISystem.Instance!.mainPanel!.settingBtn);
+        game.Click(game.Panel<Modal_Settings>().Object.GetAllBelow<Button>().Single(button => button.Object.Name == "Test").Object);
+        game.Click(game.Panel<UIPanel_TestUserPanel>().Object.Find("Container/Window/btn_ResetHistory"));
+        Assert.That(UserDayAction.history_pay_level, Is.Zero);
+        using var restarted = game.Restart(kill: true);
+        Assert.That(UserDayAction.GetHighestPay(), Is.Zero);
+    }
+
+    [Test]
     public void ThePanelShiftsTheDayAndMergesTheBoard()
     {
         using var game = new RunningGame(Folder).StartUp();

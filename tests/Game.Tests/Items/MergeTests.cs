@@ -35,6 +35,21 @@ public sealed class MergeTests : GameTest
     }
 
     [Test]
+    public void OfEqualLabelsThatOverlapOnlyTheOldestShows()
+    {
+        Garden.Open(meadow);
+        DrawnObject[] items = [Garden.Put("Flower_1", 0, 0), Garden.Put("Flower_2", 1, 0), Garden.Put("Flower_3", 14, 0)];
+        foreach (var item in items)
+            item.SetLabel("A label wider than two cells of the board");
+        items[1].SetRootPosition(items[0].Position3D);
+        Garden.Run(0.1f);
+        Assert.That(items.Select(item => item.ObjectLabel!.IsShown), Is.EqualTo((bool[])[true, false, true]));
+        items[0].ClearLabel();
+        Garden.Run(0.1f);
+        Assert.That(items[1].ObjectLabel!.IsShown, Is.True);
+    }
+
+    [Test]
     public void WhereChainsAreOffTheyEndAfterTheFirst()
     {
         Garden.Open(meadow);

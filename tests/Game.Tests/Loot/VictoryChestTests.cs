@@ -109,6 +109,22 @@ public sealed class VictoryChestTests : RewardGameTest
         Assert.That(new[] { 199, 200, 374, 375 }.Select(VictoryChestManager.TierFor), Is.EqualTo(new[] { 0, 1, 1, 2 }));
     }
 
+    [Test]
+    public void WithTheSwitchOnEachChestTellsItsOwnChances()
+    {
+        OpenRoomWith(Small, Large);
+        Assert.That(Shown(), Is.All.False);
+        QVServices.GetDB.SetBool(TQConsts.LOOT_BOX_INFO_ENABLED_FIELD, true);
+        OpenRoom();
+        Assert.That(Shown(), Is.EqualTo((bool[])[true, true, false]));
+        Click(1, "Chances");
+        game.Until(() => UIManager.GetCurrentActiveUI() != room);
+        Assert.That(game.Panel<PopupUIBase>().Object.GetAllBelow<Label>().Select(static label => label.Text),
+            Has.Member(Component_LootInfoButton.GetObjectLootInfo(MatchObjectDefinition.GetDefinition(Large)!)).And.Some.Contains("%"));
+
+        IEnumerable<bool> Shown() => room.chestItems.Select(static slot => slot.Object.Find("Chances")!.Active);
+    }
+
     private void OpenRoomWith(params string[] chests)
     {
         if (!LevelDataManager.UnlockedRewardsYet())

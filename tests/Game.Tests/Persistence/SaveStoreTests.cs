@@ -38,11 +38,46 @@ public class SaveStoreTests : GameTest
             Is.EqualTo("CREATE TABLE 'storage' ('file' TEXT PRIMARY KEY, 'data' TEXT NOT NULL)"));
         Assert.That(Query("SELECT group_concat(file || typeof(data)) FROM storage"), Is.EqualTo("Level_Hometext,_homeStatstext"));
         string json = camp.Export().WriteToJson();
-        Assert.That(Query("SELECT data FROM storage WHERE file = 'Level_Home'"), Is.EqualTo(UEncryptionUtil.Encrypt(json)));
+        Assert.That(Query("SELECT data FROM storage WHERE file = 'Level_Home'"), Does.StartWith(UEncryptionUtil.Encrypt(json)).And.Match("^[^#]+#[0-9A-F]{8}$"));
         Reopen();
         Assert.That(QVSaveLoad.LoadLevelData("Level_Home")!.Export().WriteToJson(), Is.EqualTo(json));
         Assert.That(QVSaveLoad.LoadHomeStats("Level_Home")!.m_bestHomeId, Is.EqualTo("MonsterHouse_1"));
         Assert.That(QVSaveLoad.LoadLevelVersion("Level_9_9")!.version, Is.Zero);
+    }
+
+    [Test]
+    public void NoFlippedBitOfARowChangesItsRecordUnnoticed()
+    {
+        const string Record = """{"3":"77","4":1250}""";
+        byte[] row = SaveRow.Write(Record).ToArray();
+        for (int bit = 0; bit < row.Length * 8; bit++)
+        {
+            byte[] damaged = [.. row];
+            damaged[bit / 8] ^= (byte)(1 << (bit % 8));
+            try
+            {
+                Assert.That(SaveRow.Read(System.Text.Encoding.UTF8.GetString(damaged)), Is.EqualTo(Record), $"bit {bit}");
+            }
+            catch (FormatException)
+            {
+                // Noticed.
+            }
+        }
+    }
+
+    [TestCase(77, true, TestName = "ARowOfAnOlderSaveOpensWithoutAChecksum")]
+    [TestCase(76, false, TestName = "ARowThatParsesButFailsItsChecksumIsSetAside")]
+    public void RowsAreChecked(int guidCounter, bool opens)
+    {
+        SaveHost.Open();
+        QVSaveLoad.SavePlayerData(new SaveData_PlayerData { m_guidCounter = 77 });
+        ((IDisposable)QVSyncManager.Instance!).Dispose();
+        string json = SaveRow.Read((string)Query("SELECT data FROM storage")!).Replace("\"77\"", $"\"{guidCounter}\"", StringComparison.Ordinal);
+        Query($"UPDATE storage SET data = '{UEncryptionUtil.Encrypt(json)}' || {(opens ? "''" : "substr(data, -9)")} RETURNING data");
+        if (!opens)
+            Session.Log.Expect("A saved record can't be read: _playerData");
+        Reopen();
+        Assert.That((QVSaveLoad.LoadPlayerData()?.m_guidCounter == 77, UnreadableSaves.HoldSaving), Is.EqualTo((opens, !opens)));
     }
 
     // Each round kills the program at another moment of a save; the next round goes on from what is left.

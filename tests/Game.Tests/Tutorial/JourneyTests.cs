@@ -20,7 +20,7 @@ public sealed class JourneyTests : SavedGameTest
         pupil.FollowUntil(() => Game.CurrentLevelID == "Level_1_1" && GuidePlayManager.Finger is not null);
         Assert.That(pupil.Met[9..], Is.EqualTo(new[] { Tip_TapCoin, Tip_ItemStore, Tome_TapEggNests, Tip_ZuviviBook, Tip_HomeLevelGoal, Tip_FallenStar, Tip_AllAsleep }
             .Select(step => step.ToString())));
-        Assert.That(TomeTip.EverViewed("Tip_GreyNest"), Is.True);
+        Assert.That(TomeTip.EverViewed("Tip_GreyNest"), Is.False, "the nest is free as soon as its fog lifts");
         pupil.FollowUntil(() => Game.CurrentLevel!.LevelComplete);
     }
 
@@ -98,6 +98,29 @@ public sealed class JourneyTests : SavedGameTest
         new Pupil(game).Finish(Tip_SoulEgg2);
         Assert.That(DrawnObject.TotalZuviviPower, Is.EqualTo(power + 2));
         AssertBoardIsFree();
+    }
+
+    [Test]
+    public void TheElfBookFollowsTheNestAlsoWhenItWasClickedBeforeItsLesson([Values(2, 5)] int earlyClicks)
+    {
+        using var game = StartWithPending();
+        game.Run("place Zuvivi_Grass_3_Root");
+        foreach (var group in new[] { FogGroupID.A0, FogGroupID.A, FogGroupID.B })
+        {
+            Board.Instance!.m_fogMap!.FogAreas[group]!.Tapped();
+            game.Until(() => !Board.Instance.m_fogMap.IsExistFogArea(group) && !UI_TutorManager.IsFogLifting);
+        }
+        var nest = DrawnObject.GetDefObject("Guide_Elf_Treant_Nest_Tutorial")![0];
+        for (int i = 0; i < earlyClicks; i++)
+        {
+            nest.Tapped();
+            game.Host.Frames(30);
+        }
+        Lessons.UpdateTutorState(Tome_TapEggNests, true);
+        Lessons.UpdateTutorState(Tip_ZuviviBook, true);
+        var pupil = new Pupil(game);
+        pupil.Finish(Tip_ZuviviBook);
+        Assert.That(pupil.Met, Does.Contain(nameof(Tip_ZuviviBook)));
     }
 
     [Test]

@@ -7,7 +7,7 @@ public sealed class OpeningTests : SavedGameTest
 {
     private static UI_TutorManager Lessons => UI_TutorManager.Instance;
     private static UIPanel_MainPanel Hud => CommonUISystem.Instance!.mainPanel!;
-    private static SceneObject[] RevealedButtons => [Hud.settingBtn!, Hud.Obj_Bar_Coins!.Object, Hud.UberShopButton!.Object, Hud.Obj_ZuviviBookButton!, Hud.btn_chooseLevel!];
+    private static SceneObject[] RevealedButtons => [Hud.settingBtn!, Hud.Obj_Bar_Coins!.Object, Hud.UberShopButton!.Object, Hud.Obj_ZuviviBookButton!, Hud.btn_chooseLevel!, Hud.friendBtn!];
 
     [TestCase(1280, 720, true, false)]
     [TestCase(1024, 768, false, true)]

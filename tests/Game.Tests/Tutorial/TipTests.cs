@@ -28,6 +28,19 @@ public sealed class TipTests : SavedGameTest
     }
 
     [Test]
+    public void TheTipAboutSleepersLeadsToTheBuildShop()
+    {
+        using var game = StartWithTips();
+        game.Run("place Zuvivi_Grass_3_Root");
+        game.Until(() => TomeTip.ShowGameTip(GameTipTypeID.Tip_ManySleep) || UIPanel_TomeTipDialog.IsShowing);
+        game.Host.Frames(30);
+        game.Host.Hand.Tap(new Vector2(600, 500));
+        game.Click(CommonUISystem.Instance!.TomeTipWindowComponent!.Object.Find("Action"));
+        game.Until(() => UberShopSystem.IsAnyShopShowing);
+        Assert.That((UberShopSystem.currentTabIndex, UIPanel_TomeTipDialog.IsShowing), Is.EqualTo((Component_UberShop.BuildTab, false)));
+    }
+
+    [Test]
     public void ATipBookBlocksTheBoardOnlyUntilItsLockingTipIsRead()
     {
         using var game = StartWithTips();

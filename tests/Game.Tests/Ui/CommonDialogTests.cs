@@ -85,6 +85,115 @@ public sealed class CommonDialogTests : SavedGameTest
     }
 
     [Test]
+    public void QueuedGreetingsOpenOneAtATime()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        string[] panels = ["UIPanel_CoinInfo", "UIPanel_StoneInfo", "UIPanel_EnergyInfo"];
+        foreach (string panel in panels)
+        {
+            UIManager.TryShowTipActionWithoutUI(canChangeScene: false, () => UIManager.Instance!.OpenUIPanel(panel));
+            // A greeting whose conditions fail opens nothing, and must not hold up the next.
+            UIManager.TryShowTipActionWithoutUI(canChangeScene: false, () => _ = panel);
+        }
+        foreach (string panel in panels)
+        {
+            game.Panel<PopupUIBase>();
+            game.Run("wait 2");
+            Assert.That(Session.Of<UIManager.State>().Stack.Select(static open => open._templateName), Has.One.Items.And.All.EndsWith(panel));
+            game.Host.Hand.Type(Key.Escape);
+            game.Until(static () => !UIManager.HasUI);
+        }
+    }
+
+    [Test]
+    public void TheMonthlyCardGreetsTwiceADayFromLevelSeven()
+    {
+        using var game = new RunningGame(Folder, new ManualClock(new DateTime(2026, 3, 4, 12, 0, 0, DateTimeKind.Utc))).StartUp();
+        Assert.That(Arrive(), Is.Zero);
+        game.Run("finish 8");
+        Assert.That((CloseGreetings(), Arrive(), Arrive()), Is.EqualTo((1, 2, 2)));
+        game.Run("clock +1d; wait 3");
+        Assert.That(Arrive(), Is.EqualTo(1));
+
+        int Arrive()
+        {
+            AutoPanelManager.Instance.AutoShow_GetInHome();
+            return CloseGreetings();
+        }
+
+        int CloseGreetings()
+        {
+            game.Run("wait 2");
+            game.Until(static () =>
+            {
+                if (UIManager.HasUI && !UIManager.IsBusy)
+                    UIManager.GetCurrentActiveUI()?.ClickCloseBtnEvent();
+                return !UIManager.HasUI && Session.Of<UIManager.State>().SceneTips.Count == 0;
+            });
+            return AutoPanelManager.TimesShownToday(AutoPanelManager.MonthlyCard_AutoShowKey);
+        }
+    }
+
+    [Test]
+    public void TheHypeNoticeKeepsToItsSegmentAndItsCount()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        var notice = Notice<Modal_Hype>("Notice_Hype");
+        var window = notice.Object.Find("Window")!;
+        Assert.That(Shows(HypeConstants.HYPE_SEGMENT), Is.False, "no count was allowed");
+        QVServices.GetDB.SetInt(HypeConstants.HYPE_POPUP_MAX_SHOW_COUNT, 1);
+        Assert.That((Shows("OTHER"), Shows(HypeConstants.HYPE_SEGMENT)), Is.EqualTo((false, true)));
+        game.Click(window.Find("Main"));
+        Assert.That(Shows(HypeConstants.HYPE_SEGMENT), Is.False);
+
+        bool Shows(string segment)
+        {
+            notice.Show([segment]);
+            game.Host.Frames(30);
+            return window.Active;
+        }
+    }
+
+    [Test]
+    public void TheVideoNoticeAndTheWakePromptAnswerOnce()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        var calls = new List<string>();
+        var failed = Notice<Component_VideoFailed>("Notice_VideoFailed");
+        failed.Show(() => calls.Add("okay"));
+        failed.transition.Show();
+        game.Host.Frames(30);
+        game.Click(failed.Object.Find("Window/Main"));
+        failed.OnOkay();
+
+        game.Run("place Zuvivi_Grass_1_Root; wait 1");
+        var wake = Notice<Component_WakeZuvivi>("Notice_WakeZuvivi");
+        foreach (string button in (string[])["Main", "CloseBtn"])
+        {
+            wake.Show(Monster.Monsters[0], confirmed => calls.Add($"{confirmed}"));
+            game.Host.Frames(30);
+            game.Click(wake.Object.Find("Window/" + button));
+            wake.OnConfirm();
+            game.Host.Frames(30);
+        }
+        Assert.That(calls, Is.EqualTo((string[])["okay", "True", "False"]));
+        Assert.That((failed.transition.IsShowing, wake.Object.Find("Window")!.Active), Is.EqualTo((false, false)));
+    }
+
+    [Test]
+    public void TheStorageCheckRunsAtHomeEveryFiveMinutes()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Run($"place {MatchObjectDefinition.CategoryObjects[nameof(CategoryID.CoinStorage)][0].TemplateName}; wait 1");
+        Assert.That(QVServices.GetDB.GetBool("sttg/homecapvaluefixexecuted"), "the first check runs at once");
+        int cap = Currencies.GetBaseCurrencyCaps(CurrencyID.Emblems);
+        Currencies.SetBaseCurrencyCaps(CurrencyID.Emblems, cap - 1);
+        game.Host.Frames((int)(280 / Clock.LongestFrame), Clock.LongestFrame);
+        Assert.That(Currencies.GetBaseCurrencyCaps(CurrencyID.Emblems), Is.EqualTo(cap - 1));
+        game.Until(() => Currencies.GetBaseCurrencyCaps(CurrencyID.Emblems) == cap);
+    }
+
+    [Test]
     public void TheStorageCheckRaisesACapButNeverLowersIt()
     {
         using var game = new RunningGame(Folder).StartUp();
@@ -108,6 +217,8 @@ public sealed class CommonDialogTests : SavedGameTest
         Assert.That(back.Export().WriteToJson(), Is.EqualTo(card.Export().WriteToJson()));
         Assert.That((back.homeLevelName, back.gemNum), Is.EqualTo((Level.LevelHomeID, Currencies.Premium)));
     }
+
+    private static T Notice<T>(string template) where T : Component => UIPoolManager.Instance!.Spawn(template, UIManager.GetUIParent(UILayer.Popup))!.Get<T>()!;
 
     private static SceneObject In(PopupUIBase panel, string path) => panel.Object.Find("Container/Window/" + path)!;
 }

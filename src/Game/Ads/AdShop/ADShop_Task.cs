@@ -16,4 +16,6 @@ public sealed class ADShop_Task
     public int todayTotalCollectTimes { get; set; }
 
     public int todayTotalWatchADTimes { get; set; }
+
+    public bool IsUsedUp => todayTotalCollectTimes >= limitCollectTimes;
 }

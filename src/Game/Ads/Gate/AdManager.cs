@@ -84,6 +84,9 @@ public static partial class AdManager
                 SaveAD_DateTime(key);
             onCompleted?.Invoke();
             OnPlayAdRewardEvent(type, placementId);
+            // The show is counted for good, so its reward must not wait for the next autosave.
+            Game.AutoSaveIfInLevel();
+            Preferences.Save();
         }
     }
 

@@ -3,30 +3,37 @@ namespace Zuvivi.Ads;
 /// <summary>Elves on a small stage. Whoever stays to the end is rewarded like for a video.</summary>
 public sealed class UIPanel_Intermission : PopupUIBase, IModalDialog
 {
-    private const float Length = 5;
-    private const float ActLength = 1.25f;
-
-    private static readonly string[] clips = ["walk", "cheer", "work", "cheer"];
+    /// <summary>The preference that counts the shows begun; it picks the act and its cast.</summary>
+    public const string CountKey = "Intermission_Count";
 
     private Action<bool>? ended;
     private float time;
 
-    [Authored] private ProgressBar? Bar { get; set; }
+    [Authored] public ShowStage Stage { get; private set; } = null!;
 
-    [Authored] private Label? Title { get; set; }
+    [Authored] private ProgressBar Bar { get; set; } = null!;
 
-    [Authored] private Label? LeaveText { get; set; }
+    [Authored] private Label Title { get; set; } = null!;
 
-    [Authored] private Puppet[] Elves { get; set; } = [];
+    [Authored] private Label LeaveText { get; set; } = null!;
+
+    public override void InitPanel()
+    {
+        InitByDefaultFormat();
+        IsInit = true;
+    }
 
     public void InitFromDefinition(ModalDialogDefinition definition)
     {
         if (definition is not IntermissionDefinition show)
             return;
         (ended, time) = (show.Ended, 0);
-        Title.SetText(LocalizedText.Get("Services/Show/Title"));
-        LeaveText.SetText(LocalizedText.Button_Exit);
-        Play(0);
+        int number = Math.Max(0, Preferences.GetInt(CountKey));
+        Preferences.SetInt(CountKey, number + 1);
+        Stage.Begin(number);
+        Title.Text = LocalizedText.Get(Stage.Act.Title);
+        LeaveText.Text = LocalizedText.Button_Exit;
+        Bar.Value = 0;
     }
 
     [Authored]
@@ -41,29 +48,20 @@ public sealed class UIPanel_Intermission : PopupUIBase, IModalDialog
     /// <summary>However it was closed, whoever asked gets an answer.</summary>
     public override void OnRemove() => Answer(false);
 
+    protected override void OnDestroyed() => Answer(false);
+
     protected override void OnFrame()
     {
         if (ended is null || !isShowUI)
             return;
-        int act = (int)(time / ActLength);
         time += Session.Clock.UnscaledFrameTime;
-        if (Bar.Exists())
-            Bar.Value = time / Length;
-        if (time >= Length)
-        {
-            Answer(true);
-            ClickCloseBtnEvent();
-        }
-        else if ((int)(time / ActLength) != act)
-        {
-            Play(act + 1);
-        }
-    }
-
-    private void Play(int act)
-    {
-        for (int i = 0; i < Elves.Length; i++)
-            Elves[i].Play(clips[(act + i) % clips.Length]);
+        Bar.Value = time / ShowAct.Length;
+        Stage.Show(time);
+        if (time < ShowAct.Length)
+            return;
+        AudioManager.Play(AudioManager.SFX_GotWatchAdReward);
+        Answer(true);
+        ClickCloseBtnEvent();
     }
 
     private void Answer(bool seenToTheEnd)

@@ -83,7 +83,11 @@ public sealed class Component_EnergyAppointment : Component
         m_RewardAdBtn.TrySetActive(!isFull && MayShowAd);
     }
 
-    // No advert can be shown yet, so the button never shows either.
-    [Pending]
-    private void OnClickRewardADButton() => m_RewardAdBtn.TrySetActive(MayShowAd);
+    private void OnClickRewardADButton()
+    {
+        if (MayShowAd)
+            Component_ModalEnergyInfo.OfferEnergyForShow();
+        else
+            m_RewardAdBtn.TrySetActive(false);
+    }
 }

@@ -1,8 +1,7 @@
 namespace Zuvivi.Ads;
 
-/// <summary>The offer of a flying thing.</summary>
-[Pending]
-public sealed partial class UIPanelData_FlyAD(DrawnObject item) : ModalDialogDefinition
+/// <summary>The offer of a kite.</summary>
+public sealed class UIPanelData_FlyAD(DrawnObject? drawnObject) : ModalDialogDefinition("UIPanel_FlyAD")
 {
-    public DrawnObject Item { get; } = item;
+    public DrawnObject? drawnObject { get; } = drawnObject;
 }

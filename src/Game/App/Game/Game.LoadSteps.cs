@@ -231,9 +231,15 @@ public sealed partial class Game
         DailyQuestManager = manager;
 
         if (record is not null)
+        {
             SaveData_PlayerData.InitGameWithLoadedPlayerData(record, 1);
+        }
         else
+        {
             Currencies.SetNewGameData();
+            // A new player has no custom save to load, which is what records the first login otherwise.
+            PlayerRecorder.Instance.InitRecorder();
+        }
         // The program ended in the middle of the reload that follows a restore.
         if (Player_NewData.ApplyRestoredSections())
         {

@@ -5,7 +5,4 @@ internal static class AlbumNeeds
 {
     /// <summary>Opens the friend panel in give mode; its rows call <see cref="CardManager.GiveCard"/>, its card messages <see cref="CardManager.TakeCard"/>.</summary>
     [Pending] public static void OpenFriendsToGive(string cardId) { }
-
-    /// <summary>Shows a deck's reward in the dialog for several items.</summary>
-    [Pending] public static void PreviewRewards(List<GiftReward> rewards) { }
 }

@@ -44,21 +44,16 @@ public sealed class UIPanel_Card : PopupUIBase
         currentTabType = DeckDefinition.Types.FirstOrDefault("");
     }
 
+    // Also called when a dialog over the album closes: the open deck stays open.
     public override void OnShowBegin()
     {
-        CardReturn();
-        ShowPanelState(CardPanelState.Deck);
-        int moonCount = Album.GetCurrentMoonCount();
-        moons.Text = $"{moonCount}";
-        window.SetTitle(LocalizedText.Get("UI/Album/Title"));
-        btn_Send.SetText(LocalizedText.Get("UI/Album/Send"));
-        var types = DeckDefinition.Types;
-        AlbumWidgets.Fill(tabList, "UI_CardTabItem", tabGrid, types.Count, (tab, i) => tab.SetInfo(types[i], types[i] == currentTabType, ChangeSelectTab));
-        var decks = DeckDefinition.GetDeckDefinitionByType(currentTabType).Skip(currentPage * CardManager.DecksPerPage).Take(CardManager.DecksPerPage).ToList();
-        AlbumWidgets.Fill(deckList, "UI_CardDeckItem", deckGrid, decks.Count, (deck, i) => deck.SetInfo(decks[i], moonCount, isBlue: (i + currentPage) % 2 == 1, ClickDeck));
-        btn_Previous.SetActive(currentPage > 0);
-        btn_Next.SetActive(currentPage < CardManager.GetMaxPage(currentTabType));
+        var deck = currentShowDeck;
+        ShowDecks();
+        if (deck is not null)
+            ClickDeck(deck);
     }
+
+    public override void OnRemove() => currentShowDeck = null;
 
     public override void OnHideBegin() => CardReturn();
 
@@ -78,7 +73,7 @@ public sealed class UIPanel_Card : PopupUIBase
     public void ClickPreious() => TurnPage(-1);
 
     [Authored]
-    public void ClickBack() => OnShowBegin();
+    public void ClickBack() => ShowDecks();
 
     [Authored]
     public void ClickBackToCard()
@@ -122,6 +117,32 @@ public sealed class UIPanel_Card : PopupUIBase
 
     private static void ShowTip(string text) => Toast.ShowTip(text, InfoTextColorID.Red);
 
+    private static void PreviewRewards(List<GiftReward> rewards) => UIUtil.ShowMultiObjPanel(new DialogWithMultiObjData
+    {
+        header = LocalizedText.Get("Dialogs/Level_UI_Reward"),
+        objsName = rewards.ConvertAll(static reward => reward.name ?? ""),
+        objsAmount = rewards.ConvertAll(static reward => reward.num),
+        mainBtnColor = ColorType.None,
+        ErrorInfo = "Error",
+    });
+
+    private void ShowDecks()
+    {
+        currentShowDeck = null;
+        CardReturn();
+        ShowPanelState(CardPanelState.Deck);
+        int moonCount = Album.GetCurrentMoonCount();
+        moons.Text = $"{moonCount}";
+        window.SetTitle(LocalizedText.Get("UI/Album/Title"));
+        btn_Send.SetText(LocalizedText.Get("UI/Album/Send"));
+        var types = DeckDefinition.Types;
+        AlbumWidgets.Fill(tabList, "UI_CardTabItem", tabGrid, types.Count, (tab, i) => tab.SetInfo(types[i], types[i] == currentTabType, ChangeSelectTab));
+        var decks = DeckDefinition.GetDeckDefinitionByType(currentTabType).Skip(currentPage * CardManager.DecksPerPage).Take(CardManager.DecksPerPage).ToList();
+        AlbumWidgets.Fill(deckList, "UI_CardDeckItem", deckGrid, decks.Count, (deck, i) => deck.SetInfo(decks[i], moonCount, isBlue: (i + currentPage) % 2 == 1, ClickDeck));
+        btn_Previous.SetActive(currentPage > 0);
+        btn_Next.SetActive(currentPage < CardManager.GetMaxPage(currentTabType));
+    }
+
     private void ShowPanelState(CardPanelState state)
     {
         State = state;
@@ -135,13 +156,13 @@ public sealed class UIPanel_Card : PopupUIBase
         if (type == currentTabType)
             return;
         (currentTabType, currentPage) = (type, 0);
-        OnShowBegin();
+        ShowDecks();
     }
 
     private void TurnPage(int by)
     {
         currentPage = Math.Clamp(currentPage + by, 0, CardManager.GetMaxPage(currentTabType));
-        OnShowBegin();
+        ShowDecks();
     }
 
     private void RefreshCard(DeckDefinition deck)
@@ -200,7 +221,7 @@ public sealed class UIPanel_Card : PopupUIBase
         var deck = currentShowDeck!;
         if (Album.GetCollectCardByDeck(deck).Count < deck.cardList.Count)
         {
-            AlbumNeeds.PreviewRewards(GameUtil.GetGiftRewards(deck.deckReward));
+            PreviewRewards(GameUtil.GetGiftRewards(deck.deckReward));
             return;
         }
         Album.TakeDeckReward(deck);

@@ -133,6 +133,9 @@ public static partial class DiscoveryManager
     /// <summary>Names a new item in a floating tip, as soon as no panel or lesson is in the way.</summary>
     internal static void ShowDiscoveredTip(MatchObjectDefinition definition, bool withSound)
     {
+        // A new camp's eggs are discovered as it loads, and their name would cover them during the welcome.
+        if (UI_TutorManager.Instance is { IsNewPlayer: true } lessons && lessons.GetTutorState(TutorStep.SD_MysteryIsland))
+            return;
         string text = LocalizedText.Info_ObjectDiscovered.Replace("{0}", definition.Name, StringComparison.Ordinal);
         UIManager.TryShowTipActionWithoutUI(true, () =>
         {

@@ -13,10 +13,7 @@ public sealed partial class ElvesBookController
             return;
         }
         string size = $"{item.MergeSize}";
-        // Most kinds have no plural term; "3 × Name" is right in every language.
-        string plural = item.Definition.m_locKey_NamePlural.Length > 0 ? item.Definition.NamePlural : "× " + item.Definition.Name;
-        string body = LocalizedText.Dialog_ConfirmMerge_Body.Replace("{N}", size, StringComparison.Ordinal)
-            .Replace("{PLURAL}", plural, StringComparison.Ordinal);
+        string body = MergeQuestion(item.Definition).Replace("{N}", size, StringComparison.Ordinal);
         OpenDialog(ModalGeneric2ButtonDefinition.Presets.Simple2Button(LocalizedText.MergeN.Replace("{N}", size, StringComparison.Ordinal), body,
             LocalizedText.Button_Merge, LocalizedText.Button_Cancel, () => MergeConfirmed(item), null, null, true, true, item.Definition, false));
     }
@@ -60,6 +57,11 @@ public sealed partial class ElvesBookController
         if (card.Shown is { } definition)
             ShowInfo(definition.Name, definition, Green, Red);
     }
+
+    // Most kinds have no plural term and read "3 × Name". Languages with a counter word in place of the blank need no plural.
+    private static string MergeQuestion(MatchObjectDefinition kind) => kind.m_locKey_NamePlural.Length > 0
+        ? LocalizedText.Dialog_ConfirmMerge_Body.Replace("{PLURAL}", kind.NamePlural, StringComparison.Ordinal)
+        : LocalizedText.Dialog_ConfirmMerge_Body.Replace("{N} {PLURAL}", "{N} × {PLURAL}", StringComparison.Ordinal).Replace("{PLURAL}", kind.Name, StringComparison.Ordinal);
 
     private static DrawnObject? FindOnBoard(ulong guid) => DrawnObject.GuidMap[guid].OrNone() is { } item && item.Verify() ? item : null;
 

@@ -35,15 +35,18 @@ public sealed partial class Modal_Settings
     {
         Game.temp_DontSaveData = true;
         var left = PlayerDataEraser.EraseAll();
-        if (left.Count == 0)
-        {
-            Application.Quit();
-            return;
-        }
-        string body = LocalizedText.Get("UI/Archive/Delete_Left")
-            .Replace("{0}", string.Join(", ", left), StringComparison.Ordinal).Replace("{1}", DataFolder.Path, StringComparison.Ordinal);
         // Nothing is saved any more, so every way out of the dialog quits.
-        UIUtil.OpenGeneralConfirmPanel(LocalizedText.Get("Script/ErrorReport_Tittle"), body, LocalizedText.Get("Script/Button_Exit"), Application.Quit, Application.Quit);
+        if (left.Count == 0)
+            Application.Quit();
+        else
+            ShowWhatIsLeft(left, DataFolder.Path, Application.Quit);
+    }
+
+    internal static void ShowWhatIsLeft(List<string> left, string folder, Action? onClosed)
+    {
+        string body = LocalizedText.Get("UI/Archive/Delete_Left")
+            .Replace("{0}", string.Join(", ", left), StringComparison.Ordinal).Replace("{1}", folder, StringComparison.Ordinal);
+        UIUtil.OpenGeneralConfirmPanel(LocalizedText.Get("Script/ErrorReport_Tittle"), body, LocalizedText.Get("Script/Button_Exit"), onClosed, onClosed);
     }
 
     private sealed class Deletion

@@ -46,7 +46,7 @@ public partial class Monster
     {
         base.Select();
         SetToIdleIfInterruptible(allowForceDropOfItem: true);
-        SetLabel(FirstName);
+        SetLabel(TextMarkup.Escape(FirstName));
     }
 
     public override void Deselect()

@@ -27,7 +27,7 @@ public partial class Monster
         float alpha = spriteRender.Color.A;
         if (IsIcon ? isShown || alpha <= SpriteShownAbove : !isShown || alpha >= SpriteHiddenBelow)
         {
-            spriteRender.Color = spriteRender.Color.WithAlpha(IsIcon ? 1 : 0);
+            spriteRender.Color = spriteRender.Color.WithAlpha(!IsIcon ? 0 : alpha > SpriteShownAbove ? alpha : 1);
             skeletalAnimation.SetActive(!IsIcon);
         }
         if (!IsIcon)

@@ -41,7 +41,8 @@ public sealed partial class Component_SleepingBar : Component
     protected override void OnFrame()
     {
         timer += Session.Clock.FrameTime;
-        if (timer < SecondsBetweenChecks)
+        // While a show runs no other is ready, which must not hide the button until the next check.
+        if (timer < SecondsBetweenChecks || AdManager.AdIsPlaying)
             return;
         timer = 0;
         rewardedVideoButton.SetActive(HasVideo);

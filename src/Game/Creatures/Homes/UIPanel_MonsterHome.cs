@@ -11,6 +11,13 @@ public sealed class UIPanel_MonsterHome : PopupUIBase
 
     [Authored] private Grid monterInfoRoot { get; set; } = null!;
 
+    public static void Open(Component_MonsterHome home)
+    {
+        var panel = (UIPanel_MonsterHome)UIManager.Instance!.OpenUIPanel("UIPanel_MonsterHome")!;
+        panel.monsterHome = home;
+        panel.InitField();
+    }
+
     public override void InitPanel()
     {
         base.InitPanel();

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Reflection;
 
 namespace Zuvivi.DevTools;
@@ -6,6 +5,7 @@ namespace Zuvivi.DevTools;
 /// <summary>An entry of the fixed table of tester's commands. Nothing typed reaches a member that isn't in it.</summary>
 public sealed class Command
 {
+    private const string RunWarning = "Note: --run ends all lessons of its data folder for good. Name a spare folder with --data.";
     private const BindingFlags Static = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
     private readonly MethodInfo method;
@@ -52,24 +52,15 @@ public sealed class Command
 
     private object Read(string word, Type type)
     {
-        if (type == typeof(string))
-            return word;
         if (type.IsEnum)
         {
             return Enum.GetNames(type).FirstOrDefault(name => name.Equals(word, StringComparison.OrdinalIgnoreCase)) is { } known
                 ? Enum.Parse(type, known)
                 : throw new CommandException($"\"{word}\" is none of {string.Join(", ", Enum.GetNames(type))}. Use it so: {Help}");
         }
-        try
-        {
-            return Convert.ChangeType(word, type, CultureInfo.InvariantCulture);
-        }
-        catch (Exception e) when (e is FormatException or OverflowException)
-        {
-            throw new CommandException($"\"{word}\" doesn't fit here. Use it so: {Help}");
-        }
+        return CommandArguments.ParseStringToObject(type, word) ?? throw new CommandException($"\"{word}\" doesn't fit here. Use it so: {Help}");
     }
 
     [Command("help", "help: lists the commands")]
-    internal static string ListAll() => string.Join('\n', All.Select(command => command.Help));
+    public static string ListAll() => string.Join('\n', All.Select(command => command.Help).Append(RunWarning));
 }

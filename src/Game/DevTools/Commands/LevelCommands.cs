@@ -21,6 +21,13 @@ internal static class LevelCommands
     [Command("unfinish", "unfinish 12: forgets the results of the levels up to that index, and goes home")]
     internal static IEnumerator Reset(int maxIndex) => UntilEntered(() => DebugManager.ResetNormalLevelDataFromIndex(maxIndex));
 
+    [Command("close", "close: closes all panels, such as the goal that covers a level at its start")]
+    internal static void ClosePanels()
+    {
+        (UIManager.GetCurrentActiveUI() as UIPanel_LevelWinTargetInfoPanel)?.ClickCloseBtnEvent();
+        UIManager.Instance!.CloseAllUI(false, false);
+    }
+
     private static IEnumerator UntilEntered(Action leave)
     {
         if (Game.IsStoreDisconnected)

@@ -5,7 +5,7 @@ public sealed class DeveloperConsole : Component
 {
     private const Key toggleKeyCode = Key.Backquote, autocompleteKeyCode = Key.Tab;
     private const float transitionTime = 0.25f;
-    private const int LinesShown = 13, SuggestionsShown = 6, MostLines = 500;
+    private const int LinesShown = 13, LettersPerLine = 95, LinesPerNotch = 3, MostLines = 500;
     private const string PrintPrefix = "print ";
 
     private readonly List<Command> suggestions = [];
@@ -16,7 +16,7 @@ public sealed class DeveloperConsole : Component
     [Authored] private Widget box { get; set; } = null!;
     [Authored] private Label output { get; set; } = null!;
     [Authored] private InputField line { get; set; } = null!;
-    [Authored] private Label suggestionList { get; set; } = null!;
+    [Authored] private Label[] suggestionRows { get; set; } = [];
 
     /// <summary>Asks the console to open or close, as its key does.</summary>
     public static bool ShowConsoleButtonPressed { get => My.IsRequested; set => My.IsRequested = value; }
@@ -24,6 +24,8 @@ public sealed class DeveloperConsole : Component
     public static bool IsShowing => My.Console.OrNone() is { showing: true };
 
     public static IReadOnlyList<string> consoleOutput => My.Output;
+
+    private int FirstSuggestionShown => Math.Max(autocompleteIndex - suggestionRows.Length + 1, 0);
 
     private static State My => Session.Of<State>();
 
@@ -42,17 +44,22 @@ public sealed class DeveloperConsole : Component
     public static void PrintToConsole(string text)
     {
         var lines = My.Output;
-        lines.AddRange(text.Split('\n'));
+        string[] added = text.Split('\n');
+        lines.AddRange(added);
         lines.RemoveRange(0, Math.Max(lines.Count - MostLines, 0));
-        My.Console.OrNone()?.ShowOutput();
+        // Output that was scrolled back stays where it is.
+        if (My.Console.OrNone() is { } console)
+            console.Scroll(console.scrollPosition > 0 ? Wrap(added).Count() : 0);
     }
 
     protected override void OnCreated()
     {
         line.Accepts = static letter => letter != '`';
         line.Changed += Suggest;
+        foreach (var (row, label) in suggestionRows.Index())
+            label.OnClick(() => Apply(FirstSuggestionShown + row));
         previousEntriesIndex = My.History.Count;
-        ShowOutput();
+        Scroll(0);
         Slide();
     }
 
@@ -64,8 +71,13 @@ public sealed class DeveloperConsole : Component
             return;
         if (Input.WasKeyReleased(Key.Enter))
             RunLine();
-        if (Input.WasKeyReleased(autocompleteKeyCode) && suggestions.Count > 0)
-            Write(suggestions[autocompleteIndex].Name + " ");
+        if (Input.WasKeyReleased(autocompleteKeyCode))
+        {
+            if (suggestions.Count > 0)
+                Apply(autocompleteIndex);
+            else
+                Suggest(line.Value);
+        }
         if (Input.WasKeyTyped(Key.Up) || Input.WasKeyTyped(Key.Down))
             Step(Input.WasKeyTyped(Key.Up) ? -1 : 1);
         if (Input.WasKeyPressed(Key.Escape))
@@ -74,12 +86,24 @@ public sealed class DeveloperConsole : Component
             Suggest("");
         }
         if (Input.WasKeyTyped(Key.PageUp) || Input.WasKeyTyped(Key.PageDown))
-        {
-            scrollPosition += Input.WasKeyTyped(Key.PageUp) ? LinesShown : -LinesShown;
-            ShowOutput();
-        }
+            Scroll(Input.WasKeyTyped(Key.PageUp) ? LinesShown : -LinesShown);
+        if (Input.Wheel != 0)
+            Scroll(Math.Sign(Input.Wheel) * LinesPerNotch);
         if (!line.HasFocus)
+        {
             line.TakeFocus();
+            line.Select(line.Value.Length, line.Value.Length);
+        }
+    }
+
+    private static string WithoutPrint(string text) => text.StartsWith(PrintPrefix, StringComparison.OrdinalIgnoreCase) ? text[PrintPrefix.Length..] : text;
+
+    private static IEnumerable<string> Wrap(IEnumerable<string> lines) => lines.SelectMany(text => text.Chunk(LettersPerLine)).Select(letters => new string(letters));
+
+    private void Apply(int index)
+    {
+        if (index < suggestions.Count)
+            Write(line.Value[..^WithoutPrint(line.Value).Length] + suggestions[index].Name + " ");
     }
 
     private void Toggle()
@@ -108,7 +132,7 @@ public sealed class DeveloperConsole : Component
         PrintToConsole("> " + text);
         try
         {
-            new CommandScript(text.StartsWith(PrintPrefix, StringComparison.OrdinalIgnoreCase) ? text[PrintPrefix.Length..] : text, PrintToConsole, PrintToConsole).Start();
+            new CommandScript(WithoutPrint(text), PrintToConsole, PrintToConsole).Start();
         }
         catch (CommandException slip)
         {
@@ -140,6 +164,7 @@ public sealed class DeveloperConsole : Component
     private void Suggest(string typed)
     {
         suggestions.Clear();
+        typed = WithoutPrint(typed);
         if (typed.Length > 0)
             suggestions.AddRange(Command.All.Where(command => command.Name.StartsWith(typed, StringComparison.OrdinalIgnoreCase)));
         (autocompleteIndex, previousEntriesIndex) = (0, My.History.Count);
@@ -148,17 +173,20 @@ public sealed class DeveloperConsole : Component
 
     private void ShowSuggestions()
     {
-        suggestionList.Object.Parent!.SetActive(suggestions.Count > 0);
-        suggestionList.Text = string.Join('\n', suggestions
-            .Select((command, index) => index == autocompleteIndex ? $"[A8F080]{TextMarkup.Escape(command.Help)}[-]" : TextMarkup.Escape(command.Help))
-            .Skip(autocompleteIndex - SuggestionsShown + 1).Take(SuggestionsShown));
+        suggestionRows[0].Object.Parent!.SetActive(suggestions.Count > 0);
+        foreach (var (row, label) in suggestionRows.Index())
+        {
+            int index = FirstSuggestionShown + row;
+            string help = TextMarkup.Escape(suggestions.ElementAtOrDefault(index)?.Help ?? "");
+            label.Text = index == autocompleteIndex ? $"[A8F080]{help}[-]" : help;
+        }
     }
 
-    private void ShowOutput()
+    /// <param name="back">Lines towards the oldest output.</param>
+    private void Scroll(int back)
     {
-        const int LettersPerLine = 95;
-        string[] lines = [.. My.Output.SelectMany(text => text.Chunk(LettersPerLine)).Select(letters => TextMarkup.Escape(new string(letters)))];
-        scrollPosition = Math.Clamp(scrollPosition, 0, Math.Max(lines.Length - LinesShown, 0));
+        string[] lines = [.. Wrap(My.Output).Select(TextMarkup.Escape)];
+        scrollPosition = Math.Clamp(scrollPosition + back, 0, Math.Max(lines.Length - LinesShown, 0));
         output.Text = string.Join('\n', lines.SkipLast(scrollPosition).TakeLast(LinesShown));
     }
 

@@ -49,7 +49,7 @@ public static partial class Tween
         Fade.Overlay.FadeFrom(1, seconds);
     }
 
-    private static void Shake(SceneObject? target, float x, float y, float seconds) =>
+    public static void Shake(SceneObject? target, float x, float y, float seconds) =>
         Run(target, "", TweenKind.ShakePosition, seconds, x, y, isLocal: false);
 
     private sealed class CameraFade

@@ -45,6 +45,8 @@ public sealed class QVZereHud : Component
 
     [Authored] public void HideGenericBubble() => genericBubble.SetActive(false);
 
+    [Authored] public void OnTapZereWorldMap() => HideGenericBubble();
+
     [Authored] public void OnTapGoalBubble() => goalBubble.SetActive(false);
 
     public void SetExpression(Expression expression, float chance = 1)
@@ -68,7 +70,11 @@ public sealed class QVZereHud : Component
 
     protected override void OnDisabled()
     {
+        // The routines that would end the expression and hide the bubbles stop with the host.
+        if (isAnimating)
+            ShowFace(Expression.Normal);
         isAnimating = false;
+        OnTapGoalBubble();
         HideGenericBubble();
     }
 

@@ -46,5 +46,7 @@ public sealed class ChooseLevelPageContainer : UIBase
             avatar.newChooseLevelPageItem = button;
         if (level.LevelIndex == (isReturning ? avatar.oldMaxCanPlayLevelIndex : avatar.newMaxCanPlayLevelIndex))
             button.SetAvatar(true, false);
+        if (isReturning && avatar.isChange)
+            button.StopBobbing();
     }
 }

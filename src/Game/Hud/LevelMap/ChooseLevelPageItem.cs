@@ -39,6 +39,8 @@ public sealed class ChooseLevelPageItem : UIBase
     public void SetLevel(LevelData? level, int stars, bool tween)
     {
         LevelData = level;
+        // A reveal that ran on after a refill would take the locked look away.
+        StopAllRoutines();
         SetAvatar(false, false);
         levelBtn.IsEnabled = levelScale.Enabled = level is not null;
         levelBG.Alpha = 1;
@@ -78,6 +80,9 @@ public sealed class ChooseLevelPageItem : UIBase
         UIPanel_LevelComplete.PlayStarSound(count);
     }
 
+    /// <summary>The avatar stands still until it leaves for another button.</summary>
+    public void StopBobbing() => avatarTweenPosition.Enabled = false;
+
     public void SetIsCommingSoon(bool isComingSoon)
     {
         mainContainer.SetActive(!isComingSoon);
@@ -94,6 +99,7 @@ public sealed class ChooseLevelPageItem : UIBase
         {
             Tween.ScaleTo(avatarContainer, "avatar_scale_to_hide", 0.25f, 0, 0, EaseKind.QuadIn);
             Tween.MoveTo(avatarContainer, "avatar_move_to_Hide", true, 0.25f, 0, 20, EaseKind.QuadIn);
+            StartRoutine(HideAvatar());
             return;
         }
         avatarContainer.SetActive(current);
@@ -123,6 +129,12 @@ public sealed class ChooseLevelPageItem : UIBase
         }
         scaleContainer.Alpha = 1;
         levelBG.SetActive(false);
+    }
+
+    private IEnumerator HideAvatar()
+    {
+        yield return Wait.UnscaledSeconds(0.3f);
+        avatarContainer.SetActive(false);
     }
 
     private IEnumerator MoveAvatar()

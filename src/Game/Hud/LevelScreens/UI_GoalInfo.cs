@@ -95,8 +95,10 @@ public sealed class UI_GoalInfo : Component
             QVAnalyticsHelper.ia_analysis_action("ia_gems_lack");
             return;
         }
+        using var save = QVSaveLoad.Together();
         Currencies.Charge(CurrencyID.Premium, price, "skipGoal");
         goal.Skip();
+        Game.AutoSaveIfInLevel();
         RefreshReduceGem(0, toZero: true);
         QVAnalyticsHelper.StarTaskInfo("gem_skip", goal.LocalID);
     }
@@ -113,8 +115,12 @@ public sealed class UI_GoalInfo : Component
                 goal.Skip();
             else
                 RefreshReduceGem(AdManager.TryGetReduceStarADGem(), toZero: false);
-            if (this.Exists())
-                RefreshGoalInfo();
+            if (this.Exists() && ShownGoal == goal)
+            {
+                int price = goal.SkipCostGems - GoalManager.reduceGem;
+                SkipQuestCostLabel.SetText($"{Math.Max(price, 0)}");
+                ShowButtons(price >= 1 && !goal.isFull, goal);
+            }
             QVAnalyticsHelper.StarTaskInfo("ad_skip", goal.LocalID);
         });
     }
@@ -124,6 +130,9 @@ public sealed class UI_GoalInfo : Component
         int watched = AdManager.TryGetDayWatchTimes(SkipKey);
         bool hasVideo = canSkip && Game.InAHomeArea && AdManager.CheckIfShowStarAD() && (watched == 0 || GoalManager.reduceGem < goal.SkipCostGems);
         gemIcon.TrySetActive(watched > 0);
+        RefreshGoalInfo();
+        // Two buttons leave no room for the reward's name.
+        Universal_Goals_RewardItemName.TrySetActive(!hasVideo);
         Place(SkipQuestPanel, false);
         Place(ShipADBtn, hasVideo);
         Place(SkipQuestPanel, canSkip);

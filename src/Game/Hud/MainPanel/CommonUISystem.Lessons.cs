@@ -39,7 +39,10 @@ public sealed partial class CommonUISystem
         if (!lessons.GetTutorState(TutorStep.SD_MergeStep3))
             ShowSettingsAndProfile();
         if (!lessons.GetTutorState(TutorStep.Tip_AllAsleep))
+        {
             panel.btn_chooseLevel.TrySetActive(true);
+            panel.friendBtn.TrySetActive(true);
+        }
         RefreshElvesBookPIP();
     }
 }

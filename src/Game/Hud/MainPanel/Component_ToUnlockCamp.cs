@@ -13,6 +13,7 @@ public sealed class Component_ToUnlockCamp : Component
     {
         if (LevelDataManager.GetLevelData("Level_2_2") is not { } lastLevel)
         {
+            GuiManager.ErrorMessage("The label that counts the wins to the camp needs the level Level_2_2, which is missing.");
             Destroy();
             return;
         }

@@ -9,9 +9,20 @@ public sealed class HUD_SupportMailPip : Component
 
     public void Event_HasMessagesPollCompleted(bool hasMessages)
     {
+        ToggleSprites(hasMessages);
+        if (!hasMessages)
+            Destroy();
+    }
+
+    public void ShowSprites() => ToggleSprites(true);
+
+    public void HideSprites() => ToggleSprites(false);
+
+    private void ToggleSprites(bool on)
+    {
         foreach (var sprite in renderers)
-            sprite.Enabled = hasMessages;
-        if (!hasMessages || renderers.Length == 0)
+            sprite.Enabled = on;
+        if (renderers.Length == 0)
             Destroy();
     }
 }

@@ -114,7 +114,8 @@ public sealed partial class UIPanel_MainPanel
 
     public void ShowOrHideFriendBtn()
     {
-        friendBtn.TrySetActive(Game.InAHomeArea);
+        // During the opening lessons the HUD shows only the buttons that they have introduced.
+        friendBtn.TrySetActive(Game.InAHomeArea && (!UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_AllAsleep) || DrawnObject.TotalZuviviPower >= PowerForFriends));
         UI_TutorManager.Instance.CheckFriendTutor(DrawnObject.GetCampZuviviPower());
     }
 

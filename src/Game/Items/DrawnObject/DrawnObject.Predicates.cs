@@ -28,7 +28,7 @@ public partial class DrawnObject
     public bool ShouldCheckForSpriteFlip => !IsTaken;
 
     // Others have the item, or it is on its way out or never was one.
-    private bool IsTaken => _matchState is BeingCarried or ReservedForMatch or ReservedByEnemy or Matching or Dying or Death or Icon or Keyhole or DrawOnly;
+    internal bool IsTaken => _matchState is BeingCarried or ReservedForMatch or ReservedByEnemy or Matching or Dying or Death or Icon or Keyhole or DrawOnly;
 
     public virtual bool IsInASelectableState(bool checkTutorial)
     {

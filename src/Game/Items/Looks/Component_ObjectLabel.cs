@@ -6,9 +6,21 @@ public partial class Component_ObjectLabel : Component
     private const float k_verticalSpacer = 0.05f;
     private const string Template = "FloatingTextPro_ObjectLabel1";
 
+    private sealed class State
+    {
+        /// <summary>The enabled labels, oldest first.</summary>
+        public readonly List<Component_ObjectLabel> Labels = [];
+    }
+
     private Localization_TextObjectToggler? m_textObjectToggler;
     private SceneObject? text;
     private DrawnObject? m_owner;
+    private WorldText? letters;
+
+    private static List<Component_ObjectLabel> Labels => Session.Of<State>().Labels;
+
+    /// <summary>False while it would overlap an older label with the same text.</summary>
+    public bool IsShown => letters.OrNone() is { Enabled: true };
 
     /// <summary>What was set: a term, or a text that is none. The record keeps this, not the translation.</summary>
     public string localeKey { get; private set; } = "";
@@ -26,7 +38,7 @@ public partial class Component_ObjectLabel : Component
     }
 
     /// <summary>Where the text ends, so that other marks can stand over it.</summary>
-    public float Top => text.OrNone() is { } shown ? Globals.GetTotalBounds(shown).Max.Y : float.MinValue;
+    public float Top => letters.OrNone() is { } shown ? shown.Bounds.Max.Y : float.MinValue;
 
     public static Component_ObjectLabel Create(DrawnObject item, string text)
     {
@@ -34,6 +46,7 @@ public partial class Component_ObjectLabel : Component
         label.m_owner = item;
         label.text = Globals.CreateFromTemplate(Template);
         label.m_textObjectToggler = label.text?.GetBelow<Localization_TextObjectToggler>(includeInactive: true);
+        label.letters = label.text?.GetBelow<WorldText>(includeInactive: true);
         label.SetLabel(text);
         label.SetPosition();
         return label;
@@ -62,4 +75,33 @@ public partial class Component_ObjectLabel : Component
     }
 
     public SaveData_ObjectLabelComponent GetSaveDataObject() => new() { m_labelText = localeKey };
+
+    protected override void OnEnabled() => Labels.Add(this);
+
+    protected override void OnDisabled() => Labels.Remove(this);
+
+    // The orbs of a chain reaction land side by side, and one "Chain bonus!" speaks for them all.
+    protected override void OnLateFrame()
+    {
+        if (letters.OrNone() is { } own && own.Enabled == OverlapsOlderLabel(own))
+            own.Enabled = !own.Enabled;
+    }
+
+    private bool OverlapsOlderLabel(WorldText own)
+    {
+        foreach (var other in Labels)
+        {
+            if (other == this)
+                break;
+            if (other.localeKey == localeKey && other.IsShown && AreaOf(other.letters!).Overlaps(AreaOf(own)))
+                return true;
+        }
+        return false;
+    }
+
+    private static Rect AreaOf(WorldText label)
+    {
+        var box = label.Bounds;
+        return new Rect(box.Min.X, box.Min.Y, box.Size.X, box.Size.Y);
+    }
 }

@@ -7,6 +7,8 @@ public sealed class Component_ModalVictoryChestRoom : PopupUIBase
 
     [Authored] public List<Component_VictoryChestRoom_ChestItem> chestItems { get; private set; } = null!;
 
+    [Authored] public UI_ChestRoom_Item_AD freeChest { get; private set; } = null!;
+
     /// <summary>
     /// Sends the chest of a slot to the camp, where it opens without a price, and closes the room. The chest leaves its
     /// slot in the save that holds its orb.
@@ -40,6 +42,7 @@ public sealed class Component_ModalVictoryChestRoom : PopupUIBase
         VictoryChestManager.UpdatedChests -= RefreshChests;
         VictoryChestManager.UpdatedChests += RefreshChests;
         RefreshChests();
+        freeChest.OnRefresh();
     }
 
     public override void OnHideBegin()

@@ -11,6 +11,7 @@ public sealed class Component_VictoryChestRoom_ChestItem : Component
     [Authored] private SceneObject buttonStartUnlocking { get; set; } = null!;
     [Authored] private SceneObject buttonCantUnlock { get; set; } = null!;
     [Authored] private SceneObject adBtnContainer { get; set; } = null!;
+    [Authored] private Component_LootInfoButton lootInfoButton { get; set; } = null!;
 
     public int chestIndex { get; set; }
 
@@ -33,6 +34,8 @@ public sealed class Component_VictoryChestRoom_ChestItem : Component
         buttonStartUnlocking.SetActive(state == VictoryChestState.Locked && VictoryChestManager.CanStartUnlocking());
         buttonCantUnlock.SetActive(state == VictoryChestState.Locked && !VictoryChestManager.CanStartUnlocking());
         adBtnContainer.SetActive(state == VictoryChestState.Unlocking && CanShowAd);
+        lootInfoButton.Type = LootInfoType.VICTORY_CHEST_1 + chestIndex;
+        lootInfoButton.Object.SetActive(state != VictoryChestState.Empty && TolmiraAppConfig.LOOT_BOX_INFO_ENABLED);
     }
 
     /// <summary>Starts the unlock, offers to skip the wait, or collects the chest.</summary>

@@ -10,5 +10,6 @@ public sealed partial class HalloweenPackManager : SingletonClass<HalloweenPackM
 
     [Pending] public void OnUpdatePer1s() { }
     [Pending] public void CheckIfNewDay() { }
+    [Pending] public void CheckHighestPayState() { }
     [Pending] public void OnPaySuccess(PremiumCurrencyPackDefinition pack) { }
 }

@@ -37,10 +37,11 @@ public static class UEncryptionUtil
     }
 
     /// <summary>The same as the bytes of the Base64 text: a camp's text is long, and a database takes it so.</summary>
-    public static ReadOnlyMemory<byte> EncryptToUtf8(ReadOnlySpan<char> text)
+    /// <param name="spareBytes">Room left at the end for the caller.</param>
+    public static byte[] EncryptToUtf8(ReadOnlySpan<char> text, int spareBytes)
     {
         var plain = MemoryMarshal.AsBytes(text);
-        byte[] result = new byte[Base64.GetMaxEncodedToUtf8Length(plain.Length)];
+        byte[] result = new byte[Base64.GetMaxEncodedToUtf8Length(plain.Length) + spareBytes];
         stream.Apply(plain, result.AsSpan(0, plain.Length));
         Base64.EncodeToUtf8InPlace(result, plain.Length, out _);
         return result;

@@ -168,7 +168,26 @@ public sealed class QVLocalSaveManager(string saveDirectory)
             File.Copy(path, targetFolder + "/" + Path.GetFileName(path));
     }
 
-    private string[] SaveFiles() => [.. QVFileHandler.GetAllFiles(GetSavePath()).Where(path => QVFileUtilities.HasExtension(path, EXTENSION))];
+    internal string[] SaveFiles() =>
+        [.. QVFileHandler.GetAllFiles(GetSavePath()).Where(path => QVFileUtilities.HasExtension(path, EXTENSION) && IsSave(path))];
+
+    // The folder may hold the player's own text files too. A save has a known name, or binary content.
+    private static bool IsSave(string path)
+    {
+        if (QVSaveLoad.IsKnownFileId(IdOf(path).Replace(SuffixBackup, "", StringComparison.Ordinal)))
+            return true;
+        try
+        {
+            // The reader follows a byte order mark, so UTF-16 text has no zero characters either.
+            using var reader = new StreamReader(path);
+            Span<char> start = stackalloc char[256];
+            return start[..reader.ReadBlock(start)].Contains('\0');
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
 
     private static bool IsTemporary(string path) => QVFileUtilities.HasSuffix(path, SUFFIX_TEMP);
 

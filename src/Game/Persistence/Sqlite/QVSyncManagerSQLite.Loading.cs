@@ -47,7 +47,7 @@ public sealed partial class QVSyncManagerSQLite
     {
         try
         {
-            return QVSyncObject.TryRead(stored.StartsWith('{') || stored.EndsWith('}') ? stored : UEncryptionUtil.Decrypt(stored), out content);
+            return QVSyncObject.TryRead(stored.StartsWith('{') || stored.EndsWith('}') ? stored : SaveRow.Read(stored), out content);
         }
         catch (FormatException)
         {

@@ -59,14 +59,15 @@ public sealed class Component_ModalEnergyInfo : PopupUIBase
     [Authored]
     public void OnClickRewardADButton()
     {
-        if (!HasVideo)
-        {
+        if (HasVideo)
+            OfferEnergyForShow();
+        else
             m_RewardAdBtn.SetActive(false);
-            return;
-        }
-        UIManager.Show(new UIPanelData_AutoAD(
-            LocalizedText.Get("Script/RV_Chalice_GetDialog_Header"), LocalizedText.Get("SceneUI/AD/AddEnergy/Desc"), AdManager.ADTag.Energy, GrantEnergy), UILayer.Normal);
     }
+
+    /// <summary>Announces a show that pays one point of energy.</summary>
+    public static void OfferEnergyForShow() => UIManager.Show(new UIPanelData_AutoAD(
+        LocalizedText.Get("Script/RV_Chalice_GetDialog_Header"), LocalizedText.Get("SceneUI/AD/AddEnergy/Desc"), AdManager.ADTag.Energy, GrantEnergy), UILayer.Normal);
 
     protected override void OnFrame() => UpdateState();
 
@@ -75,6 +76,5 @@ public sealed class Component_ModalEnergyInfo : PopupUIBase
         Currencies.UpdateCurrencyAmount(CurrencyID.Energy, 1, "");
         EffectManager.CreateMainFaceFlyingEffect(CurrencyID.Energy);
         Toast.ShowTip(LocalizedText.Get("Script/RV_Chalice_GotDialog_Header"), InfoTextColorID.Green);
-        Game.AutoSaveIfInLevel();
     }
 }

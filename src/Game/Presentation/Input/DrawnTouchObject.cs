@@ -41,6 +41,8 @@ public sealed class DrawnTouchObject : DrawnObject
     {
     }
 
+    public void Event_TouchVisitor() => Object.Parent?.Get<SeaVisitor>()?.OpenOffer();
+
     protected override void OnCreated()
     {
         Constructible = Get<Component_Constructible>();
@@ -59,6 +61,8 @@ public sealed class DrawnTouchObject : DrawnObject
     {
         if (TouchEventFuncName == nameof(Event_TouchMonthlyGems))
             Event_CustomTapFunction = Event_TouchMonthlyGems;
+        else if (TouchEventFuncName == nameof(Event_TouchVisitor))
+            Event_CustomTapFunction = Event_TouchVisitor;
         if (!m_root.Exists())
             m_root = Object.Parent ?? Object;
     }

@@ -15,7 +15,4 @@ internal static class LessonNeeds
     [Pending] public static void RaiseBattlePassToFirstLevel() { }
 
     [Pending] public static void AutoShowLoopPushPack() { }
-
-    /// <summary>Opens the tabbed shop on its build tab.</summary>
-    [Pending] public static void OpenBuildShop() { }
 }

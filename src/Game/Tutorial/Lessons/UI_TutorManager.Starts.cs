@@ -11,6 +11,7 @@ public sealed partial class UI_TutorManager
     private const string Nest = "Guide_Elf_Treant_Nest_Tutorial";
     private const string Flower = "Dreamflower_2";
     private const string Lantern = "Life_Orb_1_Root";
+    // Only camps saved with an earlier map have the nest on grey land.
     private const string GreyNestTip = "Tip_GreyNest";
     private const int LivingCellsForStar = 25;
     private const int PowerForFriends = 40;
@@ -27,6 +28,9 @@ public sealed partial class UI_TutorManager
 
     /// <summary>A lesson that starts now closes no panel and takes nothing out of the player's hand.</summary>
     private bool IsQuietMoment => IsAtHome && !IsTutoring() && !Component_IsModal.AreAnyPopupsShowing() && !UIPanel_TomeTipDialog.IsShowing && !InputManager.MainActionDown;
+
+    private static bool WasNestEmptied =>
+        Board.Instance?.m_fogMap is { } fog && !fog.IsExistFogArea(FogGroupID.B) && !IsFogLifting && DrawnObject.GetDefObject(Nest) is not { Count: > 0 };
 
     private bool MayStartAtHome => GuidePlayManager.IsGuideStep(GuidePlayManager.GUIDE_INTERRUPT) && !IsTutoring() && Game.InAHomeArea;
 
@@ -83,6 +87,8 @@ public sealed partial class UI_TutorManager
             RunTutorWithTutorStep(Tome_TapEggNests);
         else if (GetTutorState(Tome_TapEggNests) && !TomeTip.EverViewed(GreyNestTip) && !IsFogLifting && DrawnObject.GetDefObject(Nest) is [{ Dead: true, InFog: false }, ..] && TomeTip.ShowDialog(GreyNestTip))
             return;
+        else if (GetTutorState(Tome_TapEggNests) && WasNestEmptied)
+            SkipNestLesson();
         else if (GetTutorState(Tip_FallenStar) && !GetTutorState(Tip_HomeLevelGoal) && Board.Instance is { LivingCells.Count: >= LivingCellsForStar, m_fogMap: { } fog }
             && !fog.IsExistFogArea(FogGroupID.C))
             RunTutorWithTutorStep(Tip_FallenStar);
@@ -204,6 +210,14 @@ public sealed partial class UI_TutorManager
         {
             RunTutorWithTutorStep(Tip_TapCoin);
         }
+    }
+
+    // A quick player empties the nest while its fog is still lifting.
+    private void SkipNestLesson()
+    {
+        UpdateTutorState(Tome_TapEggNests, false);
+        if (GetTutorState(Tip_ZuviviBook))
+            RunOrMarkDone(Tip_ZuviviBook, Available(Egg) >= 5);
     }
 
     private void RunOrMarkDone(TutorStep step, bool canRun)

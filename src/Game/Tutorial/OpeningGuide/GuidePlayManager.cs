@@ -96,9 +96,12 @@ public static partial class GuidePlayManager
         // Also behind a pop-up: the level map opens right after the way home, and asks whether the guide is over.
         if (!isInPlace && guideStep is GUIDE_BLACK_FINGELMOVE or (>= GUIDE_WAIT_ENTER_LEVEL and <= GUIDE_LEVEL_START_3))
             FinishStep(0);
-        else if (isInPlace && !Component_IsModal.AreAnyPopupsShowing() && !UIPanel_TomeTipDialog.IsShowing)
+        else if (isInPlace && !Component_IsModal.AreAnyPopupsShowing() && (!UIPanel_TomeTipDialog.IsShowing || AwaitsFirstLevelElf))
             PlayStep();
     }
+
+    /// <summary>That elf raises a tip as it hatches, and the finger must not stay behind it.</summary>
+    private static bool AwaitsFirstLevelElf => guideStep == GUIDE_LEVEL_START_3 && GuideSubStep > 0;
 
     private static bool HidesButtons => guideStep is >= GUIDE_TOMTIP_WELCOMECAMP and <= GUIDE_TOME_ESSENCE;
 

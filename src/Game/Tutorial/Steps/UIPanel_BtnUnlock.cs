@@ -12,6 +12,7 @@ public sealed class UIPanel_BtnUnlock : PopupUIBase
     private SceneObject? clonedItem;
 
     [Authored] private Label TitleLabel { get; set; } = null!;
+    [Authored] private Label BtnLabel { get; set; } = null!;
     [Authored] private SceneObject BtnPos { get; set; } = null!;
 
     /// <summary>Done when the real button shows.</summary>
@@ -24,6 +25,7 @@ public sealed class UIPanel_BtnUnlock : PopupUIBase
     {
         var panel = (UIPanel_BtnUnlock)UIManager.Instance!.OpenUIPanel("UIPanel_BtnUnlock")!;
         panel.TitleLabel.Text = $"{LocalizedText.Get(btnName)} {LocalizedText.Get("ScreenUI/ChestRoot/Unlocked")}";
+        panel.BtnLabel.Text = LocalizedText.Get(btnName);
         panel.Reveal?.Stop();
         panel.clonedItem.OrNone()?.Destroy();
         // The routine outlives the panel, and the scene too.

@@ -159,6 +159,9 @@ public sealed class UI_TutorShowWorldMask : UI_TutorAtomBaseData
         if (drawnObjectNeedDoubleTap)
             item.SetTutorDoubleTapAction(Manager.GoNextTutor);
         else if (!notToNextTutor)
-            item.SetTutorTapAction(Manager.GoNextTutor, needTapCount);
+            item.SetTutorTapAction(Manager.GoNextTutor, TapsToWaitFor(item));
     }
+
+    // The player may have used up some of the item's taps before the lesson began.
+    private int TapsToWaitFor(DrawnObject item) => item.m_tapsLeft > 0 ? Math.Min(needTapCount, item.m_tapsLeft) : needTapCount;
 }

@@ -103,7 +103,7 @@ public sealed partial class TomeTip
     {
         Complete();
         HideShowingTmomTip();
-        UIManager.TryShowTipActionWithoutUI(canChangeScene: false, static () => DelayInvoke.DelayDo(LessonNeeds.OpenBuildShop, BuildShopDelayMs / 1000f));
+        UIManager.TryShowTipActionWithoutUI(canChangeScene: false, static () => DelayInvoke.DelayDo(static () => UberShopSystem.OpenUberShop(Component_UberShop.BuildTab), BuildShopDelayMs / 1000f));
     }
 
     /// <summary>The window has closed on the finished tip.</summary>

@@ -11,6 +11,10 @@ public sealed class UIPanel_TomeTipDialog : Component
     // A click that was meant for the board must not close a tip that has just opened.
     private const double DeafSeconds = 0.35;
     private const float DeadLandDelay = 3.5f;
+    private const float FootY = -376, FootYAboveHud = -236;
+
+    // In a narrower window the bubble reaches the corner buttons.
+    private const float NarrowAspect = 1.6f;
 
     private TomeTip? m_currentTomeTip;
     private string drawnObjectSelectedGameTip = "";
@@ -20,6 +24,7 @@ public sealed class UIPanel_TomeTipDialog : Component
     [Authored] private KitIcon m_drawnSpeaker { get; set; } = null!;
     [Authored] private KitIcon m_drawnFocalObject { get; set; } = null!;
     [Authored] private SceneObject focalGroup { get; set; } = null!;
+    [Authored] private SceneObject foot { get; set; } = null!;
     [Authored] private SceneObject bubble { get; set; } = null!;
     [Authored] private Label m_label_focusObject { get; set; } = null!;
     [Authored] private Label m_label_textWide { get; set; } = null!;
@@ -47,6 +52,7 @@ public sealed class UIPanel_TomeTipDialog : Component
     public void Open(TomeTip tip, MatchObjectDefinition? definition)
     {
         m_transitioner.Show();
+        KeepClearOfHud();
         openedAt = Session.Clock.UnscaledTime;
         SetData(tip, definition);
     }
@@ -130,6 +136,17 @@ public sealed class UIPanel_TomeTipDialog : Component
             return;
         tip.GoBackOnePage();
         SetData(tip, null);
+    }
+
+    /// <summary>The bubble stands above the HUD's bottom row once it would cover a button there, and takes the info bar's place before.</summary>
+    private void KeepClearOfHud()
+    {
+        var hud = UIManager.HasUIInStack ? null : CommonUISystem.Instance?.mainPanel.OrNone();
+        bool isRaised = hud?.Obj_ZuviviBookButton is { ActiveInHierarchy: true }
+            || Screen.Width < Screen.Height * NarrowAspect && hud?.UberShopButton?.Object is { ActiveInHierarchy: true };
+        foot.LocalPosition = new Vector3(0, isRaised ? FootYAboveHud : FootY, 0);
+        if (!isRaised)
+            hud?.ObjectInfoBar.TrySetActive(false);
     }
 
     private static void StartFollowingLesson()

@@ -94,8 +94,12 @@ public sealed class Ground : Component
         var own = Shown;
         if (wall.Exists())
         {
-            Show(wall.Get<SpriteRenderer>(), TilePictures.At(own.frontCliffs, cell.m_xIndex, cell.m_yIndex));
-            Show(wall.Children.FirstOrDefault()?.Get<SpriteRenderer>(), TilePictures.At(own.leftCliffs, cell.m_xIndex, cell.m_yIndex));
+            var (front, left) = (wall.Get<SpriteRenderer>(), wall.Children.FirstOrDefault()?.Get<SpriteRenderer>());
+            Show(front, TilePictures.At(own.frontCliffs, cell.m_xIndex, cell.m_yIndex));
+            Show(left, TilePictures.At(own.leftCliffs, cell.m_xIndex, cell.m_yIndex));
+            // A cliff that has just changed is drawn over the cached land, so one that a neighbour covers must be off.
+            front?.Enabled = cell.m_down is null;
+            left?.Enabled = cell.m_left is null;
         }
         for (int side = 0; side < steps.Length; side++)
         {

@@ -1,5 +1,6 @@
 using Zuvivi.Publisher;
 using Zuvivi.Tests.App;
+using Zuvivi.Tests.Hud;
 using Zuvivi.Tests.Playing;
 
 namespace Zuvivi.Tests.Ads;
@@ -11,8 +12,31 @@ public sealed class EventLogTests : SavedGameTest
     {
         var (lines, faults) = PlayedEvents.Play(Folder, 3);
         Assert.That(faults, Is.Empty);
+        Assert.That(lines, Has.One.StartsWith("event firstLoginGame "));
+        Assert.That(lines, Has.One.StartsWith("event firstLoginGame_today "));
         Assert.That(lines, Has.One.Match(@"^event login_completed payMade=0 payUsd=0 lookAd=0 d_powers=\d+ total_stars=0 total_gems=\d+ home_healland=[1-9]\d* unlock_levels=1 cur_scene=Level_Home history"));
         Assert.That(lines, Has.One.Match("^attributes d_powers=.* language=en all_paytimes=0 all_payment=0$"));
+    }
+
+    [Test]
+    public void ALevelFromTheMapToTheTakeHomeMenuSendsItsEvents()
+    {
+        using (var game = new RunningGame(Folder))
+        {
+            NorvikSdk.Use(OwnServices.Open(logsEvents: true));
+            game.StartUp().Run("finish 6; wait 2");
+            UIManager.Instance!.CloseAllUI(false, false);
+            game.Begin(7);
+            game.Win();
+            game.Click(game.Panel<Component_BringHomeMenu>().UI_MenuItems.First(static item => item is { m_victoryChestCollected: false, Entry.Cost: > 0 }).Object);
+            game.ClickIn<Component_BringHomeMenu>("Button - Bring Home Done");
+            game.UntilHome();
+            game.Close();
+        }
+        string log = File.ReadAllText(Path.Combine(Folder, "events.log"));
+        string[] events = ["level_start level_index=7", "start type=newg", "endgame type=camp", "endgame type=success", "level_end level_index=7",
+            "level_reward", "econ_spend", "level_end_reward", "reward_chests chest_type=victory step=received"];
+        Assert.That(events.Where(sent => !log.Contains($"event {sent} ", StringComparison.Ordinal)), Is.Empty, log);
     }
 
     [Test]

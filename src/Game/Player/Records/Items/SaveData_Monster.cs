@@ -9,6 +9,9 @@ public sealed partial class SaveData_Monster : ISyncObject, IMMKVByteStream
     // 3  without the level ids: whoever holds the creatures knows them
     public const int StreamVersion = 3;
 
+    // 4  followed by the carried item; written only for a creature that carries one
+    private const int CarryingStreamVersion = 4;
+
     public string m_homeLevelID = "";
     public string m_currentLevelID = "";
     public bool m_exists_carryObject;
@@ -78,20 +81,26 @@ public sealed partial class SaveData_Monster : ISyncObject, IMMKVByteStream
 
     public void WriteStream(QVBinaryWriter writer)
     {
-        writer.Write((sbyte)StreamVersion);
+        writer.Write((sbyte)(m_exists_carryObject ? CarryingStreamVersion : StreamVersion));
         writer.Write(m_workCapacityLeft);
         writer.Write(m_name);
+        if (m_exists_carryObject)
+            m_carryObject!.WriteStream(writer);
     }
 
     public void ReadStream(QVBinaryReader reader)
     {
-        if (reader.Read<sbyte>() == 2)
+        sbyte version = reader.Read<sbyte>();
+        if (version == 2)
         {
             m_homeLevelID = reader.Read<string>();
             m_currentLevelID = reader.Read<string>();
         }
         m_workCapacityLeft = reader.Read<int>();
         m_name = reader.Read<string>();
+        m_exists_carryObject = version == CarryingStreamVersion;
+        if (m_exists_carryObject)
+            (m_carryObject = new SaveData_DrawnObject { m_isBeingCarried = true }).ReadStream(reader);
     }
 
     public Dictionary<string, object?> GetMessage()

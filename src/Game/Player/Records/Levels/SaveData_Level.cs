@@ -48,11 +48,11 @@ public sealed partial class SaveData_Level : ISyncObject, IBinarySerialization, 
     public static void DisposeLoadedData() => CurrentLoadedData = null;
 
     /// <summary>Gives the record the camera's place in a new game.</summary>
-    public void ReloadGameDataInitCamera() => m_cameraData = new SaveData_Camera
+    public void ReloadGameDataInitCamera()
     {
-        m_position = new Vector3(-1.3920093f, 22.62644f, -10),
-        m_orthographicSize = 8.104266f,
-    };
+        var start = LevelDataManager.LevelData[Level.LevelHomeID] is { HasStartCameraVars: true } camp ? camp.StartCameraVars : new Vector3(-1.3920093f, 22.62644f, 8.104266f);
+        m_cameraData = new SaveData_Camera { m_position = new Vector3(start.X, start.Y, -10), m_orthographicSize = start.Z };
+    }
 
     private sealed class Loaded
     {

@@ -1,0 +1,13 @@
+namespace Zuvivi.Ads;
+
+/// <summary>The keys of the show shop's record.</summary>
+public sealed class SyncData_ADShop : QVSyncObject
+{
+    public enum Keys
+    {
+        lastWatchDateTime,
+        adShopInfoList,
+    }
+
+    public override string GetKeyString(string itemKey) => SaveRecord.KeyName<Keys>(itemKey);
+}
