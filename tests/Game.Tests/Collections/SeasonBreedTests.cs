@@ -8,7 +8,8 @@ public sealed class SeasonBreedTests : SavedGameTest
     [Test]
     public void ThreeEldersMakeAStarNestThatGivesFiveStarlitElves()
     {
-        using var game = Start("place Zuvivi_Ice_4_Root 3");
+        using var game = new RunningGame(Folder).StartUp();
+        game.Run("place Zuvivi_Ice_4_Root 3; wait 2");
         foreach (string breed in (string[])["Ice", "Green", "Sun", "Wood"])
             Assert.That(MatchObjectDefinition.GetDefinition($"Zuvivi_{breed}_0")!.ChainObj!.ChainSize, Is.EqualTo(9), breed);
 
