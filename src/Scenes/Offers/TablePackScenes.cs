@@ -27,10 +27,10 @@ internal static class TablePackScenes
     public static void Honey() => ShowTablePack("50004");
 
     [Scene("gift-center")]
-    public static void GiftCenter() => ShowThreeDays(next: 0);
+    public static void GiftCenter() => SceneAttachment.StartRoutine(ShowThreeDays(next: 0));
 
     [Scene("gift-center-bought")]
-    public static void Bought() => ShowThreeDays(next: 2);
+    public static void Bought() => SceneAttachment.StartRoutine(ShowThreeDays(next: 2));
 
     [Scene("three-day-panel")]
     public static void OlderThreeDays()
@@ -63,23 +63,18 @@ internal static class TablePackScenes
     private static void ShowTablePack(string id) => UIPanel_CommonPack.Open(ShowUIType.AddFirst,
         new UIPanel_CommonPackData { packDef = Pack(id), pageIndex = UIPanel_CommonPackData.TablePackPage, showForbidBtn = true, packKey = "Scene" });
 
-    private static void ShowThreeDays(int next)
+    private static IEnumerator ShowThreeDays(int next)
     {
         GameUtil.GetLevelByIndex(1)[0]!.TimesWon = 1;
         if (TimeUtils.UtcNow.DayOfWeek > DayOfWeek.Tuesday)
         {
-            NorvikSdk.Own!.ClockShift += TimeSpan.FromDays(7 - (int)TimeUtils.UtcNow.DayOfWeek);
-            NetworkHelper.TryExecuteWithServerTime(_ => Open(), Open);
+            var toSunday = new CommandScript($"clock +{7 - (int)TimeUtils.UtcNow.DayOfWeek}d", _ => { });
+            toSunday.Start();
+            while (!toSunday.IsDone)
+                yield return null;
         }
-        else
-        {
-            Open();
-        }
-
-        void Open()
-        {
-            SuperValue3DayPackManager.Instance.ParseSaveData(new SV3DPackSaveData { LastReceiveTime = TimeUtils.UtcNow, WaitForReceiveIndex = next }.GetSaveData());
-            PackManager.OpenGiftCenter(PackManager.PackKind.SuperValue3DayPack);
-        }
+        ShopRecorder.Instance.SetData("SV3DayPack", "NewData", new SV3DPackSaveData { LastReceiveTime = TimeUtils.UtcNow, WaitForReceiveIndex = next }.GetSaveData());
+        ShopRecorder.Instance.LoadSV3DayPack_NewData();
+        PackManager.OpenGiftCenter(PackManager.PackKind.SuperValue3DayPack);
     }
 }

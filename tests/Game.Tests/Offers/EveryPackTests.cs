@@ -46,7 +46,8 @@ public class EveryPackTests : SavedGameTest
 
     private static Dictionary<string, int> Shown(SceneObject goods) => goods.GetAllBelow<KitCell>().ToDictionary(
         cell => cell.Icon.Item!.GetTemplateName is var item && item == UIUtil.GetGiftRewardShowTemplateName(Gems) ? Gems : item,
-        cell => UExt.Int32(string.Concat(cell.Object.Find("Amount")!.Get<Label>()!.Text.Where(char.IsAsciiDigit))));
+        // One honey cake shows how long it lasts in place of a count.
+        cell => cell.Object.Find("Amount")!.Get<Label>()!.Text is ['x', .. var count] ? UExt.Int32(count) : 1);
 
     // Items arrive in orbs.
     private static Dictionary<string, int> Owned() => DrawnObject.GetAllDrawnObjects()

@@ -117,9 +117,12 @@ public class TablePackTests : SavedGameTest
     public void BoughtOnSundayTheThreeDayPackStillPaysAfterAMissedMonday()
     {
         Assert.That(Hud.btn_giftCenter.Active, Is.False, "no level is won");
-        game.Run("finish 1; clock +2d; wait 3");
+        game.Run("finish 1");
+        game = game.Restart(TimeSpan.FromDays(2));
+        game.Run("wait 2");
         Assert.That(Hud.btn_giftCenter.Active, Is.False, "Wednesday");
-        game.Run("clock +4d; wait 3");
+        game = game.Restart(TimeSpan.FromDays(4));
+        game.Run("wait 2");
         Deliver(SuperValue3DayPackManager.SaveIDPrefix + "40001");
         Collect();
         game = game.Restart(TimeSpan.FromDays(2));

@@ -50,7 +50,7 @@ public abstract class RemotePackManager(string saveIDPrefix, string buyEvent)
             if (packDefinitions.Count == 0 && json.Length > 0)
                 packDefinitions = Choose([.. ReadObject(json).Select(member => ReadPack(member.Key, ReadObject(Json.TextOf(member.Value))))]);
         }
-        catch (FormatException e)
+        catch (Exception e) when (e is FormatException or System.Text.Json.JsonException)
         {
             Session.Log.Info($"-- Pack Json Deserialize Faild,{e.Message},{json}");
         }

@@ -39,7 +39,7 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
             return false;
         return !LifeCycleMgr.IsNewDay
             || TimeUtils.UtcNow > InnerMetrics.FirstSession.ConvertUtcTime().Date.AddDays(1)
-            || UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_AllAsleep);
+            || !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_AllAsleep);
     }
 
     /// <summary>The stored step, lowered for a player who has stopped paying.</summary>
