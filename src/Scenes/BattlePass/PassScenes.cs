@@ -3,22 +3,19 @@ namespace Zuvivi.Scenes;
 /// <summary>The monthly pass and the panels around its gold pass.</summary>
 internal static class PassScenes
 {
-    [Scene("pass-start", Backdrop.Garden)]
+    [Scene("pass-start")]
     public static void Start() => Open(month: 4, level: 0, claimed: 0, isGold: false);
 
-    [Scene("pass", Backdrop.Garden)]
+    [Scene("pass")]
     public static void Halfway() => Open(month: 12, level: 12, claimed: 11, isGold: false);
 
-    [Scene("pass-gold", Backdrop.Garden)]
-    public static void Gold() => Open(month: 7, level: 16, claimed: 15, isGold: true);
-
-    [Scene("pass-complete", Backdrop.Garden)]
+    [Scene("pass-complete")]
     public static void Complete() => Open(month: 10, level: 30, claimed: 30, isGold: true);
 
-    [Scene("pass-gold-card", Backdrop.Garden)]
+    [Scene("pass-gold-card")]
     public static void GoldCard() => Open(month: 12, level: 12, claimed: 11, isGold: false, "UIPanel_GoldPassCard");
 
-    [Scene("pass-end-tip", Backdrop.Garden)]
+    [Scene("pass-end-tip")]
     public static void EndTip() => Open(month: 12, level: 12, claimed: 11, isGold: false, "UIPanel_BattlePassEndTip");
 
     [Scene("pass-gold-dialog", Backdrop.Garden)]
@@ -27,8 +24,6 @@ internal static class PassScenes
 
     private static void Open(int month, int level, int claimed, bool isGold, string panel = "UIPanel_BattlePass")
     {
-        BattlePassData.Load();
-        CompetitionSeason.Instance.UpdateSeason();
         bool[] claims = [.. Enumerable.Repeat(true, claimed)];
         BattlePassActivity.Instance.InitFromSaveData(new SaveData_BattlePassActivity
         {

@@ -3,9 +3,7 @@ namespace Zuvivi.BattlePass;
 // The gold pass, gifted passes, and the two last cards that are sold after level 30.
 public sealed partial class BattlePassActivity
 {
-    /// <summary>The percentage by which the gold pass raises the stores of coins and stone.</summary>
-    public const int GoldPassStorageBuff = 100;
-
+    private const int GoldPassStorageBuff = 100;
     private const int GoldPassBuff = 5;
     private const string LastCardTag = "seasonBP";
 

@@ -116,6 +116,7 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
 
     public void InitFromSaveData(SaveData_BattlePassActivity record)
     {
+        isMonthCheckDue = false;
         (m_curentScore, MonthlyIndex, Year, IsPayGoldPass) = (record.curentScore, record.monthly, record.year, record.isPayGoldPass);
         (m_receiveNormal, m_receivePay) = (ForAllLevels(record.receiveNormal), ForAllLevels(record.receivePay));
         (m_payGoldTime, m_clearPayTime) = (new TimeStamp(record.payGoldTime.m_timestamp), new TimeStamp(record.clearPayTime.m_timestamp));

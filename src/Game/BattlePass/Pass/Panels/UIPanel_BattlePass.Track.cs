@@ -10,6 +10,7 @@ public sealed partial class UIPanel_BattlePass
     private UI_BattlePass_PayItem? battlePass_PayItem;
 
     [Authored] private ScrollView scrollView { get; set; } = null!;
+    [Authored] private UIScrollViewEffectClip effectClip { get; set; } = null!;
 
     /// <summary>The first level with a reward to claim, or else the level in progress.</summary>
     public static int GetLevel_CurrentScrollViewMoveTo() => Enumerable.Range(1, Pass.GetRewardCount())
@@ -48,6 +49,7 @@ public sealed partial class UIPanel_BattlePass
             BuildTrack();
         foreach (var row in battlePassItemsArray)
             row.ShowRewards();
+        effectClip.RefreshAllSpriteRenderStack();
     }
 
     private void BuildTrack()

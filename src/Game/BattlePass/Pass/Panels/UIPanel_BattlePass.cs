@@ -44,7 +44,7 @@ public sealed partial class UIPanel_BattlePass : PopupUIBase
         ShowMonth();
         var size = activeGoldPassBtn.Get<Widget>()!.Size;
         BlackFridayManager.Instance.CreateBFLogo(activeGoldPassBtn, true, 2, new Vector3(30 - size.X / 2, size.Y / 4, 0));
-        RewardCollectionManager.Instance?.SetOffset(OFFSETCONST.LeftTop);
+        RewardCollectionManager.Instance.SetOffset(OFFSETCONST.LeftTop);
     }
 
     public override void OnHideBegin()
