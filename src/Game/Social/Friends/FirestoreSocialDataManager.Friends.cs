@@ -109,7 +109,7 @@ public sealed partial class FirestoreSocialDataManager
         if (search.IsInFlight && CheckMessage(resultDic, "Not Found"))
         {
             Session.Log.Info("ResponseSearchFriend:Not Found!");
-            search.Fail((null, SearchNotFound));
+            search.Finish((null, SearchNotFound));
         }
         else if (search.AcceptData(resultDic)?.AsPlayer() is { } found)
         {

@@ -114,7 +114,7 @@ public sealed partial class FirestoreSocialDataManager
         {
             Session.Log.Info($"ResponseHelpTask:{refusal}!");
             MsgHelpDic.Remove(VisitFirebaseId);
-            helpTask.Fail((null, refusal == "task expired" ? TaskExpired : TaskWasCompleted));
+            helpTask.Finish((null, refusal == "task expired" ? TaskExpired : TaskWasCompleted));
             return;
         }
         TaskAssistCount = reply.Int("task_assist", TaskAssistCount);

@@ -49,8 +49,8 @@ public partial class QVUserModel
 public sealed partial class SaveData_RankUserExtraInfo
 {
     [Pending] public string avatarUrl { get; set; } = "";
-    [Pending] public string gardenName { get; set; } = "";
-    [Pending] public int homeZuviviPower { get; set; }
+    [Pending] public string campName { get; set; } = "";
+    [Pending] public int elfPower { get; set; }
 }
 
 public static partial class LocalDB

@@ -61,13 +61,13 @@ internal sealed class SocialCall<T>(string function, string name, T failure, T t
     {
         callback ??= overdue;
         overdue = null;
-        Fail(outcome);
+        Finish(outcome);
     }
 
-    public void Fail() => Fail(failure);
+    public void Fail() => Finish(failure);
 
     /// <summary>Ends the request and tells its callback, once.</summary>
-    public void Fail(T outcome)
+    public void Finish(T outcome)
     {
         var told = callback;
         timer?.Stop();
@@ -81,6 +81,6 @@ internal sealed class SocialCall<T>(string function, string name, T failure, T t
         timer = null;
         if (TakesLateReplies)
             overdue = callback;
-        Fail(timedOut);
+        Finish(timedOut);
     }
 }

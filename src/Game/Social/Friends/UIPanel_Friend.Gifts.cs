@@ -57,7 +57,7 @@ public sealed partial class UIPanel_Friend
     public void Click_ProgressEgg()
     {
         if (MatchObjectDefinition.GetDefinition(ProgressEgg) is { } egg)
-            UIManager.Show(ModalGeneric1ButtonDefinition.Presets.Simple1Button(egg.Name, UIUtil.Describe(egg)).SetFocalObject(egg, (int)egg.Rarity > 1), UILayer.Tip);
+            UIManager.Show(ModalGeneric1ButtonDefinition.Presets.Simple1Button(egg.Name, UIUtil.Describe(egg)).SetFocalObject(egg, egg.Rarity?.Rareness > RarityID.Common), UILayer.Tip);
     }
 
     [Authored]

@@ -40,6 +40,12 @@ public sealed partial class UIPanel_Friend : PopupUIBase, IModalDialog
         SetUIInfo(UIPriority.Coexist, UITweenSpeed.Normal, UIMultiOpenType.OnlyOne, UICycleType.Destory);
         _bgMaskBtn.OnClick(ClickCloseBtnEvent);
         searchInput.Placeholder = LocalizedText.Get("Friends/SearchHint");
+        // The field also submits when it loses the focus.
+        searchInput.Submitted += _ =>
+        {
+            if (Input.WasKeyPressed(Key.Enter))
+                Click_SearchFriend();
+        };
     }
 
     public void InitFromDefinition(ModalDialogDefinition definition) => cardID = definition is UIPanelData_Friend { sendCard: true } data ? data.cardid : null;
@@ -152,7 +158,7 @@ public sealed partial class UIPanel_Friend : PopupUIBase, IModalDialog
         friendCountText.Text = $"{Social.MyFriendDic.Count}/{FirestoreSocialDataManager.MaxFriendCount}";
     }
 
-    private void ShowEmptyPage([Names(ContentKind.Term)] string term, [Names(ContentKind.Sprite)] string picture)
+    private void ShowEmptyPage([Names(ContentKind.Term)] string term, string picture)
     {
         scrollView.Object.SetActive(false);
         noMessagePanel.Show(LocalizedText.Get(term), picture);

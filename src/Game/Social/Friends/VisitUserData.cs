@@ -4,10 +4,10 @@ namespace Zuvivi.Social;
 public sealed class VisitUserData
 {
     public VisitUserData(SaveData_RankUserExtraInfo info) =>
-        (userExtraInfo, avatarUrl, gardenName, homeZuviviPower) = (info, info.avatarUrl, info.gardenName, info.homeZuviviPower);
+        (userExtraInfo, avatarUrl, gardenName, homeZuviviPower) = (info, info.avatarUrl, info.campName, info.elfPower);
 
     public VisitUserData(SaveData_PlayerMetaData meta) =>
-        (userExtraInfo, avatarUrl, gardenName, homeZuviviPower) = (meta.userExtraInfo, meta.avatarUrl, meta.gardenName, meta.homeZuviviPower);
+        (userExtraInfo, avatarUrl, gardenName, homeZuviviPower) = (meta.userExtraInfo, meta.avatarUrl ?? "", meta.gardenName ?? "", meta.homeZuviviPower);
 
     public SaveData_RankUserExtraInfo? userExtraInfo { get; }
 

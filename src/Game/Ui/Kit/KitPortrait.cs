@@ -5,7 +5,7 @@ public sealed class KitPortrait : Component
 {
     public const int Count = 18;
 
-    [Names(ContentKind.Sprite)] public const string Default = "Profile_picture_4";
+    public const string Default = "Profile_picture_4";
 
     [Authored] private SpriteWidget face { get; set; } = null!;
 
