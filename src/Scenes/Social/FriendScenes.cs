@@ -73,7 +73,12 @@ internal static class FriendScenes
     public static void InvitationBar() => Spawn("UI_SocialZuviviProgress").Get<Component_SocialZuviviProgress>()!.UpdateUI();
 
     [Scene("friend-discuss", Backdrop.Garden)]
-    public static void Discuss() => (Discuss_Button.Instance ?? Spawn("UI_DiscussButton").Get<Discuss_Button>()!).Event_Pressed();
+    public static void Discuss()
+    {
+        var button = Spawn("UI_DiscussButton");
+        button.Get<Discuss_Button>()!.Event_Pressed();
+        button.Destroy();
+    }
 
     [Scene("portraits", Backdrop.Garden)]
     public static void Portraits()

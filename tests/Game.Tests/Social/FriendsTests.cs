@@ -33,8 +33,10 @@ public sealed class FriendsTests : SavedGameTest
         pupil.Finish(steps[0]);
         OpenPanel(game);
         pupil.Finish(steps[1]);
+        game.Panel<UIPanel_Friend>();
         Click(game, "TabAdd");
         pupil.Finish(steps[2]);
+        game.Panel<UIPanel_Friend>();
         Click(game, "InviteAll");
         pupil.Finish(steps[3]);
         Assert.That(pupil.Met, Is.EqualTo(steps.Select(step => $"{step}")));

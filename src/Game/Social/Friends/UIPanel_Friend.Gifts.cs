@@ -67,7 +67,7 @@ public sealed partial class UIPanel_Friend
     private static void Grant(string item, int count)
     {
         if (count > 0)
-            GameRewardHelper.AddOrbFromGiftReward(new GiftReward(item, count), "Friend", giveInCurrentLevel: false);
+            GameRewardHelper.AddOrbFromGiftReward(new GiftReward(item, count), "UI/Hud/Friends", giveInCurrentLevel: false);
     }
 
     private void RefreshFriendsPanel()
