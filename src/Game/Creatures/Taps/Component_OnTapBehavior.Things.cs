@@ -73,6 +73,9 @@ public sealed partial class Component_OnTapBehavior
 
     public void CustomCall_OnDailyChestPlinthTapped()
     {
+        if (!QVDailyChestsManager.IsDailyChestUnlocked())
+            return;
+        using var save = QVSaveLoad.Together();
         if (QVDailyChestsManager.TryClaimChest() is not { Length: > 0 } template || DrawnObject.Create(template) is not { } chest)
             return;
         chest.SetRootPosition(m_owner.DrawnCenter);
