@@ -48,11 +48,11 @@ public sealed class DailyTaskTests : ShipTest
         foreach (var (kind, panel) in new[]
         {
             (GameActionTypeID.DailyQuestComplete, nameof(UIPanel_BattlePass_Weekly)), (GameActionTypeID.Shop, nameof(Component_UberShop)),
-            (GameActionTypeID.CompleteLevel, nameof(UIPanel_ChooseLevel)), (GameActionTypeID.Create, "UIPanel_ElvesBook"),
+            (GameActionTypeID.CompleteLevel, nameof(UIPanel_ChooseLevel)), (GameActionTypeID.Create, ElvesBookView.Template),
         })
         {
             game.Click(OpenTasks().Object.GetAllBelow<UI_DailyTask_Card>().Single(card => card.cardData.GoalType == kind).btn_search.Object);
-            game.Until(() => UIManager.GetCurrentActiveUI()?.GetType().Name == panel, panel);
+            game.Until(() => UIManager.GetCurrentActiveUI() is { } top && (top.GetType().Name == panel || top.Name == panel), panel);
             Seconds(1);
         }
     }
@@ -63,6 +63,9 @@ public sealed class DailyTaskTests : ShipTest
         UI_TutorManager.Instance.UpdateTutorState(TutorStep.Tip_DailyTask, true);
         WinFirstLevel();
         Tasks.CheckIsOpen(skipSomeCondition: true);
+        Seconds(2);
+        Assert.That(Tasks.iconObj!.Active, Is.False);
+        game.Run("lesson Tip_DailyTask");
         game.Until(() => UI_TutorManager.Instance.IsTutoring());
         for (int i = 0; i < 20 && UI_TutorManager.Instance.IsTutoring(); i++)
         {

@@ -137,6 +137,7 @@ public sealed class QuestShipTests : ShipTest
 
     private int ChestsAfterATap()
     {
+        Seconds(0.5f);
         Tap(DrawnObject.GetDefObject(QVDailyChestsManager.DailyChestTemplateName)!.Single());
         Seconds(3);
         return DrawnObject.GetDefObject("Chest_Daily_1")?.Count ?? 0;

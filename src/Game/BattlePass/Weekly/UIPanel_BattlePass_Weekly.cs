@@ -63,8 +63,9 @@ public sealed class UIPanel_BattlePass_Weekly : PopupUIBase
     public override void OnShowEnd()
     {
         ShowRandomTalk();
-        if (UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_WeekBattlePass_2))
-            UI_TutorManager.Instance.RunTutorWithTutorStep(TutorStep.Tip_WeekBattlePass_2);
+        var lessons = UI_TutorManager.Instance;
+        if (lessons.GetTutorState(TutorStep.Tip_WeekBattlePass_2) && !lessons.IsTutoring())
+            lessons.RunTutorWithTutorStep(TutorStep.Tip_WeekBattlePass_2);
     }
 
     public override void ClickCloseBtnEvent()

@@ -94,10 +94,9 @@ public sealed partial class DailyTaskMgr : SingletonClass<DailyTaskMgr>
 
     private static bool IsNewDay()
     {
-        // The computer's clock was set back: the tasks at hand count as today's. The stamp stays while the date is in doubt.
-        if (NetworkHelper.isGetServerSuccess && TimeUtils.IsFuture(Recorder.LastRefreshTime))
-            Recorder.LastRefreshTime = TimeUtils.UtcNow;
-        return TimeUtils.IsNextDay(Recorder.LastRefreshTime);
+        // The computer's clock was set back. Waiting for the stamp's day would block the board, so today's tasks start anew.
+        var last = Recorder.LastRefreshTime;
+        return TimeUtils.IsNextDay(last) || NetworkHelper.isGetServerSuccess && last.Date > TimeUtils.UtcNow.Date;
     }
 
     private static bool Counts(GameActionTypeID kind, DrawnObject? item) => kind switch
