@@ -14,6 +14,16 @@ internal static class QuestShipScenes
         quests.OnTap();
     }
 
+    [Scene("ship-moored")]
+    public static void Moored()
+    {
+        Sail(done: 3, isVip: false).OnQuestPopupOpen();
+        if (!DailyQuestManager.IsVisible())
+            DrawnObject.Create(DailyQuestManager.ShipTemplate)!.SetRootPosition(CoordinateHelper.ZeviSpawnPoint);
+        var camera = CameraManager.Instance!;
+        (camera.Zoom, camera.Position) = (5.5f, new Vector3(2, 12.8f, camera.Z));
+    }
+
     [Scene("ship-classic")]
     public static void Classic()
     {

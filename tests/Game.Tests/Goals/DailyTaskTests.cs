@@ -60,8 +60,8 @@ public sealed class DailyTaskTests : ShipTest
     [Test]
     public void TheLessonRevealsTheIcon()
     {
-        UI_TutorManager.Instance.UpdateTutorState(TutorStep.Tip_DailyTask, true);
         WinFirstLevel();
+        UI_TutorManager.Instance.UpdateTutorState(TutorStep.Tip_DailyTask, true);
         Tasks.CheckIsOpen(skipSomeCondition: true);
         Seconds(2);
         Assert.That(Tasks.iconObj!.Active, Is.False);

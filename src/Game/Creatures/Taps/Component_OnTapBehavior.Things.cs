@@ -69,10 +69,16 @@ public sealed partial class Component_OnTapBehavior
 
     public void CustomCall_ShakeCamera() => Tween.ShakeCamera();
 
-    public void CustomCall_OnTapZeviShip() => Game.DailyQuestManager?.OnTap();
+    public void CustomCall_OnTapZeviShip()
+    {
+        // Left selected, the ship and the plinth would take the next click only to be deselected.
+        m_owner.Deselect();
+        Game.DailyQuestManager?.OnTap();
+    }
 
     public void CustomCall_OnDailyChestPlinthTapped()
     {
+        m_owner.Deselect();
         if (!QVDailyChestsManager.IsDailyChestUnlocked())
             return;
         using var save = QVSaveLoad.Together();
