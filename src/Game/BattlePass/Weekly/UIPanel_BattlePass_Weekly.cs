@@ -51,6 +51,11 @@ public sealed class UIPanel_BattlePass_Weekly : PopupUIBase
 
     public override void OnShowBegin()
     {
+        if (Game.DailyQuestManager is null)
+        {
+            base.ClickCloseBtnEvent();
+            return;
+        }
         shownQuest = Quests.quest.activeQuestInfo;
         talkLabel.Object.Parent!.SetActive(false);
         labelTime.Run(new TimeStamp(Quests.GetNextRefreshTime()));
@@ -76,13 +81,13 @@ public sealed class UIPanel_BattlePass_Weekly : PopupUIBase
         base.ClickCloseBtnEvent();
     }
 
-    public override void OnRemove() => Quests.CanPanelShow = true;
+    public override void OnRemove() => Game.DailyQuestManager?.CanPanelShow = true;
 
     protected override void OnFrame()
     {
         base.OnFrame();
         // A re-roll that a show paid for arrives after the panel is back.
-        if (isShowUI && shownQuest != Quests.quest.activeQuestInfo)
+        if (isShowUI && shownQuest != Game.DailyQuestManager?.quest.activeQuestInfo)
             OnShowBegin();
         if (talkLeft > 0 && (talkLeft -= Session.Clock.FrameTime) <= 0)
             talkLabel.Object.Parent!.SetActive(false);
@@ -133,7 +138,7 @@ public sealed class UIPanel_BattlePass_Weekly : PopupUIBase
     private void ShowRandomTalk()
     {
         // Every saying asks for something.
-        if (!Quests.HasQuest)
+        if (shownQuest is null)
             return;
         talkLabel.Text = LocalizedText.Get(GetRandomWords());
         talkLabel.Object.Parent!.SetActive(true);

@@ -33,8 +33,7 @@ public sealed class Modal_DailyQuest : PopupUIBase
 
     public override void OnShowBegin()
     {
-        var quests = questManager;
-        if (!quests.HasQuest)
+        if (Game.DailyQuestManager is not { HasQuest: true } quests)
             return;
         bool isComplete = quests.IsCompleted();
         questTextLabel.Text = LocalizedText.Get(quests.GetQuestText());

@@ -16,6 +16,7 @@ public sealed class UI_TutorDoAction : UI_TutorAtomBaseData
         SwitchTabViewToCrimson, RunTutorLater, FinishTutor, OpenLimitlessWindow, CloseAllUI, CloseGoalInfoUI, OpenFreshEnergyPanel,
         UpdateMonsterHomeProgressLayer, ResetMonsterHomeProgressLayer, MergeRequiresOverlapForceOff, MergeRequiresOverlapReturn,
         PreferZuviviMerge5ForceOff, PreferZuviviMerge5Return, HighLightSoulEgg, HideBattlePassBtn, ShowBattlePassBtn, ShowFriendBtn, FoldBtn,
+        MakeDailyTaskBtn = 40,
     }
 
     /// <summary>The progress meter over the first home with sleepers.</summary>
@@ -117,15 +118,18 @@ public sealed class UI_TutorDoAction : UI_TutorAtomBaseData
                 Tools.GetDefAvailableObject("Element_SoulEgg_6", true, true)?.ForEach(Manager.Raise);
                 break;
             case ActionName.HideBattlePassBtn:
-                BattlePassSystem.ShowOrHideSystem();
+                BattlePassSystem.Instance?.ShowOrHideSystem();
                 MainPanel?.battlePassContainer.TrySetActive(false);
                 break;
             case ActionName.ShowBattlePassBtn:
                 MainPanel?.battlePassContainer.TrySetActive(true);
-                BattlePassSystem.ShowOrHideSystem();
+                BattlePassSystem.Instance?.ShowOrHideSystem();
                 break;
             case ActionName.ShowFriendBtn:
                 MainPanel?.ShowOrHideFriendBtn();
+                break;
+            case ActionName.MakeDailyTaskBtn:
+                DailyTaskMgr.Instance.ShowOrHideBtn(force: true);
                 break;
             case ActionName.FoldBtn:
                 MainPanel?.ForceSetFoldBtns(true);
