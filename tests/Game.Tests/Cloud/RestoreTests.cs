@@ -52,8 +52,6 @@ public sealed class RestoreTests : CloudGameTest
             Assert.That(Progress(), Is.EqualTo(second));
         }
         using var again = Start("home");
-        // Every run's clock starts at the same moment, and a shop stamp from the future would be pulled back.
-        again.Host.Frames(300);
         Assert.That((Progress(), ServerManager.IsCanSend()), Is.EqualTo((second, true)));
     }
 

@@ -7,6 +7,4 @@ public sealed partial class CommonUISystem
 
 
     [Pending] public SceneObject? LegendaryItemsShowcase => null;
-
-    [Pending] private static void HideDiscussionButton() { }
 }
