@@ -44,11 +44,11 @@ public sealed class ElvesCyclePackManager() : RemoteOffer<ElvesCyclePackManager,
 
     public void OnUpdatePer1s()
     {
-        if (GetConfig() is not { } config)
-            return;
-        FollowCycle();
-        if (config.iconName is { Length: > 0 } template)
-            (icon ??= new OfferIcon(template, ClickOpenPanel)).Show(IsECPOpen)?.SetInfo(CheckIfHasPurchase(), GetThisPackLastTime());
+        if (GetConfig() is not null)
+            FollowCycle();
+        if (Config?.iconName is { Length: > 0 } template)
+            icon ??= new OfferIcon(template, ClickOpenPanel);
+        icon?.Show(IsECPOpen)?.SetInfo(CheckIfHasPurchase(), GetThisPackLastTime());
     }
 
     /// <summary>Begins at the first level when the cycle has changed.</summary>

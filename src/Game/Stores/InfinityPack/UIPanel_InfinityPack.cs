@@ -28,6 +28,7 @@ public sealed class UIPanel_InfinityPack : OfferPanel
     protected override DateTime? Fill()
     {
         title.Text = LocalizedText.Get("UI/InfinityConfig/Title");
+        RewardCollectionManager.Instance.SetOffset(OFFSETCONST.LeftTop);
         return Offer.IsOpen ? Offer.GetCurrentPackEndTime() : null;
     }
 
