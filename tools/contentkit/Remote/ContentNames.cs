@@ -6,7 +6,7 @@ internal sealed class ContentNames(GameContent content) : RemoteCheck
     protected override bool IsReward(string name) =>
         content.Items.ContainsKey(name) || UIUtil.JustifyRewardType(name) != RewardNameType.Template || new GoodsData(name, 1).goodsType != GoodsType.Item;
 
-    protected override bool IsTemplate<T>(string name) => content.Files("templates", name + ".xml").Any();
+    protected override bool IsTemplate(string name) => content.Files("templates", name + ".xml").Any();
 
     protected override bool HasPrice(string billingId) => PackPriceCheck.PriceOf(content, billingId) is not null;
 

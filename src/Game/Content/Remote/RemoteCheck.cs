@@ -49,13 +49,12 @@ public abstract class RemoteCheck
 
     public void Term(string? term) => Expect(term is not null && IsTerm(term), $"no text is called \"{term}\"");
 
-    /// <summary>A template whose root has a certain component.</summary>
-    public void Template<T>(string? name) where T : Component =>
-        Require(name is { Length: > 0 } && !name.AsSpan().ContainsAny(@"/\.") && IsTemplate<T>(name), $"no template with a {typeof(T).Name} is called \"{name}\"");
+    public void Template(string? name) =>
+        Require(name is { Length: > 0 } && !name.AsSpan().ContainsAny(@"/\.") && IsTemplate(name), $"no template is called \"{name}\"");
 
     protected abstract bool IsReward(string name);
 
-    protected abstract bool IsTemplate<T>(string name) where T : Component;
+    protected abstract bool IsTemplate(string name);
 
     protected virtual bool HasPrice(string billingId) => true;
 

@@ -30,6 +30,6 @@ public static class RemoteValue
         protected override bool IsReward(string name) =>
             MatchObjectDefinition.GetDefinition(UIUtil.GetGiftRewardShowTemplateName(new GoodsData(GameUtil.CheckSpecialName(name), 1).goodsName)) is not null;
 
-        protected override bool IsTemplate<T>(string name) => Resources.Load<SceneObject>(name)?.Get<T>() is not null;
+        protected override bool IsTemplate(string name) => Resources.Has<SceneObject>(name);
     }
 }

@@ -46,6 +46,12 @@ public sealed class ElvesCyclePackManager() : RemoteOffer<ElvesCyclePackManager,
     {
         if (GetConfig() is not null)
             FollowCycle();
+        // Loading a template loads its pictures, so its kind is checked only while the offer is open.
+        if (Config is { IsOpen: true } config && !(Holds<UIPanel_BlackFridayElfPack>(config.panelName) && Holds<Common_IconBtn>(config.iconName)))
+        {
+            Session.Log.Error($"The remote value {RemoteConfig.ElvesCyclePackConfig} is ignored: panelName or iconName names a template of another kind");
+            Config = null;
+        }
         if (Config?.iconName is { Length: > 0 } template)
             icon ??= new OfferIcon(template, ClickOpenPanel);
         icon?.Show(IsECPOpen)?.SetInfo(CheckIfHasPurchase(), GetThisPackLastTime());
@@ -93,4 +99,6 @@ public sealed class ElvesCyclePackManager() : RemoteOffer<ElvesCyclePackManager,
             MyEasySave.Save(LevelKey, purchasedLevel + 1);
         OnChangePack?.Invoke();
     }
+
+    private static bool Holds<T>(string? template) where T : Component => string.IsNullOrEmpty(template) || Resources.Load<SceneObject>(template)?.Get<T>() is not null;
 }

@@ -34,6 +34,8 @@ public abstract class DatedOfferTest : SavedGameTest
     protected void Pass(TimeSpan time)
     {
         Running.Host.Clock.Advance(time);
+        // Pausing records the visit; after a long absence the next start would ask whether the date is right.
+        World.Current.TellPause(true);
         Running.Run("clock +0s");
         Running.Host.Frames(32, 0.1f);
     }

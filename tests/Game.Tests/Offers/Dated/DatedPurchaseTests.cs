@@ -100,6 +100,9 @@ public class DatedPurchaseTests : DatedOfferTest
     public void EachOfThreePurchasesUnlocksABonusThatArrivesEvenUnclaimed()
     {
         (int, int, int) Bonuses() => (InOrbs("Mystery_Egg_3"), InOrbs("Mystery_Egg_2_Nest"), InOrbs("Super_Egg"));
+        // A voucher comes on each day played.
+        GoTo("2026-03-03T10:00");
+        GoTo("2026-03-04T10:00");
         GoTo("2026-03-05T10:00");
         int before = Gems;
         var window = Open("Icon_LimitCumulative");
