@@ -23,7 +23,11 @@ public sealed class UIPanel_InfinityPack : OfferPanel
         SetUIInfo(UIPriority.Coexist, UITweenSpeed.Slow, UIMultiOpenType.OnlyOne, UICycleType.Destory);
     }
 
-    public override void OnRefresh() => ShowCards();
+    public override void OnRefresh()
+    {
+        if (Offer.GetConfig() is not null)
+            ShowCards();
+    }
 
     protected override DateTime? Fill()
     {
