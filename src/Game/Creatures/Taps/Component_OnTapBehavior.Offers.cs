@@ -38,13 +38,15 @@ public sealed partial class Component_OnTapBehavior
 
     public void CustomCall_StarterPackGoldChestOpen()
     {
+        using var save = QVSaveLoad.Together();
         if (m_owner.CustomLootBundle.HasLoot)
         {
+            // The vault among the loot looks for its timer when it is created.
+            QVServices.GetDB.SetInt(StarterPackBundle, 1);
+            QVServices.GetBundleService.StartBundleTimer(StarterPackBundle, listen: true);
             DropOntoCells(null);
             if (m_owner.CustomLootBundle.HasLoot)
                 DropIntoLootOrbs(null);
-            QVServices.GetDB.SetInt(StarterPackBundle, 1);
-            QVServices.GetBundleService.StartBundleTimer(StarterPackBundle);
         }
         m_owner.DestroyDrawnObject(DeathReasonID.Tapped);
         QVAnalyticsHelper.SendStoreFunnelIAPEvent(StarterPack, "starterPackClicked", PremiumCurrencyPackDefinition.GetStarterPackDefinition(), "camp");
@@ -68,6 +70,8 @@ public sealed partial class Component_OnTapBehavior
         if (QVServices.GetTimerService.GetTimer(id) is { Status: not EnumTimerStatus.EXPIRED } timer)
         {
             bool isStarterPack = id == StarterPackBundle;
+            // Left selected, the chest would take the next click only to be deselected.
+            m_owner.Deselect();
             InLevel_UIEventHandler.ShowTimedBundle(QVServices.GetBundleService.GetBundle(id));
             if (isStarterPack)
             {
@@ -95,6 +99,7 @@ public sealed partial class Component_OnTapBehavior
             GuiManager.ErrorMessage("There is no bundle of the id " + id);
             return;
         }
+        using var save = QVSaveLoad.Together();
         QVServices.GetBundleService.CreateLootContentsFromBundle(bundle, m_owner);
         DropIntoLootOrbs(null);
         foreach (var item in bundle.BundleItems)

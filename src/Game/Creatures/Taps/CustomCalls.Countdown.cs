@@ -20,7 +20,7 @@ public static partial class CustomCalls
             return;
         }
         bool isBought = isStarterPack ? ShopSaveManager.DidPurchaseStarterPack : ShopSaveManager.HasPurchasedTimedBundleChest(timerId);
-        if (timer is null || !isBought)
+        if (!isBought)
             AddCountdownMeter(item, null);
     }
 

@@ -2,5 +2,9 @@ namespace Zuvivi.Hud;
 
 public sealed partial class InLevel_UIEventHandler
 {
-    [Pending] public static void ShowTimedBundle(BundleData? bundle) { }
+    public static void ShowTimedBundle(BundleData? bundle)
+    {
+        if (bundle is not null)
+            UIManager.Show(new UIPanelData_TimedBundle(bundle), UILayer.Popup);
+    }
 }

@@ -1,8 +1,101 @@
 namespace Zuvivi.Offers;
 
-/// <summary>Packs that are offered for a time.</summary>
-public partial interface IBundleService;
+/// <summary>Keeps the built-in bundles, runs their countdowns, and drops the chests that camp stars earn.</summary>
+public sealed partial class BundleService : AbstractService, IBundleService, IService
+{
+    private const string StatusKey = "bundlestatus/";
+    private const string HomeStars = "hometotalstar";
 
-/// <summary>The timed packs: none.</summary>
-[Pending]
-public sealed partial class BundleService : AbstractService, IBundleService, IService;
+    private readonly Dictionary<string, BundleData> bundleMap = [];
+    private readonly Dictionary<string, BundleStatus> bundleStatusMap = [];
+
+    /// <summary>The timer listener of every chest with a countdown: records and reports the expiry, and removes the timer.</summary>
+    public static void timerListener(string timerId, double duration, double remaining, EnumTimerStatus status)
+    {
+        if (status != EnumTimerStatus.EXPIRED)
+            return;
+        const string starter = TQConsts.BUNDLE__STARTER_PACK;
+        bool isStarter = timerId.StartsWith(starter, StringComparison.Ordinal);
+        QVServices.GetDB.SetInt(timerId, (int)BundleStatus.EXPIRED);
+        QVAnalyticsHelper.SendTimedBundleEvent(isStarter ? starter : "timed_bundle", "expired", isStarter ? starter : timerId, remaining);
+        QVServices.GetBundleService.StopBundleTimer(timerId);
+    }
+
+    public void Start()
+    {
+        RefreshBundleData();
+        QVServices.GetGameStatsService.TrackStat(HomeStars, statValueChangeListener);
+    }
+
+    public void RefreshBundleData()
+    {
+        bundleMap.Clear();
+        bundleStatusMap.Clear();
+        constructBundleMap();
+    }
+
+    public void AddBundle(BundleData? bundle)
+    {
+        if (string.IsNullOrEmpty(bundle?.ID))
+            return;
+        bundleMap[bundle.ID] = bundle;
+        bundleStatusMap[bundle.ID] = (BundleStatus)QVServices.GetDB.GetInt(StatusKey + bundle.ID, (int)BundleStatus.ACTIVE);
+    }
+
+    public BundleData? GetBundle(string? id) => bundleMap.GetValueOrDefault(id?.ToLowerInvariant() ?? "");
+
+    public BundleStatus GetBundleStatus(string? id) => bundleStatusMap.GetValueOrDefault(id?.ToLowerInvariant() ?? "", BundleStatus.EXPIRED);
+
+    /// <summary>Stores a status; it is read when the table is built again.</summary>
+    public void SetBundleStatus(string? id, BundleStatus status)
+    {
+        if (GetBundle(id) is { } bundle)
+            QVServices.GetDB.SetInt(StatusKey + bundle.ID, (int)status);
+    }
+
+    public void StartBundleTimer(string id, bool listen)
+    {
+        if (!bundleMap.TryGetValue(id, out var bundle))
+            return;
+        var timers = QVServices.GetTimerService;
+        timers.AddTimer(new TimerData(id, NetworkHelper.ServerUtc, Math.Truncate(bundle.Config.ExpireSeconds)), true);
+        if (listen && !timers.HasListener(id))
+            timers.AddListener(id, timerListener);
+        Session.Log.Info("Bundle timer started: " + id);
+    }
+
+    public void StopBundleTimer(string? id) => QVServices.GetTimerService.StopTimer(id);
+
+    public void CreateLootContentsFromBundle(BundleData bundle, DrawnObject chest)
+    {
+        chest.ASSIGNED = bundle.ID;
+        chest.CustomLootBundle.Clear();
+        foreach (var item in bundle.BundleItems)
+            if (item is { Type: BundleItemType.IN_GAME_ITEM or BundleItemType.MONSTER, BundleItemID: { } id })
+                chest.CustomLootBundle.AddLoot(id, item.Amount);
+    }
+
+    private void statValueChangeListener(string statKey, object value)
+    {
+        if (!TolmiraAppConfig.TIMED_BUNDLE_CHESTS_ENABLED && TolmiraAppConfig.PREMIUM_TIMED_BUNDLE_CHESTS_STATE == 0)
+            return;
+        var soldAs = TolmiraAppConfig.TIMED_BUNDLE_CHESTS_ENABLED ? BundlePurchaseType.IAP : BundlePurchaseType.GEM;
+        foreach (var bundle in bundleMap.Values)
+        {
+            // The star total is reported again at every start, which must not drop a second chest.
+            if (bundle.Type == BundleType.ENABLE_BY_RULE && bundle.EnableConfig.StatKey == statKey && value.Equals(bundle.EnableConfig.StatValue)
+                && bundle.Config.PurchaseType == soldAs && QVServices.GetDB.GetInt(bundle.ID, 0) == (int)BundleStatus.DEACTIVE)
+                Enable(bundle);
+        }
+    }
+
+    private void Enable(BundleData bundle)
+    {
+        // The chest looks for its timer when it is created.
+        QVServices.GetDB.SetInt(bundle.ID, (int)BundleStatus.ACTIVE);
+        StartBundleTimer(bundle.ID, true);
+        if (bundle.EnableConfig.EnableAction == BundleEnableAction.FALL_FROM_SKY
+            && GameRewardHelper.AddItemToFreeCell(bundle.Config.InGameItemID!, "ParticleRoot_EarthImpact", false) is { } chest)
+            AudioManager.PlayAt(AudioManager.SFX_StarImpact, chest.Object);
+    }
+}

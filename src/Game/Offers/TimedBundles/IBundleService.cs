@@ -1,13 +1,32 @@
 namespace Zuvivi.Offers;
 
-public partial interface IBundleService
+public enum BundleStatus
 {
-    /// <summary>A named set of things; none for an unknown id.</summary>
-    BundleData? GetBundle(string id);
+    DEACTIVE = 0,
+    ACTIVE = 1,
+    PURCHASED = 2,
+    EXPIRED = 3,
+}
 
-    void StartBundleTimer(string id, TimerCallback? listen = null);
+/// <summary>The bundles that chests on the board hand out, and their countdowns.</summary>
+public interface IBundleService
+{
+    void AddBundle(BundleData? bundle);
 
-    /// <summary>Puts what a bundle holds into a chest.</summary>
+    /// <summary>Null for an unknown id. Upper and lower case are alike.</summary>
+    BundleData? GetBundle(string? id);
+
+    BundleStatus GetBundleStatus(string? id);
+
+    void RefreshBundleData();
+
+    /// <summary>A running countdown is never restarted.</summary>
+    /// <param name="id">In lower case.</param>
+    /// <param name="listen">Records and reports the expiry.</param>
+    void StartBundleTimer(string id, bool listen);
+
+    void StopBundleTimer(string? id);
+
+    /// <summary>Puts a bundle's items into a chest. Currencies are left to the caller.</summary>
     void CreateLootContentsFromBundle(BundleData bundle, DrawnObject chest);
-    void StopBundleTimer(string id);
 }

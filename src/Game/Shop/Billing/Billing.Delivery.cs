@@ -80,6 +80,16 @@ public static partial class Billing
     public static void DropBounsItemsFromEventPack(PremiumCurrencyPackDefinition pack) =>
         GameRewardHelper.AddOrbFromBundleItem(pack.BundleItems, PackUtil.OrbLabel, pack.isDoubleReward, pack.SaveID);
 
+    /// <summary>Ends the countdown of a chest that was paid for, and takes its lock off.</summary>
+    public static void UnlockTimedBundle(PremiumCurrencyPackDefinition pack)
+    {
+        string key = pack.SaveID.ToLowerInvariant();
+        QVServices.GetDB.SetInt(key, BoughtMark);
+        TrackBundleTimer(key, "timed_bundle", "purchase_success", pack.SaveID);
+        QVServices.GetBundleService.StopBundleTimer(pack.SaveID);
+        Unlock(item => item.HasCategory(CategoryID.TreasureChests) && item.GetTemplateName.Equals(pack.SaveID, StringComparison.OrdinalIgnoreCase));
+    }
+
     // The player has paid: a step that throws must not cost them what the later steps give.
     private static void RunEach(Action<PremiumCurrencyPackDefinition>[] steps, PremiumCurrencyPackDefinition pack)
     {
@@ -138,11 +148,7 @@ public static partial class Billing
                 QVAnalyticsHelper.TrackSimpleEvent("BuyBattlePassGoldPass");
                 break;
             case { IsTimedBundle: true }:
-                string key = pack.SaveID.ToLowerInvariant();
-                QVServices.GetDB.SetInt(key, BoughtMark);
-                TrackBundleTimer(key, "timed_bundle", "purchase_success", pack.SaveID);
-                QVServices.GetBundleService.StopBundleTimer(pack.SaveID);
-                Unlock(item => item.HasCategory(CategoryID.TreasureChests) && item.GetTemplateName.Equals(pack.SaveID, StringComparison.OrdinalIgnoreCase));
+                UnlockTimedBundle(pack);
                 break;
             case { IsAlarmBonus: true }:
                 Funnel("iap", "success", pack, "camp");

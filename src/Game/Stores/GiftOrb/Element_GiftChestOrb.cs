@@ -1,7 +1,89 @@
+using System.Globalization;
+
 namespace Zuvivi.Stores;
 
-/// <summary>An orb with an offer in it.</summary>
-public sealed partial class Element_GiftChestOrb : Component
+/// <summary>A bubble on the board that offers a pack for half an hour, and is gone afterwards.</summary>
+public sealed class Element_GiftChestOrb : Component
 {
-    [Pending] public void Event_ChestClicked(bool autoPush = false) { }
+    private const float MeterOffset = -0.15f;
+
+    private bool allowUpdate;
+    private DateTime end;
+    private ProgressMeter_TimeDown? countdown;
+
+    public string guid => drawnObject.GUID_String;
+
+    private static GiftChestOrbConfig? Config => GiftChestOrbManager.Instance.config;
+
+    private DrawnObject drawnObject => Object.Get<DrawnObject>()!;
+
+    public static int GetKeepTime() => Config?.keepTime ?? 0;
+
+    public static int GetBillingID() => Config?.billingID ?? -1;
+
+    public static string GetBillingTitle() => GetBillingID().ToString(CultureInfo.InvariantCulture);
+
+    public void Event_ChestClicked(bool autoPush = false)
+    {
+        // Left selected, the bubble would take the next click only to be deselected.
+        drawnObject.Deselect();
+        UIManager.Show(new UIPanelData_GiftChestOrb(guid, drawnObject));
+        Track(autoPush ? ActionType.AutoOpen : ActionType.Open);
+    }
+
+    // It starts with the first frame of play: a level that is loading can't be saved, and shows no panel.
+    protected override void OnFrame()
+    {
+        if (Game.GameState != GameStateID.InLevel)
+            return;
+        if (!allowUpdate && Object.Get<DrawnObject>() is { IsIcon: false })
+            Begin();
+        if (allowUpdate)
+            UpdateObjectTimerBar();
+    }
+
+    private static void Track(ActionType action) => QVAnalyticsHelper.TrackBillStatistics("LandChestGiftOrb", action, GetBillingTitle(), GetBillingTitle());
+
+    private void Begin()
+    {
+        bool isNew = GiftChestOrbManager.GetChestEndTime(guid).Length == 0;
+        var latest = TimeUtils.UtcNow.AddSeconds(Config?.keepTime ?? GiftChestOrbManager.FallbackSeconds);
+        end = GiftChestOrbManager.GetChestEndDateTime(guid);
+        bool isUnreadable = TimeUtils.IsEpochTime(end);
+        if (isUnreadable)
+            Session.Log.Error("GiftChestOrb 结束时间 读取失败  => 重新设置");
+        // An end beyond the offer's length was saved before the clock was set back.
+        if (isNew || isUnreadable || end > latest)
+        {
+            using var save = QVSaveLoad.Together();
+            GiftChestOrbManager.SetChestEndTime(latest.ToString(GiftChestOrbManager.TimeFormat, CultureInfo.InvariantCulture), guid);
+            end = GiftChestOrbManager.GetChestEndDateTime(guid);
+        }
+        allowUpdate = true;
+        if (TimeUtils.UtcNow > end)
+            return;
+        if (isNew)
+            Event_ChestClicked(autoPush: true);
+        AttachProgressMeterTimer();
+        Track(ActionType.Show);
+    }
+
+    private void AttachProgressMeterTimer()
+    {
+        countdown = drawnObject.AttachProgressBar("WorldUI_TimedownMeter", false, MeterOffset)?.ProgressBar.OrNone()?.GetBelow<ProgressMeter_TimeDown>();
+        countdown?.m_label_header.SetText(LocalizedText.Get("Script/TimeChest"));
+    }
+
+    private void UpdateObjectTimerBar()
+    {
+        var left = end - TimeUtils.UtcNow;
+        if (countdown.Exists())
+            (countdown.m_duration, countdown.m_secondsLeft) = (GetKeepTime(), Math.Max((int)left.TotalSeconds, 0));
+        if (left >= TimeSpan.Zero)
+            return;
+        using var save = QVSaveLoad.Together();
+        GiftChestOrbManager.ForgetChestEndTime(guid);
+        Enabled = false;
+        drawnObject.DestroyDrawnObject_Immediate(DeathReasonID.LifeTimedOut);
+    }
 }
