@@ -23,7 +23,7 @@ public sealed partial class SeasonPuzzleMgr
         {
             if (!IsValid() || (icon = icon.OrNone() ?? PassSideButton.Create("Icon_SeasonPuzzle_Ex", OpenPanel)) is null)
                 return;
-            icon.Object.SiblingIndex = 1;
+            icon.Object.PlaceInParent = 1;
             icon.Object.SetActive(true);
             CheckPipState(false);
         }

@@ -67,7 +67,7 @@ public sealed partial class MysteryBoxMgr
     public void OpenPackPanel()
     {
         if (IsValid())
-            UIManager.Instance?.CloseAllUI(static () => PackManager.OpenGiftCenter(PackKind.MysteryBox));
+            UIManager.Instance?.CloseAllUI(static () => PackManager.OpenGiftCenter(PackManager.PackKind.MysteryBox));
     }
 
     /// <summary>The action runs when the box ends, or at once if it has.</summary>

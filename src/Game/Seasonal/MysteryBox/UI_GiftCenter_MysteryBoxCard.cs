@@ -31,7 +31,7 @@ public sealed class UI_GiftCenter_MysteryBoxCard : Component
         foreach (var (index, cell) in cells.Index())
             cell.Object.SetActive(index < goods.Count);
         foreach (var (cell, gift) in cells.Zip(goods))
-            cell.Show(gift.name!, gift.num);
+            ShowGift(cell, gift);
         cellGrid.Reposition();
         cardName.Text = LocalizedText.Get(curPackDef.PackTitle);
         salePercent.Text = $"{curPackDef.PackWorth}%";
@@ -51,6 +51,16 @@ public sealed class UI_GiftCenter_MysteryBoxCard : Component
     public void TryBuyPack() => Billing.TryMakePurchase(curPackDef, OnThisPaySuccess);
 
     protected override void OnDisabled() => animCtrl.TrySetActive(false);
+
+    // Tickets are no item, so they have only a picture.
+    private static void ShowGift(KitCell cell, GiftReward gift)
+    {
+        if (gift.name == MysteryBoxMgr.TicketTemplateName)
+            cell.Icon.ShowPicture(gift.name);
+        else
+            cell.Icon.ShowReward(gift.name!);
+        cell.SetAmount(UIUtil.GetGiftRewardShowCount(gift));
+    }
 
     private void OnThisPaySuccess(PremiumCurrencyPackDefinition pack)
     {

@@ -33,7 +33,7 @@ public sealed class UI_MysteryBox_DrawCard : Component
             effect.SetActive(true);
             icon.ShowReward(thisCardShow.name!);
             icon.Object.LocalScale = new Vector3(0.1f, 0.1f, 1);
-            Motion.ScaleTo(icon.Object, Vector3.One, 1).SetEase(EaseKind.OutBack);
+            Motion.ScaleTo(icon.Object, Vector3.One, 1).SetEase(EaseKind.BackOut);
         });
     }
 }
