@@ -39,7 +39,7 @@ public sealed class MonthlyPassTests : SavedGameTest
     [Test]
     public void TheGoldPassIsBoughtAndItsBuffsEndWithTheMonth()
     {
-        Start();
+        StartWithVouchers(march10);
         game.Run("pass 10");
         OpenPanel();
         game.Click(Control("Side/GoldPass"));
@@ -57,32 +57,21 @@ public sealed class MonthlyPassTests : SavedGameTest
         Assert.That((Pass.MonthlyIndex, Pass.GetCurrentLevel(), Pass.IsPayGoldPass, Buff(BuffImproveID.Zuvivi_Storage_Capacity)), Is.EqualTo((4, 0, false, 0)));
     }
 
-    [TestCase(15, 7)]
-    [TestCase(366, 0)]
-    public void ThePassLastsForItsMonthOfItsYear(int daysAway, int level)
+    [TestCase(false)]
+    [TestCase(true)]
+    public void AfterAYearThePassIsResetOnlyOnceTheDateIsConfirmed(bool isBoughtMeanwhile)
     {
         Start();
         game.Run("pass 7; gold-pass");
-        Restart(TimeSpan.FromDays(daysAway));
-        Assert.That((Pass.MonthlyIndex, Pass.GetCurrentLevel(), Pass.IsPayGoldPass), Is.EqualTo((3, level, level > 0)));
-    }
+        game = game.Restart(march10.AddYears(1) - march10);
+        game.Run("wait 3");
+        Assert.That((Pass.GetCurrentLevel(), Pass.IsPayGoldPass, BuffImproveManager.Instance.GetSaveDataObject().m_buffList.Count), Is.EqualTo((7, true, 6)));
+        if (isBoughtMeanwhile)
+            Pass.OnPayGoldPass();
 
-    [Test]
-    public void ADeviceClockInAnotherMonthResetsNothingBeforeTheServerAnswers()
-    {
-        Start();
-        game.Run("pass 7; gold-pass");
-        var (pass, buffs) = (Pass.GetSaveDataObject(), BuffImproveManager.Instance.GetSaveDataObject());
-        game.Close();
-        game = new RunningGame(Folder, new ManualClock(march10.AddMonths(2)));
-        using (QVSaveLoad.Together())
-        {
-            QVSaveLoad.SaveBattlePassActivity(pass);
-            BuffImproveManager.Instance.InitFromSaveData(buffs);
-            Pass.ReLoadGameFromSave();
-            Assert.That((Pass.GetCurrentLevel(), Pass.IsPayGoldPass, BuffImproveManager.Instance.GetSaveDataObject().m_buffList.Count), Is.EqualTo((7, true, 6)));
-            Game.temp_DontSaveData = true;
-        }
+        game.Click(game.Panel<Component_ModalDialog2ButtonPlain>().Object.Find("Container/Window/Main"));
+        game.Until(static () => Pass.IsMonthSettled);
+        Assert.That((Pass.Year, Pass.MonthlyIndex, Pass.GetCurrentLevel(), Pass.IsPayGoldPass), Is.EqualTo((2028, 3, 0, isBoughtMeanwhile)));
     }
 
     [TestCase(false, 72)]
@@ -123,7 +112,7 @@ public sealed class MonthlyPassTests : SavedGameTest
     [Test]
     public void InTheLastFiveDaysTheGoldPassWarnsFirst()
     {
-        Start(at: march10.AddDays(17));
+        StartWithVouchers(march10.AddDays(17));
         OpenPanel();
         game.Click(Control("Side/GoldPass"));
         game.Click(Control("Window/Buy"));
@@ -132,7 +121,7 @@ public sealed class MonthlyPassTests : SavedGameTest
         game.Click(game.Panel<Component_ModalDialog2ButtonPlain>().Object.Find("Container/Window/Main"));
         game.Until(static () => Pass.IsPayGoldPass);
         game.Run("wait 2");
-        Assert.That(game.Panel<UIPanel_GoldPassCard>().Object.Find("Window/Buy/Label")!.Get<Label>()!.Text, Is.EqualTo("Active"));
+        Assert.That(Control("Window/Buy/Label").Get<Label>()!.Text, Is.EqualTo("Active"));
     }
 
     [Test]
@@ -193,7 +182,7 @@ public sealed class MonthlyPassTests : SavedGameTest
         Assert.That(Control("Level1/Free/Collect").Active, Is.True);
     }
 
-    private static SceneObject Control(string path) => UIManager.GetCurrentActiveUI()!.Object.Find(path)!;
+    private static SceneObject Control(string path) => path.Split('/').Aggregate(UIManager.GetCurrentActiveUI()!.Object, static (parent, name) => parent.Find(name)!);
 
     private static int InOrbs(string item) => DrawnObject.GetAllDrawnObjects().Where(static orb => orb is { IsLoot: true, IsIcon: false, InFog: false, HasCustomLoot: true })
         .Sum(orb => orb.CustomLootBundle.GetAllListTemplateNames().Count(name => name == item));
@@ -204,6 +193,14 @@ public sealed class MonthlyPassTests : SavedGameTest
         game.Until(static () => Pass.IsMonthSettled);
         if (opensAreaD)
             game.Run("open D; wait 4; close");
+    }
+
+    // A new player has five vouchers, and gets one for each day.
+    private void StartWithVouchers(DateTime at)
+    {
+        Start(at: at.AddDays(-5));
+        for (int day = 0; day < 5; day++)
+            game.Run("clock +1d; wait 16; close");
     }
 
     private void Restart(TimeSpan later = default, bool kill = false)

@@ -28,7 +28,7 @@ public sealed class ItemBookTests : SavedGameTest
         Assert.That((Item("Mushroom_5").m_discoveryState, Hud.discoveryRed!.ActiveInHierarchy), Is.EqualTo((JustDiscoveredAndUnlockable, true)));
 
         game = game.Restart();
-        game.Run("wait 1");
+        game.Run("wait 1; close; wait 1");
         int gems = Currencies.Premium;
         game.Click(Hud.DiscoveryHudButton!.Object);
         var book = game.Panel<Menu_ItemsDiscovered>();

@@ -32,6 +32,10 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
     /// <summary>The month has been compared with the server's time since the pass was loaded.</summary>
     public bool IsMonthSettled => !isMonthCheckDue;
 
+    /// <summary>The lessons of area D, of which the last presents the pass, aren't over.</summary>
+    public static bool AwaitsItsLesson => UI_TutorManager.Instance is { IsNewPlayer: true } lessons
+        && (lessons.GetTutorState(TutorStep.Tip_SoulEgg2) || lessons.GetTutorState(TutorStep.Tip_ClickBattlePass));
+
     private static BattlePassSystem? Screen => BattlePassSystem.Instance;
 
     public void Initialize()
@@ -53,9 +57,7 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
     public void OnUpdatePer1s()
     {
         CheckMonth();
-        // Otherwise the lesson reveals the button.
-        if (!isUnlock && Game.InAHomeArea && IsHomeFogGone && UI_TutorManager.Instance is var lessons && !lessons.IsTutoring()
-            && !(lessons.IsNewPlayer && lessons.GetTutorState(TutorStep.Tip_ClickBattlePass)))
+        if (!isUnlock && Game.InAHomeArea && IsHomeFogGone && !AwaitsItsLesson && !UI_TutorManager.Instance.IsTutoring())
             Screen?.ShowOrHideSystem();
     }
 
@@ -69,8 +71,15 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
         var now = NetworkHelper.ServerUtc;
         if (Year == 0)
             Year = now.Year;
-        if (!IsMonthOf(now))
-            Reset();
+        if (IsMonthOf(now))
+            return;
+        // A gold pass that was bought this month, before the time was known, is given back.
+        bool isOwed = IsPayGoldPass && CompetitionSeason.MonthOf(m_payGoldTime.ConvertUtcTime()) == CompetitionSeason.MonthOf(now);
+        if (isOwed)
+            toGiveBattlepassCards.Add(CompetitionSeason.MonthOf(now));
+        Reset();
+        if (isOwed && Game.GameState == GameStateID.InLevel)
+            ToGiveBattlepassCard();
     }
 
     public void InitBattlePass()

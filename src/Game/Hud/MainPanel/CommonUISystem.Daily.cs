@@ -50,7 +50,7 @@ public sealed partial class CommonUISystem
 
     public void CheckBattlePassAutoShow()
     {
-        if (!IsQuietHome || !BattlePassActivity.Instance.isUnlock)
+        if (!IsQuietHome || !BattlePassActivity.Instance.isUnlock || BattlePassActivity.AwaitsItsLesson)
             return;
         BattlePassSystem.Instance?.OpenPanel();
         QVAnalyticsHelper.TrackSimpleEvent("BattlePassAutoShow");

@@ -31,9 +31,6 @@ public sealed partial class UI_TutorManager
                 LessonNeeds.RaiseBattlePassToFirstLevel();
                 UIManager.Instance?.CloseAllUI(progressCB: true);
             }
-            // The lesson about the cards leads to this one itself, unless it was held back or interrupted.
-            if (name != nameof(Tip_MonthCard))
-                RunTutorLater(Tip_ClickBattlePass);
         }
         if (name == nameof(Tip_ClickBattlePass))
             MysteryBoxMgr.Instance.ShowOrHideBtn(false);
