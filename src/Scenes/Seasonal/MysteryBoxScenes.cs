@@ -27,6 +27,13 @@ internal static class MysteryBoxScenes
         Box.OpenDrawAnimPanel();
     }
 
+    [Scene("mystery-box-packs")]
+    public static void Packs()
+    {
+        Offer();
+        PackManager.OpenGiftCenter(PackManager.PackKind.MysteryBox);
+    }
+
     /// <summary>Moves the date into one of the box's windows, and shows the pass.</summary>
     private static void Offer()
     {

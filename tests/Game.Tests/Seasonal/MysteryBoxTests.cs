@@ -80,6 +80,28 @@ public sealed class MysteryBoxTests : PassSideTest
         Assert.That(Box.GetAccumulateTimes(), Is.Zero, "and doesn't block the next reset");
     }
 
+    [Test]
+    public void MissingTicketsLeadToThePacksWhoseTicketsSurviveAKill()
+    {
+        Start();
+        Open();
+        game.Click(Control("DrawTen"));
+        game.Click(game.Panel<UIPanel_CommonPopupSmall>().Object.Find("Container/Window/Main"));
+        var page = game.Panel<UIPanel_GiftCenter>().Object.GetBelow<UI_GiftCenter_MysteryBox>()!.Object;
+        game.Click(page.Find("Card1/Buy"));
+        game.Click(game.Panel<Component_ModalDialog2ButtonPlain>().Object.Find("Container/Window/Main"));
+        game.Until(static () => Box.GetTicketAmount() == 4);
+        game.Panel<UIPanel_GiftCenter>();
+        Assert.That((page.Find("Card1/Buy")!.Active, page.Find("Card2/Buy")!.Active), Is.EqualTo((false, true)), "the first pack is limited to one");
+        game.Click(page.Find("Go"));
+        game.Panel<UIPanel_MysteryBox>();
+
+        Restart(kill: true);
+        Assert.That((Box.GetTicketAmount(), Box.GetQuotaPackBuyTimes()), Is.EqualTo((4, 1)));
+        Billing.OnPaymentSuccess(Box.GetPackDefs()[1]);
+        Assert.That(Box.GetTicketAmount(), Is.EqualTo(17), "a delivery without a card on the screen");
+    }
+
     private void Open()
     {
         game.Click(HudIcon(Icon));

@@ -13,6 +13,7 @@ public sealed partial class SeasonPuzzleMgr : SingletonClass<SeasonPuzzleMgr>
     private const string PP_SeasonPuzzle_TaskState_ = "PP_SP_TS_";
     private const string PP_SeasonPuzzle_FinalRewardState = "PP_SP_FRS";
     private const string PP_SeasonPuzzle_PuzzleType = "PP_SP_PT";
+    private const string MonthKey = "PP_SP_M";
     private const int PictureCount = 3;
     private const int FinalPosition = 9;
     private const int PlantCount = 5;
@@ -37,11 +38,14 @@ public sealed partial class SeasonPuzzleMgr : SingletonClass<SeasonPuzzleMgr>
 
     private bool HasStarted => IsOpen && !TimeUtils.IsFuture(startTime);
 
+    private static int PassMonth => BattlePassActivity.Instance.Year * 100 + BattlePassActivity.Instance.MonthlyIndex;
+
     /// <summary>The month's chain, if it is long enough for a puzzle.</summary>
     private static DiscoveryChain? Chain => BattlePassSystem.Instance?.GetAnyDefFromCurBpElfChain()?.ChainObj is { ChainSize: >= FinalPosition } chain ? chain : null;
 
     public void OnUpdatePer1s()
     {
+        FollowPassMonth();
         RequestConfig();
         ShowOrHideBtn(false);
     }
@@ -124,11 +128,24 @@ public sealed partial class SeasonPuzzleMgr : SingletonClass<SeasonPuzzleMgr>
         SetFinalRewardState(false);
         CheckPipState(false);
         RandomPuzzleType();
+        MyEasySave.Save(MonthKey, PassMonth);
         if (UIManager.TryGetUI(PanelName, out var panel))
             panel.ClickCloseBtnEvent();
     }
 
     private static string TaskKey(int index) => PP_SeasonPuzzle_TaskState_ + index.ToString(CultureInfo.InvariantCulture);
+
+    // The pass may change its month while the game loads, and is saved apart from the player record.
+    private void FollowPassMonth()
+    {
+        if (!BattlePassActivity.Instance.IsMonthSettled)
+            return;
+        int month = MyEasySave.Load(MonthKey, 0);
+        if (month == 0)
+            MyEasySave.Save(MonthKey, PassMonth);
+        else if (month != PassMonth)
+            ClearAll();
+    }
 
     private void RandomPuzzleType() => SetPuzzleType(MyEasySave.HasKey(PP_SeasonPuzzle_PuzzleType)
         ? (GetPuzzleType() + Globals.RandomInt(1, PictureCount - 1)) % PictureCount

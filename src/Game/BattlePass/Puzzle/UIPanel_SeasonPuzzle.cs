@@ -86,12 +86,13 @@ public sealed class UIPanel_SeasonPuzzle : PopupUIBase
         if (UIPoolManager.Instance?.Spawn("UI_SeasnPuzzle_FlySprite", flyParent) is not { } sprite)
             return;
         flying.Add(sprite);
-        sprite.Get<SpriteWidget>()!.Sprite = start.Sprite;
+        var (piece, place) = (sprite.Get<SpriteWidget>()!, covers.Children[index].Get<Widget>()!);
+        (piece.Sprite, piece.Size) = (start.Sprite, place.Size);
         sprite.Position = start.WorldCenter;
-        sprite.LocalScale = new Vector3(0.25f, 0.25f, 1);
+        sprite.LocalScale = new Vector3(0.35f, 0.35f, 1);
         AudioManager.Play(AudioManager.SFX_Unlock);
         Motion.ScaleTo(sprite, Vector3.One, FlyTime);
-        Motion.MoveTo(sprite, covers.Children[index].Position, FlyTime).OnComplete(() =>
+        Motion.MoveTo(sprite, place.WorldCenter, FlyTime).OnComplete(() =>
         {
             if (!flying.Remove(sprite))
                 return;
