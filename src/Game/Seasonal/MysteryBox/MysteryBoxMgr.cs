@@ -148,7 +148,8 @@ public sealed partial class MysteryBoxMgr : SingletonClass<MysteryBoxMgr>
         if (!int.TryParse(pack.SaveID, CultureInfo.InvariantCulture, out int id) || id is < FirstPackId or >= FirstPackId + LayerCount * PacksPerLayer)
             return;
         GainTicket(pack.GiftRewards.Find(static gift => gift.name == TicketTemplateName).num, pack.SaveID);
-        if (pack.PackLimit > 0)
+        // A delivered pack is rebuilt from its order, which holds no limit.
+        if ((Shop_2_Mgr.Instance.GetPackDef(pack.SaveID) ?? pack).PackLimit > 0)
             SetQuotaPackBuyTimes(GetQuotaPackBuyTimes() + 1);
     }
 
