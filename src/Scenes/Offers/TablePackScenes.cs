@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Zuvivi.Scenes;
 
 /// <summary>The gift center and the packs of the pack sheet.</summary>
@@ -16,9 +18,8 @@ internal static class TablePackScenes
     [Scene("pushed-pack-alternative")]
     public static void Alternative() => UIPanel_CommonPack.Open(ShowUIType.AddFirst, new UIPanel_CommonPackData { packDef = Pack("40012"), remainedTime = TimeUtils.UtcNow.AddHours(15.5) });
 
-    // Escape asks first, so it doesn't close this one.
-    [Scene("elder-pack", IgnoresEscape = true, NoCloseButton = true)]
-    public static void Elder() => Shop_2_Mgr.TryOpenElfPackPanel("Zuvivi_Pegasus_3_Root", "3to1");
+    [Scene("elder-pack")]
+    public static void Elder() => ShowTablePack("60003");
 
     [Scene("friday-pack")]
     public static void Friday() => ShowTablePack("50002");
