@@ -6,42 +6,40 @@ internal static class MysteryBoxScenes
     private static MysteryBoxMgr Box => MysteryBoxMgr.Instance;
 
     [Scene("mystery-box")]
-    public static void Tickets()
-    {
-        Offer();
-        Box.OpenPanel();
-    }
+    public static void Tickets() => WhileOffered(Box.OpenPanel);
 
     [Scene("mystery-box-pool")]
-    public static void Pool()
-    {
-        Offer();
-        Box.OpenRewardPoolPanel();
-    }
+    public static void Pool() => WhileOffered(Box.OpenRewardPoolPanel);
 
     [Scene("mystery-box-cards")]
-    public static void Cards()
+    public static void Cards() => WhileOffered(static () =>
     {
-        Offer();
-        Box.TempSaveReward([.. Enumerable.Range(0, 10).Select(_ => Box.PlayDice())]);
+        Box.TempSaveReward([.. Box.GetPoolsList().Select(static row => row.reward), Box.PlayDice()]);
         Box.OpenDrawAnimPanel();
-    }
+    });
 
     [Scene("mystery-box-packs")]
-    public static void Packs()
-    {
-        Offer();
-        PackManager.OpenGiftCenter(PackManager.PackKind.MysteryBox);
-    }
+    public static void Packs() => WhileOffered(static () => PackManager.OpenGiftCenter(PackManager.PackKind.MysteryBox));
 
-    /// <summary>Moves the date into one of the box's windows, and shows the pass.</summary>
-    private static void Offer()
+    /// <summary>Shows the pass, after moving the server's date into one of the box's windows if need be.</summary>
+    private static void WhileOffered(Action open)
     {
-        while (TimeUtils.UtcNow.Day is < 8 or > 14 and < 22)
-            NetworkHelper.testTime++;
-        BattlePassSystem.Instance!.ShowOrHideSystem();
-        CommonUISystem.Instance!.mainPanel!.battlePassContainer!.SetActive(true);
-        Box.SetTicketAmount(7);
-        Box.ShowOrHideBtn(false);
+        if (TimeUtils.UtcNow.Day is >= 8 and <= 14 or >= 22)
+        {
+            Show();
+            return;
+        }
+        NorvikSdk.Own!.ClockShift += TimeSpan.FromDays(7);
+        NetworkHelper.TryExecuteWithServerTime(_ => Show());
+
+        void Show()
+        {
+            BattlePassSystem.Instance!.ShowOrHideSystem();
+            CommonUISystem.Instance!.mainPanel!.battlePassContainer!.SetActive(true);
+            Box.SetTicketAmount(7);
+            MyEasySave.TryDeleteKey("ES_MB_TS");
+            Box.ShowOrHideBtn(false);
+            open();
+        }
     }
 }
