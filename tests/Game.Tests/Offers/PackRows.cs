@@ -26,18 +26,14 @@ internal static partial class PackRows
 
     public static PackRow Elder => new(_ => Shop_2_Mgr.TryOpenElfPackPanel("Zuvivi_Pegasus_3_Root", "5to2"), Price, Prizes, WasRecorded) { DaysOfSaving = 5 };
 
-    public static PackRow Friday => new(_ => Shop_2_Mgr.TryOpenFridayRelatePackPanel(), Price, Prizes, () =>
-    {
-        Shop_2_Mgr.TryOpenFridayRelatePackPanel();
-        return !UIManager.ContainesUI(UIPanel_CommonPack.Panel);
-    });
+    public static PackRow Friday => new(_ => Shop_2_Mgr.TryOpenFridayRelatePackPanel(), Price, Prizes, () => OffersNothing(Shop_2_Mgr.TryOpenFridayRelatePackPanel));
 
     public static PackRow Honey => new(game =>
     {
         Billing.OnPaymentSuccess(new PremiumCurrencyPackDefinition("earlier", "49", 0, new List<GiftReward>(), "", 0.99f));
         game.Run("clock +8d; wait 3; close; wait 1");
         Shop_2_Mgr.TryOpenElfInfiniteStaminaPackPanel();
-    }, Price, Prizes, WasRecorded);
+    }, Price, Prizes, () => OffersNothing(Shop_2_Mgr.TryOpenElfInfiniteStaminaPackPanel));
 
     public static PackRow ThreeDay => new(ClickGiftCenter, ThreeDays + "Buy", ThreeDays + "Day1", () => SuperValue3DayPackManager.Instance.GetWaitReceiveIndex() == 2)
     {
@@ -51,6 +47,12 @@ internal static partial class PackRows
     }
 
     private static void ClickPushedPack(RunningGame game) => game.Click(CommonUISystem.Instance!.mainPanel!.btn_commonPack);
+
+    private static bool OffersNothing(Action open)
+    {
+        open();
+        return !UIManager.HasUI;
+    }
 
     private static bool WasRecorded() => TimeUtils.IsToday(ShopRecorder.Instance.GetLastBuyTime());
 }

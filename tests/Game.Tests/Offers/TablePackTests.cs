@@ -30,7 +30,7 @@ public class TablePackTests : SavedGameTest
     {
         var clock = new ManualClock(game.Host.Clock.UtcNow.AddDays(1));
         game.Close();
-        game = new RunningGame(Folder, clock).StartUp(withLessons: true);
+        game = new RunningGame(Folder, clock) { IsGreetedByPushedPack = true }.StartUp(withLessons: true);
         game.Until(() =>
         {
             if (UIManager.GetCurrentActiveUI() is not (null or UIPanel_CommonPack) && !UIManager.IsBusy)

@@ -21,7 +21,6 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
     private Common_IconBtn? iconBtn;
     private UIPanel_CommonPack? panel;
     private bool hasSendEvent;
-    private bool isAutoShowing;
     private bool isOpeningQueued;
 
     // By the time of its delivery a purchase has reset the days since the last one, and with them the effective step.
@@ -29,7 +28,13 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
 
     public PremiumCurrencyPackDefinition? packDef { get; private set; }
 
+    /// <summary>The one automatic opening of this run is used up.</summary>
+    public bool isAutoShowing { get; set; }
+
     private static ShopRecorder Records => ShopRecorder.Instance;
+
+    private static bool IsPastFirstSteps =>
+        TimeUtils.UtcNow > InnerMetrics.FirstSession.ConvertUtcTime().Date.AddDays(1) || !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_AllAsleep);
 
     public bool IsValid()
     {
@@ -37,9 +42,7 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
             InitBtn();
         if (!Game.InAHomeArea || BlackFridayManager.Instance.IsBFOpen || Records.GetMaxIndexPurchased(PackKey))
             return false;
-        return !LifeCycleMgr.IsNewDay
-            || TimeUtils.UtcNow > InnerMetrics.FirstSession.ConvertUtcTime().Date.AddDays(1)
-            || !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_AllAsleep);
+        return !LifeCycleMgr.IsNewDay || IsPastFirstSteps;
     }
 
     /// <summary>The stored step, lowered for a player who has stopped paying.</summary>
@@ -86,7 +89,8 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
     /// <param name="delayShow">Waits a second, and then for the other panels.</param>
     public void OnClickBtn(bool isAuto, bool delayShow)
     {
-        if (!IsValid() || isAuto && isAutoShowing)
+        // A second start on the first day makes the offer valid, but it mustn't pop up between the first lessons.
+        if (!IsValid() || isAuto && (isAutoShowing || !IsPastFirstSteps))
             return;
         isAutoShowing |= isAuto;
         GetPackDef();
