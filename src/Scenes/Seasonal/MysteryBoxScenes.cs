@@ -11,7 +11,7 @@ internal static class MysteryBoxScenes
     [Scene("mystery-box-pool")]
     public static void Pool() => WhileOffered(Box.OpenRewardPoolPanel);
 
-    [Scene("mystery-box-cards")]
+    [Scene("mystery-box-cards", NoCloseButton = true, IgnoresEscape = true)]
     public static void Cards() => WhileOffered(static () =>
     {
         Box.TempSaveReward([.. Box.GetPoolsList().Select(static row => row.reward), Box.PlayDice()]);
