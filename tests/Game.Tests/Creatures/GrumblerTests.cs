@@ -143,11 +143,13 @@ public sealed class GrumblerTests : SavedGameTest
         var keyhole = CloudDungeon.FindKeyholeCellForFogId(FogGroupID.Key_A)!;
         Assert.That(keyhole.KeyObjectSilhoutte.Exists(), Is.True);
 
-        game.Host.Hand.Drag(First("Dreamflower_3").DrawnCenter, new Vector3(keyhole.Center, 0));
+        DragToKeyhole(First("Dreamflower_3"));
         Pass(game, 2);
         Assert.That(keyhole.IsLockedKeyhole, Is.True);
 
-        game.Host.Hand.Drag(First("Green_Tree_2").DrawnCenter, new Vector3(keyhole.Center, 0));
+        DragToKeyhole(First("Green_Tree_2"));
         game.Until(static () => Land.m_fogMap!.FogAreas.Count == 0);
+
+        void DragToKeyhole(DrawnObject item) => game.Host.Hand.Drag(item.DrawnCenter, item.DrawnCenter + new Vector3(keyhole.Center - item.Position2D, 0));
     }
 }

@@ -9,6 +9,9 @@ public sealed class EnemyDirector : Singleton<EnemyDirector>
     private const int SetupFrame = 6;
     private const float WaveSpread = 1.5f;
 
+    // In the middle of its den an enemy would be hidden, and the den would take the click.
+    private static readonly Vector2 beforeDoor = new(0, -0.35f);
+
     private readonly Timer m_rapidSpawnTimer = new(0.5f);
     private bool m_loadedFromSave;
     private EnemyDirectorSpawnStateID m_spawnState;
@@ -65,12 +68,13 @@ public sealed class EnemyDirector : Singleton<EnemyDirector>
     public void SpawnAnEnemy()
     {
         var coast = Board.Instance!.OutterRingCells;
-        var place = Globals.RandomElement(Dens)?.m_metaCell?.Center
+        var place = Globals.RandomElement(Dens)?.m_metaCell?.Center + beforeDoor
             ?? (Globals.RandomElement(coast.FindAll(static cell => cell.Dead)) ?? Globals.RandomElement(coast))?.Center;
         // A level can be lost before the director is set up.
         if (place is not { } at || (Scenario ?? Game.CurrentLevel?.Data?.EnemyScenario) is not { } scenario)
             return;
-        DrawnObject.Create(string.Create(CultureInfo.InvariantCulture, $"{k_NexusBaseName}{scenario.EnemyLevelsRange.Random()}_Root"))?.SetRootPosition(at);
+        string puff = string.Create(CultureInfo.InvariantCulture, $"{k_NexusBaseName}{scenario.EnemyLevelsRange.Random()}_Root");
+        DrawnObject.Create(puff)?.SetRootPosition(at.X, at.Y, at.Y);
     }
 
     public void ForceAnEnemy() => SpawnAnEnemy();

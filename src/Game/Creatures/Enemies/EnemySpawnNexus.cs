@@ -4,6 +4,7 @@ namespace Zuvivi.Creatures;
 public sealed class EnemySpawnNexus : Component
 {
     private const float ChanceToLaugh = 0.25f;
+    private const float InFrontOfPuff = 0.05f;
 
     public string m_enemyTemplateName = "";
 
@@ -22,7 +23,7 @@ public sealed class EnemySpawnNexus : Component
     {
         if (m_enemyTemplateName.Length == 0 || DrawnObject.Create(m_enemyTemplateName) is not Enemy enemy)
             return;
-        enemy.SetRootPosition(Owner.Position3D);
+        enemy.SetRootPosition(Owner.Position3D - new Vector3(0, 0, InFrontOfPuff));
         enemy.SpawnInit();
         AudioManager.PlayAt_ItemLevelBased(AudioManager.SFX_Bundle_EnemyAppear, BundlePlayTypeID.Random, Object, enemy.EnemyDef.ItemLevel);
         if (Globals.Chance(ChanceToLaugh))
