@@ -66,9 +66,6 @@ internal static class ScreenScenes
     [Scene("screen-pass", Backdrop.None)]
     public static void PassExample() => Open("Example_Pass");
 
-    [Scene("screen-calendar", Backdrop.None)]
-    public static void CalendarExample() => Open("Example_Calendar");
-
     [Scene("screen-kit", Backdrop.None)]
     public static void KitExample() => Open("Example_Kit");
 

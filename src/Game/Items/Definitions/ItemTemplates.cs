@@ -28,6 +28,8 @@ internal static class ItemTemplates
             return Known("Item_LootBall");
         if (definition.TemplateName.StartsWith("Build_Site_", StringComparison.Ordinal))
             return Known("Item_BuildSite");
+        if (definition.TemplateName is QVAlarmClockManager.OfferItem or QVAlarmClockManager.MergedItem)
+            return Known(definition.TemplateName == QVAlarmClockManager.OfferItem ? "Item_AlarmBonus" : "Item_AlarmBonus_Merged");
         foreach (var (category, pattern) in patterns)
             if (definition.HasCategory(category))
                 return Known(pattern);
