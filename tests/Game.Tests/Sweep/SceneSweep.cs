@@ -164,11 +164,12 @@ internal sealed class SceneSweep
         else
             panel.BackPressed();
         string name = panel.Name;
-        if (Leaves(panel) == scene.IgnoresEscape)
+        // A panel that ignores Escape may close by itself a little later.
+        if (Leaves(panel, scene.IgnoresEscape ? 5 : 10) == scene.IgnoresEscape)
             Add(Flaw.Escape, name, scene.IgnoresEscape ? "Escape closes it, but the scene says IgnoresEscape" : "Escape doesn't close it; if that is meant, set IgnoresEscape on the scene");
     }
 
-    private static bool Leaves(PopupUIBase panel) => FramesUntil(() => !panel.Exists() || !panel.Object.Active, 10);
+    private static bool Leaves(PopupUIBase panel, int frames = 10) => FramesUntil(() => !panel.Exists() || !panel.Object.Active, frames);
 
     // Closed panels and pooled rows are kept, inactive, for the next opening: that is no leak while it doesn't grow.
     private void FindLeftovers(Census before, Census warm, Census after)
