@@ -40,7 +40,7 @@ internal static class CalendarScenes
     [Scene("sign-in-energy-alone")]
     public static void EnergyAlone() => UIManager.Instance?.OpenUIPanel("UIPanel_FreshmanEnergy");
 
-    [Scene("alarm-offer", Backdrop.Garden)]
+    [Scene("alarm-offer")]
     public static void AlarmOffer() => (World.Current.FindAll<Modal_TimedBonus>().FirstOrDefault()
         ?? UIPoolManager.Instance!.Spawn("Modal_TimedBonus", UIManager.GetUIParent(UILayer.Popup))!.Get<Modal_TimedBonus>()!)
         .Show(QVAlarmClockManager.GetAlarmClockWithId("alarm_bonus_1"), 1300);
@@ -49,8 +49,8 @@ internal static class CalendarScenes
     {
         LoginRewardSystem.Instance.hasShown7Day = LoginRewardSystem.Instance.hasShown30Day = true;
         foreach (var level in GameUtil.GetLevelByIndex(1))
-            level.TimesWon = 1;
-        Board.Instance!.m_fogMap!.FogAreas[FogGroupID.E].OrNone()?.Destroy();
+            level!.TimesWon = 1;
+        Board.Instance!.m_fogMap!.FogAreas.Remove(FogGroupID.E);
         FreshmanRewardSystem.Instance.SetADShopPushedState(true);
         FreshmanRewardSystem.SetSignedInDays(signedInDays);
         UIManager.Show(new UIPanelData_DailyActivity(tab));

@@ -16,21 +16,21 @@ public sealed class DailyPanelTests : RewardGameTest
     {
         game.Run("finish 1; open E");
         int gems = Currencies.Premium;
-        game.Click(game.Panel<UIPanel_DailyActivity>().Object.Find("SignIn/Collect"));
+        game.Click(game.Panel<UIPanel_DailyActivity>().Object.Find("SignIn")!.Find("Collect"));
         Newcomers.SignInNow();
 
         game = game.Restart(TimeSpan.FromDays(1), kill: true);
         var panel = game.Panel<UIPanel_DailyActivity>();
         for (int day = 2; day <= 7; day++)
         {
-            game.Click(panel.Object.Find("SignIn/Collect"));
+            game.Click(panel.Object.Find("SignIn")!.Find("Collect"));
             UIManager.Instance!.CycleAll(isUseTween: false);
             Assert.That((Newcomers.IsFreshman, Newcomers.CurrentShowDayIndex), Is.EqualTo((true, day - 1)));
             panel = Open();
             game.Click(panel.Object.Find("LoginTab"));
             game.Run("clock +1d; wait 1");
         }
-        Assert.That((Newcomers.IsFreshman, panel.Object.Find("Content/Calendar")!.Active), Is.EqualTo((false, true)));
+        Assert.That((Newcomers.IsFreshman, panel.Object.Find("Calendar")!.Active), Is.EqualTo((false, true)));
         WaitForLanding();
         Assert.That((InOrbs("Elf_Treant_0"), InOrbs("Coin_4"), InOrbs("Elf_Treant_1"), Currencies.Premium - gems), Is.EqualTo((2, 6, 1, 50)));
     }
@@ -46,15 +46,13 @@ public sealed class DailyPanelTests : RewardGameTest
         Assert.That(Currencies.Premium - gems, Is.EqualTo(5));
 
         game.Click(view.Days[0].Object.Find("CatchUp"));
-        game.Until(() => UIManager.GetCurrentActiveUI() is not (null or UIPanel_DailyActivity) && !UIManager.IsBusy);
-        game.Host.Frames(30);
-        game.Click(UIManager.GetCurrentActiveUI()!.Object.GetBelow<KitPrice>()!.Object);
+        game.Click(game.Panel<Component_ModalConfirmPurchase>().m_confirmButton!.Object);
         Assert.That(game.Panel<UIPanel_DailyActivity>().currentIndex, Is.EqualTo(UIPanel_DailyActivity.LoginTab));
         foreach (int day in (int[])[1, 2, 4, 5, 11])
             view.CompleteRetroactive(day);
-        game.Click(view.Object.Find("Prize1/Chest"));
-        game.Click(view.Object.Find("Prize1/Chest"));
-        game.Click(view.Object.Find("Prize2/Chest"));
+        game.Click(view.Object.Find("Prize1")!.Find("Chest"));
+        game.Click(view.Object.Find("Prize1")!.Find("Chest"));
+        game.Click(view.Object.Find("Prize2")!.Find("Chest"));
         game.Click(view.Days[9].Object.Find("Double"));
         game.WatchShow();
 
@@ -86,10 +84,10 @@ public sealed class DailyPanelTests : RewardGameTest
         game.Run("finish 1; wait 2; close");
         var panel = Open();
         Assert.That(panel.currentIndex, Is.EqualTo(UIPanel_DailyActivity.EnergyTab));
-        game.Click(panel.Object.Find("Energy/Offer/Collect"));
-        game.Click(panel.Object.Find("Energy/Offer/Collect"));
+        game.Click(panel.Object.Find("Energy")!.Find("Offer/Collect"));
+        game.Click(panel.Object.Find("Energy")!.Find("Offer/Collect"));
         Seconds(2);
-        Assert.That(panel.Object.Find("Energy/Offer/Tomorrow")!.Active, Is.True);
+        Assert.That(panel.Object.Find("Energy")!.Find("Offer/Tomorrow")!.Active, Is.True);
 
         game = game.Restart(TimeSpan.FromMinutes(11), kill: true);
         Assert.That(game.Panel<UIPanel_DailyActivity>().currentIndex, Is.EqualTo(UIPanel_DailyActivity.ShopTab));

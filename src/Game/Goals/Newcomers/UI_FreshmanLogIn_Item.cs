@@ -15,12 +15,19 @@ public sealed class UI_FreshmanLogIn_Item : UIBase
 
     public void SetItem(bool isCollected, bool isCurrentDay, bool islock, string dayTitle, string templateName, int num)
     {
-        if (isGrey)
-            cell.Icon.Item?.DestroyDrawnObject_Immediate();
-        cell.Show(templateName, num, isCollected ? KitCellState.Claimed : isCurrentDay ? KitCellState.Ready : KitCellState.ToCome);
+        if (cell.Icon.Item is null || isGrey != islock)
+            ShowIcon(templateName, islock);
+        cell.SetAmount(num < 1 ? "" : $"x{num}");
+        cell.SetState(isCollected ? KitCellState.Claimed : isCurrentDay ? KitCellState.Ready : KitCellState.ToCome);
         card.SpriteName = isCurrentDay ? "kit_card_sky" : "kit_card_sun";
         lbl_Day.Text = dayTitle;
+    }
+
+    private void ShowIcon(string templateName, bool islock)
+    {
         isGrey = islock;
+        cell.Icon.Item?.DestroyDrawnObject_Immediate();
+        cell.Icon.ShowReward(templateName);
         if (!islock || cell.Icon.Item is not { } icon)
             return;
         foreach (var sprite in icon.m_root.GetAllBelow<SpriteRenderer>(includeInactive: true))
