@@ -50,6 +50,7 @@ public sealed class DailyPanelTests : RewardGameTest
         Assert.That(game.Panel<UIPanel_DailyActivity>().currentIndex, Is.EqualTo(UIPanel_DailyActivity.LoginTab));
         foreach (int day in (int[])[1, 2, 4, 5, 11])
             view.CompleteRetroactive(day);
+        for (var o = view.Object.Find("Prize1"); o is not null; o = o.Parent) TestContext.Out.WriteLine($"DBG {o.Name} {o.Active} {o.Exists()} {UIManager.GetCurrentActiveUI()} {Currencies.Premium} {view.Object.Find("Prize1")!.Find("Chest")} {Month.totalSignDays}");
         game.Click(view.Object.Find("Prize1")!.Find("Chest"));
         game.Click(view.Object.Find("Prize1")!.Find("Chest"));
         game.Click(view.Object.Find("Prize2")!.Find("Chest"));
