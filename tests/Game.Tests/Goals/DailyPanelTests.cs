@@ -47,10 +47,11 @@ public sealed class DailyPanelTests : RewardGameTest
 
         game.Click(view.Days[0].Object.Find("CatchUp"));
         game.Click(game.Panel<Component_ModalConfirmPurchase>().m_confirmButton!.Object);
+        game.Until(() => view.Object.ActiveInHierarchy);
+        Seconds(1);
         Assert.That(game.Panel<UIPanel_DailyActivity>().currentIndex, Is.EqualTo(UIPanel_DailyActivity.LoginTab));
         foreach (int day in (int[])[1, 2, 4, 5, 11])
             view.CompleteRetroactive(day);
-        for (var o = view.Object.Find("Prize1"); o is not null; o = o.Parent) TestContext.Out.WriteLine($"DBG {o.Name} {o.Active} {o.Exists()} {UIManager.GetCurrentActiveUI()} {Currencies.Premium} {view.Object.Find("Prize1")!.Find("Chest")} {Month.totalSignDays}");
         game.Click(view.Object.Find("Prize1")!.Find("Chest"));
         game.Click(view.Object.Find("Prize1")!.Find("Chest"));
         game.Click(view.Object.Find("Prize2")!.Find("Chest"));
@@ -98,6 +99,29 @@ public sealed class DailyPanelTests : RewardGameTest
         Assert.That((ElfInfinityEnergy.Instance.IsInInfinity(), Newcomers.CollectedNow(), Newcomers.CheckIfCanGetTomorrow()), Is.EqualTo((false, true, false)));
         game.Run("clock +1d");
         Assert.That((Newcomers.hasEnergyReward, Newcomers.CollectedNow()), Is.EqualTo((false, false)));
+    }
+
+    [Test]
+    public void TheLessonAfterPremiumLandOpensTheFreeEnergy()
+    {
+        game.Run("finish 1; wait 2");
+        Preferences.SetInt(UI_TutorManager.FirstPlayKey, 1);
+        UI_TutorManager.Instance.UpdateTutorState(TutorStep.Tip_PremiumLand, true);
+        UI_TutorManager.Instance.UpdateTutorState(TutorStep.Tip_FreshMan, true);
+        game.Close();
+        game = new RunningGame(Folder).StartUp(withLessons: true);
+        Seconds(2);
+        UIManager.Instance!.CloseAllUI(true, false);
+        game.Click(Hud.btn_chooseLevel);
+        game.Click(game.Panel<UIPanel_ChooseLevel>().Object.Find("CloseBtn"));
+        game.Until(() => UI_TutorManager.Instance.IsTutoring());
+        for (int clicks = 0; clicks < 12 && UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_FreshMan); clicks++)
+        {
+            game.Host.Hand.Tap(new Vector2(Screen.Width / 2f, Screen.Height / 2f));
+            Seconds(1.5f);
+        }
+        game.Click(game.Panel<UIPanel_DailyActivity>().Object.Find("Energy")!.Find("Offer/Collect"));
+        Assert.That(ElfInfinityEnergy.Instance.IsInInfinity(), Is.True);
     }
 
     [Test]

@@ -47,6 +47,7 @@ internal static class ItemTemplates
         "CustomCall_EnergyTapped" => "Energy",
         "CustomCall_PointsTapped" => "Points",
         "CustomCall_NeighborHealerActivate" => "Healer",
+        "CustomCall_GiftChestOrbTapped" => "GiftOrb",
         "CustomCall_TomeTipTapped" => "TipBook",
         "CustomCall_ProgressionDupePurchasedTap" => "BoughtCase",
         _ => "",
