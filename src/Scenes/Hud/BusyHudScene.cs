@@ -27,7 +27,7 @@ internal sealed class BusyHudScene : Component
         [
             panel.btn_giftCenter, panel.btn_logInReward, panel.btn_dailyPass, panel.btn_cumulativePayment, panel.btn_DiamondDeplete, panel.btn_commonPack, panel.MapleLeafBtn.Object,
             panel.battlePassContainer, panel.victoryChestsInventory!.Object, panel.DiscoveryHudButton!.Object, panel.ScrollLockButton!.Object, panel.network_connecting,
-            panel.btn_giftCenter.Find("PIP"), panel.ZuviviBook_Pip, panel.battlePass_TaskProgress,
+            panel.btn_giftCenter.Find("PIP"), panel.ZuviviBook_Pip,
         ];
         foreach (var piece in shown)
         {
@@ -67,13 +67,13 @@ internal sealed class BusyHudScene : Component
 
     private static void FillSeason(UIPanel_MainPanel panel)
     {
+        BattlePassSystem.Instance!.ShowOrHideSystem();
+        panel.battlePassContainer!.SetActive(true);
+        BattlePassActivity.Instance.SetLevel(12);
         var season = LevelSceneCommonUISystem.Instance!;
         season.ShowSeasonCreature(MatchObjectDefinition.GetDefinition("Zuvivi_Grass_2_Root")!);
-        season.progressLabel!.Text = "1,450";
         season.bannerTip.SetInfo_ByProgress("12/20");
         season.bannerTip.Object.SetActive(true);
-        panel.battlePass_TaskProgress.Get<ProgressBar>()!.Value = 0.6f;
-        panel.battlePass_TaskProgress.Find("Text")!.Get<Label>()!.Text = "12/20";
     }
 
     private static void FillTimedShop(SceneObject goods)

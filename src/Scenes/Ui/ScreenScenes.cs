@@ -63,9 +63,6 @@ internal static class ScreenScenes
     [Scene("screen-offer", Backdrop.None)]
     public static void OfferExample() => Open("Example_Offer");
 
-    [Scene("screen-pass", Backdrop.None)]
-    public static void PassExample() => Open("Example_Pass");
-
     [Scene("screen-kit", Backdrop.None)]
     public static void KitExample() => Open("Example_Kit");
 

@@ -28,7 +28,7 @@ public sealed class ItemBookTests : SavedGameTest
         Assert.That((Item("Mushroom_5").m_discoveryState, Hud.discoveryRed!.ActiveInHierarchy), Is.EqualTo((JustDiscoveredAndUnlockable, true)));
 
         game = game.Restart();
-        game.Run("wait 1");
+        game.Run("wait 1; close; wait 1");
         int gems = Currencies.Premium;
         game.Click(Hud.DiscoveryHudButton!.Object);
         var book = game.Panel<Menu_ItemsDiscovered>();
@@ -53,8 +53,8 @@ public sealed class ItemBookTests : SavedGameTest
     {
         game = new RunningGame(Folder).StartUp(withLessons: true);
         var lessons = UI_TutorManager.Instance;
-        TutorStep[] pending = [TutorStep.Tip_SoulEgg1, TutorStep.Tip_SoulEgg2, TutorStep.Tip_DiscoverUnLock, TutorStep.Tip_DiscoverUnLock2, TutorStep.Tip_ClickBattlePass];
-        foreach (var step in Enum.GetValues<TutorStep>().Except(pending.Where(step => step != TutorStep.Tip_ClickBattlePass || TutorRunQuery.AwaitsItsFeature(step))))
+        TutorStep[] pending = [TutorStep.Tip_SoulEgg1, TutorStep.Tip_SoulEgg2, TutorStep.Tip_DiscoverUnLock, TutorStep.Tip_DiscoverUnLock2];
+        foreach (var step in Enum.GetValues<TutorStep>().Except(pending))
             lessons.UpdateTutorState(step, false);
         game.Run("place Zuvivi_Grass_3_Root");
         foreach (var group in new[] { FogGroupID.A0, FogGroupID.A, FogGroupID.B, FogGroupID.D })

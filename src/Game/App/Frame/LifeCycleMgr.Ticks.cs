@@ -18,6 +18,7 @@ public sealed partial class LifeCycleMgr
         () => MergeChallengeManager.Instance.UpdateCheckEventState(),
         () => MergeChallengeManager.Instance.UpdateCheckIfFinished(),
         () => TimeChestManager.OnUpdatePer1s(),
+        () => BattlePassActivity.Instance.OnUpdatePer1s(),
         () => SeasonPuzzleMgr.Instance.OnUpdatePer1s(),
         () => StarFundManager.Instance.OnUpdatePer1s(),
         () => HalloweenPackManager.Instance.OnUpdatePer1s(),

@@ -246,7 +246,7 @@ public sealed partial class Game
             UI_TutorManager.Instance.DisableAllTutor();
             GuidePlayManager.ReloadGameLoad();
         }
-        CompetitionSeason.UpdateSeason();
+        CompetitionSeason.Instance.UpdateSeason();
         BattlePassActivity.Instance.InitGameAction();
         BattlePassActivity.Instance.Initialize();
     }

@@ -1,17 +1,148 @@
+using System.Globalization;
+
 namespace Zuvivi.BattlePass;
 
-/// <summary>The battle pass of the month.</summary>
+/// <summary>The pass of the month: thirty levels, each with a task, a free reward and a gold reward.</summary>
 public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivity>
 {
-    [Pending] public void InitGameAction() { }
-    [Pending] public void Initialize() { }
-    [Pending] public void HealLandCell() { }
-    [Pending] public void MatchOnDeadLand(DrawnObject item) { }
-    [Pending] public void GenericSatisfyOnce_GoalChecker(GameActionTypeID kind) { }
-    [Pending] public void ToGiveBattlepassCard() { }
-    [Pending] public void ReLoadGameFromSave() { }
-    [Pending] public MatchObjectDefinition? GetRewardPayGoodZuvivi() => null;
-    [Pending] public void BuyLastCardPayCB() { }
-    [Pending] public void BuyLastCardNormalCB() { }
-    [Pending] public void OnPayGoldPass() { }
+    public const int LEVEL_MAX = 30;
+
+    private int m_curentLevel;
+    private int m_curentScore;
+    private bool[] m_receiveNormal = [];
+    private bool[] m_receivePay = [];
+    private TimeStamp m_payGoldTime = TimeStamp.TimeZero;
+    private TimeStamp m_clearPayTime = TimeStamp.TimeZero;
+    private bool isMonthCheckDue;
+
+    public BattlePassActivity() => StartMonth();
+
+    /// <summary>The month that the state belongs to, 1 to 12.</summary>
+    public int MonthlyIndex { get; private set; }
+
+    /// <summary>The year of that month; 0 until the server's time is known, when the save doesn't tell.</summary>
+    public int Year { get; private set; }
+
+    /// <summary>The pass is switched on.</summary>
+    public bool isOpenConfig { get; set; } = true;
+
+    /// <summary>The home's fog area D has lifted.</summary>
+    public bool isUnlock { get; private set; }
+
+    /// <summary>The month has been compared with the server's time since the pass was loaded.</summary>
+    public bool IsMonthSettled => !isMonthCheckDue;
+
+    /// <summary>The lessons of area D, of which the last presents the pass, aren't over.</summary>
+    public static bool AwaitsItsLesson => UI_TutorManager.Instance is { IsNewPlayer: true } lessons
+        && (lessons.GetTutorState(TutorStep.Tip_SoulEgg2) || lessons.GetTutorState(TutorStep.Tip_ClickBattlePass));
+
+    private static BattlePassSystem? Screen => BattlePassSystem.Instance;
+
+    public void Initialize()
+    {
+        BattlePassData.Load();
+        ReLoadGameFromSave();
+    }
+
+    public void ReLoadGameFromSave()
+    {
+        if (QVSaveLoad.LoadBattlePassActivity() is { IsBlank: false } record)
+            InitFromSaveData(record);
+        else
+            InitBattlePass();
+        isMonthCheckDue = true;
+        CheckMonth();
+    }
+
+    public void OnUpdatePer1s()
+    {
+        CheckMonth();
+        if (!isUnlock && Game.InAHomeArea && IsHomeFogGone && !AwaitsItsLesson && !UI_TutorManager.Instance.IsTutoring())
+            Screen?.ShowOrHideSystem();
+    }
+
+    /// <summary>Starts a new month if one has begun: once after each load, and never before the server has told the time.</summary>
+    public void CheckMonth()
+    {
+        if (!isMonthCheckDue || !NetworkHelper.OnceConnectSuccess)
+            return;
+        isMonthCheckDue = false;
+        CompetitionSeason.Instance.UpdateSeason();
+        var now = NetworkHelper.ServerUtc;
+        if (Year == 0)
+            Year = now.Year;
+        if (IsMonthOf(now))
+            return;
+        // A gold pass that was bought this month, before the time was known, is given back.
+        bool isOwed = IsPayGoldPass && CompetitionSeason.MonthOf(m_payGoldTime.ConvertUtcTime()) == CompetitionSeason.MonthOf(now);
+        if (isOwed)
+            toGiveBattlepassCards.Add(CompetitionSeason.MonthOf(now));
+        Reset();
+        if (isOwed && Game.GameState == GameStateID.InLevel)
+            ToGiveBattlepassCard();
+    }
+
+    public void InitBattlePass()
+    {
+        StartMonth();
+        SetLevel(0);
+    }
+
+    /// <summary>Begins the current month. Unclaimed rewards, the gold pass and its buffs are gone.</summary>
+    public void Reset()
+    {
+        RemovePayTimes();
+        BuffImproveManager.Instance.ClearAllBattlePassBuff();
+        InitBattlePass();
+        SaveData();
+        Screen?.Reset();
+    }
+
+    public void CheckUnlockCondition()
+    {
+        if (Game.InAHomeArea)
+            isUnlock = Board.Instance?.m_fogMap?.IsUnLockedFogArea(FogGroupID.D) != false;
+    }
+
+    public void SaveData() => QVSaveLoad.SaveBattlePassActivity(GetSaveDataObject());
+
+    public SaveData_BattlePassActivity GetSaveDataObject() => new()
+    {
+        curentLevel = m_curentLevel,
+        curentScore = m_curentScore,
+        receiveNormal = [.. m_receiveNormal],
+        receivePay = [.. m_receivePay],
+        monthly = MonthlyIndex,
+        year = Year,
+        isPayGoldPass = IsPayGoldPass,
+        payGoldTime = new(m_payGoldTime.GetTime()),
+        clearPayTime = new(m_clearPayTime.GetTime()),
+        nextLevelTimesDoneSoFar = TimesDoneSoFar,
+        hasPayLastCard_Normal = LastPayCardHasPaid_Normal,
+        hasPayLastCard_PayGoldPass = LastPayCardHasPaid_Pay,
+        togiveCards = toGiveBattlepassCards.ConvertAll(static month => month.Ticks.ToString(CultureInfo.InvariantCulture)),
+    };
+
+    public void InitFromSaveData(SaveData_BattlePassActivity record)
+    {
+        isMonthCheckDue = false;
+        (m_curentScore, MonthlyIndex, Year, IsPayGoldPass) = (record.curentScore, record.monthly, record.year, record.isPayGoldPass);
+        (m_receiveNormal, m_receivePay) = (ForAllLevels(record.receiveNormal), ForAllLevels(record.receivePay));
+        (m_payGoldTime, m_clearPayTime) = (new TimeStamp(record.payGoldTime.m_timestamp), new TimeStamp(record.clearPayTime.m_timestamp));
+        (LastPayCardHasPaid_Normal, LastPayCardHasPaid_Pay) = (record.hasPayLastCard_Normal, record.hasPayLastCard_PayGoldPass);
+        toGiveBattlepassCards = record.togiveCards.ConvertAll(static ticks => new DateTime(Math.Clamp(ServerUtils.ToLong(ticks), 0, DateTime.MaxValue.Ticks), DateTimeKind.Utc));
+        MoveTo(record.curentLevel, record.nextLevelTimesDoneSoFar);
+    }
+
+    private static bool[] ForAllLevels(bool[] claims) => [.. Enumerable.Range(0, LEVEL_MAX).Select(claims.ElementAtOrDefault)];
+
+    private bool IsMonthOf(DateTime date) => (Year, MonthlyIndex) == (date.Year, date.Month);
+
+    private void StartMonth()
+    {
+        var now = NetworkHelper.ServerUtc;
+        (Year, MonthlyIndex) = (now.Year, now.Month);
+        (m_receiveNormal, m_receivePay) = (new bool[LEVEL_MAX], new bool[LEVEL_MAX]);
+        IsPayGoldPass = LastPayCardHasPaid_Normal = LastPayCardHasPaid_Pay = false;
+    }
 }

@@ -1,7 +1,18 @@
 namespace Zuvivi.BattlePass;
 
-/// <summary>The season of the month.</summary>
-public static partial class CompetitionSeason
+/// <summary>The calendar month in which the game was started, by the server's clock.</summary>
+public sealed class CompetitionSeason : SingletonClass<CompetitionSeason>
 {
-    [Pending] public static void UpdateSeason() { }
+    public TimeStamp SeasonStartTime { get; private set; } = TimeStamp.TimeZero;
+
+    public TimeStamp SeasonEndTime { get; private set; } = TimeStamp.TimeZero;
+
+    /// <summary>Midnight UTC of the first day of a date's month.</summary>
+    public static DateTime MonthOf(DateTime date) => new(date.Year, date.Month, 1, 0, 0, 0, DateTimeKind.Utc);
+
+    public void UpdateSeason()
+    {
+        var start = MonthOf(NetworkHelper.ServerUtc);
+        (SeasonStartTime, SeasonEndTime) = (new TimeStamp(start), new TimeStamp(start.AddMonths(1)));
+    }
 }

@@ -11,6 +11,9 @@ public sealed class Activity_BattlePass : ServerMessage
     public bool[]? rece_normal;
     public bool[]? rece_pay;
     public int monthly;
+    public int year;
+    public bool last_normal;
+    public bool last_pay;
     public string? pay_time;
     public string? clear_time;
     public bool is_pay;
@@ -29,11 +32,12 @@ public sealed class Activity_BattlePass : ServerMessage
     {
         var pass = BattlePassActivity.Instance.GetSaveDataObject();
         (level, rece_normal, rece_pay, monthly) = (pass.curentLevel, pass.receiveNormal, pass.receivePay, pass.monthly);
+        (year, last_normal, last_pay) = (pass.year, pass.hasPayLastCard_Normal, pass.hasPayLastCard_PayGoldPass);
         (pay_time, clear_time) = (TimeText(pass.payGoldTime), TimeText(pass.clearPayTime));
         (is_pay, times_done, to_give) = (pass.isPayGoldPass, pass.nextLevelTimesDoneSoFar, pass.togiveCards);
         buff = [.. BuffImproveManager.Instance.GetSaveDataObject().m_buffList.Select(running =>
             new JSonBuffImprove((int)running.buffId, running.buffValue.ToString("F2", CultureInfo.InvariantCulture), TimeText(running.endTime)))];
-        season_end_time = TimeUtils.ToUtcTimeStr(CompetitionSeason.SeasonEndTime);
+        season_end_time = TimeUtils.ToUtcTimeStr(CompetitionSeason.Instance.SeasonEndTime.ConvertUtcTime());
         is_SyncData = false;
     }
 
@@ -43,6 +47,7 @@ public sealed class Activity_BattlePass : ServerMessage
             return;
         (bp2.curentLevel, bp2.receiveNormal, bp2.receivePay, bp2.monthly) = (level, rece_normal ?? [], rece_pay ?? [], monthly);
         (bp2.isPayGoldPass, bp2.nextLevelTimesDoneSoFar, bp2.togiveCards) = (is_pay, times_done, to_give ?? []);
+        (bp2.year, bp2.hasPayLastCard_Normal, bp2.hasPayLastCard_PayGoldPass) = (year, last_normal, last_pay);
         if (!pay_time.IsNullOrEmpty())
             bp2.payGoldTime = StampOf(pay_time);
         if (!clear_time.IsNullOrEmpty())

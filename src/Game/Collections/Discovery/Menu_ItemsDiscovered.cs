@@ -16,11 +16,10 @@ public sealed partial class Menu_ItemsDiscovered : DiscoveryBook
 
     protected override TabType FirstTab => TabType.Task;
 
-    // The lesson waits for the one about the battle pass, unless that can't start.
+    // The lesson waits for the one about the battle pass.
     private static bool IsLessonDue => UI_TutorManager.Instance is { IsNewPlayer: true } lessons && Game.InAHomeArea
         && lessons.GetTutorState(TutorStep.Tip_DiscoverUnLock2) && !lessons.IsTutoring()
-        && (!lessons.GetTutorState(TutorStep.Tip_ClickBattlePass)
-            || TutorRunQuery.AwaitsItsFeature(TutorStep.Tip_ClickBattlePass) && !lessons.GetTutorState(TutorStep.Tip_DiscoverUnLock));
+        && !lessons.GetTutorState(TutorStep.Tip_ClickBattlePass);
 
     [Authored] private UI_SubTab taskBtn { get; set; } = null!;
     [Authored] private UI_SubTab buildingBtn { get; set; } = null!;

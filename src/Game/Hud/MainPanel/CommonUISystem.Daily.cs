@@ -49,9 +49,9 @@ public sealed partial class CommonUISystem
 
     public void CheckBattlePassAutoShow()
     {
-        if (!IsQuietHome || !BattlePassSystem.IsUnlocked)
+        if (!IsQuietHome || !BattlePassActivity.Instance.isUnlock || BattlePassActivity.AwaitsItsLesson)
             return;
-        BattlePassSystem.ClickBattlePassBtn(ShowUIType.AddFirst);
+        BattlePassSystem.Instance?.OpenPanel();
         QVAnalyticsHelper.TrackSimpleEvent("BattlePassAutoShow");
     }
 

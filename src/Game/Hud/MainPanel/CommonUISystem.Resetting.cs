@@ -143,7 +143,7 @@ public sealed partial class CommonUISystem
         if (Board.Instance?.m_fogMap?.IsExistFogArea(FogGroupID.D) == true)
             panel.battlePassContainer.TrySetActive(false);
         else
-            BattlePassSystem.ShowOrHideSystem();
+            BattlePassSystem.Instance?.ShowOrHideSystem();
         panel.btn_chooseLevel.TrySetActive(isHome && (isLevelWon || !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_AllAsleep)));
         panel.UberShopButton.TrySetActive(isHome && !AreBarsLocked);
         panel.Obj_ZuviviBookButton.TrySetActive(isHome && (isLevelWon || !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_ZuviviBook)));

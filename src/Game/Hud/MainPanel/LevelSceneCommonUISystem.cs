@@ -47,7 +47,7 @@ public sealed class LevelSceneCommonUISystem : Singleton<LevelSceneCommonUISyste
     protected override void OnCreated()
     {
         var button = battlePassBtnGO = Object.Find("UIPanel_HUD/Container/Grid/Btn_Season")!;
-        UiEvents.Of(button).Clicked += static () => BattlePassSystem.ClickBattlePassBtn(ShowUIType.AddFirst);
+        UiEvents.Of(button).Clicked += static () => BattlePassSystem.Instance?.ClickBattlePassBtn(ShowUIType.AddFirst);
         redNumberTipBg = button.Find("PIP");
         redNumberTipLabel = button.Find("PIP Count")!.Get<Label>();
         greenBackGroud = button.Find("Bg Full")!.Get<SpriteWidget>();
@@ -55,7 +55,5 @@ public sealed class LevelSceneCommonUISystem : Singleton<LevelSceneCommonUISyste
         bannerTip = button.Find("Bg/BannerTip")!.Get<UI_BannerTip>()!;
         bannerTip.InitPanel();
         bannerTip.Object.SetActive(false);
-        if (BattlePassActivity.Instance.GetRewardPayGoodZuvivi() is { } creature)
-            ShowSeasonCreature(creature);
     }
 }

@@ -6,8 +6,4 @@ public sealed partial class UIPanel_MainPanel
     /// <summary>A tap opens nothing until its panel has a template. Delete this once content/pending lists none of the HUD's panels.</summary>
     [Pending]
     public static bool IsPanelBuilt(string name) => Resources.Has<SceneObject>(name);
-
-    /// <summary>Plays the animation of the battle-pass button when its progress has changed.</summary>
-    [Pending]
-    public void PlayBattlePassAnim() { }
 }

@@ -90,6 +90,8 @@ public sealed partial class UIPanel_MainPanel : UIBase
 
     [Authored] public SceneObject battlePass_FinishContainer { get; set; } = null!;
 
+    [Authored] public UI_MainPanel_BattleIconTween battlePassAnim { get; set; } = null!;
+
     [Authored] public SceneObject? WorldBtn_Arrow_Orange_Bouncing { get; set; }
 
     [Authored] public SceneObject? WinTargetContainer { get; set; }

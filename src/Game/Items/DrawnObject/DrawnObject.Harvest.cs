@@ -17,7 +17,7 @@ public partial class DrawnObject
         var drop = definition.HarvestLoot?.Drop();
         if (drop is not null)
         {
-            GameTaskHandler.TryTriggerAction(GameActionTypeID.Harvest, drop);
+            GameTaskHandler.TryTriggerAction(GameActionTypeID.Harvest);
             GameTaskHandler.TryTriggerAction(GameActionTypeID.HarvestTo, drop);
         }
         if (definition.HarvestTimeoutSeconds > 0)

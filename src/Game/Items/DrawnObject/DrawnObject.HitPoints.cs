@@ -41,6 +41,7 @@ public partial class DrawnObject
             return;
         Killed = true;
         GameActionHandler.RegisterAction(GameActionTypeID.DestroyFromNoHP, this);
+        GameTaskHandler.TryTriggerAction(GameActionTypeID.DestroyFromNoHP, this);
         var place = Position3D;
         if (definition.BreaksInto is { } pieces)
             for (int left = definition.BreakIntoCountRange.Random(); left > 0; left--)

@@ -41,7 +41,7 @@ public partial class DrawnObject
             QVAnalyticsHelper.DrawnPowerChange(before, before + amount, amount);
             UI_TutorManager.Instance.CheckFriendTutor(before + amount);
             GameActionHandler.RegisterAction_DailyTask(GameActionTypeID.AddZuviviPower, null, amount);
-            GameTaskHandler.TryTriggerAction(GameActionTypeID.ZuviviPower, before, isTotal: true);
+            GameTaskHandler.TryTriggerAction(GameActionTypeID.ZuviviPower, before + amount, isTotal: true);
         }
         TotalZuviviPower += amount;
     }

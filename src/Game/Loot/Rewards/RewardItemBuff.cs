@@ -18,7 +18,7 @@ public sealed class RewardItemBuff : RewardItem
         }
         var rows = configBuffList.ConvertAll(static buff => BuffData.GetBuffDataByID(buff.buffId));
         isbuffDouble = rows is [{ percentage: true }, ..];
-        buffText = string.Join(',', rows.OfType<BuffData>().Select(static row => LocalizedText.Get(row.name)));
+        buffText = string.Join(',', rows.OfType<BuffData>().Select(static row => LocalizedText.Get(row.key_name)));
     }
 
     /// <summary>The translated names of the buffs.</summary>
@@ -40,6 +40,6 @@ public sealed class RewardItemBuff : RewardItem
         if (endCutOff is not { SecondsLeft: > 0 and var seconds })
             return;
         foreach (var buff in configBuffList)
-            BuffImproveManager.Instance.AddTimedBuff(buff.buffId, buff.buffValue, seconds, buff.IsIncrease, BuffImproveManager.BUFF_SOURCE_BATTLEPASS);
+            BuffImproveManager.Instance.AddBuff(new BuffImproveInfo(buff.buffId, buff.buffValue, BuffTimeTypeID.TimeEnd, seconds, increase: buff.IsIncrease));
     }
 }

@@ -7,12 +7,17 @@ internal static class LessonNeeds
     public static bool IsEnergyGiftWaiting => FreshmanRewardSystem.Instance.IsEnergyNeverCollected;
 
     /// <summary>The pass is at level 0, or its first free reward is ready.</summary>
-    [Pending] public static bool IsBattlePassAtItsStart => false;
+    public static bool IsBattlePassAtItsStart =>
+        BattlePassActivity.Instance.GetCurrentLevel() == 0 || BattlePassSystem.JudgeLevelRewardCanCollect(1, isUp: false) == BattlePassRewardState.Ready;
 
     [Pending] public static bool IsHalloweenEventRunning => false;
 
     /// <summary>A forced level-up for a pass at level 0.</summary>
-    [Pending] public static void RaiseBattlePassToFirstLevel() { }
+    public static void RaiseBattlePassToFirstLevel()
+    {
+        if (BattlePassActivity.Instance.GetCurrentLevel() == 0)
+            BattlePassActivity.Instance.TryComplete(true, 0);
+    }
 
     [Pending] public static void AutoShowLoopPushPack() { }
 }

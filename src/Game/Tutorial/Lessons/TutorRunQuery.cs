@@ -20,7 +20,7 @@ public static class TutorRunQuery
     /// <summary>Lessons about features that aren't built never start. A feature's builder takes its lessons off this list.</summary>
     [Pending]
     public static bool AwaitsItsFeature(TutorStep step) => step
-        is Tip_MonthCard or Tip_ClickBattlePass or Tip_WeekBattlePass or Tip_Friend_1 or Tip_QuestGiver;
+        is Tip_MonthCard or Tip_WeekBattlePass or Tip_Friend_1 or Tip_QuestGiver;
 
     public static bool ClickLevelDoubleReward() =>
         !Lessons.IsTutoring() && Game.CurrentLevel?.ID == FirstChallenge && !IsWon(FirstChallenge) && IsPending(Tip_ClickLevelDoubleReward);
@@ -52,7 +52,7 @@ public static class TutorRunQuery
 
     public static bool MonthCard() => IsIdleAtHome && IsPending(Tip_MonthCard) && !IsPending(Tip_DiscoverUnLock) && IsFogDGone;
 
-    public static bool BattlePassFogD() => IsIdleAtHome && IsPending(Tip_ClickBattlePass) && !IsPending(Tip_DiscoverUnLock) && !IsPending(Tip_MonthCard) && IsFogDGone;
+    public static bool BattlePassFogD() => IsIdleAtHome && IsPending(Tip_ClickBattlePass) && !IsPending(Tip_DiscoverUnLock) && !CanStart(Tip_MonthCard) && IsFogDGone;
 
     private static bool IsPending(TutorStep step) => Lessons.GetTutorState(step);
 

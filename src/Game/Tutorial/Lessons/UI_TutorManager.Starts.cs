@@ -92,6 +92,9 @@ public sealed partial class UI_TutorManager
         else if (GetTutorState(Tip_FallenStar) && !GetTutorState(Tip_HomeLevelGoal) && Board.Instance is { LivingCells.Count: >= LivingCellsForStar, m_fogMap: { } fog }
             && !fog.IsExistFogArea(FogGroupID.C))
             RunTutorWithTutorStep(Tip_FallenStar);
+        // The lesson about the cards leads to this one, unless it is held back or the game was closed between them.
+        else if (TutorRunQuery.BattlePassFogD() && !UIManager.HasUI)
+            RunTutorWithTutorStep(Tip_ClickBattlePass);
 
         bool IsDue(TutorStep step, TutorStep after, string item) => GetTutorState(step) && !GetTutorState(after) && Available(item) > 0 && !IsFogLifting;
     }

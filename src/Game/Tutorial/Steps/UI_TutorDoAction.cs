@@ -117,12 +117,12 @@ public sealed class UI_TutorDoAction : UI_TutorAtomBaseData
                 Tools.GetDefAvailableObject("Element_SoulEgg_6", true, true)?.ForEach(Manager.Raise);
                 break;
             case ActionName.HideBattlePassBtn:
-                BattlePassSystem.ShowOrHideSystem();
+                BattlePassSystem.Instance?.ShowOrHideSystem();
                 MainPanel?.battlePassContainer.TrySetActive(false);
                 break;
             case ActionName.ShowBattlePassBtn:
                 MainPanel?.battlePassContainer.TrySetActive(true);
-                BattlePassSystem.ShowOrHideSystem();
+                BattlePassSystem.Instance?.ShowOrHideSystem();
                 break;
             case ActionName.ShowFriendBtn:
                 MainPanel?.ShowOrHideFriendBtn();

@@ -1,0 +1,6 @@
+namespace Zuvivi.BattlePass;
+
+public sealed partial class SeasonPuzzleMgr
+{
+    [Pending] public void ClearAll() { }
+}

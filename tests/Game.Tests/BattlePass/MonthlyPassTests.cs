@@ -1,0 +1,217 @@
+using Zuvivi.Tests.App;
+using Zuvivi.Tests.Tutorial;
+
+namespace Zuvivi.Tests.BattlePass;
+
+public sealed class MonthlyPassTests : SavedGameTest
+{
+    private static readonly DateTime march10 = new(2027, 3, 10, 12, 0, 0, DateTimeKind.Utc);
+
+    private RunningGame game = null!;
+
+    private static BattlePassActivity Pass => BattlePassActivity.Instance;
+
+    private static float Buff(BuffImproveID kind) => BuffImproveManager.Instance.GetBuffValue(kind);
+
+    [TearDown]
+    public void End() => game.Dispose();
+
+    [Test]
+    public void AreaDOpensThePassAndAClaimPaysOnceDespiteAKill()
+    {
+        Start(opensAreaD: false);
+        Assert.That(BattlePassSystem.IsSystemEnabled(), Is.False);
+        game.Run("open D; heal; wait 4; close; clear items; pass 0 39; place PlainGrass 3; wait 1; merge 3");
+        game.Until(static () => Pass.GetCurrentLevel() == 1);
+        game.Run("wait 2; close");
+        Assert.That(BattlePassSystem.Instance!.progressLabel!.Text, Is.EqualTo(Pass.UITimesProgress).And.EndWith("/50"));
+
+        OpenPanel();
+        game.Click(Control("Level1/Free/Collect"));
+        game.Panel<UIPanel_GoldPassCard>();
+        Assert.That((Pass.ReceiveNormal(1), Pass.ReceivePay(1), Pass.ReceiveNormal(2)), Is.EqualTo(((RewardItem?)null, (RewardItem?)null, (RewardItem?)null)));
+
+        Restart(kill: true);
+        game.Run("wait 5");
+        Assert.That((Pass.GetCurrentLevel(), Pass.CanReceiveCount(), InOrbs("Dreamflower_2")), Is.EqualTo((1, 0, 1)));
+    }
+
+    [Test]
+    public void TheGoldPassIsBoughtAndItsBuffsEndWithTheMonth()
+    {
+        StartWithVouchers(march10);
+        game.Run("pass 10");
+        OpenPanel();
+        game.Click(Control("Side/GoldPass"));
+        game.Click(Control("Window/Buy"));
+        game.Click(game.Panel<Component_ModalDialog2ButtonPlain>().Object.Find("Container/Window/Main"));
+        game.Until(static () => Pass.IsPayGoldPass);
+        Assert.That(Pass.ReceivePay(10), Is.TypeOf<RewardItemBuff>());
+
+        Restart(kill: true);
+        Assert.That(Enum.GetValues<BuffImproveID>().Select(Buff), Is.EqualTo(new[] { 0, 0.05f, 0.1f, 0.05f, 0.05f, 0.05f, 1 }));
+        Assert.That(Pass.CanReceiveCount(), Is.EqualTo(19));
+
+        Restart(TimeSpan.FromDays(30));
+        BuffImproveManager.Instance.UpdateSceneBuffTimeOut();
+        Assert.That((Pass.MonthlyIndex, Pass.GetCurrentLevel(), Pass.IsPayGoldPass, Buff(BuffImproveID.Zuvivi_Storage_Capacity)), Is.EqualTo((4, 0, false, 0)));
+    }
+
+    [TestCase(false)]
+    [TestCase(true)]
+    public void AfterAYearThePassIsResetOnlyOnceTheDateIsConfirmed(bool isBoughtMeanwhile)
+    {
+        Start();
+        game.Run("pass 7; gold-pass");
+        game = game.Restart(march10.AddYears(1) - march10);
+        game.Run("wait 3");
+        Assert.That((Pass.GetCurrentLevel(), Pass.IsPayGoldPass, BuffImproveManager.Instance.GetSaveDataObject().m_buffList.Count), Is.EqualTo((7, true, 6)));
+        if (isBoughtMeanwhile)
+            Pass.OnPayGoldPass();
+
+        game.Click(game.Panel<Component_ModalDialog2ButtonPlain>().Object.Find("Container/Window/Main"));
+        game.Until(static () => Pass.IsMonthSettled);
+        Assert.That((Pass.Year, Pass.MonthlyIndex, Pass.GetCurrentLevel(), Pass.IsPayGoldPass), Is.EqualTo((2028, 3, 0, isBoughtMeanwhile)));
+    }
+
+    [TestCase(false, 72)]
+    [TestCase(true, 0)]
+    public void ASkipIsPricedWhenItIsConfirmed(bool isFinishedMeanwhile, int paid)
+    {
+        Start();
+        game.Run("give Premium 200; pass 4");
+        for (int done = 1; done <= 4; done++)
+            Pass.ReceiveNormal(done);
+        int gems = Currencies.Premium;
+        OpenPanel();
+        game.Click(Control("Level5/Task/Buy/Skip"));
+        Pass.SetSatisfactionCount(isFinishedMeanwhile ? 5 : 2);
+        game.Click(game.Panel<UIPanel_CommonPopupSmall>().Object.Find("Container/Window/Main"));
+        Assert.That((Pass.GetCurrentLevel(), gems - Currencies.Premium), Is.EqualTo((5, paid)));
+    }
+
+    [Test]
+    public void ALastCardIsSoldOnce()
+    {
+        Start();
+        game.Run("give Premium 600; pass 30");
+        int gems = Currencies.Premium;
+        OpenPanel();
+        game.Panel<UIPanel_BattlePass>().Object.GetBelow<ScrollView>()!.DragPosition = Vector2.UnitX;
+        game.Host.Frames(2);
+        game.Click(Control("LastCard/FreePlate/Buy"));
+        Assert.That(Control("LastCard/FreePlate/Buy").Active, Is.False);
+        game.Click(Control("LastCard/GoldPlate/Buy"));
+        game.Panel<UIPanel_CommonPopupSmall>();
+
+        Restart(kill: true);
+        game.Run("wait 5");
+        Assert.That((gems - Currencies.Premium, Pass.LastPayCardHasPaid_Normal, Pass.LastPayCardHasPaid_Pay, InOrbs("Zuvivi_Green_2_Root")), Is.EqualTo((150, true, false, 2)));
+    }
+
+    [Test]
+    public void InTheLastFiveDaysTheGoldPassWarnsFirst()
+    {
+        StartWithVouchers(march10.AddDays(17));
+        OpenPanel();
+        game.Click(Control("Side/GoldPass"));
+        game.Click(Control("Window/Buy"));
+        game.Panel<UIPanel_BattlePassEndTip>();
+        game.Click(Control("Window/Buy"));
+        game.Click(game.Panel<Component_ModalDialog2ButtonPlain>().Object.Find("Container/Window/Main"));
+        game.Until(static () => Pass.IsPayGoldPass);
+        game.Run("wait 2");
+        Assert.That(Control("Window/Buy/Label").Get<Label>()!.Text, Is.EqualTo("Active"));
+    }
+
+    [Test]
+    public void AGiftedGoldPassCountsOnlyForTheCurrentMonth()
+    {
+        Start();
+        Pass.AddToGiveBattlePassCard(4);
+        Assert.That(Pass.IsPayGoldPass, Is.False);
+        Pass.AddToGiveBattlePassCard(3);
+        Assert.That((Pass.IsPayGoldPass, Pass.IsExistToGiveMonthTime(march10)), Is.EqualTo((true, false)));
+        game.Panel<UIPanel_BattlePass>();
+    }
+
+    [Test]
+    public void InALevelActionsCountAtOnceAndALevelUpReachesTheTaskHub()
+    {
+        Start();
+        game.Run("level Level_1_1; close; pass 2 9");
+        var heard = new List<(GameActionTypeID, int)>();
+        GameTaskHandler.OnActivityAction += (action, _, value, _) => heard.Add((action, value));
+        GameActionHandler.RegisterAction(GameActionTypeID.Match, DrawnObject.Create("Mushroom_1")!);
+        Assert.That((Pass.TimesDoneSoFar, BattlePassSystem.IsSystemEnabled()), Is.EqualTo((9, false)));
+        GameActionHandler.RegisterAction(GameActionTypeID.Match, DrawnObject.Create("Dreamflower_2")!);
+        Assert.That(heard, Is.EqualTo(new[] { (GameActionTypeID.ActivityFinishTask, 1), (GameActionTypeID.ActivityReachLevel, 3) }));
+        Pass.HealLandCell();
+        Assert.That(Pass.UITimesProgress, Is.EqualTo("1/20"));
+    }
+
+    [Test]
+    public void EveryMonthHasANameAndEndsWithAnElfOfAChainOfNine()
+    {
+        Start(opensAreaD: false);
+        foreach (int month in Enumerable.Range(1, 12))
+        {
+            Pass.InitFromSaveData(new SaveData_BattlePassActivity { monthly = month });
+            var chain = MatchObjectDefinition.GetDefinition(Pass.GetRewardPay(30)!.TemplateName)!.ChainObj!;
+            Assert.That((chain.ChainSize, chain.Chain[0]!.TemplateName), Is.EqualTo((9, BattlePassElfConfig.GetBattlePassElfName(month, "Season_Egg"))));
+            Assert.That(MatchObjectDefinition.GetDefinition(Pass.GetLastCardReward(true)!.TemplateName)!.ChainObj, Is.SameAs(chain));
+            Assert.That(LocalizedText.Get($"OtherSystem/BattlePass/Season{month}/Name"), Is.Not.Empty.And.Not.Contain("/"));
+        }
+    }
+
+    [Test]
+    public void TheLessonFollowsTheItemBooksAndLeadsToAFirstReward()
+    {
+        game = new RunningGame(Folder).StartUp(withLessons: true);
+        TutorStep[] pending = [TutorStep.Tip_SoulEgg1, TutorStep.Tip_SoulEgg2, TutorStep.Tip_DiscoverUnLock, TutorStep.Tip_MonthCard, TutorStep.Tip_ClickBattlePass];
+        foreach (var step in Enum.GetValues<TutorStep>().Except(pending))
+            UI_TutorManager.Instance.UpdateTutorState(step, false);
+        game.Run("place Zuvivi_Grass_3_Root");
+        foreach (var group in new[] { FogGroupID.A0, FogGroupID.A, FogGroupID.B, FogGroupID.D })
+        {
+            game.Until(static () => !UI_TutorManager.IsFogLifting);
+            Board.Instance!.m_fogMap!.FogAreas[group]!.Tapped();
+        }
+        new Pupil(game).Finish(TutorStep.Tip_ClickBattlePass);
+        game.Panel<UIPanel_BattlePass>();
+        Assert.That(Control("Level1/Free/Collect").Active, Is.True);
+    }
+
+    private static SceneObject Control(string path) => path.Split('/').Aggregate(UIManager.GetCurrentActiveUI()!.Object, static (parent, name) => parent.Find(name)!);
+
+    private static int InOrbs(string item) => DrawnObject.GetAllDrawnObjects().Where(static orb => orb is { IsLoot: true, IsIcon: false, InFog: false, HasCustomLoot: true })
+        .Sum(orb => orb.CustomLootBundle.GetAllListTemplateNames().Count(name => name == item));
+
+    private void Start(bool opensAreaD = true, DateTime? at = null)
+    {
+        game = new RunningGame(Folder, new ManualClock(at ?? march10)).StartUp();
+        game.Until(static () => Pass.IsMonthSettled);
+        if (opensAreaD)
+            game.Run("open D; wait 4; close");
+    }
+
+    // A new player has five vouchers, and gets one for each day.
+    private void StartWithVouchers(DateTime at)
+    {
+        Start(at: at.AddDays(-5));
+        for (int day = 0; day < 5; day++)
+            game.Run("clock +1d; wait 16; close");
+    }
+
+    private void Restart(TimeSpan later = default, bool kill = false)
+    {
+        game = game.Restart(later, kill);
+        game.Until(static () => Pass.IsMonthSettled);
+    }
+
+    private void OpenPanel()
+    {
+        game.Click(BattlePassSystem.Instance!.btn_BattlePass);
+        game.Panel<UIPanel_BattlePass>();
+    }
+}
