@@ -185,7 +185,9 @@ public sealed class DailyPanelTests : RewardGameTest
 
     private UIPanel_LoginReward_New OpenCalendar(string date)
     {
-        game.Run($"clock {date}; clock +2h; signed-in 7; give Premium 100; finish 1; open E");
+        game = game.Restart(TimeUtils.ToServerUTCTime(date).AddHours(12) - TimeUtils.UtcNow);
+        game.Until(() => NetworkHelper.isGetServerSuccess);
+        game.Run("signed-in 7; give Premium 100; finish 1; open E");
         return game.Panel<UIPanel_DailyActivity>().Object.GetBelow<UIPanel_LoginReward_New>()!;
     }
 }

@@ -72,7 +72,8 @@ public sealed partial class LoginRewardSystem_New : SingletonClass<LoginRewardSy
     /// <summary>A new day since the calendar was last shown frees the doubling; a new month empties it.</summary>
     public void CheckIfNextDay()
     {
-        if (TimeUtils.IsToday(lastResetDateTime))
+        // An unconfirmed date must not empty the month.
+        if (!NetworkHelper.isGetServerSuccess || TimeUtils.IsToday(lastResetDateTime))
             return;
         watchAdToday = false;
         if (CheckIfNextMonth())
