@@ -75,7 +75,7 @@ public sealed class DailyPanelTests : RewardGameTest
         game.WatchShow();
         Assert.That((Currencies.Premium - gems, LoginRewardSystem.Instance.IsTodayCollectedNormal), Is.EqualTo((10, true)));
 
-        game = game.Restart(TimeSpan.FromDays(31));
+        game = game.Restart(TimeSpan.FromDays(1));
         game.Until(() => NetworkHelper.isGetServerSuccess);
         Assert.That((LoginRewardSystem.Instance.IsTodayCollectedNormal, LoginRewardSystem.Instance.IsTodayCollectedAD, Month.totalSignDays), Is.EqualTo((false, false, 0)));
         game.Panel<UIPanel_DailyActivity>();
@@ -185,7 +185,8 @@ public sealed class DailyPanelTests : RewardGameTest
 
     private UIPanel_LoginReward_New OpenCalendar(string date)
     {
-        game = game.Restart(TimeUtils.ToServerUTCTime(date).AddHours(12) - TimeUtils.UtcNow);
+        game.Close();
+        game = new RunningGame(Path.Combine(Folder, date), new ManualClock(TimeUtils.ToServerUTCTime(date).AddHours(12))).StartUp();
         game.Until(() => NetworkHelper.isGetServerSuccess);
         game.Run("signed-in 7; give Premium 100; finish 1; open E");
         return game.Panel<UIPanel_DailyActivity>().Object.GetBelow<UIPanel_LoginReward_New>()!;
