@@ -48,6 +48,8 @@ internal static class ItemTemplates
         "CustomCall_PointsTapped" => "Points",
         "CustomCall_NeighborHealerActivate" => "Healer",
         "CustomCall_GiftChestOrbTapped" => "GiftOrb",
+        "CustomCall_OnTapZeviShip" => "QuestShip",
+        "CustomCall_OnDailyChestPlinthTapped" => "Plinth",
         "CustomCall_TomeTipTapped" => "TipBook",
         "CustomCall_ProgressionDupePurchasedTap" => "BoughtCase",
         _ => "",
