@@ -68,6 +68,6 @@ internal static class PackScenes
         UIManager.Instance?.OpenUIPanel("UIPanel_DailyPassCollect", UILayer.PopupNear);
     }
 
-    private static DrawnObject Place(string item) =>
+    public static DrawnObject Place(string item) =>
         DrawnObject.GetDefObject(item)?.FirstOrDefault(each => each.m_metaCell is { DeadOrFog: false }) ?? PackUtil.DropItem(item)!;
 }

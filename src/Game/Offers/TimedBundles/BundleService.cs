@@ -68,7 +68,7 @@ public sealed partial class BundleService : AbstractService, IBundleService, ISe
 
     public void CreateLootContentsFromBundle(BundleData bundle, DrawnObject chest)
     {
-        chest.ASSIGNED = bundle.ID;
+        chest.AssignedBundleID = bundle.ID;
         chest.CustomLootBundle.Clear();
         foreach (var item in bundle.BundleItems)
             if (item is { Type: BundleItemType.IN_GAME_ITEM or BundleItemType.MONSTER, BundleItemID: { } id })

@@ -22,7 +22,13 @@ public static class MarketUtils
 
     public static void AddMarket(MatchObjectDefinition? definition)
     {
-        if (definition is not null && AddMarket(definition.TemplateName, definition.MarketPrice) is { } info && definition.HasCategory(CategoryID.Nests))
+        if (definition is not null)
+            AddMarket(definition, definition.MarketPrice);
+    }
+
+    public static void AddMarket(MatchObjectDefinition definition, float unitPrice)
+    {
+        if (AddMarket(definition.TemplateName, unitPrice) is { } info && definition.HasCategory(CategoryID.Nests))
             My.ShowMarketItemList.Add(info);
     }
 

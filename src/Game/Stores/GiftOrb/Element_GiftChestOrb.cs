@@ -28,7 +28,7 @@ public sealed class Element_GiftChestOrb : Component
         // Left selected, the bubble would take the next click only to be deselected.
         drawnObject.Deselect();
         UIManager.Show(new UIPanelData_GiftChestOrb(guid, drawnObject));
-        Track(autoPush ? ActionType.AutoOpen : ActionType.Open);
+        Track(autoPush ? QVAnalyticsHelper.ActionType.AutoOpen : QVAnalyticsHelper.ActionType.Open);
     }
 
     // It starts with the first frame of play: a level that is loading can't be saved, and shows no panel.
@@ -42,7 +42,8 @@ public sealed class Element_GiftChestOrb : Component
             UpdateObjectTimerBar();
     }
 
-    private static void Track(ActionType action) => QVAnalyticsHelper.TrackBillStatistics("LandChestGiftOrb", action, GetBillingTitle(), GetBillingTitle());
+    private static void Track(QVAnalyticsHelper.ActionType action) =>
+        QVAnalyticsHelper.TrackBillStatistics("LandChestGiftOrb", action, GetBillingTitle(), GetBillingTitle());
 
     private void Begin()
     {
@@ -65,7 +66,7 @@ public sealed class Element_GiftChestOrb : Component
         if (isNew)
             Event_ChestClicked(autoPush: true);
         AttachProgressMeterTimer();
-        Track(ActionType.Show);
+        Track(QVAnalyticsHelper.ActionType.Show);
     }
 
     private void AttachProgressMeterTimer()
