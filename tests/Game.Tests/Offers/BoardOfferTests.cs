@@ -55,7 +55,7 @@ public class BoardOfferTests : SavedGameTest
         const string chest = "TimedBundleChest_1";
         ReportStars(10);
         Assert.That(Find(chest), Is.Null, "its switch is off");
-        Context.GetInstance().SetData(TQConsts.SETTINGS__CONTEXT_KEY, "premium_timed_bundle_chests_state", 3);
+        Context.GetInstance().PutData(TQConsts.SETTINGS__CONTEXT_KEY, "premium_timed_bundle_chests_state", 3, overwrite: true);
         ReportStars(9, 10, 11, 10, 24, 26);
         Assert.That((OnOpenLand(chest).Count(), Find("TimedBundleChest_2") is null), Is.EqualTo((1, true)));
 

@@ -28,7 +28,7 @@ public sealed class StorePriceQuery : Component
         if (pack is null || pack.BillingID != payId.ToString(CultureInfo.InvariantCulture))
             return;
         Show(info.GetValueOrDefault("price") as string ?? PremiumCurrencyPackDefinition.GetPriceByBillingId(pack.BillingID));
-        if (info.GetValueOrDefault("title") is string title)
+        if (info.GetValueOrDefault("title") is string { Length: > 0 } title)
             titled?.Invoke(PackUtil.OptimizePackName(title));
     }
 

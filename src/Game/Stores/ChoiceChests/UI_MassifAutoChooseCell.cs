@@ -4,7 +4,7 @@ namespace Zuvivi.Stores;
 public sealed class UI_MassifAutoChooseCell : Component
 {
     private Action? emptyClick;
-    private string? item;
+    [Names(ContentKind.Mixed)] private string? item;
 
     [Authored] private PackContents contents { get; set; } = null!;
     [Authored] private KitCell card { get; set; } = null!;
