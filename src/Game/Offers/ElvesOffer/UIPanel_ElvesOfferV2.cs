@@ -3,6 +3,16 @@ namespace Zuvivi.Offers;
 /// <summary>Shows two fixed packs for comparison beside a pack that the player assembles.</summary>
 public sealed class UIPanel_ElvesOfferV2 : ElvesOfferPanel, IModalDialog
 {
+    // The places of the second card's cells, by their number.
+    private static readonly Vector2[][] places =
+    [
+        [],
+        [new(0, 0)],
+        [new(-100, 0), new(100, 0)],
+        [new(0, 100), new(-100, -100), new(100, -100)],
+        [new(-100, 100), new(100, 100), new(-100, -100), new(100, -100)],
+    ];
+
     private UIPanelData_ElvesOfferV2? packs;
 
     [Authored] private PackContents card1_gems { get; set; } = null!;
@@ -31,7 +41,9 @@ public sealed class UIPanel_ElvesOfferV2 : ElvesOfferPanel, IModalDialog
         base.OnShowBegin();
         card1_gems.Show(PackUtil.WithGems([], packs?.PackDef1.NumberOfGems ?? 0));
         card2_gems.Text = $"+{Math.Max(packs?.PackDef2.NumberOfGems ?? 0, 0)}";
-        card2_elvesOfferItemList.Show(packs is null ? [] : ItemsOf(packs.PackDef2), smallestAmountShown: 2);
+        int shown = card2_elvesOfferItemList.Show(packs is null ? [] : ItemsOf(packs.PackDef2), smallestAmountShown: 2);
+        for (int i = 0; i < shown; i++)
+            card2_elvesOfferItemList.Object.Children[i].LocalPosition = new Vector3(places[shown][i].X, places[shown][i].Y, 0);
         card1_cost.Price.Button.SetInteractable(false);
         card2_cost.Price.Button.SetInteractable(false);
         card1_cost.Ask(packs?.PackDef1);
