@@ -3,7 +3,6 @@ namespace Zuvivi.Stores;
 /// <summary>The weekly store whose packs the player fills, open from Wednesday to Sunday.</summary>
 public sealed class FreeChoiceStoreMgr : SingletonClass<FreeChoiceStoreMgr>
 {
-    private const string Section = "FreeChoiceStore";
     private const int StoredSlots = 5;
 
     private readonly Dictionary<int, List<GiftReward>> selectItems = [];
@@ -68,7 +67,7 @@ public sealed class FreeChoiceStoreMgr : SingletonClass<FreeChoiceStoreMgr>
     {
         if (!IsOnSale(slot) || GetCardData(slot) is not { } card || GetSelectItems(slot).Count != card.itemAmount)
             return;
-        Record.SetData(Section, OrderKey(card), string.Join(';', GetSelectItems(slot).Select(reward => FormattableString.Invariant($"{reward.name},{reward.num}"))));
+        Record.Set_FreeChoiceStore_Order(card.saveId, string.Join(';', GetSelectItems(slot).Select(reward => FormattableString.Invariant($"{reward.name},{reward.num}"))));
         QVSaveLoad.SavePlayerData();
         Billing.TryMakePurchase(card.packDef);
     }
@@ -86,11 +85,11 @@ public sealed class FreeChoiceStoreMgr : SingletonClass<FreeChoiceStoreMgr>
         if (slot < counts.Count)
             counts[slot]++;
         Record.Set_FreeChoiceStore_BuyTimes(counts);
-        var rewards = GameUtil.GetGiftRewards(Record.GetText(Section, OrderKey(card)));
+        var rewards = GameUtil.GetGiftRewards(Record.Get_FreeChoiceStore_Order(card.saveId));
         if (rewards.Count == 0)
             rewards.AddRange(GetSelectItems(slot));
-        Record.SetData(Section, OrderKey(card), "");
-        GameRewardHelper.AddOrbFromGiftReward(rewards, "Misc/Shop", giveInCurrentLevel: false, gemsReason: Section);
+        Record.Set_FreeChoiceStore_Order(card.saveId, "");
+        GameRewardHelper.AddOrbFromGiftReward(rewards, "Misc/Shop", giveInCurrentLevel: false, gemsReason: "FreeChoiceStore");
         QVAnalyticsHelper.FreeChoiceStore("buy", pack.SaveID, rewards);
         ClearSelectItems(slot);
         PackManager.RefreshGiftCenter();
@@ -106,8 +105,6 @@ public sealed class FreeChoiceStoreMgr : SingletonClass<FreeChoiceStoreMgr>
         hasShow = true;
         UIManager.TryShowTipActionWithoutUI(canChangeScene: true, () => PackManager.AutoShowGiftCenter(PackManager.PackKind.FreeChoiceStore, first));
     }
-
-    private static string OrderKey(FreeChoiceStoreCardData card) => "Ordered_" + card.saveId;
 
     // Tries until both values have come. A bad one is reported once and keeps the store closed.
     private void ParseRemoteCfg()

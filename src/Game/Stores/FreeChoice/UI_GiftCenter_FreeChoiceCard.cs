@@ -23,7 +23,7 @@ public sealed class UI_GiftCenter_FreeChoiceCard : Component
     public void SetInfo(int index, FreeChoiceStoreCardData card)
     {
         slot = index;
-        nameLabel.Text = LocalizedText.Get("Script/FreeChoiceStore_1", slot + 1);
+        nameLabel.Text = string.Format(LocalizedText.Get("Script/FreeChoiceStore_1"), slot + 1);
         worth.Show($"{card.worth}%");
         tipLabel.Text = LocalizedText.Get("Script/FreeChoiceStore_4");
         gemIcon.ShowReward(PremiumCurrencyPackDefinition.GetGemsTemplateName(gemPiles[slot]));
@@ -46,7 +46,7 @@ public sealed class UI_GiftCenter_FreeChoiceCard : Component
         buyBtn.Object.SetActive(isReady);
         buyBtn.Show(card.packDef);
         buyBtn.Button.SetClick(() => Store.Buy(slot));
-        remainLabel.Text = isOnSale ? LocalizedText.Get("Script/BlackFriday_1", card.limit - FreeChoiceStoreMgr.GetBuyTimes(slot)) : "";
+        remainLabel.Text = isOnSale ? string.Format(LocalizedText.Get("Script/BlackFriday_1"), card.limit - FreeChoiceStoreMgr.GetBuyTimes(slot)) : "";
     }
 
     private void Select()

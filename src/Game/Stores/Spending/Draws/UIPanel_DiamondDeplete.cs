@@ -91,7 +91,7 @@ public sealed class UIPanel_DiamondDeplete : OfferPanel
     {
         title.Text = LocalizedText.Get(DiamondDepleteManager.Title);
         upLabelLine2.Text = Points(Manager.currentScore - Manager.DrawCost);
-        midLabel.Text = LocalizedText.Get("Script/Activity_Gems_Consumption_1", config.useDiamondNum, config.getScoreNum);
+        midLabel.Text = string.Format(LocalizedText.Get("Script/Activity_Gems_Consumption_1"), config.useDiamondNum, config.getScoreNum);
         btn_Once.SetText(LocalizedText.Get("Script/Activity_Gems_Consumption_2"));
         btn_Once.SetColor(Manager.isFirstFree ? KitButtonColor.Green : KitButtonColor.Gold);
         onceScore.Text = Manager.isFirstFree ? LocalizedText.Get("UI/Btn/Free") : Points(config.onceDrawScore);
@@ -157,12 +157,12 @@ public sealed class UIPanel_DiamondDeplete : OfferPanel
             return;
         if (!Manager.BeginDraw(isTen))
         {
-            Toast.ShowTip(Manager.currentScore < Manager.CostOf(isTen) ? LocalizedText.Get("Script/Activity_Gems_Consumption_12") : "ERROR", InfoTextColorID.Red);
+            Toast.ShowTip(Manager.currentScore < Manager.CostOf(isTen) ? "Script/Activity_Gems_Consumption_12" : "Script/Activity_Gems_NoDraw", InfoTextColorID.Red);
             return;
         }
         Game.temp_BlockAndroidBackBtn = true;
         light = new RunningLight(shinningNum, DrawBoard.StopCard(Manager.resultList));
-        AudioManager.Play("SFX_PressSpinButton");
+        AudioManager.Play(AudioManager.SFX_PressSpinButton);
         UpdateScoreText(Manager.cfgData!);
         ShowLight(light);
     }
@@ -171,7 +171,7 @@ public sealed class UIPanel_DiamondDeplete : OfferPanel
     {
         if (running.Advance(seconds))
         {
-            AudioManager.Play(running.HasStopped ? "SFX_WheelStop" : "SFX_WheelTick");
+            AudioManager.Play(running.HasStopped ? AudioManager.SFX_WheelStop : AudioManager.SFX_WheelTick);
             ShowLight(running);
         }
         if (!running.IsOver)
