@@ -9,8 +9,6 @@ public class SpendingTests : DatedOfferTest
 
     private static DiamondDepleteManager Draws => DiamondDepleteManager.Instance;
 
-    private static string[] Mailed => [.. Mail_User.Instance.GetMails().SelectMany(mail => mail.gift).Select(gift => $"{gift.name} {gift.num}")];
-
     [Test]
     public void PurchasesUnlockLinesAndTheBoxAndTheRestComesByMail()
     {
@@ -34,7 +32,7 @@ public class SpendingTests : DatedOfferTest
         Deliver(49);
         RestartAfter(days: 2);
         Restart();
-        Assert.That(Mailed, Is.EqualTo((string[])["gems 5", "Elf_Treant_0 2"]));
+        Assert.That(Mailed(), Is.EqualTo((string[])["gems 5", "Elf_Treant_0 2"]));
         Assert.That((Payments.isOpen, Payments.currentScore), Is.EqualTo((false, 0)));
     }
 
@@ -47,7 +45,7 @@ public class SpendingTests : DatedOfferTest
         RestartAfter(days: 30);
         Assert.That((Payments.isOpen, Payments.currentScore), Is.EqualTo((true, 0)));
         Assert.That(Payments.cfgData!.datalist[0].rewards[0].name, Is.Not.EqualTo(egg));
-        Assert.That(Mailed, Is.EqualTo((string[])["gems 5", $"{egg} 1"]));
+        Assert.That(Mailed(), Is.EqualTo((string[])["gems 5", $"{egg} 1"]));
     }
 
     [Test]
@@ -55,6 +53,7 @@ public class SpendingTests : DatedOfferTest
     {
         const string saved = "2026-01-05 00:00:00Z|0001-01-01 00:00:00Z|True|False|120|True|False|False|False|False|False|False|False|";
         Payments.ParseSaveData(saved);
+        QVSaveLoad.SavePlayerData();
         Restart();
         Assert.That(Payments.GetSavaData(), Is.EqualTo(saved));
     }
@@ -89,7 +88,7 @@ public class SpendingTests : DatedOfferTest
         Assert.That(Draws.Board, Is.EqualTo(board));
 
         RestartAfter(days: 30);
-        Assert.That(Mailed, Is.EqualTo((string[])["Elf_Owl_0 1", "Elf_Owl_0 3"]));
+        Assert.That(Mailed(), Is.EqualTo((string[])["Elf_Owl_0 1", "Elf_Owl_0 3"]));
         Assert.That((Draws.isOpen, Draws.isFirstFree, Draws.usedScore, Draws.Board.Count), Is.EqualTo((true, true, 0, 0)));
     }
 
@@ -108,7 +107,7 @@ public class SpendingTests : DatedOfferTest
         });
         UIPanel_TestUserPanel.ClickResetBtn();
         Running.Host.Frames(60, 0.1f);
-        Assert.That((Payments.currentScore, Mailed.Length), Is.EqualTo((0, 2)));
+        Assert.That((Payments.currentScore, Mailed().Length), Is.EqualTo((0, 2)));
     }
 
     [Test]
@@ -144,6 +143,13 @@ public class SpendingTests : DatedOfferTest
 
         GoTo("2026-03-11T10:00");
         Assert.That(FreeChoiceStoreMgr.Instance.CheckActivityIsOpen() && FreeChoiceStoreMgr.Instance.IsOnSale(0));
+    }
+
+    private string[] Mailed()
+    {
+        Mail_User.Instance.Request();
+        Running.Host.Frames(10);
+        return [.. Mail_User.Instance.GetMails().Where(mail => mail.type == "UnreceivedReward").SelectMany(mail => mail.gift).Select(gift => $"{gift.name} {gift.num}")];
     }
 
     private void Begin(string time)
