@@ -34,28 +34,3 @@ public static partial class QVFriendUtils
 {
     [Pending] public static void DropGiftsInCamp(List<string> names) { }
 }
-
-public partial class QVUserModel
-{
-    [Pending] public string Name { get; set; } = "";
-    [Pending] public int StarCount { get; set; }
-    [Pending] public int ZuviviPower { get; set; }
-    [Pending] public string GuildId { get; set; } = "";
-    [Pending] public int GuildRole { get; set; }
-    [Pending] public int InvitesSent { get; set; }
-    [Pending] public int RewardsClaimed { get; set; }
-}
-
-public sealed partial class SaveData_RankUserExtraInfo
-{
-    [Pending] public string avatarUrl { get; set; } = "";
-    [Pending] public string campName { get; set; } = "";
-    [Pending] public int elfPower { get; set; }
-}
-
-public static partial class LocalDB
-{
-    [Pending] public static void UpdateFriendHelpIDs(string firebaseId, bool save) { }
-    [Pending] public static void AddFriendHelpRewardCount() { }
-    [Pending] public static void CheckLikesCount(int recentCount) { }
-}

@@ -3,7 +3,7 @@ namespace Zuvivi.Social;
 public partial interface ISocialModuleFriendService
 {
     /// <summary>The player's own model.</summary>
-    QVUserModel? GetMyUserModel();
+    QVUserModel.Player? GetMyUserModel();
 
     /// <summary>The player has a model with a camp's name.</summary>
     bool HasCampProfileBeenSet();
@@ -17,7 +17,7 @@ public sealed partial class QVNakamaFriendService
     [Pending] public bool IsSocialModuleEnabled => false;
 
     [Pending]
-    public QVUserModel? GetMyUserModel() => null;
+    public QVUserModel.Player? GetMyUserModel() => null;
 
     [Pending]
     public bool HasCampProfileBeenSet() => false;
