@@ -7,7 +7,6 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
     public const int frontUIDepth = 29;
     public const int k_NO_ACTIVE_GOAL_PANEL = -1;
 
-    private const string Avatars = "ProfileIcon/";
     private const string Headline = "Headline_UnLockHome";
 
     [Authored] public UIPanel_MainPanel? mainPanel { get; set; }
@@ -64,7 +63,7 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
     {
         profileCom = mainPanel.OrNone()?.profile.OrNone()?.Find("Bg/profile")?.Get<PictureWidget>();
         if (profileCom is { } picture)
-            picture.Texture = Resources.Load<Texture>(Avatars + (string.IsNullOrEmpty(name) ? Consts.playerDefaultAvator : name));
+            picture.Texture = UIUtil.GetProfileTexture(string.IsNullOrEmpty(name) ? Consts.playerDefaultAvator : name);
     }
 
     /// <summary>Shows how long no elf tires.</summary>
