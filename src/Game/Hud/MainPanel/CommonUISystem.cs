@@ -9,7 +9,7 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
 
     private const string Headline = "Headline_UnLockHome";
 
-    [Authored] public UIPanel_MainPanel? mainPanel { get; set; }
+    [Authored(Optional = true)] public UIPanel_MainPanel? mainPanel { get; set; }
 
     /// <summary>Pictures that a player can choose from.</summary>
     [Authored] public int playerProfileCount { get; set; } = 16;
@@ -20,10 +20,10 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
     /// <summary>The win screen; made when it is first needed.</summary>
     public UIPanel_LevelComplete LevelCompletePanel => field ??= UIPoolManager.Instance!.Spawn("UIPanel_LevelComplete", Object)!.Get<UIPanel_LevelComplete>()!;
 
-    [Authored] public SceneObject? UI_Restore { get; set; }
+    [Authored(Optional = true)] public SceneObject? UI_Restore { get; set; }
 
     /// <summary>The HUD in a friend's camp.</summary>
-    [Authored] public SceneObject? friendPanel { get; set; }
+    [Authored(Optional = true)] public UIPanel_FriendPanel? friendPanel { get; set; }
 
     /// <summary>The level is won, and its screen shows.</summary>
     public bool isInLevelCompletedPanel { get; set; }
@@ -180,7 +180,7 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
     {
         Toast.ShowTip("Script/Share_Success", InfoTextColorID.Green, TextTypeID.LocKey);
         if (payload.Split('|') is ["shareTofriend", _])
-            FriendsSystem.OnShareFriendSuccessCB();
+            FriendsSystem.Instance.OnShareFriendSuccessCB();
     }
 
     private sealed class Goals

@@ -29,7 +29,7 @@ public static class ProfanityCheck
 
     /// <param name="callback">Runs when the dialog closes.</param>
     public static void ShowNameNotAllowedModal(string input, Action? callback = null) => UIManager.Show(ModalGeneric1ButtonDefinition.Presets.Simple1Button(
-        LocalizedText.Dialog_ProfaneName_Header, $"{input}\n\n{LocalizedText.Dialog_ProfaneName_Body}", LocalizedText.Button_Okay, callback is not null, callback));
+        LocalizedText.Dialog_ProfaneName_Header, $"{TextMarkup.Escape(input)}\n\n{LocalizedText.Dialog_ProfaneName_Body}", LocalizedText.Button_Okay, callback is not null, callback));
 
     private static string GetReducedInput(string input) => string.Concat(input.ToLowerInvariant()
         .Select(static letter => LookAlikes.IndexOf(letter, StringComparison.Ordinal) is >= 0 and var at ? ReadAs[at] : letter)

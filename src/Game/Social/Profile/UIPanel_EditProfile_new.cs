@@ -189,9 +189,9 @@ public sealed partial class UIPanel_EditProfile_new : PopupUIBase, IModalDialog
 
     private static IEnumerator FadeTip(TweenAlpha tip)
     {
-        yield return Wait.RealSeconds(TipSeconds);
+        yield return Wait.UnscaledSeconds(TipSeconds);
         tip.Play(forward: false);
-        yield return Wait.RealSeconds(TipFadeSeconds);
+        yield return Wait.UnscaledSeconds(TipFadeSeconds);
         tip.Object.SetActive(false);
     }
 
@@ -229,7 +229,7 @@ public sealed partial class UIPanel_EditProfile_new : PopupUIBase, IModalDialog
         {
             foreach (var wonder in WonderList.Definitions)
             {
-                var cell = clone_Item.Clone(Grid.Object);
+                var cell = clone_Item.Copy(Grid.Object);
                 cell.SetActive(true);
                 EditProfileItems.Add(cell.Get<UI_EditProfile_Item>()!);
                 EditProfileItems[^1].SpawnNewItem(wonder);
