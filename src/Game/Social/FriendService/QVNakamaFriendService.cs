@@ -164,7 +164,7 @@ public sealed partial class QVNakamaFriendService : AbstractService, ISocialModu
             }
             if (streams.TryGetValue(Level.LevelHomeID, out byte[]? homeBytes) && streams.TryGetValue(Elves, out byte[]? elfBytes))
             {
-                using QVBinaryReader homeReader = new(homeBytes), elfReader = new(elfBytes);
+                using QVBinaryReader homeReader = new(homeBytes!), elfReader = new(elfBytes!);
                 level.Read(homeReader);
                 return new(level, new(elfReader));
             }
@@ -202,12 +202,11 @@ public sealed partial class QVNakamaFriendService : AbstractService, ISocialModu
 
     private static string NewId()
     {
+        // Without the services the answer is a placeholder, which must not become the id for good.
         if (NorvikSdk.GetConfig(AccountIdSetting) is { Length: > 0 } account)
-            return account;
+            return account == "_" ? "" : account;
         string id = Guid.NewGuid().ToString();
-        // Without the services no id is expected.
-        if (NorvikSdk.IsAvailable)
-            MyDebug.LogErrorSp("[LocalTestUser]Uid create Error! replace id：" + id);
+        MyDebug.LogErrorSp("[LocalTestUser]Uid create Error! replace id：" + id);
         return id;
     }
 

@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Zuvivi.Social;
 
 /// <summary>The older friends layer. Of it, the game uses the camp visit, the showcase friend and the message marker.</summary>
-public sealed partial class FriendsSystem : Manager<FriendsSystem>
+public sealed partial class FriendsSystem
 {
     public const string FriendSystem_MyFriendListKey = "FriendSystem_MyFriendList", FriendSystem_MessageListKey = "FriendSystem_MessageList";
     public const string FriendSystem_recommondListKey = "FriendSystem_recommondList";
@@ -12,6 +12,8 @@ public sealed partial class FriendsSystem : Manager<FriendsSystem>
 
     private readonly List<string> TryAddFriendList_UID = [];
     private bool hasLoadLocalFriendListData, lastLevelIsEvent;
+
+    public static FriendsSystem Instance => Session.Of<FriendsSystem>();
 
     /// <summary>The running visit began in an event.</summary>
     public static bool LastLevelIsEvent { get => Instance.lastLevelIsEvent; set => Instance.lastLevelIsEvent = value; }
