@@ -23,7 +23,7 @@ public static class CampNames
     internal static void Show(InputField field, string name)
     {
         if (name.Length == 0)
-            name = $"{LocalizedText.Setting_Edit_Profile_Default_Name} #{(int)Looks.Range(1000, 9999.9f)}";
+            name = $"{LocalizedText.Setting_Edit_Profile_Default_Name} #{Session.Random.Next(1000, 10000)}";
         // In some languages the default name is longer than the limit. Cutting it would rename the camp.
         (field.Limit, field.Placeholder, field.Value) = (0, name, name);
         field.Limit = Longest;
