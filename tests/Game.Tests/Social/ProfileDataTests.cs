@@ -45,8 +45,23 @@ public sealed class ProfileDataTests
     {
         var record = new SaveData_UserModalPlayer
         {
-            ProfilePicUrl = "p", Name = "n", CampName = "庭", Tag = "t", ZuviviPower = 1, ZuvivisDiscovered = 2, Score = 5_000_000_000, StarCount = 3, BestLevelId = "b",
-            LintrovaId = "l", Disabled = true, GuildId = "g", GuildRole = 4, m_googleAchieveMonsterNumber = [true, false], Sex = 2, playGameTime = 5, wonderItems = "[]",
+            ProfilePicUrl = "p",
+            Name = "n",
+            CampName = "庭",
+            Tag = "t",
+            ZuviviPower = 1,
+            ZuvivisDiscovered = 2,
+            Score = 5_000_000_000,
+            StarCount = 3,
+            BestLevelId = "b",
+            LintrovaId = "l",
+            Disabled = true,
+            GuildId = "g",
+            GuildRole = 4,
+            m_googleAchieveMonsterNumber = [true, false],
+            Sex = 2,
+            playGameTime = 5,
+            wonderItems = "[]",
         };
         using var writer = new QVBinaryWriter();
         record.Write(writer);
