@@ -139,13 +139,13 @@ public sealed partial class UIPanel_Friends : PopupUIBase
     [Authored]
     public void ClickSearchBtn()
     {
-        if (search_Input.Text.Length == 0)
+        if (search_Input.Value.Length == 0)
             return;
         ClearSearchUIItemList(true);
         notice.Show(LocalizedText.Get("UI/DataLoading"), "icon_clock");
         FriendsData_People? found = null;
         var show = WhileShown(() => RefreshSearchUIItemList(true, found));
-        Friends.SearchFriendByTag(search_Input.Text, person =>
+        Friends.SearchFriendByTag(search_Input.Value, person =>
         {
             found = person;
             show();
