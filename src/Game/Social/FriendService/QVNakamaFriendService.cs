@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 
 namespace Zuvivi.Social;
@@ -215,7 +216,8 @@ public sealed partial class QVNakamaFriendService : AbstractService, ISocialModu
         Id = id,
         ProfilePicUrl = Consts.playerDefaultAvator,
         Name = "---",
-        CampName = $"{LocalizedText.Get("UI/Main/GardenName")}#{UExt.GetCharacterNUmberRandomCode(5)}",
+        // The id is random already, and a draw here would shift the random numbers of seeded games.
+        CampName = $"{LocalizedText.Get("UI/Main/GardenName")}#{Checksum.Of(Encoding.UTF8.GetBytes(id)) % 100000:00000}",
         Score = 100,
         ZuviviPower = 100,
         ZuvivisDiscovered = 100,
