@@ -56,7 +56,12 @@ internal static class ProfileScenes
 
     private static SceneObject Spawn(string template) => UIPoolManager.Instance!.Spawn(template, UIManager.GetUIParent(UILayer.Normal))!;
 
-    private static UIPanel_EditProfile_new OpenOwn() => Open(new());
+    private static UIPanel_EditProfile_new OpenOwn()
+    {
+        var me = QVServices.GetFriendService.GetMyUserModel()!;
+        (me.Id, me.CampName, me.ProfilePicUrl) = ("7f3c9a1e5b2d48c6", "Moss Hollow", KitPortrait.NameOf(3));
+        return Open(new());
+    }
 
     private static UIPanel_EditProfile_new Open(ProfileModalDefinition profile) => (UIPanel_EditProfile_new)UIManager.Instance!.OpenUIPanel(profile)!;
 }

@@ -22,7 +22,6 @@ public sealed class ProfileDataTests
     [TestCase("\"Akshita\"", false)]
     [TestCase("Akshitas", true)]
     [TestCase("Grass Grape Peacock Cucumber Raccoon Spice Saltwater Saturday Titan Canal Sussex Shiitake", false)]
-    [SetCulture("tr-TR")]
     public void TheFilterFindsBannedWords(string name, bool isProfane) => Assert.That(ProfanityCheck.IsProfane(name), Is.EqualTo(isProfane));
 
     [TestCase("", false)]

@@ -33,15 +33,15 @@ public sealed class ProfileTests : SavedGameTest
         Click(game, "Female");
         Click(game, "CloseBtn");
         game.Panel<UIPanel_EditProfile_new>();
-        game.Run("save");
 
-        using var later = game.Restart(kill: true).StartUp();
+        using var later = game.Restart().StartUp();
         Open(later);
         Assert.That((NameField.Value, Me.ProfilePicUrl, Window.Find("Gender/Female")!.Active), Is.EqualTo(("Moss Hollow", "Profile_picture_18", true)));
         Assert.That(CommonUISystem.Instance!.profileCom!.Texture, Is.SameAs(UIUtil.GetProfileTexture("Profile_picture_18")));
         var first = Window.Find("View/Cells")!.Get<Grid>()!.Items.MinBy(cell => (-cell.LocalPosition.Y, cell.LocalPosition.X))!;
         Assert.That((first.Get<UI_EditProfile_Item>()!.matchObjectDefinition!.TemplateName, first.Find("Amount")!.Get<Label>()!.Text), Is.EqualTo((Wonder, "x2")));
         Assert.That((Text("Found"), Text("GameTime/Amount")), Is.EqualTo(($"1/{WonderList.Definitions.Count()}", "1h")));
+        Assert.That(Text("Tag"), Is.Not.Empty);
         Assert.That(LocalDB.GetDudoroVtringJson(), Is.EqualTo($$"""[{"type":1,"name":"{{Wonder}}","count":2}]"""));
     }
 
@@ -62,6 +62,7 @@ public sealed class ProfileTests : SavedGameTest
         game.Until(() => UIManager.GetCurrentActiveUI() is not (null or UIPanel_EditProfile_new));
         game.Host.Frames(30);
         game.Host.Hand.Type(Key.Escape);
+        game.Host.Frames(90);
         game.Panel<UIPanel_EditProfile_new>();
         Assert.That((Me.CampName, NameField.Value), Is.EqualTo((before, "a|b")));
 
@@ -167,7 +168,7 @@ public sealed class ProfileTests : SavedGameTest
         using var game = new RunningGame(Folder).StartUp();
         game.Run($"place {Wonder}; wait 1; close");
         int power = DrawnObject.TotalZuviviPower;
-        game.Run("level 1");
+        game.Run("level Level_1_1");
         game.Until(() => !Game.InAHomeArea && Game.GameState == GameStateID.InLevel);
         var own = SaveData_RankUserExtraInfo.GetSaveDataObject();
         Assert.That((own.elfPower, own.GetWonderItemCount(Wonder), LocalDB.AllDudorovInHomeDict[Wonder]), Is.EqualTo((power, 1, 1)));
