@@ -34,7 +34,7 @@ public sealed class ProfileTests : SavedGameTest
         Click(game, "CloseBtn");
         game.Panel<UIPanel_EditProfile_new>();
 
-        using var later = game.Restart().StartUp();
+        using var later = game.Restart();
         Open(later);
         Assert.That((NameField.Value, Me.ProfilePicUrl, Window.Find("Gender/Female")!.Active), Is.EqualTo(("Moss Hollow", "Profile_picture_18", true)));
         Assert.That(CommonUISystem.Instance!.profileCom!.Texture, Is.SameAs(UIUtil.GetProfileTexture("Profile_picture_18")));
