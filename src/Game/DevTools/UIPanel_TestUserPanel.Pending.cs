@@ -11,8 +11,6 @@ public sealed partial class UIPanel_TestUserPanel
 
     [Pending] public static void ClickResetBtn() { }
 
-    [Pending] public static void GetMysteryBox() { }
-
     [Pending] public static void AddStarFund(InputField label) { }
 
     [Pending] public static void ResetStarFund() { }
