@@ -32,6 +32,7 @@ public sealed class VisitTests : SavedGameTest
 
         Assert.That((Text("Name"), Text("Power/Amount"), Text("Like/Label"), Elves.Length), Is.EqualTo(("Fern Gate", "60", "7", 12)));
         Assert.That(QVCamp.Instance!.Object.GetAllBelow<DrawnObject>(includeInactive: true), Is.Empty);
+        Assert.That(DrawnObject.GetAllDrawnObjects().Where(item => !item.IsIcon), Is.Empty, "nothing can be tapped");
         var places = Elves.Select(elf => elf.Position).ToArray();
         game.Host.Frames(70, 0.1f);
         Assert.That(Elves.Select(elf => elf.Position).Intersect(places), Has.Exactly(0).Items.Or.One.Items);
