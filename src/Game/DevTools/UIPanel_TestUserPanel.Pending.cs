@@ -7,15 +7,9 @@ public sealed partial class UIPanel_TestUserPanel
 
     [Pending] public static void ClickCorrectLastLoginTimeBtn() { }
 
-    [Pending] public static void ClickSortBtn() { }
-
     [Pending] public static void ClickResetBtn() { }
 
     [Pending] public static void GetMysteryBox() { }
-
-    [Pending] public static void AddStarFund(InputField label) { }
-
-    [Pending] public static void ResetStarFund() { }
 
     [Pending] public static void ResetMergeChallenge() { }
 
