@@ -45,6 +45,7 @@ public sealed class PublisherServices : IPublisherServices, IDisposable
             new Reports(setup, store, clock),
             new Reminders(store, clock, account, presence),
             mailbox,
+            new Friends(setup, store, clock, account),
             vouchers,
             new Orders(setup, store, outbox, presence, vouchers, mailbox),
             new Intermissions(outbox, presence),

@@ -95,7 +95,7 @@ public sealed class UIPanel_Card : PopupUIBase
                 return;
             }
             ClickBackToCard();
-            AlbumNeeds.OpenFriendsToGive(card.cardID);
+            UIManager.Show(new UIPanelData_Friend(sendCard: true, card.cardID));
         });
     }
 

@@ -8,6 +8,4 @@ public sealed partial class CommonUISystem
     [Pending] public SceneObject? DailyQuestModal => null;
 
     [Pending] public SceneObject? LegendaryItemsShowcase => null;
-
-    [Pending] private static void HideDiscussionButton() { }
 }

@@ -77,7 +77,7 @@ public sealed partial class CommonUISystem
         ];
         foreach (var piece in gone)
             piece.TrySetActive(false);
-        HideDiscussionButton();
+        Discuss_Button.Instance?.ButtonContainerObj.SetActive(false);
         GoalManager.HideTomeTip();
         HUDButtonSpotManager.HideAll();
         if (panel.GoalContainer.OrNone() is { } goals)

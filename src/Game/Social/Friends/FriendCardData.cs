@@ -1,18 +1,19 @@
 namespace Zuvivi.Social;
 
 /// <summary>A friend, and the album card that is given to or offered by them.</summary>
-public sealed class FriendCardData
+public sealed class FriendCardData : FriendData
 {
-    public string UID { get; set; } = "";
+    public FriendCardData()
+    {
+    }
 
-    public string Name { get; set; } = "";
+    public FriendCardData(string uid, string name, string avatar, int gender, int power, string cardId, long sendTime)
+        : base(uid, name, avatar, gender, power, 0, 0, 0, 0) => (this.cardId, SendTime) = (cardId, sendTime);
 
-    public string Avatar { get; set; } = "";
-
-    /// <summary>0 unset, 1 male, 2 female.</summary>
-    public int Gender { get; set; }
-
-    public int Power { get; set; }
+    public FriendCardData(FriendData friend, string cardId, long sendTime)
+        : this(friend.UID, friend.Name, friend.Avatar, friend.Gender, friend.Power, cardId, sendTime)
+    {
+    }
 
     public string cardId { get; set; } = "";
 

@@ -38,7 +38,7 @@ public static partial class UIUtil
         UIManager.Instance?.OpenUIPanel(info, UILayer.PopupNear, ShowUIType.RefreshSame, hideFirstUI);
     }
 
-    private static string Describe(MatchObjectDefinition def)
+    internal static string Describe(MatchObjectDefinition def)
     {
         string text = def.HasVisibleLevel
             ? LocalizedText.ObjectLevelLabel_WithNumber.Replace("{0}", $"{def.VisibleLevel}", StringComparison.Ordinal) + "\n" : "";

@@ -73,9 +73,6 @@ public static partial class UIUtil
     {
         if (string.IsNullOrEmpty(profile))
             Session.Log.Warning("string is null or empty");
-        bool isKnown = false;
-        for (int i = 1; i <= Consts.ProfilePictures && !isKnown; i++)
-            isKnown = profile == $"Profile_picture_{i}";
-        return Resources.Load<Texture>(isKnown ? profile! : Consts.playerDefaultAvator);
+        return Resources.Load<Texture>(KitPortrait.IsKnown(profile) ? profile! : Consts.playerDefaultAvator);
     }
 }
