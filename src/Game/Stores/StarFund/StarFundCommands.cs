@@ -4,5 +4,5 @@ namespace Zuvivi.Stores;
 internal static class StarFundCommands
 {
     [Command("fund-stars", "fund-stars 30: counts so many more stars for the star fund, until the program ends")]
-    private static void AddStars(int stars) => StarFundManager.Instance.DebugGainStar(stars);
+    public static void AddStars(int stars) => StarFundManager.Instance.DebugGainStar(stars);
 }

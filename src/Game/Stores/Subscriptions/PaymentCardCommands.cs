@@ -4,8 +4,8 @@ namespace Zuvivi.Stores;
 internal static class PaymentCardCommands
 {
     [Command("subscribe", "subscribe GemMonthly: starts a card today; also BpWeekly, ArrangeMonthly")]
-    private static void Subscribe(PaymentCardListMgr.PaymentCardType type) => PaymentCardListMgr.Instance.ActiveCard(type);
+    public static void Subscribe(PaymentCardListMgr.PaymentCardType type) => PaymentCardListMgr.Instance.ActiveCard(type);
 
     [Command("tidy", "tidy: sorts the items on the board")]
-    private static void Tidy() => SortItemManager.Instance.SortItem(false);
+    public static void Tidy() => SortItemManager.Instance.SortItem(false);
 }

@@ -78,7 +78,7 @@ public sealed partial class PaymentCardListMgr : SingletonClass<PaymentCardListM
 
     /// <summary>What the panel shows as coming with the gem card's purchase.</summary>
     public List<GiftReward> GetGemMonthlyOnceReward() => GetPackDef(PaymentCardType.GemMonthly) is { BundleItems: { Count: > 0 } items }
-        ? items.ConvertAll(static item => new GiftReward(item.BundleItemID, item.Amount))
+        ? items.ConvertAll(static item => new GiftReward(item.BundleItemID!, item.Amount))
         : [new GiftReward("FountainShimmer_1", 1), new GiftReward("Zuvivi_Pegasus_Nest", 1)];
 
     public void BuyCard(PaymentCardType type) => Billing.TryMakePurchase(GetPackDef(type));

@@ -111,12 +111,13 @@ public sealed class SortItemManager : SingletonClass<SortItemManager>
         var from = item.Position2D;
         for (float passed = 0; passed < seconds;)
         {
+            var last = item.Position2D;
             yield return null;
-            if (!item.Exists() || !ReferenceEquals(item.m_metaCell, block) || item.IsBeingDragged
+            if (!item.Exists() || !ReferenceEquals(item.m_metaCell, block) || item.Selected && item.Position2D != last
                 || !IsAtRest(item) && item.MatchState is not (MatchStateID.ReservedForMatch or MatchStateID.ReservedForMatchRecheck or MatchStateID.ReservedByEnemy))
                 yield break;
             passed += Session.Clock.FrameTime;
-            item.SetRootPosition(Vector2.Lerp(from, block.Center, Easing.Apply(EaseKind.QuadInOut, Math.Min(1, passed / seconds))));
+            item.SetRootPosition(Vector2.Lerp(from, block.Center, Ease.At(EaseKind.QuadInOut, Math.Min(1, passed / seconds))));
             item.UpdateZ(force: true);
         }
     }
