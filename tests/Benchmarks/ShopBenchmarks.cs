@@ -18,7 +18,7 @@ internal static class ShopBenchmarks
         {
             AppLoader.StartGame(false);
             game.FramesUntil(static () => Game.GameState == GameStateID.InLevel);
-            Game.DailyQuestManager!.isEnabled = true;
+            Game.DailyQuestManager!.Enable();
             // As in the desktop game, where the code is compiled and the garbage of loading is gone before the first click.
             Desktop.CodeWarmUp.Start().Join();
             game.Frames(120);

@@ -32,6 +32,7 @@ internal sealed partial class ContentCheck
             "item" => Known(text, "item", content.Items.ContainsKey),
             "loot" => text.StartsWith("#LevelLoot_", StringComparison.Ordinal) ? null : Known(text, "item or loot table", name => content.Items.ContainsKey(name) || lootTables.Contains(name)),
             "loot list" => Known(text, "loot list", lootLists.Contains),
+            "reward name" => Reward(text + ",1"),
             "rewards" => text.Split(';').Select(Reward).FirstOrDefault(wrong => wrong is not null),
             "tip" => Known(text, "tip", tips.Contains),
             "projectile" => Known(text, "projectile", projectiles.Contains),

@@ -13,5 +13,4 @@ public sealed partial class UIPanel_TestUserPanel
 
     [Pending] public static void ResetMergeChallenge() { }
 
-    [Pending] public static void CompleteDailyQuest() { }
 }

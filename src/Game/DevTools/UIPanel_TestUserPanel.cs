@@ -57,6 +57,8 @@ public sealed partial class UIPanel_TestUserPanel : PopupUIBase
             UIManager.Instance?.OpenUIPanel("UIPanel_TestUserPanel");
     }
 
+    public static void CompleteDailyQuest() => QuestShipCommands.CompleteWishes(DailyQuestManager.QuestsPerPass - 1);
+
     public static void DrawCard() => CardManager.Instance.TryDrawCard(null);
 
     public override void InitPanel()

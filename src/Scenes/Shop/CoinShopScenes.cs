@@ -49,7 +49,7 @@ internal static class CoinShopScenes
     // A player of some days: 20 stars, two rare breeds known, one good of the day sold out.
     private static void Stock()
     {
-        Game.DailyQuestManager!.isEnabled = true;
+        Game.DailyQuestManager!.Enable();
         Session.Of<LevelDataManager.State>().TotalLevelStarsEarned = 20;
         foreach (string egg in (string[])["Zuvivi_Butterfly_0", "Zuvivi_Pegasus_0"])
             MatchObjectDefinition.GetDefinition(egg)!.m_discoveryState = DiscoveryItemStateID.Discovered;

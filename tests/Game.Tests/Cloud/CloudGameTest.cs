@@ -13,7 +13,8 @@ public abstract class CloudGameTest : SavedGameTest
         $"{Level.TryGetCampHighScore()} points, {Currencies.Emblems} coins, {Currencies.Premium} gems, {LevelDataManager.GetNumLevelsWon()} levels",
         $"{LevelDataManager.TotalStarsEarned} stars, room for {Currencies.GetCurrencyCaps(CurrencyID.Emblems)} coins and {Currencies.GetCurrencyCaps(CurrencyID.Stone)} stone",
         string.Join(' ', VictoryChestManager.chestsInventory.Select(static slot => slot.ToSaveData()).Select(static chest => (chest.m_chestTemplateName, chest.m_hasStartedUnlocking))),
-        ShopSaveManager.GetSaveDataObject().Export().WriteToJson().Replace("null", "\"\""),
+        // The timed shop goes by the day of its stamp. The time of day is pulled back here, since every run's clock starts at the same moment.
+        System.Text.RegularExpressions.Regex.Replace(ShopSaveManager.GetSaveDataObject().Export().WriteToJson().Replace("null", "\"\""), @" \d\d:\d\d:\d\dZ", ""),
         PermaCostIncManager.GetSaveDataObject()?.Export().WriteToJson() ?? "",
         string.Join(' ', SaveData_ObjectDefState.GetSaveDataObject().m_discoveredItems.Order()),
         QVSaveLoad.LoadZuviviBook()?.Export().WriteToJson() ?? "",

@@ -98,6 +98,9 @@ internal sealed partial class SensiblePlayer
 
     private static bool IsWorthTapping(DrawnObject item, bool mayGrow = true)
     {
+        // The ship and the empty plinth take taps without end.
+        if (item.GetTemplateName is DailyQuestManager.ShipTemplate or QVDailyChestsManager.DailyChestTemplateName)
+            return false;
         if (item is not { Definition: { TapBehavior: not null } kind, HasTapsAvailable: true, InTappableState: true, Dead: false, InFog: false, OnTapRequiresPayment: false }
             || item.IsFogArea || item.IsAMonster || item.HasCategory(CategoryID.MonsterHouse))
             return false;

@@ -84,11 +84,10 @@ public sealed class TimedShopTests : CoinShopTest
         }
     }
 
-    // The quest ship has no door yet.
     private void LetShipCome()
     {
-        Game.DailyQuestManager!.isEnabled = true;
-        CommonUISystem.Instance!.TryRefreshIconTimeShop();
+        AutoPanelManager.Instance.IsSilenced = true;
+        game.Run("finish 1");
         Seconds(1);
     }
 }

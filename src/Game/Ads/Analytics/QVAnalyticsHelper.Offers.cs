@@ -63,7 +63,7 @@ public static partial class QVAnalyticsHelper
     public static void StarFund_BuyVIP(int level, bool fromPopup) => SendInfo("StarFund_BuyVIP", e => e.Add("level", level).Add("fromPopup", fromPopup).Common());
 
     /// <summary><paramref name="moreOrLess"/> is "More" or "Less".</summary>
-    public static void Halloween_BuyPack(PremiumCurrencyPackDefinition packDef, string moreOrLess, int level, int day) => SendInfo("Halloween_BuyPack", e => e
+    public static void Halloween_BuyPack(PremiumCurrencyPackDefinition packDef, string moreOrLess, int level, string day) => SendInfo("Halloween_BuyPack", e => e
         .Add("saveid", packDef.SaveID).Add("uid", packDef.BillingID).Add("day", day).Add("MoreOrLess", moreOrLess).Add("packLevel", level).Common());
 
     public static void ThanksGiving_BuyPack(int level) => SendInfo("ThanksGiving_BuyPack", e => e.Add("packLevel", level).Common());

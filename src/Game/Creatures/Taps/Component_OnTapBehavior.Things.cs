@@ -69,10 +69,19 @@ public sealed partial class Component_OnTapBehavior
 
     public void CustomCall_ShakeCamera() => Tween.ShakeCamera();
 
-    public void CustomCall_OnTapZeviShip() => Game.DailyQuestManager?.OnTap();
+    public void CustomCall_OnTapZeviShip()
+    {
+        // Left selected, the ship and the plinth would take the next click only to be deselected.
+        m_owner.Deselect();
+        Game.DailyQuestManager?.OnTap();
+    }
 
     public void CustomCall_OnDailyChestPlinthTapped()
     {
+        m_owner.Deselect();
+        if (!QVDailyChestsManager.IsDailyChestUnlocked())
+            return;
+        using var save = QVSaveLoad.Together();
         if (QVDailyChestsManager.TryClaimChest() is not { Length: > 0 } template || DrawnObject.Create(template) is not { } chest)
             return;
         chest.SetRootPosition(m_owner.DrawnCenter);

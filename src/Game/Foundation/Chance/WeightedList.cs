@@ -90,4 +90,14 @@ internal static class WeightedDraw
         }
         return -1;
     }
+
+    /// <summary>The same with whole-number weights; none when they sum to 0.</summary>
+    public static T? From<T>(List<T> entries, Func<T, int> weightOf) where T : class
+    {
+        int total = entries.Sum(weightOf);
+        if (total <= 0)
+            return null;
+        int left = Globals.RandomInt(0, total - 1);
+        return entries.Find(entry => (left -= weightOf(entry)) < 0);
+    }
 }

@@ -1,15 +1,126 @@
 namespace Zuvivi.Goals;
 
-/// <summary>The tasks of the day.</summary>
-[Pending]
+/// <summary>The tasks of the day, and the ladder of final rewards for the days on which all but one are done.</summary>
 public sealed partial class DailyTaskMgr : SingletonClass<DailyTaskMgr>
 {
-    [Pending] public void ShowOrHideBtn(bool flag) { }
+    private const int LadderSteps = 5;
 
-    public void CheckIsOpen(bool flag)
+    private readonly List<DailyTaskCardData> allCardDataList = [];
+
+    private static DailyTaskRecorder Recorder => DailyTaskRecorder.Instance;
+
+    public static bool IsValid() => !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_DailyTask);
+    public static string GroupOf(int campPower) => campPower switch { < 60 => "EP0", < 300 => "EP60", _ => "EP300" };
+    public static List<GiftReward> GetFinalRewards() => RewardsDefination.GetRewards("DailyTask_1");
+    public static int GetFinalRewardReceiveIndex() => Recorder.FRIndex / 10;
+    public static bool GetFinalRewardTodayIsGet() => Recorder.FRIndex % 10 != 0;
+    public static string GetNextRefreshTime() => UIUtil.GetFormatTime_BySecond_TwoUnit(Recorder.LastRefreshTime.Date.AddDays(1) - TimeUtils.UtcNow);
+
+    public void OnStart()
     {
+        LoadExcel();
+        GameActionHandler.OnAction_DailyTask -= OnDetect;
+        GameActionHandler.OnAction_DailyTask += OnDetect;
     }
 
-    [Pending] public void OnStart() { }
-    [Pending] public void CheckNeedRefresh(Action? action) { }
+    /// <summary>Whether the board is open. Starts a new day's tasks, and the lesson when its time has come.</summary>
+    /// <param name="skipSomeCondition">The lesson may come on the player's first day too.</param>
+    public bool CheckIsOpen(bool skipSomeCondition)
+    {
+        if (!GameUtil.IsElfPowerAndLevelEnough(1, 1))
+            return false;
+        if (!skipSomeCondition && !IsValid() && InnerMetrics.FirstSession.ConvertUtcTime().AddDays(1) > TimeUtils.UtcNow && LifeCycleMgr.IsNewDay)
+            return false;
+        if (IsNewDay() || Recorder.LastGroupId.Length == 0)
+            RefreshTask();
+        if (IsValid())
+            return true;
+        UI_TutorManager.Instance.CheckDailyTaskTutor(() => ShowOrHideBtn(force: true));
+        return false;
+    }
+
+    public void RefreshTask()
+    {
+        string group = GroupOf(DrawnObject.GetCampZuviviPower());
+        (Recorder.LastRefreshTime, Recorder.LastGroupId, Recorder.Tasks) = (TimeUtils.UtcNow, group, []);
+        foreach (var task in allCardDataList.Where(task => task.GroupId == group))
+            Recorder.Tasks[task.TaskId] = new DailyTaskSaveData(task.TaskId);
+        int step = GetFinalRewardReceiveIndex() + (GetFinalRewardTodayIsGet() ? 1 : 0);
+        Recorder.FRIndex = step < LadderSteps ? step * 10 : 0;
+    }
+
+    /// <param name="action">Runs after a new day's tasks have started.</param>
+    public void CheckNeedRefresh(Action? action)
+    {
+        if (!IsNewDay())
+            return;
+        // Away from home the icon stays hidden, but what is done there must count for the new day.
+        if (!Game.InAHomeArea && Recorder.LastGroupId.Length > 0)
+            RefreshTask();
+        ShowOrHideBtn(force: false);
+        action?.Invoke();
+    }
+
+    /// <summary>Today's tasks, without the one for the ship on a day on which it has no wish left.</summary>
+    public List<DailyTaskCardData> GetTaskCardData()
+    {
+        string group = Recorder.LastGroupId;
+        bool hasNoWish = Game.DailyQuestManager is { } ship && ship.CurrentDurationAllOver() && ship.ReceiveOverOneDay();
+        return allCardDataList.FindAll(task => task.GroupId == group && !(hasNoWish && task.TaskId.Contains("_8", StringComparison.Ordinal)));
+    }
+
+    /// <summary>Whether all of today's tasks but one are complete.</summary>
+    public bool CheckFinalReward(out int completed, out int received)
+    {
+        var tasks = GetTaskCardData();
+        (completed, received) = (tasks.Count(static task => task.Completed), tasks.Count(static task => task.GetIsReceived()));
+        return tasks.Count > 0 && completed >= tasks.Count - 1;
+    }
+
+    public void ReceiveFinalReward()
+    {
+        if (GetFinalRewardTodayIsGet())
+            return;
+        using var save = QVSaveLoad.Together();
+        int step = GetFinalRewardReceiveIndex();
+        Recorder.FRIndex = step * 10 + 1;
+        Grant([.. GetFinalRewards().Skip(step).Take(1)]);
+        QVAnalyticsHelper.DailyTask("receive_final", $"{step}");
+        UpdateIconEffect(force: false);
+    }
+
+    internal static void Grant(List<GiftReward> rewards) =>
+        GameRewardHelper.AddOrbFromGiftReward(rewards, "Script/TaskReward", giveInCurrentLevel: false, gemsReason: "DailyTask", showRewardPanel: true);
+
+    private static bool IsNewDay()
+    {
+        // The computer's clock was set back. Waiting for the stamp's day would block the board, so today's tasks start anew.
+        var last = Recorder.LastRefreshTime;
+        return TimeUtils.IsNextDay(last) || NetworkHelper.isGetServerSuccess && last.Date > TimeUtils.UtcNow.Date;
+    }
+
+    private static bool Counts(GameActionTypeID kind, DrawnObject? item) => kind switch
+    {
+        // Loading the camp creates its elves too.
+        GameActionTypeID.Create => item.OrNone() is { IsAMonster: true } && Game.InAHomeArea && Game.GameState == GameStateID.InLevel,
+        GameActionTypeID.Match or GameActionTypeID.HarvestFrom or GameActionTypeID.OpenChest => Game.InAHomeArea,
+        GameActionTypeID.CompleteLevel or GameActionTypeID.WatchAD or GameActionTypeID.Shop or GameActionTypeID.DiamondSpend or GameActionTypeID.DailyQuestComplete => true,
+        _ => false,
+    };
+
+    private void OnDetect(GameActionTypeID kind, DrawnObject? item, int amount)
+    {
+        if (!Counts(kind, item) || !IsValid())
+            return;
+        string group = Recorder.LastGroupId;
+        foreach (var task in allCardDataList)
+            if (task.GoalType == kind && task.GroupId == group)
+                task.SatisfyCount(amount);
+    }
+
+    private void LoadExcel()
+    {
+        allCardDataList.Clear();
+        allCardDataList.AddRange(new ExcelTextDatabase("DailyTask").Rows.Select(static row => new DailyTaskCardData(row)));
+    }
 }

@@ -5,7 +5,6 @@ public sealed partial class CommonUISystem
 {
     [Pending] public SceneObject? ModalTimedBundle => null;
 
-    [Pending] public SceneObject? DailyQuestModal => null;
 
     [Pending] public SceneObject? LegendaryItemsShowcase => null;
 }

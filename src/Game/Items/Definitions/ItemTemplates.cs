@@ -45,6 +45,8 @@ internal static class ItemTemplates
         "CustomCall_EnergyTapped" => "Energy",
         "CustomCall_PointsTapped" => "Points",
         "CustomCall_NeighborHealerActivate" => "Healer",
+        "CustomCall_OnTapZeviShip" => "QuestShip",
+        "CustomCall_OnDailyChestPlinthTapped" => "Plinth",
         "CustomCall_TomeTipTapped" => "TipBook",
         "CustomCall_ProgressionDupePurchasedTap" => "BoughtCase",
         _ => "",

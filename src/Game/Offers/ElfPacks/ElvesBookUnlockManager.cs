@@ -1,9 +1,11 @@
 namespace Zuvivi.Offers;
 
-/// <summary>The offer that opens pages of the creature book.</summary>
-public sealed partial class ElvesBookUnlockManager : SingletonClass<ElvesBookUnlockManager>
+/// <summary>The offer that opens pages of the creature book. The book does the selling.</summary>
+public sealed class ElvesBookUnlockManager() : RemoteOffer<ElvesBookUnlockManager, ElvesBookUnlockConfig>(RemoteConfig.ElvesBookUnlockConfig)
 {
-    [Pending] public bool IsEBUOpen => false;
-    [Pending] public string showIconType => "";
-    [Pending] public void OnUpdatePer1s() { }
+    public bool IsEBUOpen => Config is { IsOpen: true };
+
+    public string showIconType => Config?.showIconType ?? "";
+
+    public void OnUpdatePer1s() => TryGetConfig();
 }

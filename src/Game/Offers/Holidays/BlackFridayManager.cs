@@ -1,14 +1,72 @@
 namespace Zuvivi.Offers;
 
-/// <summary>The discounts of Black Friday.</summary>
-public sealed partial class BlackFridayManager : SingletonClass<BlackFridayManager>
+/// <summary>The discounts of Black Friday: which packs are cheaper, their marks, and the countdown on the HUD.</summary>
+public sealed class BlackFridayManager() : RemoteOffer<BlackFridayManager, BlackFridayConfig>(RemoteConfig.HalfPricePackConfig)
 {
-    [Pending] public void OnUpdatePer1s() { }
-    [Pending] public float GetTakeOff() => 1;
-    [Pending] public bool CheckLimitType(PremiumCurrencyPackDefinition pack) => false;
-    [Pending] public void CreateOriginPriceIcon(SceneObject originLabel, bool isShow, string originPrice, string newPrice, Vector3 offset = default) { }
-    [Pending] public void CreateBFLogo(SceneObject parent, bool isShow, int type, Vector3 offset) { }
-    [Pending] public void AddPurchasedPack(PremiumCurrencyPackDefinition pack) { }
-    [Pending] public bool IsBFOpen => false;
-    [Pending] public string ShowIconType => "";
+    private const string RecordKey = "ES_EF_BlackFriday_Pack";
+    private const string CloudMember = "purchasedPack";
+    private static readonly TimeSpan longLimit = TimeSpan.FromDays(15);
+
+    private readonly OfferIcon icon = new("Icon_BlackFridayCountDown", ClickOpenPanel);
+
+    public bool IsBFOpen => Config is { IsOpen: true };
+
+    public bool IsBfNotice => Config is { IsNotice: true };
+
+    public string ShowIconType => Config?.ShowIconType ?? "";
+
+    public bool ShowsOriginPrice => Config is { IsOpen: true, showOriginPrice: true };
+
+    // Save id and time of each pack's last purchase during a sale.
+    private static Dictionary<string, string?> Purchases => OfferSave.ReadJson<Dictionary<string, string?>>(RecordKey);
+
+    public static void ClickOpenPanel() => UIManager.Instance!.OpenUIPanel("UIPanel_BlackFridayCountDown");
+
+    public static bool CheckMultiPurchase(PremiumCurrencyPackDefinition pack, int limitType)
+    {
+        var last = TimeUtils.ToServerUTCTime(Purchases.GetValueOrDefault(pack.SaveID));
+        return limitType switch
+        {
+            // A purchase in the future means that the clock was set back.
+            BlackFridayConfig.EveryFifteenDays => (TimeUtils.UtcNow - last).Duration() >= longLimit,
+            BlackFridayConfig.OnceADay => !TimeUtils.IsToday(last),
+            BlackFridayConfig.Always => true,
+            _ => false,
+        };
+    }
+
+    public void OnUpdatePer1s()
+    {
+        TryGetConfig();
+        icon.Show(IsBFOpen || IsBfNotice)?.SetInfo(IsBfNotice, GetLastTime());
+    }
+
+    public string GetLastTime() => Config?.LastTime ?? "0s";
+
+    public float GetTakeOff() => Config?.takeoff ?? 1;
+
+    /// <summary>Whether the pack gets the discount while the sale is open.</summary>
+    public bool CheckLimitType(PremiumCurrencyPackDefinition? pack) =>
+        pack is { Cost: > 1 or 0 } && pack.classifyTag.Trim() is { Length: > 0 } tag
+        && Config?.limitTypeDict is { } limits && limits.TryGetValue(tag, out int limitType) && CheckMultiPurchase(pack, limitType);
+
+    public void AddPurchasedPack(PremiumCurrencyPackDefinition pack)
+    {
+        var purchases = Purchases;
+        purchases[pack.SaveID] = TimeUtils.ToUtcTimeStr(TimeUtils.UtcNow);
+        MyEasySave.Save(RecordKey, Json.Write(purchases));
+        QVSaveLoad.SavePlayerData();
+    }
+
+    public void CreateOriginPriceIcon(SceneObject originLabel, bool isShow, string originPrice, string newPrice, Vector3 offset = default) =>
+        SaleMarks.ShowStruckPrice(originLabel, isShow && ShowsOriginPrice, originPrice, newPrice, offset);
+
+    /// <param name="type">1 for a buy button, 2 for an icon of the HUD, 3 for a panel's header.</param>
+    public void CreateBFLogo(SceneObject parent, bool isShow, int type, Vector3 offset) =>
+        SaleMarks.ShowBadge(parent, type switch { 1 => "BlackFridayLogo_1", 2 => "BlackFridayLogo_2", _ => "BlackFridayLogo_3" },
+            isShow && IsBFOpen && ShowIconType == "BF", offset, GetTakeOff());
+
+    public Dictionary<string, object?> GetSaveData() => new() { [CloudMember] = MyEasySave.Load(RecordKey) };
+
+    public void ParseSaveData(string? json) => OfferSave.Section(json).RestoreText(CloudMember, RecordKey);
 }

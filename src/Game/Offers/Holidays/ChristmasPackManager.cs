@@ -1,8 +1,48 @@
 namespace Zuvivi.Offers;
 
-/// <summary>The pack of Christmas.</summary>
-public sealed partial class ChristmasPackManager : SingletonClass<ChristmasPackManager>
+/// <summary>The pack of Christmas, which a player can buy once, and the countdown that announces it.</summary>
+public sealed class ChristmasPackManager() : RemoteOffer<ChristmasPackManager, ChristmasPackConfig>(RemoteConfig.ChristmasPackConfig)
 {
-    [Pending] public void OnUpdatePer1s() { }
-    [Pending] public void OnPaySuccess(PremiumCurrencyPackDefinition pack) { }
+    private const string BoughtKey = "ES_EF_Christmas_CurrentLevel";
+    private const string SaveIdPrefix = "ChristmasPack_";
+
+    private readonly OfferIcon countDownIcon = new("Icon_ChristmasCountDown", ClickOpenPanel);
+    private readonly OfferIcon packIcon = new("Icon_ChristmasPack", ClickOpenPackPanel);
+
+    public event Action? AfterPaySuccess;
+
+    public bool IsCHMOpen => Config is { IsOpen: true };
+
+    public bool IsCHMNotice => Config is { IsNotice: true };
+
+    public static bool GetHasBuyPack() => MyEasySave.Load(BoughtKey, false);
+
+    public static void SetHasBuyPack(bool isBought) => MyEasySave.Save(BoughtKey, isBought);
+
+    public static void ClickOpenPanel() => UIManager.Instance!.OpenUIPanel("UIPanel_ChristmasCountDown");
+
+    public static void ClickOpenPackPanel()
+    {
+        if (!GetHasBuyPack())
+            UIManager.Instance!.OpenUIPanel("UIPanel_ChristmasPack");
+    }
+
+    public void OnUpdatePer1s()
+    {
+        TryGetConfig();
+        countDownIcon.Show(IsCHMOpen || IsCHMNotice)?.SetInfo(IsCHMNotice, GetLastTime());
+        packIcon.Show(IsCHMOpen && !GetHasBuyPack())?.SetInfo(false, GetLastTime());
+    }
+
+    public string GetLastTime() => Config?.LastTime ?? "0s";
+
+    public PremiumCurrencyPackDefinition? GetPack() => PackOf(SaveIdPrefix + Config?.payID, Config?.payID, Config?.item);
+
+    public void OnPaySuccess(PremiumCurrencyPackDefinition pack)
+    {
+        if (!Is(pack, SaveIdPrefix))
+            return;
+        SetHasBuyPack(true);
+        AfterPaySuccess?.Invoke();
+    }
 }

@@ -1,15 +1,121 @@
+using static Zuvivi.Offers.HalloweenExtraConfigData;
+
 namespace Zuvivi.Offers;
 
-/// <summary>The packs of Halloween.</summary>
-public sealed partial class HalloweenPackManager : SingletonClass<HalloweenPackManager>
+/// <summary>The packs of Halloween: three a day, one after the other, sized by what the player has paid before.</summary>
+public sealed class HalloweenPackManager() : RemoteOffer<HalloweenPackManager, HalloweenDays>(RemoteConfig.HalloweenExtraConfigData)
 {
-    [Pending] public bool HasConfig => false;
-    [Pending] public int GetPackLevel() => 1;
-    [Pending] public TimeSpan GetCountDownTime() => default;
-    [Pending] public void OnClickOpenHalloweenBtn() { }
+    [Names(ContentKind.Panel)] private const string Panel = "UIPanel_HalloweenPackMain";
+    private const string SaveIdPrefix = "halloweenExtraPack_";
+    private const string LevelKey = "ES_EF_Halloween_PackLevel";
+    private const string PayStateKey = "ES_EF_Halloween_HighestPayState";
+    private const string NoShowKey = "ES_EF_Halloween_TodayNoShowTime";
+    private const string RefreshKey = "ES_EF_Halloween_LastRefreshTime";
 
-    [Pending] public void OnUpdatePer1s() { }
-    [Pending] public void CheckIfNewDay() { }
-    [Pending] public void CheckHighestPayState() { }
-    [Pending] public void OnPaySuccess(PremiumCurrencyPackDefinition pack) { }
+    private string currentDay = "";
+
+    public event Action? OnChangePack;
+
+    public HalloweenExtraConfigData? currentConfig { get; private set; }
+
+    public bool HasConfig => currentConfig is not null;
+
+    /// <summary>The player asked not to be shown the panel again today.</summary>
+    public static bool IsMutedToday
+    {
+        get => TimeUtils.IsToday(MyEasySave.Load(NoShowKey, TimeUtils.EpochTime));
+        set => MyEasySave.Save(NoShowKey, value ? TimeUtils.UtcNow : TimeUtils.EpochTime);
+    }
+
+    /// <summary>1 to 3, and 4 when all of today's packs are bought.</summary>
+    public int GetPackLevel() => MyEasySave.Load(LevelKey, 1);
+
+    public int GetHighestPayState() => MyEasySave.Load(PayStateKey, 0);
+
+    public TimeSpan GetCountDownTime() => currentConfig is null ? TimeSpan.Zero : currentConfig.End - TimeUtils.UtcNow;
+
+    public PremiumCurrencyPackDefinition? GetPackDefinition(int state, int level) => currentConfig?.GetPackUid(state, level) is { Length: > 0 } uid
+        ? PremiumCurrencyPackDefinition.CreatePackDefAndSumGems($"{SaveIdPrefix}{NameOf(state)}_{level}", uid, currentConfig.GetRewardList(state, level), "ExtraPack", 0)
+        : null;
+
+    public void OnUpdatePer1s()
+    {
+        CheckIfNewDay();
+        CommonUISystem.Instance?.mainPanel.OrNone()?.RefreshHalloweenBtnState(close: false);
+    }
+
+    /// <summary>Begins the day's ladder, once a day: the ticker also reports a new day after a restart.</summary>
+    public void CheckIfNewDay()
+    {
+        RefreshCurrentConfig();
+        if (!HasConfig || TimeUtils.IsToday(MyEasySave.Load(RefreshKey, TimeUtils.EpochTime)))
+            return;
+        CheckHighestPayState();
+        MyEasySave.Save(LevelKey, 1);
+        IsMutedToday = false;
+        MyEasySave.Save(RefreshKey, TimeUtils.UtcNow);
+    }
+
+    public void CheckHighestPayState()
+    {
+        if (currentConfig is { historyHighest: not 0 and var threshold })
+            MyEasySave.Save(PayStateKey, threshold < UserDayAction.history_pay_level ? More : Less);
+    }
+
+    public void TryAutoShow()
+    {
+        // The greeting at the start can come before the first tick.
+        CheckIfNewDay();
+        if (!HasConfig || GetPackLevel() > Levels || IsMutedToday || UI_TutorManager.Instance.IsTutoring() || !NetworkHelper.isGetServerSuccess || !GameUtil.IsFirstGetInGarden())
+            return;
+        QVAnalyticsHelper.TrackSimpleEvent("Halloween_AutoShowPanel");
+        OnClickOpenHalloweenBtn();
+    }
+
+    public void OnClickOpenHalloweenBtn()
+    {
+        QVAnalyticsHelper.TrackSimpleEvent("Halloween_OpenPanel");
+        UIManager.Instance!.OpenUIPanel(Panel);
+    }
+
+    public void OnPaySuccess(PremiumCurrencyPackDefinition pack)
+    {
+        if (!Is(pack, SaveIdPrefix))
+            return;
+        int level = GetPackLevel();
+        QVAnalyticsHelper.Halloween_BuyPack(pack, NameOf(GetHighestPayState()), level, currentDay);
+        MyEasySave.Save(LevelKey, level + 1);
+        IsMutedToday = false;
+        if (UIManager.ContainesUI(Panel))
+            OnChangePack?.Invoke();
+        else if (level < Levels)
+            UIManager.Instance!.OpenUIPanel(Panel);
+    }
+
+    public Dictionary<string, object?> GetSaveData() =>
+        new() { ["highestPayState"] = GetHighestPayState(), ["packLevel"] = GetPackLevel(), ["lastRefreshTime"] = MyEasySave.Load(RefreshKey) };
+
+    public void ParseSaveData(string? json)
+    {
+        var section = OfferSave.Section(json);
+        section.RestoreInt("highestPayState", PayStateKey);
+        section.RestoreInt("packLevel", LevelKey);
+        section.RestoreText("lastRefreshTime", RefreshKey);
+    }
+
+    private static string NameOf(int state) => state == More ? "More" : "Less";
+
+    private void RefreshCurrentConfig()
+    {
+        currentConfig = null;
+        if (GetConfig() is not { } days)
+            return;
+        foreach (var (name, day) in days)
+        {
+            if (!day.IsOpen)
+                continue;
+            (currentDay, currentConfig) = (name, day);
+            return;
+        }
+    }
 }

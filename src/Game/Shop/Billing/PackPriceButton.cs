@@ -18,7 +18,7 @@ public sealed class PackPriceButton : Component
         if (discounted == pack.BillingID)
             ShowText(price);
         else
-            Price.Show(VoucherIcon, PremiumCurrencyPackDefinition.GetLocalPriceByBillingId(discounted), price);
+            Price.Show(VoucherIcon, PremiumCurrencyPackDefinition.GetLocalPriceByBillingId(discounted), sale.ShowsOriginPrice ? price : "");
         var size = Object.Get<Widget>()!.Size;
         sale.CreateBFLogo(Object, discounted != pack.BillingID, 1, new Vector3(30 - size.X / 2, size.Y / 4, 0));
         var spending = CumulativePaymentManager.Instance;

@@ -1,8 +1,42 @@
 namespace Zuvivi.Stores;
 
-/// <summary>The pack of Thanksgiving.</summary>
-public sealed partial class ThanksGivingManager : SingletonClass<ThanksGivingManager>
+/// <summary>The two packs of Thanksgiving, sold one after the other and once in a player's life.</summary>
+public sealed class ThanksGivingManager() : RemoteOffer<ThanksGivingManager, ThanksGivingConfig>(RemoteConfig.ThanksGivingPackConfig)
 {
-    [Pending] public void OnUpdatePer1s() { }
-    [Pending] public void OnPaySuccess(PremiumCurrencyPackDefinition pack) { }
+    public const int Levels = 2;
+    private const string LevelKey = "ES_EF_ThanksGiving_CurrentLevel";
+    private const string SaveIdPrefix = "ThanksGivingPack_";
+
+    private readonly OfferIcon icon = new("Icon_ThanksGiving", ClickOpenPanel);
+
+    public event Action? OnChangePack;
+
+    public bool IsTGOpen => Config is { IsOpen: true };
+
+    public static int GetCurrentLevel() => MyEasySave.Load(LevelKey, 0);
+
+    public static void SetCurrentLevel(int level) => MyEasySave.Save(LevelKey, level);
+
+    public static void ClickOpenPanel() => UIManager.Instance!.OpenUIPanel("UIPanel_ThanksGivingPack");
+
+    public void OnUpdatePer1s()
+    {
+        GetConfig();
+        icon.Show(IsTGOpen && GetCurrentLevel() < Levels)?.SetInfo(false, GetThisPackLastTime());
+    }
+
+    public string GetThisPackLastTime() => IsTGOpen ? OfferPeriod.TextUntil(Config!.End) : "";
+
+    public ThanksGivingPack? GetReward(int level) => level < Levels ? Config?.content?.GetValueOrDefault(level) : null;
+
+    public PremiumCurrencyPackDefinition? GetPack(int level) => GetReward(level) is { } entry ? PackOf(SaveIdPrefix + level, entry.billingID, entry.rewardStr) : null;
+
+    public void OnPaySuccess(PremiumCurrencyPackDefinition pack)
+    {
+        if (!Is(pack, SaveIdPrefix))
+            return;
+        QVAnalyticsHelper.ThanksGiving_BuyPack(GetCurrentLevel());
+        SetCurrentLevel(GetCurrentLevel() + 1);
+        OnChangePack?.Invoke();
+    }
 }

@@ -1,9 +1,108 @@
 namespace Zuvivi.Stores;
 
-/// <summary>Packs without an end.</summary>
-public sealed partial class InfinityPackManager : SingletonClass<InfinityPackManager>
+/// <summary>An endless chain of free and paid cards, of which three show and the first can be taken.</summary>
+public sealed class InfinityPackManager() : RecurringOffer<InfinityPackManager, InfinityConfigData>(InfinityConfigData.Key, Rhythm, "Icon_InfinityPack")
 {
-    [Pending] public void TryShowBtn() { }
-    [Pending] public void GetConfig() { }
-    [Pending] public void OnPaySuccess(PremiumCurrencyPackDefinition pack) { }
+    /// <summary>Offset of the card that can be taken, and so the index of a new chain.</summary>
+    public const int LeftOffset = 2;
+    private const string IndexKey = "InfinityPackIndex";
+    private const string PoolKey = "CurrentPackKey";
+    private const string EndKey = "LastInfinityPackEndTime";
+    private const string SaveIdPrefix = "InfinityPack_";
+
+    public static OfferRhythm Rhythm => new(1, DayOfWeek.Saturday);
+
+    /// <summary>Chain position of the rightmost card.</summary>
+    public static int Index => Math.Max(MyEasySave.Load(IndexKey, LeftOffset), LeftOffset);
+
+    public override bool IsOpen => base.IsOpen && !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_SoulEgg1);
+
+    public static PremiumCurrencyPackDefinition GetPackDef(InfinityItem card) => OfferSave.Pack(SaveIdPrefix + card.ID, card.billingID, OfferSave.Goods(card.reward));
+
+    public static bool CheckIfNeedRefreshPack() => MyEasySave.Load(EndKey) is { Length: > 0 } end && TimeUtils.UtcNow >= ParseEnd(end);
+
+    public void OpenInfinityPackPanel(bool isAutoOpen)
+    {
+        if (!IsOpen)
+            return;
+        if (CheckIfNeedRefreshPack())
+            ResetData();
+        SetLastEndTime();
+        OpenPanel("UIPanel_InfinityPack", "InfinityPack", isAutoOpen);
+    }
+
+    /// <summary>The card so many places before the rightmost one.</summary>
+    public InfinityItem GetOneCard(int offset)
+    {
+        var pools = GetConfig()!.packDict;
+        var opening = pools[0].itemList;
+        int position = Index - offset;
+        if (position < opening.Count)
+        {
+            MyEasySave.Save(PoolKey, 0);
+            return opening[position];
+        }
+        var loop = TryChangePack(pools).itemList;
+        return loop[(position - opening.Count) % loop.Count];
+    }
+
+    public List<int> GetCurrentPackBillingID() => [.. Enumerable.Range(0, LeftOffset + 1).Select(GetOneCard).Where(card => !card.IsFree).Select(card => card.billingID)];
+
+    public bool CheckIfLeftFree() => GetOneCard(LeftOffset).IsFree;
+
+    /// <summary>Grants the left card if it is free, else starts its purchase. Goods and the chain's step go into one save.</summary>
+    public void TakeLeftCard()
+    {
+        var card = GetOneCard(LeftOffset);
+        if (!card.IsFree)
+        {
+            Billing.TryMakePurchase(GetPackDef(card));
+            return;
+        }
+        using var save = QVSaveLoad.Together();
+        MyEasySave.Save(IndexKey, Index + 1);
+        GameRewardHelper.AddOrbFromGiftReward(OfferSave.Goods(card.reward), GameRewardHelper.Tip_Event, true);
+        QVSaveLoad.SavePlayerData();
+    }
+
+    public void OnPaySuccess(PremiumCurrencyPackDefinition pack)
+    {
+        if (Is(pack, SaveIdPrefix))
+            MyEasySave.Save(IndexKey, Index + 1);
+    }
+
+    public void ResetData()
+    {
+        MyEasySave.Save(IndexKey, LeftOffset);
+        SetLastEndTime();
+    }
+
+    public void SetLastEndTime() => MyEasySave.Save(EndKey, EndText);
+
+    public Dictionary<string, object?> GetSaveData() => new() { [IndexKey] = Index, [PoolKey] = MyEasySave.Load(PoolKey, 0), [EndKey] = MyEasySave.Load(EndKey) };
+
+    public void ParseSaveData(string? json)
+    {
+        var section = OfferSave.Section(json);
+        section.RestoreInt(IndexKey);
+        section.RestoreInt(PoolKey);
+        section.RestoreText(EndKey);
+    }
+
+    protected override void ClickIcon() => OpenInfinityPackPanel(false);
+
+    private static InfinityItemPool TryChangePack(OrderedDictionary<int, InfinityItemPool> pools)
+    {
+        var stored = pools.GetValueOrDefault(MyEasySave.Load(PoolKey, 0));
+        if (stored is { isLoopPool: true })
+            return stored;
+        foreach (var (key, pool) in pools)
+        {
+            if (key == 0 || (pool.configType is not null && !GameUtil.TryGetConfigType(pool.configType)))
+                continue;
+            MyEasySave.Save(PoolKey, key);
+            return pool;
+        }
+        return stored ?? pools[0];
+    }
 }

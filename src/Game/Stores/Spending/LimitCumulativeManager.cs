@@ -1,9 +1,99 @@
 namespace Zuvivi.Stores;
 
-/// <summary>Rewards for payments within a time.</summary>
-public sealed partial class LimitCumulativeManager : SingletonClass<LimitCumulativeManager>
+/// <summary>A pack that can be bought three times in a window; each purchase unlocks a bonus to claim.</summary>
+public sealed class LimitCumulativeManager() : RecurringOffer<LimitCumulativeManager, LimitCumulativeConfig>(LimitCumulativeConfig.Key, Rhythm, "Icon_LimitCumulative")
 {
-    [Pending] public void TryShowBtn() { }
-    [Pending] public void GetConfig() { }
-    [Pending] public void OnPaySuccess(PremiumCurrencyPackDefinition pack) { }
+    public const int MostPurchases = 3;
+    private const string SaveId = "LimitCumulative";
+    private const string TimesKey = "LimitCumulativeBuyTimes";
+    private const string EndKey = "LastBuyLimitCumulativePackEndTime";
+    private const string ClaimedKey = "ClaimedRightRewardKey";
+
+    public event Action? OnChangePack;
+
+    public static OfferRhythm Rhythm => new(3, DayOfWeek.Thursday);
+
+    public static int buyTimes => MyEasySave.Load(TimesKey, 0);
+
+    public List<GiftReward> Bonuses => OfferSave.Goods(GetConfig()?.cumulativeRewards);
+
+    public static int GetLeftTimes() => Math.Max(MostPurchases - buyTimes, 0);
+
+    public static List<int> GetRightRewardClaimList() => OfferSave.ReadJson<List<int>>(ClaimedKey);
+
+    public static bool CheckIfCanClaim() => GetRightRewardClaimList().Count < buyTimes;
+
+    /// <summary>The bonus isn't part of the pack: it is paid when it is claimed.</summary>
+    public PremiumCurrencyPackDefinition? GetPack() =>
+        GetConfig() is { } config && GetLeftTimes() > 0 ? OfferSave.Pack(SaveId, config.billingID, OfferSave.Goods(config.rewards)) : null;
+
+    public bool CheckIfNeedReset() => MyEasySave.Load(EndKey) is { Length: > 0 } end && ParseEnd(end).Date != GetCurrentPackEndTime().Date;
+
+    public override void TryShowBtn()
+    {
+        base.TryShowBtn();
+        if (buyTimes > 0 && !IsOpen && Game.InAHomeArea && Game.GameState == GameStateID.InLevel && NetworkHelper.isGetServerSuccess && CheckIfCanClaim())
+            ClaimAll();
+    }
+
+    public void OpenLimitCumulativePanel(bool isAutoOpen, Action? openCall = null)
+    {
+        if (!IsOpen)
+            return;
+        openCall?.Invoke();
+        if (CheckIfNeedReset())
+            ResetLimitCumulativePack();
+        OpenPanel("UIPanel_LimitCumulativePack", "LimitCumulativePack", isAutoOpen, Config!.billingID);
+    }
+
+    public void ResetLimitCumulativePack()
+    {
+        using var save = QVSaveLoad.Together();
+        ClaimAll();
+        MyEasySave.Save(TimesKey, 0);
+        MyEasySave.Save(EndKey, "");
+        MyEasySave.Save(ClaimedKey, "");
+        QVSaveLoad.SavePlayerData();
+    }
+
+    /// <summary>Pays a bonus that is unlocked and not yet claimed.</summary>
+    public void Claim(int index)
+    {
+        var (bonuses, claimed) = (Bonuses, GetRightRewardClaimList());
+        if (index >= buyTimes || index >= bonuses.Count || claimed.Contains(index))
+            return;
+        using var save = QVSaveLoad.Together();
+        MyEasySave.Save(ClaimedKey, Json.Write(claimed.Append(index)));
+        GameRewardHelper.AddOrbFromGiftReward(bonuses[index], GameRewardHelper.Tip_Event, true);
+        QVSaveLoad.SavePlayerData();
+        OnChangePack?.Invoke();
+    }
+
+    public void OnPaySuccess(PremiumCurrencyPackDefinition pack)
+    {
+        if (!Is(pack, SaveId))
+            return;
+        MyEasySave.Save(TimesKey, buyTimes + 1);
+        MyEasySave.Save(EndKey, EndText);
+        OnChangePack?.Invoke();
+    }
+
+    public Dictionary<string, object?> GetSaveData() => new() { [TimesKey] = buyTimes, [EndKey] = MyEasySave.Load(EndKey), [ClaimedKey] = MyEasySave.Load(ClaimedKey) };
+
+    public void ParseSaveData(string? json)
+    {
+        var section = OfferSave.Section(json);
+        section.RestoreInt(TimesKey);
+        section.RestoreText(EndKey);
+        section.RestoreText(ClaimedKey);
+    }
+
+    protected override void ClickIcon() => OpenLimitCumulativePanel(false);
+
+    // Bonuses are paid for, so those of a past window arrive unasked.
+    private void ClaimAll()
+    {
+        for (int i = 0; i < MostPurchases; i++)
+            Claim(i);
+    }
 }

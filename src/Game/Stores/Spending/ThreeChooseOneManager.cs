@@ -1,9 +1,40 @@
 namespace Zuvivi.Stores;
 
-/// <summary>One pack of three, chosen by the player.</summary>
-public sealed partial class ThreeChooseOneManager : SingletonClass<ThreeChooseOneManager>
+/// <summary>Three packs, of which the player can buy one in each window.</summary>
+public sealed class ThreeChooseOneManager() : RecurringOffer<ThreeChooseOneManager, ThreeChooseOneConfig>(ThreeChooseOneConfig.Key, Rhythm, "Icon_ThreeChooseOne")
 {
-    [Pending] public void TryShowBtn() { }
-    [Pending] public void GetConfig() { }
-    [Pending] public void OnPaySuccess(PremiumCurrencyPackDefinition pack) { }
+    private const string SaveIdPrefix = "ThreeChooseOnePack_";
+    private const string EndKey = "LastBuyPackEndTimeKey";
+
+    public static OfferRhythm Rhythm => new(5, DayOfWeek.Monday);
+
+    public override bool IsOpen => base.IsOpen && !CheckIfHasBuyThisPack();
+
+    public static PremiumCurrencyPackDefinition GetPack(ThreeChooseOneItemConfig card) => OfferSave.Pack(SaveIdPrefix + card.billingID, card.billingID, OfferSave.Goods(card.rewards));
+
+    public static void ResetThreeChooseOne() => MyEasySave.Save(EndKey, "");
+
+    public bool CheckIfHasBuyThisPack() => ParseEnd(MyEasySave.Load(EndKey)).Date == GetCurrentPackEndTime().Date;
+
+    public void OpenThreeChooseOnePanel(bool isAutoOpen, Action? openCall = null)
+    {
+        if (!IsOpen)
+            return;
+        openCall?.Invoke();
+        OpenPanel("UIPanel_ThreeChooseOnePack", "ThreeChooseOnePack", isAutoOpen, Config!.item_small.billingID);
+    }
+
+    public void OnPaySuccess(PremiumCurrencyPackDefinition pack)
+    {
+        if (!Is(pack, SaveIdPrefix))
+            return;
+        MyEasySave.Save(EndKey, EndText);
+        UIManager.Instance?.CloseAllUI(true);
+    }
+
+    public Dictionary<string, object?> GetSaveData() => new() { [EndKey] = MyEasySave.Load(EndKey) };
+
+    public void ParseSaveData(string? json) => OfferSave.Section(json).RestoreText(EndKey);
+
+    protected override void ClickIcon() => OpenThreeChooseOnePanel(false);
 }

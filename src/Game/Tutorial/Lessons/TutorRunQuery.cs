@@ -20,7 +20,7 @@ public static class TutorRunQuery
     /// <summary>Lessons about features that aren't built never start. A feature's builder takes its lessons off this list.</summary>
     [Pending]
     public static bool AwaitsItsFeature(TutorStep step) => step
-        is Tip_FreshMan or Tip_WeekBattlePass or Tip_QuestGiver;
+        is Tip_FreshMan;
 
     public static bool ClickLevelDoubleReward() =>
         !Lessons.IsTutoring() && Game.CurrentLevel?.ID == FirstChallenge && !IsWon(FirstChallenge) && IsPending(Tip_ClickLevelDoubleReward);

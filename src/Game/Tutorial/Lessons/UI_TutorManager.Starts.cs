@@ -117,6 +117,9 @@ public sealed partial class UI_TutorManager
             return;
         DelayInvoke.DelayDo(() =>
         {
+            // Another lesson may have begun meanwhile, or the player has left; the next homecoming asks again.
+            if (IsTutoring() || !GetTutorState(Tip_DailyTask) || !Game.InAHomeArea)
+                return;
             otherAction?.Invoke();
             RunTutorWithTutorStep(Tip_DailyTask);
         }, 1);

@@ -16,6 +16,7 @@ public sealed class UI_TutorDoAction : UI_TutorAtomBaseData
         SwitchTabViewToCrimson, RunTutorLater, FinishTutor, OpenLimitlessWindow, CloseAllUI, CloseGoalInfoUI, OpenFreshEnergyPanel,
         UpdateMonsterHomeProgressLayer, ResetMonsterHomeProgressLayer, MergeRequiresOverlapForceOff, MergeRequiresOverlapReturn,
         PreferZuviviMerge5ForceOff, PreferZuviviMerge5Return, HighLightSoulEgg, HideBattlePassBtn, ShowBattlePassBtn, ShowFriendBtn, FoldBtn,
+        MakeDailyTaskBtn = 40,
     }
 
     /// <summary>The progress meter over the first home with sleepers.</summary>
@@ -126,6 +127,9 @@ public sealed class UI_TutorDoAction : UI_TutorAtomBaseData
                 break;
             case ActionName.ShowFriendBtn:
                 MainPanel?.ShowOrHideFriendBtn();
+                break;
+            case ActionName.MakeDailyTaskBtn:
+                DailyTaskMgr.Instance.ShowOrHideBtn(force: true);
                 break;
             case ActionName.FoldBtn:
                 MainPanel?.ForceSetFoldBtns(true);

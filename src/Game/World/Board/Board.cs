@@ -158,8 +158,13 @@ public sealed partial class Board : Singleton<Board>
 
     private void GiveCameraItsBounds()
     {
-        if (CameraManager.Instance is { } camera)
-            camera.bounds = m_bounds;
+        if (CameraManager.Instance is not { } camera)
+            return;
+        var low = m_bounds.Min;
+        // The quest ship and the daily chest lie out at sea, below the home's lowest cell, and must be within reach.
+        if (Game.InAHomeArea)
+            low = Vector3.Min(low, new Vector3(CoordinateHelper.ZeviSpawnPoint.X + 2, CoordinateHelper.ChestSpawnPoint.Y + 1, 0));
+        camera.bounds = new Bounds((low + m_bounds.Max) / 2, (m_bounds.Max - low) / 2);
     }
 
     private sealed class InWorldUI

@@ -184,7 +184,7 @@ public sealed class WireTextTests : GameTest
         Info(() => Q.PaymentCard("GemMonthly", "collect", noon), "payment_card card_type,GemMonthly,action,collect,start_time,2026-03-01 12:00:00Z,*"),
         Info(() => Q.StarFund_GetReward(1, 20, true), "StarFund_GetReward ID,1,starNum,20,isVIPReward,True,*"),
         Info(() => Q.StarFund_BuyVIP(1, false), "StarFund_BuyVIP level,1,fromPopup,False,*"),
-        Info(() => Q.Halloween_BuyPack(Pack, "More", 2, 3), "Halloween_BuyPack saveid,small,uid,12,day,3,MoreOrLess,More,packLevel,2,*"),
+        Info(() => Q.Halloween_BuyPack(Pack, "More", 2, "3"), "Halloween_BuyPack saveid,small,uid,12,day,3,MoreOrLess,More,packLevel,2,*"),
         Info(() => Q.ThanksGiving_BuyPack(2), "ThanksGiving_BuyPack packLevel,2,*"),
         Info(() => Q.ElvesCycle_BuyPack(2, 3), "ElvesCycle_BuyPack packLevel,2,cycleCount,3,*"),
     ];

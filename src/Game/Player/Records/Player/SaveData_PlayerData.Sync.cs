@@ -29,7 +29,7 @@ public sealed partial class SaveData_PlayerData
         sync.SetValue(SavedInLevelId, m_savedInLevelID);
         SetRecord(PermaCostIncs, m_permaCostIncs);
         SetRecord(PurpleStarManagerData, m_purpleStarManagerData);
-        SetRecord(DailyQuestData, m_dailyQuestData);
+        SetRecord(SyncData_Player.Keys.DailyQuestData, m_dailyQuestData);
         sync.SetValue(NotificationsPermissionAsked1, m_notificationsPermission_asked_1);
         sync.SetValue(NotificationsPermissionAsked2, m_notificationsPermission_asked_2);
         sync.TakeOver(SpawnedStarGoals, QVSyncUtils.SerializeList(spawnedStarGoals));
@@ -95,7 +95,7 @@ public sealed partial class SaveData_PlayerData
         m_savedInLevelID = sync.GetString(SavedInLevelId) ?? "";
         m_permaCostIncs = Record(PermaCostIncs, increments => new SaveData_PermaCostIncs(increments));
         m_purpleStarManagerData = Record(PurpleStarManagerData, stars => new SaveData_PurpleStarManager(stars));
-        m_dailyQuestData = Record(DailyQuestData, quest => new SaveData_DailyQuest(quest));
+        m_dailyQuestData = Record(SyncData_Player.Keys.DailyQuestData, quest => new SaveData_DailyQuest(quest));
         m_notificationsPermission_asked_1 = sync.GetBool(NotificationsPermissionAsked1);
         m_notificationsPermission_asked_2 = sync.GetBool(NotificationsPermissionAsked2);
         var stars = sync.GetSyncObjectReference(SpawnedStarGoals);

@@ -1,0 +1,91 @@
+namespace Zuvivi.Goals;
+
+// The HUD icon, and the way from a task to where it is done.
+public sealed partial class DailyTaskMgr
+{
+    private bool hasSendEvent;
+
+    public SceneObject? iconObj { get; private set; }
+
+    /// <summary>Closes all panels and leads to where a kind of task is done.</summary>
+    public static void JumpToTarget(GameActionTypeID kind)
+    {
+        float delay = UIManager.Instance!.CloseAllUI(progressCB: false);
+        if (kind == GameActionTypeID.WatchAD && !NetworkHelper.isGetServerSuccess)
+            Toast.ShowTip("Script/RV_NoAd", InfoTextColorID.Red, TextTypeID.LocKey);
+        else
+            DelayInvoke.DelayDo(() => GoTo(kind), delay);
+    }
+
+    /// <param name="force">Makes the icon but leaves it hidden, for the lesson to present.</param>
+    public void ShowOrHideBtn(bool force)
+    {
+        if (!force && !(Game.InAHomeArea && CheckIsOpen(false)))
+        {
+            iconObj.OrNone()?.SetActive(false);
+            return;
+        }
+        if (CommonUISystem.Instance?.mainPanel.OrNone()?.leftBotContainerGrid_InHome_02 is not { } grid)
+            return;
+        if (!iconObj.Exists())
+        {
+            iconObj = UIPoolManager.Instance!.Spawn("Icon_DailyTask", grid.Object)!;
+            iconObj.OnClick(OpenPanel);
+        }
+        iconObj.SetActive(!force);
+        grid.Reposition();
+        UpdateIconLabel();
+        UpdateIconEffect(force: false);
+        if (!hasSendEvent)
+            QVAnalyticsHelper.DailyTask("show_icon");
+        hasSendEvent = true;
+    }
+
+    public void UpdateIconLabel()
+    {
+        if (!Game.InAHomeArea || !iconObj.Exists())
+            return;
+        var tasks = GetTaskCardData();
+        iconObj.Find("Sprite_red/Label_red")!.Get<Label>()!.Text = $"{tasks.Count(static task => task.Completed || task.GetIsReceived())}/{tasks.Count}";
+    }
+
+    /// <summary>The icon glows while a reward waits.</summary>
+    public void UpdateIconEffect(bool force)
+    {
+        if (!Game.InAHomeArea || !iconObj.Exists())
+            return;
+        bool isFinalWaiting = CheckFinalReward(out int completed, out int received) && !GetFinalRewardTodayIsGet();
+        iconObj.Find("Effect")!.SetActive(force || isFinalWaiting || received < completed);
+    }
+
+    public void OpenPanel()
+    {
+        CheckNeedRefresh(null);
+        UIManager.Instance?.OpenUIPanel("UIPanel_DailyTask");
+    }
+
+    private static void GoTo(GameActionTypeID kind)
+    {
+        switch (kind)
+        {
+            case GameActionTypeID.Create:
+                InLevel_UIEventHandler.ShowZuviviBook();
+                break;
+            case GameActionTypeID.CompleteLevel:
+                CommonUISystem.Instance?.mainPanel.OrNone()?.Event_WorldMapButtonClicked();
+                break;
+            case GameActionTypeID.WatchAD:
+                UIManager.Instance?.OpenUIPanel(new UIPanelData_DailyActivity(1));
+                break;
+            case GameActionTypeID.Shop or GameActionTypeID.DiamondSpend:
+                UberShopSystem.OpenUberShop(ShowUIType.AddFirst);
+                break;
+            case GameActionTypeID.DailyQuestComplete:
+                Game.DailyQuestManager?.OnTap();
+                break;
+            case GameActionTypeID.OpenChest:
+                DrawnObject.TrySearch(CategoryID.IntegralCategories);
+                break;
+        }
+    }
+}

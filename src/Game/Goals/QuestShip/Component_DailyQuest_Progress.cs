@@ -1,0 +1,49 @@
+namespace Zuvivi.Goals;
+
+/// <summary>The bubble above the quest ship: the wished item, how many have arrived, and a button that hands in more.</summary>
+public sealed class Component_DailyQuest_Progress : Component
+{
+    private (string Item, int Collected, int Requested, int Available) shown;
+
+    [Authored] public KitButton giveNowButton { get; private set; } = null!;
+    [Authored] private KitCell itemIcon { get; set; } = null!;
+    [Authored] private KitBar progress { get; set; } = null!;
+    [Authored] private Label pipCount { get; set; } = null!;
+
+    /// <summary>Called every frame; writes only what changed.</summary>
+    public void Show(bool isShown)
+    {
+        Object.SetActive(isShown);
+        if (!isShown)
+        {
+            shown = default;
+            return;
+        }
+        var quests = Game.DailyQuestManager!;
+        var now = (Item: quests.GetRequestItemTemplate(), Collected: quests.GetCollectedItemCount(), Requested: quests.GetRequestItemCount(),
+            Available: quests.GetCountOfRequestedItemAvailableInCamp());
+        if (now == shown)
+            return;
+        if (now.Item != shown.Item)
+            SetItemIcon(now.Item);
+        shown = now;
+        progress.Show(now.Collected, now.Requested);
+        giveNowButton.Object.SetActive(now.Available > 0);
+        giveNowButton.SetText(LocalizedText.Get("Script/WeekBattlePass_3"));
+        pipCount.Text = $"{now.Available}";
+    }
+
+    [Authored]
+    public void OnClickGiveNow()
+    {
+        Game.DailyQuestManager!.CollectAvailableItemsFromCamp();
+        AudioManager.Play(AudioManager.SFX_Zevi_TapGiveButton);
+    }
+
+    // A plain picture: a live item in the world would take the board's touches.
+    private void SetItemIcon(string item)
+    {
+        itemIcon.Icon.ShowPicture(item);
+        itemIcon.SetClick(() => UIUtil.ShowDrawnObjectInfoWindow(item));
+    }
+}

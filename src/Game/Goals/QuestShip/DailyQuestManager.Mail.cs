@@ -1,6 +1,0 @@
-namespace Zuvivi.Goals;
-
-public sealed partial class DailyQuestManager
-{
-    [Pending] public void BuyVip() { }
-}

@@ -1,0 +1,159 @@
+namespace Zuvivi.Goals;
+
+// The calendar of passes, the rule for the next quest, and the two reward tracks.
+public sealed partial class DailyQuestManager
+{
+    public const int QuestsPerPass = 14;
+
+    private const string VipPackId = "Unique_DailyQuest_BuyVip";
+    [Names(ContentKind.Term)] private const string RewardLabel = "Script/Event_OrbRewardsLabel";
+
+    private static readonly DateTime newVerStartTime_NewVer = new(2023, 2, 27, 0, 0, 0, DateTimeKind.Utc);
+    private static readonly DateTime newVerStartTime_VaultVer = new(2023, 7, 3, 0, 0, 0, DateTimeKind.Utc);
+
+    private readonly List<DailyRewardData> allRewardData = [];
+    private readonly Dictionary<string, DailyRewardData> rewardDataById = [];
+
+    private static bool IsVaultVersion => TimeUtils.UtcNow >= newVerStartTime_VaultVer;
+    private DateTime MidnightAfterCompletion => quest.lastCompleteTime.Date.AddDays(1);
+
+    public static DateTime GetNewVerStartTime() => IsVaultVersion ? newVerStartTime_VaultVer : newVerStartTime_NewVer;
+    public static int GetDurationDays() => IsVaultVersion ? 14 : 20;
+
+    public static DateTime GetFirstDayOfThisDuration()
+    {
+        int days = DaysSinceStart(TimeUtils.UtcNow);
+        return GetNewVerStartTime().AddDays(days < 0 ? 0 : days - days % GetDurationDays());
+    }
+
+    public static void SetPackDef() => _ = new PremiumCurrencyPackDefinition(VipPackId, "56", 0, new List<BundleItem>(), "weekBP") { ProductType = PackProductType.Consumable };
+    public static PremiumCurrencyPackDefinition? GetPackDef() => PremiumCurrencyPackDefinition.GetDefinition(VipPackId);
+
+    public void CheckNewVersion() => quest.isStartNewVerion |= TimeUtils.UtcNow >= GetNewVerStartTime();
+
+    /// <summary>A new pass has begun since the current quest was chosen.</summary>
+    public bool IsNewBp()
+    {
+        var (then, now) = (DaysSinceStart(quest.lastRefreshTime), DaysSinceStart(TimeUtils.UtcNow));
+        return then < 0 ? now >= 0 : then / GetDurationDays() < now / GetDurationDays();
+    }
+
+    /// <summary>The end of the pass; in the classic mode the end of the quest.</summary>
+    public DateTime GetNextRefreshTime() =>
+        IsWeekly ? GetFirstDayOfThisDuration().AddDays(GetDurationDays()) : quest.lastRefreshTime.AddHours(TolmiraAppConfig.ZEVI_REFRESH_TIME);
+
+    /// <summary>A new quest is due.</summary>
+    public bool ShouldRefresh()
+    {
+        PullStampsBack();
+        if (!IsWeekly)
+            return TimeUtils.IsEpochTime(quest.lastRefreshTime) || TimeUtils.UtcNow > GetNextRefreshTime();
+        return IsNewBp() || !CurrentDurationAllOver() && !HasQuest && ReceiveOverOneDay();
+    }
+
+    public TimeSpan GetTimeRemaining() => GetNextRefreshTime() - TimeUtils.UtcNow;
+    public string GetTimeRemainingFormatted() => UIUtil.GetFormatTime_BySecond_TwoUnit(GetTimeRemaining());
+
+    /// <summary>The time until the next quest may start; negative when there is nothing to wait for.</summary>
+    public TimeSpan GetNextQuestStartTime() => IsOpenQuest ? TimeSpan.MinValue : EndOfWait() - TimeUtils.UtcNow;
+
+    /// <summary>The elapsed part of the wait for the next quest.</summary>
+    public float GetFractionOfTimeLeft()
+    {
+        var start = IsWeekly ? quest.lastCompleteTime : quest.lastRefreshTime;
+        return TimeUtils.UtcNow < start || EndOfWait() <= start ? 1 : (float)((TimeUtils.UtcNow - start) / (EndOfWait() - start));
+    }
+
+    public int GetCompleteCount() => quest.completeIds.Count;
+    public bool CurrentDurationAllOver() => GetCompleteCount() >= QuestsPerPass;
+    public bool ReceiveOverOneDay() => TimeUtils.UtcNow >= MidnightAfterCompletion;
+    public bool GetIsBuyVip() => quest.isVip;
+    public List<GiftReward> GetFreeRewardList() => Tracks()?.Free.rewardList ?? [];
+    public List<GiftReward> GetVipRewardList() => Tracks()?.Vip.rewardList ?? [];
+
+    /// <summary>The id of the pair of tracks that follows a pair.</summary>
+    public string GetNewRewardListId(string previous)
+    {
+        var before = previous.Split('-') is { Length: >= 2 } ids ? ids : ["", ""];
+        if (RowAfter("free", before[0]) is { } free && RowAfter("vip", before[1]) is { } vip)
+            return $"{free}-{vip}";
+        MyDebug.LogErrorSp("Excel Error! this excel is DailyRewards ");
+        return "";
+    }
+
+    /// <summary>Unlocks the VIP track of this pass and pays the steps that were reached before.</summary>
+    public void BuyVip()
+    {
+        // A mail may bring the track to a player who has it.
+        if (quest.isVip)
+            return;
+        using var save = QVSaveLoad.Together();
+        quest.isVip = true;
+        if (GetCompleteCount() == 0)
+            return;
+        GameRewardHelper.AddOrbFromGiftReward([.. GetVipRewardList().Take(GetCompleteCount())], RewardLabel, giveInCurrentLevel: Game.InAHomeArea, showRewardPanel: true);
+        QVAnalyticsHelper.TrackSimpleEvent("BuyDailyQuestBP");
+    }
+
+    public void OnPaySuccess(PremiumCurrencyPackDefinition pack)
+    {
+        if (pack.SaveID == VipPackId)
+            BuyVip();
+    }
+
+    private static int DaysSinceStart(DateTime time) => (time.Date - GetNewVerStartTime()).Days;
+
+    private DateTime EndOfWait() => IsWeekly && !CurrentDurationAllOver() ? MidnightAfterCompletion : GetNextRefreshTime();
+
+    // Stamps from before the computer's clock was set back would freeze the ship. They stay while the date is in doubt.
+    private void PullStampsBack()
+    {
+        if (!NetworkHelper.isGetServerSuccess)
+            return;
+        var now = TimeUtils.UtcNow;
+        if (quest.lastRefreshTime > now)
+            quest.lastRefreshTime = now;
+        if (quest.lastCompleteTime > now)
+            quest.lastCompleteTime = now;
+    }
+
+    private void RollPassOver()
+    {
+        // A VIP track that came by mail before the ship did is for the first pass.
+        quest.isVip &= TimeUtils.IsEpochTime(quest.lastRefreshTime);
+        (quest.lastCompleteIds, quest.completeIds) = (quest.completeIds, []);
+        quest.lastRewardListId = quest.rewardListId;
+        quest.rewardListId = GetNewRewardListId(quest.lastRewardListId);
+    }
+
+    private void PayTrackStep(int step)
+    {
+        List<GiftReward> rewards = [.. GetFreeRewardList().Skip(step).Take(1), .. GetVipRewardList().Skip(step).Take(quest.isVip ? 1 : 0)];
+        GameRewardHelper.AddOrbFromGiftReward(rewards, RewardLabel, giveInCurrentLevel: true, showRewardPanel: true, directSend: true);
+    }
+
+    private (DailyRewardData Free, DailyRewardData Vip)? Tracks()
+    {
+        if (Named(quest.rewardListId) is null)
+            quest.rewardListId = GetNewRewardListId(quest.rewardListId.Length == 0 ? quest.lastRewardListId : quest.rewardListId);
+        return Named(quest.rewardListId);
+
+        (DailyRewardData, DailyRewardData)? Named(string id) =>
+            id.Split('-') is [var first, var second, ..] && rewardDataById.TryGetValue(first, out var free) && rewardDataById.TryGetValue(second, out var vip) ? (free, vip) : null;
+    }
+
+    private string? RowAfter(string group, string id)
+    {
+        var rows = allRewardData.FindAll(row => row.rewardGroup == group);
+        return rows.Count == 0 ? null : rows[(rows.FindIndex(row => row.rewardId == id) + 1) % rows.Count].rewardId;
+    }
+
+    private void LoadRewardExcel()
+    {
+        allRewardData.Clear();
+        rewardDataById.Clear();
+        foreach (var data in new ExcelTextDatabase("DailyRewards").Rows.Select(static row => new DailyRewardData(row)))
+            if (rewardDataById.TryAdd(data.rewardId, data))
+                allRewardData.Add(data);
+    }
+}

@@ -1,0 +1,19 @@
+namespace Zuvivi.Offers;
+
+/// <summary>The dates of a remote value, in UTC. The end no longer belongs to the period.</summary>
+public class OfferPeriod : IRemoteValue
+{
+    public string? startTime { set => Start = TimeUtils.ToServerUTCTime(value); }
+
+    public string? endTime { set => End = TimeUtils.ToServerUTCTime(value); }
+
+    public bool IsOpen => TimeUtils.CheckIfNowTimeBetweenTwoDate(Start, End);
+
+    internal DateTime Start { get; set; } = TimeUtils.EpochTime;
+
+    internal DateTime End { get; set; } = TimeUtils.EpochTime;
+
+    public static string TextUntil(DateTime time) => UIUtil.GetFormatTime_BySecond_TwoUnit(time - TimeUtils.UtcNow);
+
+    public virtual void Check(RemoteCheck check) => check.Require(Start >= TimeUtils.EpochTime && End > Start, "startTime and endTime name no period");
+}

@@ -1,8 +1,0 @@
-namespace Zuvivi.Offers;
-
-// What the cloud copy needs.
-public sealed partial class BlackFridayManager
-{
-    [Pending] public Dictionary<string, object?>? GetSaveData() => null;
-    [Pending] public void ParseSaveData(string json) { }
-}

@@ -1,6 +1,0 @@
-namespace Zuvivi.Offers;
-
-public sealed partial class HalloweenPackManager
-{
-    [Pending] public void TryAutoShow() { }
-}

@@ -1,0 +1,87 @@
+namespace Zuvivi.Tests.Goals;
+
+public sealed class DailyTaskTests : ShipTest
+{
+    private static DailyTaskMgr Tasks => DailyTaskMgr.Instance;
+
+    [Test]
+    public void TasksCountRealPlayAndPayOnce()
+    {
+        Assert.That(Tasks.iconObj, Is.Null);
+        WinFirstLevel();
+        Assert.That(Tasks.GetTaskCardData().Sum(static task => task.GetTimesDoneSoFar()), Is.Zero);
+        game.Run("place Zuvivi_Grass_0 3; merge 3 true; wait 3");
+        Assert.That(Task(GameActionTypeID.Create).Completed, Is.True);
+        var card = OpenTasks().Object.GetBelow<UI_DailyTask_Card>()!;
+        game.Click(card.btn_recive.Object);
+        Task(GameActionTypeID.Create).ReceiveThisReward();
+        game = game.Restart(kill: true);
+        Assert.That((Task(GameActionTypeID.Create).GetIsReceived(), InOrbs("Dreamflower_1")), Is.EqualTo((true, 1)));
+        Assert.That(Task(GameActionTypeID.Match).GetTimesDoneSoFar(), Is.Positive);
+    }
+
+    [Test]
+    public void AllTasksButOneGiveThePrizeAndTheLadderMovesOnAtMidnight()
+    {
+        WinFirstLevel();
+        Tasks.GetTaskCardData()[..6].ForEach(static task => task.SatisfyCount(99));
+        Assert.That(Tasks.CheckFinalReward(out _, out _), Is.False);
+        Tasks.GetTaskCardData()[6].SatisfyCount(1);
+        int gems = Amount(CurrencyID.Premium);
+        game.Click(OpenTasks().Object.GetBelow<UI_DailyTask_Cell>()!.Object.Find("Cell"));
+        Tasks.ReceiveFinalReward();
+        Assert.That(Amount(CurrencyID.Premium) - gems, Is.EqualTo(5));
+        PassTime("+1d");
+        Assert.That((DailyTaskRecorder.Instance.FRIndex, Task(GameActionTypeID.Match).Completed), Is.EqualTo((10, false)));
+        foreach (var (before, after) in new[] { (0, 0), (21, 30), (40, 40), (41, 0) })
+        {
+            DailyTaskRecorder.Instance.FRIndex = before;
+            Tasks.RefreshTask();
+            Assert.That(DailyTaskRecorder.Instance.FRIndex, Is.EqualTo(after));
+        }
+    }
+
+    [Test]
+    public void GoLeadsToWhereTheTaskIsDone()
+    {
+        WinFirstLevel();
+        foreach (var (kind, panel) in new[]
+        {
+            (GameActionTypeID.DailyQuestComplete, nameof(UIPanel_BattlePass_Weekly)), (GameActionTypeID.Shop, nameof(Component_UberShop)),
+            (GameActionTypeID.CompleteLevel, nameof(UIPanel_ChooseLevel)), (GameActionTypeID.Create, ElvesBookView.Template),
+        })
+        {
+            game.Click(OpenTasks().Object.GetAllBelow<UI_DailyTask_Card>().Single(card => card.cardData.GoalType == kind).btn_search.Object);
+            game.Until(() => UIManager.GetCurrentActiveUI() is { } top && (top.GetType().Name == panel || top.Name == panel), panel);
+            Seconds(1);
+        }
+    }
+
+    [Test]
+    public void TheLessonRevealsTheIcon()
+    {
+        WinFirstLevel();
+        UI_TutorManager.Instance.UpdateTutorState(TutorStep.Tip_DailyTask, true);
+        Tasks.CheckIsOpen(skipSomeCondition: true);
+        Seconds(2);
+        Assert.That(Tasks.iconObj!.Active, Is.False);
+        game.Run("lesson Tip_DailyTask");
+        game.Until(() => UI_TutorManager.Instance.IsTutoring());
+        for (int i = 0; i < 20 && UI_TutorManager.Instance.IsTutoring(); i++)
+        {
+            Seconds(1);
+            game.Host.Hand.Tap(new Vector2(640, 500));
+        }
+        Assert.That((DailyTaskMgr.IsValid(), Tasks.iconObj!.ActiveInHierarchy), Is.EqualTo((true, true)));
+    }
+
+    private static DailyTaskCardData Task(GameActionTypeID kind) => Tasks.GetTaskCardData().Single(task => task.GoalType == kind);
+
+    private UIPanel_DailyTask OpenTasks()
+    {
+        UIManager.Instance!.CycleAll(isUseTween: false);
+        Seconds(1);
+        game.Click(Tasks.iconObj);
+        return game.Panel<UIPanel_DailyTask>();
+    }
+}

@@ -1,0 +1,158 @@
+namespace Zuvivi.Tests.Goals;
+
+public sealed class QuestShipTests : ShipTest
+{
+    [Test]
+    public void TheShipTakesItsWishPaysOnceAndWishesAgainAfterMidnight()
+    {
+        Assert.That(DailyQuestManager.GetShip(), Is.Null);
+        WinFirstLevel();
+        string wish = Quests.GetRequestItemTemplate();
+        game.Run($"place {wish} 6");
+        int left = CampStock.Count(wish) - Quests.GetRequestItemCount();
+        game.Click(OpenShip().submitCtrl.Object);
+        Quests.CollectAvailableItemsFromCamp();
+        game.Until(() => !Quests.HasQuest);
+        Seconds(3);
+        game = game.Restart(kill: true);
+        Assert.That((CampStock.Count(wish), Quests.GetCompleteCount(), Quests.HasQuest), Is.EqualTo((left, 1, false)));
+        Assert.That(InOrbs("Magic_Coin_3_Root"), Is.EqualTo(1));
+        Assert.That(DrawnObject.GetDefObject(DailyQuestManager.ShipTemplate)!.Select(static ship => ship.m_root.Position.X), Is.EqualTo(new[] { 0f }));
+        PassTime("+1d");
+        Assert.That(Quests.GetRequestItemTemplate(), Is.Not.EqualTo(wish));
+    }
+
+    [Test]
+    public void ACrashWhileItemsFlyStillPays()
+    {
+        WinFirstLevel();
+        game.Run($"place {Quests.GetRequestItemTemplate()} 6");
+        Quests.OnQuestPopupOpen();
+        LookAt(DailyQuestManager.GetShip()!);
+        game.Click(DailyQuestManager.GetShip()!.Get<Component_DailyQuest_Ship>()!.progressPopup!.giveNowButton.Object);
+        Assert.That((Quests.GetRemainingItemCount(), Quests.GetCollectedItemCount()), Is.EqualTo((0, 0)));
+        game = game.Restart(kill: true);
+        Seconds(3);
+        Assert.That((Quests.GetCompleteCount(), InOrbs("Magic_Coin_3_Root")), Is.EqualTo((1, 1)));
+    }
+
+    [Test]
+    public void TheVipTrackPaysEarlierStepsOnceAndEndsWithThePass()
+    {
+        WinFirstLevel();
+        game.Run("wishes 2");
+        int gems = Amount(CurrencyID.Premium);
+        Quests.OnPaySuccess(DailyQuestManager.GetPackDef()!);
+        Quests.BuyVip();
+        Assert.That((Amount(CurrencyID.Premium) - gems, InOrbs("Elf_Treant_0")), Is.EqualTo((30, 3)));
+        game.Run("wishes 1");
+        Assert.That(Amount(CurrencyID.Premium) - gems, Is.EqualTo(60));
+        RestartAfter(days: 14);
+        Assert.That((Quests.GetIsBuyVip(), Quests.GetCompleteCount(), Quests.quest.rewardListId), Is.EqualTo((false, 0, "free2-vip2")));
+        Assert.That(Quests.GetNewRewardListId("free3-gone"), Is.EqualTo("free1-vip1"));
+    }
+
+    [Test]
+    public void ReRollsCostMoreWithinADay()
+    {
+        WinFirstLevel();
+        Have(CurrencyID.Premium, 135);
+        var prices = new List<int>();
+        for (int i = 0; i < 7; i++)
+        {
+            string before = Quests.GetRequestItemTemplate();
+            prices.Add(Quests.GetGemCost());
+            Quests.CompleteRefresh(watchedAD: false);
+            Assert.That(Quests.GetRequestItemTemplate(), Is.Not.EqualTo(before));
+        }
+        Assert.That(prices, Is.EqualTo(new[] { 5, 10, 15, 20, 25, 30, 30 }));
+        Assert.That(Amount(CurrencyID.Premium), Is.Zero);
+        PassTime("+1d");
+        Assert.That(Quests.GetGemCost(), Is.EqualTo(5));
+    }
+
+    [Test]
+    public void TheClassicModePaysARucksack()
+    {
+        WinFirstLevel();
+        Quests.quest.isStartNewVerion = false;
+        Quests.quest.activeQuestInfo!.bonusChance = 100;
+        Quests.CompleteQuest();
+        Seconds(3);
+        foreach (string bag in new[] { "QuestGiver_Rucksack", "QuestGiver_Rucksack_Bonus" })
+            Assert.That(DrawnObject.GetDefObject(bag), Has.Count.EqualTo(1));
+        Assert.That((DrawnObject.GetDefObject("QuestGiver_Rucksack")![0].CustomLootBundle.Count, DailyQuestManager.GetShip()!.Renderer!.Enabled), Is.EqualTo((1, false)));
+    }
+
+    [Test]
+    public void TheVaultTradesAndKeepsItsCountsUntilTheNextDay()
+    {
+        WinFirstLevel();
+        Quests.CompleteQuest();
+        WaitForLanding();
+        var trade = BattlePassWeeklyVaultManager.currentList[0];
+        var (given, received) = (trade.item_Change[0], trade.item_Target[0]);
+        game.Run($"place {given.name} {given.num}");
+        Have(trade.GetCurrency(), trade.ChangeCostNum);
+        int stock = CampStock.Count(given.name);
+        game.Click(OpenShip().submitCtrl.Object);
+        game.Click(game.Panel<UIPanel_BattlePass_Weekly_Vault>().Object.GetBelow<UI_BattlePass_Weekly_Vault>()!.btn_Trade.Object);
+        game = game.Restart(kill: true);
+        Assert.That((BattlePassWeeklyVaultManager.currentList.Count, BattlePassWeeklyVaultManager.TryGetLeftTime(trade.SaveID)), Is.EqualTo((5, 0)));
+        Assert.That((CampStock.Count(given.name), Amount(trade.GetCurrency()), InOrbs(received.name!)), Is.EqualTo((stock - given.num, 0, 1)));
+        PassTime("+1d");
+        Assert.That(BattlePassWeeklyVaultManager.TryGetLeftTime(BattlePassWeeklyVaultManager.currentList[0].SaveID), Is.EqualTo(1));
+    }
+
+    [Test]
+    public void ThePlinthGivesAChestEvery23Hours()
+    {
+        Assert.That(ChestsAfterATap(), Is.Zero);
+        WinFirstLevel();
+        Assert.That(ChestsAfterATap(), Is.EqualTo(1));
+        game = game.Restart(TimeSpan.FromHours(22.9), kill: true);
+        Assert.That(ChestsAfterATap(), Is.EqualTo(1));
+        PassTime("+1h");
+        Assert.That(ChestsAfterATap(), Is.EqualTo(2));
+    }
+
+    [Test]
+    public void AClockSetBackBlocksWishChestAndTasksForADayAtMost()
+    {
+        WinFirstLevel();
+        Quests.CompleteQuest();
+        DailyTaskMgr.Instance.ReceiveFinalReward();
+        QVDailyChestsManager.TryClaimChest();
+        RestartAfter(days: -40);
+        Assert.That((Quests.HasQuest, QVDailyChestsManager.IsDailyChestUnlocked()), Is.EqualTo((false, false)));
+        PassTime("+1d");
+        Assert.That((Quests.HasQuest, QVDailyChestsManager.IsDailyChestUnlocked(), DailyTaskMgr.GetFinalRewardTodayIsGet()), Is.EqualTo((true, true, false)));
+    }
+
+    private UIPanel_BattlePass_Weekly OpenShip()
+    {
+        Tap(DailyQuestManager.GetShip()!);
+        return game.Panel<UIPanel_BattlePass_Weekly>();
+    }
+
+    private int ChestsAfterATap()
+    {
+        Seconds(0.5f);
+        Tap(DrawnObject.GetDefObject(QVDailyChestsManager.DailyChestTemplateName)!.Single());
+        Seconds(3);
+        return DrawnObject.GetDefObject("Chest_Daily_1")?.Count ?? 0;
+    }
+
+    private void LookAt(DrawnObject item)
+    {
+        UIManager.Instance!.CycleAll(isUseTween: false);
+        game.Run($"focus {item.GetTemplateName}");
+        Seconds(2);
+    }
+
+    private void Tap(DrawnObject item)
+    {
+        LookAt(item);
+        game.Host.Hand.Tap(item.DrawnCenter);
+    }
+}

@@ -1,0 +1,14 @@
+namespace Zuvivi.Tools.Contents;
+
+/// <summary>Looks the names of a remote value up in the authored content.</summary>
+internal sealed class ContentNames(GameContent content) : RemoteCheck
+{
+    protected override bool IsReward(string name) =>
+        content.Items.ContainsKey(name) || UIUtil.JustifyRewardType(name) != RewardNameType.Template || new GoodsData(name, 1).goodsType != GoodsType.Item;
+
+    protected override bool IsTemplate(string name) => content.Files("templates", name + ".xml").Any();
+
+    protected override bool HasPrice(string billingId) => PackPriceCheck.PriceOf(content, billingId) is not null;
+
+    protected override bool IsTerm(string term) => content.Texts["en"].Terms.ContainsKey(term);
+}
