@@ -15,7 +15,9 @@ internal static class SubscriptionScenes
     [Scene("cards-running")]
     public static void Running()
     {
-        BattlePassSystem.Instance!.btn_BattlePass!.SetActive(true);
+        // The weekly card is offered only beside the pass button.
+        BattlePassSystem.Instance!.ShowOrHideSystem();
+        CommonUISystem.Instance!.mainPanel!.battlePassContainer!.SetActive(true);
         foreach (var type in Enum.GetValues<PaymentCardType>())
         {
             Cards.SetLastBuyDate(type, TimeUtils.UtcNow.AddDays(-3));

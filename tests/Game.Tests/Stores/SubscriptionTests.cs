@@ -33,7 +33,7 @@ public sealed class SubscriptionTests : SavedGameTest
         int before = Gems;
         game.Click(Control("GemMonthly/Collect"));
 
-        game = game.Restart(kill: true);
+        game = game.Restart(TimeSpan.FromDays(5), kill: true);
         Assert.That((Gems - before, Cards.CanShowPip(GemMonthly), InOrbs("Zuvivi_Pegasus_Nest")), Is.EqualTo((25, false, 1)));
         OpenCards();
         Assert.That(Control("GemMonthly/Cooldown").Active, Is.True);
@@ -83,7 +83,7 @@ public sealed class SubscriptionTests : SavedGameTest
         game.Run("wait 1; close; wait 1");
         OpenCards();
         var flower = DrawnObject.GetDefObject("Dreamflower_4")!.First(static item => item is { IsIcon: false, InFog: false });
-        var fogged = DrawnObject.GetSaveList().Where(static item => item is { InFog: true, m_metaCell: not null }).ToDictionary(static item => item, static item => item.m_metaCell);
+        var fogged = DrawnObject.GetAllDrawnObjects().Where(static item => item.m_metaCell is { DeadOrFog: true }).ToDictionary(static item => item, static item => item.m_metaCell);
         int column = flower.m_metaCell!.m_xCellIndexLowerLeft;
         game.Click(Control("ArrangeMonthly/Arrange"));
         game.Run("wait 5");

@@ -51,12 +51,13 @@ public sealed class TidyingTests
         var guid = large.m_guid;
         Session.Log.Expect("not find metaCell when sorting");
         Sorter.Sort(false);
+        Assert.That(Sorter.extraOrbs[0].Position2D, Is.EqualTo(new Vector2(15, 9)));
         host.Frames(2);
 
         Assert.That(small.Select(static item => (item.m_metaCell!.m_xCellIndexLowerLeft, item.m_metaCell.m_yCellIndexLowerLeft)), Is.EqualTo(new[] { (0, 1), (0, 0) }));
         var kept = Sorter.extraOrbs.Single().CustomLootBundle.InstanceLoot.Single();
         Assert.That((kept.m_templateName, kept.m_guid, kept.m_customLootData!.m_lootTemplateNames!.Single()), Is.EqualTo((LargeItem, guid, "Dreamflower_2")));
-        Assert.That((large.Exists(), Sorter.extraOrbs[0].Position2D), Is.EqualTo((false, new Vector2(15, 9))));
+        Assert.That(large.Exists(), Is.False);
     }
 
     private static DrawnObject Put(string name, int x, int y)
