@@ -10,11 +10,15 @@ internal sealed class RunningGame(string folder, ManualClock? clock = null) : ID
 
     public HeadlessHost Host { get; } = new(clock: clock, dataFolder: folder);
 
+    public bool IsGreetedByPushedPack { get; init; }
+
     /// <summary>Runs until the player can play.</summary>
     /// <param name="withLessons">Starts as a real player does; else no lesson or tip comes in the test's way.</param>
     public RunningGame StartUp(bool withLessons = false)
     {
         hasLessons = withLessons;
+        // The pushed pack would cover the camp a second after every start.
+        Pack_LoopPush.Instance.isAutoShowing = !IsGreetedByPushedPack;
         AppLoader.StartGame(withLessons);
         WaitForLevel();
         return this;

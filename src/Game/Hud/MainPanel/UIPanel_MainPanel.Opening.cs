@@ -94,7 +94,7 @@ public sealed partial class UIPanel_MainPanel
     public static void ClickGiftCenterBtn()
     {
         QVAnalyticsHelper.TrackSimpleEvent("ClickGiftCenter");
-        Open("GiftMain/GiftCenter/UIPanel_GiftCenter", UILayer.Normal, ShowUIType.RemoveAll);
+        Open(UIPanel_GiftCenter.Panel, UILayer.Normal, ShowUIType.RemoveAll);
     }
 
     public static void OpenPremiumShop()

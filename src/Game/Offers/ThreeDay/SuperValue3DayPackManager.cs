@@ -1,15 +1,163 @@
 namespace Zuvivi.Offers;
 
-/// <summary>The pack that gives on three days.</summary>
-[Pending]
-public sealed partial class SuperValue3DayPackManager : SingletonClass<SuperValue3DayPackManager>
+/// <summary>The weekly pack that is sold from Sunday to Tuesday and gives a reward on each of three days.</summary>
+public sealed class SuperValue3DayPackManager : SingletonClass<SuperValue3DayPackManager>
 {
-    private string saved = "";
+    public const string SaveIDPrefix = "superValue3DayPack_SaveID_";
+    public const int Days = 3;
+    private const int OldFormDays = 4;
 
-    public void ParseSaveData(string text) => saved = text;
+    private static readonly string[][] tiers = [["40001", "40002", "40003"], ["40026", "40027", "40028"], ["40029", "40030", "40031"]];
 
-    public string GetSaveDataString() => saved;
+    private readonly SV3DPackSaveData state = new();
 
-    [Pending] public void ChangeOnDaySwitch() { }
-    [Pending] public void OnPayPackSuccess(PremiumCurrencyPackDefinition pack) { }
+    /// <summary>The rewards of the three days; none or empty when there is nothing to offer.</summary>
+    public List<PremiumCurrencyPackDefinition>? packDefinitions { get; set; }
+
+    private SV3DPackSaveData saveData
+    {
+        get
+        {
+            // The shop's records load on first use, and only then hand over the saved text.
+            _ = ShopRecorder.Instance;
+            return state;
+        }
+    }
+
+    private static DateTime Today => TimeUtils.UtcNow.Date;
+
+    private static bool IsSellingDay => Today.DayOfWeek <= DayOfWeek.Tuesday;
+
+    /// <summary>Whether a reward of that index waits, when the one before it was taken at that time.</summary>
+    public static bool IsRewardDue(int index, DateTime lastReceiveTime) => index == 1 || index is > 1 and <= Days && Today > lastReceiveTime.Date;
+
+    /// <summary>What is paid for: it has the price of the first day, and holds nothing itself.</summary>
+    public static PremiumCurrencyPackDefinition CreatePurchase(string saveId, PremiumCurrencyPackDefinition firstDay) =>
+        new(saveId, firstDay.BillingID, 0, new List<GiftReward>(), firstDay.classifyTag, firstDay.Cost);
+
+    public DateTime GetLastReceiveTime() => saveData.LastReceiveTime;
+
+    public int GetWaitReceiveIndex() => saveData.WaitForReceiveIndex;
+
+    public bool ShowOrHideBtn()
+    {
+        if (!Game.InAHomeArea || !GameUtil.IsLevelEverCompleted(1))
+            return false;
+        if (packDefinitions is not { Count: > 0 })
+            GetPackDef();
+        return packDefinitions is { Count: > 0 } && IsOpen();
+    }
+
+    public bool IsOpen() => saveData.WaitForReceiveIndex == 0 ? IsSellingDay : saveData.WaitForReceiveIndex <= Days;
+
+    public bool IsCanGetRewardNow() => IsRewardDue(saveData.WaitForReceiveIndex, saveData.LastReceiveTime);
+
+    /// <summary>Moves on to the next reward; the caller grants this one.</summary>
+    public void ReceivePack()
+    {
+        saveData.LastReceiveTime = TimeUtils.UtcNow;
+        saveData.WaitForReceiveIndex++;
+    }
+
+    /// <summary>The time until Wednesday, while the pack is for sale. Once that is over, the gift center is refreshed.</summary>
+    public string GetCountDown()
+    {
+        var opened = saveData.LastReceiveTime.Date;
+        if (saveData.WaitForReceiveIndex != 0 || opened.DayOfWeek > DayOfWeek.Tuesday)
+            return "";
+        var left = TimeUtils.GetNextTargetWeekDay(opened, DayOfWeek.Wednesday) - TimeUtils.UtcNow;
+        if (left > TimeSpan.Zero)
+            return UIUtil.GetFormatTime_BySecond_TwoUnit(left);
+        PackManager.RefreshGiftCenter();
+        return "";
+    }
+
+    public void ChangeOnDaySwitch()
+    {
+        GetPackDef();
+        PackManager.RefreshGiftCenter();
+    }
+
+    public void GetPackDef()
+    {
+        packDefinitions = null;
+        // The computer's clock was set back.
+        if (TimeUtils.IsFuture(saveData.LastReceiveTime))
+            saveData.LastReceiveTime = TimeUtils.UtcNow;
+        if (UtilRecorder.Instance.GetSV3DayPack_PayName() is { Length: > 0 } payName)
+        {
+            if (saveData.WaitForReceiveIndex != 0 && TimeUtils.UtcNow <= saveData.LastReceiveTime.AddDays(OldFormDays))
+            {
+                LoadOldPack(payName);
+                return;
+            }
+            UtilRecorder.Instance.SetSV3DayPack_PayName("");
+        }
+        LoadNewPack();
+    }
+
+    public void OnPayPackSuccess(PremiumCurrencyPackDefinition pack)
+    {
+        if (!pack.SaveID.StartsWith(SaveIDPrefix, StringComparison.Ordinal))
+            return;
+        AdvanceOlderKeys();
+        ReceivePack();
+        PackManager.RefreshGiftCenter();
+    }
+
+    /// <summary>The records of the offer's earlier form move on by a step.</summary>
+    public void AdvanceOlderKeys()
+    {
+        var records = UtilRecorder.Instance;
+        records.SetSV3DayPack_WaitReceiveIndex(records.GetSV3DayPack_WaitReceiveIndex() + 1);
+        records.SetSV3DayPack_LastReceiveTime(TimeUtils.UtcNow);
+    }
+
+    public string GetSaveDataString() => state.GetSaveData();
+
+    /// <param name="text">Empty for a save from before this form, whose state is in the older keys.</param>
+    public void ParseSaveData(string text)
+    {
+        Reset();
+        if (text.Length == 0)
+        {
+            state.LastReceiveTime = UtilRecorder.Instance.GetSV3DayPack_LastReceiveTime();
+            state.WaitForReceiveIndex = UtilRecorder.Instance.GetSV3DayPack_WaitReceiveIndex();
+        }
+        else if (!state.ParseSaveData(text))
+        {
+            MyDebug.LogErrorSp("The saved state of the three-day pack can't be read.");
+            UnreadableSaves.Keep("ShopRecorder_SV3DayPack_NewData", text);
+        }
+    }
+
+    public void Reset()
+    {
+        packDefinitions = null;
+        state.ResetAsNew();
+    }
+
+    private void LoadNewPack()
+    {
+        // Once a week: who bought on Sunday and comes back on Tuesday still has two rewards to take.
+        if (IsSellingDay && saveData.LastReceiveTime < TimeUtils.GetLastTargetWeekDayFromNow(DayOfWeek.Sunday))
+            saveData.CheckWhenRefresh();
+        List<PremiumCurrencyPackDefinition> packs = [.. (tiers.ElementAtOrDefault(saveData.PackType) ?? []).Select(Shop_2_Mgr.Instance.GetPackDef).OfType<PremiumCurrencyPackDefinition>()];
+        packDefinitions = packs.Count == Days ? packs : [];
+    }
+
+    private void LoadOldPack(string payName)
+    {
+        packDefinitions = payName switch
+        {
+            "pay1" => Packs("49",
+                "gems,20;Zuvivi_Pegasus_0,3;Elf_Energy_1,1", "Magic_Coin_2_Root,5;Zuvivi_Pegasus_0,3;Life_Orb_4_Root,1", "gems,15;Zuvivi_Pegasus_0,3;Grass_2,1"),
+            "pay2" => Packs("53",
+                "gems,100;Zuvivi_Crimson_0,3;Elf_Energy_4,1", "Magic_Coin_4_Root,2;Zuvivi_Pegasus_0,3;Life_Orb_5_Root,1", "gems,10;Zuvivi_Toadstool_0,3;Grass_4,1"),
+            _ => null,
+        };
+
+        List<PremiumCurrencyPackDefinition> Packs(string billingId, params List<string> days) => days.ConvertAll(rewards =>
+            PremiumCurrencyPackDefinition.CreatePackDefAndSumGems(SaveIDPrefix + payName, billingId, GameUtil.GetGiftRewards(rewards), "threeDayPack", 0));
+    }
 }

@@ -6,4 +6,5 @@ public sealed partial class MysteryBoxMgr : SingletonClass<MysteryBoxMgr>
     [Pending] public void ShowOrHideBtn(bool flag) { }
 
     [Pending] public void OnStart() { }
+    [Pending] public bool IsValid() => false;
 }

@@ -15,7 +15,9 @@ public sealed class PackPriceButton : Component
         var sale = BlackFridayManager.Instance;
         string price = UIUtil.GetBillingIdPrice(pack) ?? "";
         string discounted = sale.IsBFOpen && sale.CheckLimitType(pack) ? PremiumCurrencyPackDefinition.ChangeTakeOffPriceBillingID(pack, sale.GetTakeOff()) : pack.BillingID;
-        if (discounted == pack.BillingID)
+        if (discounted == pack.BillingID && pack.Original_BillingId.Length > 0)
+            ShowOriginal(price, PremiumCurrencyPackDefinition.GetPriceByBillingId(pack.Original_BillingId));
+        else if (discounted == pack.BillingID)
             ShowText(price);
         else
             Price.Show(VoucherIcon, PremiumCurrencyPackDefinition.GetLocalPriceByBillingId(discounted), sale.ShowsOriginPrice ? price : "");
@@ -34,6 +36,12 @@ public sealed class PackPriceButton : Component
     }
 
     public void HidePoints() => pointsLabel.Object.Parent!.SetActive(false);
+
+    private void ShowOriginal(string price, string original)
+    {
+        Price.Show(VoucherIcon, price, original);
+        HidePoints();
+    }
 
     private void ShowPoints(int points)
     {

@@ -4,4 +4,7 @@ namespace Zuvivi.Stores;
 public sealed partial class ActivityDiamondStoreMgr : SingletonClass<ActivityDiamondStoreMgr>
 {
     [Pending] public void OnStart() { }
+    [Pending] public bool CheckActivityIsOpen() => false;
+    [Pending] public bool HasFree() => false;
+    [Pending] public void AutoShow(bool first) { }
 }

@@ -18,6 +18,4 @@ internal static class LessonNeeds
         if (BattlePassActivity.Instance.GetCurrentLevel() == 0)
             BattlePassActivity.Instance.TryComplete(true, 0);
     }
-
-    [Pending] public static void AutoShowLoopPushPack() { }
 }

@@ -1,0 +1,13 @@
+namespace Zuvivi.Offers;
+
+/// <summary>Makes a row of cells smaller when it holds more than its width has room for.</summary>
+public sealed class PackRowFit : Component
+{
+    [Authored] private float width { get; set; }
+
+    public void Fit(int cells)
+    {
+        float scale = Math.Min(1, width / (Math.Max(cells, 1) * Object.Get<Grid>()!.CellWidth));
+        Object.LocalScale = new Vector3(scale, scale, 1);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Zuvivi.Offers;
+
+/// <summary>What a pack is worth, in percent of its price. It hides for a pack that doesn't say.</summary>
+public sealed class PackWorthBadge : Component
+{
+    [Authored] private Label label { get; set; } = null!;
+
+    public void Show(PremiumCurrencyPackDefinition pack) => Show(pack.PackWorth > 0 ? $"{pack.PackWorth}%" : "");
+
+    public void Show(string text)
+    {
+        label.Text = text;
+        Object.SetActive(text.Length > 0);
+    }
+}

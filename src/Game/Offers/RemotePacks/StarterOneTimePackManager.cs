@@ -1,0 +1,25 @@
+namespace Zuvivi.Offers;
+
+/// <summary>The remote pack for new players: offered for seven days, or until it is bought.</summary>
+public sealed class StarterOneTimePackManager() : RemotePackManager("starterOneTimePack_SaveID_", "BuyStarterOneTimePack")
+{
+    private const int Days = 7;
+
+    public static StarterOneTimePackManager Instance => Session.Of<StarterOneTimePackManager>();
+
+    protected override string RemoteValue => RemoteConfig.Instance.TryGet_StarterOneTimePackJson;
+
+    protected override bool IsUnlocked => DrawnObject.TotalZuviviPower > 9 || IsWon("Level_1_2");
+
+    protected override bool IsOffered => !TimeUtils.IsBeforeNow(Records.GetStarterOneTimePackEndTime());
+
+    public void UpdateUIInfoPerSecond() => UpdatePackState(false);
+
+    protected override void OnRequestConfigSuccess()
+    {
+        if (TimeUtils.IsEpochTime(Records.GetStarterOneTimePackEndTime()))
+            Records.SetStarterOneTimePackEndTime(TimeUtils.UtcNow.AddDays(Days));
+    }
+
+    protected override void RecordPurchase(PremiumCurrencyPackDefinition pack) => Records.SetStarterOneTimePackEndTime(TimeUtils.UtcNow.AddDays(-Days));
+}
