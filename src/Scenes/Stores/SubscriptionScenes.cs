@@ -36,7 +36,7 @@ internal static class SubscriptionScenes
     public static void Finished() => OpenFund("""{"starFundLevel":3}""", 290, UIPanel_StarFund.Panel);
 
     [Scene("star-fund-last-offer")]
-    public static void LastOffer() => OpenFund("""{"starFundLevel":0}""", 58, UIPanel_StarFundPopup.Panel);
+    public static void LastOffer() => OpenFund("""{"starFundLevel":0,"1":true,"2":true,"3":true,"4":true,"5":true,"6":true}""", 58, UIPanel_StarFundPopup.Panel);
 
     private static void OpenFund(string state, int stars, string panel)
     {

@@ -47,9 +47,9 @@ public sealed class GemStoreTests : SavedGameTest
         Configure(start.AddHours(1));
         Assert.That((Store.HasFree(), Store.GetAllItemsBuyTimes().Values.Sum()), Is.EqualTo((true, 0)));
         PackManager.OpenGiftCenter(PackManager.PackKind.ActivityDiamondStore);
-        game.Panel<UIPanel_GiftCenter>();
+        page = game.Panel<UIPanel_GiftCenter>().Object.GetBelow<UI_GiftCenter_ActivityDiamondStore>()!;
         game.Run("clock +3d; wait 3");
-        Assert.That((Store.CheckActivityIsOpen(), UIManager.ContainesUI(UIPanel_GiftCenter.Panel)), Is.EqualTo((false, false)));
+        Assert.That((Store.CheckActivityIsOpen(), page.Object.ActiveInHierarchy), Is.EqualTo((false, false)));
     }
 
     [Test]
