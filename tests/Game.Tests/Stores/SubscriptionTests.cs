@@ -94,6 +94,25 @@ public sealed class SubscriptionTests : SavedGameTest
     }
 
     [Test]
+    public void TheCardsGreetAtHomeTwiceADayFromTheSeventhLevel()
+    {
+        game.Run("finish 7; wait 5; close; wait 2; close");
+        AutoPanelManager.Instance.AreCardsSilenced = false;
+        int greetings = 0;
+        for (int arrival = 0; arrival < 3; arrival++)
+        {
+            AutoPanelManager.Instance.AutoShow_GetInHome();
+            for (int panel = 0; panel < 5; panel++)
+            {
+                game.Run("wait 1");
+                greetings += UIManager.ContainesUI(UIPanel_PaymentCardList.Panel) ? 1 : 0;
+                game.Run("close");
+            }
+        }
+        Assert.That(greetings, Is.EqualTo(2));
+    }
+
+    [Test]
     public void TheCloudSectionsCarryCardsAndClaims()
     {
         Cards.ActiveCard(GemMonthly);

@@ -24,6 +24,9 @@ public sealed partial class AutoPanelManager : SingletonClass<AutoPanelManager>
     /// <summary>No panel opens on arrival at home. For scenes and tests.</summary>
     public bool IsSilenced { get; set; }
 
+    /// <summary>Silences the subscription cards alone. For tests.</summary>
+    public bool AreCardsSilenced { get; set; }
+
     // Read from the player record each time, since a restore replaces that.
     private static Dictionary<string, int> autoShowTimesDict
     {
@@ -125,7 +128,9 @@ public sealed partial class AutoPanelManager : SingletonClass<AutoPanelManager>
         Shop_2_Mgr.Instance.AutoShow();
         _ = PackManager.GetGiftCenterState;
         FreeChoiceStoreMgr.Instance.AutoShow(false);
-        Queue(AutoShowMonthlyCardWithLimit);
+        // Before their lesson the cards' panel would be empty.
+        if (!AreCardsSilenced && PaymentCardListMgr.Instance.IsValid(PaymentCardListMgr.PaymentCardType.GemMonthly))
+            Queue(AutoShowMonthlyCardWithLimit);
         CheckBattlePassAutoShow();
     }
 
