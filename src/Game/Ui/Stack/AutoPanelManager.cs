@@ -78,6 +78,9 @@ public sealed partial class AutoPanelManager : SingletonClass<AutoPanelManager>
     public void AutoShowMonthlyCardWithLimit()
     {
         var cards = PaymentCardListMgr.Instance;
+        // Before their lesson the cards' panel would be empty.
+        if (AreCardsSilenced || !cards.IsValid(PaymentCardListMgr.PaymentCardType.GemMonthly))
+            return;
         if (!GameUtil.IsLevelEverCompleted(MonthlyCardLevel) || cards.PaymentCardIsBuy(PaymentCardListMgr.PaymentCardType.GemMonthly)
             || TimesShownToday(MonthlyCard_AutoShowKey) >= MonthlyCardsPerDay)
             return;
@@ -128,9 +131,7 @@ public sealed partial class AutoPanelManager : SingletonClass<AutoPanelManager>
         Shop_2_Mgr.Instance.AutoShow();
         _ = PackManager.GetGiftCenterState;
         FreeChoiceStoreMgr.Instance.AutoShow(false);
-        // Before their lesson the cards' panel would be empty.
-        if (!AreCardsSilenced && PaymentCardListMgr.Instance.IsValid(PaymentCardListMgr.PaymentCardType.GemMonthly))
-            Queue(AutoShowMonthlyCardWithLimit);
+        Queue(AutoShowMonthlyCardWithLimit);
         CheckBattlePassAutoShow();
     }
 
