@@ -53,7 +53,7 @@ internal sealed partial class ContentCheck
     }
 
     private string? Reward(string reward) => reward.Split(',') is [var name, var count] && IsInt(count)
-        ? content.Items.ContainsKey(name) || name is "gems" or "gold" or "stone" or "energy" or "elfenergy" or "HalloweenHammer" ? null : $"no item is called {name}"
+        ? content.Items.ContainsKey(name) || name is "gems" or "gold" or "stone" or "energy" or "elfenergy" or "HalloweenHammer" or "Icon_ElfRaffleTicket" ? null : $"no item is called {name}"
         : "write rewards as \"Item,3;Item,1\"";
 
     private static string? Known(string name, string what, Func<string, bool> isKnown) => isKnown(name) ? null : $"no {what} is called {name}";

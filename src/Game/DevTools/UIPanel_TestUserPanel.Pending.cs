@@ -9,8 +9,6 @@ public sealed partial class UIPanel_TestUserPanel
 
     [Pending] public static void ClickResetBtn() { }
 
-    [Pending] public static void GetMysteryBox() { }
-
     [Pending] public static void ResetMergeChallenge() { }
 
 }

@@ -39,7 +39,7 @@ public sealed partial class UIPanel_TestUserPanel : PopupUIBase
         (unlockBtn, LocalizedText.Get("UI/Tester/Heal"), ClickUnlockBtn),
         (sortBtn, LocalizedText.Get("UI/Tester/Sort"), ClickSortBtn),
         (resetBtn, LocalizedText.Get("UI/Tester/NewPeriod"), ClickResetBtn),
-        (mysteryBoxBtn, LocalizedText.Get("UI/Tester/Tickets"), GetMysteryBox),
+        (mysteryBoxBtn, LocalizedText.Get("UI/Tester/Tickets"), static () => MysteryBoxMgr.Instance.GainTicket(100, "")),
         (btn_AddStarFund, LocalizedText.Get("UI/Tester/AddStars"), () => AddStarFund(testStarFundNum)),
         (btn_ResetStarFund, LocalizedText.Get("UI/Tester/ResetStars"), ResetStarFund),
         (btn_ResetHistory, LocalizedText.Get("UI/Tester/ResetHistory"), ResetHistory),

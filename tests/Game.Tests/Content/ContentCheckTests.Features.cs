@@ -14,7 +14,7 @@ public partial class ContentCheckTests
         content.ReplaceEverywhere("pictures", "button_common_red", "button_common_rde");
         content.ReplaceEverywhere("sounds", "SFX_SelectObject1", "SFX_SelectObjetc1");
         content.Delete("UIPanel_Setting.xml");
-        content.Delete("Fog_Cloud_Dungeon.xml");
+        content.Delete("WorldUI_KeyObject_Popup.xml");
         content.Delete("ParticleRoot_SpeedUp.xml");
         content.Write("pending/planted.txt", "ParticleRoot_SpeedUp // excused\nFog_Purple\n");
 
@@ -28,7 +28,7 @@ public partial class ContentCheckTests
             @"\.cs\(\d+,1\): .*no picture is called ""button_common_red""",
             @"\.cs\(\d+,1\): .*no sound is called ""SFX_SelectObject1""",
             @"\.cs\(\d+,1\): .*no panel is called ""[\w/]*UIPanel_Setting""",
-            @"\.cs\(\d+,1\): .*no template is called ""Fog_Cloud_Dungeon""",
+            @"\.cs\(\d+,1\): .*no template is called ""WorldUI_KeyObject_Popup""",
             @"planted\.txt\(2,1\): .*""Fog_Purple"" is no longer pending",
         })
             Assert.That(faults, Does.Match(expected));

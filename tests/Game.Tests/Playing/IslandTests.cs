@@ -2,7 +2,7 @@ using Zuvivi.Tests.App;
 
 namespace Zuvivi.Tests.Playing;
 
-/// <summary>Each level is played once. Pace and odds are measured by the benchmark "play-levels".</summary>
+/// <summary>The first levels and the last of each later chapter are played once. Pace and odds are measured by the benchmark "play-levels".</summary>
 public sealed class IslandTests : SavedGameTest
 {
     [TestCase("Level_1_1")]
@@ -15,6 +15,8 @@ public sealed class IslandTests : SavedGameTest
     [TestCase("Level_2_4")]
     [TestCase("Level_2_5")]
     [TestCase("Level_2_6")]
+    [TestCase("Level_3_10")]
+    [TestCase("Level_4_10")]
     public void AThoroughPlayerWinsWithAllStars(string level)
     {
         using var game = new RunningGame(Folder).StartUp();
@@ -25,6 +27,20 @@ public sealed class IslandTests : SavedGameTest
 
         Assert.That(result.IsWon, Is.True, () => string.Join('\n', player.Diary));
         Assert.That(result.Stars, Has.Length.EqualTo(3).And.All.True);
+    }
+
+    [Test]
+    public void EveryLevelOfTheMapLoads()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        var player = new SensiblePlayer();
+
+        foreach (var (index, ids) in LevelDataManager.LevelIndexInfoDict)
+        {
+            player.Enter(ids[0]);
+            UIManager.Instance!.CloseAllUI(false, false);
+            Assert.That(index == 1 || LevelDataManager.LevelData[ids[0]]!.Parents.Exists(parent => parent.LevelIndex == index - 1), Is.True, $"nothing unlocks {ids[0]}");
+        }
     }
 
     [Test]

@@ -100,16 +100,18 @@ internal sealed partial class SensiblePlayer
     private bool MoveInLevel(bool wantsStars)
     {
         // Waking the guardian's last piece is itself a merge on dead land.
-        bool isLast = wantsStars && OpenGoals.Any(static goal => goal.GoalType != GameActionTypeID.HealDeadLandWithMatch);
+        bool isLast = wantsStars && OpenGoals.Any(static goal => goal.GoalType != GameActionTypeID.HealDeadLandWithMatch && !IsOutOfReach(goal));
         if (!isLast && Loose(MatchObjectDefinition.GetDefinition(Statue)!) is var statues && (WakeByMerging(statues) || statues.Count >= 3 && BringTogether(statues)))
             return true;
         var kinds = Kinds().Where(kind => kind[0].GetTemplateName != Statue && !(wantsStars && IsNeededAsItIs(kind[0]))).ToList();
-        return wantsStars && (SendElfToGoal() || MergeFiveForGoal(kinds))
+        return UseKey() || OpenFog() || ChaseGrumbler() || AttackDen(wantsStars) || GatherForKey() || HatchWithWildcard()
+            || wantsStars && (SendElfToGoal() || MergeFiveForGoal(kinds))
             || kinds.Exists(items => items[0].Definition!.IsEgg && items.Count >= 3 && BringTogether(items))
             || kinds.Exists(WakeByMerging)
             || kinds.Exists(items => items.Count >= 3 && BringTogether(items))
+            || NeedsStrongerElves(wantsStars) && MergeBusyElves()
             || TapInLevel(wantsStars)
-            || SendElfTo(static item => item.Definition!.TemplateName == "Withered_Stump_1");
+            || SendElfTo(IsStump);
     }
 
     private bool MoveCarelessly(Random dice)
@@ -117,7 +119,7 @@ internal sealed partial class SensiblePlayer
         var kinds = Kinds().ToArray();
         dice.Shuffle(kinds);
         return dice.Next(3) == 0 && TapInLevel(false) || kinds.Any(items => items.Count >= 3 && BringTogether(items)) || TapInLevel(false) || MergeElves()
-            || kinds.Any(WakeByMerging);
+            || kinds.Any(WakeByMerging) || UseKey() || OpenFog() || HatchWithWildcard() || NeedsStrongerElves(false) && MergeBusyElves() || AttackDen(false) || GatherForKey();
     }
 
     private static List<DrawnObject> Loose(MatchObjectDefinition kind) =>
@@ -126,13 +128,15 @@ internal sealed partial class SensiblePlayer
     private static IEnumerable<List<DrawnObject>> Kinds() => DrawnObject.DrawnObjectLists.Keys
         .Where(static kind => kind is { Matchable: true, RequiresCellPlacement: true }).OrderBy(static kind => kind.ChainPosition).Select(Loose).Where(static items => items.Count > 0);
 
-    private static bool IsAskedFor(Goal goal, DrawnObject item) => goal.TemplateName == item.GetTemplateName || goal.TargetCategory != CategoryID.NONE && item.HasCategory(goal.TargetCategory);
+    private static bool IsAskedFor(Goal goal, DrawnObject item) => goal.TemplateName == item.GetTemplateName || goal.TargetCategory == CategoryID.ANY
+        || goal.TargetCategory != CategoryID.NONE && item.HasCategory(goal.TargetCategory);
 
     private static bool IsNeededAsItIs(DrawnObject item) =>
         OpenGoals.Any(goal => goal.GoalType is GameActionTypeID.Activate or GameActionTypeID.HarvestFrom && goal.TemplateName == item.GetTemplateName);
 
+    // Where any five count, the player keeps merging fives, since they give more.
     private bool MergeFiveForGoal(List<List<DrawnObject>> kinds) =>
-        OpenGoals.Any(goal => goal.GoalType == GameActionTypeID.Match5Plus && kinds.Exists(items => items.Count >= 5 && IsAskedFor(goal, items[0]) && LayCross(items)));
+        GoalManager.StarGoals!.Exists(goal => goal.GoalType == GameActionTypeID.Match5Plus && (!goal.isFull || goal.TargetCategory == CategoryID.ANY) && kinds.Exists(items => items.Count >= 5 && IsAskedFor(goal, items[0]) && LayCross(items)));
 
     /// <summary>Drops one of the items beside its like on dead land: as the third of them, or as the second if a third can follow.</summary>
     private bool WakeByMerging(List<DrawnObject> items)
@@ -140,6 +144,7 @@ internal sealed partial class SensiblePlayer
         if (items.Count == 0 || DrawnObject.DrawnObjectLists[items[0].Definition!] is not { } all || !all.Exists(static item => item.Dead))
             return false;
         var moves = from cell in Board.LivingCells
+                    where !cell.IsLockedKeyhole
                     where !cell.Occupied || cell.m_occupant is { } there && !items.Contains(there) && there.IsInADraggableState()
                     from item in items
                     let others = all.FindAll(other => other != item && other.m_metaCell is not null)
@@ -172,7 +177,8 @@ internal sealed partial class SensiblePlayer
         static bool CountsWhenTapped(DrawnObject item) => item is { Dead: false, InTappableState: true, HasTapsAvailable: true, IsIcon: false }
             && OpenGoals.Any(goal => goal.GoalType == GameActionTypeID.Activate && IsAskedFor(goal, item));
 
-        static bool IsInReach(DrawnObject item) => item.GetTemplateName != "Tip_Book_Root" && !item.HasCategory(CategoryID.NormalFallenStars) && !WindLoot.IsFlyAD(item.GetTemplateName)
+        static bool IsInReach(DrawnObject item) => item.GetTemplateName != "Tip_Book_Root" && item.Definition!.TapBehavior?.CustomTapName != "CustomCall_KeyTapped_CloudDungeon"
+            && !item.HasCategory(CategoryID.NormalFallenStars) && !WindLoot.IsFlyAD(item.GetTemplateName)
             && ScriptedHand.PixelOf(item.DrawnCenter) is var at && at.X > 0 && at.X < Screen.Width && at.Y > 0 && at.Y < Screen.Height;
     }
 

@@ -27,11 +27,11 @@ internal sealed partial class SensiblePlayer
         foreach (var middle in Board.EmptyLivingCells)
         {
             int laid = 0, outside = 0;
-            bool fits = true;
+            bool fits = !middle.IsLockedKeyhole;
             foreach (var step in beside)
             {
                 var arm = step(middle);
-                if (arm is not { Fogged: false, Dead: false })
+                if (arm is not { Fogged: false, Dead: false, IsLockedKeyhole: false })
                 {
                     fits = false;
                     break;
@@ -68,7 +68,7 @@ internal sealed partial class SensiblePlayer
         }
         foreach (var item in items)
             foreach (var step in beside)
-                if (step(item.m_metaCell!.Anchor!) is { Fogged: false, Dead: false } cell
+                if (step(item.m_metaCell!.Anchor!) is { Fogged: false, Dead: false, IsLockedKeyhole: false } cell
                     && (!cell.Occupied || cell.m_occupant is { Definition: { WidthInTiles: 1, HeightInTiles: 1 } } there && there.IsInADraggableState()))
                 {
                     Drag(items.Find(other => other != item)!, cell);
@@ -90,7 +90,7 @@ internal sealed partial class SensiblePlayer
     /// <summary>A soul egg takes the place of the third egg.</summary>
     private bool HatchWithWildcard()
     {
-        if (DrawnObject.GetAllDrawnObjects().Find(static item => item is { Definition.IsSoulEgg: true, Idle: true } && item.IsInADraggableState()) is not { } wildcard)
+        if (DrawnObject.GetAllDrawnObjects().Find(static item => item is { Definition.IsSoulEgg: true, Idle: true, Dead: false } && item.IsInADraggableState()) is not { } wildcard)
             return false;
         foreach (var (kind, all) in DrawnObject.DrawnObjectLists)
         {

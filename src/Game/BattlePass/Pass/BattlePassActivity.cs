@@ -58,7 +58,10 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
     {
         CheckMonth();
         if (!isUnlock && Game.InAHomeArea && IsHomeFogGone && !AwaitsItsLesson && !UI_TutorManager.Instance.IsTutoring())
+        {
             Screen?.ShowOrHideSystem();
+            MysteryBoxMgr.Instance.ShowOrHideBtn(false);
+        }
     }
 
     /// <summary>Starts a new month if one has begun: once after each load, and never before the server has told the time.</summary>

@@ -22,6 +22,8 @@ internal static class ItemTemplates
     {
         if (definition is EnemyDefinition)
             return Known("Item_Enemy");
+        if (definition.TemplateName.StartsWith("Nexus_Grimling", StringComparison.Ordinal))
+            return Known("Item_EnemyNexus");
         if (definition.IsAMonsterDef)
             return Known("Item_Creature");
         if (definition.TemplateName == LootOrb.RewardBall)
@@ -45,6 +47,7 @@ internal static class ItemTemplates
         "CustomCall_EnergyTapped" => "Energy",
         "CustomCall_PointsTapped" => "Points",
         "CustomCall_NeighborHealerActivate" => "Healer",
+        "CustomCall_KeyTapped_CloudDungeon" => "KeyMarker",
         "CustomCall_OnTapZeviShip" => "QuestShip",
         "CustomCall_OnDailyChestPlinthTapped" => "Plinth",
         "CustomCall_TomeTipTapped" => "TipBook",

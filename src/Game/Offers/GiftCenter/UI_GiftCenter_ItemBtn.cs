@@ -18,7 +18,7 @@ public sealed class UI_GiftCenter_ItemBtn : Component
         tab.SetInfo((int)kind, packName, false, index => clickCB((PackKind)index));
         icon.SpriteName = kind switch
         {
-            PackKind.MysteryBox => "icon_chest",
+            PackKind.MysteryBox => "icon_mystery_box",
             PackKind.SuperValue3DayPack => "icon_calendar",
             PackKind.ActivityDiamondStore => "icon_gem",
             PackKind.FreeChoiceStore => "icon_bag",

@@ -46,6 +46,7 @@ public static partial class Billing
         pack => LimitCumulativeManager.Instance.OnPaySuccess(pack),
         pack => InfinityPackManager.Instance.OnPaySuccess(pack),
         pack => GiftChestOrbManager.Instance.OnBuySuccess(pack),
+        pack => MysteryBoxMgr.Instance.OnPaySuccess(pack),
         pack => My.OnPaySuccess?.Invoke(pack),
         MyGameAction.ExecAction_OnPaySuccess,
         _ => Game.CurrentLevel?.AutoServer(),

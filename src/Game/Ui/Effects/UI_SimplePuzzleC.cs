@@ -5,15 +5,18 @@ public sealed class UI_SimplePuzzleC : Component
 {
     private readonly List<SceneObject> maskTfs = [];
 
-    [Authored] private SpriteRenderer? front { get; set; }
+    [Authored(Optional = true)] private SpriteRenderer? front { get; set; }
 
     [Authored] private SceneObject? maskRoot { get; set; }
+
+    /// <summary>The children hide their part of a picture that lies below them, which allows pieces of any shape.</summary>
+    [Authored] private bool childrenAreCovers { get; set; }
 
     public void SetPuzzleState(int indexBaseZero, bool state)
     {
         Init();
         if (indexBaseZero >= 0 && indexBaseZero < maskTfs.Count)
-            maskTfs[indexBaseZero].TrySetActive(state);
+            maskTfs[indexBaseZero].TrySetActive(state != childrenAreCovers);
     }
 
     public void ShowAll() => SetAll(true);
@@ -24,7 +27,7 @@ public sealed class UI_SimplePuzzleC : Component
     {
         Init();
         foreach (var mask in maskTfs)
-            mask.TrySetActive(state);
+            mask.TrySetActive(state != childrenAreCovers);
     }
 
     // The picture shows once in each frame, cut off around it.

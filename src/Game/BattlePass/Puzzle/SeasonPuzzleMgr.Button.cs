@@ -1,0 +1,60 @@
+namespace Zuvivi.BattlePass;
+
+// The HUD button and where it leads.
+public sealed partial class SeasonPuzzleMgr
+{
+    [Names(ContentKind.Panel)] private const string PanelName = "UIPanel_SeasonPuzzle";
+
+    private PassSideButton? icon;
+
+    public static string GetCountDownTime() =>
+        UIUtil.GetFormatTime_BySecond_TwoUnit(TimeSpan.FromSeconds(Math.Max(CompetitionSeason.Instance.SeasonEndTime.SecondsLeft, 0)));
+
+    public void ShowOrHideBtn(bool forceHide)
+    {
+        if (!HasStarted || !forceHide && UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_ClickBattlePass))
+            return;
+        if (forceHide || !BattlePassSystem.IsSystemEnabled())
+        {
+            icon.TrySetActive(false);
+            return;
+        }
+        if (icon.OrNone() is not { Object.Active: true })
+        {
+            if (!IsValid() || (icon = icon.OrNone() ?? PassSideButton.Create("Icon_SeasonPuzzle_Ex", OpenPanel)) is null)
+                return;
+            icon.Object.PlaceInParent = 1;
+            icon.Object.SetActive(true);
+            CheckPipState(false);
+        }
+        icon!.SetCountDown(GetCountDownTime());
+    }
+
+    /// <summary>The marker shows while a piece or the final reward waits.</summary>
+    public void CheckPipState(bool forceHide) => icon.OrNone()?.SetPip(!forceHide && GetCardData() is { } cards
+        && (cards.Exists(static card => card.IsReady) || cards.TrueForAll(static card => card.IsGet) && !GetFinalRewardState()));
+
+    public void OpenPanel()
+    {
+        if (!IsOpen)
+            return;
+        if (!IsValid())
+        {
+            ShowOrHideBtn(true);
+            return;
+        }
+        QVAnalyticsHelper.SeasonPuzzle("open_panel");
+        UIManager.Instance?.OpenUIPanel(PanelName);
+    }
+
+    /// <summary>Leads to where members of the chain are to be had.</summary>
+    public void JumpToTarget() => UIManager.Instance?.CloseAllUI(static () =>
+    {
+        if (MysteryBoxMgr.Instance.IsValid())
+            MysteryBoxMgr.Instance.OpenPanel();
+        else if (PaymentCardListMgr.Instance.IsValid(PaymentCardListMgr.PaymentCardType.BpWeekly))
+            PaymentCardListMgr.Instance.OpenPanel();
+        else
+            BattlePassSystem.Instance?.OpenPanel();
+    });
+}

@@ -1,6 +1,0 @@
-namespace Zuvivi.BattlePass;
-
-public sealed partial class SeasonPuzzleMgr
-{
-    [Pending] public void ClearAll() { }
-}

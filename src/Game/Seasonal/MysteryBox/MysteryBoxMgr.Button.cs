@@ -1,0 +1,92 @@
+namespace Zuvivi.Seasonal;
+
+// The HUD button and the panels.
+public sealed partial class MysteryBoxMgr
+{
+    private const int SecondHalfDay = 15;
+
+    private PassSideButton? icon;
+    private Action? onEventEnd;
+
+    public void ShowOrHideBtn(bool forceHide)
+    {
+        if (!forceHide && Game.InAHomeArea && IsValid())
+        {
+            CheckIfNeedRefresh();
+            if (!icon.Exists() && (icon = PassSideButton.Create("Icon_MysteryBox_Ex", OpenPanel)) is not null)
+                QVAnalyticsHelper.MysteryBox("show_icon");
+            icon.TrySetActive(true);
+            LifeCycleMgr.Instance.RegisterEvent(ActionType.PerOneSecond, OnSecond, execWhenRegister: true);
+        }
+        else
+        {
+            icon.TrySetActive(false);
+            LifeCycleMgr.Instance.UnRegisterEvent(ActionType.PerOneSecond, OnSecond);
+            onEventEnd?.Invoke();
+        }
+        RefreshPip();
+        CheckSaveAndSend();
+    }
+
+    /// <summary>The marker shows while today's free draw is still to be had.</summary>
+    public void RefreshPip() => icon.OrNone()?.SetPip(!HasWatchedAdToday || GetFreeDrawState());
+
+    public void SetIconCountDown() => icon.OrNone()?.SetCountDown(GetCountDownTime());
+
+    public string GetCountDownTime()
+    {
+        var now = TimeUtils.UtcNow;
+        var month = CompetitionSeason.MonthOf(now);
+        return UIUtil.GetFormatTime_BySecond_TwoUnit((now.Day < SecondHalfDay ? month.AddDays(SecondHalfDay - 1) : month.AddMonths(1)) - now);
+    }
+
+    public void OpenPanel()
+    {
+        if (!IsValid() || UIManager.Instance is not { } panels)
+            return;
+        // The puzzle and the gift center also lead here from a level, where the button hasn't made this check.
+        CheckIfNeedRefresh();
+        panels.CloseUIPanel(UIManager.GetCurrentActiveUI(), showLastUI: false);
+        panels.OpenUIPanel("UIPanel_MysteryBox");
+        QVAnalyticsHelper.MysteryBox("show_panel");
+    }
+
+    public void OpenRewardPoolPanel()
+    {
+        if (IsValid())
+            UIManager.Instance?.OpenUIPanel("UIPanel_MysteryBoxPool");
+    }
+
+    public void OpenDrawAnimPanel()
+    {
+        if (GetTempSaveReward().Count > 0)
+            UIManager.Instance?.OpenUIPanel("UIPanel_MysteryBox_DrawAnim", hideOpenUI: false);
+    }
+
+    /// <summary>Leaves the box for its page in the gift center.</summary>
+    public void OpenPackPanel()
+    {
+        if (IsValid())
+            UIManager.Instance?.CloseAllUI(static () => PackManager.OpenGiftCenter(PackManager.PackKind.MysteryBox));
+    }
+
+    /// <summary>The action runs when the box ends, or at once if it has.</summary>
+    public void RegisterEvent_OnEventEnd(Action action)
+    {
+        onEventEnd = onEventEnd - action + action;
+        if (!IsValid())
+            action();
+    }
+
+    public void UnRegisterEvent_OnEventEnd(Action action) => onEventEnd -= action;
+
+    private void OnNewDay() => ShowOrHideBtn(false);
+
+    private void OnSecond()
+    {
+        // The server's time may come after the button.
+        if (IsValid())
+            CheckIfNeedRefresh();
+        SetIconCountDown();
+    }
+}

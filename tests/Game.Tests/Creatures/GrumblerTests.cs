@@ -1,0 +1,155 @@
+using Zuvivi.Tests.App;
+using Zuvivi.Tests.Hud;
+using Zuvivi.Tests.Playing;
+
+namespace Zuvivi.Tests.Creatures;
+
+/// <summary>Grumblers, their dens and key fog in the running game.</summary>
+public sealed class GrumblerTests : SavedGameTest
+{
+    private static Board Land => Board.Instance!;
+
+    private static EnemyDirector Director => EnemyDirector.Instance!;
+
+    private static DrawnObject First(string item) => DrawnObject.GetDefObject(item)!.Find(static one => one is { Idle: true, Dead: false })!;
+
+    private static void Pass(RunningGame game, float seconds) => game.Run(FormattableString.Invariant($"wait {seconds}"));
+
+    private static Enemy AddGrumbler(RunningGame game, int level, Vector2 place)
+    {
+        var grumbler = (Enemy)DrawnObject.Create($"Grimling_{level}_Root")!;
+        grumbler.SetRootPosition(place);
+        game.Host.Frames(2);
+        return grumbler;
+    }
+
+    private static void UseScenario(string level, string scenario) =>
+        typeof(LevelData).GetField($"<{nameof(LevelData.EnemyScenario)}>k__BackingField", System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Instance)!
+            .SetValue(LevelFlow.Row(level), EnemyScenarioDefinition.Scenarios[scenario]);
+
+    private RunningGame StartIn(string level, string? scenario = null)
+    {
+        var game = new RunningGame(Folder).StartUp();
+        if (scenario is not null)
+            UseScenario(level, scenario);
+        game.Run($"level {level}; wait 2; close; wait 1; close; wait 1");
+        return game;
+    }
+
+    [Test]
+    public void TheFirstGrumblerIsReachedFromTheMapAndChasedOffWithAClick()
+    {
+        using var game = LevelFlow.StartWithLevelsWon(Folder, 20);
+        game.EnterFromMap(21);
+        game.Run("wait 2; close; wait 1; close; place Zuvivi_Grass_1_Root; enemy");
+        game.Until(static () => Enemy.Enemies is [{ Idle: true }]);
+        Pass(game, 1);
+        var grumbler = Enemy.Enemies[0];
+
+        game.Host.Hand.Tap(grumbler.DrawnCenter);
+
+        Assert.That(Monster.ActiveMonsters.Single().EnemyTarget, Is.SameAs(grumbler));
+        game.Until(() => !grumbler.Exists());
+        Assert.That(GoalManager.StarGoals![1].TimesDoneSoFar, Is.EqualTo(1));
+    }
+
+    [Test]
+    public void AGrumblerSpoilsLandAndNibblesPlants()
+    {
+        using var game = StartIn("Level_4_5");
+        var grumbler = AddGrumbler(game, 2, First("PlainGrass").Position2D);
+        int living = Land.LivingCells.Count;
+
+        Assert.That(grumbler.TryInitiateEvilAction(EnemyStateID.KillTile), Is.True);
+        game.Until(() => grumbler.EnemyState == EnemyStateID.Idle);
+        Assert.That(Land.LivingCells, Has.Count.EqualTo(living - 1));
+
+        Assert.That(grumbler.TryInitiateEvilAction(EnemyStateID.BreakSomething), Is.True);
+        var plant = grumbler.ActionTarget!;
+        game.Until(() => grumbler.EnemyState == EnemyStateID.Idle);
+        Assert.That(!plant.Exists() || plant.HP < plant.Definition!.StartingHP && plant.State != MatchStateID.ReservedByEnemy, Is.True);
+    }
+
+    [Test]
+    public void APlantIsFreeAgainWhenItsGrumblerIsGone()
+    {
+        using var game = StartIn("Level_4_5");
+        var grumbler = AddGrumbler(game, 2, First("PlainGrass").Position2D);
+        grumbler.TryInitiateEvilAction(EnemyStateID.BreakSomething);
+        var plant = grumbler.ActionTarget!;
+        plant.HP = 100;
+        game.Until(() => plant.State == MatchStateID.ReservedByEnemy);
+
+        grumbler.DoDamage(100);
+
+        Assert.That(plant.State, Is.EqualTo(MatchStateID.Idle));
+    }
+
+    [Test]
+    public void NoGrumblerComesOnceTheDenIsBroken()
+    {
+        using var game = StartIn("Level_4_2");
+
+        First("Grumble_Den_1").DoDamage(40);
+        game.Run("enemy; wait 6; enemy; wait 6");
+
+        Assert.That(Enemy.Enemies, Is.Empty);
+        Assert.That(First("Garden_Stone_2"), Is.Not.Null, "the key");
+    }
+
+    [Test]
+    public void ALevelSavedInMidWaveGoesOnTheSame()
+    {
+        using var game = StartIn("Level_4_10", "G4");
+        game.Run("wave");
+        game.Until(static () => Director.GetSaveDataObject().m_numSpawned_thisOnslaught == 1);
+        var hurt = AddGrumbler(game, 4, First("Dreamflower_4").Position2D);
+        hurt.DoDamage(5);
+        var before = Director.GetSaveDataObject();
+        int coming = Enemy.Enemies.Count + 1;
+
+        Game.Request_LoadHomeLevelMap();
+        game.Until(static () => Game.InHomeCampArea && Game.GameState == GameStateID.InLevel && Game.CanLoadLevel);
+        new SensiblePlayer().Enter("Level_4_10");
+
+        var after = Director.GetSaveDataObject();
+        Assert.That((after.m_onslaughtState, after.m_onslaughtWave, after.m_numSpawned_thisOnslaught, after.m_numToSpawnThisOnslaught, after.m_initialSpawnPointItemLevelTotal),
+            Is.EqualTo((OnslaughtStateID.Wave, 1, 1, before.m_numToSpawnThisOnslaught, 3)));
+        Assert.That(Enemy.Enemies.Select(static enemy => enemy.HP), Does.Contain(55));
+        game.Run("close; wait 4.2");
+        Assert.That(Enemy.Enemies, Has.Count.AtLeast(coming), "the grumbler that was still in its puff");
+    }
+
+    [Test]
+    public void ALevelWithoutLivingLandIsLost()
+    {
+        using var game = StartIn("Level_4_1");
+
+        foreach (var cell in Land.LivingCells.ToArray())
+            cell.AddDeadeningProgress(1, new RangeF(1, 2));
+
+        game.Until(static () => Enemy.Enemies.Count >= 2);
+        game.Until(static () => Game.InHomeCampArea && Game.GameState == GameStateID.InLevel);
+        Assert.That(LevelFlow.Row("Level_4_1").TimesLost, Is.EqualTo(1));
+        Assert.That(Enemy.Enemies, Is.Empty);
+    }
+
+    [Test]
+    public void AKeyholeOutlastsARestartAndTakesOnlyItsKey()
+    {
+        using var first = StartIn("Level_3_1");
+        using var game = first.Restart();
+        game.Run("level Level_3_1; wait 2; close; wait 1; close; place Green_Tree_2; wait 2");
+        var keyhole = CloudDungeon.FindKeyholeCellForFogId(FogGroupID.Key_A)!;
+        Assert.That(keyhole.KeyObjectSilhoutte.Exists(), Is.True);
+
+        DragToKeyhole(First("Dreamflower_3"));
+        Pass(game, 2);
+        Assert.That(keyhole.IsLockedKeyhole, Is.True);
+
+        DragToKeyhole(First("Green_Tree_2"));
+        game.Until(static () => Land.m_fogMap!.FogAreas.Count == 0);
+
+        void DragToKeyhole(DrawnObject item) => game.Host.Hand.Drag(item.DrawnCenter, item.DrawnCenter + new Vector3(keyhole.Center - item.Position2D, 0));
+    }
+}

@@ -1,0 +1,88 @@
+namespace Zuvivi.Tests.Playing;
+
+// What stands in the way in later levels: key fog, fog that asks for power, grumblers and their dens.
+internal sealed partial class SensiblePlayer
+{
+    private static IEnumerable<Cell> LockedKeyholes => Board.AllCells.Where(static cell => cell is { IsLockedKeyhole: true, Fogged: false });
+
+    private static DrawnObject? Den => DrawnObject.CategoryObjects[CategoryID.GrimlingSpawner]?.Find(static den => den is { Idle: true, Dead: false, InFog: false });
+
+    private static bool IsStump(DrawnObject item) => item.GetTemplateName == "Withered_Stump_1";
+
+    /// <summary>A goal that is not worth waiting for, since nothing is left on the island that could bring it nearer.</summary>
+    private static bool IsOutOfReach(Goal goal) => goal.GoalType switch
+    {
+        GameActionTypeID.KillGrimlings => Den is null && Enemy.Enemies.Count == 0,
+        GameActionTypeID.Have when goal.TargetCategory == CategoryID.Zuvivis => !Board.HasDeadCells && Fog.Count == 0 && !Kinds().Any(static items => items[0].Definition!.IsEgg && items.Count >= 3),
+        GameActionTypeID.Create or GameActionTypeID.Match or GameActionTypeID.Match5Plus => !Board.HasDeadCells && Fog.Count == 0 && Game.CurrentLevel!.Data!.WindLootData is null
+            && !goal.TemplateName.StartsWith("Fruit_", StringComparison.Ordinal) && !Kinds().Any(static items => items.Count >= 3 && items[0].GetTemplateName != Statue),
+        _ => false,
+    };
+
+    private bool UseKey()
+    {
+        foreach (var keyhole in LockedKeyholes)
+        {
+            if (keyhole.Dead || Loose(keyhole.KeyObjectDefinition!) is not [var key, ..])
+                continue;
+            Drag(key, keyhole);
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>Sends an elf for what a key or a goal is made of: fruit, glow seeds, or the land under stumps.</summary>
+    private bool GatherForKey()
+    {
+        string[] wanted = [.. LockedKeyholes.Select(static cell => cell.KeyObjectDefinition!.TemplateName),
+            .. OpenGoals.Where(static goal => goal.GoalType == GameActionTypeID.Create).Select(static goal => goal.TemplateName)];
+        bool wantsFruit = wanted.Any(static name => name.StartsWith("Fruit_", StringComparison.Ordinal));
+        bool wantsSeeds = wanted.Any(static name => name.StartsWith("Life_Orb", StringComparison.Ordinal));
+        return Redirect(item => IsStump(item) && LockedKeyholes.Any() && !Monster.ActiveMonsters.Exists(elf => elf.ActionTarget == item)
+            || (wantsFruit && item.HasCategory(CategoryID.FruitTrees) || wantsSeeds && item.HasCategory(CategoryID.Bushes)) && item.Harvest_IsAvailable(AutonomyLevelID.Autonomous));
+    }
+
+    private static bool ChaseGrumbler()
+    {
+        if (Enemy.Enemies.Find(static enemy => enemy is { BeingIsAttackable: true, Killed: false }
+                && Monster.ActiveMonsters.Count(elf => elf.ActionTarget == enemy) < enemy.EnemyDef.ItemLevel) is not { } grumbler
+            || !Monster.ActiveMonsters.Exists(static elf => elf is { Idle: true, MonsterState: not MonsterStateID.Attack }))
+            return false;
+        grumbler.Select();
+        grumbler.Tapped();
+        grumbler.Deselect();
+        return true;
+    }
+
+    // Whoever wants the star for grumblers lets enough of them come out first.
+    private bool AttackDen(bool wantsStars) =>
+        !(wantsStars && OpenGoals.Any(static goal => goal.GoalType == GameActionTypeID.KillGrimlings && goal.TimesDoneSoFar + Enemy.Enemies.Count < goal.TimesToComplete))
+        && Den is { } den && Redirect(item => item == den);
+
+    /// <summary>Carries an elf to some work, away from what it chose by itself.</summary>
+    private bool Redirect(Predicate<DrawnObject> isWork)
+    {
+        if (Monster.ActiveMonsters.Find(static elf => elf.Idle && elf.IsInADraggableState() && (elf.MonsterState is MonsterStateID.Idle or MonsterStateID.Wander
+                || elf.MonsterState == MonsterStateID.Harvest && elf.ActionTarget?.HasCategory(CategoryID.LifeFlowers) == true)) is not { } free
+            || DrawnObject.GetAllDrawnObjects().Find(item => item is { Dead: false, Idle: true, InFog: false, Definition: not null } && isWork(item)) is not { } work)
+            return false;
+        Carry(free, work.Position2D);
+        return true;
+    }
+
+    private static bool NeedsStrongerElves(bool wantsStars) => Fog.Values.Any(static area => area.m_fogGoal is { isFull: false })
+        && !OpenGoals.Any(goal => wantsStars && goal is { GoalType: GameActionTypeID.Have, TargetCategory: CategoryID.Zuvivis })
+        || wantsStars && OpenGoals.Any(static goal => goal is { GoalType: GameActionTypeID.Have, TargetCategory: CategoryID.Lvl2Zuvivis or CategoryID.Lvl3Zuvivis });
+
+    // In a level elves are seldom idle, so they are taken from their work.
+    private bool MergeBusyElves()
+    {
+        if (Monster.ActiveMonsters.Where(static elf => elf is { Idle: true, Definition.Matchable: true } && elf.IsInADraggableState()).GroupBy(static elf => elf.Definition)
+                .FirstOrDefault(static kind => kind.Count() >= 3)?.Take(3).ToArray() is not { } elves
+            || Board.GetRandomLivingCell(true) is not { } place)
+            return false;
+        foreach (var elf in elves.Where(static elf => elf.Exists() && elf.Idle))
+            Carry(elf, place.Center);
+        return true;
+    }
+}
