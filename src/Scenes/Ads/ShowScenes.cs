@@ -19,7 +19,11 @@ internal static class ShowScenes
     }
 
     [Scene("show-shop")]
-    public static void Shop() => UIManager.Instance?.OpenUIPanel(ShowShopPanel.Panel);
+    public static void Shop()
+    {
+        FreshmanRewardSystem.Instance.SetADShopPushedState(true);
+        UIManager.Show(new UIPanelData_DailyActivity(UIPanel_DailyActivity.ShopTab));
+    }
 
     [Scene("show-earn-energy", Backdrop.Garden)]
     public static void EarnEnergy() => UIManager.Show(new ModalDialogDefinition(Component_ModalEarnChalice.Panel));

@@ -60,9 +60,6 @@ internal static class ScreenScenes
         ("Zuvivi_Pegasus_2_Root", 13.3f, 3.2f, "idle"), ("Zuvivi_Butterfly_3_Root", 7.6f, 1.8f, "idle"),
     ];
 
-    [Scene("screen-calendar", Backdrop.None)]
-    public static void CalendarExample() => Open("Example_Calendar");
-
     [Scene("screen-kit", Backdrop.None)]
     public static void KitExample() => Open("Example_Kit");
 

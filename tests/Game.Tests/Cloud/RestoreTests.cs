@@ -16,6 +16,8 @@ public sealed class RestoreTests : CloudGameTest
             home.Run("open E; wait 8; merge 3 false; wait 3; chest Victory_Chest_T1; give Emblems 100");
             Assert.That(Currencies.GetCurrencyCaps(CurrencyID.Emblems), Is.GreaterThan(Globals.CurrencyBaseStorageAmounts[CurrencyID.Emblems]), "the uncovered storage counts");
             UIManager.Instance!.CloseAllUI(false);
+            // The sign-in opened when fog E lifted, and the weekly pass waited behind it.
+            home.Run("wait 1; close");
             VictoryChestManager.StartUnlocking(0);
             BuyAnEgg(home);
             InLevel_UIEventHandler.ShowZuviviBook();

@@ -105,7 +105,7 @@ public sealed class UI_ADShop_Item : UIBase
         if (!Game.InAnEventArea)
         {
             CommonUISystem.RefreshDailyActivityPip(false);
-            UIPanel_DailyActivity.RefreshLoginAndADShopPips();
+            Object.GetAbove<UIPanel_DailyActivity>()?.RefreshLoginAndADShopPips();
         }
         QVAnalyticsHelper.TrackSimpleEvent($"BuyADShop_ItemIndex_{position}_AD");
     }

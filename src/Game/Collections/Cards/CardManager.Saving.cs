@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Zuvivi.Collections;
 
 // The album is stored as JSON texts in the player's record.
@@ -42,25 +40,7 @@ public sealed partial class CardManager
                 MyEasySave.Save(local, text ?? "");
     }
 
-    private static T Read<T>(string key) where T : new()
-    {
-        string text = MyEasySave.Load(key);
-        try
-        {
-            return text.Length > 0 ? Json.Read<T>(text) ?? new() : new();
-        }
-        catch (JsonException e)
-        {
-            // Kept aside, since the next write would replace it.
-            string aside = key + "_Damaged";
-            while (MyEasySave.HasKey(aside))
-                aside += "_";
-            MyEasySave.Save(aside, text);
-            MyEasySave.Save(key, "");
-            MyDebug.LogErrorSp(e, $"The card album's {key} is unreadable and was kept as {aside}");
-            return new();
-        }
-    }
+    private static T Read<T>(string key) where T : new() => MyEasySave.LoadJson<T>(key, "The card album");
 
     private static void Write(string key, object value) => MyEasySave.Save(key, Json.Write(value));
 }

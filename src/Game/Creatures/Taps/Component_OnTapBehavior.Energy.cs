@@ -20,6 +20,7 @@ public sealed partial class Component_OnTapBehavior
                 // The item is the price: without it there is nothing to give.
                 if (!owner.Exists() || owner.IsDying)
                     return;
+                using var save = QVSaveLoad.Together();
                 InfiniteEnergySystem.AddInfiniteEnergyOneTime(seconds);
                 owner.DestroyDrawnObject(DeathReasonID.Tapped);
             }), UILayer.Popup);
@@ -33,6 +34,7 @@ public sealed partial class Component_OnTapBehavior
             {
                 if (!owner.Exists() || owner.IsDying)
                     return;
+                using var save = QVSaveLoad.Together();
                 ElfInfinityEnergy.Instance.AddInfinityTime((int)MathF.Ceiling(owner.Definition?.Strength ?? 0));
                 owner.DestroyDrawnObject(DeathReasonID.Tapped);
             }));

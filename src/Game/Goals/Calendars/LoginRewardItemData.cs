@@ -8,6 +8,7 @@ public enum LoginRewardItemState
     isMiss = 3,
     isTodayNeverCollect = 4,
     isTodayHasCollected = 5,
+    isFuture = 6,
 }
 
 /// <summary>One day of a login calendar.</summary>
@@ -22,4 +23,12 @@ public sealed class LoginRewardItemData
     public LoginRewardItemState rewardItemState { get; set; }
 
     public void SetRewardItemState(LoginRewardItemState state) => rewardItemState = state;
+
+    /// <summary>Pays the gift. A show pays it once more, or twice when it wasn't collected yet.</summary>
+    internal void Give(int day, bool isForShow, bool wasCollected)
+    {
+        bool isBoth = isForShow && !wasCollected;
+        QVAnalyticsHelper.TrackSimpleEvent("signin_reward", (isBoth ? "NormalAndAD_" : isForShow ? "AD_" : "Normal_") + day);
+        UIUtil.GiveReward_WithTip("", templateName, isBoth ? count * 2 : count, "login", giveInCurrentLevel: false, showRewardPanel: false);
+    }
 }

@@ -21,7 +21,6 @@ public sealed partial class CommonUISystem
         panel.ShowOrHideLogInBtn(true, true);
         panel.ShowOrHideFreshmanEnergyBtn(true, true);
         var newcomers = FreshmanRewardSystem.Instance;
-        newcomers.CheckInfinityEnergy();
         var calendar = LoginRewardSystem.Instance;
         if (newcomers.IsFreshman)
         {

@@ -72,8 +72,8 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
     {
         var energy = ElfInfinityEnergy.Instance;
         bool isShown = canShow && energy.IsInInfinity();
-        float left = isShown && energy.TotalSeconds > 0 ? (float)energy.SecondsLeft / energy.TotalSeconds : 0;
-        mainPanel.OrNone()?.SetElfInfinityEnergy(isShown, left, isShown ? UIUtil.GetFormatTime_BySecond_TwoUnit(TimeSpan.FromSeconds(energy.SecondsLeft)) : "");
+        float left = isShown && energy.GetInfinityTotalSecond() > 0 ? (float)energy.GetInfinityTimeLeft().TotalSeconds / energy.GetInfinityTotalSecond() : 0;
+        mainPanel.OrNone()?.SetElfInfinityEnergy(isShown, left, isShown ? UIUtil.GetFormatTime_BySecond_TwoUnit(energy.GetInfinityTimeLeft()) : "");
     }
 
     public static void ClearAllDrawnObjectsArrow()

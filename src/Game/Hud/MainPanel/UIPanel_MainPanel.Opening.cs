@@ -152,7 +152,7 @@ public sealed partial class UIPanel_MainPanel
         UberShopSystem.OpenUberShop(ShowUIType.AddFirst);
     }
 
-    private static void OpenDailyActivity() => Open(new UIPanelData_DailyActivity(1));
+    private static void OpenDailyActivity() => Open(new UIPanelData_DailyActivity(false, UIPanel_DailyActivity.ShopTab));
 
     private static void Open(string path, UILayer layer = UILayer.Normal, ShowUIType showType = ShowUIType.AddFirst, bool hideOthers = true)
     {

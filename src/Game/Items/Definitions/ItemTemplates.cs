@@ -30,6 +30,8 @@ internal static class ItemTemplates
             return Known("Item_LootBall");
         if (definition.TemplateName.StartsWith("Build_Site_", StringComparison.Ordinal))
             return Known("Item_BuildSite");
+        if (definition.TemplateName is QVAlarmClockManager.OfferItem or QVAlarmClockManager.MergedItem)
+            return Known(definition.TemplateName == QVAlarmClockManager.OfferItem ? "Item_AlarmBonus" : "Item_AlarmBonus_Merged");
         foreach (var (category, pattern) in patterns)
             if (definition.HasCategory(category))
                 return Known(pattern);
@@ -47,6 +49,7 @@ internal static class ItemTemplates
         "CustomCall_EnergyTapped" => "Energy",
         "CustomCall_PointsTapped" => "Points",
         "CustomCall_NeighborHealerActivate" => "Healer",
+        "CustomCall_GiftChestOrbTapped" => "GiftOrb",
         "CustomCall_KeyTapped_CloudDungeon" => "KeyMarker",
         "CustomCall_OnTapZeviShip" => "QuestShip",
         "CustomCall_OnDailyChestPlinthTapped" => "Plinth",

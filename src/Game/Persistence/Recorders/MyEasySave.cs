@@ -56,6 +56,27 @@ public static class MyEasySave
     public static T Load<T>(string key, T defaultValue) where T : IConvertible =>
         Read(key, defaultValue, text => text, () => (T)Convert.ChangeType(My.Data.GetValue(key)!, typeof(T), CultureInfo.InvariantCulture));
 
+    /// <summary>A value stored as JSON text. Unreadable text is kept under a second key and reported, and reads as empty.</summary>
+    /// <param name="owner">Names the feature in the report.</param>
+    public static T LoadJson<T>(string key, string owner) where T : new()
+    {
+        string text = Load(key);
+        try
+        {
+            return text.Length > 0 ? Json.Read<T>(text) ?? new() : new();
+        }
+        catch (System.Text.Json.JsonException e)
+        {
+            string aside = key + "_Damaged";
+            while (HasKey(aside))
+                aside += "_";
+            Save(aside, text);
+            Save(key, "");
+            MyDebug.LogErrorSp(e, $"{owner}'s {key} is unreadable and was kept as {aside}");
+            return new();
+        }
+    }
+
     public static bool HasKey(string key) => Preferences.Has(key) || My.Data.HasKey(key);
 
     public static void TryDeleteKey(string key)

@@ -4,7 +4,7 @@ namespace Zuvivi.Tutorial;
 internal static class LessonNeeds
 {
     /// <summary>The newcomer's unlimited energy was never taken or collected, and waits.</summary>
-    [Pending] public static bool IsEnergyGiftWaiting => false;
+    public static bool IsEnergyGiftWaiting => FreshmanRewardSystem.Instance.IsEnergyNeverCollected;
 
     /// <summary>The pass is at level 0, or its first free reward is ready.</summary>
     public static bool IsBattlePassAtItsStart =>

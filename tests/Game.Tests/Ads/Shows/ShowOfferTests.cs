@@ -264,7 +264,15 @@ public sealed class ShowOfferTests : RewardGameTest
     private IReadOnlyList<UI_ADShop_Item> OpenShop()
     {
         CloseGreetings();
-        UIManager.Instance!.OpenUIPanel(ShowShopPanel.Panel);
-        return game.Panel<ShowShopPanel>().Object.GetBelow<UIPanel_ADShop>()!.Cards;
+        FreshmanRewardSystem.Instance.SetADShopPushedState(true);
+        if (!LevelDataManager.IsFirstLevelWon)
+        {
+            game.Run("finish 1");
+            CloseGreetings();
+        }
+        game.Click(CommonUISystem.Instance!.mainPanel!.btn_logInReward);
+        var panel = game.Panel<UIPanel_DailyActivity>();
+        game.Click(panel.Object.Find("ShopTab"));
+        return panel.Object.GetBelow<UIPanel_ADShop>()!.Cards;
     }
 }

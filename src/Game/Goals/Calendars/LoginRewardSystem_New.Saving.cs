@@ -1,0 +1,84 @@
+using System.Text.Json;
+
+namespace Zuvivi.Goals;
+
+// The keys in the player record, and the section of the cloud document.
+public sealed partial class LoginRewardSystem_New
+{
+    private const string CollectedKey = "ES_LRN_R";
+    private const string ChestsKey = "ES_LRN_CSCL";
+    private const string WatchedKey = "ES_LRN_WAD";
+    private const string TotalKey = "ES_LRN_TSD";
+    private const string ShownKey = "ES_LRN_LT";
+
+    /// <summary>Today's doubling is used.</summary>
+    public bool watchAdToday
+    {
+        get => MyEasySave.Load(WatchedKey, false);
+        set => MyEasySave.Save(WatchedKey, value);
+    }
+
+    public int totalSignDays
+    {
+        get => MyEasySave.Load(TotalKey, 0);
+        private set => MyEasySave.Save(TotalKey, value);
+    }
+
+    /// <summary>When the calendar was last shown.</summary>
+    public DateTime lastResetDateTime
+    {
+        get => TimeUtils.ToServerUTCTime(MyEasySave.Load(ShownKey));
+        set => MyEasySave.Save(ShownKey, value);
+    }
+
+    public void LoadData() =>
+        (rewardCollectedList, cumulativeSignCollectedList) = (MyEasySave.LoadJson<List<int>>(CollectedKey, "The calendar"), MyEasySave.LoadJson<List<int>>(ChestsKey, "The calendar"));
+
+    public void ResetData()
+    {
+        SaveList(CollectedKey, []);
+        SaveList(ChestsKey, []);
+        (watchAdToday, totalSignDays) = (false, 0);
+    }
+
+    public Dictionary<string, object?> GetSaveData() => new()
+    {
+        ["totalSignDay"] = totalSignDays,
+        ["watchADState"] = watchAdToday,
+        ["lastResetDate"] = TimeUtils.ToUtcTimeStr(lastResetDateTime),
+        ["cumulativeSignCollectedList"] = MyEasySave.Load(ChestsKey),
+        ["rewardCollectedList"] = MyEasySave.Load(CollectedKey),
+    };
+
+    /// <summary>Stores the entries that the cloud section has.</summary>
+    public void ParseSaveData(string jsonStr)
+    {
+        if (jsonStr.IsNullOrEmpty())
+            return;
+        var values = Json.ReadDict(jsonStr);
+        if (values.TryGetValue("totalSignDay", out object? total))
+            totalSignDays = IntOf(total);
+        if (values.TryGetValue("watchADState", out object? watched))
+            watchAdToday = watched is true;
+        if (values.TryGetValue("lastResetDate", out object? shown))
+            lastResetDateTime = TimeUtils.ToServerUTCTime(Json.TextOf(shown));
+        if (values.TryGetValue("cumulativeSignCollectedList", out object? chests))
+            SaveList(ChestsKey, ListOf(chests));
+        if (values.TryGetValue("rewardCollectedList", out object? days))
+            SaveList(CollectedKey, ListOf(days));
+    }
+
+    private static void SaveList(string key, List<int> list) => MyEasySave.Save(key, Json.Write(list));
+
+    private static List<int> ListOf(object? value)
+    {
+        try
+        {
+            return Json.TextOf(value) is { Length: > 0 } text ? Json.Read<List<int>>(text) ?? [] : [];
+        }
+        catch (JsonException)
+        {
+            return [];
+        }
+    }
+}

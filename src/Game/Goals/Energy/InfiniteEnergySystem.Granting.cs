@@ -1,6 +1,0 @@
-namespace Zuvivi.Goals;
-
-public static partial class InfiniteEnergySystem
-{
-    [Pending] public static void AddInfiniteEnergyOneTime(int seconds) { }
-}

@@ -1,0 +1,88 @@
+namespace Zuvivi.Goals;
+
+// The free unlimited work of a new player's first two days.
+public sealed partial class FreshmanRewardSystem
+{
+    [Names(ContentKind.Item)] internal const string EnergyItem = "Elf_Energy_3";
+    private const int EnergyDays = 2;
+    private const int MinutesUntilPush = 10;
+    private const float PushDelay = 0.5f;
+
+    public int _collectEnergyDays => Stored.GetNewPlayerInfinityEnergy_AcquireDayNum();
+
+    public int getInfinityCount => Stored.GetNewPlayerInfinityEnergy_TodayAcquireNum();
+
+    public bool IsEnergyNeverCollected => _collectEnergyDays == 0 && getInfinityCount == 0;
+
+    /// <summary>The offer is open: until the first collection, and after it on the unlock day and the next.</summary>
+    public bool hasEnergyReward => IsEnergyNeverCollected || WindowEnd > TimeUtils.UtcNow.Date;
+
+    public bool hasEnergyToCollect => IsEnergyNeverCollected || (hasEnergyReward && !IsToday());
+
+    private DateTime _lastCollectedInfinityEnergyDate => Stored.GetNewPlayerInfinityEnergy_LastAcquireTime();
+
+    private bool IsWindowUnset => Stored.GetUnlockInfinityEnergyDate().Year <= TimeUtils.EpochTime.Year;
+
+    private DateTime WindowEnd => Stored.GetUnlockInfinityEnergyDate().Date.AddDays(EnergyDays);
+
+    /// <summary>The last collection was on today's day of the month.</summary>
+    public bool IsToday() => !IsEnergyNeverCollected && _lastCollectedInfinityEnergyDate.Day == TimeUtils.UtcNow.Day;
+
+    public int GetEnergyRewardADCount() => getInfinityCount switch { <= 1 => 0, <= 3 => 1, _ => 2 };
+
+    /// <summary>Days left of the window, which this opens if no lesson has.</summary>
+    public int GetRemainDays()
+    {
+        if (IsWindowUnset)
+            SetAndSaveUnlockInfinityEnergyDate(TimeUtils.UtcNow);
+        return (WindowEnd - TimeUtils.UtcNow.Date).Days;
+    }
+
+    public bool CheckIfCanGetTomorrow() => IsWindowUnset || WindowEnd > TimeUtils.UtcNow.Date.AddDays(1);
+
+    /// <summary>Ten minutes have passed since the first and only collection.</summary>
+    public bool CheckFreshManGetState() => getInfinityCount == 1 && _collectEnergyDays == 1
+        && _lastCollectedInfinityEnergyDate > TimeUtils.EpochTime && _lastCollectedInfinityEnergyDate.AddMinutes(MinutesUntilPush) <= TimeUtils.UtcNow;
+
+    public void SetAndSaveUnlockInfinityEnergyDate(DateTime time) => Stored.SetUnlockInfinityEnergyDate(time);
+
+    public bool GetADShopPushedState() => Stored.GetADShopPushedState();
+
+    public void SetADShopPushedState(bool flag) => Stored.SetADShopPushedState(flag);
+
+    /// <summary>Grants the unlimited work; false when nothing was granted.</summary>
+    public bool CollectedNow()
+    {
+        if (!hasEnergyToCollect)
+            return false;
+        using var save = QVSaveLoad.Together();
+        var item = MatchObjectDefinition.GetDefinition(EnergyItem);
+        if (item is not null)
+        {
+            ElfInfinityEnergy.Instance.AddInfinityTime((int)MathF.Ceiling(item.Strength));
+            AudioManager.Play(AudioManager.SFX_VictoryChest_TapCollect);
+        }
+        QVAnalyticsHelper.Freshman_Collected10ElfEnergy(_collectEnergyDays + 1, getInfinityCount + 1);
+        if (_collectEnergyDays < EnergyDays)
+        {
+            Stored.SetNewPlayerInfinityEnergy_TodayAcquireNum(1);
+            Stored.SetFreshManEnergyADNum(0);
+        }
+        if (getInfinityCount == 1)
+            Stored.SetNewPlayerInfinityEnergy_AcquireDayNum(_collectEnergyDays + 1);
+        Stored.SetNewPlayerInfinityEnergy_LastAcquireTime(TimeUtils.UtcNow);
+        Stored.SetNewPlayerInfinityEnergy_OnlineSecond(0);
+        CommonUISystem.RefreshDailyActivityPip(false);
+        return item is not null;
+    }
+
+    /// <summary>Runs every second, and opens the show shop once, ten minutes after the first collection.</summary>
+    public void UpdateFreshmanEnergyOnlineTime()
+    {
+        if (!Game.InAHomeArea || GetADShopPushedState() || !CheckFreshManGetState())
+            return;
+        SetADShopPushedState(true);
+        DelayInvoke.DelayDo(static () => UIManager.TryShowTipActionWithoutUI(canChangeScene: false,
+            static () => UIManager.Show(new UIPanelData_DailyActivity(true, UIPanel_DailyActivity.ShopTab))), PushDelay);
+    }
+}

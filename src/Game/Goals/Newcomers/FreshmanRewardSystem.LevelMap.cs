@@ -1,6 +1,0 @@
-namespace Zuvivi.Goals;
-
-public sealed partial class FreshmanRewardSystem
-{
-    [Pending] public void SetAndSaveUnlockInfinityEnergyDate(DateTime date) { }
-}

@@ -1,0 +1,194 @@
+using Zuvivi.Tests.Ads;
+using Zuvivi.Tests.App;
+using Zuvivi.Tests.Loot;
+
+namespace Zuvivi.Tests.Goals;
+
+public sealed class DailyPanelTests : RewardGameTest
+{
+    private static FreshmanRewardSystem Newcomers => FreshmanRewardSystem.Instance;
+
+    private static LoginRewardSystem_New Month => LoginRewardSystem_New.Instance;
+
+    private static UIPanel_MainPanel Hud => CommonUISystem.Instance!.mainPanel!;
+
+    [Test]
+    public void SevenSignInsLeadToTheMonthlyCalendar()
+    {
+        game.Run("finish 1; open E");
+        int gems = Currencies.Premium;
+        game.Click(game.Panel<UIPanel_DailyActivity>().Object.Find("SignIn")!.Find("Collect"));
+        Newcomers.SignInNow();
+
+        game = game.Restart(TimeSpan.FromDays(1), kill: true);
+        var panel = game.Panel<UIPanel_DailyActivity>();
+        for (int day = 2; day <= 7; day++)
+        {
+            game.Click(panel.Object.Find("SignIn")!.Find("Collect"));
+            UIManager.Instance!.CycleAll(isUseTween: false);
+            Assert.That((Newcomers.IsFreshman, Newcomers.CurrentShowDayIndex), Is.EqualTo((true, day - 1)));
+            panel = Open();
+            game.Click(panel.Object.Find("LoginTab"));
+            game.Run("clock +1d; wait 1");
+        }
+        Assert.That((Newcomers.IsFreshman, panel.Object.Find("Calendar")!.Active), Is.EqualTo((false, true)));
+        WaitForLanding();
+        Assert.That((InOrbs("Elf_Treant_0"), InOrbs("Coin_4"), InOrbs("Elf_Treant_1"), Currencies.Premium - gems), Is.EqualTo((2, 6, 1, 50)));
+    }
+
+    [Test]
+    public void TheCalendarPaysDaysMakeUpsAndChestsOnce()
+    {
+        var view = OpenCalendar("2028-02-10");
+        int gems = Currencies.Premium;
+        Assert.That(view.Days.Count(day => day.Object.Active), Is.EqualTo(29));
+        game.Click(view.Object.Find("Collect"));
+        view.ClickCollectBtn();
+        Assert.That(Currencies.Premium - gems, Is.EqualTo(5));
+
+        game.Click(view.Days[0].Object.Find("CatchUp"));
+        game.Click(game.Panel<Component_ModalConfirmPurchase>().m_confirmButton!.Object);
+        game.Until(() => view.Object.ActiveInHierarchy);
+        Seconds(1);
+        Assert.That(game.Panel<UIPanel_DailyActivity>().currentIndex, Is.EqualTo(UIPanel_DailyActivity.LoginTab));
+        foreach (int day in (int[])[1, 2, 4, 5, 11])
+            view.CompleteRetroactive(day);
+        game.Click(view.Object.Find("Prize1")!.Find("Chest"));
+        game.Click(view.Object.Find("Prize1")!.Find("Chest"));
+        game.Click(view.Object.Find("Prize2")!.Find("Chest"));
+        game.Click(view.Days[9].Object.Find("Double"));
+        game.WatchShow();
+
+        game = game.Restart(kill: true);
+        Seconds(2);
+        WaitForLanding();
+        Assert.That((Currencies.Premium - gems, InOrbs("Magic_Coin_3_Root"), InOrbs("Mystery_Egg_2_Nest"), Month.totalSignDays), Is.EqualTo((-30, 2, 1, 5)));
+        Assert.That(Newcomers.IsLoginRewardWaiting, Is.False);
+    }
+
+    [Test]
+    public void ANewYearEmptiesTheCalendarBeforeItIsOpened()
+    {
+        var view = OpenCalendar("2027-12-31");
+        int gems = Currencies.Premium;
+        game.Click(view.Days[30].Object.Find("Double"));
+        game.WatchShow();
+        Assert.That((Currencies.Premium - gems, LoginRewardSystem.Instance.IsTodayCollectedNormal), Is.EqualTo((10, true)));
+
+        game = game.Restart(TimeSpan.FromDays(1));
+        game.Until(() => NetworkHelper.isGetServerSuccess);
+        Assert.That((LoginRewardSystem.Instance.IsTodayCollectedNormal, LoginRewardSystem.Instance.IsTodayCollectedAD, Month.totalSignDays), Is.EqualTo((false, false, 0)));
+        game.Panel<UIPanel_DailyActivity>();
+    }
+
+    [Test]
+    public void FreeEnergyComesOnTwoDaysAndEndsWhileTheGameIsClosed()
+    {
+        game.Run("finish 1; wait 2; close");
+        var panel = Open();
+        Assert.That(panel.currentIndex, Is.EqualTo(UIPanel_DailyActivity.EnergyTab));
+        game.Click(panel.Object.Find("Energy")!.Find("Offer/Collect"));
+        game.Click(panel.Object.Find("Energy")!.Find("Offer/Collect"));
+        Seconds(2);
+        Assert.That(panel.Object.Find("Energy")!.Find("Offer/Tomorrow")!.Active, Is.True);
+
+        game = game.Restart(TimeSpan.FromMinutes(11), kill: true);
+        Assert.That(game.Panel<UIPanel_DailyActivity>().currentIndex, Is.EqualTo(UIPanel_DailyActivity.ShopTab));
+        Assert.That((ElfInfinityEnergy.Instance.GetInfinityTotalSecond(), Hud.elfInfinityEnergyContainer!.Active), Is.EqualTo((3600, true)));
+
+        game = game.Restart(TimeSpan.FromDays(1));
+        Assert.That((ElfInfinityEnergy.Instance.IsInInfinity(), Newcomers.CollectedNow(), Newcomers.CheckIfCanGetTomorrow()), Is.EqualTo((false, true, false)));
+        game.Run("clock +1d");
+        Assert.That((Newcomers.hasEnergyReward, Newcomers.CollectedNow()), Is.EqualTo((false, false)));
+    }
+
+    [Test]
+    public void TheLessonAfterPremiumLandOpensTheFreeEnergy()
+    {
+        game.Run("finish 1; wait 2");
+        Preferences.SetInt(UI_TutorManager.FirstPlayKey, 1);
+        UI_TutorManager.Instance.UpdateTutorState(TutorStep.Tip_PremiumLand, true);
+        UI_TutorManager.Instance.UpdateTutorState(TutorStep.Tip_FreshMan, true);
+        game.Close();
+        game = new RunningGame(Folder).StartUp(withLessons: true);
+        Seconds(2);
+        UIManager.Instance!.CloseAllUI(true, false);
+        game.Click(Hud.btn_chooseLevel);
+        game.Click(game.Panel<UIPanel_ChooseLevel>().Object.Find("CloseBtn"));
+        game.Until(() => UI_TutorManager.Instance.IsTutoring());
+        for (int clicks = 0; clicks < 12 && UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_FreshMan); clicks++)
+        {
+            game.Host.Hand.Tap(new Vector2(Screen.Width / 2f, Screen.Height / 2f));
+            Seconds(1.5f);
+        }
+        game.Click(game.Panel<UIPanel_DailyActivity>().Object.Find("Energy")!.Find("Offer/Collect"));
+        Assert.That(ElfInfinityEnergy.Instance.IsInInfinity(), Is.True);
+    }
+
+    [Test]
+    public void GrantsExtendARunningPeriod()
+    {
+        var work = ElfInfinityEnergy.Instance;
+        work.AddInfinityTime(600);
+        InfiniteEnergySystem.AddInfiniteEnergyOneTime(0);
+        game.Run("clock +100s");
+        work.AddInfinityTime(600);
+        InfiniteEnergySystem.AddInfiniteEnergyOneTime(45);
+        Assert.That((work.GetInfinityTimeLeft().TotalSeconds, InfiniteEnergySystem.GetRemainTime().TotalSeconds), Is.EqualTo((1100d, 1745d)).Within(3d));
+        game.Run("clock +1h");
+        work.AddInfinityTime(60);
+        Assert.That((work.GetInfinityTotalSecond(), InfiniteEnergySystem.IsInInfiniteTime), Is.EqualTo((60, false)));
+    }
+
+    [Test]
+    public void AThirtyDayCycleLosesItsLastGiftsForMissedDaysAndThenHandsOver()
+    {
+        game.Until(() => NetworkHelper.isGetServerSuccess);
+        var cycle = LoginRewardSystem.Instance;
+        cycle.ParseSnapMessageToReset($$"""{"refreshDate":{{TimeUtils.ToEpochSeconds(TimeUtils.UtcNow.AddDays(-4))}},"collected":"1201"}""");
+        cycle.RefreshLoginRewardData(true);
+        Assert.That((cycle.currentRewardNumIndex, cycle.LoginRewardDict[29].rewardItemState, cycle.LoginRewardDict[30].rewardItemState, Newcomers.IsFreshman),
+            Is.EqualTo((4, LoginRewardItemState.isFuture, LoginRewardItemState.isMiss, false)));
+
+        var writer = new QVBinaryWriter();
+        cycle.GetSaveData().Backup(writer);
+        var copy = new SaveData_LoginReward();
+        copy.Restore(new QVBinaryReader(writer.ToArray()));
+        Assert.That(copy.isCollectedDoubleInDayArray![..3], Is.EqualTo((bool[])[false, true, false]));
+
+        game.Run("clock +26d");
+        Assert.That((cycle.IsTodayCollectedNormal, cycle.CheckIfNeedUseNew(), cycle.IsFirstDayCollected), Is.EqualTo((false, true, false)));
+    }
+
+    [Test]
+    public void BoughtAlarmClocksShortenSleepAndMerge()
+    {
+        Assert.That(QVAlarmClockManager.GetAwardingStarGoals(60), Is.EqualTo((int[])[10, 15, 22]));
+        QVAlarmClockManager.SpawnFor(10);
+        game.Until(() => QVAlarmClockManager.GetInGameAlarmBonusWithId("alarm_bonus_1") is not null);
+        QVAlarmClockManager.OnPurchaseAlarm("alarm_bonus_1");
+        QVAlarmClockManager.OnPurchaseAlarm("alarm_bonus_2");
+
+        game = game.Restart(kill: true);
+        Assert.That((QVAlarmClockManager.TotalSleepReduction, QVAlarmClockManager.GetAlarmBonusCountOnBoard()), Is.EqualTo((30, 0)));
+        Assert.That(QVAlarmClockManager.GetAwardingStarGoals(60), Is.EqualTo((int[])[15]));
+        game.Run("place Alarm_Bonus_2 1; wait 1");
+        Assert.That(QVAlarmClockManager.TotalSleepReduction, Is.EqualTo(50));
+    }
+
+    private UIPanel_DailyActivity Open()
+    {
+        Seconds(1);
+        game.Click(Hud.btn_logInReward);
+        return game.Panel<UIPanel_DailyActivity>();
+    }
+
+    private UIPanel_LoginReward_New OpenCalendar(string date)
+    {
+        game.Close();
+        game = new RunningGame(Path.Combine(Folder, date), new ManualClock(TimeUtils.ToServerUTCTime(date).AddHours(12))).StartUp();
+        game.Until(() => NetworkHelper.isGetServerSuccess);
+        game.Run("signed-in 7; give Premium 100; finish 1; open E");
+        return game.Panel<UIPanel_DailyActivity>().Object.GetBelow<UIPanel_LoginReward_New>()!;
+    }
+}
