@@ -5,8 +5,5 @@ public sealed partial class UIPanel_TestUserPanel
 {
     [Pending] public static void ClickTagBtn() { }
 
-    [Pending] public static void ClickResetBtn() { }
-
     [Pending] public static void ResetMergeChallenge() { }
-
 }

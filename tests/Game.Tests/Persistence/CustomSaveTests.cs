@@ -16,13 +16,13 @@ public class CustomSaveTests : GameTest
     public void SectionsLoadSaveAndCarryOverWhatNobodyAskedFor()
     {
         Assert.That((UtilRecorder.Instance.GetElfChestBuyNum(), CustomSaveData.isParseOver), Is.EqualTo((0, false)));
-        Load("""{"UtilRecorder":{"Util":{"elfChestBuyNum":3}},"EventRecorder":{"a":1},"worldCup2022Data":"x","diamondDeplete":"d"}""");
+        Load("""{"UtilRecorder":{"Util":{"elfChestBuyNum":3}},"EventRecorder":{"a":1},"worldCup2022Data":"x","diamondDeplete":"{\"usedScore\":40}"}""");
         Assert.That((UtilRecorder.Instance.GetElfChestBuyNum(), CustomSaveData.isParseOver), Is.EqualTo((3, true)));
         UtilRecorder.Instance.SetThemePackBuyRecord(7, true);
         UtilRecorder.Instance.SetDailyLimitPackRefreshTime(TimeUtils.UtcNow);
 
         string saved = CustomSaveData.GetInstance().GetDataJson();
-        Assert.That(saved, Does.Contain("\"EventRecorder\":{\"a\":1}").And.Contains("\"diamondDeplete\":\"d\"").And.Contains("\"pack_07\":true"));
+        Assert.That(saved, Does.Contain("\"EventRecorder\":{\"a\":1}").And.Contains("usedScore\\\":40").And.Contains("\"pack_07\":true"));
         Assert.That(saved, Does.Not.Contain("worldCup2022Data"));
         Load(saved);
         Assert.That(UtilRecorder.Instance.GetThemePackBuyRecord(7));

@@ -40,6 +40,11 @@ public sealed partial class ShopRecorder() : DictRecorder(recordKey)
     /// <summary>An empty list changes nothing.</summary>
     public void Set_FreeChoiceStore_BuyTimes(List<int>? counts) => SetNumbers(FreeChoice, "BuyTimes", counts, '-');
 
+    /// <summary>The items chosen for a pack that was ordered and isn't delivered yet, as pairs of name and count.</summary>
+    public string Get_FreeChoiceStore_Order(string saveId) => GetText(FreeChoice, "Order_" + saveId);
+
+    public void Set_FreeChoiceStore_Order(string saveId, string rewards) => SetData(FreeChoice, "Order_" + saveId, rewards);
+
     public void LoadSV3DayPack_NewData() => SuperValue3DayPackManager.Instance.ParseSaveData(GetText(ThreeDayPack, "NewData"));
 
     public void SaveSV3DayPack_NewData() => SetData(ThreeDayPack, "NewData", SuperValue3DayPackManager.Instance.GetSaveDataString());

@@ -1,8 +1,121 @@
 namespace Zuvivi.Stores;
 
-/// <summary>The store whose packs the player fills.</summary>
-public sealed partial class FreeChoiceStoreMgr : SingletonClass<FreeChoiceStoreMgr>
+/// <summary>The weekly store whose packs the player fills, open from Wednesday to Sunday.</summary>
+public sealed class FreeChoiceStoreMgr : SingletonClass<FreeChoiceStoreMgr>
 {
-    [Pending] public bool CheckActivityIsOpen() => false;
-    [Pending] public void OnPaySuccess(PremiumCurrencyPackDefinition pack) { }
+    private const int StoredSlots = 5;
+
+    private readonly Dictionary<int, List<GiftReward>> selectItems = [];
+    private List<FreeChoiceStoreCfgData> configs = [];
+    private List<FreeChoiceStorePoolData> pools = [];
+    private FreeChoiceStoreCfgData? curConfig;
+    private bool isParseRemoteCfg, hasSendEvent, hasShow;
+
+    /// <summary>The slot whose choice panel is open.</summary>
+    public int CurSelectIndex { get; set; }
+
+    private static ShopRecorder Record => ShopRecorder.Instance;
+
+    public static int GetBuyTimes(int slot) => Record.Get_FreeChoiceStore_BuyTimes().ElementAtOrDefault(slot);
+
+    /// <summary>Also resets the counts in a new week.</summary>
+    public bool CheckActivityIsOpen()
+    {
+        ParseRemoteCfg();
+        if (GetCfgData() is null)
+            return false;
+        if (!TimeUtils.IsSameWeekToNow(Record.Get_FreeChoiceStore_StartTime()))
+        {
+            Record.Set_FreeChoiceStore_StartTime(TimeUtils.UtcNow);
+            Record.Set_FreeChoiceStore_BuyTimes([.. new int[StoredSlots]]);
+        }
+        if (!hasSendEvent)
+            QVAnalyticsHelper.FreeChoiceStore("unlock");
+        hasSendEvent = true;
+        return true;
+    }
+
+    /// <summary>The configuration in force, if any.</summary>
+    public FreeChoiceStoreCfgData? GetCfgData() => curConfig = curConfig?.MeetCondition() == true ? curConfig : configs.Find(static config => config.MeetCondition());
+
+    public FreeChoiceStorePoolData? GetPool(string groupId) => pools.FindLast(pool => pool.GroupId == groupId);
+
+    public FreeChoiceStoreCardData? GetCardData(int slot) => GetCfgData()?.StoreCardDataDict.GetValueOrDefault(slot + 1);
+
+    public bool IsOnSale(int slot) => GetBuyTimes(slot) < GetCardData(slot)?.limit;
+
+    public List<GiftReward> GetSelectItems(int slot) => selectItems.TryGetValue(slot, out var chosen) ? chosen : selectItems[slot] = [];
+
+    public void ClearSelectItems(int slot) => GetSelectItems(slot).Clear();
+
+    /// <returns>False if the reward isn't chosen yet and the choice is full.</returns>
+    public bool TryAddOrRemoveSelectItems(int slot, string name, int count)
+    {
+        var (chosen, reward) = (GetSelectItems(slot), new GiftReward(name, count));
+        if (chosen.Remove(reward))
+            return true;
+        if (GetCardData(slot) is not { } card || chosen.Count >= card.itemAmount)
+            return false;
+        chosen.Add(reward);
+        return true;
+    }
+
+    public string GetRemainTimeStr() => GetCfgData() is null ? "0s" : OfferPeriod.TextUntil(TimeUtils.GetNextTargetWeekDayFromNow(DayOfWeek.Monday));
+
+    /// <summary>Starts a slot's purchase. The choice is saved first, for an order that is delivered after a restart.</summary>
+    public void Buy(int slot)
+    {
+        if (!IsOnSale(slot) || GetCardData(slot) is not { } card || GetSelectItems(slot).Count != card.itemAmount)
+            return;
+        Record.Set_FreeChoiceStore_Order(card.saveId, string.Join(';', GetSelectItems(slot).Select(reward => FormattableString.Invariant($"{reward.name},{reward.num}"))));
+        QVSaveLoad.SavePlayerData();
+        Billing.TryMakePurchase(card.packDef);
+    }
+
+    /// <summary>Counts the purchase and grants the choice, also when the store has closed meanwhile.</summary>
+    public void OnPaySuccess(PremiumCurrencyPackDefinition pack)
+    {
+        ParseRemoteCfg();
+        if (configs.Prepend(curConfig).SelectMany(config => config?.StoreCardDataDict.Values.ToList() ?? []).FirstOrDefault(each => each.saveId == pack.SaveID) is not { } card)
+            return;
+        // The weekly reset must come before the count.
+        CheckActivityIsOpen();
+        int slot = card.level - 1;
+        var counts = Record.Get_FreeChoiceStore_BuyTimes();
+        if (slot < counts.Count)
+            counts[slot]++;
+        Record.Set_FreeChoiceStore_BuyTimes(counts);
+        var rewards = GameUtil.GetGiftRewards(Record.Get_FreeChoiceStore_Order(card.saveId));
+        if (rewards.Count == 0)
+            rewards.AddRange(GetSelectItems(slot));
+        Record.Set_FreeChoiceStore_Order(card.saveId, "");
+        GameRewardHelper.AddOrbFromGiftReward(rewards, "Misc/Shop", giveInCurrentLevel: false, gemsReason: "FreeChoiceStore");
+        QVAnalyticsHelper.FreeChoiceStore("buy", pack.SaveID, rewards);
+        ClearSelectItems(slot);
+        PackManager.RefreshGiftCenter();
+    }
+
+    /// <summary>Opens the store once in a run, unless it is sold out.</summary>
+    /// <param name="first">Only if it has never opened by itself on this computer.</param>
+    public void AutoShow(bool first)
+    {
+        if (hasShow || (first && Preferences.GetInt("uq_key_FreeChoiceStore") == 1) || !Enumerable.Range(0, StoredSlots).Any(IsOnSale))
+            return;
+        // Set first: opening asks for the gift center's state, which calls this again.
+        hasShow = true;
+        UIManager.TryShowTipActionWithoutUI(canChangeScene: true, () => PackManager.AutoShowGiftCenter(PackManager.PackKind.FreeChoiceStore, first));
+    }
+
+    // Tries until both values have come. A bad one is reported once and keeps the store closed.
+    private void ParseRemoteCfg()
+    {
+        if (isParseRemoteCfg || RemoteConfig.Instance.TryGetRemoteConfig(RemoteConfig.FreeChoiceStore_New_928) is not { Length: > 0 } configText
+            || RemoteConfig.Instance.TryGetRemoteConfig(RemoteConfig.FreeChoiceStorePool) is not { Length: > 0 } poolText)
+            return;
+        isParseRemoteCfg = true;
+        if (RemoteValue.Parse<FreeChoiceStorePools>(RemoteConfig.FreeChoiceStorePool, poolText) is not { } read)
+            return;
+        (pools, configs) = (read, RemoteValue.Parse<FreeChoiceStoreConfigs>(RemoteConfig.FreeChoiceStore_New_928, configText) ?? []);
+        configs.ForEach(config => config.CreatePacks());
+    }
 }

@@ -1,0 +1,13 @@
+namespace Zuvivi.Stores;
+
+/// <summary>The new player's period of the gem spending activity.</summary>
+[RemoteValue(RemoteConfig.DiamondDepleteFreshVerson_New)]
+public sealed class DiamondDepleteConfigFreshVerson : IRemoteValue
+{
+    public int startDaysAfterRegist, daysKeepOn;
+    public string? openAndroidVersion, openIOSVersion;
+    public int elfPower;
+    public DiamondDepleteCfgData diamondDepleteCfgData = null!;
+
+    public void Check(RemoteCheck check) => check.Member(diamondDepleteCfgData, nameof(diamondDepleteCfgData));
+}

@@ -1,0 +1,174 @@
+using Zuvivi.Tests.Offers;
+
+namespace Zuvivi.Tests.Stores;
+
+/// <summary>The two spending activities and the free-choice store, from the HUD to a restart.</summary>
+public class SpendingTests : DatedOfferTest
+{
+    private static CumulativePaymentManager Payments => CumulativePaymentManager.Instance;
+
+    private static DiamondDepleteManager Draws => DiamondDepleteManager.Instance;
+
+    [Test]
+    public void PurchasesUnlockLinesAndTheBoxAndTheRestComesByMail()
+    {
+        Begin("2026-03-10T10:00");
+        Deliver(49);
+        Assert.That((Hud.btn_cumulativePayment.Active, Payments.currentScore), Is.EqualTo((false, 0)));
+        GoTo("2026-03-11T10:00");
+        Deliver(51);
+        var window = Open("Btn_CumulativePayment");
+        var lines = window.Find("List/Grid")!.Children;
+        var first = lines[0];
+        int gems = Gems;
+        Running.Click(first.Find("Get"));
+        Assert.That(lines[^1], Is.SameAs(first));
+        Running.Click(window.Find("Box"));
+        Running.Click(Window().Find("Main"));
+
+        Restart();
+        Assert.That((Payments.currentScore, Gems - gems, InOrbs("Elf_Treant_0"), Payments.IsBoxWaiting), Is.EqualTo((30, 5, 1, false)));
+        GoTo("2026-03-12T10:00");
+        Deliver(49);
+        RestartAfter(days: 2);
+        Restart();
+        Assert.That(Mailed(), Is.EqualTo((string[])["gems 5", "Elf_Treant_0 2"]));
+        Assert.That((Payments.isOpen, Payments.currentScore), Is.EqualTo((false, 0)));
+    }
+
+    [Test]
+    public void TheNextMonthBeginsAnewAndMailsTheEarlierMonthsBreed()
+    {
+        Begin("2026-04-17T10:00");
+        Deliver(49);
+        string egg = Payments.cfgData!.datalist[0].rewards[0].name!;
+        RestartAfter(days: 30);
+        Assert.That((Payments.isOpen, Payments.currentScore), Is.EqualTo((true, 0)));
+        Assert.That(Payments.cfgData!.datalist[0].rewards[0].name, Is.Not.EqualTo(egg));
+        Assert.That(Mailed(), Is.EqualTo((string[])["gems 5", $"{egg} 1"]));
+    }
+
+    [Test]
+    public void ProgressOfAnUnknownPeriodIsKept()
+    {
+        const string saved = "2026-01-05 00:00:00Z|0001-01-01 00:00:00Z|True|False|120|True|False|False|False|False|False|False|False|";
+        Payments.ParseSaveData(saved);
+        QVSaveLoad.SavePlayerData();
+        Restart();
+        Assert.That(Payments.GetSavaData(), Is.EqualTo(saved));
+    }
+
+    [Test]
+    public void DrawsPayTheLitCardAndScoreCardsComeByMail()
+    {
+        Begin("2026-03-20T10:00");
+        var window = Open("Btn_DiamondDeplete");
+        Running.Click(window.Find("Board/Once"));
+        int drawn = Draws.resultList.Single(), gems = Gems;
+        Running.Click(window.Find("CloseBtn"));
+        Running.Host.Frames(140, 0.1f);
+        var lit = window.GetAllBelow<UI_DiamondDepleteCard>().Single(card => card.isShinning);
+        Assert.That((lit.Object.Name, Draws.isFirstFree, Draws.usedScore), Is.EqualTo(($"Card{drawn}", false, 0)));
+        var (prize, board) = (lit.reward, Draws.Board.ToList());
+        Restart();
+        Assert.That(prize.name == "gems" ? Gems - gems : InOrbs(prize.name!), Is.EqualTo(prize.num));
+
+        Running.Run("give Premium 200");
+        Currencies.Charge(CurrencyID.Premium, 190, "test");
+        window = Open("Btn_DiamondDeplete");
+        Running.Click(window.Find("Board/Ten"));
+        UIManager.Instance!.CloseAllUI(true);
+        Running.Host.Frames(20, 0.1f);
+        Assert.That((Draws.currentScore, Draws.usedScore, Game.temp_BlockAndroidBackBtn), Is.EqualTo((10, 180, false)));
+        window = Open("Btn_DiamondDeplete");
+        Running.Click(window.Find("Board/Once"));
+        Running.Click(window.Find("List/Grid")!.Children[1]);
+        Restart();
+        Assert.That((Draws.currentScore, Draws.GetReceivedState(1)), Is.EqualTo((10, true)));
+        Assert.That(Draws.Board, Is.EqualTo(board));
+
+        RestartAfter(days: 30);
+        Assert.That(Mailed(), Is.EqualTo((string[])["Elf_Owl_0 1", "Elf_Owl_0 3"]));
+        Assert.That((Draws.isOpen, Draws.isFirstFree, Draws.usedScore, Draws.Board.Count), Is.EqualTo((true, true, 0, 0)));
+    }
+
+    [Test]
+    public void TheActivityGreetsAtAStartAndTheTestersResetMailsItsRewards()
+    {
+        Begin("2026-03-17T10:00");
+        Deliver(49);
+        Running = Running.Restart();
+        Running.Until(() =>
+        {
+            // Other greetings may come first.
+            if (UIManager.GetCurrentActiveUI() is { } other and not UIPanel_CumulativePayment && !UIManager.IsBusy)
+                other.BackPressed();
+            return UIManager.GetCurrentActiveUI() is UIPanel_CumulativePayment;
+        });
+        UIPanel_TestUserPanel.ClickResetBtn();
+        Running.Host.Frames(60, 0.1f);
+        Assert.That((Payments.currentScore, Mailed().Length), Is.EqualTo((0, 2)));
+    }
+
+    [Test]
+    public void AChoiceIsBoughtOnceAWeekAndSurvivesARestartWithItsOrder()
+    {
+        Running.Run("finish 1; place Zuvivi_Pegasus_4_Root 30");
+        Preferences.SetInt("uq_key_FreeChoiceStore", 1);
+        Begin("2026-03-04T10:00");
+        Assert.That(DrawnObject.GetCampZuviviPower(), Is.AtLeast(1100));
+        var card = Open("Btn_GiftCenter").GetAllBelow<UI_GiftCenter_FreeChoiceCard>().First().Object;
+        Running.Click(card.Find("Choose"));
+        var picking = Window();
+        foreach (int cell in (int[])[0, 1, 1, 3, 4])
+            Running.Click(picking.Find("List/Grid")!.Children[cell]);
+        Running.Panel<UIPanel_CommonPopupSmall>().BackPressed();
+        Running.Click(Window().Find("Confirm"));
+        Running.Panel<UIPanel_GiftCenter>();
+        int gems = Gems;
+        Buy(card.Find("Buy"));
+        Assert.That(card.Find("Choose/Label")!.Get<Label>()!.Text, Is.EqualTo("Sold out"));
+
+        var store = FreeChoiceStoreMgr.Instance;
+        store.TryAddOrRemoveSelectItems(1, "Dreamflower_4", 2);
+        store.TryAddOrRemoveSelectItems(1, "Energy_1", 8);
+        store.Buy(1);
+        Restart();
+        Assert.That((Gems - gems, InOrbs("Mystery_Egg_3"), InOrbs("RainbowFlower_4"), FreeChoiceStoreMgr.Instance.IsOnSale(0)), Is.EqualTo((15, 1, 1, false)));
+        GoTo("2026-03-09T10:00");
+        Assert.That(FreeChoiceStoreMgr.Instance.CheckActivityIsOpen(), Is.False);
+        Deliver(50, "FreeChoiceStore_2");
+        Restart();
+        Assert.That((InOrbs("Dreamflower_4"), FreeChoiceStoreMgr.GetBuyTimes(1)), Is.EqualTo((2, 1)));
+
+        GoTo("2026-03-11T10:00");
+        Assert.That(FreeChoiceStoreMgr.Instance.CheckActivityIsOpen() && FreeChoiceStoreMgr.Instance.IsOnSale(0));
+    }
+
+    private string[] Mailed()
+    {
+        Mail_User.Instance.Request();
+        Running.Host.Frames(10);
+        return [.. Mail_User.Instance.GetMails().Where(mail => mail.type == "UnreceivedReward").SelectMany(mail => mail.gift).Select(gift => $"{gift.name} {gift.num}")];
+    }
+
+    private void Begin(string time)
+    {
+        Running.Run("place Zuvivi_Pegasus_4_Root 2");
+        GoTo(time);
+        Running.Host.Frames(30, 0.1f);
+    }
+
+    private void Deliver(int billingId, string saveId = "test")
+    {
+        Billing.OnPaymentSuccess(new PremiumCurrencyPackDefinition(saveId, $"{billingId}", 0, new List<GiftReward>(), "", 0));
+        Running.Host.Frames(20, 0.1f);
+    }
+
+    private void RestartAfter(int days)
+    {
+        Running = Running.Restart(TimeSpan.FromDays(days));
+        AutoPanelManager.Instance.IsSilenced = true;
+        Running.Host.Frames(80, 0.1f);
+    }
+}
