@@ -1,5 +1,6 @@
 // Sparkles behind what flies to the sky ship, and over the daily chest.
 emitter fx_sparkle
+  loop
   rate 24
   life .4 .8
   speed .1 .5

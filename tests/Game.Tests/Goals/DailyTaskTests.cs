@@ -49,6 +49,7 @@ public sealed class DailyTaskTests : ShipTest
         {
             (GameActionTypeID.DailyQuestComplete, nameof(UIPanel_BattlePass_Weekly)), (GameActionTypeID.Shop, nameof(Component_UberShop)),
             (GameActionTypeID.CompleteLevel, nameof(UIPanel_ChooseLevel)), (GameActionTypeID.Create, ElvesBookView.Template),
+            (GameActionTypeID.WatchAD, nameof(UIPanel_DailyActivity)),
         })
         {
             game.Click(OpenTasks().Object.GetAllBelow<UI_DailyTask_Card>().Single(card => card.cardData.GoalType == kind).btn_search.Object);

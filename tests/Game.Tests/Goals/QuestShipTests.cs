@@ -1,3 +1,5 @@
+using Zuvivi.Tests.Ads;
+
 namespace Zuvivi.Tests.Goals;
 
 public sealed class QuestShipTests : ShipTest
@@ -69,6 +71,86 @@ public sealed class QuestShipTests : ShipTest
         Assert.That(Amount(CurrencyID.Premium), Is.Zero);
         PassTime("+1d");
         Assert.That(Quests.GetGemCost(), Is.EqualTo(5));
+    }
+
+    [Test]
+    public void TheVipTrackIsBoughtWithVouchersFromThePanel()
+    {
+        // It costs the five vouchers of the start and those of three more days.
+        for (int day = 0; day < 3; day++)
+            PassTime("+1d");
+        WinFirstLevel();
+        UIPanel_TestUserPanel.CompleteDailyQuest();
+        WaitForLanding();
+        Assert.That((Quests.GetCompleteCount(), Quests.HasQuest), Is.EqualTo((13, true)));
+        int gems = Amount(CurrencyID.Premium);
+        game.Click(OpenShip().btn_vip_Green.Object);
+        game.Click(game.Panel<Component_ModalDialog2ButtonPlain>().Object.Find("Container/Window/Main"));
+        game.Until(() => Quests.GetIsBuyVip());
+        game = game.Restart(kill: true);
+        Assert.That((Quests.GetIsBuyVip(), Amount(CurrencyID.Premium) - gems, InOrbs("Elf_Treant_0")), Is.EqualTo((true, 7 * 30, 6 * 3)));
+    }
+
+    [Test]
+    public void AVipPurchaseDeliveredAfterThePassEndedCountsForTheNewPass()
+    {
+        WinFirstLevel();
+        Quests.quest.lastRefreshTime -= TimeSpan.FromDays(14);
+        Quests.OnPaySuccess(DailyQuestManager.GetPackDef()!);
+        Seconds(1);
+        Assert.That(Quests.GetIsBuyVip(), Is.True);
+    }
+
+    [Test]
+    public void AShowPaysForOneNewWishAndOneNewVaultADay()
+    {
+        WinFirstLevel();
+        string wish = Quests.GetRequestItemTemplate();
+        var panel = OpenShip();
+        RefreshByShow(panel.btn_Refresh);
+        Assert.That((Quests.GetRequestItemTemplate() != wish, Quests.GetIfWatchedAdToday(), Quests.GetGemCost()), Is.EqualTo((true, true, 5)));
+        Assert.That(game.Panel<PopupUIBase>(), Is.SameAs(panel));
+        Quests.CompleteQuest();
+        WaitForLanding();
+        game.Click(OpenShip().submitCtrl.Object);
+        RefreshByShow(game.Panel<UIPanel_BattlePass_Weekly_Vault>().btn_Refresh.Object);
+        Assert.That((BattlePassWeeklyVaultManager.CheckIfCanWatchAD(), BattlePassWeeklyVaultManager.GetGemCost()), Is.EqualTo((false, 5)));
+        game.Panel<UIPanel_BattlePass_Weekly_Vault>();
+
+        void RefreshByShow(SceneObject button)
+        {
+            game.Click(button);
+            game.Click(game.Panel<UIPanel_GenericConfirmPurchase>().Object.Find("Container/Window/Buttons/Video"));
+            game.WatchShow();
+            Seconds(2);
+        }
+    }
+
+    [Test]
+    public void TheFifthMergeOpensThePanelOnceADay()
+    {
+        WinFirstLevel();
+        Assert.That(Component_TimedShopMenu.IsEnabled, Is.True);
+        Assert.That(OpensAtTheFifthMerge(), Is.True);
+        game = game.Restart();
+        Assert.That(OpensAtTheFifthMerge(), Is.False);
+        game = game.Restart(TimeSpan.FromDays(1));
+        Assert.That(OpensAtTheFifthMerge(), Is.True);
+
+        bool OpensAtTheFifthMerge()
+        {
+            AutoPanelManager.Instance.IsSilenced = true;
+            Seconds(2);
+            UIManager.Instance!.CycleAll(isUseTween: false);
+            AutoPanelManager.totalMergeCounts_WeekBP = 4;
+            game.Run("place Mushroom_1 3; merge 3; wait 3");
+            for (int i = 0; i < 5 && Quests.dailyQuestPanel is null; i++)
+            {
+                UIManager.Instance.CycleAll(isUseTween: false);
+                Seconds(1);
+            }
+            return Quests.dailyQuestPanel is not null;
+        }
     }
 
     [Test]

@@ -21,7 +21,7 @@ public sealed partial class BattlePassWeeklyVaultManager : SingletonClass<Battle
     public void CheckIfNewDay()
     {
         bool isTodays = RefreshPrice.IsToday(MyEasySave.Load(DealtKey)) || RefreshPrice.IsToday(MyEasySave.Load(LastRefreshKey));
-        if (allConfigList.Count == 0 || isTodays && currentList.Count > 0)
+        if (allConfigList.Count == 0 || isTodays && currentList.Count > 0 && tradeLeftTimesDic.Count > 0)
             return;
         ResetAllData();
         QVAnalyticsHelper.BPWeeklyVault_RefreshVault(true, RefreshText(), false, 0);
@@ -43,6 +43,16 @@ public sealed partial class BattlePassWeeklyVaultManager : SingletonClass<Battle
         MyEasySave.Save(watchAD ? LastAdKey : LastRefreshKey, TimeUtils.ToUtcTimeStr(QVDate.UtcNow));
         ResetAllData();
         QVAnalyticsHelper.BPWeeklyVault_RefreshVault(false, RefreshText(), watchAD, cost);
+    }
+
+    [Command("vault-reset", "vault-reset: deals new trades in the ship's vault, and forgets today's refreshes")]
+    public static void DebugResetAllData()
+    {
+        string never = TimeUtils.ToUtcTimeStr(TimeUtils.EpochTime);
+        MyEasySave.Save(LastRefreshKey, never);
+        MyEasySave.Save(LastAdKey, never);
+        MyEasySave.Save(RefreshTimesKey, 0);
+        Instance.ResetAllData();
     }
 
     public static void Trade(VaultConfigData trade)

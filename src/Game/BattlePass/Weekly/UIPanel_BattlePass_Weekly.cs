@@ -7,6 +7,7 @@ public sealed class UIPanel_BattlePass_Weekly : PopupUIBase
 
     private const int MaxRewardCount = DailyQuestManager.QuestsPerPass;
     private const int StepsInView = 6;
+    private const int SaleBadge = 3;
     private const float TalkSeconds = 5;
 
     private readonly List<UI_BattlePass_Weekly_Reward> rewards = [];
@@ -122,6 +123,8 @@ public sealed class UIPanel_BattlePass_Weekly : PopupUIBase
         sp_vip_Grey.SetActive(isVip);
         if (!isVip)
             btn_vip_Green.Show(DailyQuestManager.GetPackDef()!);
+        var sale = BlackFridayManager.Instance;
+        sale.CreateBFLogo(submitCtrl.Object, !isVip && sale.CheckLimitType(DailyQuestManager.GetPackDef()!), SaleBadge, new Vector3(140, 440, 0));
     }
 
     private void ShowTrack()

@@ -25,7 +25,7 @@ public sealed class DailyTaskCardData(ExcelRow row)
     {
         if (amount < 1 || Completed)
             return;
-        Record().TimesDoneSoFar += Math.Min(amount, TimesToComplete - GetTimesDoneSoFar());
+        Record().SatisfyAddCount(amount, TimesToComplete);
         if (!Completed)
             return;
         DailyTaskMgr.Instance.UpdateIconLabel();
@@ -38,7 +38,7 @@ public sealed class DailyTaskCardData(ExcelRow row)
         if (GetIsReceived() || !Completed)
             return;
         using var save = QVSaveLoad.Together();
-        Record().IsGet = true;
+        Record().GetThis();
         DailyTaskMgr.Instance.UpdateIconEffect(force: false);
         DailyTaskMgr.Grant(TaskRewards);
         Report("receive");

@@ -15,6 +15,11 @@ public sealed partial class DailyTaskMgr : SingletonClass<DailyTaskMgr>
     public static int GetFinalRewardReceiveIndex() => Recorder.FRIndex / 10;
     public static bool GetFinalRewardTodayIsGet() => Recorder.FRIndex % 10 != 0;
     public static string GetNextRefreshTime() => UIUtil.GetFormatTime_BySecond_TwoUnit(Recorder.LastRefreshTime.Date.AddDays(1) - TimeUtils.UtcNow);
+    public static bool CheckDailyQuestOver() => Game.DailyQuestManager?.CurrentDurationAllOver() == true;
+
+    // Developer hooks without effect.
+    public static void DebugCompleteTask() { }
+    public static void DebugResetData() { }
 
     public void OnStart()
     {
@@ -65,7 +70,7 @@ public sealed partial class DailyTaskMgr : SingletonClass<DailyTaskMgr>
     public List<DailyTaskCardData> GetTaskCardData()
     {
         string group = Recorder.LastGroupId;
-        bool hasNoWish = Game.DailyQuestManager is { } ship && ship.CurrentDurationAllOver() && ship.ReceiveOverOneDay();
+        bool hasNoWish = CheckDailyQuestOver() && Game.DailyQuestManager!.ReceiveOverOneDay();
         return allCardDataList.FindAll(task => task.GroupId == group && !(hasNoWish && task.TaskId.Contains("_8", StringComparison.Ordinal)));
     }
 
@@ -76,6 +81,8 @@ public sealed partial class DailyTaskMgr : SingletonClass<DailyTaskMgr>
         (completed, received) = (tasks.Count(static task => task.Completed), tasks.Count(static task => task.GetIsReceived()));
         return tasks.Count > 0 && completed >= tasks.Count - 1;
     }
+
+    public bool CheckFinalReward() => CheckFinalReward(out _, out _);
 
     public void ReceiveFinalReward()
     {

@@ -17,6 +17,8 @@ public sealed class DailyTaskRecorder() : DictRecorder(RecordKey)
     public DateTime LastRefreshTime { get => GetTime(Board, "lastTime"); set => SetTime(Board, "lastTime", value); }
     public string LastGroupId { get => GetText(Board, "groupId"); set => SetData(Board, "groupId", value); }
 
+    public void ClearAll() => Record.Clear();
+
     public override void OnDataLoad(Dictionary<string, object?> dict)
     {
         base.OnDataLoad(dict);

@@ -7,6 +7,7 @@ public sealed class Component_DailyQuest_Progress : Component
 
     [Authored] public KitButton giveNowButton { get; private set; } = null!;
     [Authored] private KitCell itemIcon { get; set; } = null!;
+    [Authored] private Label itemName { get; set; } = null!;
     [Authored] private KitBar progress { get; set; } = null!;
     [Authored] private Label pipCount { get; set; } = null!;
 
@@ -27,10 +28,31 @@ public sealed class Component_DailyQuest_Progress : Component
         if (now.Item != shown.Item)
             SetItemIcon(now.Item);
         shown = now;
-        progress.Show(now.Collected, now.Requested);
-        giveNowButton.Object.SetActive(now.Available > 0);
+        SetProgress(now.Collected, now.Requested);
+        ToggleGiveButton(now.Available > 0);
+    }
+
+    public void SetProgress(int current, int requested)
+    {
+        if (current < requested)
+        {
+            progress.Show(current, requested);
+            return;
+        }
+        progress.Show(1f, LocalizedText.Daily_Quest_Complete);
+        ShowCheckmarkIcon();
+    }
+
+    public void ShowCheckmarkIcon() => itemIcon.Icon.ShowPicture("kit_tick");
+
+    /// <summary>The item's name takes the button's place while there is nothing to give.</summary>
+    public void ToggleGiveButton(bool isShown)
+    {
+        giveNowButton.Object.SetActive(isShown);
         giveNowButton.SetText(LocalizedText.Get("Script/WeekBattlePass_3"));
-        pipCount.Text = $"{now.Available}";
+        pipCount.Text = $"{shown.Available}";
+        itemName.Object.SetActive(!isShown);
+        itemName.Text = Game.DailyQuestManager!.GetRequestedItemName();
     }
 
     [Authored]

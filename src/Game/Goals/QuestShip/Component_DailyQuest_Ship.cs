@@ -13,6 +13,8 @@ public sealed class Component_DailyQuest_Ship : Component
     public Component_DailyQuest_Progress? progressPopup { get; private set; }
 
     [Authored] private SceneObject newQuestIndicator { get; set; } = null!;
+    [Authored] private SceneObject vortexOn { get; set; } = null!;
+    [Authored] private SceneObject vortexOff { get; set; } = null!;
 
     private DrawnObject drawnObject => Get<DrawnObject>()!;
     private SpriteRenderer shipRenderer => Get<SpriteRenderer>()!;
@@ -77,6 +79,8 @@ public sealed class Component_DailyQuest_Ship : Component
     private void SetShipVisibility(bool visible)
     {
         shipRenderer.Enabled = Get<Collider>()!.Enabled = visible;
+        vortexOn.SetActive(visible);
+        vortexOff.SetActive(!visible);
         progressPopup.OrNone()?.Object.Destroy();
         progressPopup = visible ? CreatePopup() : null;
     }

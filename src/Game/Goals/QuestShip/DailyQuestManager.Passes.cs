@@ -57,6 +57,8 @@ public sealed partial class DailyQuestManager
     /// <summary>The time until the next quest may start; negative when there is nothing to wait for.</summary>
     public TimeSpan GetNextQuestStartTime() => IsOpenQuest ? TimeSpan.MinValue : EndOfWait() - TimeUtils.UtcNow;
 
+    public string GetNextQuestStartTimeStr() => UIUtil.GetFormatTime_BySecond_TwoUnit(IsOpenQuest ? TimeSpan.Zero : GetNextQuestStartTime());
+
     /// <summary>The elapsed part of the wait for the next quest.</summary>
     public float GetFractionOfTimeLeft()
     {
@@ -84,6 +86,9 @@ public sealed partial class DailyQuestManager
     /// <summary>Unlocks the VIP track of this pass and pays the steps that were reached before.</summary>
     public void BuyVip()
     {
+        // A purchase that is delivered after its pass has ended is for the new pass, whose start would clear it.
+        if (IsWeekly && IsNewBp())
+            TryRefresh();
         // A mail may bring the track to a player who has it.
         if (quest.isVip)
             return;

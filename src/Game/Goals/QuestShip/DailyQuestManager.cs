@@ -66,6 +66,10 @@ public sealed partial class DailyQuestManager
     public string GetRewardItemTemplate() => Active.rewardedItemId;
     public MatchObjectDefinition? GetRequestedItemDefinition() => GetItemDefinition(Active.requestedItemId);
     public MatchObjectDefinition? GetRewardItemDefinition() => GetItemDefinition(Active.rewardedItemId);
+    public string GetRequestedItemName() => GetRequestedItemDefinition()?.Name ?? "";
+    public string GetRewardItemName() => GetRewardItemDefinition()?.Name ?? "";
+    public int GetRequestedItemLevel() => GetRequestedItemDefinition()?.VisibleLevel ?? 0;
+    public int GetRewardItemLevel() => GetRewardItemDefinition()?.VisibleLevel ?? 0;
     public int GetBonusChance() => (int)MathF.Round(Active.bonusChance);
     public int GetNumOfHelp() => quest.numOfQuestsCompleted;
     public bool GetShipState() => IsWeekly || HasQuest;
@@ -122,7 +126,9 @@ public sealed partial class DailyQuestManager
     {
         if (!IsEnabled() || !ShouldRefresh() || IsRewardOwed)
             return;
-        ClosePanel();
+        // The weekly panel stays open and shows the new quest.
+        if (dailyQuestPanel is Modal_DailyQuest)
+            ClosePanel();
         ChooseNewQuest(false);
     }
 
@@ -156,6 +162,13 @@ public sealed partial class DailyQuestManager
             dailyQuestPanel = UIManager.Instance?.OpenUIPanel(UIPanel_BattlePass_Weekly.Panel);
     }
 
+    /// <summary>Opens the classic mode's popup. In the weekly mode it would promise a rucksack that is never paid.</summary>
+    public void ShowClassicPopup()
+    {
+        if (!IsWeekly)
+            OnTap();
+    }
+
     public void OnQuestPopupOpen()
     {
         quest.playerHasLookedAtQuest = true;
@@ -168,6 +181,10 @@ public sealed partial class DailyQuestManager
         if (chosen is not null)
             QVAnalyticsHelper.BPWeeklyVault_Refresh(isAutoRefresh, $"{chosen.requestedItemId},{chosen.requestedItemCount}", isWatchAD, costGem);
     }
+
+    // Developer hooks without effect; the "wishes" command completes quests.
+    public static void DebugResetData() { }
+    public static void DebugCompleteCurQuest() { }
 
     private void SendShowIcon()
     {

@@ -32,7 +32,7 @@ public sealed class UIPanel_FriendLike : FriendDialog, IModalDialog
     public override void ClickCloseBtnEvent()
     {
         base.ClickCloseBtnEvent();
-        ShowDailyQuest();
+        Game.DailyQuestManager?.ShowClassicPopup();
     }
 
     [Authored]
@@ -43,7 +43,4 @@ public sealed class UIPanel_FriendLike : FriendDialog, IModalDialog
         if (this.Exists())
             CloseOnce();
     });
-
-    /// <summary>Shows the HUD's daily-quest dialog.</summary>
-    [Pending] private static void ShowDailyQuest() { }
 }
