@@ -5,12 +5,5 @@ public sealed partial class UIPanel_TestUserPanel
 {
     [Pending] public static void ClickTagBtn() { }
 
-    [Pending] public static void ClickSortBtn() { }
-
-    [Pending] public static void AddStarFund(InputField label) { }
-
-    [Pending] public static void ResetStarFund() { }
-
     [Pending] public static void ResetMergeChallenge() { }
-
 }

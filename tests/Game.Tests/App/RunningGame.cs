@@ -19,6 +19,7 @@ internal sealed class RunningGame(string folder, ManualClock? clock = null) : ID
         hasLessons = withLessons;
         // The pushed pack would cover the camp a second after every start.
         Pack_LoopPush.Instance.isAutoShowing = !IsGreetedByPushedPack;
+        AutoPanelManager.Instance.AreCardsSilenced = true;
         AppLoader.StartGame(withLessons);
         WaitForLevel();
         return this;

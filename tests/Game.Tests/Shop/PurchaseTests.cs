@@ -27,7 +27,7 @@ public class PurchaseTests : SavedGameTest
         game.Host.Frames(120);
         game.Click(Component_PremiumPurchaseButton.Instance!.Object);
         var cards = game.Panel<UIPanel_PremiumShop>().Object.GetAllBelow<Component_PremiumMenuScrollItem>().ToList();
-        Assert.That(cards.Select(card => card.Object.Find("Buy/Label")!.Get<Label>()!.Text), Has.Exactly(8).Items.And.All.Match(@"^\d+ vouchers$"));
+        Assert.That(cards.Select(card => card.Object.Find("Buy/Label")!.Get<Label>()!.Text), Has.Exactly(9).Items.And.All.Match(@"^\d+ vouchers$"));
         var card = cards.Single(each => each.Pack!.SaveID == "gems_1").Object;
         UIUtil.UIScrollViewCenterOnTarget(UIManager.GetCurrentActiveUI()!.Object.GetBelow<ScrollView>(), card, 20);
         game.Host.Frames(60);

@@ -109,6 +109,7 @@ public sealed class CommonDialogTests : SavedGameTest
     public void TheMonthlyCardGreetsTwiceADayFromLevelSeven()
     {
         using var game = new RunningGame(Folder, new ManualClock(new DateTime(2026, 3, 4, 12, 0, 0, DateTimeKind.Utc))).StartUp();
+        AutoPanelManager.Instance.AreCardsSilenced = false;
         Assert.That(Arrive(), Is.Zero);
         game.Run("finish 8");
         Assert.That((CloseGreetings(), Arrive(), Arrive()), Is.EqualTo((1, 2, 2)));

@@ -15,6 +15,9 @@ public sealed partial class MergeChallengeManager : SingletonClass<MergeChalleng
     [Pending] public void UpdateCheckIfFinished() { }
     [Pending] public void TryGetConfig() { }
 
+    /// <summary>Hands the current event to <see cref="ActivityDiamondStoreMgr.SetRemoteCfg"/>, which opens the gem store.</summary>
+    [Pending] public void SetDiamondConfig() { }
+
     [Pending] public string seasonActivityType => "";
     [Pending] public static bool OpenState_Normal => false;
     [Pending] public static bool OpenState_Plus => false;

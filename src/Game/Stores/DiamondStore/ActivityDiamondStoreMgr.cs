@@ -1,10 +1,162 @@
+using System.Globalization;
+
 namespace Zuvivi.Stores;
 
-/// <summary>The store that sells for gems.</summary>
-public sealed partial class ActivityDiamondStoreMgr : SingletonClass<ActivityDiamondStoreMgr>
+/// <summary>The gem store beside each merge challenge: a few drawn cards, which can be redrawn a few times.</summary>
+public sealed class ActivityDiamondStoreMgr : SingletonClass<ActivityDiamondStoreMgr>
 {
-    [Pending] public void OnStart() { }
-    [Pending] public bool CheckActivityIsOpen() => false;
-    [Pending] public bool HasFree() => false;
-    [Pending] public void AutoShow(bool first) { }
+    private const string AutoShownKey = "uq_key_ActivityDiamondStore";
+
+    private readonly Dictionary<string, ActivityDiamondStoreCfgData> allCfgDataDict = [];
+    private List<ActivityDiamondStoreCardData> allCardDataList = [];
+    private string curCfgIndex = "";
+    private bool hasSendEvent, hasShow;
+
+    /// <summary>The running configuration.</summary>
+    public ActivityDiamondStoreCfgData? CfgData => curCfgIndex.Length > 0 ? allCfgDataDict.GetValueOrDefault(curCfgIndex) : null;
+
+    /// <summary>Redraws made in this period.</summary>
+    public int RefreshTimes => Record.GetActivityDiamondStore_RefreshTimes();
+
+    /// <summary>The price of the next redraw; none when there is none left.</summary>
+    public int? RefreshCost => CfgData?.RefreshCostList is { } prices && RefreshTimes >= 0 && RefreshTimes < prices.Count ? prices[RefreshTimes] : null;
+
+    // Selection and counts are read from the record each time, since a restore replaces it.
+    private static ShopRecorder Record => ShopRecorder.Instance;
+
+    /// <summary>A weighted draw without repetition. The result keeps the order of the source.</summary>
+    public static List<ActivityDiamondStoreCardData> PlayDice(List<ActivityDiamondStoreCardData>? source, int count)
+    {
+        if (source is null || count <= 0)
+            return [];
+        if (count >= source.Count)
+            return [.. source];
+        List<int> left = [.. Enumerable.Range(0, source.Count)];
+        for (; count > 0; count--)
+        {
+            int drawn = Globals.RandomInt(0, left.Sum(position => source[position].Weight)), total = 0;
+            left.RemoveAt(Math.Max(0, left.FindIndex(position => (total += source[position].Weight) >= drawn)));
+        }
+        return [.. source.Where((_, position) => !left.Contains(position))];
+    }
+
+    public void OnStart() => LoadExcel();
+
+    public void LoadExcel() => allCardDataList = new ExcelTextDatabase("ActivityDiamondCardConfig").Rows.ConvertAll(static row => new ActivityDiamondStoreCardData(row));
+
+    /// <summary>The merge challenge hands over the store of its current event.</summary>
+    public void SetRemoteCfg(ActivityDiamondStoreCfgData cfg)
+    {
+        allCfgDataDict.Clear();
+        allCfgDataDict[cfg.CfgId] = cfg;
+    }
+
+    /// <summary>Whether the store runs now. Starts or restores its period.</summary>
+    public bool CheckActivityIsOpen()
+    {
+        if (!Game.InAHomeArea || allCfgDataDict.Count == 0 || allCfgDataDict.Values.FirstOrDefault(static each => each.MeetCondition()) is not { } cfg)
+            return false;
+        bool goesOn = cfg.CfgId == Record.GetActivityDiamondStore_CfgId() && cfg.StartTime == Record.GetActivityDiamondStore_StartTime();
+        if (!goesOn || cfg != CfgData)
+            RefreshCfg(cfg.GoodGroupId, cfg.CfgId, updateRecord: !goesOn);
+        return GetItems().Exists(id => GetCardData(id) is not null);
+    }
+
+    /// <param name="updateRecord">Begins a new period instead of going on with the stored one.</param>
+    public void RefreshCfg(string groupId, string cfgId, bool updateRecord)
+    {
+        if (!hasSendEvent)
+            QVAnalyticsHelper.ActivityDiamondStore("unlock");
+        (hasSendEvent, curCfgIndex) = (true, cfgId);
+        if (CfgData is not { } cfg || !updateRecord && GetItems().Exists(id => GetCardData(id) is not null) && GetAllItemsBuyTimes().Count > 0)
+            return;
+        Record.SetActivityDiamondStore_CfgId(cfgId);
+        Record.SetActivityDiamondStore_StartTime(cfg.StartTime);
+        Record.SetActivityDiamondStore_AllBuyTimes(allCardDataList.Where(card => card.GroupId == groupId).DistinctBy(static card => card.CardId)
+            .ToDictionary(static card => card.CardId, static _ => 0));
+        RefreshGood(0);
+    }
+
+    /// <summary>Draws a selection from the cards that aren't sold out.</summary>
+    /// <param name="times">The redraws made so far.</param>
+    public void RefreshGood(int times)
+    {
+        Record.SetActivityDiamondStore_RefreshTimes(times);
+        if (CfgData is not { } cfg || times > cfg.RefreshCostList.Count)
+            return;
+        var bought = GetAllItemsBuyTimes();
+        Record.SetActivityDiamondStore_ItemIds([.. Draw(1, cfg.Type1_num).Concat(Draw(2, cfg.Type2_num)).Select(static card => card.CardId)]);
+
+        List<ActivityDiamondStoreCardData> Draw(int type, int count) => PlayDice(allCardDataList.FindAll(card =>
+            card.GroupId == cfg.GoodGroupId && card.Type == type && bought.TryGetValue(card.CardId, out int buys) && buys < card.Limit), count);
+    }
+
+    /// <summary>Pays for a redraw and makes it, if one is left and the gems suffice.</summary>
+    public void TryRedraw()
+    {
+        if (!CheckActivityIsOpen() || RefreshCost is not { } price || !Currencies.CanAffordOrTip(CurrencyID.Premium, price))
+            return;
+        using var save = QVSaveLoad.Together();
+        Currencies.Charge(CurrencyID.Premium, price, "ActivityDiamondStore_Refresh");
+        QVAnalyticsHelper.ActivityDiamondStore("refresh", times: RefreshTimes + 1, cost: price);
+        RefreshGood(RefreshTimes + 1);
+        QVSaveLoad.SavePlayerData();
+    }
+
+    /// <summary>Pays for a card and grants its items, if it isn't sold out and the gems suffice.</summary>
+    public void TryBuy(int cardId)
+    {
+        if (!CheckActivityIsOpen() || GetCardData(cardId) is not { } card || GetLeft(card) <= 0 || !Currencies.CanAffordOrTip(CurrencyID.Premium, card.Cost))
+            return;
+        using var save = QVSaveLoad.Together();
+        Currencies.Charge(CurrencyID.Premium, card.Cost, "ADSBuyItem_" + card.ItemId);
+        GameRewardHelper.AddOrbFromGiftReward([new GiftReward(card.ItemId, card.Amount)], GameRewardHelper.Tip_Store, giveInCurrentLevel: false);
+        QVAnalyticsHelper.ActivityDiamondStore("buy", cardId.ToString(CultureInfo.InvariantCulture), RefreshTimes, card.Cost);
+        OnBuySuccess(cardId);
+        QVSaveLoad.SavePlayerData();
+    }
+
+    public void OnBuySuccess(int cardId)
+    {
+        var bought = GetAllItemsBuyTimes();
+        if (bought.TryGetValue(cardId, out int buys))
+            bought[cardId] = buys + 1;
+        Record.SetActivityDiamondStore_AllBuyTimes(bought);
+    }
+
+    /// <summary>The ids of the cards on offer, in display order.</summary>
+    public List<int> GetItems() => Record.GetActivityDiamondStore_ItemIds();
+
+    public Dictionary<int, int> GetAllItemsBuyTimes() => Record.GetActivityDiamondStore_AllBuyTimes();
+
+    public ActivityDiamondStoreCardData? GetCardData(int cardId) => allCardDataList.Find(card => card.CardId == cardId && card.GroupId == CfgData?.GoodGroupId);
+
+    /// <summary>How often the card can still be bought in this period.</summary>
+    public int GetLeft(ActivityDiamondStoreCardData card) => card.Limit - GetAllItemsBuyTimes().GetValueOrDefault(card.CardId);
+
+    public string GetContinueTime(out bool needOver)
+    {
+        var left = CfgData is { } cfg ? cfg.EndTime - TimeUtils.UtcNow : TimeSpan.Zero;
+        needOver = left <= TimeSpan.Zero;
+        return UIUtil.GetFormatTime_BySecond_TwoUnit(needOver ? TimeSpan.Zero : left);
+    }
+
+    public string GetTipStr() => $"{LocalizedText.Get("Script/ActivityDiamondStore_3")}: {Math.Max(0, (CfgData?.RefreshCostList.Count ?? 0) - RefreshTimes)}";
+
+    /// <summary>The first redraw is free and unused.</summary>
+    public bool HasFree() => CheckActivityIsOpen() && RefreshTimes == 0 && RefreshCost < 1;
+
+    /// <param name="first">Only if it never opened by itself on this device.</param>
+    public void AutoShow(bool first)
+    {
+        if (hasShow || first && Preferences.GetInt(AutoShownKey) == 1)
+            return;
+        hasShow = true;
+        PackManager.AutoShowGiftCenter(PackManager.PackKind.ActivityDiamondStore, first);
+    }
+
+    /// <summary>There is nothing to clear.</summary>
+    public void ClearThis()
+    {
+    }
 }

@@ -1,8 +1,50 @@
+using System.Text.Json;
+
 namespace Zuvivi.Stores;
 
-// What the cloud copy needs.
+// The cards' section of the cloud copy.
 public sealed partial class PaymentCardListMgr
 {
-    [Pending] public Dictionary<string, object?>? GetSaveData() => null;
-    [Pending] public void ParseSaveData(string json) { }
+    private const string IsNewField = "IsNew", BuyField = "LastBuyDate", ReceiveField = "LastReceiveDate", BubbleField = "HasShowBpWeeklyPopup";
+
+    public Dictionary<string, object?> GetSaveData() => Types.ToDictionary(static type => type.ToString(), object? (type) =>
+    {
+        var entry = new Dictionary<string, object?>();
+        if (type == PaymentCardType.GemMonthly)
+            entry[IsNewField] = GetIsNewGemMonthlyCard();
+        entry[BuyField] = TimeUtils.ToUtcTimeStr(GetLastBuyDate(type));
+        entry[ReceiveField] = TimeUtils.ToUtcTimeStr(GetLastReceiveDate(type));
+        return entry;
+    });
+
+    /// <summary>What the text lacks stays as it is stored.</summary>
+    public void ParseSaveData(string json)
+    {
+        foreach (var (name, entry) in ReadEntries(json))
+        {
+            if (entry is null || !Enum.GetNames<PaymentCardType>().Contains(name))
+                continue;
+            var type = Enum.Parse<PaymentCardType>(name);
+            if (entry.ContainsKey(IsNewField))
+                SetIsNewGemMonthlyCard(ServerUtils.GetBool(entry, IsNewField));
+            if (entry.ContainsKey(BuyField))
+                SetLastBuyDate(type, TimeUtils.ToServerUTCTime(ServerUtils.GetString(entry, BuyField)));
+            if (entry.ContainsKey(ReceiveField))
+                SetLastReceiveDate(type, TimeUtils.ToServerUTCTime(ServerUtils.GetString(entry, ReceiveField)));
+            if (entry.ContainsKey(BubbleField))
+                SetHasShowBpWeeklyPopup(ServerUtils.GetBool(entry, BubbleField));
+        }
+    }
+
+    private static Dictionary<string, Dictionary<string, object?>?> ReadEntries(string json)
+    {
+        try
+        {
+            return Json.Read<Dictionary<string, Dictionary<string, object?>?>>(json) ?? [];
+        }
+        catch (JsonException)
+        {
+            return [];
+        }
+    }
 }

@@ -1,16 +1,161 @@
 namespace Zuvivi.Stores;
 
-/// <summary>The cards that pay out day by day.</summary>
+/// <summary>The three subscription cards. Each runs a number of days from its purchase and pays one reward on each of them.</summary>
 public sealed partial class PaymentCardListMgr : SingletonClass<PaymentCardListMgr>
 {
-    [Pending] public void CheckBtnState() { }
+    private const string BuyDateKey = "PP_PC_LBDT_", ReceiveDateKey = "PP_PC_LRDT_", ViewDateKey = "PP_LGID_";
+    private const string MigratedKey = "PP_SNMC", BubbleShownKey = "PP_HSBWP";
+    private const int DailyGems = 25, DailyEggs = 3;
+    [Names(ContentKind.Item)] private const string MysteryEgg = "Mystery_Egg_1";
 
-    [Pending] public void IsNewDayStart() { }
-    [Pending] public void TryMigrateOldToNew() { }
-    [Pending] public void OnPaySuccess(PremiumCurrencyPackDefinition pack) { }
-    [Pending] public void OpenPanel() { }
-    [Pending] public bool IsValid(PaymentCardType type) => false;
-    [Pending] public void BuyCard(PaymentCardType type) { }
-    [Pending] public bool PaymentCardIsBuy(PaymentCardType type) => false;
+    /// <summary>The names are part of storage keys, save ids and the cloud copy.</summary>
     public enum PaymentCardType { GemMonthly = 0, BpWeekly = 1, ArrangeMonthly = 2 }
+
+    private static PaymentCardType[] Types => Enum.GetValues<PaymentCardType>();
+
+    private static bool IsUnlocked => !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_DiscoverUnLock);
+
+    public int GetContinueDays(PaymentCardType type) => type == PaymentCardType.BpWeekly ? 7 : 30;
+
+    public DateTime GetLastBuyDate(PaymentCardType type) => LoadDate(BuyDateKey + type);
+
+    public void SetLastBuyDate(PaymentCardType type, DateTime time) => MyEasySave.Save(BuyDateKey + type, time);
+
+    public DateTime GetLastReceiveDate(PaymentCardType type) => LoadDate(ReceiveDateKey + type);
+
+    public void SetLastReceiveDate(PaymentCardType type, DateTime time) => MyEasySave.Save(ReceiveDateKey + type, time);
+
+    public DateTime GetLastGetInDate(PaymentCardType type) => LoadDate(ViewDateKey + type);
+
+    public void SetLastGetInDate(PaymentCardType type, DateTime time) => MyEasySave.Save(ViewDateKey + type, time);
+
+    public bool GetIsNewGemMonthlyCard() => MyEasySave.Load(MigratedKey, false);
+
+    public void SetIsNewGemMonthlyCard(bool isNew) => MyEasySave.Save(MigratedKey, isNew);
+
+    public bool GetHasShowBpWeeklyPopup() => MyEasySave.Load(BubbleShownKey, false);
+
+    public void SetHasShowBpWeeklyPopup(bool shown) => MyEasySave.Save(BubbleShownKey, shown);
+
+    /// <summary>The midnight after the card's last day.</summary>
+    public DateTime GetEndDate(PaymentCardType type) => GetLastBuyDate(type).Date.AddDays(GetContinueDays(type));
+
+    public bool PaymentCardIsBuy(PaymentCardType type) => TimeUtils.IsFuture(GetEndDate(type));
+
+    /// <summary>Bought, and not on a day that is still to come, as after the clock was set back.</summary>
+    public bool IsRunning(PaymentCardType type) => PaymentCardIsBuy(type) && !TimeUtils.IsFuture(GetLastBuyDate(type).Date);
+
+    public int GetPaymentCardLeftDays(PaymentCardType type) => Math.Max(0, (GetEndDate(type) - TimeUtils.UtcNow.Date).Days);
+
+    /// <summary>Today's reward waits.</summary>
+    public bool CanShowPip(PaymentCardType type) => IsRunning(type) && TimeUtils.IsNextDay(GetLastReceiveDate(type));
+
+    /// <summary>Whether the panel offers the card.</summary>
+    public bool IsValid(PaymentCardType type) => type switch
+    {
+        PaymentCardType.GemMonthly => IsUnlocked || PaymentCardIsBuy(type),
+        PaymentCardType.BpWeekly => BattlePassSystem.IsSystemEnabled() && (TimeUtils.UtcNow.Day is <= 7 or >= 15 and <= 21 || PaymentCardIsBuy(type)),
+        _ => IsUnlocked,
+    };
+
+    public PremiumCurrencyPackDefinition? GetPackDef(PaymentCardType type)
+    {
+        if (type == PaymentCardType.GemMonthly)
+            return PremiumCurrencyPackDefinition.GetMonthlyCardDefinition();
+        var (billingId, tag) = type == PaymentCardType.BpWeekly ? ("53", "puzzlePack") : ("61", "sortBP");
+        return PremiumCurrencyPackDefinition.GetDefinition(type.ToString())
+            ?? PremiumCurrencyPackDefinition.CreatePackDefAndSumGems(type.ToString(), billingId, [], tag, 0);
+    }
+
+    /// <summary>The daily reward.</summary>
+    public GiftReward GetRewards(PaymentCardType type) => type switch
+    {
+        PaymentCardType.GemMonthly => new GiftReward("gems", DailyGems),
+        PaymentCardType.BpWeekly when DiscoveryChain.GetChainSiblingAtIndex(BattlePassSystem.Instance?.GetAnyDefFromCurBpElfChain(), 1) is { } egg =>
+            new GiftReward(egg.TemplateName, DailyEggs),
+        _ => new GiftReward(MysteryEgg, DailyEggs),
+    };
+
+    /// <summary>What the panel shows as coming with the gem card's purchase.</summary>
+    public List<GiftReward> GetGemMonthlyOnceReward() => GetPackDef(PaymentCardType.GemMonthly) is { BundleItems: { Count: > 0 } items }
+        ? items.ConvertAll(static item => new GiftReward(item.BundleItemID!, item.Amount))
+        : [new GiftReward("FountainShimmer_1", 1), new GiftReward("Zuvivi_Pegasus_Nest", 1)];
+
+    public void BuyCard(PaymentCardType type) => Billing.TryMakePurchase(GetPackDef(type));
+
+    /// <summary>Pays today's reward, if it waits.</summary>
+    /// <param name="reason">The label of the reward's orb.</param>
+    public void Collect(PaymentCardType type, string reason)
+    {
+        if (!CanShowPip(type))
+            return;
+        using (QVSaveLoad.Together())
+        {
+            SetLastReceiveDate(type, TimeUtils.UtcNow);
+            GameRewardHelper.AddOrbFromGiftReward([GetRewards(type)], reason, giveInCurrentLevel: true, gemsReason: type.ToString(),
+                showRewardPanel: true, forceHideShowPanel: false);
+            QVSaveLoad.SavePlayerData();
+        }
+        QVAnalyticsHelper.PaymentCard(type.ToString(), "collect", GetLastBuyDate(type));
+        RefreshPip();
+    }
+
+    public void OnPaySuccess(PremiumCurrencyPackDefinition? pack)
+    {
+        PaymentCardType? bought = pack?.SaveID switch
+        {
+            null => null,
+            nameof(PaymentCardType.BpWeekly) => PaymentCardType.BpWeekly,
+            nameof(PaymentCardType.ArrangeMonthly) => PaymentCardType.ArrangeMonthly,
+            var id when id == PremiumCurrencyPackDefinition.GetMonthlyCardDefinition()?.SaveID => PaymentCardType.GemMonthly,
+            _ => null,
+        };
+        if (bought is not { } type)
+            return;
+        ActiveCard(type);
+        QVAnalyticsHelper.PaymentCard(type.ToString(), "buy");
+        if (type == PaymentCardType.GemMonthly)
+            CheckBtnState();
+    }
+
+    /// <summary>Starts the card's full duration today, also when it runs already.</summary>
+    public void ActiveCard(PaymentCardType type)
+    {
+        var now = TimeUtils.UtcNow;
+        SetLastBuyDate(type, now);
+        // A claim dated in the future (the clock was set back) must not block the new card.
+        if (GetLastReceiveDate(type).Date > now.Date)
+            SetLastReceiveDate(type, TimeUtils.EpochTime);
+        OpenPanel();
+        RefreshPip();
+    }
+
+    public void IsNewDayStart()
+    {
+        if (CheckIfBpWeeklyNewTimes())
+            SetHasShowBpWeeklyPopup(false);
+        RefreshPip();
+    }
+
+    /// <summary>Whether the weekly card was last seen in another half month.</summary>
+    public bool CheckIfBpWeeklyNewTimes()
+    {
+        var (seen, now) = (GetLastGetInDate(PaymentCardType.BpWeekly), QVDate.UtcNow);
+        return seen.Year != now.Year || seen.Month != now.Month || TimeUtils.IsUpHalfMonth(seen) != TimeUtils.IsUpHalfMonth(now);
+    }
+
+    /// <summary>Once: a daily pass of an older version becomes the gem card.</summary>
+    public void TryMigrateOldToNew()
+    {
+        if (GetIsNewGemMonthlyCard())
+            return;
+        if (DailyPass.IsDailyPassActive() && DailyPass.Instance is { } pass)
+        {
+            SetLastBuyDate(PaymentCardType.GemMonthly, pass.CreationTime);
+            SetLastReceiveDate(PaymentCardType.GemMonthly, pass.LastCollectedTime);
+        }
+        SetIsNewGemMonthlyCard(true);
+    }
+
+    private static DateTime LoadDate(string key) => TimeUtils.ToServerUTCTime(MyEasySave.Load(key));
 }

@@ -17,11 +17,6 @@ public static class TutorRunQuery
     private static bool IsFirstChallengeWonOnce =>
         LevelManager.Instance?.lastEnterLevelInfo.lastEnterLevelID == FirstChallenge && LevelDataManager.LevelData[FirstChallenge] is { TimesWon: 1 };
 
-    /// <summary>Lessons about features that aren't built never start. A feature's builder takes its lessons off this list.</summary>
-    [Pending]
-    public static bool AwaitsItsFeature(TutorStep step) => step
-        is Tip_MonthCard;
-
     public static bool ClickLevelDoubleReward() =>
         !Lessons.IsTutoring() && Game.CurrentLevel?.ID == FirstChallenge && !IsWon(FirstChallenge) && IsPending(Tip_ClickLevelDoubleReward);
 
@@ -35,9 +30,9 @@ public static class TutorRunQuery
     public static bool PremiumLandPurchered_BeforeLevel4() =>
         IsIdleAtHome && IsPending(Tip_FreshMan) && HasPremiumLand && LessonNeeds.IsEnergyGiftWaiting && IsBeforeFirstChallenge;
 
-    public static bool PremiumLand_BeforeLevel4() => IsIdleAtHome && CanStart(Tip_PremiumLand) && !HasPremiumLand && IsBeforeFirstChallenge;
+    public static bool PremiumLand_BeforeLevel4() => IsIdleAtHome && IsPending(Tip_PremiumLand) && !HasPremiumLand && IsBeforeFirstChallenge;
 
-    public static bool WeekBattlePass_Level10() => IsIdleAtHome && CanStart(Tip_WeekBattlePass) && IsPending(Tip_QuestGiver) && IsWon(SecondChallenge);
+    public static bool WeekBattlePass_Level10() => IsIdleAtHome && IsPending(Tip_WeekBattlePass) && IsPending(Tip_QuestGiver) && IsWon(SecondChallenge);
 
     public static bool FreshManEnergy_Level4() =>
         IsIdleAtHome && IsPending(Tip_FreshMan) && !IsPending(Tip_PremiumLand) && LessonNeeds.IsEnergyGiftWaiting && IsFirstChallengeWonOnce;
@@ -52,11 +47,9 @@ public static class TutorRunQuery
 
     public static bool MonthCard() => IsIdleAtHome && IsPending(Tip_MonthCard) && !IsPending(Tip_DiscoverUnLock) && IsFogDGone;
 
-    public static bool BattlePassFogD() => IsIdleAtHome && IsPending(Tip_ClickBattlePass) && !IsPending(Tip_DiscoverUnLock) && !CanStart(Tip_MonthCard) && IsFogDGone;
+    public static bool BattlePassFogD() => IsIdleAtHome && IsPending(Tip_ClickBattlePass) && !IsPending(Tip_DiscoverUnLock) && !IsPending(Tip_MonthCard) && IsFogDGone;
 
     private static bool IsPending(TutorStep step) => Lessons.GetTutorState(step);
-
-    private static bool CanStart(TutorStep step) => IsPending(step) && !AwaitsItsFeature(step);
 
     private static bool IsWon(string level) => LevelDataManager.LevelData[level] is { EverCompleted: true };
 }

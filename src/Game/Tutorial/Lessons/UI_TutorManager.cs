@@ -76,7 +76,7 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
     /// <summary>Starts a lesson. The name is stored, so that a lesson that was interrupted counts as done at the next start.</summary>
     public void RunTutorWithTutorStep(TutorStep step, bool forceRun = false)
     {
-        if (IsSwitchedOff || TutorRunQuery.AwaitsItsFeature(step))
+        if (IsSwitchedOff)
             return;
         Preferences.SetText(LastTutorKey, step.ToString());
         RunTutorWithName(step.ToString(), forceRun);

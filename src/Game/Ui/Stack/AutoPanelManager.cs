@@ -24,6 +24,9 @@ public sealed partial class AutoPanelManager : SingletonClass<AutoPanelManager>
     /// <summary>No panel opens on arrival at home. For scenes and tests.</summary>
     public bool IsSilenced { get; set; }
 
+    /// <summary>Silences the subscription cards alone. For tests.</summary>
+    public bool AreCardsSilenced { get; set; }
+
     // Read from the player record each time, since a restore replaces that.
     private static Dictionary<string, int> autoShowTimesDict
     {
@@ -75,6 +78,9 @@ public sealed partial class AutoPanelManager : SingletonClass<AutoPanelManager>
     public void AutoShowMonthlyCardWithLimit()
     {
         var cards = PaymentCardListMgr.Instance;
+        // Before their lesson the cards' panel would be empty.
+        if (AreCardsSilenced || !cards.IsValid(PaymentCardListMgr.PaymentCardType.GemMonthly))
+            return;
         if (!GameUtil.IsLevelEverCompleted(MonthlyCardLevel) || cards.PaymentCardIsBuy(PaymentCardListMgr.PaymentCardType.GemMonthly)
             || TimesShownToday(MonthlyCard_AutoShowKey) >= MonthlyCardsPerDay)
             return;

@@ -1,0 +1,60 @@
+namespace Zuvivi.Stores;
+
+// The HUD button and the panel that it opens.
+public sealed partial class PaymentCardListMgr
+{
+    private const int ButtonSaleBadge = 2;
+
+    private SceneObject? icon, pip, dailyBpWeeklyPopup;
+
+    private static UIPanel_PaymentCardList? panel => UIManager.GetUIByTemplateName(UIPanel_PaymentCardList.Panel) as UIPanel_PaymentCardList;
+
+    /// <summary>Refreshes the open panel, or opens it in place of the top one.</summary>
+    public void OpenPanel()
+    {
+        if (panel is { } open && (open.Object.ActiveInHierarchy || UIManager.GetCurrentActiveUI() == open))
+        {
+            open.OnShowBegin();
+            return;
+        }
+        UIManager.Instance?.CloseUIPanel_StackFirst();
+        UIManager.Instance?.OpenUIPanel(UIPanel_PaymentCardList.Panel);
+    }
+
+    public void CheckBtnState() => ShowOrHideBtn(Game.InAHomeArea && Types.Any(IsValid));
+
+    public void ShowOrHideBtn(bool show)
+    {
+        if (CommonUISystem.Instance?.mainPanel.OrNone() is not { } hud)
+            return;
+        if (!icon.Exists())
+        {
+            icon = hud.btn_dailyPass;
+            icon.OnClick(OpenPanel);
+            (pip, dailyBpWeeklyPopup) = (icon.FindChild("PIP")!, icon.FindChild("Popup")!);
+        }
+        icon.SetActive(show);
+        hud.rightTopContainerGrid_InHome_01!.Reposition();
+        if (!show)
+            return;
+        RefreshPip();
+        ShowOrHidePop();
+        var size = icon.Get<Widget>()!.Size;
+        BlackFridayManager.Instance.CreateBFLogo(icon, true, ButtonSaleBadge, new Vector3(-0.4f * size.X, 0.5f * size.Y, 0));
+    }
+
+    public void RefreshPip()
+    {
+        if (pip.Exists())
+            pip.SetActive(Types.Any(CanShowPip));
+    }
+
+    /// <summary>The bubble that announces the weekly card until the panel has shown it.</summary>
+    public void ShowOrHidePop()
+    {
+        if (!dailyBpWeeklyPopup.Exists())
+            return;
+        dailyBpWeeklyPopup.SetActive(IsValid(PaymentCardType.BpWeekly) && !GetHasShowBpWeeklyPopup());
+        dailyBpWeeklyPopup.FindChild("Text")!.Get<Label>()!.Text = LocalizedText.Get("UI/Common/NewItemComming");
+    }
+}
