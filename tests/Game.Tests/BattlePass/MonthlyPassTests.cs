@@ -140,25 +140,26 @@ public sealed class MonthlyPassTests : SavedGameTest
         game.Run("pass 3; heal; wait 4; close");
         Assert.That(Pass.GetCurrentLevel(), Is.EqualTo(4));
 
-        game.Run("pass 1; place Dreamflower_4 2; place Zuvivi_Grass_2_Root");
+        game.Run("clear items; place Mushroom_3; place Zuvivi_Grass_1_Root; wait 2; close; pass 1");
+        Monster.ActiveMonsters[0].DroppedOnPotentialActionObject(DrawnObject.GetAllDrawnObjects().Last(static item => item is { GetTemplateName: "Mushroom_3", InFog: false }), showText: false);
         game.Until(static () => Stars().Count > 0);
         var star = Stars()[0];
         Assert.That(Pass.TimesDoneSoFar, Is.Zero);
-        game.Until(static () => Pass.TimesDoneSoFar > 0);
-        game.Until(() => !star.Exists());
+        game.Until(() => Pass.TimesDoneSoFar > 0 && !star.Exists());
     }
 
     [Test]
-    public void ThePassGreetsAtHomeAndTheGoldPassShortensSleepAndDoublesTheStores()
+    public void ThePassGreetsAtHomeAndTheGoldPassShortensRefillAndSleepAndDoublesTheStores()
     {
-        static (int Coins, float Sleep) Values() => (Currencies.GetCurrencyCaps(CurrencyID.Emblems),
-            DrawnObject.GetAllDrawnObjects().Select(static item => item.m_root.Get<Component_MonsterHome>()).OfType<Component_MonsterHome>().Max(static home => home.SleepSeconds));
+        static (int Coins, int Refill, float Sleep) Values() => (Currencies.GetCurrencyCaps(CurrencyID.Emblems), SecondsForOneEnergy(),
+            DrawnObject.GetAllDrawnObjects().Select(static item => item.Object.Get<Component_MonsterHome>()).OfType<Component_MonsterHome>().Max(static home => home.SleepSeconds));
         Start();
+        game.Run("place MonsterHouse_1");
         Restart();
         var before = Values();
         game.Run("gold-pass");
         Restart();
-        Assert.That(Values(), Is.EqualTo((before.Coins * 2, before.Sleep * 0.95f)).Within(0.01));
+        Assert.That(Values(), Is.EqualTo((before.Coins * 2, (int)(before.Refill * 0.95f), before.Sleep * 0.95f)).Within(0.01));
         game.Until(static () =>
         {
             if (UIManager.GetCurrentActiveUI() is { } other and not UIPanel_BattlePass)
@@ -238,6 +239,14 @@ public sealed class MonthlyPassTests : SavedGameTest
         new Pupil(game).Finish(TutorStep.Tip_ClickBattlePass);
         game.Panel<UIPanel_BattlePass>();
         Assert.That(Control("Level1/Free/Collect").Active, Is.True);
+    }
+
+    private static int SecondsForOneEnergy()
+    {
+        Currencies.UpdateCurrencyAmount(CurrencyID.Energy, -1, "");
+        int seconds = Currencies.GetEnergyToFullTime();
+        Currencies.UpdateCurrencyAmount(CurrencyID.Energy, -1, "");
+        return Currencies.GetEnergyToFullTime() - seconds;
     }
 
     private static SceneObject Control(string path) => path.Split('/').Aggregate(UIManager.GetCurrentActiveUI()!.Object, static (parent, name) => parent.Find(name)!);

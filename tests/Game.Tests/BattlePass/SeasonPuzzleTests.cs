@@ -66,6 +66,7 @@ public sealed class SeasonPuzzleTests : PassSideTest
         Assert.That(Puzzle.TryCollectFinalReward(default), Is.True);
 
         Restart(kill: true);
+        game.Run("finish 1; wait 3; close; wait 6");
         Assert.That((InOrbs("Zuvivi_Green_0"), InOrbs("Zuvivi_Green_9_Root")), Is.EqualTo((8, 1)));
     }
 
