@@ -46,13 +46,7 @@ public sealed class FriendFunctionTests : SavedGameTest
                 NorvikSdk.CloudFunction("social-handle_gift_message", """{"op_type":"2","friend_uids":"n1,n2,n3,n4,n5,n6,n7,n8"}""");
                 game.Host.Frames(2);
             }
-            _ = answer switch
-            {
-                "twice" => services.Script.Twice(call.Function),
-                "late" => services.Script.Late(call.Function, 6),
-                "never" => services.Script.Never(call.Function),
-                _ => null,
-            };
+            Script(call.Function, answer);
             var heard = new List<object>();
             call.Request(heard.Add);
             call.Request(_ => Assert.Fail($"{call.Function} was sent while in flight"));
@@ -61,6 +55,18 @@ public sealed class FriendFunctionTests : SavedGameTest
             Assert.That(heard, Is.EqualTo(expected), call.Function);
             Assert.That(UIMostTopInteractiveMask.Instance.IsShowing(), Is.False, call.Function);
         }
+    }
+
+    /// <summary>The visit has no callback: its answer is the camp.</summary>
+    [Test]
+    public void AVisitLoadsTheCampAtMostOnceAndTheBusySignGoes([Values("once", "twice", "late", "never")] string answer)
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        Script("social-visit_camp", answer);
+        game.Run("visit n1");
+        game.Host.Frames(100, 0.1f);
+        Assert.That(Game.GameState, Is.EqualTo(answer == "never" ? GameStateID.InLevel : GameStateID.InFriendCamp));
+        Assert.That(NorvikSdk.showBarDisplay, Is.False);
     }
 
     [Test]
@@ -121,6 +127,14 @@ public sealed class FriendFunctionTests : SavedGameTest
             return bench.Frame().Single(message => message.Contains(function)).Contains("\"result\":\"ok\"");
         }
     }
+
+    private static void Script(string function, string answer) => _ = answer switch
+    {
+        "twice" => NorvikSdk.Own!.Script.Twice(function),
+        "late" => NorvikSdk.Own!.Script.Late(function, 6),
+        "never" => NorvikSdk.Own!.Script.Never(function),
+        _ => null,
+    };
 
     /// <param name="HearsLate">A success after the time-out still reaches the callback.</param>
     /// <param name="DaysOfGifts">Days on which all friends are sent a gift first.</param>

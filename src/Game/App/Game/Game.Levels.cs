@@ -62,7 +62,7 @@ public sealed partial class Game
     }
 
     /// <summary>Shows a friend's camp.</summary>
-    public static void LoadFriendCamp(QVUserModel user, Dictionary<string, object?> campData)
+    public static void LoadFriendCamp(QVUserModel user, QVFriendCamp campData)
     {
         // The answer to a visit comes when it likes: two changes at once would end in neither place.
         if (Instance is not { } game || !CanLoadLevel)
@@ -82,7 +82,9 @@ public sealed partial class Game
                 yield return Wait.UnscaledSeconds(ui.CloseAllUI(false) + 0.3f);
             yield return LoadScene(SceneID.Scene_Camp.ToString());
             isLoadingLevel = false;
-            QVCamp.Instance?.LoadCamp(user, campData);
+            // Its board is gone: nothing may be dropped on it, saved or uploaded from it.
+            CurrentLevel = null;
+            QVCamp.Instance!.LoadCamp(user, campData);
         }
     }
 

@@ -4,7 +4,7 @@ namespace Zuvivi.App;
 public sealed partial class Game
 {
     public static void ShowScreenTransition(string loadingText) =>
-        InLevel_UIEventHandler.Instance?.ShowLoadTransition(loadingText.Replace("…", "", StringComparison.Ordinal));
+        CommonUISystem.Instance?.uiPanel_loadPanel.OrNone()?.ShowLoadTransition(loadingText.Replace("…", "", StringComparison.Ordinal));
 
     public static void HideScreenTransition() => InLevel_UIEventHandler.Instance?.HideLoadTransition();
 

@@ -95,14 +95,15 @@ public sealed partial class Game : Component
                 break;
         }
         GuidePlayManager.UpdatePlaying();
-        if (GameState == GameStateID.InLevel && AndroidBackButtonOrESCPressed())
+        if (GameState is GameStateID.InLevel or GameStateID.InFriendCamp && AndroidBackButtonOrESCPressed())
             AndroidBackPathItem.AndroidBackButtonPressed();
         LifeCycleMgr.Instance.OnUpdate();
     }
 
     protected override void OnLateFrame()
     {
-        if (GameState is GameStateID.GameLoad or GameStateID.LoadingLevel or GameStateID.LoadingWorldMap or GameStateID.LoadingFriendCamp)
+        // A friend's camp runs input and camera itself.
+        if (GameState is GameStateID.GameLoad or GameStateID.LoadingLevel or GameStateID.LoadingWorldMap or GameStateID.LoadingFriendCamp or GameStateID.InFriendCamp)
             return;
         if (GameState == GameStateID.InLevel)
             InputManager.LateUpdate_PlayingState();

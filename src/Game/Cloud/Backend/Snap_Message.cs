@@ -66,7 +66,7 @@ public sealed class Snap_Message : MapDocument
         if (UIManager.Instance is null)
             return;
         Notice("resetData_signin", LoginRewardSystem.Instance.ParseSnapMessageToReset);
-        Notice("friends_message", static time => FriendsSystem.ProgressSnapMessage(UExt.ConvertUtcToDateTime(time)));
+        Notice("friends_message", static time => FriendsSystem.Instance.ProgressSnapMessage(UExt.ConvertUtcToDateTime(time)));
         Notice("mail_message", static time => EmailSystem.ProgressSnapMessage(UExt.ConvertUtcToDateTime(time)));
 
         void Notice(string key, Action<string> handle)

@@ -60,7 +60,9 @@ public sealed partial class Modal_Settings : PopupUIBase
         LanguageManager.TryGetLanguageFullName_ByCode(LanguageManager.CurrentLanguageCode, out string language);
         m_languageLabel.Text = language;
         m_versionLabel.Text = GameVersionHelper.Instance.GetLocalVersion();
-        m_playerIdLabel.Text = Player_BaseInfo.Instance.uid is { Length: > 0 } uid ? uid + "-F" : QVServices.GetFriendService.GetMyUserModel()?.Id ?? "";
+        string id = Player_BaseInfo.Instance.uid is { Length: > 0 } uid ? uid + "-F" : QVServices.GetFriendService.GetMyUserModel()?.Id ?? "";
+        // An installation's id has no place to wrap and is too long for one line.
+        m_playerIdLabel.Text = id.Length > 20 ? id.Insert(id.Length / 2, "\n") : id;
         m_playerIdLabel.Object.Parent!.SetActive(m_playerIdLabel.Text.Length > 0);
         ShowSwitches();
         ShowButtons();
@@ -157,7 +159,7 @@ public sealed partial class Modal_Settings : PopupUIBase
     [Authored]
     public void ClickCopyIdBtn()
     {
-        NorvikSdk.CopyText(m_playerIdLabel.Text);
+        NorvikSdk.CopyText(m_playerIdLabel.Text.ReplaceLineEndings(""));
         Toast.ShowTip(LocalizedText.Get("Script/Copy_Success"), InfoTextColorID.Green);
     }
 

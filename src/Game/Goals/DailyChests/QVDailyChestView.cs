@@ -16,6 +16,9 @@ public sealed class QVDailyChestView : Component
     public void OnEnterFriendCamp()
     {
         isInFriendCamp = true;
+        // A tap here would claim the visitor's chest onto a board that doesn't exist.
+        Get<DrawnObject>()!.InitAsDrawOnly();
+        Get<Collider>()!.Enabled = false;
         Show(isReady: false);
     }
 

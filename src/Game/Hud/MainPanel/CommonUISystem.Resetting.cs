@@ -93,7 +93,8 @@ public sealed partial class CommonUISystem
         isInLevelCompletedPanel = false;
         uiPanel_loadPanel.OrNone()?.HideLoadTransition();
         UI_Restore.OrNone()?.Get<UIPanel_RestoreButton>()!.HideRestoreButton();
-        FriendsSystem.FillCampPanel(friendPanel, name, avatarIcon, starCount, powerCount, score);
+        friendPanel!.SetPanelForFriends(name, avatarIcon, starCount, powerCount, score);
+        friendPanel.ResizeFriendsPanel();
         friendPanel.TrySetActive(true);
     }
 

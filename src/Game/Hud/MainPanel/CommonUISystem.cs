@@ -7,10 +7,9 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
     public const int frontUIDepth = 29;
     public const int k_NO_ACTIVE_GOAL_PANEL = -1;
 
-    private const string Avatars = "ProfileIcon/";
     private const string Headline = "Headline_UnLockHome";
 
-    [Authored] public UIPanel_MainPanel? mainPanel { get; set; }
+    [Authored(Optional = true)] public UIPanel_MainPanel? mainPanel { get; set; }
 
     /// <summary>Pictures that a player can choose from.</summary>
     [Authored] public int playerProfileCount { get; set; } = 16;
@@ -21,10 +20,10 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
     /// <summary>The win screen; made when it is first needed.</summary>
     public UIPanel_LevelComplete LevelCompletePanel => field ??= UIPoolManager.Instance!.Spawn("UIPanel_LevelComplete", Object)!.Get<UIPanel_LevelComplete>()!;
 
-    [Authored] public SceneObject? UI_Restore { get; set; }
+    [Authored(Optional = true)] public SceneObject? UI_Restore { get; set; }
 
     /// <summary>The HUD in a friend's camp.</summary>
-    [Authored] public SceneObject? friendPanel { get; set; }
+    [Authored(Optional = true)] public UIPanel_FriendPanel? friendPanel { get; set; }
 
     /// <summary>The level is won, and its screen shows.</summary>
     public bool isInLevelCompletedPanel { get; set; }
@@ -64,7 +63,7 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
     {
         profileCom = mainPanel.OrNone()?.profile.OrNone()?.Find("Bg/profile")?.Get<PictureWidget>();
         if (profileCom is { } picture)
-            picture.Texture = Resources.Load<Texture>(Avatars + (string.IsNullOrEmpty(name) ? Consts.playerDefaultAvator : name));
+            picture.Texture = UIUtil.GetProfileTexture(string.IsNullOrEmpty(name) ? Consts.playerDefaultAvator : name);
     }
 
     /// <summary>Shows how long no elf tires.</summary>
@@ -181,7 +180,7 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
     {
         Toast.ShowTip("Script/Share_Success", InfoTextColorID.Green, TextTypeID.LocKey);
         if (payload.Split('|') is ["shareTofriend", _])
-            FriendsSystem.OnShareFriendSuccessCB();
+            FriendsSystem.Instance.OnShareFriendSuccessCB();
     }
 
     private sealed class Goals

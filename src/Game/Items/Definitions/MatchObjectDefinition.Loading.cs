@@ -90,7 +90,7 @@ public partial class MatchObjectDefinition
         HeightInTiles = row["H"] is { HasValue: true } height ? height : 1;
         ZPush = row["ZPush"];
         if (row["Rarity"] is { HasValue: true } rarity)
-            Rarity = Rarity.Rarities[rarity.Enum<RarityID>()];
+            Rarity = Rarity.Rarities[Rareness = rarity.Enum<RarityID>()];
         IsEgg = row["Is Egg"];
         Take(row, "Is Soul Egg", cell => IsSoulEgg = cell);
         IsDeadThing = row["Is Dead"];

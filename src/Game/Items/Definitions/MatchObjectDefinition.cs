@@ -83,6 +83,9 @@ public partial class MatchObjectDefinition
     public RangeI NumTaps = new(0, 0);
     public bool InfiniteTaps;
     public Rarity? Rarity;
+
+    /// <summary>Also tells the rarities that have no label.</summary>
+    public RarityID Rareness;
     public int DiscoveryRewardLevel;
     public int m_baseSellValue = -1;
     public int m_eventBaseSellValue = -1;

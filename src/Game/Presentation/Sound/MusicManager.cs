@@ -108,10 +108,11 @@ public sealed class MusicManager : Singleton<MusicManager>
     // At home nothing is heard until an elf is about.
     private void ChooseTrack()
     {
-        if (Game.InAHomeArea && MUSIC_Home.Count > 0)
+        bool isVisit = QVCamp.Instance is not null;
+        if ((isVisit || Game.InAHomeArea) && MUSIC_Home.Count > 0)
         {
             int track = Globals.RandomInt(0, MUSIC_Home.Count - 1);
-            Request(MUSIC_Home, track, Monster.ActiveMonsters.Count > 0 ? VOLUME_Home[track] : 0);
+            Request(MUSIC_Home, track, isVisit || Monster.ActiveMonsters.Count > 0 ? VOLUME_Home[track] : 0);
         }
         else if (Game.InAwayLevel && MUSIC_Level.Count > 0)
         {

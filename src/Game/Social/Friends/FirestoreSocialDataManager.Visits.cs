@@ -26,6 +26,9 @@ public sealed partial class FirestoreSocialDataManager
 
     public int TaskAssistCount { get; private set; }
 
+    /// <summary>Converts a value of a reply through its JSON text.</summary>
+    public static T? GetData<T>(object? data) => data is null ? default : Json.Read<T>(Json.Write(data));
+
     /// <param name="callBack">Hears the success and the new number of likes.</param>
     public void RequestLikeClick(string firebaseId, Action<bool, int>? callBack)
     {

@@ -89,7 +89,7 @@ public sealed class FriendInfo : Component
     public void Click_VisitCamp()
     {
         if (HasPlayer)
-            FriendsSystem.VisitCamp(mData.UID);
+            FriendsSystem.Instance.VisitCamp(mData.UID);
     }
 
     [Authored]

@@ -28,7 +28,7 @@ internal readonly struct SocialReply(Dictionary<string, object?>? members)
     public List<SocialReply>? List(string key) => (members?.GetValueOrDefault(key) as List<object?>)?.ConvertAll(Wrap);
 
     /// <summary>The player's name as one line of limited length.</summary>
-    public string Name() => string.Concat(Text("name").ReplaceLineEndings(" ").EnumerateRunes().Take(LongestName));
+    public string Name(string key = "name") => string.Concat(Text(key).ReplaceLineEndings(" ").EnumerateRunes().Take(LongestName));
 
     public FriendData AsPlayer(string timeKey = "time")
     {

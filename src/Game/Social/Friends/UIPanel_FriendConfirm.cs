@@ -41,7 +41,7 @@ public sealed class UIPanel_FriendConfirm : FriendDialog, IModalDialog
         if (mFriendConfirmDef is { opType: EnterCamp, firebaseId: var id })
         {
             if (FirestoreSocialDataManager.Instance.IsMyFriend(id))
-                FriendsSystem.VisitCamp(id);
+                FriendsSystem.Instance.VisitCamp(id);
             else if (id.Length > 0)
                 QVSocialFriendsService.SendVisitCampRequest(id);
             return;

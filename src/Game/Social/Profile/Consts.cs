@@ -3,11 +3,13 @@ namespace Zuvivi.Social;
 /// <summary>Names that stand for the player and for gems.</summary>
 public static partial class Consts
 {
+    public const string playerAvatorPicturePrefix = "Profile_picture_";
+
     /// <summary>Pictures that a player can choose from.</summary>
     public static int ProfilePictures => CommonUISystem.Instance?.playerProfileCount ?? 16;
 
     /// <summary>The picture of a player who hasn't chosen one.</summary>
-    public static string playerDefaultAvator => "Profile_picture_" + ProfilePictures;
+    public static string playerDefaultAvator => playerAvatorPicturePrefix + ProfilePictures;
 
     public static string GetGemsShowName => LocalizedText.Get("Obj/Name/Premium_1_Root");
 

@@ -58,8 +58,8 @@ public sealed partial class Cell : Component, IPoolCacheObject
 
     public bool HighlightedRed => m_redHighlight.Exists() && m_redHighlight.Active;
 
-    /// <summary>Takes its place on a board.</summary>
-    public void Initialize(Board board, int xIndex, int yIndex)
+    /// <summary>Takes its place on a board, or without one in a friend's camp.</summary>
+    public void Initialize(Board? board, int xIndex, int yIndex)
     {
         (m_board, m_xIndex, m_yIndex) = (board, xIndex, yIndex);
         Center = Board.MapGridToWorld(xIndex + 0.5f, yIndex + 0.5f);

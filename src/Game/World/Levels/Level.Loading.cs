@@ -104,8 +104,8 @@ public sealed partial class Level
         step = 14;
         CheckVerifyMemoryIfExists(map);
         step = 15;
-        if (IsHomeLevel())
-            MigrateCampForPremiumLand(map);
+        if (IsHomeLevel() && SaveData_Level.CurrentLoadedData is { } saved && MigrateCampForPremiumLand(saved, map))
+            Session.Log.Info("Migrated old camp data for premium land");
         step = 16;
         if (Data.IsAHomeArea)
         {
@@ -174,15 +174,15 @@ public sealed partial class Level
 
     private static FogGroupID[][]? SavedFog => SaveData_Level.CurrentLoadedData?.m_boardData?.m_fogMapData?.m_fogGroupIDMap;
 
-    // Camps from before premium land get new rows below, and all they hold moves up.
-    private static void MigrateCampForPremiumLand(MapData map)
+    internal static bool IsFromBeforePremiumLand(SaveData_Level record) => record.m_boardData?.m_fogMapData?.m_fogGroupIDMap is [{ Length: OldHomeHeight }, ..];
+
+    /// <summary>Camps from before premium land get new rows below, and all they hold moves up. True when this was one.</summary>
+    internal static bool MigrateCampForPremiumLand(SaveData_Level record, MapData map)
     {
-        if (SavedFog is not { Length: > 0 } fog || fog[0] is not { Length: OldHomeHeight })
-            return;
         int offset = map.m_heightInCells - OldHomeHeight;
-        if (offset <= 0)
-            return;
-        var record = SaveData_Level.CurrentLoadedData!;
+        if (!IsFromBeforePremiumLand(record) || offset <= 0)
+            return false;
+        var fog = record.m_boardData!.m_fogMapData!.m_fogGroupIDMap!;
         for (int x = 0; x < fog.Length; x++)
         {
             var column = new FogGroupID[OldHomeHeight + offset];
@@ -191,12 +191,12 @@ public sealed partial class Level
             fog[x].CopyTo(column, offset);
             fog[x] = column;
         }
-        foreach (var cell in record.m_boardData!.m_cellsData ?? [])
+        foreach (var cell in record.m_boardData.m_cellsData ?? [])
             cell.m_yIndex += offset;
         var move = new Vector3(Board.MapGridToWorld(0, offset), 0);
         foreach (var item in record.m_drawnObjectsData ?? [])
             item.m_position += move;
-        Session.Log.Info("Migrated old camp data for premium land");
+        return true;
     }
 
     private void InitWithSaveData()

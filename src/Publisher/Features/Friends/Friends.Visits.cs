@@ -51,6 +51,11 @@ internal sealed partial class Friends
             ["camp_power"] = person.Power,
             ["score"] = person.Score,
             ["total_stars"] = person.Stars,
+            ["camp_stars"] = person.Stars,
+            ["max_unLock_level"] = person.Level,
+            ["playGameTime"] = person.Hours * 3600,
+            ["Sex"] = person.Gender,
+            ["wonderItems"] = ServiceJson.Write(person.Wonders),
         }),
         ["level_home"] = camp,
     });

@@ -6,11 +6,14 @@ namespace Zuvivi.Player;
 public sealed partial class SaveData_DrawnObject
 {
     // Live records are written as well as fresh ones, so the record itself stays as it is.
-    public void WriteStream(QVBinaryWriter writer)
+    public void WriteStream(QVBinaryWriter writer) => WriteStream(writer, MatchObjectDefinition.GetDefinition(m_templateName)?.Code ?? 0);
+
+    /// <param name="code">The item's number, for tools that have no definitions loaded.</param>
+    public void WriteStream(QVBinaryWriter writer, int code)
     {
         writer.Write((sbyte)Format);
         writer.Write(m_guid);
-        writer.Write((ushort)(MatchObjectDefinition.GetDefinition(m_templateName)?.Code ?? 0));
+        writer.Write((ushort)code);
         bool hasPosition = m_exists_monsterData || m_exists_position;
         writer.Write(hasPosition);
         if (hasPosition)
@@ -162,7 +165,7 @@ public sealed partial class SaveData_DrawnObject
         }
         catch (Exception e)
         {
-            MyDebug.LogErrorSp(e, "SaveData_DrawnObject parse error,jsonstr:" + text);
+            MyDebug.LogErrorSp(e, "SaveData_DrawnObject parse error,jsonstr:" + $"{text.Length} characters");
             return null;
         }
     }

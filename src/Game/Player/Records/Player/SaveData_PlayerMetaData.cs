@@ -7,8 +7,8 @@ namespace Zuvivi.Player;
 public sealed class SaveData_PlayerMetaData : ISyncObject, IBinarySerialization
 {
     private const string DateFormat = "yyyyMMddHHmmss";
-    private const string FirstLoginKey = "FLoginDate";
-    private const string LastLoginKey = "LLoginDate";
+    private const string FirstLoginKey = LocalDB.FIRST_LOGIN_DATE;
+    private const string LastLoginKey = LocalDB.LAST_LOGIN_DATE;
 
     public int versionCode, homeZuviviPower, coinNum, gemNum, homeHealLand, totalStar, loginReward7DayIdx, playTime, resetEventTag;
     public long homeScore;
@@ -35,7 +35,7 @@ public sealed class SaveData_PlayerMetaData : ISyncObject, IBinarySerialization
             coinNum = Currencies.Emblems,
             gemNum = Currencies.Premium,
             homeZuviviPower = isHome ? DrawnObject.TotalZuviviPower : snapshot[0],
-            homeScore = isHome ? Level.TryGetCampHighScore() : snapshot[1],
+            homeScore = isHome ? Level.TryGetCampHighScore() : LocalDB.GetHomeScoreBeforeEnterLevel(),
             homeHealLand = isHome ? Level.TryGetCampHealLand() : snapshot[2],
             gardenName = GameUtil.GetMyCampName(),
             totalStar = LevelDataManager.TotalStarsEarned,

@@ -1,0 +1,236 @@
+using System.Text;
+using System.Text.Json;
+
+namespace Zuvivi.Social;
+
+/// <summary>The registered friend service. Nothing signs in, so it answers from this device's data.</summary>
+public sealed partial class QVNakamaFriendService : AbstractService, ISocialModuleFriendService, IService
+{
+    public const string FRIEND_TAG_USERPREF = "FRIEND_TAG";
+
+    private const string PlayerKey = "__player_cache", TraderId = "10000000000000000000000000000001";
+    private const int AccountIdSetting = 11;
+
+    private readonly NotificationsBook _notifications = new();
+    private readonly FriendsBook _friendsBook = new();
+    private QVUserModel.Player? _myUser;
+
+    public QVNakamaFriendService()
+    {
+        if (QVSyncManager.Instance is not null)
+        {
+            _myUser = GetUserModalPlayerSaveData();
+            return;
+        }
+        _myUser = LocalTestUser();
+        CacheMyUser();
+    }
+
+    public bool IsSocialModuleEnabled => !TolmiraAppConfig.CHILD_MODE_ON && QVServices.GetDB.GetBool("friendsEnabledField", true);
+
+    public static void SaveUserModalPlayer(QVUserModel.Player? model) => QVSaveLoad.SaveUserModalPlayer(GetSaveDataUserModalPlayer(model));
+
+    public static SaveData_UserModalPlayer? GetSaveDataUserModalPlayer(QVUserModel.Player? model) => model is null ? null : new()
+    {
+        ProfilePicUrl = model.ProfilePicUrl,
+        Name = model.Name,
+        CampName = model.CampName,
+        Tag = model.Tag,
+        ZuviviPower = model.ZuviviPower,
+        ZuvivisDiscovered = model.ZuvivisDiscovered,
+        Score = model.Score,
+        StarCount = model.StarCount,
+        BestLevelId = model.BestLevelId,
+        LintrovaId = model.LintrovaId,
+        Disabled = model.Disabled,
+        GuildId = model.GuildId ?? "",
+        GuildRole = model.GuildRole,
+        Sex = model.Sex,
+        m_googleAchieveMonsterNumber = model.GoogleAchieveMonsterNumber,
+        playGameTime = LocalDB.GetUserPlayTime(),
+        wonderItems = LocalDB.GetDudoroVtringJson(),
+    };
+
+    /// <summary>Gives the player's model the id, profile and figures of a restored copy, and returns its record.</summary>
+    public static SaveData_UserModalPlayer? GetRestoredUserModalPlayer(Player_BaseInfo cloud)
+    {
+        if (QVServices.GetFriendService.GetMyUserModel() is not { } me)
+            return null;
+        (me.Id, me.ProfilePicUrl, me.CampName, me.Sex) = (cloud.uid, cloud.profile ?? "", cloud.camp_name ?? "", cloud.Sex);
+        (me.ZuviviPower, me.Score, me.StarCount) = (cloud.camp_power, cloud.score, cloud.total_stars);
+        QVServices.GetFriendService.OnSync(me);
+        return GetSaveDataUserModalPlayer(me);
+    }
+
+    /// <summary>The cached model, or a new player's. A cache that can't be read is kept aside.</summary>
+    public static QVUserModel.Player LocalTestUser()
+    {
+        string cached = Preferences.GetText(PlayerKey);
+        try
+        {
+            if (cached.Length > 0 && Json.Read<QVUserModel.Player>(cached) is { Id.Length: > 0 } known)
+                return known;
+        }
+        catch (JsonException)
+        {
+            Preferences.SetText(PlayerKey + ".unreadable", cached);
+            MyDebug.LogErrorSp("The cached profile can't be read and was set aside.");
+        }
+        return NewUser(NewId());
+    }
+
+    public QVUserModel.Player GetUserModalPlayerSaveData()
+    {
+        string id = _myUser is { Id.Length: > 0 } ? _myUser.Id : NewId();
+        return QVSaveLoad.LoadUserModalPlayer() is not { } record ? NewUser(id) : new()
+        {
+            Id = id,
+            ProfilePicUrl = record.ProfilePicUrl,
+            Name = record.Name,
+            CampName = record.CampName,
+            Tag = record.Tag,
+            ZuviviPower = record.ZuviviPower,
+            ZuvivisDiscovered = record.ZuvivisDiscovered,
+            Score = record.Score,
+            StarCount = record.StarCount,
+            BestLevelId = record.BestLevelId,
+            LintrovaId = record.LintrovaId,
+            Disabled = record.Disabled,
+            GuildId = record.GuildId,
+            GuildRole = record.GuildRole,
+            Sex = record.Sex,
+            playGameTime = record.playGameTime,
+            wonderItems = record.wonderItems,
+            GoogleAchieveMonsterNumber = record.m_googleAchieveMonsterNumber?.ToArray() is { } flags && flags.Length == Monster.GoogleAchieveMonsters.Count
+                ? flags
+                : new bool[Monster.GoogleAchieveMonsters.Count],
+        };
+    }
+
+    public void SaveLocal()
+    {
+        CacheMyUser();
+        SaveUserModalPlayer(_myUser);
+    }
+
+    public QVUserModel.Player? GetMyUserModel() => _myUser;
+
+    public bool HasCampProfileBeenSet() => _myUser is { CampName.Length: > 0 };
+
+    public void SetProfileInfo(string campName, string profilePicUrl, int sex, Action? onSuccess, Action? onError)
+    {
+        if (_myUser is null)
+        {
+            onError?.Invoke();
+            return;
+        }
+        CommonUISystem.Instance?.SetProFilePicUrl(profilePicUrl);
+        (_myUser.CampName, _myUser.ProfilePicUrl, _myUser.Sex) = (campName, profilePicUrl, sex);
+        SaveLocal();
+        onSuccess?.Invoke();
+    }
+
+    public void OnSync(QVUserModel.Player resetUser)
+    {
+        _myUser = resetUser;
+        SaveLocal();
+    }
+
+    public void Logout()
+    {
+        _friendsBook.Clear();
+        _notifications.Clear();
+        ClearSuggestionCache();
+        _myUser = null;
+    }
+
+    public void GetNPCs(Action<List<QVUserModel.Friend>> onSuccess, Action? onError) => onSuccess([new()
+    {
+        ProfileType = QVFriendUtils.BuiltInProfile, Id = TraderId, LintrovaId = TraderId, Tag = "AAAAAAAAAA", ProfilePicUrl = "Profile_picture_4",
+        Name = "Trader Camp", CampName = "Trader Camp", ZuviviPower = 500, ZuvivisDiscovered = 1000, Score = 500, StarCount = 500,
+    }]);
+
+    /// <summary>A camp from its two stored files as Base64 texts; none when they can't be read.</summary>
+    public static QVFriendCamp? ProcessFriendCamp(string camp, string zuvivis)
+    {
+        const string Elves = "_ownedMonsters";
+        try
+        {
+            var (syncs, streams, _) = QVCloudSaveManager.SplitMigratedData(new Dictionary<string, string> { [Level.LevelHomeID] = camp, [Elves] = zuvivis });
+            var level = new SaveData_Level();
+            if (syncs.TryGetValue(Level.LevelHomeID, out var home) && syncs.TryGetValue(Elves, out var elves))
+            {
+                level.Import(home);
+                return new(level, new(elves));
+            }
+            if (streams.TryGetValue(Level.LevelHomeID, out byte[]? homeBytes) && streams.TryGetValue(Elves, out byte[]? elfBytes))
+            {
+                using QVBinaryReader homeReader = new(homeBytes!), elfReader = new(elfBytes!);
+                level.Read(homeReader);
+                return new(level, new(elfReader));
+            }
+            GuiManager.ErrorMessage("Failed to load friend camp: data is invalid");
+        }
+        catch (Exception e)
+        {
+            GuiManager.ErrorMessage(e, "Failed to load friend camp: " + e.Message);
+        }
+        return null;
+    }
+
+    public int GetRequestCount() => _notifications.GetCount();
+
+    public bool HasInviteBeenSent(QVUserModel? user) => user is { Id.Length: > 0 } && _friendsBook.IsPending(user.Id);
+
+    // What follows would need a server.
+    public bool IsAuthenticated() => false;
+
+    public bool IsUserHidden(QVUserModel user) => false;
+
+    public static Task<bool>? Authenticate() => null;
+
+    public void Authenticate(Action<bool> callback) { }
+
+    public void GetRequestsList(Action<List<QVBaseRequestModel>> onSuccess, Action? onError) { }
+
+    public void SocialInviteSent(Action<bool>? callback) { }
+
+    public void SetUserShowHideStatus(QVUserModel user, bool isHidden, Action? onSuccess, Action? onError) { }
+
+    public void TryClaimSocialZuvivi(Action<bool> callback) { }
+
+    public void SetAsSecondaryDevice(string tag, Action<bool>? callback) { }
+
+    private static string NewId()
+    {
+        // Without the services the answer is a placeholder, which must not become the id for good.
+        if (NorvikSdk.GetConfig(AccountIdSetting) is { Length: > 0 } account)
+            return account == "_" ? "" : account;
+        string id = Guid.NewGuid().ToString();
+        MyDebug.LogErrorSp("[LocalTestUser]Uid create Error! replace id：" + id);
+        return id;
+    }
+
+    private static QVUserModel.Player NewUser(string id) => new()
+    {
+        Id = id,
+        ProfilePicUrl = Consts.playerDefaultAvator,
+        Name = "---",
+        // The id is random already, and a draw here would shift the random numbers of seeded games.
+        CampName = $"{LocalizedText.Get("UI/Main/GardenName")}#{Checksum.Of(Encoding.UTF8.GetBytes(id)) % 100000:00000}",
+        Score = 100,
+        ZuviviPower = 100,
+        ZuvivisDiscovered = 100,
+        StarCount = 10,
+        Tag = "perfect",
+        BestLevelId = "Level_1_1",
+        LintrovaId = "null",
+        GoogleAchieveMonsterNumber = new bool[Monster.GoogleAchieveMonsters.Count],
+    };
+
+    private void CacheMyUser()
+    {
+        Preferences.SetText(PlayerKey, Json.Write(_myUser));
+        Preferences.Save();
+    }
+}

@@ -1,7 +1,0 @@
-namespace Zuvivi.Social;
-
-// What the cloud copy needs.
-public static partial class FriendsSystem
-{
-    [Pending] public static void ProgressSnapMessage(DateTime time) { }
-}

@@ -1,0 +1,40 @@
+using System.Text;
+using static Zuvivi.Ui.ModalGeneric1ButtonDefinition.Presets;
+
+namespace Zuvivi.Social;
+
+/// <summary>The rule for camp names, and what both profile editors do with their name field.</summary>
+public static class CampNames
+{
+    public const int Longest = 16;
+
+    public static bool IsValidCampName(string? name) =>
+        !string.IsNullOrEmpty(name)
+        && name.EnumerateRunes().All(static letter => Rune.IsLetterOrDigit(letter) || Rune.IsPunctuation(letter) || Rune.IsWhiteSpace(letter))
+        && !ProfanityCheck.IsProfane(string.Concat(name.Split(' ', '.', '_')))
+        && !name.StartsWith("www.", StringComparison.OrdinalIgnoreCase) && !name.Contains("://", StringComparison.Ordinal)
+        && !name.EndsWith(".com", StringComparison.OrdinalIgnoreCase);
+
+    /// <summary>The name that the game gave out stays allowed, although its random digits may read as a banned word.</summary>
+    internal static bool CanSave(string name) => name == QVServices.GetFriendService.GetMyUserModel()?.CampName || IsValidCampName(name);
+
+    internal static string TypedIn(InputField field) => field.Value.Trim().ReplaceLineEndings("");
+
+    internal static void Show(InputField field, string name)
+    {
+        if (name.Length == 0)
+            name = $"{LocalizedText.Setting_Edit_Profile_Default_Name} #{Session.Random.Next(1000, 10000)}";
+        // In some languages the default name is longer than the limit. Cutting it would rename the camp.
+        (field.Limit, field.Placeholder, field.Value) = (0, name, name);
+        field.Limit = Longest;
+    }
+
+    internal static void ShowRejection()
+    {
+        AudioManager.Play(AudioManager.SFX_Friend_Profile_ProfanityFound);
+        UIManager.Show(Simple1Button(LocalizedText.Setting_Edit_Profile_Title, LocalizedText.String_Not_Valid));
+    }
+
+    internal static void ShowSaveError() => UIManager.Show(
+        Simple1Button("", QVServices.GetGameBackendService.IsAvailable ? LocalizedText.Friend_Generic_Error : LocalizedText.Friends_Connection_Error), ShowUIType.ReplaceFirst);
+}

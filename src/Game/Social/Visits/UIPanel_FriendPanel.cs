@@ -1,0 +1,57 @@
+namespace Zuvivi.Social;
+
+/// <summary>The card that stands in for the HUD in a friend's camp: the owner, the likes and the way home.</summary>
+public sealed class UIPanel_FriendPanel : Component
+{
+    [Authored] private KitPortrait avatarIcon { get; set; } = null!;
+    [Authored] private Label scoreLabel { get; set; } = null!;
+    [Authored] private Label starLabel { get; set; } = null!;
+    [Authored] private Label campNameLabel { get; set; } = null!;
+    [Authored] private Label powerLabel { get; set; } = null!;
+    [Authored] private Widget leftMiddlePin { get; set; } = null!;
+    [Authored] private SceneObject clickedObj { get; set; } = null!;
+    [Authored] private Label likesCount { get; set; } = null!;
+
+    private static FirestoreSocialDataManager Social => FirestoreSocialDataManager.Instance;
+
+    public void SetPanelForFriends(string name, string avatar, int starCount, int powerCount, int score)
+    {
+        campNameLabel.Text = name;
+        avatarIcon.Show(avatar, otherwise: Consts.playerDefaultAvator);
+        (starLabel.Text, powerLabel.Text, scoreLabel.Text) = ($"{starCount}", $"{powerCount}", $"{score}");
+        ShowLikes();
+    }
+
+    /// <summary>Keeps the card clear of the screen's unsafe edge; its anchors follow the window's size.</summary>
+    public void ResizeFriendsPanel() => SetWidgetRect(Math.Max(UIManager.GetWidgetRectPixelOffset(), 0), 0);
+
+    public void SetWidgetRect(float leftPixelOffset, float rightPixelOffset)
+    {
+        if (UIManager.Instance?.CommonUIRoot is { } root)
+            leftMiddlePin.LocalPosition = new Vector3(leftPixelOffset * root.Height / Screen.Height, 0, 0);
+    }
+
+    [Authored]
+    public void Click_Likes() => Social.LikeVisitedCamp(() =>
+    {
+        // The reply may come after the player has gone home.
+        if (this.Exists())
+            ShowLikes();
+    });
+
+    [Authored]
+    public void ShowUserInfo() => Social.ShowVisitedProfile();
+
+    [Authored]
+    public void OnClickExitBtn()
+    {
+        FriendsSystem.LastLevelIsEvent = false;
+        Game.LoadLevelScene();
+    }
+
+    private void ShowLikes()
+    {
+        likesCount.Text = $"{Social.VisitLikesCount}";
+        clickedObj.SetActive(Social.VisitLikesClicked);
+    }
+}
