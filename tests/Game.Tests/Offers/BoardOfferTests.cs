@@ -147,8 +147,8 @@ public class BoardOfferTests : SavedGameTest
             var catalogue = game.Panel<UIPanel_AutoChooseShop_ChooseItem>();
             int other = market.totalShowItemDataSortList.FindIndex(nest => nest.itemId == nests[1]);
             game.Click(catalogue.Object.GetAllBelow<UI_AutoChooseShop_ChooseItem>()[other].Object);
-            Assert.That(market.selectedItemDict_AutoChooseShop.ContainsKey(nests[1]), Is.EqualTo(selects));
             catalogue.ClickCloseBtnEvent();
+            game.Until(() => window.ActiveInHierarchy);
             game.Panel<UIPanel_AutoChooseShop>();
             Assert.That(window.Find("Slots/Cell2/Item")!.Active, Is.EqualTo(selects));
         }

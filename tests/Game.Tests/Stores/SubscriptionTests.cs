@@ -117,16 +117,21 @@ public sealed class SubscriptionTests : SavedGameTest
     [TestCase(false)]
     public void AnItemDraggedOrTappedWhileItGlidesEndsOnItsOwnCell(bool drags)
     {
-        game.Run("open D; heal; wait 4; close; clear items; clear elves; place Mushroom_3; wait 2; close; wait 1");
+        game.Run("lessons end; wait 2; close; place Mushroom_3; wait 2; close; wait 1");
         var item = DrawnObject.GetDefObject("Mushroom_3")!.First(static each => each is { IsIcon: false, InFog: false, m_metaCell.DeadOrFog: false });
         var start = item.DrawnCenter;
         SortItemManager.Instance.SortItem(false);
         var sorted = item.m_metaCell!.Center;
         game.Host.Frames(10);
+        game.Host.Hand.Press(item.DrawnCenter);
+        game.Host.Frames(2);
+        Assert.That(item.Selected, Is.True);
         if (drags)
-            game.Host.Hand.Drag(item.DrawnCenter, start + new Vector3(0.6f, 0.3f, 0), 30);
-        else
-            game.Host.Hand.Tap(item.DrawnCenter);
+        {
+            game.Host.Hand.MoveTo(start + new Vector3(1.2f, 0.6f, 0), 30);
+            Assert.That(MasterObjectMover.Instance.State, Is.EqualTo(ObjectMovementStateID.ObjectDragging));
+        }
+        game.Host.Hand.Release();
         game.Run("wait 3");
         Assert.That(item.m_metaCell!.Anchor!.m_occupant, Is.SameAs(item));
         Assert.That(Vector2.Distance(item.Position2D, item.m_metaCell.Center), Is.LessThan(0.01f));
