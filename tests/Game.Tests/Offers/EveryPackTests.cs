@@ -25,6 +25,8 @@ public class EveryPackTests : SavedGameTest
         row.Open(game);
         var panel = game.Panel<PopupUIBase>().Object;
         var shown = Shown(panel.Find(row.Goods)!);
+        if (row.GemsLabel is not null)
+            shown[Gems] = UExt.Int32(panel.Find(row.GemsLabel)!.Get<Label>()!.Text.TrimStart('x', '+'));
         var before = Owned();
 
         game.Click(panel.Find(row.Buy));

@@ -12,9 +12,9 @@ internal static class SaleMarks
     public static string Percent(float takeOff) => FormattableString.Invariant($"-{1 - takeOff:0%}");
 
     /// <summary>Shows the struck and the new price in place of a price label, or the label again.</summary>
-    public static void ShowStruckPrice(SceneObject label, bool isShown, string originPrice, string newPrice, Vector3 offset)
+    public static void ShowStruckPrice(SceneObject label, bool isShown, string originPrice, string newPrice, Vector3 offset, [Names(ContentKind.Template)] string template = PriceTemplate)
     {
-        var prices = ShowChild(label.Parent!, PriceTemplate, isShown, label.LocalPosition + offset);
+        var prices = ShowChild(label.Parent!, template, isShown, label.LocalPosition + offset);
         prices?.Get<BlackFridayNewPrice>()!.SetInfo(originPrice, newPrice);
         label.SetActive(prices is null);
     }
