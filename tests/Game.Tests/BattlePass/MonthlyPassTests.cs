@@ -50,7 +50,7 @@ public sealed class MonthlyPassTests : SavedGameTest
 
         Restart(kill: true);
         Assert.That(Enum.GetValues<BuffImproveID>().Select(Buff), Is.EqualTo(new[] { 0, 0.05f, 0.1f, 0.05f, 0.05f, 0.05f, 1 }));
-        Assert.That(Pass.CanReceiveCount(), Is.EqualTo(19));
+        Assert.That((Pass.CanReceiveCount(), Pass.GetFirstCanReceiveLevel()), Is.EqualTo((19, 1)));
 
         Restart(TimeSpan.FromDays(30));
         BuffImproveManager.Instance.UpdateSceneBuffTimeOut();
@@ -107,6 +107,65 @@ public sealed class MonthlyPassTests : SavedGameTest
         Restart(kill: true);
         game.Run("wait 5");
         Assert.That((gems - Currencies.Premium, Pass.LastPayCardHasPaid_Normal, Pass.LastPayCardHasPaid_Pay, InOrbs("Zuvivi_Green_2_Root")), Is.EqualTo((150, true, false, 2)));
+    }
+
+    [TestCase(false)]
+    [TestCase(true)]
+    public void ALastCardForVouchersIsDeliveredOnce(bool isGold)
+    {
+        Start();
+        Assert.That(RemoteConfig.Instance.TryGetBattlePassLastPayOffer, Is.Not.Null);
+        const string offer = """{"type":"bill","payID":"51","items":{"3":"Zuvivi_Green_2_Root,2"}}""";
+        RemoteConfig.Instance.ReadLastPayOffers($$"""{"free":{{offer}},"goldpass":{{offer}}}""");
+        game.Run("pass 30; gold-pass");
+        OpenPanel();
+        game.Panel<UIPanel_BattlePass>().Object.GetBelow<ScrollView>()!.DragPosition = Vector2.UnitX;
+        game.Host.Frames(2);
+        string buy = isGold ? "LastCard/GoldPlate/Buy" : "LastCard/FreePlate/Buy";
+        Assert.That(Control(buy + "/Label").Get<Label>()!.Text, Does.Contain("3"));
+        game.Click(Control(buy));
+        game.Click(game.Panel<Component_ModalDialog2ButtonPlain>().Object.Find("Container/Window/Main"));
+        game.Until(static () => Pass.LastPayCardHasPaid_Normal || Pass.LastPayCardHasPaid_Pay);
+
+        Restart(kill: true);
+        game.Run("wait 8");
+        Assert.That((Pass.LastPayCardHasPaid_Normal, Pass.LastPayCardHasPaid_Pay, InOrbs("Zuvivi_Green_2_Root")), Is.EqualTo((!isGold, isGold, 2)));
+    }
+
+    [Test]
+    public void HealingAndHarvestingAtHomeMoveThePassAndAStarFliesToItsButton()
+    {
+        static List<DrawnObject> Stars() => [.. DrawnObject.GetAllDrawnObjects().Where(static item => item is { GetTemplateName: "Icon_BattlePass_Star" })];
+        Start();
+        game.Run("pass 3; heal; wait 4; close");
+        Assert.That(Pass.GetCurrentLevel(), Is.EqualTo(4));
+
+        game.Run("clear items; place Mushroom_3; place Zuvivi_Grass_1_Root; wait 2; close; pass 1");
+        Monster.ActiveMonsters[0].DroppedOnPotentialActionObject(DrawnObject.GetAllDrawnObjects().Last(static item => item is { GetTemplateName: "Mushroom_3", InFog: false }), showText: false);
+        game.Until(static () => Stars().Count > 0);
+        var star = Stars()[0];
+        Assert.That(Pass.TimesDoneSoFar, Is.Zero);
+        game.Until(() => Pass.TimesDoneSoFar > 0 && !star.Exists());
+    }
+
+    [Test]
+    public void ThePassGreetsAtHomeAndTheGoldPassShortensRefillAndSleepAndDoublesTheStores()
+    {
+        static (int Coins, int Refill, float Sleep) Values() => (Currencies.GetCurrencyCaps(CurrencyID.Emblems), SecondsForOneEnergy(),
+            DrawnObject.GetAllDrawnObjects().Select(static item => item.Object.Get<Component_MonsterHome>()).OfType<Component_MonsterHome>().Max(static home => home.SleepSeconds));
+        Start();
+        game.Run("place MonsterHouse_1");
+        Restart();
+        var before = Values();
+        game.Run("gold-pass");
+        Restart();
+        Assert.That(Values(), Is.EqualTo((before.Coins * 2, (int)(before.Refill * 0.95f), before.Sleep * 0.95f)).Within(0.01));
+        game.Until(static () =>
+        {
+            if (UIManager.GetCurrentActiveUI() is { } other and not UIPanel_BattlePass)
+                UIManager.Instance!.CloseUIPanel(other);
+            return UIManager.GetCurrentActiveUI() is UIPanel_BattlePass;
+        });
     }
 
     [Test]
@@ -180,6 +239,14 @@ public sealed class MonthlyPassTests : SavedGameTest
         new Pupil(game).Finish(TutorStep.Tip_ClickBattlePass);
         game.Panel<UIPanel_BattlePass>();
         Assert.That(Control("Level1/Free/Collect").Active, Is.True);
+    }
+
+    private static int SecondsForOneEnergy()
+    {
+        Currencies.UpdateCurrencyAmount(CurrencyID.Energy, -1, "");
+        int seconds = Currencies.GetEnergyToFullTime();
+        Currencies.UpdateCurrencyAmount(CurrencyID.Energy, -1, "");
+        return Currencies.GetEnergyToFullTime() - seconds;
     }
 
     private static SceneObject Control(string path) => path.Split('/').Aggregate(UIManager.GetCurrentActiveUI()!.Object, static (parent, name) => parent.Find(name)!);

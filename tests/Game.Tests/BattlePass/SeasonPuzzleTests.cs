@@ -56,6 +56,20 @@ public sealed class SeasonPuzzleTests : PassSideTest
         Assert.That(Puzzle.GetSaveData(), Is.EqualTo("1,0,1,0,1,0;1;2"), "a short cloud text keeps the rest");
     }
 
+    [Test]
+    public void WhatIsClaimedAwayFromHomeWaitsAtHome()
+    {
+        Start();
+        game.Run("book-unlock; level Level_1_1; close");
+        for (int i = 0; i < SeasonPuzzleMgr.MaxTaskAmount; i++)
+            Assert.That(Puzzle.TryCollect(i), Is.True);
+        Assert.That(Puzzle.TryCollectFinalReward(default), Is.True);
+
+        Restart(kill: true);
+        game.Run("finish 1; wait 3; close; wait 6");
+        Assert.That((InOrbs("Zuvivi_Green_0"), InOrbs("Zuvivi_Green_9_Root")), Is.EqualTo((8, 1)));
+    }
+
     private void Open()
     {
         game.Click(HudIcon(Icon));

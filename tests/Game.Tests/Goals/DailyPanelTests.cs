@@ -82,6 +82,137 @@ public sealed class DailyPanelTests : RewardGameTest
     }
 
     [Test]
+    public void AMonthEndsAtMidnightWhileTheCalendarIsOpen()
+    {
+        var view = OpenCalendar("2028-02-29");
+        game.Click(view.Object.Find("Collect"));
+        game.Run("clock +13h; wait 2");
+        Assert.That((view.Days.Count(day => day.Object.Active), view.Days[28].State, Month.totalSignDays), Is.EqualTo((31, LoginRewardItemState.isFuture, 0)));
+        game.Click(view.Object.Find("Collect"));
+        Assert.That(Month.rewardCollectedList, Is.EqualTo((int[])[1]));
+    }
+
+    [Test]
+    public void MidnightLightsTheRedDotOfTheButton()
+    {
+        game.Run("finish 1; open E");
+        game.Click(game.Panel<UIPanel_DailyActivity>().Object.Find("SignIn")!.Find("Collect"));
+        Newcomers.SetAndSaveUnlockInfinityEnergyDate(TimeUtils.UtcNow.AddDays(-2));
+        Newcomers.SetADShopPushedState(true);
+        Newcomers.CollectedNow();
+        WaitForLanding();
+        Assert.That(Hud.btn_logInReward.Find("PIP")!.Active, Is.False);
+        game.Run("clock +1d; wait 3");
+        Assert.That(Hud.btn_logInReward.Find("PIP")!.Active, Is.True);
+    }
+
+    [TestCase(30)]
+    [TestCase(-30)]
+    public void AWrongClockInAnotherMonthLosesNoDaysAndRepeatsNoChest(int days)
+    {
+        var view = OpenCalendar("2028-02-10");
+        view.ClickCollectBtn();
+        foreach (int day in (int[])[1, 2, 3, 4])
+            view.CompleteRetroactive(day);
+        view.ClickCulativeSignBtn(5);
+
+        RestartAndConfirmTheDate(days);
+        game.Click(game.Panel<UIPanel_DailyActivity>().Object.Find("Calendar")!.Find("Collect"));
+        Assert.That(Month.totalSignDays, Is.EqualTo(1));
+
+        RestartAndConfirmTheDate(-days);
+        Assert.That((LoginRewardSystem.Instance.IsTodayCollectedNormal, Month.totalSignDays, Month.CanOpenChest(5)), Is.EqualTo((true, 5, false)));
+    }
+
+    [Test]
+    public void TheCalendarRestsWhileTheDateIsUnconfirmed()
+    {
+        OpenCalendar("2028-02-10").ClickCollectBtn();
+        game = game.Restart(TimeSpan.FromDays(-30));
+        game.Panel<Component_ModalDialog2ButtonPlain>();
+        UIManager.Show(new UIPanelData_DailyActivity(UIPanel_DailyActivity.LoginTab));
+        Assert.That(game.Panel<UIPanel_DailyActivity>().currentIndex, Is.Not.EqualTo(UIPanel_DailyActivity.LoginTab));
+        Assert.That((Month.totalSignDays, Month.lastResetDateTime.Month), Is.EqualTo((1, 2)));
+    }
+
+    [Test]
+    public void AClockSetBackNeitherBlocksTheSignInNorStretchesUnlimitedTimes()
+    {
+        game.Run("clock +40d; finish 1; open E");
+        Newcomers.SignInNow();
+        Newcomers.GetRemainDays();
+        Newcomers.CollectedNow();
+        InfiniteEnergySystem.AddInfiniteEnergyOneTime(0);
+        game.Run("clock -40d; wait 2");
+        Assert.That((Newcomers.IsLoginRewardWaiting, Newcomers.GetRemainDays(), ElfInfinityEnergy.Instance.IsInInfinity(), InfiniteEnergySystem.IsInInfiniteTime),
+            Is.EqualTo((true, 2, true, true)));
+        game = game.Restart(TimeSpan.FromMinutes(61));
+        Assert.That((ElfInfinityEnergy.Instance.IsInInfinity(), InfiniteEnergySystem.IsInInfiniteTime), Is.EqualTo((false, false)));
+    }
+
+    [Test]
+    public void ItemsBeginUnlimitedWorkAndEnergyWhichShowInTheirBarsUntilTheyEnd()
+    {
+        game.Run("finish 1; wait 2; close; give Energy 50; wait 2");
+        Use("Elf_Energy_1");
+        game.Click(game.Panel<UIPanel_CommonPopupSmall>().Object.Find("Container/Window/Main"));
+        Use("Element_InfiniteEnergy");
+        game.Click(game.Panel<UIPanel_CommonPopupDoubleBtn>().Object.Find("Container/Window/Right"));
+        Seconds(2);
+        var energy = Hud.btn_chooseLevel!.Find("Sprite/EnergyContainer")!;
+        (bool, bool, bool) Shown() => (Hud.elfInfinityEnergyContainer!.Active, energy.Find("Unlimited")!.Active, energy.Find("Next")!.Active);
+        Assert.That(Shown(), Is.EqualTo((true, true, true)));
+        Assert.That(Hud.elfInfinityEnergyContainer!.GetBelow<ProgressBar>()!.Value, Is.GreaterThan(0.9f));
+        game.Run("clock +31m; wait 2");
+        Assert.That(Shown(), Is.EqualTo((false, false, false)));
+
+        void Use(string name)
+        {
+            game.Run($"place {name} 1; focus {name}; wait 2");
+            var item = DrawnObject.GetAllDrawnObjects().Single(item => item.GetTemplateName == name && !item.IsIcon);
+            for (int clicks = 0; clicks < 2 && !UIManager.HasUI; clicks++)
+            {
+                game.Host.Hand.Tap(item.DrawnCenter);
+                Seconds(1);
+            }
+        }
+    }
+
+    [Test]
+    public void TheTestersButtonReplaysTheSeventhDay()
+    {
+        OpenCalendar("2028-02-10");
+        game.Run("close; tester");
+        UIPanel_TestUserPanel.Open();
+        game.Panel<UIPanel_TestUserPanel>();
+        UIPanel_TestUserPanel.ClickCorrectLastLoginTimeBtn();
+        game.Run("close");
+        game.Click(Open().Object.Find("SignIn")!.Find("Collect"));
+        WaitForLanding();
+        Assert.That(InOrbs("Elf_Treant_1"), Is.EqualTo(1));
+    }
+
+    [Test]
+    public void WithTheSwitchOnTheTenthStarBringsAnAlarmOfferThatShortensSleep()
+    {
+        game.Run("finish 1; wait 2; close; place MonsterHouse_1 1");
+        Context.GetInstance().PutData(TQConsts.SETTINGS__CONTEXT_KEY, "abonus_enabled", true, overwrite: true);
+        var camp = Game.CurrentLevel!.Data!;
+        foreach (var goal in camp.GoalChainB!.Concat(camp.GoalChainC!).Take(9))
+            goal.m_completed = goal.isFull = true;
+        camp.GoalChainA![0].Skip();
+        Assert.That(QVAlarmClockManager.SpawnedStarGoals, Is.Empty);
+        InLevel_UIEventHandler.Instance!.OnNextQuestClick(0);
+        QVAlarmClockManager.OnStarCountUpdated();
+        game.Until(() => QVAlarmClockManager.GetInGameAlarmBonusWithId("alarm_bonus_1") is not null);
+
+        var home = Component_MonsterHome.GetAllMonsterHomes()![0];
+        float full = home.SleepSeconds;
+        QVAlarmClockManager.OnPurchaseAlarm("alarm_bonus_1");
+        Assert.That(home.SleepSeconds / full, Is.EqualTo(0.85f).Within(0.001f));
+    }
+
+    [Test]
     public void FreeEnergyComesOnTwoDaysAndEndsWhileTheGameIsClosed()
     {
         game.Run("finish 1; wait 2; close");
@@ -174,6 +305,14 @@ public sealed class DailyPanelTests : RewardGameTest
         Assert.That(QVAlarmClockManager.GetAwardingStarGoals(60), Is.EqualTo((int[])[15]));
         game.Run("place Alarm_Bonus_2 1; wait 1");
         Assert.That(QVAlarmClockManager.TotalSleepReduction, Is.EqualTo(50));
+    }
+
+    private void RestartAndConfirmTheDate(int days)
+    {
+        game = game.Restart(TimeSpan.FromDays(days));
+        if (days < 0)
+            game.Panel<Component_ModalDialog2ButtonPlain>().MainButtonPressed();
+        game.Until(() => NetworkHelper.isGetServerSuccess);
     }
 
     private UIPanel_DailyActivity Open()

@@ -29,7 +29,7 @@ public sealed class Component_EnergyAppointment : Component
             return;
         if (InfiniteEnergySystem.IsInInfiniteTime)
         {
-            m_labelTime.SetText(UIUtil.GetFormatTime_BySecond_TwoUnit(InfiniteEnergySystem.GetRemainTime()));
+            UpdateInfiniteEnergy();
             return;
         }
         if (!m_firstUpdate)
@@ -73,6 +73,16 @@ public sealed class Component_EnergyAppointment : Component
         if (m_timeToAppt.Done)
             CashInApptAndResetIfDone();
         m_labelTime.SetText(m_timeToAppt.GetDisplayString2(2));
+    }
+
+    private void UpdateInfiniteEnergy()
+    {
+        // When the period ends, the widget starts anew.
+        m_firstUpdate = false;
+        m_labelFull.TrySetActive(false);
+        m_RewardAdBtn.TrySetActive(false);
+        m_labelTime.TrySetActive(true);
+        m_labelTime.SetText(UIUtil.GetFormatTime_BySecond_TwoUnit(InfiniteEnergySystem.GetRemainTime()));
     }
 
     private void UpdateEnergyLabel()

@@ -43,6 +43,7 @@ public sealed partial class LifeCycleMgr
         () => PaymentCardListMgr.Instance.IsNewDayStart(),
         () => Game.DailyQuestManager?.TryRefresh(),
         () => LoginRewardSystem_New.Instance.CheckIfNextDay(),
+        () => CommonUISystem.Instance?.mainPanel.OrNone()?.ShowOrHideLogInBtn(true, true),
         () => BattlePassWeeklyVaultManager.Instance.CheckIfNewDay(),
         () => HalloweenPackManager.Instance.CheckIfNewDay(),
         () => AutoPanelManager.Instance.ResetNewDay(),

@@ -5,6 +5,10 @@ public sealed partial class BattlePassActivity
 {
     public int GetRewardCount() => m_receiveNormal.Length;
 
+    public int GetReceiveNormalStateCount() => m_receiveNormal.Length;
+
+    public int GetReceivePayStateCount() => m_receivePay.Length;
+
     public bool GetReceiveNormalState(int level) => m_receiveNormal[level - 1];
 
     public bool GetReceivePayState(int level) => m_receivePay[level - 1];
@@ -12,6 +16,15 @@ public sealed partial class BattlePassActivity
     /// <summary>The number of rewards that wait to be claimed.</summary>
     public int CanReceiveCount() =>
         m_receiveNormal.AsSpan(0, m_curentLevel).Count(false) + (IsPayGoldPass ? m_receivePay.AsSpan(0, m_curentLevel).Count(false) : 0);
+
+    /// <summary>The first level whose free reward waits, else the first whose gold reward does; -1 when none waits.</summary>
+    public int GetFirstCanReceiveLevel()
+    {
+        int index = Array.IndexOf(m_receiveNormal, false, 0, m_curentLevel);
+        if (index < 0 && IsPayGoldPass)
+            index = Array.IndexOf(m_receivePay, false, 0, m_curentLevel);
+        return index < 0 ? -1 : index + 1;
+    }
 
     public RewardItem? GetRewardNormal(int level) => BattlePassData.GetData(level)?.NormalReward(MonthlyIndex);
 

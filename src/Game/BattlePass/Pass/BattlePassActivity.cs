@@ -7,6 +7,9 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
 {
     public const int LEVEL_MAX = 30;
 
+    /// <summary>Belongs to the score, which is saved but decides nothing.</summary>
+    public const int LEVEL_STEP_SCORE = 50;
+
     private int m_curentLevel;
     private int m_curentScore;
     private bool[] m_receiveNormal = [];
@@ -105,6 +108,31 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
     {
         if (Game.InAHomeArea)
             isUnlock = Board.Instance?.m_fogMap?.IsUnLockedFogArea(FogGroupID.D) != false;
+    }
+
+    public bool IsOpen() => isOpenConfig;
+
+    /// <summary>Switches the pass off when the game's version, read as one number ("1.2.9" is 129), is below the remote minimum.</summary>
+    public void CheckVersionOpen()
+    {
+        if (GameVersionHelper.Instance.GetLocalVersion().Split('.') is not { Length: 3 } parts
+            || !int.TryParse(string.Concat(parts), CultureInfo.InvariantCulture, out int version) || version >= RemoteConfig.Instance.BattlePassMonthlyVersion)
+            return;
+        isOpenConfig = false;
+        Screen?.ShowOrHideSystem();
+    }
+
+    public int GetCurrentScore() => m_curentScore;
+
+    public void SetScore(int score)
+    {
+        m_curentScore = score;
+        SaveData();
+    }
+
+    /// <summary>Does nothing: levels are earned by tasks, not by score.</summary>
+    public void AddScore(int amount)
+    {
     }
 
     public void SaveData() => QVSaveLoad.SaveBattlePassActivity(GetSaveDataObject());

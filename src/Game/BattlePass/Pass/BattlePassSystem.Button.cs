@@ -17,6 +17,8 @@ public sealed partial class BattlePassSystem
 
     public static string EmblemOf(int month) => $"BattlePass_Icon{month}";
 
+    public static BattlePassIconType GetCurrentTaskIconType() => Pass.GetCurrentTaskIconType();
+
     public static bool GetCurrentTaskIconSpriteName(BattlePassIconType iconType, out string spriteName)
     {
         spriteName = iconType switch
@@ -59,7 +61,7 @@ public sealed partial class BattlePassSystem
         Hud.battlePass_TaskProgress.SetActive(false);
         Hud.battlePass_FinishContainer.SetActive(false);
         ui_btn_effect.TrySetActive(Pass.CanReceiveCount() > 0);
-        bool hasIcon = GetCurrentTaskIconSpriteName(Pass.GetCurrentTaskIconType(), out string sprite);
+        bool hasIcon = GetCurrentTaskIconSpriteName(GetCurrentTaskIconType(), out string sprite);
         Hud.battlePass_TaskIcon.Object.SetActive(hasIcon);
         if (hasIcon)
             Hud.battlePass_TaskIcon.SpriteName = sprite;

@@ -36,6 +36,15 @@ public sealed partial class BattlePassSystem : SystemBase
         ? BattlePassRewardState.Lock
         : StateOfReached(isUp, isUp ? Pass.LastPayCardHasPaid_Pay : Pass.LastPayCardHasPaid_Normal);
 
+    public static int GetCurrentRewardCount() => Pass.GetReceivePayStateCount();
+
+    public static void OnPaySuccess(PremiumCurrencyPackDefinition pack)
+    {
+        // Case matters: the save ids of the last cards begin with "battlePass".
+        if (pack.SaveID.StartsWith("battlepass", StringComparison.Ordinal))
+            PackUtil.ShowRewards("Icon_GoldPass", 1, "");
+    }
+
     public override void InitSystem()
     {
         Hud.battlePass_FinishContainer.OnClick(ClickButton);

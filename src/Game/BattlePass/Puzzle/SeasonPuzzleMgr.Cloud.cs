@@ -17,6 +17,8 @@ public sealed partial class SeasonPuzzleMgr
             SetFinalRewardState(parts[1] == "1");
         if (parts.Length > 2)
             SetPuzzleType(int.TryParse(parts[2], CultureInfo.InvariantCulture, out int picture) ? picture : 0);
+        // The pieces belong to the month of the pass that was restored with them, not to the month that this computer was in.
+        MyEasySave.Save(MonthKey, QVSaveLoad.LoadBattlePassActivity() is { year: > 0 } pass ? MonthNumber(pass.year, pass.monthly) : 0);
     }
 
     private static char Digit(bool state) => state ? '1' : '0';

@@ -38,7 +38,7 @@ public sealed partial class SeasonPuzzleMgr : SingletonClass<SeasonPuzzleMgr>
 
     private bool HasStarted => IsOpen && !TimeUtils.IsFuture(startTime);
 
-    private static int PassMonth => BattlePassActivity.Instance.Year * 100 + BattlePassActivity.Instance.MonthlyIndex;
+    private static int PassMonth => MonthNumber(BattlePassActivity.Instance.Year, BattlePassActivity.Instance.MonthlyIndex);
 
     /// <summary>The month's chain, if it is long enough for a puzzle.</summary>
     private static DiscoveryChain? Chain => BattlePassSystem.Instance?.GetAnyDefFromCurBpElfChain()?.ChainObj is { ChainSize: >= FinalPosition } chain ? chain : null;
@@ -133,12 +133,14 @@ public sealed partial class SeasonPuzzleMgr : SingletonClass<SeasonPuzzleMgr>
             panel.ClickCloseBtnEvent();
     }
 
+    private static int MonthNumber(int year, int month) => year * 100 + month;
+
     private static string TaskKey(int index) => PP_SeasonPuzzle_TaskState_ + index.ToString(CultureInfo.InvariantCulture);
 
     // The pass may change its month while the game loads, and is saved apart from the player record.
     private void FollowPassMonth()
     {
-        if (!BattlePassActivity.Instance.IsMonthSettled)
+        if (!BattlePassActivity.Instance.IsMonthSettled || Game.m_gameDataReloadLevel)
             return;
         int month = MyEasySave.Load(MonthKey, 0);
         if (month == 0)

@@ -195,7 +195,7 @@ public sealed partial class RemoteConfig
         });
     }
 
-    private void ReadLastPayOffers(string value)
+    internal void ReadLastPayOffers(string value)
     {
         battlePassLastPayOfferOfferArray = null;
         try

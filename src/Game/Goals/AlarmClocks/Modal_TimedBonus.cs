@@ -14,6 +14,13 @@ public sealed class Modal_TimedBonus : Component
         ALARM,
     }
 
+    public enum BonusItemPriceTypeID
+    {
+        UNSET,
+        IAP,
+        GEMS,
+    }
+
     [Authored] private Component_UITransition m_transitioner { get; set; } = null!;
 
     [Authored] private Label m_label_header { get; set; } = null!;

@@ -8,6 +8,8 @@ public static partial class QVAlarmClockManager
 
     public static bool IsEnabled() => TolmiraAppConfig.ALARM_BONUSES_ENABLED;
 
+    public static bool IsInHome() => Game.InAHomeArea;
+
     public static int GetStarCount() => Game.CurrentLevel?.Data?.GoalsCompleteInAllChains ?? 0;
 
     public static List<Component_AlarmBonus> GetAlarmBonusesOnBoard() => World.Current.FindAll<Component_AlarmBonus>().FindAll(static bonus => bonus.isOnCell);
@@ -45,7 +47,7 @@ public static partial class QVAlarmClockManager
 
     public static void OnStarCountUpdated()
     {
-        if (IsEnabled() && Game.InAHomeArea && CanSpawnAlarm())
+        if (IsEnabled() && IsInHome() && CanSpawnAlarm())
             GetAwardingStarGoals(GetStarCount()).ForEach(SpawnFor);
     }
 

@@ -18,6 +18,8 @@ public static partial class QVAlarmClockManager
 
     private static State My => Session.Of<State>();
 
+    public static int GetSleepReduction() => TotalSleepReduction;
+
     public static QVAlarmClock? GetAlarmClockWithId(string? id) => Array.Find(My.alarmClocks, clock => clock.id == id);
 
     public static QVAlarmClock? GetAlarmClockWithStoreId(string? storeId) => Array.Find(My.alarmClocks, clock => clock.iapId == storeId);
@@ -29,7 +31,7 @@ public static partial class QVAlarmClockManager
         using var save = QVSaveLoad.Together();
         My.purchasedAlarmIds.Add(clock.id);
         My.totalSleepReduction = ReductionPerClock * My.purchasedAlarmIds.Count;
-        if (Game.InAHomeArea)
+        if (IsInHome())
         {
             GetInGameAlarmBonusWithId(clock.id)?.drawnObject.DestroyDrawnObject();
             Place(BoughtItem);

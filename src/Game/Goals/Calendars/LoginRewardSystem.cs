@@ -171,6 +171,11 @@ public sealed class LoginRewardSystem : SingletonClass<LoginRewardSystem>
         if (LoginRewardDict.Count == 0)
             return;
         allPassDays = (TimeUtils.UtcNow.Date - lastResetDateTime.Date).Days;
+        if (allPassDays < -CycleDays)
+        {
+            // The clock was set far back: the monthly calendar takes over instead of a wait of more than a cycle.
+            (lastResetDateTime, allPassDays) = (TimeUtils.UtcNow.AddDays(-CycleDays), CycleDays);
+        }
         if (allPassDays < 0)
         {
             Session.Log.Error("Sign in reward all pass day is less than zero!");

@@ -10,6 +10,8 @@ public sealed partial class LoginRewardSystem_New
     private const string WatchedKey = "ES_LRN_WAD";
     private const string TotalKey = "ES_LRN_TSD";
     private const string ShownKey = "ES_LRN_LT";
+    private const string LeftMonthsKey = "ES_LRN_LM";
+    private const int MostLeftMonths = 3;
 
     /// <summary>Today's doubling is used.</summary>
     public bool watchAdToday
@@ -24,7 +26,7 @@ public sealed partial class LoginRewardSystem_New
         private set => MyEasySave.Save(TotalKey, value);
     }
 
-    /// <summary>When the calendar was last shown.</summary>
+    /// <summary>When the calendar was last shown or brought up to date.</summary>
     public DateTime lastResetDateTime
     {
         get => TimeUtils.ToServerUTCTime(MyEasySave.Load(ShownKey));
@@ -39,6 +41,13 @@ public sealed partial class LoginRewardSystem_New
         SaveList(CollectedKey, []);
         SaveList(ChestsKey, []);
         (watchAdToday, totalSignDays) = (false, 0);
+    }
+
+    public void ResetAllData()
+    {
+        ResetData();
+        MyEasySave.TryDeleteKey(LeftMonthsKey);
+        lastResetDateTime = DateTime.MinValue;
     }
 
     public Dictionary<string, object?> GetSaveData() => new()
@@ -68,6 +77,26 @@ public sealed partial class LoginRewardSystem_New
             SaveList(CollectedKey, ListOf(days));
     }
 
+    private static int MonthOf(DateTime time) => time.Year * 100 + time.Month;
+
+    // The new date may be a wrong clock's. So the month that is left is kept, and comes back when the clock is set right.
+    private void ChangeMonth()
+    {
+        LoadData();
+        var kept = MyEasySave.LoadJson<List<LeftMonth>>(LeftMonthsKey, "The calendar");
+        var resumed = kept.Find(static month => month.Month == MonthOf(TimeUtils.UtcNow));
+        kept.RemoveAll(month => month == resumed);
+        if (rewardCollectedList.Count > 0)
+            kept.Add(new LeftMonth(MonthOf(lastResetDateTime), rewardCollectedList, cumulativeSignCollectedList));
+        MyEasySave.Save(LeftMonthsKey, Json.Write(kept.TakeLast(MostLeftMonths).ToList()));
+        ResetData();
+        if (resumed is not { Days: { } days, Chests: { } chests })
+            return;
+        SaveList(CollectedKey, days);
+        SaveList(ChestsKey, chests);
+        totalSignDays = days.Count;
+    }
+
     private static void SaveList(string key, List<int> list) => MyEasySave.Save(key, Json.Write(list));
 
     private static List<int> ListOf(object? value)
@@ -81,4 +110,6 @@ public sealed partial class LoginRewardSystem_New
             return [];
         }
     }
+
+    private sealed record LeftMonth(int Month, List<int>? Days, List<int>? Chests);
 }

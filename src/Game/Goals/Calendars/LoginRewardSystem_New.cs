@@ -69,7 +69,7 @@ public sealed partial class LoginRewardSystem_New : SingletonClass<LoginRewardSy
         }
     }
 
-    /// <summary>A new day since the calendar was last shown frees the doubling; a new month empties it.</summary>
+    /// <summary>A new day frees the doubling; a new month empties the calendar.</summary>
     public void CheckIfNextDay()
     {
         // An unconfirmed date must not empty the month.
@@ -77,7 +77,8 @@ public sealed partial class LoginRewardSystem_New : SingletonClass<LoginRewardSy
             return;
         watchAdToday = false;
         if (CheckIfNextMonth())
-            ResetData();
+            ChangeMonth();
+        lastResetDateTime = TimeUtils.UtcNow;
     }
 
     public bool CheckIfNextMonth() => (lastResetDateTime.Year, lastResetDateTime.Month) != (TimeUtils.UtcNow.Year, TimeUtils.UtcNow.Month);

@@ -104,7 +104,8 @@ public sealed class UIPanel_DailyActivity : PopupUIBase, IModalDialog
 
     public void UpdateLockState()
     {
-        tabItems[LoginTab].SetLockState(LoginRewardSystem.IsBehindFog);
+        // The calendars rest until the date is confirmed.
+        tabItems[LoginTab].SetLockState(LoginRewardSystem.IsBehindFog || !(Newcomers.IsFreshman || NetworkHelper.isGetServerSuccess));
         tabItems[ShopTab].SetLockState(GetVideoShopUnlockState());
         tabItems[EnergyTab].SetLockState(!GameUtil.IsLevelEverCompleted(1));
         tabItems[EnergyTab].Object.SetActive(Newcomers.hasEnergyReward);

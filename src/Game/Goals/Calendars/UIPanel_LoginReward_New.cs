@@ -109,7 +109,8 @@ public sealed class UIPanel_LoginReward_New : CalendarView
         foreach (var (index, days) in chestDays.Index())
             ShowChest(index, days);
         ShowToday(Calendar.IsTodayCollectedNormal());
-        Calendar.lastResetDateTime = now;
+        if (NetworkHelper.isGetServerSuccess)
+            Calendar.lastResetDateTime = now;
     }
 
     private void ShowChest(int index, int days)

@@ -63,8 +63,13 @@ public sealed class UI_LoginReward_BtnItem : UIBase
         card.SpriteName = isToday ? "kit_card_sky" : "kit_card_sun";
         missLabel.SetActive(State == isMiss && !newVerson);
         addIcon.SetActive(State == isMiss && newVerson);
-        btn_AD.SetActive(isToday && newVerson && !LoginRewardSystem_New.Instance.watchAdToday);
+        SetADBtnState(isToday && newVerson && !LoginRewardSystem_New.Instance.watchAdToday);
     }
+
+    public void SetADBtnState(bool show) => btn_AD.SetActive(show);
+
+    /// <summary>Collects today's gift. The template has no button for it.</summary>
+    public void ReceiveBtnClick() => Object.GetAbove<UIPanel_LoginReward_New>()?.ClickCollectBtn();
 
     [Authored]
     public void RetroactiveBtnClick() => Object.GetAbove<UIPanel_LoginReward_New>()?.RetroactiveBtnClick(gift!.rewardNumIndex);

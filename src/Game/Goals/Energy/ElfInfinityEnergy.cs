@@ -25,6 +25,11 @@ public sealed class ElfInfinityEnergy : SingletonClass<ElfInfinityEnergy>
     public TimeSpan GetInfinityTimeLeft()
     {
         InitOnce();
+        if (InfiniteEnergySystem.IsClockSetBack(infinityEndDateTime, totalInfinitySecond))
+        {
+            infinityEndDateTime = TimeUtils.UtcNow.AddSeconds(totalInfinitySecond);
+            Save();
+        }
         return infinityEndDateTime - TimeUtils.UtcNow;
     }
 

@@ -7,7 +7,9 @@ public static class InfiniteEnergySystem
 {
     internal const string CloudKey = "IE_EndDate";
     private const string SaveKey_InfinteEnergy_EndDate = "SaveKey_InfinteEnergy_EndDate";
+    private const string SaveKey_InfinteEnergy_TotalSec = "SaveKey_InfinteEnergy_TotalSec";
     private const int perInfiniteMinutes = 30;
+    private const int ClockToleranceSeconds = 60;
 
     public static bool IsInInfiniteTime => GetRemainTime() >= TimeSpan.Zero;
 
@@ -21,25 +23,52 @@ public static class InfiniteEnergySystem
         }
     }
 
+    // The length of the period; 0 for one that came from the cloud, which doesn't tell it.
+    private static int TotalSeconds
+    {
+        get => Session.Of<State>().TotalSeconds ??= MMUtils.GetInt(SaveKey_InfinteEnergy_TotalSec);
+        set
+        {
+            Session.Of<State>().TotalSeconds = value;
+            MMUtils.SetInt(SaveKey_InfinteEnergy_TotalSec, value);
+        }
+    }
+
     /// <summary>Negative once the period is over.</summary>
-    public static TimeSpan GetRemainTime() => endDateTime - TimeUtils.UtcNow;
+    public static TimeSpan GetRemainTime()
+    {
+        if (IsClockSetBack(endDateTime, TotalSeconds))
+            Save(TimeUtils.UtcNow.AddSeconds(TotalSeconds));
+        return endDateTime - TimeUtils.UtcNow;
+    }
 
     /// <param name="second">Below 1 it is half an hour.</param>
     public static void AddInfiniteEnergyOneTime(int second)
     {
-        endDateTime = (IsInInfiniteTime ? endDateTime : TimeUtils.UtcNow).AddSeconds(second < 1 ? perInfiniteMinutes * 60 : second);
+        Save((IsInInfiniteTime ? endDateTime : TimeUtils.UtcNow).AddSeconds(second < 1 ? perInfiniteMinutes * 60 : second));
+        TotalSeconds = (int)Math.Ceiling((endDateTime - TimeUtils.UtcNow).TotalSeconds);
         Currencies.FillEnergy(useEffect: false);
-        FirestoreKV_InfinityEnergy.Instance.SetKeyValue(new Dictionary<string, object?> { [CloudKey] = endDateTime.ToString(CultureInfo.InvariantCulture) });
     }
 
-    public static void LoadFromRemote(DateTime endDate) => endDateTime = endDate;
+    public static void LoadFromRemote(DateTime endDate) => (endDateTime, TotalSeconds) = (endDate, 0);
+
+    /// <summary>More is left of a period than its whole length, by a confirmed date.</summary>
+    internal static bool IsClockSetBack(DateTime end, int totalSeconds) =>
+        totalSeconds > 0 && NetworkHelper.isGetServerSuccess && (end - TimeUtils.UtcNow).TotalSeconds - ClockToleranceSeconds > totalSeconds;
 
     /// <summary>A time stored as ticks; the minimum when it is absent or out of range.</summary>
     internal static DateTime LoadTime(string key) =>
         MMUtils.GetLong(key) is > 0 and var ticks && ticks <= DateTime.MaxValue.Ticks ? new DateTime(ticks, DateTimeKind.Utc) : DateTime.MinValue;
 
+    private static void Save(DateTime end)
+    {
+        endDateTime = end;
+        FirestoreKV_InfinityEnergy.Instance.SetKeyValue(new Dictionary<string, object?> { [CloudKey] = end.ToString(CultureInfo.InvariantCulture) });
+    }
+
     private sealed class State
     {
         public DateTime? End;
+        public int? TotalSeconds;
     }
 }

@@ -15,18 +15,34 @@ public sealed partial class FreshmanRewardSystem
     public bool IsEnergyNeverCollected => _collectEnergyDays == 0 && getInfinityCount == 0;
 
     /// <summary>The offer is open: until the first collection, and after it on the unlock day and the next.</summary>
-    public bool hasEnergyReward => IsEnergyNeverCollected || WindowEnd > TimeUtils.UtcNow.Date;
+    public bool hasEnergyReward => IsEnergyNeverCollected || (WindowEnd > TimeUtils.UtcNow.Date && !IsUsedUpInTheFuture);
 
     public bool hasEnergyToCollect => IsEnergyNeverCollected || (hasEnergyReward && !IsToday());
+
+    public bool IsFinishInfinityEnergy => _collectEnergyDays >= EnergyDays || !hasEnergyReward;
+
+    public bool IsFinishToday => IsToday();
 
     private DateTime _lastCollectedInfinityEnergyDate => Stored.GetNewPlayerInfinityEnergy_LastAcquireTime();
 
     private bool IsWindowUnset => Stored.GetUnlockInfinityEnergyDate().Year <= TimeUtils.EpochTime.Year;
 
+    // Both days were collected, and then the clock was set back to before the window.
+    private bool IsUsedUpInTheFuture => _collectEnergyDays >= EnergyDays && WindowEnd > TimeUtils.UtcNow.Date.AddDays(EnergyDays);
+
     private DateTime WindowEnd => Stored.GetUnlockInfinityEnergyDate().Date.AddDays(EnergyDays);
 
     /// <summary>The last collection was on today's day of the month.</summary>
     public bool IsToday() => !IsEnergyNeverCollected && _lastCollectedInfinityEnergyDate.Day == TimeUtils.UtcNow.Day;
+
+    /// <summary>The day after the last collection.</summary>
+    public DateTime GetLastCollectEnergyTime() => _lastCollectedInfinityEnergyDate.Date.AddDays(1);
+
+    public void UpdateCollectDays()
+    {
+        if (getInfinityCount == 1)
+            Stored.SetNewPlayerInfinityEnergy_AcquireDayNum(_collectEnergyDays + 1);
+    }
 
     public int GetEnergyRewardADCount() => getInfinityCount switch { <= 1 => 0, <= 3 => 1, _ => 2 };
 
@@ -68,8 +84,7 @@ public sealed partial class FreshmanRewardSystem
             Stored.SetNewPlayerInfinityEnergy_TodayAcquireNum(1);
             Stored.SetFreshManEnergyADNum(0);
         }
-        if (getInfinityCount == 1)
-            Stored.SetNewPlayerInfinityEnergy_AcquireDayNum(_collectEnergyDays + 1);
+        UpdateCollectDays();
         Stored.SetNewPlayerInfinityEnergy_LastAcquireTime(TimeUtils.UtcNow);
         Stored.SetNewPlayerInfinityEnergy_OnlineSecond(0);
         CommonUISystem.RefreshDailyActivityPip(false);
@@ -79,6 +94,9 @@ public sealed partial class FreshmanRewardSystem
     /// <summary>Runs every second, and opens the show shop once, ten minutes after the first collection.</summary>
     public void UpdateFreshmanEnergyOnlineTime()
     {
+        // After the clock was set back, the window would stay open until its old date.
+        if (NetworkHelper.isGetServerSuccess && Stored.GetUnlockInfinityEnergyDate().Date > TimeUtils.UtcNow.Date && !IsFinishInfinityEnergy)
+            SetAndSaveUnlockInfinityEnergyDate(TimeUtils.UtcNow);
         if (!Game.InAHomeArea || GetADShopPushedState() || !CheckFreshManGetState())
             return;
         SetADShopPushedState(true);

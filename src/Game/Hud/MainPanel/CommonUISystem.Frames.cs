@@ -78,7 +78,7 @@ public sealed partial class CommonUISystem
         if (Game.InAHomeArea)
         {
             stayInHomeOneMinuteCountDownTimer += seconds;
-            if (stayInHomeOneMinuteCountDownTimer >= IdleSeconds && CheckEnergyMax())
+            if (stayInHomeOneMinuteCountDownTimer >= IdleSeconds && CheckEnergyMax() && !InfiniteEnergySystem.IsInInfiniteTime)
                 countDownTimerForLevelIcon += seconds;
         }
         if (UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_AllAsleep))

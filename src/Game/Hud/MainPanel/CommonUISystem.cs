@@ -72,7 +72,7 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
         var energy = ElfInfinityEnergy.Instance;
         bool isShown = canShow && energy.IsInInfinity();
         float left = isShown && energy.GetInfinityTotalSecond() > 0 ? (float)energy.GetInfinityTimeLeft().TotalSeconds / energy.GetInfinityTotalSecond() : 0;
-        mainPanel.OrNone()?.SetElfInfinityEnergy(isShown, left, isShown ? UIUtil.GetFormatTime_BySecond_TwoUnit(energy.GetInfinityTimeLeft()) : "");
+        mainPanel.OrNone()?.SetElfInfinityEnergy(isShown, 1 - left, isShown ? UIUtil.GetFormatTime_BySecond_TwoUnit(energy.GetInfinityTimeLeft()) : "");
     }
 
     public static void ClearAllDrawnObjectsArrow()

@@ -70,7 +70,7 @@ public sealed partial class UIPanel_MainPanel
             fadeInOutComponent.Hide();
     }
 
-    /// <param name="sliderValue">The part of the time that is left.</param>
+    /// <param name="sliderValue">The part of the time that has passed.</param>
     public void SetElfInfinityEnergy(bool isShow, float sliderValue, string countDownStr)
     {
         elfInfinityEnergyContainer.TrySetActive(isShow);

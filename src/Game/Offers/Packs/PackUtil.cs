@@ -14,6 +14,11 @@ public static partial class PackUtil
         UIManager.Instance?.OpenUIPanel(new UIPanelData_RewardsPanel(numOfGems, gifts, tip, isSpecialShow: true, closeEvent: closeEvent), UILayer.PopupNear);
     }
 
+    /// <summary>Shows nothing: a single item's purchase has no rewards panel.</summary>
+    public static void ShowRewards(string item, int amount, string tipName)
+    {
+    }
+
     /// <summary>Each reward's name as often as it counts.</summary>
     public static List<string> GetGiftNameList(List<GiftReward> gifts) => [.. gifts.SelectMany(gift => Enumerable.Repeat(gift.name ?? "", Math.Max(gift.num, 0)))];
 

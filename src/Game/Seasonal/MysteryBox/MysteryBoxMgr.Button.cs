@@ -3,8 +3,6 @@ namespace Zuvivi.Seasonal;
 // The HUD button and the panels.
 public sealed partial class MysteryBoxMgr
 {
-    private const int SecondHalfDay = 15;
-
     private PassSideButton? icon;
     private Action? onEventEnd;
 
@@ -36,8 +34,7 @@ public sealed partial class MysteryBoxMgr
     public string GetCountDownTime()
     {
         var now = TimeUtils.UtcNow;
-        var month = CompetitionSeason.MonthOf(now);
-        return UIUtil.GetFormatTime_BySecond_TwoUnit((now.Day < SecondHalfDay ? month.AddDays(SecondHalfDay - 1) : month.AddMonths(1)) - now);
+        return UIUtil.GetFormatTime_BySecond_TwoUnit(EndOfOffer(now) - now);
     }
 
     public void OpenPanel()

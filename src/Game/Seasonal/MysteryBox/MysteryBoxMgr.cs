@@ -11,6 +11,7 @@ public sealed partial class MysteryBoxMgr : SingletonClass<MysteryBoxMgr>
 
     private const string SpecialMark = "*";
     private const int MostMisses = 9;
+    private const int SecondHalfDay = 15;
     private const int FirstPackId = 50006, PacksPerLayer = 3, LayerCount = 3;
     private const int NeverPaidDays = 9000, BigPackDollars = 50;
 
@@ -20,6 +21,12 @@ public sealed partial class MysteryBoxMgr : SingletonClass<MysteryBoxMgr>
     public readonly record struct RewardData(int id, GiftReward reward, int weight, bool isSpReward);
 
     private static MatchObjectDefinition? MonthsCreature => BattlePassSystem.Instance?.GetAnyDefFromCurBpElfChain();
+
+    public static bool IsOfferedAt(DateTime time) => time.Day is >= 8 and < SecondHalfDay or >= 22;
+
+    /// <summary>The end of the half of the month that a time lies in.</summary>
+    public static DateTime EndOfOffer(DateTime time) =>
+        time.Day < SecondHalfDay ? CompetitionSeason.MonthOf(time).AddDays(SecondHalfDay - 1) : CompetitionSeason.MonthOf(time).AddMonths(1);
 
     public void OnStart()
     {
@@ -37,7 +44,7 @@ public sealed partial class MysteryBoxMgr : SingletonClass<MysteryBoxMgr>
         }
     }
 
-    public bool IsValid() => TimeUtils.UtcNow.Day is >= 8 and <= 14 or >= 22 && BattlePassSystem.IsSystemEnabled() && MonthsCreature is not null;
+    public bool IsValid() => IsOfferedAt(TimeUtils.UtcNow) && BattlePassSystem.IsSystemEnabled() && MonthsCreature is not null;
 
     /// <summary>The pool, with the egg of the current month in its special row.</summary>
     public List<RewardData> GetPoolsList() => DiscoveryChain.GetChainSiblingAtIndex(MonthsCreature, 1) is { } egg

@@ -10,7 +10,7 @@ public sealed class UI_GiftCenter_MysteryBoxCard : Component
     private Action refreshPage = null!;
 
     [Authored] private Grid cellGrid { get; set; } = null!;
-    [Authored] private KitCell[] cells { get; set; } = [];
+    [Authored] private CommonCard_WithDefaultSp[] cells { get; set; } = [];
     [Authored] private Label cardName { get; set; } = null!;
     [Authored] private Label salePercent { get; set; } = null!;
     [Authored] private Label remained { get; set; } = null!;
@@ -53,13 +53,12 @@ public sealed class UI_GiftCenter_MysteryBoxCard : Component
     protected override void OnDisabled() => animCtrl.TrySetActive(false);
 
     // Tickets are no item, so they have only a picture.
-    private static void ShowGift(KitCell cell, GiftReward gift)
+    private static void ShowGift(CommonCard_WithDefaultSp cell, GiftReward gift)
     {
         if (gift.name == MysteryBoxMgr.TicketTemplateName)
-            cell.Icon.ShowPicture(gift.name);
+            cell.SetDefaultSprite(gift.name, gift.num);
         else
-            cell.Icon.ShowReward(gift.name!);
-        cell.SetAmount(UIUtil.GetGiftRewardShowCount(gift));
+            cell.SetInfo(gift.name!, (long)gift.num);
     }
 
     private void OnThisPaySuccess(PremiumCurrencyPackDefinition pack)

@@ -28,6 +28,7 @@ public static partial class Billing
         pack => SuperValue3DayPackManager.Instance.OnPayPackSuccess(pack),
         pack => HalloweenPassPackManager.Instance.OnPayPackSuccess(pack),
         pack => EventGoldPassManager.Instance.OnPayPackSuccess(pack),
+        BattlePassSystem.OnPaySuccess,
         FinishMarketPack,
         PremiumLandManager.OnPaySuccessCallBack,
         TimeChestManager.OnPayPackSuccess,

@@ -7,7 +7,7 @@ public class BaseCommonCard : Component
 
     [Authored] public Label? objAmount { get; set; }
 
-    [Authored] public Label? objName { get; set; }
+    [Authored(Optional = true)] public Label? objName { get; set; }
 
     /// <summary>What a tap on the item does; by default it tells about the item.</summary>
     public Action? mainAction { get; set; }

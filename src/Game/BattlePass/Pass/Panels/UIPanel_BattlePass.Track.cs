@@ -13,7 +13,7 @@ public sealed partial class UIPanel_BattlePass
     [Authored] private UIScrollViewEffectClip effectClip { get; set; } = null!;
 
     /// <summary>The first level with a reward to claim, or else the level in progress.</summary>
-    public static int GetLevel_CurrentScrollViewMoveTo() => Enumerable.Range(1, Pass.GetRewardCount())
+    public static int GetLevel_CurrentScrollViewMoveTo() => Enumerable.Range(1, BattlePassSystem.GetCurrentRewardCount())
         .FirstOrDefault(static level => IsReady(level, isUp: true) || IsReady(level, isUp: false), Pass.GetCurrentLevel() + 1);
 
     /// <summary>Tells about a reward that isn't claimed or bought by the click.</summary>

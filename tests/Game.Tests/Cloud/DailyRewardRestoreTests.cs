@@ -1,0 +1,34 @@
+namespace Zuvivi.Tests.Cloud;
+
+public sealed class DailyRewardRestoreTests : CloudGameTest
+{
+    [Test]
+    public void ASecondComputerTakesOverSignInCalendarUnlimitedTimesAndAlarmClocks()
+    {
+        var month = () => LoginRewardSystem_New.Instance;
+        using (var home = Start("home"))
+        {
+            home.Run("signed-in 7");
+            month().RefreshLoginRewardData();
+            month().SetCurrentRewardIndexCollected(month().currentRewardIndex);
+            FreshmanRewardSystem.Instance.GetRemainDays();
+            FreshmanRewardSystem.Instance.CollectedNow();
+            InfiniteEnergySystem.AddInfiniteEnergyOneTime(0);
+            QVAlarmClockManager.OnPurchaseAlarm("alarm_bonus_2");
+            home.Run("wait 1; close");
+            Play(home, 500);
+            ClickCopyFolder(home);
+            home.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
+            ServerManager.SendAutoSaveInfo();
+            home.Close();
+        }
+        using var laptop = Start("laptop");
+        ClickCopyFolder(laptop);
+        laptop.Click(Control(laptop.Panel<Component_ModalDialog2ButtonPlain>(), "Main"));
+        laptop.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
+        laptop.Run("wait 2");
+        Assert.That((FreshmanRewardSystem.Instance.IsFreshman, FreshmanRewardSystem.Instance.hasEnergyToCollect, LoginRewardSystem.Instance.IsTodayCollectedNormal, month().totalSignDays),
+            Is.EqualTo((false, false, true, 1)));
+        Assert.That((ElfInfinityEnergy.Instance.IsInInfinity(), InfiniteEnergySystem.IsInInfiniteTime, QVAlarmClockManager.TotalSleepReduction), Is.EqualTo((true, true, 15)));
+    }
+}
