@@ -81,6 +81,13 @@ internal static class TablePackScenes
         UIManager.Show(new UI_CommonPackDefinition(PackUtil.ParseJson(ScorePacks, EventScorePackManager.SaveIDPrefix)!, UIPanel_EventPack2.Panel));
     }
 
+    [Scene("event-score-packs-sale")]
+    public static void EventPacksInSale()
+    {
+        OpenSale();
+        EventPacks();
+    }
+
     [Scene("multi-pack")]
     public static void MultiPack()
     {

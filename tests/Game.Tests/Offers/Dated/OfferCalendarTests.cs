@@ -27,7 +27,7 @@ public class OfferCalendarTests : DatedOfferTest
             ["Icon_CommonPack"] = day => !From(11, 27, 5)(day),
         };
         // Levels and power open the gates of the other features, whose icons share the rails.
-        Running.Run("finish 20; wait 2; close; place Zuvivi_Pegasus_4_Root 6");
+        Running.Run("finish 20; wait 2; close; open D; place Zuvivi_Ice_9_Root 3; wait 4; close");
         int mostIcons = 0;
         for (var day = first; day < first.AddYears(1); day = day.AddDays(1))
         {
@@ -47,7 +47,6 @@ public class OfferCalendarTests : DatedOfferTest
             if (icons > mostIcons)
             {
                 mostIcons = icons;
-                TestContext.Out.WriteLine($"{icons} icons on {day:yyyy-MM-dd}");
                 Tests.Hud.HudLayoutTests.AssertZonesAreApart(Running);
             }
             Running.Run("clock +1d");

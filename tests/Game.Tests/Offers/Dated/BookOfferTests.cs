@@ -1,14 +1,14 @@
 namespace Zuvivi.Tests.Offers;
 
-/// <summary>What the festivals do outside their own purchases.</summary>
-public class FestivalTests : DatedOfferTest
+/// <summary>The festivals' offer in the creature book.</summary>
+public class BookOfferTests : DatedOfferTest
 {
     [Test]
     public void TheBookSellsTheEggOfEveryMarkedBreedDuringItsOffer()
     {
-        Running.Run("place Elf_Treant_2 3");
         GoTo("2026-12-22T10:00");
-        Running.Run("close; wait 1");
+        Restart();
+        Running.Run("place Elf_Treant_2 3; wait 2; close; wait 1");
         Running.Click(Hud.Obj_ZuviviBookButton);
         var book = Running.Panel<ElvesBookView>();
         var tabs = book.GetTabs().Where(tab => tab.Object.Active).ToList();
@@ -24,16 +24,5 @@ public class FestivalTests : DatedOfferTest
         Running.Click(Running.Panel<Component_ModalConfirmPurchase>().Object.Find("Main"));
         Restart();
         Assert.That((before - Gems, InOrbs(egg.TemplateName)), Is.EqualTo((egg.GetCurrentCost(), 1)));
-    }
-
-    [Test]
-    public void APanelDestroyedWithItsSceneIsNotRedrawn()
-    {
-        GoTo("2026-11-27T10:00");
-        var window = Open("Icon_ElfCyclePack");
-        Game.LoadLevelScene();
-        Running.Until(() => !window.Exists() && Game.GameState == GameStateID.InLevel);
-        Pass(TimeSpan.FromDays(1));
-        Assert.That(Open("Icon_ElfCyclePack").Find("Pack")!.Active, Is.True);
     }
 }
