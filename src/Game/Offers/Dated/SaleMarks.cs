@@ -5,9 +5,9 @@ internal static class SaleMarks
 {
     [Names(ContentKind.Template)] private const string PriceTemplate = "BlackFridayNewPrice";
 
-    /// <param name="takeOff">The share of the price that is left.</param>
-    public static void ShowBadge(SceneObject button, [Names(ContentKind.Template)] string template, bool isShown, Vector3 at, float takeOff) =>
-        ShowChild(button, template, isShown, at)?.GetBelow<Label>(includeInactive: true)!.Text = Percent(takeOff);
+    /// <param name="takeOff">The share of the price that is left; none for a badge that only marks the sale and promises no price.</param>
+    public static void ShowBadge(SceneObject button, [Names(ContentKind.Template)] string template, bool isShown, Vector3 at, float? takeOff) =>
+        ShowChild(button, template, isShown, at)?.GetBelow<Label>(includeInactive: true)!.Text = takeOff is { } share ? Percent(share) : "%";
 
     public static string Percent(float takeOff) => FormattableString.Invariant($"-{1 - takeOff:0%}");
 
