@@ -58,6 +58,7 @@ public sealed partial class QVNakamaFriendService : AbstractService, ISocialModu
             return null;
         (me.Id, me.ProfilePicUrl, me.CampName, me.Sex) = (cloud.uid, cloud.profile ?? "", cloud.camp_name ?? "", cloud.Sex);
         (me.ZuviviPower, me.Score, me.StarCount) = (cloud.camp_power, cloud.score, cloud.total_stars);
+        LocalDB.UpdateUserPlayTime(cloud.playGameTime);
         QVServices.GetFriendService.OnSync(me);
         return GetSaveDataUserModalPlayer(me);
     }

@@ -69,7 +69,7 @@ public sealed partial class UIPanel_EditProfile_new
 
     private void OpenOtherProfile()
     {
-        uidTxt.Text = isVisitCamp || isSocialFriend ? curFirebaseId : OtherTag;
+        ShowId(isVisitCamp || isSocialFriend ? curFirebaseId : OtherTag);
         StartLoadingCor();
         if (isVisitCamp)
             RequestFirestoreRankUserBaseInfoCallBack(Social.VisitUserData?.userExtraInfo);
@@ -81,7 +81,7 @@ public sealed partial class UIPanel_EditProfile_new
     {
         StopHideLoadingPanelCor();
         if (info.friendTag.Length > 0)
-            uidTxt.Text = info.friendTag;
+            ShowId(info.friendTag);
         if (info.campName.Length == 0)
             info.campName = rankCampName;
         if (rankAvatarUrl.Length > 0)
