@@ -119,7 +119,10 @@ public sealed unsafe class WindowHost : IDisposable
             window.Device.Present();
         // Loading and resizing leave decoded pictures behind that would lie about for minutes.
         if (framesUntilTidy > 0 && --framesUntilTidy == 0)
+        {
             GC.Collect(2, GCCollectionMode.Aggressive);
+            NativeHeap.Trim();
+        }
         isInFrame = false;
     }
 
