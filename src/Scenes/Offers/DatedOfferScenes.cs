@@ -84,6 +84,14 @@ internal static class DatedOfferScenes
         ThreeChooseOneManager.Instance.OpenThreeChooseOnePanel(false);
     }
 
+    [Scene("offer-choice-four-items")]
+    public static void ChoiceOfFourItems()
+    {
+        var big = ThreeChooseOneManager.Instance.GetConfig()!.item_big;
+        (big.rewards, big.originPrice) = ("gems,750;Zuvivi_Pegasus_0,10;Element_SoulEgg_1,5;Mystery_Egg_3,3;Magic_Coin_4_Root,12", "148");
+        Choice();
+    }
+
     private static void MoveToToday(OfferPeriod period) => (period.Start, period.End) = (TimeUtils.UtcNow.Date, TimeUtils.UtcNow.Date.AddDays(2));
 
     private static void BeginWindow(OfferRhythm rhythm) => InnerMetrics.Debug_SetFirstSession(new TimeStamp(TimeUtils.UtcNow.AddDays(-rhythm.DaysAfterFirstLogin)));

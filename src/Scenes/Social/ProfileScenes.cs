@@ -59,7 +59,7 @@ internal static class ProfileScenes
     private static UIPanel_EditProfile_new OpenOwn()
     {
         var me = QVServices.GetFriendService.GetMyUserModel()!;
-        (me.Id, me.CampName, me.ProfilePicUrl) = ("7f3c9a1e5b2d48c6", "Moss Hollow", KitPortrait.NameOf(3));
+        (me.Id, me.CampName, me.ProfilePicUrl) = ("7f3c9a1e5b2d48c6a04be97d13f8c250", "Moss Hollow", KitPortrait.NameOf(3));
         return Open(new());
     }
 

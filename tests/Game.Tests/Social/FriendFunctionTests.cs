@@ -29,8 +29,21 @@ public sealed class FriendFunctionTests : SavedGameTest
         new("social-get_user_info", told => Social.RequestGetUserBaseInfo("n1", info => told(info is not null)), true, false),
         new("social-like_click", told => Social.RequestLikeClick("n1", (ok, likes) => told((ok, likes))), (true, 8), (false, 0), HearsLate: true),
         new("social-like_click", told => Social.RequestLikeClick("n1", (ok, likes) => told((ok, likes))), (false, 0), (false, 0)),
+        new("card-sendcard", told => CardManager.Instance.RequestSendCard("C07", "n1", "1", () => told(true)), true, null, HearsLate: true),
+        new("card-receivecard", told => CardManager.Instance.RequestReceiveCard("C01", "n1", OfferTime, () => told(true)), true, null, HearsLate: true, DaysOfGifts: 1),
+        new("social-decline_gift", _ => Game.FriendsSystem_DeclineGift("n2"), null, null) { HasFlightCheck = false },
+        new("social-send_gift", _ => Game.FriendsSystem_SendGift("n2"), null, null) { HasFlightCheck = false },
+        // Only real players confirm an invitation, so the answer is no.
+        new("social-confirm_invite", told => Game.FriendsSystem_ConfirmInvite(() => told(Game.ConfirmInviteNum)), null, null) { HasFlightCheck = false },
+        new("social-task_assist", told => Social.RequestHelpTask("n1", (task, code) => told($"{task?.QuestID} {code}")), "q1 0", " 0", HearsLate: true)
+        {
+            Reply = """{"result":"ok","task_assist":1,"data":{"QuestID":"q1"}}""",
+        },
+        new("client_move_friends", _ => Social.RequestMoveFriends("old"), null, null) { Reply = """{"result":"ok"}""" },
         new("social-delete_friend", told => Social.RequestDeleteFriend("n1", ok => told(ok)), true, false),
     ];
+
+    private static string OfferTime => $"{Social.MsgCardList.FirstOrDefault()?.SendTime}";
 
     [Test]
     public void EveryRequestEndsAndSucceedsAtMostOnce([Values("once", "twice", "late", "never")] string answer)
@@ -38,6 +51,9 @@ public sealed class FriendFunctionTests : SavedGameTest
         using var game = new RunningGame(Folder).StartUp();
         game.Host.Frames(5);
         var services = NorvikSdk.Own!;
+        int replies = answer switch { "never" => 0, "twice" => 2, _ => 1 };
+        var log = new List<string>();
+        Session.Log.Written += (_, line) => log.Add(line);
         foreach (var call in Calls)
         {
             for (int day = 0; day < call.DaysOfGifts; day++)
@@ -46,15 +62,31 @@ public sealed class FriendFunctionTests : SavedGameTest
                 NorvikSdk.CloudFunction("social-handle_gift_message", """{"op_type":"2","friend_uids":"n1,n2,n3,n4,n5,n6,n7,n8"}""");
                 game.Host.Frames(2);
             }
-            Script(call.Function, answer);
+            if (call.Function == "card-receivecard")
+            {
+                Social.RequestGetMessages(null);
+                game.Host.Frames(2);
+            }
+            if (call.Function == "social-decline_gift")
+            {
+                // Its reply has no route, which is reported.
+                for (int reply = 0; reply < replies; reply++)
+                    Session.Log.Expect("social-decline_gift no switch handle");
+            }
+            if (call.Reply is null)
+                Script(call.Function, answer);
             var heard = new List<object>();
             call.Request(heard.Add);
-            call.Request(_ => Assert.Fail($"{call.Function} was sent while in flight"));
-            game.Host.Frames(answer is "once" or "twice" ? 3 : 66, 0.1f);
-            object[] expected = answer is "once" or "twice" ? [call.Answered] : answer == "late" && call.HearsLate ? [call.TimedOut, call.Answered] : [call.TimedOut];
-            Assert.That(heard, Is.EqualTo(expected), call.Function);
-            Assert.That(UIMostTopInteractiveMask.Instance.IsShowing(), Is.False, call.Function);
+            if (call.HasFlightCheck)
+                call.Request(_ => Assert.Fail($"{call.Function} was sent while in flight"));
+            game.Host.Frames(answer is "once" or "twice" ? 3 : call.Reply is null ? 66 : 70, 0.1f);
+            for (int reply = 0; call.Reply is not null && reply < replies; reply++)
+                NorvikSdkListener.Instance.onCloudFunctionResult($"{call.Function}|{call.Reply}");
+            object?[] expected = answer is "once" or "twice" ? [call.Answered] : answer == "late" && call.HearsLate ? [call.TimedOut, call.Answered] : [call.TimedOut];
+            Assert.That(heard, Is.EqualTo(expected.OfType<object>()), call.Function);
+            Assert.That(UIMostTopInteractiveMask.Instance.IsShowing() || NorvikSdk.showBarDisplay, Is.False, call.Function);
         }
+        Assert.That(log, Has.None.Match("Fern Gate|Otter Bend|OTTER4QX|FERN22KD"));
     }
 
     /// <summary>The visit has no callback: its answer is the camp.</summary>
@@ -136,7 +168,15 @@ public sealed class FriendFunctionTests : SavedGameTest
         _ => null,
     };
 
+    /// <param name="Answered">What the callback hears of an answer; none when it isn't called.</param>
     /// <param name="HearsLate">A success after the time-out still reaches the callback.</param>
     /// <param name="DaysOfGifts">Days on which all friends are sent a gift first.</param>
-    private sealed record Call(string Function, Action<Action<object>> Request, object Answered, object TimedOut, bool HearsLate = false, int DaysOfGifts = 0);
+    private sealed record Call(string Function, Action<Action<object>> Request, object? Answered, object? TimedOut, bool HearsLate = false, int DaysOfGifts = 0)
+    {
+        /// <summary>A second request is dropped while the first is in flight.</summary>
+        public bool HasFlightCheck { get; init; } = true;
+
+        /// <summary>The test's own answer to a function that the services don't have.</summary>
+        public string? Reply { get; init; }
+    }
 }

@@ -69,21 +69,26 @@ public sealed class FriendsTests : SavedGameTest
         game.Host.Frames(60);
         Click(game, "Gifts/SendAll");
         Assert.That((Social.GiftProcess, Social.GiftLeftSendCount, Tip), Is.EqualTo((8, 2, LocalizedText.Get("Friends/Tip_AllGifted"))));
+        var givers = new HashSet<string>();
         for (int day = 1; day <= 3; day++)
         {
             Reopen(game, "+1d");
-            game.Click(Rows[0].Object.Find("TakeGift"));
+            givers.UnionWith(Social.MsgGiftList);
+            // Three or four rows show without scrolling.
+            if (Array.Find(Rows[..3], row => Social.MsgGiftList.Contains(row.mData.UID)) is { } giver)
+                game.Click(giver.Object.Find("TakeGift"));
             Click(game, "Gifts/TakeAll");
             Click(game, "Gifts/TakeAll");
             Click(game, "Gifts/SendAll");
-            Assert.That(Owned(Coin), Is.EqualTo(8 * day));
+            Assert.That(Owned(Coin), Is.EqualTo(3 * day));
         }
+        Assert.That(givers, Has.Count.EqualTo(8), "the neighbours take turns");
         Click(game, "Gifts/Claim");
         string tag = Social.FriendTag;
 
         using var again = game.Restart(TimeSpan.FromDays(3) + TimeSpan.FromMinutes(11), kill: true);
         OpenPanel(again);
-        Assert.That((Rows.Length, Owned(Coin), Owned(Egg), Social.GiftProcess, Social.FriendTag), Is.EqualTo((8, 24, 1, 2, tag)));
+        Assert.That((Rows.Length, Owned(Coin), Owned(Egg), Social.GiftProcess, Social.FriendTag), Is.EqualTo((8, 9, 1, 2, tag)));
         Assert.That(Social.MsgGiftList, Is.Empty);
     }
 
@@ -114,16 +119,48 @@ public sealed class FriendsTests : SavedGameTest
     {
         using var game = StartWithFriends();
         game.Run("close");
-        CardManager.Instance.SetSavedCardDict(new() { ["C07"] = 2 });
-        UIManager.Show(new UIPanelData_Friend(sendCard: true, "C07"));
+        CardManager.Instance.SetSavedCardDict(new() { ["C02"] = 2 });
+        UIManager.Instance!.OpenUIPanel(UIPanel_Card.Template);
+        var album = game.Panel<UIPanel_Card>();
+        Assert.That(FocusSecondCard().Active, Is.True);
+        game.Click(album.Object.Find("Container/Window/Focus/Send"));
         game.Panel<UIPanel_Friend>();
         game.Click(Rows.Single(row => row.mData.UID == "n1").Object.Find("SendCard"));
-        Assert.That(UIManager.HasUIInStack, Is.False);
+        game.Panel<UIPanel_Card>();
+        Assert.That(FocusSecondCard().Active, Is.False, "the last copy can't be given away");
         Reopen(game, "+1d");
         Click(game, "TabRequests");
         game.Click(Rows.Single().Object.Find("TakeCard"));
-        Assert.That(CardManager.Instance.GetSavedCardDict(), Is.EquivalentTo(new Dictionary<string, int> { ["C07"] = 1, ["C01"] = 1 }));
+        Assert.That(CardManager.Instance.GetSavedCardDict(), Is.EquivalentTo(new Dictionary<string, int> { ["C02"] = 1, ["C01"] = 1 }));
         Assert.That(Rows, Is.Empty);
+
+        SceneObject FocusSecondCard()
+        {
+            if (album.State == CardPanelState.Deck)
+                game.Click(album.Object.GetBelow<UI_CardDeckItem>()!.Object);
+            // The first click on a new card takes its reward.
+            for (int click = 0; click < 2 && album.State != CardPanelState.Focus; click++)
+                game.Click(album.Object.GetAllBelow<UI_CardItem>().Single(card => card.def?.cardID == "C02").Object);
+            Assert.That(album.State, Is.EqualTo(CardPanelState.Focus));
+            return album.Object.Find("Container/Window/Focus/Send")!;
+        }
+    }
+
+    [Test]
+    public void AnUnansweredCardRequestNeitherBlocksNorTakesAnotherCardsReply()
+    {
+        using var game = StartWithFriends();
+        var album = CardManager.Instance;
+        album.SetSavedCardDict(new() { ["C01"] = 2, ["C02"] = 2 });
+        NorvikSdk.Own!.Script.Never("card-sendcard");
+        Assert.That(new[] { Give("C01"), Give("C02"), Give("C01") }, Is.EqualTo(new[] { (2, 2), (2, 1), (1, 1) }));
+
+        (int, int) Give(string card)
+        {
+            album.GiveCard(new(Social.MyFriendDic["n1"], card, TimeUtils.UtcNow.Ticks), () => { });
+            game.Host.Frames(55, 0.1f);
+            return (album.GetSavedCardDict()["C01"], album.GetSavedCardDict()["C02"]);
+        }
     }
 
     [Test]

@@ -135,6 +135,48 @@ public sealed class ProfileTests : SavedGameTest
     }
 
     [Test]
+    public void VisitInAProfileAsksAndLoadsTheCamp()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Run("wait 1; close");
+        UIManager.Show(new ProfileModalDefinition(true, "n3") { isSocialFirend = true });
+        game.Panel<UIPanel_EditProfile_new>();
+        Click(game, "Visit");
+        game.Panel<UIPanel_FriendConfirm>();
+        Click(game, "Yes");
+        game.Until(() => Game.GameState == GameStateID.InFriendCamp && !Game.IsChangingScenes);
+        game.Host.Frames(60);
+        Assert.That(FirestoreSocialDataManager.Instance.VisitUserData!.gardenName, Is.EqualTo("Moss Hollow"));
+        Assert.That(UIManager.GetCurrentActiveUI(), Is.Not.InstanceOf<UIPanel_FriendConfirm>().And.Not.InstanceOf<UIPanel_EditProfile_new>());
+    }
+
+    [Test]
+    public void AWonderPaysOneTapAWeek()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Run($"place {Wonder}; wait 2; close");
+        int first = CoinsFromTaps(game);
+        using var soon = game.Restart(TimeSpan.FromDays(6));
+        int second = CoinsFromTaps(soon);
+        using var later = soon.Restart(TimeSpan.FromDays(1.1));
+        Assert.That((first, second, CoinsFromTaps(later)), Is.EqualTo((1, 0, 1)));
+
+        static int CoinsFromTaps(RunningGame game)
+        {
+            game.Run("wait 2; close");
+            int before = Coins();
+            for (int tap = 0; tap < 3; tap++)
+            {
+                game.Host.Hand.Tap(DrawnObject.GetAllDrawnObjects().Single(item => item.GetTemplateName == Wonder && !item.IsIcon).Object);
+                game.Run("wait 2; close");
+            }
+            return Coins() - before;
+        }
+
+        static int Coins() => DrawnObject.GetAllDrawnObjects().Count(item => item.GetTemplateName == "Magic_Coin_3_Root" && !item.IsIcon);
+    }
+
+    [Test]
     public void OtherProfilesNeverChangeThePlayersOwn()
     {
         using var game = new RunningGame(Folder).StartUp();

@@ -1,3 +1,4 @@
+using Zuvivi.Tests.App;
 using Zuvivi.Tests.Offers;
 
 namespace Zuvivi.Tests.Stores;
@@ -143,6 +144,126 @@ public class SpendingTests : DatedOfferTest
 
         GoTo("2026-03-11T10:00");
         Assert.That(FreeChoiceStoreMgr.Instance.CheckActivityIsOpen() && FreeChoiceStoreMgr.Instance.IsOnSale(0));
+    }
+
+    [Test]
+    public void EachActivityOpensOnItsDaysOfPlayAndThenMonthly()
+    {
+        Running.Run("finish 1; place Zuvivi_Pegasus_4_Root 30");
+        Preferences.SetInt("uq_key_FreeChoiceStore", 1);
+        var first = new DateTime(2026, 3, 2);
+        for (var day = first; day < new DateTime(2026, 4, 24); day = day.AddDays(1))
+        {
+            Running.Host.Frames(55, 0.1f);
+            int played = (day - first).Days + 1;
+            // The new player's draws hold the monthly ones back, and end with them on 22 March.
+            bool points = played is 10 or 11 || day.Day is 17 or 18, draws = played is 19 or 20 || (day.Month == 4 && day.Day is >= 19 and <= 21);
+            Assert.That((Hud.btn_cumulativePayment.Active, Hud.btn_DiamondDeplete.Active, PackManager.GetPageActive(PackManager.PackKind.FreeChoiceStore)),
+                Is.EqualTo((points, draws, day.DayOfWeek is not (DayOfWeek.Monday or DayOfWeek.Tuesday))), $"{day:yyyy-MM-dd}");
+            Running.Run("clock +1d");
+        }
+    }
+
+    [Test]
+    public void TheStoreOpensItselfWhenThePowerIsReachedAndAtEachStart()
+    {
+        Running.Run("finish 1");
+        Begin("2026-03-04T10:00");
+        Assert.That(FreeChoiceStoreMgr.Instance.CheckActivityIsOpen(), Is.False);
+        Running.Run("close; place Zuvivi_Pegasus_4_Root 30");
+        WaitForTheStore();
+        Running = Running.Restart();
+        WaitForTheStore();
+
+        void WaitForTheStore() => Running.Until(() =>
+        {
+            // Other greetings may come first.
+            bool isShown = UIManager.GetCurrentActiveUI()?.Object.GetBelow<UI_GiftCenter_FreeChoiceStore>() is not null;
+            if (!isShown && UIManager.GetCurrentActiveUI() is { isShowUI: true } other && !UIManager.IsBusy)
+                other.BackPressed();
+            return isShown;
+        });
+    }
+
+    [TestCase("2026-04-17T10:00")]
+    [TestCase("2026-04-19T10:00")]
+    public void AStartWithoutRemoteValuesKeepsPointsBoardAndClaims(string time)
+    {
+        Begin(time);
+        Deliver(51);
+        Payments.ClaimLine(0);
+        Running.Run("give Premium 200");
+        Currencies.Charge(CurrencyID.Premium, 190, "test");
+        if (Draws.isOpen)
+        {
+            Running.Click(Open("Btn_DiamondDeplete").Find("Board/Ten"));
+            Running.Host.Frames(150, 0.1f);
+            Draws.ClaimScoreCard(0, default);
+        }
+        Assert.That(Payments.currentScore + Draws.usedScore, Is.Positive);
+        var saved = (Payments.GetSavaData(), Draws.GetSavaData());
+
+        RestartWithoutRemoteValues();
+        Assert.That((Payments.isOpen, Draws.isOpen), Is.EqualTo((false, false)));
+        Running = Running.Restart();
+        Running.Host.Frames(60, 0.1f);
+        Assert.That(((Payments.GetSavaData(), Draws.GetSavaData()), Payments.isOpen || Draws.isOpen, Mailed().Length), Is.EqualTo((saved, true, 0)));
+    }
+
+    [Test]
+    public void AChoiceThatIsDeliveredWithoutRemoteValuesArrivesOnce()
+    {
+        ShopRecorder.Instance.Set_FreeChoiceStore_Order("FreeChoiceStore_2", "Dreamflower_4,2");
+        QVSaveLoad.SavePlayerData();
+        RestartWithoutRemoteValues();
+        Deliver(50, "FreeChoiceStore_2");
+        Deliver(50, "FreeChoiceStore_2");
+        Restart();
+        Assert.That(InOrbs("Dreamflower_4"), Is.EqualTo(2));
+    }
+
+    [Test]
+    public void ACampWithoutKnownPowerKeepsItsPointsAndAWeakOneIsMailedThem()
+    {
+        Begin("2026-04-17T10:00");
+        Deliver(49);
+        DrawnObject.TotalZuviviPower = 0;
+        LevelDataManager.LevelData[Level.LevelHomeID]!.HomeStats?.m_zuviviPower = 0;
+        Payments.UpdateCheckOpenState();
+        Assert.That(Payments.currentScore, Is.EqualTo(10));
+        DrawnObject.TotalZuviviPower = 10;
+        Payments.UpdateCheckOpenState();
+        Assert.That((Payments.currentScore, Mailed().Length), Is.EqualTo((0, 2)));
+    }
+
+    [Test]
+    public void EarnedPointsFlyToTheHudButtonWhenThePanelsClose()
+    {
+        Begin("2026-03-11T10:00");
+        var button = Open("Btn_CumulativePayment").Find("CloseBtn")!;
+        Payments.CreatePaymentIcon(button, new PremiumCurrencyPackDefinition("test", "53", 0, new List<GiftReward>(), "", 0), true);
+        Assert.That(button.Find("Payment/Label")!.Get<Label>()!.Text, Is.EqualTo("+50"));
+        Deliver(51);
+        Running.Click(button);
+        var count = Hud.btn_cumulativePayment.Find("Count")!;
+        Running.Until(() => count.Active);
+        Assert.That((count.Get<Label>()!.Text, Hud.MainfaceEffectPoint!.GetAllBelow<EffectFlyCurrencyBar>().Any()), Is.EqualTo(("+30", true)));
+        Running.Until(() => !count.Active);
+    }
+
+    private void RestartWithoutRemoteValues()
+    {
+        var clock = new ManualClock(Running.Host.Clock.UtcNow);
+        Running.Close();
+        Running = new RunningGame(Folder, clock);
+        string[] keys =
+        [
+            RemoteConfig.CustomElfCycleConfig, RemoteConfig.CumulativePaymentFreshVerson, RemoteConfig.CumulativePayment_Custom, RemoteConfig.DiamondDepleteFreshVerson_New,
+            DiamondScoreCards.MonthlyKey, DiamondDepletePoolData.MonthlyKey, RemoteConfig.FreeChoiceStore_New_928, RemoteConfig.FreeChoiceStorePool,
+        ];
+        foreach (string key in keys)
+            RemoteConfig.Instance.remoteJsonConfig[key] = "";
+        Running.StartUp().Host.Frames(60, 0.1f);
     }
 
     private string[] Mailed()

@@ -68,6 +68,7 @@ public sealed partial class Game
     {
         if (data.IsNullOrEmpty() || data.Split('|') is not [var functionName, var reply])
             return;
+        EndBusy(functionName);
         try
         {
             var members = Json.ReadDict(reply);

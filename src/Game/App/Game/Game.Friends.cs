@@ -87,10 +87,25 @@ public sealed partial class Game
     {
         Ask(function, "friend_uid", friendUID);
         NorvikSdk.ShowProgressBar();
+        My.Friends.BusyTimeOut?.Stop();
+        (My.Friends.BusyFunction, My.Friends.BusyTimeOut) = (function, DelayInvoke.DelayDo(() => EndBusy(function), FriendRequests.BusySeconds, ignoreTimeScale: true));
+    }
+
+    /// <summary>Hides the busy sign if it waits for this function.</summary>
+    private static void EndBusy(string function)
+    {
+        if (My.Friends.BusyFunction != function)
+            return;
+        My.Friends.BusyFunction = null;
+        NorvikSdk.HideProgressBar();
     }
 
     private sealed class FriendRequests
     {
+        public const float BusySeconds = 5;
+
+        public string? BusyFunction;
+        public Routine? BusyTimeOut;
         public int ConfirmInviteNum;
         public int RemainSeconds;
         public float ConfirmedAt;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zuvivi.Collections;
 
-// Cards given to friends and taken from them. Replies name no request, so they answer the open requests in order.
+// Cards given to friends and taken from them. A reply that names no card answers the oldest open request.
 public sealed partial class CardManager
 {
     private const string Give = "card-sendcard", Take = "card-receivecard";
@@ -39,11 +39,11 @@ public sealed partial class CardManager
     public void RequestSendCard(string cardID, string targetUid, string sendTime, Action callBack)
     {
         GameUtil.GetUserUid(out string uid);
-        Send(Give, openGives, new(cardID, callBack), new() { ["Uid"] = uid, ["cardID"] = cardID, ["targetUid"] = targetUid, ["sendTime"] = sendTime });
+        Send(Give, openGives, new(cardID, cardID, sendTime, callBack), new() { ["Uid"] = uid, ["cardID"] = cardID, ["targetUid"] = targetUid, ["sendTime"] = sendTime });
     }
 
     public void RequestReceiveCard(string cardID, string friend_uid, string sendTime, Action callBack) =>
-        Send(Take, openTakes, new($"{cardID} {friend_uid} {sendTime}", callBack), new() { ["cardID"] = cardID, ["friend_uid"] = friend_uid, ["sendTime"] = sendTime });
+        Send(Take, openTakes, new($"{cardID} {friend_uid} {sendTime}", cardID, sendTime, callBack), new() { ["cardID"] = cardID, ["friend_uid"] = friend_uid, ["sendTime"] = sendTime });
 
     public void ResponseSendCard(Dictionary<string, object?>? resultDic) => Answer(openGives, resultDic);
 
@@ -81,12 +81,15 @@ public sealed partial class CardManager
 
     private static void Send(string function, List<Request> open, Request request, Dictionary<string, object?> body)
     {
+        // A request that timed out still takes a late reply, but doesn't block a second try.
+        open.RemoveAll(other => other.IsOverdue && other.Subject == request.Subject);
         if (open.Exists(other => other.Subject == request.Subject))
             return;
         open.Add(request);
         NorvikSdk.CloudFunction(function, NorvikJson.Serialize(body));
         DelayInvoke.DelayDo(() =>
         {
+            request.IsOverdue = true;
             if (open.Contains(request))
                 Session.Log.Info($"{function} timed out");
         }, TimeoutSeconds);
@@ -94,9 +97,9 @@ public sealed partial class CardManager
 
     private static void Answer(List<Request> open, Dictionary<string, object?>? reply)
     {
-        if (open is not [var request, ..])
+        if (open.Find(candidate => candidate.IsAnsweredBy(reply)) is not { } request)
             return;
-        open.RemoveAt(0);
+        open.Remove(request);
         if (reply?.GetValueOrDefault("result") is "ok")
             request.Succeeded();
     }
@@ -105,5 +108,11 @@ public sealed partial class CardManager
         SetCardExchangeLog([.. GetCardExchangeLog(), new(actionType, friend, NetworkHelper.ServerUtc.ToString("u", CultureInfo.InvariantCulture))]);
 
     /// <param name="Subject">The card given or the offer taken; each has one open request at most.</param>
-    private sealed record Request(string Subject, Action Succeeded);
+    private sealed record Request(string Subject, string CardID, string SendTime, Action Succeeded)
+    {
+        public bool IsOverdue { get; set; }
+
+        public bool IsAnsweredBy(Dictionary<string, object?>? reply) =>
+            reply?.GetValueOrDefault("cardID") is not string card || (card == CardID && SendTime.Equals(reply.GetValueOrDefault("sendTime")));
+    }
 }

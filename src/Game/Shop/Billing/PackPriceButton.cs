@@ -26,6 +26,8 @@ public sealed class PackPriceButton : Component
         var spending = CumulativePaymentManager.Instance;
         if (spending.isOpen && UIUtil.GetBillingIdUSD(pack) != "0")
             ShowPoints(spending.CalculateScore(pack, false));
+        else
+            HidePoints();
     }
 
     /// <summary>Any text beside the voucher, without a struck price or points.</summary>

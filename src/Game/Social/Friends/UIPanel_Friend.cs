@@ -38,7 +38,7 @@ public sealed partial class UIPanel_Friend : PopupUIBase, IModalDialog
     {
         base.InitPanel();
         SetUIInfo(UIPriority.Coexist, UITweenSpeed.Normal, UIMultiOpenType.OnlyOne, UICycleType.Destory);
-        _bgMaskBtn.OnClick(ClickCloseBtnEvent);
+        _bgMaskBtn.OnClick(OnClose);
         searchInput.Placeholder = LocalizedText.Get("Friends/SearchHint");
         // The field also submits when it loses the focus.
         searchInput.Submitted += _ =>
@@ -55,6 +55,8 @@ public sealed partial class UIPanel_Friend : PopupUIBase, IModalDialog
     public override void OnShowBegin() => RefreshToggleState();
 
     public override void OnHideBegin() => CommonUISystem.Instance?.mainPanel.OrNone()?.UpdateFriendState();
+
+    public void OnClose() => ClickCloseBtnEvent();
 
     public void RefreshToggleState()
     {

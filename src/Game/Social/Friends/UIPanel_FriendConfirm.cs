@@ -31,8 +31,10 @@ public sealed class UIPanel_FriendConfirm : FriendDialog, IModalDialog
     public override void OnShowEnd()
     {
         if (mFriendConfirmDef is null)
-            ClickCloseBtnEvent();
+            Click_CloseUI();
     }
+
+    public void Click_CloseUI() => ClickCloseBtnEvent();
 
     [Authored]
     public void Click_DealConfirm()

@@ -22,7 +22,9 @@ public sealed class Component_ModalBanReceived : FriendDialog, IModalDialog
     public override void OnShowBegin() => StartRoutine(UpdateCountdownLabel());
 
     [Authored]
-    public void OnActionButtonClicked() => ClickCloseBtnEvent();
+    public void OnActionButtonClicked() => OnExitClicked();
+
+    public void OnExitClicked() => ClickCloseBtnEvent();
 
     protected override void OnDisabled() => StopAllRoutines();
 
@@ -33,6 +35,6 @@ public sealed class Component_ModalBanReceived : FriendDialog, IModalDialog
             countDownLabel.Text = Format(left);
             yield return Wait.Seconds(1);
         }
-        ClickCloseBtnEvent();
+        OnExitClicked();
     }
 }

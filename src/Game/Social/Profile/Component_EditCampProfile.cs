@@ -11,6 +11,7 @@ public sealed class Component_EditCampProfile : PopupUIBase, IModalDialog
     private bool isFilled;
 
     [Authored] private InputField CampNameInput { get; set; } = null!;
+    [Authored] private SceneObject Btn_UploadPhoto { get; set; } = null!;
     [Authored] private Grid profileRoot { get; set; } = null!;
     [Authored] private SceneObject ChangeLaterReminder { get; set; } = null!;
     [Authored] private SceneObject CloseButton { get; set; } = null!;
@@ -29,6 +30,8 @@ public sealed class Component_EditCampProfile : PopupUIBase, IModalDialog
         SetUIInfo(UIPriority.Coexist, UITweenSpeed.Slow);
         _bgMaskBtn.OnClick(OnExitClicked);
         CampNameInput.Changed += _ => OnCampNameInputChange();
+        // A desktop has neither album nor camera.
+        Btn_UploadPhoto.SetActive(false);
     }
 
     public void InitFromDefinition(ModalDialogDefinition definition) => isFilled = false;
@@ -49,6 +52,9 @@ public sealed class Component_EditCampProfile : PopupUIBase, IModalDialog
     }
 
     public override void ClickCloseBtnEvent() => OnExitClicked();
+
+    [Authored]
+    public void OnBtnUploadPhotoClicked() => UIManager.Instance!.OpenUIPanel("UIPanel_UploadPhoto", UILayer.Popup);
 
     public void OnCampNameInputChange()
     {

@@ -15,6 +15,7 @@ public sealed partial class UIPanel_EditProfile_new
     private bool hasNoInfo;
 
     [Authored] private SceneObject loadingPanel { get; set; } = null!;
+    [Authored] private SceneObject btnCopy { get; set; } = null!;
     [Authored] private SceneObject btnVisit { get; set; } = null!;
     [Authored] private SceneObject btnDelete { get; set; } = null!;
     [Authored] private SceneObject btnAddFriend { get; set; } = null!;
@@ -69,7 +70,7 @@ public sealed partial class UIPanel_EditProfile_new
 
     private void OpenOtherProfile()
     {
-        uidTxt.Text = isVisitCamp || isSocialFriend ? curFirebaseId : OtherTag;
+        ShowId(isVisitCamp || isSocialFriend ? curFirebaseId : OtherTag);
         StartLoadingCor();
         if (isVisitCamp)
             RequestFirestoreRankUserBaseInfoCallBack(Social.VisitUserData?.userExtraInfo);
@@ -81,7 +82,7 @@ public sealed partial class UIPanel_EditProfile_new
     {
         StopHideLoadingPanelCor();
         if (info.friendTag.Length > 0)
-            uidTxt.Text = info.friendTag;
+            ShowId(info.friendTag);
         if (info.campName.Length == 0)
             info.campName = rankCampName;
         if (rankAvatarUrl.Length > 0)
@@ -102,6 +103,8 @@ public sealed partial class UIPanel_EditProfile_new
     private void UpdateBtnGroup()
     {
         bool isAway = isRankExtraInfo && !isVisitCamp, isFriend = Social.IsMyFriend(curFirebaseId);
+        // The showcase friend has no tag.
+        btnCopy.SetActive(!isVisitCamp || curFirebaseId.Length > 0);
         btnVisit.SetActive(isAway);
         btnDelete.SetActive(isAway && isFriend);
         btnAddFriend.SetActive(isAway && !isFriend);

@@ -7,6 +7,7 @@ namespace Zuvivi.Social;
 public sealed partial class UIPanel_EditProfile_new : PopupUIBase, IModalDialog
 {
     private const float TipSeconds = 0.8f, TipFadeSeconds = 0.2f;
+    private const int LongestIdLine = 20;
 
     private readonly List<UI_EditProfile_Item> EditProfileItems = [];
     private string _pictureUrl = KitPortrait.Default;
@@ -197,7 +198,7 @@ public sealed partial class UIPanel_EditProfile_new : PopupUIBase, IModalDialog
 
     private void OpenOwnProfile()
     {
-        uidTxt.Text = OwnTag;
+        ShowId(OwnTag);
         var service = QVServices.GetFriendService;
         if (service.GetMyUserModel() is not { } me)
             return;
@@ -207,6 +208,9 @@ public sealed partial class UIPanel_EditProfile_new : PopupUIBase, IModalDialog
         CloseButton.SetActive(service.HasCampProfileBeenSet());
         SetProFilePicUrl(_pictureUrl);
     }
+
+    // A user id has no place to break, and is too long for one line.
+    private void ShowId(string id) => uidTxt.Text = id.Length > LongestIdLine ? id.Insert(id.Length / 2, "\n") : id;
 
     private void ShowFigures(SaveData_RankUserExtraInfo? info)
     {

@@ -27,6 +27,8 @@ public sealed class OpenBoxManager() : RemoteOffer<OpenBoxManager, OpenBoxConfig
     public void OnUpdatePer1s()
     {
         TryGetConfig();
-        icon.Show(IsOBOpen())?.SetInfo(false, GetLastTime());
+        ShowOrHideHomeBtn();
     }
+
+    public void ShowOrHideHomeBtn() => icon.Show(IsOBOpen())?.SetInfo(false, GetLastTime());
 }

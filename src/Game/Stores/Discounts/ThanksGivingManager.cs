@@ -22,8 +22,10 @@ public sealed class ThanksGivingManager() : RemoteOffer<ThanksGivingManager, Tha
     public void OnUpdatePer1s()
     {
         GetConfig();
-        icon.Show(IsTGOpen && GetCurrentLevel() < Levels)?.SetInfo(false, GetThisPackLastTime());
+        UpdateIconState();
     }
+
+    public void UpdateIconState() => icon.Show(IsTGOpen && GetCurrentLevel() < Levels)?.SetInfo(false, GetThisPackLastTime());
 
     public string GetThisPackLastTime() => IsTGOpen ? OfferPeriod.TextUntil(Config!.End) : "";
 

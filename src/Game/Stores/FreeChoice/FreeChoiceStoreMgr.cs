@@ -6,7 +6,7 @@ public sealed class FreeChoiceStoreMgr : SingletonClass<FreeChoiceStoreMgr>
     private const int StoredSlots = 5;
 
     private readonly Dictionary<int, List<GiftReward>> selectItems = [];
-    private List<FreeChoiceStoreCfgData> configs = [];
+    private List<FreeChoiceStoreCfgData> configs = [], configs_New_928 = [];
     private List<FreeChoiceStorePoolData> pools = [];
     private FreeChoiceStoreCfgData? curConfig;
     private bool isParseRemoteCfg, hasSendEvent, hasShow;
@@ -75,24 +75,21 @@ public sealed class FreeChoiceStoreMgr : SingletonClass<FreeChoiceStoreMgr>
     /// <summary>Counts the purchase and grants the choice, also when the store has closed meanwhile.</summary>
     public void OnPaySuccess(PremiumCurrencyPackDefinition pack)
     {
-        ParseRemoteCfg();
-        if (configs.Prepend(curConfig).SelectMany(config => config?.StoreCardDataDict.Values.ToList() ?? []).FirstOrDefault(each => each.saveId == pack.SaveID) is not { } card)
-            return;
-        // The weekly reset must come before the count.
-        CheckActivityIsOpen();
-        int slot = card.level - 1;
-        var counts = Record.Get_FreeChoiceStore_BuyTimes();
-        if (slot < counts.Count)
-            counts[slot]++;
-        Record.Set_FreeChoiceStore_BuyTimes(counts);
-        var rewards = GameUtil.GetGiftRewards(Record.Get_FreeChoiceStore_Order(card.saveId));
-        if (rewards.Count == 0)
-            rewards.AddRange(GetSelectItems(slot));
-        Record.Set_FreeChoiceStore_Order(card.saveId, "");
-        GameRewardHelper.AddOrbFromGiftReward(rewards, "Misc/Shop", giveInCurrentLevel: false, gemsReason: "FreeChoiceStore");
-        QVAnalyticsHelper.FreeChoiceStore("buy", pack.SaveID, rewards);
-        ClearSelectItems(slot);
-        PackManager.RefreshGiftCenter();
+        try
+        {
+            Deliver(pack.SaveID);
+        }
+        catch (Exception e)
+        {
+            MyDebug.LogErrorSp(e, "FreeChoiceStore buy error:" + pack.SaveID);
+        }
+    }
+
+    /// <summary>Puts the configurations of the remote value in use, if there are any.</summary>
+    public void ReplaceConfigsByNew()
+    {
+        if (configs_New_928.Count > 0)
+            configs = configs_New_928;
     }
 
     /// <summary>Opens the store once in a run, unless it is sold out.</summary>
@@ -106,6 +103,38 @@ public sealed class FreeChoiceStoreMgr : SingletonClass<FreeChoiceStoreMgr>
         UIManager.TryShowTipActionWithoutUI(canChangeScene: true, () => PackManager.AutoShowGiftCenter(PackManager.PackKind.FreeChoiceStore, first));
     }
 
+    // The saved order alone is enough to grant the choice: its card may be missing in a run without remote values.
+    private void Deliver(string saveId)
+    {
+        ParseRemoteCfg();
+        var card = configs.Prepend(curConfig).SelectMany(config => config?.StoreCardDataDict.Values.ToList() ?? []).FirstOrDefault(each => each.saveId == saveId);
+        var rewards = GameUtil.GetGiftRewards(Record.Get_FreeChoiceStore_Order(saveId));
+        if (card is null && rewards.Count == 0)
+            return;
+        if (card is not null)
+        {
+            int slot = card.level - 1;
+            CountPurchase(slot);
+            if (rewards.Count == 0)
+                rewards.AddRange(GetSelectItems(slot));
+            ClearSelectItems(slot);
+        }
+        Record.Set_FreeChoiceStore_Order(saveId, "");
+        GameRewardHelper.AddOrbFromGiftReward(rewards, "Misc/Shop", giveInCurrentLevel: false, gemsReason: "FreeChoiceStore");
+        QVAnalyticsHelper.FreeChoiceStore("buy", saveId, rewards);
+        PackManager.RefreshGiftCenter();
+    }
+
+    private void CountPurchase(int slot)
+    {
+        // The weekly reset must come before the count.
+        CheckActivityIsOpen();
+        var counts = Record.Get_FreeChoiceStore_BuyTimes();
+        if (slot < counts.Count)
+            counts[slot]++;
+        Record.Set_FreeChoiceStore_BuyTimes(counts);
+    }
+
     // Tries until both values have come. A bad one is reported once and keeps the store closed.
     private void ParseRemoteCfg()
     {
@@ -115,7 +144,8 @@ public sealed class FreeChoiceStoreMgr : SingletonClass<FreeChoiceStoreMgr>
         isParseRemoteCfg = true;
         if (RemoteValue.Parse<FreeChoiceStorePools>(RemoteConfig.FreeChoiceStorePool, poolText) is not { } read)
             return;
-        (pools, configs) = (read, RemoteValue.Parse<FreeChoiceStoreConfigs>(RemoteConfig.FreeChoiceStore_New_928, configText) ?? []);
-        configs.ForEach(config => config.CreatePacks());
+        (pools, configs_New_928) = (read, RemoteValue.Parse<FreeChoiceStoreConfigs>(RemoteConfig.FreeChoiceStore_New_928, configText) ?? []);
+        configs_New_928.ForEach(config => config.CreatePacks());
+        ReplaceConfigsByNew();
     }
 }

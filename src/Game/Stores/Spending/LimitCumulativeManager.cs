@@ -13,9 +13,21 @@ public sealed class LimitCumulativeManager() : RecurringOffer<LimitCumulativeMan
 
     public static OfferRhythm Rhythm => new(3, DayOfWeek.Thursday);
 
-    public static int buyTimes => MyEasySave.Load(TimesKey, 0);
+    public static int buyTimes => GetLimitCumulativeBuyTimes();
 
     public List<GiftReward> Bonuses => OfferSave.Goods(GetConfig()?.cumulativeRewards);
+
+    public static int GetLimitCumulativeBuyTimes() => MyEasySave.Load(TimesKey, 0);
+
+    public static void SetLimitCumulativeBuyTimes(int times) => MyEasySave.Save(TimesKey, times);
+
+    public static string GetLastBuyLimitCumulativePackEndTime() => MyEasySave.Load(EndKey);
+
+    public static void SetLastBuyLimitCumulativePackEndTime(string timeStr) => MyEasySave.Save(EndKey, timeStr);
+
+    public static string GetClaimedRightReward() => MyEasySave.Load(ClaimedKey);
+
+    public static void SetClaimedRightReward(string listStr) => MyEasySave.Save(ClaimedKey, listStr);
 
     public static int GetLeftTimes() => Math.Max(MostPurchases - buyTimes, 0);
 
@@ -27,7 +39,7 @@ public sealed class LimitCumulativeManager() : RecurringOffer<LimitCumulativeMan
     public PremiumCurrencyPackDefinition? GetPack() =>
         GetConfig() is { } config && GetLeftTimes() > 0 ? OfferSave.Pack(SaveId, config.billingID, OfferSave.Goods(config.rewards)) : null;
 
-    public bool CheckIfNeedReset() => MyEasySave.Load(EndKey) is { Length: > 0 } end && ParseEnd(end).Date != GetCurrentPackEndTime().Date;
+    public bool CheckIfNeedReset() => GetLastBuyLimitCumulativePackEndTime() is { Length: > 0 } end && ParseEnd(end).Date != GetCurrentPackEndTime().Date;
 
     public override void TryShowBtn()
     {
@@ -50,9 +62,9 @@ public sealed class LimitCumulativeManager() : RecurringOffer<LimitCumulativeMan
     {
         using var save = QVSaveLoad.Together();
         ClaimAll();
-        MyEasySave.Save(TimesKey, 0);
-        MyEasySave.Save(EndKey, "");
-        MyEasySave.Save(ClaimedKey, "");
+        SetLimitCumulativeBuyTimes(0);
+        SetLastBuyLimitCumulativePackEndTime("");
+        SetClaimedRightReward("");
         QVSaveLoad.SavePlayerData();
     }
 
@@ -63,7 +75,7 @@ public sealed class LimitCumulativeManager() : RecurringOffer<LimitCumulativeMan
         if (index >= buyTimes || index >= bonuses.Count || claimed.Contains(index))
             return;
         using var save = QVSaveLoad.Together();
-        MyEasySave.Save(ClaimedKey, Json.Write(claimed.Append(index)));
+        SetClaimedRightReward(Json.Write(claimed.Append(index)));
         GameRewardHelper.AddOrbFromGiftReward(bonuses[index], GameRewardHelper.Tip_Event, true);
         QVSaveLoad.SavePlayerData();
         OnChangePack?.Invoke();
@@ -73,12 +85,12 @@ public sealed class LimitCumulativeManager() : RecurringOffer<LimitCumulativeMan
     {
         if (!Is(pack, SaveId))
             return;
-        MyEasySave.Save(TimesKey, buyTimes + 1);
-        MyEasySave.Save(EndKey, EndText);
+        SetLimitCumulativeBuyTimes(buyTimes + 1);
+        SetLastBuyLimitCumulativePackEndTime(EndText);
         OnChangePack?.Invoke();
     }
 
-    public Dictionary<string, object?> GetSaveData() => new() { [TimesKey] = buyTimes, [EndKey] = MyEasySave.Load(EndKey), [ClaimedKey] = MyEasySave.Load(ClaimedKey) };
+    public Dictionary<string, object?> GetSaveData() => new() { [TimesKey] = buyTimes, [EndKey] = GetLastBuyLimitCumulativePackEndTime(), [ClaimedKey] = GetClaimedRightReward() };
 
     public void ParseSaveData(string? json)
     {

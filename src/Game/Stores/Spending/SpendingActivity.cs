@@ -41,7 +41,7 @@ public abstract class SpendingActivity<TSelf, TConfig>(params string[] remoteKey
         {
             readFor = (now.Date, values, SavedId);
             periods = [.. PeriodsAround(now)];
-            savedPeriod = periods.Find(IsSaved) ?? (HasProgress ? PeriodsAround(TimeUtils.ToServerUTCTime(SavedId)).FirstOrDefault(IsSaved) : null);
+            savedPeriod = periods.Find(IsSaved) ?? (SavedId.Length > 0 ? PeriodsAround(TimeUtils.ToServerUTCTime(SavedId)).FirstOrDefault(IsSaved) : null);
         }
         Period = null;
         foreach (var period in periods)
@@ -53,7 +53,10 @@ public abstract class SpendingActivity<TSelf, TConfig>(params string[] remoteKey
     public bool CheckLocalVersion() => Period is { LowestVersion: { Length: > 0 } version } && GameVersionHelper.Instance.CompareLocalVersion(version, CompareOption.LargeOrEqual);
 
     /// <summary>Progress whose period is unknown, as after a start without remote values, stays until another period opens.</summary>
-    public bool CheckIfNeedClear() => isOpen ? SavedId != Period!.Id : HasProgress && savedPeriod is not null;
+    /// <remarks>A camp that isn't loaded may report no power at all; that doesn't end a running period.</remarks>
+    public bool CheckIfNeedClear() => isOpen
+        ? SavedId != Period!.Id
+        : HasProgress && savedPeriod is { } saved && (!saved.Contains(TimeUtils.UtcNow) || DrawnObject.GetCampZuviviPower() > 0);
 
     /// <summary>Mails what was reached and not claimed, and begins anew, in one save.</summary>
     public void CheckClearSaveData(bool force)

@@ -12,9 +12,13 @@ public sealed class ThreeChooseOneManager() : RecurringOffer<ThreeChooseOneManag
 
     public static PremiumCurrencyPackDefinition GetPack(ThreeChooseOneItemConfig card) => OfferSave.Pack(SaveIdPrefix + card.billingID, card.billingID, OfferSave.Goods(card.rewards));
 
-    public static void ResetThreeChooseOne() => MyEasySave.Save(EndKey, "");
+    public static string GetLastBuyPackEndTime() => MyEasySave.Load(EndKey);
 
-    public bool CheckIfHasBuyThisPack() => ParseEnd(MyEasySave.Load(EndKey)).Date == GetCurrentPackEndTime().Date;
+    public static void SetLastBuyPackEndTime(string endTimeStr) => MyEasySave.Save(EndKey, endTimeStr);
+
+    public static void ResetThreeChooseOne() => SetLastBuyPackEndTime("");
+
+    public bool CheckIfHasBuyThisPack() => ParseEnd(GetLastBuyPackEndTime()).Date == GetCurrentPackEndTime().Date;
 
     public void OpenThreeChooseOnePanel(bool isAutoOpen, Action? openCall = null)
     {
@@ -28,11 +32,11 @@ public sealed class ThreeChooseOneManager() : RecurringOffer<ThreeChooseOneManag
     {
         if (!Is(pack, SaveIdPrefix))
             return;
-        MyEasySave.Save(EndKey, EndText);
+        SetLastBuyPackEndTime(EndText);
         UIManager.Instance?.CloseAllUI(true);
     }
 
-    public Dictionary<string, object?> GetSaveData() => new() { [EndKey] = MyEasySave.Load(EndKey) };
+    public Dictionary<string, object?> GetSaveData() => new() { [EndKey] = GetLastBuyPackEndTime() };
 
     public void ParseSaveData(string? json) => OfferSave.Section(json).RestoreText(EndKey);
 

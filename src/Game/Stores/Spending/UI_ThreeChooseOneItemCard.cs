@@ -7,6 +7,7 @@ namespace Zuvivi.Stores;
 public sealed partial class UI_ThreeChooseOneItemCard : Component
 {
     private const string DearestPriceLevel = "148";
+    private const float CellSize = 164, FlatCellHeight = 100;
 
     [Authored] private PackContents icons { get; set; } = null!;
     [Authored] private PackPriceButton btn_Buy { get; set; } = null!;
@@ -20,9 +21,12 @@ public sealed partial class UI_ThreeChooseOneItemCard : Component
         var pack = ThreeChooseOneManager.GetPack(card);
         gems.Text = $"x{goods.FirstOrDefault().num}";
         percent.Text = card.percent ?? "";
-        // Four items take two rows of smaller cells.
-        float scale = icons.Show(isWhole ? goods[1..] : []) > 2 ? 0.55f : 1;
-        icons.Object.LocalScale = new Vector3(scale, scale, 1);
+        // Four items take two rows of flat cells, in which the amounts stay readable.
+        float height = goods.Count > 3 ? FlatCellHeight : CellSize;
+        icons.Get<Grid>()!.CellHeight = height + 2;
+        foreach (var cell in icons.Object.Children)
+            cell.Get<Widget>()!.Size = new Vector2(CellSize, height);
+        icons.Show(isWhole ? goods[1..] : []);
         btn_Buy.Button.SetInteractable(isWhole);
         btn_Buy.Show(pack);
         btn_Buy.Price.Show("icon_voucher", UIUtil.GetBillingIdPrice(pack) ?? "", FormerPrice(card.originPrice));

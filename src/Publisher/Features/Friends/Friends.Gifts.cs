@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Zuvivi.Publisher;
 
-// Gifts and cards. Each comes back the day after the player sent one.
+// Gifts and cards. Each comes back the day after the player sent one, at the earliest.
 internal sealed partial class Friends
 {
     private int? paidInFrame;
@@ -15,6 +15,21 @@ internal sealed partial class Friends
             return;
         paidInFrame = null;
         store.WriteNow();
+    }
+
+    // Lets the game tell which of several open requests is answered.
+    private static JsonObject NamingCard(JsonObject request, JsonObject reply)
+    {
+        (reply["cardID"], reply["sendTime"]) = (Text(request, "cardID"), Text(request, "sendTime"));
+        return reply;
+    }
+
+    // The neighbours take turns: those whose last gift is the oldest come first.
+    private void ReturnGifts()
+    {
+        var owing = people.Select(With).Where(relation => relation is { OwesGift: true, GiftWaits: false } && relation.GiftSentOn != Today);
+        foreach (var relation in owing.OrderBy(static relation => relation.GiftReturnedOn).Take(giftsBackPerDay))
+            (relation.OwesGift, relation.GiftWaits, relation.GiftReturnedOn) = (false, true, Today);
     }
 
     private JsonObject WithCounters(JsonObject reply)

@@ -21,7 +21,7 @@ internal sealed partial class Friends : IServiceFeature
     private readonly ServiceClock clock;
     private readonly Account account;
     private readonly Neighbour[] people;
-    private readonly int giftsPerDay, giftsForReward;
+    private readonly int giftsPerDay, giftsBackPerDay, giftsForReward;
 
     // Read anew for each request: restoring a copy replaces the stored fact.
     private FriendState state = new();
@@ -32,6 +32,7 @@ internal sealed partial class Friends : IServiceFeature
         var settings = ServiceJson.Authored<JsonObject>(setup, "neighbours.json");
         people = settings?["people"].Deserialize<Neighbour[]>(json) ?? [];
         giftsPerDay = (int?)settings?["giftsPerDay"] ?? 10;
+        giftsBackPerDay = (int?)settings?["giftsBackPerDay"] ?? giftsPerDay;
         giftsForReward = (int?)settings?["giftsForReward"] ?? 30;
     }
 
@@ -59,8 +60,8 @@ internal sealed partial class Friends : IServiceFeature
         Add("social-decline_gift", DeclineGift);
         Add("social-handle_gift_message", HandleGifts);
         Add("social-check_gift_process", _ => PayProgress());
-        Add("card-sendcard", SendCard);
-        Add("card-receivecard", TakeCard);
+        Add("card-sendcard", request => NamingCard(request, SendCard(request)));
+        Add("card-receivecard", request => NamingCard(request, TakeCard(request)));
         Add("social-like_click", request => Like(Text(request, "target_id")));
         Add("social-get_user_info", request => Named(request, "firebaseId") is { } person ? Ok(Profile(person)) : No());
         Add("social-visit_camp", request => Named(request) is { } person ? Visit(person) : No());
@@ -123,14 +124,15 @@ internal sealed partial class Friends : IServiceFeature
     private void CatchUp()
     {
         if (state.Day != Today)
+        {
             (state.Day, state.GiftsSent, state.GiftsTaken) = (Today, 0, 0);
+            ReturnGifts();
+        }
         foreach (var person in people)
         {
             var relation = With(person);
             if (relation.AcceptsAt <= clock.Now || relation.AcceptsAt > clock.Now.AddMinutes(LongestWaitMinutes))
                 Befriend(person);
-            if (relation.OwesGift && relation.GiftSentOn != Today)
-                (relation.OwesGift, relation.GiftWaits) = (false, true);
         }
         if (people.Count(IsFriend) >= FriendsWanted)
             return;

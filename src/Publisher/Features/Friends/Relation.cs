@@ -19,6 +19,9 @@ internal sealed class Relation
     /// <summary>The last gift sent has not been returned yet.</summary>
     public bool OwesGift { get; set; }
 
+    /// <summary>The day of the neighbour's last gift.</summary>
+    public DateTime? GiftReturnedOn { get; set; }
+
     public bool GiftWaits { get; set; }
 
     public bool IsLiked { get; set; }

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Zuvivi.Stores;
 
 // The board and its draws. A draw is chosen when it begins; it is charged and granted, in one save, when it ends.
@@ -5,6 +7,7 @@ public sealed partial class DiamondDepleteManager
 {
     private const int NoCard = -1, CardAfterError = 3, ManyDraws = 10;
 
+    private readonly Dictionary<string, List<int>> cardsByGroup = [];
     private bool isFreeDraw;
 
     /// <summary>The cards of the running draw, with repeats.</summary>
@@ -27,8 +30,33 @@ public sealed partial class DiamondDepleteManager
 
     public void SetCardInfo()
     {
-        if (record.cardInfoDic.Count < DrawBoard.Cards)
-            record.cardInfoDic = DrawBoard.GetCardInfoDic(cfgData!.poolData, Session.Random);
+        if (record.cardInfoDic.Count >= DrawBoard.Cards)
+            return;
+        record.cardInfoDic = DrawBoard.GetCardInfoDic(cfgData!.poolData, Session.Random);
+        ResetList();
+    }
+
+    /// <summary>Forgets the cards of the four groups; the next draw takes them from the layout again.</summary>
+    public void ResetList() => cardsByGroup.Clear();
+
+    /// <summary>Replaces the running period's pools until the remote values are parsed again.</summary>
+    public void SerializeDrawInfoFromFireBase(string json)
+    {
+        try
+        {
+            cfgData!.poolData = Json.Read<DiamondDepletePoolData>(json) ?? throw new JsonException("The pools are missing.");
+            SetCardInfo();
+        }
+        catch (Exception e)
+        {
+            MyDebug.LogErrorSp(e.ToString());
+            throw;
+        }
+    }
+
+    /// <summary>Does nothing: the free draw comes once in a period, not once a day.</summary>
+    public static void CheckIfNextDay()
+    {
     }
 
     /// <summary>Deals the board, once in a period.</summary>
@@ -56,7 +84,7 @@ public sealed partial class DiamondDepleteManager
     {
         if (cfgData?.poolData is not { } pools || Board.Count != DrawBoard.Cards || GetRandomByTotalRate(pools.Groups.Select(group => group.Rate)) is not (> 0 and var drawn))
             return NoCard;
-        if (DrawBoard.CardsOf(record.cardInfoDic, pools.GroupOf(drawn)) is { Count: > 0 } cards)
+        if (CardsOf(pools.GroupOf(drawn)) is { Count: > 0 } cards)
             return cards[Session.Random.Next(cards.Count)];
         MyDebug.LogErrorSp("cardInfoDic Error");
         return CardAfterError;
@@ -94,4 +122,6 @@ public sealed partial class DiamondDepleteManager
         (resultList, DrawCost) = ([], 0);
         Grant(rewards);
     }
+
+    private List<int> CardsOf(string group) => cardsByGroup.TryGetValue(group, out var cards) ? cards : cardsByGroup[group] = DrawBoard.CardsOf(record.cardInfoDic, group);
 }

@@ -98,6 +98,7 @@ public sealed partial class DiamondDepleteManager() : SpendingActivity<DiamondDe
             ? read
             : throw new JsonException("parseSaveData error");
         SavedId = record.date == default ? "" : TextOf(record.date);
+        ResetList();
     }
 
     protected override IEnumerable<SpendingPeriod<DiamondDepleteCfgData>> PeriodsAround(DateTime time)

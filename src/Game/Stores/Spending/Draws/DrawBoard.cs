@@ -35,18 +35,23 @@ public static class DrawBoard
         ulong state = (ulong)seed;
         foreach (var (name, _, _, pool) in pools.Groups)
         {
-            List<GiftReward> left = [.. pool];
+            List<int> taken = [];
             foreach (int card in CardsOf(layout, name))
             {
-                if (left.Count == 0)
+                if (GetAReward(pool, taken, ref state) is not { } entry)
                     return null;
-                int entry = (int)(SplitMix64(ref state) % (ulong)left.Count);
-                dealt[card] = left[entry];
-                left.RemoveAt(entry);
+                taken.Add(entry);
+                dealt[card] = pool[entry];
             }
         }
         return [.. dealt];
     }
+
+    /// <summary>The index of a random entry of a pool that isn't dealt yet; null if none is left. Equal entries count separately.</summary>
+    /// <param name="curList">The indexes dealt so far.</param>
+    /// <param name="state">The state of the deal's random generator.</param>
+    public static int? GetAReward(List<GiftReward> list, List<int> curList, ref ulong state) =>
+        Enumerable.Range(0, list.Count).Except(curList).ToList() is { Count: > 0 } left ? left[(int)(SplitMix64(ref state) % (ulong)left.Count)] : null;
 
     public static List<int> CardsOf(Dictionary<int, string> layout, string group) => [.. Enumerable.Range(0, Cards).Where(card => layout.GetValueOrDefault(card) == group)];
 

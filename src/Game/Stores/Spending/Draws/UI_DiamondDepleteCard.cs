@@ -11,7 +11,7 @@ public sealed class UI_DiamondDepleteCard : Component
 
     public GiftReward reward { get; private set; }
 
-    public bool isShinning => shinningSprite.Active;
+    public bool isShinning { get; private set; }
 
     public void InitReward(GiftReward dealt, string group)
     {
@@ -25,9 +25,12 @@ public sealed class UI_DiamondDepleteCard : Component
         };
     }
 
+    public void CheckIfShinning() => shinningSprite.SetActive(isShinning);
+
     public void SetLight(bool isShinning, bool isDimmed)
     {
-        shinningSprite.SetActive(isShinning);
+        this.isShinning = isShinning;
+        CheckIfShinning();
         shade.SetActive(isDimmed);
     }
 

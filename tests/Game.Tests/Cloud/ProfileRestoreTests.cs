@@ -1,0 +1,46 @@
+namespace Zuvivi.Tests.Cloud;
+
+public sealed class ProfileRestoreTests : CloudGameTest
+{
+    private const string Wonder = "Maple_Summer_7";
+
+    [Test]
+    public void ASecondComputerGetsTheProfileAndTheFriends()
+    {
+        string profile;
+        using (var home = Start("home"))
+        {
+            home.Run($"place {Wonder}; wait 1; close");
+            QVServices.GetFriendService.SetProfileInfo("Moss Hollow", "Profile_picture_18", 2, null, null);
+            LocalDB.UpdateUserPlayTime(9000);
+            FirestoreSocialDataManager.Instance.RequestAcceptFriend("n1", null);
+            Play(home, 500);
+            ClickCopyFolder(home);
+            home.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
+            ServerManager.SendAutoSaveInfo();
+            profile = Profile(home);
+            Assert.That(profile, Does.StartWith("Moss Hollow Profile_picture_18 2, 2 hours, 1 friends").And.Contain(Wonder));
+            home.Close();
+        }
+        using (var laptop = Start("laptop"))
+        {
+            ClickCopyFolder(laptop);
+            laptop.Click(Control(laptop.Panel<Component_ModalDialog2ButtonPlain>(), "Main"));
+            laptop.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
+            Assert.That(Profile(laptop), Is.EqualTo(profile));
+            Assert.That(CommonUISystem.Instance!.profileCom!.Texture, Is.SameAs(UIUtil.GetProfileTexture("Profile_picture_18")));
+            laptop.Close();
+        }
+        using var again = Start("laptop");
+        Assert.That(Profile(again), Is.EqualTo(profile));
+    }
+
+    private static string Profile(App.RunningGame game)
+    {
+        var social = FirestoreSocialDataManager.Instance;
+        social.RequestSocialInit(false, null);
+        game.Host.Frames(5);
+        var me = QVServices.GetFriendService.GetMyUserModel()!;
+        return $"{me.CampName} {me.ProfilePicUrl} {me.Sex}, {LocalDB.GetUserPlayTime() / 3600} hours, {social.MyFriendCount} friends, {social.FriendTag} {LocalDB.GetDudoroVtringJson()}";
+    }
+}
