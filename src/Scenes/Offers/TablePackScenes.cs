@@ -33,6 +33,39 @@ internal static class TablePackScenes
     [Scene("gift-center-bought")]
     public static void Bought() => SceneAttachment.StartRoutine(ShowThreeDays(next: 2));
 
+    [Scene("gift-center-sale")]
+    public static void GiftCenterInSale()
+    {
+        OpenSale();
+        GiftCenter();
+    }
+
+    [Scene("friday-pack-sale")]
+    public static void FridayInSale()
+    {
+        OpenSale();
+        Pack("50002").classifyTag = "timePack";
+        Friday();
+    }
+
+    [Scene("timed-pack-sale")]
+    public static void TimedPackInSale()
+    {
+        OpenSale();
+        Pack("40012").classifyTag = "timePack";
+        UIPanel_CommonPack.Open(ShowUIType.AddFirst,
+            new UIPanel_CommonPackData { packDef = Pack("40012"), pageIndex = UIPanel_CommonPackData.TimedChestPage, remainedTime = TimeUtils.UtcNow.AddHours(15.5) });
+    }
+
+    [Scene("popup2-sale")]
+    public static void DialogInSale()
+    {
+        OpenSale();
+        UIManager.Show(ModalGeneric2ButtonDefinition.Presets.Simple2Button(
+            LocalizedText.Get("Script/3DaysPack"), LocalizedText.Get("Packs/ThreeDayDesc"), UIUtil.GetBillingIdPrice(Pack("40001")) ?? "", true));
+        ((Component_ModalDialog2ButtonPlain)UIManager.GetUIByTemplateName("UIPanel_GenericPopup2")!).SetPaymentIconState(true, Pack("40001"));
+    }
+
     [Scene("three-day-panel")]
     public static void OlderThreeDays()
     {
@@ -48,6 +81,13 @@ internal static class TablePackScenes
         UIManager.Show(new UI_CommonPackDefinition(PackUtil.ParseJson(ScorePacks, EventScorePackManager.SaveIDPrefix)!, UIPanel_EventPack2.Panel));
     }
 
+    [Scene("event-score-packs-sale")]
+    public static void EventPacksInSale()
+    {
+        OpenSale();
+        EventPacks();
+    }
+
     [Scene("multi-pack")]
     public static void MultiPack()
     {
@@ -60,6 +100,12 @@ internal static class TablePackScenes
     }
 
     private static PremiumCurrencyPackDefinition Pack(string id) => Shop_2_Mgr.Instance.GetPackDef(id)!;
+
+    private static void OpenSale()
+    {
+        var sale = BlackFridayManager.Instance.GetConfig()!;
+        (sale.Start, sale.End) = (TimeUtils.UtcNow.Date, TimeUtils.UtcNow.Date.AddDays(7));
+    }
 
     private static void ShowTablePack(string id) => UIPanel_CommonPack.Open(ShowUIType.AddFirst,
         new UIPanel_CommonPackData { packDef = Pack(id), pageIndex = UIPanel_CommonPackData.TablePackPage, showForbidBtn = true, packKey = "Scene" });

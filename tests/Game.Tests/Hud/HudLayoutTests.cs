@@ -16,26 +16,7 @@ public sealed class HudLayoutTests : SavedGameTest
         Panel.battlePassContainer!.SetActive(true);
         AddIcons(Panel.battlePassContainer.Children[0].Get<Grid>()!, 2);
         Panel.icon_TimedShop!.Object.Find("Goods")!.SetActive(true);
-        string[] paths =
-        [
-            "LeftPip/Level/Points", "LeftPip/Level/Btn_Profile", "Container/Grid", "LeftPip/LeftBottomContainer/GridContainer_01", "LeftPip/LeftBottomContainer/Btn_ChooseLevel",
-            "LeftPip/LeftBotContainerGrid_InHome_02", "Bottom", "RightPip/CornerBelow/Row/Btn_Friends", "RightPip/CornerBelow/Btn_Shop", "TopRight/Corner",
-            "RightPip/Clip/RightTopGridContainer_InHome_01", "RightPip/Clip/RightBottomMiddleContainer/RightBottomContainerGrid_InHome_01/Icon_TimedShop/Goods",
-        ];
-        var root = UIManager.Instance!.CommonUIRoot!;
-        foreach (var (width, height) in new[] { (1280, 720), (1024, 768), (3440, 1440), (1920, 1080) })
-        {
-            Screen.Resize(width, height);
-            game.Host.Frames(90);
-            var places = paths.Select(path => Place(Panel.Object.Find(path)!.Get<Widget>()!, root.Object)).ToArray();
-            for (int i = 0; i < paths.Length; i++)
-            {
-                var place = places[i];
-                Assert.That(place.X >= root.Area.X && place.Right <= root.Area.Right && place.Y >= root.Area.Y && place.Top <= root.Area.Top, Is.True, $"{paths[i]} is on the screen at {width}");
-                for (int j = 0; j < i; j++)
-                    Assert.That(place.X >= places[j].Right || place.Right <= places[j].X || place.Y >= places[j].Top || place.Top <= places[j].Y, Is.True, $"{paths[i]} is clear of {paths[j]} at {width}");
-            }
-        }
+        AssertZonesAreApart(game);
     }
 
     [Test]
@@ -86,6 +67,31 @@ public sealed class HudLayoutTests : SavedGameTest
         Assert.That(game.Host.FramesUntil(() => !old.Exists() && Game.GameState == GameStateID.InLevel), Is.True);
         Assert.That(root.Children.Count(child => child.Name == "UI Root"), Is.EqualTo(1));
         Assert.That(UIManager.GetUIParent(UILayer.UITutor)!.GetAbove<UiRoot>()!.Camera!.Order, Is.GreaterThan(UIManager.Instance!.CommonUI_Camera!.Order));
+    }
+
+    /// <summary>Every zone of the HUD is on the screen and clear of the others, at four window sizes.</summary>
+    internal static void AssertZonesAreApart(RunningGame game)
+    {
+        string[] paths =
+        [
+            "LeftPip/Level/Points", "LeftPip/Level/Btn_Profile", "Container/Grid", "LeftPip/LeftBottomContainer/GridContainer_01", "LeftPip/LeftBottomContainer/Btn_ChooseLevel",
+            "LeftPip/LeftBotContainerGrid_InHome_02", "Bottom", "RightPip/CornerBelow/Row/Btn_Friends", "RightPip/CornerBelow/Btn_Shop", "TopRight/Corner",
+            "RightPip/Clip/RightTopGridContainer_InHome_01", "RightPip/Clip/RightBottomMiddleContainer/RightBottomContainerGrid_InHome_01/Icon_TimedShop/Goods",
+        ];
+        var root = UIManager.Instance!.CommonUIRoot!;
+        foreach (var (width, height) in new[] { (1280, 720), (1024, 768), (3440, 1440), (1920, 1080) })
+        {
+            Screen.Resize(width, height);
+            game.Host.Frames(90);
+            var places = paths.Select(path => Place(Panel.Object.Find(path)!.Get<Widget>()!, root.Object)).ToArray();
+            for (int i = 0; i < paths.Length; i++)
+            {
+                var place = places[i];
+                Assert.That(place.X >= root.Area.X && place.Right <= root.Area.Right && place.Y >= root.Area.Y && place.Top <= root.Area.Top, Is.True, $"{paths[i]} is on the screen at {width}");
+                for (int j = 0; j < i; j++)
+                    Assert.That(place.X >= places[j].Right || place.Right <= places[j].X || place.Y >= places[j].Top || place.Top <= places[j].Y, Is.True, $"{paths[i]} is clear of {paths[j]} at {width}");
+            }
+        }
     }
 
     private static SceneObject[] AddIcons(Grid grid, int count) => [.. Enumerable.Range(0, count).Select(_ => UIPoolManager.Instance!.Spawn("Kit_HudIcon", grid.Object)!)];

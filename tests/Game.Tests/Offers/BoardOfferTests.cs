@@ -91,6 +91,25 @@ public class BoardOfferTests : SavedGameTest
     }
 
     [Test]
+    public void ALatePurchaseRemovesTheOpenChoiceChestAndNotOneInTheFog()
+    {
+        int before = Chests();
+        game.Run($"place {Choice}; wait 2");
+        var figure = game.Panel<UIPanel_MassifAutoChoose>().Object.GetAllBelow<DrawnObject>().First(static icon => icon.GetTemplateName == "Elf_Owl_3");
+        MassifAutoChooseManager.OpenChoosePanel();
+        game.Panel<UIPanel_MassifChoosePanel>().ClickCloseBtnEvent();
+        game.Panel<UIPanel_MassifAutoChoose>();
+        Assert.That(figure.Object.LocalScale.X, Is.Negative, "the owl stays mirrored");
+
+        game = game.Restart();
+        Billing.OnPaymentSuccess(new PremiumCurrencyPackDefinition("FreeChoiceChest_group1", "68", 1000, new List<BundleItem>(), ""));
+        game.Run("wait 3");
+        Assert.That((Find(Choice) is null, Chests()), Is.EqualTo((true, before)));
+
+        static int Chests() => DrawnObject.GetAllDrawnObjects().Count(static item => item.GetTemplateName == Choice && !item.IsIcon);
+    }
+
+    [Test]
     public void AGiftBubbleOpensOnceAndLeavesAfterHalfAnHour()
     {
         game.Run("place " + Bubble);
@@ -122,6 +141,17 @@ public class BoardOfferTests : SavedGameTest
         int before = Gems;
         UIManager.Instance!.OpenUIPanel("UIPanel_AutoChooseShop", UILayer.Popup);
         var window = game.Panel<UIPanel_AutoChooseShop>().Object.Find("Container/Window")!;
+        foreach (bool selects in (bool[])[true, false])
+        {
+            window.Find("Slots/Cell2")!.Get<UI_AutoChooseShopItem>()!.ClickChooseItemBtn();
+            var catalogue = game.Panel<UIPanel_AutoChooseShop_ChooseItem>();
+            int other = market.totalShowItemDataSortList.FindIndex(nest => nest.itemId == nests[1]);
+            game.Click(catalogue.Object.GetAllBelow<UI_AutoChooseShop_ChooseItem>()[other].Object);
+            catalogue.ClickCloseBtnEvent();
+            game.Until(() => window.ActiveInHierarchy);
+            game.Panel<UIPanel_AutoChooseShop>();
+            Assert.That(window.Find("Slots/Cell2/Item")!.Active, Is.EqualTo(selects));
+        }
         game.Click(window.Find("Slots/Cell1/Item/More"));
         Assert.That(window.Find("Buy/Label")!.Get<Label>()!.Text, Is.EqualTo("2 vouchers"));
         game.Click(window.Find("Buy"));

@@ -25,6 +25,8 @@ public class EveryPackTests : SavedGameTest
         row.Open(game);
         var panel = game.Panel<PopupUIBase>().Object;
         var shown = Shown(panel.Find(row.Goods)!);
+        if (row.GemsLabel is not null)
+            shown[Gems] = UExt.Int32(panel.Find(row.GemsLabel)!.Get<Label>()!.Text.TrimStart('x', '+'));
         var before = Owned();
 
         game.Click(panel.Find(row.Buy));
@@ -46,13 +48,21 @@ public class EveryPackTests : SavedGameTest
 
     private static Dictionary<string, int> Shown(SceneObject goods) => goods.GetAllBelow<KitCell>().ToDictionary(
         cell => cell.Icon.Item!.GetTemplateName is var item && item == UIUtil.GetGiftRewardShowTemplateName(Gems) ? Gems : item,
-        // One honey cake shows how long it lasts in place of a count.
-        cell => cell.Object.Find("Amount")!.Get<Label>()!.Text is ['x', .. var count] ? UExt.Int32(count) : 1);
+        CountOf);
+
+    // Honey cakes show how long they last together in place of a count.
+    private static int CountOf(KitCell cell) => cell.Object.Find("Amount")!.Get<Label>()!.Text switch
+    {
+        ['x', .. var count] => UExt.Int32(count),
+        "" => 1,
+        var time => Enumerable.Range(1, 10).First(count => UIUtil.GetGiftRewardShowCount(new GiftReward(cell.Icon.Item!.GetTemplateName, count)) == time),
+    };
 
     // Items arrive in orbs.
     private static Dictionary<string, int> Owned() => DrawnObject.GetAllDrawnObjects()
         .SelectMany(item => item.CustomLootBundle.TemplateLoot)
         .CountBy(item => item)
         .Append(new(Gems, Currencies.GetCurrencyAmount(CurrencyID.Premium)))
+        .Append(new(UIUtil.GetGiftRewardShowTemplateName("energy")!, Currencies.GetCurrencyAmount(CurrencyID.Energy)))
         .ToDictionary();
 }

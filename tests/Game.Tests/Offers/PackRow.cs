@@ -12,6 +12,9 @@ internal sealed record PackRow(Action<RunningGame> Open, string Buy, string Good
     /// <summary>Days to play first, each of which brings a voucher.</summary>
     public int DaysOfSaving { get; init; }
 
+    /// <summary>The path of a label with the pack's gems, where no cell shows them.</summary>
+    public string? GemsLabel { get; init; }
+
     /// <summary>The path of a button to click after paying, for a pack that doesn't hand out its goods at once.</summary>
     public string? Collect { get; init; }
 }

@@ -44,6 +44,16 @@ public class TablePackTests : SavedGameTest
     }
 
     [Test]
+    public void ThePushedPackFollowsTheLessonAboutTheWelcomeGift()
+    {
+        Push.isAutoShowing = false;
+        game.Run("lesson Tip_FreshMan; wait 1");
+        Assert.That(UIManager.ContainesUI(UIPanel_CommonPack.Panel), Is.False);
+        UI_TutorManager.Instance.FinishCurrentTutor();
+        Assert.That(game.Panel<UIPanel_CommonPack>().Pack!.SaveID, Is.EqualTo("10001"));
+    }
+
+    [Test]
     public void EachPurchaseOffersTheNextStepUntilTheTopEndsTheOffer()
     {
         game.Click(Hud.btn_commonPack);

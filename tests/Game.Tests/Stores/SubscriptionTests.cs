@@ -1,3 +1,4 @@
+using Zuvivi.Publisher;
 using Zuvivi.Tests.App;
 using static Zuvivi.Stores.PaymentCardListMgr.PaymentCardType;
 
@@ -91,6 +92,113 @@ public sealed class SubscriptionTests : SavedGameTest
         Assert.That(Vector2.Distance(flower.Position2D, flower.m_metaCell.Center), Is.LessThan(0.01f));
         Assert.That(fogged, Is.Not.Empty);
         Assert.That(fogged.Where(static pair => !Equals(pair.Key.m_metaCell, pair.Value)), Is.Empty);
+    }
+
+    [Test]
+    public void TheTidyCardIsBoughtAndKeepsItsTidyButtonOverMidnight()
+    {
+        SaveVouchers(days: 8);
+        OpenCards();
+        Buy("ArrangeMonthly/Buy", static () => Cards.PaymentCardIsBuy(ArrangeMonthly));
+        game.Panel<UIPanel_PaymentCardList>();
+        game.Click(Control("ArrangeMonthly/Collect"));
+
+        game = game.Restart(TimeSpan.FromDays(8), kill: true);
+        Assert.That((Cards.GetPaymentCardLeftDays(ArrangeMonthly), InOrbs("Mystery_Egg_1")), Is.EqualTo((30, 3)));
+        OpenCards();
+        var tidy = Control("ArrangeMonthly/Arrange");
+        game.Run("clock +1d; wait 2");
+        Assert.That(tidy.Active, Is.True);
+        OpenCards();
+        Assert.That(Control("ArrangeMonthly/Collect").Active, Is.True);
+    }
+
+    [TestCase(true)]
+    [TestCase(false)]
+    public void AnItemDraggedOrTappedWhileItGlidesEndsOnItsOwnCell(bool drags)
+    {
+        game.Run("lessons end; wait 2; close; place Mushroom_3; wait 2; close; wait 1");
+        var item = DrawnObject.GetDefObject("Mushroom_3")!.First(static each => each is { IsIcon: false, InFog: false, m_metaCell.DeadOrFog: false });
+        var start = item.DrawnCenter;
+        SortItemManager.Instance.SortItem(false);
+        var sorted = item.m_metaCell!.Center;
+        game.Host.Frames(10);
+        game.Host.Hand.Press(item.DrawnCenter);
+        game.Host.Frames(2);
+        Assert.That(item.Selected, Is.True);
+        if (drags)
+        {
+            game.Host.Hand.MoveTo(start + new Vector3(1.2f, 0.6f, 0), 30);
+            Assert.That(MasterObjectMover.Instance.State, Is.EqualTo(ObjectMovementStateID.ObjectDragging));
+        }
+        game.Host.Hand.Release();
+        game.Run("wait 3");
+        Assert.That(item.m_metaCell!.Anchor!.m_occupant, Is.SameAs(item));
+        Assert.That(Vector2.Distance(item.Position2D, item.m_metaCell.Center), Is.LessThan(0.01f));
+        Assert.That(item.m_metaCell.Center != sorted, Is.EqualTo(drags));
+    }
+
+    [Test]
+    public void TheWeeklyCardsBubbleShowsUntilThePanelHasShownTheCard()
+    {
+        game.Run("open D; wait 4; close");
+        game = game.Restart();
+        game.Run("wait 2; close; wait 1");
+        var bubble = Hud.btn_dailyPass.Find("Popup")!;
+        Assert.That(bubble.ActiveInHierarchy, Is.True);
+        OpenCards();
+        Assert.That(bubble.Active, Is.False);
+        game = game.Restart(TimeSpan.FromDays(13));
+        game.Run("wait 16; close; wait 1");
+        Assert.That(Hud.btn_dailyPass.Find("Popup")!.ActiveInHierarchy, Is.True, "the 15th");
+    }
+
+    [Test]
+    public void AnOldDailyPassBecomesTheGemCard()
+    {
+        DailyPass.CRM_CreditDailyGemPack();
+        Cards.SetIsNewGemMonthlyCard(false);
+        game = game.Restart(TimeSpan.FromDays(1));
+        Assert.That((Cards.GetIsNewGemMonthlyCard(), Cards.GetPaymentCardLeftDays(GemMonthly), Cards.CanShowPip(GemMonthly)), Is.EqualTo((true, 29, true)));
+    }
+
+    [Test]
+    public void CardsAndClaimsSurviveAStartWithoutRemoteValues()
+    {
+        game.Run("subscribe GemMonthly; fund-stars 20; wait 1; close");
+        Cards.Collect(GemMonthly, "");
+        Fund.TrySetLevel();
+        Fund.TryGetAllRewards();
+        string before = Json.Write(Cards.GetSaveData()) + Json.Write(Fund.GetSaveData());
+        game.Close();
+
+        game = new RunningGame(Folder, new ManualClock(march2.AddHours(1)));
+        NorvikSdk.Use(new PublisherServices(new ServiceSetup { Folder = Folder, Time = new SessionTime(Session.Clock), Frame = static () => Session.Clock.FrameCount }));
+        game.StartUp();
+        OpenCards();
+        Assert.That(Control("GemMonthly/Cooldown").Active, Is.True);
+        game = game.Restart();
+        Assert.That(Json.Write(Cards.GetSaveData()) + Json.Write(Fund.GetSaveData()), Is.EqualTo(before));
+    }
+
+    [Test]
+    public void TheTesterPanelAddsStarsResetsTheFundAndSorts()
+    {
+        game.Run("tester; wait 1; close");
+        var orbs = SortItemManager.Instance.extraOrbs;
+        Press("btn_AddStarFund");
+        Assert.That(Fund.debugNum, Is.EqualTo(100));
+        Press("btn_ResetStarFund");
+        Assert.That(Fund.debugNum, Is.Zero);
+        Press("sortBtn");
+        Assert.That(SortItemManager.Instance.extraOrbs, Is.Not.SameAs(orbs));
+
+        void Press(string button)
+        {
+            game.Run("close; wait 1");
+            UIPanel_TestUserPanel.Open();
+            game.Click(game.Panel<UIPanel_TestUserPanel>().Object.Find("Container/Window/" + button));
+        }
     }
 
     [Test]

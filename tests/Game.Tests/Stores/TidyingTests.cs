@@ -35,7 +35,7 @@ public sealed class TidyingTests
         Assert.That(items.Count(item => saved[item.m_guid] == item.m_metaCell!.Center), Is.EqualTo(1500), "a save during the glide holds the new places");
         if (!outOfTime)
         {
-            Assert.That(items.OrderBy(static item => (item.m_metaCell!.m_xCellIndexLowerLeft, item.m_metaCell.m_yCellIndexLowerLeft)).Select(static item => item.TemplateName),
+            Assert.That(items.OrderBy(static item => (item.m_metaCell!.m_xCellIndexLowerLeft, item.m_metaCell.m_yCellIndexLowerLeft)).Select(static item => item.GetTemplateName),
                 Is.Ordered.Using((IComparer<string>)StringComparer.Ordinal));
         }
     }

@@ -9,6 +9,7 @@ public sealed class UIPanel_AutoChooseShop : PopupUIBase
     public override void InitPanel()
     {
         base.InitPanel();
+        SetUIInfo(_uiPriority, UITweenSpeed.Immediate);
         _bgMaskBtn.OnClick(ClickCloseBtnEvent);
     }
 

@@ -64,7 +64,7 @@ public sealed class UIPanel_CommonPack : PopupUIBase
         var sale = BlackFridayManager.Instance;
         window.SetTheme(!isPushed && !isChest && sale.IsBFOpen ? KitTheme.Pass : KitTheme.Offer);
         label_header.Text = isChest ? LocalizedText.Get("Script/TimeChest_Tittle") : PackTitle;
-        sale.CreateBFLogo(label_header.Object, isChest, HeaderBadge, new Vector3(350, -80, 0));
+        sale.CreateBFLogo(label_header.Object, isChest, HeaderBadge, new Vector3(490, -50, 0));
         showcase.Show(isChest ? PackShowcase.Hourglass : pack.PackType, pack);
         tf_sale.Show(pack);
         btn_buy.Show(pack);

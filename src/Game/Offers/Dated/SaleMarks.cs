@@ -5,16 +5,16 @@ internal static class SaleMarks
 {
     [Names(ContentKind.Template)] private const string PriceTemplate = "BlackFridayNewPrice";
 
-    /// <param name="takeOff">The share of the price that is left.</param>
-    public static void ShowBadge(SceneObject button, [Names(ContentKind.Template)] string template, bool isShown, Vector3 at, float takeOff) =>
-        ShowChild(button, template, isShown, at)?.GetBelow<Label>(includeInactive: true)!.Text = Percent(takeOff);
+    /// <param name="takeOff">The share of the price that is left; none for a badge that only marks the sale and promises no price.</param>
+    public static void ShowBadge(SceneObject button, [Names(ContentKind.Template)] string template, bool isShown, Vector3 at, float? takeOff) =>
+        ShowChild(button, template, isShown, at)?.GetBelow<Label>(includeInactive: true)!.Text = takeOff is { } share ? Percent(share) : "%";
 
     public static string Percent(float takeOff) => FormattableString.Invariant($"-{1 - takeOff:0%}");
 
     /// <summary>Shows the struck and the new price in place of a price label, or the label again.</summary>
-    public static void ShowStruckPrice(SceneObject label, bool isShown, string originPrice, string newPrice, Vector3 offset)
+    public static void ShowStruckPrice(SceneObject label, bool isShown, string originPrice, string newPrice, Vector3 offset, [Names(ContentKind.Template)] string template = PriceTemplate)
     {
-        var prices = ShowChild(label.Parent!, PriceTemplate, isShown, label.LocalPosition + offset);
+        var prices = ShowChild(label.Parent!, template, isShown, label.LocalPosition + offset);
         prices?.Get<BlackFridayNewPrice>()!.SetInfo(originPrice, newPrice);
         label.SetActive(prices is null);
     }

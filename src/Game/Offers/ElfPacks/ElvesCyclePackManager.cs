@@ -22,6 +22,15 @@ public sealed class ElvesCyclePackManager() : RemoteOffer<ElvesCyclePackManager,
 
     public static int GetCurrentLevel() => MyEasySave.Load(LevelKey, 0);
 
+    public static void SetCurrentLevel(int level) => MyEasySave.Save(LevelKey, level);
+
+    /// <summary>The cycle number last seen.</summary>
+    public static int GetLastIndex() => MyEasySave.Load(LastIndexKey, 0);
+
+    public static void SetLastIndex(int index) => MyEasySave.Save(LastIndexKey, index);
+
+    public static void SetTotalPurchaseList(string json) => MyEasySave.Save(PurchasesKey, json);
+
     /// <summary>Cycle number and level of each purchase, as in "3-0".</summary>
     public static List<string?> GetTotalPurchaseList() => OfferSave.ReadJson<List<string?>>(PurchasesKey);
 
@@ -32,6 +41,8 @@ public sealed class ElvesCyclePackManager() : RemoteOffer<ElvesCyclePackManager,
     public int GetCurrentPackIndex() => GetTotalIndex() is var cycle && cycle >= 0 && Config!.contentDict is { Count: > 0 } ladders ? cycle % ladders.Count : cycle;
 
     public ElvesCyclePackContentConfing? GetContent(int index, int level) => Config?.contentDict?.GetValueOrDefault(index)?.ElementAtOrDefault(level);
+
+    public List<GiftReward> GetPackReward(int index, int level) => GameUtil.GetGiftRewards(GetContent(index, level)?.reward);
 
     public PremiumCurrencyPackDefinition? GetPack(int index, int level) =>
         GetContent(index, level) is { } content ? PackOf($"ElvesCyclePack_BlackFriday_{index}_{level}", content.billingID, content.reward) : null;
@@ -66,12 +77,12 @@ public sealed class ElvesCyclePackManager() : RemoteOffer<ElvesCyclePackManager,
         if (isNewPeriod)
         {
             MyEasySave.Save(PeriodKey, Config!.Start);
-            MyEasySave.Save(PurchasesKey, "");
+            SetTotalPurchaseList("");
         }
-        if (!isNewPeriod && cycle == MyEasySave.Load(LastIndexKey, 0))
+        if (!isNewPeriod && cycle == GetLastIndex())
             return;
-        MyEasySave.Save(LastIndexKey, cycle);
-        MyEasySave.Save(LevelKey, 0);
+        SetLastIndex(cycle);
+        SetCurrentLevel(0);
         OnChangePack?.Invoke();
     }
 
@@ -93,10 +104,10 @@ public sealed class ElvesCyclePackManager() : RemoteOffer<ElvesCyclePackManager,
         if (!Is(pack, "ElvesCyclePack_") || purchasedIndex == -1)
             return;
         QVAnalyticsHelper.ElvesCycle_BuyPack(purchasedLevel, purchasedIndex);
-        MyEasySave.Save(PurchasesKey, Json.Write(GetTotalPurchaseList().Union([$"{purchasedIndex}-{purchasedLevel}"])));
+        SetTotalPurchaseList(Json.Write(GetTotalPurchaseList().Union([$"{purchasedIndex}-{purchasedLevel}"])));
         // A purchase that was confirmed after its cycle ended skips no level of the next ladder.
         if (purchasedIndex == GetTotalIndex())
-            MyEasySave.Save(LevelKey, purchasedLevel + 1);
+            SetCurrentLevel(purchasedLevel + 1);
         OnChangePack?.Invoke();
     }
 

@@ -32,7 +32,7 @@ public sealed class UIPanel_BlackFridayElfPack : OfferPackPanel
         var (index, level) = (Offer.GetCurrentPackIndex(), ElvesCyclePackManager.GetCurrentLevel());
         if (!isSoldOut && Offer.GetContent(index, level) is { } content)
         {
-            ShowPack(content.titleText ?? "", GameUtil.GetGiftRewards(content.reward), Offer.GetPack(index, level));
+            ShowPack(content.titleText ?? "", Offer.GetPackReward(index, level), Offer.GetPack(index, level));
             iconLabel.Text = $"{content.percent}%";
         }
         return Offer.CycleEnd;

@@ -51,7 +51,7 @@ public sealed class UIPanel_EventPack2 : PopupUIBase, IModalDialog
         freePack.SetPackInfo(free, isUnlocked ? OnClickFreePackBuyBtn : _ => PackUtil.ShowUnlockTip(), isUnlocked);
         freePack.OnShowBegin();
         SetValueInfo(freePack.Object.Find("ValueInfo")!, PackUtil.GetPackStrength(free));
-        BlackFridayManager.Instance.CreateBFLogo(titleLabel.Object, true, TitleBadge, new Vector3(280, -50, 0));
+        BlackFridayManager.Instance.CreateBFLogo(titleLabel.Object, true, TitleBadge, new Vector3(490, -50, 0));
     }
 
     private static void SetValueInfo(SceneObject valueInfo, float points)

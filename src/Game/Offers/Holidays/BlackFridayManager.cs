@@ -59,12 +59,12 @@ public sealed class BlackFridayManager() : RemoteOffer<BlackFridayManager, Black
     }
 
     public void CreateOriginPriceIcon(SceneObject originLabel, bool isShow, string originPrice, string newPrice, Vector3 offset = default) =>
-        SaleMarks.ShowStruckPrice(originLabel, isShow && ShowsOriginPrice, originPrice, newPrice, offset);
+        SaleMarks.ShowStruckPrice(originLabel, isShow && ShowsOriginPrice, originPrice, newPrice, offset, "BlackFridayNewPrice_Pack");
 
     /// <param name="type">1 for a buy button, 2 for an icon of the HUD, 3 for a panel's header.</param>
     public void CreateBFLogo(SceneObject parent, bool isShow, int type, Vector3 offset) =>
         SaleMarks.ShowBadge(parent, type switch { 1 => "BlackFridayLogo_1", 2 => "BlackFridayLogo_2", _ => "BlackFridayLogo_3" },
-            isShow && IsBFOpen && ShowIconType == "BF", offset, GetTakeOff());
+            isShow && IsBFOpen && ShowIconType == "BF", offset, type == 1 ? GetTakeOff() : null);
 
     public Dictionary<string, object?> GetSaveData() => new() { [CloudMember] = MyEasySave.Load(RecordKey) };
 

@@ -32,6 +32,15 @@ public sealed class HalloweenPackManager() : RemoteOffer<HalloweenPackManager, H
 
     public int GetHighestPayState() => MyEasySave.Load(PayStateKey, 0);
 
+    public void SetPackLevel(int level) => MyEasySave.Save(LevelKey, level);
+
+    public void SetHighestPayState(int state) => MyEasySave.Save(PayStateKey, state);
+
+    /// <summary>When the day's ladder last began anew.</summary>
+    public DateTime GetLastRefreshTime() => MyEasySave.Load(RefreshKey, TimeUtils.EpochTime);
+
+    public void SetLastRefreshTime(DateTime time) => MyEasySave.Save(RefreshKey, time);
+
     public TimeSpan GetCountDownTime() => currentConfig is null ? TimeSpan.Zero : currentConfig.End - TimeUtils.UtcNow;
 
     public PremiumCurrencyPackDefinition? GetPackDefinition(int state, int level) => currentConfig?.GetPackUid(state, level) is { Length: > 0 } uid
@@ -48,18 +57,18 @@ public sealed class HalloweenPackManager() : RemoteOffer<HalloweenPackManager, H
     public void CheckIfNewDay()
     {
         RefreshCurrentConfig();
-        if (!HasConfig || TimeUtils.IsToday(MyEasySave.Load(RefreshKey, TimeUtils.EpochTime)))
+        if (!HasConfig || TimeUtils.IsToday(GetLastRefreshTime()))
             return;
         CheckHighestPayState();
-        MyEasySave.Save(LevelKey, 1);
+        SetPackLevel(1);
         IsMutedToday = false;
-        MyEasySave.Save(RefreshKey, TimeUtils.UtcNow);
+        SetLastRefreshTime(TimeUtils.UtcNow);
     }
 
     public void CheckHighestPayState()
     {
         if (currentConfig is { historyHighest: not 0 and var threshold })
-            MyEasySave.Save(PayStateKey, threshold < UserDayAction.history_pay_level ? More : Less);
+            SetHighestPayState(threshold < UserDayAction.history_pay_level ? More : Less);
     }
 
     public void TryAutoShow()
@@ -84,7 +93,7 @@ public sealed class HalloweenPackManager() : RemoteOffer<HalloweenPackManager, H
             return;
         int level = GetPackLevel();
         QVAnalyticsHelper.Halloween_BuyPack(pack, NameOf(GetHighestPayState()), level, currentDay);
-        MyEasySave.Save(LevelKey, level + 1);
+        SetPackLevel(level + 1);
         IsMutedToday = false;
         if (UIManager.ContainesUI(Panel))
             OnChangePack?.Invoke();

@@ -47,7 +47,9 @@ public abstract class RemotePackManager(string saveIDPrefix, string buyEvent)
     {
         try
         {
-            if (packDefinitions.Count == 0 && json.Length > 0)
+            if (packDefinitions.Count == 0 && json.Length == 0)
+                Session.Log.Info("-- Pack Json is null or empty!");
+            else if (packDefinitions.Count == 0)
                 packDefinitions = Choose([.. ReadObject(json).Select(member => ReadPack(member.Key, ReadObject(Json.TextOf(member.Value))))]);
         }
         catch (Exception e) when (e is FormatException or System.Text.Json.JsonException)

@@ -14,6 +14,9 @@ public sealed class SuperValue3DayPackManager : SingletonClass<SuperValue3DayPac
     /// <summary>The rewards of the three days; none or empty when there is nothing to offer.</summary>
     public List<PremiumCurrencyPackDefinition>? packDefinitions { get; set; }
 
+    /// <summary>The rows of the pack sheet that the tiers hand out.</summary>
+    public static IEnumerable<string> PackIds => tiers.SelectMany(tier => tier);
+
     private SV3DPackSaveData saveData
     {
         get
@@ -26,7 +29,7 @@ public sealed class SuperValue3DayPackManager : SingletonClass<SuperValue3DayPac
 
     private static DateTime Today => TimeUtils.UtcNow.Date;
 
-    private static bool IsSellingDay => Today.DayOfWeek <= DayOfWeek.Tuesday;
+    public static bool IsSellingDay(DateTime day) => day.DayOfWeek <= DayOfWeek.Tuesday;
 
     /// <summary>Whether a reward of that index waits, when the one before it was taken at that time.</summary>
     public static bool IsRewardDue(int index, DateTime lastReceiveTime) => index == 1 || index is > 1 and <= Days && Today > lastReceiveTime.Date;
@@ -48,7 +51,7 @@ public sealed class SuperValue3DayPackManager : SingletonClass<SuperValue3DayPac
         return packDefinitions is { Count: > 0 } && IsOpen();
     }
 
-    public bool IsOpen() => saveData.WaitForReceiveIndex == 0 ? IsSellingDay : saveData.WaitForReceiveIndex <= Days;
+    public bool IsOpen() => saveData.WaitForReceiveIndex == 0 ? IsSellingDay(Today) : saveData.WaitForReceiveIndex <= Days;
 
     public bool IsCanGetRewardNow() => IsRewardDue(saveData.WaitForReceiveIndex, saveData.LastReceiveTime);
 
@@ -63,7 +66,7 @@ public sealed class SuperValue3DayPackManager : SingletonClass<SuperValue3DayPac
     public string GetCountDown()
     {
         var opened = saveData.LastReceiveTime.Date;
-        if (saveData.WaitForReceiveIndex != 0 || opened.DayOfWeek > DayOfWeek.Tuesday)
+        if (saveData.WaitForReceiveIndex != 0 || !IsSellingDay(opened))
             return "";
         var left = TimeUtils.GetNextTargetWeekDay(opened, DayOfWeek.Wednesday) - TimeUtils.UtcNow;
         if (left > TimeSpan.Zero)
@@ -140,7 +143,7 @@ public sealed class SuperValue3DayPackManager : SingletonClass<SuperValue3DayPac
     private void LoadNewPack()
     {
         // Once a week: who bought on Sunday and comes back on Tuesday still has two rewards to take.
-        if (IsSellingDay && saveData.LastReceiveTime < TimeUtils.GetLastTargetWeekDayFromNow(DayOfWeek.Sunday))
+        if (IsSellingDay(Today) && saveData.LastReceiveTime < TimeUtils.GetLastTargetWeekDayFromNow(DayOfWeek.Sunday))
             saveData.CheckWhenRefresh();
         List<PremiumCurrencyPackDefinition> packs = [.. (tiers.ElementAtOrDefault(saveData.PackType) ?? []).Select(Shop_2_Mgr.Instance.GetPackDef).OfType<PremiumCurrencyPackDefinition>()];
         packDefinitions = packs.Count == Days ? packs : [];

@@ -12,9 +12,10 @@ public sealed class ThreeDayOffer : Component
     [Authored] private Label descLabel { get; set; } = null!;
     [Authored] private List<UI_SingleSuperValue3DayPack> UI_Packs { get; set; } = null!;
 
+    /// <param name="purchase">What is paid for; a sale's limit goes by its save id.</param>
     /// <param name="next">The day whose reward is next; 0 while the pack isn't bought.</param>
     /// <param name="refresh">Called when the next reward becomes due.</param>
-    public void Show(List<PremiumCurrencyPackDefinition> packs, int next, bool isDue, Action click, Action refresh)
+    public void Show(List<PremiumCurrencyPackDefinition> packs, PremiumCurrencyPackDefinition purchase, int next, bool isDue, Action click, Action refresh)
     {
         bool isBought = next != 0;
         descLabel.Text = LocalizedText.Get("Packs/ThreeDayDesc");
@@ -28,7 +29,7 @@ public sealed class ThreeDayOffer : Component
         receiveBtn.SetInteractable(isDue);
         if (!isBought)
         {
-            buyBtn.Show(packs[0]);
+            buyBtn.Show(purchase);
             saleTip.Show(packs[0]);
         }
         for (int day = 1; day <= Math.Min(UI_Packs.Count, packs.Count); day++)

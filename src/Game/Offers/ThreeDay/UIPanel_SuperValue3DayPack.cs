@@ -14,6 +14,8 @@ public sealed class UIPanel_SuperValue3DayPack : PopupUIBase, IModalDialog
 
     private static DateTime LastReceiveTime => UtilRecorder.Instance.GetSV3DayPack_LastReceiveTime();
 
+    private PremiumCurrencyPackDefinition Purchase => SuperValue3DayPackManager.CreatePurchase(packDefs[0].SaveID + "_buy", packDefs[0]);
+
     private bool IsDue => Next <= packDefs.Count && SuperValue3DayPackManager.IsRewardDue(Next, LastReceiveTime);
 
     public override void InitPanel()
@@ -32,7 +34,7 @@ public sealed class UIPanel_SuperValue3DayPack : PopupUIBase, IModalDialog
             return;
         }
         window.SetTitle(LocalizedText.Get("Script/3DaysPack"));
-        offer.Show(packDefs, Next, IsDue, ClickBuyBtn, OnShowBegin);
+        offer.Show(packDefs, Purchase, Next, IsDue, ClickBuyBtn, OnShowBegin);
         offer.CountDown.Run(new TimeStamp(LastReceiveTime.AddDays(SuperValue3DayPackManager.Days)), ClickCloseBtnEvent);
     }
 
@@ -40,7 +42,7 @@ public sealed class UIPanel_SuperValue3DayPack : PopupUIBase, IModalDialog
     {
         if (Next == 0)
         {
-            Billing.TryMakePurchase(SuperValue3DayPackManager.CreatePurchase(packDefs[0].SaveID + "_buy", packDefs[0]), _ => Refresh());
+            Billing.TryMakePurchase(Purchase, _ => Refresh());
             return;
         }
         if (!IsDue)

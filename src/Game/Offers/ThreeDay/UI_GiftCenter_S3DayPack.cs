@@ -15,8 +15,8 @@ public sealed class UI_GiftCenter_S3DayPack : GiftCenterPage
     {
         if (Manager.packDefinitions is not { Count: > 0 } packs)
             return;
-        offer.Show(packs, Manager.GetWaitReceiveIndex(), Manager.IsCanGetRewardNow(), ClickBuyBtn, PackManager.RefreshGiftCenter);
-        BlackFridayManager.Instance.CreateBFLogo(offer.CountDown.Object, true, TimerBadge, new Vector3(0, 70, 0));
+        offer.Show(packs, PurchaseOf(packs[0]), Manager.GetWaitReceiveIndex(), Manager.IsCanGetRewardNow(), ClickBuyBtn, PackManager.RefreshGiftCenter);
+        BlackFridayManager.Instance.CreateBFLogo(offer.CountDown.Object, true, TimerBadge, new Vector3(0, 88, 0));
         ShowCountDown();
     }
 
@@ -27,7 +27,7 @@ public sealed class UI_GiftCenter_S3DayPack : GiftCenterPage
         int next = Manager.GetWaitReceiveIndex();
         if (next == 0)
         {
-            Billing.TryMakePurchase(SuperValue3DayPackManager.CreatePurchase(SuperValue3DayPackManager.SaveIDPrefix + packs[0].SaveID, packs[0]));
+            Billing.TryMakePurchase(PurchaseOf(packs[0]));
             return;
         }
         if (!Manager.IsCanGetRewardNow())
@@ -46,6 +46,9 @@ public sealed class UI_GiftCenter_S3DayPack : GiftCenterPage
         if (TimeUtils.UtcNow.Second != shownSecond)
             ShowCountDown();
     }
+
+    private static PremiumCurrencyPackDefinition PurchaseOf(PremiumCurrencyPackDefinition firstDay) =>
+        SuperValue3DayPackManager.CreatePurchase(SuperValue3DayPackManager.SaveIDPrefix + firstDay.SaveID, firstDay);
 
     private void ShowCountDown()
     {

@@ -35,4 +35,6 @@ public sealed class UI_SingleSuperValue3DayPack : Component
         if (state == PackState.countDown)
             countDown.Run(new TimeStamp(TimeUtils.UtcNow.Date.AddDays(1)), onDue);
     }
+
+    public void SetCountDownTime(string text) => countDown.Stop(text);
 }

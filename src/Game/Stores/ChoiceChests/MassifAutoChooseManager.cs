@@ -33,6 +33,11 @@ public sealed partial class MassifAutoChooseManager : SingletonClass<MassifAutoC
         void Add(MassifAutoChoosePoolData pool) => pools.TryAdd(pool.GroupId, pool);
     }
 
+    /// <summary>Does nothing: the pools are built in.</summary>
+    public void GetConfigFromExcel()
+    {
+    }
+
     public MassifAutoChoosePoolData? GetPool(string groupId) => pools.GetValueOrDefault(groupId);
 
     public void SetGroupID(string? group) => groupID = group ?? "";
@@ -109,7 +114,8 @@ public sealed partial class MassifAutoChooseManager : SingletonClass<MassifAutoC
         }
         QVAnalyticsHelper.PurchasedTimedChestReward(pack.GiftRewards);
 
-        bool IsBought(DrawnObject item) => SaveIdPrefix + GetGroupIDByOwner(item) == pack.SaveID && !item.IsIcon;
+        // A chest that is still in the fog has no timer, and was never on sale.
+        bool IsBought(DrawnObject item) => SaveIdPrefix + GetGroupIDByOwner(item) == pack.SaveID && !item.IsIcon && GetEndTime(item) is not null;
     }
 
     private static GiftReward Reward([Names(ContentKind.Item)] string item, int count) => new() { name = item, num = count };

@@ -57,7 +57,9 @@ public sealed class UIPanel_MassifAutoChoose : OfferPanel, IModalDialog
         gemCell.SetInfo("gems", pool.diamondNum);
         UI_MassifAutoChooseCell.ShowPicks(pickCells, MassifAutoChooseManager.OpenChoosePanel);
         figure.ShowReward("Elf_Owl_3");
-        figure.Item!.Object.LocalScale *= new Vector3(-1, 1, 1);
+        // The icon is reused at every show, so it is mirrored only once.
+        if (figure.Item!.Object.LocalScale.X > 0)
+            figure.Item.Object.LocalScale *= new Vector3(-1, 1, 1);
 
         var pack = Chests.TrySetPackDef();
         btn_Pick.SetText(LocalizedText.Get("Script/FreeChoiceStore_2"));

@@ -11,6 +11,10 @@ public sealed class Element_GiftChestOrb : Component
     private DateTime end;
     private ProgressMeter_TimeDown? countdown;
 
+    public static int KeepingTime => GetKeepTime();
+
+    public static int BillingID => GetBillingID();
+
     public string guid => drawnObject.GUID_String;
 
     private static GiftChestOrbConfig? Config => GiftChestOrbManager.Instance.config;

@@ -37,8 +37,8 @@ public sealed partial class PaymentCardListMgr
         hud.rightTopContainerGrid_InHome_01!.Reposition();
         if (!show)
             return;
-        RefreshPip();
-        ShowOrHidePop();
+        // A day that began while the game was closed raises no new-day event.
+        IsNewDayStart();
         var size = icon.Get<Widget>()!.Size;
         BlackFridayManager.Instance.CreateBFLogo(icon, true, ButtonSaleBadge, new Vector3(-0.4f * size.X, 0.5f * size.Y, 0));
     }

@@ -135,6 +135,7 @@ public sealed partial class PaymentCardListMgr : SingletonClass<PaymentCardListM
         if (CheckIfBpWeeklyNewTimes())
             SetHasShowBpWeeklyPopup(false);
         RefreshPip();
+        ShowOrHidePop();
     }
 
     /// <summary>Whether the weekly card was last seen in another half month.</summary>

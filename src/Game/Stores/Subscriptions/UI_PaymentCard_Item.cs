@@ -78,7 +78,7 @@ public sealed class UI_PaymentCard_Item : Component
 
     public void UpdateAction()
     {
-        if (!Cards.IsRunning(cardType) || !btn_collect.Object.Active && Cards.CanShowPip(cardType))
+        if (!Cards.IsRunning(cardType) || btn_cd.Object.Active && Cards.CanShowPip(cardType))
             SetCardInfo();
         else
             ShowCountdowns();

@@ -24,7 +24,11 @@ public class OfferCalendarTests : DatedOfferTest
             ["Icon_ElfCyclePack"] = From(11, 27, 5),
             ["Icon_ChristmasCountDown"] = From(12, 18, 10),
             ["Icon_ChristmasPack"] = From(12, 21, 7),
+            ["Icon_CommonPack"] = day => !From(11, 27, 5)(day),
         };
+        // Levels and power open the gates of the other features, whose icons share the rails.
+        Running.Run("finish 20; wait 2; close; open D; place Zuvivi_Ice_9_Root 3; wait 4; close");
+        int mostIcons = 0;
         for (var day = first; day < first.AddYears(1); day = day.AddDays(1))
         {
             // A run keeps the first window of each value: these two have more in a year, and are read again as at a start.
@@ -37,9 +41,14 @@ public class OfferCalendarTests : DatedOfferTest
             Running.Host.Frames(32, 0.1f);
             Assert.That(schedule.Keys.Where(icon => Icon(icon) is not null), Is.EqualTo(schedule.Keys.Where(icon => schedule[icon](day))), $"{day:yyyy-MM-dd}");
             Assert.That(ElvesBookUnlockManager.Instance is { IsEBUOpen: true } book ? book.showIconType : "", Is.EqualTo(From(11, 27, 5)(day) ? "BF" : From(12, 21, 7)(day) ? "CHM" : ""));
-            // The HUD's own test holds its zones apart with so many icons.
-            Assert.That(Hud.rightTopContainerGrid_InHome_01!.Items, Has.Count.AtMost(15));
-            Assert.That(Hud.leftBotContainerGrid_InHome_01!.Items, Has.Count.AtMost(6));
+            bool hasThreeDayPack = day.DayOfWeek <= DayOfWeek.Tuesday;
+            Assert.That(PackManager.GetPageActive(PackManager.PackKind.SuperValue3DayPack) && Hud.btn_giftCenter.Active, Is.EqualTo(hasThreeDayPack), $"{day:yyyy-MM-dd}");
+            int icons = Hud.rightTopContainerGrid_InHome_01!.Items.Count + Hud.leftBotContainerGrid_InHome_01!.Items.Count;
+            if (icons > mostIcons)
+            {
+                mostIcons = icons;
+                Tests.Hud.HudLayoutTests.AssertZonesAreApart(Running);
+            }
             Running.Run("clock +1d");
         }
     }

@@ -1,0 +1,37 @@
+using Zuvivi.Tests.Cloud;
+using static Zuvivi.Stores.PaymentCardListMgr.PaymentCardType;
+
+namespace Zuvivi.Tests.Stores;
+
+public sealed class SubscriptionRestoreTests : CloudGameTest
+{
+    private static PaymentCardListMgr Cards => PaymentCardListMgr.Instance;
+
+    private static StarFundManager Fund => StarFundManager.Instance;
+
+    [Test]
+    public void ARunningCardAndTheFundsClaimsComeWithTheCloudCopy()
+    {
+        using (var home = Start("home"))
+        {
+            home.Run("finish 2");
+            home.Until(() => Game.GameState == GameStateID.InLevel && !Game.IsChangingScenes);
+            home.Run("wait 1; close; subscribe GemMonthly; fund-stars 20; wait 1");
+            Cards.Collect(GemMonthly, "");
+            Fund.TrySetLevel();
+            Fund.TryGetAllRewards();
+            home.Run("wait 1; close; wait 1; close");
+            Play(home, 500);
+            ClickCopyFolder(home);
+            home.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
+            ServerManager.SendAutoSaveInfo();
+            home.Close();
+        }
+        using var laptop = Start("laptop");
+        ClickCopyFolder(laptop);
+        laptop.Click(Control(laptop.Panel<Component_ModalDialog2ButtonPlain>(), "Main"));
+        laptop.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
+        Assert.That((Cards.GetPaymentCardLeftDays(GemMonthly), Cards.CanShowPip(GemMonthly)), Is.EqualTo((30, false)));
+        Assert.That(Fund.IsClaimed(Fund.CurrentConfigList[0], vip: false), Is.True);
+    }
+}
