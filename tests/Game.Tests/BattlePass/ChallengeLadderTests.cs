@@ -6,7 +6,7 @@ namespace Zuvivi.Tests.BattlePass;
 
 public sealed class ChallengeLadderTests : SavedGameTest
 {
-    private static readonly DateTime mossStart = new(2027, 3, 6, 0, 0, 0, DateTimeKind.Utc);
+    private static readonly DateTime mossStart = new(2026, 4, 4, 0, 0, 0, DateTimeKind.Utc);
 
     private static ChallengeActiveManager Ladder => ChallengeActiveManager.Instance;
 
