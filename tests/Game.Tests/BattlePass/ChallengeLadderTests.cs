@@ -23,13 +23,12 @@ public sealed class ChallengeLadderTests : SavedGameTest
         game.Click(HudButton);
         Enter(game, 1);
         Assert.That(Progress, Is.EqualTo((9, 11, 0)));
-        int before = Prizes();
         game.Run("place " + Game.CurrentLevel!.Data!.LevelCompletion_TemplateName);
         game.ClickIn<UIPanel_ChallengeLevelCompelete>("Continue");
         game.UntilHome();
         game.ClickIn<UIPanel_ChallengeActiveLevel>("CloseBtn");
         game.Run("wait 8");
-        Assert.That((Progress, Prizes() - before), Is.EqualTo(((9, 1, 1), 1)));
+        Assert.That((Progress, Prizes()), Is.EqualTo(((9, 1, 1), 1)));
 
         // A crash inside a level costs no second ticket.
         UIManager.Instance!.CloseAllUI(false, false);
@@ -50,7 +49,7 @@ public sealed class ChallengeLadderTests : SavedGameTest
         again.ClickIn<Modal_ActiveExit>("Exit");
         again.UntilHome();
         using var third = Settle(again.Restart());
-        Assert.That((Progress, Prizes() - before), Is.EqualTo(((7, 11, 0), 1)));
+        Assert.That((Progress, Prizes()), Is.EqualTo(((7, 11, 0), 1)));
     }
 
     [Test]
@@ -67,7 +66,7 @@ public sealed class ChallengeLadderTests : SavedGameTest
         for (int i = 0; i < 3; i++)
         {
             game.ClickIn<UIPanel_ChallengeActiveLevel>("More");
-            game.ClickIn<Component_BuyMoreTicket>("Buy");
+            game.ClickIn<Component_BuyMoreTicket>("Purchase");
             game.Click(game.Panel<PopupUIBase>().Object.GetAllBelow<KitPrice>().First().Object);
         }
         game.ClickIn<UIPanel_ChallengeActiveLevel>("More");
@@ -97,10 +96,8 @@ public sealed class ChallengeLadderTests : SavedGameTest
         Assert.That((levels.Sum(static level => level.TimesWon), Progress.Finished, levels[finished].TimesExitedWithoutEnd), Is.EqualTo((finished, finished, exits)));
     }
 
-    // On the board, in a bubble or still on the way home.
-    private static int Prizes() => System.Text.RegularExpressions.Regex.Count(
-        Json.Write(new object?[] { QVSaveLoad.LoadBringHomeData()?.m_drawnObjectsData, Game.InAHomeArea ? DrawnObject.GetSaveDataForAllDrawnObjects() : Level.LoadSaveFileWithID(Level.LevelHomeID)!.m_drawnObjectsData }),
-        "Life_Orb_3_Root");
+    private static int Prizes() => DrawnObject.GetAllDrawnObjects().Where(static orb => orb is { IsLoot: true, IsIcon: false, InFog: false, HasCustomLoot: true })
+        .Sum(static orb => orb.CustomLootBundle.GetAllListTemplateNames().Count(static name => name == "Life_Orb_3_Root"));
 
     private static void Enter(RunningGame game, int level)
     {
