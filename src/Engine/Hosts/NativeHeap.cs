@@ -13,7 +13,7 @@ internal static unsafe class NativeHeap
     public static void MapLargeBlocks()
     {
         if (Find("mallopt") is not 0 and var mallopt)
-            ((delegate* unmanaged<int, int, int>)mallopt)(MmapThreshold, 256 * 1024);
+            ((delegate* unmanaged<int, int, int>)mallopt)(MmapThreshold, 48 * 1024);
     }
 
     /// <summary>Returns free pages to the system.</summary>

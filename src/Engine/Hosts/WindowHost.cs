@@ -12,6 +12,7 @@ public sealed unsafe class WindowHost : IDisposable
 {
     // Timers count seconds, so the game goes on at its speed; what counts frames is only motion to look at.
     private const int MinimizedRate = 20;
+    private const int FramesBeforeTidying = 60;
 
     private readonly StallWatch stalls = new();
     private readonly SdlWindow window;
@@ -46,7 +47,7 @@ public sealed unsafe class WindowHost : IDisposable
     /// <param name="begin">Sets the game up, once the window stands.</param>
     public void Run(Action begin)
     {
-        World.Current.SceneLoaded += _ => framesUntilTidy = 60;
+        World.Current.SceneLoaded += _ => framesUntilTidy = FramesBeforeTidying;
         begin();
         try
         {
@@ -118,7 +119,10 @@ public sealed unsafe class WindowHost : IDisposable
             window.Device.Present();
         // Loading and resizing leave decoded pictures behind that would lie about for minutes.
         if (framesUntilTidy > 0 && --framesUntilTidy == 0)
+        {
             GC.Collect(2, GCCollectionMode.Aggressive);
+            NativeHeap.Trim();
+        }
         isInFrame = false;
     }
 
@@ -142,7 +146,7 @@ public sealed unsafe class WindowHost : IDisposable
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
                     window.TakeSize();
-                    framesUntilTidy = 180;
+                    framesUntilTidy = FramesBeforeTidying;
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                     Focus(true);

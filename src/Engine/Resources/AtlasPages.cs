@@ -81,7 +81,8 @@ internal sealed class AtlasPages(ContentLibrary library)
         foreach (var pages in Session.Of<State>().Known.Values)
         {
             foreach (var texture in pages.textures.Values)
-                if (!shown.Contains(texture))
+                // Also what was read ahead for things outside the view.
+                if (!shown.Contains(texture) || !texture.IsLoaded)
                     texture.Dispose();
             pages.UseSharpness(SharpnessFor(Screen.Height));
         }

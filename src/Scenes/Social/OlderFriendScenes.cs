@@ -1,6 +1,6 @@
 namespace Zuvivi.Scenes;
 
-/// <summary>The panel of the older friends layer. Camps are seen with the command "visit".</summary>
+/// <summary>The panel of the older friends layer.</summary>
 internal static class OlderFriendScenes
 {
     [Scene("older-friends", Backdrop.Garden)]

@@ -13,6 +13,7 @@ public sealed class AllItemsTests : GameTest
             Currencies.MakeSureCapIsAtLeast(stored, 100000);
         LootTable.LoadLootTables();
         MatchRecipe.LoadRecipes();
+        GiftChestOrbManager.Instance.GetConfig();
         Meadow.Open([.. Enumerable.Repeat(new string('.', 16), 12)])!.LoadComplete_StartPlaying();
         var board = Board.Instance!;
         var wrong = new List<string>();

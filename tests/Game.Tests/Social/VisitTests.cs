@@ -57,9 +57,58 @@ public sealed class VisitTests : SavedGameTest
     {
         using var game = new RunningGame(Folder).StartUp();
         NorvikSdk.Own!.Script.Never("social-visit_camp");
-        game.Run("visit keeper");
-        Arrive(game);
+        game.Run("visit keeper; wait 1");
         Assert.That((Text("Name"), Elves.Length, QVCamp.Instance!.foggedIndices.Count), Is.EqualTo(("Keeper's Garden", 20, 0)));
+        var (water, reach) = (World.Current.FindAll<Sea>().Single().Object.Find("Water")!.Get<SpriteRenderer>()!.Bounds, CameraManager.Instance!.bounds);
+        Assert.That(new[] { reach.Min.Y - water.Min.Y, water.Max.Y - reach.Max.Y }, Is.All.GreaterThan(12), "the sea fills the farthest view");
+    }
+
+    [Test]
+    public void TheProfileButtonShowsTheOwnersWonders()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Run("visit n8; wait 2");
+        game.Click(Card.Find("Avatar"));
+        var texts = game.Panel<UIPanel_EditProfile_new>().Object.GetAllBelow<Label>().Select(label => label.Text);
+        Assert.That(texts, Does.Contain("Lantern Hill").And.Some.Contains("LANT7HLL"));
+        Assert.That(FirestoreSocialDataManager.Instance.VisitUserData!.userExtraInfo!.wonderItems!.Select(wonder => wonder.goodsName), Is.EquivalentTo(new[] { "Maple_Winter_7", "Maple_Autumn_7" }));
+        game.Host.Hand.Type(Key.Escape);
+        game.Until(() => !UIManager.HasUIInStack);
+        Assert.That(Game.GameState, Is.EqualTo(GameStateID.InFriendCamp));
+        Assert.That(Command.Parse("place Mushroom_3"), Throws.TypeOf<CommandException>());
+    }
+
+    [Test]
+    public void ALootOrbShowsItsFirstContent()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        var orb = new SaveData_DrawnObject { m_templateName = "Loot_Orb_2_Root", m_exists_customLootBundle = true, m_customLootData = new() { m_lootTemplateNames = ["Mushroom_5", "Bush_2"], m_instanceLoot = [] } };
+        var level = SaveData_Level.Parse(Json.ReadDict(Json.TextOf(FriendsSystem.ReadCoraluneUser()["level_home"])!))!;
+        level.m_drawnObjectsData = [orb];
+        Game.LoadFriendCamp(new QVUserModel(), new QVFriendCamp(level, new()));
+        Arrive(game);
+        var parts = QVCamp.Instance!.Object.Children.Single(thing => thing.Name == orb.m_templateName).GetAllBelow<SpriteRenderer>();
+        var (bubble, inner) = (parts[0], parts.Single(part => part.Object.Name == "Treasure"));
+        Assert.That(inner.Sprite, Is.SameAs(TemplateDB.GetSpriteRendererFromTemplate("Mushroom_5")!.Sprite));
+        Assert.That(inner.Bounds.Size.X / bubble.Bounds.Size.X, Is.InRange(0.4f, 0.7f));
+    }
+
+    [TestCase("")]
+    [TestCase("{\"Id\":")]
+    public void ALostProfileCacheIsRestoredFromTheSave(string cache)
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        string id = QVServices.GetFriendService.GetMyUserModel()!.Id;
+        QVServices.GetFriendService.SetProfileInfo("Dew Dell", "Profile_picture_3", 2, null, Assert.Fail);
+        Preferences.SetText("__player_cache", cache);
+        Preferences.Save();
+        game.Close();
+        using var next = new RunningGame(Folder);
+        if (cache.Length > 0)
+            Session.Log.Expect("The cached profile can't be read");
+        next.StartUp();
+        var me = QVServices.GetFriendService.GetMyUserModel()!;
+        Assert.That((me.Id, me.CampName, me.ProfilePicUrl, me.Sex), Is.EqualTo((id, "Dew Dell", "Profile_picture_3", 2)));
     }
 
     [Test]

@@ -107,6 +107,7 @@ public class DialogTests : GameTest
         Assert.That(panels, Is.Not.Empty);
         // Without it, a notice takes the gem shop's place.
         Billing.Initialize();
+        GiftChestOrbManager.Instance.GetConfig();
         Assert.Multiple(() =>
         {
             foreach (string name in panels)

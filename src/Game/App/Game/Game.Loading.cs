@@ -54,6 +54,7 @@ public sealed partial class Game
             thing.TrySetActive(true);
         LoadScript.CleanUpAfterLoad();
         MatchObjectDefinition.CleanUpAfterLoad();
+        (QVServices.GetFriendService as QVNakamaFriendService)?.RestoreLostProfile();
         m_gameDataLoaded = true;
         AdjustEvents.OnLaunch();
         yield return null;

@@ -9,8 +9,9 @@ public sealed class Command
     private const BindingFlags Static = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
     private readonly MethodInfo method;
+    private readonly bool worksInVisit;
 
-    private Command(CommandAttribute mark, MethodInfo method) => (Name, Help, this.method) = (mark.Name, mark.Help, method);
+    private Command(CommandAttribute mark, MethodInfo method) => (Name, Help, worksInVisit, this.method) = (mark.Name, mark.Help, mark.WorksInVisit, method);
 
     public static IReadOnlyList<Command> All { get; } =
     [
@@ -35,7 +36,9 @@ public sealed class Command
         var command = All.FirstOrDefault(command => command.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
             ?? throw new CommandException($"There is no command \"{name}\", only {string.Join(", ", All.Select(command => command.Name))}.");
         object?[] arguments = command.ReadArguments(words[1..]);
-        return () => command.method.Invoke(null, BindingFlags.DoNotWrapExceptions, null, arguments, null);
+        return () => command.worksInVisit || Game.GameState != GameStateID.InFriendCamp
+            ? command.method.Invoke(null, BindingFlags.DoNotWrapExceptions, null, arguments, null)
+            : throw new CommandException($"\"{command.Name}\" doesn't work in a friend's camp.");
     }
 
     /// <summary>Blanks separate words, except between double quotes.</summary>
@@ -61,6 +64,6 @@ public sealed class Command
         return CommandArguments.ParseStringToObject(type, word) ?? throw new CommandException($"\"{word}\" doesn't fit here. Use it so: {Help}");
     }
 
-    [Command("help", "help: lists the commands")]
+    [Command("help", "help: lists the commands", WorksInVisit = true)]
     public static string ListAll() => string.Join('\n', All.Select(command => command.Help).Append(RunWarning));
 }

@@ -14,4 +14,7 @@ public sealed class CommandAttribute(string name, string help) : Attribute
 
     /// <summary>An example and what it does: "give Emblems 500: adds to a currency".</summary>
     public string Help => help;
+
+    /// <summary>Needs no board, so it also runs during a visit to a friend's camp.</summary>
+    public bool WorksInVisit { get; init; }
 }

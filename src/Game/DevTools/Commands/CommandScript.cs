@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Zuvivi.DevTools;
 
-/// <summary>Runs commands such as "finish 12; clock +3d" one after the other, each when a level stands.</summary>
+/// <summary>Runs commands such as "finish 12; clock +3d" one after the other, each when a level or a visited camp stands.</summary>
 public sealed class CommandScript
 {
     private readonly IEnumerator steps;
@@ -49,7 +49,7 @@ public sealed class CommandScript
     {
         foreach (var command in commands)
         {
-            while (Game.GameState != GameStateID.InLevel)
+            while (Game.GameState is not (GameStateID.InLevel or GameStateID.InFriendCamp))
                 yield return null;
             object? result = command();
             if (result is string text)

@@ -21,7 +21,7 @@ internal static class LevelCommands
     [Command("unfinish", "unfinish 12: forgets the results of the levels up to that index, and goes home")]
     internal static IEnumerator Reset(int maxIndex) => UntilEntered(() => DebugManager.ResetNormalLevelDataFromIndex(maxIndex));
 
-    [Command("close", "close: closes all panels, such as the goal that covers a level at its start")]
+    [Command("close", "close: closes all panels, such as the goal that covers a level at its start", WorksInVisit = true)]
     internal static void ClosePanels()
     {
         (UIManager.GetCurrentActiveUI() as UIPanel_LevelWinTargetInfoPanel)?.ClickCloseBtnEvent();

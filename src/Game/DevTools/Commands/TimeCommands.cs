@@ -26,7 +26,7 @@ internal static class TimeCommands
         World.Current.TellPause(false);
     }
 
-    [Command("wait", "wait 5: lets so many seconds of play pass")]
+    [Command("wait", "wait 5: lets so many seconds of play pass", WorksInVisit = true)]
     internal static IEnumerator Pass(float seconds)
     {
         if (seconds is not (>= 0 and <= 3000))

@@ -25,6 +25,9 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
     /// <summary>The HUD in a friend's camp.</summary>
     [Authored(Optional = true)] public UIPanel_FriendPanel? friendPanel { get; set; }
 
+    /// <summary>A visited camp has none.</summary>
+    [Authored(Optional = true)] public SceneObject? LegendaryItemsShowcase { get; set; }
+
     /// <summary>The level is won, and its screen shows.</summary>
     public bool isInLevelCompletedPanel { get; set; }
 

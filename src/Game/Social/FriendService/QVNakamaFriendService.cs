@@ -14,6 +14,7 @@ public sealed partial class QVNakamaFriendService : AbstractService, ISocialModu
     private readonly NotificationsBook _notifications = new();
     private readonly FriendsBook _friendsBook = new();
     private QVUserModel.Player? _myUser;
+    private bool _isAuthenticated, isCacheMissing;
 
     public QVNakamaFriendService()
     {
@@ -22,7 +23,8 @@ public sealed partial class QVNakamaFriendService : AbstractService, ISocialModu
             _myUser = GetUserModalPlayerSaveData();
             return;
         }
-        _myUser = LocalTestUser();
+        var cached = ReadCachedUser();
+        (_myUser, isCacheMissing) = (cached ?? NewUser(NewId()), cached is null);
         CacheMyUser();
     }
 
@@ -63,21 +65,19 @@ public sealed partial class QVNakamaFriendService : AbstractService, ISocialModu
         return GetSaveDataUserModalPlayer(me);
     }
 
-    /// <summary>The cached model, or a new player's. A cache that can't be read is kept aside.</summary>
-    public static QVUserModel.Player LocalTestUser()
+    /// <summary>The cached model, or a new player's.</summary>
+    public static QVUserModel.Player LocalTestUser() => ReadCachedUser() ?? NewUser(NewId());
+
+    /// <summary>Once the saves are open, a profile whose cache was lost or damaged comes back from its copy in the save.</summary>
+    public void RestoreLostProfile()
     {
-        string cached = Preferences.GetText(PlayerKey);
-        try
-        {
-            if (cached.Length > 0 && Json.Read<QVUserModel.Player>(cached) is { Id.Length: > 0 } known)
-                return known;
-        }
-        catch (JsonException)
-        {
-            Preferences.SetText(PlayerKey + ".unreadable", cached);
-            MyDebug.LogErrorSp("The cached profile can't be read and was set aside.");
-        }
-        return NewUser(NewId());
+        if (!isCacheMissing)
+            return;
+        isCacheMissing = false;
+        if (QVSaveLoad.LoadUserModalPlayer() is null)
+            return;
+        _myUser = GetUserModalPlayerSaveData();
+        CacheMyUser();
     }
 
     public QVUserModel.Player GetUserModalPlayerSaveData()
@@ -139,6 +139,7 @@ public sealed partial class QVNakamaFriendService : AbstractService, ISocialModu
 
     public void Logout()
     {
+        _isAuthenticated = false;
         _friendsBook.Clear();
         _notifications.Clear();
         ClearSuggestionCache();
@@ -184,7 +185,7 @@ public sealed partial class QVNakamaFriendService : AbstractService, ISocialModu
     public bool HasInviteBeenSent(QVUserModel? user) => user is { Id.Length: > 0 } && _friendsBook.IsPending(user.Id);
 
     // What follows would need a server.
-    public bool IsAuthenticated() => false;
+    public bool IsAuthenticated() => _isAuthenticated;
 
     public bool IsUserHidden(QVUserModel user) => false;
 
@@ -202,13 +203,31 @@ public sealed partial class QVNakamaFriendService : AbstractService, ISocialModu
 
     public void SetAsSecondaryDevice(string tag, Action<bool>? callback) { }
 
+    // A cache that can't be read is kept aside.
+    private static QVUserModel.Player? ReadCachedUser()
+    {
+        string cached = Preferences.GetText(PlayerKey);
+        try
+        {
+            if (cached.Length > 0 && Json.Read<QVUserModel.Player>(cached) is { Id.Length: > 0 } known)
+                return known;
+        }
+        catch (JsonException)
+        {
+            Preferences.SetText(PlayerKey + ".unreadable", cached);
+            // An analytics event would ask this service for the player's id, and so construct it again without end.
+            MyDebug.LogErrorSp("The cached profile can't be read and was set aside.", withLogEvent: false);
+        }
+        return null;
+    }
+
     private static string NewId()
     {
         // Without the services the answer is a placeholder, which must not become the id for good.
         if (NorvikSdk.GetConfig(AccountIdSetting) is { Length: > 0 } account)
             return account == "_" ? "" : account;
         string id = Guid.NewGuid().ToString();
-        MyDebug.LogErrorSp("[LocalTestUser]Uid create Error! replace id：" + id);
+        MyDebug.LogErrorSp("[LocalTestUser]Uid create Error! replace id：" + id, withLogEvent: false);
         return id;
     }
 

@@ -12,7 +12,19 @@ public sealed partial class QVSocialFriendsService : AbstractService, ISocialMod
 
     public QVUserModel.Player? ownPlayer { get; init; }
 
+    public bool socialModuleEnabledForUserFlag { get; } = true;
+
+    public List<QVUserModel.Friend> activeFriendsListLocalCopy { get; } = [];
+
+    public List<QVUserModel.Friend> hiddenFriendsListLocalCopy { get; } = [];
+
+    public List<QVUserModel.Friend> blockedPlayersListLocalCopy { get; } = [];
+
     public List<QVGiftRequestModel> sentGiftRequestListLocalCopy { get; } = [];
+
+    public List<QVGiftRequestModel> receivedGiftRequestListLocalCopy { get; } = [];
+
+    public List<QVFriendRequestModel> receivedFriendRequestsListLocalCopy { get; } = [];
 
     public bool IsSocialModuleEnabled => true;
 
@@ -28,7 +40,9 @@ public sealed partial class QVSocialFriendsService : AbstractService, ISocialMod
             SaveRecipients();
     }
 
-    public void Start() => EventDispatcher.AddEventListener("qvevent-gbs-auth-success", static (_, _) => { });
+    public void Start() => EventDispatcher.AddEventListener("qvevent-gbs-auth-success", gbsAuthenticatedEventHandler);
+
+    public static void gbsAuthenticatedEventHandler(string eventType, Dictionary<string, object?>? payload) { }
 
     public void CheckForEndOfCooldown()
     {

@@ -15,6 +15,7 @@ public sealed partial class UIPanel_EditProfile_new
     private bool hasNoInfo;
 
     [Authored] private SceneObject loadingPanel { get; set; } = null!;
+    [Authored] private SceneObject btnCopy { get; set; } = null!;
     [Authored] private SceneObject btnVisit { get; set; } = null!;
     [Authored] private SceneObject btnDelete { get; set; } = null!;
     [Authored] private SceneObject btnAddFriend { get; set; } = null!;
@@ -102,6 +103,8 @@ public sealed partial class UIPanel_EditProfile_new
     private void UpdateBtnGroup()
     {
         bool isAway = isRankExtraInfo && !isVisitCamp, isFriend = Social.IsMyFriend(curFirebaseId);
+        // The showcase friend has no tag.
+        btnCopy.SetActive(!isVisitCamp || curFirebaseId.Length > 0);
         btnVisit.SetActive(isAway);
         btnDelete.SetActive(isAway && isFriend);
         btnAddFriend.SetActive(isAway && !isFriend);

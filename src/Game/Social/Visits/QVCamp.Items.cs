@@ -43,7 +43,9 @@ public sealed partial class QVCamp
         const float ShareOfOrb = 0.6f;
         if (orb.GetAllBelow<SpriteRenderer>() is not [var bubble, ..] parts || parts.FirstOrDefault(static part => part.Object.Name == OrbContent) is not { } inner)
             return;
-        inner.Sprite = TemplateDB.GetTemplate(content)!.GetBelow<SpriteRenderer>(includeInactive: true)?.Sprite;
+        if (TemplateDB.GetSpriteRendererFromTemplate(content) is not { Sprite: not null } look)
+            return;
+        (inner.Sprite, inner.SharedMaterial, inner.Color) = (look.Sprite, look.SharedMaterial, look.Color);
         Globals.SetLocalScaleToXOnLargestSide(inner.Object, bubble.Bounds.Size.X * ShareOfOrb);
         inner.Position += (bubble.Bounds.Center - inner.Bounds.Center) with { Z = 0 };
     }

@@ -8,6 +8,9 @@ public sealed partial class QVCamp : Singleton<QVCamp>
 
     private static readonly Vector3 startPosition = new(-1.3920093f, 22.62644f, -10);
 
+    // At the farthest zoom on a 21:9 screen, with room for a drag past the bounds.
+    private static readonly Vector3 widestHalfView = new(FarthestZoom * 21 / 9 + 4, FarthestZoom + 4, 0);
+
     private readonly QVIsometric iso = new(Board._A_Iso, Board._B_Iso, Board._C_Iso, Board._D_Iso);
     private QVGrid<Cell?> ground = new();
 
@@ -28,6 +31,16 @@ public sealed partial class QVCamp : Singleton<QVCamp>
     public QVUserModel? user { get; private set; }
 
     public QVFriendCamp? friendCampData { get; private set; }
+
+    // The scene's own owner bar. It stays hidden, since the HUD's friend panel shows the owner.
+    [Authored] public Component_CampProfilePic photoImage { get; set; } = null!;
+    [Authored] public Label zuviviPowerLabel { get; set; } = null!;
+    [Authored] public Label scoreLabel { get; set; } = null!;
+    [Authored] public Label starsLabel { get; set; } = null!;
+    [Authored] public Label nameLabel { get; set; } = null!;
+    [Authored] public SceneObject inviteButton { get; set; } = null!;
+    [Authored] public SceneObject inviteSent { get; set; } = null!;
+    [Authored] public SceneObject reportButton { get; set; } = null!;
 
     [Authored] private Sea sea { get; set; } = null!;
 
@@ -80,20 +93,24 @@ public sealed partial class QVCamp : Singleton<QVCamp>
 
     public static void StartMusic() => MusicManager.StartTrack();
 
-    public static void QuitCamp()
+    [Authored]
+    public void QuitCamp()
     {
         Game.LoadLevelScene();
         MusicManager.Instance!.StopTrack();
         MusicManager.StartTrack();
     }
 
+    [Authored]
     public void OnReportClicked() => QVFriendUtils.ShowBlockOrReportUser(user, QVFriendUtils.GetDefaultBlockAction(user));
 
-    public static void OpenZuviviBook()
+    [Authored]
+    public void OpenZuviviBook()
     {
     }
 
-    public static void CloseZuviviBook()
+    [Authored]
+    public void CloseZuviviBook()
     {
     }
 
@@ -137,7 +154,8 @@ public sealed partial class QVCamp : Singleton<QVCamp>
                 MakeDead(cell.Object, death => death.InitDeadLevel(level, cell.Object, true));
             visibleIndices.Add(index);
         });
-        sea.Surround(Level.LevelHomeID, visibleIndices.ConvertAll(index => ground.Get(index)!));
+        var reach = GetBounds(fog.dimensions);
+        sea.Surround(Level.LevelHomeID, visibleIndices.ConvertAll(index => ground.Get(index)!), new Bounds(reach.Center, reach.Size / 2 + widestHalfView));
     }
 
     private void LoadFog(MapData map, QVGrid<FogGroupID> fog)

@@ -33,9 +33,14 @@ public sealed class QVWanderer : Component
     {
         while (Enabled)
         {
-            yield return Wait.Seconds(idleTimeRange.Random());
+            yield return IdleLoop();
             yield return WanderLoop();
         }
+    }
+
+    private IEnumerator IdleLoop()
+    {
+        yield return Wait.Seconds(idleTimeRange.Random());
     }
 
     private IEnumerator WanderLoop()

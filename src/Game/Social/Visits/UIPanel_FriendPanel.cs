@@ -22,13 +22,16 @@ public sealed class UIPanel_FriendPanel : Component
         ShowLikes();
     }
 
-    /// <summary>Keeps the card clear of the screen's unsafe edge; its anchors follow the window's size.</summary>
+    /// <summary>Puts the card at the left of the screen, clear of its unsafe edge.</summary>
     public void ResizeFriendsPanel() => SetWidgetRect(Math.Max(UIManager.GetWidgetRectPixelOffset(), 0), 0);
 
     public void SetWidgetRect(float leftPixelOffset, float rightPixelOffset)
     {
-        if (UIManager.Instance?.CommonUIRoot is { } root)
-            leftMiddlePin.LocalPosition = new Vector3(leftPixelOffset * root.Height / Screen.Height, 0, 0);
+        if (UIManager.Instance?.CommonUIRoot is not { } root)
+            return;
+        leftMiddlePin.LocalPosition = new Vector3(leftPixelOffset * root.Height / Screen.Height, 0, 0);
+        // On a narrower screen the whole panel is scaled down instead.
+        leftMiddlePin.Width = (int)Math.Max(root.Width, Get<ScreenFit>()!.Width);
     }
 
     [Authored]
@@ -48,6 +51,10 @@ public sealed class UIPanel_FriendPanel : Component
         FriendsSystem.LastLevelIsEvent = false;
         Game.LoadLevelScene();
     }
+
+    protected override void OnStarted() => Screen.SizeChanged += ResizeFriendsPanel;
+
+    protected override void OnDestroyed() => Screen.SizeChanged -= ResizeFriendsPanel;
 
     private void ShowLikes()
     {

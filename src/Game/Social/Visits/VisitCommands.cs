@@ -6,7 +6,7 @@ internal static class VisitCommands
     private const string Letters = "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789";
     private const char FirstSpareLetter = 'à';
 
-    [Command("visit", "visit n3: visits a neighbour's camp, or the showcase with \"visit keeper\"")]
+    [Command("visit", "visit n3: visits a neighbour's camp, or the showcase with \"visit keeper\"", WorksInVisit = true)]
     public static void Visit(string uid) => FriendsSystem.Instance.VisitCamp(uid);
 
     [Command("export-neighbour", "export-neighbour n3: writes the camp as n3.camp into the data folder, for content/services/camps")]

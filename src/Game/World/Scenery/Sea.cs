@@ -27,7 +27,8 @@ public sealed class Sea : Component
     }
 
     /// <summary>Lays the water around a level's cells. Those of a board are found without this call.</summary>
-    public void Surround(string levelName, IReadOnlyCollection<Cell> cells)
+    /// <param name="seen">All that the camera can show, where it goes farther than on a board.</param>
+    public void Surround(string levelName, IReadOnlyCollection<Cell> cells, Bounds? seen = null)
     {
         if (knownCells == 0)
             SetUpScenery(levelName);
@@ -37,6 +38,8 @@ public sealed class Sea : Component
         foreach (var cell in cells)
             (low, high) = (Vector2.Min(low, cell.Center), Vector2.Max(high, cell.Center));
         (low, high) = (low - room, high + room);
+        if (seen is { } box)
+            (low, high) = (Vector2.Min(low, new(box.Min.X, box.Min.Y)), Vector2.Max(high, new(box.Max.X, box.Max.Y)));
         var area = new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
 
         var old = surface?.Sprite;
