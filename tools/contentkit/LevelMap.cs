@@ -173,7 +173,11 @@ internal sealed class LevelMap
         Flip(items);
         Flip(keyholes);
         for (int i = 0; i < scenery.Count; i++)
-            scenery[i] = scenery[i] with { X = Width - 1 - scenery[i].X };
+        {
+            // What stood beside the right coast now stands in front of the left one, and must not cover its cells.
+            float x = Width - 1 - scenery[i].X;
+            scenery[i] = scenery[i] with { X = x < 0 && scenery[i].Y < Height / 2f ? x - 2 : x };
+        }
 
         void Flip<T>(Dictionary<(int X, int Y), T> layer)
         {

@@ -67,7 +67,7 @@ public sealed class ChallengeLadderTests : SavedGameTest
         {
             game.ClickIn<UIPanel_ChallengeActiveLevel>("More");
             game.ClickIn<Component_BuyMoreTicket>("Purchase");
-            game.Click(game.Panel<PopupUIBase>().Object.GetAllBelow<KitPrice>().First().Object);
+            game.ClickIn<Component_ModalConfirmPurchase>("Main");
         }
         game.ClickIn<UIPanel_ChallengeActiveLevel>("More");
         game.Panel<UIPanel_CommonPopupSmall>();
