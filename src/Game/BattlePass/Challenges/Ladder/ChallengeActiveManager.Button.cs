@@ -85,7 +85,7 @@ public sealed partial class ChallengeActiveManager
         if (!Game.CanMakePurchase)
             Game.ShowDisabledMakePurchasePrompt();
         else if (Record.GetBuyTicketNum() < MostBoughtTickets)
-            UIManager.Instance!.OpenUIPanel("UIPanel_BuyMoreTicket", UILayer.Popup);
+            UIManager.Instance!.OpenUIPanel("UIPanel_BuyMoreTicket", UILayer.Popup, hideOpenUI: false);
         else
             ShowMessage(LocalizedText.Get("Obj/Name/Ticket_Challenge"), LocalizedText.Get("Script/BuyLimited").Replace("{0}", $"{MostBoughtTickets}", StringComparison.Ordinal));
     }
