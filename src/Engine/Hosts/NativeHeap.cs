@@ -5,15 +5,21 @@ namespace Zuvivi.Engine;
 /// <summary>The C library's heap, in which a software renderer keeps its textures. On Linux it holds on to freed memory.</summary>
 internal static unsafe class NativeHeap
 {
-    private const int MmapThreshold = -3;
+    private const int MmapThreshold = -3, ArenaMax = -8;
 
     private static readonly nint library = OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out nint loaded) ? loaded : 0;
 
-    /// <summary>Gives each block the size of a texture its own mapping, so that freeing it returns it to the system.</summary>
+    /// <summary>
+    /// Gives each block the size of a texture its own mapping, so that freeing it returns it to the system, and lets the
+    /// threads share two arenas.
+    /// </summary>
     public static void MapLargeBlocks()
     {
-        if (Find("mallopt") is not 0 and var mallopt)
-            ((delegate* unmanaged<int, int, int>)mallopt)(MmapThreshold, 48 * 1024);
+        var mallopt = (delegate* unmanaged<int, int, int>)Find("mallopt");
+        if (mallopt is null)
+            return;
+        mallopt(MmapThreshold, 48 * 1024);
+        mallopt(ArenaMax, 2);
     }
 
     /// <summary>Returns free pages to the system.</summary>
