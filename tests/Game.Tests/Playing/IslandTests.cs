@@ -17,6 +17,7 @@ public sealed class IslandTests : SavedGameTest
     [TestCase("Level_2_6")]
     [TestCase("Level_3_10")]
     [TestCase("Level_4_10")]
+    [TestCase("Level_5_8")]
     public void AThoroughPlayerWinsWithAllStars(string level)
     {
         using var game = new RunningGame(Folder).StartUp();
