@@ -9,6 +9,8 @@ internal sealed partial class SensiblePlayer
 
     private static bool IsStump(DrawnObject item) => item.GetTemplateName == "Withered_Stump_1";
 
+    private static bool IsUnattendedStump(DrawnObject item) => IsStump(item) && !Monster.ActiveMonsters.Exists(elf => elf.ActionTarget == item);
+
     /// <summary>A goal that is not worth waiting for, since nothing is left on the island that could bring it nearer.</summary>
     private static bool IsOutOfReach(Goal goal) => goal.GoalType switch
     {
@@ -16,6 +18,8 @@ internal sealed partial class SensiblePlayer
         GameActionTypeID.Have when goal.TargetCategory == CategoryID.Zuvivis => !Board.HasDeadCells && Fog.Count == 0 && !Kinds().Any(static items => items[0].Definition!.IsEgg && items.Count >= 3),
         GameActionTypeID.Create or GameActionTypeID.Match or GameActionTypeID.Match5Plus => !Board.HasDeadCells && Fog.Count == 0 && Game.CurrentLevel!.Data!.WindLootData is null
             && !goal.TemplateName.StartsWith("Fruit_", StringComparison.Ordinal) && !Kinds().Any(static items => items.Count >= 3 && items[0].GetTemplateName != Statue),
+        // Merging the statues heals their cells.
+        GameActionTypeID.HealAllLand => Fog.Count == 0 && Board.DeadCells.All(static cell => cell.m_occupant.OrNone()?.GetTemplateName == Statue),
         _ => false,
     };
 
@@ -38,7 +42,7 @@ internal sealed partial class SensiblePlayer
             .. OpenGoals.Where(static goal => goal.GoalType == GameActionTypeID.Create).Select(static goal => goal.TemplateName)];
         bool wantsFruit = wanted.Any(static name => name.StartsWith("Fruit_", StringComparison.Ordinal));
         bool wantsSeeds = wanted.Any(static name => name.StartsWith("Life_Orb", StringComparison.Ordinal));
-        return Redirect(item => IsStump(item) && LockedKeyholes.Any() && !Monster.ActiveMonsters.Exists(elf => elf.ActionTarget == item)
+        return Redirect(item => IsUnattendedStump(item) && LockedKeyholes.Any()
             || (wantsFruit && item.HasCategory(CategoryID.FruitTrees) || wantsSeeds && item.HasCategory(CategoryID.Bushes)) && item.Harvest_IsAvailable(AutonomyLevelID.Autonomous));
     }
 
