@@ -7,6 +7,9 @@ internal sealed partial class SensiblePlayer
 
     private static DrawnObject? Den => DrawnObject.CategoryObjects[CategoryID.GrimlingSpawner]?.Find(static den => den is { Idle: true, Dead: false, InFog: false });
 
+    /// <summary>Whether merging the statues would heal the last of the land.</summary>
+    private static bool OnlyStatuesAreDead => Fog.Count == 0 && Board.DeadCells.All(static cell => cell.m_occupant.OrNone()?.GetTemplateName == Statue);
+
     private static bool IsStump(DrawnObject item) => item.GetTemplateName == "Withered_Stump_1";
 
     private static bool IsUnattendedStump(DrawnObject item) => IsStump(item) && !Monster.ActiveMonsters.Exists(elf => elf.ActionTarget == item);
@@ -16,10 +19,9 @@ internal sealed partial class SensiblePlayer
     {
         GameActionTypeID.KillGrimlings => Den is null && Enemy.Enemies.Count == 0,
         GameActionTypeID.Have when goal.TargetCategory == CategoryID.Zuvivis => !Board.HasDeadCells && Fog.Count == 0 && !Kinds().Any(static items => items[0].Definition!.IsEgg && items.Count >= 3),
-        GameActionTypeID.Create or GameActionTypeID.Match or GameActionTypeID.Match5Plus => !Board.HasDeadCells && Fog.Count == 0 && Game.CurrentLevel!.Data!.WindLootData is null
+        GameActionTypeID.Create or GameActionTypeID.Match or GameActionTypeID.Match5Plus => OnlyStatuesAreDead && Game.CurrentLevel!.Data!.WindLootData is null
             && !goal.TemplateName.StartsWith("Fruit_", StringComparison.Ordinal) && !Kinds().Any(static items => items.Count >= 3 && items[0].GetTemplateName != Statue),
-        // Merging the statues heals their cells.
-        GameActionTypeID.HealAllLand => Fog.Count == 0 && Board.DeadCells.All(static cell => cell.m_occupant.OrNone()?.GetTemplateName == Statue),
+        GameActionTypeID.HealAllLand => OnlyStatuesAreDead,
         _ => false,
     };
 
