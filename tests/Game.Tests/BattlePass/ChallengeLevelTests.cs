@@ -112,7 +112,7 @@ public sealed class ChallengeLevelTests : SavedGameTest
         Clock.SetSavedData(0, Clock.numPurchasesMade);
     }
 
-    private static void PassIntro(RunningGame game)
+    internal static void PassIntro(RunningGame game)
     {
         game.ClickIn<Component_ModalChallengeIntro>("Main");
         game.Until(static () => Clock.levelState == ChallengeLevelController.LevelState.Running && !UIManager.IsBusy);

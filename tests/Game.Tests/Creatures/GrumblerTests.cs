@@ -152,4 +152,22 @@ public sealed class GrumblerTests : SavedGameTest
 
         void DragToKeyhole(DrawnObject item) => game.Host.Hand.Drag(item.DrawnCenter, item.DrawnCenter + new Vector3(keyhole.Center - item.Position2D, 0));
     }
+
+    [Test]
+    public void AKeyHeldOverItsKeyholeIsNotLostWhenTheProgramEnds()
+    {
+        using var first = StartIn("Level_3_1");
+        first.Run("place Green_Tree_2; wait 2");
+        var key = First("Green_Tree_2");
+        var keyhole = CloudDungeon.FindKeyholeCellForFogId(FogGroupID.Key_A)!;
+        key.Select();
+        key.UpdateDragOrClickTargetCell(new MetaCell(keyhole.m_xIndex, keyhole.m_yIndex, 1, 1));
+        first.Until(() => key.State == MatchStateID.PostSwoopStillSelected);
+
+        using var game = first.Restart();
+        game.Run("level Level_3_1; wait 2; close; wait 1; close; wait 1");
+
+        Assert.That(First("Green_Tree_2"), Is.Not.Null);
+        game.Until(static () => Land.m_fogMap!.FogAreas.Count == 0);
+    }
 }

@@ -23,6 +23,9 @@ public sealed class RandomPlayTests : GameTest
         for (int step = 0; step < 400; step++)
         {
             Act(random, kindsThere);
+            // A tap may open a panel, such as the offer to wake an elf. Left open, it would pause every moving item.
+            if (UIManager.HasUI)
+                UIManager.Instance!.CloseAllUI(progressCB: false, isUseTween: false);
             Garden.Run(0.02f + random.NextSingle() * 0.3f);
             Assert.That(WrongCells(), Is.Empty, $"step {step}");
         }

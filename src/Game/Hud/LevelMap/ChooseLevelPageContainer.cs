@@ -14,6 +14,9 @@ public sealed class ChooseLevelPageContainer : UIBase
         {
             var button = ItemArray[i];
             button.SetIsCommingSoon(i == comingSoonIndex);
+            // The mark's speech bubble may reach over the next button.
+            if (i == comingSoonIndex)
+                button.Object.PlaceInParent = ItemArray.Length - 1;
             if (i < open)
                 Fill(button, levels[i], newUnlocks.Contains(levels[i].LevelIndex));
             else

@@ -92,7 +92,7 @@ public sealed partial class Board
         }
     }
 
-    // A key that lay in its locked keyhole is no item of its own.
+    // The silhouette in a locked keyhole is saved like a key, but is no item of its own.
     private bool TryPutBackIntoKeyhole(SaveData_DrawnObject record)
     {
         var definition = MatchObjectDefinition.GetDefinition(record.m_templateName);
@@ -111,6 +111,9 @@ public sealed partial class Board
             return false;
         }
         if (definition is null || !anchor.IsLockedKeyhole || anchor.KeyObjectDefinition != definition || m_mapData!.Keyholes[anchor.m_xIndex][anchor.m_yIndex] is null)
+            return false;
+        // A second record there is the real key, which the player was holding over the keyhole.
+        if (anchor.KeyObjectSilhoutte.Exists())
             return false;
         CloudDungeon.MakeCellKeyhole(block, anchor.KeyedFogGroupId, definition);
         return true;

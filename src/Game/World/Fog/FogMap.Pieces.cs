@@ -26,13 +26,16 @@ public sealed partial class FogMap
         LeafActivityCurFogGroupIDList.Sort();
     }
 
-    /// <summary>Opens dungeons whose keyhole is open already, and shows the signs that the player can get at.</summary>
+    /// <summary>Opens dungeons whose keyhole is open already or holds its key, and shows the signs that the player can get at.</summary>
     public void SetVisibilityOfFogUI()
     {
         foreach (var area in FogAreas.Values.ToArray())
         {
-            if (!area.isInCompletionPhase && CloudDungeon.IsDungeonFogId(area.m_fogGroup) && CloudDungeon.FindKeyholeCellForFogId(area.m_fogGroup) is { IsUnlocked: true })
+            var keyhole = !area.isInCompletionPhase && CloudDungeon.IsDungeonFogId(area.m_fogGroup) ? CloudDungeon.FindKeyholeCellForFogId(area.m_fogGroup) : null;
+            if (keyhole is { IsUnlocked: true })
                 area.Unfog();
+            else if (keyhole?.m_occupant.OrNone() is { } key && CloudDungeon.FitsKeyhole(key, keyhole))
+                CloudDungeon.UnlockCloudDungeon(area.m_fogGroup);
             area.SetVisibilityBasedOnNeighbors();
         }
     }
