@@ -84,7 +84,7 @@ internal sealed partial class SensiblePlayer
                 if (wait > 10)
                     Note($"waited {wait:0} s with {land}");
                 (longestWait, lastMove) = (Math.Max(longestWait, wait), Seconds);
-                land = string.Join(' ', Board.DeadCells.Select(static cell => $"({cell.m_xIndex},{cell.m_yIndex}){cell.m_occupant.OrNone()?.GetTemplateName}"));
+                land = Describe(Board.DeadCells);
                 moves++;
             }
             else if (wantsStars)
@@ -94,7 +94,11 @@ internal sealed partial class SensiblePlayer
             if (!level.LevelComplete)
                 Wait(LevelThinkingSeconds);
         }
+        if (!level.LevelComplete)
+            Note($"gave up with dead {Describe(Board.DeadCells)} and living {Describe(Board.LivingCells)}");
         return new(level.LevelComplete, Seconds - start, moves, longestWait, level.Points, [.. goals.Select(static goal => goal.isFull)]);
+
+        static string Describe(IEnumerable<Cell> cells) => string.Join(' ', cells.Select(static cell => $"({cell.m_xIndex},{cell.m_yIndex}){cell.m_occupant.OrNone()?.GetTemplateName}"));
     }
 
     private bool MoveInLevel(bool wantsStars)

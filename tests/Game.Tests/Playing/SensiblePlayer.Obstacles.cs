@@ -25,6 +25,13 @@ internal sealed partial class SensiblePlayer
         _ => false,
     };
 
+    /// <summary>Coins or bricks, while a keyhole asks for one of their chain.</summary>
+    private static bool IsPartOfKey(DrawnObject item) => item.HasCategory(CategoryID.Coins) && NeedsKey("Magic_Coin_") || item.HasCategory(CategoryID.StoneBricks) && NeedsKey("Stone_Brick_");
+
+    private static bool YieldsPartOfKey(DrawnObject item) => item.HasCategory(CategoryID.PrismFlowers) && NeedsKey("Magic_Coin_") || item.HasCategory(CategoryID.LivingStones) && NeedsKey("Stone_Brick_");
+
+    private static bool NeedsKey(string chain) => LockedKeyholes.Any(cell => cell.KeyObjectDefinition!.TemplateName.StartsWith(chain, StringComparison.Ordinal));
+
     private bool UseKey()
     {
         foreach (var keyhole in LockedKeyholes)
@@ -45,6 +52,7 @@ internal sealed partial class SensiblePlayer
         bool wantsFruit = wanted.Any(static name => name.StartsWith("Fruit_", StringComparison.Ordinal));
         bool wantsSeeds = wanted.Any(static name => name.StartsWith("Life_Orb", StringComparison.Ordinal));
         return Redirect(item => IsUnattendedStump(item) && LockedKeyholes.Any()
+            || YieldsPartOfKey(item) && item.Harvest_IsAvailable(AutonomyLevelID.UserDirected) && !Monster.ActiveMonsters.Exists(elf => elf.ActionTarget == item)
             || (wantsFruit && item.HasCategory(CategoryID.FruitTrees) || wantsSeeds && item.HasCategory(CategoryID.Bushes)) && item.Harvest_IsAvailable(AutonomyLevelID.Autonomous));
     }
 

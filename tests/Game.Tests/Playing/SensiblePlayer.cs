@@ -106,7 +106,7 @@ internal sealed partial class SensiblePlayer
             return false;
         bool canGrow = mayGrow && kind.Matchable && DrawnObject.GetObjectCountOfType(kind) >= 3 && Room > RoomToWork;
         if (item.HasCategory(CategoryID.Coins) || item.HasCategory(CategoryID.StoneBricks))
-            return !canGrow;
+            return !canGrow && !IsPartOfKey(item);
         return kind.TemplateName.StartsWith("Life_Orb", StringComparison.Ordinal) ? Board.HasDeadCells && !canGrow : Room >= 3;
     }
 

@@ -20,6 +20,13 @@ public sealed partial class Level
     /// <summary>How many enemies the last wave of a lost level brings.</summary>
     public static int GetOnslaughtSize(int freeOuterCells) => Math.Clamp(freeOuterCells / 2, 2, 12);
 
+    /// <summary>Leaves a ladder level that was won or timed out. Its result is counted once, and its board deleted.</summary>
+    public void EndLadderLevel(Action countResult)
+    {
+        Update_Instant_UnSummonAll();
+        SaveResultAndGoHome(countResult);
+    }
+
     private void Update_Defeat()
     {
         m_stateDelay.Update(Session.Clock.FrameTime, false);

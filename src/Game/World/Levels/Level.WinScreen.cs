@@ -184,7 +184,6 @@ public sealed partial class Level
         GetSummonedMonsters().FindAll(static monster => monster.m_currentLevelID != monster.m_homeLevelID).ForEach(OwnedMonsterManager.UnSummon);
         if (Data!.IsChallengeActiveLevel)
         {
-            UIManager.returnHomeCallBack = ChallengeActiveManager.Instance.ShowLadderPanel;
             ChallengeActiveManager.Instance.OnClickBtn_BackToCampWithCompleted();
             return;
         }

@@ -1,6 +1,0 @@
-namespace Zuvivi.Events;
-
-public sealed partial class ActiveInfo
-{
-    [Pending] public bool IsEnd => true;
-}

@@ -1,0 +1,126 @@
+using Zuvivi.Tests.App;
+using Zuvivi.Tests.Hud;
+using static Zuvivi.Tests.Hud.LevelFlow;
+
+namespace Zuvivi.Tests.BattlePass;
+
+public sealed class ChallengeLadderTests : SavedGameTest
+{
+    private static readonly DateTime mossStart = new(2026, 4, 4, 0, 0, 0, DateTimeKind.Utc);
+
+    private static ChallengeActiveManager Ladder => ChallengeActiveManager.Instance;
+
+    private static ChallengeActiveRecorder Record => ChallengeActiveRecorder.Instance;
+
+    private static SceneObject? HudButton => Main.leftBotContainerGrid_InHome_01!.Object.Children.FirstOrDefault(static child => child.Active && child.Find("CountdownBg") is not null);
+
+    private static (int Tickets, int Marker, int Finished) Progress => (Record.GetTicketNum(), Record.GetLastEnterLevelIndex(), Ladder.GetCurrentActiveLevelFinishedCount());
+
+    [Test]
+    public void TheLadderIsClimbedLostAndBegunAgain()
+    {
+        using var game = StartAt(mossStart.AddHours(1));
+        game.Click(HudButton);
+        Enter(game, 1);
+        Assert.That(Progress, Is.EqualTo((9, 11, 0)));
+        game.Run("place " + Game.CurrentLevel!.Data!.LevelCompletion_TemplateName);
+        game.ClickIn<UIPanel_ChallengeLevelCompelete>("Continue");
+        game.UntilHome();
+        game.ClickIn<UIPanel_ChallengeActiveLevel>("CloseBtn");
+        game.Run("wait 8");
+        Assert.That((Progress, Prizes()), Is.EqualTo(((9, 1, 1), 1)));
+
+        // A crash inside a level costs no second ticket.
+        UIManager.Instance!.CloseAllUI(false, false);
+        game.Click(HudButton);
+        Enter(game, 2);
+        using var again = Settle(game.Restart(kill: true));
+        again.Click(HudButton);
+        Enter(again, 2);
+        Assert.That(Progress, Is.EqualTo((8, 12, 1)));
+
+        ChallengeLevelController.Instance!.SetSavedData(0, 0);
+        again.Panel<UIPanel_ChallengeLevelCompelete>();
+        again.Host.Hand.Type(Key.Escape);
+        again.UntilHome();
+        Assert.That((Progress, Level.LevelSaveFileExists("Level_Active_Moss_2")), Is.EqualTo(((8, 0, 0), false)));
+        Enter(again, 1);
+        again.Click(Main.btn_backHome!.Find("Sprite"));
+        again.ClickIn<Modal_ActiveExit>("Exit");
+        again.UntilHome();
+        using var third = Settle(again.Restart());
+        Assert.That((Progress, Prizes()), Is.EqualTo(((7, 11, 0), 1)));
+    }
+
+    [Test]
+    public void TicketsAreBoughtUpToTheLimitAndAnEndedLadderGivesWayToTheNext()
+    {
+        using var game = StartAt(mossStart.AddHours(-1));
+        game.Click(HudButton);
+        game.Panel<UIPanel_ChallengeActiveNotice>();
+        game.Run("clock +2h; wait 3");
+        Assert.That(UIManager.GetCurrentActiveUI(), Is.Not.TypeOf<UIPanel_ChallengeActiveNotice>());
+        UIManager.Instance!.CloseAllUI(false, false);
+        Currencies.SetCurrencyAmount(CurrencyID.Premium, 500, false, "test");
+        game.Click(HudButton);
+        for (int i = 0; i < 3; i++)
+        {
+            game.ClickIn<UIPanel_ChallengeActiveLevel>("More");
+            game.ClickIn<Component_BuyMoreTicket>("Purchase");
+            game.ClickIn<Component_ModalConfirmPurchase>("Main");
+        }
+        game.ClickIn<UIPanel_ChallengeActiveLevel>("More");
+        game.Panel<UIPanel_CommonPopupSmall>();
+        Assert.That((Record.GetTicketNum(), Currencies.Premium), Is.EqualTo((13, 320)));
+
+        game.Run("clock +8d; wait 3");
+        Ladder.UpdateStateOnLevelLoad();
+        game.Run("wait 3");
+        Assert.That((HudButton, Record.GetTicketNum()), Is.EqualTo(((SceneObject?)null, 13)));
+        game.Run("clock +6d; wait 3");
+        Ladder.UpdateStateOnLevelLoad();
+        game.Until(static () => HudButton is not null);
+        Assert.That((Ladder.GetNextActiveLevelID(), Record.GetTicketNum(), Ladder.GetTicketCost()), Is.EqualTo(("Level_Active_Fern_1", 10, 30)));
+    }
+
+    [TestCase(2, 2, 0)]
+    [TestCase(13, 2, 1)]
+    [TestCase(0, 0, 0)]
+    public void ResultsThatDisagreeWithTheMarkerAreRebuilt(int marker, int finished, int exits)
+    {
+        using var game = StartAt(mossStart.AddHours(1));
+        var levels = Ladder.GetCurrentActiveLevelDatas();
+        levels[4].TimesWon = 1;
+        Record.SetLastEnterLevelIndex(marker);
+        Ladder.VerifyActiveLevelData();
+        Assert.That((levels.Sum(static level => level.TimesWon), Progress.Finished, levels[finished].TimesExitedWithoutEnd), Is.EqualTo((finished, finished, exits)));
+    }
+
+    private static int Prizes() => DrawnObject.GetAllDrawnObjects().Where(static orb => orb is { IsLoot: true, IsIcon: false, InFog: false, HasCustomLoot: true })
+        .Sum(static orb => orb.CustomLootBundle.GetAllListTemplateNames().Count(static name => name == "Life_Orb_3_Root"));
+
+    private static void Enter(RunningGame game, int level)
+    {
+        game.Panel<UIPanel_ChallengeActiveLevel>();
+        game.Host.Frames(60);
+        game.ClickIn<UIPanel_ChallengeActiveLevel>($"Level{level}");
+        game.ClickIn<Component_ModalChallengeIntro>("Main");
+        game.Until(static () => ChallengeLevelController.Instance!.levelState == ChallengeLevelController.LevelState.Running && !UIManager.IsBusy);
+    }
+
+    private static RunningGame Settle(RunningGame game)
+    {
+        game.Until(static () => HudButton is not null);
+        game.Run("wait 4");
+        UIManager.Instance!.CloseAllUI(false, false);
+        game.Host.Frames(30);
+        return game;
+    }
+
+    private RunningGame StartAt(DateTime time)
+    {
+        using var first = StartWithLevelsWon(Folder, 8);
+        first.Run("place Zuvivi_Butterfly_2_Root 2; place Zuvivi_Grass_2_Root 2; place Zuvivi_Crimson_2_Root 2; wait 2");
+        return Settle(first.Restart(time - first.Host.Clock.UtcNow));
+    }
+}
