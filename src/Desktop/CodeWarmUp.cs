@@ -48,6 +48,8 @@ internal static class CodeWarmUp
         {
             CompileMethods(exit);
             Rehearse(exit);
+            // The rehearsal leaves a whole game behind.
+            GC.Collect(2, GCCollectionMode.Aggressive);
         }
         catch (OperationCanceledException)
         {

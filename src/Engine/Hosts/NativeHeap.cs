@@ -18,7 +18,7 @@ internal static unsafe class NativeHeap
         var mallopt = (delegate* unmanaged<int, int, int>)Find("mallopt");
         if (mallopt is null)
             return;
-        mallopt(MmapThreshold, 48 * 1024);
+        mallopt(MmapThreshold, 256 * 1024);
         mallopt(ArenaMax, 2);
     }
 
