@@ -19,6 +19,7 @@ public sealed class IslandTests : SavedGameTest
     [TestCase("Level_4_10")]
     [TestCase("Level_5_8")]
     [TestCase("Level_6_1")]
+    [TestCase("Level_7_2")]
     public void AThoroughPlayerWinsWithAllStars(string level)
     {
         using var game = new RunningGame(Folder).StartUp();

@@ -9,6 +9,8 @@ public sealed class LaterLevelTests : SavedGameTest
 {
     [TestCase(11)]
     [TestCase(22)]
+    [TestCase(41)]
+    [TestCase(45)]
     public void TheStartTipFollowsTheGoalPanelAndIsClickedAway(int index)
     {
         using var game = LevelFlow.StartWithLevelsWon(Folder, index - 1);

@@ -108,14 +108,15 @@ internal sealed partial class SensiblePlayer
         if (!isLast && Loose(MatchObjectDefinition.GetDefinition(Statue)!) is var statues && (WakeByMerging(statues) || statues.Count >= 3 && BringTogether(statues)))
             return true;
         var kinds = Kinds().Where(kind => kind[0].GetTemplateName != Statue && !(wantsStars && IsNeededAsItIs(kind[0]))).ToList();
-        return UseKey() || OpenFog() || ChaseGrumbler() || AttackDen(wantsStars) || GatherForKey() || HatchWithWildcard()
+        return UseKey() || OpenFog() || ChaseGrumbler() || AttackDen(wantsStars) || GatherForKey() || GatherLanterns() || HatchWithWildcard()
             || wantsStars && (SendElfToGoal() || MergeFiveForGoal(kinds))
             || kinds.Exists(items => items[0].Definition!.IsEgg && items.Count >= 3 && BringTogether(items))
             || kinds.Exists(WakeByMerging)
             || kinds.Exists(items => items.Count >= 3 && BringTogether(items))
             || NeedsStrongerElves(wantsStars) && MergeBusyElves()
             || TapInLevel(wantsStars)
-            || SendElfTo(IsStump);
+            || SendElfTo(IsStump)
+            || Redirect(IsUnattendedStump);
     }
 
     private bool MoveCarelessly(Random dice)
@@ -126,14 +127,16 @@ internal sealed partial class SensiblePlayer
         if (Game.CurrentLevel!.Data!.WindLootData is not null && dice.Next(4) == 0 && (UseKey() || AttackDen(false) || kinds.Any(WakeByMerging)))
             return true;
         return dice.Next(3) == 0 && TapInLevel(false) || kinds.Any(items => items.Count >= 3 && BringTogether(items)) || TapInLevel(false) || MergeElves()
-            || kinds.Any(WakeByMerging) || UseKey() || OpenFog() || HatchWithWildcard() || NeedsStrongerElves(false) && MergeBusyElves() || AttackDen(false) || GatherForKey();
+            || kinds.Any(WakeByMerging) || UseKey() || OpenFog() || HatchWithWildcard() || NeedsStrongerElves(false) && MergeBusyElves() || AttackDen(false) || GatherForKey()
+            || GatherLanterns() || Redirect(IsUnattendedStump);
     }
 
     private static List<DrawnObject> Loose(MatchObjectDefinition kind) =>
         DrawnObject.DrawnObjectLists[kind]?.FindAll(static item => item is { Idle: true, Dead: false, m_metaCell: not null } && item.IsInADraggableState()) ?? [];
 
     private static IEnumerable<List<DrawnObject>> Kinds() => DrawnObject.DrawnObjectLists.Keys
-        .Where(static kind => kind is { Matchable: true, RequiresCellPlacement: true }).OrderBy(static kind => kind.ChainPosition).Select(Loose).Where(static items => items.Count > 0);
+        .Where(static kind => kind is { Matchable: true, RequiresCellPlacement: true }).OrderBy(static kind => kind.ChainPosition).Select(Loose)
+        .Where(static items => items.Count > 0 && !items[0].HasCategory(CategoryID.MysteryEggs)); // Opened one by one, mystery eggs give more elves.
 
     private static bool IsAskedFor(Goal goal, DrawnObject item) => goal.TemplateName == item.GetTemplateName || goal.TargetCategory == CategoryID.ANY
         || goal.TargetCategory != CategoryID.NONE && item.HasCategory(goal.TargetCategory);
@@ -150,6 +153,8 @@ internal sealed partial class SensiblePlayer
     {
         if (items.Count == 0 || DrawnObject.DrawnObjectLists[items[0].Definition!] is not { } all || !all.Exists(static item => item.Dead))
             return false;
+        if (IsLarge(items[0]))
+            return MergeLarge(items);
         var moves = from cell in Board.LivingCells
                     where !cell.IsLockedKeyhole
                     where !cell.Occupied || cell.m_occupant is { } there && !items.Contains(there) && there.IsInADraggableState()

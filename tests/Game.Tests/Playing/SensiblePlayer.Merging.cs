@@ -21,6 +21,8 @@ internal sealed partial class SensiblePlayer
     /// <summary>The next move towards four equal things around a free cell, into which the fifth is dropped.</summary>
     private bool LayCross(List<DrawnObject> items)
     {
+        if (IsLarge(items[0]))
+            return false;
         var cells = items.ConvertAll(static item => item.m_metaCell!.Anchor!);
         Cell? best = null;
         int most = -1;
@@ -59,6 +61,8 @@ internal sealed partial class SensiblePlayer
 
     private bool BringTogether(List<DrawnObject> items)
     {
+        if (IsLarge(items[0]))
+            return MergeLarge(items);
         var group = items.Select(item => GroupOf(item, items)).MaxBy(static group => group.Count)!;
         if (group.Count > 1)
         {
@@ -121,11 +125,13 @@ internal sealed partial class SensiblePlayer
         return false;
     }
 
-    private void Drag(DrawnObject item, Cell to)
+    private void Drag(DrawnObject item, Cell to) => Drag(item, new MetaCell(to));
+
+    private void Drag(DrawnObject item, MetaCell to)
     {
         item.Select();
         item.StartingDrag();
-        item.UpdateDragOrClickTargetCell(new MetaCell(to));
+        item.UpdateDragOrClickTargetCell(to);
         Wait(0.5f);
         item.PlayerDroppedFromDrag();
         item.Deselect();

@@ -7,15 +7,21 @@ internal sealed partial class SensiblePlayer
 
     private static DrawnObject? Den => DrawnObject.CategoryObjects[CategoryID.GrimlingSpawner]?.Find(static den => den is { Idle: true, Dead: false, InFog: false });
 
+    /// <summary>Whether merging the statues would heal the last of the land.</summary>
+    private static bool OnlyStatuesAreDead => Fog.Count == 0 && Board.DeadCells.All(static cell => cell.m_occupant.OrNone()?.GetTemplateName == Statue);
+
     private static bool IsStump(DrawnObject item) => item.GetTemplateName == "Withered_Stump_1";
+
+    private static bool IsUnattendedStump(DrawnObject item) => IsStump(item) && !Monster.ActiveMonsters.Exists(elf => elf.ActionTarget == item);
 
     /// <summary>A goal that is not worth waiting for, since nothing is left on the island that could bring it nearer.</summary>
     private static bool IsOutOfReach(Goal goal) => goal.GoalType switch
     {
         GameActionTypeID.KillGrimlings => Den is null && Enemy.Enemies.Count == 0,
         GameActionTypeID.Have when goal.TargetCategory == CategoryID.Zuvivis => !Board.HasDeadCells && Fog.Count == 0 && !Kinds().Any(static items => items[0].Definition!.IsEgg && items.Count >= 3),
-        GameActionTypeID.Create or GameActionTypeID.Match or GameActionTypeID.Match5Plus => !Board.HasDeadCells && Fog.Count == 0 && Game.CurrentLevel!.Data!.WindLootData is null
+        GameActionTypeID.Create or GameActionTypeID.Match or GameActionTypeID.Match5Plus => OnlyStatuesAreDead && Game.CurrentLevel!.Data!.WindLootData is null
             && !goal.TemplateName.StartsWith("Fruit_", StringComparison.Ordinal) && !Kinds().Any(static items => items.Count >= 3 && items[0].GetTemplateName != Statue),
+        GameActionTypeID.HealAllLand => OnlyStatuesAreDead,
         _ => false,
     };
 
@@ -45,7 +51,7 @@ internal sealed partial class SensiblePlayer
             .. OpenGoals.Where(static goal => goal.GoalType == GameActionTypeID.Create).Select(static goal => goal.TemplateName)];
         bool wantsFruit = wanted.Any(static name => name.StartsWith("Fruit_", StringComparison.Ordinal));
         bool wantsSeeds = wanted.Any(static name => name.StartsWith("Life_Orb", StringComparison.Ordinal));
-        return Redirect(item => IsStump(item) && LockedKeyholes.Any() && !Monster.ActiveMonsters.Exists(elf => elf.ActionTarget == item)
+        return Redirect(item => IsUnattendedStump(item) && LockedKeyholes.Any()
             || YieldsPartOfKey(item) && item.Harvest_IsAvailable(AutonomyLevelID.UserDirected) && !Monster.ActiveMonsters.Exists(elf => elf.ActionTarget == item)
             || (wantsFruit && item.HasCategory(CategoryID.FruitTrees) || wantsSeeds && item.HasCategory(CategoryID.Bushes)) && item.Harvest_IsAvailable(AutonomyLevelID.Autonomous));
     }
