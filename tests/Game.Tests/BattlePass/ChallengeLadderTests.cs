@@ -1,3 +1,4 @@
+using Zuvivi.Tests.Ads;
 using Zuvivi.Tests.App;
 using Zuvivi.Tests.Hud;
 using static Zuvivi.Tests.Hud.LevelFlow;
@@ -26,6 +27,7 @@ public sealed class ChallengeLadderTests : SavedGameTest
         game.Run("place " + Game.CurrentLevel!.Data!.LevelCompletion_TemplateName);
         game.ClickIn<UIPanel_ChallengeLevelCompelete>("Continue");
         game.UntilHome();
+        AssertFairyWalksTo(game, 2);
         game.ClickIn<UIPanel_ChallengeActiveLevel>("CloseBtn");
         game.Run("wait 8");
         Assert.That((Progress, Prizes()), Is.EqualTo(((9, 1, 1), 1)));
@@ -44,6 +46,7 @@ public sealed class ChallengeLadderTests : SavedGameTest
         again.Host.Hand.Type(Key.Escape);
         again.UntilHome();
         Assert.That((Progress, Level.LevelSaveFileExists("Level_Active_Moss_2")), Is.EqualTo(((8, 0, 0), false)));
+        AssertFairyWalksTo(again, 1);
         Enter(again, 1);
         again.Click(Main.btn_backHome!.Find("Sprite"));
         again.ClickIn<Modal_ActiveExit>("Exit");
@@ -65,15 +68,18 @@ public sealed class ChallengeLadderTests : SavedGameTest
         game.Click(HudButton);
         for (int i = 0; i < 3; i++)
         {
-            game.ClickIn<UIPanel_ChallengeActiveLevel>("More");
+            game.Click(ShownLadder(game).Find("More"));
             game.ClickIn<Component_BuyMoreTicket>("Purchase");
             game.ClickIn<Component_ModalConfirmPurchase>("Main");
         }
-        game.ClickIn<UIPanel_ChallengeActiveLevel>("More");
-        game.Panel<UIPanel_CommonPopupSmall>();
+        game.Click(ShownLadder(game).Find("More"));
+        game.Click(game.Panel<UIPanel_CommonPopupSmall>().mainBtn!.Object);
+        Assert.That(ShownLadder(game).Find("Tickets")!.Find("Amount")!.Get<Label>()!.Text, Is.EqualTo("x13"));
         Assert.That((Record.GetTicketNum(), Currencies.Premium), Is.EqualTo((13, 320)));
 
         game.Run("clock +8d; wait 3");
+        game.Click(ShownLadder(game).Find("More"));
+        Assert.That(game.Panel<UIPanel_CommonPopupSmall>().bodyLabel!.Text, Is.EqualTo(LocalizedText.Get("UI/Ladder/Ended")));
         Ladder.UpdateStateOnLevelLoad();
         game.Run("wait 3");
         Assert.That((HudButton, Record.GetTicketNum()), Is.EqualTo(((SceneObject?)null, 13)));
@@ -81,6 +87,37 @@ public sealed class ChallengeLadderTests : SavedGameTest
         Ladder.UpdateStateOnLevelLoad();
         game.Until(static () => HudButton is not null);
         Assert.That((Ladder.GetNextActiveLevelID(), Record.GetTicketNum(), Ladder.GetTicketCost()), Is.EqualTo(("Level_Active_Fern_1", 10, 30)));
+    }
+
+    [Test]
+    public void TwoShowsEarnTheFirstTicketAlsoAcrossARestart()
+    {
+        using var game = StartAt(mossStart.AddHours(1));
+        WatchOne(game);
+        Assert.That((Record.GetTicketNum(), Record.GetBuyTicketADTimes()), Is.EqualTo((10, 1)));
+        using var again = Settle(game.Restart(kill: true));
+        WatchOne(again);
+        Assert.That((Record.GetTicketNum(), Record.GetBuyTicketADTimes(), Ladder.GetTicketCost()), Is.EqualTo((11, 0, 50)));
+        again.Click(ShownLadder(again).Find("More"));
+        Assert.That(again.Panel<Component_BuyMoreTicket>().Object.Find("Video")!.Active, Is.False);
+
+        static void WatchOne(RunningGame game)
+        {
+            game.Click(HudButton);
+            game.Click(ShownLadder(game).Find("More"));
+            game.ClickIn<Component_BuyMoreTicket>("Video");
+            game.WatchShow();
+        }
+    }
+
+    [Test]
+    public void ACampWithTooLittlePowerIsToldWhatItNeeds()
+    {
+        using var first = StartWithLevelsWon(Folder, 8);
+        using var game = Settle(first.Restart(mossStart.AddHours(1) - first.Host.Clock.UtcNow));
+        game.Click(HudButton);
+        Assert.That(game.Panel<UIPanel_CommonPopupSmall>().bodyLabel!.Text, Does.Contain("20"));
+        Assert.That(UIPanel_ChallengeActiveLevel.GetInstance(), Is.Null);
     }
 
     [TestCase(2, 2, 0)]
@@ -98,6 +135,23 @@ public sealed class ChallengeLadderTests : SavedGameTest
 
     private static int Prizes() => DrawnObject.GetAllDrawnObjects().Where(static orb => orb is { IsLoot: true, IsIcon: false, InFog: false, HasCustomLoot: true })
         .Sum(static orb => orb.CustomLootBundle.GetAllListTemplateNames().Count(static name => name == "Life_Orb_3_Root"));
+
+    /// <summary>A hidden panel is on top of the stack for a moment before it shows again.</summary>
+    private static SceneObject ShownLadder(RunningGame game)
+    {
+        game.Until(static () => UIPanel_ChallengeActiveLevel.GetInstance() is { isShowUI: true });
+        return game.Panel<UIPanel_ChallengeActiveLevel>().Object;
+    }
+
+    private static void AssertFairyWalksTo(RunningGame game, int level)
+    {
+        var panel = ShownLadder(game);
+        Assert.That(Distance(), Is.GreaterThan(50), "the fairy is there already");
+        game.Run("wait 9");
+        Assert.That(Distance(), Is.LessThan(30));
+
+        float Distance() => Vector3.Distance(panel.Find("Fairy")!.LocalPosition, panel.Find($"Level{level}")!.LocalPosition);
+    }
 
     private static void Enter(RunningGame game, int level)
     {

@@ -27,6 +27,21 @@ public sealed class GrumblerTests : SavedGameTest
         typeof(LevelData).GetField($"<{nameof(LevelData.EnemyScenario)}>k__BackingField", System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Instance)!
             .SetValue(LevelFlow.Row(level), EnemyScenarioDefinition.Scenarios[scenario]);
 
+    /// <summary>Registers the test map, which no sheet names, with the settings of an ordinary level.</summary>
+    private static LevelData AddTestIsland(string scenario)
+    {
+        const string id = "Level_Test_Island";
+        var model = new ExcelTextDatabase([.. LevelDataManager.levelDataPaths]).Rows.First(static row => (string)row["Level ID"] == "Level_4_4").Data;
+        string[] headers = [.. model.Keys];
+        string?[] cells = [.. headers.Select(header => header switch
+        {
+            "Level ID" => id,
+            "Enemy Scenario ID" => scenario,
+            _ => model[header].HasValue ? (string)model[header] : null,
+        })];
+        return LevelDataManager.LevelData[id] = new LevelData(new ExcelRow(new SheetColumns([.. headers]), cells, "Levels"));
+    }
+
     private RunningGame StartIn(string level, string? scenario = null)
     {
         var game = new RunningGame(Folder).StartUp();
@@ -123,14 +138,17 @@ public sealed class GrumblerTests : SavedGameTest
     [Test]
     public void ALevelWithoutLivingLandIsLost()
     {
-        using var game = StartIn("Level_4_1");
+        using var game = new RunningGame(Folder).StartUp();
+        var level = AddTestIsland(scenario: "G1");
+        new SensiblePlayer().Enter(level.LevelID);
+        game.Run("wait 2; close; wait 1; close; wait 1");
 
         foreach (var cell in Land.LivingCells.ToArray())
             cell.AddDeadeningProgress(1, new RangeF(1, 2));
 
         game.Until(static () => Enemy.Enemies.Count >= 2);
         game.Until(static () => Game.InHomeCampArea && Game.GameState == GameStateID.InLevel);
-        Assert.That(LevelFlow.Row("Level_4_1").TimesLost, Is.EqualTo(1));
+        Assert.That(level.TimesLost, Is.EqualTo(1));
         Assert.That(Enemy.Enemies, Is.Empty);
     }
 

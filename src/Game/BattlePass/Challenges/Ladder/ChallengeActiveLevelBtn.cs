@@ -32,7 +32,7 @@ public sealed class ChallengeActiveLevelBtn : UIBase
     public void ClickLevelBtn()
     {
         if (!Ladder.IsPlayable)
-            ChallengeActiveManager.ShowMessage(LocalizedText.Get("Script/Active_Challenge"), LocalizedText.Get("UI/Ladder/Ended"));
+            ChallengeActiveManager.ShowEndedMessage();
         else if (Ladder.GetCurrentActiveLevelFinishedCount() == Ladder.GetCurrentActiveLevelsCount())
             ChallengeActiveManager.ShowMessage(LocalizedText.Get("Script/Active_Challenge"), LocalizedText.Get("Script/ChallengeClear"));
         else if (levelID != Ladder.GetNextActiveLevelID())

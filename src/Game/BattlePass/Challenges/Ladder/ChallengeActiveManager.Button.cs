@@ -14,6 +14,9 @@ public sealed partial class ChallengeActiveManager
     public static void ShowMessage(string title, string body, UIBtnType button = UIBtnType.Green) =>
         UIManager.Show(new UIPanelData_CommonPopupSmall(title, body, button, LocalizedText.Get("UI/Btn/OK2")), UILayer.Normal);
 
+    /// <summary>The window can end while the ladder panel is open.</summary>
+    public static void ShowEndedMessage() => ShowMessage(LocalizedText.Get("Script/Active_Challenge"), LocalizedText.Get("UI/Ladder/Ended"));
+
     /// <summary>The tickets held, red when there is none.</summary>
     public void ShowTicketNum(Label label)
     {
@@ -82,10 +85,12 @@ public sealed partial class ChallengeActiveManager
     /// <summary>Opens the ticket purchase, or says why there is none.</summary>
     public void OfferTicket()
     {
-        if (!Game.CanMakePurchase)
+        if (!IsPlayable)
+            ShowEndedMessage();
+        else if (!Game.CanMakePurchase)
             Game.ShowDisabledMakePurchasePrompt();
         else if (Record.GetBuyTicketNum() < MostBoughtTickets)
-            UIManager.Instance!.OpenUIPanel("UIPanel_BuyMoreTicket", UILayer.Popup, hideOpenUI: false);
+            UIManager.Instance!.OpenUIPanel("UIPanel_BuyMoreTicket", UILayer.Popup);
         else
             ShowMessage(LocalizedText.Get("Obj/Name/Ticket_Challenge"), LocalizedText.Get("Script/BuyLimited").Replace("{0}", $"{MostBoughtTickets}", StringComparison.Ordinal));
     }

@@ -51,9 +51,8 @@ public sealed class Component_BuyMoreTicket : PopupUIBase
     public void OnClickBuyBtn()
     {
         string body = LocalizedText.Get("Script/ChallengeTicketTips").Replace("{0}", $"{Record.GetTicketNum()}", StringComparison.Ordinal);
-        // The ladder stays in sight behind the question.
         UIManager.Show(ModalDialogDefinition.Presets.PurchaseConfirmation(LocalizedText.Get("Obj/Name/Ticket_Challenge"), body, CurrencyID.Premium, Ladder.GetTicketCost(),
-            true, null, false, OnBuyTicketPlayerConfirmed, null), ShowUIType.ReplaceFirst, hideFirstUI: false);
+            true, null, false, OnBuyTicketPlayerConfirmed, null), ShowUIType.ReplaceFirst);
     }
 
     [Authored] public void OnClickADBtn() => AdManager.PlayAd(AdManager.ADTag.ADShop, OnVideoWatched);
