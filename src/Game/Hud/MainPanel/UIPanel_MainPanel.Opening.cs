@@ -154,17 +154,10 @@ public sealed partial class UIPanel_MainPanel
 
     private static void OpenDailyActivity() => Open(new UIPanelData_DailyActivity(false, UIPanel_DailyActivity.ShopTab));
 
-    private static void Open(string path, UILayer layer = UILayer.Normal, ShowUIType showType = ShowUIType.AddFirst, bool hideOthers = true)
-    {
-        if (IsPanelBuilt(path))
-            UIManager.Instance?.OpenUIPanel(path, layer, showType, hideOthers);
-    }
+    private static void Open(string path, UILayer layer = UILayer.Normal, ShowUIType showType = ShowUIType.AddFirst, bool hideOthers = true) =>
+        UIManager.Instance?.OpenUIPanel(path, layer, showType, hideOthers);
 
-    private static void Open(ModalDialogDefinition definition)
-    {
-        if (IsPanelBuilt(definition.TemplateName))
-            UIManager.Instance?.OpenUIPanel(definition, UILayer.Normal, ShowUIType.AddFirst, true);
-    }
+    private static void Open(ModalDialogDefinition definition) => UIManager.Instance?.OpenUIPanel(definition, UILayer.Normal, ShowUIType.AddFirst, true);
 
     private void AddListenerToBtns()
     {
