@@ -58,7 +58,7 @@ public sealed class HudRail : Component
     {
         int count = grid.Items.Count;
         bool overflows = MostLines > 0 && count > MostLines * itemsPerLine;
-        int line = overflows ? itemsPerLine + 1 : itemsPerLine;
+        int line = overflows ? itemsPerLine + 1 : EvenLine(count);
         if (grid.ItemsPerLine != line)
         {
             grid.ItemsPerLine = line;
@@ -75,6 +75,15 @@ public sealed class HudRail : Component
         // The rail is optional: square buttons stand without one.
         if (Get<SpriteWidget>() is { } rail)
             FitRail(rail, count, line > 0 ? line : Math.Max(count, 1));
+    }
+
+    // Six icons stand as three and three: as five and one they would leave most of the rail empty.
+    private int EvenLine(int count)
+    {
+        if (MostLines == 0 || count <= itemsPerLine)
+            return itemsPerLine;
+        int lines = (count + itemsPerLine - 1) / itemsPerLine;
+        return (count + lines - 1) / lines;
     }
 
     // By alpha, since the features switch their countdowns on and off themselves.
