@@ -16,7 +16,7 @@ public sealed class UIPanel_EventNotice : PopupUIBase, IModalDialog
     // The event for the newest players runs below the regular power, and must not look locked to them.
     private int RequiredPower =>
         UtilRecorder.Instance.GetNewPlayerEventInfo()?.activeName == eventName ? KXEventManager.GetMinZuviviPowerOfNewPlayerEvent()
-        : UtilRecorder.Instance.GetNewPlayerEvent2_V2Info()?.activeName == eventName ? KXEventManager.GetMinZuviviPowerOfNewPlayerEvent2()
+        : UtilRecorder.Instance.GetNewPlayerEvent2Info()?.activeName == eventName ? KXEventManager.GetMinZuviviPowerOfNewPlayerEvent2()
         : KXEventManager.NewPlayerPower + 1;
 
     public override void InitPanel()

@@ -3,6 +3,10 @@ namespace Zuvivi.Events;
 /// <summary>How many goals of the event's level are done, and the prize for all of them.</summary>
 public sealed class UIPanel_ShowEventMissionReward : PopupUIBase
 {
+    [Names(ContentKind.Panel)] public const string Panel = "UIPanel_ShowEventMissionReward";
+
+    private Progress? given;
+
     [Authored] private EventStage stage { get; set; } = null!;
     [Authored] private Label headerLabel { get; set; } = null!;
     [Authored] private Label descLabel { get; set; } = null!;
@@ -18,11 +22,17 @@ public sealed class UIPanel_ShowEventMissionReward : PopupUIBase
         confirmBtn.SetClick(ClickCloseBtnEvent);
     }
 
+    public override void InitFromAfferentData(PopupUIBaseData data) => given = data as Progress;
+
     public override void OnShowBegin() => SetInfo();
+
+    public override void OnRemove() => given = null;
 
     public void SetInfo()
     {
-        if (KXEventManager.GetCurrentEventNameInLevel() is { Length: > 0 } eventName && Game.CurrentLevel?.Data is { } level)
+        if (given is not null)
+            Show(given.EventName, given.Done, given.All);
+        else if (KXEventManager.GetCurrentEventNameInLevel() is { Length: > 0 } eventName && Game.CurrentLevel?.Data is { } level)
             Show(eventName, level.GoalsCompleteInAllChains, level.GoalChainTotalCount);
         else
             UIUtil.OpenErrorPanel();
@@ -36,5 +46,13 @@ public sealed class UIPanel_ShowEventMissionReward : PopupUIBase
         confirmBtn.SetText(LocalizedText.Get("Script/Event/TaskScheduleReward/Button"));
         progressBar.Show(done, all);
         cards.Show(KXEventManager.GetConfig<List<GiftReward>>(eventName, "goalReward") ?? [], smallestAmountShown: 2);
+    }
+
+    /// <summary>Shown in place of the current level's goals, by a scene that loads no level.</summary>
+    public sealed class Progress(string eventName, int done, int all) : PopupUIBaseData
+    {
+        public string EventName => eventName;
+        public int Done => done;
+        public int All => all;
     }
 }
