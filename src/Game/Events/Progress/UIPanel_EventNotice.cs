@@ -13,12 +13,6 @@ public sealed class UIPanel_EventNotice : PopupUIBase, IModalDialog
     [Authored] private KitBar powerBar { get; set; } = null!;
     [Authored] private SceneObject powerLock { get; set; } = null!;
 
-    // The event for the newest players runs below the regular power, and must not look locked to them.
-    private int RequiredPower =>
-        UtilRecorder.Instance.GetNewPlayerEventInfo()?.activeName == eventName ? KXEventManager.GetMinZuviviPowerOfNewPlayerEvent()
-        : UtilRecorder.Instance.GetNewPlayerEvent2Info()?.activeName == eventName ? KXEventManager.GetMinZuviviPowerOfNewPlayerEvent2()
-        : KXEventManager.NewPlayerPower + 1;
-
     public override void InitPanel()
     {
         base.InitPanel();
@@ -33,7 +27,7 @@ public sealed class UIPanel_EventNotice : PopupUIBase, IModalDialog
         countdown.Run(KXEventManager.GetActiveInfo(eventName)?.GetStartTimeWhenIsRun() ?? TimeUtils.EpochTime, OnClickCloseBtn);
         titleLabel.Text = EventStage.TitleOf(eventName);
         stage.Show(eventName);
-        int power = DrawnObject.GetCampZuviviPower(), required = RequiredPower;
+        int power = DrawnObject.GetCampZuviviPower(), required = KXEventManager.GetRequiredPower(eventName);
         powerBar.Show(power >= required ? 1 : (float)power / required, $"{power}/{required}");
         powerLock.SetActive(power < required);
     }
