@@ -44,7 +44,7 @@ public sealed class EventPointSystem : SingletonClass<EventPointSystem>
         {
             widget.SetActive(false);
         }
-        else if (updateLabelTimer.IsUpdateDone(Time.DeltaTime * showRate))
+        else if (updateLabelTimer.IsUpdateDone(Session.Clock.FrameTime * showRate))
         {
             updateLabelTimer.Reset();
             SetProgressLabel(counter, isReset: false);
