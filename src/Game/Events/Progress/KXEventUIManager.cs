@@ -34,9 +34,11 @@ public static partial class KXEventUIManager
         foreach (var (eventName, _) in KXEventManager.CurrentEventConfigDict)
         {
             var info = KXEventManager.GetActiveInfo(eventName);
-            var button = My.HomeButtons.GetValueOrDefault(eventName).OrNone();
+            var button = My.HomeButtons.GetValueOrDefault(eventName);
             bool isShown = Game.InAHomeArea && info is { IsOpen: true, IsEnd: false };
-            if ((button ??= isShown ? CreateHomeButton(eventName, grid) : null) is null)
+            if (isShown && !button.Exists())
+                button = CreateHomeButton(eventName, grid);
+            if (!button.Exists())
                 continue;
             hasChanged |= button.Object.Active != isShown;
             button.Object.SetActive(isShown);
