@@ -9,10 +9,10 @@ internal static class EventPanelScenes
     public static void Ladder() => Show("Bees", 1240, UIPanel_EventProgress.Panel);
 
     [Scene("event-ladder-gold")]
-    public static void GoldLadder() => Show("Mirror", 3900, UIPanel_EventProgress.Panel, hasPass: true);
+    public static void GoldLadder() => Show("Tea", 3900, UIPanel_EventProgress.Panel, hasPass: true);
 
     [Scene("event-ladder-inside")]
-    public static void InnerLadder() => Show("Otters", 720, UIPanel_EventInnerProgress.Panel);
+    public static void InnerLadder() => Show("Clover", 720, UIPanel_EventInnerProgress.Panel);
 
     [Scene("event-gold-pass")]
     public static void GoldPass() => SceneAttachment.StartRoutine(Then(Ladder, static panel => ((UIPanel_EventProgress)panel).OnClickGoldTicket()));
@@ -20,27 +20,29 @@ internal static class EventPanelScenes
     [Scene("event-notice")]
     public static void Notice()
     {
-        EventCommands.Announce("Kites");
-        KXEventUIManager.OnClickEventBtn("Kites");
+        List("Picnic", 11.5);
+        UIManager.Show(new UI_CommonEventDef("Picnic", UIPanel_EventNotice.Panel));
     }
 
-    [Scene("event-end-pack", IgnoresEscape = true)]
+    [Scene("event-end-pack")]
     public static void EndPack() => Show("Moles", 2950, UIPanel_EventEndPack.Panel);
 
-    [Scene("event-double", IgnoresEscape = true)]
-    public static void DoubleReward() => Show("Hens", 2950, UIPanel_EventDoubleReward.Panel);
+    [Scene("event-double")]
+    public static void DoubleReward() => Show("Moles", 2950, UIPanel_EventDoubleReward.Panel);
 
-    [Scene("event-double-drawn", IgnoresEscape = true)]
+    [Scene("event-double-drawn")]
     public static void DoubleRewardDrawn() => SceneAttachment.StartRoutine(Then(DoubleReward, static panel =>
     {
         Currencies.SetCurrencyAmount(CurrencyID.Premium, 250, false, "scene");
         ((UIPanel_EventDoubleReward)panel).OnClickShuffleBtn(EventDoubleDraw.CostOf(0));
+        // A saved draw would drop into the camp when the scene is closed.
+        EventRecorder.DeleteData("Moles");
     }));
 
     [Scene("event-goals")]
     public static void Goals()
     {
-        EventCommands.Open("Clover");
+        List("Clover", -30);
         UIManager.Instance!.OpenUIPanel(UIPanel_ShowEventMissionReward.Panel, UILayer.Popup, afferentData: new UIPanel_ShowEventMissionReward.Progress("Clover", 7, 12));
     }
 
@@ -50,16 +52,22 @@ internal static class EventPanelScenes
     [Scene("event-elf-packs")]
     public static void ElfPacks() => ShowPacks("Tea");
 
+    private static void List(string eventName, double hoursToStart)
+    {
+        var start = TimeUtils.UtcNow.AddHours(hoursToStart);
+        KXEventManager.LoadEventConfig(new ActiveInfo { activeName = eventName, times = [ActiveTime.Of(start.AddDays(-1), start, start.AddDays(3))] });
+    }
+
     private static void ShowPacks(string eventName)
     {
-        EventCommands.Open(eventName);
+        List(eventName, -30);
         EventRecorder.SetKXEventElfPackBuyRecord(eventName, 1, 2);
         KXEventUIManager.OpenValuePacks(eventName);
     }
 
     private static void Show(string eventName, int score, string panel, bool hasPass = false)
     {
-        EventCommands.Open(eventName);
+        List(eventName, -30);
         EventRecorder.SetScore(eventName, score);
         EventRecorder.SetGoldPassState(eventName, hasPass);
         UIManager.Show(new UI_CommonEventDef(eventName, panel));

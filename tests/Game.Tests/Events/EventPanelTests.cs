@@ -6,7 +6,7 @@ namespace Zuvivi.Tests.Events;
 /// <summary>The buttons, ladders and offers of the live events, used with clicks.</summary>
 public sealed class EventPanelTests : SavedGameTest
 {
-    private const string Bees = "Bees";
+    private const string Bees = "Bees", Ticket = "Container/Window/Ticket/Buy";
 
     private RunningGame game = null!;
 
@@ -27,7 +27,10 @@ public sealed class EventPanelTests : SavedGameTest
     [Test]
     public void AnEventIsAnnouncedThenEnteredAndItsGoldPassPaysOnce()
     {
-        Start("event-notice Bees; wait 2");
+        game = LevelFlow.StartWithLevelsWon(Folder, 4);
+        game.Run("place Zuvivi_Grass_4_Root 2; wait 1");
+        game = game.Restart(new DateTime(2026, 3, 23, 1, 0, 0, DateTimeKind.Utc) - game.Host.Clock.UtcNow);
+        game.Run("wait 6; close; wait 1");
         game.Click(HudButton("Btn_Event"));
         game.Panel<UIPanel_EventNotice>();
         game.Run("clock +13h; wait 3");
@@ -44,17 +47,17 @@ public sealed class EventPanelTests : SavedGameTest
         game.Run("wait 1");
 
         SetGems(59);
-        KXEventUIManager.OpenProgressPanel(Bees);
-        game.ClickIn<UIPanel_EventInnerProgress>("Ticket/Buy");
+        game.Click(KXEventManager.GetMiniProgressUIInLevel()!.Find("Container"));
+        game.ClickIn<UIPanel_EventInnerProgress>(Ticket);
         Assert.That(UIManager.GetCurrentActiveUI(), Is.Not.TypeOf<UIPanel_EventInnerProgress>().And.Not.TypeOf<Component_ModalDialog2ButtonPlain>());
         game.Run("close; wait 1");
         SetGems(130);
-        KXEventUIManager.OpenProgressPanel(Bees);
-        game.ClickIn<UIPanel_EventInnerProgress>("Ticket/Buy");
+        game.Click(KXEventManager.GetMiniProgressUIInLevel()!.Find("Container"));
+        game.ClickIn<UIPanel_EventInnerProgress>(Ticket);
         game.ClickIn<Component_ModalDialog2ButtonPlain>("Main");
-        game.ClickIn<UIPanel_EventInnerProgress>("Ticket/Buy");
+        game.ClickIn<UIPanel_EventInnerProgress>(Ticket);
         var ladder = game.Panel<UIPanel_EventInnerProgress>().Object;
-        Assert.That((ladder.Find("Step3/Gold")!.Get<KitCell>()!.State, ladder.Find("Step4/Gold")!.Get<KitCell>()!.State), Is.EqualTo((KitCellState.Claimed, KitCellState.ToCome)));
+        Assert.That((ladder.Find("Step3")!.Find("Gold")!.Get<KitCell>()!.State, ladder.Find("Step4")!.Find("Gold")!.Get<KitCell>()!.State), Is.EqualTo((KitCellState.Claimed, KitCellState.ToCome)));
 
         var due = Items(Free(1, 2, 3).Concat(Gold(1, 2, 3)));
         RestartAtHome();
@@ -62,12 +65,24 @@ public sealed class EventPanelTests : SavedGameTest
         Assert.That(InOrbs(), Is.EquivalentTo(due));
     }
 
+    [Test]
+    public void ButtonsStandInTheOrderOfTheListAndMoveUpWhenAnEventEnds()
+    {
+        Start("event-open Bees; clock +1d; event-open Tea; wait 2");
+        Assert.That(Buttons(), Is.EqualTo(new[] { (1, "Ev_Bees_Find_3"), (2, "Ev_Tea_Find_3") }));
+        game.Run("clock +49h; wait 2");
+        Assert.That(Buttons(), Is.EqualTo(new[] { (1, "Ev_Tea_Find_3") }));
+
+        static IEnumerable<(int, string)> Buttons() => LevelFlow.Main.Object.GetAllBelow<EventHudIcon>()
+            .Select(static icon => (icon.Object.PlaceInParent, icon.Object.GetBelow<Component_DrawnObjectIcon>()!.TemplateNameOfDrawnObject));
+    }
+
     [TestCase(true)]
     [TestCase(false)]
     public void AfterTheEndTheNextStepAndTheGoldPassBothPay(bool isPassFirst)
     {
         EndWithScore(800);
-        string[] purchases = isPassFirst ? ["Ticket/Buy", "BuyBtn"] : ["BuyBtn", "Ticket/Buy"];
+        string[] purchases = isPassFirst ? [Ticket, "BuyBtn"] : ["BuyBtn", Ticket];
         foreach (string button in purchases)
         {
             game.ClickIn<UIPanel_EventEndPack>(button);
@@ -109,19 +124,19 @@ public sealed class EventPanelTests : SavedGameTest
     [Test]
     public void EachEventSellsItsOwnPacksAndALatePaymentCountsForItsEvent()
     {
-        Start("event-open Mirror; event Tea; wait 2; close; wait 1");
-        var tea = PackUtil.ParseEventPacks("Tea", EventElfPakcManager.packSaveIdPrefix)!;
-        var mirror = PackUtil.ParseEventPacks("Mirror", EventElfPakcManager.packSaveIdPrefix)!;
-        Assert.That(mirror[0].Contents, Is.Not.EqualTo(tea[0].Contents));
+        Start("event-open Bees; event-open Tea");
+        var bees = PackUtil.ParseEventPacks(Bees, EventScorePackManager.SaveIDPrefix)!;
+        var tea = PackUtil.ParseEventPacks("Tea", EventScorePackManager.SaveIDPrefix)!;
+        Assert.That((bees[0].Contents[0].name, tea[0].Contents[0].name, PackUtil.GetPackStrength(tea[0])), Is.EqualTo(("Ev_Bees_Find_4", "Ev_Tea_Find_4", 6 * 48f)));
 
-        Billing.TryGetPayLoadData(mirror[2], out string payload);
-        Billing.OnPaymentWithloadDataEventSuccess(UExt.Int32(mirror[2].BillingID), payload);
-        Assert.That((EventRecorder.GetKXEventElfPackBuyRecord("Mirror", 3), EventRecorder.GetKXEventElfPackBuyRecord("Tea", 3)), Is.EqualTo((1, 0)));
+        var elf = PackUtil.ParseEventPacks("Tea", EventElfPakcManager.packSaveIdPrefix)![2];
+        Billing.TryGetPayLoadData(elf, out string payload);
+        Billing.OnPaymentWithloadDataEventSuccess(UExt.Int32(elf.BillingID), payload);
+        Assert.That(EventRecorder.GetKXEventElfPackBuyRecord("Tea", 3), Is.EqualTo(1));
 
-        EventRecorder.SetKXEventElfPackBuyRecord("Tea", 1, 2);
-        game.Run("wait 2; close; wait 1");
+        game.Run("wait 2; close; event Tea; wait 2; close; wait 1");
         game.Click(HudButton("Btn_EventValuePack"));
-        game.ClickIn<UIPanel_EventElfPack>("Pack1/BuyBtn");
+        game.ClickIn<UIPanel_EventElfPack>("Container/Window/Packs/Pack3/BuyBtn");
         Assert.That(UIManager.GetCurrentActiveUI(), Is.TypeOf<UIPanel_EventElfPack>());
     }
 
@@ -147,7 +162,7 @@ public sealed class EventPanelTests : SavedGameTest
 
     private static List<string> Items(IEnumerable<GiftReward> gifts) => PackUtil.GetGiftNameList([.. gifts]);
 
-    private static List<string> InOrbs() => [.. DrawnObject.GetAllDrawnObjects().SelectMany(static item => item.CustomLootBundle.TemplateLoot)];
+    private static List<string> InOrbs() => [.. Offers.EveryPackTests.ItemsInOrbs()];
 
     private static void SetGems(int amount) => Currencies.SetCurrencyAmount(CurrencyID.Premium, amount, false, "test");
 
