@@ -1,7 +1,7 @@
 using System.Globalization;
-using System.Numerics;
 using Zuvivi.Tests.Ads;
 using Zuvivi.Tests.App;
+using Zuvivi.Tests.Tutorial;
 
 namespace Zuvivi.Tests.Seasonal;
 
@@ -22,12 +22,12 @@ public sealed class JarTests : SavedGameTest
 
     [TestCase(2027)]
     [TestCase(2035)]
-    public void TheJarsOpenByDateAndPowerAndCloseInNovember(int year)
+    public void TheJarsOpenOnTheirDateAndCloseInNovember(int year)
     {
-        Start($"{year}-10-26T12:00", "wait 2");
-        game.Run($"clock {year}-10-27T12:00; wait 2; close");
-        Assert.That(Icon(JarIcon), Is.Null, "too little power");
-        game.Run(GainPower);
+        Start($"{year}-10-26T12:00", GainPower);
+        Assert.That(Icon(JarIcon), Is.Null, "a day early");
+        game.Host.Clock.Advance(TimeSpan.FromDays(1));
+        game.Run("clock +0s; wait 2");
         Open(JarIcon);
         Click("Tasks");
         Click("List/Rows/Claim");
@@ -242,6 +242,7 @@ public sealed class JarTests : SavedGameTest
     {
         Start(commands: "wait 2; grant HalloweenHammer,2");
         Restart();
+        Assert.That(Icon(JarIcon), Is.Null, "too little power");
         game.Run("grant HalloweenHammer,1; " + GainPower);
         Assert.That((Activity.GetHammerAmount(), Icon(JarIcon)!.Find("PIP")!.Active), Is.EqualTo((3, true)));
     }
