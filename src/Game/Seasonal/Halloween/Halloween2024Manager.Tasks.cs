@@ -90,7 +90,7 @@ public sealed partial class Halloween2024Manager
     /// <summary>Counts today as a login day.</summary>
     private void TryPreDuelTask()
     {
-        if (!IsOpen() || !Game.InAHomeArea)
+        if (!IsOpen() || !Game.InAHomeArea || Game.m_gameDataReloadLevel)
             return;
         if (!TimeUtils.IsToday(lastLoginDate))
             (totalLoginDay, lastLoginDate) = (totalLoginDay + 1, TimeUtils.UtcNow);
@@ -133,7 +133,8 @@ public sealed partial class Halloween2024Manager
     // The subject is passed along so that the many actions of a busy board allocate no closures.
     private void Advance<T>(GameActionTypeID actionType, T subject, Func<CommonTaskData, T, bool> matches, int count, bool isTotal)
     {
-        if (actionType == GameActionTypeID.None || !IsOpen())
+        // During a restore the live tasks are stale, and must not be saved over the restored ones.
+        if (actionType == GameActionTypeID.None || Game.m_gameDataReloadLevel || !IsOpen())
             return;
         int today = Task_GetContinueDay();
         bool isChanged = false;

@@ -33,10 +33,12 @@ public sealed class UIPanel_HalloweenActivity2024 : PopupUIBase2
     [Authored] private KitWindow rulesView { get; set; } = null!;
     [Authored] private SceneObject ruleStages { get; set; } = null!;
     [Authored] private Label rulesTip { get; set; } = null!;
+    [Authored] private KitButton rulesClose { get; set; } = null!;
 
     [Authored] private SceneObject finalView { get; set; } = null!;
     [Authored] private Label finalTitle { get; set; } = null!;
     [Authored] private KitIcon finalIcon { get; set; } = null!;
+    [Authored] private SpriteWidget finalShards { get; set; } = null!;
     [Authored] private Label finalTip { get; set; } = null!;
 
     private static Halloween2024Manager Activity => Halloween2024Manager.Instance;
@@ -47,6 +49,7 @@ public sealed class UIPanel_HalloweenActivity2024 : PopupUIBase2
         InitDefaultSetting();
         taskBtn.SetClick(Halloween2024Manager.OpenPanel_Task);
         getMoreBtn.SetClick(Halloween2024Manager.OpenPanel_GetHammer);
+        rulesClose.SetClick(Event_ShowMain);
         restartBtn.SetClick(Event_LevelRestart);
         stayBtn.Button.SetClick(Event_LevelStay);
     }
@@ -65,6 +68,7 @@ public sealed class UIPanel_HalloweenActivity2024 : PopupUIBase2
         foreach (var (i, term) in stageTerms.Index())
             ruleStages.Children[i].Find("Text")!.Get<Label>()!.Text = LocalizedText.Get(term);
         rulesTip.Text = LocalizedText.Get("HalloweenActivity/tip");
+        rulesClose.SetText(LocalizedText.Get("Script/Button_Okay"));
         finalTitle.Text = LocalizedText.Get("HalloweenActivity/rewardtitle");
         finalTip.Text = LocalizedText.Get("HalloweenActivity/finalreward");
         ShowView(mainView.Object);
@@ -115,6 +119,7 @@ public sealed class UIPanel_HalloweenActivity2024 : PopupUIBase2
     {
         AudioManager.Play(AudioManager.SFX_MediumCelebration_1);
         ShowView(finalView);
+        finalShards.SpriteName = UI_H2024_JarItem.ShardsOf(Activity.GetJarsLevel());
         finalIcon.ShowReward(Activity.GetCurLevelFinishReward().name!);
     }
 

@@ -50,6 +50,8 @@ public sealed class UIPanel_HalloweenPack2024 : PopupUIBase2
 
     public void TurnRight() => TurnTo(curIndex + 1);
 
+    public override void OnRemove() => Activity.RegisterBuySuccessAction(null);
+
     protected override void OnFrame() => CheckFinger();
 
     private void RefreshAfterBuy()

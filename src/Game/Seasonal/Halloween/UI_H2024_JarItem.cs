@@ -15,6 +15,8 @@ public sealed class UI_H2024_JarItem : Component
     [Authored] private SpriteWidget shards { get; set; } = null!;
     [Authored] private KitIcon prize { get; set; } = null!;
 
+    public static string ShardsOf(int level) => brokenLooks[Math.Clamp(level, 0, brokenLooks.Length - 1)];
+
     public void SetInfo(int index, bool isBreak, Action<int> callback)
     {
         (this.index, this.callback) = (index, callback);
@@ -25,8 +27,7 @@ public sealed class UI_H2024_JarItem : Component
     /// <summary>Each jar level has jars of its own.</summary>
     public void SetLook(int level, GiftReward? content)
     {
-        level = Math.Clamp(level, 0, wholeLooks.Length - 1);
-        (whole.SpriteName, shards.SpriteName) = (wholeLooks[level], brokenLooks[level]);
+        (whole.SpriteName, shards.SpriteName) = (wholeLooks[Math.Clamp(level, 0, wholeLooks.Length - 1)], ShardsOf(level));
         if (content is { } reward)
             prize.ShowReward(reward.name!);
         else
