@@ -4,6 +4,4 @@ namespace Zuvivi.DevTools;
 public sealed partial class UIPanel_TestUserPanel
 {
     [Pending] public static void ClickTagBtn() { }
-
-    [Pending] public static void ResetMergeChallenge() { }
 }
