@@ -11,6 +11,9 @@ public sealed partial class MergeChallengeManager
 
     private int scoreInFlight;
 
+    /// <summary>The measure of the running theme: the chart scales its rivals by it.</summary>
+    public int FirstPhaseScore => GetCurrentRewardList().FirstOrDefault()?.Score ?? 0;
+
     public static int GetScoreRewardByChestLevel(MatchObjectDefinition def) => def.HasDiscoveryBonus ? def.DiscoveryRewardLevel : 0;
 
     public void OnDetect(GameActionTypeID id, DrawnObject? target, int amount)
