@@ -45,9 +45,8 @@ internal static class WeeklyActivityScenes
 
     private static void WithChallenge(DayOfWeek day, Action open) => On(day, () =>
     {
-        // The scene's camp stays small, so the thresholds come down to it.
+        DrawnObject.CheatZuviviPowerTo(day == DayOfWeek.Sunday ? 768 : 840);
         Challenge.TryGetConfig();
-        (Challenge.mcCfg!.begin_ElfPower, Challenge.mcCfg.open_ElfPower) = (0, DrawnObject.GetCampZuviviPower());
         Challenge.DebugClearSaveData();
         Challenge.UpdateCheckEventState();
         open();
@@ -74,13 +73,13 @@ internal static class WeeklyActivityScenes
     /// <summary>Moves the server's date to the morning of such a day, unless it is there.</summary>
     private static void On(DayOfWeek day, Action then)
     {
-        var now = TimeUtils.UtcNow;
-        if (NetworkHelper.OnceConnectSuccess && now.DayOfWeek == day && now.Hour == 10)
-        {
+        var now = Session.Clock.UtcNow + NorvikSdk.Own!.ClockShift;
+        if (now.DayOfWeek != day || now.Hour != 10)
+            NorvikSdk.Own.ClockShift += TimeUtils.GetNextTargetWeekDay(now.AddDays(1), day).AddHours(10.25) - now;
+        // An answer that was under way still tells the old time.
+        if (NetworkHelper.OnceConnectSuccess && TimeUtils.UtcNow.DayOfWeek == day && TimeUtils.UtcNow.Hour == 10)
             then();
-            return;
-        }
-        NorvikSdk.Own!.ClockShift += TimeUtils.GetNextTargetWeekDay(now.AddDays(1), day).AddHours(10.25) - now;
-        NetworkHelper.TryExecuteWithServerTime(_ => then());
+        else
+            NetworkHelper.TryExecuteWithServerTime(_ => On(day, then));
     }
 }

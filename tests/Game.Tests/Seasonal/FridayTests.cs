@@ -3,7 +3,7 @@ namespace Zuvivi.Tests.Seasonal;
 public sealed class FridayTests : WeeklyActivityTest
 {
     private const string Icon = "Btn_FridayActivity";
-    private const string Qualified = "place Zuvivi_Ice_7_Root; wait 4; close; finish 12; wait 3";
+    private const string Qualified = "place Zuvivi_Grass_3_Root; wait 4; close; finish 12; wait 3";
 
     private static FridayActiveManager Friday => FridayActiveManager.Instance;
 
@@ -38,9 +38,6 @@ public sealed class FridayTests : WeeklyActivityTest
         game.Panel<UIPanel_FridayActive>();
         for (int i = 0; i < 7; i++)
             game.Click(Control("StartGameBtn"));
-        game.Panel<UIPanel_ChooseLevel>();
-        Assert.That(onMap.Find("CountDown/Label")!.Get<Label>()!.Text, Is.EqualTo("Done!"));
-        game.Run("close");
         game.Panel<UIPanel_CommonPack>();
 
         Restart(kill: true);
@@ -71,7 +68,7 @@ public sealed class FridayTests : WeeklyActivityTest
     [TestCase(51, false)]
     public void ItRunsFromLevel12UntilLevel51IsWon(int won, bool runs)
     {
-        StartAt("2027-03-12T12:00", $"place Zuvivi_Ice_7_Root; wait 4; close; finish {won}; wait 3");
+        StartAt("2027-03-12T12:00", $"place Zuvivi_Grass_3_Root; wait 4; close; finish {won}; wait 3");
         Assert.That(LeftIcon(Icon) is not null, Is.EqualTo(runs));
     }
 

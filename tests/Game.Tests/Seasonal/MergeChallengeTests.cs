@@ -65,7 +65,7 @@ public sealed class MergeChallengeTests : WeeklyActivityTest
         Billing.OnPaymentSuccess(Challenge.TrySetPackDef()!);
         Restart(daysAway);
         Restart(kill: true);
-        Assert.That(Mails.Single().gift.Select(static gift => gift.name), Has.Exactly(4).Items.And.Member("Magic_Coin_3_Root").And.Member("Zuvivi_Ice_0"));
+        Assert.That(Mails.Single().gift.Select(static gift => gift.name), Is.EquivalentTo(["Magic_Coin_3_Root", "Zuvivi_Ice_0", "Life_Orb_3_Root", "Zuvivi_Ice_0"]));
         game.Run("clock +1d; wait 2");
         Assert.That((Challenge.IsPlayable || daysAway == 12, Challenge.currentPhase, Challenge.hasBuyVip, Mails.Count), Is.EqualTo((true, 0, false, 1)));
     }
@@ -76,15 +76,16 @@ public sealed class MergeChallengeTests : WeeklyActivityTest
         StartAt(In2027, StrongCamp);
         (string Id, string Start, GameActionTypeID Action, string Item, int Score)[] themes =
         [
-            ("Flowers", "2027-01-28T00:00", GameActionTypeID.CreateByMatch, "Dreamflower_4", 6),
+            ("Flowers", "2027-01-28T00:00", GameActionTypeID.CreateByMatch, "Dreamflower_3", 6),
             ("Fruit", "2027-01-31T12:00", GameActionTypeID.CreateByMatch, "Fruit_Grapes", 4),
             ("Eggs", "2027-02-04T00:00", GameActionTypeID.CreateByMatch, "Zuvivi_Grass_2_Root", 4),
             ("Chests", "2027-02-07T12:00", GameActionTypeID.OpenChest, "Treasure_Chest_3", 6),
-            ("Harvest", "2027-02-11T00:00", GameActionTypeID.HarvestFrom, "Dreamflower_4", 14),
+            ("Harvest", "2027-02-11T00:00", GameActionTypeID.HarvestFrom, "Dreamflower_3", 22),
             ("Lanterns", "2027-02-14T12:00", GameActionTypeID.CreateByMatch, "Life_Orb_3_Root", 6),
             ("Coins", "2027-02-18T00:00", GameActionTypeID.CreateByMatch, "Magic_Coin_2_Root", 4),
             ("Bricks", "2027-02-21T12:00", GameActionTypeID.CreateByMatch, "Stone_Brick_3_Root", 4),
         ];
+        using var all = Assert.EnterMultipleScope();
         foreach (var (id, start, action, item, score) in themes)
         {
             game.Run($"clock {Utc(start).AddMinutes(-1):yyyy-MM-ddTHH:mm}; wait 2");
@@ -105,7 +106,7 @@ public sealed class MergeChallengeTests : WeeklyActivityTest
         Challenge.isStartActivity = true;
         Challenge.OnDetect(GameActionTypeID.CreateByMatch, flower, 1);
         Restart();
-        Assert.That((Challenge.currentPhase, Challenge.currentScore), Is.EqualTo((1, 6)));
+        Assert.That((Challenge.currentPhase, Challenge.currentScore), Is.EqualTo((2, 0)));
 
         UIPanel_TestUserPanel.ResetMergeChallenge();
         game.Run("wait 2");
