@@ -42,7 +42,7 @@ public sealed class FridayTests : WeeklyActivityTest
 
         Restart(kill: true);
         Assert.That((Friday.IsGetFinalReward(), InOrbs("Topsoil"), InOrbs("Water_1"), InOrbs("Life_Orb_4_Root")), Is.EqualTo((true, 1, 1, 1)));
-        game.Run("clock +1d; wait 1");
+        game.Run($"clock {Utc(thursday).AddDays(2):yyyy-MM-dd}T08:00; wait 1");
         Assert.That(LeftIcon(Icon), Is.Null);
         Restart(daysLater: 7);
         Assert.That((Record.GetStartNum(), Record.GetRewardAcquireMaxLevel()), Is.EqualTo((0, 0)));

@@ -80,7 +80,7 @@ public sealed class MergeChallengeTests : WeeklyActivityTest
             ("Fruit", "2027-01-31T12:00", GameActionTypeID.CreateByMatch, "Fruit_Grapes", 4),
             ("Eggs", "2027-02-04T00:00", GameActionTypeID.CreateByMatch, "Zuvivi_Grass_2_Root", 4),
             ("Chests", "2027-02-07T12:00", GameActionTypeID.OpenChest, "Treasure_Chest_3", 6),
-            ("Harvest", "2027-02-11T00:00", GameActionTypeID.HarvestFrom, "Dreamflower_3", 22),
+            ("Harvest", "2027-02-11T00:00", GameActionTypeID.HarvestFrom, "Dreamflower_3", 14),
             ("Lanterns", "2027-02-14T12:00", GameActionTypeID.CreateByMatch, "Life_Orb_3_Root", 6),
             ("Coins", "2027-02-18T00:00", GameActionTypeID.CreateByMatch, "Magic_Coin_2_Root", 4),
             ("Bricks", "2027-02-21T12:00", GameActionTypeID.CreateByMatch, "Stone_Brick_3_Root", 4),
