@@ -19,7 +19,7 @@ public sealed partial class MergeChallengeManager
     public void OnDetect(GameActionTypeID id, DrawnObject? target, int amount)
     {
         if (id is not (GameActionTypeID.HarvestFrom or GameActionTypeID.CreateByMatch or GameActionTypeID.OpenChest) || !isStartActivity || !Game.InAHomeArea
-            || target.OrNone() is not { Definition: { } definition } item || !IsPlayable)
+            || Game.GameState == GameStateID.InFriendCamp || target.OrNone() is not { Definition: { } definition } item || !IsPlayable)
             return;
         int score = GetScoreRewardByChainLevel(id, definition);
         if (score <= 0)
