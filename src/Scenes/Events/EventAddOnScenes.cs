@@ -3,27 +3,24 @@ namespace Zuvivi.Scenes;
 /// <summary>The lucky wheel and the show shop of an event.</summary>
 internal static class EventAddOnScenes
 {
-    [Scene("event-wheel", Backdrop.Garden)]
+    [Scene("event-wheel")]
     public static void Wheel() => ShowWheel("Bees");
 
-    [Scene("event-wheel-won", Backdrop.Garden)]
+    [Scene("event-wheel-won")]
     public static void WheelWithWonSlots()
     {
         ShowWheel("Tea", 2, 3, 7);
         AdManager.SaveAD_DateTime_ByServerTime(EventCoinManager.Instance.eventCoinAdKey, NetworkHelper.ServerUtc.AddSeconds(-70));
     }
 
-    [Scene("event-show-shop", Backdrop.Garden)]
+    [Scene("event-show-shop")]
     public static void ShowShop() => EventAdShopMgr.Instance.OpenPanel();
 
     private static void ShowWheel(string eventName, params int[] won)
     {
         EventCommands.Open(eventName);
-        KXEventManager.LoadExcel();
-        RewardsDefination.LoadExcel();
         Currencies.SetCurrencyAmount(CurrencyID.Emblems, 350, false, "scene");
         var wheel = EventCoinManager.Instance;
-        wheel.LoadExcel();
         wheel.currentEventName = eventName;
         wheel.ResetAllData();
         foreach (int slot in won)
