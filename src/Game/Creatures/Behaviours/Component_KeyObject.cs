@@ -8,7 +8,7 @@ public sealed partial class Component_KeyObject : Component
 
     // The board's shader reads the channels as hue, saturation, value and alpha: paler and see-through, yet in its own colours,
     // since the tiers of a chain may differ in little else and grey means dead land.
-    private static readonly Color ghost = new(1, 0.36f, 0.58f, 0.58f);
+    private static readonly Color ghost = new(1, 0.42f, 0.54f, 0.62f);
 
     public FogGroupID fogGroupId;
     public DrawnObject? drawnObject;
