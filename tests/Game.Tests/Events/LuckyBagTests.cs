@@ -22,7 +22,7 @@ public sealed class LuckyBagTests : SavedGameTest
         Enter();
         int gems = Gems;
         Open();
-        game.ClickIn<UIPanel_EventLuckyBag>("Card1/FreeBtn");
+        Click(1, "FreeBtn");
         game.Run("wait 3; close");
         game = game.Restart(kill: true);
         game.Run("wait 2; close; event Bees; wait 2; close; wait 1");
@@ -30,12 +30,12 @@ public sealed class LuckyBagTests : SavedGameTest
         Assert.That(HoursToWait, Is.EqualTo(3).Within(0.1));
 
         Open();
-        game.ClickIn<UIPanel_EventLuckyBag>("Card1/WatchADBtn");
+        Click(1, "WatchADBtn");
         game.ClickIn<UIPanel_Dialogue_AdConfirm>("Main");
         game.WatchShow();
         Assert.That(HoursToWait, Is.EqualTo(2).Within(0.1));
 
-        game.ClickIn<UIPanel_EventLuckyBag>("Card1/BuyBtn");
+        Click(1, "BuyBtn");
         game.ClickIn<Component_ModalConfirmPurchase>("Main");
         game.Run("wait 3");
         Assert.That((Gems, Count("Ev_Bees_Bag_1")), Is.EqualTo((gems - 8, 2)));
@@ -54,11 +54,11 @@ public sealed class LuckyBagTests : SavedGameTest
         Enter();
         Currencies.SetCurrencyAmount(CurrencyID.Premium, 70, false, "test");
         Open();
-        game.ClickIn<UIPanel_EventLuckyBag>("Card3/BuyBtn");
+        Click(3, "BuyBtn");
         Assert.That(UIManager.GetCurrentActiveUI(), Is.Not.TypeOf<Component_ModalConfirmPurchase>());
         game.Run("close; wait 1");
         Open();
-        game.ClickIn<UIPanel_EventLuckyBag>("Card2/BuyBtn");
+        Click(2, "BuyBtn");
         game.ClickIn<Component_ModalConfirmPurchase>("Main");
         game.Run("wait 3");
         Assert.That((Gems, Count("Ev_Bees_Bag_2"), UIManager.HasUI), Is.EqualTo((10, 1, false)));
@@ -82,6 +82,8 @@ public sealed class LuckyBagTests : SavedGameTest
 
     private static int Count(string id) => DrawnObject.GetAllDrawnObjects().Where(static item => !item.IsIcon && item.MatchState != MatchStateID.Keyhole)
         .Sum(item => (item.GetTemplateName == id ? 1 : 0) + item.CustomLootBundle.TemplateLoot.Count(inOrb => inOrb == id));
+
+    private void Click(int card, string button) => game.Click(game.Panel<UIPanel_EventLuckyBag>().Object.Find($"Card{card}")!.Find(button));
 
     private void Enter()
     {

@@ -7,6 +7,8 @@ public sealed class UI_LuckyBagCard : Component
 
     [Authored] private Label nameLabel { get; set; } = null!;
 
+    [Authored] private Label holdsLabel { get; set; } = null!;
+
     [Authored] private KitIcon mainRewardContainer { get; set; } = null!;
 
     [Authored] private KitCell baseScoreItemContainer { get; set; } = null!;
@@ -38,7 +40,9 @@ public sealed class UI_LuckyBagCard : Component
         nameLabel.Text = bag?.Name ?? "";
         mainRewardContainer.ShowReward(mainReward);
         baseScoreItemContainer.Show(baseScoreItem, 0);
-        var extras = bag?.TapBehavior?.CreateOnTap?.GetPotentialPlusLoots() ?? [];
+        var tap = bag?.TapBehavior;
+        holdsLabel.Text = tap?.CreateOnTap is { } loot ? $"{tap.CreationCount_Range.Min} × {UIUtil.GetShowNameByTemplateName(loot.GetDefaultLootTemplate() ?? "")}" : "";
+        var extras = tap?.CreateOnTap?.GetPotentialPlusLoots() ?? [];
         Show(possiblyRewardContainer01, extras.Count - 1);
         Show(possiblyRewardContainer02, extras.Count - 2);
 
