@@ -63,10 +63,11 @@ public sealed class LuckyBagTests : SavedGameTest
         game.Run("wait 3");
         Assert.That((Gems, Count("Ev_Bees_Bag_2"), UIManager.HasUI), Is.EqualTo((10, 1, false)));
 
+        game.Run("place Ev_Bees_Bag_2; wait 2");
         int extras = Extras();
         DrawnObject.GetAllDrawnObjects().First(static item => !item.IsIcon && item.GetTemplateName == "Ev_Bees_Bag_2").Tapped();
         game.Run("wait 3");
-        Assert.That((Count("Ev_Bees_Bag_2"), Count("Ev_Bees_Find_4"), Extras() - extras), Is.EqualTo((0, 9, 2)));
+        Assert.That((Count("Ev_Bees_Bag_2"), Count("Ev_Bees_Find_4"), Extras() - extras), Is.EqualTo((1, 9, 2)));
 
         static int Extras() => Count("Zuvivi_Spotted_0") + Count("Ev_Bees_Giver_2");
     }
