@@ -5,6 +5,7 @@ public sealed partial class Component_KeyObject : Component
 {
     private const float MarkerAbove = 0.4f;
     private const float MarkerInFront = 2;
+    private const float GlowBehind = 0.02f;
 
     // The board's shader reads the channels as hue, saturation, value and alpha: paler and see-through, yet in its own colours,
     // since the tiers of a chain may differ in little else and grey means dead land.
@@ -39,6 +40,7 @@ public sealed partial class Component_KeyObject : Component
         Object.LocalRotation = rotation;
         foreach (var collider in Object.GetAllBelow<Collider>(includeInactive: true))
             collider.Destroy();
+        Globals.CreateFromTemplate("Keyhole_Glow", Object)!.LocalPosition = new Vector3(0, 0, GlowBehind);
 
         static void Fade(SceneObject part)
         {
