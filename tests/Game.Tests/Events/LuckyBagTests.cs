@@ -94,7 +94,7 @@ public sealed class LuckyBagTests : SavedGameTest
 
     private void Open()
     {
-        EventLuckyBagManager.Instance.OpenPanel();
+        game.Click(EventPanelTests.HudButton("Btn_EventLuckyBag"));
         game.Run("wait 1");
     }
 }
