@@ -11,14 +11,18 @@ public sealed partial class MergeChallengeManager : SingletonClass<MergeChalleng
     public string GetSaveData() => saved;
 
     [Pending] public void OnStart() { }
-    [Pending] public void UpdateCheckEventState() { }
+    [Pending] public bool UpdateCheckEventState() => false;
+    [Pending] public void OnClickOpenBtn() { }
     [Pending] public void UpdateCheckIfFinished() { }
     [Pending] public void TryGetConfig() { }
 
     /// <summary>Hands the current event to <see cref="ActivityDiamondStoreMgr.SetRemoteCfg"/>, which opens the gem store.</summary>
     [Pending] public void SetDiamondConfig() { }
 
-    [Pending] public string seasonActivityType => "";
+    public string seasonActivityType { get; private set; } = "";
+
+    public void InitActivitySeasonType() => seasonActivityType = LeafActivityManager.Instance.GetCurrentSeasonType().type.ToString();
+
     [Pending] public static bool OpenState_Normal => false;
     [Pending] public static bool OpenState_Plus => false;
     [Pending] public void OnPaySuccess(PremiumCurrencyPackDefinition pack) { }

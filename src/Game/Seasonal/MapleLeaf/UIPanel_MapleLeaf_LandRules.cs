@@ -1,0 +1,9 @@
+namespace Zuvivi.Seasonal;
+
+/// <summary>The rules of the season land.</summary>
+public sealed class UIPanel_MapleLeaf_LandRules : MapleLeafLandPanel
+{
+    [Names(ContentKind.Panel)] public const string Template = "UIPanel_MapleLeaf_LandRules";
+
+    protected override string Title => LocalizedText.Get("UI/SeasonLand/RulesTitle");
+}
