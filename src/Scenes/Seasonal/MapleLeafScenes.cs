@@ -10,7 +10,7 @@ internal static class MapleLeafScenes
     public static void Spring() => Open(4, UIPanel_MapleLeaf_EventInfo.Template);
 
     [Scene("season-rules")]
-    public static void Rules() => Open(7, UIPanel_MapleLeaf_EventRules.Template);
+    public static void Rules() => InMonth(7, static () => UIManager.Instance!.OpenUIPanel(ModalDialogDefinition.Create(UIPanel_MapleLeaf_EventRules.Template)));
 
     [Scene("season-land")]
     public static void Land() => Open(10, UIPanel_MapleLeaf_LandInfo.Template);
@@ -27,40 +27,50 @@ internal static class MapleLeafScenes
     }
 
     [Scene("season-speed-up")]
-    public static void SpeedUp()
-    {
-        Begin(7);
-        Build("Maple_Summer_5", waits: false).buildingTip!.OnShowSpeedUpPopup();
-    }
+    public static void SpeedUp() => InMonth(7, static () => Build("Maple_Summer_5", waits: false).buildingTip!.OnShowSpeedUpPopup());
 
     [Scene("season-buildings")]
-    public static void Buildings()
+    public static void Buildings() => InMonth(4, static () =>
     {
-        Begin(4);
-        Build("Maple_Spring_5", waits: false, 15, 21);
+        Build("Maple_Spring_3", waits: false, 16, 21);
         Build("Maple_Spring_6", waits: true, 17, 20);
         Build("Maple_Spring_4", waits: true, 19, 20);
         Component_LeafSellTip.CreateLeafBuildSellTip(Place("Maple_Winter_5", 22, 20))!.Show();
         CameraManager.Instance!.MoveTo(new Vector3(Board.MapGridToWorld(21, 19.5f), 0), 0.1f);
-    }
+    });
+
+    [Scene("season-fog")]
+    public static void Fog() => InMonth(10, static () =>
+    {
+        Game.CurrentLevel!.UpdateLeafPoints(150);
+        CameraManager.Instance!.CameraView(7, 0.1f);
+        CameraManager.Instance.MoveTo(new Vector3(Board.MapGridToWorld(24, 47), 0), 0.1f);
+    });
 
     /// <summary>Opens the activity on a morning of a month, while the tree has a gift.</summary>
-    private static void Begin(int month)
+    private static void InMonth(int month, Action show)
     {
         NorvikSdk.Own!.ClockShift = new DateTime(2027, month, 10, 9, 0, 0, DateTimeKind.Unspecified) - Session.Clock.LocalNow;
         LevelDataManager.LevelData["Level_1_1"]!.TimesWon = 1;
         if (DrawnObject.TotalZuviviPower < LeafActivityManager.zuviviPowerLimit)
+        {
+            // A new elf's power counts a moment later.
             Place("Zuvivi_Grass_4_Root", 17, 21);
-        var season = LeafActivityManager.Instance.UpdateActivityType();
-        for (int tier = 1; tier <= 4; tier++)
-            MatchObjectDefinition.GetDefinition($"Maple_{season}_{tier}")?.m_discoveryState = DiscoveryItemStateID.Discovered;
+            DelayInvoke.DelayDo(Show, 0.1f);
+            return;
+        }
+        Show();
+
+        void Show()
+        {
+            var season = LeafActivityManager.Instance.UpdateActivityType();
+            for (int tier = 1; tier <= 4; tier++)
+                MatchObjectDefinition.GetDefinition($"Maple_{season}_{tier}")?.m_discoveryState = DiscoveryItemStateID.Discovered;
+            show();
+        }
     }
 
-    private static void Open(int month, string panel)
-    {
-        Begin(month);
-        UIManager.Instance!.OpenUIPanel(panel);
-    }
+    private static void Open(int month, string panel) => InMonth(month, () => UIManager.Instance!.OpenUIPanel(panel));
 
     private static DrawnObject Place(string item, int x, int y) =>
         DrawnObject.CreateAtPointAndSwoopToFreeCell(item, new Vector3(Board.MapGridToWorld(x + 0.5f, y + 0.5f), 0))!;

@@ -27,10 +27,10 @@ public sealed class SeasonLandTests : SavedGameTest
         Assert.That(Button.Active, Is.False, "power 14 is too little");
         Activity.ArePanelsSilenced = false;
         game.Run("place Zuvivi_Grass_3_Root; wait 1");
-        game.Click(game.Panel<UIPanel_MapleLeaf_EventInfo>().Object.Find("Window/Main"));
+        game.Click(game.Panel<UIPanel_MapleLeaf_EventInfo>().Object.Find("Container/Window/Main"));
         game.Run("wait 2; close");
         game.Click(Button);
-        game.Click(game.Panel<UIPanel_MapleLeaf_EventInfo>().Object.Find("Window/Help"));
+        game.Click(game.Panel<UIPanel_MapleLeaf_EventInfo>().Object.Find("Container/Window/Help"));
         game.Panel<UIPanel_MapleLeaf_EventRules>();
         game.Run("close; wait 1; close; wait 1");
         Assert.That(GameUtil.CheckSpecialName("MapleChest_3"), Is.EqualTo($"Maple_{season}_Chest_3"));
@@ -62,6 +62,7 @@ public sealed class SeasonLandTests : SavedGameTest
     {
         Start(year, 4);
         game.Run("give Premium 100; place Maple_Spring_5 3; wait 2; merge 3; wait 3; close; wait 1");
+        Game.SaveCampData();
         Restart();
         var house = Items("Maple_Spring_6").Single();
         Assert.That(house.leafConstructible!.needActivate, Is.True);
@@ -76,14 +77,14 @@ public sealed class SeasonLandTests : SavedGameTest
         game.Run("close; wait 1");
         double before = house.leafConstructible.constructRemainsSeconds;
         Tap(house);
-        game.Click(game.Panel<UIPanelLeafBuildSpeedUp>().Object.Find("Buttons/Show"));
+        game.Click(game.Panel<UIPanelLeafBuildSpeedUp>().Object.Find("Container/Window/Buttons/Show"));
         game.WatchShow();
         Assert.That(before - house.leafConstructible.constructRemainsSeconds, Is.InRange(900, 930));
         game.Run("close; wait 1");
         Tap(house);
         var panel = game.Panel<UIPanelLeafBuildSpeedUp>();
         int gems = Currencies.GetCurrencyAmount(CurrencyID.Premium), cost = Component_LeafConstructible.GemCost(house.leafConstructible.constructRemainsSeconds);
-        game.Click(panel.Object.Find("Buttons/Gems"));
+        game.Click(panel.Object.Find("Container/Window/Buttons/Gems"));
         Assert.That(gems - Currencies.GetCurrencyAmount(CurrencyID.Premium), Is.InRange(cost - 1, cost));
         Restart(TimeSpan.FromDays(70));
         house = Items("Maple_Spring_6").Single();
@@ -117,7 +118,7 @@ public sealed class SeasonLandTests : SavedGameTest
     public void ASeasonEndsAtMidnightAndTheNextIntroducesItself()
     {
         Start(2027, 2);
-        game.Run("clock 2027-02-28T23:59:40; close; wait 1");
+        game.Run("clock 2027-02-28T23:59; close; wait 1");
         Activity.ArePanelsSilenced = false;
         game.Until(() => !Button.Active);
         game.Panel<UIPanel_MapleLeaf_EventEnd>();

@@ -50,7 +50,8 @@ public sealed class Component_LeafBuildingTip : Component
     {
         leafConstructible = construction;
         Object.LocalScale = LeafBuildingTipScale;
-        Object.Position = anchor.Position with { Z = 0 };
+        // The item may still be on its way to its cell.
+        Object.Position = Item is { } item ? PlaceOf(item) : anchor.Position with { Z = 0 };
     }
 
     public void UpdateState(LeafBuildState state)
@@ -123,7 +124,7 @@ public sealed class Component_LeafBuildingTip : Component
             HideForAWhile(marker, () => NeedsActivation && !buildConfirmObj.Active);
         else if (buildingObj.Active)
             HideForAWhile(buildingObj, () => leafConstructible.OrNone() is { Done: false });
-        Object.Position = new Vector3(item.m_metaCell?.Center ?? item.Position2D, 0);
+        Object.Position = PlaceOf(item);
     }
 
     public void ShowForDrag(bool shows)
@@ -165,9 +166,13 @@ public sealed class Component_LeafBuildingTip : Component
     {
         if (leafConstructible.OrNone() is not { } construction)
             return;
+        // Left selected, the building would take the next click only to be deselected.
+        Item?.Deselect();
         speedUpUI = UIManager.Instance?.OpenUIPanel(UIPanelLeafBuildSpeedUp.Template) as UIPanelLeafBuildSpeedUp;
         speedUpUI?.InitUIState(construction);
     }
+
+    internal static Vector3 PlaceOf(DrawnObject item) => new(item.m_metaCell?.Center ?? item.Position2D, 0);
 
     private static void HideForAWhile(SceneObject part, Func<bool> isStillWanted)
     {

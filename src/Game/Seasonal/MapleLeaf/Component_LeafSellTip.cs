@@ -44,7 +44,7 @@ public sealed class Component_LeafSellTip : Component
     public void UpdatePosition()
     {
         if (leafBuild.Exists())
-            Object.Position = new Vector3(leafBuild.Position2D, 0);
+            Object.Position = Component_LeafBuildingTip.PlaceOf(leafBuild);
     }
 
     public void Detach()

@@ -7,13 +7,14 @@ public abstract class MapleLeafLandPanel : MapleLeafPanel
 
     [Authored] public SceneObject defaultObj { get; set; } = null!;
 
+    protected static LeafActivityType Season =>
+        LeafActivityManager.GetCurActivityType() is not LeafActivityType.NONE and var current ? current : LeafActivityManager.GetLastActivityType();
+
     protected abstract string Title { get; }
 
     public override void OnRefresh()
     {
-        var season = LeafActivityManager.GetCurActivityType();
-        if (season == LeafActivityType.NONE)
-            season = LeafActivityManager.GetLastActivityType();
+        var season = Season;
         Dress(season, Title);
         var smallest = season == LeafActivityType.NONE ? null : SeasonItems.Buildings(season).FirstOrDefault();
         defaultObj.SetActive(smallest is null);
