@@ -142,7 +142,7 @@ internal sealed class LevelMap
         > SeasonLand => $"MF{area - SeasonLand}",
         >= '1' and <= '5' => $"{(char)('M' + area - '1')}3",
         >= 'a' and <= 'o' when Name.StartsWith("Level_Event", StringComparison.Ordinal) => $"Key_{char.ToUpperInvariant(area)}1",
-        >= 'a' and <= 'o' => $"Key_{char.ToUpperInvariant(area)}",
+        >= 'a' and <= 'o' => $"Key_{char.ToUpperInvariant(area)}{(Name.StartsWith("Level_Event", StringComparison.Ordinal) ? "1" : "")}",
         _ => area.ToString(),
     };
 
