@@ -55,6 +55,7 @@ internal static class MapleLeafScenes
         if (DrawnObject.TotalZuviviPower < LeafActivityManager.zuviviPowerLimit)
         {
             // A new elf's power counts a moment later.
+            MatchObjectDefinition.GetDefinition("Zuvivi_Grass_4_Root")!.m_discoveryState = DiscoveryItemStateID.Discovered;
             Place("Zuvivi_Grass_4_Root", 17, 21);
             DelayInvoke.DelayDo(Show, 0.1f);
             return;
