@@ -3,6 +3,8 @@ namespace Zuvivi.Seasonal;
 /// <summary>What floats over the season tree: its gift to collect, or the time until the next.</summary>
 public sealed class LeafTreeDisplay : Component
 {
+    private int shownMinutes = -1;
+
     [Authored] private SceneObject RewardPanel_Claim { get; set; } = null!;
 
     [Authored] private SceneObject timeObj { get; set; } = null!;
@@ -13,8 +15,10 @@ public sealed class LeafTreeDisplay : Component
     {
         RewardPanel_Claim.SetActive(isReady);
         timeObj.SetActive(!isReady);
-        if (!isReady)
-            RewardPanel_Time.Text = UIUtil.GetFormatTime(time);
+        if (isReady || time.TotalHours >= 1 && (int)time.TotalMinutes == shownMinutes)
+            return;
+        shownMinutes = (int)time.TotalMinutes;
+        RewardPanel_Time.Text = UIUtil.GetFormatTime(time);
     }
 
     [Authored]
