@@ -39,6 +39,9 @@ public sealed class EventAddOnTests : SavedGameTest
         game.Until(() => !panel.isDrawing);
         Assert.That(panel.Angle, Is.EqualTo(slot * 36).Within(14.1));
         Assert.That((Coins, Wheel.coinCost, Game.temp_BlockAndroidBackBtn), Is.EqualTo((350, 200, false)));
+        game.ClickIn<UIPanel_EventCoin>("CloseBtn");
+        game.Run("wait 1");
+        Assert.That(OpenWheel().Angle, Is.Zero);
 
         game = game.Restart(kill: true);
         Enter("Bees");
@@ -138,9 +141,27 @@ public sealed class EventAddOnTests : SavedGameTest
     }
 
     [Test]
+    public void TheLuckyBagsOpenFromTheirButton()
+    {
+        game.Click(EventPanelTests.HudButton("Btn_EventLuckyBag"));
+        game.Panel<UIPanel_EventLuckyBag>();
+    }
+
+    [Test]
     public void KitesFlyInEventLevels()
     {
-        Assert.That(FlyADSystem.Instance.CurrentData, Is.Not.Null.And.SameAs(FlyADSystem.Instance.flyADData_InEvent));
+        for (int second = 0; second < 60 && Kite() is null; second++)
+            game.Host.Frames(4, 0.25f);
+        var kite = Kite()!;
+        kite.flyADRewardIndex = 0;
+        int gems = Gems;
+        kite.Tapped();
+        game.Run("wait 1");
+        game.ClickIn<UIPanel_FlyAD>("Watch");
+        game.WatchShow();
+        Assert.That((Gems - gems, FlyADSystem.TodayWatchCount), Is.EqualTo((2, 1)));
+
+        static DrawnObject? Kite() => DrawnObject.GetAllDrawnObjects().FirstOrDefault(static item => item.GetTemplateName == "FlyAD_Root");
     }
 
     private static int Count(string id) => DrawnObject.GetAllDrawnObjects().Where(static item => !item.IsIcon && item.MatchState != MatchStateID.Keyhole)

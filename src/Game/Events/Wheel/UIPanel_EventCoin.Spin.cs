@@ -37,6 +37,12 @@ public sealed partial class UIPanel_EventCoin
         StopSpin();
     }
 
+    protected override void OnLateFrame()
+    {
+        if (isDrawing)
+            FollowWheel();
+    }
+
     protected override void OnDisabled() => StopSpin();
 
     private bool MaySpin()

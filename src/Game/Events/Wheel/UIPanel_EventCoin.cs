@@ -54,7 +54,6 @@ public sealed partial class UIPanel_EventCoin : PopupUIBase
     {
         RewardCollectionManager.Instance.SetOffset(OFFSETCONST.LeftTop);
         title.Text = LocalizedText.Get("UI/Main/LuckySpin");
-        // A show's spin begins before the panel is back on the screen.
         if (isDrawing)
             return;
         if (firstShow)
@@ -114,8 +113,6 @@ public sealed partial class UIPanel_EventCoin : PopupUIBase
 
     protected override void OnFrame()
     {
-        if (isDrawing)
-            FollowWheel();
         if ((oneSecondCountDown -= Session.Clock.FrameTime) >= 0)
             return;
         oneSecondCountDown++;
