@@ -19,7 +19,6 @@ internal static class EventAddOnScenes
     private static void ShowWheel(string eventName, params int[] won)
     {
         EventCommands.Open(eventName);
-        Currencies.SetCurrencyAmount(CurrencyID.Emblems, 350, false, "scene");
         var wheel = EventCoinManager.Instance;
         wheel.currentEventName = eventName;
         wheel.ResetAllData();

@@ -151,7 +151,7 @@ public sealed class EventAddOnTests : SavedGameTest
     public void KitesFlyInEventLevels()
     {
         for (int second = 0; second < 60 && Kite() is null; second++)
-            game.Host.Frames(4, 0.25f);
+            game.Run("wait 1");
         var kite = Kite()!;
         kite.flyADRewardIndex = 0;
         int gems = Gems;
