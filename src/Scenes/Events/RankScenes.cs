@@ -43,7 +43,18 @@ internal static class RankScenes
         Charts.TryInitRank(RankType.ElfPower, ignoreElfPower: true);
         Charts.SetRankPoint(RankType.ElfPower, points);
         Charts.GetData(RankType.ElfPower).SetProgressRiseLevel(points > 0 ? 1 : 0);
-        RisingOnTheChartsManager.OpenPanel_NewPlayerRank(RankType.ElfPower);
+        if (points > 0 && Charts.GetGroupID(RankType.ElfPower).Length == 0)
+            Charts.RequestRankInit(RankType.ElfPower, Open, force: true);
+        else
+            Open();
+
+        // A scene begins before the sign-in allows uploads.
+        static void Open()
+        {
+            Charts.DropCallbacks();
+            NewPlaterRankData_ElfPower.Instance.SendData(needNetwork: false);
+            RisingOnTheChartsManager.OpenPanel_NewPlayerRank(RankType.ElfPower);
+        }
     }
 
     private static IEnumerable<Dictionary<string, object?>> Members(int gap)

@@ -97,6 +97,9 @@ public sealed class EventRankManager : SingletonClass<EventRankManager>
         DelayInvoke.DelayDo(() => GiveUp(nameof(RequestGetGroupList), GetGroupListFailCallBack), TimeOut);
     }
 
+    /// <summary>Replies still to come are stored, but call nobody.</summary>
+    public void DropCallbacks() => GetGroupListCallBack = GetGroupListFailCallBack = TryGetGroupCallBack = TryGetGroupFailCallBack = null;
+
     public void ResponseTryGetGroup(Dictionary<string, object?> resultDic)
     {
         if (!EventIsUsingRank(joining.Event))

@@ -139,8 +139,16 @@ public sealed partial class RisingOnTheChartsManager
         else
             AskForList();
 
-        void AskForList() => RequestGetRankList(rankType, GetGroupID(rankType), success, failure);
+        void AskForList()
+        {
+            // Points made while uploads were held back belong into the list too.
+            SaveToCloud(rankType);
+            RequestGetRankList(rankType, GetGroupID(rankType), success, failure);
+        }
     }
+
+    /// <summary>Replies still to come are stored, but call nobody.</summary>
+    public void DropCallbacks() => initSuccessCB = initFailCB = getRankListSuccessCB = getRankListFailCB = null;
 
     public void ResponseGetRankList(Dictionary<string, object?> dict) => EventLevelFirestoreRank.Instance.ResponseGetRankList(dict);
 

@@ -26,6 +26,12 @@ public sealed class UIPanel_EventRankMain : EventRankPanel
         TryGetGroupList();
     }
 
+    public override void OnHideBegin()
+    {
+        base.OnHideBegin();
+        Ranks.DropCallbacks();
+    }
+
     public void TryGetGroupList()
     {
         loadingPanel.SetActive(Ranks.HasLeaderboard);
@@ -75,7 +81,7 @@ public sealed class UIPanel_EventRankMain : EventRankPanel
 
     private void ShowList()
     {
-        if (!this.Exists() || !isShowUI)
+        if (!this.Exists())
             return;
         HideLoading();
         SetMainInfo(Ranks.GroupList, Ranks.GetRankRanges());

@@ -32,7 +32,11 @@ public sealed class UIPanel_MergeChallengeRankPanel : PopupUIBase
         TryGetGroupList();
     }
 
-    public override void OnHideBegin() => StopWaiting();
+    public override void OnHideBegin()
+    {
+        StopWaiting();
+        Charts.DropCallbacks();
+    }
 
     public void TryGetGroupList()
     {
@@ -71,7 +75,7 @@ public sealed class UIPanel_MergeChallengeRankPanel : PopupUIBase
 
     private void ShowStandings()
     {
-        if (!this.Exists() || !isShowUI)
+        if (!this.Exists())
             return;
         StopWaiting();
         if (Charts.GetGroupList(RankType.MergeChallenge) is not { Count: > 0 } standings)

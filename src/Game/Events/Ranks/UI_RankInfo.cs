@@ -16,12 +16,12 @@ public sealed class UI_RankInfo : Component
             3 => LocalizedText.Get("Event/Rank/3rd_Place"),
             _ => range?.Last > num ? $"{num} – {range.Last}" : $"{num}",
         };
+        var rewards = range?.Rewards ?? [];
         foreach (var (i, card) in cards.Index())
         {
-            var reward = range?.Rewards.ElementAtOrDefault(i);
-            card.Object.SetActive(reward is not null);
-            if (reward is not null)
-                card.Show(reward.name!, reward.num);
+            card.Object.SetActive(i < rewards.Count);
+            if (i < rewards.Count)
+                card.Show(rewards[i].name!, rewards[i].num);
         }
     }
 }
