@@ -2,9 +2,15 @@ namespace Zuvivi.Events;
 
 /// <summary>The Halloween event.</summary>
 [Pending]
-public static partial class HalloweenEventManager
+public sealed partial class HalloweenEventManager : EventManagerBase<HalloweenEventManager>
 {
-    public static bool IsEvent(string eventName) => false;
-
-    [Pending] public static void UpdateStatePerSecond() { }
+    public override bool IsEvent(string eventName) => KXEventManager.GetEventType(eventName) == KXEventType.halloween;
+    public override void InitEventManager(string eventName) => this.eventName = eventName;
+    public void ResetEventRecord(string eventName) { }
+    public void OnEnterLevel() { }
+    public int GetItemPoint(string templateName) => 0;
+    public void AddPoint(int points) { }
+    public void UpdateStateInLevel() { }
+    public void UpdateStatePerSecond() { }
+    public void OnTapWitchHouse(DrawnObject item) { }
 }

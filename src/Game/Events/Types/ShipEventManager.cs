@@ -1,9 +1,15 @@
 namespace Zuvivi.Events;
 
 /// <summary>The ship event.</summary>
-public static partial class ShipEventManager
+[Pending]
+public sealed partial class ShipEventManager : EventManagerBase<ShipEventManager>
 {
-    [Pending] public static bool IsRunning() => false;
-    [Pending] public static int GetItemPoint(string templateName) => 0;
-    [Pending] public static void AddPoint(int points) { }
+    public override bool IsEvent(string eventName) => KXEventManager.GetEventType(eventName) == KXEventType.ship;
+    public override void InitEventManager(string eventName) => this.eventName = eventName;
+    public void ResetEventRecord(string eventName) { }
+    public void OnEnterLevel() { }
+    public int GetItemPoint(string templateName) => 0;
+    public void AddPoint(int points) { }
+    public void UpdateStateInLevel() { }
+    public void OnExitLevel() { }
 }
