@@ -30,13 +30,25 @@ internal static class RankScenes
     [Scene("rank-event")]
     public static void Leaderboard()
     {
+        RunEvent(0);
         var panel = (UIPanel_EventRankMain)UIManager.Instance!.OpenUIPanel("UIPanel_EventRankMain")!;
         (string Key, string Rewards)[] table = [("1", "gems,30"), ("2", "gems,20"), ("3", "gems,15"), ("4,10", "gems,10"), ("11,20", "gems,5")];
         panel.SetMainInfo([.. Members(370).Select(EventRankPlayerData.Read)], [.. table.Select(static row => RankRange.Parse(row.Key, row.Rewards)!)]);
     }
 
-    [Scene("rank-event-join", Backdrop.Garden)]
-    public static void LeaderboardEntry() => UIManager.Instance!.OpenUIPanel("UIPanel_EventRankEnter");
+    [Scene("rank-event-join")]
+    public static void LeaderboardEntry()
+    {
+        RunEvent(6);
+        UIManager.Instance!.OpenUIPanel("UIPanel_EventRankEnter");
+    }
+
+    // An event without a group at the service, so the made-up rows stay.
+    private static void RunEvent(int score)
+    {
+        EventCommands.Open(EventCoinManager.Instance.currentEventName = "Clover");
+        EventRecorder.SetScore("Clover", score);
+    }
 
     private static void OpenChart(int points)
     {

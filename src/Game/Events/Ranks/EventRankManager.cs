@@ -21,7 +21,8 @@ public sealed class EventRankManager : SingletonClass<EventRankManager>
     // Replies don't name their event, and the player may have entered another one meanwhile.
     private (string Event, string End) joining;
 
-    public static string currentEventName => EventCoinManager.Instance.currentEventName;
+    /// <summary>The event entered last, or the one in whose level the game has started.</summary>
+    public static string currentEventName => EventCoinManager.Instance.currentEventName is { Length: > 0 } name ? name : KXEventManager.GetCurrentEventNameInLevel();
 
     public static int Score => EventRecorder.GetScore(currentEventName);
 
