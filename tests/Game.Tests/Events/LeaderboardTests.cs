@@ -23,10 +23,10 @@ public sealed class LeaderboardTests : SavedGameTest
         Assert.That(rows.Index().Where(static row => row.Item.Get<UI_RankInfo>().Exists()).Select(static row => row.Index), Is.EqualTo([0, 2, 4, 6, 14]));
         Assert.That((rows.Count, rows[1].Find("Own")!.Active, rows[1].Find("Visit")!.Active), Is.EqualTo((25, true, false)));
 
-        first.Run("close; finish 1; event Otters; wait 3; close");
+        first.Run("close; finish 1; event Moles; wait 3; close");
         Assert.That((Ranks.GetGroupID(), Ranks.GroupList.Count), Is.EqualTo(("", 0)));
         first.Run("event-score 9");
-        TapFind(first, "Otters");
+        TapFind(first, "Moles");
         rows = Rows(Open<UIPanel_EventRankMain>(first));
         Assert.That(Ranks.GetGroupID(), Is.Not.Empty.And.Not.EqualTo(bees));
         Assert.That(Ranks.GroupList.Single(static member => !member.isRobot).score, Is.EqualTo(10));
@@ -44,8 +44,14 @@ public sealed class LeaderboardTests : SavedGameTest
     private static void TapFind(RunningGame game, string eventName)
     {
         string find = $"Ev_{eventName}_Find_1";
-        game.Run($"place {find}; wait 1");
-        DrawnObject.DrawnObjectLists[MatchObjectDefinition.GetDefinition(find)!]!.Last().Object.Get<Component_OnTapBehavior>()!.CustomCall_EventCurrencyTapped();
+        game.Run($"place {find}; wait 2; close");
+        var item = DrawnObject.DrawnObjectLists[MatchObjectDefinition.GetDefinition(find)!]!.Last();
+        // The first tap may only select it.
+        for (int tap = 0; tap < 2 && item.Exists(); tap++)
+        {
+            game.Host.Hand.Tap(item.Object.Position with { X = item.DrawnCenter.X, Y = item.DrawnCenter.Y });
+            game.Host.Frames(120);
+        }
         game.Run("wait 7; close");
     }
 
