@@ -32,7 +32,7 @@ public sealed class LeaderboardTests : SavedGameTest
         Assert.That(Ranks.GroupList.Single(static member => !member.isRobot).score, Is.EqualTo(10));
 
         first.Click(rows[1].Find("Visit"));
-        first.Until(() => Game.GameState == GameStateID.InLevel && !Game.InAnEventArea);
+        first.Until(() => Game.GameState == GameStateID.InFriendCamp);
 
         using var second = first.Restart(TimeSpan.FromDays(5));
         second.Until(() => GemPrizes.Length > 0);

@@ -83,7 +83,7 @@ public sealed partial class RisingOnTheChartsManager
         if (Find(rankType)?.GetLocalSaveDataDict() is not { } record)
             return "";
         // Outside this run the challenge's total is a placeholder or the next run's.
-        if (rankType == RankType.MergeChallenge && GetRankState(rankType) && !HasEnded(rankType) && !HasChallengeMovedOn)
+        if (rankType == RankType.MergeChallenge && Challenge.GetOpenState() && !HasEnded(rankType) && !HasChallengeMovedOn)
             record["point"] = Challenge.GetTotalCollectScore();
         return Json.Write(record);
     }

@@ -25,7 +25,7 @@ public sealed partial class RisingOnTheChartsManager : SingletonClass<RisingOnTh
 
     private static MergeChallengeManager Challenge => MergeChallengeManager.Instance;
 
-    private static bool IsLoading => Game.GameState == GameStateID.LoadingLevel;
+    private static bool IsPlaying => Game.GameState == GameStateID.InLevel;
 
     private int Today => (int)(TimeUtils.UtcNow - _firstLoginDay).TotalDays + 1;
 
@@ -49,7 +49,7 @@ public sealed partial class RisingOnTheChartsManager : SingletonClass<RisingOnTh
     /// <summary>Follows the season's chests, and opens and closes the charts also for a player who stays in one level.</summary>
     public void OnUpdatePer3s()
     {
-        if (!_isInit || Game.GameState != GameStateID.InLevel)
+        if (!_isInit || !IsPlaying)
             return;
         if (_lastLeafType != LeafActivityManager.Instance.CurActivityType)
         {
@@ -88,7 +88,7 @@ public sealed partial class RisingOnTheChartsManager : SingletonClass<RisingOnTh
         {
             SetRankState(rankType, false);
             // A loading level can't take rewards yet; the end of its load comes here again.
-            if (!IsLoading)
+            if (IsPlaying)
                 CheckNeedReset(rankType);
         }
         else if ((rankType == RankType.ElfPower || _registerDay >= FirstMergeDay) && !GetRankState(rankType))
@@ -212,8 +212,8 @@ public sealed partial class RisingOnTheChartsManager : SingletonClass<RisingOnTh
 
     private void CategoryBasedAction(GameActionTypeID actionType, DrawnObject targetObject)
     {
-        // Loading the camp creates all its creatures again.
-        if (!Game.InAHomeArea || IsLoading)
+        // Loading the camp, or a friend's, creates all its creatures again.
+        if (!Game.InAHomeArea || !IsPlaying)
             return;
         if (actionType is GameActionTypeID.Match or GameActionTypeID.Match5Plus)
             AddRankPoint(RankType.Merge, 1);

@@ -3,10 +3,6 @@ namespace Zuvivi.Seasonal;
 // What the challenge's rank chart needs.
 public sealed partial class MergeChallengeManager
 {
-    [Pending] public bool getConfigComplete => false;
-    [Pending] public DateTime currentEndTime => default;
-    [Pending] public int FirstPhaseScore => 0;
-    [Pending] public bool GetOpenState() => false;
-    [Pending] public string GetTheme() => "";
-    [Pending] public int GetTotalCollectScore() => 0;
+    /// <summary>What the running challenge's first phase asks: the measure of its size.</summary>
+    public int FirstPhaseScore => GetCurrentRewardList().MinBy(static phase => phase.Phase)?.Score ?? 0;
 }
