@@ -57,7 +57,7 @@ public sealed class LeaderboardTests : SavedGameTest
 
     private static SceneObject Open<T>(RunningGame game) where T : PopupUIBase
     {
-        UIManager.Instance!.OpenUIPanel(typeof(T).Name);
+        game.Click(CommonUISystem.Instance!.mainPanel!.Object.Find("RightPip/Clip/RightPack_InEvent_02/Icon_EventRank"));
         return game.Panel<T>().Object.Find("Container/Window")!;
     }
 }
