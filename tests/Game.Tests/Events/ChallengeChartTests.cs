@@ -26,7 +26,8 @@ public sealed class ChallengeChartTests : WeeklyActivityTest
         OpenStandings();
         Assert.That(Charts.GetGroupID(RankType.MergeChallenge), Is.Not.EqualTo(group));
         Assert.That(Charts.GetGroupList(RankType.MergeChallenge).Single(static one => one.IsSelf).score, Is.EqualTo(12));
-        Restart(kill: true);
+        game.Run("close; wait 30");
+        game.Until(static () => Prizes.Length > 0);
         Assert.That(Prizes, Has.Length.EqualTo(1).And.All.Contains("place 1."));
     }
 
