@@ -1,4 +1,5 @@
 using Zuvivi.Tests.App;
+using Zuvivi.Tests.Playing;
 using Zuvivi.Tests.Tutorial;
 
 namespace Zuvivi.Tests.BattlePass;
@@ -169,6 +170,68 @@ public sealed class MonthlyPassTests : SavedGameTest
     }
 
     [Test]
+    public void BuffsOfAHundredPercentHalveAHarvestAndDoubleTheWanderingSpeed()
+    {
+        var elf = StartWithOneElf();
+        var plain = Harvest();
+        AddFullBuff(BuffImproveID.Zuvivi_Collection_Speed);
+        AddFullBuff(BuffImproveID.Zuvivi_Move_Speed);
+        game.Run("place Mushroom_3; wait 1");
+        Assert.That(Harvest(), Is.EqualTo((plain.Frames / 2, plain.Step * 2)).Within(5).Percent);
+
+        (float Frames, float Step) Harvest()
+        {
+            elf.m_workCapacityLeft = 5;
+            elf.SetToIdle();
+            elf.DroppedOnPotentialActionObject(Placed("Mushroom_3"), showText: false);
+            game.Until(() => elf.BeingSubState_UseObjectState == BeingSubState_UseObjectStateID.UsingObject);
+            float frames = 0, step = 0;
+            for (; elf.MonsterState == MonsterStateID.Harvest; frames++)
+                game.Host.Frames(1);
+            game.Run("wait 5; clear items");
+            game.Until(() => elf.MonsterState == MonsterStateID.Wander);
+            while (elf.MonsterState == MonsterStateID.Wander)
+            {
+                var before = elf.Position2D;
+                game.Host.Frames(1);
+                step = Math.Max(step, Vector2.Distance(before, elf.Position2D));
+            }
+            return (frames, step);
+        }
+    }
+
+    [Test]
+    public void TheBuildingBuffAddsToTheBaseSpeedOf51()
+    {
+        var elf = StartWithOneElf();
+        var site = Placed("Mushroom_3");
+        var work = site.Constructible = site.Object.Add<Component_Constructible>();
+        work.InitFromSaveData(new SaveData_Constructible { m_targetTemplateName = "Mushroom_4", m_timeLeft = new Timer(5000f).GetSaveDataObject() });
+        elf.DroppedOnPotentialActionObject(site, showText: false);
+        game.Until(() => work.SecondsLeft < 5000);
+        float plain = Progress();
+        AddFullBuff(BuffImproveID.Zuvivi_Build_Speed);
+        Assert.That(Progress() / plain, Is.EqualTo(52 / 51f).Within(0.002));
+
+        float Progress()
+        {
+            float before = work.SecondsLeft;
+            game.Host.Frames(60);
+            return before - work.SecondsLeft;
+        }
+    }
+
+    [TestCase(1)]
+    [TestCase(3)]
+    public void PlayingALevelMovesTheHarvestingAndHealingTasks(int level)
+    {
+        Start();
+        game.Run($"finish 4; pass {level}; level Level_2_1");
+        new SensiblePlayer().PlayLevel(SensiblePlayer.Style.Thorough, 0);
+        Assert.That(Pass.GetCurrentLevel() > level || Pass.TimesDoneSoFar > 0);
+    }
+
+    [Test]
     public void InTheLastFiveDaysTheGoldPassWarnsFirst()
     {
         StartWithVouchers(march10.AddDays(17));
@@ -253,6 +316,21 @@ public sealed class MonthlyPassTests : SavedGameTest
 
     private static int InOrbs(string item) => DrawnObject.GetAllDrawnObjects().Where(static orb => orb is { IsLoot: true, IsIcon: false, InFog: false, HasCustomLoot: true })
         .Sum(orb => orb.CustomLootBundle.GetAllListTemplateNames().Count(name => name == item));
+
+    private static DrawnObject Placed(string name) => DrawnObject.GetAllDrawnObjects().Last(item => item.GetTemplateName == name && !item.InFog);
+
+    private static void AddFullBuff(BuffImproveID kind)
+    {
+        BuffImproveManager.Instance.AddBuff(new BuffImproveInfo(kind, 100, BuffTimeTypeID.TimeEnd, 3600));
+        BuffImproveManager.Instance.UpdateSceneBuffTimeOut();
+    }
+
+    private Monster StartWithOneElf()
+    {
+        Start();
+        game.Run("heal; wait 4; close; clear items; clear elves; place Mushroom_3; place Zuvivi_Grass_1_Root; wait 2; close");
+        return Monster.ActiveMonsters[0];
+    }
 
     private void Start(bool opensAreaD = true, DateTime? at = null)
     {

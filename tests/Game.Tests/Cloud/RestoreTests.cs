@@ -26,9 +26,6 @@ public sealed class RestoreTests : CloudGameTest
             Play(home, 500);
             ClickCopyFolder(home);
             home.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
-            // A lantern that drifts in the wind has no cell, and gets one in the restored camp.
-            foreach (var lantern in DrawnObject.GetAllDrawnObjects().Where(static item => item is { m_metaCell: null, GetTemplateName: "Life_Orb_1_Root" }).ToList())
-                lantern.DestroyDrawnObject_Immediate();
             Game.CurrentLevel!.AutoServer();
             ServerManager.SendAutoSaveInfo();
             first = Progress();

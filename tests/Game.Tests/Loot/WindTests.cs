@@ -22,4 +22,19 @@ public sealed class WindTests : RewardGameTest
         Assert.That(WindLoot.GetGardenFlyLootName(), Is.EqualTo(seed));
         Assert.That(Carried, seed.Length > 0 ? Is.All.EqualTo(seed) : Has.None.EqualTo("Green_Tree_2"));
     }
+
+    [Test]
+    public void ADriftingLanternIsSavedAndStopsOnlyOnceItIsPutOnACell()
+    {
+        var lantern = DrawnObject.Create("Life_Orb_1_Root")!;
+        lantern.Object.Add<Component_WindCarried>().Init(1);
+        Seconds(1);
+        Assert.That(lantern.ShouldSave(), Is.False);
+
+        Globals.SwoopDropToFreeMetaCell(lantern);
+        Seconds(3);
+        float x = lantern.X;
+        Seconds(1);
+        Assert.That((lantern.ShouldSave(), lantern.X), Is.EqualTo((true, x)));
+    }
 }

@@ -14,6 +14,9 @@ public sealed class Component_WindCarried : Component
 
     public static Vector2 k_WindDirection => Vector2.UnitX;
 
+    /// <summary>In the air and not in the player's hand. Such an item isn't saved: the next start would put it on somebody's cell.</summary>
+    public bool IsDrifting => m_drawnObject is { Idle: true, m_metaCell: null };
+
     public void Init(float speed) => m_speed = speed;
 
     protected override void OnCreated()
@@ -37,6 +40,12 @@ public sealed class Component_WindCarried : Component
     {
         if (!m_drawnObject.Exists() || Game.IsSimulationPaused || Board.Instance is not { } board)
             return;
+        if (m_drawnObject.m_metaCell is not null)
+        {
+            // The player has caught it and put it down.
+            Destroy();
+            return;
+        }
         if (m_drawnObject.Idle)
             m_drawnObject.MoveRootPosition(k_WindDirection * (m_speed * Session.Clock.FrameTime));
         if (m_drawnObject.X > board.m_bounds.Max.X + board.m_bounds.Size.X * k_killWhenThisFarPastBoardRatio)

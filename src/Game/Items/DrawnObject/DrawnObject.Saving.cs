@@ -146,6 +146,8 @@ public partial class DrawnObject
             return false;
         if (_matchState is Dying or Death && !(IsAMonster && m_deathReason == DeathReasonID.UnSummoned))
             return false;
+        if (m_metaCell is null && Object.Get<Component_WindCarried>() is { IsDrifting: true })
+            return false;
         // What flies to its counter without a call on arrival was paid out when it was tapped.
         return !(_matchState == FlyingToUI && m_hitUICallback is null) && Definition is { Saves: true };
     }

@@ -32,6 +32,20 @@ public sealed class ShowOfferTests : RewardGameTest
     }
 
     [Test]
+    public void TheBottlePaysForAShowAndLeavesWithoutTheBoat()
+    {
+        Seconds(4);
+        game.Click(TapInWorld<UIPanel_BoatAD>(LevelRefreshManager.Instance!.spawnBottle!.Object.Find("Body")!).Object.Find("Watch"));
+        game.WatchShow();
+
+        game = game.Restart(TimeSpan.FromMinutes(5), kill: true);
+        Seconds(4);
+        WaitForLanding();
+        Assert.That((InOrbs("Stone_Brick_2_Root"), AdManager.BoatADProgressCount), Is.EqualTo((1, 1)));
+        Assert.That((LevelRefreshManager.Instance!.spawnBottle.Exists(), LevelRefreshManager.Instance.spawnBoat.Exists()), Is.EqualTo((false, true)));
+    }
+
+    [Test]
     public void TheWindBringsAKiteWhoseShowsAreCountedByDay()
     {
         GoalManager.FogGoals![FogGroupID.C]!.isFull = true;
