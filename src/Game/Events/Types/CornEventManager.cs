@@ -7,7 +7,6 @@ public sealed class CornEventManager : EventManagerBase<CornEventManager>
     private const float CatchmentReach = 2.5f;
     private const float PopupSeconds = 1.5f;
 
-    private readonly NormalMiniProgress miniProgress = new();
     private bool isShowTapCorn;
 
     /// <summary>The corns of the current level, in the order in which they were found.</summary>
@@ -27,7 +26,7 @@ public sealed class CornEventManager : EventManagerBase<CornEventManager>
 
     public override void RefreshUI()
     {
-        miniProgress.Refresh(eventName, IsInEvent());
+        RefreshNormalMiniProgressUI();
         if (!IsInEvent())
             return;
         EventTypeUtil.RefreshPointWidget(eventName);

@@ -12,11 +12,6 @@ public sealed partial class HalloweenEventManager : PointEventManager<HalloweenE
 
     private static readonly Vector3 withchHousePos = new(-11.5f, 28.6f, 28.6f);
 
-    private UI_HalloweenEventMiniProgress? miniProgress;
-
-    /// <summary>The widget that scored items fly to.</summary>
-    public SceneObject? MiniProgressUI => miniProgress.OrNone()?.Object;
-
     protected override int TotalPoint => EventRecorder.GetKXEventWitchHousePoint(eventName);
 
     public override bool IsEvent(string eventName) => !string.IsNullOrEmpty(eventName) && KXEventManager.GetEventType(eventName) == KXEventType.halloween;
@@ -25,13 +20,9 @@ public sealed partial class HalloweenEventManager : PointEventManager<HalloweenE
 
     public override void RefreshUI()
     {
-        if (!IsInEvent())
-        {
-            MiniProgressUI?.SetActive(false);
+        if (!ShowMiniProgressUI(UI_HalloweenEventMiniProgress.Template))
             return;
-        }
-        miniProgress = miniProgress.OrNone() ?? UI_HalloweenEventMiniProgress.Create();
-        miniProgress?.Show(eventName);
+        miniProgressUI.OrNone()?.Get<UI_HalloweenEventMiniProgress>()!.Show(eventName);
         KXEventManager.GetEventReward(eventName);
         EventTypeUtil.RefreshPointWidget(eventName);
     }

@@ -6,8 +6,6 @@ public sealed partial class ShipEventManager : PointEventManager<ShipEventManage
     private const string TipsKey = "shipEventTomeTips";
     private const int PointsBeforeArrows = 1000, MostArrows = 5;
 
-    private readonly NormalMiniProgress miniProgress = new();
-
     protected override int TotalPoint => EventRecorder.GetShipEventPoint(eventName);
 
     /// <summary>The area that a point level sails to; none once it is cleared, and past the tenth.</summary>
@@ -38,7 +36,7 @@ public sealed partial class ShipEventManager : PointEventManager<ShipEventManage
     {
         if (IsInEvent())
             EventTypeUtil.RefreshPointWidget(eventName);
-        miniProgress.Refresh(eventName, IsInEvent());
+        RefreshNormalMiniProgressUI();
     }
 
     public void UpdateStateInLevel()

@@ -71,20 +71,20 @@ public sealed partial class TwinEventManager
     {
         if (crossing is { IsDone: false })
             return;
-        if (IsInSubLevel())
+        if (IsInSubLevel)
         {
             LevelManager.Instance!.EnterLevelAndChargeEnergy(MainLevelID);
         }
-        else if (IsInMainLevel() && !IsUnLockAllEventFog())
+        else if (IsInMainLevel && !IsUnLockAllEventFog())
         {
             MoveCameraViewToPortalCell(CameraSeconds);
             Tell(StillClosed);
         }
-        else if (IsInMainLevel() && !HasProtalObjects())
+        else if (IsInMainLevel && !HasProtalObjects())
         {
             LevelManager.Instance!.EnterLevelAndChargeEnergy(subLevelID);
         }
-        else if (IsInMainLevel() && LevelManager.HasEnergyFor(subLevelID))
+        else if (IsInMainLevel && LevelManager.HasEnergyFor(subLevelID))
         {
             crossing = SceneAttachment.StartRoutine(CrossWithItems());
         }
@@ -112,7 +112,7 @@ public sealed partial class TwinEventManager
         MoveCameraViewToPortalCell(CameraSeconds);
         DelayInvoke.DelayDo(() =>
         {
-            if (IsInMainLevel())
+            if (IsInMainLevel)
                 Tell(NowOpen);
         }, OpenPopupDelay);
         area.Unfog();
@@ -131,12 +131,12 @@ public sealed partial class TwinEventManager
     {
         MoveCameraViewToPortalCell(CameraSeconds);
         yield return Wait.Seconds(VanishDelay);
-        if (!IsInMainLevel() || Game.IsChangingScenes)
+        if (!IsInMainLevel || Game.IsChangingScenes)
             yield break;
         using (QVSaveLoad.Together())
             EventRecorder.SetTwinEventPortalObjectNames(eventName, [.. EventRecorder.GetTwinEventPortalObjectNames(eventName), .. GetProtalObjectNamesAndDestory()]);
         yield return Wait.Seconds(LeaveDelay);
-        if (IsInMainLevel())
+        if (IsInMainLevel)
             LevelManager.Instance!.EnterLevelAndChargeEnergy(subLevelID);
     }
 

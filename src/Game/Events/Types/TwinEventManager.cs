@@ -7,7 +7,6 @@ public sealed partial class TwinEventManager : EventManagerBase<TwinEventManager
 {
     private const string TipsKey = "eventSubLevelTomeTips";
 
-    private readonly NormalMiniProgress miniProgress = new();
     private string subLevelID = "";
 
     private static int FogAreasLeft => Board.Instance?.m_fogMap?.FogAreas.Count ?? 0;
@@ -25,13 +24,13 @@ public sealed partial class TwinEventManager : EventManagerBase<TwinEventManager
 
     public override void RefreshUI()
     {
-        miniProgress.Refresh(eventName, IsInEvent());
+        RefreshNormalMiniProgressUI();
         RefreshTwinBtnState();
     }
 
-    public bool IsInMainLevel() => IsRunning() && Game.InAnEventArea && Game.CurrentLevelID == MainLevelID;
+    public bool IsInMainLevel => IsRunning() && Game.InAnEventArea && Game.CurrentLevelID == MainLevelID;
 
-    public bool IsInSubLevel() => IsRunning() && Game.InAnEventArea && IsSubLevelID(Game.CurrentLevelID);
+    public bool IsInSubLevel => IsRunning() && Game.InAnEventArea && IsSubLevelID(Game.CurrentLevelID);
 
     public bool IsSubLevelID(string levelID) => subLevelID.Length > 0 && subLevelID == levelID;
 
@@ -76,7 +75,7 @@ public sealed partial class TwinEventManager : EventManagerBase<TwinEventManager
 
     public void TryShowTomTip()
     {
-        if (IsInSubLevel()
+        if (IsInSubLevel
             && EventTypeUtil.Setting<Dictionary<string, int>>(eventName, TipsKey).FirstOrDefault(static entry => entry.Value == FogAreasLeft).Key is { Length: > 0 } tip
             && !TomeTip.EverViewed(tip))
             TomeTip.ShowDialog(tip);

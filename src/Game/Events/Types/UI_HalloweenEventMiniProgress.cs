@@ -3,7 +3,7 @@ namespace Zuvivi.Events;
 /// <summary>The HUD's bar in the Halloween event: the score's way to the next reward.</summary>
 public sealed class UI_HalloweenEventMiniProgress : Component
 {
-    [Names(ContentKind.Template)] private const string Template = "UI_HalloweenEventMiniProgress";
+    [Names(ContentKind.Template)] public const string Template = "UI_HalloweenEventMiniProgress";
     [Names(ContentKind.Term)] private const string Complete = "Script/Daily_Quest_Complete";
 
     private string eventName = "";
@@ -13,15 +13,9 @@ public sealed class UI_HalloweenEventMiniProgress : Component
     [Authored] private KitIcon iconLeft { get; set; } = null!;
     [Authored] private KitIcon iconRight { get; set; } = null!;
 
-    /// <summary>None while there is no HUD.</summary>
-    public static UI_HalloweenEventMiniProgress? Create() => CommonUISystem.Instance?.mainPanel is { } hud
-        ? UIPoolManager.Instance!.Spawn(Template, hud.Object.Find("LeftPip/UI_EventMinProgress/Container"))!.Get<UI_HalloweenEventMiniProgress>()
-        : null;
-
     public void Show(string eventName)
     {
         this.eventName = eventName;
-        Object.SetActive(true);
         int level = KXEventManager.GetProgressMaxLevel(eventName), last = KXEventManager.GetProgressLength(eventName);
         int reached = KXEventManager.GetProgressScore(eventName, level);
         if (level < last)
