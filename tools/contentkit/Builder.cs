@@ -10,7 +10,7 @@ internal sealed class Builder
     private const string Resolution = "2.56";
 
     /// <summary>Folders with a kit of their own, or that the game doesn't read as files.</summary>
-    private static readonly string[] special = ["tables", "levels", "texts", "pictures", "sounds", "settings", NamesInCode.PendingFolder, Services];
+    private static readonly string[] special = ["tables", "levels", "texts", "pictures", "sounds", "settings", NamesInCode.PendingFolder, Services, EventFiles.FolderName];
 
     /// <summary>The publisher's services on this computer read their own files.</summary>
     private const string Services = "services";
@@ -74,6 +74,9 @@ internal sealed class Builder
         var (codes, sizes) = (content.ItemCodes(), content.LargeItems());
         foreach (var level in content.Levels)
             (level.Name.StartsWith("Level_Event", StringComparison.Ordinal) ? events : common)[level.Name + ".xml"] = Encoding.UTF8.GetBytes(level.Export(codes, sizes));
+        // Newer players load the maps of weekly events under another name.
+        foreach (var (file, xml) in events.Where(entry => !entry.Key.EndsWith("_C.xml", StringComparison.Ordinal)).ToArray())
+            events.TryAdd(KXEventManager.NewPlayerMap(Path.GetFileNameWithoutExtension(file)) + ".xml", xml);
         // Visited camps are tested against a home map that has only the fourth premium land.
         foreach (var home in content.Levels.Where(level => level.Name == Level.LevelHomeID))
             common[home.Name + " - Copy.xml"] = Encoding.UTF8.GetBytes(home.Export(codes, sizes, FogGroupID.P3));

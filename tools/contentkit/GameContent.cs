@@ -16,6 +16,8 @@ internal sealed class GameContent
         foreach (string stray in Files("tables", "*.csv").Except(Sheets.Keys.SelectMany(SheetFiles)))
             faults.Add(stray, 1, 1, "rows lie in tables/<Sheet>/<feature>.csv, and columns.txt lists no such sheet");
         Services = new ServiceFiles(Path.Combine(Folder, "services"), faults);
+        Events = new EventFiles(Folder, faults);
+        Services.AddRemote(Events.Settings, fault => faults.Add(Events.FilePath, 1, 1, fault));
         ItemSheets = [.. itemSheets.Where(Sheets.ContainsKey).Select(name => Sheets[name])];
         Levels = [.. Files("levels", "*.map").Select(path => new LevelMap(path, faults))];
         foreach (string path in Directory.EnumerateDirectories(Path.Combine(Folder, "texts")).Order(StringComparer.Ordinal))
@@ -43,6 +45,8 @@ internal sealed class GameContent
     public IReadOnlyList<LevelMap> Levels { get; }
 
     public ServiceFiles Services { get; }
+
+    public EventFiles Events { get; }
 
     /// <summary>The texts by the code of their language.</summary>
     public Dictionary<string, TextSource> Texts { get; } = new(StringComparer.Ordinal);

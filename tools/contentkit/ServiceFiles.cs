@@ -9,7 +9,7 @@ namespace Zuvivi.Tools.Contents;
 /// </summary>
 internal sealed class ServiceFiles
 {
-    private static readonly JsonDocumentOptions authored = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true, AllowDuplicateProperties = false };
+    public static readonly JsonDocumentOptions Authored = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true, AllowDuplicateProperties = false };
 
     public ServiceFiles(string folder, FaultList faults)
     {
@@ -20,7 +20,7 @@ internal sealed class ServiceFiles
             string name = Path.ChangeExtension(Path.GetRelativePath(folder, path).Split(Path.DirectorySeparatorChar)[0], ".json");
             try
             {
-                var node = JsonNode.Parse(File.ReadAllText(path), null, authored) ?? throw new JsonException("the file holds nothing");
+                var node = JsonNode.Parse(File.ReadAllText(path), null, Authored) ?? throw new JsonException("the file holds nothing");
                 Sources.Add((name, path, node));
                 if (!Joined.TryAdd(name, node.DeepClone()))
                     Join(Joined[name], node, fault => faults.Add(path, 1, 1, fault));
@@ -37,6 +37,13 @@ internal sealed class ServiceFiles
 
     /// <summary>Each authored file, with the name of the joined file that it goes into.</summary>
     public List<(string Name, string Path, JsonNode Node)> Sources { get; } = [];
+
+    /// <summary>Adds remote values that are made from other files.</summary>
+    public void AddRemote(IEnumerable<KeyValuePair<string, JsonObject>> values, Action<string> report)
+    {
+        if (Joined.TryGetValue("remote.json", out var remote))
+            Join(remote, new JsonObject(values.Select(value => KeyValuePair.Create(value.Key, (JsonNode?)value.Value.DeepClone()))), report);
+    }
 
     private static void Join(JsonNode all, JsonNode more, Action<string> report)
     {

@@ -32,7 +32,7 @@ public sealed partial class UIPanel_TestUserPanel : PopupUIBase
 
     private (KitButton Button, string Text, Action Click)[] Shortcuts =>
     [
-        (tagBtn, LocalizedText.Get("UI/Tester/Tag"), ClickTagBtn),
+        (tagBtn, TagText, ClickTagBtn),
         (correctLastLoginTimeBtn, LocalizedText.Get("UI/Tester/Newcomer"), ClickCorrectLastLoginTimeBtn),
         (merge3Btn, LocalizedText.Get("UI/Tester/Merge"), ClickMergeBtn),
         (merge3BtnTest, LocalizedText.Get("UI/Tester/MergeAll"), ClickMergeTestBtn),

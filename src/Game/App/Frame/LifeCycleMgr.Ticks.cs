@@ -6,7 +6,7 @@ public sealed partial class LifeCycleMgr
     private static readonly Action[] perSecond =
     [
         () => TimeRecorder.Instance.UpdatePerSecond(),
-        () => HalloweenEventManager.UpdateStatePerSecond(),
+        () => HalloweenEventManager.Instance.UpdateStatePerSecond(),
         () => KXEventManager.UpdateStatePerSecond(),
         () => ChallengeActiveManager.Instance.UpdateStatePerSecond(),
         () => UI_TutorManager.Instance.UpdateCheckTutor(),

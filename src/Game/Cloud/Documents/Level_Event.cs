@@ -9,6 +9,8 @@ public sealed class Level_Event : MapDocument
 
     public static Level_Event Instance => GetMessage<Level_Event>(CollectionName)!;
 
+    public IEnumerable<string> LevelIDs => Data.Keys;
+
     public override string GetMessageName() => CollectionName;
 
     /// <summary>Reads the document; the callback runs once, after the next answer.</summary>

@@ -25,7 +25,8 @@ public static class RemoteValue
         return null;
     }
 
-    private sealed class GameCheck : RemoteCheck
+    /// <summary>Looks names up in the running game.</summary>
+    internal sealed class GameCheck : RemoteCheck
     {
         protected override bool IsReward(string name) =>
             MatchObjectDefinition.GetDefinition(UIUtil.GetGiftRewardShowTemplateName(new GoodsData(GameUtil.CheckSpecialName(name), 1).goodsName)) is not null;

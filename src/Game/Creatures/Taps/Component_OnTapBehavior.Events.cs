@@ -52,25 +52,25 @@ public sealed partial class Component_OnTapBehavior
     {
         if (Game.InAHomeArea)
             AwardSingleCoin();
-        else if (ShipEventManager.IsRunning())
-            FlyToEventPoints(ShipEventManager.GetItemPoint(m_owner.GetTemplateName), ShipEventManager.AddPoint);
+        else if (ShipEventManager.Instance.IsRunning())
+            FlyToEventPoints(ShipEventManager.Instance.GetItemPoint(m_owner.GetTemplateName), ShipEventManager.Instance.AddPoint);
     }
 
     public void CustomCall_HalloweenPointItemTapped()
     {
         if (Game.InAHomeArea)
             AwardSingleCoin();
-        else if (Game.InAnEventArea && HalloweenEventManager.IsRunning())
-            FlyToEventPoints(HalloweenEventManager.GetItemPoint(m_owner.GetTemplateName), static points =>
+        else if (Game.InAnEventArea && HalloweenEventManager.Instance.IsRunning())
+            FlyToEventPoints(HalloweenEventManager.Instance.GetItemPoint(m_owner.GetTemplateName), static points =>
             {
-                HalloweenEventManager.AddPoint(points);
+                HalloweenEventManager.Instance.AddPoint(points);
                 KXEventManager.RefreshUI();
             });
     }
 
-    public void CustomCall_WitchHouseTapped() => HalloweenEventManager.OnTapWitchHouse(m_owner);
+    public void CustomCall_WitchHouseTapped() => HalloweenEventManager.Instance.OnTapWitchHouse(m_owner);
 
-    public void CustomCall_CornTapped() => CornEventManager.OnTapCorn(m_owner);
+    public void CustomCall_CornTapped() => CornEventManager.Instance.OnTapCorn(m_owner);
 
     public void CustomCall_LeafBuildTapped()
     {

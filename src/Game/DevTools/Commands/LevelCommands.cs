@@ -28,7 +28,7 @@ internal static class LevelCommands
         UIManager.Instance!.CloseAllUI(false, false);
     }
 
-    private static IEnumerator UntilEntered(Action leave)
+    internal static IEnumerator UntilEntered(Action leave)
     {
         if (Game.IsStoreDisconnected)
             throw new CommandException("No level can be entered while nothing can be saved.");

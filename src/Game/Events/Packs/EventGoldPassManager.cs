@@ -4,4 +4,5 @@ namespace Zuvivi.Events;
 public sealed partial class EventGoldPassManager : SingletonClass<EventGoldPassManager>
 {
     [Pending] public void OnPayPackSuccess(PremiumCurrencyPackDefinition pack) { }
+    [Pending] public void ResetEventRecord(string eventName) { }
 }

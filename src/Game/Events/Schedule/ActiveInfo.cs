@@ -16,6 +16,9 @@ public sealed class ActiveInfo
     public string open_ios = "";
     public List<ActiveTime> times = [];
 
+    /// <summary>False when its JSON had no name or left a window out.</summary>
+    [JsonIgnore] public bool IsWellFormed => !string.IsNullOrEmpty(activeName) && times is not null && !times.Contains(null!);
+
     [JsonIgnore] public bool IsOpen => GameVersionHelper.Instance.CompareLocalVersion(open_version, CompareOption.LargeOrEqual);
 
     [JsonIgnore] public bool IsNotice => times.Exists(static time => time.IsNotice);

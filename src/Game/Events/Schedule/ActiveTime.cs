@@ -16,6 +16,9 @@ public sealed class ActiveTime
     /// <summary>Also true before the window is announced.</summary>
     [JsonIgnore] public bool IsEnd => !IsNotice && !IsStart;
 
+    public static ActiveTime Of(DateTime notice, DateTime start, DateTime end) =>
+        new() { notice = TimeUtils.ToUtcTimeStr(notice), start = TimeUtils.ToUtcTimeStr(start), end = TimeUtils.ToUtcTimeStr(end) };
+
     // The first moment belongs to the period, so that there is no gap between notice and play.
     private static bool IsNowBetween(string from, string to) => TimeUtils.ToServerUTCTime(from) <= TimeUtils.UtcNow && TimeUtils.UtcNow < TimeUtils.ToServerUTCTime(to);
 }

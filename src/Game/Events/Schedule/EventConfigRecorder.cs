@@ -1,8 +1,64 @@
+using System.Text.Json;
+
 namespace Zuvivi.Events;
 
-/// <summary>What is kept of the player across events.</summary>
-[Pending]
-public static partial class EventConfigRecorder
+/// <summary>What is kept of the player across events: the tag and the weekly events played last.</summary>
+public sealed class EventConfigRecorder() : FlatRecorder(recordKey)
 {
-    public static string GetPlayerEventTag() => "";
+    public const string recordKey = "EventConfigRecorder";
+    public const string OldPlayerTag = "A", NewPlayerTag = "C";
+
+    public static EventConfigRecorder Instance => CustomSaveData.GetInstance().GetRecorder<EventConfigRecorder>(recordKey)!;
+
+    public static string GetPlayerEventTag() => GetText("eventTag");
+
+    public static void SetPlayerEventTag(string tag) => SetText("eventTag", tag);
+
+    public static DateTime GetReferenceTime() => Instance.GetTime("referenceTime");
+
+    public static void SetReferenceTime(DateTime time) => Instance.SetTime("referenceTime", time);
+
+    public static string GetHistoryEventName(EventElfType type) => GetText(HistoryKey(type, "EventName"));
+
+    public static void SetHistoryEventName(EventElfType type, string name) => SetText(HistoryKey(type, "EventName"), name);
+
+    public static string GetHistoryExtraEventName(EventElfType type) => GetText(HistoryKey(type, "ExtraEventName"));
+
+    public static void SetHistoryExtraEventName(EventElfType type, string name) => SetText(HistoryKey(type, "ExtraEventName"), name);
+
+    public static ActiveInfo? GetLastEventInfo()
+    {
+        string text = GetText("lastEventInfo");
+        try
+        {
+            return text.Length == 0 ? null : Json.Read<ActiveInfo>(text);
+        }
+        catch (JsonException e)
+        {
+            MyDebug.LogErrorSp(e, "The last weekly event can't be read.");
+            UnreadableSaves.Keep(recordKey + "_lastEventInfo", text);
+            return null;
+        }
+    }
+
+    public static void SetLastEventInfo(ActiveInfo? info)
+    {
+        if (info is not null)
+            SetText("lastEventInfo", Json.Write(info));
+    }
+
+    private static string? HistoryKey(EventElfType type, string ending) => type switch
+    {
+        EventElfType.Animal => "historyAnimal" + ending,
+        EventElfType.Princess => "historyPrincess" + ending,
+        _ => null,
+    };
+
+    private static string GetText(string? key) => key is null ? "" : ServerUtils.GetString(Instance.Record, key);
+
+    private static void SetText(string? key, string text)
+    {
+        if (key is not null)
+            Instance.Record[key] = text;
+    }
 }

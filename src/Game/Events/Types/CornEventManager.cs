@@ -26,7 +26,7 @@ public sealed class CornEventManager : EventManagerBase<CornEventManager>
 
     public override void RefreshUI()
     {
-        RefreshNormalMiniProgressUI();
+        SetMiniProgressUI();
         if (!IsInEvent())
             return;
         EventTypeUtil.RefreshPointWidget(eventName);

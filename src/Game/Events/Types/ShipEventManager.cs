@@ -36,7 +36,7 @@ public sealed partial class ShipEventManager : PointEventManager<ShipEventManage
     {
         if (IsInEvent())
             EventTypeUtil.RefreshPointWidget(eventName);
-        RefreshNormalMiniProgressUI();
+        SetMiniProgressUI();
     }
 
     public void UpdateStateInLevel()

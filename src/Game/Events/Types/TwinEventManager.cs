@@ -24,7 +24,7 @@ public sealed partial class TwinEventManager : EventManagerBase<TwinEventManager
 
     public override void RefreshUI()
     {
-        RefreshNormalMiniProgressUI();
+        SetMiniProgressUI();
         RefreshTwinBtnState();
     }
 

@@ -51,6 +51,7 @@ public enum GameActionTypeID
     UberShopBuyByCoin = 542,
     ActivityFinishTask = 550,
     ActivityReachLevel = 551,
+    ActivityReachScore = 552,
     FriendSendRequest = 560,
     FriendSendLike = 561,
     FriendHave = 562,

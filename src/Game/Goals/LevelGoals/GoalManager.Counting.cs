@@ -81,11 +81,11 @@ public sealed partial class GoalManager
     {
         if (Board.Instance is not { } board)
             return;
-        bool isTwin = TwinEventManager.IsInMainLevel || TwinEventManager.IsInSubLevel;
-        string twin = TwinEventManager.eventName;
+        bool isTwin = TwinEventManager.Instance.IsInMainLevel || TwinEventManager.Instance.IsInSubLevel;
+        string twin = TwinEventManager.Instance.eventName;
         if (Open(goals, HaveHealedLand) is { Count: > 0 } counting && !IsHomeLocked)
         {
-            int living = board.LivingCells.Count + (isTwin ? EventRecorder.GetTwinEventLivingCellCount(twin, TwinEventManager.IsInSubLevel) : 0);
+            int living = board.LivingCells.Count + (isTwin ? EventRecorder.GetTwinEventLivingCellCount(twin, TwinEventManager.Instance.IsInSubLevel) : 0);
             foreach (var goal in counting)
                 goal.SetSatisfactionCount(living);
         }

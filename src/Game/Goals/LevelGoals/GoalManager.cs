@@ -80,7 +80,13 @@ public sealed partial class GoalManager : Singleton<GoalManager>
     /// <summary>The level begins anew. What was reached at home stays.</summary>
     public static void ResetCurrentGoals()
     {
-        if (Game.InAHomeArea || Game.CurrentLevel?.Data is not { } level)
+        if (!Game.InAHomeArea)
+            ResetGoals(Game.CurrentLevel?.Data);
+    }
+
+    public static void ResetGoals(LevelData? level)
+    {
+        if (level is null)
             return;
         foreach (var goal in level.ActiveStarGoals.Concat(level.FogGoals.Values).Concat(level.ChainGoals.Values.SelectMany(static goals => goals)).Distinct())
             goal.Reset();

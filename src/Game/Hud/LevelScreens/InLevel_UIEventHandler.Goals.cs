@@ -140,14 +140,14 @@ public sealed partial class InLevel_UIEventHandler
             Show();
         string name = KXEventManager.GetCurrentEventNameInLevel();
         QVAnalyticsHelper.EventStarInfo(name, done);
-        bool wasRewarded = EventRecorder.GetGoalRewardState(name);
+        bool wasRewarded = EventRecorder.GetKXEventHasGetGoalReward(name);
         if (done > 0 && done >= all && !wasRewarded)
         {
-            KXEventManager.GetGoalReward();
+            KXEventManager.GetGoalReward(name);
         }
         else if (done < all && wasRewarded)
         {
-            EventRecorder.SetGoalRewardState(name, false);
+            EventRecorder.SetKXEventHasGetGoalReward(name, false);
             QVSaveLoad.SavePlayerData(SaveData_PlayerData.GetSaveDataObject());
         }
 

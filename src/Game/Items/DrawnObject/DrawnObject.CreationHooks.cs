@@ -95,8 +95,8 @@ public partial class DrawnObject
             return;
         if (MergeChallengeManager.OpenState_Normal || MergeChallengeManager.OpenState_Plus)
             GameActionHandler.RegisterAction_DailyTask(GameActionTypeID.CreateByMatch, this, 1);
-        if (CornEventManager.IsRunning())
-            CornEventManager.OnCreateItemAround(this);
+        if (CornEventManager.Instance.IsRunning())
+            CornEventManager.Instance.OnCreateItemAround(this);
     }
 
     private void SetUpLeafActivity(MatchObjectDefinition definition)

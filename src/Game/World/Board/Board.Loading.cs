@@ -174,7 +174,7 @@ public sealed partial class Board
         if (m_mapData!.Flag[x][y]?.flag is not { } flag || !flag.Contains("Hw", StringComparison.Ordinal) || m_ownerLevel?.Data is not { IsEventLevel: true })
             return false;
         string eventName = KXEventManager.GetEventNameByLevelID(GetLevelName());
-        return HalloweenEventManager.IsEvent(eventName) && !EventRecorder.GetKXEventGroundUnlockState(eventName, flag);
+        return HalloweenEventManager.Instance.IsEvent(eventName) && !EventRecorder.GetKXEventGroundUnlockState(eventName, flag);
     }
 
     private void MakeDeadLand(TiledTile tile, int x, int y)

@@ -167,10 +167,10 @@ public sealed partial class Cell
     // In the twin event the land is healed when both halves are.
     private static bool IsOtherTwinHealedToo()
     {
-        bool isMain = TwinEventManager.IsInMainLevel;
-        if (!isMain && !TwinEventManager.IsInSubLevel)
+        bool isMain = TwinEventManager.Instance.IsInMainLevel;
+        if (!isMain && !TwinEventManager.Instance.IsInSubLevel)
             return true;
-        string name = TwinEventManager.eventName;
+        string name = TwinEventManager.Instance.eventName;
         EventRecorder.SetTwinEventHealAllLandState(name, true, isMain);
         return EventRecorder.GetTwinEventHealAllLandState(name, !isMain);
     }

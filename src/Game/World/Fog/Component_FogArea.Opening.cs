@@ -200,8 +200,8 @@ public sealed partial class Component_FogArea
             CommonUISystem.RefreshDailyActivityPip(true);
             DailyTaskMgr.Instance.CheckIsOpen(true);
         }
-        TwinEventManager.UpdateState_OnUnfog(m_fogGroup, place);
-        CornEventManager.OnUnlockFog(m_fogGroup, place);
+        TwinEventManager.Instance.UpdateState_OnUnfog(m_fogGroup, place);
+        CornEventManager.Instance.OnUnlockFog(m_fogGroup, place);
         if (!Game.TutorialOn)
             return;
         if (TomeTip.EverViewed(GameTipTypeID.Tip_ScreenDragLock))

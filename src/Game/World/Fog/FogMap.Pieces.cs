@@ -102,7 +102,7 @@ public sealed partial class FogMap
     {
         premiumCellPosition.Clear();
         string eventName = KXEventManager.GetEventNameByLevelID(board.GetLevelName());
-        bool isHalloween = HalloweenEventManager.IsEvent(eventName);
+        bool isHalloween = HalloweenEventManager.Instance.IsEvent(eventName);
         var withoutGoal = new HashSet<FogGroupID>();
         for (int x = 0; x < m_fogMap.Length; x++)
             for (int y = 0; y < m_fogMap[x].Length; y++)

@@ -201,9 +201,9 @@ public sealed partial class Level
 
     private void InitWithSaveData()
     {
-        bool isTwinSubLevel = TwinEventManager.IsSubLevelID(ID);
+        bool isTwinSubLevel = TwinEventManager.Instance.IsSubLevelID(ID);
         if (isTwinSubLevel)
-            TwinEventManager.ResetSubLevelGoals(this);
+            TwinEventManager.Instance.ResetSubLevelGoals(this);
         if (SaveData_Level.CurrentLoadedData is not { } record)
             return;
         // First what decides whether the level is over: a fault further down must not reopen it.

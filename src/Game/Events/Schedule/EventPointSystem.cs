@@ -1,7 +1,0 @@
-namespace Zuvivi.Events;
-
-/// <summary>The widget that event points fly to.</summary>
-public static partial class EventPointSystem
-{
-    [Pending] public static SceneObject? Container => null;
-}

@@ -1,0 +1,73 @@
+using System.Collections;
+
+namespace Zuvivi.Events;
+
+// The end of a run: the dialog that sends the player home, and the offers that follow.
+public static partial class KXEventManager
+{
+    private const string EndPackPanel = "UIPanel_EventEndPack", DoubleRewardPanel = "UIPanel_EventDoubleReward";
+    private const int LevelOfOffers = 5, DaysOfOffers = 7, DaysOfEndReport = 4;
+
+    public static void TrackEndState()
+    {
+        foreach (string name in EventRecorder.GetAllEventName())
+        {
+            if (name.Length == 0 || EventRecorder.GetTrackEndState(name) || !HasEndedWithin(name, DaysOfEndReport))
+                continue;
+            EventRecorder.SetTrackEndState(name, true);
+            QVAnalyticsHelper.TrackKXEvent("EndState", name);
+        }
+    }
+
+    /// <summary>The ended event whose end pack is still to be offered; "" for none.</summary>
+    public static string GetEndPackEventName() => EventRecorder.GetAllEventName().Find(static name => !EventRecorder.GetKXEventEndPackOpenState(name)
+        && !(EventRecorder.GetRewardAcquireMaxLevel(name) == EventSettings.LadderSteps && EventRecorder.GetKXEventGoldPassState(name)) && HasEndOffers(name)) ?? "";
+
+    /// <summary>The ended event whose double reward is still to be offered; "" for none.</summary>
+    public static string GetDoubleRewardEventName() =>
+        EventRecorder.GetAllEventName().Find(static name => !EventRecorder.GetKXEventDoubleRewardOpenState(name) && HasEndOffers(name)) ?? "";
+
+    private static bool HasEndOffers(string eventName) => EventRecorder.GetRewardAcquireMaxLevel(eventName) >= LevelOfOffers && HasEndedWithin(eventName, DaysOfOffers)
+        && !eventName.Contains("halloween", StringComparison.OrdinalIgnoreCase) && LoadEventConfig(eventName);
+
+    private static bool HasEndedWithin(string eventName, int days) =>
+        TimeUtils.UtcNow - EventRecorder.GetEndTime(eventName) is var since && since > TimeSpan.Zero && since < TimeSpan.FromDays(days);
+
+    private static IEnumerator CheckEventState()
+    {
+        yield return Wait.Seconds(15);
+        while (true)
+        {
+            yield return Wait.Seconds(3);
+            if (GetCurrentEventNameInLevel() is { Length: > 0 } name && GetActiveInfo(name) is { IsEnd: true } && Game.CanLoadLevel)
+            {
+                ShowEventOver(name);
+                yield return Wait.Seconds(10);
+            }
+            if (Game.InAHomeArea && Game.CanLoadLevel && !Component_IsModal.AreAnyPopupsShowing())
+                ShowEndOffer();
+        }
+    }
+
+    private static void ShowEventOver(string eventName)
+    {
+        string title = LocalizedText.Event_Title.Replace("{0}", LocalizedText.Get(GetMainSetting_String(eventName, "textName")), StringComparison.Ordinal);
+        // The dialog comes again until it is answered, and must not pile up.
+        UIManager.Show(ModalGeneric1ButtonDefinition.Presets.Simple1Button(title, LocalizedText.Event_Event_Over_Popup_Desc, LocalizedText.Button_Okay,
+            modalClosedCallback: GoHome, confirmCallback: GoHome), ShowUIType.RefreshSame);
+
+        static void GoHome()
+        {
+            if (Game.CurrentLevel?.Data is null or { IsEventLevel: true } && Game.CanLoadLevel)
+                Game.Request_LoadHomeLevelMap();
+        }
+    }
+
+    private static void ShowEndOffer()
+    {
+        var offer = GetEndPackEventName() is { Length: > 0 } ended ? new UI_CommonEventDef(ended, EndPackPanel)
+            : GetDoubleRewardEventName() is { Length: > 0 } doubled ? new UI_CommonEventDef(doubled, DoubleRewardPanel) : null;
+        if (offer is not null)
+            UIManager.Show(offer, UILayer.Popup, ShowUIType.AddLast);
+    }
+}
