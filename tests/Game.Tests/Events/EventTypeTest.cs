@@ -24,7 +24,8 @@ public abstract class EventTypeTest(string eventName, string date) : SavedGameTe
 
     protected static List<DrawnObject> Items(string template) => DrawnObject.GetAllDrawnObjects().FindAll(item => item.Exists() && !item.IsIcon && !item.IsDying && item.GetTemplateName == template);
 
-    protected static int InOrbs(string template) => DrawnObject.GetAllDrawnObjects().Where(static item => item.Exists() && item.HasCustomLoot).Sum(orb => orb.CustomLootBundle.CountOf(template));
+    protected static int InOrbs(string template) => DrawnObject.GetAllDrawnObjects().Where(static orb => orb is { IsLoot: true, IsIcon: false, HasCustomLoot: true })
+        .Sum(orb => orb.CustomLootBundle.GetAllListTemplateNames().Count(name => name == template));
 
     protected static DrawnObject Put(string template, int x, int y)
     {

@@ -29,7 +29,7 @@ public sealed class HalloweenEventTests() : EventTypeTest("Halloween", "2027-10-
         RestartAndEnter();
         Assert.That((Cells, InOrbs(Giver), InOrbs("Ev_Halloween_Find_3")), Is.EqualTo((all, 2, 2)), "a reward whose tip was never closed comes at the next entry");
 
-        game.Run("level Level_Home; clock 2028-10-28; wait 5; close");
+        game.Run("level Level_Home; clock 2027-12-01; wait 5; clock 2028-10-28; wait 5; close");
         Enter();
         Assert.That((Cells, EventRecorder.GetKXEventWitchHousePoint(Event)), Is.EqualTo((first, 0)));
         HealUntilAllGroundsAreThere();

@@ -134,7 +134,6 @@ public sealed class Corn(DrawnObject item, int points, int grains)
         if (cornObj.DestroyAndReplaceWith(MatchObjectDefinition.GetDefinition(next), wasConstructed: false) is not { } grown)
             return;
         (cornObj, storedPoint) = (grown, 0);
-        StorePoint();
         OweGrains(Manager.Settings.GrainsOnGrowing(next));
         Manager.ShowTapCorn(grown);
     }

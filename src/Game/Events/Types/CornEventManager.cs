@@ -87,7 +87,7 @@ public sealed class CornEventManager : EventManagerBase<CornEventManager>
         foreach (var cell in Board.Instance?.LivingCells ?? [])
         {
             if (cell.m_occupant.OrNone() is { IsDying: false, InFog: false, m_metaCell.Alive: true } item && Settings.IsCorn(item.GetTemplateName) && !HasContainCorn(item))
-                cornList.Add(new Corn(item, EventRecorder.GetSingleCornPoint(eventName, item.GUID_String), 0));
+                cornList.Add(new Corn(item, SavedPointOf(item), 0));
         }
     }
 
@@ -151,6 +151,9 @@ public sealed class CornEventManager : EventManagerBase<CornEventManager>
         EventRecorder.SetTotalCornPoint(eventName, EventRecorder.GetTotalCornPoint(eventName) + count);
         AddOwedGrains(-count);
     }
+
+    // An item gets its guid in its first frame, so the save made at a growth has no entry for the new corn.
+    private int SavedPointOf(DrawnObject item) => Math.Max(EventRecorder.GetSingleCornPoint(eventName, item.GUID_String), Settings.LeastPointOf(item.GetTemplateName));
 
     private void CountOwedGrains() => CountGrains(EventRecorder.GetCornGarinNumToCreate(eventName));
 }

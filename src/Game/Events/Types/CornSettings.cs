@@ -39,5 +39,8 @@ public sealed class CornSettings(string eventName)
         return level;
     }
 
+    /// <summary>The points that it took to grow into this template.</summary>
+    public int LeastPointOf(string templateName) => levels.ElementAtOrDefault(GetCornLevelByName(templateName) - 2).Value;
+
     public string GetCornNameByLevel(int level) => levels.ElementAtOrDefault(level - 1).Key ?? "";
 }

@@ -11,7 +11,7 @@ public sealed class PointLadder(List<int> pointLevels, Dictionary<string, int> t
     public int GetPointLevel(int sumPoint) => Climb(sumPoint).Level;
 
     /// <summary>The points within the level that is being filled.</summary>
-    public int GetLevelNum(int sumPoint) => Climb(sumPoint).Rest;
+    public int GetLevelNum(int sumPoint) => Climb(sumPoint).Left;
 
     /// <summary>The points that a level takes; levels past the last read the last.</summary>
     public int GetLevelPoint(int level) => pointLevels.Count == 0 ? 1 : pointLevels[Math.Clamp(level, 1, Math.Min(pointLevels.Count, LastLevel)) - 1];
@@ -23,7 +23,7 @@ public sealed class PointLadder(List<int> pointLevels, Dictionary<string, int> t
         return reached.Count == 0 ? "" : reached.Aggregate(reached[^1], static (best, tip) => tip.Value > best.Value ? tip : best).Key;
     }
 
-    private (int Level, int Rest) Climb(int points)
+    private (int Level, int Left) Climb(int points)
     {
         int level = 0;
         while (level < pointLevels.Count && points >= pointLevels[level])
