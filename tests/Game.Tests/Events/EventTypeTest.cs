@@ -39,12 +39,12 @@ public abstract class EventTypeTest(string eventName, string date) : SavedGameTe
         WaitFor("Level_Event_" + Event);
     }
 
-    /// <summary>Clicks the event's button on the HUD. That of a dated event stands after the weekly one.</summary>
+    /// <summary>Clicks the event's button on the HUD. The buttons stand in the order of the event list.</summary>
     protected SceneObject OpenLadder()
     {
         game.Until(() => KXEventManager.GetActiveInfo(Event) is { IsStart: true });
         game.Run("wait 2; close; wait 1");
-        game.Click(Hud.GetAllBelow<EventHudIcon>().Last(static icon => icon.Object.Name == "Btn_Event").Object);
+        game.Click(Hud.GetAllBelow<EventHudIcon>().Where(static icon => icon.Object.Name == "Btn_Event").ElementAt(KXEventManager.GetAllEventName().IndexOf(Event)).Object);
         return game.Panel<PopupUIBase>().Object;
     }
 
