@@ -85,6 +85,9 @@ internal static class BoardCommands
     [Command("focus", "focus Mushroom_3: moves the camera to such an item")]
     internal static void Focus(string id) => DebugManager.TrySearch(id);
 
+    [Command("count", "count Mushroom_3: tells how many such items are out of the fog")]
+    internal static string Count(string id) => $"{DrawnObject.GetAllDrawnObjects().Count(item => item.GetTemplateName == id && !item.InFog && !item.IsIcon)} {id}";
+
     [Command("selected", "selected: tells the id of the selected item")]
     internal static string Selected() => DebugManager.GetSelectedObjName() ?? DebugManager.GetSelectedDrawnObj()?.GetTemplateName ?? "Nothing is selected.";
 }

@@ -21,6 +21,9 @@ internal static class LevelCommands
     [Command("unfinish", "unfinish 12: forgets the results of the levels up to that index, and goes home")]
     internal static IEnumerator Reset(int maxIndex) => UntilEntered(() => DebugManager.ResetNormalLevelDataFromIndex(maxIndex));
 
+    [Command("quit", "quit: saves and closes the game", WorksInVisit = true)]
+    internal static void Quit() => DelayInvoke.DelayDo(() => Application.Quit(), 0.2f);
+
     [Command("close", "close: closes all panels, such as the goal that covers a level at its start", WorksInVisit = true)]
     internal static void ClosePanels()
     {
