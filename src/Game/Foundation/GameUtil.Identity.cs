@@ -86,16 +86,7 @@ public static partial class GameUtil
         try
         {
             bool isBound = false;
-            return Fits(group.totalPayment, () => InnerMetrics.TotalPurchasePrice)
-                && Fits(group.numPurchases, () => InnerMetrics.NumPurchasesMade)
-                && Fits(group.beforeDayPayment, () => UserDayAction.GetPayNumBeforeToday(group.beforeDayPayment!.day))
-                && Fits(group.beforeDayNum, () => UserDayAction.GetPayTimesBeforeToday(group.beforeDayNum!.day))
-                && Fits(group.highestPurchase, UserDayAction.GetHighestPay)
-                && Fits(group.beforeDayHighestPurchase, () => UserDayAction.GetHighestPayBeforeToday(group.beforeDayHighestPurchase!.day))
-                && Fits(group.avgPrice, () => InnerMetrics.TotalPurchasePrice / InnerMetrics.NumPurchasesMade)
-                && Fits(group.elfPower, () => Game.InAHomeArea ? DrawnObject.TotalZuviviPower : LocalDB.GetHomeDataBeforeEnterLevel()[0])
-                && Fits(group.registerDays, () => (NetworkHelper.ServerUtc.Date - GetFirstLoginTime().Date).Days)
-                && isBound;
+            return group.AllRanges(Fits) && isBound;
 
             bool Fits(RangeF? range, Func<float> value)
             {

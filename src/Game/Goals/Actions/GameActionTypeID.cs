@@ -45,6 +45,7 @@ public enum GameActionTypeID
     Diamond = 45,
     Harvest = 46,
     FinishGoals = 500,
+    Login = 501,
     TotalLevelStar = 503,
     UberShopBuy = 540,
     UberShopCostByCoin = 541,

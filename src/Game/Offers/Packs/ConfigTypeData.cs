@@ -58,6 +58,18 @@ public sealed class ConfigTypeData
         }
     }
 
+    /// <summary>Whether a test holds for each range, absent ones included, and the player's quantity that it bounds.</summary>
+    public bool AllRanges(Func<RangeF?, Func<float>, bool> fits) =>
+        fits(totalPayment, () => InnerMetrics.TotalPurchasePrice)
+        && fits(numPurchases, () => InnerMetrics.NumPurchasesMade)
+        && fits(beforeDayPayment, () => UserDayAction.GetPayNumBeforeToday(beforeDayPayment!.day))
+        && fits(beforeDayNum, () => UserDayAction.GetPayTimesBeforeToday(beforeDayNum!.day))
+        && fits(highestPurchase, UserDayAction.GetHighestPay)
+        && fits(beforeDayHighestPurchase, () => UserDayAction.GetHighestPayBeforeToday(beforeDayHighestPurchase!.day))
+        && fits(avgPrice, () => InnerMetrics.TotalPurchasePrice / InnerMetrics.NumPurchasesMade)
+        && fits(elfPower, () => Game.InAHomeArea ? DrawnObject.TotalZuviviPower : LocalDB.GetHomeDataBeforeEnterLevel()[0])
+        && fits(registerDays, () => (NetworkHelper.ServerUtc.Date - GameUtil.GetFirstLoginTime().Date).Days);
+
     private static float Number(string text) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : 0;
 

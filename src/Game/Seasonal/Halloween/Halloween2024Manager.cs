@@ -1,8 +1,131 @@
+using System.Globalization;
+using System.Text.Json;
+
 namespace Zuvivi.Seasonal;
 
-/// <summary>The jars and hammers of Halloween.</summary>
+/// <summary>October's activity: five days of tasks that pay hammers, jars to smash with them, and packs of more hammers.</summary>
 public sealed partial class Halloween2024Manager : SingletonClass<Halloween2024Manager>
 {
-    [Pending] public void TryInit() { }
-    [Pending] public void GainHammer(int count, string reason) { }
+    public const string RemoteKey = "Halloween2024";
+    public const string TaskExcelName = "HalloweenTask";
+    public const string ProgressRewardExcelName = "HalloweenGoals";
+    public const string HalloweenPrizePool = "HalloweenPrizePool";
+    public const string PackSaveIdPrefix = "HalloweenPack2024_";
+    public const string SaveKey = "Halloween2024_All";
+    public const int LevelStayCost = 150, OneHammerCost = 25, FiveHammerCost = 100;
+    public const int TotalTaskContinueDay = 5;
+
+    private const int LeastPower = 40;
+    private const string GemsReason = "halloween2024";
+
+    private DateTime startTime, endTime;
+    private bool isInit, isLoadConfig;
+    private string refusedConfig = "";
+
+    public Halloween2024Manager()
+    {
+        LifeCycleMgr.Instance.RegisterEvent(ActionType.OnNewDayStart, NewDayStart);
+        LifeCycleMgr.Instance.RegisterEvent(ActionType.OnReloadFromSave, ReloadFromSave);
+        LifeCycleMgr.Instance.RegisterEvent(ActionType.PerOneSecond, OnUpdatePer1s);
+    }
+
+    private bool IsInWindow => startTime < TimeUtils.UtcNow && TimeUtils.UtcNow < endTime;
+
+    public bool IsOpen() => IsInWindow && DrawnObject.GetCampZuviviPower() >= LeastPower;
+
+    public DateTime GetEndTime() => endTime;
+
+    public string GetEndTimeStr() => UIUtil.GetFormatTime_BySecond_TwoUnit(endTime - TimeUtils.UtcNow);
+
+    /// <summary>Loads the sheets and the saved state once the activity is open and the server's time is known.</summary>
+    public void TryInit()
+    {
+        if (isInit)
+            return;
+        LoadConfig();
+        if (!NetworkHelper.isGetServerSuccess || !IsOpen())
+            return;
+        LoadTaskSheets();
+        LoadPrizePool();
+        BeginRunIfNew();
+        ReadPacks();
+        ReadTasks();
+        ReadScore();
+        ReadJars();
+        SubscribeToActions();
+        isInit = true;
+        TryPreDuelTask();
+    }
+
+    /// <summary>Forgets score, login days and dates. The tables stay.</summary>
+    public void Reset()
+    {
+        (totalLoginDay, curScore, progressReceived) = (0, 0, -1);
+        startTime = endTime = lastLoginDate = DateTime.MinValue;
+    }
+
+    public void ReloadFromSave()
+    {
+        isInit = isLoadConfig = areJarsRead = false;
+        Reset();
+        tasksDictByDay.Clear();
+        tasksDictById.Clear();
+        progressRewardList.Clear();
+        allPackDict.Clear();
+        allPrizeList.Clear();
+        allJarState.Clear();
+    }
+
+    private static void Grant(List<GiftReward> rewards, string gemsReason = GemsReason) =>
+        GameRewardHelper.AddOrbFromGiftReward(rewards, GameRewardHelper.Tip_Common, giveInCurrentLevel: true, gemsReason: gemsReason);
+
+    private void LoadConfig()
+    {
+        if (isLoadConfig || RemoteConfig.Instance.TryGetRemoteConfig(RemoteKey) is not { Length: > 0 } text || text == refusedConfig)
+            return;
+        allPackDict.Clear();
+        try
+        {
+            var config = Json.Read<Halloween2024Config>(text) ?? throw new JsonException("The value is null.");
+            foreach (var pack in config.ReadPacks())
+                allPackDict[pack.ID] = pack;
+            (startTime, endTime) = (ParseDate(config.openTime, HourFormat), ParseDate(config.endTime, HourFormat));
+            // An unreadable start must not open the activity since the year 1.
+            if (startTime == DateTime.MinValue)
+                endTime = DateTime.MinValue;
+            isLoadConfig = true;
+        }
+        catch (JsonException e)
+        {
+            refusedConfig = text;
+            MyDebug.LogErrorSp(e, "Deserialize error  " + RemoteKey);
+        }
+    }
+
+    /// <summary>Deletes the data of another run. The device's clock alone never does.</summary>
+    private void BeginRunIfNew()
+    {
+        if (!NetworkHelper.isGetServerSuccess || !IsInWindow || ParseDate(MyEasySave.Load(RunKey), HourFormat) == startTime)
+            return;
+        foreach (string key in sectionKeys)
+            MyEasySave.TryDeleteKey(key);
+        MyEasySave.Save(RunKey, startTime.ToString(HourFormat, CultureInfo.InvariantCulture));
+        areJarsRead = false;
+    }
+
+    private void NewDayStart()
+    {
+        if (isInit)
+            TryPreDuelTask();
+        else
+            TryInit();
+    }
+
+    private void OnUpdatePer1s()
+    {
+        // The server's time and the camp's power may come after the HUD's reset, and midnight may pass in a level.
+        if (Game.InAHomeArea && Game.GameState != GameStateID.LoadingLevel && !(isInit && TimeUtils.IsToday(lastLoginDate)))
+            NewDayStart();
+        RefreshButtons();
+    }
 }

@@ -48,6 +48,7 @@ public static partial class Billing
         pack => InfinityPackManager.Instance.OnPaySuccess(pack),
         pack => GiftChestOrbManager.Instance.OnBuySuccess(pack),
         pack => MysteryBoxMgr.Instance.OnPaySuccess(pack),
+        pack => Halloween2024Manager.Instance.OnBuySuccess(pack),
         pack => My.OnPaySuccess?.Invoke(pack),
         MyGameAction.ExecAction_OnPaySuccess,
         _ => Game.CurrentLevel?.AutoServer(),
