@@ -20,7 +20,8 @@ public sealed class TwinEventTests() : EventTypeTest("Mirror", "2027-01-30 10:00
         Assert.That((Game.CurrentLevelID, Areas.Count), Is.EqualTo((Main, 10)));
 
         Areas.FindAll(static area => area.m_fogGroup != FogGroupID.Portal).ForEach(static area => area.Unfog());
-        for (int i=0;i<8;i++){game.Run("wait 3"); System.Console.WriteLine($"DBG {Areas.Count} {UIManager.GetCurrentActiveUI()} {Game.IsSimulationPaused} {string.Join(',',Areas.Select(a=>a.m_fogGroup+":"+a.Fog.Count+a.Object.ActiveInHierarchy))}");}
+        game.Run("wait 20");
+        TestContext.Out.WriteLine($"DBG {Areas.Count} {UIManager.GetCurrentActiveUI()} {Game.IsSimulationPaused} " + string.Join(',', Areas.Select(a => a.m_fogGroup + ":" + a.Fog.Count + a.Object.ActiveInHierarchy)));
         game.Panel<UIPanel_CommonPopupSmall>();
         // Left while the portal's fog is still there.
         RestartAndEnter();

@@ -27,12 +27,15 @@ public sealed class UIPanel_HalloweenEventProgress : PopupUIBase, IModalDialog
         InitPassPack();
     }
 
-    public void InitFromDefinition(ModalDialogDefinition definition) => eventName = (definition as UI_CommonEventDef)?.eventName ?? "";
+    public void InitFromDefinition(ModalDialogDefinition definition)
+    {
+        eventName = (definition as UI_CommonEventDef)?.eventName ?? "";
+        endDateTime = KXEventManager.GetActiveInfo(eventName)?.GetEndTimeWhenIsRun() ?? default;
+    }
 
     public override void OnShowBegin()
     {
         title.Text = LocalizedText.Get(KXEventManager.GetMainSetting_String(eventName, "textName"));
-        endDateTime = KXEventManager.GetActiveInfo(eventName)?.GetEndTimeWhenIsRun() ?? default;
         ShowTimeLeft();
         SetRewardInfo();
         startBtn.SetText(Game.InAHomeArea ? LocalizedText.Get(Go) : LocalizedText.Button_Okay);
@@ -105,7 +108,7 @@ public sealed class UIPanel_HalloweenEventProgress : PopupUIBase, IModalDialog
 
     private TimeSpan ShowTimeLeft()
     {
-        var left = endDateTime - NetworkHelper.ServerUtc;
+        var left = endDateTime - TimeUtils.UtcNow;
         countdownLabel.Text = UIUtil.GetFormatTime_BySecond_TwoUnit(left < TimeSpan.Zero ? TimeSpan.Zero : left);
         return left;
     }
