@@ -28,9 +28,8 @@ public sealed class EventPanelTests : SavedGameTest
     public void AnEventIsAnnouncedThenEnteredAndItsGoldPassPaysOnce()
     {
         game = LevelFlow.StartWithLevelsWon(Folder, 4);
-        game.Run("place Zuvivi_Grass_4_Root 2; wait 1");
         game = game.Restart(new DateTime(2026, 3, 23, 1, 0, 0, DateTimeKind.Utc) - game.Host.Clock.UtcNow);
-        game.Run("wait 6; close; wait 1");
+        game.Run("place Zuvivi_Grass_4_Root 2; wait 8; close; wait 1");
         game.Click(HudButton("Btn_Event"));
         game.Panel<UIPanel_EventNotice>();
         game.Run("clock +13h; wait 3");
