@@ -19,7 +19,7 @@ public partial class ContentCheckTests
         foreach (string expected in new[]
         {
             "Bees: no item is called \"Zuvivi_Spoted_0\"", "Voles: .* no row for Level_Event_Voles", "no text is called \"Event/Name/Voles\"", "\"Moles\" is scheduled, but has no settings",
-            "Clover: progressSetting has 11 levels instead of 12", "Tea: the packs of event_pack_elfPack", "Otters: mainSetting lacks shipName", "must name the same event", "\"99.0.0\" is no version",
+            "Clover: the scores of progressSetting must rise", "Tea: the packs of event_pack_elfPack", "Otters: mainSetting lacks shipName", "must name the same event", "\"99.0.0\" is no version",
         })
             Assert.That(faults, Does.Match(expected));
     }

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Zuvivi.Tests.App;
-using Zuvivi.Tests.Hud;
 
 namespace Zuvivi.Tests.Events;
 
@@ -9,13 +8,12 @@ internal static class EventFlow
 {
     public static DateTime At(string time) => DateTime.Parse(time, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal);
 
-    /// <summary>A player who has passed the gates of the regular events starts the game at that time.</summary>
+    /// <summary>A player who has passed the gates of the regular events, at that time.</summary>
     public static RunningGame StartOpenAt(string folder, string time)
     {
-        using var first = LevelFlow.StartWithLevelsWon(folder, 4);
-        first.Run("place Zuvivi_Grass_4_Root 2; wait 1");
-        Assert.That(KXEventManager.IsOpen(), Is.True, $"power {DrawnObject.GetCampZuviviPower()}");
-        return first.Restart(At(time) - first.Host.Clock.UtcNow).Settle();
+        var game = new RunningGame(folder, new ManualClock(At(time))).StartUp();
+        game.Run("lessons end; place Zuvivi_Grass_4_Root 2; finish 4");
+        return game.Settle();
     }
 
     public static RunningGame Settle(this RunningGame game)

@@ -51,7 +51,7 @@ public sealed class EventScheduleTests : SavedGameTest
         using var first = LevelFlow.StartWithLevelsWon(Folder, 3);
         first.GoTo("2027-01-05 09:00");
         Assert.That(Listed(), Is.Empty);
-        first.Run("place Zuvivi_Grass_3_Root 2; wait 4");
+        first.Run("place Zuvivi_Grass_3_Root 2; place Zuvivi_Grass_2_Root; wait 4");
         Assert.That(Listed(), Is.EqualTo("Clover?"), $"power {DrawnObject.GetCampZuviviPower()}");
         first.GoTo("2027-01-05 11:05");
         Assert.That(Listed(), Is.EqualTo("Clover"));
