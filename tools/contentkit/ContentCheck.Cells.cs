@@ -10,6 +10,7 @@ internal sealed partial class ContentCheck
 
     private readonly HashSet<string> lootTables = Names(content, "Loot Table Name", "LootTables", "LootTables_Event");
     private readonly HashSet<string> lootLists = Names(content, "List ID", "LootLists", "LootLists_Event");
+    private readonly HashSet<string> itemsOfTheMonth = Names(content, "Type", "BattlePass_IndexTable");
     private readonly HashSet<string> tips = Names(content, "Dialog ID", "Dialogs");
     private readonly HashSet<string> levels = Names(content, "Level ID", "Levels", "Levels_Event", "Levels_Active");
     private readonly HashSet<string> projectiles = Names(content, "Projectile ID", "Projectiles");
@@ -53,7 +54,8 @@ internal sealed partial class ContentCheck
     }
 
     private string? Reward(string reward) => reward.Split(',') is [var name, var count] && IsInt(count)
-        ? content.Items.ContainsKey(name) || name is "gems" or "gold" or "stone" or "energy" or "elfenergy" or "HalloweenHammer" or "Icon_ElfRaffleTicket" ? null : $"no item is called {name}"
+        ? content.Items.ContainsKey(name) || itemsOfTheMonth.Contains(name)
+            || name is "gems" or "gold" or "stone" or "energy" or "elfenergy" or "HalloweenHammer" or "Icon_ElfRaffleTicket" ? null : $"no item is called {name}"
         : "write rewards as \"Item,3;Item,1\"";
 
     private static string? Known(string name, string what, Func<string, bool> isKnown) => isKnown(name) ? null : $"no {what} is called {name}";

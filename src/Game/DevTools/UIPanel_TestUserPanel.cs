@@ -59,6 +59,8 @@ public sealed partial class UIPanel_TestUserPanel : PopupUIBase
 
     public static void CompleteDailyQuest() => QuestShipCommands.CompleteWishes(DailyQuestManager.QuestsPerPass - 1);
 
+    public static void ResetMergeChallenge() => MergeChallengeManager.Instance.DebugClearSaveData();
+
     public static void DrawCard() => CardManager.Instance.TryDrawCard(null);
 
     public override void InitPanel()

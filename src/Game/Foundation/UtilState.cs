@@ -7,4 +7,6 @@ public enum UtilState
     Close,
     Success,
     AssetBundleFail,
+    Notice,
+    Open,
 }

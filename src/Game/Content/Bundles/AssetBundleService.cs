@@ -58,6 +58,9 @@ public sealed class AssetBundleService : IService
         {
             if (AssetMap.GetBundleInfoByAsset(asset) is not { } info)
             {
+                // Templates are built into the program and belong to no bundle.
+                if (Resources.Load<SceneObject>(asset) is not null)
+                    continue;
                 Session.Log.Warning("Asset not found in the asset map:assetName:" + asset);
                 return false;
             }

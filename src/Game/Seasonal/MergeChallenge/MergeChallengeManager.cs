@@ -1,25 +1,158 @@
+using System.Text.Json;
+
 namespace Zuvivi.Seasonal;
 
-/// <summary>The weekly merge challenge.</summary>
-[Pending]
+/// <summary>The merge challenge: twice a week one kind of merge, harvest or chest scores, and the score passes phases with rewards.</summary>
 public sealed partial class MergeChallengeManager : SingletonClass<MergeChallengeManager>
 {
-    private string saved = "";
+    private List<MergeChallengeExcelConfig> normalConfigList = [], plusConfigList = [];
+    private List<MergeChallengeReward> allRewardList = [];
+    private MergeChallengeSaveData SaveData = new();
+    private DateTime firstStart;
 
-    public void ParseSaveData(string text) => saved = text;
+    public static bool OpenState_Normal => Instance.CheckIfOpen_Normal();
 
-    public string GetSaveData() => saved;
+    public static bool OpenState_Plus => Instance.CheckIfOpen_Plus();
 
-    [Pending] public void OnStart() { }
-    [Pending] public void UpdateCheckEventState() { }
-    [Pending] public void UpdateCheckIfFinished() { }
-    [Pending] public void TryGetConfig() { }
+    public MergeChallengeConfig? mcCfg { get; private set; }
 
-    /// <summary>Hands the current event to <see cref="ActivityDiamondStoreMgr.SetRemoteCfg"/>, which opens the gem store.</summary>
-    [Pending] public void SetDiamondConfig() { }
+    public bool getConfigComplete => mcCfg is not null;
 
-    [Pending] public string seasonActivityType => "";
-    [Pending] public static bool OpenState_Normal => false;
-    [Pending] public static bool OpenState_Plus => false;
-    [Pending] public void OnPaySuccess(PremiumCurrencyPackDefinition pack) { }
+    /// <summary>The running theme; between two windows the last one, if this run has seen it.</summary>
+    public MergeChallengeExcelConfig? currentConfig { get; private set; }
+
+    /// <summary>Between two windows, the coming theme.</summary>
+    public MergeChallengeExcelConfig? nextConfig { get; private set; }
+
+    public string currentEventID => currentConfig?.EventID ?? "";
+
+    public DateTime currentStartTime => SaveData.currentStartTime;
+
+    public DateTime currentEndTime => SaveData.currentEndTime;
+
+    public int currentScore => SaveData.currentScore;
+
+    public int currentPhase => SaveData.currentPhase;
+
+    public bool hasBuyVip => SaveData.hasBuyVip;
+
+    public bool isStartActivity { get => SaveData.isStartActivity; set => SaveData.isStartActivity = value; }
+
+    /// <summary>The season of the maple-leaf activity, as the shop's tags name it.</summary>
+    public string seasonActivityType { get; private set; } = "";
+
+    /// <summary>A window is running, and the camp is strong enough to play.</summary>
+    public bool IsPlayable => CheckIfOpen_Normal() || CheckIfOpen_Plus();
+
+    public bool HasPowerToPlay => mcCfg is { } config && DrawnObject.GetCampZuviviPower() >= config.open_ElfPower;
+
+    public void OnStart()
+    {
+        LoadExcel();
+        GameActionHandler.OnAction_DailyTask -= OnDetect;
+        GameActionHandler.OnAction_DailyTask += OnDetect;
+    }
+
+    public void LoadExcel()
+    {
+        var allConfigList = new ExcelTextDatabase("MergeChallenge_Config").Rows.ConvertAll(static row => new MergeChallengeExcelConfig(row));
+        normalConfigList = allConfigList.FindAll(static entry => entry.isPlus == "0");
+        plusConfigList = allConfigList.FindAll(static entry => entry.isPlus == "1");
+        allRewardList = new ExcelTextDatabase("MergeChallenge_Reward").Rows.ConvertAll(static row => new MergeChallengeReward(row));
+    }
+
+    public void TryGetConfig()
+    {
+        if (!getConfigComplete)
+            DeserializeConfigData(RemoteConfig.Instance.TryGetRemoteConfig(RemoteConfig.MergeChallenge));
+    }
+
+    public void DeserializeConfigData(string json)
+    {
+        try
+        {
+            if (json.Length > 0 && Json.Read<MergeChallengeConfig>(json) is { } config)
+                (mcCfg, firstStart) = (config, TimeUtils.ToServerUTCTime(config.startTime));
+        }
+        catch (JsonException e)
+        {
+            MyDebug.LogErrorSp(e, "The merge challenge's configuration can't be read.");
+        }
+    }
+
+    /// <summary>The challenge can be seen: it runs, or its next theme is announced.</summary>
+    public bool GetOpenState() => MeetsConfig() && (currentEventID.Length > 0 || currentVerson == MergeChallengeOpenVerson.Begin);
+
+    /// <summary>As <see cref="GetOpenState"/>, after moving on to the window of the moment.</summary>
+    public bool CheckIfOpen()
+    {
+        TryGetConfig();
+        if (!MeetsConfig())
+            return false;
+        TryGetCorrentEventID();
+        if (!GetOpenState())
+            return false;
+        RisingOnTheChartsManager.Instance.TryInitMergeChallengeRank();
+        return true;
+    }
+
+    public bool CheckIfOpen_Normal() => currentVerson == MergeChallengeOpenVerson.Normal && HasPowerToPlay && GetOpenState();
+
+    public bool CheckIfOpen_Plus() => currentVerson == MergeChallengeOpenVerson.Plus && HasPowerToPlay && GetOpenState();
+
+    /// <summary>The theme's name in analytics events.</summary>
+    public string GetTheme() => currentConfig is { } entry ? $"{entry.Type}-{entry.TargetTemplate}" : "";
+
+    /// <param name="i">1 to 3.</param>
+    public string GetExpeditionReward(int i) =>
+        currentVerson == MergeChallengeOpenVerson.Begin ? "" : currentConfig?.ExpeditionRewards.ElementAtOrDefault(i - 1) ?? "";
+
+    public void InitActivitySeasonType() => seasonActivityType = LeafActivityManager.Instance.GetCurrentSeasonType()?.type switch
+    {
+        LeafActivityType.Winter => "Winter",
+        LeafActivityType.Summer => "Summer",
+        LeafActivityType.Autumn => "Autumn",
+        LeafActivityType.Spring or null => "Spring",
+        _ => "",
+    };
+
+    /// <summary>Hands the running window to the gem store, which is open for as long.</summary>
+    public void SetDiamondConfig()
+    {
+        if (mcCfg is not { } config || currentConfig is not { } entry)
+            return;
+        string[] costs = entry.RefreshCostList.Length > 0 ? entry.RefreshCostList.Split(',') : [];
+        ActivityDiamondStoreMgr.Instance.SetRemoteCfg(new ActivityDiamondStoreCfgData(new Dictionary<string, object?>
+        {
+            ["CfgId"] = entry.EventID,
+            ["StartTime"] = TimeUtils.ToUtcTimeStr(currentStartTime),
+            ["EndTime"] = TimeUtils.ToUtcTimeStr(currentEndTime),
+            ["RefreshCostList"] = Json.Write(Array.ConvertAll(costs, static cost => UExt.Int32(cost))),
+            ["Type1_num"] = entry.Type1_num,
+            ["Type2_num"] = entry.Type2_num,
+            ["GoodGroupId"] = entry.GroupId,
+            ["MinElfPower"] = config.open_ElfPower,
+            ["OpenAndroidVersion"] = config.localVerson,
+            ["OpenIosVersion"] = config.localVerson,
+        }));
+    }
+
+    /// <summary>Score whose stars are still flying is saved with the rest.</summary>
+    public string GetSaveData() => Json.Write(SaveData with { currentScore = currentScore + scoreInFlight });
+
+    public void ParseSaveData(string json)
+    {
+        if (json.Length > 0)
+            (SaveData, scoreInFlight, currentConfig) = (Json.Read<MergeChallengeSaveData>(json) ?? new(), 0, null);
+    }
+
+    public void ClearSaveData() => (SaveData, scoreInFlight, nextConfig) = (new(), 0, null);
+
+    /// <summary>The tester's reset: the running window begins anew.</summary>
+    public void DebugClearSaveData() => ClearSaveData();
+
+    private bool MeetsConfig() =>
+        mcCfg is { open_State: true } config && DrawnObject.GetCampZuviviPower() >= config.begin_ElfPower && !TimeUtils.IsFuture(firstStart)
+        && (config.plus_State || currentVerson != MergeChallengeOpenVerson.Plus)
+        && GameVersionHelper.Instance.CompareLocalVersion(config.localVerson, CompareOption.LargeOrEqual);
 }

@@ -1,0 +1,76 @@
+namespace Zuvivi.Seasonal;
+
+// The two windows of a week, and which theme each has.
+public sealed partial class MergeChallengeManager
+{
+    private const int Noon = 12;
+    private const int WindowDays = 3;
+
+    public MergeChallengeOpenVerson currentVerson => GetCurrentOpenVersonByDate();
+
+    public static MergeChallengeOpenVerson GetCurrentOpenVersonByDate() => VersonAt(QVDate.UtcNow);
+
+    public static MergeChallengeOpenVerson VersonAt(DateTime time) => (time.DayOfWeek, time.Hour) switch
+    {
+        ( >= DayOfWeek.Thursday, _) => MergeChallengeOpenVerson.Normal,
+        (DayOfWeek.Sunday, < Noon) or (DayOfWeek.Wednesday, >= Noon) => MergeChallengeOpenVerson.Begin,
+        _ => MergeChallengeOpenVerson.Plus,
+    };
+
+    /// <summary>When the next window opens, on the two days that have a pause; else now.</summary>
+    public static DateTime GetNextStartTime() => QVDate.UtcNow switch
+    {
+        { DayOfWeek: DayOfWeek.Wednesday } now => now.Date.AddDays(1),
+        { DayOfWeek: DayOfWeek.Sunday, Hour: < Noon } now => now.Date.AddHours(Noon),
+        var now => now,
+    };
+
+    public string GetToNextCountDown() => TimeUntil(GetNextStartTime());
+
+    public string GetCountDownTime() => currentVerson == MergeChallengeOpenVerson.Begin ? GetToNextCountDown() : TimeUntil(currentEndTime);
+
+    /// <summary>Between two windows, the theme of the coming one.</summary>
+    public MergeChallengeExcelConfig? FindNextVerson() => currentVerson == MergeChallengeOpenVerson.Begin ? EntryAt(GetNextStartTime()) : null;
+
+    /// <summary>The theme of the window that a moment lies in; none in a pause.</summary>
+    public MergeChallengeExcelConfig? EntryAt(DateTime time)
+    {
+        var version = VersonAt(time);
+        var (entries, firstDay) = version == MergeChallengeOpenVerson.Normal ? (normalConfigList, DayOfWeek.Thursday) : (plusConfigList, DayOfWeek.Sunday);
+        if (version == MergeChallengeOpenVerson.Begin || entries.Count == 0)
+            return null;
+        int days = Math.Max(0, (time - TimeUtils.GetNextTargetWeekDay(firstStart, firstDay)).Days);
+        return entries[days / 7 % entries.Count];
+    }
+
+    private static string TimeUntil(DateTime time) => UIUtil.GetFormatTime_BySecond_TwoUnit(TimeUtils.IsFuture(time) ? time - TimeUtils.UtcNow : TimeSpan.Zero);
+
+    private void TryGetCorrentEventID()
+    {
+        // A wrong device clock must not end a window, so nothing is decided before the server has told the time.
+        if (!NetworkHelper.OnceConnectSuccess)
+            return;
+        var (now, version) = (QVDate.UtcNow, currentVerson);
+        bool goesOn = TimeUtils.CheckIfTimeBetweenTwoDate(now, currentStartTime, currentEndTime);
+        if (goesOn && currentConfig is not null)
+            return;
+        if (!goesOn)
+            CheckSendUnreceivedReward();
+        if (version == MergeChallengeOpenVerson.Begin)
+            return;
+        if ((currentConfig = EntryAt(now)) is null)
+        {
+            MyDebug.LogErrorSp("Set Mergechallenge Config ERROR");
+            return;
+        }
+        if (!goesOn)
+            ClearSaveData();
+        SaveData.currentStartTime = version == MergeChallengeOpenVerson.Normal
+            ? TimeUtils.GetLastTargetWeekDay(now, DayOfWeek.Thursday)
+            : TimeUtils.GetLastTargetWeekDay(now, DayOfWeek.Sunday).AddHours(Noon);
+        SaveData.currentEndTime = currentStartTime.AddDays(WindowDays);
+        // The save may hold score whose stars never arrived.
+        TryUpPhase();
+        SetDiamondConfig();
+    }
+}

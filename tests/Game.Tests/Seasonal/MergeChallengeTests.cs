@@ -1,0 +1,115 @@
+namespace Zuvivi.Tests.Seasonal;
+
+public sealed class MergeChallengeTests : WeeklyActivityTest
+{
+    private const string Icon = "Icon_MergeChallenge";
+    private const string StrongCamp = "place Zuvivi_Ice_9_Root 2; wait 8";
+
+    // Thursdays on which the flowers' theme begins.
+    private const string In2027 = "2027-01-28T10:00", In2035 = "2035-01-18T10:00";
+
+    private static MergeChallengeManager Challenge => MergeChallengeManager.Instance;
+
+    private static List<Mail_Reward> Mails => [.. MailUtil.GetEmails().Where(static mail => mail.title == LocalizedText.Get("Script/MondayActivities_New_1"))];
+
+    [TestCase(In2027)]
+    [TestCase(In2035)]
+    public void AStrongCampBeginsMergesClaimsAndBuysThePass(string time)
+    {
+        StartAt(time, "place Zuvivi_Ice_9_Root; wait 8");
+        Assert.That(LeftIcon(Icon), Is.Null, "power 560");
+        game.Run("place Zuvivi_Ice_8_Root; place Zuvivi_Ice_7_Root; wait 8");
+        Settle();
+        game.Click(LeftIcon(Icon));
+        game.Panel<UIPanel_MergeChallenge_Begin>();
+        game.Click(Control("Running/Main"));
+        Assert.That((Challenge.isStartActivity, Control("Locked")!.Active, ActivityDiamondStoreMgr.Instance.CheckActivityIsOpen()), Is.EqualTo((false, true, false)), "power 782");
+
+        game.Run("close; place Zuvivi_Ice_7_Root; wait 3");
+        Settle();
+        game.Click(LeftIcon(Icon));
+        game.Panel<UIPanel_MergeChallenge_Begin>();
+        game.Click(Control("Running/Main"));
+        game.Panel<UIPanel_MergeChallenge_Main>();
+        var store = ActivityDiamondStoreMgr.Instance;
+        Assert.That((Challenge.currentEventID, store.CheckActivityIsOpen(), store.GetItems().Count), Is.EqualTo(("Flowers", true, 6)));
+        Assert.That(store.CfgData!.RefreshCostList, Is.EqualTo(new[] { 0, 5, 10 }));
+
+        game.Run("close; place Dreamflower_5 3; merge 3 false; wait 4");
+        Assert.That(Challenge.currentPhase, Is.Positive, "a merge scores");
+        Settle();
+        game.Click(LeftIcon(Icon));
+        game.Panel<UIPanel_MergeChallenge_Main>();
+        game.Click(Control("Lanes/Track/Steps")!.Children[0].Find("Free/Receive"));
+        Assert.That((Challenge.GetIfReceiveByPhase(0, false), Challenge.GetIfReceiveByPhase(0, true)), Is.EqualTo((true, false)));
+
+        game.Run("close; challenge-score 300");
+        game.Panel<UIPanel_MergeChallenge_Complete>();
+        game.Click(Control("Buy"));
+        game.Click(game.Panel<Component_ModalDialog2ButtonPlain>().Object.Find("Container/Window/Main"));
+        game.Until(static () => Challenge.hasBuyVip);
+
+        Restart(kill: true);
+        Assert.That((Challenge.GetTotalCollectScore(), Challenge.hasBuyVip, Challenge.CheckIfcCanGetReward()), Is.EqualTo((300, true, false)));
+        Assert.That((InOrbs("Magic_Coin_3_Root"), InOrbs("Zuvivi_Ice_0"), InOrbs("Zuvivi_Ice_Nest")), Is.EqualTo((2, 9, 1)));
+        game.Run("clock +3d; wait 3");
+        Assert.That((Challenge.IsPlayable, ActivityDiamondStoreMgr.Instance.CheckActivityIsOpen(), Mails.Count), Is.EqualTo((false, false, 0)));
+    }
+
+    [TestCase(3)]
+    [TestCase(12)]
+    public void WhatWasNotClaimedComesByMailOnce(int daysAway)
+    {
+        StartAt(In2027, StrongCamp);
+        game.Run("challenge-score 25");
+        Billing.OnPaymentSuccess(Challenge.TrySetPackDef()!);
+        Restart(daysAway);
+        Restart(kill: true);
+        Assert.That(Mails.Single().gift.Select(static gift => gift.name), Is.EquivalentTo(["Magic_Coin_3_Root", "Zuvivi_Ice_0", "Life_Orb_3_Root", "Zuvivi_Ice_0"]));
+        game.Run("clock +1d; wait 2");
+        Assert.That((Challenge.IsPlayable || daysAway == 12, Challenge.currentPhase, Challenge.hasBuyVip, Mails.Count), Is.EqualTo((true, 0, false, 1)));
+    }
+
+    [Test]
+    public void EveryThemeComesRoundAndScoresOnlyItsOwnActions()
+    {
+        StartAt(In2027, StrongCamp);
+        (string Id, string Start, GameActionTypeID Action, string Item, int Score)[] themes =
+        [
+            ("Flowers", "2027-01-28T00:00", GameActionTypeID.CreateByMatch, "Dreamflower_3", 6),
+            ("Fruit", "2027-01-31T12:00", GameActionTypeID.CreateByMatch, "Fruit_Grapes", 4),
+            ("Eggs", "2027-02-04T00:00", GameActionTypeID.CreateByMatch, "Zuvivi_Grass_2_Root", 4),
+            ("Chests", "2027-02-07T12:00", GameActionTypeID.OpenChest, "Treasure_Chest_3", 6),
+            ("Harvest", "2027-02-11T00:00", GameActionTypeID.HarvestFrom, "Dreamflower_3", 14),
+            ("Lanterns", "2027-02-14T12:00", GameActionTypeID.CreateByMatch, "Life_Orb_3_Root", 6),
+            ("Coins", "2027-02-18T00:00", GameActionTypeID.CreateByMatch, "Magic_Coin_2_Root", 4),
+            ("Bricks", "2027-02-21T12:00", GameActionTypeID.CreateByMatch, "Stone_Brick_3_Root", 4),
+        ];
+        using var all = Assert.EnterMultipleScope();
+        foreach (var (id, start, action, item, score) in themes)
+        {
+            game.Run($"clock {Utc(start).AddMinutes(-1):yyyy-MM-ddTHH:mm}; wait 2");
+            Assert.That((Challenge.IsPlayable, Challenge.nextConfig?.EventID, LeftIcon(Icon)!.Find("Soon")!.Active), Is.EqualTo((false, id, true)));
+            game.Run("clock +1m; wait 2");
+            Assert.That((Challenge.currentEventID, Challenge.currentStartTime, Challenge.currentEndTime), Is.EqualTo((id, Utc(start), Utc(start).AddDays(3))));
+            var (scoring, other) = (MatchObjectDefinition.GetDefinition(item)!, MatchObjectDefinition.GetDefinition("Mushroom_3")!);
+            Assert.That((Challenge.GetScoreRewardByChainLevel(action, scoring), Challenge.GetScoreRewardByChainLevel(GameActionTypeID.CreateByMatch, other)), Is.EqualTo((score, 0)), id);
+        }
+    }
+
+    [Test]
+    public void ScoreNeedsBeginAndSurvivesAQuitWhileItsStarsFly()
+    {
+        StartAt(In2027, $"{StrongCamp}; place Dreamflower_6");
+        var flower = DrawnObject.GetAllDrawnObjects().First(static item => item is { GetTemplateName: "Dreamflower_6", InFog: false });
+        Challenge.OnDetect(GameActionTypeID.CreateByMatch, flower, 1);
+        Challenge.isStartActivity = true;
+        Challenge.OnDetect(GameActionTypeID.CreateByMatch, flower, 1);
+        Restart();
+        Assert.That((Challenge.currentPhase, Challenge.currentScore), Is.EqualTo((2, 0)));
+
+        UIPanel_TestUserPanel.ResetMergeChallenge();
+        game.Run("wait 2");
+        Assert.That((Challenge.IsPlayable, Challenge.isStartActivity, Challenge.GetTotalCollectScore(), Mails.Count), Is.EqualTo((true, false, 0, 0)));
+    }
+}
