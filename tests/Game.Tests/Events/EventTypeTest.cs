@@ -35,9 +35,17 @@ public abstract class EventTypeTest(string eventName, string date) : SavedGameTe
 
     protected void Enter()
     {
-        game.Until(() => KXEventManager.GetActiveInfo(Event) is { IsStart: true });
-        KXEventManager.EnterEvent(Event);
+        game.Click(OpenLadder().GetAllBelow<KitButton>().First(static button => button.Object.Name == "StartBtn").Object);
         WaitFor("Level_Event_" + Event);
+    }
+
+    /// <summary>Clicks the event's button on the HUD. The buttons stand in the order of the event list.</summary>
+    protected SceneObject OpenLadder()
+    {
+        game.Until(() => KXEventManager.GetActiveInfo(Event) is { IsStart: true });
+        game.Run("wait 2; close; wait 1");
+        game.Click(Hud.GetAllBelow<EventHudIcon>().Where(static icon => icon.Object.Name == "Btn_Event").ElementAt(KXEventManager.GetAllEventName().IndexOf(Event)).Object);
+        return game.Panel<PopupUIBase>().Object;
     }
 
     protected void WaitFor(string level)

@@ -38,8 +38,7 @@ public sealed class HalloweenEventTests() : EventTypeTest("Halloween", "2027-10-
     [Test]
     public void PassPacksOpenInOrderAndPayOnce()
     {
-        game.Until(() => KXEventManager.GetActiveInfo(Event) is { IsStart: true });
-        var ladder = OpenLadder();
+        var ladder = OpenPacks();
         game.Click(ladder.Find("Pack02/Btn"));
         Assert.That(UIManager.GetCurrentActiveUI(), Is.TypeOf<UIPanel_HalloweenEventProgress>());
         game.Click(ladder.Find("Pack01/Btn"));
@@ -49,9 +48,9 @@ public sealed class HalloweenEventTests() : EventTypeTest("Halloween", "2027-10-
         offer.OnClickFreePackBuyBtn(card);
 
         EventRecorder.SetScore(Event, 1499);
-        Assert.That(OpenLadder().Find("Pack02/Tip")!.Active, "nine levels are too few");
+        Assert.That(OpenPacks().Find("Pack02/Tip")!.Active, "nine levels are too few");
         EventRecorder.SetScore(Event, 1500);
-        game.Click(OpenLadder().Find("Pack02/Btn"));
+        game.Click(OpenPacks().Find("Pack02/Btn"));
         game.Click(game.Panel<UIPanel_HalloweenPassPack>().Object.GetBelow<UI_SinglePack>()!.Object.Find("BuyBtn"));
         game.Click(game.Panel<Component_ModalDialog2ButtonPlain>().Object.Find("Container/Window/Main"));
         game.Until(() => HalloweenPassPackManager.IsBought(Event, 2));
@@ -61,12 +60,7 @@ public sealed class HalloweenEventTests() : EventTypeTest("Halloween", "2027-10-
         Assert.That(Enumerable.Range(1, 4).Select(pass => HalloweenPassPackManager.IsBought(Event, pass)), Is.EqualTo(new[] { true, true, false, false }));
     }
 
-    private SceneObject OpenLadder()
-    {
-        game.Run("wait 2; close; wait 1");
-        UIManager.Show(new UI_CommonEventDef(Event, UIPanel_HalloweenEventProgress.Panel));
-        return game.Panel<UIPanel_HalloweenEventProgress>().Object.Find("Container/Window/Packs")!;
-    }
+    private SceneObject OpenPacks() => OpenLadder().Find("Container/Window/Packs")!;
 
     private void HealUntilAllGroundsAreThere()
     {

@@ -19,9 +19,7 @@ public sealed class TwinEventTests() : EventTypeTest("Mirror", "2027-01-30 10:00
         game.Run("close");
         Assert.That((Game.CurrentLevelID, Areas.Count), Is.EqualTo((Main, 10)));
 
-        Areas.FindAll(static area => area.m_fogGroup != FogGroupID.Portal).ForEach(static area => area.Unfog());
-        game.Run("wait 20");
-        TestContext.Out.WriteLine($"DBG {Areas.Count} {UIManager.GetCurrentActiveUI()} {Game.IsSimulationPaused} " + string.Join(',', Areas.Select(a => a.m_fogGroup + ":" + a.Fog.Count + a.Object.ActiveInHierarchy)));
+        game.Run("event-unfog");
         game.Panel<UIPanel_CommonPopupSmall>();
         // Left while the portal's fog is still there.
         RestartAndEnter();
