@@ -29,8 +29,6 @@ public sealed class EventStage : Component
             background.SetActive(background == shown);
         ShowItem(find, eventName, "baseScoreItem");
         ShowItem(picture, eventName, "noticePanelIconName");
-        if (picture.Item is { } item)
-            item.Enabled = false;
         SetPanelIconPos(picture.Item is Monster ? KXEventManager.GetMainSetting<List<float>>(eventName, "progressPanelIconPos") : null);
     }
 
