@@ -96,6 +96,22 @@ public sealed class EventLevelTests : SavedGameTest
     }
 
     [Test]
+    public void ThePointWidgetCountsUpInStepsAndLeavesWithItsLevel()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Run("event Otters; close");
+        int total = 10;
+        EventPointSystem.Instance.Set(static points => points >= 100, () => total, static points => points, static _ => 100);
+        EventPointSystem.Instance.RefreshUI("", "", "");
+        var label = LevelFlow.Main.Object.Find("TopRight/UI_EventPoint/Container/Text")!.Get<Label>()!;
+        total = 70;
+        foreach (int shown in new[] { 10, 11, 13, 69, 70 })
+            game.Until(() => label.Text == $"{shown} / 100", $"{shown} points");
+        game.Run("event Bees");
+        Assert.That(EventPointSystem.Container, Is.Null);
+    }
+
+    [Test]
     public void MailsAreAppliedOnlyToTheirOwnRun()
     {
         using var game = new RunningGame(Folder).StartUp();
