@@ -10,7 +10,7 @@ public sealed class EventHudIcon : Component
     [Authored] private SceneObject pip { get; set; } = null!;
 
     /// <param name="iconName">An item; empty for the template's own picture.</param>
-    public void SetIcon(string iconName)
+    public void SetEventBtnIcon(string iconName)
     {
         item.Object.SetActive(iconName.Length > 0);
         picture.Object.SetActive(iconName.Length == 0);

@@ -76,9 +76,9 @@ public static partial class KXEventUIManager
             return;
         var columns = My.Columns = BuiltColumns ?? BuildColumns(hud);
         string eventName = KXEventManager.GetCurrentEventNameInLevel();
-        columns.ScorePack.SetIcon(KXEventManager.GetMainSetting_String(eventName, "eventScorePackIcon"));
-        columns.ValuePack.SetIcon(KXEventManager.GetMainSetting_String(eventName, "eventValuePackIcon"));
-        columns.LuckyBag.SetIcon(KXEventManager.GetMainSetting_String(eventName, "eventLuckyBagIcon"));
+        columns.ScorePack.SetEventBtnIcon(KXEventManager.GetMainSetting_String(eventName, "eventScorePackIcon"));
+        columns.ValuePack.SetEventBtnIcon(KXEventManager.GetMainSetting_String(eventName, "eventValuePackIcon"));
+        columns.LuckyBag.SetEventBtnIcon(KXEventManager.GetMainSetting_String(eventName, "eventLuckyBagIcon"));
         columns.Rank.SetPip(My.HasRankPip);
     }
 

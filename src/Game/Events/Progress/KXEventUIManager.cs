@@ -106,7 +106,7 @@ public static partial class KXEventUIManager
     {
         if (!LoadBundles(eventName) || Spawn(KXEventManager.GetMainSetting_String(eventName, "btnName"), grid, () => OnClickEventBtn(eventName)) is not { } button)
             return null;
-        button.SetIcon(KXEventManager.GetMainSetting_String(eventName, "btnIcon"));
+        button.SetEventBtnIcon(KXEventManager.GetMainSetting_String(eventName, "btnIcon"));
         grid.Reposition();
         // The first event mail leads into its event only while this button shows.
         KXEventManager.SetConfig(eventName, "btn", button.Object);
