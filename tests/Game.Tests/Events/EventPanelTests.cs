@@ -117,7 +117,7 @@ public sealed class EventPanelTests : SavedGameTest
             game.Click(game.Panel<UIPanel_CommonPopupDoubleBtn>().btnLeft!.Object);
         RestartAtHome();
         RestartAtHome();
-        Assert.That(InOrbs(), Is.EquivalentTo(Items(drawn)));
+        Assert.That(InOrbs(), Is.EquivalentTo(Items(drawn).Where(static item => item != "Energy_1")), "energy is paid into its bar");
     }
 
     [Test]

@@ -19,7 +19,12 @@ public sealed class TwinEventTests() : EventTypeTest("Mirror", "2027-01-30 10:00
         game.Run("close");
         Assert.That((Game.CurrentLevelID, Areas.Count), Is.EqualTo((Main, 10)));
 
-        game.Run("event-unfog");
+        var cloud = Board.Instance!.m_fogMap!.FogAreas[FogGroupID.Portal]!.Fog[0];
+        LookAt(cloud);
+        game.Host.Hand.Tap(cloud.Position3D);
+        game.Panel<UIPanel_CommonPopupSmall>();
+
+        game.Run("close; event-unfog");
         game.Panel<UIPanel_CommonPopupSmall>();
         // Left while the portal's fog is still there.
         RestartAndEnter();

@@ -87,6 +87,7 @@ public sealed class Corn(DrawnObject item, int points, int grains)
         if (Manager.Settings.InitialRandomRotate)
             root.LocalAngles = new Vector3(0, 0, Session.Random.Next(-180, 180));
         Tween.PunchScale(cornObj, "CornShake", 0.15f, 0.03f);
+        Tween.Shake(cornObj.Object, 0.03f, 0.03f, 0.15f);
         new Timeline()
             .Insert(0, Motion.RotateTo(root, new Vector3(0, 0, Manager.Settings.DrawEndRotation()), 0.9f).SetEase(EaseKind.CircOut))
             .Insert(0.1f, Motion.LocalMoveX(root, root.LocalPosition.X + sideways, 1))

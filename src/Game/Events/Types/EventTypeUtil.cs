@@ -36,8 +36,8 @@ internal static class EventTypeUtil
             return null;
         popup.LocalScale = Component_ProgressMeter.k_UItoWorldProgressMeterScale;
         popup.Position = item.Position3D + new Vector3(0, PopupHeight, 0);
-        popup.FindChild("Title")!.Get<Label>()!.Text = title;
-        popup.FindChild("Text")!.Get<Label>()!.Text = LocalizedText.Get(terms[Session.Random.Next(0, terms.Count)]);
+        popup.Find("Bubble/Title")!.Get<Label>()!.Text = title;
+        popup.Find("Bubble/Text")!.Get<Label>()!.Text = LocalizedText.Get(terms[Session.Random.Next(0, terms.Count)]);
         return popup;
     }
 

@@ -51,6 +51,8 @@ public sealed partial class ShipEventManager : PointEventManager<ShipEventManage
     {
         CreateShipIfNeed();
         hasMoveToEnd = false;
+        for (int area = 0; area < PointLevelCount; area++)
+            GetEventFogAreaByLevel(area)?.Object.Get<KeyFogSign>()!.Show(KXEventManager.GetMainSetting_String(eventName, "pointIcon"));
         EventTypeUtil.RefreshPointWidget(eventName);
         int level = Ladder.GetPointLevel(TotalPoint);
         KillEventFogs(level);

@@ -7,7 +7,7 @@ public sealed partial class TwinEventManager
 {
     [Names(ContentKind.Term)] private const string StillClosed = "Script/DoubleElf1", NowOpen = "Script/DoubleElf3";
     [Names(ContentKind.Template)] private const string FliesToButton = "Particle_FlyToUI";
-    private const string PortalFlag = "Portal";
+    private const string PortalFlag = "Portal", PortalPicture = "icon_portal";
     private const float OrdinaryAreas = 9;
     private const float CameraSize = 4, CameraSeconds = 1;
     private const float OpenPopupDelay = 2, VanishDelay = 1.2f, LeaveDelay = 0.3f;
@@ -37,6 +37,7 @@ public sealed partial class TwinEventManager
     {
         PlaceWaitingItems();
         portalFogArea = Board.Instance!.m_fogMap!.FogAreas[FogGroupID.Portal];
+        portalFogArea?.Object.Get<KeyFogSign>()!.Show(PortalPicture);
         foreach (var cell in EventTypeUtil.FlaggedCells(PortalFlag))
             EventTypeUtil.MarkCell(cell);
         // The level may have been left while the portal's fog was lifting.

@@ -1,0 +1,11 @@
+namespace Zuvivi.Seasonal;
+
+/// <summary>Passes frames and focus changes to <see cref="LeafActivityManager"/> in every scene.</summary>
+public sealed class LeafActivityTicker : Component
+{
+    protected override void OnFrame() => LeafActivityManager.Instance.CountDown(Session.Clock.FrameTime);
+
+    protected override void OnAppFocus(bool focused) => LeafActivityManager.Instance.ResetCountdown();
+
+    protected override void OnAppPause(bool paused) => LeafActivityManager.Instance.ResetCountdown();
+}
