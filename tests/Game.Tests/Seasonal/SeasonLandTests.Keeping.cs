@@ -55,6 +55,7 @@ public sealed partial class SeasonLandTests
     public void ASaveFromBeforeTheSeasonLandGetsItsAreas()
     {
         Start(2027, 10);
+        Game.SaveCampData();
         var record = Game.CurrentLevel!.GetSaveDataObject()!;
         var fog = record.m_boardData!.m_fogMapData!;
         fog.m_fogGroupIDMap = [.. fog.m_fogGroupIDMap!.Select(static column => Array.ConvertAll(column, static group => FogMap.IsLeafActivity(group) ? FogGroupID.NONE : group))];
