@@ -112,4 +112,72 @@ public sealed class MergeChallengeTests : WeeklyActivityTest
         game.Run("wait 2");
         Assert.That((Challenge.IsPlayable, Challenge.isStartActivity, Challenge.GetTotalCollectScore(), Mails.Count), Is.EqualTo((true, false, 0, 0)));
     }
+
+    [TestCase("Flowers", "2035-01-18", "Dreamflower_5", 20)]
+    [TestCase("Fruit", "2035-01-22", "Fruit_Pear", 4)]
+    [TestCase("Eggs", "2035-01-25", "Zuvivi_Crimson_0", 2)]
+    [TestCase("Chests", "2035-01-29", "Treasure_Chest_2", 4)]
+    [TestCase("Harvest", "2035-02-01", "Green_Tree_5", 14)]
+    [TestCase("Lanterns", "2035-02-05", "Life_Orb_2_Root", 6)]
+    [TestCase("Coins", "2035-02-08", "Magic_Coin_1_Root", 4)]
+    [TestCase("Bricks", "2035-02-12", "Stone_Brick_2_Root", 4)]
+    public void PlayOnTheBoardScoresInEachTheme(string theme, string day, string item, int leastScore)
+    {
+        StartAt($"{day}T10:00", StrongCamp);
+        game.Click(LeftIcon(Icon));
+        game.Panel<UIPanel_MergeChallenge_Begin>();
+        game.Click(Control("Running/Main"));
+        game.Panel<UIPanel_MergeChallenge_Main>();
+        game.Run($"close; place {item} 3; wait 2");
+        Settle();
+        if (theme == "Chests")
+        {
+            var chest = DrawnObject.GetAllDrawnObjects().First(each => each is { InFog: false, IsIcon: false } && each.GetTemplateName == item);
+            for (int taps = 0; taps < 2 && chest.Exists(); taps++)
+            {
+                game.Host.Hand.Tap(chest.Position3D + new Vector3(0, 0.2f, 0));
+                game.Run("wait 1");
+            }
+        }
+        else if (theme != "Harvest")
+        {
+            game.Run("merge 3 true");
+        }
+        game.Until(() => Challenge.RankPoint >= leastScore);
+        Assert.That(Challenge.currentEventID, Is.EqualTo(theme));
+        TestContext.Out.WriteLine($"DBG {theme} {Challenge.RankPoint}/{Challenge.GetTotalScore()}");
+        game.Run($"challenge-score {Challenge.GetTotalScore()}");
+        Settle();
+        game.Click(LeftIcon(Icon));
+        game.Panel<UIPanel_MergeChallenge_Main>();
+        game.Click(Control("Lanes/Track/Steps")!.Children[9].Find("Free/Receive"));
+        Restart(kill: true);
+        Assert.That((InOrbs("Mystery_Egg_2_Nest"), Challenge.CheckIfcCanGetReward()), Is.EqualTo((1, false)));
+    }
+
+    [Test]
+    public void EveryChestScoresTwiceItsTier()
+    {
+        StartAt("2027-02-08T10:00", StrongCamp);
+        var chests = MatchObjectDefinition.Definitions.Values.Where(static item =>
+            item.HasCategory(CategoryID.TreasureChests) || item.HasCategory(CategoryID.EggChests) || item.HasCategory(CategoryID.MapleChest));
+        Assert.That(chests.Where(static chest => Challenge.GetScoreRewardByChainLevel(GameActionTypeID.OpenChest, chest) == 0).Select(static chest => chest.TemplateName), Is.Empty);
+        Assert.That(((string[])["Maple_Winter_Chest_3", "Ad_Chest_A_T3"]).Select(static id => MatchObjectDefinition.GetDefinition(id)!.DiscoveryRewardLevel), Is.All.EqualTo(6));
+    }
+
+    [Test]
+    public void TheGemStoreOpensFromTheHudAndKeepsItsPurchases()
+    {
+        StartAt(In2027, $"{StrongCamp}; give Premium 200");
+        var store = ActivityDiamondStoreMgr.Instance;
+        game.Click(CommonUISystem.Instance!.mainPanel!.btn_giftCenter);
+        var center = game.Panel<UIPanel_GiftCenter>();
+        center.ShowSpPanel(PackManager.PackKind.ActivityDiamondStore);
+        game.Run("wait 1");
+        var (gems, card) = (Currencies.Premium, store.GetCardData(store.GetItems()[0])!);
+        game.Click(center.Object.GetBelow<UI_GiftCenter_ActivityDiamondStore>()!.Object.Find("Grid")!.Find("Buy"));
+        Restart(kill: true);
+        store = ActivityDiamondStoreMgr.Instance;
+        Assert.That((store.CheckActivityIsOpen(), gems - Currencies.Premium, store.GetLeft(card), InOrbs(card.ItemId)), Is.EqualTo((true, card.Cost, card.Limit - 1, card.Amount)));
+    }
 }
