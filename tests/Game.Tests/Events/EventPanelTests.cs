@@ -117,7 +117,8 @@ public sealed class EventPanelTests : SavedGameTest
             game.Click(game.Panel<UIPanel_CommonPopupDoubleBtn>().btnLeft!.Object);
         RestartAtHome();
         RestartAtHome();
-        Assert.That(InOrbs(), Is.EquivalentTo(Items(drawn)));
+        // Energy is credited at once, and lies in no orb.
+        Assert.That(InOrbs(), Is.EquivalentTo(Items(drawn.Where(static gift => UIUtil.JustifyRewardType(gift.name) != RewardNameType.Energy))));
     }
 
     [Test]

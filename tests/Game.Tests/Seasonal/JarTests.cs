@@ -118,7 +118,8 @@ public sealed class JarTests : SavedGameTest
         Click("Last/Card");
         Restart();
         Activity.Task_TryReceiveProgressReward();
-        Assert.That((Activity.GetHammerAmount(), Activity.Task_GetIconPipState(), InOrbs("Elf_Mantaray_Nest"), InOrbs("Life_Orb_3_Root")), Is.EqualTo((15, false, 1, 5)));
+        // The sixth orb is the first stage of the elf-power chart, which ended on day 4.
+        Assert.That((Activity.GetHammerAmount(), Activity.Task_GetIconPipState(), InOrbs("Elf_Mantaray_Nest"), InOrbs("Life_Orb_3_Root")), Is.EqualTo((15, false, 1, 5 + 1)));
         Assert.That(((int[])[0, 50, 100, 150, 900]).Select(static score => UIPanel_HalloweenTask2024.SliderValue(score, [100, 200])),
             Is.EqualTo(new[] { 0, 0.035f, 0.07f, 0.12165f, 0.1733f }).Within(0.0001));
     }

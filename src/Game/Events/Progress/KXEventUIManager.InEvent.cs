@@ -6,7 +6,6 @@ public static partial class KXEventUIManager
     [Names(ContentKind.Panel)] private const string RankMainPanel = "UIPanel_EventRankMain";
     [Names(ContentKind.Panel)] private const string RankEnterPanel = "UIPanel_EventRankEnter";
     private const int ScoreToRank = 10;
-    private const int DailyWheelShows = 3;
 
     private static Columns? BuiltColumns => My.Columns is { } columns && columns.First.Exists() ? columns : null;
 
@@ -24,7 +23,7 @@ public static partial class KXEventUIManager
             button.SetCountdown(timeLeft);
         columns.Rank.Object.SetActive(EventRankManager.Instance.EventIsUsingRank(eventName));
         columns.AdShop.SetPip(!EventAdShopMgr.Instance.IsTodayAllCollected());
-        columns.Wheel.SetPip(EventCoinManager.Instance.watchADLeftTimes >= DailyWheelShows);
+        columns.Wheel.SetPip(EventCoinManager.Instance.watchADLeftTimes >= EventCoinManager.DailyShows);
         columns.LuckyBag.Object.Find("Label_Free")!.SetActive(EventLuckyBagManager.Instance.GetCountDownTimeSpan().TotalSeconds <= 0);
     }
 

@@ -62,6 +62,7 @@ public static partial class KXEventManager
             TrackEndState();
         if (IsInEvent())
             CheckEventMail();
+        EventCoinManager.Instance.SettleOpenSpins();
         RefreshUI();
         EventPointSystem.Instance.UpdateState();
         TellTypesOfLevel();
