@@ -273,6 +273,7 @@ public sealed class JarTests : SavedGameTest
             game.Click(Control("View/Rows").Children[row]);
             Click("Mail/Claim");
             game.Run("wait 2");
+            Click("Mail/Back");
         }
         Restart();
         Assert.That(Activity.GetHammerAmount(), Is.EqualTo(4));
@@ -282,11 +283,12 @@ public sealed class JarTests : SavedGameTest
     public void MidnightInALevelCountsTheLoginBackHome()
     {
         Start("2027-10-27T23:50");
-        var login = Activity.Task_GetTaskByDay(2)![0];
         game.Run("level Level_1_2; wait 2; close; clock +20m; wait 3");
-        Assert.That(login.TimesDoneSoFar, Is.EqualTo(1));
+        Assert.That(Logins(), Is.EqualTo(1));
         game.Run("finish 1; wait 3");
-        Assert.That(login.TimesDoneSoFar, Is.EqualTo(2));
+        Assert.That(Logins(), Is.EqualTo(2));
+
+        static int Logins() => Activity.Task_GetTaskByDay(2)![0].TimesDoneSoFar;
     }
 
     [Test]

@@ -116,7 +116,7 @@ public sealed class MergeChallengeTests : WeeklyActivityTest
     [TestCase("Flowers", "2035-01-18", "Dreamflower_5", 20)]
     [TestCase("Fruit", "2035-01-22", "Fruit_Pear", 4)]
     [TestCase("Eggs", "2035-01-25", "Zuvivi_Crimson_0", 2)]
-    [TestCase("Chests", "2035-01-29", "Treasure_Chest_2", 4)]
+    [TestCase("Chests", "2035-01-29", "Maple_Winter_Chest_2", 4)]
     [TestCase("Harvest", "2035-02-01", "Green_Tree_5", 14)]
     [TestCase("Lanterns", "2035-02-05", "Life_Orb_2_Root", 6)]
     [TestCase("Coins", "2035-02-08", "Magic_Coin_1_Root", 4)]
@@ -135,7 +135,7 @@ public sealed class MergeChallengeTests : WeeklyActivityTest
             var chest = DrawnObject.GetAllDrawnObjects().First(each => each is { InFog: false, IsIcon: false } && each.GetTemplateName == item);
             for (int taps = 0; taps < 2 && chest.Exists(); taps++)
             {
-                game.Host.Hand.Tap(chest.Position3D + new Vector3(0, 0.2f, 0));
+                game.Host.Hand.Tap(chest.DrawnCenter);
                 game.Run("wait 1");
             }
         }
@@ -145,7 +145,6 @@ public sealed class MergeChallengeTests : WeeklyActivityTest
         }
         game.Until(() => Challenge.RankPoint >= leastScore);
         Assert.That(Challenge.currentEventID, Is.EqualTo(theme));
-        TestContext.Out.WriteLine($"DBG {theme} {Challenge.RankPoint}/{Challenge.GetTotalScore()}");
         game.Run($"challenge-score {Challenge.GetTotalScore()}");
         Settle();
         game.Click(LeftIcon(Icon));
