@@ -16,7 +16,7 @@ internal sealed partial class ContentCheck
                 continue;
             if (!levels.Contains(map.Name))
                 faults.Add(map.FilePath, 1, 1, $"the sheet Levels has no row for {map.Name}");
-            var opened = goals[map.Name].Select(entry => entry.Sheet.Text(entry.Row, "Fog Group")).Concat(map.KeyedGroups).ToHashSet(StringComparer.Ordinal);
+            var opened = goals[map.Name].Select(entry => entry.Sheet.Text(entry.Row, "Fog Group")).Concat(map.KeyedGroups).Concat(map.EventGroups).ToHashSet(StringComparer.Ordinal);
             foreach (string group in map.FogGroups.Where(group => !opened.Contains(group)))
                 faults.Add(map.FilePath, 1, 1, $"nothing opens the fog {group}: the sheet Goals has no goal for it, and the map no keyhole");
         }

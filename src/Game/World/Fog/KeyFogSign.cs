@@ -11,9 +11,11 @@ public sealed class KeyFogSign : Component
 
     [Authored] private SpriteRenderer picture { get; set; } = null!;
 
-    public void Show(MatchObjectDefinition key)
+    public void Show(MatchObjectDefinition key) => Show(key.TemplateName.Replace(' ', '_'));
+
+    public void Show(string sprite)
     {
-        picture.Sprite = Resources.Load<Sprite>(key.TemplateName.Replace(' ', '_'));
+        picture.Sprite = Resources.Load<Sprite>(sprite);
         if (picture.Sprite is not { Bounds: var bounds })
             return;
         var size = bounds.Max - bounds.Min;
