@@ -38,6 +38,9 @@ internal class Device : IDisposable
 
     public virtual int MakeTexture(int width, int height, TextureUse use) => 1;
 
+    /// <summary>A texture from pixels that bring their mipmaps.</summary>
+    public virtual int MakeTexture(Pixels pixels) => MakeTexture(pixels.Width, pixels.Height, TextureUse.Shrinks);
+
     public virtual void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> premultiplied) { }
 
     public virtual void FreeTexture(int texture) { }

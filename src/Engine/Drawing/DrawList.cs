@@ -80,7 +80,6 @@ public class DrawList
     /// <summary>Room for so many quads, to be written by the caller: four corners each.</summary>
     public Span<Vertex> Take(Texture texture, Material material, int quads)
     {
-        texture.Want();
         int start = QuadCount * 4;
         QuadCount += quads;
         if (QuadCount * 4 > AllCorners.Length)

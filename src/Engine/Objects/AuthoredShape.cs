@@ -65,17 +65,24 @@ public sealed class AuthoredShape
     private AuthoredShape(Type type)
     {
         this.type = type;
+        foreach (var member in type.GetMembers(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+        {
+            if (!member.IsDefined(typeof(AuthoredAttribute), inherit: false))
+                continue;
+            if (member is MethodInfo method)
+                operations.TryAdd(method.Name, method);
+            else
+                byName.TryAdd(member.Name, new AuthoredMember(member));
+        }
+        if (type.BaseType is { } parent && parent != typeof(object))
+        {
+            var inherited = Of(parent);
+            foreach (var (name, member) in inherited.byName)
+                byName.TryAdd(name, member);
+            foreach (var (name, method) in inherited.operations)
+                operations.TryAdd(name, method);
+        }
         // Base classes first, so that a derived property set later can rely on what its base has.
-        for (var at = type; at is not null && at != typeof(object); at = at.BaseType)
-            foreach (var member in at.GetMembers(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-            {
-                if (!member.IsDefined(typeof(AuthoredAttribute), inherit: false))
-                    continue;
-                if (member is MethodInfo method)
-                    operations.TryAdd(method.Name, method);
-                else
-                    byName.TryAdd(member.Name, new AuthoredMember(member));
-            }
         Members = [.. byName.Values.Reverse()];
         Copying = new CopyPlan(type, Members);
     }

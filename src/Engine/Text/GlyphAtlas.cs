@@ -13,7 +13,7 @@ internal readonly record struct GlyphPicture(Texture? Page, Rect Area, int Left,
 internal sealed class GlyphAtlas : IDisposable
 {
     private const int PageSize = 1024;
-    private const int MostPages = 4;
+    private const int MostPages = 2;
 
     /// <summary>Larger letters are stretched.</summary>
     public const float LargestSize = 300;
@@ -26,8 +26,6 @@ internal sealed class GlyphAtlas : IDisposable
         public int Top;
         public readonly List<(int Y, int Height, int X)> Rows = [];
     }
-
-    private static readonly byte[] emptyPage = new byte[PageSize * PageSize * 4];
 
     private readonly Dictionary<ulong, (GlyphPicture Picture, int Page)> known = [];
     private readonly List<Page> pages = [];
@@ -164,15 +162,16 @@ internal sealed class GlyphAtlas : IDisposable
             page.Used = epoch;
             return (page, 0, page.Top - room);
         }
+        using var empty = new Pixels(PageSize, PageSize);
         if (spare.TryPop(out var next))
         {
             // Old pixels would show beside scaled letters.
-            next.Texture.UpdatePremultiplied(0, 0, PageSize, PageSize, emptyPage);
+            next.Texture.UpdatePremultiplied(0, 0, PageSize, PageSize, empty.Rgba);
             isFull = spare.Count == 0;
         }
         else
         {
-            next = new Page { Number = pages.Count, Texture = Texture.FromPremultiplied($"text {pages.Count}", PageSize, PageSize, emptyPage, shrinks: false) };
+            next = new Page { Number = pages.Count, Texture = Texture.FromPremultiplied($"text {pages.Count}", PageSize, PageSize, empty.Rgba, shrinks: false) };
             pages.Add(next);
             isFull = pages.Count > MostPages;
         }

@@ -58,8 +58,8 @@ internal sealed unsafe class GlDevice : Device
         gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, (int)Gl.Linear);
         gl.TexParameteri(Gl.Texture2D, Gl.WrapS, (int)Gl.ClampToEdge);
         gl.TexParameteri(Gl.Texture2D, Gl.WrapT, (int)Gl.ClampToEdge);
-        // Smaller levels would mix neighbours on a page. The bias keeps outlines crisp.
-        gl.TexParameteri(Gl.Texture2D, Gl.MaxLevel, small ? 3 : 0);
+        // The bias keeps outlines crisp.
+        gl.TexParameteri(Gl.Texture2D, Gl.MaxLevel, small ? Pixels.MipLevels - 1 : 0);
         if (small)
             gl.TexParameterf(Gl.Texture2D, Gl.LodBias, -0.4f);
         gl.TexImage2D(Gl.Texture2D, 0, (int)Gl.Rgba8, width, height, 0, Gl.Rgba, Gl.UnsignedByte, null);
@@ -78,6 +78,19 @@ internal sealed unsafe class GlDevice : Device
         }
         textures.Add((int)made, texture);
         return (int)made;
+    }
+
+    // A software renderer that generates mipmaps queues a job for each level, and keeps half a megabyte for every job in flight.
+    public override int MakeTexture(Pixels pixels)
+    {
+        int made = MakeTexture(pixels.Width, pixels.Height, TextureUse.Shrinks);
+        gl.TexSubImage2D(Gl.Texture2D, 0, 0, 0, pixels.Width, pixels.Height, Gl.Rgba, Gl.UnsignedByte, (void*)pixels.StartOf(0));
+        for (int level = 1; level < pixels.Levels && Math.Max(pixels.Width, pixels.Height) >> level > 0; level++)
+        {
+            var (width, height) = pixels.SizeOf(level);
+            gl.TexImage2D(Gl.Texture2D, level, (int)Gl.Rgba8, width, height, 0, Gl.Rgba, Gl.UnsignedByte, (void*)pixels.StartOf(level));
+        }
+        return made;
     }
 
     public override void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> premultiplied)
