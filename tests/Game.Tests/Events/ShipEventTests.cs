@@ -36,4 +36,14 @@ public sealed class ShipEventTests() : EventTypeTest("Otters", "2027-01-05 10:00
         RestartAndEnter();
         Assert.That((AreasLeft, Items("Ev_Boat").Count), Is.EqualTo((0, 0)));
     }
+
+    [Test]
+    public void AShipThatWasLeftUnderWaySailsOnWithoutAJump()
+    {
+        Enter();
+        Ship.AddPoint(160);
+        game.Run("wait 3; level Level_Home; wait 2; close");
+        Enter();
+        Assert.That(Ship.event_ship!.Root.GetBelow<EventShipLooks>()!.IsSailing);
+    }
 }

@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Zuvivi.Tests.Events;
 
 public sealed class TwinEventTests() : EventTypeTest("Mirror", "2027-01-30 10:00:00Z")
@@ -48,5 +50,75 @@ public sealed class TwinEventTests() : EventTypeTest("Mirror", "2027-01-30 10:00
         Assert.That((Items(Traveller).Count, Harvests.TimesDoneSoFar), Is.EqualTo((2, 9)));
         game.Click(PortalButton);
         WaitFor(Main);
+    }
+
+    [Test]
+    public void AllLandCountsAsHealedOnlyWhenBothLevelsAre()
+    {
+        OpenPortal();
+        HealEverything();
+        Assert.That((Goal("B2").isFull, Goal("B4").isFull), Is.EqualTo((true, false)));
+        game.Click(PortalButton);
+        WaitFor(Sub);
+        UI_TutorManager.Instance.IsSwitchedOff = false;
+        game.Run("event-unfog");
+        game.Until(static () => TomeTip.AnyTutorialShowing);
+        game.Until(() =>
+        {
+            game.Host.Hand.Tap(CommonUISystem.Instance!.GetOrCreateTipWindow().Object);
+            return TomeTip.EverViewed("Tip_Event_Twin");
+        });
+        UI_TutorManager.Instance.IsSwitchedOff = true;
+        Assert.That(Goal("B4").isFull, Is.False);
+        HealEverything();
+        Assert.That(Goal("B4").isFull);
+        RestartAndEnter();
+        Assert.That(Goal("B4").isFull);
+
+        static Goal Goal(string id) => Game.CurrentLevel!.Data!.AllGoalsIDMap[id]!;
+    }
+
+    [Test]
+    public void ThePortalLosesNothingWithoutEnergyOrRoomAndLeavesLootBehind()
+    {
+        OpenPortal();
+        Put(Traveller, 9, 8);
+        Put("Treasure_Chest", 10, 9).CustomLootBundle.AddLoot("Mushroom_3");
+        typeof(LevelData).GetField("<EnergyCost>k__BackingField", BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(LevelDataManager.LevelData[Sub], 3);
+        Currencies.SetCurrencyAmount(CurrencyID.Energy, 2, false, "test");
+        game.Click(PortalButton);
+        game.Panel<PopupUIBase>();
+        game.Run("wait 3; close; wait 1");
+        Assert.That((Game.CurrentLevelID, Items(Traveller).Count), Is.EqualTo((Main, 1)));
+
+        // More than the other level has cells for.
+        EventRecorder.SetTwinEventPortalObjectNames(Event, [.. Enumerable.Repeat(Traveller, 40)]);
+        Currencies.SetCurrencyAmount(CurrencyID.Energy, 3, false, "test");
+        game.Click(PortalButton);
+        WaitFor(Sub);
+        Assert.That((Travellers(), Items("Treasure_Chest").Count, Currencies.GetCurrencyAmount(CurrencyID.Energy)), Is.EqualTo((41, 0, 0)));
+        RestartAndEnter(kill: true);
+        Assert.That(Items("Treasure_Chest").Single().HasCustomLoot);
+        game.Click(PortalButton);
+        WaitFor(Sub);
+        Assert.That(Travellers(), Is.EqualTo(41));
+
+        int Travellers() => Items(Traveller).Count + InOrbs(Traveller) + EventRecorder.GetTwinEventPortalObjectNames(Event).Count;
+    }
+
+    private void OpenPortal()
+    {
+        Enter();
+        game.Run("event-unfog");
+        game.Until(static () => Areas.Count == 0);
+        game.Run("wait 3; close; wait 1");
+    }
+
+    // Goals follow each other in a chain, and each is taken with a click.
+    private void HealEverything()
+    {
+        game.Run("heal; wait 5; close");
+        foreach (var goal in Game.CurrentLevel!.Data!.ChainGoals[GoalChainID.B]!)
+            TestContext.Out.WriteLine($"{goal.TimesDoneSoFar}/{goal.TimesToComplete} {goal.isFull}");
     }
 }
