@@ -58,7 +58,8 @@ public sealed class EveryEventTests : SavedGameTest
         game.Run(gate + "; wait 4; close");
         if (name == "Picnic")
         {
-            UIManager.Instance!.OpenUIPanel("UIPanel_DailyActivity");
+            game.Run("open E; wait 30; close; wait 1");
+            game.Click(LevelFlow.Main.btn_logInReward);
             game.Click(game.Panel<UIPanel_DailyActivity>().Object.Find("SignIn")!.Find("Collect"));
         }
         PlayToTheEnd();
@@ -118,7 +119,7 @@ public sealed class EveryEventTests : SavedGameTest
         UnlockInTheBook();
         UseWheelAndShop();
         game.Run("heal; wait 3");
-        game.Until(static () => EventRankManager.Instance.GetGroupID().Length > 0);
+        game.Until(static () => !EventRankManager.Instance.HasLeaderboard || EventRankManager.Instance.GetGroupID().Length > 0);
         var kept = (Progress, Map(), EventRankManager.Instance.GetGroupID());
         Leave();
         var atHome = EveryPackTests.ItemsInOrbs().ToList();

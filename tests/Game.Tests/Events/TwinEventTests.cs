@@ -60,20 +60,22 @@ public sealed class TwinEventTests() : EventTypeTest("Mirror", "2027-01-30 10:00
         Assert.That((Goal("B2").isFull, Goal("B4").isFull), Is.EqualTo((true, false)));
         game.Click(PortalButton);
         WaitFor(Sub);
-        UI_TutorManager.Instance.IsSwitchedOff = false;
-        game.Run("event-unfog");
-        game.Until(static () => TomeTip.AnyTutorialShowing);
-        game.Until(() =>
-        {
-            game.Host.Hand.Tap(CommonUISystem.Instance!.GetOrCreateTipWindow().Object);
-            return TomeTip.EverViewed("Tip_Event_Twin");
-        });
-        UI_TutorManager.Instance.IsSwitchedOff = true;
+        ReadTip("Tip_Event_Twin", () => game.Run("event-unfog"));
+        TakeStars();
         Assert.That(Goal("B4").isFull, Is.False);
         HealEverything();
         Assert.That(Goal("B4").isFull);
+
+        // The prize for all goals is paid once, not once for each level.
+        foreach (string id in (string[])["A1", "A2", "A3", "A4", "C1", "C2", "C3", "C4"])
+        {
+            Goal(id).Skip();
+            TakeStars();
+        }
         RestartAndEnter();
         Assert.That(Goal("B4").isFull);
+        game.Run("wait 5; level Level_Home; wait 8");
+        Assert.That(InOrbs("Ev_Mirror_Trophy"), Is.EqualTo(1));
 
         static Goal Goal(string id) => Game.CurrentLevel!.Data!.AllGoalsIDMap[id]!;
     }
@@ -114,11 +116,19 @@ public sealed class TwinEventTests() : EventTypeTest("Mirror", "2027-01-30 10:00
         game.Run("wait 3; close; wait 1");
     }
 
-    // Goals follow each other in a chain, and each is taken with a click.
     private void HealEverything()
     {
         game.Run("heal; wait 5; close");
-        foreach (var goal in Game.CurrentLevel!.Data!.ChainGoals[GoalChainID.B]!)
-            TestContext.Out.WriteLine($"{goal.TimesDoneSoFar}/{goal.TimesToComplete} {goal.isFull}");
+        TakeStars();
+    }
+
+    // The next goal of a chain counts only once the star before it is taken.
+    private void TakeStars()
+    {
+        while (GoalManager.StarGoals!.FindIndex(static goal => goal is { isFull: true, m_completed: false }) is >= 0 and var slot)
+        {
+            InLevel_UIEventHandler.Instance!.OnNextQuestClick(slot);
+            game.Run("wait 2; close");
+        }
     }
 }
