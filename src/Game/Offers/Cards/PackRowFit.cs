@@ -5,9 +5,12 @@ public sealed class PackRowFit : Component
 {
     [Authored] private float width { get; set; }
 
+    /// <summary>The scale of a row with room to spare.</summary>
+    [Authored] private float largestScale { get; set; } = 1;
+
     public void Fit(int cells)
     {
-        float scale = Math.Min(1, width / (Math.Max(cells, 1) * Object.Get<Grid>()!.CellWidth));
+        float scale = Math.Min(largestScale, width / (Math.Max(cells, 1) * Object.Get<Grid>()!.CellWidth));
         Object.LocalScale = new Vector3(scale, scale, 1);
     }
 }
