@@ -200,7 +200,9 @@ public sealed class EventPanelTests : SavedGameTest
     [Test]
     public void BlackFridayHalvesThePackThatItsBadgeMarks()
     {
-        Start("clock 2027-11-27; wait 20; close; event Bees; wait 2; close; wait 1");
+        Start("wait 1");
+        game = game.Restart(new DateTime(2027, 11, 27, 1, 0, 0, DateTimeKind.Utc) - game.Host.Clock.UtcNow);
+        game.Run("wait 5; close; event Bees; wait 2; close; wait 1");
         game.Click(HudButton("Btn_EventValuePack"));
         var buy = game.Panel<UIPanel_EventValuePack>().Object.Find("Pack1")!.Find("BuyBtn")!;
         Assert.That(buy.FindChild("BlackFridayLogo_1")?.Active, Is.True);

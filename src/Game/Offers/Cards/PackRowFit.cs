@@ -10,7 +10,9 @@ public sealed class PackRowFit : Component
 
     public void Fit(int cells)
     {
-        float scale = Math.Min(largestScale, width / (Math.Max(cells, 1) * Object.Get<Grid>()!.CellWidth));
+        var grid = Object.Get<Grid>()!;
+        int columns = grid.ItemsPerLine > 0 ? Math.Min(cells, grid.ItemsPerLine) : cells;
+        float scale = Math.Min(largestScale, width / (Math.Max(columns, 1) * grid.CellWidth));
         Object.LocalScale = new Vector3(scale, scale, 1);
     }
 }
