@@ -94,7 +94,7 @@ public sealed class RankChartTests : SavedGameTest
         ReachPower(first, powerInLevel);
         first.Run("clock +3d; wait 5");
         Assert.That((Charts.GetProgressRiseLevel(RankType.ElfPower), Offers.EveryPackTests.ItemsInOrbs().Count()), Is.EqualTo((paidInLevel, 0)));
-        using var second = first.Restart(kill: paidInLevel > 0);
+        using var second = first.Restart(TimeSpan.FromDays(3), kill: paidInLevel > 0);
         second.Run("wait 2; close; finish 1; close; wait 5");
         Assert.That(Offers.EveryPackTests.ItemsInOrbs(), Is.EqualTo(["Life_Orb_3_Root"]));
     }
