@@ -38,8 +38,9 @@ public sealed partial class Component_OnTapBehavior
             int levels = KXEventManager.GetProgressMaxLevel(name);
             EventRecorder.SetScore(name, EventRecorder.GetScore(name) + worth);
             LifeCycleMgr.Instance.ResetThreeSecend();
-            KXEventManager.RefreshUI();
+            // The find goes first: a reward saves the level, which must not hold it any more.
             owner.OrNone()?.DestroyDrawnObject_Immediate(reason);
+            KXEventManager.RefreshUI();
             int reached = KXEventManager.GetProgressMaxLevel(name);
             if (reached <= levels)
                 return;

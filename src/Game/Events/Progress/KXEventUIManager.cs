@@ -108,6 +108,8 @@ public static partial class KXEventUIManager
             return null;
         button.SetEventBtnIcon(KXEventManager.GetMainSetting_String(eventName, "btnIcon"));
         grid.Reposition();
+        // The first event mail leads into its event only while this button shows.
+        KXEventManager.SetConfig(eventName, "btn", button.Object);
         return My.HomeButtons[eventName] = button;
     }
 
