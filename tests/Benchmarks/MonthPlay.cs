@@ -35,6 +35,7 @@ internal static class MonthPlay
             if (day == 7 || day == last)
                 PrintSums(month);
         }
+        month.MoveToAnotherComputer(Path.Combine(folder, "move"));
         Directory.Delete(folder, recursive: true);
         foreach (var doors in month.Doors.GroupBy(static door => door.Value, static door => door.Key))
             Console.WriteLine($"New on day {doors.Key}: {string.Join(", ", doors)}");

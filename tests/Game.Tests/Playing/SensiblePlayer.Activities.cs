@@ -71,13 +71,25 @@ internal sealed partial class SensiblePlayer
             Life.Count("tree gifts");
     }
 
+    private bool SellLastSeasonsBuilding()
+    {
+        if (DrawnObject.GetAllDrawnObjects().Find(item => item is { Definition.TapBehavior.CustomTapName: nameof(Component_OnTapBehavior.CustomCall_LeafBuildTapped), InFog: false, leafConstructible: null }
+            && item.Definition.leafActivityType != LeafActivityManager.Instance.CurActivityType && leftAlone.Add(item)) is not { } house)
+            return false;
+        Tap(house);
+        Wait(0.5f);
+        if (Buttons(house.leafSellTip?.Object, "Card/Sell").Exists(Press))
+            Life.Count("season buildings sold");
+        return true;
+    }
+
     private bool StartBuilding()
     {
         if (DrawnObject.GetAllDrawnObjects().Find(item => item is { leafConstructible.needActivate: true, InFog: false } && leftAlone.Add(item)) is not { } house)
             return false;
         Tap(house);
         Wait(0.5f);
-        if (Buttons(World.Current.FindFirst<Component_LeafBuildingTip>()?.Object, "Card/Start").Exists(Press))
+        if (Buttons(house.leafConstructible?.buildingTip?.Object, "Card/Start").Exists(Press))
             Life.Count("season buildings");
         return true;
     }

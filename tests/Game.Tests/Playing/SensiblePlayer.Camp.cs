@@ -25,7 +25,8 @@ internal sealed partial class SensiblePlayer
             {
                 FinishLevel();
             }
-            else if (OpenArea() || TakeStars() || TapInCamp() || HatchWithWildcard() || MergeInCamp() || MergeElvesInCamp() || StartBuilding() || ClearOut() || SendElf())
+            else if (OpenArea() || TakeStars() || TapInCamp() || HatchWithWildcard() || MergeInCamp() || MergeElvesInCamp() || StartBuilding() || SellLastSeasonsBuilding()
+                || ClearOut() || SendElf())
             {
                 // A beginner takes longer to see the next move.
                 Wait(Life.Day == 1 ? ThinkingSeconds : 0.4f);
@@ -96,7 +97,7 @@ internal sealed partial class SensiblePlayer
             case nameof(Component_OnTapBehavior.CustomCall_EnergyTapped):
                 return !Currencies.IsFull(CurrencyID.Energy);
             case nameof(Component_OnTapBehavior.CustomCall_ElfInfinityEnergy):
-                return Monster.ActiveMonsters.Count * 3 <= Monster.NumMonsters;
+                return Monster.ActiveMonsters.Count * 2 <= Monster.NumMonsters;
             case nameof(Component_OnTapBehavior.CustomCall_LeafBuildTapped):
                 return false;
         }

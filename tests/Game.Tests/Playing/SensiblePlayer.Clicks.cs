@@ -7,6 +7,7 @@ namespace Zuvivi.Tests.Playing;
 internal sealed partial class SensiblePlayer
 {
     private const float StuckSeconds = 120;
+    private const int MostPanelsInARow = 20;
 
     // The panels that the player is working in, the innermost last.
     private readonly List<PopupUIBase> inUse = [];
@@ -62,6 +63,7 @@ internal sealed partial class SensiblePlayer
     /// <summary>Attends to everything until the camp, or the panel in use, has been free for a while.</summary>
     private void Settle(float quietSeconds = 0.3f)
     {
+        int first = attended.Count;
         for (float quiet = 0, since = Seconds; quiet < quietSeconds;)
         {
             int seen = attended.Count;
@@ -74,7 +76,7 @@ internal sealed partial class SensiblePlayer
             {
                 quiet = 0;
             }
-            if (attended.Count > seen && attended.TakeLast(20).Distinct().Count() > 1)
+            if (attended.Count > seen && attended.Count - first < MostPanelsInARow)
                 since = Seconds;
             if (Seconds - since > StuckSeconds)
                 throw new InvalidOperationException($"Stuck in panel \"{Top?.Name}\", lesson \"{UI_TutorManager.Instance.CurrentTutorName}\" at step {UI_TutorManager.Instance.GetCurrentRunningDataIndex()}.");
@@ -113,6 +115,9 @@ internal sealed partial class SensiblePlayer
             case UIPanel_RewardsPanel:
                 Wait(1);
                 Press("Main");
+                break;
+            case UIPanel_CommonPopupDoubleBtn:
+                Press("Left");
                 break;
             case UIPanel_Dialogue_AdConfirm:
                 Press("Main");

@@ -81,8 +81,17 @@ internal sealed partial class SensiblePlayer
     {
         if (ElvesToMerge is not { } kind || !Press(book.GetTab(kind.m_locKey_Chain)?.Object))
             return;
-        if (book.GetItems().FirstOrDefault(card => card.Shown == kind && Buttons(card.Object, "Merge").Count > 0) is { } card)
-            Agreeing(() => Press(Buttons(card.Object, "Merge")[0]));
+        // Only the cards in view exist.
+        for (int page = 0; page < 20 && book.GetItems() is [var first, ..] cards; page++)
+        {
+            if (cards.Where(card => card.Shown == kind).SelectMany(static card => Buttons(card.Object, "Merge")).FirstOrDefault() is { } merge)
+            {
+                Agreeing(() => Press(merge));
+                return;
+            }
+            first.Object.GetAbove<ScrollView>()!.MoveBy(new Vector2(-900, 0));
+            Wait(0.2f);
+        }
     }
 
     private void VisitLandmarks()

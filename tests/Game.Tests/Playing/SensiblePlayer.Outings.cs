@@ -58,6 +58,8 @@ internal sealed partial class SensiblePlayer
             return;
         Life.Meet("event " + Game.CurrentLevelID);
         Settle(2);
+        PlayEvent(EventSeconds);
+        Life.Write($"event {EventName}: step {KXEventManager.GetProgressMaxLevel(EventName)}, score {EventRecorder.GetScore(EventName)}");
         GoHome();
     }
 

@@ -58,11 +58,13 @@ internal sealed partial class SensiblePlayer
     {
         switch (panel)
         {
-            case UIPanel_CommonPack when Life.Day >= 4:
-                Buy("pack", "Window/Buy", mostVouchers: 3);
+            case UIPanel_CommonPack { Pack.SaveID: var id } when Life.Day >= 3:
+                // Three vouchers are kept for the welcome chest.
+                if (!HasBought("pack " + id))
+                    Buy("pack " + id, "Window/Buy", mostVouchers: Math.Min(3, Life.Vouchers - (HasBought("starter pack") ? 0 : 3)));
                 break;
-            case Component_ModalConfirmStarterPackPurchase:
-                Buy("starter pack", "Main", mostVouchers: 3);
+            case Modal_TimedBundle when !HasBought("starter pack"):
+                Buy("starter pack", "Window/Buy", mostVouchers: 3);
                 break;
             case UIPanel_PaymentCardList:
                 PressEach("Collect");
@@ -82,7 +84,7 @@ internal sealed partial class SensiblePlayer
                 // Its first two cards are free.
                 PressEach("Card[12]/Buy");
                 break;
-            case UIPanel_ThreeChooseOnePack when !HasBought("one of three"):
+            case UIPanel_ThreeChooseOnePack when Life.Day > 7 && !HasBought("one of three"):
                 Buy("one of three", "Small/Buy", mostVouchers: 1);
                 break;
             case UIPanel_CumulativePayment:
@@ -110,7 +112,7 @@ internal sealed partial class SensiblePlayer
     /// <summary>Clicks a price in vouchers, once a day, and agrees if it is low enough.</summary>
     private void Buy(string what, string button, int mostVouchers)
     {
-        if (Life.IsThrifty && what != "land" || !Life.IsFirstToday("buy " + what))
+        if ((Life.IsThrifty || mostVouchers < 1) && what != "land" || !Life.IsFirstToday("buy " + what))
             return;
         wanted = (what, Life.IsThrifty ? 0 : mostVouchers);
         Agreeing(() => Press(button));

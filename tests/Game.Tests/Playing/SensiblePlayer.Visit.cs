@@ -34,7 +34,10 @@ internal sealed partial class SensiblePlayer(Month? month = null)
         Life.Count("seconds", (int)Seconds);
         Life.Write($"{Seconds / 60:0} min, {away / 60:0} away; longest wait {longestWait:0} s; {DescribeCamp()}");
         if (IsEvening)
-            Life.Write("    " + DescribeItems());
+        {
+            Life.Write(DescribeProgress());
+            Trace(DescribeItems());
+        }
     }
 
     /// <summary>Goes through the panels that open by themselves at a start.</summary>
@@ -43,9 +46,11 @@ internal sealed partial class SensiblePlayer(Month? month = null)
         Settle(3);
         if (!Game.InAHomeArea)
             GoHome();
-        Life.PopUps.Add(attended.Count);
-        if (attended.Count > 0)
-            Life.Write("pop-ups: " + string.Join(", ", attended));
+        // A panel that comes a second time follows a purchase, and the map belongs to a level that was left unfinished.
+        string[] popUps = [.. attended.Distinct().Where(static name => name != "ChooseLevel")];
+        Life.PopUps.Add(popUps.Length);
+        if (popUps.Length > 0)
+            Life.Write("pop-ups: " + string.Join(", ", popUps));
     }
 
     /// <summary>Clicks every button of the HUD that leads to a panel, and visits what stands in the camp.</summary>
@@ -54,6 +59,7 @@ internal sealed partial class SensiblePlayer(Month? month = null)
         var seen = new HashSet<SceneObject>();
         while (Game.InAHomeArea && Buttons(Hud.Object, ".*").Find(button => !Regex.IsMatch(PathOf(button), OtherButtons) && seen.Add(button)) is { } icon)
         {
+            Settle(0.1f);
             Life.Meet("button " + (icon.Name == "Icon" ? icon.Parent!.Name : icon.Name));
             Press(icon);
         }
@@ -75,6 +81,11 @@ internal sealed partial class SensiblePlayer(Month? month = null)
         $"power {DrawnObject.TotalZuviviPower}, {Monster.NumMonsters} elves; {LevelDataManager.GetNumLevelsWon()} levels, {LevelDataManager.TotalStarsEarned} stars; "
         + $"free {Room} of {Board.LivingCells.Count}, dead {Board.DeadCells.Count}, orbs {Orbs.Count} holding {Orbs.Sum(static orb => orb.CustomLootBundle.TemplateLoot.Count() + orb.CustomLootBundle.InstanceLoot.Count())}; "
         + $"coins {Currencies.Emblems}, bricks {Currencies.Stone}, gems {Currencies.Premium}, energy {Currencies.Energy}";
+
+    private static string DescribeProgress() =>
+        $"{DrawnObject.GetAllDrawnObjects().OfType<Monster>().Where(static elf => !elf.InFog).DistinctBy(ElvesBook.GetBreedId).Count()} breeds, {Game.DailyQuestManager?.GetNumOfHelp()} wishes met, "
+        + $"pass level {BattlePassActivity.Instance.GetCurrentLevel()}, challenge phase {MergeChallengeManager.Instance.currentPhase}, "
+        + $"season land at {FogMap.GetLeafActivityCurFirstFogGroupID()}";
 
     private static string DescribeItems() => string.Join(' ', DrawnObject.GetAllDrawnObjects().Where(static item => item is { InFog: false, Dead: false, IsIcon: false, IsFogArea: false, Definition.IsFog: false })
         .CountBy(static item => item.GetTemplateName.Replace("_Root", "", StringComparison.Ordinal)).OrderBy(static kind => kind.Key, StringComparer.Ordinal).Select(static kind => $"{kind.Key}*{kind.Value}"));

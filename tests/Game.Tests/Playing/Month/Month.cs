@@ -1,3 +1,5 @@
+using Zuvivi.Tests.Cloud;
+
 namespace Zuvivi.Tests.Playing;
 
 /// <summary>A player's days from the first lesson on: three visits a day, each a start of the program, with a diary.</summary>
@@ -70,25 +72,42 @@ internal sealed class Month(string folder, DateTime firstDay, int seed, Action<s
     public void PlayVisit(int day, int visit, Action<SensiblePlayer> play)
     {
         (Day, Visit) = (day, visit);
-        using (var host = new HeadlessHost(seed * 1000 + day * 10 + visit, new ManualClock(firstDay.AddDays(day - 1).AddHours(visitHours[visit])), folder))
-        {
-            NorvikSdk.Use(OwnServices.Open(logsEvents: true));
-            AppLoader.StartGame(withLessons: true);
-            try
-            {
-                if (!host.FramesUntil(static () => Game.GameState == GameStateID.InLevel))
-                    throw new InvalidOperationException("The game never got to its level.");
-                play(new SensiblePlayer(this));
-            }
-            catch (Exception error)
-            {
-                // The next visit may get on, and the diary tells more with it.
-                Fault(error.ToString());
-            }
-            World.Current.TellQuit();
-            foreach (string error in Session.Log.UnexpectedErrors)
-                Fault("reported: " + error);
-        }
+        Run(folder, visitHours[visit], play);
         Ledger.TakeEventLog(folder);
+    }
+
+    /// <summary>Late on the last day, takes the camp through the cloud copy to an empty data folder; every difference is a fault.</summary>
+    public void MoveToAnotherComputer(string scratchFolder)
+    {
+        string copies = Directory.CreateDirectory(Path.Combine(scratchFolder, "copies")).FullName, before = "", after = "";
+        Run(folder, 22, player => before = player.UploadCamp(), copies);
+        Run(Directory.CreateDirectory(Path.Combine(scratchFolder, "laptop")).FullName, 22.2, player => after = player.TakeOverCamp(), copies, withLessons: false);
+        string[] sent = before.Split('\n'), got = after.Split('\n');
+        foreach (string line in sent.Except(got).Select(static line => "lost: " + line).Concat(got.Except(sent).Select(static line => "new: " + line)))
+            Fault("the cloud copy differs, " + line);
+        if (sent.Length != got.Length)
+            Fault($"the cloud copy has {got.Length} lines instead of {sent.Length}");
+        Write($"the cloud copy was compared in {sent.Length} lines");
+    }
+
+    private void Run(string dataFolder, double hour, Action<SensiblePlayer> play, string? copyFolder = null, bool withLessons = true)
+    {
+        using var host = new HeadlessHost(seed * 1000 + Day * 10 + Visit, new ManualClock(firstDay.AddDays(Day - 1).AddHours(hour)), dataFolder);
+        NorvikSdk.Use(OwnServices.Open(logsEvents: true), copyFolder is null ? null : new PickingScreen(copyFolder));
+        AppLoader.StartGame(withLessons);
+        try
+        {
+            if (!host.FramesUntil(static () => Game.GameState == GameStateID.InLevel))
+                throw new InvalidOperationException("The game never got to its level.");
+            play(new SensiblePlayer(this));
+        }
+        catch (Exception error)
+        {
+            // The next visit may get on, and the diary tells more with it.
+            Fault(error.ToString());
+        }
+        World.Current.TellQuit();
+        foreach (string error in Session.Log.UnexpectedErrors)
+            Fault("reported: " + error);
     }
 }
