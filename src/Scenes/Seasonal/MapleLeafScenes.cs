@@ -47,6 +47,31 @@ internal static class MapleLeafScenes
         CameraManager.Instance.MoveTo(new Vector3(Board.MapGridToWorld(24, 47), 0), 0.1f);
     });
 
+    [Scene("season-fog-last")]
+    public static void LastFog() => InMonth(1, static () =>
+    {
+        var home = Game.CurrentLevel!;
+        home.UpdateLeafPoints(60_800 - home.LeafPoints);
+        CameraManager.Instance!.MoveTo(new Vector3(Board.MapGridToWorld(4, 48), 0), 0.1f);
+    });
+
+    [Scene("season-reward-items", Backdrop.Garden)]
+    public static void RewardItems()
+    {
+        Spawn<UI_Activity_MoonEventLevel_Item>(0, 300).SetItemInfo("Premium_Currency_Root", 25, "", "", canShowTarget: false, BundleItem.RewardTargetType.Garden);
+        var flower = MatchObjectDefinition.GetDefinition("Dreamflower_5")!;
+        Spawn<UI_Activity_MoonEventLevel_Item>(0, 130).SetItemInfo(flower.TemplateName, 2, flower.GetVisibleLevelText(), flower.Name, canShowTarget: true, BundleItem.RewardTargetType.Event);
+        for (int i = 0; i < 4; i++)
+            Spawn<UI_Activity_MoonRewardItem>(i * 190 - 285, -80).SetItemInfo($"Maple_Autumn_Chest_{i + 1}", isCollected: i == 0, isCurrentShow: i == 1, null, isLock: i == 3, isExtra: i > 1, null);
+
+        static T Spawn<T>(float x, float y) where T : Component
+        {
+            var item = UIPoolManager.Instance!.Spawn(typeof(T).Name, UIManager.GetUIParent(UILayer.Normal))!;
+            item.LocalPosition = new Vector3(x, y, 0);
+            return item.Get<T>()!;
+        }
+    }
+
     /// <summary>Opens the activity on a morning of a month, while the tree has a gift.</summary>
     private static void InMonth(int month, Action show)
     {

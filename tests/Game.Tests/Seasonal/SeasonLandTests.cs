@@ -3,7 +3,7 @@ using Zuvivi.Tests.App;
 
 namespace Zuvivi.Tests.Seasonal;
 
-public sealed class SeasonLandTests : SavedGameTest
+public sealed partial class SeasonLandTests : SavedGameTest
 {
     private const string Ball = "Element_LootBall_MapleLeaf";
 
@@ -123,8 +123,8 @@ public sealed class SeasonLandTests : SavedGameTest
         game.Until(() => !Button.Active);
         game.Panel<UIPanel_MapleLeaf_EventEnd>();
         Assert.That((LeafActivityManager.GetLastActivityType(), GameUtil.CheckSpecialName("MapleChest_1")), Is.EqualTo((LeafActivityType.Winter, "Mystery_Egg_X_Chest")));
-        game.Run("close; wait 15; close; wait 1");
-        Assert.That(Activity.UpdateActivityType(), Is.EqualTo(LeafActivityType.Spring));
+        game.Run("close");
+        game.Until(() => Activity.CurActivityType == LeafActivityType.Spring);
         game.Panel<UIPanel_MapleLeaf_EventInfo>();
         game.Run("close; wait 1; clock 2027-06-02");
         game.Until(() => UIManager.ContainesUI(UIPanel_MapleLeaf_EventInfo.Template));

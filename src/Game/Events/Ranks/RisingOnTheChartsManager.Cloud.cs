@@ -83,8 +83,8 @@ public sealed partial class RisingOnTheChartsManager
         if (Find(rankType)?.GetLocalSaveDataDict() is not { } record)
             return "";
         // Outside this run the challenge's total is a placeholder or the next run's.
-        if (rankType == RankType.MergeChallenge && Challenge.GetOpenState() && !HasEnded(rankType) && !HasChallengeMovedOn)
-            record["point"] = Challenge.GetTotalCollectScore();
+        if (rankType == RankType.MergeChallenge && Challenge.currentConfig is not null && Challenge.GetOpenState() && !HasEnded(rankType) && !HasChallengeMovedOn)
+            record["point"] = Challenge.RankPoint;
         return Json.Write(record);
     }
 

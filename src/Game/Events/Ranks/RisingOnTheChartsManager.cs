@@ -139,7 +139,7 @@ public sealed partial class RisingOnTheChartsManager : SingletonClass<RisingOnTh
     public void SetEndTime(RankType rankType, DateTime endTime) => Find(rankType)?.SetEndTime(rankType, endTime);
 
     public int GetRankPoint(RankType rankType) => Find(rankType) is not { } data ? 0
-        : rankType == RankType.MergeChallenge ? Challenge.GetTotalCollectScore() : data.GetRankPoint();
+        : rankType == RankType.MergeChallenge ? Challenge.RankPoint : data.GetRankPoint();
 
     public void AddRankPoint(RankType rankType, int point) => SetRankPoint(rankType, (Find(rankType)?.GetRankPoint() ?? 0) + point);
 

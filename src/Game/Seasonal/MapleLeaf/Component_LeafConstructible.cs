@@ -180,7 +180,8 @@ public sealed class Component_LeafConstructible : Component
             return;
         constructRemainsSeconds -= Session.Clock.FrameTime;
         buildingTip.UpdateBuildingProgress((int)constructRemainsSeconds);
-        if (constructRemainsSeconds < 0)
+        // A lesson closes the activity, and the building would give no ball.
+        if (constructRemainsSeconds < 0 && !UI_TutorManager.Instance.IsTutoring())
             BuildingComplete();
     }
 

@@ -114,6 +114,14 @@ public sealed partial class LeafActivityManager : SingletonClass<LeafActivityMan
             UpdateActivityType();
     }
 
+    /// <summary>Picks up a season that began during play, or that a lesson had closed.</summary>
+    internal void ReopenIfDue()
+    {
+        if (curType == LeafActivityType.NONE && Game.GameState == GameStateID.InLevel && Game.InAHomeArea
+            && CheckActivityOpened() && timeConfig?.Find(NowSecond) is not null)
+            UpdateActivityType();
+    }
+
     internal void ResetCountdown()
     {
         if (curTimeData is not null)
