@@ -84,7 +84,7 @@ internal sealed partial class SensiblePlayer
                 if (wait > 10)
                     Note($"waited {wait:0} s with {land}");
                 (longestWait, lastMove) = (Math.Max(longestWait, wait), Seconds);
-                land = Describe(Board.DeadCells);
+                land = $"{string.Join(", ", OpenGoals.Select(static goal => goal.GoalType))} open and dead {Describe(Board.DeadCells)}";
                 moves++;
             }
             else if (wantsStars)
@@ -116,7 +116,7 @@ internal sealed partial class SensiblePlayer
             || NeedsStrongerElves(wantsStars) && MergeBusyElves()
             || TapInLevel(wantsStars)
             || SendElfTo(IsStump)
-            || Redirect(IsUnattendedStump);
+            || Redirect(IsUnattendedStump, fromAnyHarvest: true);
     }
 
     private bool MoveCarelessly(Random dice)
