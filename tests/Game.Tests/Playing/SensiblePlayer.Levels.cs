@@ -124,7 +124,7 @@ internal sealed partial class SensiblePlayer
         var kinds = Kinds().ToArray();
         dice.Shuffle(kinds);
         // The wind never runs out of things to tap, so what otherwise comes last gets a turn now and then.
-        if (Game.CurrentLevel!.Data!.WindLootData is not null && dice.Next(4) == 0 && (UseKey() || AttackDen(false) || kinds.Any(WakeByMerging)))
+        if (Game.CurrentLevel!.Data!.WindLootData is not null && dice.Next(4) == 0 && (UseKey() || OpenFog() || AttackDen(false) || kinds.Any(WakeByMerging)))
             return true;
         return dice.Next(3) == 0 && TapInLevel(false) || kinds.Any(items => items.Count >= 3 && BringTogether(items)) || TapInLevel(false) || MergeElves()
             || kinds.Any(WakeByMerging) || UseKey() || OpenFog() || HatchWithWildcard() || NeedsStrongerElves(false) && MergeBusyElves() || AttackDen(false) || GatherForKey()
