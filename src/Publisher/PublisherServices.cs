@@ -46,6 +46,7 @@ public sealed class PublisherServices : IPublisherServices, IDisposable
             new Reminders(store, clock, account, presence),
             mailbox,
             new Friends(setup, store, clock, account),
+            new Rankings(setup, store, clock, account, remote, mailbox, presence, documents),
             vouchers,
             new Orders(setup, store, outbox, presence, vouchers, mailbox),
             new Intermissions(outbox, presence),

@@ -3,6 +3,8 @@ namespace Zuvivi.Publisher;
 /// <summary>What the services are given when they are made.</summary>
 public sealed record ServiceSetup
 {
+    public const string DefaultVersion = "10.0.0";
+
     /// <summary>Where the store, reports and the log lie; without one everything stays in memory.</summary>
     public string? Folder { get; init; }
 
@@ -20,7 +22,7 @@ public sealed record ServiceSetup
     /// <summary>Faults: something was asked or found that should not be.</summary>
     public Action<string> Report { get; init; } = _ => { };
 
-    public string Version { get; init; } = "10.0.0";
+    public string Version { get; init; } = DefaultVersion;
 
     /// <summary>Two letters.</summary>
     public string Country { get; init; } = "US";

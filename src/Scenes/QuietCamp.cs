@@ -10,6 +10,7 @@ internal static class QuietCamp
     public static void BeforeStart()
     {
         AutoPanelManager.Instance.IsSilenced = true;
+        LeafActivityManager.Instance.ArePanelsSilenced = true;
     }
 
     /// <summary>The save is loaded and the camp stands: for marking lessons as done and greetings as seen.</summary>

@@ -16,7 +16,7 @@ internal sealed partial class ContentCheck
                 continue;
             if (!levels.Contains(map.Name))
                 faults.Add(map.FilePath, 1, 1, $"the sheet Levels has no row for {map.Name}");
-            var opened = goals[map.Name].Select(entry => entry.Sheet.Text(entry.Row, "Fog Group")).Concat(map.KeyedGroups).ToHashSet(StringComparer.Ordinal);
+            var opened = goals[map.Name].Select(entry => entry.Sheet.Text(entry.Row, "Fog Group")).Concat(map.KeyedGroups).Concat(map.EventGroups).ToHashSet(StringComparer.Ordinal);
             foreach (string group in map.FogGroups.Where(group => !opened.Contains(group)))
                 faults.Add(map.FilePath, 1, 1, $"nothing opens the fog {group}: the sheet Goals has no goal for it, and the map no keyhole");
         }
@@ -43,7 +43,8 @@ internal sealed partial class ContentCheck
             bool isFog = sheet.Text(row, "Fog Group").Length > 0, isInChain = sheet.Text(row, "Chain").Length > 0;
             if (isInChain != (hasChains && !isFog))
                 faults.Add(sheet.At(row, "Goal ID"), isInChain ? "this goal can't be in a chain" : "this goal needs a chain");
-            if (isFog && !counts.Add(sheet.Text(row, "Count")))
+            // The areas of the season land open in the order of their numbers.
+            if (isFog && !sheet.Text(row, "Fog Group").StartsWith("MF", StringComparison.Ordinal) && !counts.Add(sheet.Text(row, "Count")))
                 faults.Add(sheet.At(row, "Count"), "another fog area has the same goal, so nobody can tell which one comes first");
             if (sheet.Text(row, "Target Item").Length > 0 && sheet.Text(row, "Object Target Category").Length > 0)
                 faults.Add(sheet.At(row, "Target Item"), "a goal counts an item or a category, not both");

@@ -45,7 +45,7 @@ public static partial class GameUtil
         if (!name.StartsWith("MapleChest_", StringComparison.Ordinal))
             return name;
         var season = LeafActivityManager.Instance.CurActivityType;
-        return season == LeafActivityType.NONE ? "Mystery_Egg_X_Chest" : LeafChestConfig.GetLeafChestItemName(season);
+        return season == LeafActivityType.NONE ? "Mystery_Egg_X_Chest" : LeafChestConfig.GetLeafChestItemName(season, name);
     }
 
     public static string CheckBattlePassElfName(string name) => BattlePassElfConfig.GetCurMonthBattlePassElfName(name);

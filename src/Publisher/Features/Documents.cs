@@ -8,6 +8,9 @@ internal sealed class Documents(ServiceSetup setup, ServiceStore store, Outbox o
     /// <summary>A document of the player was changed.</summary>
     public event Action? Changed;
 
+    /// <summary>The same, with the document's collection.</summary>
+    public event Action<string>? Written;
+
     public void AddTo(ServiceTable table)
     {
         table.Do("readFirestore", arguments =>
@@ -67,6 +70,7 @@ internal sealed class Documents(ServiceSetup setup, ServiceStore store, Outbox o
         if (store.Document(account.Id, collection) == json)
             return;
         store.SetDocument(account.Id, collection, "", json);
+        Written?.Invoke(collection);
         Changed?.Invoke();
     }
 

@@ -40,6 +40,14 @@ internal static class JarScenes
     [Scene("jars-packs")]
     public static void Packs() => WhileOpen(SomeBroken, Halloween2024Manager.OpenPanel_Pack);
 
+    [Scene("jars-packs-sold-out")]
+    public static void SoldOut() => WhileOpen(SomeBroken, static () =>
+    {
+        foreach (var pack in Activity.GetValidPacks())
+            pack.Limit = pack.BuyTimes = 1;
+        Halloween2024Manager.OpenPanel_Pack();
+    });
+
     private static void WhileOpen(string jars, Action open)
     {
         if (!NetworkHelper.isGetServerSuccess)

@@ -21,6 +21,16 @@ internal static class WeeklyActivityScenes
         Challenge.OnClickOpenBtn();
     });
 
+    /// <summary>With the pass, and two rewards on each gold card but the last.</summary>
+    [Scene("merge-challenge-gold")]
+    public static void GoldPairs() => WithChallenge(DayOfWeek.Friday, static () =>
+    {
+        RewardsDefination.Defination["Challenge_egg"] = new([new("Zuvivi_Grass_0", 1), new("Premium_2_Root", 2)], false, null, null, null, null);
+        Pass(2);
+        Challenge.SetReceivedState(0, true);
+        Challenge.OnPaySuccess(Challenge.TrySetPackDef()!);
+    });
+
     [Scene("merge-challenge-complete")]
     public static void Complete() => WithChallenge(DayOfWeek.Friday, static () =>
     {

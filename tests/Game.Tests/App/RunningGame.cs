@@ -20,6 +20,7 @@ internal sealed class RunningGame(string folder, ManualClock? clock = null) : ID
         // The pushed pack would cover the camp a second after every start.
         Pack_LoopPush.Instance.isAutoShowing = !IsGreetedByPushedPack;
         AutoPanelManager.Instance.AreCardsSilenced = true;
+        LeafActivityManager.Instance.ArePanelsSilenced = true;
         AppLoader.StartGame(withLessons);
         WaitForLevel();
         return this;

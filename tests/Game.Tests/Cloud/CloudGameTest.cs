@@ -11,6 +11,7 @@ public abstract class CloudGameTest : SavedGameTest
     /// <summary>What a restore must bring back.</summary>
     protected static string Progress() => string.Join('\n', [
         $"{Level.TryGetCampHighScore()} points, {Currencies.Emblems} coins, {Currencies.Premium} gems, {LevelDataManager.GetNumLevelsWon()} levels",
+        $"{Game.CurrentLevel?.LeafPoints} leaves, {FogMap.GetLeafMapUnlockedCellCount()} areas of season land",
         $"{LevelDataManager.TotalStarsEarned} stars, room for {Currencies.GetCurrencyCaps(CurrencyID.Emblems)} coins and {Currencies.GetCurrencyCaps(CurrencyID.Stone)} stone",
         string.Join(' ', VictoryChestManager.chestsInventory.Select(static slot => slot.ToSaveData()).Select(static chest => (chest.m_chestTemplateName, chest.m_hasStartedUnlocking))),
         // The timed shop goes by the day of its stamp. The time of day is pulled back here, since every run's clock starts at the same moment.
@@ -39,7 +40,7 @@ public abstract class CloudGameTest : SavedGameTest
     /// <summary>Makes progress, saves and uploads it.</summary>
     private protected static void Play(RunningGame game, int points)
     {
-        game.Run("give Emblems 3; give Premium 7; place Mushroom_3 1");
+        game.Run("give Emblems 3; give Premium 7; leaves 5; place Mushroom_3 1");
         Game.CurrentLevel!.UpdatePointsCount(points);
         game.Host.Frames(30);
         Game.AutoSaveIfInLevel();

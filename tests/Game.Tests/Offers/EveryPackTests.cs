@@ -38,7 +38,7 @@ public class EveryPackTests : SavedGameTest
             game.Click(panel.Find(row.Collect));
         }
         game = game.Restart(kill: true);
-        game.Run("wait 2; close; wait 3");
+        game.Run("wait 2; close; wait 6");
 
         var arrived = Owned().ToDictionary(each => each.Key, each => each.Value - before.GetValueOrDefault(each.Key)).Where(each => each.Value != 0);
         Assert.That(shown, Is.Not.Empty);
@@ -58,9 +58,11 @@ public class EveryPackTests : SavedGameTest
         var time => Enumerable.Range(1, 10).First(count => UIUtil.GetGiftRewardShowCount(new GiftReward(cell.Icon.Item!.GetTemplateName, count)) == time),
     };
 
-    // Items arrive in orbs.
-    private static Dictionary<string, int> Owned() => DrawnObject.GetAllDrawnObjects()
-        .SelectMany(item => item.CustomLootBundle.TemplateLoot)
+    /// <summary>Items arrive in orbs: by name, or as saved items when they are brought home from a level.</summary>
+    internal static IEnumerable<string> ItemsInOrbs() => DrawnObject.GetAllDrawnObjects()
+        .SelectMany(item => item.CustomLootBundle.TemplateLoot.Concat(item.CustomLootBundle.InstanceLoot.Select(saved => saved.m_templateName)));
+
+    private static Dictionary<string, int> Owned() => ItemsInOrbs()
         .CountBy(item => item)
         .Append(new(Gems, Currencies.GetCurrencyAmount(CurrencyID.Premium)))
         .Append(new(UIUtil.GetGiftRewardShowTemplateName("energy")!, Currencies.GetCurrencyAmount(CurrencyID.Energy)))

@@ -39,6 +39,9 @@ public sealed class FridayTests : WeeklyActivityTest
         for (int i = 0; i < 7; i++)
             game.Click(Control("StartGameBtn"));
         game.Panel<UIPanel_CommonPack>();
+        game.Click(Control("Buy"));
+        game.Click(game.Panel<Component_ModalDialog2ButtonPlain>().Object.Find("Container/Window/Main"));
+        game.Until(static () => TimeUtils.IsToday(ShopRecorder.Instance.GetLastBuyTime("FridayRelatePack")));
 
         Restart(kill: true);
         Assert.That((Friday.IsGetFinalReward(), InOrbs("Topsoil"), InOrbs("Water_1"), InOrbs("Life_Orb_4_Root")), Is.EqualTo((true, 1, 1, 1)));

@@ -118,7 +118,8 @@ public sealed class JarTests : SavedGameTest
         Click("Last/Card");
         Restart();
         Activity.Task_TryReceiveProgressReward();
-        Assert.That((Activity.GetHammerAmount(), Activity.Task_GetIconPipState(), InOrbs("Elf_Mantaray_Nest"), InOrbs("Life_Orb_3_Root")), Is.EqualTo((15, false, 1, 5)));
+        // The sixth orb is the first stage of the elf-power chart, which ended on day 4.
+        Assert.That((Activity.GetHammerAmount(), Activity.Task_GetIconPipState(), InOrbs("Elf_Mantaray_Nest"), InOrbs("Life_Orb_3_Root")), Is.EqualTo((15, false, 1, 5 + 1)));
         Assert.That(((int[])[0, 50, 100, 150, 900]).Select(static score => UIPanel_HalloweenTask2024.SliderValue(score, [100, 200])),
             Is.EqualTo(new[] { 0, 0.035f, 0.07f, 0.12165f, 0.1733f }).Within(0.0001));
     }
@@ -245,6 +246,76 @@ public sealed class JarTests : SavedGameTest
         Assert.That(Icon(JarIcon), Is.Null, "too little power");
         game.Run("grant HalloweenHammer,1; " + GainPower);
         Assert.That((Activity.GetHammerAmount(), Icon(JarIcon)!.Find("PIP")!.Active), Is.EqualTo((3, true)));
+    }
+
+    [Test]
+    public void AGameLeftRunningFindsNextOctobersJars()
+    {
+        Start();
+        game.Run("hammers 3; clock 2028-10-28T12:00; wait 3");
+        Open(JarIcon);
+        Assert.That((Activity.GetHammerAmount(), Activity.Task_GetContinueDay(), MyEasySave.Load("CK_3030")), Is.EqualTo((0, 2, "2028102700")));
+    }
+
+    [Test]
+    public void MailedHammersAreClaimed()
+    {
+        Start();
+        game.Run("finish 1; wait 4; close; mail common HalloweenHammer:4; wait 1; close");
+        var hud = CommonUISystem.Instance!.mainPanel!;
+        var column = hud.Object.Find("RightPip/Clip/RightBottomMiddleContainer/FoldBtnsContainer")!;
+        if (hud.GetFoldBtnsState())
+            game.Click(column.Find("Btn_Fold"));
+        game.Click(column.Find("BtnsContainerGrid/Btn_EMail"));
+        game.Panel<UIPanel_EmailPanel>();
+        for (int row = 0; row < 2; row++)
+        {
+            game.Click(Control("View/Rows").Children[row]);
+            Click("Mail/Claim");
+            game.Run("wait 2");
+            Click("Mail/Back");
+        }
+        Restart();
+        Assert.That(Activity.GetHammerAmount(), Is.EqualTo(4));
+    }
+
+    [Test]
+    public void MidnightInALevelCountsTheLoginBackHome()
+    {
+        Start("2027-10-27T23:50");
+        game.Run("level Level_1_2; wait 2; close; clock +20m; wait 3");
+        Assert.That(Logins(), Is.EqualTo(1));
+        game.Run("finish 1; wait 3");
+        Assert.That(Logins(), Is.EqualTo(2));
+
+        static int Logins() => Activity.Task_GetTaskByDay(2)![0].TimesDoneSoFar;
+    }
+
+    [Test]
+    public void AnUnreadableOpenTimeKeepsItClosedAndClearsNothing()
+    {
+        Start();
+        game.Run("hammers 3");
+        string stored = Json.Write(Activity.GetSaveData());
+        Configure("soon", "[]");
+        Assert.That((Activity.IsOpen(), Json.Write(Activity.GetSaveData())), Is.EqualTo((false, stored)));
+    }
+
+    [TestCase("Five/Buy")]
+    [TestCase("Show/Watch")]
+    [TestCase("Tasks/Go")]
+    public void TheHammerShopClosesOnAClickAfterTheEnd(string button)
+    {
+        Start("2027-10-31T23:50");
+        game.Run("give Premium 200");
+        int gems = Gems;
+        Open(JarIcon);
+        Click("More");
+        game.Run("clock +11m; wait 2");
+        Click(button);
+        game.Run("wait 3");
+        Assert.That((Gems, Activity.GetHammerAmount()), Is.EqualTo((gems, 0)));
+        Assert.That(UIManager.GetCurrentActiveUI()?.GetType().Name ?? "", Does.Not.Contain("2024").And.Not.Contain("Hammer"));
     }
 
     private static ManualClock Clock(string time) => new(DateTime.Parse(time, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal));

@@ -112,4 +112,90 @@ public sealed class MergeChallengeTests : WeeklyActivityTest
         game.Run("wait 2");
         Assert.That((Challenge.IsPlayable, Challenge.isStartActivity, Challenge.GetTotalCollectScore(), Mails.Count), Is.EqualTo((true, false, 0, 0)));
     }
+
+    [TestCase("Flowers", "2035-01-18", "Dreamflower_5", 20)]
+    [TestCase("Fruit", "2035-01-22", "Fruit_Pear", 4)]
+    [TestCase("Eggs", "2035-01-25", "Zuvivi_Crimson_0", 2)]
+    [TestCase("Chests", "2035-01-29", "Maple_Winter_Chest_2", 4)]
+    [TestCase("Chests", "2035-01-29", "Ad_Chest_A_T3", 6)]
+    [TestCase("Harvest", "2035-02-01", "Green_Tree_5", 14)]
+    [TestCase("Lanterns", "2035-02-05", "Life_Orb_2_Root", 6)]
+    [TestCase("Coins", "2035-02-08", "Magic_Coin_1_Root", 4)]
+    [TestCase("Bricks", "2035-02-12", "Stone_Brick_2_Root", 4)]
+    public void PlayOnTheBoardScoresInEachTheme(string theme, string day, string item, int leastScore)
+    {
+        StartAt($"{day}T10:00", StrongCamp);
+        game.Click(LeftIcon(Icon));
+        game.Panel<UIPanel_MergeChallenge_Begin>();
+        game.Click(Control("Running/Main"));
+        game.Panel<UIPanel_MergeChallenge_Main>();
+        game.Run($"close; place {item} {(theme == "Chests" ? 1 : 3)}; wait 2");
+        Settle();
+        if (theme == "Chests")
+            OpenChest(item);
+        else if (theme != "Harvest")
+            game.Run("merge 3 true");
+        game.Until(() => Challenge.RankPoint >= leastScore);
+        Assert.That(Challenge.currentEventID, Is.EqualTo(theme));
+        game.Run($"challenge-score {Challenge.GetTotalScore()}");
+        Settle();
+        game.Click(LeftIcon(Icon));
+        game.Panel<UIPanel_MergeChallenge_Main>();
+        game.Click(Control("Lanes/Track/Steps")!.Children[9].Find("Free/Receive"));
+        Restart(kill: true);
+        Assert.That((InOrbs("Mystery_Egg_2_Nest"), Challenge.CheckIfcCanGetReward()), Is.EqualTo((1, false)));
+    }
+
+    [Test]
+    public void TheChartGetsNoPlaceholderScoreWhileNoThemeIsHeld()
+    {
+        StartAt(In2027, StrongCamp);
+        Challenge.ParseSaveData(Challenge.GetSaveData());
+        Assert.That((Challenge.GetTotalCollectScore(), RisingOnTheChartsManager.Instance.GetRankPoint(RankType.MergeChallenge)), Is.EqualTo((9999, 0)));
+    }
+
+    [Test]
+    public void EveryChestScoresTwiceItsTier()
+    {
+        StartAt("2027-02-08T10:00", StrongCamp);
+        var chests = MatchObjectDefinition.Definitions.Values.Where(static item =>
+            item.HasCategory(CategoryID.TreasureChests) || item.HasCategory(CategoryID.EggChests) || item.HasCategory(CategoryID.MapleChest));
+        Assert.That(chests.Where(static chest => Challenge.GetScoreRewardByChainLevel(GameActionTypeID.OpenChest, chest) == 0).Select(static chest => chest.TemplateName), Is.Empty);
+        Assert.That(((string[])["Maple_Winter_Chest_3", "Ad_Chest_A_T3"]).Select(static id => MatchObjectDefinition.GetDefinition(id)!.DiscoveryRewardLevel), Is.All.EqualTo(6));
+    }
+
+    [Test]
+    public void TheGemStoreOpensFromTheHudAndKeepsItsPurchases()
+    {
+        StartAt(In2027, $"{StrongCamp}; give Premium 200");
+        var store = ActivityDiamondStoreMgr.Instance;
+        game.Click(CommonUISystem.Instance!.mainPanel!.btn_giftCenter);
+        var center = game.Panel<UIPanel_GiftCenter>();
+        center.ShowSpPanel(PackManager.PackKind.ActivityDiamondStore);
+        game.Run("wait 1");
+        var (gems, card) = (Currencies.Premium, store.GetCardData(store.GetItems()[0])!);
+        game.Click(center.Object.GetBelow<UI_GiftCenter_ActivityDiamondStore>()!.Object.Find("Grid")!.Find("Buy"));
+        Restart(kill: true);
+        store = ActivityDiamondStoreMgr.Instance;
+        Assert.That((store.CheckActivityIsOpen(), gems - Currencies.Premium, store.GetLeft(card), InOrbs(card.ItemId)), Is.EqualTo((true, card.Cost, card.Limit - 1, card.Amount)));
+    }
+
+    private void OpenChest(string item)
+    {
+        game.Run("open D; heal; wait 4");
+        Settle();
+        game.Run($"focus {item}; wait 3");
+        var chest = DrawnObject.GetAllDrawnObjects().First(each => each is { InFog: false, IsIcon: false } && each.GetTemplateName == item);
+        for (int clicks = 0; clicks < 4 && chest.Exists(); clicks++)
+        {
+            // An elf in front of the chest would take the click.
+            foreach (var elf in DrawnObject.GetAllDrawnObjects().Where(static each => each is { IsAMonster: true, InFog: false, IsIcon: false }))
+                elf.SetRootPosition(new Vector2(chest.Position3D.X + 4, chest.Position3D.Y));
+            if (UIManager.GetCurrentActiveUI() is Component_ModalConfirmPurchase question)
+                game.Click(question.m_confirmButton!.Object);
+            else
+                game.Host.Hand.Tap(chest.DrawnCenter);
+            game.Run("wait 1");
+        }
+    }
 }

@@ -71,7 +71,10 @@ public sealed class VisitTests : SavedGameTest
         game.Click(Card.Find("Avatar"));
         var texts = game.Panel<UIPanel_EditProfile_new>().Object.GetAllBelow<Label>().Select(label => label.Text);
         Assert.That(texts, Does.Contain("Lantern Hill").And.Some.Contains("LANT7HLL"));
-        Assert.That(FirestoreSocialDataManager.Instance.VisitUserData!.userExtraInfo!.wonderItems!.Select(wonder => wonder.goodsName), Is.EquivalentTo(new[] { "Maple_Winter_7", "Maple_Autumn_7" }));
+        Assert.That(FirestoreSocialDataManager.Instance.VisitUserData!.userExtraInfo!.wonderItems!.Select(wonder => wonder.goodsName), Is.EquivalentTo(new[]
+        {
+            "Maple_Winter_7", "Maple_Autumn_7", "Ev_Bees_Trophy", "Ev_Tea_Trophy", "Ev_Mirror_Trophy", "Ev_Otters_Trophy",
+        }));
         game.Host.Hand.Type(Key.Escape);
         game.Until(() => !UIManager.HasUIInStack);
         Assert.That(Game.GameState, Is.EqualTo(GameStateID.InFriendCamp));

@@ -12,6 +12,9 @@ public interface IAdShop
     /// <summary>The time of the last day check or show; it dates the counters.</summary>
     DateTime lastWatchDateTime { get; set; }
 
+    /// <summary>Loads the tasks and counters, unless that is done already, and checks the day.</summary>
+    void RefreshData(bool forceUpdate);
+
     /// <summary>Sets the counters back when a new day has begun.</summary>
     void CalculateDate();
 

@@ -1,6 +1,6 @@
 namespace Zuvivi.Ads;
 
-/// <summary>The daily panel's tab of gifts for shows. It fills itself when it is enabled.</summary>
+/// <summary>The list of gifts for shows, in the daily panel and in an event's shop. It fills itself when it is enabled.</summary>
 public sealed class UIPanel_ADShop : UIBase
 {
     private const string Card = "UI_ADShop_Item";
@@ -9,6 +9,8 @@ public sealed class UIPanel_ADShop : UIBase
     private bool mustRefresh;
 
     public IReadOnlyList<UI_ADShop_Item> Cards => cards;
+
+    [Authored] private bool isOfEvent { get; set; }
 
     [Authored] private Grid grid { get; set; } = null!;
 
@@ -20,7 +22,7 @@ public sealed class UIPanel_ADShop : UIBase
 
     public void RefreshUIItems(bool forceUpdate)
     {
-        var shop = ADShopSystem.Instance;
+        IAdShop shop = isOfEvent ? EventAdShopMgr.Instance : ADShopSystem.Instance;
         shop.RefreshData(forceUpdate);
         List<ADShop_Task> tasks = [.. (shop.adShopTaskDict ?? []).Values];
         bool rebuilds = cards.Count != tasks.Count;

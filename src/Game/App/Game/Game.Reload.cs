@@ -75,6 +75,7 @@ public sealed partial class Game
             LoginRewardSystem.Instance.LoadData();
             ADShopSystem.Instance.isInitData = false;
             ADShopSystem.Instance.RefreshData(true);
+            EventAdShopMgr.Instance.isInitData = false;
             UI_ChestRoom_Item_AD.isInitData = false;
         }, 0.75f),
         (() => { }, 0.80f),

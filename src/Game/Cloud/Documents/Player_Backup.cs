@@ -32,6 +32,7 @@ public sealed class Player_Backup : MapDocument
             return;
         Data["lastTime"] = Player_BaseInfo.Instance.backup_3Days = TimeUtils.ToUtcTimeStr(QVServices.GetTimerService.UtcNow());
         ServerUtils.SendString(Data, "home", QVSaveLoad.GetSaveStream(camp));
+        ServerUtils.SendInt(Data, "curLeafPoints", camp.curLeafPoints);
         ServerUtils.SendString(Data, "monsters", HomeMonstersStream());
         ServerUtils.SendString(Data, "player", GetPlayerDataBackup());
         ServerUtils.SendString(Data, "objectDef", QVSaveLoad.GetSaveStream(SaveData_ObjectDefState.GetSaveDataObject()));
@@ -71,7 +72,8 @@ public sealed class Player_Backup : MapDocument
     private Records BuildRecords()
     {
         var camp = FromStream(new SaveData_Level { m_playTimeData = SaveData_Timer.Default }, Text("home"));
-        // The compact stream doesn't hold the map's version.
+        // The compact stream doesn't hold the leaf points or the map's version.
+        camp.curLeafPoints = ServerUtils.GetInt(Data, "curLeafPoints");
         camp.m_mapVersion = QVSaveLoad.LoadLevelVersion(Level.LevelHomeID)?.version ?? 0;
         var records = new Records
         {

@@ -82,6 +82,17 @@ public sealed partial class RemoteConfig : SingletonClass<RemoteConfig>
         }
     }
 
+    /// <summary>Asks again for a key whose first value has run out.</summary>
+    /// <returns>Whether the value has changed.</returns>
+    public bool Refresh(string key)
+    {
+        if (NorvikSdk.GetRemoteConfigString(key) is not { Length: > 0 } value || value == remoteJsonConfig.GetValueOrDefault(key))
+            return false;
+        remoteJsonConfig[key] = value;
+        OnEnterKey(key, value);
+        return true;
+    }
+
     /// <summary>The variant's name of the first player group in a list that this player belongs to.</summary>
     public string TryGetData(string configJson) =>
         Json.Read<List<ConfigTypeData>>(configJson)?.FirstOrDefault(GameUtil.TryGetConfigType)?.targetCfg ?? DefaultConfig;

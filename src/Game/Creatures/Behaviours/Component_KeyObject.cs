@@ -5,6 +5,11 @@ public sealed partial class Component_KeyObject : Component
 {
     private const float MarkerAbove = 0.4f;
     private const float MarkerInFront = 2;
+    private const float GlowBehind = 0.02f;
+
+    // The board's shader reads the channels as hue, saturation, value and alpha: paler and see-through, yet in its own colours,
+    // since the tiers of a chain may differ in little else and grey means dead land.
+    private static readonly Color ghost = new(1, 0.42f, 0.54f, 0.62f);
 
     public FogGroupID fogGroupId;
     public DrawnObject? drawnObject;
@@ -14,13 +19,13 @@ public sealed partial class Component_KeyObject : Component
 
     public Component_KeyIndicator? KeyIndicator => keyIndicator.OrNone();
 
-    /// <summary>Makes the item a shadow of itself. Touches pass through it.</summary>
+    /// <summary>Makes the item a ghost of itself. Touches pass through it.</summary>
     public void OnAwake()
     {
         drawnObject = drawnObject.OrNone() ?? Get<DrawnObject>();
-        Blacken(Object);
+        Fade(Object);
         foreach (var child in Object.Children)
-            Blacken(child);
+            Fade(child);
 
         var rotation = Object.LocalRotation;
         Object.LocalRotation = Quaternion.Identity;
@@ -35,12 +40,13 @@ public sealed partial class Component_KeyObject : Component
         Object.LocalRotation = rotation;
         foreach (var collider in Object.GetAllBelow<Collider>(includeInactive: true))
             collider.Destroy();
+        Globals.CreateFromTemplate("Keyhole_Glow", Object)!.LocalPosition = new Vector3(0, 0, GlowBehind);
 
-        static void Blacken(SceneObject part)
+        static void Fade(SceneObject part)
         {
             if (part.Get<SpriteRenderer>() is not { } sprite)
                 return;
-            sprite.Color = Color.Black.WithAlpha(0.8f);
+            sprite.Color = ghost;
             sprite.OrderInLayer++;
         }
     }

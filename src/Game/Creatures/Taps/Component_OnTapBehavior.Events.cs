@@ -38,8 +38,9 @@ public sealed partial class Component_OnTapBehavior
             int levels = KXEventManager.GetProgressMaxLevel(name);
             EventRecorder.SetScore(name, EventRecorder.GetScore(name) + worth);
             LifeCycleMgr.Instance.ResetThreeSecend();
-            KXEventManager.RefreshUI();
+            // The find goes first: a reward saves the level, which must not hold it any more.
             owner.OrNone()?.DestroyDrawnObject_Immediate(reason);
+            KXEventManager.RefreshUI();
             int reached = KXEventManager.GetProgressMaxLevel(name);
             if (reached <= levels)
                 return;
@@ -96,8 +97,11 @@ public sealed partial class Component_OnTapBehavior
 
     public void CustomCall_LeafPointTapped()
     {
-        if (LeafActivityManager.Instance.TryFlyLeafBallToFog(m_owner))
+        if (FogMap.GetLeafActivityCurFirstFogArea() is { } area)
+        {
+            LeafActivityManager.MapleLeafBallFlyingAnimation(m_owner, area);
             return;
+        }
         Game.CurrentLevel?.UpdateLeafPoints(m_owner.Definition?.LeafActivityObjPoint ?? 0);
         Globals.CreateFromTemplateAt("2D_WaterMagic_01", m_owner.Position3D)?.DestroyAfter(2);
         m_owner.DestroyDrawnObject(DeathReasonID.Sold);

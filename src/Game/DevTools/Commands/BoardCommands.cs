@@ -65,7 +65,7 @@ internal static class BoardCommands
         var areas = Board.Instance!.m_fogMap?.FogAreas.Values.Where(area => area.Exists() && area.m_fogGoal is not null).ToList() ?? [];
         if (areas.Find(area => area.m_fogGroup == last)?.m_fogGoal is not { } highest)
             throw new CommandException($"No fog {last} with a goal lies here, only {string.Join(", ", areas.Select(area => area.m_fogGroup))}.");
-        areas.RemoveAll(area => area.m_fogGoal!.TimesToComplete > highest.TimesToComplete);
+        areas.RemoveAll(area => area.m_fogGoal!.TimesToComplete > highest.TimesToComplete || area.isLeafActivityFog != FogMap.IsLeafActivity(last));
         foreach (var area in areas.OrderBy(area => area.m_fogGoal!.TimesToComplete))
         {
             area.m_fogGoal!.isFull = true;

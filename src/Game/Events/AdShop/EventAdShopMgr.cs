@@ -1,18 +1,61 @@
 namespace Zuvivi.Events;
 
-/// <summary>The show shop of an event.</summary>
-[Pending]
-public sealed partial class EventAdShopMgr : SingletonClass<EventAdShopMgr>, IAdShop
+/// <summary>The show shop of the event being played. Each event has counters of its own.</summary>
+public sealed class EventAdShopMgr : AdShopBase<EventAdShopMgr>
 {
-    public Dictionary<string, ADShop_Task>? adShopTaskDict => null;
-
-    public int watchADIntervelCD => 300;
-
-    public DateTime lastWatchDateTime { get; set; }
+    /// <summary>The event that the loaded counters belong to.</summary>
+    private string loadedEvent = "";
 
     /// <summary>How long the current event has been played.</summary>
-    [Pending] public float PlayedSeconds => 0;
+    public float PlayedSeconds => EventRecorder.GetPlaySecond(KXEventManager.GetCurrentEventNameInLevel());
 
-    [Pending] public void CalculateDate() { }
-    [Pending] public void SaveData() { }
+    public void OpenPanel() => UIManager.Instance!.OpenUIPanel(UIPanel_EventAdShop.Panel);
+
+    public bool IsTodayAllCollected()
+    {
+        FollowEvent();
+        return AreAllUsedUp;
+    }
+
+    public override void RefreshData(bool forceUpdate)
+    {
+        FollowEvent();
+        if (NetworkHelper.isGetServerSuccess)
+            base.RefreshData(forceUpdate);
+        else
+            (adShopTaskDict, isInitData) = ([], false);
+    }
+
+    /// <summary>A new run of an event begins with all gifts.</summary>
+    public void ResetEventRecord(string eventName)
+    {
+        EventRecorder.SetEventAdShopInfo(eventName, "");
+        isInitData &= eventName != loadedEvent;
+    }
+
+    protected override Dictionary<string, ADShop_Task> ReadTable() => RemoteConfig.Instance.TryGetEventADShopDict;
+
+    protected override SaveData_ADShop? ReadRecord()
+    {
+        if (EventRecorder.GetEventAdShopInfo(loadedEvent) is not { Length: > 0 } text)
+            return null;
+        if (!QVSyncObject.TryRead(text, out var tree))
+        {
+            MyDebug.LogErrorSp($"The saved show shop of {loadedEvent} can't be read.");
+            UnreadableSaves.Keep($"{EventRecorder.recordKey}_EventAdShopInfo", text);
+            return null;
+        }
+        var record = new SaveData_ADShop();
+        record.Import(tree);
+        return record;
+    }
+
+    protected override void WriteRecord(SaveData_ADShop record) => EventRecorder.SetEventAdShopInfo(loadedEvent, record.Export().WriteToJson());
+
+    private void FollowEvent()
+    {
+        string eventName = KXEventManager.GetCurrentEventNameInLevel();
+        if (eventName != loadedEvent)
+            (loadedEvent, isInitData) = (eventName, false);
+    }
 }

@@ -53,7 +53,7 @@ public static class EventSettings
 
     public static KXEventType ToType(string text) => Enum.TryParse(text, ignoreCase: true, out KXEventType type) ? type : KXEventType.normal;
 
-    public static GiftReward ToReward(Values? entry) => new(ServerUtils.GetString(entry, "item"), ServerUtils.GetInt(entry, "num"));
+    public static GiftReward ToReward(Values? entry) => new() { name = ServerUtils.GetString(entry, "item"), num = ServerUtils.GetInt(entry, "num") };
 
     /// <summary>A member that is JSON, or a text that holds JSON; empty when it is missing.</summary>
     public static T Member<T>(Values values, string key) where T : new() => ServerUtils.GetString(values, key) is { Length: > 0 } text ? Json.Read<T>(text) ?? new() : new();

@@ -35,13 +35,16 @@ public static partial class KXEventManager
 
     private static IEnumerator CheckEventState()
     {
+        PopupUIBase? dialog = null;
         yield return Wait.Seconds(15);
         while (true)
         {
             yield return Wait.Seconds(3);
             if (GetCurrentEventNameInLevel() is { Length: > 0 } name && GetActiveInfo(name) is { IsEnd: true } && Game.CanLoadLevel)
             {
-                ShowEventOver(name);
+                // The dialog comes again until it is answered, and must not pile up.
+                if (dialog.OrNone() is not { isShowUI: true })
+                    dialog = ShowEventOver(name);
                 yield return Wait.Seconds(10);
             }
             if (Game.InAHomeArea && Game.CanLoadLevel && !Component_IsModal.AreAnyPopupsShowing())
@@ -49,12 +52,11 @@ public static partial class KXEventManager
         }
     }
 
-    private static void ShowEventOver(string eventName)
+    private static PopupUIBase? ShowEventOver(string eventName)
     {
         string title = LocalizedText.Event_Title.Replace("{0}", LocalizedText.Get(GetMainSetting_String(eventName, "textName")), StringComparison.Ordinal);
-        // The dialog comes again until it is answered, and must not pile up.
-        UIManager.Show(ModalGeneric1ButtonDefinition.Presets.Simple1Button(title, LocalizedText.Event_Event_Over_Popup_Desc, LocalizedText.Button_Okay,
-            modalClosedCallback: GoHome, confirmCallback: GoHome), ShowUIType.RefreshSame);
+        return UIManager.Instance?.OpenUIPanel(ModalGeneric1ButtonDefinition.Presets.Simple1Button(title, LocalizedText.Event_Event_Over_Popup_Desc, LocalizedText.Button_Okay,
+            modalClosedCallback: GoHome, confirmCallback: GoHome), UILayer.Popup);
 
         static void GoHome()
         {

@@ -11,7 +11,6 @@ public static partial class KXEventManager
         if (GetActiveInfo(eventName) is not { IsEnd: false } info)
             return;
         var (start, end) = (info.GetStartTimeWhenIsRun(), info.GetEndTimeWhenIsRun());
-        using var save = QVSaveLoad.Together();
         if (!EventRecorder.Contains(eventName) || EventRecorder.GetEndTime(eventName) < start || EventRecorder.GetEndTime(eventName) > end)
         {
             EventRecorder.ClearRecorder(eventName);
@@ -62,6 +61,7 @@ public static partial class KXEventManager
             TrackEndState();
         if (IsInEvent())
             CheckEventMail();
+        EventCoinManager.Instance.SettleOpenSpins();
         RefreshUI();
         EventPointSystem.Instance.UpdateState();
         TellTypesOfLevel();

@@ -35,6 +35,7 @@ public static partial class KXEventManager
         EventElfPakcManager.Instance.ResetEventRecord(eventName);
         EventGoldPassManager.Instance.ResetEventRecord(eventName);
         EventCoinManager.Instance.ResetEventRecord(eventName);
+        EventAdShopMgr.Instance.ResetEventRecord(eventName);
         DiscoveryManager.ResetEventDiscovery(eventName);
         ShipEventManager.Instance.ResetEventRecord(eventName);
         TwinEventManager.Instance.ResetEventRecord(eventName);

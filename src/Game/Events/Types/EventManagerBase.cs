@@ -25,6 +25,16 @@ public abstract class EventManagerBase<T> : SingletonClass<T>, IEventManager whe
 
     public string GetEventName() => eventName;
 
+    /// <summary>Redraws the normal type's widget in this type's levels, and grants the rewards that the score has reached.</summary>
+    protected void SetMiniProgressUI()
+    {
+        if (!ShowMiniProgressUI(UI_NormalEventMiniProgress.Template))
+            return;
+        string name = KXEventManager.GetCurrentEventNameInLevel();
+        miniProgressUI.OrNone()?.Get<UI_NormalEventMiniProgress>()!.Show(name);
+        KXEventManager.GetEventReward(name);
+    }
+
     /// <summary>Shows the progress widget in this type's levels, making it if need be, and hides it elsewhere.</summary>
     /// <returns>The player is in such a level.</returns>
     protected bool ShowMiniProgressUI(string template)

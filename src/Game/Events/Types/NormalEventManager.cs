@@ -7,17 +7,5 @@ public sealed class NormalEventManager : EventManagerBase<NormalEventManager>
 
     public override void InitEventManager(string eventName) => this.eventName = eventName;
 
-    public override void RefreshUI()
-    {
-        if (ShowMiniProgressUI(UI_NormalEventMiniProgress.Template))
-            SetMiniProgressUI();
-    }
-
-    /// <summary>Redraws the widget, and grants the rewards that the score has reached.</summary>
-    public void SetMiniProgressUI()
-    {
-        string name = KXEventManager.GetCurrentEventNameInLevel();
-        miniProgressUI.OrNone()?.Get<UI_NormalEventMiniProgress>()!.Show(name);
-        KXEventManager.GetEventReward(name);
-    }
+    public override void RefreshUI() => SetMiniProgressUI();
 }

@@ -77,7 +77,7 @@ public sealed partial class InLevel_UIEventHandler
             pos = 8;
             panel.WinTargetContainer.TrySetActive(level is { HasWinCondition: true, IsAHomeArea: false, IsEventLevel: false });
             pos = 9;
-            LeafActivityManager.Instance.CheckButton();
+            panel.MapleLeafBtn.CheckStatus();
         }
         catch (Exception e)
         {

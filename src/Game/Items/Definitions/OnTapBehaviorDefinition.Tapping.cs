@@ -10,6 +10,12 @@ public sealed partial class OnTapBehaviorDefinition
             TryCollectTapPayment(item);
             return;
         }
+        // A season's wonder has a gift of its own. While it is unfinished or recharges, it answers like the smaller buildings.
+        if (item.Definition is { IsLeafActivityBuild: true } && (item.leafConstructible.Exists() || !item.HasTapsAvailable))
+        {
+            item.Object.GetOrAdd<Component_OnTapBehavior>().CustomCall_LeafBuildTapped();
+            return;
+        }
         if (!item.HasTapsAvailable || !item.Exists())
             return;
         var component = item.Object.GetOrAdd<Component_OnTapBehavior>();

@@ -48,6 +48,7 @@ public partial class DrawnObject
                 m_root.OrNone()?.Destroy();
         }
         leafConstructible.OrNone()?.Detach();
+        leafSellTip.OrNone()?.Detach();
         leafSellTip = null;
     }
 

@@ -153,7 +153,7 @@ public partial class DrawnObject
             var building = item.leafConstructible = item.Object.GetOrAdd<Component_LeafConstructible>();
             DelayInvoke.DelayDo(() =>
             {
-                if (!item.Exists())
+                if (!item.Exists() || !building.Exists())
                     return;
                 item.MainInitialization();
                 item.LeafBuildChangeStateToNeedActivate();

@@ -208,7 +208,7 @@ public partial class DrawnObject
         LeafBuildChangeStateToNeedActivate();
         if (state.needActivate)
             leafConstructible.WaitingForActivate();
-        else if (state.startConstructServerTime < 1)
+        else if (state.startConstructServerTime == 0)
             leafConstructible.InitBuildingState();
         else
             leafConstructible.StartBuilding();

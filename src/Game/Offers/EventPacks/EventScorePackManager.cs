@@ -14,7 +14,7 @@ public sealed class EventScorePackManager : SingletonClass<EventScorePackManager
         if (!pack.SaveID.StartsWith(SaveIDPrefix, StringComparison.Ordinal))
             return;
         int number = PackUtil.PayNumber(pack);
-        string eventName = KXEventManager.GetCurrentEventNameInLevel();
+        string eventName = PackUtil.EventOf(pack);
         QVAnalyticsHelper.TrackKXEventBuy(eventName, $"ScorePack{number:D2}", number == FreePack ? "0" : UIUtil.GetBillingIdUSD(pack) ?? "0", 0, 0);
         if (number > PaidPacks)
             ResetEventRecord(eventName);

@@ -44,6 +44,19 @@ public static partial class PackUtil
            select CreateEventPack($"{saveIDPrefix}_{key}", pack, ItemsOf(pack) ?? []),
     ];
 
+    /// <summary>The packs of an entry of an event's configuration. All events use the same save ids, so the catalog's packs may be another event's.</summary>
+    public static List<PremiumCurrencyPackDefinition>? ParseEventPacks(string eventName, string entry)
+    {
+        if (KXEventManager.GetConfig<string>(eventName, entry) is not { Length: > 0 } json || ParseJson(json, entry) is null)
+            return null;
+        var packs = ParseDict(Json.ReadDict(json), entry);
+        packs.ForEach(pack => pack.EventName = eventName);
+        return packs;
+    }
+
+    /// <summary>The event that a pack was bought in. Its payment may arrive after the player has left the level.</summary>
+    public static string EventOf(PremiumCurrencyPackDefinition pack) => pack.EventName.Length > 0 ? pack.EventName : KXEventManager.GetCurrentEventNameInLevel();
+
     private static T? Read<T>(string json) where T : class => json.Length > 0 ? Json.Read<T>(json) : null;
 
     private static List<Values?>? ItemsOf(Values pack) => Read<List<Values?>>(ServerUtils.GetString(pack, "items"));

@@ -53,7 +53,7 @@ public static partial class PackUtil
 
     /// <summary>The summed strength of a pack's event items.</summary>
     public static float GetPackStrength(PremiumCurrencyPackDefinition pack) => pack.BundleItems
-        .Where(item => item.BundleItemID?.StartsWith("Event_", StringComparison.Ordinal) == true)
+        .Where(item => item.BundleItemID is { } id && (id.StartsWith("Event_", StringComparison.Ordinal) || id.StartsWith("Ev_", StringComparison.Ordinal)))
         .Sum(item => (MatchObjectDefinition.GetDefinition(item.BundleItemID)?.Strength ?? 0) * item.Amount);
 
     /// <summary>Grants an ordinary paid pack.</summary>

@@ -19,6 +19,7 @@ public sealed partial class Halloween2024Manager : SingletonClass<Halloween2024M
     private const string GemsReason = "halloween2024";
 
     private DateTime startTime, endTime;
+    private DateTime lastRefreshDay;
     private bool isInit, isLoadConfig;
     private string refusedConfig = "";
 
@@ -121,8 +122,19 @@ public sealed partial class Halloween2024Manager : SingletonClass<Halloween2024M
             TryInit();
     }
 
+    /// <summary>Outside its window the remote value is read again once a day, so a game that is left running finds the next window.</summary>
+    private void RefreshConfig()
+    {
+        if (IsInWindow || !NetworkHelper.isGetServerSuccess || TimeUtils.IsToday(lastRefreshDay))
+            return;
+        lastRefreshDay = TimeUtils.UtcNow;
+        if (RemoteConfig.Instance.Refresh(RemoteKey))
+            ReloadFromSave();
+    }
+
     private void OnUpdatePer1s()
     {
+        RefreshConfig();
         // The server's time and the camp's power may come after the HUD's reset, and midnight may pass in a level.
         if (Game.InAHomeArea && Game.GameState != GameStateID.LoadingLevel && !(isInit && TimeUtils.IsToday(lastLoginDate)))
             NewDayStart();

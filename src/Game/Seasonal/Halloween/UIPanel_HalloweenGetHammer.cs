@@ -33,7 +33,8 @@ public sealed class UIPanel_HalloweenGetHammer : PopupUIBase2
         getMoreBtn.SetClick(() =>
         {
             ClickCloseBtnEvent();
-            Halloween2024Manager.OpenPanel_Task();
+            if (Activity.IsOpen())
+                Halloween2024Manager.OpenPanel_Task();
         });
     }
 
@@ -77,15 +78,18 @@ public sealed class UIPanel_HalloweenGetHammer : PopupUIBase2
 
     private void ShowHeld() => heldCount.Text = Activity.GetHammerAmount().ToThousandthString();
 
+    // Hammers are worth nothing after the end, and this panel has no countdown that would close it.
+    private bool CloseIfEnded()
+    {
+        if (Activity.IsOpen())
+            return false;
+        ClickCloseBtnEvent();
+        return true;
+    }
+
     private void Buy(int count, int cost, string reason, SceneObject card)
     {
-        // Hammers are worth nothing after the end, and this panel has no countdown that would close it.
-        if (TimeUtils.UtcNow >= Activity.GetEndTime())
-        {
-            ClickCloseBtnEvent();
-            return;
-        }
-        if (!Currencies.CanAffordOrTip(CurrencyID.Premium, cost))
+        if (CloseIfEnded() || !Currencies.CanAffordOrTip(CurrencyID.Premium, cost))
             return;
         using (QVSaveLoad.Together())
         {
@@ -97,7 +101,7 @@ public sealed class UIPanel_HalloweenGetHammer : PopupUIBase2
 
     private void WatchAd()
     {
-        if (!Activity.IsTodayWatchAD())
+        if (!CloseIfEnded() && !Activity.IsTodayWatchAD())
             AdManager.PlayAd(AdManager.ADTag.Default, CompleteAd);
     }
 

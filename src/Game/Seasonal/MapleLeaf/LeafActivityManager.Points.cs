@@ -1,7 +1,35 @@
 namespace Zuvivi.Seasonal;
 
+// Leaf points, and their way to the fog.
 public sealed partial class LeafActivityManager
 {
-    /// <summary>Sends the leaf to an area that is still closed; false when there is none.</summary>
-    [Pending] public bool TryFlyLeafBallToFog(DrawnObject item) => false;
+    private const string ScoresOneDayKey = "ScoresActivity_ScoresOneDay";
+    private const float ZoomOnFullArea = 4.5f, CameraSeconds = 1, EffectSeconds = 2;
+
+    public static void MapleLeafBallFlyingAnimation(DrawnObject ball, Component_FogArea targetFog)
+    {
+        int points = ball.Definition?.LeafActivityObjPoint ?? 0;
+        var target = targetFog.m_drawnObject!.Root;
+        var place = target.Position;
+        ball.TryFlyToUIAtWorldLocation(target, () =>
+        {
+            // The ball goes before the save, which would else hold both it and its points.
+            ball.TrySetToSetToDying(DeathReasonID.ReachedTarget, instakillOverride: true);
+            Game.CurrentLevel?.UpdateLeafPoints(points);
+            Globals.CreateFromTemplateAt("2D_WaterMagic_01", place)?.DestroyAfter(EffectSeconds);
+            Game.SaveCampData();
+        });
+        if (targetFog.m_fogGoal is not { } goal || points < goal.TimesToComplete - goal.TimesDoneSoFar || CameraManager.Instance is not { } camera)
+            return;
+        if (camera.Zoom > ZoomOnFullArea)
+            camera.CameraView(ZoomOnFullArea, CameraSeconds);
+        camera.MoveTo(place, CameraSeconds);
+    }
+
+    public void ScoreUpdateOneDay(ScoreActivityType type, int curScores)
+    {
+        int total = Math.Max(Preferences.GetInt(ScoresOneDayKey), 0) + curScores;
+        QVAnalyticsHelper.ScoreActivity_ScoresOneDay(type.ToString(), total, curScores);
+        Preferences.SetInt(ScoresOneDayKey, total);
+    }
 }

@@ -1,19 +1,168 @@
+using System.Text.Json;
+
 namespace Zuvivi.Seasonal;
 
-/// <summary>The maple-leaf activity and its seasons.</summary>
-[Pending]
+/// <summary>The maple-leaf activity: whether it is open for the player, and which season runs.</summary>
 public sealed partial class LeafActivityManager : SingletonClass<LeafActivityManager>
 {
-    [Pending] public void RequestConfig() { }
-    [Pending] public void CheckButton() { }
+    public const string TargetObjectType = "MapleObj_Root", Chest5LvType = "MapleChest_5";
+    public const string CUR_ACTIVITY_TYPE = "CurActType", LAST_ACTIVITY_TYPE = "LstActType", IntroductionKey = "MUP_B";
+    public const int zuviviPowerLimit = 20;
 
-    public LeafActivityType CurActivityType => LeafActivityType.NONE;
+    private const long LongestCountdown = 88_888_888;
 
-    public bool CheckActivityOpened() => false;
+    // A float would be too coarse to take one frame off three months.
+    private double activityRemainsSeconds = -1;
+    private LeafActivityTimeData? timeConfig;
+    private LeafActivityType curType = LeafActivityType.Undefine;
+    private ActivityTimeData? curTimeData;
+    private bool activityRemoteOpened;
+    private LeafActivityTicker? ticker;
 
-    [Pending] public void LoadLocalConfigData() { }
+    /// <summary>The computer's local time. It follows the tester's "clock" command too.</summary>
+    public static DateTime Now => Session.Clock.LocalNow + (NorvikSdk.Own?.ClockShift ?? default);
 
-    [Pending] public bool IsFinishAllFogMap() => true;
-    [Pending] public void ScoreUpdateOneDay(ScoreActivityType type, int points) { }
-    [Pending] public void UpdateActivityType() { }
+    public static long NowSecond => Tools.ConvertDateTimeToSecond4(Now);
+
+    /// <summary>Keeps the introduction and the end panel from opening by themselves. For tests and scenes.</summary>
+    public bool ArePanelsSilenced { get; set; }
+
+    public LeafActivityType CurActivityType => curType == LeafActivityType.Undefine ? UpdateActivityType() : curType;
+
+    public ActivityTimeData? GetCurActivityTimeData => curTimeData ??= timeConfig?.Find(NowSecond);
+
+    public static LeafActivityType GetCurActivityType() => ReadSeason(CUR_ACTIVITY_TYPE);
+
+    public static LeafActivityType GetLastActivityType() => ReadSeason(LAST_ACTIVITY_TYPE);
+
+    public static void UpdateCurActivityType(LeafActivityType type) => Preferences.SetInt(CUR_ACTIVITY_TYPE, (int)type);
+
+    public static void UpdateLastActivityType(LeafActivityType type) => Preferences.SetInt(LAST_ACTIVITY_TYPE, (int)type);
+
+    public static int[] GetHomeDataBeforeEnterLevel() => LocalDB.GetHomeDataBeforeEnterLevel();
+
+    public static string GetDefaultConfigData() => """{"show":true}""";
+
+    public void LoadLocalConfigData()
+    {
+        if (!ticker.Exists())
+        {
+            ticker = new SceneObject(nameof(LeafActivityManager)) { StaysOnSceneChange = true }.Add<LeafActivityTicker>();
+            if (LifeCycleMgr.IsNewDay)
+                Preferences.SetInt(ScoresOneDayKey, 0);
+        }
+        timeConfig = LeafActivityTimeData.GetData();
+        LeafChestConfig.LoadLeafChestConfig();
+        MergeChallengeManager.Instance.InitActivitySeasonType();
+    }
+
+    /// <summary>Reads the remote switch. The last entry decides; a value that is no object changes nothing.</summary>
+    public void RequestConfig()
+    {
+        string text = RemoteConfig.Instance.TryGetRemoteConfig(RemoteConfig.ScoresActivity);
+        foreach (var entry in ReadEntries(text))
+            if (!bool.TryParse(entry.ToString(), out activityRemoteOpened))
+                Session.Log.Warning($"parse leaf_activity remote config data error, json str::: {entry}     config== {text}");
+    }
+
+    public LeafActivityType UpdateActivityType()
+    {
+        var before = curType;
+        (curType, curTimeData) = (LeafActivityType.NONE, null);
+        if (CheckActivityOpened() && timeConfig is not null)
+        {
+            curTimeData = timeConfig.Find(NowSecond);
+            curType = curTimeData?.type ?? LeafActivityType.NONE;
+            ResetCountdown();
+            RecordSeason();
+        }
+        CommonUISystem.Instance?.mainPanel.OrNone()?.MapleLeafBtn.CheckStatus();
+        if (curType != before)
+            ShowNewSeason();
+        return curType;
+    }
+
+    public string CurActivityTypeString() => "Maple_" + CurActivityType;
+
+    /// <summary>The window of now, whether or not the activity is open; its season is NONE when there is none.</summary>
+    public ActivityTimeData GetCurrentSeasonType() => timeConfig?.Find(NowSecond) ?? new ActivityTimeData();
+
+    public long ActivityTimeLeftSecond() => GetCurActivityTimeData is { } window ? window.EndSecTime - NowSecond : 0;
+
+    public bool IsActivityNow() => !IsFinishAllFogMap() && CurActivityType != LeafActivityType.NONE;
+
+    public bool CheckActivityOpened() => activityRemoteOpened && Game.Instance is not null
+        && (Game.InAHomeArea ? DrawnObject.TotalZuviviPower : GetHomeDataBeforeEnterLevel()[0]) >= zuviviPowerLimit
+        && !UI_TutorManager.Instance.IsTutoring() && LevelDataManager.IsFirstLevelWon;
+
+    /// <summary>No area of the season land is left. In a level there never is one, so ask at home.</summary>
+    public bool IsFinishAllFogMap() => FogMap.GetLeafActivityCurFirstFogGroupID() == FogGroupID.NONE;
+
+    /// <summary>Opens a panel as soon as no other panel and no lesson shows.</summary>
+    internal void OpenWhenIdle([Names(ContentKind.Panel)] string panel)
+    {
+        if (!ArePanelsSilenced)
+            UIManager.TryShowTipActionWithoutUI(false, () => UIManager.Instance?.OpenUIPanel(panel));
+    }
+
+    internal void CountDown(float seconds)
+    {
+        if (activityRemainsSeconds <= -1)
+            return;
+        activityRemainsSeconds -= seconds;
+        if (activityRemainsSeconds < 0 && curTimeData is not null && curType > LeafActivityType.NONE)
+            UpdateActivityType();
+    }
+
+    /// <summary>Picks up a season that began during play, or that a lesson had closed.</summary>
+    internal void ReopenIfDue()
+    {
+        if (curType == LeafActivityType.NONE && Game.GameState == GameStateID.InLevel && Game.InAHomeArea
+            && CheckActivityOpened() && timeConfig?.Find(NowSecond) is not null)
+            UpdateActivityType();
+    }
+
+    internal void ResetCountdown()
+    {
+        if (curTimeData is not null)
+            activityRemainsSeconds = Math.Clamp(curTimeData.EndSecTime - NowSecond, 0, LongestCountdown);
+    }
+
+    private static LeafActivityType ReadSeason(string key) => (LeafActivityType)Math.Clamp(Preferences.GetInt(key), 0, (int)LeafActivityType.MaxActivityId);
+
+    private static List<JsonElement> ReadEntries(string text)
+    {
+        try
+        {
+            return text.Length == 0 ? [] : [.. (JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(text) ?? []).Values];
+        }
+        catch (JsonException)
+        {
+            return [];
+        }
+    }
+
+    private static void ShowNewSeason()
+    {
+        MergeChallengeManager.Instance.InitActivitySeasonType();
+        if (!Game.InAHomeArea)
+            return;
+        LeafTreeKeeper.Instance?.CheckTreeRewardStatus();
+        // The first area's sign shows only while the activity is open.
+        GoalManager.UpdateAllLeafFogGoalState();
+    }
+
+    private void RecordSeason()
+    {
+        var recorded = GetCurActivityType();
+        if (curType == recorded)
+            return;
+        if (recorded != LeafActivityType.NONE)
+            UpdateLastActivityType(recorded);
+        UpdateCurActivityType(curType);
+        // Also when one season follows another directly, as it does for all who aren't playing at midnight.
+        Preferences.SetInt(IntroductionKey, 0);
+        if (curType == LeafActivityType.NONE)
+            OpenWhenIdle(UIPanel_MapleLeaf_EventEnd.Template);
+    }
 }

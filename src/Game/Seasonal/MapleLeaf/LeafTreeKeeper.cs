@@ -1,10 +1,156 @@
+using System.Globalization;
+
 namespace Zuvivi.Seasonal;
 
-/// <summary>The tree of the leaf activity.</summary>
-[Pending]
-public sealed partial class LeafTreeKeeper : Singleton<LeafTreeKeeper>
+/// <summary>The season tree off the home's shore. It gives one leaf ball in each of four windows of the day.</summary>
+public sealed class LeafTreeKeeper : Singleton<LeafTreeKeeper>, ISceneObjectInputListener
 {
+    [Names(ContentKind.Item)] public const string Gift = "Element_LootBall_MapleLeaf4";
+
+    private const string ClaimKey = "ML_RC", ClaimFormat = "yyyyMMddHHmmss";
+    private const string Waiting = "idle1", Ready = "idle2", Turn = "turn", Click = "click";
+    private const int WindowHours = 2;
+    private const float DisplayHeight = 2.75f;
+
+    private static readonly int[] windowStarts = [8, 12, 17, 21];
+
+    private LeafTreeDisplay? RewardPanel;
+    private bool allowUpdate, isReady;
+    private DateTime lastClaim;
+    private long shownSecond = -1;
+
+    [Authored] private Puppet SkeletalAnimation { get; set; } = null!;
+
+    public static bool CheckTimeTreeReward(DateTime lastRewardTime)
+    {
+        var now = LeafActivityManager.Now;
+        foreach (int hour in windowStarts)
+            if (now.Date.AddHours(hour) is var start && start < now && now < start.AddHours(WindowHours))
+                return lastRewardTime < start;
+        return false;
+    }
+
+    public static TimeSpan TimeToNextWindow(DateTime now)
+    {
+        foreach (int hour in windowStarts)
+            if (now.TimeOfDay.TotalHours < hour)
+                return now.Date.AddHours(hour) - now;
+        return now.Date.AddDays(1).AddHours(windowStarts[0]) - now;
+    }
+
     public void UpdateLeafActivityState()
     {
+        LeafActivityManager.Instance.UpdateActivityType();
+        CheckTreeRewardStatus();
+    }
+
+    public void CheckTreeRewardStatus()
+    {
+        var activity = LeafActivityManager.Instance;
+        // The tree follows the calendar even before the activity opens.
+        if (SeasonLook.Of(activity.GetCurrentSeasonType().type).Tree is var figure && figure != SkeletalAnimation.FigureName)
+            SkeletalAnimation.FigureName = figure;
+        allowUpdate = Game.GameState != GameStateID.InFriendCamp && Game.InAHomeArea && activity.IsActivityNow();
+        if (allowUpdate && !RewardPanel.Exists())
+            MakeDisplay();
+        RewardPanel.OrNone()?.Object.SetActive(allowUpdate);
+        if (allowUpdate)
+            Refresh();
+        else
+            SkeletalAnimation.Play(Waiting);
+    }
+
+    public void SetTreeDefault()
+    {
+        if (Game.InAHomeArea)
+            RewardPanel.OrNone()?.Object.SetActive(false);
+    }
+
+    public void Event_RewardClick()
+    {
+        if (!allowUpdate || !CheckTimeTreeReward(lastClaim))
+            return;
+        SkeletalAnimation.Play(Click, loop: false);
+        var place = SkeletalAnimation.Object.Position;
+        var ball = DrawnObject.CreateLeafPointObj(Gift, place, ScoreActivityType.Tree);
+        DelayInvoke.DelayDo(() => ball.OrNone()?.SwoopOffGridTo(place.X + Globals.Random(2f, 2.6f), place.Y + Globals.Random(-1f, 1f), false, false), 0.1f, ignoreTimeScale: true);
+        StoreClaim();
+        Game.SaveCampData();
+        Preferences.Save();
+        Refresh();
+    }
+
+    public void On_SceneObject_Tapped()
+    {
+        if (Game.GameState == GameStateID.InFriendCamp)
+            return;
+        var activity = LeafActivityManager.Instance;
+        if (activity.IsFinishAllFogMap())
+            Globals.ShowLeafActivityFinishTip(Object.Position);
+        else if (activity.IsActivityNow())
+            UIManager.Instance?.OpenUIPanel(UIPanel_MapleLeaf_LandInfo.Template);
+        else
+            Globals.ShowLeafActivityNoOpenTip(Object.Position);
+    }
+
+    public void On_SceneObject_DoubleTapped() { }
+
+    public void On_SceneObject_Held() { }
+
+    public void On_SceneObject_Released() { }
+
+    public void On_SceneObject_Hovered() { }
+
+    public void Event_Test() => Session.Log.Info(":)");
+
+    public void Event_Test_1() => SkeletalAnimation.Play(Waiting);
+
+    public void Event_Test_2() => SkeletalAnimation.Play(Click, loop: false);
+
+    protected override void OnCreated() =>
+        lastClaim = DateTime.TryParseExact(Preferences.GetText(ClaimKey), ClaimFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : default;
+
+    protected override void OnStarted() => CheckTreeRewardStatus();
+
+    protected override void OnFrame()
+    {
+        if (!allowUpdate)
+            return;
+        if (LeafActivityManager.NowSecond != shownSecond)
+            Refresh();
+        if (SkeletalAnimation is { Clip: Turn or Click, IsPlaying: true })
+            return;
+        if (isReady && SkeletalAnimation.Clip == Waiting)
+            SkeletalAnimation.Play(Turn, loop: false);
+        else
+            SkeletalAnimation.Play(isReady ? Ready : Waiting);
+    }
+
+    protected override void OnDestroyed() => RewardPanel.OrNone()?.Object.Destroy();
+
+    private void MakeDisplay()
+    {
+        if (Board.InWorldUIRoot is not { } root || Globals.CreateFromTemplate("MapleLeaf_Tree_Popup", root) is not { } display)
+            return;
+        display.LocalScale = Component_LeafBuildingTip.LeafBuildingTipScale;
+        display.Position = new Vector3(Object.Position.X, Object.Position.Y + DisplayHeight, 0);
+        RewardPanel = display.Get<LeafTreeDisplay>();
+    }
+
+    private void Refresh()
+    {
+        var now = LeafActivityManager.Now;
+        shownSecond = LeafActivityManager.NowSecond;
+        // A claim from the far future, left by a wrong clock, costs one window and not all until that day.
+        if (lastClaim > now.AddDays(1))
+            StoreClaim();
+        isReady = CheckTimeTreeReward(lastClaim);
+        RewardPanel.OrNone()?.Show(isReady, TimeToNextWindow(now));
+    }
+
+    private void StoreClaim()
+    {
+        lastClaim = LeafActivityManager.Now;
+        Preferences.SetText(ClaimKey, lastClaim.ToString(ClaimFormat, CultureInfo.InvariantCulture));
     }
 }

@@ -1,8 +1,59 @@
 namespace Zuvivi.Seasonal;
 
-/// <summary>The maple-leaf activity's button on the HUD.</summary>
-[Pending]
-public sealed partial class UI_MapleLeaf_Btn : Component
+/// <summary>The maple-leaf activity's button on the HUD: the season's wonder and the time left.</summary>
+public sealed class UI_MapleLeaf_Btn : Component
 {
-    public void CheckStatus() { }
+    private LeafActivityType shownSeason;
+    private long shownMinutes = -1;
+    private float time;
+
+    [Authored] private KitIcon DrawnObjectIcon { get; set; } = null!;
+
+    [Authored] private SpriteWidget plate { get; set; } = null!;
+
+    [Authored] private Label labelTime { get; set; } = null!;
+
+    public void CheckStatus()
+    {
+        var activity = LeafActivityManager.Instance;
+        bool shows = Game.InAHomeArea && activity.IsActivityNow();
+        Object.SetActive(shows);
+        if (!shows)
+            return;
+        Object.PlaceInParent = 0;
+        if (shownSeason != activity.CurActivityType || DrawnObjectIcon.Item is null)
+        {
+            if (SeasonItems.Buildings(activity.CurActivityType) is not [.., var wonder])
+                return;
+            shownSeason = activity.CurActivityType;
+            plate.SpriteName = SeasonLook.Of(shownSeason).Medal;
+            DrawnObjectIcon.ShowReward(wonder.TemplateName);
+        }
+        ShowTime();
+        if (Preferences.GetInt(LeafActivityManager.IntroductionKey) > 0)
+            return;
+        Preferences.SetInt(LeafActivityManager.IntroductionKey, 1);
+        activity.OpenWhenIdle(UIPanel_MapleLeaf_EventInfo.Template);
+    }
+
+    [Authored]
+    public void Event_OnClick() => UIManager.Instance?.OpenUIPanel(UIPanel_MapleLeaf_EventInfo.Template);
+
+    protected override void OnFrame()
+    {
+        if ((time += Session.Clock.FrameTime) < 1)
+            return;
+        time = 0;
+        ShowTime();
+    }
+
+    private void ShowTime()
+    {
+        var left = TimeSpan.FromSeconds(Math.Max(LeafActivityManager.Instance.ActivityTimeLeftSecond(), 0));
+        // Seconds show only in the last hour, so before it the text isn't built each second.
+        if (left.TotalHours >= 1 && (long)left.TotalMinutes == shownMinutes)
+            return;
+        shownMinutes = (long)left.TotalMinutes;
+        labelTime.Text = UIUtil.GetFormatTime_BySecond_TwoUnit(left);
+    }
 }

@@ -14,6 +14,9 @@ public sealed partial class MergeChallengeManager
     /// <summary>The measure of the running theme: the chart scales its rivals by it.</summary>
     public int FirstPhaseScore => GetCurrentRewardList().FirstOrDefault()?.Score ?? 0;
 
+    /// <summary>The player's points in the chart: the gathered score, and 0 in place of its placeholder while no theme is held.</summary>
+    public int RankPoint => GetCurrentRewardList().Count > 0 ? GetTotalCollectScore() : 0;
+
     public static int GetScoreRewardByChestLevel(MatchObjectDefinition def) => def.HasDiscoveryBonus ? def.DiscoveryRewardLevel : 0;
 
     public void OnDetect(GameActionTypeID id, DrawnObject? target, int amount)
@@ -65,7 +68,7 @@ public sealed partial class MergeChallengeManager
         GameTaskHandler.TryTriggerAction(GameActionTypeID.ActivityReachScore, TaskActivity.MergeChallenge, total, isTotal: true);
         TryUpPhase();
         UpdateIconState();
-        RisingOnTheChartsManager.Instance.SetRankPoint_MergeChallenge(GetTotalCollectScore());
+        RisingOnTheChartsManager.Instance.SetRankPoint_MergeChallenge(RankPoint);
     }
 
     public void TryUpPhase()

@@ -107,12 +107,12 @@ public sealed partial class MergeChallengeManager : SingletonClass<MergeChalleng
     public string GetExpeditionReward(int i) =>
         currentVerson == MergeChallengeOpenVerson.Begin ? "" : currentConfig?.ExpeditionRewards.ElementAtOrDefault(i - 1) ?? "";
 
-    public void InitActivitySeasonType() => seasonActivityType = LeafActivityManager.Instance.GetCurrentSeasonType()?.type switch
+    public void InitActivitySeasonType() => seasonActivityType = LeafActivityManager.Instance.GetCurrentSeasonType().type switch
     {
         LeafActivityType.Winter => "Winter",
         LeafActivityType.Summer => "Summer",
         LeafActivityType.Autumn => "Autumn",
-        LeafActivityType.Spring or null => "Spring",
+        LeafActivityType.Spring => "Spring",
         _ => "",
     };
 

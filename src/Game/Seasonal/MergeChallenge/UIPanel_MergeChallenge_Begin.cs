@@ -30,7 +30,7 @@ public sealed class UIPanel_MergeChallenge_Begin : PopupUIBase
     public override void OnShowBegin()
     {
         midText.Text = string.Format(null, LocalizedText.Get("Script/MergeChallenge_2"), NeededPower);
-        bottomText.Text = string.Format(null, LocalizedText.Get("Script/MergeChallenge_3"), NeededPower);
+        SetBottomText();
         beginButton.SetText(LocalizedText.Get("Script/MergeChallenge_4"));
         LifeCycleMgr.Instance.RegisterEvent(ActionType.PerOneSecond, UpdatePerSec, execWhenRegister: true);
     }
@@ -43,13 +43,11 @@ public sealed class UIPanel_MergeChallenge_Begin : PopupUIBase
     public void UpdatePerSec()
     {
         SetSliderInfo();
-        bool isAnnounced = Challenge.nextConfig is not null;
-        if ((Challenge.nextConfig ?? Challenge.currentConfig) is { } entry)
-            theme.Show(entry);
-        go_Begin.SetActive(isAnnounced);
-        go_btn_Container.SetActive(!isAnnounced);
-        beginButton.SetInteractable(Challenge.IsPlayable);
-        countDownLabel.Text = Challenge.GetToNextCountDown();
+        SetLockState();
+        SetMidIcon_Begin();
+        SetBeginOpenState();
+        SetBeginButtonState();
+        SetBeginButtonState_Begin();
     }
 
     public void ClickBeginButton()
@@ -67,7 +65,31 @@ public sealed class UIPanel_MergeChallenge_Begin : PopupUIBase
     {
         var (power, needed) = (DrawnObject.GetCampZuviviPower(), NeededPower);
         slider.Show(power >= needed ? 1 : (float)power / needed, power > needed ? $"{needed}+/{needed}" : $"{power}/{needed}");
-        unlockIcon.SetActive(power >= needed);
-        lockIcon.SetActive(power < needed);
     }
+
+    private void SetLockState()
+    {
+        unlockIcon.SetActive(Challenge.HasPowerToPlay);
+        lockIcon.SetActive(!Challenge.HasPowerToPlay);
+    }
+
+    private void SetBottomText() => bottomText.Text = string.Format(null, LocalizedText.Get("Script/MergeChallenge_3"), NeededPower);
+
+    private void SetMidIcon_Begin()
+    {
+        if ((Challenge.nextConfig ?? Challenge.currentConfig) is { } entry)
+            theme.Show(entry);
+    }
+
+    /// <summary>Between two windows a countdown stands in place of the button.</summary>
+    private void SetBeginOpenState()
+    {
+        bool isAnnounced = Challenge.nextConfig is not null;
+        go_Begin.SetActive(isAnnounced);
+        go_btn_Container.SetActive(!isAnnounced);
+    }
+
+    private void SetBeginButtonState() => beginButton.SetInteractable(Challenge.IsPlayable);
+
+    private void SetBeginButtonState_Begin() => countDownLabel.Text = Challenge.GetToNextCountDown();
 }

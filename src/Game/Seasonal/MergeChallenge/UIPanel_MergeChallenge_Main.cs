@@ -22,7 +22,7 @@ public sealed class UIPanel_MergeChallenge_Main : MergeChallengePassPanel
     [Authored] private KitBar nextLevelCount { get; set; } = null!;
     [Authored] private SceneObject btn_Rank { get; set; } = null!;
 
-    private static bool HasRank => Challenge.GetTotalCollectScore() >= LeastRankScore && RisingOnTheChartsManager.Instance.GetRankState_MergeChallenge();
+    private static bool HasRank => Challenge.RankPoint >= LeastRankScore && RisingOnTheChartsManager.Instance.GetRankState_MergeChallenge();
 
     /// <param name="progress">The share of the running phase that is filled.</param>
     public static float BarValue(float progress, int passed, int phases) =>

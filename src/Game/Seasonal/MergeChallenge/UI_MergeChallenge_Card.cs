@@ -18,12 +18,32 @@ public sealed class UI_MergeChallenge_Card : Component
         bool isVip = type != MergeChallengeCardType.Free;
         var state = phase >= Challenge.currentPhase ? MergeChallengeCardState.NotYetReach
             : Challenge.GetIfReceiveByPhase(phase, isVip) ? MergeChallengeCardState.HasReceive : MergeChallengeCardState.ReachedButNorReceived;
-        bool isLocked = isVip && !Challenge.hasBuyVip;
-        Show(rewards, state, isLocked, canClaim: state == MergeChallengeCardState.ReachedButNorReceived && !isLocked);
+        ShowRewards(rewards);
+        if (type == MergeChallengeCardType.Free)
+            SetAllIcon_Free(state);
+        else if (type == MergeChallengeCardType.PayOne)
+            SetAllIcon_Payone(state);
+        else
+            SetAllIcon_Paytwo(state);
     }
 
     /// <summary>Shows the rewards as earned, without a button.</summary>
-    public void SetInfo_Complete(List<GiftReward> rewards) => Show(rewards, MergeChallengeCardState.ReachedButNorReceived, isLocked: false, canClaim: false);
+    public void SetInfo_Complete(List<GiftReward> rewards)
+    {
+        ShowRewards(rewards);
+        SetAllIcon_Free(MergeChallengeCardState.ReachedButNorReceived);
+        btn_Receive.Object.SetActive(false);
+    }
+
+    public void SetAllIcon_Free(MergeChallengeCardState state) => SetAllIcon(state, isLocked: false);
+
+    public void SetAllIcon_Payone(MergeChallengeCardState state) => SetAllIcon(state, isLocked: !Challenge.hasBuyVip);
+
+    public void SetAllIcon_Paytwo(MergeChallengeCardState state)
+    {
+        SetAllIcon_Payone(state);
+        iconCard2!.SetState(LookOf(state));
+    }
 
     /// <summary>Any card's button claims all that waits.</summary>
     public void ClickReceiveButton()
@@ -35,22 +55,28 @@ public sealed class UI_MergeChallenge_Card : Component
 
     protected override void OnCreated() => btn_Receive.SetClick(ClickReceiveButton);
 
-    private void Show(List<GiftReward> rewards, MergeChallengeCardState state, bool isLocked, bool canClaim)
+    private static KitCellState LookOf(MergeChallengeCardState state) => state switch
+    {
+        MergeChallengeCardState.ReachedButNorReceived => KitCellState.Ready,
+        MergeChallengeCardState.HasReceive => KitCellState.Claimed,
+        _ => KitCellState.ToCome,
+    };
+
+    private void ShowRewards(List<GiftReward> rewards)
     {
         if (rewards.Count == 0)
             return;
-        var look = state switch
-        {
-            MergeChallengeCardState.ReachedButNorReceived => KitCellState.Ready,
-            MergeChallengeCardState.HasReceive => KitCellState.Claimed,
-            _ => KitCellState.ToCome,
-        };
         bool isPair = iconCard2 is not null && rewards.Count > 1;
-        iconCard.Show(rewards[0].name!, isPair ? rewards[0].num : rewards.Sum(static reward => reward.num), look);
+        iconCard.Show(rewards[0].name!, isPair ? rewards[0].num : rewards.Sum(static reward => reward.num));
         if (isPair)
-            iconCard2!.Show(rewards[1].name!, rewards[1].num, look);
+            iconCard2!.Show(rewards[1].name!, rewards[1].num);
+    }
+
+    private void SetAllIcon(MergeChallengeCardState state, bool isLocked)
+    {
+        iconCard.SetState(LookOf(state));
         lockIcon.SetActive(isLocked);
-        btn_Receive.Object.SetActive(canClaim);
+        btn_Receive.Object.SetActive(state == MergeChallengeCardState.ReachedButNorReceived && !isLocked);
         btn_Receive.SetText(LocalizedText.Get("Dialogs/Messaging_Claim"));
     }
 }

@@ -25,6 +25,8 @@ public static partial class Billing
         else if (pack.GiftRewards.Count > 0)
             data["giftreward"] = pack.GiftRewards;
         data["isdouble"] = pack.isDoubleReward;
+        if (pack.EventName.Length > 0)
+            data["event"] = pack.EventName;
         payload = Json.Write(data);
         return true;
     }
@@ -45,7 +47,8 @@ public static partial class Billing
                 ServerUtils.ToFloat(ServerUtils.GetString(data, "cost")),
                 bool.TryParse(ServerUtils.GetString(data, "isdouble"), out bool isDouble) && isDouble,
                 data.ContainsKey("bundleItem") ? [] : ListOf<GiftReward>("giftreward"),
-                ListOf<BundleItem>("bundleItem"));
+                ListOf<BundleItem>("bundleItem"),
+                ServerUtils.GetString(data, "event"));
             return true;
 
             List<T> ListOf<T>(string key) => ServerUtils.GetString(data, key) is { Length: > 0 } text ? Json.Read<List<T>>(text) ?? [] : [];
@@ -58,5 +61,5 @@ public static partial class Billing
     }
 
     /// <summary>What a purchase was made for.</summary>
-    public sealed record Payload(string SaveID, int Gems, float Cost, bool IsDouble, List<GiftReward> GiftRewards, List<BundleItem> BundleItems);
+    public sealed record Payload(string SaveID, int Gems, float Cost, bool IsDouble, List<GiftReward> GiftRewards, List<BundleItem> BundleItems, string EventName = "");
 }

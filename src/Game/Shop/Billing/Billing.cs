@@ -117,7 +117,7 @@ public static partial class Billing
         var pack = (PremiumCurrencyPackDefinition.DefinitionPayBillingIDs.ContainsKey(id) ? PremiumCurrencyPackDefinition.GetDefinition(contents.SaveID) : null)
             ?? new PremiumCurrencyPackDefinition(contents.SaveID, id, contents.Gems, contents.GiftRewards, "", 0);
         (pack.NumberOfGems, pack.BundleItems, pack.GiftRewards) = (contents.Gems, contents.BundleItems, contents.GiftRewards);
-        (pack.Cost, pack.isDoubleReward) = (contents.Cost, contents.IsDouble);
+        (pack.Cost, pack.isDoubleReward, pack.EventName) = (contents.Cost, contents.IsDouble, contents.EventName);
         OnPaymentSuccess(pack);
     }
 

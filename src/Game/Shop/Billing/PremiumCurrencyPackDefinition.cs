@@ -60,6 +60,9 @@ public sealed partial class PremiumCurrencyPackDefinition
     public string Original_BillingId = "";
     public string Original_Price = "";
 
+    /// <summary>The live event that sells it; empty for other packs.</summary>
+    public string EventName = "";
+
     /// <summary>An empty pack, outside the catalog.</summary>
     public PremiumCurrencyPackDefinition()
     {

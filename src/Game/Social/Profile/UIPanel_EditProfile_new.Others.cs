@@ -102,7 +102,8 @@ public sealed partial class UIPanel_EditProfile_new
 
     private void UpdateBtnGroup()
     {
-        bool isAway = isRankExtraInfo && !isVisitCamp, isFriend = Social.IsMyFriend(curFirebaseId);
+        // A rival of a ranking has no camp and takes no invitation.
+        bool isAway = isRankExtraInfo && !isVisitCamp && !curFirebaseId.StartsWith(RivalPrefix, StringComparison.Ordinal), isFriend = Social.IsMyFriend(curFirebaseId);
         // The showcase friend has no tag.
         btnCopy.SetActive(!isVisitCamp || curFirebaseId.Length > 0);
         btnVisit.SetActive(isAway);

@@ -10,8 +10,6 @@ internal static class LessonNeeds
     public static bool IsBattlePassAtItsStart =>
         BattlePassActivity.Instance.GetCurrentLevel() == 0 || BattlePassSystem.JudgeLevelRewardCanCollect(1, isUp: false) == BattlePassRewardState.Ready;
 
-    [Pending] public static bool IsHalloweenEventRunning => false;
-
     /// <summary>A forced level-up for a pass at level 0.</summary>
     public static void RaiseBattlePassToFirstLevel()
     {

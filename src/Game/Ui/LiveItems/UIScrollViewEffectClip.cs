@@ -28,6 +28,8 @@ public sealed class UIScrollViewEffectClip : Component
         AddToSpriteRenderStack(scrollViewTran);
     }
 
+    protected override void OnStarted() => AddToSpriteRenderStack(scrollViewTran);
+
     protected override void OnLateFrame() => Refresh();
 
     private void Refresh()

@@ -188,6 +188,7 @@ public sealed partial class Component_FogArea
             FogMap.LeafActivityCurFogGroupIDList.Remove(m_fogGroup);
             QVAnalyticsHelper.ScoresActivity_UnLockFog(m_fogGroup.ToString(), m_fogGoal?.TimesToComplete ?? 0);
             GoalManager.UpdateAllLeafFogGoalState();
+            LeafTreeKeeper.Instance?.UpdateLeafActivityState();
         }
         QVAnalyticsHelper.TrackSimpleEvent("unlock_fog", m_fogGroup.ToString());
         Board.Instance!.m_fogMap!.FogAreas.Remove(m_fogGroup);

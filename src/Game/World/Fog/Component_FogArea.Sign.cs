@@ -7,6 +7,9 @@ public sealed partial class Component_FogArea
     private const float SignOverCloud = 0.1f;
     private const float CostOfCovering = 3;
 
+    // The room for the count on the sign; beside the icon of elf power there is less.
+    private const float CountFontSize = 0.23f, WidestCount = 1.08f, WidestLeafCount = 1.24f;
+
     // Half its width and height, with half of what it might cover.
     private static readonly Vector2 SignReach = new(1.3f, 0.8f);
 
@@ -45,6 +48,12 @@ public sealed partial class Component_FogArea
         string count = GetIndicatorTextAppend(false);
         bool hasPlace = LocalizedText.Get(goal.m_locKey_text).Contains(Localization_TextObjectToggler.k_REPLACE_NUMBER_SIGN, StringComparison.Ordinal);
         TextObjectToggler?.SetText_ByLocKey(goal.m_locKey_text, append: hasPlace ? "" : count, replace: count.Trim());
+        if (TextObjectToggler is not { m_plainTextObjs: [var text, ..] })
+            return;
+        text.FontSize = CountFontSize;
+        // Measuring lays the text out, which a short count doesn't need.
+        if (count.Length > " 99 / 99".Length)
+            text.FontSize *= Math.Min((isLeafActivityFog ? WidestLeafCount : WidestCount) / text.WrittenWidth, 1);
     }
 
     public string GetIndicatorTextAppend(bool isPremium) => " " + m_fogGoal?.m_countLabelText;
@@ -155,7 +164,7 @@ public sealed partial class Component_FogArea
                 LetPulse(piece);
             Board.Instance!.LoadFogUnderTemplate(m_fogGroup);
             if (isMovePosition && TextObjectToggler is not null)
-                TextObjectToggler.LocalPosition -= new Vector3(0.2f, 0, 0);
+                TextObjectToggler.LocalPosition = TextObjectToggler.LocalPosition with { X = 0 };
             isMovePosition = false;
         }
         if (m_progressMeter.Exists())

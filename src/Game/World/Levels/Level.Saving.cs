@@ -45,7 +45,7 @@ public sealed partial class Level
                 m_playTimeData = m_playerTime.GetSaveDataObject(),
                 m_enemyDirector_exists = data.HasEnemyScenario,
                 m_enemyDirector = data.HasEnemyScenario ? EnemyDirector.Instance?.GetSaveDataObject() : null,
-                curLeafPoints = LeafPoints,
+                curLeafPoints = LeafPoints + FogMap.LeafPointsOfOpeningAreas(),
                 m_rewardsSavedToFile = RewardsSavedToFile,
                 m_levelComplete = LevelComplete,
                 m_timeRemaining = challenge?.timeLeftInSeconds ?? 0,

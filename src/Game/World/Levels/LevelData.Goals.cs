@@ -6,11 +6,11 @@ public sealed partial class LevelData
     private static readonly GoalChainID[] chains = [GoalChainID.A, GoalChainID.B, GoalChainID.C];
 
     /// <summary>The goals that are open now; in camps and events one for each chain, in their order.</summary>
-    public List<Goal> ActiveStarGoals { get; } = [];
+    public List<Goal> ActiveStarGoals { get; private set; } = [];
 
-    public UberDictionary<GoalChainID, List<Goal>> ChainGoals { get; } = new("ChainGoals", "LevelData");
+    public UberDictionary<GoalChainID, List<Goal>> ChainGoals { get; private set; } = new("ChainGoals", "LevelData");
 
-    public UberDictionary<string, Goal> AllGoalsIDMap { get; } = new("ChainGoalIDMap", "LevelData");
+    public UberDictionary<string, Goal> AllGoalsIDMap { get; private set; } = new("ChainGoalIDMap", "LevelData");
 
     /// <summary>What opens the fog areas.</summary>
     public UberDictionary<FogGroupID, Goal> FogGoals { get; } = new("FogGoals", "LevelData");
@@ -69,6 +69,9 @@ public sealed partial class LevelData
     public int GetNumStarGoalsComplete() => GoalsCompleteTotal;
 
     public bool HasUncompletedGoals(GoalChainID chainId) => ChainGoals[chainId] is { } goals && CountCompleteGoalsInList(goals) < goals.Count;
+
+    /// <summary>From now on both levels count towards the same goals. Fog goals stay each level's own.</summary>
+    public void ShareGoalsOf(LevelData other) => (AllGoalsIDMap, ActiveStarGoals, ChainGoals) = (other.AllGoalsIDMap, other.ActiveStarGoals, other.ChainGoals);
 
     /// <summary>Puts a goal at the end of its chain.</summary>
     public void AddChainGoal(Goal goal)

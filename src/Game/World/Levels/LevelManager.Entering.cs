@@ -30,6 +30,9 @@ public sealed partial class LevelManager
         return true;
     }
 
+    /// <summary>Tests the price without charging it; a player who is short is told so.</summary>
+    public static bool HasEnergyFor(string levelID) => LevelDataManager.LevelData[levelID] is { } row && CanPay(EnergyCostOf(row, Level.LevelSaveFileExists(levelID)));
+
     private static bool FitsItsMap(LevelData row)
     {
         int saved = Level.GetSaveFileMapVersion_IfSaveExists(row.LevelID), current = row.MapVersion;
@@ -53,21 +56,28 @@ public sealed partial class LevelManager
 
     private static bool TryChargeEnergy(LevelData row, bool hasSave)
     {
-        int cost = row.EnergyCost;
-        if (InfiniteEnergySystem.IsInInfiniteTime || cost <= 0)
+        int cost = EnergyCostOf(row, hasSave);
+        if (cost <= 0)
             return true;
-        // Each time the level was left unfinished makes it dearer to go on.
-        if (hasSave)
-            cost = Math.Min(cost + row.TimesExitedWithoutEnd, Currencies.GetCurrencyCaps(CurrencyID.Energy));
-        if (!Currencies.CanAfford(CurrencyID.Energy, cost))
-        {
-            Currencies.ShowNotEnoughEnergyDialog(cost);
-            QVAnalyticsHelper.ia_analysis_action("ia_energy_empty");
+        if (!CanPay(cost))
             return false;
-        }
         InLevel_UIEventHandler.fromLevelFlagEnd = false;
         Currencies.Charge(CurrencyID.Energy, cost, "");
         QVAnalyticsHelper.Level_Start(row.LevelIndex, row.LevelID, cost);
         return true;
+    }
+
+    // Each time the level was left unfinished makes it dearer to go on.
+    private static int EnergyCostOf(LevelData row, bool hasSave) => InfiniteEnergySystem.IsInInfiniteTime || row.EnergyCost <= 0 ? 0
+        : hasSave ? Math.Min(row.EnergyCost + row.TimesExitedWithoutEnd, Currencies.GetCurrencyCaps(CurrencyID.Energy))
+        : row.EnergyCost;
+
+    private static bool CanPay(int cost)
+    {
+        if (cost <= 0 || Currencies.CanAfford(CurrencyID.Energy, cost))
+            return true;
+        Currencies.ShowNotEnoughEnergyDialog(cost);
+        QVAnalyticsHelper.ia_analysis_action("ia_energy_empty");
+        return false;
     }
 }

@@ -50,6 +50,8 @@ public sealed class ShowOfferTests : RewardGameTest
     {
         GoalManager.FogGoals![FogGroupID.C]!.isFull = true;
         game.Until(() => Kite() is not null);
+        // It starts beyond the edge of the view, where it can't be tapped.
+        Seconds(8);
         var kite = Kite()!;
         kite.flyADRewardIndex = 0;
         int gems = Currencies.Premium;

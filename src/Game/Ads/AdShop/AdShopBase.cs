@@ -1,0 +1,83 @@
+namespace Zuvivi.Ads;
+
+/// <summary>A show shop's tasks, and the day's counters.</summary>
+public abstract class AdShopBase<T> : SingletonClass<T>, IAdShop where T : AdShopBase<T>, new()
+{
+    public Dictionary<string, ADShop_Task>? adShopTaskDict { get; protected set; }
+
+    public int watchADIntervelCD { get; private set; } = 300;
+
+    public DateTime lastWatchDateTime { get; set; }
+
+    /// <summary>The table has been built.</summary>
+    public bool isInitData { get; set; }
+
+    protected bool AreAllUsedUp
+    {
+        get
+        {
+            if (!isInitData || !TimeUtils.IsToday(lastWatchDateTime))
+                RefreshData(false);
+            if (adShopTaskDict is null)
+                return true;
+            foreach (var task in adShopTaskDict.Values)
+                if (!task.IsUsedUp)
+                    return false;
+            return true;
+        }
+    }
+
+    public virtual void RefreshData(bool forceUpdate)
+    {
+        if (NorvikSdk.GetRemoteConfigInt(RemoteConfig.ADShop_cd) is > 1 and var interval)
+            watchADIntervelCD = interval;
+        if (!isInitData || forceUpdate)
+        {
+            if (ReadTable() is not { Count: > 0 } table)
+                return;
+            (adShopTaskDict, isInitData) = (table, true);
+            LoadData();
+        }
+        CalculateDate();
+    }
+
+    public void LoadData()
+    {
+        if (adShopTaskDict is null || ReadRecord() is not { } record)
+            return;
+        lastWatchDateTime = record.lastWatchDateTime;
+        foreach (var saved in record.adShopInfoList)
+            if (adShopTaskDict.TryGetValue(saved.taskKey, out var task))
+                (task.todayTotalCollectTimes, task.todayTotalWatchADTimes) = (saved.todayTotalCollectTimes, saved.todayTotalWatchADTimes);
+    }
+
+    public void CalculateDate()
+    {
+        if (adShopTaskDict is null || TimeUtils.IsToday(lastWatchDateTime))
+            return;
+        foreach (var task in adShopTaskDict.Values)
+            (task.todayTotalCollectTimes, task.todayTotalWatchADTimes) = (0, 0);
+        lastWatchDateTime = TimeUtils.UtcNow;
+        SaveData();
+    }
+
+    public void SaveData() => WriteRecord(new SaveData_ADShop
+    {
+        lastWatchDateTime = lastWatchDateTime,
+        adShopInfoList =
+        [
+            .. (adShopTaskDict ?? []).Values.Select(static task => new SaveData_ADShopInfo
+            {
+                taskKey = task.taskKey,
+                todayTotalCollectTimes = task.todayTotalCollectTimes,
+                todayTotalWatchADTimes = task.todayTotalWatchADTimes,
+            }),
+        ],
+    });
+
+    protected abstract Dictionary<string, ADShop_Task> ReadTable();
+
+    protected abstract SaveData_ADShop? ReadRecord();
+
+    protected abstract void WriteRecord(SaveData_ADShop record);
+}

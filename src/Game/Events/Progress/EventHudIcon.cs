@@ -1,0 +1,27 @@
+namespace Zuvivi.Events;
+
+/// <summary>A button of an event on the HUD: a live item or a picture, a countdown and a marker.</summary>
+public sealed class EventHudIcon : Component
+{
+    [Authored] private SpriteWidget picture { get; set; } = null!;
+    [Authored] private Component_DrawnObjectIcon item { get; set; } = null!;
+    [Authored] private SpriteWidget countdownBg { get; set; } = null!;
+    [Authored] private Label countdownLabel { get; set; } = null!;
+    [Authored] private SceneObject pip { get; set; } = null!;
+
+    /// <param name="iconName">An item; empty for the template's own picture.</param>
+    public void SetEventBtnIcon(string iconName)
+    {
+        item.Object.SetActive(iconName.Length > 0);
+        picture.Object.SetActive(iconName.Length == 0);
+        if (iconName.Length > 0)
+            DrawnObject.CreateIcon_ForUI(iconName, item, false);
+    }
+
+    public void SetCountdown(string text) => countdownLabel.Text = text;
+
+    /// <summary>Colours the countdown by whether it runs to the event's end or to its start.</summary>
+    public void SetRunning(bool isRunning) => UIUtil.SetCountDownUI(isRunning, countdownBg, countdownLabel);
+
+    public void SetPip(bool isShown) => pip.SetActive(isShown);
+}

@@ -1,0 +1,35 @@
+namespace Zuvivi.Events;
+
+/// <summary>What the two panels of an event's leaderboard share: the marker that goes out, and the time that is left.</summary>
+public abstract class EventRankPanel : PopupUIBase
+{
+    [Authored] protected UI_TimeCount timer { get; set; } = null!;
+
+    public override void InitPanel()
+    {
+        base.InitPanel();
+        _bgMaskBtn.OnClick(ClickCloseBtnEvent);
+    }
+
+    public override void OnShowBegin()
+    {
+        KXEventUIManager.SetEventRankPipState(false);
+        LifeCycleMgr.Instance.RegisterEvent(ActionType.PerOneSecond, UpdateCountDown, true);
+    }
+
+    public override void OnHideBegin() => LifeCycleMgr.Instance.UnRegisterEvent(ActionType.PerOneSecond, UpdateCountDown);
+
+    public void UpdateCountDown()
+    {
+        var end = EventRankManager.EndTime;
+        timer.SetEnable(end is not null);
+        if (end is not null)
+            timer.SetTimeStr(UIUtil.GetFormatTime_BySecond_TwoUnit(end.Value - NetworkHelper.ServerUtc));
+    }
+
+    protected override void OnDestroyed()
+    {
+        LifeCycleMgr.Instance.UnRegisterEvent(ActionType.PerOneSecond, UpdateCountDown);
+        base.OnDestroyed();
+    }
+}

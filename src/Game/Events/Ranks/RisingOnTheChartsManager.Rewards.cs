@@ -1,0 +1,64 @@
+using static Zuvivi.Events.RisingOnTheChartsData;
+
+namespace Zuvivi.Events;
+
+// The stage ladder and the rewards by place.
+public sealed partial class RisingOnTheChartsManager
+{
+    private const int MailDays = 14;
+
+    public static string GetRankProgressMailBody(RankType rankType) => rankType switch
+    {
+        RankType.ElfPower => LocalizedText.Get("RankUI/Mail/ElfPower"),
+        RankType.Merge => LocalizedText.Get("RankUI/Mail/Merge"),
+        RankType.MergeChallenge => LocalizedText.Get("RankUI/Mail"),
+        _ => "",
+    };
+
+    public static string GetRankRewardMailBody(RankType rankType) => "";
+
+    public List<ProgressData>? GetProgressInfoList(RankType rankType) => Find(rankType)?.GetProgressInfoList();
+
+    public int GetProgressRiseLevel(RankType rankType) => Find(rankType)?.GetProgressRiseLevel() ?? 0;
+
+    public int GetProgressActualLevel(RankType rankType, out int score, out int lastLevelScore) => GetData(rankType).GetProgressActualLevel(out score, out lastLevelScore);
+
+    public bool GetIconPipState(RankType rankType) => GetProgressActualLevel(rankType, out _, out _) > GetProgressRiseLevel(rankType);
+
+    public List<GoodsData>? GetRankReward(RankType rankType, int rank) => Find(rankType)?.GetRankReward(rank);
+
+    public bool GetRankHasReward(RankType rankType, int rank) => GetRankReward(rankType, rank) is { Count: > 0 };
+
+    /// <summary>Claims every reached stage. Away from home the items are saved to be brought home.</summary>
+    public void ClaimProgressReward(RankType rankType, bool byMail)
+    {
+        if (Find(rankType) is not { } data || data.GetCanClaimProgressRewards(out int level) is not { Count: > 0 } rewards)
+            return;
+        using var save = QVSaveLoad.Together();
+        for (int stage = data.GetProgressRiseLevel(); stage < level; stage++)
+            Track(rankType, QVAnalyticsHelper.ActionType.ClaimReward, "progress", data.GetProgressInfoList()[stage].Level);
+        data.SetProgressRiseLevel(level);
+        SaveData(rankType);
+        if (byMail)
+        {
+            MailUtil.SendLocalCommonRewardMail(rewards, GetRankProgressMailBody(rankType), MailDays);
+            return;
+        }
+        GameRewardHelper.AddOrbFromGiftReward(GameUtil.ConvertGoodsDataToGiftReward(rewards), GameRewardHelper.Tip_Event, giveInCurrentLevel: Game.InAHomeArea);
+        refreshProgressReward?.Invoke();
+    }
+
+    /// <summary>Mails a place's reward from the game's side. Not for runs that the rank service pays.</summary>
+    public void ClaimRankReward(RankType rankType, int rank)
+    {
+        using var save = QVSaveLoad.Together();
+        if (GetRankHasReward(rankType, rank))
+        {
+            MailUtil.SendLocalCommonRewardMail(GetRankReward(rankType, rank), GetRankRewardMailBody(rankType), MailDays);
+            Track(rankType, QVAnalyticsHelper.ActionType.ClaimReward, "rank", rank);
+        }
+        RankRewardHasClaimed(rankType);
+    }
+
+    public void RankRewardHasClaimed(RankType rankType) => Change(rankType, data => data.RiseRankReward(rankType));
+}

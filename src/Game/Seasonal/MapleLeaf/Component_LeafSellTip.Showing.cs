@@ -1,7 +1,0 @@
-namespace Zuvivi.Seasonal;
-
-public partial class Component_LeafSellTip
-{
-    [Pending] public static Component_LeafSellTip? CreateLeafBuildSellTip(DrawnObject item) => null;
-    [Pending] public void Show() { }
-}

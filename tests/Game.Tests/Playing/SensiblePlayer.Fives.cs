@@ -1,0 +1,69 @@
+namespace Zuvivi.Tests.Playing;
+
+// Merging on a crowded board: the items are laid round one cell, in whatever shape takes the fewest drags.
+internal sealed partial class SensiblePlayer
+{
+    private const float CostOfPushingAside = 0.6f, GainOfWaking = 1.5f, GainOfFavouredCell = 3;
+
+    /// <summary>The next drag towards merging so many of the items at once. Their like on dead land count too.</summary>
+    /// <param name="isFavoured">Cells on which the merge is worth some more drags.</param>
+    private bool MergeMany(List<DrawnObject> items, int count, Predicate<Cell> isFavoured)
+    {
+        var like = DrawnObject.DrawnObjectLists[items[0].Definition!]!.Where(static item => item is { Idle: true, InFog: false, m_metaCell: not null })
+            .Select(static item => item.m_metaCell!.Anchor!).ToList();
+        if (like.Count < count || IsLarge(items[0]))
+            return false;
+        var loose = items.ConvertAll(static item => item.m_metaCell!.Anchor!);
+        var best = Board.LivingCells.Where(CanDropOn).Select(hub => PlanMerge(hub, [.. like], [.. loose], count)).OfType<MergePlan>()
+            .MinBy(plan => plan.Cost - (isFavoured(plan.Hub) ? GainOfFavouredCell : 0));
+        if (best is null)
+            return false;
+        Drag(best.From.m_occupant!, best.To);
+        return true;
+    }
+
+    private static bool CanDropOn(Cell cell) => cell is { Fogged: false, Dead: false, IsLockedKeyhole: false }
+        && (!cell.Occupied || cell.m_occupant is { Idle: true, m_metaCell: not null } there && !IsLarge(there) && there.IsInADraggableState());
+
+    /// <summary>Lays items so that they touch the hub without merging too early; the last is dropped on the hub itself.</summary>
+    private static MergePlan? PlanMerge(Cell hub, List<Cell> like, List<Cell> loose, int count)
+    {
+        (Cell From, Cell To)? first = null;
+        for (float cost = CostOfDrop(hub); ;)
+        {
+            var joined = Touching(hub, like);
+            if (loose.Find(cell => !joined.Contains(cell)) is not { } spare)
+                return null;
+            if (joined.Count >= count - 1)
+                return new(hub, first?.From ?? spare, first?.To ?? hub, cost - GainOfWaking * joined.Count(static cell => cell.Dead));
+            loose.Remove(spare);
+            like.Remove(spare);
+            if (like.Contains(hub) || joined.Append(hub).SelectMany(Neighbours)
+                    .Where(cell => cell != hub && cell != spare && !like.Contains(cell) && CanDropOn(cell) && Touching(cell, like).Count < 2).MinBy(CostOfDrop) is not { } place)
+                return null;
+            cost += CostOfDrop(place);
+            like.Add(place);
+            first ??= (spare, place);
+        }
+
+        float CostOfDrop(Cell cell) => cell.Occupied && !like.Contains(cell) ? 1 + CostOfPushingAside : 1;
+    }
+
+    private static IEnumerable<Cell> Neighbours(Cell cell) => beside.Select(step => step(cell)).OfType<Cell>();
+
+    /// <summary>Those of the cells that an item dropped on the start would be joined to.</summary>
+    private static List<Cell> Touching(Cell start, List<Cell> cells)
+    {
+        List<Cell> group = [start];
+        for (int i = 0; i < group.Count; i++)
+            foreach (var step in beside)
+                if (step(group[i]) is { } next && cells.Contains(next) && !group.Contains(next))
+                    group.Add(next);
+        if (!cells.Contains(start))
+            group.RemoveAt(0);
+        return group;
+    }
+
+    /// <summary>The first drag of a merge on the hub, and the cost of all its drags.</summary>
+    private sealed record MergePlan(Cell Hub, Cell From, Cell To, float Cost);
+}
