@@ -95,7 +95,8 @@ internal sealed partial class SensiblePlayer
                 Wait(LevelThinkingSeconds);
         }
         if (!level.LevelComplete)
-            Note($"gave up with dead {Describe(Board.DeadCells)} and living {Describe(Board.LivingCells)}");
+            Note($"gave up with dead {Describe(Board.DeadCells)} and living {Describe(Board.LivingCells)}; elves "
+                + string.Join(' ', Monster.ActiveMonsters.Select(static elf => $"{elf.GetTemplateName}:{elf.State}:{elf.MonsterState}:{elf.ActionTarget.OrNone()?.GetTemplateName}")));
         return new(level.LevelComplete, Seconds - start, moves, longestWait, level.Points, [.. goals.Select(static goal => goal.isFull)]);
 
         static string Describe(IEnumerable<Cell> cells) => string.Join(' ', cells.Select(static cell => $"({cell.m_xIndex},{cell.m_yIndex}){cell.m_occupant.OrNone()?.GetTemplateName}"));

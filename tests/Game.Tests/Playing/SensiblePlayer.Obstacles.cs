@@ -98,11 +98,11 @@ internal sealed partial class SensiblePlayer
         && !OpenGoals.Any(goal => wantsStars && goal is { GoalType: GameActionTypeID.Have, TargetCategory: CategoryID.Zuvivis })
         || wantsStars && OpenGoals.Any(static goal => goal is { GoalType: GameActionTypeID.Have, TargetCategory: CategoryID.Lvl2Zuvivis or CategoryID.Lvl3Zuvivis });
 
-    // In a level elves are seldom idle, so they are taken from their work.
+    // In a level elves are seldom idle, so they are taken from their work. Those at work go last, since they fly straight back to it.
     private bool MergeBusyElves()
     {
         if (Monster.ActiveMonsters.Where(static elf => elf is { Idle: true, Definition.Matchable: true } && elf.IsInADraggableState()).GroupBy(static elf => elf.Definition)
-                .FirstOrDefault(static kind => kind.Count() >= 3)?.Take(3).ToArray() is not { } elves
+                .FirstOrDefault(static kind => kind.Count() >= 3)?.OrderBy(static elf => elf.ActionTarget.Exists()).Take(3).ToArray() is not { } elves
             || Board.GetRandomLivingCell(true) is not { } place)
             return false;
         foreach (var elf in elves.Where(static elf => elf.Exists() && elf.Idle))
