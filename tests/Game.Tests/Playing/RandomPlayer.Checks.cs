@@ -1,0 +1,118 @@
+namespace Zuvivi.Tests.Playing;
+
+// What must hold whatever the player does.
+internal sealed partial class RandomPlayer
+{
+    private const int MostTries = 80;
+
+    private (string Lesson, int Step) followedStep;
+    private int triesInStep;
+    private bool isSelling;
+    private int expectedPower;
+
+    // The power at the last clean quit: a kill may lose what came since, but no more.
+    private int savedPower;
+
+    private static UI_TutorManager Lessons => UI_TutorManager.Instance;
+
+    private static bool IsAtHome => Game.GameState == GameStateID.InLevel && Game.InHomeCampArea;
+
+    private void Check()
+    {
+        // Some of the input falls into the loading screens.
+        if (!IsLoaded && Chance(0.5))
+            WaitForLoading();
+        foreach (var currency in Enum.GetValues<CurrencyID>())
+            if (Currencies.GetBaseCurrencyCaps(currency) >= 0 && Currencies.GetCurrencyAmount(currency) < 0)
+                Fail($"{currency} is below zero");
+        CheckPower();
+        if (Actions % 50 == 0 && !PassUntil(() => Lessons.IsTutoring() || UIManager.HasUI || NextControl() is not null, 60))
+            FailAsStuck("no control takes clicks");
+    }
+
+    private void OnLogged(Weight weight, string text)
+    {
+        // Amounts stop at zero, so an overdraft shows only in the log.
+        if (weight == Weight.Error || text.StartsWith(Currencies.OverdraftWarning, StringComparison.Ordinal))
+            Fail(text);
+        else if (weight == Weight.Warning)
+            Warnings.Add(text);
+    }
+
+    private void WaitForLoading()
+    {
+        if (!PassUntil(static () => IsLoaded, 90))
+            FailAsStuck($"the game stays in the state {Game.GameState}");
+    }
+
+    private void CheckPower()
+    {
+        if (!IsAtHome)
+            return;
+        // A merge takes its elves away before the new one comes.
+        if (!isSelling && !PassUntil(() => !IsAtHome || DrawnObject.TotalZuviviPower >= expectedPower, 5))
+            Fail($"the power dropped without a sale\nfrom {expectedPower} to {DrawnObject.TotalZuviviPower}");
+        if (IsAtHome)
+            expectedPower = DrawnObject.TotalZuviviPower;
+        savedPower = Math.Min(savedPower, expectedPower);
+        isSelling &= UIManager.HasUI;
+    }
+
+    /// <summary>Leaves the panel on top by Escape or, failing that, by any of its controls.</summary>
+    private void LeavePanels()
+    {
+        var top = TopPanel;
+        for (int tries = 0; top is not null && TopPanel == top && !Lessons.IsTutoring() && !Application.IsQuitting; tries++)
+        {
+            if (tries == MostTries)
+            {
+                FailAsStuck($"{top._templateName} can't be left");
+                return;
+            }
+            if (tries % 3 == 0)
+                Escape();
+            else
+                Click(NextControl() ?? AnyPixel);
+            Pass(0.6f);
+        }
+    }
+
+    /// <summary>Does what the running lesson or tip shows.</summary>
+    /// <returns>False when none is running.</returns>
+    private bool FollowLesson()
+    {
+        if (!Lessons.IsTutoring())
+            followedStep = default;
+        if (!Lessons.IsTutoring() && !UIPanel_TomeTipDialog.IsShowing && (GuidePlayManager.Finger?.Move is null || UIManager.HasUI))
+            return false;
+        var step = (Lessons.CurrentTutorName, Lessons.GetCurrentRunningDataIndex());
+        (followedStep, triesInStep) = (step, step == followedStep ? triesInStep + 1 : 0);
+        if (triesInStep == MostTries)
+            FailAsStuck($"the lesson {step.CurrentTutorName} stays at step {step.Item2}");
+        else if (Lessons.IsCurrentTutorShowingTip() || UIPanel_TomeTipDialog.IsShowing)
+            Click(new Vector2(Screen.Width, Screen.Height) / 2);
+        else if ((Lessons.WorldMask?.Move ?? GuidePlayManager.Finger?.Move) is var (from, to) && !UIManager.HasUI)
+            Drag(ScriptedHand.PixelOf(from + itemMiddle), ScriptedHand.PixelOf(to + itemMiddle));
+        else if (Lessons.WorldMask is { ClickPoint: { } twice, WantsDoubleClick: true })
+            DoubleClick(ScriptedHand.PixelOf(twice));
+        else if (Lessons.WorldMask is { ClickPoint: { } once })
+            Click(ScriptedHand.PixelOf(once));
+        else if (Lessons.Highlight is { } copy && ControlCopy.ButtonOf(copy.Copy) is { } button)
+            Click(ScriptedHand.PixelOf(button));
+        else
+            ClickControl();
+        return true;
+    }
+
+    private void FailAsStuck(string fault)
+    {
+        Fail(fault);
+        isStuck = true;
+    }
+
+    private void Fail(string fault)
+    {
+        Trace?.Invoke("FAULT " + fault);
+        Faults.TryAdd(fault, [.. lastActions]);
+    }
+}
