@@ -18,4 +18,16 @@ public sealed class RandomInputTests : SavedGameTest
         Assert.That(player.Faults.Select(fault => $"{fault.Key}\n{string.Join('\n', fault.Value)}"), Is.Empty);
         Assert.That(player.Panels, Has.Count.GreaterThan(5));
     }
+
+    [Test]
+    public void A_very_short_first_run_leaves_no_warning_for_the_next([Values(4, 12, 40, 400)] int frames, [Values] bool kill)
+    {
+        var first = new RunningGame(Folder);
+        AppLoader.StartGame(withLessons: true);
+        first.Host.Frames(frames);
+
+        using var second = first.Restart(kill: kill);
+
+        Assert.That(Session.Log.Lines.Where(line => line.Weight == Weight.Warning), Is.Empty);
+    }
 }

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Zuvivi.Tests.Playing;
 
 // What must hold whatever the player does.
@@ -26,6 +28,8 @@ internal sealed partial class RandomPlayer
             if (Currencies.GetBaseCurrencyCaps(currency) >= 0 && Currencies.GetCurrencyAmount(currency) < 0)
                 Fail($"{currency} is below zero");
         CheckPower();
+        if (Actions % 10 == 0)
+            CheckLabels();
         if (Actions % 50 == 0 && !PassUntil(() => Lessons.IsTutoring() || UIManager.HasUI || NextControl() is not null, 60))
             FailAsStuck("no control takes clicks");
     }
@@ -43,6 +47,13 @@ internal sealed partial class RandomPlayer
     {
         if (!PassUntil(static () => IsLoaded, 90))
             FailAsStuck($"the game stays in the state {Game.GameState}");
+    }
+
+    private void CheckLabels()
+    {
+        foreach (var label in World.Current.FindAll<Label>())
+            if (label is { FinalAlpha: > 0.05f, Text: { } text } && BrokenText().IsMatch(text))
+                Fail($"{NameOf(label.Object)} shows \"{text}\"");
     }
 
     private void CheckPower()
@@ -115,4 +126,8 @@ internal sealed partial class RandomPlayer
         Trace?.Invoke("FAULT " + fault);
         Faults.TryAdd(fault, [.. lastActions]);
     }
+
+    // A negative time, no number, or an unfilled placeholder.
+    [GeneratedRegex(@"(^|[\s:/])-\d+ ?[dhms:]|\bNaN\b|\{[\w#]+\}")]
+    private static partial Regex BrokenText();
 }

@@ -66,7 +66,7 @@ internal sealed partial class RandomPlayer
 
     private void TypeText()
     {
-        string text = Any(["Moss", "", "  ", "n3", "-1", "{0}[b]\"\\", "苔の庭🙂", new string('W', 300)]);
+        string text = Any(["Moss", "", "  ", "n3", "-1", "{[b]\"\\", "苔の庭🙂", new string('W', 300)]);
         Note($"type {text}");
         hand.Type(text);
         hand.Type(Key.Enter);
@@ -102,8 +102,7 @@ internal sealed partial class RandomPlayer
     private bool MayPress(Vector2 pixel, string how, string item)
     {
         var control = Touches.HitAt(pixel);
-        if (control?.Get<Button>()?.Click?.ToString()?.Contains(nameof(Modal_Settings.ClickDeleteDataBtn), StringComparison.Ordinal) == true
-            || control?.GetAbove<Modal_Settings>() is not null && control.Name.Contains("Delete", StringComparison.Ordinal))
+        if (control is { Name: "Delete" } && control.GetAbove<Modal_Settings>() is not null)
             return false;
         string name = control is null ? item : NameOf(control);
         clicks[name] = clicks.GetValueOrDefault(name) + 1;

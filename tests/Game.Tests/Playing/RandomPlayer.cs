@@ -13,6 +13,7 @@ internal sealed partial class RandomPlayer : IDisposable
     private readonly Random random;
     private readonly ScriptedHand hand;
     private readonly Queue<string> lastActions = new();
+    private readonly double disturbance;
     private HeadlessHost host = null!;
     private bool isStuck;
 
@@ -20,6 +21,8 @@ internal sealed partial class RandomPlayer : IDisposable
     {
         (this.folder, random) = (folder, new Random(seed));
         hand = new ScriptedHand(RunFrame);
+        // Calm seeds get deep into one day's features, restless ones across the calendar.
+        disturbance = Any([0.003, 0.015, 0.04]);
         Start(start);
     }
 
@@ -58,7 +61,7 @@ internal sealed partial class RandomPlayer : IDisposable
     {
         if (Application.IsQuitting)
             Restart(kill: false);
-        else if (Chance(0.02))
+        else if (Chance(disturbance))
             Disturb();
         else if (Chance(0.5) && FollowLesson())
             return;
@@ -73,7 +76,7 @@ internal sealed partial class RandomPlayer : IDisposable
 
     private void ActOnBoard() => Choose(
         (38, ClickControl), (2, DoubleClickControl), (20, ClickItem), (6, DoubleClickItem), (18, DragItem), (4, ClickAnywhere), (4, DragAnywhere),
-        (3, TurnWheel), (2, Escape), (3, GetHelp));
+        (3, TurnWheel), (2, Escape), (6, GetHelp));
 
     private void Disturb() => Choose(
         (2, () => Restart(kill: false)), (2, () => Restart(kill: true)), (4, JumpClock), (2, Resize), (1, SwitchWindow));
@@ -144,13 +147,16 @@ internal sealed partial class RandomPlayer : IDisposable
         World.Current.TellFocus(true);
     }
 
-    /// <summary>Random input would neither win a level nor earn what the shops ask.</summary>
+    /// <summary>Random input would neither win a level, nor earn what the shops ask, nor find a far corner of the land.</summary>
     private void GetHelp()
     {
         if (UI_TutorManager.Instance.IsTutoring() || Game.GameState != GameStateID.InLevel)
             return;
-        string command = Game.InAwayLevel && !Game.InAnEventArea ? Any(["win", "win", "lose"])
-            : Any(["give Premium 150", "give Emblems 300", "give Stone 100", "give Energy 5"]);
+        string command = Chance(0.5) && DrawnObject.GetAllDrawnObjects().MinBy(item => Reluctance(item.GetTemplateName)) is { } seldom ? "focus " + seldom.GetTemplateName
+            : Game.InAnEventArea ? Any(["event-points 30", $"event-score {random.Next(20000)}", "event-unfog", "give Premium 50"])
+            : Game.InAwayLevel ? Any(["win", "win", "lose", "wait 0"])
+            : Any(["give Premium 150", "give Emblems 300", "give Stone 100", "give Energy 5", "hammers 5", "leaves 100", "box-tickets 3", "challenge-score 50",
+                "wishes 1", "chest-soon", "chest-daily", "mail common gems:5,Mushroom_3:2"]);
         Note(command);
         new CommandScript(command, static _ => { }).Start();
         Pass(0.2f);

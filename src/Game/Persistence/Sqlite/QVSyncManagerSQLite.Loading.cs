@@ -37,11 +37,15 @@ public sealed partial class QVSyncManagerSQLite
         }
         foreach (string fileId in ProtectedFiles)
         {
-            if (!GameStateHasData(fileId))
+            if (!GameStateHasData(fileId) && !IsYetToBeFilled(fileId))
                 Session.Log.Warning("Protected file is empty after loading the game state: " + fileId);
         }
         Flush(SyncType.Synchronous, callback);
     }
+
+    /// <summary>A player who left before the first hatching has a file without elves, or neither file yet. Nothing was lost then.</summary>
+    private bool IsYetToBeFilled(string fileId) =>
+        ProtectedFiles.All(file => _gameState.GetFile(file).IsEmpty()) || fileId == QVSaveLoad.MONSTERS && !_gameState.GetFile(fileId).IsEmpty();
 
     private static bool TryRead(string stored, out QVSyncObject content)
     {
