@@ -8,14 +8,14 @@ internal static class RandomInput
 {
     /// <param name="args">
     /// The save's folder, the seeds, and any of actions=2000 (for each seed), start=2027-03-08 (by default now),
-    /// keep=FOLDER (each seed's save stays there) and verbose.
+    /// run="open Z" (tester's commands that come first), keep=FOLDER (each seed's save stays there) and verbose.
     /// </param>
     [Benchmark("random-input")]
     public static int Run(string[] args)
     {
         if (args.Length == 0 || !Directory.Exists(args[0]))
         {
-            Console.Error.WriteLine("Use it so: random-input FOLDER 1 2 3 [actions=2000] [start=2027-03-08] [keep=FOLDER] [verbose]");
+            Console.Error.WriteLine("Use it so: random-input FOLDER 1 2 3 [actions=2000] [start=2027-03-08] [run=COMMANDS] [keep=FOLDER] [verbose]");
             return 2;
         }
         string? Option(string name) => args.FirstOrDefault(option => option.StartsWith(name + "=", StringComparison.Ordinal))?[(name.Length + 1)..];
@@ -32,6 +32,8 @@ internal static class RandomInput
                 file.CopyTo(Path.Combine(copy.FullName, file.Name), overwrite: true);
             using (var player = new RandomPlayer(copy.FullName, seed, start) { Trace = args.Contains("verbose") ? Console.WriteLine : null })
             {
+                if (Option("run") is { } commands)
+                    player.Run(commands);
                 player.Play(Number(Option("actions") ?? "2000"));
                 Console.WriteLine($"Seed {seed}: {player.Actions} actions, {player.Panels.Count} panels, {player.Faults.Count} faults");
                 foreach (var (fault, actions) in player.Faults.Where(fault => faults.Add(fault.Key)))

@@ -114,10 +114,11 @@ internal sealed partial class RandomPlayer
     /// <summary>Where a control takes clicks; the more often one was clicked, the less likely it is chosen.</summary>
     private Vector2? NextControl()
     {
+        var cameras = World.Current.FindAll<Camera>().FindAll(static camera => camera.Target is null);
         foreach (var area in World.Current.FindAll<HitArea>().OrderBy(area => Reluctance(NameOf(area.Object))))
         {
             var middle = area.Area.Center;
-            if (Camera.InOrder.LastOrDefault(camera => (camera.LayerMask & 1 << area.Object.Layer) != 0 && camera.Target is null) is not { } camera)
+            if (cameras.Where(camera => (camera.LayerMask & 1 << area.Object.Layer) != 0).MaxBy(static camera => camera.Order) is not { } camera)
                 continue;
             var point = camera.WorldToScreen(area.Object.PointToWorld(new Vector3(middle.X, middle.Y, 0)));
             var pixel = new Vector2(point.X, point.Y);
@@ -129,7 +130,7 @@ internal sealed partial class RandomPlayer
 
     private DrawnObject? NextItem() => VisibleItems().DistinctBy(item => (item.GetTemplateName, random.Next(2))).MinBy(item => Reluctance(item.GetTemplateName));
 
-    private double Reluctance(string name) => -Math.Log(1 - random.NextDouble()) * (1 + clicks.GetValueOrDefault(name));
+    private double Reluctance(string name) => -Math.Log(1 - random.NextDouble()) * Math.Pow(1 + clicks.GetValueOrDefault(name), 1.5);
 
     private static List<DrawnObject> VisibleItems() => Game.GameState == GameStateID.InLevel && Camera.Main is not null
         ? DrawnObject.GetAllDrawnObjects().FindAll(static item => item.Exists() && (!item.InFog || item.IsFogArea) && IsOnScreen(PixelOf(item)))

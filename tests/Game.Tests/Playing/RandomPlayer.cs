@@ -9,10 +9,13 @@ internal sealed partial class RandomPlayer : IDisposable
     private const float Frame = 1 / 30f;
     private const int KeptActions = 25;
 
+    private static readonly string[] events = ["Bees", "Clover", "Fair", "Halloween", "Hens", "Kites", "Mirror", "Moles", "Otters", "Picnic", "Tea"];
+
     private readonly string folder;
     private readonly Random random;
     private readonly ScriptedHand hand;
     private readonly Queue<string> lastActions = new();
+    private readonly Dictionary<string, int> actionsInPanel = [];
     private readonly double disturbance;
     private HeadlessHost host = null!;
     private bool isStuck;
@@ -55,6 +58,15 @@ internal sealed partial class RandomPlayer : IDisposable
         }
     }
 
+    /// <summary>Runs tester's commands.</summary>
+    public void Run(string commands)
+    {
+        Note(commands);
+        var script = new CommandScript(commands, static _ => { });
+        script.Start();
+        PassUntil(() => script.IsDone, 120);
+    }
+
     public void Dispose() => host.Dispose();
 
     private void Act()
@@ -71,8 +83,14 @@ internal sealed partial class RandomPlayer : IDisposable
             ActOnBoard();
     }
 
-    private void ActInPanel() => Choose(
-        (76, ClickControl), (4, DoubleClickControl), (4, DragControl), (3, ClickAnywhere), (4, TurnWheel), (3, Escape), (1, TypeText), (3, LeavePanels));
+    private void ActInPanel()
+    {
+        // A panel that has had many actions is left sooner.
+        string panel = TopPanel?._templateName ?? "";
+        int spent = actionsInPanel[panel] = actionsInPanel.GetValueOrDefault(panel) + 1;
+        Choose((76, ClickControl), (4, DoubleClickControl), (4, DragControl), (3, ClickAnywhere), (4, TurnWheel), (2, Escape), (1, TypeText),
+            (1 + Math.Min(spent / 2, 120), LeavePanels));
+    }
 
     private void ActOnBoard() => Choose(
         (38, ClickControl), (2, DoubleClickControl), (20, ClickItem), (6, DoubleClickItem), (18, DragItem), (4, ClickAnywhere), (4, DragAnywhere),
@@ -155,11 +173,10 @@ internal sealed partial class RandomPlayer : IDisposable
         string command = Chance(0.5) && DrawnObject.GetAllDrawnObjects().MinBy(item => Reluctance(item.GetTemplateName)) is { } seldom ? "focus " + seldom.GetTemplateName
             : Game.InAnEventArea ? Any(["event-points 30", $"event-score {random.Next(20000)}", "event-unfog", "give Premium 50"])
             : Game.InAwayLevel ? Any(["win", "win", "lose", "wait 0"])
+            : Chance(0.12) && Monster.NumMonsters > 5 ? Any(["visit n3", "event " + Any(events), "event " + Any(events)])
             : Any(["give Premium 150", "give Emblems 300", "give Stone 100", "give Energy 5", "hammers 5", "leaves 100", "box-tickets 3", "challenge-score 50",
                 "wishes 1", "chest-soon", "chest-daily", "mail common gems:5,Mushroom_3:2"]);
-        Note(command);
-        new CommandScript(command, static _ => { }).Start();
-        Pass(0.2f);
+        Run(command);
     }
 
     private void RunFrame()

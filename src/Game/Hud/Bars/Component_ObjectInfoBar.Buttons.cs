@@ -37,9 +37,12 @@ public sealed partial class Component_ObjectInfoBar
     [Authored]
     public void ObjectChainInfoButtonClicked()
     {
-        if (m_activeInfoObject.OrNone() is not { Definition: { HasChain: true } definition })
+        // The item may have gone, or been deselected, while the button was held.
+        if (m_activeInfoObject.OrNone() is not { } item)
+            return;
+        if (item.Definition is not { HasChain: true } definition)
         {
-            GuiManager.ErrorMessage($"Object Chain Info button was pressed for an active object that has no chain: {m_activeInfoObject.OrNone()}");
+            GuiManager.ErrorMessage($"Object Chain Info button was pressed for an active object that has no chain: {item}");
             return;
         }
         DiscoveryManager.OpenDiscoveryMenu(definition);
