@@ -71,7 +71,7 @@ internal sealed partial class SensiblePlayer
         float start = Seconds, lastMove = Seconds, longestWait = 0;
         int moves = 0;
         string land = "";
-        while (!level.LevelComplete && Seconds - start < 600)
+        while (!level.LevelComplete && Game.CurrentLevel == level && !Game.IsChangingScenes && Seconds - start < 600)
         {
             if (ClosePanel())
                 continue;
@@ -94,7 +94,7 @@ internal sealed partial class SensiblePlayer
             if (!level.LevelComplete)
                 Wait(LevelThinkingSeconds);
         }
-        if (!level.LevelComplete)
+        if (!level.LevelComplete && Game.CurrentLevel == level && !Game.IsChangingScenes)
             Note($"gave up with dead {Describe(Board.DeadCells)} and living {Describe(Board.LivingCells)}");
         return new(level.LevelComplete, Seconds - start, moves, longestWait, level.Points, [.. goals.Select(static goal => goal.isFull)]);
 
