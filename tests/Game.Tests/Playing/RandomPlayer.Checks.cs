@@ -7,6 +7,8 @@ internal sealed partial class RandomPlayer
 {
     private const int MostTries = 80;
 
+    private static readonly CurrencyID[] savedCurrencies = [CurrencyID.Emblems, CurrencyID.Stone, CurrencyID.Premium];
+
     private (string Lesson, int Step) followedStep;
     private int triesInStep;
     private bool isSelling;
@@ -18,6 +20,9 @@ internal sealed partial class RandomPlayer
     private static UI_TutorManager Lessons => UI_TutorManager.Instance;
 
     private static bool IsAtHome => Game.GameState == GameStateID.InLevel && Game.InHomeCampArea;
+
+    private static bool IsFree => Game.GameState == GameStateID.InLevel && Game.CurrentLevel is { State: not (LevelStateID.Complete or LevelStateID.Defeat) }
+        && !UIManager.HasUI && !Lessons.IsTutoring() && !UIPanel_TomeTipDialog.IsShowing && GuidePlayManager.IsNoPlay;
 
     private void Check()
     {
@@ -32,6 +37,47 @@ internal sealed partial class RandomPlayer
             CheckLabels();
         if (Actions % 50 == 0 && !PassUntil(() => Lessons.IsTutoring() || UIManager.HasUI || NextControl() is not null, 60))
             FailAsStuck("no control takes clicks");
+        if (Actions % 10 == 0 && !PassUntil(static () => FindLeftover() is null, 30))
+            FailAsStuck(FindLeftover()!);
+        if (Actions % 10 == 0 && IsFree)
+            CheckItemsComeToRest();
+    }
+
+    /// <summary>What a panel, lesson or gesture has left behind; all of it is fine for a moment.</summary>
+    private static string? FindLeftover()
+    {
+        if (TopPanel is { Object.ActiveInHierarchy: false } hidden && IsLoaded && !Lessons.IsTutoring())
+            return $"{hidden._templateName} is on top, but doesn't show";
+        if (!IsFree)
+            return null;
+        if (World.Current.FindAll<PopupUIBase>().Find(static panel => panel.isShowUI) is { } stray)
+            return $"{stray.Name} shows, but isn't on the stack";
+        if (Game.IsSimulationPaused)
+            return "the level stays paused";
+        if (InputManager.IsZoomDisabled || Monster.PausedByGuide || !VoskUIManager.Instance.IsInteractable)
+            return "a lesson's lock stays";
+        if (MasterObjectMover.Instance.State == ObjectMovementStateID.ObjectDragging)
+            return "an item stays in the hand";
+        return DrawnObject.GetAllDrawnObjects().Find(static item => item is { Idle: true, IsAMonster: false, m_metaCell: { HasCell: true } cells }
+            && !cells.IsFullyOccupiedBy(item, false) && !cells.IsOverlapObject(item)) is { } loose ? $"{loose.GetTemplateName} doesn't hold its cells" : null;
+    }
+
+    private void CheckItemsComeToRest()
+    {
+        static bool IsUnderWay(DrawnObject item) => item.Exists() && item.MatchState is MatchStateID.SwoopingToCell or MatchStateID.SwoopingToOffGridLocation
+            or MatchStateID.ReservedForMatch or MatchStateID.ReservedForMatchRecheck or MatchStateID.Matching or MatchStateID.FlyingToUI or MatchStateID.Dying;
+
+        var moving = DrawnObject.GetAllDrawnObjects().FindAll(IsUnderWay);
+        if (!PassUntil(() => !IsFree || (moving = moving.FindAll(IsUnderWay)).Count == 0, 30))
+            FailAsStuck($"{moving[0].GetTemplateName} stays in the state {moving[0].MatchState}");
+    }
+
+    /// <summary>Quitting costs no coins, stone or gems.</summary>
+    private void CheckNothingLost(int[] before)
+    {
+        foreach (var (currency, had) in savedCurrencies.Zip(before))
+            if (IsLoaded && Currencies.GetCurrencyAmount(currency) < had)
+                Fail($"a restart lost {currency}\nfrom {had} to {Currencies.GetCurrencyAmount(currency)}");
     }
 
     private void OnLogged(Weight weight, string text)
@@ -128,6 +174,6 @@ internal sealed partial class RandomPlayer
     }
 
     // A negative time, no number, or an unfilled placeholder.
-    [GeneratedRegex(@"(^|[\s:/])-\d+ ?[dhms:]|\bNaN\b|\{[\w#]+\}")]
+    [GeneratedRegex(@"(^|[\s:/])-\d+([dhms](?![a-z])|:)|\bNaN\b|\{[\w#]+\}")]
     private static partial Regex BrokenText();
 }

@@ -116,8 +116,10 @@ internal sealed partial class RandomPlayer : IDisposable
         else
             World.Current.TellQuit();
         savedPower = expectedPower;
+        int[] owned = kill ? [] : [.. savedCurrencies.Select(Currencies.GetCurrencyAmount)];
         host.Dispose();
         Start(next);
+        CheckNothingLost(owned);
     }
 
     private void JumpClock()

@@ -43,9 +43,10 @@ public sealed partial class QVSyncManagerSQLite
         Flush(SyncType.Synchronous, callback);
     }
 
-    /// <summary>A player who left before the first hatching has a file without elves, or neither file yet. Nothing was lost then.</summary>
-    private bool IsYetToBeFilled(string fileId) =>
-        ProtectedFiles.All(file => _gameState.GetFile(file).IsEmpty()) || fileId == QVSaveLoad.MONSTERS && !_gameState.GetFile(fileId).IsEmpty();
+    /// <summary>A player who left before the first hatching has saved no elf, and perhaps no camp. Nothing was lost then.</summary>
+    private bool IsYetToBeFilled(string fileId) => fileId == QVSaveLoad.MONSTERS
+        ? !_gameState.GetFile(fileId).IsEmpty() || !GameStateHasData(Level.LevelHomeID)
+        : _gameState.GetFile(fileId).IsEmpty() && !GameStateHasData(QVSaveLoad.MONSTERS);
 
     private static bool TryRead(string stored, out QVSyncObject content)
     {
