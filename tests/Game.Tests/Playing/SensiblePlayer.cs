@@ -6,7 +6,6 @@ namespace Zuvivi.Tests.Playing;
 /// </summary>
 internal sealed partial class SensiblePlayer
 {
-    private const float Frame = 1 / 30f;
     private const float ThinkingSeconds = 2;
     private const int RoomToWork = 5;
 
@@ -20,6 +19,9 @@ internal sealed partial class SensiblePlayer
     public List<string> Diary { get; } = [];
 
     public float Seconds { get; private set; }
+
+    // A month is played in the longest frames that the clock allows.
+    private float Frame => month is null ? 1 / 30f : Clock.LongestFrame;
 
     private static Board Board => Board.Instance!;
 
@@ -52,6 +54,8 @@ internal sealed partial class SensiblePlayer
 
     private bool ClosePanel()
     {
+        if (month is not null)
+            return Attend();
         if (UIManager.Instance is not { } panels || !UIManager.HasUIInStack)
             return false;
         Note("closes a panel");
@@ -107,7 +111,7 @@ internal sealed partial class SensiblePlayer
         bool canGrow = mayGrow && kind.Matchable && DrawnObject.GetObjectCountOfType(kind) >= 3 && Room > RoomToWork;
         if (item.HasCategory(CategoryID.Coins) || item.HasCategory(CategoryID.StoneBricks))
             return !canGrow && !IsPartOfKey(item);
-        return kind.TemplateName.StartsWith("Life_Orb", StringComparison.Ordinal) ? Board.HasDeadCells && !canGrow : Room >= 3;
+        return kind.TemplateName.StartsWith("Life_Orb", StringComparison.Ordinal) ? Board.HasDeadCells && !canGrow && !IsLanternToKeep(item) : Room >= 3;
     }
 
     /// <summary>Elves work by themselves; the player sends those who stand about to where the land needs it.</summary>
@@ -132,8 +136,14 @@ internal sealed partial class SensiblePlayer
 
     private void Observe()
     {
+        month?.Ledger.Watch();
         if (!Game.InHomeCampArea || !Game.CanLoadLevel)
             return;
+        if (month is not null)
+        {
+            CountEggs();
+            return;
+        }
         foreach (var group in closed.Where(static group => !Fog.ContainsKey(group)).ToArray())
         {
             closed.Remove(group);

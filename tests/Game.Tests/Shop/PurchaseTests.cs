@@ -261,7 +261,8 @@ public class PurchaseTests : SavedGameTest
 
     private void ClickOnBoard(DrawnObject item)
     {
-        UIManager.Instance!.CloseAllUI(true, false);
+        // More power brings introductions of other features.
+        game.Run("close; wait 3; close; wait 1; close");
         CameraManager.Instance!.TryFocusOn(item);
         game.Host.Frames(120);
         game.Host.Hand.Tap(item.Object.Position with { X = item.DrawnCenter.X, Y = item.DrawnCenter.Y });

@@ -118,7 +118,10 @@ public class SpendingTests : DatedOfferTest
         Preferences.SetInt("uq_key_FreeChoiceStore", 1);
         Begin("2026-03-04T10:00");
         Assert.That(DrawnObject.GetCampZuviviPower(), Is.AtLeast(1100));
-        var card = Open("Btn_GiftCenter").GetAllBelow<UI_GiftCenter_FreeChoiceCard>().First().Object;
+        var center = Open("Btn_GiftCenter");
+        // At this power the merge challenge's gem store has the first tab.
+        Running.Click(center.GetAllBelow<UI_GiftCenter_ItemBtn>()[^1].Object);
+        var card = center.GetAllBelow<UI_GiftCenter_FreeChoiceCard>().First().Object;
         Running.Click(card.Find("Choose"));
         var picking = Window();
         foreach (int cell in (int[])[0, 1, 1, 3, 4])

@@ -103,7 +103,9 @@ public class DialogTests : GameTest
     [Test]
     public void EveryPanelOpensAndCloses()
     {
-        var panels = Resources.Names<SceneObject>().Where(name => Resources.Load<SceneObject>(name)?.Get<PopupUIBase>() is not null).ToArray();
+        // The ladders and the goals of an event can't be shown without an event.
+        var panels = Resources.Names<SceneObject>()
+            .Where(name => Resources.Load<SceneObject>(name)?.Get<PopupUIBase>() is not (null or EventLadderPanel or UIPanel_ShowEventMissionReward)).ToArray();
         Assert.That(panels, Is.Not.Empty);
         // Without it, a notice takes the gem shop's place.
         Billing.Initialize();

@@ -12,6 +12,9 @@ internal sealed unsafe class GlDevice : Device
         public bool NeedsSmall;
     }
 
+    // A software renderer keeps some 30 KB for each draw call until it has run, and a full camp takes a thousand calls.
+    private const int MostQueuedSoftwareCalls = 100;
+
     private readonly Gl gl;
     private readonly Action present;
     private readonly Dictionary<int, GlTexture> textures = [];
@@ -19,6 +22,8 @@ internal sealed unsafe class GlDevice : Device
     private readonly GlProgram?[] programs = new GlProgram?[Enum.GetValues<ShaderKind>().Length * 2];
     private readonly uint indices;
     private readonly uint smallFilter;
+    private readonly bool isSoftware;
+    private int queuedCalls;
     private int indexedQuads;
     private int targetWidth, targetHeight;
     private bool drawsToTexture;
@@ -37,8 +42,9 @@ internal sealed unsafe class GlDevice : Device
         gl.BlendFunc(Gl.One, Gl.OneMinusSourceAlpha);
         gl.PixelStorei(Gl.UnpackAlignment, 1);
         gl.PixelStorei(Gl.PackAlignment, 1);
+        isSoftware = Description.Contains("llvmpipe") || Description.Contains("softpipe");
         // Without a graphics card each look into a second level costs a fifth of the frame.
-        smallFilter = Description.Contains("llvmpipe") || Description.Contains("softpipe") ? Gl.LinearMipmapNearest : Gl.LinearMipmapLinear;
+        smallFilter = isSoftware ? Gl.LinearMipmapNearest : Gl.LinearMipmapLinear;
         // Whoever can't read this one can't draw anything.
         programs[0] = new GlProgram(gl, ShaderKind.Plain, clips: false);
     }
@@ -80,7 +86,7 @@ internal sealed unsafe class GlDevice : Device
         return (int)made;
     }
 
-    // A software renderer that generates mipmaps queues a job for each level, and keeps half a megabyte for every job in flight.
+    // Generating mipmaps here would hold up the frame on a software renderer.
     public override int MakeTexture(Pixels pixels)
     {
         int made = MakeTexture(pixels.Width, pixels.Height, TextureUse.Shrinks);
@@ -190,6 +196,10 @@ internal sealed unsafe class GlDevice : Device
         }
         BindArray((uint)buffer);
         gl.DrawElements(Gl.Triangles, quads * 6, Gl.UnsignedInt, (void*)(firstQuad * 6L * sizeof(uint)));
+        if (!isSoftware || ++queuedCalls < MostQueuedSoftwareCalls)
+            return;
+        queuedCalls = 0;
+        Wait();
     }
 
     public override void ReadBack(int width, int height, Span<byte> rgba)

@@ -3,7 +3,8 @@ namespace Zuvivi.Seasonal;
 /// <summary>Finds a season's items for the button and the panels, and tells about them.</summary>
 internal static class SeasonItems
 {
-    public static MatchObjectDefinition? Find(LeafActivityType season, string genericName) => Find(LeafChestConfig.GetLeafChestItemName(season, genericName));
+    public static MatchObjectDefinition? Find(LeafActivityType season, string genericName) =>
+        season == LeafActivityType.NONE ? null : Find(LeafChestConfig.GetLeafChestItemName(season, genericName));
 
     /// <summary>The season's buildings, from the smallest to its wonder; empty when the tables lack them.</summary>
     public static List<MatchObjectDefinition> Buildings(LeafActivityType season)

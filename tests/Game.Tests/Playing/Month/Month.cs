@@ -1,0 +1,113 @@
+using Zuvivi.Tests.Cloud;
+
+namespace Zuvivi.Tests.Playing;
+
+/// <summary>A player's days from the first lesson on: three visits a day, each a start of the program, with a diary.</summary>
+internal sealed class Month(string folder, DateTime firstDay, int seed, Action<string> print)
+{
+    private static readonly int[] visitHours = [8, 13, 19];
+
+    private readonly HashSet<(int Day, string What)> done = [];
+
+    /// <summary>Buys nothing for vouchers and watches no show.</summary>
+    public bool IsThrifty { get; init; }
+
+    /// <summary>Saves up for the gold pass instead of the gem card.</summary>
+    public bool PrefersGoldPass { get; init; }
+
+    /// <summary>Also prints every click and panel.</summary>
+    public bool IsVerbose { get; init; }
+
+    public int Day { get; private set; }
+
+    /// <summary>0 in the morning, 2 in the evening.</summary>
+    public int Visit { get; private set; }
+
+    /// <summary>Reported errors, and whatever left the player stuck.</summary>
+    public List<string> Faults { get; } = [];
+
+    /// <summary>The day on which each HUD button first showed, each panel first opened and each area was cleared.</summary>
+    public Dictionary<string, int> Doors { get; } = [];
+
+    /// <summary>The number of panels that opened by themselves at each start.</summary>
+    public List<int> PopUps { get; } = [];
+
+    /// <summary>What the player did how often: shows, wishes, eggs and so on.</summary>
+    public Dictionary<string, int> Counts { get; } = [];
+
+    public Ledger Ledger { get; } = new();
+
+    public int VouchersPaid { get; set; }
+
+    /// <summary>Five at the start, and one for each further day.</summary>
+    public int Vouchers => 4 + Day - VouchersPaid;
+
+    public int Count(string what, int more = 1) => Counts[what] = Counts.GetValueOrDefault(what) + more;
+
+    /// <summary>True once a day for each thing.</summary>
+    public bool IsFirstToday(string what) => done.Add((Day, what));
+
+    public void Write(string text) => print($"day {Day,2}.{Visit + 1}  {text}");
+
+    public void Fault(string text)
+    {
+        if (!Faults.Contains(text))
+            Write("FAULT " + text);
+        Faults.Add(text);
+    }
+
+    public void Meet(string door)
+    {
+        if (Doors.TryAdd(door, Day) && IsVerbose)
+            Write("new: " + door);
+    }
+
+    public void PlayDay(int day)
+    {
+        for (int visit = 0; visit < visitHours.Length; visit++)
+            PlayVisit(day, visit, static player => player.PayVisit());
+    }
+
+    /// <summary>Starts the program at the hour of a visit, lets the player do something, and closes the window.</summary>
+    public void PlayVisit(int day, int visit, Action<SensiblePlayer> play)
+    {
+        (Day, Visit) = (day, visit);
+        Run(folder, visitHours[visit], play);
+        Ledger.TakeEventLog(folder);
+    }
+
+    /// <summary>Late on the last day, takes the camp through the cloud copy to an empty data folder; every difference is a fault.</summary>
+    public void MoveToAnotherComputer(string scratchFolder)
+    {
+        string copies = Directory.CreateDirectory(Path.Combine(scratchFolder, "copies")).FullName, before = "", after = "";
+        Run(folder, 22, player => before = player.UploadCamp(), copies);
+        Run(Directory.CreateDirectory(Path.Combine(scratchFolder, "laptop")).FullName, 22.2, player => after = player.TakeOverCamp(), copies, withLessons: false);
+        string[] sent = before.Split('\n'), got = after.Split('\n');
+        foreach (string line in sent.Except(got).Select(static line => "lost: " + line).Concat(got.Except(sent).Select(static line => "new: " + line)))
+            Fault("the cloud copy differs, " + line);
+        if (sent.Length != got.Length)
+            Fault($"the cloud copy has {got.Length} lines instead of {sent.Length}");
+        Write($"the cloud copy was compared in {sent.Length} lines");
+    }
+
+    private void Run(string dataFolder, double hour, Action<SensiblePlayer> play, string? copyFolder = null, bool withLessons = true)
+    {
+        using var host = new HeadlessHost(seed * 1000 + Day * 10 + Visit, new ManualClock(firstDay.AddDays(Day - 1).AddHours(hour)), dataFolder);
+        NorvikSdk.Use(OwnServices.Open(logsEvents: true), copyFolder is null ? null : new PickingScreen(copyFolder));
+        AppLoader.StartGame(withLessons);
+        try
+        {
+            if (!host.FramesUntil(static () => Game.GameState == GameStateID.InLevel))
+                throw new InvalidOperationException("The game never got to its level.");
+            play(new SensiblePlayer(this));
+        }
+        catch (Exception error)
+        {
+            // The next visit may get on, and the diary tells more with it.
+            Fault(error.ToString());
+        }
+        World.Current.TellQuit();
+        foreach (string error in Session.Log.UnexpectedErrors)
+            Fault("reported: " + error);
+    }
+}

@@ -1,0 +1,41 @@
+using System.IO.Compression;
+using Zuvivi.Tests.App;
+
+namespace Zuvivi.Tests.Playing;
+
+/// <summary>Short pieces of the month that the benchmark "play month" plays whole.</summary>
+public sealed class MonthTests : SavedGameTest
+{
+    private static readonly DateTime monday = new(2027, 3, 1, 0, 0, 0, DateTimeKind.Utc);
+
+    private readonly List<string> diary = [];
+
+    [Test]
+    public void TheFirstVisitOpensTheDailyFeaturesAndItsCampMovesToAnotherComputer()
+    {
+        var month = new Month(Folder, monday, 1, diary.Add);
+        month.PlayVisit(1, 0, static player => player.PayVisit());
+        month.MoveToAnotherComputer(Path.Combine(Folder, "move"));
+        Assert.That(month.Faults, Is.Empty, () => string.Join('\n', diary));
+        Assert.That(month.Doors.Keys, Is.SupersetOf(["area E", "won Level_1_2", "panel DailyTask", "panel BattlePass", "panel BattlePass_Weekly", "panel UberShop", "panel EmailPanel"]));
+    }
+
+    /// <summary>The fixture is forty minutes of play, saved on 26 December 2026 by commit 93e1f8c. It is never made anew.</summary>
+    [Test]
+    public void ASaveOfTheFirstCampOpensAndPlaysOn()
+    {
+        using (var fixture = typeof(MonthTests).Assembly.GetManifestResourceStream("FirstCampSave.zip")!)
+            ZipFile.ExtractToDirectory(fixture, Folder);
+        var month = new Month(Folder, new DateTime(2026, 12, 27, 0, 0, 0, DateTimeKind.Utc), 1, diary.Add);
+        (int Power, int Elves, int Coins) found = default;
+        month.PlayVisit(1, 1, player =>
+        {
+            found = (DrawnObject.TotalZuviviPower, Monster.NumMonsters, Currencies.Emblems);
+            player.PayVisit();
+        });
+        month.PlayVisit(1, 2, static player => player.Greet());
+        Assert.That(month.Faults, Is.Empty, () => string.Join('\n', diary));
+        Assert.That(found, Is.EqualTo((43, 8, 299)));
+        Assert.That(month.Doors.Keys, Is.SupersetOf(["won Level_1_1", "panel UberShop"]));
+    }
+}
