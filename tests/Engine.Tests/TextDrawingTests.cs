@@ -62,7 +62,7 @@ public sealed class TextDrawingTests : EngineTest
             changing.Text = "ABCDEFGHIJK";
             Draw(4);
         }
-        Assert.That(GlyphAtlas.Current.PageCount, Is.InRange(2, 4));
+        Assert.That(GlyphAtlas.Current.PageCount, Is.InRange(4, 6));
         int before = GlyphAtlas.Current.Drawn;
         kept.MarkChanged();
         Draw(1);

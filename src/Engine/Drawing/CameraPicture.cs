@@ -41,7 +41,7 @@ internal sealed class CameraPicture
             Kept.ForgetAll();
         (seenVersion, seenMask, seenLevel, Sharpness) = (version, camera.LayerMask, level, sharpness);
         // A margin, so that a camera on the move needs no new picture each frame.
-        covered = new Rect(view.X - view.Width / 8, view.Y - view.Height / 8, view.Width * 1.25f, view.Height * 1.25f);
+        covered = new Rect(view.X - view.Width / 32, view.Y - view.Height / 32, view.Width * 17 / 16, view.Height * 17 / 16);
         cornerCount = batchCount = 0;
         // All pages are asked for before the first is waited for, so that they are read side by side.
         int frame = Session.Clock.FrameCount;

@@ -9,6 +9,9 @@ internal enum TextureUse
     /// <summary>Drawn smaller than it is.</summary>
     Shrinks,
 
+    /// <summary>White shapes, drawn at about their own size: one byte for each pixel is enough.</summary>
+    White,
+
     /// <summary>Drawn to.</summary>
     Target,
 }

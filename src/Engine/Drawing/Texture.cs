@@ -116,6 +116,9 @@ public sealed class Texture : IDisposable
     /// <summary>An empty picture that cameras can draw to, and that can be updated in parts.</summary>
     public static Texture Empty(string name, int width, int height) => new(name, width, height, TextureUse.Target);
 
+    /// <summary>A picture for white shapes such as glyphs. Its pixels are undefined until they are updated.</summary>
+    internal static Texture ForWhiteShapes(string name, int width, int height) => new(name, width, height, TextureUse.White);
+
     /// <summary>What a sprite shows, as a picture of its own.</summary>
     public static Texture CutOut(Sprite sprite)
     {

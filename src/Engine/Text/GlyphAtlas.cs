@@ -13,7 +13,7 @@ internal readonly record struct GlyphPicture(Texture? Page, Rect Area, int Left,
 internal sealed class GlyphAtlas : IDisposable
 {
     private const int PageSize = 1024;
-    private const int MostPages = 2;
+    private const int MostPages = 4;
 
     /// <summary>Larger letters are stretched.</summary>
     public const float LargestSize = 300;
@@ -162,19 +162,19 @@ internal sealed class GlyphAtlas : IDisposable
             page.Used = epoch;
             return (page, 0, page.Top - room);
         }
-        using var empty = new Pixels(PageSize, PageSize);
         if (spare.TryPop(out var next))
         {
-            // Old pixels would show beside scaled letters.
-            next.Texture.UpdatePremultiplied(0, 0, PageSize, PageSize, empty.Rgba);
             isFull = spare.Count == 0;
         }
         else
         {
-            next = new Page { Number = pages.Count, Texture = Texture.FromPremultiplied($"text {pages.Count}", PageSize, PageSize, empty.Rgba, shrinks: false) };
+            next = new Page { Number = pages.Count, Texture = Texture.ForWhiteShapes($"text {pages.Count}", PageSize, PageSize) };
             pages.Add(next);
             isFull = pages.Count > MostPages;
         }
+        // Old pixels would show beside scaled letters.
+        using var empty = new Pixels(PageSize, PageSize);
+        next.Texture.UpdatePremultiplied(0, 0, PageSize, PageSize, empty.Rgba);
         next.Used = epoch;
         next.Rows.Add((0, height, width));
         next.Top = height;

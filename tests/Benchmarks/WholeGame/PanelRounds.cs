@@ -51,12 +51,12 @@ internal static class PanelRounds
         Console.WriteLine("Only the panels closed last are kept. In the second round each was built anew; the slowest frames, ms:");
         PrintSlowest(rebuilt);
         foreach (string error in Session.Log.UnexpectedErrors.Distinct())
-            Console.WriteLine("ERROR " + error);
+            Console.WriteLine("Reported while the scenes moved the clock to and fro: " + error);
     }
 
     private static void PrintSlowest(Dictionary<string, FrameCost> panels)
     {
-        foreach (var (scene, frame) in panels.OrderByDescending(static entry => entry.Value.Cpu).Take(12))
+        foreach (var (scene, frame) in panels.OrderByDescending(static entry => entry.Value.Cpu).Take(3))
             frame.Print(scene);
     }
 

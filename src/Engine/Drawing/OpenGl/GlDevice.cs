@@ -68,7 +68,11 @@ internal sealed unsafe class GlDevice : Device
         gl.TexParameteri(Gl.Texture2D, Gl.MaxLevel, small ? Pixels.MipLevels - 1 : 0);
         if (small)
             gl.TexParameterf(Gl.Texture2D, Gl.LodBias, -0.4f);
-        gl.TexImage2D(Gl.Texture2D, 0, (int)Gl.Rgba8, width, height, 0, Gl.Rgba, Gl.UnsignedByte, null);
+        // Premultiplied white has the same value in all four channels.
+        if (use == TextureUse.White)
+            foreach (uint channel in (ReadOnlySpan<uint>)[Gl.SwizzleGreen, Gl.SwizzleBlue, Gl.SwizzleAlpha])
+                gl.TexParameteri(Gl.Texture2D, channel, (int)Gl.Red);
+        gl.TexImage2D(Gl.Texture2D, 0, (int)(use == TextureUse.White ? Gl.R8 : Gl.Rgba8), width, height, 0, Gl.Rgba, Gl.UnsignedByte, null);
         var texture = new GlTexture { Use = use };
         if (use == TextureUse.Target)
         {

@@ -8,7 +8,7 @@ public sealed partial class UIManager : Singleton<UIManager>
 {
     private const string RootTemplate = "CommonUIRoot";
 
-    // All closed panels and their templates together would take more memory than the fullest camp.
+    // All closed panels together would take more memory than the fullest camp.
     private const int MostKeptPanels = 16;
 
     private static readonly string[] rootNames =
@@ -74,6 +74,8 @@ public sealed partial class UIManager : Singleton<UIManager>
     {
         CycleAll();
         currentScene_tipActionQueue.Clear();
+        if (UIPoolManager.IsInstantiated)
+            UIPoolManager.Instance?.UnloadIdleTemplates();
     }
 
     internal sealed class State
