@@ -1,9 +1,6 @@
 namespace Zuvivi.Foundation;
 
-/// <summary>
-/// The one channel for what should not happen. Each report goes to the logs, and once for each text to analytics.
-/// It never throws into its caller.
-/// </summary>
+/// <summary>Error reporting. Each report goes to the logs, and once per message to analytics. It never throws.</summary>
 public static class MyDebug
 {
     private const int MostTexts = 101;

@@ -62,7 +62,7 @@ internal sealed class MergeScene : Component
             scene.StartRoutine(MergeScript.Run());
     }
 
-    // The game's own hand, which the game moves where it runs whole.
+    // Drives the input manager, as the root object does in the whole game.
     protected override void OnFrame() => InputManager.UpdateTouches();
 
     protected override void OnLateFrame()

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Zuvivi.Scenes;
 
-/// <summary>A hand that shows how merging goes: a flower to two others, which sets off a chain; then five tufts, three eggs and a chest.</summary>
+/// <summary>Scripted input that demonstrates merging: a flower to two others, which sets off a chain; then five tufts, three eggs and a chest.</summary>
 internal static class MergeScript
 {
     public static IEnumerator Run()

@@ -72,7 +72,7 @@ public sealed class MergeTests : GameTest
     }
 
     [Test]
-    public void WhoDragsAwayAgainMergesNothing()
+    public void DraggingAwayCancelsTheMerge()
     {
         Garden.Open(meadow);
         var row = Garden.PutRow("Flower_1", 2);
@@ -117,7 +117,7 @@ public sealed class MergeTests : GameTest
 
     [TestCase("Stone", true)]
     [TestCase("Rock", false)]
-    public void WhatIsInTheWayMakesRoomOrSendsTheOtherHome(string kind, bool canMove)
+    public void ADropPushesTheOccupantOrReturnsTheItem(string kind, bool canMove)
     {
         Garden.Open(meadow);
         var first = Garden.Put(kind, 4, 1);
@@ -187,7 +187,7 @@ public sealed class MergeTests : GameTest
     }
 
     [Test]
-    public void LetGoOutsideTheBoardItFliesHome()
+    public void AnItemDroppedOffTheBoardReturns()
     {
         Garden.Open(meadow);
         var flower = Garden.Put("Flower_1", 4, 1);
@@ -200,7 +200,7 @@ public sealed class MergeTests : GameTest
     }
 
     [Test]
-    public void OnAFullBoardTheyChangePlaces()
+    public void ItemsSwapOnAFullBoard()
     {
         Garden.Open("...");
         var (flower, stone) = (Garden.Put("Flower_1", 0, 0), Garden.Put("Stone", 2, 0));
@@ -210,7 +210,7 @@ public sealed class MergeTests : GameTest
     }
 
     [Test]
-    public void WhoIsPushedOffAFullBoardGoesIntoAnOrb()
+    public void AnItemPushedOffAFullBoardGoesIntoAnOrb()
     {
         Garden.Open("....", "....");
         var tree = Garden.Put("Tree", 0, 0);
@@ -224,7 +224,7 @@ public sealed class MergeTests : GameTest
     }
 
     [Test]
-    public void NoOtherMergeTakesWhatIsInTheHand()
+    public void NoOtherMergeTakesTheDraggedItem()
     {
         Garden.Open(meadow);
         var (held, other) = (Garden.Put("Flower_1", 8, 2), Garden.Put("Flower_1", 0, 0));
@@ -250,7 +250,7 @@ public sealed class MergeTests : GameTest
     }
 
     [Test]
-    public void WithoutTheirLeaderTheOthersGoOn()
+    public void PartnersAreReleasedWhenTheMergeLeaderIsDestroyed()
     {
         Garden.Open(meadow);
         var row = Garden.PutRow("Flower_1", 3);

@@ -15,7 +15,7 @@ public sealed partial class Game
     private bool isWaitingLoadLevelSceneAsync;
     private bool isFirstLoadHomeLevel = true;
 
-    /// <summary>Loads what a change of scenes waits for. While one is under way, nothing else of the frame runs.</summary>
+    /// <summary>Loads what a scene change waits for. While one is under way, nothing else of the frame runs.</summary>
     private bool LoadPendingScene()
     {
         if (!_isWaitingForFlushToLoadScene)
@@ -133,7 +133,7 @@ public sealed partial class Game
         TriggeredEventEligibilityPopup = TriggeredEventEntryPopup = false;
     }
 
-    /// <summary>Takes down what belonged to the old scene. The new one stands already, but is empty.</summary>
+    /// <summary>Cleans up the old scene's state. The new scene is loaded already, but empty.</summary>
     private static void SceneChangeCleanup()
     {
         if (m_previousScene == SceneID.Scene_Level)

@@ -8,8 +8,8 @@ public enum KeyInputID
 }
 
 /// <summary>
-/// The player's hand in the world: where it points, what lies there, how it presses and pinches. The root object reads it
-/// once in each late frame; the item mover and the camera go by it.
+/// Pointer input in the world: its position, the object under it, presses and pinches. The root object reads it once in each late
+/// frame; the item mover and the camera use it.
 /// </summary>
 public static partial class InputManager
 {

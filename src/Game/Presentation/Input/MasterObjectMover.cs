@@ -3,8 +3,8 @@ using static Zuvivi.Presentation.ObjectMovementStateID;
 namespace Zuvivi.Presentation;
 
 /// <summary>
-/// Turns presses on the board into selecting, tapping, dragging, dropping and sending of items. It decides when; what
-/// happens then is the item's own affair.
+/// Turns presses on the board into selecting, tapping, dragging, dropping and sending of items. It decides when; the item implements
+/// what happens.
 /// </summary>
 public sealed partial class MasterObjectMover : SingletonClass<MasterObjectMover>
 {

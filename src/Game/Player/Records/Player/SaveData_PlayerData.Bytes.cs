@@ -42,7 +42,7 @@ public sealed partial class SaveData_PlayerData
         writer.Write(m_stone);
         writer.Write(m_premium);
         writer.Write(m_energy);
-        // No appointment has no form of its own: it is one in 1970.
+        // A missing appointment is written as one in 1970.
         writer.Write(m_saveDataNextEnergyTimestamp ?? new SaveData_TimeStamp(), isCompact);
         writer.Write(m_earnedAdditionalConcurrentHarvesters);
         writer.Write(m_mostRecentHomeID);

@@ -79,7 +79,7 @@ public sealed partial class SaveData_PlayerData : ISyncObject, IBinarySerializat
     private static string? LevelToResume =>
         Game.InLevelOrHome && !Game.IsChangingScenes && !Game.IsActiveLevel() && !Game.InAnEventArea ? Game.CurrentLevel?.ID : null;
 
-    /// <summary>The player as he is now.</summary>
+    /// <summary>A record of the player's current state.</summary>
     public static SaveData_PlayerData GetSaveDataObject()
     {
         var record = new SaveData_PlayerData
