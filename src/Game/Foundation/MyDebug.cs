@@ -65,6 +65,15 @@ public static class MyDebug
         }
     }
 
+    // Logging for an editor's console, which the game doesn't have.
+    public static void LogEditor(object? message, Color? color = null) { }
+
+    public static void LogWarningEditor(object? message) { }
+
+    public static void LogErrorEditor(object? message, Color? color = null) { }
+
+    public static void LogFormatEditor(string format, params object?[] args) { }
+
     private static string Log(string message, Exception? e = null)
     {
         foreach (var (code, text) in shortForms)

@@ -1,6 +1,6 @@
 namespace Zuvivi.Tests.Items;
 
-/// <summary>Merging, driven by the operations that the player's hand uses.</summary>
+/// <summary>Merging, driven by the methods that the item mover calls.</summary>
 public sealed class MergeTests : GameTest
 {
     private static readonly string[] meadow = ["...............", "...............", "..............."];
@@ -127,7 +127,7 @@ public sealed class MergeTests : GameTest
         Assert.That((first.m_metaCell?.HasCell, flower.m_metaCell?.HasCell), Is.EqualTo(((bool?)true, (bool?)true)), "both have a place");
     }
 
-    // The one that is dragged comes last, onto the first. Only in the hand a wildcard knows what it stands for.
+    // The one that is dragged comes last, onto the first. A wildcard takes its type only while it is dragged.
     [TestCase("Egg_0 Egg_0 Soul", "Elf_1")]
     [TestCase("Egg_0 Soul Egg_0", "Egg_0 Egg_0 Soul")]
     [TestCase("Egg_0 Egg_0 Egg_0 Soul", "Elf_1 Soul")]

@@ -2,7 +2,7 @@ using Zuvivi.Tests.Items;
 
 namespace Zuvivi.Tests.Presentation;
 
-/// <summary>The player's hand on the board, from the event to the item and the camera.</summary>
+/// <summary>Pointer input on the board, from the event to the item and the camera.</summary>
 public sealed class HandTests : GameTest
 {
     private static readonly string[] s_meadow = [.. Enumerable.Repeat("....................", 12)];

@@ -84,7 +84,7 @@ public static partial class InputManager
 
     public static Vector2 MouseFingerFrameDisplacement => MouseFingerPosition - My.LastPosition;
 
-    /// <summary>How far the hand moved over the world; what a pinch zooms at stays between its fingers.</summary>
+    /// <summary>How far the pointer moved over the world; what a pinch zooms at stays between its fingers.</summary>
     public static Vector3 MouseFingerFrameDisplacementWorldSpace
     {
         get
@@ -111,7 +111,7 @@ public static partial class InputManager
 
     public static bool SpacebarDown => IsDown(KeyInputID.Spacebar);
 
-    /// <summary>The item that the hand points at.</summary>
+    /// <summary>The item under the pointer.</summary>
     public static DrawnObject? ObjectUnderCursor
     {
         get

@@ -47,7 +47,7 @@ public sealed partial class MasterObjectMover : SingletonClass<MasterObjectMover
     public static bool HasSelectedObjectAndClickOnDifferentObject() =>
         Instance.ActiveObject is { } active && IsHeld && InputManager.ObjectUnderCursor != active;
 
-    /// <summary>The hand isn't at the very edge of the screen.</summary>
+    /// <summary>The pointer isn't at the very edge of the screen.</summary>
     public static bool MainActionResidesInsideSelectionArea() =>
         IsInside(InputManager.MouseFingerXPercent) && IsInside(InputManager.MouseFingerYPercent);
 

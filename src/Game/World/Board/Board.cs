@@ -72,6 +72,8 @@ public sealed partial class Board : Singleton<Board>
 
     public static Vector2 MapGridToWorld(float x, float y) => new(_A_Iso * x + _B_Iso * y, _C_Iso * x + _D_Iso * y);
 
+    public static Vector2 MapGridToWorldNoOffset(float x, float y) => MapGridToWorld(x, y);
+
     public static Vector2 MapGridToWorld(Vector2 gridCoords) => MapGridToWorld(gridCoords.X, gridCoords.Y);
 
     public static Vector2 MapWorldToGrid(Vector2 world) => new(

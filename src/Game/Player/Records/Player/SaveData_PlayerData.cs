@@ -1,7 +1,7 @@
 namespace Zuvivi.Player;
 
 /// <summary>The save record of everything that belongs to the player rather than to a level.</summary>
-public sealed partial class SaveData_PlayerData : ISyncObject, IBinarySerialization
+public sealed partial class SaveData_PlayerData : VersionedRecord, ISyncObject
 {
     public bool m_showingInfoBar;
     public bool m_scrollLockActive;
