@@ -14,7 +14,7 @@ internal static class ContentScenes
     {
         Globals.Init();
         Currencies.Init();
-        LoadTables();
+        LoadItemTables();
         OwnedMonsterManager.Init(null);
         GoalManager.LoadGoals();
     }
@@ -74,7 +74,7 @@ internal static class ContentScenes
         Camera.Main.Size = size;
     }
 
-    private static void LoadTables()
+    private static void LoadItemTables()
     {
         LootTable.LoadLootTables();
         MatchRecipe.LoadRecipes();
