@@ -96,6 +96,7 @@ catch (Exception error) when (args.Length == 0)
 void Open()
 {
     script?.Start();
+    Localization.StartCode = options.Language;
     if (options.Language is { } code)
         Localization.SetLanguageAndCode(code, code, remember: false);
     if (options.Scene is not { } scene)

@@ -14,6 +14,9 @@ public static class Localization
         set => SetLanguageAndCode(Language.OfCode(value)?.Name ?? value, value, remember: true);
     }
 
+    /// <summary>The code that the command line names. The game starts in it whatever the player once chose.</summary>
+    public static string? StartCode { get => My.StartCode; set => My.StartCode = value; }
+
     /// <summary>The name of the language that the player once chose; empty when never.</summary>
     public static string RememberedChoice => Preferences.GetText(ChoiceKey);
 
@@ -67,5 +70,6 @@ public static class Localization
     {
         public readonly Dictionary<string, Dictionary<string, string>> Texts = [];
         public string Code = "en";
+        public string? StartCode;
     }
 }
