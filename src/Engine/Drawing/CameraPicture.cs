@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>All quads that a camera shows, in draw calls as long as they can be.</summary>
+/// <summary>All quads that a camera shows, batched into as few draw calls as possible.</summary>
 internal sealed class CameraPicture
 {
     private Vertex[] corners = new Vertex[1024];
@@ -27,8 +27,8 @@ internal sealed class CameraPicture
     public bool Shows(StageEntry thing) => (thing.LayerBit & seenMask) != 0
         && thing.Low.X <= covered.Right && thing.Low.Y <= covered.Top && thing.High.X >= covered.X && thing.High.Y >= covered.Y;
 
-    /// <summary>Puts the picture together again if anything changed or the camera left what it holds.</summary>
-    /// <param name="height">Pixels from bottom to top, when resting things may be drawn from kept pictures; else 0.</param>
+    /// <summary>Rebuilds the batches if anything changed or the camera left the covered area.</summary>
+    /// <param name="height">The target's height in pixels when static objects may be drawn from cached layers; else 0.</param>
     public void Compose(DrawOrder.Enumerator things, int version, Camera camera, Device device, int height)
     {
         var view = camera.View;
@@ -36,11 +36,11 @@ internal sealed class CameraPicture
         var sharpness = height == 0 ? AtlasPages.SharpnessOfScreen : AtlasPages.SharpnessFor(height / view.Height);
         if (version == seenVersion && camera.LayerMask == seenMask && level == seenLevel && sharpness == Sharpness && Covers(view))
             return;
-        // Kept layers were painted from the smaller pages.
+        // The cached layers were rendered from the smaller pages.
         if (sharpness > Sharpness)
             Kept.ForgetAll();
         (seenVersion, seenMask, seenLevel, Sharpness) = (version, camera.LayerMask, level, sharpness);
-        // A margin, so that a camera on the move needs no new picture each frame.
+        // A margin, so that a moving camera needn't rebuild its batches each frame.
         covered = new Rect(view.X - view.Width / 32, view.Y - view.Height / 32, view.Width * 17 / 16, view.Height * 17 / 16);
         cornerCount = batchCount = 0;
         // All pages are asked for before the first is waited for, so that they are read side by side.

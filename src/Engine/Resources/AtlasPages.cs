@@ -8,7 +8,7 @@ internal sealed class AtlasPages(ContentLibrary library)
         public readonly Dictionary<ContentLibrary, AtlasPages> Known = [];
     }
 
-    // Pages outside the view stay loaded up to this many bytes in all, so that looking to and fro reads nothing again.
+    // Pages outside the view stay loaded up to this many bytes in all, so that scrolling back reloads nothing.
     private const int Budget = 32_000_000;
 
     private const float FullPixelsPerUnit = 256;
@@ -58,7 +58,7 @@ internal sealed class AtlasPages(ContentLibrary library)
         return Engine.Texture.FromPremultiplied(name, width, height, cut);
     }
 
-    /// <summary>Reads beside the game what takes long. Pictures are read once something shows them.</summary>
+    /// <summary>Does the slow work in the background. Images are loaded on first use.</summary>
     public Task? Prepare(Type kind, string name) => kind == typeof(Sound) ? Task.Run(() => library.Sound(name)!.Samples) : null;
 
     private Texture Page(string name)

@@ -4,14 +4,14 @@ using SkiaSharp;
 
 namespace Zuvivi.Engine;
 
-/// <summary>A picture's pixels, colours multiplied by alpha. They are large: whoever has used them lets go of them at once.</summary>
+/// <summary>An image's premultiplied pixels. They are large: dispose them right after use.</summary>
 /// <param name="levels">How many mipmap levels it has room for, the picture itself included.</param>
 internal sealed unsafe class Pixels(int width, int height, int levels = 1) : IDisposable
 {
-    /// <summary>Further levels would mix neighbours on a page.</summary>
+    /// <summary>Smaller mip levels would bleed between neighbours in the atlas.</summary>
     public const int MipLevels = 4;
 
-    // Memory of the system itself: what is freed goes back at once, where a heap would keep it for each thread that reads.
+    // Memory straight from the system, which gets it back at once; a heap would keep it for each reading thread.
     private readonly MemoryMappedViewAccessor memory = MakeRoom(BytesOf(width, height, levels));
 
     public int Width => width;

@@ -27,7 +27,7 @@ public sealed class Sound
 
     internal int Frames { get; }
 
-    /// <summary>The samples if they are in memory; until someone listens they stay in their file.</summary>
+    /// <summary>The samples if they are in memory; they are loaded on first audible playback.</summary>
     internal short[]? SamplesIfRead => kept ?? (samples.TryGetTarget(out var held) ? held : null);
 
     internal short[] Samples
@@ -45,7 +45,7 @@ public sealed class Sound
         }
     }
 
-    /// <param name="samples">Left and right in turn when there are two channels.</param>
+    /// <param name="samples">Interleaved when there are two channels.</param>
     public static Sound FromSamples(string name, int rate, int channels, short[] samples)
     {
         var made = new Sound(name, rate, channels, samples.Length / channels, () => samples);

@@ -6,8 +6,8 @@ using System.Reflection.Metadata.Ecma335;
 namespace Zuvivi.Engine;
 
 /// <summary>
-/// The components that templates can name: every class of them in the program's own assemblies, by its simple name.
-/// Data reaches no other type.
+/// The components that templates can name: every component class in the program's own assemblies, by its simple name. Templates can
+/// reach no other type.
 /// </summary>
 internal static class ComponentTypes
 {
@@ -18,7 +18,7 @@ internal static class ComponentTypes
     {
         if (found.TryGetValue(name, out var type))
             return type;
-        // Asked anew each time: an assembly may have come since.
+        // Not cached: an assembly may have been loaded since.
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
             foreach (int token in tokens.GetOrAdd(assembly, ReadTokens)[name])
                 if (assembly.ManifestModule.ResolveType(token) is { IsAbstract: false, ContainsGenericParameters: false } named && named.IsSubclassOf(typeof(Component)))
