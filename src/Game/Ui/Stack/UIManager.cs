@@ -74,8 +74,7 @@ public sealed partial class UIManager : Singleton<UIManager>
     {
         CycleAll();
         currentScene_tipActionQueue.Clear();
-        if (UIPoolManager.IsInstantiated)
-            UIPoolManager.Instance?.UnloadIdleTemplates();
+        UIPoolManager.Instance?.UnloadIdleTemplates();
     }
 
     internal sealed class State
