@@ -82,6 +82,7 @@ internal static class PanelRounds
             for (int opening = 1; opening <= times; opening++)
             {
                 QuietCamp.OnArrival();
+                PutOffSaves();
                 var frame = Enumerable.Range(0, FramesOfAnOpening).Select(number => FrameCost.Of(() =>
                 {
                     if (number == 0)
@@ -98,6 +99,14 @@ internal static class PanelRounds
                     GoHome();
             }
         return slowest;
+    }
+
+    // Periodic saves and uploads have a promise of their own.
+    private static void PutOffSaves()
+    {
+        var home = Game.CurrentLevel!;
+        home.autoSaveElapsed = 0;
+        home.autoServerTime.ResetTo(RemoteConfig.Instance.FirestoreSaveInterval);
     }
 
     private static void GoHome()
