@@ -118,6 +118,29 @@ public class PanelStackTests : GameTest
         Assert.That(roots, Is.EqualTo(layers.Select(layer => $"PanelRoot_{layer}")));
     }
 
+    [Test]
+    public void OnlyThePanelsClosedLastAreKept()
+    {
+        var often = OpenAndClose("A");
+        var others = new List<PopupUIBase>();
+        for (int i = 0; i < 30; i++)
+        {
+            TestPanel.Make($"Other{i}", static _ => { });
+            others.Add(OpenAndClose($"Other{i}"));
+            Assert.That(OpenAndClose("A"), Is.SameAs(often));
+        }
+        Assert.That((others[0].Exists(), others[^1].Exists()), Is.EqualTo((false, true)));
+        Assert.That(OpenAndClose("Other0").Exists());
+
+        PopupUIBase OpenAndClose(string name)
+        {
+            var panel = Open(name)!;
+            manager.CloseUIPanel(panel);
+            Run(1);
+            return panel;
+        }
+    }
+
     [TestCase(UICycleType.Cycle, true, true)]
     [TestCase(UICycleType.Eternal, true, false)]
     [TestCase(UICycleType.Destory, false, false)]
