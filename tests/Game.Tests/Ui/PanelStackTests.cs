@@ -36,6 +36,18 @@ public class PanelStackTests : GameTest
     }
 
     [Test]
+    public void AHiddenPanelComesBackAlsoWhenTheOneThatClosesDidNotHideIt()
+    {
+        var a = Open("A")!;
+        manager.CloseUIPanel(Open("B"));
+        Run(0.3f);
+        var c = Open("C")!;
+        manager.CloseUIPanel(c, showLastUI: false);
+        Run(1);
+        Assert.That((a.isShowUI, a.Object.Active), Is.EqualTo((true, true)));
+    }
+
+    [Test]
     public void ThePanelBelowComesBackWhenTheUpperOneIsGone()
     {
         var a = Open("A")!;

@@ -145,7 +145,8 @@ public sealed partial class UIManager
         PlayPageFlip(1);
         if (!HasUIInStack)
             ProgressCallBack();
-        else if (showLastUI)
+        // A panel that was hidden by another than this one has nobody else who would show it again.
+        else if (showLastUI || !isShowingPanel && uiList.First!.Value is { isShowUI: false })
             yield return ShowStackFirstUI(panel.HideTweenTime);
     }
 
