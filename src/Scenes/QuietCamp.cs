@@ -20,7 +20,6 @@ internal static class QuietCamp
         var waiting = Session.Of<UIManager.State>();
         waiting.HomeTips.Clear();
         waiting.SceneTips.Clear();
-        Toast.Hide();
         UIManager.Instance?.CycleAll(isUseTween: false);
     }
 }
