@@ -18,9 +18,9 @@ internal static unsafe class NativeHeap
         var mallopt = (delegate* unmanaged<int, int, int>)Find("mallopt");
         if (mallopt is null)
             return;
-        mallopt(MmapThreshold, 256 * 1024);
+        mallopt(MmapThreshold, 96 * 1024);
         // A software renderer frees its draw lists several times a frame; returning them each time would cost page faults.
-        mallopt(TrimThreshold, 8 * 1024 * 1024);
+        mallopt(TrimThreshold, 4 * 1024 * 1024);
         mallopt(ArenaMax, 2);
     }
 

@@ -27,7 +27,9 @@ internal static class QuestShipScenes
     [Scene("ship-classic")]
     public static void Classic()
     {
-        Sail(done: 3, isVip: false).quest.activeQuestInfo!.collectedItemCount = 5;
+        var quests = Sail(done: 3, isVip: false);
+        // Half done: the ship would pay a finished quest at once.
+        quests.quest.activeQuestInfo!.collectedItemCount = quests.GetRequestItemCount() / 2;
         Modal_DailyQuest.Show();
     }
 

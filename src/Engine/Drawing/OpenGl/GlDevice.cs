@@ -13,7 +13,7 @@ internal sealed unsafe class GlDevice : Device
     }
 
     // A software renderer keeps some 30 KB for each draw call until it has run, and a full camp takes a thousand calls.
-    private const int MostQueuedSoftwareCalls = 100;
+    private const int MostQueuedSoftwareCalls = 64;
 
     private readonly Gl gl;
     private readonly Action present;
