@@ -16,12 +16,14 @@ internal static class PanelRounds
     // The working set moves by this much between two readings of the same state.
     private const double Noise = 8;
 
-    // These leave things on the board or the screen, make a purchase, or need a new camp's fog or free cells.
+    // These leave things on the board or the screen, pay or buy something on a panel that another scene opens too, or need
+    // a new camp's fog or free cells.
     private static readonly string[] skipped =
     [
-        "camp", "chest-button", "choice-chest", "choice-chest-picked", "choice-chest-picking", "event-double-drawn", "event-mini-ladder",
-        "friend-invitation-bar", "glass-case", "glass-case-bought", "intro-comic", "legendary-showcase", "level-won", "portraits", "premium-islands",
-        "reward-ball", "season-buildings", "season-fog", "season-fog-last", "season-reward-items", "ship-moored", "shop-hud", "tip", "visit-card",
+        "calendar-reward-ball", "camp", "chest-button", "choice-chest", "choice-chest-picked", "choice-chest-picking", "event-double-drawn",
+        "event-mini-ladder", "friend-invitation-bar", "glass-case", "glass-case-bought", "intro-comic", "legendary-showcase", "level-won", "portraits",
+        "premium-islands", "reward-ball", "season-buildings", "season-fog", "season-fog-last", "season-reward-items", "ship-moored", "shop-hud", "tip",
+        "visit-card",
     ];
 
     public static void Run(string folder)
