@@ -28,7 +28,8 @@ internal static class CalendarScenes
     public static void MonthWithRewardBall()
     {
         Month();
-        GameRewardHelper.AddOrbFromGiftReward([new GiftReward("Dreamflower_4", 3)], GameRewardHelper.Tip_Gift, giveInCurrentLevel: true);
+        if (!RewardCollectionManager.Instance.panelIsShowing)
+            GameRewardHelper.AddOrbFromGiftReward([new GiftReward("Dreamflower_4", 3)], GameRewardHelper.Tip_Gift, giveInCurrentLevel: true);
     }
 
     [Scene("calendar-thirty-days")]
