@@ -63,6 +63,22 @@ public sealed class IslandTests : SavedGameTest
         Assert.That(fruit.IsInASellableState(false), Is.True);
     }
 
+    [TestCase("Mushroom_1", false)]
+    [TestCase("Mushroom_4", false)]
+    [TestCase("Bush_1", true)]
+    public void WhatWakesAPairOnImmuneLandCannotBeSold(string kind, bool isSellable)
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Run($"level Level_3_4; wait 2; close; wait 1; close; place {kind}; wait 2");
+        var item = DrawnObject.GetDefObject(kind)!.Find(static item => item is { Dead: false, Idle: true })!;
+        Assert.That(item.IsInASellableState(false), Is.EqualTo(isSellable));
+
+        Board.Instance!.DeadCells.ToList().ForEach(static cell => cell.TryInfiniteHeal());
+        game.Run("wait 2");
+
+        Assert.That(item.IsInASellableState(false), Is.True);
+    }
+
     [Test]
     public void TheTipBookExplainsTheGuardian()
     {
