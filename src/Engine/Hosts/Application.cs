@@ -1,11 +1,12 @@
 namespace Zuvivi.Engine;
 
-/// <summary>What the game asks of the program around it.</summary>
+/// <summary>Services of the host program: quitting, focus, links and dialogs.</summary>
 public static class Application
 {
     private sealed class State
     {
         public int FrameRate = 60;
+        public bool IsLoading;
         public bool Quits;
         public bool HasFocus = true;
         public Func<bool>? MayQuit;
@@ -28,6 +29,13 @@ public static class Application
         set => My.FrameRate = Math.Clamp(value, 1, 240);
     }
 
+    /// <summary>While the game works through its loading steps, one a frame, a window doesn't wait between frames and draws only some.</summary>
+    public static bool IsLoading
+    {
+        get => My.IsLoading;
+        set => My.IsLoading = value;
+    }
+
     /// <summary>False while the player works in another window.</summary>
     public static bool HasFocus
     {
@@ -38,7 +46,7 @@ public static class Application
     /// <summary>True once the game wants to end.</summary>
     public static bool IsQuitting => My.Quits;
 
-    /// <summary>Code of the language that the computer speaks with the player, as "de" or "pt-BR".</summary>
+    /// <summary>The system's language code, such as "de" or "pt-BR".</summary>
     public static string Language
     {
         get => My.Language;
@@ -55,7 +63,7 @@ public static class Application
         }
     }
 
-    /// <summary>Ends the program after this frame; everyone is told first, so that progress is saved.</summary>
+    /// <summary>Ends the program after this frame; components are notified first, so that progress is saved.</summary>
     public static void Quit() => My.Quits = true;
 
     /// <summary>Asked when the player closes the window; false keeps the game running.</summary>

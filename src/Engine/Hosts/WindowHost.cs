@@ -10,25 +10,24 @@ namespace Zuvivi.Engine;
 /// </summary>
 public sealed unsafe class WindowHost : IDisposable
 {
-    // Timers count seconds, so the game goes on at its speed; what counts frames is only motion to look at.
+    // Timers count seconds, so the game keeps its speed; only visual motion counts frames.
     private const int MinimizedRate = 20;
-    private const int FramesBeforeTidying = 60;
 
     private readonly StallWatch stalls = new();
     private readonly SdlWindow window;
     private readonly List<PosixSignalRegistration> signals = [];
     private readonly DrawingPace pace = new();
+    private readonly MemoryTidier tidier = new();
     private GCHandle self;
     private volatile bool endAsked;
     private bool isFocused = true;
     private bool isInFrame;
     private ulong lastFrame;
-    private int framesUntilTidy;
 
     /// <exception cref="HostFailure">There is no screen or no OpenGL 3.3.</exception>
     public WindowHost(HostOptions options)
     {
-        // Before the window: whoever sees it may tell the game to end.
+        // Before the window opens: from then on a quit signal may arrive.
         foreach (var signal in (PosixSignal[])[PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP])
             signals.Add(PosixSignalRegistration.Create(signal, context =>
             {
@@ -43,11 +42,10 @@ public sealed unsafe class WindowHost : IDisposable
         SDL_AddEventWatch(&Watch, GCHandle.ToIntPtr(self));
     }
 
-    /// <summary>Runs frames until the game or the player ends it. Everyone is told before it does.</summary>
-    /// <param name="begin">Sets the game up, once the window stands.</param>
+    /// <summary>Runs frames until the game or the player ends it. Components are notified before it returns.</summary>
+    /// <param name="begin">Sets the game up once the window is open.</param>
     public void Run(Action begin)
     {
-        World.Current.SceneLoaded += _ => framesUntilTidy = FramesBeforeTidying;
         begin();
         try
         {
@@ -55,7 +53,7 @@ public sealed unsafe class WindowHost : IDisposable
         }
         finally
         {
-            // Also when something broke: what the player did is saved then.
+            // Also after an exception, so that progress is saved.
             World.Current.TellQuit();
         }
     }
@@ -77,7 +75,7 @@ public sealed unsafe class WindowHost : IDisposable
             Frame();
 
             ulong step = 1_000_000_000UL / (ulong)(window.IsMinimized ? MinimizedRate : rate), now = SDL_GetTicksNS();
-            due += step;
+            due = Application.IsLoading ? now : due + step;
             // The precise wait spins at its end, which is only worth it for a picture.
             if (due > now && Stage.SkipsDrawing)
                 SDL_DelayNS(due - now);
@@ -88,7 +86,7 @@ public sealed unsafe class WindowHost : IDisposable
         }
     }
 
-    /// <summary>Tells the player something where there is no game to say it.</summary>
+    /// <summary>Shows a system message box, for when the game's own UI isn't available.</summary>
     public static void ShowMessage(string text) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, "Zuvivi Camp", text, null);
 
@@ -112,17 +110,11 @@ public sealed unsafe class WindowHost : IDisposable
         lastFrame = now;
         if (stalls.HasStalled(seconds))
             World.Current.TellPause(false);
-        Stage.SkipsDrawing = !pace.Draws(seconds, window.IsMinimized, isFocused);
+        Stage.SkipsDrawing = !pace.Draws(seconds, window.IsMinimized, isFocused, Application.IsLoading);
         World.Current.RunFrame((float)seconds);
         window.FollowText();
         if (!Stage.SkipsDrawing)
             window.Device.Present();
-        // Loading and resizing leave decoded pictures behind that would lie about for minutes.
-        if (framesUntilTidy > 0 && --framesUntilTidy == 0)
-        {
-            GC.Collect(2, GCCollectionMode.Aggressive);
-            NativeHeap.Trim();
-        }
         isInFrame = false;
     }
 
@@ -146,7 +138,7 @@ public sealed unsafe class WindowHost : IDisposable
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
                     window.TakeSize();
-                    framesUntilTidy = FramesBeforeTidying;
+                    tidier.NoteResize();
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                     Focus(true);

@@ -6,8 +6,8 @@ using System.Xml.Linq;
 namespace Zuvivi.Engine;
 
 /// <summary>
-/// What one source of content holds, by names without endings. It keeps what never changes once it is read, so that
-/// several games can share it; any thread may ask.
+/// The contents of one content source, by names without extensions. It caches immutable data so that sessions can share it, and is
+/// thread-safe.
 /// </summary>
 public sealed class ContentLibrary
 {
@@ -17,6 +17,7 @@ public sealed class ContentLibrary
     private readonly Dictionary<string, string> texts = new(StringComparer.Ordinal);
     private readonly ConcurrentDictionary<string, Lazy<object>> read = new(StringComparer.Ordinal);
     private readonly ConcurrentDictionary<string, (int Width, int Height)> sizes = new(StringComparer.Ordinal);
+    private readonly ConcurrentDictionary<string, WeakReference<XElement>> templates = new(StringComparer.Ordinal);
     private readonly Lazy<PictureIndex> pictures;
     private readonly Lazy<Dictionary<string, string>> materials;
 
@@ -36,7 +37,7 @@ public sealed class ContentLibrary
             .DistinctBy(line => line.Split(' ')[0]).ToDictionary(line => line.Split(' ')[0], StringComparer.Ordinal));
     }
 
-    /// <summary>Opens a pack of content; none when it isn't there or is damaged.</summary>
+    /// <summary>Opens a pack of content; null when it isn't there or is damaged.</summary>
     public static ContentLibrary? Open(string path)
     {
         try
@@ -69,11 +70,18 @@ public sealed class ContentLibrary
         texts.TryGetValue(name, out var file) ? Once(file, file => new TextFile(Path.GetFileNameWithoutExtension(file), source.Read(file)!.Value)) : null;
 
     /// <summary>A template's text as a tree with line numbers. One that can't be read throws an XmlException.</summary>
-    internal XElement? Template(string name) => Once(name + TemplateEnding, file =>
+    /// <remarks>A game builds each template once, so the tree is only kept until the next garbage collection.</remarks>
+    internal XElement? Template(string name)
     {
-        using var reader = XmlReader.Create(new MemoryStream(source.Read(file)!.Value.ToArray()), new XmlReaderSettings { IgnoreComments = true });
-        return XDocument.Load(reader, LoadOptions.SetLineInfo).Root!;
-    });
+        if (templates.TryGetValue(name, out var known) && known.TryGetTarget(out var tree))
+            return tree;
+        if (source.Read(name + TemplateEnding) is not { } bytes)
+            return null;
+        using var reader = XmlReader.Create(new MemoryStream(bytes.ToArray()), new XmlReaderSettings { IgnoreComments = true });
+        tree = XDocument.Load(reader, LoadOptions.SetLineInfo).Root!;
+        templates[name] = new(tree);
+        return tree;
+    }
 
     /// <summary>A new material as the file "materials.txt" describes it: name, shader, then parameters as _Hue=180.</summary>
     internal Material Material(string name)
@@ -92,8 +100,8 @@ public sealed class ContentLibrary
     internal (int Width, int Height) PictureSize(string name) => sizes.GetOrAdd(name, name => PixelReader.ReadSize(
         (source.ReadHead(name + PictureEnding, 24) ?? throw NoPicture(name)).Head.Span));
 
-    /// <summary>A picture's pixels. They are large and go to the graphics card, so nobody keeps them.</summary>
-    internal Pixels Picture(string name) => PixelReader.Read(PictureFile(name).Span);
+    /// <summary>An image's pixels. They are large and go to the GPU, so they aren't cached.</summary>
+    internal Pixels Picture(string name, int levels = 1) => PixelReader.Read(PictureFile(name).Span, levels);
 
     internal bool HasPicture(string name) => source.Has(name + PictureEnding);
 

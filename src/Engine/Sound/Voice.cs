@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>One sounding of a clip. The game sets its wishes, the mixer's thread moves it on; neither waits for the other.</summary>
+/// <summary>One playback of a clip. The game sets its parameters and the mixer's thread advances it, without locks.</summary>
 internal sealed class Voice(Sound clip, bool repeats, double delay)
 {
     private double place = -delay * clip.Rate;
@@ -28,6 +28,9 @@ internal sealed class Voice(Sound clip, bool repeats, double delay)
         set => repeats = value;
     }
 
+    /// <summary>The clip's samples, which the voice keeps in memory.</summary>
+    public short[]? Samples { get; set; } = clip.SamplesIfRead;
+
     public bool IsOver => isOver || isStopped;
 
     /// <summary>Seconds since the begin of the clip, negative while it waits.</summary>
@@ -35,18 +38,18 @@ internal sealed class Voice(Sound clip, bool repeats, double delay)
 
     public void Stop() => isStopped = true;
 
-    /// <summary>Adds its part to what is heard, left and right in turn. False once it is over.</summary>
+    /// <summary>Adds its interleaved stereo samples to the output. False once it has ended.</summary>
     public bool Mix(Span<float> output, int rate)
     {
         int count = output.Length / 2;
-        // Volumes glide, so that nothing ever clicks; the last glide leads to silence. A start is as the clip has it.
+        // Volume changes are ramped to avoid clicks, as is the stop. The start isn't ramped.
         float wanted = isPaused || isStopped ? 0 : volume;
         if (heard < 0)
             heard = wanted;
         if (wanted == 0 && heard == 0)
             return isStopped ? !(isOver = true) : isPaused || Skip(count / (double)rate);
 
-        var samples = clip.Samples;
+        var samples = Samples ??= clip.Samples;
         int length = clip.Frames;
         double at = place, step = (double)clip.Rate / rate;
         float loudness = heard / 32768, glide = (wanted - heard) / 32768 / count;
@@ -78,7 +81,7 @@ internal sealed class Voice(Sound clip, bool repeats, double delay)
         return Arrive(at);
     }
 
-    /// <summary>Lets time pass unheard. False once it is over.</summary>
+    /// <summary>Advances without mixing. False once it has ended.</summary>
     public bool Skip(double seconds)
     {
         if (isStopped)

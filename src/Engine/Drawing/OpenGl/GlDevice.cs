@@ -12,6 +12,9 @@ internal sealed unsafe class GlDevice : Device
         public bool NeedsSmall;
     }
 
+    // A software renderer keeps some 30 KB for each draw call until it has run, and a full camp takes a thousand calls.
+    private const int MostQueuedSoftwareCalls = 100;
+
     private readonly Gl gl;
     private readonly Action present;
     private readonly Dictionary<int, GlTexture> textures = [];
@@ -19,6 +22,8 @@ internal sealed unsafe class GlDevice : Device
     private readonly GlProgram?[] programs = new GlProgram?[Enum.GetValues<ShaderKind>().Length * 2];
     private readonly uint indices;
     private readonly uint smallFilter;
+    private readonly bool isSoftware;
+    private int queuedCalls;
     private int indexedQuads;
     private int targetWidth, targetHeight;
     private bool drawsToTexture;
@@ -37,9 +42,10 @@ internal sealed unsafe class GlDevice : Device
         gl.BlendFunc(Gl.One, Gl.OneMinusSourceAlpha);
         gl.PixelStorei(Gl.UnpackAlignment, 1);
         gl.PixelStorei(Gl.PackAlignment, 1);
-        // Without a graphics card each look into a second level costs a fifth of the frame.
-        smallFilter = Description.Contains("llvmpipe") || Description.Contains("softpipe") ? Gl.LinearMipmapNearest : Gl.LinearMipmapLinear;
-        // Whoever can't read this one can't draw anything.
+        isSoftware = Description.Contains("llvmpipe") || Description.Contains("softpipe");
+        // With software rendering, sampling a second mip level costs a fifth of the frame.
+        smallFilter = isSoftware ? Gl.LinearMipmapNearest : Gl.LinearMipmapLinear;
+        // A driver that can't compile this shader can't draw anything.
         programs[0] = new GlProgram(gl, ShaderKind.Plain, clips: false);
     }
 
@@ -58,11 +64,15 @@ internal sealed unsafe class GlDevice : Device
         gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, (int)Gl.Linear);
         gl.TexParameteri(Gl.Texture2D, Gl.WrapS, (int)Gl.ClampToEdge);
         gl.TexParameteri(Gl.Texture2D, Gl.WrapT, (int)Gl.ClampToEdge);
-        // Smaller levels would mix neighbours on a page. The bias keeps outlines crisp.
-        gl.TexParameteri(Gl.Texture2D, Gl.MaxLevel, small ? 3 : 0);
+        // The bias keeps outlines crisp.
+        gl.TexParameteri(Gl.Texture2D, Gl.MaxLevel, small ? Pixels.MipLevels - 1 : 0);
         if (small)
             gl.TexParameterf(Gl.Texture2D, Gl.LodBias, -0.4f);
-        gl.TexImage2D(Gl.Texture2D, 0, (int)Gl.Rgba8, width, height, 0, Gl.Rgba, Gl.UnsignedByte, null);
+        // Premultiplied white has the same value in all four channels.
+        if (use == TextureUse.White)
+            foreach (uint channel in (ReadOnlySpan<uint>)[Gl.SwizzleGreen, Gl.SwizzleBlue, Gl.SwizzleAlpha])
+                gl.TexParameteri(Gl.Texture2D, channel, (int)Gl.Red);
+        gl.TexImage2D(Gl.Texture2D, 0, (int)(use == TextureUse.White ? Gl.R8 : Gl.Rgba8), width, height, 0, Gl.Rgba, Gl.UnsignedByte, null);
         var texture = new GlTexture { Use = use };
         if (use == TextureUse.Target)
         {
@@ -78,6 +88,19 @@ internal sealed unsafe class GlDevice : Device
         }
         textures.Add((int)made, texture);
         return (int)made;
+    }
+
+    // Generating mipmaps here would hold up the frame on a software renderer.
+    public override int MakeTexture(Pixels pixels)
+    {
+        int made = MakeTexture(pixels.Width, pixels.Height, TextureUse.Shrinks);
+        gl.TexSubImage2D(Gl.Texture2D, 0, 0, 0, pixels.Width, pixels.Height, Gl.Rgba, Gl.UnsignedByte, (void*)pixels.StartOf(0));
+        for (int level = 1; level < pixels.Levels && Math.Max(pixels.Width, pixels.Height) >> level > 0; level++)
+        {
+            var (width, height) = pixels.SizeOf(level);
+            gl.TexImage2D(Gl.Texture2D, level, (int)Gl.Rgba8, width, height, 0, Gl.Rgba, Gl.UnsignedByte, (void*)pixels.StartOf(level));
+        }
+        return made;
     }
 
     public override void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> premultiplied)
@@ -123,7 +146,7 @@ internal sealed unsafe class GlDevice : Device
         return (int)array;
     }
 
-    // One upload that replaces the whole buffer, sized to the data: writing into one still in use would wait.
+    // Replace the whole buffer in one upload: writing into one that is still in use would stall.
     public override void FillBuffer(int buffer, ReadOnlySpan<Vertex> corners)
     {
         IndexQuads(corners.Length / 4);
@@ -164,7 +187,7 @@ internal sealed unsafe class GlDevice : Device
         var clip = ClipOf(state);
         int index = (int)state.Material.Shader * 2 + (clip.IsNone ? 0 : 1);
         var program = programs[index] ??= Compile(state.Material.Shader, !clip.IsNone);
-        // Textures keep their top row first, so what is drawn into one stands upside down.
+        // Textures store their top row first, so rendering into one is flipped vertically.
         float up = drawsToTexture ? -1 : 1;
         var scale = new Vector2(2 / view.Width, 2 / view.Height * up);
         program.Use(new Vector4(scale, -view.Center.X * scale.X, -view.Center.Y * scale.Y), clip.Area, new Vector4(targetWidth, targetHeight, view.Height / targetHeight, drawsToTexture ? -1 : 1), pass);
@@ -177,6 +200,10 @@ internal sealed unsafe class GlDevice : Device
         }
         BindArray((uint)buffer);
         gl.DrawElements(Gl.Triangles, quads * 6, Gl.UnsignedInt, (void*)(firstQuad * 6L * sizeof(uint)));
+        if (!isSoftware || ++queuedCalls < MostQueuedSoftwareCalls)
+            return;
+        queuedCalls = 0;
+        Wait();
     }
 
     public override void ReadBack(int width, int height, Span<byte> rgba)
@@ -214,7 +241,7 @@ internal sealed unsafe class GlDevice : Device
         base.Dispose();
     }
 
-    // A driver that stumbles over one effect still shows the picture.
+    // If one effect's shader fails to compile, the picture is still shown.
     private GlProgram Compile(ShaderKind kind, bool clips)
     {
         try

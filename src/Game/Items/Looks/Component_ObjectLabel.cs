@@ -80,7 +80,7 @@ public class Component_ObjectLabel : Component
 
     protected override void OnDisabled() => Labels.Remove(this);
 
-    // The orbs of a chain reaction land side by side, and one "Chain bonus!" speaks for them all.
+    // The orbs of a chain reaction land side by side, and one "Chain bonus!" label serves them all.
     protected override void OnLateFrame()
     {
         if (letters.OrNone() is { } own && own.Enabled == OverlapsOlderLabel(own))

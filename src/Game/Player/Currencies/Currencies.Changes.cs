@@ -54,7 +54,7 @@ public static partial class Currencies
             }
             else
             {
-                // Energy that doesn't fit is lost: it has no form in which it could lie about.
+                // Energy over the limit is lost: there is no item for the remainder.
                 overflow = currency == CurrencyID.Energy ? 0 : total - cap;
                 total = cap;
             }
@@ -159,7 +159,7 @@ public static partial class Currencies
         UpdateShopBanners();
     }
 
-    // The amount stands already; whoever hears of it can't undo it by failing.
+    // The amount is changed already; a listener's exception can't undo that.
     private static void Announce(CurrencyID currency, int delta, string? reason, string failure)
     {
         try

@@ -11,7 +11,7 @@ public sealed partial class UIManager
     {
         if (!panel.Exists() || panel._templateName.Length == 0)
             return 0;
-        // Closed twice, it would go again after it was opened anew.
+        // Closing it twice would close it again after it was reopened.
         if (!Take(panel) && !panel.isShowUI)
             return panel.HideTweenTime;
         StartRoutine(Routine_HideUICB(panel, showLastUI));
@@ -49,7 +49,7 @@ public sealed partial class UIManager
     }
 
     /// <summary>Closes everything at once.</summary>
-    /// <param name="progressCB">Goes on with what waits for the last panel to close.</param>
+    /// <param name="progressCB">Runs the callbacks that wait for the last panel to close.</param>
     /// <returns>Seconds until all are gone.</returns>
     public float CloseAllUI(bool progressCB, bool isUseTween = true)
     {
@@ -103,7 +103,7 @@ public sealed partial class UIManager
         return longest;
     }
 
-    /// <summary>Keeps a closed panel, or destroys it, as it wishes.</summary>
+    /// <summary>Caches or destroys a closed panel, according to its cycle type.</summary>
     public void CycleSceneObject(PopupUIBase? panel)
     {
         if (!panel.Exists() || !panel.Object.Exists())
@@ -122,8 +122,21 @@ public sealed partial class UIManager
             return;
         if (!panelDict.TryGetValue(path, out var kept))
             panelDict[path] = kept = [];
-        if (!kept.Contains(panelGO))
-            kept.Add(panelGO);
+        if (kept.Contains(panelGO))
+            return;
+        kept.Add(panelGO);
+        My.KeptInOrder.Add((path, panelGO));
+        if (My.KeptInOrder.Count > MostKeptPanels)
+            DestroyOldestKept();
+    }
+
+    private static void DestroyOldestKept()
+    {
+        var (path, panel) = My.KeptInOrder[0];
+        My.KeptInOrder.RemoveAt(0);
+        // Its owner may have put it on the stack again without asking for it by its template.
+        if (panelDict.TryGetValue(path, out var kept) && kept.Remove(panel) && panel.Exists() && !panel.Active && !uiList.Any(open => open.Object == panel))
+            panel.Destroy();
     }
 
     private IEnumerator Routine_HideUICB(PopupUIBase panel, bool showLastUI)
@@ -132,7 +145,8 @@ public sealed partial class UIManager
         PlayPageFlip(1);
         if (!HasUIInStack)
             ProgressCallBack();
-        else if (showLastUI)
+        // A panel that was hidden by another than this one has nobody else who would show it again.
+        else if (showLastUI || !isShowingPanel && uiList.First!.Value is { isShowUI: false })
             yield return ShowStackFirstUI(panel.HideTweenTime);
     }
 
@@ -164,7 +178,7 @@ public sealed partial class UIManager
         return first;
     }
 
-    // A panel that was only waiting at the bottom has nobody left who would show it.
+    // A panel that was only waiting at the bottom of the stack would never be shown.
     private static bool Take(PopupUIBase panel)
     {
         bool wasOpen = uiList.Remove(panel);

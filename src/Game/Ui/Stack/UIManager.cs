@@ -8,6 +8,9 @@ public sealed partial class UIManager : Singleton<UIManager>
 {
     private const string RootTemplate = "CommonUIRoot";
 
+    // All closed panels together would take more memory than the fullest camp.
+    private const int MostKeptPanels = 16;
+
     private static readonly string[] rootNames =
     [
         "PanelRoot_Background", "PanelRoot_Normal", "PanelRoot_Popup", "PanelRoot_PopupNear", "PanelRoot_Tip", "PanelRoot_PopupFront", "PanelRoot_MostTop",
@@ -29,7 +32,7 @@ public sealed partial class UIManager : Singleton<UIManager>
     /// <summary>Other features leave something here to be done once at home.</summary>
     public static Action? returnHomeCallBack { get => My.ReturnHome; set => My.ReturnHome = value; }
 
-    /// <summary>Makes sure that the interface's root stands, with its camera and layers. It outlives scene changes.</summary>
+    /// <summary>Creates the UI's root with its camera and layers if it is missing. It outlives scene changes.</summary>
     public static UIManager? Create() => Instance ?? Resources.Load<SceneObject>(RootTemplate)?.Copy().Get<UIManager>();
 
     /// <summary>The root of the tutorial layer. It is made on first use, and outlives scene changes.</summary>
@@ -46,7 +49,7 @@ public sealed partial class UIManager : Singleton<UIManager>
         }
     }
 
-    /// <summary>What panels of a layer stand under.</summary>
+    /// <summary>The parent object of a layer's panels.</summary>
     public static SceneObject? GetUIParent(UILayer layer)
     {
         if (layer == UILayer.UITutor)
@@ -71,12 +74,14 @@ public sealed partial class UIManager : Singleton<UIManager>
     {
         CycleAll();
         currentScene_tipActionQueue.Clear();
+        UIPoolManager.Instance?.UnloadIdleTemplates();
     }
 
     internal sealed class State
     {
         public readonly LinkedList<PopupUIBase> Stack = new();
         public readonly Dictionary<string, List<SceneObject>> Kept = new(StringComparer.Ordinal);
+        public readonly List<(string Template, SceneObject Panel)> KeptInOrder = [];
         public readonly Queue<Action> HomeTips = new();
         public readonly Queue<Action> SceneTips = new();
         public SceneObject? TutorRoot;

@@ -7,12 +7,15 @@ public sealed class UIPoolManager : Singleton<UIPoolManager>
 {
     private readonly Dictionary<string, Queue<SceneObject>> gOPoollDict = new(StringComparer.Ordinal);
 
+    /// <summary>The templates that are loaded, and whether each was copied in the present scene.</summary>
+    private readonly Dictionary<string, bool> templatesInUse = new(StringComparer.Ordinal);
+
     public SceneObject? Spawn(string pathKey, SceneObject? parent, bool active = true) =>
         Spawn(pathKey, parent, Vector3.Zero, Quaternion.Identity, Vector3.One, null, active);
 
     /// <summary>A kept instance, or a new one.</summary>
     /// <param name="cb">Gets the instance before it is activated.</param>
-    /// <returns>None when there is no such template, which is reported.</returns>
+    /// <returns>Null when there is no such template, which is reported.</returns>
     public SceneObject? Spawn(string pathKey, SceneObject? parent, Vector3 localPos, Quaternion localRotation, Vector3 localScale, Action<SceneObject>? cb = null, bool active = true)
     {
         if (TakeKept(pathKey) is not { } kept)
@@ -29,6 +32,7 @@ public sealed class UIPoolManager : Singleton<UIPoolManager>
             Session.Log.Error("Cannot find UI template.pathKey:" + pathKey);
             return null;
         }
+        templatesInUse[pathKey] = true;
         // Rows and cards are seen by the camera that sees the panel.
         var made = template.Copy(parent, copy => copy.SetLayerOfTree(parent?.Layer ?? copy.Layer));
         SetUp(made, localPos, localRotation, localScale, cb, active);
@@ -64,7 +68,7 @@ public sealed class UIPoolManager : Singleton<UIPoolManager>
     /// <summary>Keeps an instance for later, unless enough of its template are kept.</summary>
     public void UnSpawn(string pathKey, SceneObject? gO, int maxCycleCount = 10)
     {
-        // Given back twice, it would come to have two users.
+        // Returning it twice would hand it to two users.
         if (!gO.Exists() || gOPoollDict.GetValueOrDefault(pathKey ?? "")?.Contains(gO) == true)
             return;
         gO.SetActive(false);
@@ -93,6 +97,21 @@ public sealed class UIPoolManager : Singleton<UIPoolManager>
             if (kept.Exists())
                 kept.Destroy();
         gOPoollDict.Clear();
+    }
+
+    /// <summary>At a scene change: unloads the templates that the last scene didn't copy.</summary>
+    public void UnloadIdleTemplates()
+    {
+        foreach (var (name, isInUse) in templatesInUse.ToArray())
+        {
+            if (isInUse)
+            {
+                templatesInUse[name] = false;
+                continue;
+            }
+            templatesInUse.Remove(name);
+            Resources.Unload<SceneObject>(name);
+        }
     }
 
     private SceneObject? TakeKept(string pathKey)
