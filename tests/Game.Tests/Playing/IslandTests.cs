@@ -2,7 +2,7 @@ using Zuvivi.Tests.App;
 
 namespace Zuvivi.Tests.Playing;
 
-/// <summary>The first levels and the last of each later chapter are played once. Pace and odds are measured by the benchmark "play-levels".</summary>
+/// <summary>The first levels and a few of each later chapter are played once. Pace and odds are measured by the benchmark "play-levels".</summary>
 public sealed class IslandTests : SavedGameTest
 {
     [TestCase("Level_1_1")]
@@ -15,7 +15,9 @@ public sealed class IslandTests : SavedGameTest
     [TestCase("Level_2_4")]
     [TestCase("Level_2_5")]
     [TestCase("Level_2_6")]
+    [TestCase("Level_3_6")]
     [TestCase("Level_3_10")]
+    [TestCase("Level_4_3")]
     [TestCase("Level_4_10")]
     [TestCase("Level_5_8")]
     [TestCase("Level_6_1")]
@@ -61,22 +63,6 @@ public sealed class IslandTests : SavedGameTest
             CloudDungeon.UnlockCloudDungeon(area);
 
         Assert.That(fruit.IsInASellableState(false), Is.True);
-    }
-
-    [TestCase("Mushroom_1", false)]
-    [TestCase("Mushroom_4", false)]
-    [TestCase("Bush_1", true)]
-    public void WhatWakesAPairOnImmuneLandCannotBeSold(string kind, bool isSellable)
-    {
-        using var game = new RunningGame(Folder).StartUp();
-        game.Run($"level Level_3_4; wait 2; close; wait 1; close; place {kind}; wait 2");
-        var item = DrawnObject.GetDefObject(kind)!.Find(static item => item is { Dead: false, Idle: true })!;
-        Assert.That(item.IsInASellableState(false), Is.EqualTo(isSellable));
-
-        Board.Instance!.DeadCells.ToList().ForEach(static cell => cell.TryInfiniteHeal());
-        game.Run("wait 2");
-
-        Assert.That(item.IsInASellableState(false), Is.True);
     }
 
     [Test]

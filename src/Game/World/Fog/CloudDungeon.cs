@@ -17,24 +17,10 @@ public static class CloudDungeon
     /// <summary>Whether a keyhole that is still locked asks for this kind of item, or for one that it merges into.</summary>
     public static bool IsKeyOrKeyPart(MatchObjectDefinition kind)
     {
-        var chain = MergeChainFrom(kind);
-        return Board.Instance?.AllCells.Exists(cell => cell is { IsLockedKeyhole: true, KeyObjectDefinition: { } key } && chain.Contains(key)) == true;
-    }
-
-    /// <summary>Whether a level may still need this kind of item: for a keyhole, or for a merge on dead land that ignores essence.</summary>
-    public static bool IsNeededToWin(MatchObjectDefinition kind)
-    {
-        var chain = MergeChainFrom(kind);
-        return IsKeyOrKeyPart(kind) || Board.Instance?.AllCells.Exists(cell => cell is { Dead: true, DeathComponent.IsImmune: true }
-            && cell.m_occupant.OrNone()?.Definition is { } sleeper && chain.Contains(sleeper)) == true;
-    }
-
-    private static HashSet<MatchObjectDefinition> MergeChainFrom(MatchObjectDefinition kind)
-    {
         var chain = new HashSet<MatchObjectDefinition>();
         for (var next = kind; next is not null && chain.Add(next);)
             next = MatchObjectDefinition.GetDefinition(next.MatchRecipe?.m_defaultOutput.m_outputTemplateName);
-        return chain;
+        return Board.Instance?.AllCells.Exists(cell => cell is { IsLockedKeyhole: true, KeyObjectDefinition: { } key } && chain.Contains(key)) == true;
     }
 
     public static Cell? FindKeyholeCellForFogId(FogGroupID fogId) =>
