@@ -13,7 +13,7 @@ internal sealed partial class SensiblePlayer
                     Press("Side/GoldPass");
                 break;
             case UIPanel_SeasonPuzzle:
-                PressEach("Collect");
+                Life.Count("puzzle pieces", PressEach("Collect"));
                 break;
             case UIPanel_MysteryBox when Life.IsFirstToday("mystery box"):
                 if (WatchesShow)
@@ -76,9 +76,7 @@ internal sealed partial class SensiblePlayer
         if (DrawnObject.GetAllDrawnObjects().Find(item => item is { Definition.TapBehavior.CustomTapName: nameof(Component_OnTapBehavior.CustomCall_LeafBuildTapped), InFog: false, leafConstructible: null }
             && item.Definition.leafActivityType != LeafActivityManager.Instance.CurActivityType && leftAlone.Add(item)) is not { } house)
             return false;
-        Tap(house);
-        Wait(0.5f);
-        if (Buttons(house.leafSellTip?.Object, "Card/Sell").Exists(Press))
+        if (PressOnCard(house, () => house.leafSellTip?.Object, "Card/Sell"))
             Life.Count("season buildings sold");
         return true;
     }
@@ -87,10 +85,17 @@ internal sealed partial class SensiblePlayer
     {
         if (DrawnObject.GetAllDrawnObjects().Find(item => item is { leafConstructible.needActivate: true, InFog: false } && leftAlone.Add(item)) is not { } house)
             return false;
-        Tap(house);
-        Wait(0.5f);
-        if (Buttons(house.leafConstructible?.buildingTip?.Object, "Card/Start").Exists(Press))
+        if (PressOnCard(house, () => house.leafConstructible?.buildingTip?.Object, "Card/Start"))
             Life.Count("season buildings");
         return true;
+    }
+
+    /// <summary>Clicks a building, and then a button on the card that shows while it is selected.</summary>
+    private bool PressOnCard(DrawnObject house, Func<SceneObject?> card, string button)
+    {
+        LookAt(house.Position3D);
+        Hand.Tap(house.DrawnCenter);
+        Wait(0.5f);
+        return Buttons(card(), button).Exists(Press);
     }
 }

@@ -7,6 +7,8 @@ internal sealed partial class SensiblePlayer
 
     private bool WatchesShow => !Life.IsThrifty && Life.Counts.GetValueOrDefault("shows") < ((Life.Day - 1) * 3 + Life.Visit + 1) * ShowsAVisit;
 
+    private static int DailyChests => DrawnObject.GetAllDrawnObjects().Count(static item => item.GetTemplateName.StartsWith("Chest_Daily_", StringComparison.Ordinal));
+
     private bool UseDailyPanel(PopupUIBase panel)
     {
         switch (panel)
@@ -16,7 +18,8 @@ internal sealed partial class SensiblePlayer
                 break;
             case UIPanel_DailyTask:
                 PressRepeatedly("Collect", 8);
-                Life.Count("task prizes", PressReadyCells());
+                if (PressReadyCells() > 0 && Life.IsFirstToday("task prize"))
+                    Life.Count("days with a task prize");
                 break;
             case Component_ModalVictoryChestRoom:
                 PressEach("Collect");
@@ -98,8 +101,10 @@ internal sealed partial class SensiblePlayer
     {
         if (DrawnObject.GetDefObject(QVDailyChestsManager.DailyChestTemplateName) is [{ InFog: false } plinth, ..])
         {
+            int chests = DailyChests;
             Tap(plinth);
             Settle(0.5f);
+            Life.Count("daily chests", Math.Max(0, DailyChests - chests));
         }
         if (DailyQuestManager.GetShip() is { } ship)
         {

@@ -49,11 +49,14 @@ internal sealed partial class SensiblePlayer
 
     private void VisitEvent()
     {
-        if (Hud.Object.GetAllBelow<EventHudIcon>().FirstOrDefault(static icon => icon.Object.Name == "Btn_Event") is not { } icon)
-            return;
-        wantsEvent = true;
-        Press(icon.Object);
-        wantsEvent = false;
+        // Where two events run, they take turns.
+        var icons = Buttons(Hud.Object, "Btn_Event");
+        for (int i = 0; i < icons.Count && Game.InAHomeArea; i++)
+        {
+            wantsEvent = true;
+            Press(icons[(i + Life.Day * 3 + Life.Visit) % icons.Count]);
+            wantsEvent = false;
+        }
         if (Game.InAHomeArea)
             return;
         Life.Meet("event " + Game.CurrentLevelID);
@@ -79,7 +82,7 @@ internal sealed partial class SensiblePlayer
                 Wait(1);
                 Depart($"Level{ChallengeActiveManager.Instance.GetCurrentActiveLevelFinishedCount() + 1}");
                 break;
-            case UIPanel_EventProgress when wantsEvent:
+            case UIPanel_EventProgress or UIPanel_HalloweenEventProgress when wantsEvent:
                 wantsEvent = false;
                 Depart("StartBtn");
                 break;
@@ -148,7 +151,7 @@ internal sealed partial class SensiblePlayer
             bool isTimed = row.IsChallenge || row.IsChallengeActiveLevel;
             Life.Count("_" + row.LevelID);
             var result = PlayLevel(isTimed || row.DisplayStars >= 3 ? Style.Hasty : Style.Thorough, 0);
-            Life.Count((row.IsChallenge ? "twins" : isTimed ? "ladder levels" : "levels") + (result.IsWon ? " won" : " lost"));
+            Life.Count((row.IsChallengeActiveLevel ? "ladder levels" : isTimed ? "twins" : "levels") + (result.IsWon ? " won" : " lost"));
             Trace($"{row.LevelID}: {result}");
             if (result.IsWon)
                 Life.Meet("won " + row.LevelID);

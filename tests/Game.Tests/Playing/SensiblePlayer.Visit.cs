@@ -59,7 +59,6 @@ internal sealed partial class SensiblePlayer(Month? month = null)
         var seen = new HashSet<SceneObject>();
         while (Game.InAHomeArea && Buttons(Hud.Object, ".*").Find(button => !Regex.IsMatch(PathOf(button), OtherButtons) && seen.Add(button)) is { } icon)
         {
-            Settle(0.1f);
             Life.Meet("button " + (icon.Name == "Icon" ? icon.Parent!.Name : icon.Name));
             Press(icon);
         }
