@@ -4,7 +4,10 @@ using static Zuvivi.Tests.Playing.SensiblePlayer;
 
 namespace Zuvivi.Benchmarks;
 
-/// <summary>Plays the levels many times over: each run must win, each star be reached, and nobody wait long for a useful move.</summary>
+/// <summary>
+/// Plays the levels many times over: each run must win, each star be reached, and nobody wait long for a useful move.
+/// A twin must be won within its first time in nine runs of ten.
+/// </summary>
 internal static class LevelPlay
 {
     private const float LongestWaitAllowed = 15;
@@ -23,7 +26,8 @@ internal static class LevelPlay
                 var results = Enumerable.Range(1, runs).Select(seed => Play(level, style, seed, args.Contains("diary"), errors)).ToArray();
                 int[] stars = [.. results[0].Stars.Select((_, i) => results.Count(result => result.Stars[i]))];
                 int won = results.Count(static result => result.IsWon), slow = results.Count(static result => result.LongestWait > LongestWaitAllowed);
-                bool fails = won < runs || style == Style.Thorough && stars.Contains(0) || style != Style.Careless && slow > 0;
+                bool isTwin = level.EndsWith("_Challenge", StringComparison.Ordinal);
+                bool fails = (isTwin ? style != Style.Careless && won * 10 < runs * 9 : won < runs) || style == Style.Thorough && stars.Contains(0) || style != Style.Careless && slow > 0;
                 faults += fails ? 1 : 0;
                 Console.WriteLine($"{level} {style,-8} won {won}/{runs}  seconds {Spread(static r => r.Seconds)}  moves {Spread(static r => r.Moves)}  "
                     + $"wait {Spread(static r => r.LongestWait)} ({slow} too long)  points {Spread(static r => r.Points)}  stars {string.Join('/', stars)}{(fails ? "  FAILS" : "")}");
@@ -40,7 +44,7 @@ internal static class LevelPlay
     private static string[] AllLevels()
     {
         using var host = Start(1);
-        return [.. LevelDataManager.LevelIndexInfoDict.OrderBy(static entry => entry.Key).Select(static entry => entry.Value[0])];
+        return [.. LevelDataManager.LevelIndexInfoDict.OrderBy(static entry => entry.Key).SelectMany(static entry => entry.Value).OfType<string>().Where(static id => id.Length > 0)];
     }
 
     private static HeadlessHost Start(int seed)
@@ -58,6 +62,8 @@ internal static class LevelPlay
         var player = new SensiblePlayer();
         player.Enter(level);
         var result = player.PlayLevel(style, seed);
+        if (LevelDataManager.LevelData[level] is { IsChallenge: true } twin && result.Seconds > twin.TimeTarget_Good)
+            result = result with { IsWon = false };
         if (printsDiary || !result.IsWon)
             player.Diary.ForEach(Console.WriteLine);
         errors.UnionWith(Session.Log.UnexpectedErrors.Select(error => $"ERROR in {level}: {error}"));

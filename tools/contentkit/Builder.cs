@@ -10,7 +10,7 @@ internal sealed class Builder
     private const string Resolution = "2.56";
 
     /// <summary>Folders with a kit of their own, or that the game doesn't read as files.</summary>
-    private static readonly string[] special = ["tables", "levels", "texts", "pictures", "sounds", "settings", NamesInCode.PendingFolder, Services, EventFiles.FolderName];
+    private static readonly string[] special = ["tables", "levels", "texts", "pictures", "sounds", "settings", Services, EventFiles.FolderName];
 
     /// <summary>The publisher's services on this computer read their own files.</summary>
     private const string Services = "services";

@@ -13,9 +13,6 @@ internal sealed class FaultList
     /// <summary>Terms that a language doesn't have yet. Players see the English text meanwhile.</summary>
     public List<(string Language, string File, string Term)> Untranslated { get; } = [];
 
-    /// <summary>Unbound links and unused components that are marked or listed as pending.</summary>
-    public List<string> Unwired { get; } = [];
-
     public void Add(string file, int line, int column, string text) => faults.Add(new ContentFault(file, line, column, text));
 
     public void Add(Cell cell, string text) => Add(cell.Row.File.Path, cell.Row.Line, cell.ColumnInFile, $"{cell.Header}: {text}");

@@ -40,7 +40,7 @@ internal sealed class ItemBookCheck : IContentCheck
             if (members.Find(member => Of(member, "Key - Chain") != Of(members[0], "Key - Chain")) is { Sheet: not null } stranger)
                 faults.Add(stranger.Sheet.At(stranger.Row, "key - Order"), $"{Of(members[0], "Key - Chain")} has the same type and order");
             else if (!listed.Contains(key))
-                faults.Unwired.Add($"{Of(members[0], "Key - Chain")} has no row in DiscoveryTask_Source, such as: {key.Type},{key.Order},{Suggestion(content, sources, members)}");
+                faults.AddUnmade(members[0].Sheet.At(members[0].Row, "Key - Chain"), $"{Of(members[0], "Key - Chain")} has no row in DiscoveryTask_Source, such as: {key.Type},{key.Order},{Suggestion(content, sources, members)}");
         }
         CheckTasks(content, [.. chains.Values.SelectMany(members => members)], faults);
     }

@@ -12,7 +12,7 @@ internal sealed partial class LinkCheck(GameContent content, FaultList faults)
 {
     private const BindingFlags Declared = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.DeclaredOnly;
 
-    private readonly LinkExceptions exceptions = new(content, faults);
+    private readonly LinkExceptions exceptions = new(content, faults, static finding => !LinkExceptions.IsName(finding));
 
     private sealed record TemplateFile(string Name, string Path, string Text, List<Component> Components);
 
@@ -46,11 +46,8 @@ internal sealed partial class LinkCheck(GameContent content, FaultList faults)
         foreach (var link in unbound.Where(link => !link.Key.GetCustomAttribute<AuthoredAttribute>()!.Optional))
         {
             string name = $"{link.Key.DeclaringType!.Name}.{link.Key.Name}";
-            var places = link.Where(place => !IsPending(link.Key) && !IsPending(place.Component.GetType())).ToList();
-            if (places.Count == 0)
-                faults.Unwired.Add($"{name} is unbound in {link.First().Template.Name}");
-            else if (!exceptions.Excuses($"link {name}"))
-                ReportLink(name, places);
+            if (!exceptions.Excuses($"link {name}"))
+                ReportLink(name, [.. link]);
         }
     }
 
@@ -59,7 +56,7 @@ internal sealed partial class LinkCheck(GameContent content, FaultList faults)
     {
         var located = places.Select(place => (place.Template, Line: LineOf(place.Template.Text, $@"<{place.Component.GetType().Name}\b"))).Distinct().ToList();
         foreach (var (template, line) in located.Exists(place => place.Line is not null) ? located.Where(place => place.Line is not null) : located.Take(1))
-            faults.Add(template.Path, line ?? 1, 1, $"the link {name} is unbound: bind it, mark it [Authored(Optional = true)], or list \"link {name}\" in content/pending/<feature>.txt");
+            faults.Add(template.Path, line ?? 1, 1, $"the link {name} is unbound: bind it, or mark it [Authored(Optional = true)]");
     }
 
     // The engine is a library: a component of it needs no user in the game.
@@ -68,12 +65,10 @@ internal sealed partial class LinkCheck(GameContent content, FaultList faults)
         var components = gameTypes.Where(type => type is { IsAbstract: false, ContainsGenericParameters: false } && type.IsSubclassOf(typeof(Component)));
         foreach (var type in components.Where(type => !used.Any(type.IsAssignableFrom)).OrderBy(type => type.Name, StringComparer.Ordinal))
         {
-            if (IsPending(type))
-                faults.Unwired.Add($"{type.Name} is in no template, and no code adds it");
-            else if (!exceptions.Excuses($"component {type.Name}"))
+            if (!exceptions.Excuses($"component {type.Name}"))
             {
                 var (file, line) = SourceOf(type);
-                faults.Add(file, line, 1, $"the component {type.Name} is in no template, and no code adds it (if it comes with a later feature, list \"component {type.Name}\" in content/pending/<feature>.txt)");
+                faults.Add(file, line, 1, $"the component {type.Name} is in no template, and no code adds it (if that is intended, list it in settings/{LinkExceptions.FileName})");
             }
         }
     }
@@ -87,8 +82,6 @@ internal sealed partial class LinkCheck(GameContent content, FaultList faults)
     }
 
     private static bool IsLink(Type type) => type == typeof(SceneObject) || type.IsAssignableTo(typeof(Component)) || type is { IsInterface: true, IsGenericType: false };
-
-    private static bool IsPending(MemberInfo member) => member.IsDefined(typeof(PendingAttribute), inherit: false);
 
     private static MemberInfo Declaration(Type type, string name) =>
         type.GetMember(name, MemberTypes.Field | MemberTypes.Property, Declared).FirstOrDefault(member => member.IsDefined(typeof(AuthoredAttribute), inherit: false))

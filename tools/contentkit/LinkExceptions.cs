@@ -1,26 +1,31 @@
 namespace Zuvivi.Tools.Contents;
 
-/// <summary>The accepted findings of the link check: the permanent exceptions, and those in the pending lists of later features.</summary>
-internal sealed class LinkExceptions(GameContent content, FaultList faults)
+/// <summary>The lines of link_exceptions.txt: "link Type.member" and "component Type" for the link check, "name Name" for the names in code.</summary>
+internal sealed class LinkExceptions(GameContent content, FaultList faults, Func<string, bool> concernsCheck)
 {
-    private readonly List<ListEntry> permanent = [.. ListEntry.Read(content.Files("settings", "link_exceptions.txt"))];
-    private readonly List<ListEntry> pending = [.. ListEntry.Read(content.Files(NamesInCode.PendingFolder, "*.txt")).Where(entry => entry.IsWiring)];
-    private readonly HashSet<ListEntry> used = [];
+    public const string FileName = "link_exceptions.txt", NamePrefix = "name ";
+
+    private readonly List<Entry> entries = [.. content.Files("settings", FileName).SelectMany(Read).Where(entry => entry.Finding.Length > 0 && concernsCheck(entry.Finding))];
+    private readonly HashSet<Entry> used = [];
+
+    private sealed record Entry(string Finding, string File, int Line);
+
+    public static bool IsName(string finding) => finding.StartsWith(NamePrefix, StringComparison.Ordinal);
 
     /// <summary>Whether a line accepts the finding. Only the first such line counts as used, so a duplicate is reported.</summary>
     public bool Excuses(string finding)
     {
-        if (pending.Concat(permanent).FirstOrDefault(entry => entry.Name == finding) is not { } line)
+        if (entries.Find(entry => entry.Finding == finding) is not { } line)
             return false;
         used.Add(line);
-        if (pending.Contains(line))
-            faults.Unwired.Add($"{NamesInCode.PendingFolder}/{Path.GetFileName(line.File)}: {finding}");
         return true;
     }
 
     public void ReportUnused()
     {
-        foreach (var entry in pending.Concat(permanent).Except(used))
-            faults.Add(entry.File, entry.Line, 1, $"\"{entry.Name}\" is no longer needed: it is wired, gone or listed twice. Delete this line");
+        foreach (var entry in entries.Except(used))
+            faults.Add(entry.File, entry.Line, 1, $"\"{entry.Finding}\" is no longer needed: it is wired, gone or listed twice. Delete this line");
     }
+
+    private static IEnumerable<Entry> Read(string file) => File.ReadLines(file).Select((text, index) => new Entry(text.Split("//")[0].Trim(), file, index + 1));
 }

@@ -6,7 +6,7 @@ namespace Zuvivi.Engine;
 /// What the player's hands did since the last frame. It is made from events, so that a click shorter than a frame shows
 /// as pressed and released.
 /// </summary>
-public static partial class Input
+public static class Input
 {
     private sealed class State
     {

@@ -1,7 +1,7 @@
 namespace Zuvivi.Player;
 
 /// <summary>The player's counters of this run: rewarded videos with their windows, and what friends are owed.</summary>
-public sealed partial class QVPlayer
+public sealed class QVPlayer
 {
     public int socialZuviviClaimed;
     public int invitesSent;

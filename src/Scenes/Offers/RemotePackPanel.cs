@@ -45,7 +45,7 @@ internal sealed class RemotePackPanel : PopupUIBase
     private static void Show(PackKind kind)
     {
         string name = $"Demo_{kind}";
-        Templates.FromPattern("Example_PackPage", name, fill: made => made.Add<RemotePackPanel>());
+        Templates.FromPattern("SceneFrame_PackPage", name, fill: made => made.Add<RemotePackPanel>());
         ((RemotePackPanel)UIManager.Instance!.OpenUIPanel(name, UILayer.Popup)!).kind = kind;
     }
 }

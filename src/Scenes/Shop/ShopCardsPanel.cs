@@ -6,7 +6,7 @@ internal sealed class ShopCardsPanel : PopupUIBase
     [Scene("shop-cards")]
     public static void Show()
     {
-        Templates.FromPattern("Example_ShopCards", "Demo_ShopCards", fill: made => made.Add<ShopCardsPanel>());
+        Templates.FromPattern("SceneFrame_ShopCards", "Demo_ShopCards", fill: made => made.Add<ShopCardsPanel>());
         UIManager.Instance?.OpenUIPanel("Demo_ShopCards", UILayer.Popup);
     }
 

@@ -7,7 +7,7 @@ internal sealed class KitPiecesPanel : PopupUIBase
 
     public static void Show()
     {
-        Templates.FromPattern("Example_Pieces", "Demo_Pieces", fill: made => made.Add<KitPiecesPanel>());
+        Templates.FromPattern("SceneFrame_KitPieces", "Demo_Pieces", fill: made => made.Add<KitPiecesPanel>());
         UIManager.Instance?.OpenUIPanel("Demo_Pieces", UILayer.Popup);
     }
 

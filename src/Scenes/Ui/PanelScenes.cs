@@ -15,6 +15,10 @@ internal static class PanelScenes
     public static void Popup1Item() => UIManager.Show(ModalGeneric1ButtonDefinition.Presets.Simple1Button(
         Flower.Name, Flower.DescriptionShort_Base, LocalizedText.Button_Okay, true, Flower, true, null));
 
+    [Scene("popup1-three-items", Backdrop.Garden)]
+    public static void Popup1ThreeItems() => UIManager.Show(ModalGeneric3ButtonDefinition.Presets.Simple2Button(LocalizedText.Get("Dialogs/Level_UI_Reward"),
+        Flower.DescriptionShort_Base, true, false, LocalizedText.Button_Okay, null, null, [new("gems", 15), new(Flower.TemplateName, 2), new("Life_Orb_3_Root", 1)], true));
+
     [Scene("popup2", Backdrop.Garden)]
     public static void Popup2() => UIManager.Show(ModalGeneric2ButtonDefinition.Presets.Simple2Button(
         LocalizedText.Get("UI/Archive/Delete_Archive_1"), LocalizedText.Get("UI/Archive/Delete_Archive_2"), LocalizedText.Get("UI/Archive/Delete_Archive_3"), true));

@@ -6,7 +6,7 @@ public partial class ContentCheckTests
     [Test]
     public void FaultsOfEventSettingsAreFound()
     {
-        using var content = new ScratchContent(root, "tables", "levels", "texts", "pictures", "sounds", "templates", "pending", "services", "events");
+        using var content = new ScratchContent(root, "tables", "levels", "texts", "pictures", "sounds", "templates", "settings", "services", "events");
         content.Replace("events/events.json", "\"Spotted\"", "\"Spoted\"");
         content.Replace("events/events.json", "\"Moles\":", "\"Voles\":");
         content.Replace("events/parts/shortLadder.json", "3250, 4500", "3250");

@@ -6,7 +6,7 @@ public partial class ContentCheckTests
     [Test]
     public void ANameInCodeWithoutContentIsFoundWithItsLine()
     {
-        using var content = new ScratchContent(root, "tables", "levels", "texts", "pictures", "sounds", "templates", "pending");
+        using var content = new ScratchContent(root, "tables", "levels", "texts", "pictures", "sounds", "templates", "settings");
         content.Replace("texts/en/services.txt", "OneVoucher:", "OneVouchr:");
         content.Replace("texts/en/elves.txt", "Tip/NoElf:", "Tip/NoElv:");
         content.ReplaceEverywhere("tables", "Fallen_Star_1", "Fallen_Stra_1");
@@ -16,7 +16,7 @@ public partial class ContentCheckTests
         content.Delete("UIPanel_Setting.xml");
         content.Delete("WorldUI_KeyObject_Popup.xml");
         content.Delete("ParticleRoot_SpeedUp.xml");
-        content.Write("pending/planted.txt", "ParticleRoot_SpeedUp // excused\nFog_Purple\n");
+        content.Write("settings/link_exceptions.txt", "name ParticleRoot_SpeedUp // excused\nname Fog_Purple\n");
 
         string faults = string.Join('\n', Check(content.Folder).Faults);
         foreach (string expected in new[]
@@ -29,7 +29,7 @@ public partial class ContentCheckTests
             @"\.cs\(\d+,1\): .*no sound is called ""SFX_SelectObject1""",
             @"\.cs\(\d+,1\): .*no panel is called ""[\w/]*UIPanel_Setting""",
             @"\.cs\(\d+,1\): .*no template is called ""WorldUI_KeyObject_Popup""",
-            @"planted\.txt\(2,1\): .*""Fog_Purple"" is no longer pending",
+            @"link_exceptions\.txt\(2,1\): .*""name Fog_Purple"" is no longer needed",
         })
             Assert.That(faults, Does.Match(expected));
         Assert.That(faults, Does.Not.Contain("is called \"ParticleRoot_SpeedUp\""));

@@ -5,7 +5,7 @@ public partial class ContentCheckTests
     [Test]
     public void FaultsOfLessonsAreFound()
     {
-        using var content = new ScratchContent(root, "tables", "levels", "texts", "pictures", "sounds", "templates", "pending", "lessons");
+        using var content = new ScratchContent(root, "tables", "levels", "texts", "pictures", "sounds", "templates", "settings", "lessons");
         content.Delete("friends.lessons.json");
         content.Write("lessons/zz.lessons.json", """
             [{"Name": "SD_Rewards", "dataList_": [

@@ -7,7 +7,7 @@ public partial class ContentCheckTests
     public void FaultsOfRemoteValuesAndCalendarRulesAreFound()
     {
         const string dated = "services/calendar/dated-offers.json", plain = "services/remote/dated-offers.json";
-        using var content = new ScratchContent(root, "tables", "levels", "texts", "pictures", "sounds", "templates", "pending", "services");
+        using var content = new ScratchContent(root, "tables", "levels", "texts", "pictures", "sounds", "templates", "settings", "services");
         content.Replace(dated, "\"payID\": \"51\"", "\"payID\": \"9999\"");
         content.Replace(dated, "\"takeoff\"", "\"takeof\"");
         content.Replace(dated, "UI/ThanksGiving/Pack_2", "UI/ThanksGiving/Pack_9");

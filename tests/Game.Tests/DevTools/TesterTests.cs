@@ -75,6 +75,20 @@ public sealed class TesterTests : SavedGameTest
     }
 
     [Test]
+    public void TheTagButtonSwitchesThePlayersEventTag()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Run("tester");
+        UIPanel_TestUserPanel.Open();
+        var button = game.Panel<UIPanel_TestUserPanel>().Object.Find("Container/Window/tagBtn")!;
+        foreach (string tag in (string[])["A", "C", "A"])
+        {
+            game.Click(button);
+            Assert.That((EventConfigRecorder.GetPlayerEventTag(), button.GetBelow<Label>()!.Text[^1..]), Is.EqualTo((tag, tag)));
+        }
+    }
+
+    [Test]
     public void ThePanelShiftsTheDayAndMergesTheBoard()
     {
         using var game = new RunningGame(Folder).StartUp();

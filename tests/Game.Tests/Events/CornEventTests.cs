@@ -46,6 +46,15 @@ public sealed class CornEventTests() : EventTypeTest("Hens", "2027-01-19 10:00:0
         Assert.That((InOrbs("Ev_Hens_Giver_2"), InOrbs("Ev_Hens_Find_4"), Total), Is.EqualTo((1, 1, 600)));
     }
 
+    [Test]
+    public void TheFirstKeyFogBringsTheTipAndAnotherCorn()
+    {
+        Enter();
+        ReadTip("Tip_Event_Corn", static () => CloudDungeon.UnlockCloudDungeon(FogGroupID.Key_A1));
+        game.Run("heal");
+        game.Until(static () => CornEventManager.Instance.cornList.Count == 2);
+    }
+
     private void Merge(int row)
     {
         var (target, _, dragged) = (Put("Mushroom_1", 9, row), Put("Mushroom_1", 10, row), Put("Mushroom_1", 7, 2));

@@ -156,6 +156,121 @@ public sealed class EventPanelTests : SavedGameTest
         Assert.That(InOrbs(), Is.EquivalentTo(due));
     }
 
+    [Test]
+    public void ThreeScorePacksUnlockTheFreeOneWhichStartsTheRowAnew()
+    {
+        // The second day brings the sixth voucher.
+        Start("clock +1d; wait 20; close; event Bees; wait 2; close; wait 1");
+        game.Click(HudButton("Btn_EventScorePack"));
+        game.Click(game.Panel<UIPanel_EventPack2>().Object.Find("FreePack")!.Find("BuyBtn"));
+        game.Panel<UIPanel_CommonPopupSmall>();
+        game.Run("close; wait 1");
+        foreach (string card in new[] { "Pack1", "Pack2", "Pack3", "FreePack" })
+        {
+            game.Click(HudButton("Btn_EventScorePack"));
+            game.Click(game.Panel<UIPanel_EventPack2>().Object.Find(card)!.Find("BuyBtn"));
+            if (card != "FreePack")
+                game.ClickIn<Component_ModalDialog2ButtonPlain>("Main");
+            game.Run("wait 3; close; wait 1");
+            Assert.That(EventRecorder.GetCurrentEventPack2BuyRecord(Bees, 1), Is.EqualTo(card != "FreePack"), card);
+        }
+        game = game.Restart(kill: true);
+        game.Run("wait 2; close; event Bees; wait 2; close; wait 5");
+        Assert.That(InOrbs(), Is.EquivalentTo(Items(PackUtil.ParseEventPacks(Bees, EventScorePackManager.SaveIDPrefix)!.SelectMany(static pack => pack.Contents))));
+    }
+
+    [Test]
+    public void AnElfPackIsSoldTwiceAndItsNestsComeHome()
+    {
+        Start("event Mirror; wait 2; close; wait 1");
+        for (int bought = 0; bought < 3; bought++)
+        {
+            game.Click(HudButton("Btn_EventValuePack"));
+            game.ClickIn<UIPanel_EventElfPack>("Container/Window/Packs/Pack1/BuyBtn");
+            if (bought < 2)
+                game.ClickIn<Component_ModalDialog2ButtonPlain>("Main");
+            else
+                game.Panel<UIPanel_EventElfPack>();
+            game.Run("wait 3; close; wait 1");
+        }
+        RestartAtHome();
+        Assert.That(InOrbs(), Is.EqualTo(["Zuvivi_Moon_Nest", "Zuvivi_Moon_Nest"]));
+    }
+
+    [Test]
+    public void BlackFridayHalvesThePackThatItsBadgeMarks()
+    {
+        Start("wait 1");
+        game = game.Restart(new DateTime(2027, 11, 27, 1, 0, 0, DateTimeKind.Utc) - game.Host.Clock.UtcNow);
+        game.Run("wait 5; close; event Bees; wait 2; close; wait 1");
+        game.Click(HudButton("Btn_EventValuePack"));
+        var buy = game.Panel<UIPanel_EventValuePack>().Object.Find("Pack1")!.Find("BuyBtn")!;
+        Assert.That(buy.FindChild("BlackFridayLogo_1")?.Active, Is.True);
+        game.Click(buy);
+        game.ClickIn<Component_ModalDialog2ButtonPlain>("Main");
+        game.Run("wait 5; close; wait 1");
+        Assert.That(InOrbs(), Has.Member("Ev_Bees_Giver_4"));
+        game.Click(HudButton("Btn_EventValuePack"));
+        Assert.That(game.Panel<UIPanel_EventValuePack>().Object.Find("Pack1")!.Find("BuyBtn")!.FindChild("BlackFridayLogo_1")?.Active, Is.Not.True);
+    }
+
+    [TestCase("Otters", true)]
+    [TestCase("Mirror", true)]
+    [TestCase("Hens", true)]
+    [TestCase("Halloween", false)]
+    public void EveryTypeOpensItsAddOns(string eventName, bool isRanked)
+    {
+        Start($"event {eventName}; wait 8; close; wait 1");
+        (string Button, Type Panel)[] doors = [("Btn_EventScorePack", typeof(UIPanel_EventPack2)), ("Btn_EventValuePack", typeof(EventPackPanel)),
+            ("Btn_EventLuckyBag", typeof(UIPanel_EventLuckyBag)), ("Icon_EventAdShop", typeof(UIPanel_EventAdShop)), ("Icon_EventCoin", typeof(UIPanel_EventCoin)),
+            ("Icon_EventRank", typeof(UIPanel_EventRankEnter))];
+        Assert.That(HudButton("Icon_EventRank") is not null, Is.EqualTo(isRanked));
+        foreach (var (button, panel) in isRanked ? doors : doors[..^1])
+        {
+            game.Click(HudButton(button), button);
+            Assert.That(game.Panel<PopupUIBase>(), Is.InstanceOf(panel));
+            game.Run("close; wait 1");
+        }
+    }
+
+    [Test]
+    public void WithoutServerTimeOrBundlesTheButtonExplainsInsteadOfOpening()
+    {
+        Start("event-open Bees; wait 2");
+        while (NetworkHelper.isGetServerSuccess)
+        {
+            NetworkHelper.TryExecuteWithServerTime();
+            NetworkHelper.Instance.OnGetServerTimeFail();
+        }
+        KXEventUIManager.OnClickEventBtn(Bees);
+        Assert.That(Texts(), Has.Member(LocalizedText.Event_Offline_Popup_Desc));
+
+        game.Run("close; clock +0s; wait 1");
+        ((Dictionary<string, object?>)KXEventManager.GetConfig(Bees, "mainSetting")!)["assetBundles"] = new List<string> { "absent" };
+        game.Click(HudButton("Btn_Event"));
+        Assert.That(Texts(), Has.Member(LocalizedText.Get("Script/NetworkTips2")));
+
+        IEnumerable<string> Texts() => game.Panel<PopupUIBase>().Object.GetAllBelow<Label>().Select(static label => label.Text);
+    }
+
+    [Test]
+    public void APassConfirmedAfterTheEventEndedUnderItsQuestionStillPays()
+    {
+        Start("event-open Bees; wait 2");
+        EventRecorder.SetScore(Bees, 40);
+        SetGems(100);
+        game.Click(HudButton("Btn_Event"));
+        game.ClickIn<UIPanel_EventProgress>(Ticket);
+        game.Run("clock +73h; wait 3");
+        game.ClickIn<Component_ModalDialog2ButtonPlain>("Main");
+        game.Run("wait 3");
+        Assert.That(UIManager.ContainesUI(UIPanel_EventProgress.Panel), Is.False);
+        var due = Items(Gold(1, 2));
+        RestartAtHome();
+        Assert.That(Gems, Is.EqualTo(40));
+        Assert.That(InOrbs(), Is.EquivalentTo(due));
+    }
+
     private static IEnumerable<GiftReward> Free(params int[] levels) => levels.Select(static level => KXEventManager.GetProgressGift(Bees, level));
 
     private static IEnumerable<GiftReward> Gold(params int[] levels) => levels.Select(static level => KXEventManager.GetProgressGoldGift(Bees, level));

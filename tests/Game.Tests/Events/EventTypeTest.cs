@@ -62,6 +62,21 @@ public abstract class EventTypeTest(string eventName, string date) : SavedGameTe
         Enter();
     }
 
+    /// <summary>Does something with tips switched on, and clicks through the tip that it must bring.</summary>
+    protected void ReadTip(string id, Action cause)
+    {
+        UI_TutorManager.Instance.IsSwitchedOff = false;
+        cause();
+        game.Until(static () => TomeTip.AnyTutorialShowing, id);
+        game.Until(() =>
+        {
+            game.Host.Hand.Tap(CommonUISystem.Instance!.GetOrCreateTipWindow().Object);
+            return !TomeTip.AnyTutorialShowing;
+        });
+        UI_TutorManager.Instance.IsSwitchedOff = true;
+        Assert.That(TomeTip.EverViewed(id), id);
+    }
+
     protected void LookAt(DrawnObject item)
     {
         game.Run("wait 2");

@@ -36,6 +36,15 @@ public sealed class HalloweenEventTests() : EventTypeTest("Halloween", "2027-10-
     }
 
     [Test]
+    public void AWispThatBroughtARewardIsGoneAfterACrash()
+    {
+        Enter();
+        Collect(Put("Ev_Wisp_4", 9, 41));
+        RestartAndEnter(kill: true);
+        Assert.That((Items("Ev_Wisp_4").Count, EventRecorder.GetKXEventWitchHousePoint(Event), InOrbs(Giver)), Is.EqualTo((0, 48, 2)));
+    }
+
+    [Test]
     public void PassPacksOpenInOrderAndPayOnce()
     {
         var ladder = OpenPacks();

@@ -1,4 +1,5 @@
 using Zuvivi.Tests.App;
+using Zuvivi.Tests.Hud;
 
 namespace Zuvivi.Tests.Events;
 
@@ -37,6 +38,33 @@ public sealed class LeaderboardTests : SavedGameTest
         using var second = first.Restart(TimeSpan.FromDays(5));
         second.Until(() => GemPrizes.Length > 0);
         Assert.That(GemPrizes, Is.EqualTo([5, 30]));
+    }
+
+    [Test]
+    public void TheWeeklyEventRanksItsPlayerAndTheMailPaysThePlace()
+    {
+        using var setUp = LevelFlow.StartWithLevelsWon(Folder, 4);
+        using var game = setUp.Restart(new DateTime(2026, 3, 23, 13, 0, 0, DateTimeKind.Utc) - setUp.Host.Clock.UtcNow);
+        game.Run("place Zuvivi_Grass_4_Root 2; wait 8; close; wait 1");
+        game.Click(EventPanelTests.HudButton("Btn_Event"));
+        game.ClickIn<UIPanel_EventProgress>("StartBtn");
+        game.Until(static () => KXEventManager.IsInEvent() && Game.GameState == GameStateID.InLevel);
+        game.Run("wait 2; close; event-score 4499");
+        TapFind(game, "Bees");
+        Open<UIPanel_EventRankMain>(game);
+        int rivals = RivalScores();
+        game.Run("close; clock +20h; wait 2; close");
+        Open<UIPanel_EventRankMain>(game);
+        Assert.That(RivalScores(), Is.GreaterThan(rivals));
+
+        // The game keeps running through the end.
+        game.Run("close; finish 4; close; clock +52h; wait 5; close");
+        for (int minute = 0; minute < 6 && GemPrizes.Length == 0; minute++)
+            game.Run("wait 59; close");
+        Assert.That(GemPrizes, Is.EqualTo([10]));
+        Assert.That(MailUtil.GetEmails().Single(static mail => mail.title == "RankUI/Place/Title").content, Does.Contain("place 9"));
+
+        static int RivalScores() => Ranks.GroupList.Where(static member => member.isRobot).Sum(static member => member.score);
     }
 
     private static IReadOnlyList<SceneObject> Rows(SceneObject window) => window.Find("View/Rows")!.Get<Grid>()!.Items;

@@ -48,10 +48,12 @@ public sealed class LuckyBagTests : SavedGameTest
         Assert.That(HoursToWait, Is.Zero);
     }
 
-    [Test]
-    public void ABagCostsItsGemsAndHoldsFindsAndExtras()
+    [TestCase("Bees", "Bees", "Spotted")]
+    [TestCase("Picnic", "Clover", "Butterfly")]
+    public void ABagCostsItsGemsAndHoldsFindsAnEggAndAGiver(string eventName, string items, string breed)
     {
-        Enter();
+        string bag = $"Ev_{eventName}_Bag_2", egg = $"Zuvivi_{breed}_0", giver = $"Ev_{items}_Giver_2";
+        Enter(eventName);
         Currencies.SetCurrencyAmount(CurrencyID.Premium, 70, false, "test");
         Open();
         Click(3, "BuyBtn");
@@ -61,15 +63,13 @@ public sealed class LuckyBagTests : SavedGameTest
         Click(2, "BuyBtn");
         game.ClickIn<Component_ModalConfirmPurchase>("Main");
         game.Run("wait 3");
-        Assert.That((Gems, Count("Ev_Bees_Bag_2"), UIManager.HasUI), Is.EqualTo((10, 1, false)));
+        Assert.That((Gems, Count(bag), UIManager.HasUI), Is.EqualTo((10, 1, false)));
 
-        game.Run("place Ev_Bees_Bag_2; wait 2");
-        int extras = Extras();
-        DrawnObject.GetAllDrawnObjects().First(static item => !item.IsIcon && item.GetTemplateName == "Ev_Bees_Bag_2").Tapped();
+        game.Run($"clear items; place {bag}; wait 2");
+        var (bags, finds, eggs, givers) = (Count(bag), Count($"Ev_{items}_Find_4"), Count(egg), Count(giver));
+        DrawnObject.GetAllDrawnObjects().First(item => !item.IsIcon && item.GetTemplateName == bag).Tapped();
         game.Run("wait 3");
-        Assert.That((Count("Ev_Bees_Bag_2"), Count("Ev_Bees_Find_4"), Extras() - extras), Is.EqualTo((1, 9, 2)));
-
-        static int Extras() => Count("Zuvivi_Spotted_0") + Count("Ev_Bees_Giver_2");
+        Assert.That((Count(bag) - bags, Count($"Ev_{items}_Find_4") - finds, Count(egg) - eggs, Count(giver) - givers), Is.EqualTo((-1, 9, 1, 1)));
     }
 
     [Test]
@@ -86,10 +86,10 @@ public sealed class LuckyBagTests : SavedGameTest
 
     private void Click(int card, string button) => game.Click(game.Panel<UIPanel_EventLuckyBag>().Object.Find($"Card{card}")!.Find(button));
 
-    private void Enter()
+    private void Enter(string eventName = "Bees")
     {
         game = new RunningGame(Folder).StartUp();
-        game.Run("lessons end; wait 2; close; event Bees; wait 2; close; wait 1");
+        game.Run($"lessons end; wait 2; close; event {eventName}; wait 2; close; wait 1");
     }
 
     private void Open()

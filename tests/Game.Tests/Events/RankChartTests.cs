@@ -1,4 +1,5 @@
 using Zuvivi.Tests.App;
+using Zuvivi.Tests.Hud;
 
 namespace Zuvivi.Tests.Events;
 
@@ -79,6 +80,35 @@ public sealed class RankChartTests : SavedGameTest
             game.Run("clear items; place Dreamflower_1 9; merge 3; wait 1; close");
         Assert.That(OpenChart(game).Find("Standings")!.Active, Is.True);
         Assert.That(Charts.GetGroupList(RankType.Merge).Single(static one => one.IsSelf).score, Is.EqualTo(Charts.GetRankPoint(RankType.Merge)));
+    }
+
+    // A level without the camp's power leaves the chart to be closed at home.
+    [TestCase(0, 0)]
+    [TestCase(20, 1)]
+    public void StagesOfAChartThatEndsDuringALevelComeHomeOnce(int powerInLevel, int paidInLevel)
+    {
+        using var first = new RunningGame(Folder).StartUp();
+        ReachPower(first, 20);
+        Charts.SetRankPoint(RankType.ElfPower, 150);
+        first.Run("level Level_1_1; close");
+        ReachPower(first, powerInLevel);
+        first.Run("clock +3d; wait 5");
+        Assert.That((Charts.GetProgressRiseLevel(RankType.ElfPower), Offers.EveryPackTests.ItemsInOrbs().Count()), Is.EqualTo((paidInLevel, 0)));
+        using var second = first.Restart(TimeSpan.FromDays(3), kill: paidInLevel > 0);
+        second.Run("wait 2; close; finish 1; close; wait 5");
+        Assert.That(Offers.EveryPackTests.ItemsInOrbs(), Is.EqualTo(["Life_Orb_3_Root"]));
+    }
+
+    [Test]
+    public void ARivalsProfileLeadsToTheShowcaseCamp()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        ReachPower(game, 45);
+        var rows = OpenChart(game).Find("Standings/View/Rows")!;
+        game.Click(rows.Children[Charts.GetGroupList(RankType.ElfPower).FindIndex(static one => !one.IsSelf)]);
+        game.ClickIn<UIPanel_EditProfile_new>("Container/Window/Visit");
+        game.ClickIn<UIPanel_FriendConfirm>("Yes");
+        game.Until(static () => Game.GameState == GameStateID.InFriendCamp);
     }
 
     [Test]

@@ -30,10 +30,20 @@ public sealed class ShipEventTests() : EventTypeTest("Otters", "2027-01-05 10:00
         Assert.That((AreasLeft, Items("Ev_Boat").Count, EventRecorder.GetShipEventPoint(Event)), Is.EqualTo((7, 1, 31)));
         Assert.That(Vector2.Distance(Ship.event_ship!.Position2D, berth), Is.LessThan(0.1));
 
-        Ship.AddPoint(349);
+        ReadTip("Tip_Event_Ship_End", static () => Ship.AddPoint(349));
         game.Until(static () => AreasLeft == 0);
         game.Until(() => Ship.event_ship!.Position2D.X > berth.X + 45);
         RestartAndEnter();
         Assert.That((AreasLeft, Items("Ev_Boat").Count), Is.EqualTo((0, 0)));
+    }
+
+    [Test]
+    public void AShipThatWasLeftUnderWaySailsOnWithoutAJump()
+    {
+        Enter();
+        ReadTip("Tip_Event_Ship_Start", static () => Ship.AddPoint(160));
+        game.Run("wait 3; level Level_Home; wait 2; close");
+        Enter();
+        Assert.That(Ship.event_ship!.Root.GetBelow<EventShipLooks>()!.IsSailing);
     }
 }

@@ -46,6 +46,23 @@ public sealed class IslandTests : SavedGameTest
         }
     }
 
+    [TestCase("Level_3_5", "Fruit_Plum", false)]
+    [TestCase("Level_3_5", "Fruit_Pear", false)]
+    [TestCase("Level_3_5", "Fruit_Grapes", true)]
+    [TestCase("Level_7_6", "Fruit_Grapes", false)]
+    public void AKeyAndItsPartsCannotBeSoldWhileTheKeyholeIsLocked(string level, string kind, bool isSellable)
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Run($"level {level}; wait 2; close; wait 1; close; place {kind}; wait 2");
+        var fruit = DrawnObject.GetDefObject(kind)!.Find(static item => item is { Dead: false, InFog: false, Idle: true })!;
+        Assert.That(fruit.IsInASellableState(false), Is.EqualTo(isSellable));
+
+        foreach (var area in Board.Instance!.m_fogMap!.FogAreas.Keys.ToArray())
+            CloudDungeon.UnlockCloudDungeon(area);
+
+        Assert.That(fruit.IsInASellableState(false), Is.True);
+    }
+
     [Test]
     public void TheTipBookExplainsTheGuardian()
     {

@@ -39,5 +39,5 @@ internal sealed partial class SensiblePlayer
     }
 
     private bool GatherLanterns() =>
-        Board.HasDeadCells && Redirect(static item => item.HasCategory(CategoryID.LifeTrees) && item.Harvest_IsAvailable(AutonomyLevelID.UserDirected));
+        (Board.HasDeadCells || Fog.Count > 0) && Redirect(static item => item.HasCategory(CategoryID.LifeTrees) && item.Harvest_IsAvailable(AutonomyLevelID.UserDirected));
 }

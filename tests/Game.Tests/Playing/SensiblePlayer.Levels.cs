@@ -84,7 +84,7 @@ internal sealed partial class SensiblePlayer
                 if (wait > 10)
                     Note($"waited {wait:0} s with {land}");
                 (longestWait, lastMove) = (Math.Max(longestWait, wait), Seconds);
-                land = Describe(Board.DeadCells);
+                land = $"{string.Join(", ", OpenGoals.Select(static goal => goal.GoalType))} open and dead {Describe(Board.DeadCells)}";
                 moves++;
             }
             else if (wantsStars)
@@ -95,7 +95,8 @@ internal sealed partial class SensiblePlayer
                 Wait(LevelThinkingSeconds);
         }
         if (!level.LevelComplete && Game.CurrentLevel == level && !Game.IsChangingScenes)
-            Note($"gave up with dead {Describe(Board.DeadCells)} and living {Describe(Board.LivingCells)}");
+            Note($"gave up with dead {Describe(Board.DeadCells)} and living {Describe(Board.LivingCells)}; elves "
+                + string.Join(' ', Monster.ActiveMonsters.Select(static elf => $"{elf.GetTemplateName}:{elf.State}:{elf.MonsterState}:{elf.ActionTarget.OrNone()?.GetTemplateName}")));
         return new(level.LevelComplete, Seconds - start, moves, longestWait, level.Points, [.. goals.Select(static goal => goal.isFull)]);
 
         static string Describe(IEnumerable<Cell> cells) => string.Join(' ', cells.Select(static cell => $"({cell.m_xIndex},{cell.m_yIndex}){cell.m_occupant.OrNone()?.GetTemplateName}"));
@@ -116,7 +117,7 @@ internal sealed partial class SensiblePlayer
             || NeedsStrongerElves(wantsStars) && MergeBusyElves()
             || TapInLevel(wantsStars)
             || SendElfTo(IsStump)
-            || Redirect(IsUnattendedStump);
+            || Redirect(IsUnattendedStump, fromAnyHarvest: true);
     }
 
     private bool MoveCarelessly(Random dice)
@@ -124,7 +125,7 @@ internal sealed partial class SensiblePlayer
         var kinds = Kinds().ToArray();
         dice.Shuffle(kinds);
         // The wind never runs out of things to tap, so what otherwise comes last gets a turn now and then.
-        if (Game.CurrentLevel!.Data!.WindLootData is not null && dice.Next(4) == 0 && (UseKey() || AttackDen(false) || kinds.Any(WakeByMerging)))
+        if (Game.CurrentLevel!.Data!.WindLootData is not null && dice.Next(4) == 0 && (UseKey() || OpenFog() || AttackDen(false) || kinds.Any(WakeByMerging)))
             return true;
         return dice.Next(3) == 0 && TapInLevel(false) || kinds.Any(items => items.Count >= 3 && BringTogether(items)) || TapInLevel(false) || MergeElves()
             || kinds.Any(WakeByMerging) || UseKey() || OpenFog() || HatchWithWildcard() || NeedsStrongerElves(false) && MergeBusyElves() || AttackDen(false) || GatherForKey()

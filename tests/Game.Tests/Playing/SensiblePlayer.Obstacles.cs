@@ -28,6 +28,16 @@ internal sealed partial class SensiblePlayer
     /// <summary>Coins or bricks, while a keyhole asks for one of their chain.</summary>
     private static bool IsPartOfKey(DrawnObject item) => item.HasCategory(CategoryID.Coins) && NeedsKey("Magic_Coin_") || item.HasCategory(CategoryID.StoneBricks) && NeedsKey("Stone_Brick_");
 
+    /// <summary>The kinds of item that lie on land which ignores essence, and so wait for a merge.</summary>
+    private static IEnumerable<string> Sleepers => Board.DeadCells.Where(static cell => cell is { Fogged: false, Occupied: true, DeathComponent.IsImmune: true })
+        .Select(static cell => cell.m_occupant!.GetTemplateName);
+
+    /// <summary>A lantern on the land that a keyhole or a sleeping pair still needs.</summary>
+    private static bool IsLanternToKeep(DrawnObject item) => Game.InAwayLevel && item.m_metaCell is not null
+        && (CloudDungeon.IsKeyOrKeyPart(item.Definition!) || Board.DeadCells.Exists(cell => SleepsOn(cell, item) && beside.Any(step => SleepsOn(step(cell), item))));
+
+    private static bool SleepsOn(Cell? cell, DrawnObject like) => cell is { DeathComponent.IsImmune: true } && cell.m_occupant.OrNone()?.Definition == like.Definition;
+
     private static bool YieldsPartOfKey(DrawnObject item) => item.HasCategory(CategoryID.PrismFlowers) && NeedsKey("Magic_Coin_") || item.HasCategory(CategoryID.LivingStones) && NeedsKey("Stone_Brick_");
 
     private static bool NeedsKey(string chain) => LockedKeyholes.Any(cell => cell.KeyObjectDefinition!.TemplateName.StartsWith(chain, StringComparison.Ordinal));
@@ -50,7 +60,7 @@ internal sealed partial class SensiblePlayer
         string[] wanted = [.. LockedKeyholes.Select(static cell => cell.KeyObjectDefinition!.TemplateName),
             .. OpenGoals.Where(static goal => goal.GoalType == GameActionTypeID.Create).Select(static goal => goal.TemplateName)];
         bool wantsFruit = wanted.Any(static name => name.StartsWith("Fruit_", StringComparison.Ordinal));
-        bool wantsSeeds = wanted.Any(static name => name.StartsWith("Life_Orb", StringComparison.Ordinal));
+        bool wantsSeeds = wanted.Any(static name => name.StartsWith("Life_Orb", StringComparison.Ordinal)) || Sleepers.Contains("MagicOrb_1");
         return Redirect(item => IsUnattendedStump(item) && LockedKeyholes.Any()
             || YieldsPartOfKey(item) && item.Harvest_IsAvailable(AutonomyLevelID.UserDirected) && !Monster.ActiveMonsters.Exists(elf => elf.ActionTarget == item)
             || (wantsFruit && item.HasCategory(CategoryID.FruitTrees) || wantsSeeds && item.HasCategory(CategoryID.Bushes)) && item.Harvest_IsAvailable(AutonomyLevelID.Autonomous));
@@ -74,10 +84,10 @@ internal sealed partial class SensiblePlayer
         && Den is { } den && Redirect(item => item == den);
 
     /// <summary>Carries an elf to some work, away from what it chose by itself.</summary>
-    private bool Redirect(Predicate<DrawnObject> isWork)
+    private bool Redirect(Predicate<DrawnObject> isWork, bool fromAnyHarvest = false)
     {
-        if (Monster.ActiveMonsters.Find(static elf => elf.Idle && elf.IsInADraggableState() && (elf.MonsterState is MonsterStateID.Idle or MonsterStateID.Wander
-                || elf.MonsterState == MonsterStateID.Harvest && elf.ActionTarget?.HasCategory(CategoryID.LifeFlowers) == true)) is not { } free
+        if (Monster.ActiveMonsters.Find(elf => elf.Idle && elf.IsInADraggableState() && (elf.MonsterState is MonsterStateID.Idle or MonsterStateID.Wander
+                || elf.MonsterState == MonsterStateID.Harvest && (fromAnyHarvest || elf.ActionTarget?.HasCategory(CategoryID.LifeFlowers) == true))) is not { } free
             || DrawnObject.GetAllDrawnObjects().Find(item => item is { Dead: false, Idle: true, InFog: false, Definition: not null } && isWork(item)) is not { } work)
             return false;
         Carry(free, work.Position2D);
@@ -88,11 +98,11 @@ internal sealed partial class SensiblePlayer
         && !OpenGoals.Any(goal => wantsStars && goal is { GoalType: GameActionTypeID.Have, TargetCategory: CategoryID.Zuvivis })
         || wantsStars && OpenGoals.Any(static goal => goal is { GoalType: GameActionTypeID.Have, TargetCategory: CategoryID.Lvl2Zuvivis or CategoryID.Lvl3Zuvivis });
 
-    // In a level elves are seldom idle, so they are taken from their work.
+    // In a level elves are seldom idle, so they are taken from their work. Those at work go last, since they fly straight back to it.
     private bool MergeBusyElves()
     {
         if (Monster.ActiveMonsters.Where(static elf => elf is { Idle: true, Definition.Matchable: true } && elf.IsInADraggableState()).GroupBy(static elf => elf.Definition)
-                .FirstOrDefault(static kind => kind.Count() >= 3)?.Take(3).ToArray() is not { } elves
+                .FirstOrDefault(static kind => kind.Count() >= 3)?.OrderBy(static elf => elf.ActionTarget.Exists()).Take(3).ToArray() is not { } elves
             || Board.GetRandomLivingCell(true) is not { } place)
             return false;
         foreach (var elf in elves.Where(static elf => elf.Exists() && elf.Idle))

@@ -183,7 +183,8 @@ public sealed class CoinShopTests : CoinShopTest
         Assert.That(Component_BuildMenu.MenuItemDefinitions.Single(static row => row.TemplateName == jar).GetCurrentCost(), Is.EqualTo(price + 10));
         var site = DrawnObject.Buildables.Single().Constructible!;
         game.Run("place Zuvivi_Grass_1_Root 1");
-        game.Until(() => site.SecondsLeft < 51 * 60);
+        // An idle elf takes up building only by chance.
+        Assert.That(game.Host.FramesUntil(() => site.SecondsLeft < 51 * 60, atMost: 36000));
         site.Event_SpeedUpClicked();
         ConfirmTwice(2);
         game.Until(() => Jars() == owned + 1);

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Reflection;
 using Zuvivi.Scenes;
 
 namespace Zuvivi.Tests.Sweep;
@@ -22,7 +21,7 @@ public sealed class SweepTests
             .Select(name => name[(name.LastIndexOf('/') + 1)..]).ToHashSet();
         using var host = new HeadlessHost();
         var classes = typeof(PopupUIBase).Assembly.GetTypes()
-            .Where(type => type.IsSubclassOf(typeof(PopupUIBase)) && !type.IsAbstract && type.GetCustomAttribute<PendingAttribute>() is null).Select(type => type.Name);
+            .Where(type => type.IsSubclassOf(typeof(PopupUIBase)) && !type.IsAbstract).Select(type => type.Name);
         var templates = Resources.Names<SceneObject>().Where(name => name.StartsWith("UIPanel_", StringComparison.Ordinal) && Resources.Load<SceneObject>(name)?.Get<PopupUIBase>() is not null);
         AssertExcused(SweepExceptions.NoScene, [.. classes.Union(templates).Except(shown)
             .Select(panel => new Finding(Flaw.NoScene, panel, "no scene on Backdrop.Garden or Backdrop.Camp opens this panel"))]);

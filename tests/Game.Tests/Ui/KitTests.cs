@@ -12,7 +12,7 @@ public class KitTests : GameTest
         float fraction = 0;
         Loop.While(() => state != DataLoadStateID.AllDataLoaded, () => MatchObjectDefinition.LoadMatchObjectDefs(ref state, ref fraction));
         UIManager.Create();
-        Templates.FromPattern("Example_Pieces", "Test_Pieces", fill: made => made.Add<BarePanel>());
+        Templates.FromPattern("SceneFrame_KitPieces", "Test_Pieces", fill: made => made.Add<BarePanel>());
         UIManager.Instance!.OpenUIPanel("Test_Pieces", UILayer.Popup);
         Run();
     }

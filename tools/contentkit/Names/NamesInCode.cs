@@ -3,39 +3,25 @@ using System.Text.RegularExpressions;
 
 namespace Zuvivi.Tools.Contents;
 
-/// <summary>
-/// Checks that the names of content in the code lead somewhere. It reads all compiled code, so a build doesn't run it.
-/// Names whose content comes with a later feature are listed in content/pending, one to a line.
-/// </summary>
+/// <summary>Checks that the names of content in the code lead somewhere. It reads all compiled code, so a build doesn't run it.</summary>
 internal sealed partial class NamesInCode(GameContent content, FaultList faults)
 {
-    public const string PendingFolder = "pending";
-
     private readonly HashSet<string> templates = [.. content.Files("templates", "*.xml").Select(file => Path.GetFileNameWithoutExtension(file))];
     private readonly HashSet<string> levels = [.. content.Rows("Levels", "Levels_Event", "Levels_Active").Select(level => level.Sheet.Text(level.Row, "Level ID"))];
     private readonly HashSet<string> lootTables = [.. content.Rows("LootTables", "LootTables_Event").Select(table => table.Sheet.Text(table.Row, "Loot Table Name"))];
     private readonly HashSet<string> termGroups = [.. content.Texts["en"].Terms.Keys.Select(term => term.Split('/')[0])];
 
-    /// <summary>Reports the faults, and returns a line for each name that is pending.</summary>
-    public IReadOnlyCollection<string> Run()
+    public void Run()
     {
-        var listed = ListEntry.Read(content.Files(PendingFolder, "*.txt")).Where(entry => !entry.IsWiring).ToLookup(entry => entry.Name);
-        var pending = new SortedSet<string>(StringComparer.Ordinal);
-        var missing = Uses().Where(use => use.Name.Length > 0 && !Exists(use.Kind, use.Name)).ToList();
-        foreach (var (kind, name, literal) in missing)
+        var exceptions = new LinkExceptions(content, faults, LinkExceptions.IsName);
+        foreach (var (kind, name, literal) in Uses().Where(use => use.Name.Length > 0 && !Exists(use.Kind, use.Name)))
         {
-            string what = kind.ToString().ToLowerInvariant();
-            if (listed.Contains(name))
-                pending.Add($"{PendingFolder}/{Path.GetFileName(listed[name].First().File)}: {what} {name}");
-            else
-            {
-                var (file, line) = SourcePlace.Of(literal.Owner!, literal.Offset);
-                faults.AddUnmade(file, line, $"no {what} is called \"{name}\" (if it comes with a later feature, list it in content/{PendingFolder}/<feature>.txt)");
-            }
+            if (exceptions.Excuses(LinkExceptions.NamePrefix + name))
+                continue;
+            var (file, line) = SourcePlace.Of(literal.Owner!, literal.Offset);
+            faults.AddUnmade(file, line, $"no {kind.ToString().ToLowerInvariant()} is called \"{name}\"");
         }
-        foreach (var (name, file, line) in listed.Where(entries => !missing.Exists(use => use.Name == entries.Key)).SelectMany(entries => entries))
-            faults.AddUnmade(file, line, $"\"{name}\" is no longer pending: it exists, or no code names it. Delete this line");
-        return pending;
+        exceptions.ReportUnused();
     }
 
     /// <summary>The literals that reach a mark, and those that look like a name wherever they go.</summary>

@@ -60,7 +60,7 @@ internal sealed partial class RemoteValueCheck : IContentCheck
         {
             foreach (var (key, value) in node as JsonObject ?? [])
             {
-                Report(faults, path, key, FaultsOf(content, faults, key, value));
+                Report(faults, path, key, FaultsOf(content, key, value));
                 if (rules.Exists(dated => dated.Rule.Key == key))
                     Report(faults, path, key, ["a calendar rule has this key too, so this value is never read"]);
             }
@@ -69,7 +69,7 @@ internal sealed partial class RemoteValueCheck : IContentCheck
         foreach (var (rule, path) in rules)
         {
             var windows = WindowsOf(rule);
-            Report(faults, path, rule.Key, windows.Count == 0 ? ["the rule never opens"] : FaultsOf(content, faults, rule, windows[0]));
+            Report(faults, path, rule.Key, windows.Count == 0 ? ["the rule never opens"] : FaultsOf(content, rule, windows[0]));
             foreach (var window in windows)
             {
                 if (seen.Exists(other => other.Key == rule.Key && other.Window.Start < window.End && window.Start < other.Window.End))
@@ -92,12 +92,12 @@ internal sealed partial class RemoteValueCheck : IContentCheck
             faults.Add(path, Math.Max(Array.FindIndex(File.ReadAllLines(path), line => line.Contains($"\"{key}\"", StringComparison.Ordinal)) + 1, 1), 1, $"{key}: {fault}");
     }
 
-    private static List<string> FaultsOf(GameContent content, FaultList faults, CalendarRule rule, CalendarWindow window)
+    private static List<string> FaultsOf(GameContent content, CalendarRule rule, CalendarWindow window)
     {
         try
         {
             var value = rule.Value(window);
-            var found = FaultsOf(content, faults, rule.Key, value);
+            var found = FaultsOf(content, rule.Key, value);
             found.AddRange(Texts(value).Where(text => Place().IsMatch(text)).Select(text => $"the calendar can't fill in \"{text}\""));
             if (JsonNode.DeepEquals(value, rule.Value(rule.At(window.End.AddYears(2)))))
                 found.Add("the value holds none of the rule's dates");
@@ -109,10 +109,10 @@ internal sealed partial class RemoteValueCheck : IContentCheck
         }
     }
 
-    private static List<string> FaultsOf(GameContent content, FaultList faults, string key, JsonNode? value)
+    private static List<string> FaultsOf(GameContent content, string key, JsonNode? value)
     {
         if (value is JsonObject variants && variants.ContainsKey("defaultConfig"))
-            return [.. variants.SelectMany(variant => FaultsOf(content, faults, key, variant.Value))];
+            return [.. variants.SelectMany(variant => FaultsOf(content, key, variant.Value))];
         var check = new ContentNames(content);
         foreach (var form in forms[key])
         {
@@ -128,8 +128,7 @@ internal sealed partial class RemoteValueCheck : IContentCheck
         if (!forms.Contains(key))
         {
             CheckByLooks(content, check, value);
-            if (value is not JsonValue && $"services: {key} has no [RemoteValue] form" is var line && !faults.Unwired.Contains(line))
-                faults.Unwired.Add(line);
+            check.Expect(value is JsonValue, "a list or an object needs a form: a class with [RemoteValue] of this key");
         }
         return [.. check.Faults, .. check.Flaws];
     }

@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 namespace Zuvivi.App;
 
 /// <summary>Fixed facts of the app, and what the computer says of its player.</summary>
-public static partial class AppSettings
+public static class AppSettings
 {
     private const string defaultLocale = "en_US";
     private const int longestLocale = 85;

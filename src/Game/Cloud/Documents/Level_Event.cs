@@ -32,8 +32,11 @@ public sealed class Level_Event : MapDocument
         }
         RemoveUnUsedData();
         if (Game.GameState == GameStateID.InLevel && Game.InAnEventArea && Game.CurrentLevel?.GetSaveDataObject() is { } record)
-            Data[Game.CurrentLevelID] = record.GetMessage();
+            SetLevel(Game.CurrentLevelID, record);
     }
+
+    /// <summary>Puts a level's record into the next upload.</summary>
+    public void SetLevel(string levelID, SaveData_Level record) => Data[levelID] = record.GetMessage();
 
     public override void Parse(string jsonStr)
     {

@@ -14,8 +14,8 @@ public sealed class HUD_Button_Discovery : UIBase
         ? DiscoveryManager.chainDiscoveryState.Values.Any(static states => states.ContainsValue(DiscoveryItemStateID.JustDiscoveredAndUnlockable))
         : Game.InAHomeArea && (DiscoveryChain.DiscoveryChains.Values.Any(HasUnclaimedItem) || NDTaskMgr.CanShowPip(NDTaskMgr.AnyKind));
 
-    public static bool WantsToShow() => GuidePlayManager.IsNoPlay && (Game.InAHomeArea || Game.InAnEventArea)
-        && !UI_TutorManager.Instance.IsTutoring() && Board.Instance?.m_fogMap?.IsUnLockedFogArea(FogGroupID.D) == true;
+    public static bool WantsToShow() => GuidePlayManager.IsNoPlay && !UI_TutorManager.Instance.IsTutoring()
+        && (Game.InAnEventArea || Game.InAHomeArea && Board.Instance?.m_fogMap?.IsUnLockedFogArea(FogGroupID.D) == true);
 
     [Authored]
     public void Pressed() => DiscoveryManager.OpenDiscoveryMenu(null);

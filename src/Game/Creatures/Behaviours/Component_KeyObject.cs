@@ -1,7 +1,7 @@
 namespace Zuvivi.Creatures;
 
 /// <summary>The silhouette of a key on its keyhole, with a marker above it.</summary>
-public sealed partial class Component_KeyObject : Component
+public sealed class Component_KeyObject : Component
 {
     private const float MarkerAbove = 0.4f;
     private const float MarkerInFront = 2;

@@ -1,7 +1,7 @@
 namespace Zuvivi.Creatures;
 
 /// <summary>A kind of being: what an item has, and how fast it walks.</summary>
-public partial class BeingDefinition : MatchObjectDefinition
+public class BeingDefinition : MatchObjectDefinition
 {
     public const float k_WanderSpeedFactor = 0.65f;
 

@@ -1,7 +1,7 @@
 namespace Zuvivi.Creatures;
 
 /// <summary>The short things that creatures and enemies call out.</summary>
-public static partial class Shouts
+public static class Shouts
 {
     public const string k_DataResourceFileName = "Shouts";
     public const string k_DataTabName = "Shouts";

@@ -1,7 +1,7 @@
 namespace Zuvivi.Creatures;
 
 /// <summary>A building site: creatures work on it until it turns into what it stands for.</summary>
-public sealed partial class Component_Constructible : Component
+public sealed class Component_Constructible : Component
 {
     private const int FramesWithoutWork = 2;
     private const int SpeedUpCostUntilSet = 99;

@@ -1,7 +1,7 @@
 namespace Zuvivi.Creatures;
 
 /// <summary>How creatures move while they work, and when they go home.</summary>
-public static partial class MonsterAnim
+public static class MonsterAnim
 {
     public const float k_PlayGoInside_AnimTime = 0.5f;
     public const string k_BuildMonsterAnimName = "Build_MonsterAnim";

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Zuvivi.Creatures;
 
 /// <summary>A kind of creature.</summary>
-public partial class MonsterDefinition : BeingDefinition
+public class MonsterDefinition : BeingDefinition
 {
     public const float k_fastSpeedMultiplierOnWalkSpeed = 2;
 

@@ -1,7 +1,7 @@
 namespace Zuvivi.Creatures;
 
 /// <summary>A kind of enemy.</summary>
-public partial class EnemyDefinition : BeingDefinition
+public class EnemyDefinition : BeingDefinition
 {
     public const string k_DataResourceFileName = "Enemy_Definitions";
     public const string k_DataTabName = "Enemy Definitions";

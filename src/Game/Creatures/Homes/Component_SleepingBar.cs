@@ -1,7 +1,7 @@
 namespace Zuvivi.Creatures;
 
 /// <summary>The button on a sleep bar that wakes an elf for an advert.</summary>
-public sealed partial class Component_SleepingBar : Component
+public sealed class Component_SleepingBar : Component
 {
     private const float SecondsBetweenChecks = 30;
 

@@ -1,7 +1,7 @@
 namespace Zuvivi.Creatures;
 
 /// <summary>The buttons over a home that wake its sleepers or send all to bed.</summary>
-public sealed partial class Component_ZuviviSleepControl : Component
+public sealed class Component_ZuviviSleepControl : Component
 {
     private Component_MonsterHome? _target;
 

@@ -1,7 +1,7 @@
 namespace Zuvivi.Creatures;
 
 /// <summary>The button on a bar that ends its wait.</summary>
-public sealed partial class Component_SpeedUpButton : Component
+public sealed class Component_SpeedUpButton : Component
 {
     private Component_ProgressMeter? m_progressMeter;
 

@@ -1,7 +1,7 @@
 namespace Zuvivi.Creatures;
 
 /// <summary>An alarm clock that waits on the board until its time runs out.</summary>
-public partial class Component_AlarmBonus : Component
+public class Component_AlarmBonus : Component
 {
     private Component_ProgressMeter? _meter;
     private Component_ProgressMeterRider? _progressMeterRider;

@@ -122,8 +122,9 @@ public sealed partial class Component_OnTapBehavior
 
         void Arrive()
         {
-            add(points);
+            // The item goes first: a reward for the points saves the level, which must not hold it any more.
             owner.OrNone()?.DestroyDrawnObject_Immediate(DeathReasonID.ReachedTarget);
+            add(points);
         }
     }
 }

@@ -34,8 +34,10 @@ public abstract class EventLadderPanel : PopupUIBase, IModalDialog
     public virtual void InitFromDefinition(ModalDialogDefinition definition)
     {
         eventName = ((UI_CommonEventDef)definition).eventName;
-        packDef = EventGoldPassManager.CreatePack(eventName);
+        packDef = TryInitPackDef();
     }
+
+    public PremiumCurrencyPackDefinition TryInitPackDef() => EventGoldPassManager.CreatePack(eventName);
 
     public override void OnShowBegin()
     {
@@ -81,7 +83,8 @@ public abstract class EventLadderPanel : PopupUIBase, IModalDialog
 
     protected void BuyPassForGems(int gemCost)
     {
-        if (EventGoldPassManager.Instance.BuyForGems(eventName, gemCost))
+        // The event's end closes the panel under the open question.
+        if (EventGoldPassManager.Instance.BuyForGems(eventName, gemCost) && this.Exists())
             Refresh();
     }
 

@@ -48,6 +48,8 @@ public sealed class UIPanel_EventEndPack : EventLadderPanel
 
     public void OnClickConfirmPanelOkBtn() => base.ClickCloseBtnEvent();
 
+    public void OnClickTicketBtn() => BuyPassInStore();
+
     [Authored]
     public void ClickBuyBtn()
     {
@@ -71,7 +73,7 @@ public sealed class UIPanel_EventEndPack : EventLadderPanel
     {
         base.Refresh();
         ladder.SetRewardItem(eventName, ReachedLevel + (IsBought ? 1 : 0), null);
-        ticket.Show(packDef, gemCost: 0, HasPass, BuyPassInStore);
+        ticket.Show(packDef, gemCost: 0, HasPass, OnClickTicketBtn);
         buyBtn.Button.SetInteractable(IsOnOffer);
         allGetLabel.SetActive(HasReachedAll);
         nextLabel.Object.SetActive(!HasReachedAll);

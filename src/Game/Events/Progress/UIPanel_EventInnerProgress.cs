@@ -47,8 +47,10 @@ public sealed class UIPanel_EventInnerProgress : EventLadderPanel
         else if (!HasPass && !Currencies.CanAfford(CurrencyID.Premium, gemCost))
             Currencies.ShowNotEnoughPremiumCurrency();
         else if (!HasPass)
-            AskForPass(() => BuyPassForGems(gemCost));
+            AskForPass(() => BuyBtnConfirm(gemCost));
     }
+
+    public void BuyBtnConfirm(int gemCost) => BuyPassForGems(gemCost);
 
     protected override void Refresh()
     {
@@ -57,6 +59,11 @@ public sealed class UIPanel_EventInnerProgress : EventLadderPanel
         ladder.SetRewardItem(eventName, ReachedLevel, effectClip);
         progressBar.Show(ReachedLevel, EventLadder.Levels);
         levelLabel.Text = $"{ReachedLevel}";
+        SetTicket();
+    }
+
+    private void SetTicket()
+    {
         ticket.Show(packDef, GemCost, HasPass, OnClickGoldTicketBuyBtn);
         BlackFridayManager.Instance.CreateBFLogo(titleLabel.Object, ShowsSaleBadge, TitleBadge, new Vector3(380, -50, 0));
     }

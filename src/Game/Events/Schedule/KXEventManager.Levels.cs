@@ -98,8 +98,8 @@ public static partial class KXEventManager
                 EventRecorder.SetLivingCellNum(name, board.LivingCells.Count);
             QVAnalyticsHelper.TrackKXEvent("Score", name);
         }
-        Level_Event.Instance.SendData();
         SaveTypes(name, level, records, record);
+        Level_Event.Instance.SendData();
     }
 
     /// <summary>Takes the event levels of the cloud copy, after the game was restored from it.</summary>
@@ -120,9 +120,7 @@ public static partial class KXEventManager
         var records = new OrderedDictionary<string, IBinarySerialization>();
         foreach (string levelID in Level_Event.Instance.LevelIDs)
         {
-            // The copy may be of an earlier run: a run that was never entered has no level to restore.
-            bool isStale = GetEventNameByLevelID(levelID) is { Length: > 0 } name && EventRecorder.GetEventPlayNum(name) == 0;
-            if (!isStale && LevelDataManager.LevelData[levelID] is { IsEventLevel: true } && Level_Event.Instance.OnSync(levelID) is { } record)
+            if (WasPlayedInRecordedRun(levelID) && LevelDataManager.LevelData[levelID] is { IsEventLevel: true } && Level_Event.Instance.OnSync(levelID) is { } record)
                 records[QVSaveLoad.GetLevelFileName(levelID)] = record;
         }
         if (records.Count == 0)
@@ -133,6 +131,11 @@ public static partial class KXEventManager
                 Session.Log.Error("Failed to save event data remote cloud data! Deactivating cloud saves...");
         });
     }
+
+    // The cloud copy may hold the level of an earlier run. The records decide, since the event list may not be loaded yet.
+    private static bool WasPlayedInRecordedRun(string levelID) => EventRecorder.GetAllEventName().Exists(name =>
+        EventRecorder.GetEventPlayNum(name) > 0 && LoadEventConfig(name)
+        && (GetLevelID(name) == levelID || GetSubLevelID(name) == levelID && EventRecorder.GetTwinEventLivingCellCount(name, isMainLevel: false) > 0));
 
     private static void TrackEntry(string eventName)
     {

@@ -36,6 +36,8 @@ public sealed partial class ShipEventManager
             event_ship = null;
             return;
         }
+        // A ship that was saved under way sails on from there.
+        shipPos = Vector2.Zero;
         if (event_ship is not null || (event_ship = DrawnObject.Create(shipName)) is null)
             return;
         var first = Enumerable.Range(0, PointLevelCount).Select(GetEventFogAreaByLevel).OfType<Component_FogArea>().First();

@@ -56,6 +56,7 @@ public sealed partial class TwinEventManager : EventManagerBase<TwinEventManager
             return;
         main.m_goals = saveData_level.m_goals;
         records[QVSaveLoad.GetLevelFileName(MainLevelID)] = main;
+        Level_Event.Instance.SetLevel(MainLevelID, main);
     }
 
     public void ResetEventRecord(string eventName)

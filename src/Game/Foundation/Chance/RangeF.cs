@@ -1,7 +1,7 @@
 namespace Zuvivi.Foundation;
 
 /// <summary>A range of numbers. It is shared: who clamps it changes it for all who hold it.</summary>
-public partial class RangeF(float min, float max)
+public class RangeF(float min, float max)
 {
     public RangeF() : this(0, 0)
     {
@@ -30,4 +30,10 @@ public partial class RangeF(float min, float max)
     public float ClampF(float f) => f < Min ? Min : f > Max ? Max : f;
 
     public override string ToString() => FormattableString.Invariant($"RangeF: ({Min}, {Max})");
+
+    public RangeF(SaveData_RangeF data) : this(data.m_min, data.m_max)
+    {
+    }
+
+    public SaveData_RangeF GetSaveDataObject() => new() { m_min = Min, m_max = Max };
 }

@@ -16,7 +16,7 @@ public sealed class LoginRewardSystem : SingletonClass<LoginRewardSystem>
     private DateTime calculatedOn;
 
     /// <summary>Sign-in and calendars wait until the fog of area E has lifted.</summary>
-    public static bool IsBehindFog => Board.Instance?.m_fogMap?.IsExistFogArea(FogGroupID.E) == true;
+    public static bool IsBehindFog => Game.InAHomeArea && Board.Instance?.m_fogMap?.IsExistFogArea(FogGroupID.E) == true;
 
     public Dictionary<int, LoginRewardItemData> LoginRewardDict { get; private set; } = [];
 
@@ -119,7 +119,7 @@ public sealed class LoginRewardSystem : SingletonClass<LoginRewardSystem>
 
     /// <summary>Whether the daily panel may open by itself now.</summary>
     public bool NeedAutoShowPanel(bool force) => (NetworkHelper.isGetServerSuccess || FreshmanRewardSystem.Instance.IsFreshman)
-        && GuidePlayManager.IsNoPlay && !UI_TutorManager.Instance.IsTutoring() && !(Game.InAHomeArea && IsBehindFog)
+        && GuidePlayManager.IsNoPlay && !UI_TutorManager.Instance.IsTutoring() && !IsBehindFog
         && (force || LevelManager.Instance is not { lastEnterLevelInfo.lastEnterLevelID.Length: > 0 });
 
     /// <summary>Stores a cycle that the server has sent. It takes effect at the next load.</summary>

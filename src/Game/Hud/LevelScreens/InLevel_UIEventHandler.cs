@@ -142,4 +142,10 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
         if (dupeCase.Exists() && !string.IsNullOrEmpty(itemId))
             UIManager.Show(new UIPanelData_ProgressionDupeOffer(dupeCase, itemId));
     }
+
+    public static void ShowTimedBundle(BundleData? bundle)
+    {
+        if (bundle is not null)
+            UIManager.Show(new UIPanelData_TimedBundle(bundle), UILayer.Popup);
+    }
 }

@@ -141,7 +141,7 @@ public sealed partial class CommonUISystem
         panel.ScrollLockButton.SetScrollLockState(Game.ScrollLock_SavedState);
         Component_VictoryChestsEntryButton.RefreshMainPanelChestBtn();
         panel.ToWinPanel.OrNone()?.ResetInfo();
-        if (Board.Instance?.m_fogMap?.IsExistFogArea(FogGroupID.D) == true)
+        if (isHome && Board.Instance?.m_fogMap?.IsExistFogArea(FogGroupID.D) == true)
             panel.battlePassContainer.TrySetActive(false);
         else
             BattlePassSystem.Instance?.ShowOrHideSystem();

@@ -1,7 +1,7 @@
 namespace Zuvivi.Items;
 
 /// <summary>Holds a part of an item that can be shown or hidden.</summary>
-public partial class Component_ObjectContainer : Component
+public class Component_ObjectContainer : Component
 {
     [Authored] public SceneObject? m_object { get; set; }
 

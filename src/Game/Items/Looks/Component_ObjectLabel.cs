@@ -1,7 +1,7 @@
 namespace Zuvivi.Items;
 
 /// <summary>The text over an item.</summary>
-public partial class Component_ObjectLabel : Component
+public class Component_ObjectLabel : Component
 {
     private const float k_verticalSpacer = 0.05f;
     private const string Template = "FloatingTextPro_ObjectLabel1";

@@ -1,7 +1,7 @@
 namespace Zuvivi.Items;
 
 /// <summary>Shows how often an item can still make something: a sprite for each time.</summary>
-public partial class SpawnVisualizer : Component
+public class SpawnVisualizer : Component
 {
     private List<SpriteRenderer> m_visualizers = [];
     private DrawnObject? m_drawnObject;

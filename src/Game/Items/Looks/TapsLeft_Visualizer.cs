@@ -1,7 +1,7 @@
 namespace Zuvivi.Items;
 
 /// <summary>Shows the taps that an item has left as small icons of what a tap gives.</summary>
-public partial class TapsLeft_Visualizer : Component
+public class TapsLeft_Visualizer : Component
 {
     private const float BeforeSlot = -0.1f;
 

@@ -7,7 +7,7 @@ namespace Zuvivi.Items;
 /// The glass cases that offer one more of something a group of five has just given. A case that nobody buys breaks when its
 /// time is over; a bought one cracks, and a tap lets the thing out.
 /// </summary>
-public sealed partial class QVProgressionDupeController : SingletonClass<QVProgressionDupeController>
+public sealed class QVProgressionDupeController : SingletonClass<QVProgressionDupeController>
 {
     public const string CaseName = "ProgressionDupe_Case";
     public const int MaxAmount = 5;

@@ -1,7 +1,7 @@
 namespace Zuvivi.Social;
 
 /// <summary>Names that stand for the player and for gems.</summary>
-public static partial class Consts
+public static class Consts
 {
     public const string playerAvatorPicturePrefix = "Profile_picture_";
 

@@ -1,7 +1,7 @@
 namespace Zuvivi.Social;
 
 /// <summary>The profile of one user.</summary>
-public partial class QVUserModel
+public class QVUserModel
 {
     public string Id = "";
 

@@ -20,7 +20,9 @@ public sealed partial class UIPanel_EditProfile_new
     [Authored] private SceneObject btnDelete { get; set; } = null!;
     [Authored] private SceneObject btnAddFriend { get; set; } = null!;
 
-    private string OtherTag => curFirebaseId.StartsWith(RivalPrefix, StringComparison.Ordinal) ? curFirebaseId[RivalPrefix.Length..]
+    private bool IsRival => curFirebaseId.StartsWith(RivalPrefix, StringComparison.Ordinal);
+
+    private string OtherTag => IsRival ? curFirebaseId[RivalPrefix.Length..]
         : rankExtraData is { friendTag: { Length: > 0 } tag } ? tag : curFirebaseId;
 
     public override void OnShowEnd()
@@ -29,9 +31,10 @@ public sealed partial class UIPanel_EditProfile_new
             CloseWindow();
     }
 
+    /// <summary>A rival of a ranking has no camp: the showcase friend's is visited.</summary>
     [Authored]
-    public void Click_Visit() =>
-        FirestoreSocialDataManager.SocialConfirm(curFirebaseId, FriendConfirmModalDefinition.EnterCamp, CampNameInput.Value, Social.IsMyFriend(curFirebaseId) ? 3 : 1, null);
+    public void Click_Visit() => FirestoreSocialDataManager.SocialConfirm(IsRival ? FriendsSystem.Instance.GetCoraluneUser_UID() : curFirebaseId,
+        FriendConfirmModalDefinition.EnterCamp, CampNameInput.Value, Social.IsMyFriend(curFirebaseId) ? 3 : 1, null);
 
     [Authored]
     public void Click_Delete() =>
@@ -102,13 +105,13 @@ public sealed partial class UIPanel_EditProfile_new
 
     private void UpdateBtnGroup()
     {
-        // A rival of a ranking has no camp and takes no invitation.
-        bool isAway = isRankExtraInfo && !isVisitCamp && !curFirebaseId.StartsWith(RivalPrefix, StringComparison.Ordinal), isFriend = Social.IsMyFriend(curFirebaseId);
+        bool isAway = isRankExtraInfo && !isVisitCamp, isFriend = Social.IsMyFriend(curFirebaseId);
         // The showcase friend has no tag.
         btnCopy.SetActive(!isVisitCamp || curFirebaseId.Length > 0);
         btnVisit.SetActive(isAway);
         btnDelete.SetActive(isAway && isFriend);
-        btnAddFriend.SetActive(isAway && !isFriend);
+        // A rival of a ranking takes no invitation.
+        btnAddFriend.SetActive(isAway && !isFriend && !IsRival);
         btnConfirm.SetActive(!isAway);
     }
 

@@ -25,29 +25,34 @@ public static class TutorRunQuery
     public static bool ClickLevelRewardLootOrb() => Lessons.IsRunThisTutorNow(Tip_BeforeFreshMan) || CheckBeforeLevelReward();
 
     public static bool FreshManEnergy_BeforeLevel4() =>
-        IsIdleAtHome && !IsPending(Tip_PremiumLand) && IsPending(Tip_FreshMan) && LessonNeeds.IsEnergyGiftWaiting && IsBeforeFirstChallenge;
+        IsIdleAtHome && !IsPending(Tip_PremiumLand) && IsPending(Tip_FreshMan) && IsEnergyGiftWaiting && IsBeforeFirstChallenge;
 
     public static bool PremiumLandPurchered_BeforeLevel4() =>
-        IsIdleAtHome && IsPending(Tip_FreshMan) && HasPremiumLand && LessonNeeds.IsEnergyGiftWaiting && IsBeforeFirstChallenge;
+        IsIdleAtHome && IsPending(Tip_FreshMan) && HasPremiumLand && IsEnergyGiftWaiting && IsBeforeFirstChallenge;
 
     public static bool PremiumLand_BeforeLevel4() => IsIdleAtHome && IsPending(Tip_PremiumLand) && !HasPremiumLand && IsBeforeFirstChallenge;
 
     public static bool WeekBattlePass_Level10() => IsIdleAtHome && IsPending(Tip_WeekBattlePass) && IsPending(Tip_QuestGiver) && IsWon(SecondChallenge);
 
     public static bool FreshManEnergy_Level4() =>
-        IsIdleAtHome && IsPending(Tip_FreshMan) && !IsPending(Tip_PremiumLand) && LessonNeeds.IsEnergyGiftWaiting && IsFirstChallengeWonOnce;
+        IsIdleAtHome && IsPending(Tip_FreshMan) && !IsPending(Tip_PremiumLand) && IsEnergyGiftWaiting && IsFirstChallengeWonOnce;
 
     public static bool PremiumLand_Level4() =>
         IsIdleAtHome && !IsPending(Tip_ClickLevelRewardLootOrb) && IsPending(Tip_PremiumLand) && !HasPremiumLand && IsFirstChallengeWonOnce;
 
     public static bool PremiumLandPurchered_Level4() =>
-        IsIdleAtHome && !IsPending(Tip_ClickLevelRewardLootOrb) && IsPending(Tip_FreshMan) && HasPremiumLand && LessonNeeds.IsEnergyGiftWaiting && IsFirstChallengeWonOnce;
+        IsIdleAtHome && !IsPending(Tip_ClickLevelRewardLootOrb) && IsPending(Tip_FreshMan) && HasPremiumLand && IsEnergyGiftWaiting && IsFirstChallengeWonOnce;
 
-    public static bool ClickBattlePass() => IsIdleAtHome && IsPending(Tip_ClickBattlePass) && LessonNeeds.IsBattlePassAtItsStart;
+    public static bool ClickBattlePass() => IsIdleAtHome && IsPending(Tip_ClickBattlePass) && IsBattlePassAtItsStart;
 
     public static bool MonthCard() => IsIdleAtHome && IsPending(Tip_MonthCard) && !IsPending(Tip_DiscoverUnLock) && IsFogDGone;
 
     public static bool BattlePassFogD() => IsIdleAtHome && IsPending(Tip_ClickBattlePass) && !IsPending(Tip_DiscoverUnLock) && !IsPending(Tip_MonthCard) && IsFogDGone;
+
+    private static bool IsEnergyGiftWaiting => FreshmanRewardSystem.Instance.IsEnergyNeverCollected;
+
+    private static bool IsBattlePassAtItsStart =>
+        BattlePassActivity.Instance.GetCurrentLevel() == 0 || BattlePassSystem.JudgeLevelRewardCanCollect(1, isUp: false) == BattlePassRewardState.Ready;
 
     private static bool IsPending(TutorStep step) => Lessons.GetTutorState(step);
 

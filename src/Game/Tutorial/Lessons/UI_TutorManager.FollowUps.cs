@@ -28,7 +28,9 @@ public sealed partial class UI_TutorManager
         {
             if (TutorRunQuery.ClickBattlePass())
             {
-                LessonNeeds.RaiseBattlePassToFirstLevel();
+                // The lesson shows how to claim the first reward, so that must be ready.
+                if (BattlePassActivity.Instance.GetCurrentLevel() == 0)
+                    BattlePassActivity.Instance.TryComplete(true, 0);
                 UIManager.Instance?.CloseAllUI(progressCB: true);
             }
         }

@@ -1,7 +1,7 @@
 namespace Zuvivi.Ui;
 
 /// <summary>A dialog that tells something, with one button.</summary>
-public partial class ModalGeneric1ButtonDefinition(string path) : ModalDialogDefinition(path)
+public class ModalGeneric1ButtonDefinition(string path) : ModalDialogDefinition(path)
 {
     private const string Plain = "UIPanel_GenericPopup1";
     private const string WithObject = "UIPanel_GenericPopup1WithObject";

@@ -1,7 +1,7 @@
 namespace Zuvivi.Ui;
 
 /// <summary>A question with two answers.</summary>
-public partial class ModalGeneric2ButtonDefinition(string path = "UIPanel_GenericPopup2") : ModalGeneric1ButtonDefinition(path)
+public class ModalGeneric2ButtonDefinition(string path = "UIPanel_GenericPopup2") : ModalGeneric1ButtonDefinition(path)
 {
     private const string GreenButton = "button_common_green";
 

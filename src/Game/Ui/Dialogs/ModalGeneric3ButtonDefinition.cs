@@ -1,7 +1,7 @@
 namespace Zuvivi.Ui;
 
 /// <summary>A dialog that shows up to three rewards.</summary>
-public partial class ModalGeneric3ButtonDefinition(string path = "UIPanel_GenericPopup1WithThreeObject") : ModalGeneric1ButtonDefinition(path)
+public class ModalGeneric3ButtonDefinition(string path = "UIPanel_GenericPopup1WithThreeObject") : ModalGeneric1ButtonDefinition(path)
 {
     public List<GiftItem>? FocalObjectDefinitions { get; private set; }
 

@@ -4,7 +4,7 @@ using System.Text.Json;
 namespace Zuvivi.Ui;
 
 /// <summary>The panels that open by themselves, mostly on arrival at home: their order and their daily limits.</summary>
-public sealed partial class AutoPanelManager : SingletonClass<AutoPanelManager>
+public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
 {
     public const string AutoShowTimesDictKey = "AutoShow_TimesDK";
     public const string AutoShowDateKey = "AutoShow_DK";

@@ -14,6 +14,15 @@ public static class CloudDungeon
     public static bool FitsKeyhole(DrawnObject possibleKey, Cell keyholeCell) =>
         keyholeCell.KeyObjectDefinition is { } key && possibleKey.Definition?.TemplateName == key.TemplateName;
 
+    /// <summary>Whether a keyhole that is still locked asks for this kind of item, or for one that it merges into.</summary>
+    public static bool IsKeyOrKeyPart(MatchObjectDefinition kind)
+    {
+        var chain = new HashSet<MatchObjectDefinition>();
+        for (var next = kind; next is not null && chain.Add(next);)
+            next = MatchObjectDefinition.GetDefinition(next.MatchRecipe?.m_defaultOutput.m_outputTemplateName);
+        return Board.Instance?.AllCells.Exists(cell => cell is { IsLockedKeyhole: true, KeyObjectDefinition: { } key } && chain.Contains(key)) == true;
+    }
+
     public static Cell? FindKeyholeCellForFogId(FogGroupID fogId) =>
         Board.Instance?.AllCells.Find(cell => cell.IsKeyhole && cell.KeyedFogGroupId == fogId);
 

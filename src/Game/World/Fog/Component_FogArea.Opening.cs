@@ -51,7 +51,9 @@ public sealed partial class Component_FogArea
             InLevel_UIEventHandler.TryShowFogGoalInfoPanel(this);
             return;
         }
-        TeachOnOpening(goal.FogGroup);
+        // Other maps use the same fog groups as the camp.
+        if (Game.InAHomeArea)
+            TeachOnOpening(goal.FogGroup);
         Unfog();
         SetDrawnObjectUnderFog(m_fogGroup);
         isUnLock = true;
@@ -196,7 +198,7 @@ public sealed partial class Component_FogArea
         m_drawnObject.OrNone()?.DestroyDrawnObject(DeathReasonID.PurposeFulfilled);
         if (!isLeafActivityFog)
             NotifyNeighborsToCheckVisibility();
-        if (m_fogGroup == FogGroupID.E)
+        if (m_fogGroup == FogGroupID.E && Game.InAHomeArea)
         {
             CommonUISystem.RefreshDailyActivityPip(true);
             DailyTaskMgr.Instance.CheckIsOpen(true);

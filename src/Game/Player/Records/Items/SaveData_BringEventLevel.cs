@@ -1,7 +1,7 @@
 namespace Zuvivi.Player;
 
 /// <summary>The save record of items that wait to be brought into the event level.</summary>
-public sealed partial class SaveData_BringEventLevel : ISyncObject, IBinarySerialization
+public sealed class SaveData_BringEventLevel : ISyncObject, IBinarySerialization
 {
     public const int Format = 1;
     public const string k_saveFileName = "_BringEventLevel";

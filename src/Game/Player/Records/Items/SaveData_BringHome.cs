@@ -1,7 +1,7 @@
 namespace Zuvivi.Player;
 
 /// <summary>The save record of items that wait to be brought into the home camp.</summary>
-public sealed partial class SaveData_BringHome : ISyncObject, IBinarySerialization
+public sealed class SaveData_BringHome : ISyncObject, IBinarySerialization
 {
     // 2  the level that they come from
     public const int Format = 2;

@@ -1,7 +1,7 @@
 namespace Zuvivi.Player;
 
 /// <summary>The save record of a construction site.</summary>
-public sealed partial class SaveData_Constructible : ISyncObject
+public sealed class SaveData_Constructible : ISyncObject
 {
     public const int Format = 1;
 

@@ -1,7 +1,7 @@
 namespace Zuvivi.Player;
 
 /// <summary>The save record of the dead land on one cell.</summary>
-public sealed partial class SaveData_DeathComponent : ISyncObject
+public sealed class SaveData_DeathComponent : ISyncObject
 {
     public const int Format = 1;
 

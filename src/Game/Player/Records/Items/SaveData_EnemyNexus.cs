@@ -1,7 +1,7 @@
 namespace Zuvivi.Player;
 
 /// <summary>The save record of a point on the board where an enemy appears.</summary>
-public sealed partial class SaveData_EnemyNexus : ISyncObject
+public sealed class SaveData_EnemyNexus : ISyncObject
 {
     public const int Format = 1;
 

@@ -1,7 +1,7 @@
 namespace Zuvivi.Player;
 
 /// <summary>The save record of a building of the maple-leaf activity.</summary>
-public sealed partial class SaveData_LeafConstructible : ISyncObject
+public sealed class SaveData_LeafConstructible : ISyncObject
 {
     public const int Format = 56;
 

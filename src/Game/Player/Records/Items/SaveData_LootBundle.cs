@@ -1,7 +1,7 @@
 namespace Zuvivi.Player;
 
 /// <summary>The save record of a bag of loot: ids of items to make, and items to bring back as they were.</summary>
-public sealed partial class SaveData_LootBundle : ISyncObject
+public sealed class SaveData_LootBundle : ISyncObject
 {
     // 2  saved items beside the ids
     public const int Format = 2;

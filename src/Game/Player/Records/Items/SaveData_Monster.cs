@@ -1,7 +1,7 @@
 namespace Zuvivi.Player;
 
 /// <summary>The creature's part of an item record.</summary>
-public sealed partial class SaveData_Monster : ISyncObject, IMMKVByteStream
+public sealed class SaveData_Monster : ISyncObject, IMMKVByteStream
 {
     // 2  the creature's name
     public const int Format = 2;

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Zuvivi.Player;
 
 /// <summary>The home's part of an item record: who sleeps and rests in it, and until when.</summary>
-public sealed partial class SaveData_MonsterHome : ISyncObject
+public sealed class SaveData_MonsterHome : ISyncObject
 {
     public const int Format = 1;
 

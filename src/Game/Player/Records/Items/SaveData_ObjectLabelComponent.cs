@@ -1,7 +1,7 @@
 namespace Zuvivi.Player;
 
 /// <summary>The save record of the label on an item.</summary>
-public sealed partial class SaveData_ObjectLabelComponent : ISyncObject
+public sealed class SaveData_ObjectLabelComponent : ISyncObject
 {
     public const int Format = 1;
 

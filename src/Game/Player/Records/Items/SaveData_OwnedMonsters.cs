@@ -1,7 +1,7 @@
 namespace Zuvivi.Player;
 
 /// <summary>The save record of all creatures of the player, or of those of one home level.</summary>
-public sealed partial class SaveData_OwnedMonsters(string levelName) : ISyncObject, IBinarySerialization, IMMKVByteStream
+public sealed class SaveData_OwnedMonsters(string levelName) : ISyncObject, IBinarySerialization, IMMKVByteStream
 {
     public const int Format = 1;
 

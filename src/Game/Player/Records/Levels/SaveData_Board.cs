@@ -1,7 +1,7 @@
 namespace Zuvivi.Player;
 
 /// <summary>The save record of a level's board: its cells and its fog.</summary>
-public sealed partial class SaveData_Board : ISyncObject, IMMKVByteStream
+public sealed class SaveData_Board : ISyncObject, IMMKVByteStream
 {
     public const int Format = 1;
 

@@ -1,7 +1,7 @@
 namespace Zuvivi.Player;
 
 /// <summary>The save record of a level's camera: where it stands and how much it shows.</summary>
-public sealed partial class SaveData_Camera : ISyncObject
+public sealed class SaveData_Camera : ISyncObject
 {
     public const int Format = 1;
 

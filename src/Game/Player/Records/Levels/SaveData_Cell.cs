@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Zuvivi.Player;
 
 /// <summary>The save record of one cell of the board: its dead land and its keyhole.</summary>
-public sealed partial class SaveData_Cell : ISyncObject, IMMKVByteStream
+public sealed class SaveData_Cell : ISyncObject, IMMKVByteStream
 {
     // 2  keyholes
     public const int Format = 2;

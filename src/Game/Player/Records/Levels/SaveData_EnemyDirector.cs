@@ -1,7 +1,7 @@
 namespace Zuvivi.Player;
 
 /// <summary>The save record of what sends the enemies into a level.</summary>
-public sealed partial class SaveData_EnemyDirector : ISyncObject
+public sealed class SaveData_EnemyDirector : ISyncObject
 {
     public const int Format = 1;
 

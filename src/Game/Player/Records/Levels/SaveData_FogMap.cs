@@ -1,7 +1,7 @@
 namespace Zuvivi.Player;
 
 /// <summary>The save record of a level's fog: the fog group of every cell, by x and then y.</summary>
-public sealed partial class SaveData_FogMap : ISyncObject, IMMKVByteStream
+public sealed class SaveData_FogMap : ISyncObject, IMMKVByteStream
 {
     public const int Format = 1;
 

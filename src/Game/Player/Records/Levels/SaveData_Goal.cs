@@ -1,7 +1,7 @@
 namespace Zuvivi.Player;
 
 /// <summary>The save record of how far one of a level's goals has come.</summary>
-public sealed partial class SaveData_Goal : ISyncObject, IMMKVByteStream
+public sealed class SaveData_Goal : ISyncObject, IMMKVByteStream
 {
     // 2  whether the player has seen the goal
     // 3  whether its count is full

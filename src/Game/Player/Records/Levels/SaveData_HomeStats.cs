@@ -1,7 +1,7 @@
 namespace Zuvivi.Player;
 
 /// <summary>The save record of what other screens show of the camp while it isn't loaded.</summary>
-public sealed partial class SaveData_HomeStats : ISyncObject, IBinarySerialization
+public sealed class SaveData_HomeStats : ISyncObject, IBinarySerialization
 {
     // 2  the sleep discount and the best home
     // 3  the score's roll-overs

@@ -1,7 +1,7 @@
 namespace Zuvivi.Player;
 
 /// <summary>The save record of what the player has achieved in a level.</summary>
-public sealed partial class SaveData_LevelStats : ISyncObject, IBinarySerialization, IMMKVByteStream
+public sealed class SaveData_LevelStats : ISyncObject, IBinarySerialization, IMMKVByteStream
 {
     // 2  progress rewards
     // 3  a list that nobody needs is gone

@@ -1,7 +1,7 @@
 namespace Zuvivi.Player;
 
 /// <summary>A look at the head of a saved level: the version of the map it was saved on.</summary>
-public sealed partial class SaveData_LevelVersion : ISyncObject, IBinarySerialization
+public sealed class SaveData_LevelVersion : ISyncObject, IBinarySerialization
 {
     public int version;
 

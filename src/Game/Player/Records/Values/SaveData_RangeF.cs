@@ -1,7 +1,7 @@
 namespace Zuvivi.Player;
 
 /// <summary>The save record of a range of numbers.</summary>
-public sealed partial class SaveData_RangeF : ISyncObject
+public sealed class SaveData_RangeF : ISyncObject
 {
     public const int Format = 1;
 

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Zuvivi.Player;
 
 /// <summary>The save record of a moment, in whole seconds since 1970.</summary>
-public sealed partial class SaveData_TimeStamp : PlainRecord, ISyncObject
+public sealed class SaveData_TimeStamp : PlainRecord, ISyncObject
 {
     public ulong m_timestamp;
 

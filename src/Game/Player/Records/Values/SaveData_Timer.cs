@@ -1,7 +1,7 @@
 namespace Zuvivi.Player;
 
 /// <summary>The save record of a countdown.</summary>
-public sealed partial class SaveData_Timer : ISyncObject
+public sealed class SaveData_Timer : ISyncObject
 {
     public const int Format = 1;
 

@@ -1,0 +1,56 @@
+using Zuvivi.Tests.App;
+using Zuvivi.Tests.Events;
+using Zuvivi.Tests.Hud;
+
+namespace Zuvivi.Tests.Cloud;
+
+public sealed class EventRestoreTests : CloudGameTest
+{
+    private const string Marker = "Mushroom_5";
+
+    private static Goal Harvests => Game.CurrentLevel!.Data!.AllGoalsIDMap["C1"]!;
+
+    private static int Markers => DrawnObject.GetDefObject(Marker)?.Count(static item => item.Exists() && !item.IsIcon) ?? 0;
+
+    [Test]
+    public void ASecondComputerGetsBothTwinLevelsButNotThoseOfAnEarlierRun([Values] bool isNextRun)
+    {
+        using (var home = Start("home"))
+        {
+            Play(home, 500);
+            ClickCopyFolder(home);
+            home.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
+            home.Run($"wait 5; close; event Mirror; wait 2; close; place {Marker} 2; event-score 50; event-unfog; wait 30; close");
+            CrossPortal(home);
+            home.Run($"place {Marker}; wait 1; close");
+            Harvests.SetSatisfactionCount(9);
+            home.Click(CommonUISystem.ExitEventButton);
+            home.UntilHome();
+            if (isNextRun)
+            {
+                EventRecorder.SetEndTime("Mirror", TimeUtils.UtcNow.AddDays(-28));
+                KXEventManager.HandleUserData("Mirror");
+            }
+            home.Run("wait 8; close");
+            Play(home, 1);
+            ServerManager.SendAutoSaveInfo();
+            home.Close();
+        }
+        using var laptop = Start("laptop");
+        ClickCopyFolder(laptop);
+        laptop.Click(Control(laptop.Panel<Component_ModalDialog2ButtonPlain>(), "Main"));
+        laptop.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
+        laptop.Run("wait 5; close; event Mirror; wait 2; close");
+        Assert.That((EventRecorder.GetScore("Mirror"), Markers, Harvests.TimesDoneSoFar), Is.EqualTo(isNextRun ? (0, 0, 0) : (50, 2, 9)));
+        laptop.Run("event-unfog; wait 30; close");
+        CrossPortal(laptop);
+        Assert.That(Markers, Is.EqualTo(isNextRun ? 0 : 1));
+    }
+
+    private static void CrossPortal(RunningGame game)
+    {
+        TwinEventManager.Instance.OnClickTwinEventBtn();
+        game.Until(static () => TwinEventManager.Instance.IsInSubLevel);
+        game.UntilInEvent();
+    }
+}
