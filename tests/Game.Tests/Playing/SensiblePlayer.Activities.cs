@@ -1,6 +1,6 @@
 namespace Zuvivi.Tests.Playing;
 
-// What runs by the calendar: pass, puzzle, box, challenge, charts, Friday, jars and the season land.
+// What runs by the calendar: pass, puzzle, box, challenge, charts, Friday, the events' extras, jars and the season land.
 internal sealed partial class SensiblePlayer
 {
     private bool UseActivity(PopupUIBase panel)
@@ -31,8 +31,22 @@ internal sealed partial class SensiblePlayer
                 if (IsEvening)
                     Press("Content/Rank");
                 break;
-            case UIPanel_RisingOnTheCharts or UIPanel_MergeChallengeRankPanel or UIPanel_FridayActive:
-                PressReadyCells();
+            case UIPanel_RisingOnTheCharts or UIPanel_MergeChallengeRankPanel:
+                Life.Count("chart stages", PressReadyCells());
+                break;
+            case UIPanel_FridayActive:
+                for (int i = 0; i < 6 && Top == panel && PressReadyCells() > 0; i++)
+                    Life.Count("Friday rewards");
+                break;
+            case UIPanel_EventCoin:
+                if (WatchesShow && Press("ShowBtn") || Press("CoinBtn"))
+                    Settle(8);
+                break;
+            case UIPanel_EventAdShop when WatchesShow:
+                Press("Watch");
+                break;
+            case UIPanel_EventLuckyBag:
+                Press("FreeBtn");
                 break;
             case UIPanel_RisingOnTheChartsTip or UIPanel_EventRankEnter:
                 Press("Main");
@@ -54,6 +68,11 @@ internal sealed partial class SensiblePlayer
         }
         return true;
     }
+
+    /// <summary>Small coins, bricks or lanterns while the merge challenge asks to merge them.</summary>
+    private static bool ScoresInChallenge(DrawnObject item) => MergeChallengeManager.Instance is { isStartActivity: true, currentEventID: var theme } challenge
+        && item.Definition!.ChainPosition < 3 && !challenge.IsFinishedAllPhase() && challenge.IsPlayable
+        && (theme == "Coins" && item.HasCategory(CategoryID.Coins) || theme == "Bricks" && item.HasCategory(CategoryID.StoneBricks) || theme == "Lanterns" && item.HasCategory(CategoryID.LifeOrbs));
 
     private void SmashJars(PopupUIBase panel)
     {

@@ -107,6 +107,8 @@ internal sealed partial class SensiblePlayer
             return false;
         if (item.HasCategory(CategoryID.Coins) && Currencies.IsFull(CurrencyID.Emblems) || item.HasCategory(CategoryID.StoneBricks) && Currencies.IsFull(CurrencyID.Stone))
             return false;
+        if (Room > RoomForFives && ScoresInChallenge(item))
+            return false;
         // Three of a kind are merged first.
         return !(item.Definition is { Matchable: true } kind && (item.HasCategory(CategoryID.Coins) || item.HasCategory(CategoryID.StoneBricks) || item.HasCategory(CategoryID.LifeOrbs))
             && Loose(kind).Count >= 3 && Room > RoomToWork);

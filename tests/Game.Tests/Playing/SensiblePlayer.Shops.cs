@@ -91,6 +91,9 @@ internal sealed partial class SensiblePlayer
             case UIPanel_ThreeChooseOnePack when Life.Day > 20 && !HasBought("one of three"):
                 Buy("one of three", "Small/Buy", mostVouchers: 1);
                 break;
+            case UIPanel_GiftChestOrb:
+                Buy("gift bubble", "Buy", mostVouchers: 1);
+                break;
             case UIPanel_CumulativePayment:
                 PressEach(Life.IsFirstToday("points box") ? "Get|Box" : "Get");
                 break;
@@ -100,7 +103,11 @@ internal sealed partial class SensiblePlayer
                 break;
             case UIPanel_GiftCenter when Life.IsFirstToday("gift center"):
                 foreach (var tab in Buttons(panel.Object, "UI_GiftCenter_ItemBtn[^/]*").Where(Press))
+                {
                     PressEach("Take|Receive");
+                    if (SpareGems >= 24 && Life.IsFirstToday("gem store"))
+                        Agreeing(() => Press("UI_GiftCenter_ActivityDiamondStore/.*/Buy"));
+                }
                 break;
             case Modal_ProgressionDupeOffer when SpareGems > 60:
                 Agreeing(() => Press("Buy"));
