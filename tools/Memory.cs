@@ -2,10 +2,7 @@ using System.Security.Cryptography;
 using System.Text;
 namespace Zuvivi.Tools;
 
-/// <summary>
-/// What a kit made or checked before, by the key of all that went into it: a change redoes what it touches and no more.
-/// A new build of the kit forgets everything.
-/// </summary>
+/// <summary>A kit's build cache, keyed by all inputs: a change rebuilds only what it affects. A new build of the kit invalidates everything.</summary>
 public sealed class Memory
 {
     static readonly string kit = typeof(Memory).Module.ModuleVersionId.ToString("N");
@@ -26,7 +23,7 @@ public sealed class Memory
 
     public IEnumerable<KeyValuePair<string, string>> Before => before;
 
-    /// <summary>Whether that was made from the same before.</summary>
+    /// <summary>Whether that output was built from the same inputs before.</summary>
     public bool Knows(string name, string key) => before.GetValueOrDefault(name) == key;
 
     public void Add(string name, string key)

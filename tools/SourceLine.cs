@@ -9,7 +9,7 @@ public sealed record SourceLine(string File, int Number, string Text)
     public static IEnumerable<string> FilesOf(string folder, string pattern) =>
         Directory.EnumerateFiles(folder, pattern, SearchOption.AllDirectories).Order(StringComparer.Ordinal);
 
-    /// <summary>The lines of a file that say something.</summary>
+    /// <summary>The lines of a file that are neither empty nor comments.</summary>
     public static IEnumerable<SourceLine> Read(string file) =>
         System.IO.File.ReadLines(file).Select((text, index) => new SourceLine(file, index + 1, text.Split("//")[0].Trim())).Where(line => line.Text.Length > 0);
 

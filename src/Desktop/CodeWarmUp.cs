@@ -5,8 +5,8 @@ using System.Threading;
 namespace Zuvivi.Desktop;
 
 /// <summary>
-/// Compiles the game's code on a thread of its own as soon as the first level shows. Else the first merge and the first
-/// panel of a run would wait for the compiler, which the player sees.
+/// JIT-compiles the game's code on a background thread as soon as the first level shows. Otherwise the first merge and the first panel
+/// of a run would visibly stall.
 /// </summary>
 internal static class CodeWarmUp
 {

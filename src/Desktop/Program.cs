@@ -79,14 +79,14 @@ catch (HostFailure failure)
 {
     Session.Log.Info(failure.Details);
     Console.Error.WriteLine(failure.Message);
-    // Who starts the game by its icon sees no console.
+    // A player who starts the game by its icon sees no console.
     if (args.Length == 0)
         WindowHost.ShowMessage(failure.Message);
     return 1;
 }
 catch (Exception error) when (args.Length == 0)
 {
-    // Developers see the error itself, players a word and a file to send.
+    // Developers see the exception; players get a message and a log file to send.
     string file = Path.Combine(DataFolder.Path, "last-error.txt");
     SafeFile.Write(file, error.ToString());
     WindowHost.ShowMessage($"Zuvivi Camp had to stop, but what you did is kept. What went wrong stands in {file}.");
@@ -96,6 +96,7 @@ catch (Exception error) when (args.Length == 0)
 void Open()
 {
     script?.Start();
+    Localization.StartCode = options.Language;
     if (options.Language is { } code)
         Localization.SetLanguageAndCode(code, code, remember: false);
     if (options.Scene is not { } scene)

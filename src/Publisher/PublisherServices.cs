@@ -59,7 +59,7 @@ public sealed class PublisherServices : IPublisherServices, IDisposable
     /// <summary>Changes the next answers, for tests.</summary>
     public AnswerScript Script => outbox.Script;
 
-    /// <summary>Moves the whole world's time, for testers and tests.</summary>
+    /// <summary>Shifts the services' time, for testers and tests.</summary>
     public TimeSpan ClockShift
     {
         get => clock.Shift;

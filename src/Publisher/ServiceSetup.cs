@@ -19,7 +19,7 @@ public sealed record ServiceSetup
     /// <summary>The developer's log.</summary>
     public Action<string> Log { get; init; } = _ => { };
 
-    /// <summary>Faults: something was asked or found that should not be.</summary>
+    /// <summary>Reports unexpected requests or data.</summary>
     public Action<string> Report { get; init; } = _ => { };
 
     public string Version { get; init; } = DefaultVersion;
@@ -27,7 +27,7 @@ public sealed record ServiceSetup
     /// <summary>Two letters.</summary>
     public string Country { get; init; } = "US";
 
-    /// <summary>No honest clock shows an earlier day.</summary>
+    /// <summary>The build date; a correct clock never shows an earlier day.</summary>
     public DateTime BuiltOn { get; init; }
 
     /// <summary>Development builds keep a log of events.</summary>

@@ -14,7 +14,7 @@ internal static class ContentScenes
     {
         Globals.Init();
         Currencies.Init();
-        ElvesScene.LoadTables();
+        LoadItemTables();
         OwnedMonsterManager.Init(null);
         GoalManager.LoadGoals();
     }
@@ -28,7 +28,7 @@ internal static class ContentScenes
             return;
         }
         LoadTables();
-        Resources.Put(Home, new TextFile(Home, ElvesScene.Map([.. Enumerable.Repeat(new string('.', PatchSide), PatchSide)])));
+        Resources.Put(Home, new TextFile(Home, GrassMap()));
         Load(Home, () => PlaceAlone(id));
     }
 
@@ -72,5 +72,24 @@ internal static class ContentScenes
     {
         Camera.Main!.Position = at with { Z = -10 };
         Camera.Main.Size = size;
+    }
+
+    private static void LoadItemTables()
+    {
+        LootTable.LoadLootTables();
+        MatchRecipe.LoadRecipes();
+        HomeScene.LoadItems();
+        MonsterDefinition.LoadMonsterDefs();
+        Shouts.LoadShouts();
+        LevelDataManager.LoadLevelData();
+    }
+
+    private static string GrassMap()
+    {
+        string size = $"width=\"{PatchSide}\" height=\"{PatchSide}\"";
+        string empty = string.Concat(((string[])["Death", "Fog", "Entities", "FogTop", "Flag", "Keys"]).Select(name => Layer(name, 0)));
+        return $"<map {size}><tileset firstgid=\"1\" source=\"Tileset/TilesetGround.tsx\"/>{Layer("Ground", 2)}{empty}</map>";
+
+        string Layer(string name, int tile) => $"<layer name=\"{name}\" {size}><data tiles=\"{string.Join(',', Enumerable.Repeat(tile, PatchSide * PatchSide))}\"/></layer>";
     }
 }

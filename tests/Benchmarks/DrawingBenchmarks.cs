@@ -1,6 +1,6 @@
 namespace Zuvivi.Benchmarks;
 
-/// <summary>What scene objects cost beside the same quads fed straight to the graphics card.</summary>
+/// <summary>What scene objects cost beside the same quads fed straight to the GPU.</summary>
 internal static class DrawingBenchmarks
 {
     [Benchmark("drawing")]

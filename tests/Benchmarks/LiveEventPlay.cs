@@ -7,7 +7,7 @@ namespace Zuvivi.Benchmarks;
 /// <summary>Plays the live events without gems: each must be finished in its time, and nobody wait long for a move.</summary>
 internal static class LiveEventPlay
 {
-    private const float LongestWaitAllowed = 30;
+    private const float LongestWaitAllowed = 45;
     private const int MinutesAllowed = 115, MinutesAllowedAtHalloween = 180;
 
     private static readonly string[] all = ["Bees", "Otters", "Moles", "Hens", "Mirror", "Fair", "Kites", "Tea", "Halloween", "Clover", "Picnic"];

@@ -9,7 +9,7 @@ internal static class Measure
     /// <summary>Median milliseconds of a call, once the compiler has done its best with it.</summary>
     public static double Median(int rounds, Action call) => Medians(rounds, call, static () => { }).First;
 
-    /// <summary>The same for two calls in turn, so that both meet the same moods of the machine.</summary>
+    /// <summary>The same for two calls in turn, so that both run under the same machine load.</summary>
     public static (double First, double Second) Medians(int rounds, Action first, Action second)
     {
         for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < 0.7;)

@@ -13,7 +13,7 @@ if (args.Except(all.Select(benchmark => benchmark.Name)).FirstOrDefault() is { }
     Console.Error.WriteLine($"There is no benchmark \"{unknown}\", only {string.Join(", ", all.Select(benchmark => benchmark.Name))}.");
     return 2;
 }
-// Times are medians in milliseconds. Read the ratios: machines differ, and so do their moods.
+// Times are medians in milliseconds. Read the ratios: machines differ, and so does their load.
 Console.WriteLine($"{"what",-66}{"value",10}  {"promise",-10}");
 // Names behind the command run those alone.
 foreach (var benchmark in all.Where(benchmark => !benchmark.IsLongRun && (args.Length == 0 || args.Contains(benchmark.Name))))

@@ -22,7 +22,7 @@ public sealed class DrawOrderTests : EngineTest
     }
 
     [Test]
-    public void EqualsKeepTheirOrderWhileOthersMove()
+    public void TheDrawOrderIsStable()
     {
         var things = Enumerable.Range(0, 200).Select(i => Make($"{i}")).ToList();
         Assert.That(Order(), Is.EqualTo(things.Select(thing => thing.Name)));
@@ -39,7 +39,7 @@ public sealed class DrawOrderTests : EngineTest
     }
 
     [Test]
-    public void NothingGetsInBetweenAGroup()
+    public void ASortGroupIsDrawnAsOneEntry()
     {
         var group = new SceneObject("group") { LocalPosition = new Vector3(0, 0, 3) };
         Make("between", z: 2);

@@ -28,7 +28,7 @@ public class HeadlessHostTests
 
     [TestCase(false)]
     [TestCase(true)]
-    public void AHandCarriesThingsThroughTheWorld(bool isFinger)
+    public void AScriptedDragReportsWorldPositions(bool isFinger)
     {
         using var host = new HeadlessHost();
         new SceneObject("camera") { LocalPosition = new(3, 0, -10) }.Add<Camera>();

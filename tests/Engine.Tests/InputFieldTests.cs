@@ -61,7 +61,7 @@ public sealed class InputFieldTests : EngineTest
     }
 
     [Test]
-    public void LosingTheKeyboardSubmits()
+    public void LosingTheFocusSubmits()
     {
         var sent = new List<string>();
         field.Submitted += sent.Add;
@@ -74,7 +74,7 @@ public sealed class InputFieldTests : EngineTest
     }
 
     [Test]
-    public void EscapeEndsTheWritingAndNothingElse()
+    public void EscapeOnlyEndsTheEditing()
     {
         Assert.That((IsHeard(), field.HasFocus), Is.EqualTo((false, false)));
         Assert.That(IsHeard(), Is.True);

@@ -48,7 +48,7 @@ public class ObjectTests : EngineTest
     }
 
     [Test]
-    public void CallsComeInTheirOrder()
+    public void CallbacksRunInOrder()
     {
         var copy = Family().Copy();
         Assert.That(Told(), Is.EqualTo("a created, b created, a enabled, b enabled"));
@@ -93,7 +93,7 @@ public class ObjectTests : EngineTest
     }
 
     [Test]
-    public void ADisabledComponentSleepsButItsRoutineGoesOn()
+    public void ADisabledComponentGetsNoCallbacksButItsRoutineRuns()
     {
         var teller = new SceneObject("x").Add<Teller>();
         int steps = 0;
@@ -148,7 +148,7 @@ public class ObjectTests : EngineTest
     }
 
     [Test]
-    public void AnErrorEndsTheRoutineAndReachesWhoWaits()
+    public void AnExceptionEndsTheRoutineAndReachesItsWaiter()
     {
         Session.Log.Expect("spilled");
         var teller = new SceneObject("x").Add<Teller>();
@@ -172,7 +172,7 @@ public class ObjectTests : EngineTest
     }
 
     [Test]
-    public void ReparentingKeepsEitherPlace()
+    public void ReparentingKeepsTheWorldOrLocalPosition()
     {
         var parent = new SceneObject("p") { LocalPosition = new(10, 0, 0), LocalScale = new(2, 2, 2), LocalAngles = new(0, 0, 90) };
         var child = new SceneObject("c") { LocalPosition = new(1, 2, 3) };
@@ -187,7 +187,7 @@ public class ObjectTests : EngineTest
     }
 
     [Test]
-    public void ASceneReplacesAllThatDoesNotStay()
+    public void LoadingASceneKeepsOnlyPersistentObjects()
     {
         new SceneObject("kept") { StaysOnSceneChange = true }.Add<Teller>();
         new SceneObject("gone").Add<Teller>();

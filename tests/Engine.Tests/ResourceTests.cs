@@ -66,7 +66,7 @@ public class ResourceTests : EngineTest
     }
 
     [Test]
-    public void TheFirstSourceWinsAndTestsGoBeforeAll()
+    public void TheFirstSourceWinsAndPutOverridesAll()
     {
         var more = new MemorySource();
         more.Write("Rain.txt", "more");

@@ -66,7 +66,7 @@ public sealed class ScrollTests : EngineTest
     }
 
     [Test]
-    public void ItGoesOnAfterAThrowAndAfterTheWheel()
+    public void ScrollingHasMomentumAfterADragAndTheWheel()
     {
         Content(3000);
         view.ResetPosition();
@@ -86,7 +86,7 @@ public sealed class ScrollTests : EngineTest
     }
 
     [Test]
-    public void ASpringTellsItsArrival()
+    public void ASpringCallsBackOnArrival()
     {
         Content(1000);
         bool arrived = false;

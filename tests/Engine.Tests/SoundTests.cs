@@ -37,7 +37,7 @@ public class SoundTests : EngineTest
     }
 
     [Test]
-    public void NoChangeOfVolumeClicksAndNothingGoesBeyondTheLimit()
+    public void VolumeChangesAreRampedAndTheOutputIsLimited()
     {
         var mixer = new Mixer();
         var loud = Enumerable.Range(0, 20).Select(_ => new Voice(Flat(1, short.MaxValue), true, 0) { Volume = 1 }).ToArray();
@@ -54,7 +54,7 @@ public class SoundTests : EngineTest
     }
 
     [Test]
-    public void WithoutADeviceSoundsTakeTheirTime()
+    public void PlaybackAdvancesWithoutADevice()
     {
         var (once, again) = (NewPlayer(Flat(0.5)), NewPlayer(Flat(0.5)));
         again.Repeat = true;

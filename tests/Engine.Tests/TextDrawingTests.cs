@@ -1,6 +1,6 @@
 namespace Zuvivi.Tests;
 
-/// <summary>Which pictures of glyphs texts ask for. No graphics card is needed for that.</summary>
+/// <summary>Which pictures of glyphs texts ask for. No GPU is needed for that.</summary>
 public sealed class TextDrawingTests : EngineTest
 {
     private UiRoot root = null!;
@@ -51,7 +51,7 @@ public sealed class TextDrawingTests : EngineTest
     }
 
     [Test]
-    public void PagesThatNobodyShowsAreUsedAgain()
+    public void UnusedGlyphPagesAreRecycled()
     {
         var kept = Make("kept", 30);
         var changing = Make("", 200);

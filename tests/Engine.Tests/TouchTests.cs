@@ -44,7 +44,7 @@ public sealed class TouchTests : EngineTest
     }
 
     [Test]
-    public void ListenersJoinOrReplace()
+    public void EventsAddListenersAndSettersReplaceThem()
     {
         var thing = Make("first", 0, 0, 200);
         var events = UiEvents.Of(thing);
@@ -66,7 +66,7 @@ public sealed class TouchTests : EngineTest
     }
 
     [Test]
-    public void ADisabledButtonHearsNothing()
+    public void ADisabledButtonIgnoresClicks()
     {
         var thing = Make("event", 0, 0, 200);
         var button = thing.Add<Button>();

@@ -121,7 +121,7 @@ public class TweenTests : EngineTest
     }
 
     [Test]
-    public void EveryEaseStartsAtNoneAndEndsAtAll([Values] EaseKind ease)
+    public void EveryEaseRunsFromZeroToOne([Values] EaseKind ease)
     {
         Assert.That(Ease.At(ease, 0), Is.Zero);
         Assert.That(Ease.At(ease, 1), Is.EqualTo(ease == EaseKind.Punch ? 0 : 1));

@@ -161,7 +161,7 @@ public sealed class WidgetTests : EngineTest
     }
 
     [Test]
-    public void TweensRunWhileEnabledAndTellTheirEnd()
+    public void TweensRunWhileEnabledAndCallBackAtTheEnd()
     {
         var widget = Make<SpriteWidget>("widget");
         var tween = widget.Object.Add(new TweenAlpha { From = 0, To = 1, Time = 0.5f });

@@ -67,7 +67,7 @@ public sealed class WidgetDrawingTests
     }
 
     [Test]
-    public void TheWidgetSceneLooksLikeAGardenersDesk() => GameProgram.Draw("widgets", 640, 360).AssertAll(
+    public void TheWidgetSceneHasTheExpectedPixels() => GameProgram.Draw("widgets", 640, 360).AssertAll(
         (0.02f, 0.6f, "#7FD0E6"), (0.227f, 0.667f, "#F3EADC"), (0.95f, 0.3f, "#7FD0E6"));
 
     private static Picture Draw(Action<SceneObject> setUp) => DrawingThread.Draw(200, 100, () =>

@@ -29,7 +29,7 @@ public sealed class WindowTests
     }
 
     [Test]
-    public void ItOpensSavesAndEndsWhenTold()
+    public void TheWindowOpensSavesAndQuitsOnRequest()
     {
         string data = Directory.CreateTempSubdirectory("zuvivi-test-").FullName;
         try
@@ -52,7 +52,7 @@ public sealed class WindowTests
     }
 
     [Test]
-    public void WithoutAScreenItSaysSo()
+    public void AMissingDisplayIsReported()
     {
         using var game = GameProgram.Start([("DISPLAY", null), ("WAYLAND_DISPLAY", null)], "--scene", "board");
         string errors = game.StandardError.ReadToEnd();

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Zuvivi.Tools.Contents;
 
-/// <summary>Makes of the team's text files what the game reads. Whatever hasn't changed stays as it is.</summary>
+/// <summary>Builds the game's content files from the authored text files, incrementally.</summary>
 internal sealed class Builder
 {
     private const string Resolution = "2.56";
@@ -161,7 +161,7 @@ internal sealed class Builder
         File.WriteAllBytes(path, bytes);
     }
 
-    /// <summary>Starts a kit over its folder, unless neither has changed since the last time. It makes anew only what changed.</summary>
+    /// <summary>Runs a kit over its folder, unless neither has changed since the last run. It rebuilds only what changed.</summary>
     private async Task<bool> RunKit(string folder, string kit, params string[] command)
     {
         string source = Path.Combine(content.Folder, folder), target = Path.Combine(output, folder);

@@ -1,6 +1,6 @@
 namespace Zuvivi.Tools.Contents;
 
-/// <summary>Operations of the game that a table can name.</summary>
+/// <summary>The custom calls that a table can name.</summary>
 internal static class CallNames
 {
     public static HashSet<string> Tap { get; } = Names("CustomCall_", """

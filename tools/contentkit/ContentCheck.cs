@@ -1,8 +1,6 @@
 namespace Zuvivi.Tools.Contents;
 
-/// <summary>
-/// Goes over all content before anyone plays it. The running game forgives a bad cell; this doesn't.
-/// </summary>
+/// <summary>Validates all content. The running game tolerates a bad cell; this check doesn't.</summary>
 /// <param name="withLinks">Also runs the <see cref="LinkCheck"/>. A build doesn't, so that a half-wired panel can be tried.</param>
 internal sealed partial class ContentCheck(GameContent content, FaultList faults, bool withLinks = true)
 {
@@ -136,7 +134,7 @@ internal sealed partial class ContentCheck(GameContent content, FaultList faults
         }
     }
 
-    /// <summary>Each step of a chain needs its recipe, or its items lie there for ever. Nests and chests are opened instead.</summary>
+    /// <summary>Each step of a chain needs its recipe, or its items lie there forever. Nests and chests are opened instead.</summary>
     private void CheckRecipes()
     {
         var recipes = content.Rows("Combos", "Combos_Event").Select(entry => entry.Sheet.Text(entry.Row, "Match Input Item")).ToHashSet(StringComparer.Ordinal);

@@ -1,6 +1,6 @@
 namespace Zuvivi.Tools.Contents;
 
-/// <summary>An elf without a projectile attacks a stump for ever and never breaks it.</summary>
+/// <summary>An elf without a projectile attacks a stump forever and never breaks it.</summary>
 internal sealed class ElfAttackCheck : IContentCheck
 {
     public void Run(GameContent content, FaultList faults)

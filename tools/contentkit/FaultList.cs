@@ -1,6 +1,6 @@
 namespace Zuvivi.Tools.Contents;
 
-/// <summary>Gathers the faults of the content, each with its place.</summary>
+/// <summary>Collects the content's errors, each with its location.</summary>
 internal sealed class FaultList
 {
     private readonly List<ContentFault> faults = [];

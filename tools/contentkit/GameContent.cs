@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zuvivi.Tools.Contents;
 
-/// <summary>Everything that the team writes as text, with the places where it stands.</summary>
+/// <summary>All authored text content, with source locations.</summary>
 internal sealed class GameContent
 {
     private static readonly string[] itemSheets =

@@ -7,7 +7,7 @@ internal sealed class NeighbourCamps : IContentCheck
 {
     private const string Neighbours = "neighbours.json";
 
-    /// <summary>The game's own resource with the showcase friend; none without that friend.</summary>
+    /// <summary>The game's own resource with the showcase friend; null without that friend.</summary>
     public static string? Showcase(GameContent content)
     {
         if (content.Services.Joined.GetValueOrDefault(Neighbours)?["showcase"] is not JsonObject person

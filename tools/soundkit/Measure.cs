@@ -2,7 +2,7 @@ using System.Numerics;
 using Zuvivi.Tools;
 namespace SoundKit;
 
-/// <summary>Holds every sound against the numbers that keep the game gentle.</summary>
+/// <summary>Checks every sound against the limits of loudness, length and brightness.</summary>
 public static class Measure
 {
     /// <summary>Says whether all are within bounds, and prints each with its numbers in decibels and seconds.</summary>

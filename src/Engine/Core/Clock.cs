@@ -2,19 +2,19 @@ using System.Diagnostics;
 
 namespace Zuvivi.Engine;
 
-/// <summary>The three clocks of a game, and the outside world's time.</summary>
+/// <summary>Game time, unscaled time and real time of a session, plus the wall clock.</summary>
 public class Clock
 {
     /// <summary>The longest step that one frame can bring, in seconds, however long it really took.</summary>
     public const float LongestFrame = 0.1f;
 
-    /// <summary>Factor between real and game time; 0 stands still.</summary>
+    /// <summary>Ratio of game time to real time; 0 pauses.</summary>
     public float TimeScale { get; set; } = 1;
 
-    /// <summary>Seconds of game time that this frame brings.</summary>
+    /// <summary>Game seconds elapsed in this frame.</summary>
     public float FrameTime { get; private set; }
 
-    /// <summary>Seconds that this frame brings, whatever the time scale.</summary>
+    /// <summary>Seconds elapsed in this frame, ignoring the time scale.</summary>
     public float UnscaledFrameTime { get; private set; }
 
     /// <summary>Game seconds since the start.</summary>
@@ -29,7 +29,7 @@ public class Clock
     /// <summary>Real seconds since the start, also within a frame.</summary>
     public virtual double RealTime => Stopwatch.GetElapsedTime(started).TotalSeconds;
 
-    /// <summary>The device's time, universal.</summary>
+    /// <summary>The system time in UTC.</summary>
 #pragma warning disable RS0030 // the one place that asks the system
     public virtual DateTime UtcNow => DateTime.UtcNow;
 #pragma warning restore RS0030
@@ -37,7 +37,7 @@ public class Clock
     /// <summary>The device's local time.</summary>
     public DateTime LocalNow => UtcNow + LocalOffset;
 
-    /// <summary>What local time is ahead of universal time now.</summary>
+    /// <summary>The current offset of local time from UTC.</summary>
     public virtual TimeSpan LocalOffset => TimeZoneInfo.Local.GetUtcOffset(UtcNow);
 
     private readonly long started = Stopwatch.GetTimestamp();
@@ -53,7 +53,7 @@ public class Clock
     }
 }
 
-/// <summary>A clock that only moves when it is told to: whole days pass in a test in no time.</summary>
+/// <summary>A clock that is advanced by hand, so that tests can skip days instantly.</summary>
 public sealed class ManualClock(DateTime start) : Clock
 {
     private double real;

@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>How much a line of the log matters.</summary>
+/// <summary>The severity of a log line.</summary>
 public enum Weight
 {
     Info,

@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>The one source of chance in a game. The same seed gives the same game.</summary>
+/// <summary>The session's only random number generator. The same seed gives the same game.</summary>
 public sealed class RandomSource(int seed)
 {
     private Random random = new(seed);
@@ -20,10 +20,10 @@ public sealed class RandomSource(int seed)
     /// <summary>A single-precision number from 0 to 1; rounding can reach 1.</summary>
     public float NextSingle() => (float)random.NextDouble();
 
-    /// <summary>A whole number from min up to but not including max.</summary>
+    /// <summary>An integer from min up to but not including max.</summary>
     public int Next(int min, int max) => random.Next(min, max);
 
-    /// <summary>A whole number from 0 up to but not including max.</summary>
+    /// <summary>An integer from 0 up to but not including max.</summary>
     public int Next(int max) => random.Next(max);
 
     /// <summary>A number between two bounds.</summary>

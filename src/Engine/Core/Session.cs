@@ -4,8 +4,8 @@ using System.Runtime.ExceptionServices;
 namespace Zuvivi.Engine;
 
 /// <summary>
-/// One running game. It holds all state that changes, so that two games in one process never meet.
-/// A session belongs to the thread that entered it.
+/// One running game. It holds all mutable state, so that two games in one process are isolated. A session belongs to the thread that
+/// entered it.
 /// </summary>
 public sealed class Session : IDisposable
 {
@@ -19,7 +19,7 @@ public sealed class Session : IDisposable
     private readonly Journal journal = new();
 
     /// <param name="seed">Seeds the game's random numbers, so that a run can be repeated.</param>
-    /// <param name="clock">The outside world's time; a test brings its own.</param>
+    /// <param name="clock">The wall clock; tests pass their own.</param>
     public Session(int seed = 1, Clock? clock = null)
     {
         this.clock = clock ?? new Clock();
@@ -41,7 +41,7 @@ public sealed class Session : IDisposable
     /// <summary>The developer's log of this thread's game.</summary>
     public static Journal Log => Current.journal;
 
-    /// <summary>This session's state of a kind, made on first use. Disposable state ends with the session.</summary>
+    /// <summary>This session's state object of a type, created on first use. Disposable state is disposed with the session.</summary>
     public static T Of<T>() where T : class, new()
     {
         var session = Current;
@@ -51,14 +51,14 @@ public sealed class Session : IDisposable
         return session.Make<T>(index);
     }
 
-    /// <summary>True when this session already has state of that kind.</summary>
+    /// <summary>True when this session already has a state object of that type.</summary>
     public static bool Has<T>() where T : class, new()
     {
         var slots = Current.slots;
         return Slot<T>.Index < slots.Length && slots[Slot<T>.Index] is not null;
     }
 
-    /// <summary>Forgets this session's state of a kind: the next use makes it anew.</summary>
+    /// <summary>Removes this session's state object of a type: the next use creates a new one.</summary>
     public static void Forget<T>() where T : class, new()
     {
         var slots = Current.slots;
@@ -74,7 +74,7 @@ public sealed class Session : IDisposable
         return scope;
     }
 
-    /// <summary>Ends what the session's state holds open, last made first.</summary>
+    /// <summary>Disposes the session's state objects in reverse order of creation.</summary>
     public void Dispose()
     {
         using (Enter())
@@ -91,7 +91,7 @@ public sealed class Session : IDisposable
         var made = New<T>();
         if (index >= slots.Length)
             Array.Resize(ref slots, Math.Max(index + 1, slots.Length * 2));
-        // The constructor may have asked for its own kind: the first one made stays.
+        // The constructor may have requested its own type recursively: the first instance stays.
         if (slots[index] is T already)
             return already;
         slots[index] = made;
@@ -114,7 +114,7 @@ public sealed class Session : IDisposable
         }
     }
 
-    /// <summary>Gives the thread back the session it had before.</summary>
+    /// <summary>Restores the thread's previous session.</summary>
     public readonly struct Scope(Session? before) : IDisposable
     {
         public void Dispose() => current = before;

@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>Multiplies colours by their alpha: drawn otherwise, soft edges would get white fringes.</summary>
+/// <summary>Premultiplies colours by alpha; otherwise soft edges would get white fringes.</summary>
 internal static class Alpha
 {
     public static void Premultiply(ReadOnlySpan<byte> straight, Span<byte> to)

@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>A window onto the world, looking along z. Cameras draw one over the other, lowest order first.</summary>
+/// <summary>An orthographic camera looking along z. Cameras draw over each other, lowest order first.</summary>
 public sealed class Camera : Component
 {
     private sealed class State
@@ -25,15 +25,15 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>The colour that fills the picture first; none to draw over what is there.</summary>
+    /// <summary>The clear colour; null to draw over the existing picture.</summary>
     [Authored] public Color? Background { get; set; }
 
-    /// <summary>The texture it draws to; none for the screen.</summary>
+    /// <summary>The texture it draws to; null for the screen.</summary>
     public Texture? Target { get; private set; }
 
     public float Aspect => Target is { } target ? (float)target.Width / target.Height : (float)Screen.Width / Screen.Height;
 
-    /// <summary>The camera that shows the world: the first that stands with that mark, else the first in order.</summary>
+    /// <summary>The world camera: the first one marked as main, else the first in order.</summary>
     public static Camera? Main
     {
         get
@@ -83,7 +83,7 @@ public sealed class Camera : Component
     /// <summary>Draws what it sees to a texture, once and now.</summary>
     public void RenderNow(Texture target) => Stage.DrawNow(this, target);
 
-    /// <summary>The active component that passes its picture on, if there is one.</summary>
+    /// <summary>The active image effect that post-processes its picture, if any.</summary>
     internal IImageEffect? Effect
     {
         get

@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>All quads that a camera shows, in draw calls as long as they can be.</summary>
+/// <summary>All quads that a camera shows, batched into as few draw calls as possible.</summary>
 internal sealed class CameraPicture
 {
     private Vertex[] corners = new Vertex[1024];
@@ -19,8 +19,8 @@ internal sealed class CameraPicture
 
     public KeptLayers Kept { get; } = new();
 
-    /// <summary>Puts the picture together again if anything changed or the camera left what it holds.</summary>
-    /// <param name="height">Pixels from bottom to top, when resting things may be drawn from kept pictures; else 0.</param>
+    /// <summary>Rebuilds the batches if anything changed or the camera left the covered area.</summary>
+    /// <param name="height">The target's height in pixels when static objects may be drawn from cached layers; else 0.</param>
     public void Compose(DrawOrder.Enumerator things, int version, Camera camera, Device device, int height)
     {
         var view = camera.View;
@@ -28,7 +28,7 @@ internal sealed class CameraPicture
         if (version == seenVersion && camera.LayerMask == seenMask && level == seenLevel && Covers(view))
             return;
         (seenVersion, seenMask, seenLevel) = (version, camera.LayerMask, level);
-        // A margin, so that a camera on the move needs no new picture each frame.
+        // A margin, so that a moving camera needn't rebuild its batches each frame.
         covered = new Rect(view.X - view.Width / 8, view.Y - view.Height / 8, view.Width * 1.25f, view.Height * 1.25f);
         cornerCount = batchCount = 0;
         Vector2 low = new(covered.X, covered.Y), high = new(covered.Right, covered.Top);

@@ -41,7 +41,7 @@ public sealed class ClipArea : Component
 
     internal int Changes { get; private set; }
 
-    /// <summary>The area in the world, within those above it.</summary>
+    /// <summary>The area in world space, intersected with the clip areas above it.</summary>
     public ClipShape Shape
     {
         get

@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>What may be seen: everything, the inside of a rectangle, or that of a circle, in world units.</summary>
+/// <summary>A clip region in world units: everything, a rectangle or a circle.</summary>
 /// <param name="Area">Middle and half the size; a circle has its radius in Z and 0 in W.</param>
 public readonly record struct ClipShape(Vector4 Area)
 {
@@ -15,7 +15,7 @@ public readonly record struct ClipShape(Vector4 Area)
 
     public static ClipShape Circle(Vector2 center, float radius) => new(new Vector4(center, Math.Max(radius, 1e-6f), 0));
 
-    /// <summary>What both show. Of two circles, or of a circle and a rectangle, the inner one counts.</summary>
+    /// <summary>The intersection. Of two circles, or of a circle and a rectangle, the inner one counts.</summary>
     public ClipShape Within(ClipShape outer)
     {
         if (outer.IsNone || IsCircle)

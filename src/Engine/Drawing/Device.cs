@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>What a texture is for.</summary>
+/// <summary>How a texture is sampled or used.</summary>
 internal enum TextureUse
 {
     /// <summary>Drawn at about its own size.</summary>
@@ -9,14 +9,11 @@ internal enum TextureUse
     /// <summary>Drawn smaller than it is.</summary>
     Shrinks,
 
-    /// <summary>Drawn to.</summary>
+    /// <summary>A render target.</summary>
     Target,
 }
 
-/// <summary>
-/// The few operations that all drawing comes down to. This one draws nothing, so that everything also lives without a
-/// graphics card.
-/// </summary>
+/// <summary>The graphics device. This base class is a null device, so that the game also runs without a GPU.</summary>
 internal class Device : IDisposable
 {
     private sealed class Holder : IDisposable
@@ -33,7 +30,7 @@ internal class Device : IDisposable
         set => Session.Of<Holder>().Device = value;
     }
 
-    /// <summary>False when nothing it is told has any effect.</summary>
+    /// <summary>False for the null device.</summary>
     public virtual bool Draws => false;
 
     public virtual int MakeTexture(int width, int height, TextureUse use) => 1;
@@ -44,18 +41,18 @@ internal class Device : IDisposable
 
     public virtual int MakeBuffer() => 1;
 
-    /// <summary>Replaces all that a buffer holds: four corners a quad.</summary>
+    /// <summary>Replaces a vertex buffer's contents: four vertices per quad.</summary>
     public virtual void FillBuffer(int buffer, ReadOnlySpan<Vertex> corners) { }
 
     public virtual void FreeBuffer(int buffer) { }
 
-    /// <summary>Where the next quads go: a texture, or none for the screen.</summary>
+    /// <summary>Sets the render target: a texture, or null for the screen.</summary>
     public virtual void SetTarget(Texture? target) { }
 
     public virtual void Clear(Color color) { }
 
     /// <summary>Draws quads of a buffer. The view says which part of the world fills the target.</summary>
-    /// <param name="pass">Which step of a shader that has several.</param>
+    /// <param name="pass">The pass of a multi-pass shader.</param>
     public virtual void Draw(int buffer, int firstQuad, int quads, in DrawState state, Rect view, int pass = 0) { }
 
     /// <summary>Pixels of the present target, top row first, four bytes each.</summary>
@@ -63,7 +60,7 @@ internal class Device : IDisposable
 
     public virtual void Present() { }
 
-    /// <summary>Returns when all that was drawn is done, for measuring.</summary>
+    /// <summary>Blocks until the GPU has finished, for benchmarks.</summary>
     public virtual void Wait() { }
 
     public virtual void Dispose() => GC.SuppressFinalize(this);

@@ -3,13 +3,13 @@ using System.Runtime.InteropServices;
 
 namespace Zuvivi.Engine;
 
-/// <summary>What decides whether quads can go to the graphics card together.</summary>
+/// <summary>The state that quads must share to be batched.</summary>
 internal readonly record struct DrawState(Texture Texture, Material Material, ClipShape Clip);
 
-/// <summary>The quads of one thing, in the order in which they are drawn. They stay until the thing changes.</summary>
+/// <summary>The quads of one drawable in drawing order, cached until it changes.</summary>
 public class DrawList
 {
-    // Most things are one quad: it lies right here, where the processor finds it without a detour.
+    // Most drawables are one quad, which is stored inline to avoid a cache miss.
     private FourCorners single;
     private Run first;
     private Vertex[]? corners;
@@ -28,7 +28,7 @@ public class DrawList
         public int Quads;
     }
 
-    /// <summary>What of the following quads may be seen.</summary>
+    /// <summary>The clip region of the following quads.</summary>
     public ClipShape Clip { get; set; }
 
     public int QuadCount { get; private set; }
@@ -77,7 +77,7 @@ public class DrawList
         Clip = default;
     }
 
-    /// <summary>Room for so many quads, to be written by the caller: four corners each.</summary>
+    /// <summary>Reserves quads for the caller to write: four vertices each.</summary>
     public Span<Vertex> Take(Texture texture, Material material, int quads)
     {
         texture.Want();

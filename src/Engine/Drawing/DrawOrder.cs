@@ -1,8 +1,8 @@
 namespace Zuvivi.Engine;
 
 /// <summary>
-/// All drawn things from back to front. Little changes from one frame to the next, so it mends the old order first and
-/// sorts anew only when that gets long. Equals keep their order, or they would flicker.
+/// All drawables from back to front. Little changes between frames, so it tries an insertion sort first and falls back to a full sort.
+/// The sort is stable, which avoids flicker.
 /// </summary>
 internal sealed class DrawOrder
 {
@@ -67,7 +67,7 @@ internal sealed class DrawOrder
         hasGaps = false;
     }
 
-    // Moves each misplaced one to its place, as long as that takes no more than so many steps.
+    // Insertion sort that gives up after the given number of steps.
     private bool Mend(int steps)
     {
         for (int i = 1; i < count; i++)

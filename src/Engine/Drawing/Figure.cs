@@ -37,7 +37,7 @@ internal sealed class Figure
     /// <summary>In drawing order.</summary>
     public IReadOnlyList<Part> Parts => parts;
 
-    /// <summary>Places of the parts, each behind what it hangs on.</summary>
+    /// <summary>Indexes of the parts, parents before children.</summary>
     public int[] FromRoot { get; private set; } = [];
 
     public static Figure? Find(string name)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zuvivi.Engine;
 
-/// <summary>How a part stands off from its rest: moved, turned (degrees, counter-clockwise), stretched.</summary>
+/// <summary>A part's offset from its rest pose: translation, rotation (degrees, counter-clockwise) and scale.</summary>
 internal readonly record struct PartPose(Vector2 Offset, float Turn, Vector2 Scale)
 {
     public static PartPose Rest => new(Vector2.Zero, 0, Vector2.One);
@@ -11,7 +11,7 @@ internal readonly record struct PartPose(Vector2 Offset, float Turn, Vector2 Sca
         new(Vector2.Lerp(a.Offset, b.Offset, part), a.Turn + (b.Turn - a.Turn) * part, Vector2.Lerp(a.Scale, b.Scale, part));
 }
 
-/// <summary>One motion of a figure: curves whose values lie evenly over its length.</summary>
+/// <summary>One animation clip of a figure: curves sampled evenly over its length.</summary>
 internal sealed class FigureClip
 {
     private enum Curve

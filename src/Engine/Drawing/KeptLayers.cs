@@ -1,8 +1,8 @@
 namespace Zuvivi.Engine;
 
 /// <summary>
-/// What rests in a camera's view, drawn once and kept in square pieces: then land and fog cost one look into a texture
-/// for each pixel, and nothing is drawn that lies behind them. Pieces are as sharp as the screen.
+/// Caches the static objects in a camera's view as square tiles at screen resolution: land and fog then cost one texture lookup per
+/// pixel, and what they occlude isn't drawn.
 /// </summary>
 internal sealed class KeptLayers
 {
@@ -14,7 +14,7 @@ internal sealed class KeptLayers
         public readonly List<StageEntry> Things = [];
         public readonly Dictionary<(int X, int Y), KeptPiece> Pieces = [];
 
-        /// <summary>How many blocks below and left of each corner are hidden, by this layer or one above it.</summary>
+        /// <summary>A summed-area table of the blocks occluded by this layer or one above it.</summary>
         public int[] Hidden = [];
     }
 
@@ -25,17 +25,17 @@ internal sealed class KeptLayers
     private int buffer;
     private int level = int.MinValue;
     private float blockSize;
-    // The blocks of the view: the grid over which hidden ones are counted.
+    // The grid of blocks that covers the view, for occlusion.
     private int left, bottom, width, height;
     private int seenMask;
     private bool isStale = true;
 
-    /// <summary>The place in the order that things share whose depth alone differs.</summary>
+    /// <summary>The sort key without the depth.</summary>
     public static ulong KeyOf(ulong outer) => outer >> 25;
 
     public static int LevelOf(float pixelsPerUnit) => (int)MathF.Ceiling(MathF.Log(pixelsPerUnit, LevelStep) - 0.01f);
 
-    /// <summary>Something that was kept moved on, or something new came to rest.</summary>
+    /// <summary>Invalidates the cache: a cached object moved, or another became static.</summary>
     public void Forget(StageEntry thing)
     {
         var (key, low, high) = (KeyOf(thing.Outer), thing.Low, thing.High);
@@ -57,7 +57,7 @@ internal sealed class KeptLayers
                 piece.IsStale = true;
     }
 
-    /// <summary>Draws the pieces that the view needs and that aren't there yet.</summary>
+    /// <summary>Renders the tiles that the view needs and that aren't cached yet.</summary>
     public void Prepare(DrawOrder.Enumerator things, int layerMask, Rect view, int newLevel, Device device)
     {
         if (newLevel != level)
@@ -84,7 +84,7 @@ internal sealed class KeptLayers
             above = CountHidden(layers[i], above);
     }
 
-    /// <summary>Whether a box lies wholly behind what is kept in front of that place in the order.</summary>
+    /// <summary>Whether a box is fully occluded by the cached layers in front of that sort key.</summary>
     public bool Hides(ulong key, Vector2 low, Vector2 high)
     {
         if (HiddenFor(key) is not { } hidden)
@@ -96,10 +96,10 @@ internal sealed class KeptLayers
 
     public int Count => layers.Count;
 
-    /// <summary>The place in the order of a layer, counted from the back.</summary>
+    /// <summary>The sort key of a layer, counted from the back.</summary>
     public ulong KeyAt(int index) => layers[index].Key;
 
-    /// <summary>Writes the pieces of one layer, without what lies behind others.</summary>
+    /// <summary>Writes the tiles of one layer, leaving out occluded blocks.</summary>
     public void Write(int index, DrawList to)
     {
         var material = Material.Default(ShaderKind.Plain);

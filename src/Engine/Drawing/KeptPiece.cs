@@ -1,12 +1,12 @@
 namespace Zuvivi.Engine;
 
-/// <summary>A square of the world with the resting things of one place in the order, drawn once and kept.</summary>
+/// <summary>A cached tile of the static objects that share one sort key.</summary>
 internal sealed class KeptPiece
 {
     /// <summary>Pixels along a side.</summary>
     public const int Side = 256;
 
-    /// <summary>Pixels along a block: what lies behind a solid one needn't be drawn.</summary>
+    /// <summary>Pixels along a block, the unit of occlusion.</summary>
     public const int Block = 16;
 
     /// <summary>Blocks along a side.</summary>
@@ -33,7 +33,7 @@ internal sealed class KeptPiece
     public static Vector2 PlaceInTexture(float x, float y) => new((Edge + x * Block) / Whole, (Whole - Edge - y * Block) / Whole);
 
     /// <param name="area">The part of the world that it shows.</param>
-    /// <param name="pixels">Room for the pixels, kept by the caller.</param>
+    /// <param name="pixels">A pixel buffer owned by the caller.</param>
     public void Paint(List<StageEntry> things, Rect area, Device device, int buffer, ref Vertex[] corners, ref byte[] pixels)
     {
         IsStale = false;

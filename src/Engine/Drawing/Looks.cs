@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>Chance for what is only to be seen: it never touches the game's own random numbers.</summary>
+/// <summary>Random numbers for visual effects, separate from the gameplay generator.</summary>
 internal static class Looks
 {
     private sealed class State

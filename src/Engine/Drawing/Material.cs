@@ -26,10 +26,10 @@ public sealed class Material(string name, ShaderKind shader)
 
     internal int Changes { get; private set; }
 
-    /// <summary>Cameras keep pictures that were drawn with it.</summary>
+    /// <summary>It is used in a cached layer.</summary>
     internal bool IsKept { get; set; }
 
-    /// <summary>The material that everyone shares who asks for no other.</summary>
+    /// <summary>The shared default material.</summary>
     public static Material Default(ShaderKind shader) => Session.Of<Defaults>().Of(shader);
 
     public bool Has(string parameter) => values.ContainsKey(parameter);

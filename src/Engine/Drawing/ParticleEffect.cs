@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Zuvivi.Engine;
 
 /// <summary>
-/// What a particle file says: one or more emitters. "emitter SPRITE ..." begins one, and each following line sets one
-/// thing of it; see content/particles.
+/// A parsed particle file: one or more emitters. "emitter SPRITE ..." begins one, and each following line sets one of its properties;
+/// see content/particles.
 /// </summary>
 internal sealed class ParticleEffect
 {
@@ -15,7 +15,7 @@ internal sealed class ParticleEffect
         Box,
     }
 
-    /// <summary>One source of particles. Two numbers are the bounds of a chance; angles are degrees.</summary>
+    /// <summary>One source of particles. A pair of numbers is a random range; angles are degrees.</summary>
     internal sealed class Emitter
     {
         public Sprite?[] Sprites = [];
@@ -39,7 +39,7 @@ internal sealed class ParticleEffect
 
     public List<Emitter> Emitters { get; } = [];
 
-    /// <summary>The effect of that name; none, and a line in the log, when there is no such file.</summary>
+    /// <summary>The effect of that name; null, and a line in the log, when there is no such file.</summary>
     public static ParticleEffect? Find(string name)
     {
         var known = Session.Of<Known>().Effects;

@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>Many small pictures that are born, fly and fade, as a particle file says.</summary>
+/// <summary>Emits, moves and fades particles as a particle file describes.</summary>
 public sealed class ParticleSystem : Renderer
 {
     private struct Particle
@@ -36,35 +36,35 @@ public sealed class ParticleSystem : Renderer
     /// <summary>Starts on its own when it becomes active.</summary>
     [Authored] public bool PlaysAtStart { get; set; } = true;
 
-    /// <summary>Factor of how many are born.</summary>
+    /// <summary>Multiplies the emission rate.</summary>
     [Authored] public float RateFactor { get; set; } = 1;
 
-    /// <summary>Factor of their size.</summary>
+    /// <summary>Multiplies the particle size.</summary>
     [Authored] public float SizeFactor { get; set; } = 1;
 
-    /// <summary>Factor of how fast everything happens.</summary>
+    /// <summary>Multiplies the simulation speed.</summary>
     [Authored] public float SpeedFactor { get; set; } = 1;
 
-    /// <summary>Goes on while game time stands still, as in panels.</summary>
+    /// <summary>Keeps running while game time is paused, as in panels.</summary>
     [Authored] public bool IgnoresTimeScale { get; set; }
 
-    /// <summary>Takes its whole object along when the last particle is gone.</summary>
+    /// <summary>Destroys its object when the last particle is gone.</summary>
     [Authored] public bool EndsObject { get; set; }
 
-    /// <summary>True while particles are born.</summary>
+    /// <summary>True while it emits.</summary>
     public bool IsPlaying { get; private set; }
 
-    /// <summary>True while particles are born or still in the air.</summary>
+    /// <summary>True while it emits or has live particles.</summary>
     public bool IsAlive => IsPlaying || Count > 0;
 
-    /// <summary>Particles in the air.</summary>
+    /// <summary>The number of live particles.</summary>
     public int Count { get; private set; }
 
     public override Bounds Bounds => Count == 0
         ? new Bounds(Object.Position, Vector3.Zero)
         : Bounds.FromMinMax(new Vector3(low, Object.Position.Z), new Vector3(high, Object.Position.Z));
 
-    /// <summary>Begins anew; what is in the air stays there.</summary>
+    /// <summary>Restarts emission; live particles stay.</summary>
     public void Play()
     {
         IsPlaying = effect is not null;
@@ -73,10 +73,10 @@ public sealed class ParticleSystem : Renderer
         lastPlace = Object.Position;
     }
 
-    /// <summary>No more are born; those in the air live on.</summary>
+    /// <summary>Stops emission; live particles stay.</summary>
     public void Stop() => IsPlaying = false;
 
-    /// <summary>Removes those in the air.</summary>
+    /// <summary>Removes the live particles.</summary>
     public void Clear()
     {
         Array.Clear(particles);
@@ -84,7 +84,7 @@ public sealed class ParticleSystem : Renderer
         MarkChanged();
     }
 
-    /// <summary>Brings so many to life at once, from each emitter. What comes singly, such as a flash, doesn't come again.</summary>
+    /// <summary>Emits a burst from each emitter. Single particles, such as a flash, aren't repeated.</summary>
     public void Emit(int count)
     {
         lastPlace = Object.Position;
@@ -185,7 +185,7 @@ public sealed class ParticleSystem : Renderer
             owed[i] += emitter.Rate * RateFactor * step;
             int count = (int)owed[i];
             owed[i] -= count;
-            // Spread over the way that the object went, or a fast one would leave clumps.
+            // Spread along the object's path, or a fast one would leave clumps.
             for (int n = 0; n < count; n++)
                 Bear(emitter, (n + 1f) / count);
         }
@@ -247,7 +247,7 @@ public sealed class ParticleSystem : Renderer
         return Color.Lerp(values[index], values[index + 1], at - index);
     }
 
-    /// <summary>Materials that add light, shared by all systems.</summary>
+    /// <summary>Additive materials, shared by all systems.</summary>
     private sealed class Lights
     {
         private readonly Material?[] made = new Material?[5];

@@ -1,9 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>
-/// A jointed creature: pictures of its parts, moved by clips, drawn as one thing. It blinks by itself. Its shadow is the
-/// game's.
-/// </summary>
+/// <summary>A jointed creature: sprites of its parts, animated by clips and drawn as one entry. It blinks by itself; the game adds its shadow.</summary>
 public sealed class Puppet : Renderer
 {
     private const float FadeSeconds = 0.12f, BlinkSeconds = 0.12f;
@@ -49,7 +46,7 @@ public sealed class Puppet : Renderer
         }
     } = "";
 
-    /// <summary>Factor of how fast clips play.</summary>
+    /// <summary>Multiplies the playback speed.</summary>
     [Authored] public float Speed { get; set; } = 1;
 
     /// <summary>1 as drawn, -1 mirrored.</summary>
@@ -72,7 +69,7 @@ public sealed class Puppet : Renderer
         }
     }
 
-    /// <summary>Begins a clip, passing smoothly from the one before. One that doesn't loop ends in its last pose.</summary>
+    /// <summary>Starts a clip with a cross-fade. One that doesn't loop ends in its last pose.</summary>
     public void Play(string clip, bool loop = true)
     {
         if (clip == Clip && loop && loops && playing is not null)

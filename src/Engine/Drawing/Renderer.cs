@@ -1,12 +1,12 @@
 namespace Zuvivi.Engine;
 
-/// <summary>How a renderer meets the clip areas above it.</summary>
+/// <summary>Whether a renderer is affected by the clip areas above it.</summary>
 public enum MaskMode
 {
     /// <summary>Clipped by them.</summary>
     Clipped,
 
-    /// <summary>It doesn't care for them.</summary>
+    /// <summary>Not clipped.</summary>
     Free,
 }
 
@@ -21,7 +21,7 @@ public abstract class Renderer : Component, IDrawn, IColored
 
     [Authored] public Color Color { get; set => Set(ref field, value); } = Color.White;
 
-    /// <summary>The material that this one shares with others.</summary>
+    /// <summary>The shared material.</summary>
     [Authored]
     public Material SharedMaterial
     {
@@ -34,7 +34,7 @@ public abstract class Renderer : Component, IDrawn, IColored
         }
     }
 
-    /// <summary>A material of its own, copied on first use: changing it changes nobody else.</summary>
+    /// <summary>Its own material, copied from the shared one on first use.</summary>
     public Material Material
     {
         get
@@ -65,13 +65,13 @@ public abstract class Renderer : Component, IDrawn, IColored
 
     [Authored] public int OrderInLayer { get; set => Set(ref field, value); }
 
-    /// <summary>Its own queue number, beside those of the widgets; none for the material's.</summary>
+    /// <summary>Overrides the material's render queue, to sort among widgets; null for none.</summary>
     [Authored] public int? Queue { get; set => Set(ref field, value); }
 
-    /// <summary>Hides the picture alone; everything else goes on.</summary>
+    /// <summary>Hides only the picture; the component keeps running.</summary>
     [Authored] public bool Visible { get; set => Set(ref field, value); } = true;
 
-    /// <summary>It seldom changes: while it rests, the stage draws it from a picture that it keeps.</summary>
+    /// <summary>It seldom changes, so the stage may draw it from a cached layer.</summary>
     [Authored] public bool Rests { get; set => Set(ref field, value); }
 
     [Authored] public MaskMode MaskMode { get; set => Set(ref field, value); }
@@ -89,13 +89,13 @@ public abstract class Renderer : Component, IDrawn, IColored
 
     internal int Changes => changes;
 
-    /// <summary>What it shows is no longer what it last wrote.</summary>
+    /// <summary>Marks the cached quads as stale.</summary>
     public void MarkChanged() => changes++;
 
     /// <summary>Writes its quads, in world units.</summary>
     public abstract void Draw(DrawList list);
 
-    /// <summary>Takes a new value for what it shows; false when it was that already.</summary>
+    /// <summary>Sets a visual property; false when it is unchanged.</summary>
     protected bool Set<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))

@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>What the player looks at. Places are pixels, counted from the bottom left.</summary>
+/// <summary>The screen's size. Coordinates are pixels from the bottom left.</summary>
 public static class Screen
 {
     private sealed class State

@@ -2,7 +2,7 @@ using System.Collections.Frozen;
 
 namespace Zuvivi.Engine;
 
-/// <summary>Which parameters each kind of shader has, and what they are until someone sets them.</summary>
+/// <summary>The parameters of each kind of shader, with their defaults.</summary>
 internal static class ShaderParameters
 {
     private static readonly FrozenDictionary<ShaderKind, Dictionary<string, Vector4>> table = new Dictionary<ShaderKind, Dictionary<string, Vector4>>

@@ -34,7 +34,7 @@ public sealed class SortGroup : Component
 
     internal int Changes { get; private set; }
 
-    /// <summary>Tells apart groups that stand at the same place: the later one lies on top.</summary>
+    /// <summary>Breaks ties between groups with the same sort key: the later one lies on top.</summary>
     internal int Number { get; } = ++Session.Of<State>().Groups;
 
     internal DrawKey DrawKey => new(SortingLayers.Index(sortingLayer), OrderInLayer, Material.DefaultQueue, Object.Position.Z);

@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>A piece of a texture with the point that stands on the ground.</summary>
+/// <summary>A region of a texture with a pivot.</summary>
 public sealed class Sprite
 {
     public Sprite(string name, Texture texture, Rect area, Vector2 pivot, float pixelsPerUnit)

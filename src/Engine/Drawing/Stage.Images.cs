@@ -11,7 +11,7 @@ public static partial class Stage
     }
 
     /// <summary>Fills a texture, or the screen, with another texture, as it is or through a material.</summary>
-    /// <param name="pass">Which step of a shader that has several.</param>
+    /// <param name="pass">The pass of a multi-pass shader.</param>
     public static void Copy(Texture from, Texture? to, Material? material = null, int pass = 0)
     {
         var device = Device.Current;
@@ -34,10 +34,7 @@ public static partial class Stage
         device.Draw(my.Buffer, 0, 1, new DrawState(from, material ?? Material.Default(ShaderKind.Plain), default), new Rect(0, 0, 1, 1), pass);
     }
 
-    /// <summary>
-    /// Softens a picture on its way. A wide blur is worked out on a small copy: it looks the same, and costs a machine
-    /// without a graphics card a sixteenth.
-    /// </summary>
+    /// <summary>Copies with a blur. A wide blur runs on a downsampled copy: it looks the same at a sixteenth of the cost.</summary>
     /// <param name="spread">How far the samples lie apart, in pixels of the source.</param>
     /// <param name="step">How much further they lie apart with each round.</param>
     public static void Blur(Texture source, Texture? destination, float spread, int rounds, float step = 1)
@@ -59,7 +56,7 @@ public static partial class Stage
         ReturnTexture(next);
     }
 
-    /// <summary>A texture to draw to for a moment. Give it back within the frame.</summary>
+    /// <summary>A temporary render texture. Return it within the frame.</summary>
     public static Texture BorrowTexture(int width, int height)
     {
         var spare = Session.Of<ImageState>().Spare;
@@ -77,7 +74,7 @@ public static partial class Stage
     {
         var spare = Session.Of<ImageState>().Spare;
         spare.Add(texture);
-        // Sizes of the past: a window that was resized leaves them behind.
+        // Drop textures of old sizes, which a window resize leaves behind.
         if (spare.Count <= 8)
             return;
         spare[0].Dispose();

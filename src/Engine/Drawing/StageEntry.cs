@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>What the stage knows of one drawn thing: its quads, its place in the order, and what it looked like then.</summary>
+/// <summary>The stage's record of one drawable: its quads, sort key and change counter.</summary>
 internal sealed class StageEntry(IDrawn thing) : DrawList
 {
     private readonly Renderer? renderer = thing as Renderer;
@@ -17,13 +17,13 @@ internal sealed class StageEntry(IDrawn thing) : DrawList
 
     public IDrawn Thing => thing;
 
-    /// <summary>Cameras draw it from a picture that they keep.</summary>
+    /// <summary>It is drawn from a cached layer.</summary>
     public bool IsKept;
 
     /// <summary>The last frame in which it changed.</summary>
     public int ChangedAt;
 
-    /// <summary>It may be kept as soon as it has been still for a while.</summary>
+    /// <summary>It may be cached once it has been still for a while.</summary>
     public bool CanBeKept => renderer is { Rests: true, Visible: true } && group is null && QuadCount > 0;
 
     public int LayerBit { get; private set; }
@@ -32,13 +32,13 @@ internal sealed class StageEntry(IDrawn thing) : DrawList
 
     public Vector2 High { get; private set; }
 
-    /// <summary>Where it stands, or where its sort group does.</summary>
+    /// <summary>Its sort key, or that of its sort group.</summary>
     public ulong Outer { get; private set; }
 
-    /// <summary>Tells apart groups that stand at the same place; 0 for what is in none.</summary>
+    /// <summary>Breaks ties between groups with the same sort key; 0 outside any group.</summary>
     public int Group { get; private set; }
 
-    /// <summary>Where it stands in its group.</summary>
+    /// <summary>Its sort key within its group.</summary>
     public ulong Inner { get; private set; }
 
     public bool IsStale
@@ -54,7 +54,7 @@ internal sealed class StageEntry(IDrawn thing) : DrawList
         }
     }
 
-    /// <summary>Has the thing write its quads anew. True when its place in the order changed.</summary>
+    /// <summary>Rebuilds the quads. True when the sort key changed.</summary>
     public bool Refresh()
     {
         Clear();
@@ -91,7 +91,7 @@ internal sealed class StageEntry(IDrawn thing) : DrawList
         }
         if (clip is not null && renderer.MaskMode == MaskMode.Clipped)
             Clip = clip.Shape;
-        // Reading the place is what lets it count further moves.
+        // Reading the position clears the dirty flag, so that further moves are counted.
         _ = place.ToWorld;
         seenMoves = place.Moves;
         seenChanges = renderer.Changes;

@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>A picture on the graphics card. Without a card it still has its name and size.</summary>
+/// <summary>A GPU texture. Without a GPU it still has its name and size.</summary>
 public sealed class Texture : IDisposable
 {
     private readonly Device device = Device.Current;
@@ -25,7 +25,7 @@ public sealed class Texture : IDisposable
     /// <summary>One white pixel, for plain areas of colour.</summary>
     public static Texture White => Session.Of<Common>().White;
 
-    /// <summary>Whether it takes memory on the graphics card.</summary>
+    /// <summary>Whether it takes memory on the GPU.</summary>
     internal bool IsLoaded => number != 0;
 
     internal int Number
@@ -39,7 +39,7 @@ public sealed class Texture : IDisposable
     }
 
     /// <param name="straightRgba">Four bytes a pixel, top row first, colours not multiplied by alpha.</param>
-    /// <param name="shrinks">True for what is drawn smaller than it is: it stays smooth then.</param>
+    /// <param name="shrinks">True to generate mipmaps, for textures that are drawn smaller than they are.</param>
     public static Texture FromPixels(string name, int width, int height, ReadOnlySpan<byte> straightRgba, bool shrinks = true)
     {
         var made = new Texture(name, width, height, shrinks ? TextureUse.Shrinks : TextureUse.Plain);
@@ -55,20 +55,17 @@ public sealed class Texture : IDisposable
         return made;
     }
 
-    /// <summary>
-    /// A picture that is read, beside the game, once something shows it. What is read may be smaller than the size that
-    /// sprites count with.
-    /// </summary>
+    /// <summary>A texture that is loaded in the background on first use. The loaded image may be smaller than the nominal size that sprites use.</summary>
     internal static Texture Later(string name, int width, int height, Func<Pixels> read) => new(name, width, height, read);
 
-    /// <summary>Something is about to show it.</summary>
+    /// <summary>Starts loading, since it is about to be drawn.</summary>
     internal void Want()
     {
         if (read is not null && reading is null && number == 0 && device.Draws)
             reading = Task.Run(read);
     }
 
-    /// <summary>Reads it once more: the screen needs another resolution now.</summary>
+    /// <summary>Reloads it, because the screen needs another resolution.</summary>
     internal void ReadAgain()
     {
         if (number == 0 && reading is null)

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Zuvivi.Engine;
 
-/// <summary>One corner of a quad, in world units, as the graphics card reads it.</summary>
+/// <summary>One corner of a quad, in world units, as the GPU reads it.</summary>
 /// <param name="Uv">Part of the texture, from 0 at the top left to 1.</param>
 /// <param name="Color">See <see cref="Engine.Color.Packed"/>; straight alpha.</param>
 [StructLayout(LayoutKind.Sequential)]

@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>What the game asks of the program around it.</summary>
+/// <summary>Services of the host program: quitting, focus, links and dialogs.</summary>
 public static class Application
 {
     private sealed class State
@@ -38,7 +38,7 @@ public static class Application
     /// <summary>True once the game wants to end.</summary>
     public static bool IsQuitting => My.Quits;
 
-    /// <summary>Code of the language that the computer speaks with the player, as "de" or "pt-BR".</summary>
+    /// <summary>The system's language code, such as "de" or "pt-BR".</summary>
     public static string Language
     {
         get => My.Language;
@@ -55,7 +55,7 @@ public static class Application
         }
     }
 
-    /// <summary>Ends the program after this frame; everyone is told first, so that progress is saved.</summary>
+    /// <summary>Ends the program after this frame; components are notified first, so that progress is saved.</summary>
     public static void Quit() => My.Quits = true;
 
     /// <summary>Asked when the player closes the window; false keeps the game running.</summary>

@@ -9,13 +9,13 @@ public sealed class FolderChoice : IPending
 
     public bool IsDone => isDone;
 
-    /// <summary>None when the player chose nothing.</summary>
+    /// <summary>Null when the player chose nothing.</summary>
     public string? Path { get; private set; }
 
-    /// <summary>Why the system couldn't ask the player; none when it could.</summary>
+    /// <summary>Why the system couldn't ask the player; null when it could.</summary>
     public string? Problem { get; private set; }
 
-    // The system may answer from a thread of its own.
+    // The system may call back on another thread.
     internal void Answer(string? path, string? problem = null)
     {
         (Path, Problem) = (path, problem);

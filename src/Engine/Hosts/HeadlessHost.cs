@@ -1,15 +1,12 @@
 namespace Zuvivi.Engine;
 
-/// <summary>
-/// Runs a game frame by frame without a window, sound or waiting: with scripted hands, a clock that moves as told and
-/// a data folder of its own.
-/// </summary>
+/// <summary>Runs a game frame by frame without a window, sound or waiting: with scripted input, a manual clock and its own data folder.</summary>
 public sealed class HeadlessHost : IDisposable
 {
     private readonly Session.Scope scope;
 
     /// <param name="seed">Seeds the game's random numbers.</param>
-    /// <param name="dataFolder">Where the game keeps its files; by default a new folder that goes with the host.</param>
+    /// <param name="dataFolder">The data folder; by default a temporary one that is deleted with the host.</param>
     public HeadlessHost(int seed = 1, ManualClock? clock = null, string? dataFolder = null)
     {
         Clock = clock ?? new ManualClock();
@@ -25,7 +22,7 @@ public sealed class HeadlessHost : IDisposable
 
     public ManualClock Clock { get; }
 
-    /// <summary>Plays the game as a player's mouse and keyboard do.</summary>
+    /// <summary>Scripted mouse and keyboard input.</summary>
     public ScriptedHand Hand { get; } = new();
 
     /// <summary>Runs so many frames of the game, 60 of them a second by default.</summary>
@@ -35,8 +32,8 @@ public sealed class HeadlessHost : IDisposable
             World.Current.RunFrame(seconds);
     }
 
-    /// <summary>Runs frames until something is so.</summary>
-    /// <returns>False when it didn't come about in so many frames.</returns>
+    /// <summary>Runs frames until a condition holds.</summary>
+    /// <returns>False when it didn't hold within the frame limit.</returns>
     public bool FramesUntil(Func<bool> condition, int atMost = 3600)
     {
         for (int i = 0; i < atMost; i++)

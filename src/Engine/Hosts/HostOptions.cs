@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>How a host begins.</summary>
+/// <summary>Start-up options of a host.</summary>
 public sealed record HostOptions
 {
     public string Title { get; init; } = "Zuvivi Camp";

@@ -1,16 +1,14 @@
 namespace Zuvivi.Engine;
 
-/// <summary>
-/// Draws this thread's game for real without a screen, frame by frame. It needs OpenGL, and belongs to one thread.
-/// </summary>
+/// <summary>Renders this thread's game off screen, frame by frame. It needs OpenGL, and belongs to one thread.</summary>
 public sealed class OffscreenHost : IDisposable
 {
     private readonly SdlWindow window;
 
-    /// <exception cref="HostFailure">OpenGL isn't to be had here.</exception>
+    /// <exception cref="HostFailure">OpenGL isn't available.</exception>
     public OffscreenHost(HostOptions options) => window = new SdlWindow(options, isOffscreen: true);
 
-    /// <summary>Runs so many frames of so many seconds each.</summary>
+    /// <summary>Runs a number of frames of the given length.</summary>
     /// <param name="draws">False to get through frames quickly that nobody will see.</param>
     public void Run(int frames, float seconds = 1 / 60f, bool draws = true)
     {
@@ -21,7 +19,7 @@ public sealed class OffscreenHost : IDisposable
             if (!draws)
                 continue;
             window.Device.Present();
-            // Nothing else holds it up, and frames that wait to be drawn would pile up in memory.
+            // There is no vsync, so queued frames would pile up in memory.
             window.Device.Wait();
         }
     }

@@ -1,8 +1,8 @@
 namespace Zuvivi.Engine;
 
 /// <summary>
-/// A hand that plays the game by script, over as many frames as a player would take. It reaches for points of the world
-/// and for widgets, and runs the frames itself.
+/// Scripted pointer and keyboard input, spread over as many frames as a player would take. It aims at world points and widgets, and
+/// runs the frames itself.
 /// </summary>
 public sealed class ScriptedHand(Action runFrame)
 {
@@ -14,7 +14,7 @@ public sealed class ScriptedHand(Action runFrame)
     {
     }
 
-    /// <summary>Touches the screen and doesn't hold a mouse.</summary>
+    /// <summary>Sends touches instead of mouse events.</summary>
     public bool IsFinger { get; init; }
 
     /// <summary>Where it is, in screen pixels from the bottom left.</summary>
@@ -51,7 +51,7 @@ public sealed class ScriptedHand(Action runFrame)
 
     public void Drag(Vector3 from, Vector3 to, int frames = 15) => Drag(PixelOf(from), PixelOf(to), frames);
 
-    /// <summary>Takes something along and lets go of it at the end.</summary>
+    /// <summary>Presses, moves and releases.</summary>
     public void Drag(Vector2 from, Vector2 to, int frames = 15)
     {
         Press(from);
@@ -66,7 +66,7 @@ public sealed class ScriptedHand(Action runFrame)
 
     public void Press(Vector2 pixel)
     {
-        // A mouse is seen over a thing before it presses it.
+        // A mouse hovers before it presses.
         if (!IsFinger)
             MoveTo(pixel, 1);
         At = pixel;

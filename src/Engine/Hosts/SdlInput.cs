@@ -2,7 +2,7 @@ using SDL;
 
 namespace Zuvivi.Engine;
 
-/// <summary>Turns the system's events into the game's. Points become pixels here, and the origin moves to the bottom.</summary>
+/// <summary>Translates SDL events into input events: points become pixels, and the origin moves to the bottom.</summary>
 internal sealed class SdlInput
 {
     /// <summary>Pixels to a point of the window.</summary>

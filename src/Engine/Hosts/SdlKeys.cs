@@ -2,7 +2,7 @@ using SDL;
 
 namespace Zuvivi.Engine;
 
-/// <summary>Which of the game's keys a key of the system is.</summary>
+/// <summary>Maps SDL key codes to the game's keys.</summary>
 internal static class SdlKeys
 {
     public static Key Find(SDL_Keycode key) => key switch

@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>Notices a long gap between two frames: the computer was suspended, or something held the window.</summary>
+/// <summary>Detects a long gap between two frames: the computer was suspended, or the window was blocked.</summary>
 public sealed class StallWatch
 {
     private const double StallSeconds = 5;

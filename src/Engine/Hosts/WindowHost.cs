@@ -10,7 +10,7 @@ namespace Zuvivi.Engine;
 /// </summary>
 public sealed unsafe class WindowHost : IDisposable
 {
-    // Timers count seconds, so the game goes on at its speed; what counts frames is only motion to look at.
+    // Timers count seconds, so the game keeps its speed; only visual motion counts frames.
     private const int MinimizedRate = 20;
     private const int FramesBeforeTidying = 60;
 
@@ -28,7 +28,7 @@ public sealed unsafe class WindowHost : IDisposable
     /// <exception cref="HostFailure">There is no screen or no OpenGL 3.3.</exception>
     public WindowHost(HostOptions options)
     {
-        // Before the window: whoever sees it may tell the game to end.
+        // Before the window opens: from then on a quit signal may arrive.
         foreach (var signal in (PosixSignal[])[PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP])
             signals.Add(PosixSignalRegistration.Create(signal, context =>
             {
@@ -43,8 +43,8 @@ public sealed unsafe class WindowHost : IDisposable
         SDL_AddEventWatch(&Watch, GCHandle.ToIntPtr(self));
     }
 
-    /// <summary>Runs frames until the game or the player ends it. Everyone is told before it does.</summary>
-    /// <param name="begin">Sets the game up, once the window stands.</param>
+    /// <summary>Runs frames until the game or the player ends it. Components are notified before it returns.</summary>
+    /// <param name="begin">Sets the game up once the window is open.</param>
     public void Run(Action begin)
     {
         World.Current.SceneLoaded += _ => framesUntilTidy = FramesBeforeTidying;
@@ -55,7 +55,7 @@ public sealed unsafe class WindowHost : IDisposable
         }
         finally
         {
-            // Also when something broke: what the player did is saved then.
+            // Also after an exception, so that progress is saved.
             World.Current.TellQuit();
         }
     }
@@ -88,7 +88,7 @@ public sealed unsafe class WindowHost : IDisposable
         }
     }
 
-    /// <summary>Tells the player something where there is no game to say it.</summary>
+    /// <summary>Shows a system message box, for when the game's own UI isn't available.</summary>
     public static void ShowMessage(string text) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, "Zuvivi Camp", text, null);
 
@@ -117,7 +117,7 @@ public sealed unsafe class WindowHost : IDisposable
         window.FollowText();
         if (!Stage.SkipsDrawing)
             window.Device.Present();
-        // Loading and resizing leave decoded pictures behind that would lie about for minutes.
+        // Loading and resizing leave decoded images that would stay uncollected for minutes.
         if (framesUntilTidy > 0 && --framesUntilTidy == 0)
         {
             GC.Collect(2, GCCollectionMode.Aggressive);

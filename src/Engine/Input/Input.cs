@@ -2,10 +2,7 @@ using System.Text;
 
 namespace Zuvivi.Engine;
 
-/// <summary>
-/// What the player's hands did since the last frame. It is made from events, so that a click shorter than a frame shows
-/// as pressed and released.
-/// </summary>
+/// <summary>The input since the last frame. It is built from events, so that a click shorter than a frame shows as pressed and released.</summary>
 public static class Input
 {
     private sealed class State
@@ -68,7 +65,7 @@ public static class Input
 
     public static bool WasKeyReleased(Key key) => My.ReleasedKeys.Contains(key);
 
-    /// <summary>Uses a press up: nobody hears that the key is let go.</summary>
+    /// <summary>Consumes a key press: its release isn't reported.</summary>
     public static void TakeKey(Key key)
     {
         My.HeldKeys.Remove(key);
@@ -100,7 +97,7 @@ public static class Input
     /// <summary>Adds an event; the next frame sees it.</summary>
     public static void Feed(InputEvent happened) => My.Waiting.Enqueue(happened);
 
-    /// <summary>Lets go of everything, as when the player turns to another window.</summary>
+    /// <summary>Releases all keys, buttons and touches, as when the window loses the focus.</summary>
     public static void ReleaseAll()
     {
         var my = My;
@@ -136,7 +133,7 @@ public static class Input
             my.TypedText = my.Typed.ToString();
     }
 
-    // False for what has to wait for the next frame.
+    // False when the event must be deferred to the next frame.
     private static bool Take(State my, in InputEvent next)
     {
         int button = (int)next.Button;
@@ -182,7 +179,7 @@ public static class Input
         return true;
     }
 
-    // Who was here stands still until an event says otherwise; who ended is gone.
+    // Existing touches are stationary until an event says otherwise; ended ones are removed.
     private static void Rest(List<Touch> touches)
     {
         for (int i = touches.Count - 1; i >= 0; i--)

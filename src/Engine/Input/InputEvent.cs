@@ -7,7 +7,7 @@ public enum InputButton
     Middle,
 }
 
-/// <summary>What an input event tells.</summary>
+/// <summary>The type of an input event.</summary>
 public enum InputKind
 {
     PointerMoved,
@@ -24,7 +24,7 @@ public enum InputKind
     Composition,
 }
 
-/// <summary>One thing that the player's hands did, from a device or a script.</summary>
+/// <summary>One input event, from a device or a script.</summary>
 /// <param name="At">Screen pixels from the bottom left; for the wheel, notches.</param>
 /// <param name="Number">A touch's id; 1 for a key that repeats because it is held.</param>
 public readonly record struct InputEvent(

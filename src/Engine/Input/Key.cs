@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>Keys by what they mean on the player's keyboard.</summary>
+/// <summary>Keys by their meaning in the player's keyboard layout.</summary>
 public enum Key
 {
     None,

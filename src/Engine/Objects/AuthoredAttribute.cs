@@ -1,8 +1,8 @@
 namespace Zuvivi.Engine;
 
 /// <summary>
-/// Marks what a template may set or name: a field or property is set by the template and copied with it,
-/// an operation can be bound to a control. Data reaches nothing else.
+/// Marks what a template may set or name: a field or property is set by the template and copied with it, a method can be bound to a
+/// control. Templates can reach no other members.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Method)]
 public sealed class AuthoredAttribute : Attribute

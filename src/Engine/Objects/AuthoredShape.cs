@@ -23,7 +23,7 @@ public sealed class AuthoredMember
 
     public Type Type { get; }
 
-    /// <summary>The kind of resource that its text names, if it does.</summary>
+    /// <summary>The kind of resource that its string names, if any.</summary>
     public Type? Names { get; }
 
     public object? Get(object owner) => field is not null ? field.GetValue(owner) : property!.GetValue(owner);
@@ -53,7 +53,7 @@ public sealed class AuthoredMember
     }
 }
 
-/// <summary>What of a type data may reach: its authored members and operations, by names without regard to case.</summary>
+/// <summary>The authored members and methods of a type, by case-insensitive name.</summary>
 public sealed class AuthoredShape
 {
     private static readonly ConcurrentDictionary<Type, AuthoredShape> known = new();
@@ -90,13 +90,13 @@ public sealed class AuthoredShape
 
     public AuthoredMember? Find(string name) => byName.GetValueOrDefault(name);
 
-    /// <summary>The operation of that name, bound to its object; none when data may not call it.</summary>
+    /// <summary>The authored method of that name as a delegate; null when there is none.</summary>
     public Action? Bind(object owner, string operation) =>
         operations.TryGetValue(operation, out var method) && method.GetParameters().Length == 0
             ? method.CreateDelegate<Action>(owner)
             : null;
 
-    /// <summary>Calls the operation of that name, if there is one that takes these arguments and that data may call.</summary>
+    /// <summary>Calls the authored method of that name, if one takes these arguments.</summary>
     public bool TryCall(object owner, string operation, object?[] arguments)
     {
         if (!operations.TryGetValue(operation, out var method) || method.GetParameters().Length != arguments.Length)

@@ -1,9 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>
-/// Components that get one kind of call each frame, in the order in which they joined. Joining and leaving cost
-/// nothing to speak of, also in the middle of the calls.
-/// </summary>
+/// <summary>The components that receive one per-frame callback, in registration order. Adding and removing are cheap, also during iteration.</summary>
 internal sealed class CallList(Action<Component, int> keepPlace, Func<Component, int> placeOf)
 {
     private readonly List<Component?> members = [];
@@ -27,7 +24,7 @@ internal sealed class CallList(Action<Component, int> keepPlace, Func<Component,
         hasGaps = true;
     }
 
-    /// <summary>Calls everyone who was there at the beginning, is still there and has started.</summary>
+    /// <summary>Calls each component that was registered at the start, still is, and has started.</summary>
     public void Call(Action<Component> call, string name)
     {
         int count = members.Count;

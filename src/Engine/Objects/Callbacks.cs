@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Zuvivi.Engine;
 
-/// <summary>Which calls a type of component really answers, so that the frame visits nobody in vain.</summary>
+/// <summary>Which callbacks a component type overrides, so that the frame skips the others.</summary>
 [Flags]
 internal enum Callbacks
 {

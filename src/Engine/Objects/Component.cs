@@ -2,10 +2,7 @@ using System.Collections;
 
 namespace Zuvivi.Engine;
 
-/// <summary>
-/// A piece of behaviour or looks on a scene object. The engine calls the "On" operations; an error in one of them
-/// is reported and ends only that call.
-/// </summary>
+/// <summary>Behaviour or visuals on a scene object. The engine calls the "On" methods; an exception in one is reported and ends only that call.</summary>
 public abstract class Component : IMortal
 {
     private bool enabled = true;
@@ -15,9 +12,7 @@ public abstract class Component : IMortal
 
     public bool IsDestroyed { get; internal set; }
 
-    /// <summary>
-    /// A disabled component gets no frame calls and draws nothing, but its operations answer and its routines go on.
-    /// </summary>
+    /// <summary>A disabled component gets no frame callbacks and draws nothing, but its methods work and its routines continue.</summary>
     [Authored]
     public bool Enabled
     {
@@ -49,7 +44,7 @@ public abstract class Component : IMortal
 
     internal int StepPlace { get; set; } = -1;
 
-    // What a copy in the making has in place of this one.
+    // Its counterpart in the copy that is being made.
     internal int CopyStamp { get; set; }
 
     internal Component? LastCopy { get; set; }
@@ -120,7 +115,7 @@ public abstract class Component : IMortal
 
     protected virtual void OnAppQuit() { }
 
-    // The engine's way in: a call from outside can't reach a protected operation.
+    // Internal entry points, since the engine can't call the protected methods directly.
     internal void CallCreated() => OnCreated();
 
     internal void CallEnabled() => OnEnabled();

@@ -4,8 +4,8 @@ using System.Reflection.Emit;
 namespace Zuvivi.Engine;
 
 /// <summary>
-/// Takes the authored members of one component over to another of its type. Types that are copied often get code of
-/// their own, since asking by reflection costs most of a copy's time.
+/// Copies the authored members of one component to another of its type. Types that are copied often get compiled code, since
+/// reflection costs most of a copy's time.
 /// </summary>
 internal sealed class CopyPlan(Type type, IReadOnlyList<AuthoredMember> members)
 {

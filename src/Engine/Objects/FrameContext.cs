@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>Brings what follows an "await" back to the game's thread, inside the frame.</summary>
+/// <summary>The synchronization context that resumes an "await" on the game's thread, inside the frame.</summary>
 internal sealed class FrameContext : SynchronizationContext
 {
     private readonly Queue<(SendOrPostCallback Call, object? State)> waiting = new();

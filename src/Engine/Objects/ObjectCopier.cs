@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Zuvivi.Engine;
 
-/// <summary>A value with links inside, which a copy has to point into its own tree.</summary>
+/// <summary>A value that contains links, which must be remapped when its tree is copied.</summary>
 public interface ILinked
 {
     /// <summary>The same value with each link passed through the given function.</summary>
@@ -43,7 +43,7 @@ internal static class ObjectCopier
         return copy;
     }
 
-    // Only when the whole tree stands can its links be followed.
+    // Links can be remapped only once the whole tree exists.
     private static void Fill(SceneObject original, int stamp)
     {
         foreach (var component in original.Components)

@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace Zuvivi.Engine;
 
-/// <summary>Something that ends by itself later, such as an asynchronous load.</summary>
+/// <summary>An operation that completes later, such as an asynchronous load.</summary>
 public interface IPending
 {
     bool IsDone { get; }
 }
 
-/// <summary>What a routine can wait for, besides none (the next frame), another routine and anything pending.</summary>
+/// <summary>What a routine can yield, besides null (the next frame), another routine and an <see cref="IPending"/>.</summary>
 public sealed class Wait
 {
     /// <summary>Goes on after this frame is drawn.</summary>
@@ -35,7 +35,7 @@ public sealed class Wait
     public static Wait Until(Func<bool> condition) => new() { Condition = condition };
 }
 
-/// <summary>A timed routine: steps that go on over the frames, for as long as their owner lives.</summary>
+/// <summary>A coroutine: it runs over several frames, for as long as its owner lives.</summary>
 public sealed class Routine : IPending
 {
     private readonly Stack<IEnumerator> steps = new();
@@ -118,7 +118,7 @@ public sealed class Routine : IPending
                 nextFrame = clock.FrameCount + 1;
                 if (waitsFor is Wait wait)
                     until = (wait.IsUnscaled ? clock.UnscaledTime : clock.GameTime) + wait.Time;
-                // What is done already is no wait: a chain of finished loads doesn't cost a frame each.
+                // Completed operations don't wait, so a chain of finished loads doesn't cost a frame each.
                 if (waitsFor is IPending { IsDone: true } and not Routine { Error: not null })
                     continue;
                 return;

@@ -13,7 +13,7 @@ public sealed partial class SceneObject
         set => SetActive(value);
     }
 
-    /// <summary>True when it and all above it are active. Else nothing draws, hits, updates or starts it.</summary>
+    /// <summary>True when it and all its ancestors are active. Otherwise it isn't drawn, hit, updated or started.</summary>
     public bool ActiveInHierarchy => activeInHierarchy;
 
     /// <summary>Marks a root object as one that outlives scene changes.</summary>
@@ -97,7 +97,7 @@ public sealed partial class SceneObject
         return copy;
     }
 
-    /// <summary>An object that nothing has woken yet; the copier fills it.</summary>
+    /// <summary>Creates an object whose components get no callbacks yet; the copier fills it.</summary>
     internal static SceneObject Asleep(SceneObject original, bool asTemplate) => new(original.Name, asTemplate)
     {
         activeInHierarchy = false,
@@ -120,14 +120,14 @@ public sealed partial class SceneObject
         components.Add(component);
     }
 
-    /// <summary>The tweens that run on this object hang on this one.</summary>
+    /// <summary>The head of the linked list of this object's tweens.</summary>
     internal RunningTween? FirstTween { get; set; }
 
     internal int CopyStamp { get; set; }
 
     internal SceneObject? LastCopy { get; set; }
 
-    // Passes the active state down, then tells the components that changed.
+    // Propagates the active state to the children, then notifies the components that changed.
     private void RefreshActive()
     {
         if (IsTemplate || IsDestroyed)

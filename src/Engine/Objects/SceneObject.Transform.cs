@@ -8,7 +8,7 @@ public sealed partial class SceneObject
     private Matrix4x4 toWorld = Matrix4x4.Identity;
     private bool isStale = true;
 
-    /// <summary>Grows each time this object or one above it moved since its place was last read.</summary>
+    /// <summary>A counter that increases when this object or an ancestor moves after its position was last read.</summary>
     public int Moves { get; private set; }
 
     [Authored]
@@ -120,7 +120,7 @@ public sealed partial class SceneObject
         isStale = false;
     }
 
-    // Below a stale object all are stale already, so a thing that moves ten times a frame marks its tree once.
+    // The descendants of a dirty object are dirty already, so ten moves in a frame mark the tree once.
     private void MarkMoved()
     {
         if (isStale)

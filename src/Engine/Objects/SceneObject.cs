@@ -1,8 +1,8 @@
 namespace Zuvivi.Engine;
 
 /// <summary>
-/// A named thing in a scene: a place in the tree, a transform, and components that give it looks and behaviour.
-/// Templates are scene objects that belong to no scene: nothing calls or draws them.
+/// A named node of the scene tree, with a transform and components. Templates are scene objects that belong to no scene: they get no
+/// callbacks and aren't drawn.
 /// </summary>
 public sealed partial class SceneObject : IMortal
 {
@@ -44,7 +44,7 @@ public sealed partial class SceneObject : IMortal
         }
     }
 
-    /// <summary>Grows when its layer changes, or what stands above it.</summary>
+    /// <summary>A counter that increases when its layer or its ancestors change.</summary>
     internal int TreeChanges { get; private set; }
 
     internal void MarkTreeChanged()
@@ -87,7 +87,7 @@ public sealed partial class SceneObject : IMortal
         return false;
     }
 
-    /// <summary>The place among its brothers and sisters.</summary>
+    /// <summary>Its index among its siblings.</summary>
     public int PlaceInParent
     {
         get => Parent?.children.IndexOf(this) ?? 0;
@@ -100,10 +100,7 @@ public sealed partial class SceneObject : IMortal
         }
     }
 
-    /// <summary>
-    /// Puts this object below another, or at the root of the scene. It either keeps its place in the world,
-    /// or keeps its local place and so jumps along.
-    /// </summary>
+    /// <summary>Reparents this object, or moves it to the scene's root. It keeps either its world position or its local position.</summary>
     public void SetParent(SceneObject? parent, bool keepWorldPlace = true)
     {
         if (parent == Parent)

@@ -6,12 +6,10 @@ public sealed partial class World
     private const int MostSteps = 5;
     private float stepsOwed;
 
-    /// <summary>The very beginning of a frame: whoever has messages for the game hands them over.</summary>
+    /// <summary>Raised at the very start of a frame, for delivering queued messages.</summary>
     public event Action? FrameBegins;
 
-    /// <summary>
-    /// Runs one frame of the game's logic and lets it be drawn. The order of the steps is a promise to all components.
-    /// </summary>
+    /// <summary>Runs one frame of logic and drawing. Components rely on the order of the steps.</summary>
     /// <param name="seconds">How long the frame lasts.</param>
     public void RunFrame(float seconds)
     {
@@ -44,7 +42,7 @@ public sealed partial class World
         ChangeScene();
     }
 
-    /// <summary>Tells everyone that the player looks at the game, or at something else.</summary>
+    /// <summary>Notifies all components that the window gained or lost the focus.</summary>
     public void TellFocus(bool focused)
     {
         Application.HasFocus = focused;
@@ -53,7 +51,7 @@ public sealed partial class World
             Preferences.SaveIfUsed();
     }
 
-    /// <summary>Tells everyone that the game was suspended, or goes on.</summary>
+    /// <summary>Notifies all components that the game was suspended or resumed.</summary>
     public void TellPause(bool paused)
     {
         Tell(c => c.CallAppPause(paused), "OnAppPause");
@@ -61,7 +59,7 @@ public sealed partial class World
             Preferences.SaveIfUsed();
     }
 
-    /// <summary>Tells everyone that the game ends now.</summary>
+    /// <summary>Notifies all components that the game is quitting.</summary>
     public void TellQuit()
     {
         Tell(c => c.CallAppQuit(), "OnAppQuit");

@@ -1,13 +1,13 @@
 namespace Zuvivi.Engine;
 
-/// <summary>A scene on its way in. It waits at the door until it is let in.</summary>
+/// <summary>An asynchronous scene load. The scene isn't activated until that is allowed.</summary>
 public sealed class SceneLoad : IPending
 {
     internal SceneLoad(string name) => Name = name;
 
     public string Name { get; }
 
-    /// <summary>From 0 to 1; it stays at 0.9 until the scene may come in.</summary>
+    /// <summary>From 0 to 1; it stays at 0.9 until activation is allowed.</summary>
     public float Progress => IsDone ? 1 : IsReady ? 0.9f : 0;
 
     public bool MayEnter { get; set; } = true;
@@ -23,16 +23,16 @@ public sealed partial class World
 {
     private SceneLoad? nextScene;
 
-    /// <summary>Name of the scene that stands.</summary>
+    /// <summary>Name of the current scene.</summary>
     public string SceneName { get; private set; } = "";
 
-    /// <summary>A scene stands: all its objects are created.</summary>
+    /// <summary>Raised when all objects of a new scene have been created.</summary>
     public event Action<string>? SceneLoaded;
 
     /// <summary>Replaces the scene at the end of this frame. Objects marked to stay are kept.</summary>
     public void LoadScene(string name) => nextScene = new SceneLoad(name);
 
-    /// <summary>Prepares a scene; it comes in at the end of a frame once it may.</summary>
+    /// <summary>Prepares a scene; it is activated at the end of a frame once that is allowed.</summary>
     public SceneLoad LoadSceneAsync(string name, bool mayEnter = true) =>
         nextScene = new SceneLoad(name) { MayEnter = mayEnter, Preparing = Resources.LoadAsync<SceneObject>(name) };
 

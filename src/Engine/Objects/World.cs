@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>All scene objects of a game: their life and death, and who is called in a frame.</summary>
+/// <summary>All scene objects of a game: their lifetime and their per-frame callbacks.</summary>
 public sealed partial class World
 {
     private readonly List<SceneObject> roots = [];
@@ -97,7 +97,7 @@ public sealed partial class World
         }
     }
 
-    /// <summary>Reports an error that a callback let through.</summary>
+    /// <summary>Reports an exception thrown by a callback.</summary>
     public void Report(Exception error, string where)
     {
         Session.Log.Error($"{error.GetType().Name} in {where}: {error.Message}\n{error.StackTrace}");
@@ -162,7 +162,7 @@ public sealed partial class World
         }
     }
 
-    /// <summary>Brings the calls that a component gets into line with whether it is active.</summary>
+    /// <summary>Registers or unregisters a component's callbacks to match whether it is active.</summary>
     internal void Switch(Component component)
     {
         bool on = component.IsCreated && component.IsActive;
@@ -243,7 +243,7 @@ public sealed partial class World
                 dying.Add(dyingLater[i].Object);
                 dyingLater.RemoveAt(i);
             }
-        // Dying things may take others with them.
+        // Destroying an object may destroy others.
         for (int i = 0; i < dying.Count; i++)
         {
             if (dying[i] is SceneObject thing)

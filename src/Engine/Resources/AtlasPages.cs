@@ -8,7 +8,7 @@ internal sealed class AtlasPages(ContentLibrary library)
         public readonly Dictionary<ContentLibrary, AtlasPages> Known = [];
     }
 
-    // Screens up to a height show no more than a part of a page's pixels: the file whose name ends so holds them.
+    // Reduced-resolution pages: the largest screen height for each, and its file suffix.
     private static readonly (int Height, string Ending)[] smaller = [(720, "_half"), (1080, "_three_quarters")];
 
     private readonly Dictionary<string, Texture> textures = new(StringComparer.Ordinal);
@@ -47,7 +47,7 @@ internal sealed class AtlasPages(ContentLibrary library)
         return Engine.Texture.FromPremultiplied(name, width, height, cut);
     }
 
-    /// <summary>Reads beside the game what takes long. Pictures are read once something shows them.</summary>
+    /// <summary>Does the slow work in the background. Images are loaded on first use.</summary>
     public Task? Prepare(Type kind, string name) => kind == typeof(Sound) ? Task.Run(() => library.Sound(name)!.Samples) : null;
 
     private Texture Page(string name)
@@ -102,7 +102,7 @@ internal sealed class AtlasPages(ContentLibrary library)
         sharpness = needed;
         foreach (var texture in textures.Values)
             texture.ReadAgain();
-        // Kept layers were painted from the old pages.
+        // The cached layers were rendered from the old pages.
         Stage.ForgetKept();
     }
 }

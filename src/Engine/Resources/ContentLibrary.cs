@@ -6,8 +6,8 @@ using System.Xml.Linq;
 namespace Zuvivi.Engine;
 
 /// <summary>
-/// What one source of content holds, by names without endings. It keeps what never changes once it is read, so that
-/// several games can share it; any thread may ask.
+/// The contents of one content source, by names without extensions. It caches immutable data so that sessions can share it, and is
+/// thread-safe.
 /// </summary>
 public sealed class ContentLibrary
 {
@@ -36,7 +36,7 @@ public sealed class ContentLibrary
             .DistinctBy(line => line.Split(' ')[0]).ToDictionary(line => line.Split(' ')[0], StringComparer.Ordinal));
     }
 
-    /// <summary>Opens a pack of content; none when it isn't there or is damaged.</summary>
+    /// <summary>Opens a pack of content; null when it isn't there or is damaged.</summary>
     public static ContentLibrary? Open(string path)
     {
         try
@@ -92,7 +92,7 @@ public sealed class ContentLibrary
     internal (int Width, int Height) PictureSize(string name) => sizes.GetOrAdd(name, name => PixelReader.ReadSize(
         (source.ReadHead(name + PictureEnding, 24) ?? throw NoPicture(name)).Head.Span));
 
-    /// <summary>A picture's pixels. They are large and go to the graphics card, so nobody keeps them.</summary>
+    /// <summary>An image's pixels. They are large and go to the GPU, so they aren't cached.</summary>
     internal Pixels Picture(string name) => PixelReader.Read(PictureFile(name).Span);
 
     internal bool HasPicture(string name) => source.Has(name + PictureEnding);

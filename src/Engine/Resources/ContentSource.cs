@@ -1,23 +1,20 @@
 namespace Zuvivi.Engine;
 
-/// <summary>
-/// A place that files of content come from. Their names are flat, and their endings tell what they are:
-/// "UIPanel_Mail.template", "SFX_Tap.wav", "Globals_encry.txt".
-/// </summary>
+/// <summary>A source of content files. Names are flat, and extensions give the type: "UIPanel_Mail.template", "SFX_Tap.wav", "Globals_encry.txt".</summary>
 public abstract class ContentSource
 {
     public abstract IReadOnlyCollection<string> Files { get; }
 
     public abstract bool Has(string file);
 
-    /// <summary>A file's bytes; none when it isn't there. Any thread may ask.</summary>
+    /// <summary>A file's bytes; null when it doesn't exist. Thread-safe.</summary>
     public abstract ReadOnlyMemory<byte>? Read(string file);
 
     /// <summary>At least so many of a file's first bytes, and its whole length.</summary>
     public virtual (ReadOnlyMemory<byte> Head, long Length)? ReadHead(string file, int count) =>
         Read(file) is { } bytes ? (bytes, bytes.Length) : null;
 
-    /// <summary>How to tell a person where a file lies.</summary>
+    /// <summary>A file's location, for error messages.</summary>
     public abstract string PlaceOf(string file);
 
     /// <summary>All files of a folder and of those below it. What lies in "templates" is a template.</summary>

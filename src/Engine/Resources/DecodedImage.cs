@@ -15,7 +15,7 @@ public sealed class DecodedImage : IDisposable
     /// <summary>Made on first use; it lives as long as the image.</summary>
     public Texture Texture => texture ??= Texture.FromPremultiplied("", bitmap.Width, bitmap.Height, bitmap.GetPixelSpan());
 
-    /// <summary>None when the bytes are no picture.</summary>
+    /// <summary>Null when the bytes are no picture.</summary>
     public static DecodedImage? Decode(byte[] file)
     {
         using var data = SKData.CreateCopy(file);

@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>A thing on its way in. A routine can wait for it; only the game's own thread may ask it.</summary>
+/// <summary>An asynchronous resource load. A routine can wait for it; use it only on the game's thread.</summary>
 public sealed class Loading<T> : IPending where T : class
 {
     private readonly Task? preparing;
@@ -26,10 +26,10 @@ public sealed class Loading<T> : IPending where T : class
         }
     }
 
-    /// <summary>What was loaded; none until it is done, and when there is nothing of that name.</summary>
+    /// <summary>What was loaded; null until it is done, and when there is nothing of that name.</summary>
     public T? Result { get => IsDone ? field : null; private set; }
 
-    // What was prepared beside the game is taken over here, on its thread. An error shows itself again.
+    // Takes over the background task's result on the game's thread, and rethrows its exception.
     private void Finish()
     {
         isDone = true;

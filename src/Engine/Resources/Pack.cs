@@ -22,7 +22,7 @@ public sealed class Pack
 
     public bool Has(string name) => entries.ContainsKey(name);
 
-    /// <summary>An entry's bytes; none when the pack doesn't have it.</summary>
+    /// <summary>An entry's bytes; null when the pack doesn't have it.</summary>
     public ReadOnlyMemory<byte>? Read(string name) =>
         entries.TryGetValue(name, out var place) ? bytes.AsMemory(place.Start, place.Length) : default(ReadOnlyMemory<byte>?);
 

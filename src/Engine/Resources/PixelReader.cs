@@ -4,10 +4,10 @@ using SkiaSharp;
 
 namespace Zuvivi.Engine;
 
-/// <summary>A picture's pixels, colours multiplied by alpha. They are large: whoever has used them lets go of them at once.</summary>
+/// <summary>An image's premultiplied pixels. They are large: dispose them right after use.</summary>
 internal sealed unsafe class Pixels(int width, int height) : IDisposable
 {
-    // Memory of the system itself: what is freed goes back at once, where a heap would keep it for each thread that reads.
+    // Memory straight from the system, which gets it back at once; a heap would keep it for each reading thread.
     private readonly MemoryMappedViewAccessor memory = MakeRoom((long)width * height * 4);
 
     public int Width => width;

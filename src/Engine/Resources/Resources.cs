@@ -3,8 +3,8 @@ using System.Xml;
 namespace Zuvivi.Engine;
 
 /// <summary>
-/// Everything that content brings, by flat names: templates and scenes (SceneObject), Sprite, Texture, Material, Sound
-/// and TextFile. The same name gives the same thing each time.
+/// All content by flat names: templates and scenes (SceneObject), Sprite, Texture, Material, Sound and TextFile. The same name gives
+/// the same instance each time.
 /// </summary>
 public static class Resources
 {
@@ -21,9 +21,7 @@ public static class Resources
 
     internal static IReadOnlyList<ContentLibrary> Libraries => My.Libraries;
 
-    /// <summary>
-    /// The thing of that name and kind, or none. A path finds what its last part names: folders are for people.
-    /// </summary>
+    /// <summary>The resource of that name and type, or null. Only the last part of a path counts.</summary>
     public static T? Load<T>([Names(ContentKind.OfTypeArgument)] string name) where T : class
     {
         var my = My;
@@ -35,7 +33,7 @@ public static class Resources
         return name.LastIndexOf('/') is > 0 and var slash ? Load<T>(name[(slash + 1)..]) : null;
     }
 
-    /// <summary>The thing of that name as one library has it.</summary>
+    /// <summary>The resource of that name from one library.</summary>
     public static T? Load<T>(ContentLibrary library, string name) where T : class
     {
         if (My.Known.TryGetValue((typeof(T), name), out var known))
@@ -55,19 +53,17 @@ public static class Resources
         }
     }
 
-    /// <summary>
-    /// Begins to load a thing without holding up the game: wait for it in a routine, or ask whether it is done.
-    /// </summary>
+    /// <summary>Starts loading a resource in the background: wait for it in a routine, or poll it.</summary>
     public static Loading<T> LoadAsync<T>([Names(ContentKind.OfTypeArgument)] string name) where T : class
     {
-        // Without drawing there is nothing slow about it, and tests want to be told the same each time.
+        // Without drawing nothing is slow, and tests need deterministic timing.
         if (!Device.Current.Draws || My.Known.ContainsKey((typeof(T), name)))
             return new Loading<T>(name, null);
         var library = My.Libraries.Find(library => library.Has(typeof(T), name));
         return new Loading<T>(name, library is null ? null : AtlasPages.Of(library).Prepare(typeof(T), name));
     }
 
-    /// <summary>True when there is such a thing; it isn't loaded by asking.</summary>
+    /// <summary>True when the resource exists; this doesn't load it.</summary>
     public static bool Has<T>(string name) where T : class => Has(typeof(T), name);
 
     internal static bool Has(Type kind, string name) =>
@@ -75,7 +71,7 @@ public static class Resources
         || My.Libraries.Exists(library => library.Has(kind, name))
         || (name.LastIndexOf('/') is > 0 and var slash && Has(kind, name[(slash + 1)..]));
 
-    /// <summary>The names of all things of a kind.</summary>
+    /// <summary>The names of all resources of a type.</summary>
     public static IReadOnlyList<string> Names<T>() where T : class
     {
         var names = My.Known.Keys.Where(key => key.Kind == typeof(T)).Select(key => key.Name);
@@ -84,7 +80,7 @@ public static class Resources
         return [.. names.Distinct().Order(StringComparer.Ordinal)];
     }
 
-    /// <summary>Puts a thing in by hand, before all that content brings.</summary>
+    /// <summary>Registers a resource that takes precedence over all content.</summary>
     public static void Put<T>(string name, T thing) where T : class => My.Known[(typeof(T), name)] = thing;
 
     /// <summary>Adds a source of content. Those added earlier go before it.</summary>

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Zuvivi.Engine;
 
-/// <summary>A file of content as it stands: a table, a level map, a list of texts.</summary>
+/// <summary>A raw content file: a table, a level map, a list of texts.</summary>
 public sealed class TextFile(string name, ReadOnlyMemory<byte> bytes)
 {
     private string? text;

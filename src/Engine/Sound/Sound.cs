@@ -22,12 +22,12 @@ public sealed class Sound
 
     internal int Frames { get; }
 
-    /// <summary>True once the samples are in memory; until someone listens they stay in their file.</summary>
+    /// <summary>True once the samples are in memory; they are loaded on first audible playback.</summary>
     internal bool IsRead => samples.IsValueCreated;
 
     internal short[] Samples => samples.Value;
 
-    /// <param name="samples">Left and right in turn when there are two channels.</param>
+    /// <param name="samples">Interleaved when there are two channels.</param>
     public static Sound FromSamples(string name, int rate, int channels, short[] samples)
     {
         var made = new Sound(name, rate, channels, samples.Length / channels, () => samples);

@@ -5,9 +5,7 @@ using static SDL.SDL3;
 
 namespace Zuvivi.Engine;
 
-/// <summary>
-/// Mixes all that plays and hands it to the device. Without one nothing is heard, but everything takes its time.
-/// </summary>
+/// <summary>Mixes all playing sounds for the audio device. Without a device nothing is heard, but playback times still advance.</summary>
 public static unsafe class SoundOutput
 {
     private sealed class State : IDisposable
@@ -65,7 +63,7 @@ public static unsafe class SoundOutput
         return false;
     }
 
-    /// <summary>Gives the device back. What plays goes on unheard.</summary>
+    /// <summary>Closes the device. Playing sounds continue silently.</summary>
     public static void Close() => My.Dispose();
 
     internal static void Play(Sound clip, Voice voice)
@@ -88,7 +86,7 @@ public static unsafe class SoundOutput
             My.Mixer.Skip(Session.Clock.UnscaledFrameTime);
     }
 
-    // The device's thread asks for what it will soon play.
+    // Called on the audio thread for the next buffer.
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Fill(nint data, SDL_AudioStream* stream, int needed, int total)
     {

@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>One sounding of a clip. The game sets its wishes, the mixer's thread moves it on; neither waits for the other.</summary>
+/// <summary>One playback of a clip. The game sets its parameters and the mixer's thread advances it, without locks.</summary>
 internal sealed class Voice(Sound clip, bool repeats, double delay)
 {
     private double place = -delay * clip.Rate;
@@ -35,11 +35,11 @@ internal sealed class Voice(Sound clip, bool repeats, double delay)
 
     public void Stop() => isStopped = true;
 
-    /// <summary>Adds its part to what is heard, left and right in turn. False once it is over.</summary>
+    /// <summary>Adds its interleaved stereo samples to the output. False once it has ended.</summary>
     public bool Mix(Span<float> output, int rate)
     {
         int count = output.Length / 2;
-        // Volumes glide, so that nothing ever clicks; the last glide leads to silence. A start is as the clip has it.
+        // Volume changes are ramped to avoid clicks, as is the stop. The start isn't ramped.
         float wanted = isPaused || isStopped ? 0 : volume;
         if (heard < 0)
             heard = wanted;
@@ -78,7 +78,7 @@ internal sealed class Voice(Sound clip, bool repeats, double delay)
         return Arrive(at);
     }
 
-    /// <summary>Lets time pass unheard. False once it is over.</summary>
+    /// <summary>Advances without mixing. False once it has ended.</summary>
     public bool Skip(double seconds)
     {
         if (isStopped)

@@ -11,7 +11,7 @@ internal static class WavReader
 
     /// <param name="head">The file's start.</param>
     /// <param name="length">The whole file's length.</param>
-    /// <param name="readAll">Reads the whole file once somebody listens.</param>
+    /// <param name="readAll">Reads the whole file on first audible playback.</param>
     public static Sound Read(string name, ReadOnlySpan<byte> head, long length, Func<ReadOnlyMemory<byte>> readAll)
     {
         if (head.Length < 12 || !Is(head, "RIFF") || !Is(head[8..], "WAVE"))

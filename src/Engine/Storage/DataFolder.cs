@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>The folder that keeps what this player did. Everything a game writes lies in it.</summary>
+/// <summary>The folder of the player's data. Everything the game writes lies in it.</summary>
 public static class DataFolder
 {
     private sealed class State : IDisposable
@@ -43,7 +43,7 @@ public static class DataFolder
         }
     }
 
-    /// <summary>False when all that is written goes with the session.</summary>
+    /// <summary>False when the folder is temporary and deleted with the session.</summary>
     public static bool IsLasting
     {
         get
@@ -53,7 +53,7 @@ public static class DataFolder
         }
     }
 
-    /// <summary>The folder that was asked for and can't be written; none when all is well.</summary>
+    /// <summary>The folder that was asked for and can't be written; null when all is well.</summary>
     public static string? Refused
     {
         get
@@ -90,7 +90,7 @@ public static class DataFolder
     /// <summary>Keeps everything in a new folder that goes with the session, for tests.</summary>
     public static void UseTemporary() => My.IsTemporary = true;
 
-    /// <summary>Takes the folder for this game alone. False when another running game has it.</summary>
+    /// <summary>Locks the folder for this process. False when another running game holds the lock.</summary>
     public static bool TryClaim()
     {
         var my = My;

@@ -4,8 +4,8 @@ using System.Text.Json.Serialization;
 namespace Zuvivi.Engine;
 
 /// <summary>
-/// Small settings by name: whole numbers, numbers and texts. They count at once and reach the disk with
-/// <see cref="Save"/>, which also runs when the game loses the player's attention, is paused or ends.
+/// A key-value store of integers, floats and strings. Changes apply at once and reach the disk with <see cref="Save"/>, which also
+/// runs when the game loses the focus, is paused or ends.
 /// </summary>
 public static class Preferences
 {
@@ -75,14 +75,14 @@ public static class Preferences
     /// <summary>Nothing is written for the rest of the session, so that a deleted file stays deleted.</summary>
     public static void StopSaving() => My.IsStopped = true;
 
-    /// <summary>Saves when anything was ever asked for.</summary>
+    /// <summary>Saves if the preferences were ever accessed.</summary>
     internal static void SaveIfUsed()
     {
         if (Session.Has<State>())
             Save();
     }
 
-    // A name has one value: setting it as another kind replaces it.
+    // A key has one value: setting it with another type replaces it.
     private static void Set<T>(Dictionary<string, T> values, string name, T value)
     {
         if (values.TryGetValue(name, out var before) && EqualityComparer<T>.Default.Equals(before, value))
@@ -102,7 +102,7 @@ public static class Preferences
                 ? content
                 : throw new JsonException("values are missing");
         }
-        // Also what the system won't read: the next save would write over it.
+        // Set aside unreadable files too: the next save would overwrite them.
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
         {
             Session.Log.Warning($"The preferences can't be read and were set aside as {SafeFile.SetAside(path)}: {e.Message}");

@@ -20,7 +20,7 @@ public static class SafeFile
 
     public static void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
 
-    /// <summary>The file's content, or none when there is no such file.</summary>
+    /// <summary>The file's content, or null when there is no such file.</summary>
     public static byte[]? Read(string path)
     {
         try

@@ -4,8 +4,8 @@ using System.Reflection;
 namespace Zuvivi.Engine;
 
 /// <summary>
-/// The components that templates can name: every class of them in the program's own assemblies, by its simple name.
-/// Data reaches no other type.
+/// The components that templates can name: every component class in the program's own assemblies, by its simple name. Templates can
+/// reach no other type.
 /// </summary>
 internal static class ComponentTypes
 {
@@ -16,7 +16,7 @@ internal static class ComponentTypes
     {
         if (found.TryGetValue(name, out var type))
             return type;
-        // Asked anew each time: an assembly may have come since.
+        // Not cached: an assembly may have been loaded since.
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
             if (known.GetOrAdd(assembly, Collect).TryGetValue(name, out type))
                 return found[name] = type;

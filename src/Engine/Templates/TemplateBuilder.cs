@@ -3,10 +3,7 @@ using System.Xml.Linq;
 
 namespace Zuvivi.Engine;
 
-/// <summary>
-/// Makes a template from its text. First all objects and components come to stand, then their values are set, since a
-/// link may point to what comes later.
-/// </summary>
+/// <summary>Builds a template from its XML. All objects and components are created before their values are set, since a link may point forward.</summary>
 internal sealed class TemplateBuilder(string file, List<ContentFault> faults)
 {
     private const string LabelStyles = "LabelStyles";
@@ -15,7 +12,7 @@ internal sealed class TemplateBuilder(string file, List<ContentFault> faults)
     private readonly HashSet<IMortal> inherited = [];
     private SceneObject top = null!;
 
-    /// <param name="begin">Is told the outermost object before anything is read that may lead back to this template.</param>
+    /// <param name="begin">Receives the root object before anything is read that may refer back to this template.</param>
     public void Build(XElement root, string name, Action<SceneObject> begin)
     {
         if (root.Name.LocalName != "Template")
@@ -79,7 +76,7 @@ internal sealed class TemplateBuilder(string file, List<ContentFault> faults)
         }
     }
 
-    // What came from the pattern is changed, once; everything else is new.
+    // An element that matches an inherited one modifies it, once; any other is added.
     private SceneObject? ObjectFor(XElement element, string name, SceneObject at)
     {
         if (name.Contains('/'))
@@ -184,7 +181,7 @@ internal sealed class TemplateBuilder(string file, List<ContentFault> faults)
         ((string[])["at", "turn", "angles", "scale", "active", "layer"])
             .Concat(component is null ? [] : AuthoredShape.Of(component.GetType()).Members.Select(member => member.Name));
 
-    // The name that was probably meant: few of the letters differ.
+    // The closest name by edit distance, as a suggestion.
     private static string Nearest(string name, IEnumerable<string> candidates)
     {
         var (best, distance) = candidates.Select(candidate => (candidate, Distance(name, candidate))).MinBy(pair => pair.Item2);

@@ -36,8 +36,8 @@ public static class Templates
     /// inner ones that the pattern calls "*" by the name without "_Root". The picture goes to the first sprite renderer
     /// that has none. The same name gives the same template each time.
     /// </summary>
-    /// <param name="fill">Sets what else is its own, once.</param>
-    /// <returns>None when there is no such pattern.</returns>
+    /// <param name="fill">Further set-up of the new template; runs once.</param>
+    /// <returns>Null when there is no such pattern.</returns>
     public static SceneObject? FromPattern(string pattern, string name, string? sprite = null, Action<SceneObject>? fill = null)
     {
         if (Resources.Has<SceneObject>(name))
@@ -99,7 +99,7 @@ public static class Templates
         {
             new TemplateBuilder(library.PlaceOfTemplate(name), faults).Build(library.Template(name)!, name, top =>
             {
-                // Who links back to this template while it is made gets the one that will be finished.
+                // A recursive reference to this template gets the instance under construction.
                 made = top;
                 Resources.Put(name, top);
             });

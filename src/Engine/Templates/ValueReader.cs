@@ -4,7 +4,7 @@ using System.Globalization;
 
 namespace Zuvivi.Engine;
 
-/// <summary>Reads what a template's attributes say into the types of the members that they set.</summary>
+/// <summary>Parses a template's attributes into the types of the members that they set.</summary>
 internal static class ValueReader
 {
     /// <summary>Turns a text into a value, or throws a FormatException that tells what is wrong.</summary>
@@ -32,7 +32,7 @@ internal static class ValueReader
         : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0]
         : null;
 
-    // Parts are set apart by ";". A comma does as well where no part can hold one itself.
+    // Elements are separated by ";", or by a comma where no element can contain one.
     private static object ReadList(Type type, Type element, string text, SceneObject top)
     {
         bool hasCommas = element == typeof(string) || element == typeof(Color) || element.Name.StartsWith("Vector", StringComparison.Ordinal);
@@ -135,7 +135,7 @@ internal static class ValueReader
         return null;
     }
 
-    // Numbers, and types of the game that know how to read themselves, such as ranges.
+    // Numbers, and game types that can parse themselves, such as ranges.
     private static object? Parse<T>(string text) where T : IParsable<T> =>
         T.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : throw new FormatException($"\"{text}\" is no {typeof(T).Name}");
 

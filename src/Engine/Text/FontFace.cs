@@ -9,7 +9,7 @@ internal sealed class FontFace : IDisposable
 {
     private static readonly Feature[] features =
     [
-        // Letters stand apart, so joined ones would look like a mistake.
+        // Letters are spaced apart, so ligatures would look wrong.
         new(new Tag('l', 'i', 'g', 'a'), 0),
         new(new Tag('c', 'l', 'i', 'g'), 0),
     ];
@@ -37,10 +37,10 @@ internal sealed class FontFace : IDisposable
     /// <summary>Number of the face within its session.</summary>
     public int Id { get; }
 
-    /// <summary>Width of the round pen that softens the letters, in parts of the size.</summary>
+    /// <summary>Width of the round stroke that softens the letters, in ems.</summary>
     public float Pen { get; init; }
 
-    /// <summary>Gap that is added between letters, in parts of the size.</summary>
+    /// <summary>Extra letter spacing, in ems.</summary>
     public float Gap { get; init; }
 
     public static FontFace? FromFile(int id, string path, int index, float pen, float gap)
@@ -57,12 +57,12 @@ internal sealed class FontFace : IDisposable
 
     public bool Has(int letter) => font.TryGetNominalGlyph(letter, out uint glyph) && glyph != 0;
 
-    /// <summary>Places the glyphs of what the buffer holds; lengths come in parts of the size.</summary>
+    /// <summary>Shapes the buffer's text; lengths are in ems.</summary>
     public void Shape(HarfBuzzSharp.Buffer buffer) => font.Shape(buffer, features);
 
     public float InEms(int length) => length / em;
 
-    /// <summary>The outline of a glyph at a size in pixels, y down; none for a blank.</summary>
+    /// <summary>The outline of a glyph at a size in pixels, y down; null for a blank.</summary>
     public SKPath? PathOf(ushort glyph, float size)
     {
         shapes ??= new SKFont(typeface, size) { Hinting = SKFontHinting.None, Subpixel = true, LinearMetrics = true };

@@ -2,10 +2,7 @@ using HarfBuzzSharp;
 
 namespace Zuvivi.Engine;
 
-/// <summary>
-/// The letters of all languages: the game's own font, and the player's fonts for what it lacks. Everything here works
-/// without a window.
-/// </summary>
+/// <summary>The fonts of all languages: the game's own, and system fonts for what it lacks. Works without a window.</summary>
 public static class Fonts
 {
     /// <summary>Height of a line in parts of the size; capitals stand in its middle.</summary>
@@ -53,7 +50,7 @@ public static class Fonts
         }
     }
 
-    /// <summary>Grows when texts have to be laid out anew, since letters come from other fonts now.</summary>
+    /// <summary>A counter that increases when the fonts change and texts must be laid out again.</summary>
     internal static int Version => My.Version;
 
     internal static HarfBuzzSharp.Buffer Buffer => My.Buffer;
@@ -92,7 +89,7 @@ public static class Fonts
             return known;
         if (own.Has(letter))
             return own;
-        // A letter that no font has is shown as a box; looking again each time would cost too much.
+        // Misses are cached too: a character that no font has is shown as a box.
         return my.ByLetter[letter] = Foreign(letter) ?? own;
     }
 

@@ -7,8 +7,8 @@ namespace Zuvivi.Engine;
 internal readonly record struct GlyphPicture(Texture? Page, Rect Area, int Left, int Top);
 
 /// <summary>
-/// Pictures of glyphs on texture pages, each drawn by Skia once for a size, a width of the pen and a quarter of a
-/// pixel. When pages run out, all texts say what they still need, and pages that nobody needs are used again.
+/// Glyph bitmaps on texture pages, each rasterised by Skia once per size, stroke width and quarter-pixel offset. When pages run out,
+/// all texts request their glyphs again and unused pages are recycled.
 /// </summary>
 internal sealed class GlyphAtlas : IDisposable
 {
@@ -62,8 +62,8 @@ internal sealed class GlyphAtlas : IDisposable
     }
 
     /// <summary>
-    /// True once when there are more pages than there should be: then everyone who shows text asks for his glyphs
-    /// again, and <see cref="FreePages"/> takes back the pages that nobody asked for.
+    /// True once when there are too many pages: all texts then request their glyphs again, and <see cref="FreePages"/> recycles the
+    /// pages that weren't requested.
     /// </summary>
     public bool BeginsCount()
     {
@@ -138,7 +138,7 @@ internal sealed class GlyphAtlas : IDisposable
         return (new GlyphPicture(page.Texture, new Rect(x, y, width, height), left, -top), page.Number);
     }
 
-    // Rows of about the same height: letters of one size fill a row after another.
+    // Shelf packing: glyphs of similar height share a row.
     private (Page, int X, int Y) Place(int width, int height)
     {
         for (int i = pages.Count - 1; i >= 0; i--)

@@ -60,7 +60,7 @@ internal static class SystemFonts
 
     private static readonly Lazy<Dictionary<string, string>> files = new(ListFiles);
 
-    /// <summary>A way to open the best face for a language; none when the player has no such font.</summary>
+    /// <summary>A way to open the best face for a language; null when the player has no such font.</summary>
     public static Func<int, FontFace?>? Find(string language)
     {
         int place = Array.IndexOf(Languages, language);

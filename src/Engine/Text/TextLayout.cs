@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Zuvivi.Engine;
 
-/// <summary>A glyph in its place. Lengths are in parts of the text's size.</summary>
+/// <summary>A positioned glyph. Lengths are in ems.</summary>
 internal struct PlacedGlyph
 {
     public FontFace? Face;
@@ -24,8 +24,8 @@ internal struct PlacedGlyph
 internal readonly record struct TextLine(int First, int End, int FirstLetter, int EndLetter, float Width);
 
 /// <summary>
-/// A text with its glyphs placed in lines. Shaping is the dear part and done once for a text; wrapping can be repeated
-/// for other widths. It keeps its memory for the next text.
+/// A text with its glyphs placed in lines. Shaping is expensive and done once per text; wrapping can be repeated for other widths. Its
+/// buffers are reused for the next text.
 /// </summary>
 internal sealed class TextLayout
 {

@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>What lies behind the letters.</summary>
+/// <summary>The effect drawn behind the letters.</summary>
 public enum TextEffect
 {
     None,

@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>What a field shows about its text while the player writes: places between letters.</summary>
+/// <summary>The caret and selection of an input field, as character indexes.</summary>
 /// <param name="Caret">-1 for none, also while it blinks.</param>
 internal readonly record struct TextMarks(int SelectedFrom, int SelectedTo, Color Selection, int ComposedFrom, int ComposedTo, int Caret)
 {

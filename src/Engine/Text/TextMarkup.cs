@@ -3,7 +3,7 @@ namespace Zuvivi.Engine;
 /// <summary>Colours inside a text: "[RRGGBB]" or "[RRGGBBAA]" begins one, "[-]" goes back to the one before.</summary>
 public static class TextMarkup
 {
-    // Draws nothing, but keeps what follows a bracket from being read as a colour.
+    // A zero-width character that keeps what follows a bracket from being read as a colour.
     private const char Stop = '\u2060';
 
     /// <summary>A player's text, made safe for use within a text with colours.</summary>

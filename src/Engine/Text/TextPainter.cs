@@ -1,8 +1,8 @@
 namespace Zuvivi.Engine;
 
 /// <summary>
-/// Draws laid out texts from pictures of their glyphs. A text that stands upright at the size its pictures were drawn
-/// for lies on whole pixels; one that is turned, or just growing, stretches the pictures it has.
+/// Draws laid-out texts from the glyph atlas. An upright text at its rasterised size snaps to whole pixels; a rotated or scaling one
+/// stretches the glyphs it has.
 /// </summary>
 internal static class TextPainter
 {
@@ -11,7 +11,7 @@ internal static class TextPainter
     /// <param name="sharpness">Pixels to a unit that the pictures are drawn for.</param>
     public static void Draw(WidgetBrush brush, TextLayout layout, in TextLook look, float sharpness)
     {
-        // All that lies behind comes first: an outline would cover the letter beside it.
+        // All outlines and shadows come first, or they would cover the neighbouring letter.
         if (look.Effect == TextEffect.Outline)
             Pass(brush, layout, look, sharpness, look.EffectColor, look.EffectWidth, default);
         else if (look.Effect == TextEffect.Shadow)

@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>Something that shows text and can draw its letters anew for the size at which they are seen.</summary>
+/// <summary>A text renderer that can rasterise its glyphs again for its on-screen size.</summary>
 internal interface ISharpened
 {
     /// <summary>Grows when it moves or is scaled.</summary>
@@ -8,13 +8,13 @@ internal interface ISharpened
 
     void Sharpen();
 
-    /// <summary>Writes its quads anew, so that it tells which glyphs it needs.</summary>
+    /// <summary>Rebuilds its quads, which requests the glyphs it needs.</summary>
     void AskAgain();
 }
 
 /// <summary>
-/// Draws letters anew when their text has come to rest at another size: a panel that pops up, or a zoomed board, would
-/// else need new pictures for each frame.
+/// Rasterises glyphs again once their text has settled at a new size; otherwise an opening panel or a zooming board would need new
+/// glyphs each frame.
 /// </summary>
 internal static class TextSharpness
 {
@@ -78,7 +78,7 @@ internal static class TextSharpness
     {
         if (!Session.Has<GlyphAtlas>())
             return;
-        // The texts that are asked now answer when the next frame is drawn.
+        // The texts request their glyphs when the next frame is drawn.
         if (my.FramesToCount > 0)
         {
             if (--my.FramesToCount == 0)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zuvivi.Engine;
 
-/// <summary>Steps of a caret through a text: letters with their marks stay whole.</summary>
+/// <summary>Caret movement by grapheme: a letter and its combining marks stay together.</summary>
 internal static class TextSteps
 {
     public static int After(string text, int place) =>

@@ -5,12 +5,12 @@ public static class Ease
 {
     private const float Overshoot = 1.70158f;
 
-    /// <summary>How much of the way is done when the part t of the time has passed; both from 0 to 1.</summary>
+    /// <summary>The eased progress at the normalised time t; both from 0 to 1.</summary>
     public static float At(EaseKind kind, float t)
     {
         if (kind == EaseKind.Punch)
             return Punch(t);
-        // The ends are exact: a thing at rest is recognised by standing where it should.
+        // The ends are exact, because code detects a finished tween by comparing positions.
         if (t <= 0)
             return 0;
         if (t >= 1)

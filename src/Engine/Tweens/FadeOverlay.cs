@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>Covers what the world's camera shows with a colour, more or less. The interface stays over it.</summary>
+/// <summary>A full-screen colour fade over the world camera. The UI stays above it.</summary>
 public sealed class FadeOverlay : Component, IDrawn
 {
     private Motion? fade;

@@ -11,8 +11,8 @@ public enum MotionLoop
 }
 
 /// <summary>
-/// A running change of one value, held by its handle. A routine can wait for it. It begins by itself, and frees itself
-/// when it is done or when its object is gone.
+/// A tween of one value, used through its handle. A routine can wait for it. It starts by itself, and is released when it ends or its
+/// object is destroyed.
 /// </summary>
 public abstract class Motion : IPending
 {
@@ -117,14 +117,14 @@ public abstract class Motion : IPending
         return this;
     }
 
-    /// <summary>Sets the one call at the end; it replaces the one before.</summary>
+    /// <summary>Sets the completion callback, replacing the previous one.</summary>
     public Motion OnComplete(Action? call)
     {
         complete = call;
         return this;
     }
 
-    /// <summary>Ends it where it stands, or at its target. The call at the end comes only when it got there.</summary>
+    /// <summary>Stops it where it is, or at its target. The completion callback runs only if it reached the target.</summary>
     public void Kill(bool complete = false)
     {
         if (IsDone)
@@ -157,7 +157,7 @@ public abstract class Motion : IPending
 
     internal float OneRun => Delay + Duration;
 
-    /// <summary>Shows it as it is so many seconds after its start. Going back wakes it up again.</summary>
+    /// <summary>Seeks to a time in seconds. Seeking back makes a finished motion active again.</summary>
     internal void GoTo(double time)
     {
         time -= Delay;
@@ -178,8 +178,8 @@ public abstract class Motion : IPending
             complete?.Invoke();
     }
 
-    /// <param name="part">Part of the run's time.</param>
-    /// <param name="eased">Part of the way.</param>
-    /// <param name="run">Number of the run, from 0.</param>
+    /// <param name="part">The normalised time within the loop.</param>
+    /// <param name="eased">The eased progress.</param>
+    /// <param name="run">The loop's index, from 0.</param>
     private protected abstract void Show(float part, float eased, int run);
 }

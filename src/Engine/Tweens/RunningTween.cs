@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>A tween under way. Those of one object hang together, so that asking for them costs nothing.</summary>
+/// <summary>A running tween. The tweens of one object form a linked list, for cheap lookups.</summary>
 internal sealed class RunningTween(TweenPlan plan)
 {
     // How far the wave's first swing reaches; a punch goes as far as it was told.
@@ -40,7 +40,7 @@ internal sealed class RunningTween(TweenPlan plan)
         }
         else
         {
-            // What is over the end belongs to the next run, but a frame never skips whole ones.
+            // Overshoot carries into the next loop, but a frame never skips whole loops.
             elapsed = plan.Time > 0 ? Math.Min(elapsed - plan.Time, plan.Time) : 0;
             if (plan.Loop == TweenLoop.PingPong)
                 isBackwards = !isBackwards;
@@ -130,7 +130,7 @@ internal sealed class RunningTween(TweenPlan plan)
         plan.OnUpdate?.Invoke(part);
     }
 
-    // Rounding must not leave a thing beside its target: rest is recognised by place.
+    // Set the exact target, because code detects a finished tween by comparing positions.
     private Vector3 Between(float part) => part switch
     {
         0 => start,

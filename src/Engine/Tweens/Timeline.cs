@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>Motions and calls in an order of time, played as one.</summary>
+/// <summary>A sequence of motions and callbacks, played as one.</summary>
 public sealed class Timeline : Motion
 {
     private readonly List<(float At, Motion? Motion, Action? Call)> entries = [];
@@ -60,7 +60,7 @@ public sealed class Timeline : Motion
     {
         if (now < shown)
         {
-            // Going back, what came last is undone first. Calls only come on the way forward.
+            // Seeking back undoes the latest motions first. Callbacks run only when playing forward.
             for (int i = entries.Count - 1; i >= 0; i--)
                 if (entries[i] is (var at, { } motion, _) && at + motion.Delay <= shown)
                     motion.GoTo(Math.Max(now - at, motion.Delay));

@@ -1,8 +1,8 @@
 namespace Zuvivi.Engine;
 
 /// <summary>
-/// Moves, scales, turns, punches, shakes and fades scene objects by named tweens. The names are state: rules ask
-/// whether a tween of a name runs. Stopping leaves the object as it stands, and so does switching it off.
+/// Moves, scales, rotates, punches, shakes and fades scene objects with named tweens. Game rules query tweens by name. Stopping a
+/// tween, or deactivating its object, leaves the object as it is.
 /// </summary>
 public static class Tweener
 {

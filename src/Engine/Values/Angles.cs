@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>Rotations as people write them: degrees about x, y and z, counter-clockwise, applied z first, then x, then y.</summary>
+/// <summary>Euler angles: degrees about x, y and z, counter-clockwise, applied z first, then x, then y.</summary>
 public static class Angles
 {
     private const float Radian = MathF.PI / 180;

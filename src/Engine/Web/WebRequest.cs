@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Zuvivi.Engine;
 
-/// <summary>One download from the web. It runs beside the game; ask each frame how far it is, or wait for it in a routine.</summary>
+/// <summary>One HTTP download in the background; poll its progress, or wait for it in a routine.</summary>
 public sealed class WebRequest : IPending
 {
     private static readonly HttpClient client = new() { Timeout = Timeout.InfiniteTimeSpan };
@@ -23,7 +23,7 @@ public sealed class WebRequest : IPending
     /// <summary>The server could not be reached, or the connection broke.</summary>
     public bool IsNetworkError { get; private set; }
 
-    /// <summary>The server answered that it has no such thing, or failed.</summary>
+    /// <summary>The server answered with an error status.</summary>
     public bool IsHttpError { get; private set; }
 
     public bool Failed => IsNetworkError || IsHttpError;
@@ -46,7 +46,7 @@ public sealed class WebRequest : IPending
         return request;
     }
 
-    /// <summary>Answers all requests of this game in place of the web: the body, or none for an error.</summary>
+    /// <summary>Replaces the network for this session: the function returns the body, or null for an error.</summary>
     public static void AnswerWith(Func<string, byte[]?> answer) => Session.Of<Stand>().In = answer;
 
     public void Abort() => abort.Cancel();

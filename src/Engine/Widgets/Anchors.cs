@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zuvivi.Engine;
 
-/// <summary>One edge that follows a target: a part of the way across it, from 0 to 1, plus units.</summary>
+/// <summary>One anchored edge: a relative position across the target, from 0 to 1, plus an offset in units.</summary>
 public readonly record struct AnchorEdge(float Part, float Offset)
 {
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Part}{Offset:+0.###;-0.###;+0}");
@@ -108,7 +108,7 @@ public sealed class Anchors
     private static SceneObject? FrameOf(SceneObject place)
     {
         for (var at = place.Parent; at is not null; at = at.Parent)
-            // Asked in each frame: an enumerator would be garbage.
+            // Called each frame, so it must not allocate an enumerator.
             for (int i = 0; i < at.Components.Count; i++)
                 if (at.Components[i] is Widget or UiRoot or ClipPanel { Clipping: not PanelClip.None })
                     return at;

@@ -1,16 +1,16 @@
 namespace Zuvivi.Engine;
 
-/// <summary>Can be clicked, and shows whether it can, whether the mouse is over it and whether it is held.</summary>
+/// <summary>A clickable control with normal, hover, pressed and disabled states.</summary>
 public sealed class Button : Component, IUiHandler
 {
     private bool isOver;
     private bool isDown;
 
-    // How the face differs from its own looks now. Copies take it over with the face.
+    // The tint currently applied to the face. It is copied along with the face.
     [Authored] private Color shade = Color.White;
     [Authored] private Material? colorful;
 
-    /// <summary>False for a button that shows grey and hears no clicks.</summary>
+    /// <summary>False for a greyed-out button that ignores clicks.</summary>
     [Authored]
     public bool IsEnabled
     {
@@ -48,7 +48,7 @@ public sealed class Button : Component, IUiHandler
     /// <summary>What a click calls: click="#Window.UIPanel_Mail.Close".</summary>
     [Authored] public BoundCall? Click { get; set; }
 
-    /// <summary>Listeners join each other. One that replaces the others goes to <see cref="UiEvents.SetClick"/>.</summary>
+    /// <summary>Listeners are added to each other. To replace them, use <see cref="UiEvents.SetClick"/>.</summary>
     public event Action? Clicked;
 
     public void ClearClicks() => Clicked = null;

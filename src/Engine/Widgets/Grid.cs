@@ -25,7 +25,7 @@ public class Grid : Component
     /// <summary>Gives a cell to hidden children too.</summary>
     [Authored] public bool KeepsHidden { get; set; }
 
-    /// <summary>An order of its own; none for that of the children.</summary>
+    /// <summary>An order of its own; null for that of the children.</summary>
     public Comparison<SceneObject>? Order { get; set; }
 
     /// <summary>Changes the place of a cell: gets its number and its place, and answers with the new one.</summary>
@@ -45,7 +45,7 @@ public class Grid : Component
                     items.Add(child);
             if (Order is not null)
             {
-                // A stable order: equals keep their places.
+                // A stable sort.
                 var sorted = items.Order(Comparer<SceneObject>.Create(Order)).ToArray();
                 items.Clear();
                 items.AddRange(sorted);

@@ -1,9 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>
-/// What takes touches for its object: a box or circle in the object's units. Without a size it
-/// follows the widget or clip panel on the same object.
-/// </summary>
+/// <summary>The touch area of its object: a box or circle in local units. Without a size it follows the widget or clip panel on the same object.</summary>
 public sealed class HitArea : Component
 {
     /// <summary>Width and height; zero for those of the widget or clip panel.</summary>

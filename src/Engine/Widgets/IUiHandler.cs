@@ -1,12 +1,12 @@
 namespace Zuvivi.Engine;
 
-/// <summary>A component that hears what the player does to its object. It implements only what it cares for.</summary>
+/// <summary>A component that receives the UI input events of its object. All methods are optional.</summary>
 public interface IUiHandler
 {
-    /// <summary>True when drags that begin on the object, or below it, are its own.</summary>
+    /// <summary>True when it handles drags that begin on the object or its descendants.</summary>
     bool TakesDrags => false;
 
-    /// <summary>True when the wheel turns something of it.</summary>
+    /// <summary>True when it handles the mouse wheel.</summary>
     bool TakesWheel => false;
 
     /// <summary>The mouse came over the object, or left it.</summary>
@@ -30,6 +30,6 @@ public interface IUiHandler
 
     void OnUiWheel(float notches) { }
 
-    /// <summary>The keyboard now belongs to the object, or no longer.</summary>
+    /// <summary>The object gained or lost the keyboard focus.</summary>
     void OnUiFocus(bool hasFocus) { }
 }

@@ -1,11 +1,11 @@
 namespace Zuvivi.Engine;
 
-// What the keys do.
+// Key handling.
 public sealed partial class InputField
 {
     private void ReadKeys()
     {
-        // It ends the writing and not what the field stands in.
+        // It ends the editing, and doesn't close the field's panel.
         if (Input.WasKeyPressed(Key.Escape))
             Input.TakeKey(Key.Escape);
         // The input method has the keys while it composes.

@@ -1,11 +1,11 @@
 namespace Zuvivi.Engine;
 
-// What the field shows.
+// Rendering of text, placeholder and caret.
 public sealed partial class InputField
 {
     private Label? Shown => Label.OrNone() ?? (Label = Object?.GetBelow<Label>(includeInactive: true));
 
-    // Copies take it over, or one of an empty field would write in the placeholder's colour.
+    // Copied with the field, or a copy of an empty field would use the placeholder's colour for its text.
     [Authored] private Color? textColor;
 
     private void Show()

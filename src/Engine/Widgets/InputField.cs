@@ -26,7 +26,7 @@ public sealed partial class InputField : Component, IUiHandler
 
     [Authored] public bool IsEnabled { get; set; } = true;
 
-    /// <summary>Which letters may be written; none for all.</summary>
+    /// <summary>Which letters may be written; null for all.</summary>
     public Func<char, bool>? Accepts { get; set; }
 
     /// <summary>What is written, without what is still being composed.</summary>
@@ -59,12 +59,12 @@ public sealed partial class InputField : Component, IUiHandler
     /// <summary>The text changed, by the player or by code.</summary>
     public event Action<string>? Changed;
 
-    /// <summary>The player finished: by Enter, or by turning to something else.</summary>
+    /// <summary>Editing ended, by Enter or by losing the focus.</summary>
     public event Action<string>? Submitted;
 
     bool IUiHandler.TakesDrags => isFocused;
 
-    /// <summary>Gives the keyboard to this field.</summary>
+    /// <summary>Gives this field the keyboard focus.</summary>
     public void TakeFocus() => Touches.Focused = Object;
 
     public void Select(int from, int to)

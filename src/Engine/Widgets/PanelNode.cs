@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>What may be seen of a panel's widgets, in the world.</summary>
+/// <summary>The clip region of a panel's widgets, in world space.</summary>
 internal readonly record struct PanelArea(Rect Area, Vector2 Soft, bool IsSet)
 {
     public PanelArea Within(in PanelArea outer) => !outer.IsSet ? this : !IsSet ? outer : this with { Area = Area.Intersection(outer.Area) };
@@ -21,7 +21,7 @@ internal sealed class PanelNode
 
     public PanelNode? Outer { get; private set; }
 
-    /// <summary>The root that it belongs to; none for widgets that stand in the world.</summary>
+    /// <summary>The root that it belongs to; null for widgets that stand in the world.</summary>
     public UiRoot? Root { get; private set; }
 
     public int Level { get; private set; }
@@ -52,7 +52,7 @@ internal sealed class PanelNode
 
     public DrawKey KeyOf(int queue) => new(sortingLayer, orderInLayer, queue, 0);
 
-    /// <summary>Works out again what can be seen, if anything that decides it has changed. Outer panels come first.</summary>
+    /// <summary>Recomputes the clip region if its inputs changed. Outer panels come first.</summary>
     public void RefreshClip()
     {
         int outer = Outer?.ClipChanges ?? 0;

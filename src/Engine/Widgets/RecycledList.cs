@@ -82,7 +82,7 @@ public class RecycledList : Component
             if (distance < -extent || distance > extent)
             {
                 float jump = distance < 0 ? extent * 2 : -extent * 2;
-                // A fast hand passes several rounds of rows in a frame; at the list's ends fewer are left.
+                // Fast scrolling can wrap the rows several times in a frame; at the list's ends fewer are left.
                 int due = (int)MathF.Ceiling((MathF.Abs(distance) - extent) / (extent * 2)), rounds = due;
                 while (rounds > 0 && !HasEntry(along + jump * rounds))
                     rounds--;

@@ -154,7 +154,7 @@ public sealed class ScrollView : Component, IUiHandler
         if (!MovesWhenFitting && Fits())
             return;
         var beyond = RestrictsWithinPanel ? Overshoot() : default;
-        // The further it is drawn over its end, the less it gives way.
+        // The further it is dragged past its end, the more it resists.
         if (beyond.X * delta.X > 0)
             delta.X *= Resistance;
         if (beyond.Y * delta.Y > 0)
@@ -229,7 +229,7 @@ public sealed class ScrollView : Component, IUiHandler
         Panel.ClipOffset -= way;
     }
 
-    // Between which middles the clip area may stand.
+    // The range that the clip area's centre may move in.
     private (Vector2 Low, Vector2 High) Reach()
     {
         var content = Bounds;

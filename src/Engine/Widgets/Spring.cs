@@ -1,11 +1,11 @@
 namespace Zuvivi.Engine;
 
-/// <summary>Brings things to a place quickly at first, then ever more slowly. Game time may stand still meanwhile.</summary>
+/// <summary>Exponential easing towards a position. It runs on unscaled time.</summary>
 internal static class Spring
 {
     private const float Near = 0.1f;
 
-    /// <summary>The part of the way that is left which this frame takes.</summary>
+    /// <summary>The fraction of the remaining distance to cover in this frame.</summary>
     public static float Part(float strength) => 1 - MathF.Exp(-strength * Session.Clock.UnscaledFrameTime);
 
     /// <summary>Moves an object for this frame. True when it has arrived.</summary>

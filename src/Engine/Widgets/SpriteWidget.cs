@@ -195,7 +195,7 @@ public sealed class SpriteWidget : Widget
 
         Vector2 In(Vector2 part) => new(area.X + part.X * area.Width, area.Top - part.Y * area.Height);
 
-        // Where a hand that turned so many eighths points at the edge of the unit square.
+        // The point on the unit square's edge at an angle in eighths of a turn.
         static Vector2 Edge(float eighths)
         {
             var (sin, cos) = MathF.SinCos(eighths * MathF.PI / 4);

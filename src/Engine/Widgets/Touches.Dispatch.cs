@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-// From what the hands did to what the widgets hear.
+// Turns raw input into widget events.
 public static partial class Touches
 {
     internal static void Dispatch()
@@ -63,7 +63,7 @@ public static partial class Touches
                 Release(my, hand, cancelled: touch.Phase == TouchPhase.Cancelled);
         }
         LetGoOfUnseen(my);
-        // Fingers don't hover: what they are on is all that counts for the world.
+        // Fingers don't hover: only the widget under them blocks the world.
         my.Hovered = Input.TouchCount > 0 ? HitAt(Input.GetTouch(0).Position) : null;
     }
 
@@ -138,7 +138,7 @@ public static partial class Touches
         if (hand.Dragged is null)
             return;
         hand.MayClick = false;
-        // What scrolls away under the finger isn't held any longer.
+        // A widget that scrolls away under the finger is released.
         if (hand.Dragged != hand.Pressed)
             Tell(hand.Pressed, static handler => handler.OnUiPress(false));
         Tell(hand.Dragged, static handler => handler.OnUiDragBegin());
@@ -196,7 +196,7 @@ public static partial class Touches
             Guard(handler, () => call(handler));
     }
 
-    // A copy: whoever hears something may add components or destroy his object.
+    // Iterate over a copy: a handler may add components or destroy its object.
     private static IUiHandler[] HandlersOf(SceneObject thing) =>
         [.. thing.Components.Where(component => component.IsActive).OfType<IUiHandler>()];
 

@@ -8,7 +8,7 @@ public static partial class Touches
 {
     private const double DoubleClickTime = 0.35;
 
-    /// <summary>A finger or the mouse on its way.</summary>
+    /// <summary>The state of one pointer: a finger or the mouse.</summary>
     private sealed class Hand
     {
         public long Id;
@@ -46,7 +46,7 @@ public static partial class Touches
         set => My.ReceiverMask = value;
     }
 
-    /// <summary>True when the pointer is over a widget that takes touches, or a hand holds one.</summary>
+    /// <summary>True when the pointer is over a widget that takes touches, or is holding one down.</summary>
     public static bool IsOverUi => Hovered is not null || ActiveCount > 0;
 
     /// <summary>The object under the pointer that would take a touch.</summary>
@@ -66,7 +66,7 @@ public static partial class Touches
         }
     }
 
-    /// <summary>Where the hand is whose doings are being told, in screen pixels.</summary>
+    /// <summary>The position of the pointer whose event is being dispatched, in screen pixels.</summary>
     public static Vector2 Point => My.Point;
 
     /// <summary>The object that was pressed last. It can be cleared.</summary>
@@ -76,7 +76,7 @@ public static partial class Touches
         set => My.LastTouched = value;
     }
 
-    /// <summary>The object that the keyboard belongs to.</summary>
+    /// <summary>The object that has the keyboard focus.</summary>
     public static SceneObject? Focused
     {
         get => My.Focused.OrNone();

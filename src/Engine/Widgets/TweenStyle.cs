@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>How a tween component goes on at its end.</summary>
+/// <summary>How a tween component loops.</summary>
 public enum TweenStyle
 {
     Once,

@@ -3,7 +3,7 @@ namespace Zuvivi.Engine;
 /// <summary>How much room widgets take.</summary>
 public static class UiBounds
 {
-    /// <summary>The box around all active widgets on and below an object, in the space of another one; none without any.</summary>
+    /// <summary>The box around all active widgets on and below an object, in the space of another one; null without any.</summary>
     public static Rect? Of(SceneObject thing, SceneObject relativeTo)
     {
         Rect? box = null;

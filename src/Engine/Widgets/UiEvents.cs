@@ -1,9 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>
-/// What the player does to an object, for whoever listens. Listeners of the events join each other; those of the Set
-/// operations replace the one before.
-/// </summary>
+/// <summary>The UI input events of an object. Event listeners are added to each other; the Set methods replace their previous listener.</summary>
 public sealed class UiEvents : Component, IUiHandler
 {
     private Action? click;
@@ -18,7 +15,7 @@ public sealed class UiEvents : Component, IUiHandler
 
     public event Action? DragBegun;
 
-    /// <summary>Called with the way since the last frame, in units of the interface.</summary>
+    /// <summary>Called with the drag delta since the last frame, in UI units.</summary>
     public event Action<Vector2>? Dragged;
 
     public event Action? DragEnded;
@@ -33,23 +30,23 @@ public sealed class UiEvents : Component, IUiHandler
     /// <summary>The events of an object.</summary>
     public static UiEvents Of(SceneObject thing) => thing.GetOrAdd<UiEvents>();
 
-    /// <summary>Listens alone in its slot: the listener set before hears nothing any more.</summary>
+    /// <summary>Sets the click callback, replacing the previous one.</summary>
     public void SetClick(Action? listener) => click = listener;
 
-    /// <summary>Listens alone in its slot, to pressing and letting go.</summary>
+    /// <summary>Sets the callback for press and release, replacing the previous one.</summary>
     public void SetPress(Action<bool>? listener) => press = listener;
 
-    /// <summary>Forgets all who listen to clicks.</summary>
+    /// <summary>Removes all click listeners.</summary>
     public void ClearClicks()
     {
         click = null;
         Clicked = null;
     }
 
-    /// <summary>Somebody does something when the object is clicked.</summary>
+    /// <summary>True when the object has a click listener.</summary>
     public bool HearsClicks => Clicked is not null || click is not null;
 
-    /// <summary>Does what a click does, for a key that stands for it.</summary>
+    /// <summary>Simulates a click, for a keyboard shortcut.</summary>
     public void Click() => ((IUiHandler)this).OnUiClick();
 
     bool IUiHandler.TakesDrags => Dragged is not null || DragBegun is not null || DragEnded is not null;

@@ -85,7 +85,7 @@ internal static partial class UiLayout
 
     private static void Number(State my)
     {
-        // Roots have cameras of their own, so each one counts for itself, and numbers change less.
+        // Each root has its own camera and is numbered separately, so that fewer numbers change.
         foreach (var root in my.Roots)
             Number(my, root, Material.DefaultQueue);
         Number(my, null, Material.DefaultQueue);

@@ -110,7 +110,7 @@ internal static partial class UiLayout
         if (my.OrderIsStale)
             PutInOrder(my);
 
-        // What is anchored to something anchored settles in a second round.
+        // Anchors to anchored widgets need a second pass.
         for (int round = 0; round < 3 && UpdateAnchors(my); round++) ;
         foreach (var node in my.Nodes)
             node.RefreshClip();
@@ -124,7 +124,7 @@ internal static partial class UiLayout
             my.Listeners[i].CallRendering();
     }
 
-    /// <summary>Puts everything in order at once, for touches that come before the first frame.</summary>
+    /// <summary>Lays everything out at once, for touches that come before the first frame.</summary>
     public static void Settle()
     {
         if (My.OrderIsStale)

@@ -1,9 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>
-/// The top of a user interface: as many units high as it says, as wide as the screen, with its middle at the object's
-/// place. It lives in the same world as everything else, two units high.
-/// </summary>
+/// <summary>The root of a UI: a fixed height in units, as wide as the screen, and centred on its object. In world space it is two units high.</summary>
 public sealed class UiRoot : Component
 {
     // On a narrower screen panels would end outside of it, and their buttons with them.

@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>Lets the game play the sounds that controls ask for, with its own loudness and rules.</summary>
+/// <summary>The hook through which the game plays the controls' sounds, with its own volume and rules.</summary>
 public static class UiSounds
 {
     private sealed class State
@@ -8,7 +8,7 @@ public static class UiSounds
         public Action<string>? Player;
     }
 
-    /// <summary>Plays a sound by its name; none for silence.</summary>
+    /// <summary>Plays a sound by its name; null for silence.</summary>
     public static Action<string>? Player
     {
         get => Session.Of<State>().Player;

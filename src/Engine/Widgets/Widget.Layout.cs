@@ -1,6 +1,6 @@
 namespace Zuvivi.Engine;
 
-// What the layout knows of a widget.
+// The widget's layout state.
 public partial class Widget : IFading
 {
     private Anchors? anchors;
@@ -12,7 +12,7 @@ public partial class Widget : IFading
     private int seenAlpha = -1;
     private float alpha = 1;
 
-    /// <summary>The thing that its anchored edges follow; none for the nearest widget above, or the screen.</summary>
+    /// <summary>The thing that its anchored edges follow; null for the nearest widget above, or the screen.</summary>
     [Authored(Optional = true)]
     public SceneObject? AnchorTo
     {
@@ -43,7 +43,7 @@ public partial class Widget : IFading
 
     internal int LayoutPlace { get; set; } = -1;
 
-    /// <summary>Its place in the tree, counted through all widgets.</summary>
+    /// <summary>Its depth-first index among all widgets.</summary>
     internal int TreeOrder { get; set; }
 
     /// <summary>Tells whether the last ordering reached it.</summary>
@@ -51,7 +51,7 @@ public partial class Widget : IFading
 
     internal PanelNode? Panel { get; private set; }
 
-    /// <summary>The nearest thing above it that fades it.</summary>
+    /// <summary>The nearest ancestor that fades it.</summary>
     internal IFading? Fades { get; set; }
 
     /// <summary>Alpha of everything above it.</summary>
@@ -102,13 +102,13 @@ public partial class Widget : IFading
 
     private float refreshedAlpha = -1;
 
-    /// <summary>Notes what changed since the last frame, so that the stage asks for its quads again.</summary>
+    /// <summary>Detects changes since the last frame, and marks the quads as stale.</summary>
     internal void Refresh(bool alphaChanged)
     {
         var place = Object;
         if (place.Moves != seenMoves)
         {
-            // Reading the place is what lets it count further moves.
+            // Reading the position clears the dirty flag, so that further moves are counted.
             _ = place.ToWorld;
             seenMoves = place.Moves;
             isStale = true;
@@ -131,16 +131,16 @@ public partial class Widget : IFading
         drawChanges++;
     }
 
-    /// <summary>Its size follows something that has changed: who is anchored to it has to look again.</summary>
+    /// <summary>Its size may have changed, so widgets anchored to it must be laid out again.</summary>
     private protected void SizeMayChange() => SizeChanges++;
 
     internal void CallRendering() => rendering?.Invoke(Material);
 
-    /// <summary>It stands elsewhere, turned or scaled, since the last frame.</summary>
+    /// <summary>It was moved, rotated or scaled since the last frame.</summary>
     private protected virtual void OnMoved() { }
 }
 
-/// <summary>Something whose alpha counts for all below it.</summary>
+/// <summary>A component whose alpha applies to all descendants.</summary>
 internal interface IFading
 {
     float AlphaNow();

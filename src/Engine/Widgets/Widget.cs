@@ -160,7 +160,7 @@ public partial class Widget : Component, IDrawn, IColored
     /// <summary>Lower left, upper left, upper right, lower right corner in the world.</summary>
     public void GetWorldCorners(Span<Vector3> corners) => Corner.ToWorld(Object, Area, corners);
 
-    /// <summary>What it shows is no longer what it last drew.</summary>
+    /// <summary>Marks the cached quads as stale.</summary>
     public void MarkChanged() => isStale = true;
 
     /// <summary>Draws the widget, in its own space.</summary>
@@ -169,7 +169,7 @@ public partial class Widget : Component, IDrawn, IColored
     /// <summary>The size changed.</summary>
     protected virtual void OnResized() { }
 
-    /// <summary>What its size and looks rely on has changed: the screen, or the fonts.</summary>
+    /// <summary>The screen size or the fonts have changed.</summary>
     protected internal virtual void OnScreenChanged() => MarkChanged();
 
     protected override void OnEnabled()

@@ -1,8 +1,6 @@
 namespace Zuvivi.Engine;
 
-/// <summary>
-/// Draws rectangles of a widget: it brings them into the world, on whole pixels, and cuts off what its panel hides.
-/// </summary>
+/// <summary>Draws a widget's rectangles: transforms them to world space, snaps them to pixels and clips them to the panel.</summary>
 public sealed class WidgetBrush
 {
     private DrawList list = null!;

@@ -75,7 +75,7 @@ public abstract class WidgetTween : Component
             Finished?.Invoke();
     }
 
-    /// <summary>Shows a point of the way: 0 is the beginning, 1 the end; easing may go a little beyond.</summary>
+    /// <summary>Applies a progress value: 0 is the beginning, 1 the end; easing may overshoot.</summary>
     protected abstract void Show(float part);
 
     private void Show()

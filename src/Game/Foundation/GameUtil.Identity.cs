@@ -1,13 +1,13 @@
 namespace Zuvivi.Foundation;
 
-// Who plays.
+// The player's identity and segment.
 public static partial class GameUtil
 {
     private static QVUserModel? MyUserModel => QVServices.GetFriendService.GetMyUserModel();
 
     private static Testers Listed => Session.Of<Testers>();
 
-    /// <summary>The player's id. False when it isn't the account's own but one made up meanwhile.</summary>
+    /// <summary>The player's id. False when it is a temporary id instead of the account's.</summary>
     public static bool GetUserUid(out string uid)
     {
         uid = Player_BaseInfo.Instance.uid;
@@ -61,7 +61,7 @@ public static partial class GameUtil
 
     public static DateTime GetFirstLoginTime() => InnerMetrics.FirstSession.ConvertUtcTime("anonymous");
 
-    /// <summary>Sends a player's words, or an automatic report, to the makers.</summary>
+    /// <summary>Sends a player's feedback, or an automatic report, to the developers.</summary>
     public static void SendFeedback2DingDing(string? errorContent, bool isPlayerFeedback)
     {
         string info = (GetUserUid(out string uid) ? "uid:" : "new_uid:") + uid;

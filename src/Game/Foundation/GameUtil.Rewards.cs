@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zuvivi.Foundation;
 
-// Lists of things with their counts, and items whose names change with the season.
+// Reward lists, and items whose names change with the season.
 public static partial class GameUtil
 {
     private static readonly char[] separators = [',', ';', '|'];
@@ -18,7 +18,7 @@ public static partial class GameUtil
         return rewards;
     }
 
-    /// <summary>Reads "id,amount;id,amount"; an amount that is no number is the caller's error.</summary>
+    /// <summary>Reads "id,amount;id,amount"; an amount that is no number throws.</summary>
     public static List<BundleItem> GetBundleItems(string? bundleStr)
     {
         var items = new List<BundleItem>();

@@ -12,7 +12,7 @@ public static partial class GameUtil
 
     public static bool IsIPhonePlatform() => false;
 
-    /// <summary>What a report of a fault should say about this game.</summary>
+    /// <summary>The game state to include in an error report.</summary>
     public static string GetGameBaseInfo()
     {
         string uid = RestoreUtils.firestoreID.IsNullOrEmpty() ? MyUserModel?.Id ?? "" : RestoreUtils.firestoreID;
@@ -74,7 +74,7 @@ public static partial class GameUtil
             .FirstOrDefault(node => node.Name == "layer" && (node.GetAttribute("id") == "1" || node.GetAttribute("name") == "Ground"));
     }
 
-    /// <summary>Reads a JSON file; a missing one is the caller's error.</summary>
+    /// <summary>Reads a JSON file; a missing one throws.</summary>
     public static void ReadFromJson<T>(string path, out T? data) => data = Json.Read<T>(File.ReadAllText(path));
 
     public static void WriteToJson<T>(string path, T data) => File.WriteAllText(path, Json.Write(data) + Environment.NewLine);

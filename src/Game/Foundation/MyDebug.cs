@@ -1,9 +1,6 @@
 namespace Zuvivi.Foundation;
 
-/// <summary>
-/// The one channel for what should not happen. Each report goes to the logs, and once for each text to analytics.
-/// It never throws into its caller.
-/// </summary>
+/// <summary>Error reporting. Each report goes to the logs, and once per message to analytics. It never throws.</summary>
 public static class MyDebug
 {
     private const int MostTexts = 101;
@@ -67,6 +64,15 @@ public static class MyDebug
             ReportSelf();
         }
     }
+
+    // Logging for an editor's console, which the game doesn't have.
+    public static void LogEditor(object? message, Color? color = null) { }
+
+    public static void LogWarningEditor(object? message) { }
+
+    public static void LogErrorEditor(object? message, Color? color = null) { }
+
+    public static void LogFormatEditor(string format, params object?[] args) { }
 
     private static string Log(string message, Exception? e = null)
     {

@@ -1,9 +1,9 @@
 namespace Zuvivi.Foundation;
 
-/// <summary>Base of components that a scene holds once. They are looked up, never made.</summary>
+/// <summary>Base of components that exist once per scene. They are looked up, never created.</summary>
 public abstract class Singleton<T> : Component where T : Singleton<T>
 {
-    /// <summary>The scene's one, or none while no active one stands in a scene.</summary>
+    /// <summary>The scene's instance, or null while there is no active one.</summary>
     public static T? Instance
     {
         get

@@ -67,7 +67,7 @@ public static partial class Tools
 
     public static string getLetterPartFromString(string str) => string.Concat(str.Where(c => !char.IsAsciiDigit(c)));
 
-    /// <summary>A text that may stand in an address.</summary>
+    /// <summary>URL-encodes a string.</summary>
     public static string EncodeParams(string input) =>
         NorvikSdk.EncodeParams(input).Replace('+', '-').Replace('/', '_').Replace("=", "", StringComparison.Ordinal);
 }

@@ -5,7 +5,7 @@ public static partial class Tools
 {
     internal static readonly Vector2[] singleGridShadowOffset = [new(-0.33f, -0.38f), new(-0.83f, 0.22f), new(0.36f, 0.48f), new(0.85f, -0.12f)];
 
-    /// <summary>Live items like this one that the player may select; none when there is no such kind.</summary>
+    /// <summary>Live items like this one that the player may select; null when there is no such kind.</summary>
     public static List<DrawnObject>? GetSameDrawnObjectList(DrawnObject? targetObj, bool exceptSelf) =>
         targetObj.OrNone()?.Definition is { } definition && DrawnObject.DrawnObjectLists[definition] is { } all
             ? all.FindAll(item => item.Exists() && !item.IsLoot && item.IsInASelectableState(false) && (!exceptSelf || item != targetObj))
@@ -83,7 +83,7 @@ public static partial class Tools
     public static List<T> GetComponents<T>(IEnumerable<SceneObject?> transList, bool includeChild = false, bool includeInactive = false) where T : class =>
         [.. transList.SelectMany(trans => GetComponents<T>(trans, includeChild, includeInactive))];
 
-    /// <summary>The way from below a root down to an object, as a slash path.</summary>
+    /// <summary>The slash path from below a root to an object.</summary>
     public static string GetUIAddress(SceneObject root, SceneObject targetGo)
     {
         var names = new Stack<string>();
@@ -95,10 +95,7 @@ public static partial class Tools
     /// <summary>The picture of a sprite as a texture of its own.</summary>
     public static Texture textureFromSprite(Sprite sprite) => sprite.Area.Width == sprite.Texture.Width ? sprite.Texture : Texture.CutOut(sprite);
 
-    /// <summary>
-    /// Calls an operation that data names. Data reaches only operations that are marked for it; any other name does nothing
-    /// but is reported.
-    /// </summary>
+    /// <summary>Calls a method named in data. Only [Authored] methods can be called; any other name is reported.</summary>
     public static void InvokeMethod(object? objInstance, string methodName, params object?[] parameters)
     {
         if (objInstance is null or IMortal { IsDestroyed: true })

@@ -1,6 +1,6 @@
 namespace Zuvivi.Foundation;
 
-// Setters that take what isn't there (any more) in their stride, and some geometry.
+// Setters that ignore null or destroyed targets, and some geometry.
 public static partial class UExt
 {
     private const float DegreesPerRadian = 57.29578f;

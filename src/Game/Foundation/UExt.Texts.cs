@@ -8,7 +8,7 @@ namespace Zuvivi.Foundation;
 // Numbers, codes and times from texts, and back.
 public static partial class UExt
 {
-    /// <summary>The whole number that the text form spells; −1 for null, 0 when it spells none.</summary>
+    /// <summary>Parses the value's string form as an integer; −1 for null, 0 when it isn't one.</summary>
     public static int Int32(object? obj) =>
         obj is null ? -1 : int.TryParse(TextOf(obj, "Error in UExt::Int32(). Trying to convert:"), NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : 0;
 
@@ -30,7 +30,7 @@ public static partial class UExt
 
     public static string StringDelChar(string source, params char[] delChars) => string.Concat(source.Where(c => !delChars.Contains(c)));
 
-    /// <summary>Which of the texts comes up first in the list while standing in the source, though not at its very beginning.</summary>
+    /// <summary>The index of the first listed string that occurs in the source, other than at its very beginning.</summary>
     public static int StringIndexOf(string source, params string[] inStrs) =>
         Array.FindIndex(inStrs, text => source.IndexOf(text, StringComparison.Ordinal) > 0);
 
@@ -45,7 +45,7 @@ public static partial class UExt
         return string.Concat(Enumerable.Range(0, len).Select(_ => digits.Random()));
     }
 
-    /// <summary>Small letters and digits by chance, letters a little more often.</summary>
+    /// <summary>Random lower-case letters and digits, letters a little more often.</summary>
     public static string GetCharacterRandomCode(int len)
     {
         var percent = new RangeI(0, 100);
@@ -92,7 +92,7 @@ public static partial class UExt
         }
     }
 
-    /// <summary>A text of milliseconds since 1970 as local time; any other text is the caller's error.</summary>
+    /// <summary>A text of milliseconds since 1970 as local time; any other text throws.</summary>
     public static DateTime ConvertLongToLocalDateTime(string d) =>
         DateTime.UnixEpoch.ToLocalTime().AddTicks(long.Parse(d + "0000", NumberStyles.Integer, CultureInfo.InvariantCulture));
 

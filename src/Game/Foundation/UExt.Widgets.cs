@@ -30,7 +30,7 @@ public static partial class UExt
             trans.SetLayerOfTree(index);
     }
 
-    /// <summary>Fits a full-width widget to a screen of which one side is no good for widgets.</summary>
+    /// <summary>Fits a full-width widget to the safe area of a screen with a notch.</summary>
     public static void ResizeUIWidgetForSpecialScreen(Widget? widget, MyDirection dir)
     {
         if (!widget.Exists() || !UIManager.IsNeedResize() || UIManager.Instance?.CommonUIRoot is not { } root)

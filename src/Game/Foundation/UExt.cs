@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Zuvivi.Foundation;
 
-/// <summary>Small rules that the whole game shares.</summary>
+/// <summary>General extension methods.</summary>
 public static partial class UExt
 {
     public static bool IsNullOrEmpty([NotNullWhen(false)] this string? str) => string.IsNullOrEmpty(str);
@@ -38,10 +38,10 @@ public static partial class UExt
             list.Add(t);
     }
 
-    /// <summary>A new array with the same elements; none for an empty one.</summary>
+    /// <summary>A new array with the same elements; null for an empty one.</summary>
     public static T[]? Copy<T>(this T[]? source) => source.IsNullOrEmpty() ? null : [.. source];
 
-    /// <summary>A new list with the same texts; none for an empty array.</summary>
+    /// <summary>A new list with the same texts; null for an empty array.</summary>
     public static List<string>? ToList(string[]? array) => array.IsNullOrEmpty() ? null : [.. array];
 
     /// <summary>A new dictionary whose entries stand in the comparer's order.</summary>

@@ -1,6 +1,6 @@
 namespace Zuvivi.Persistence;
 
-/// <summary>Among records that are saved together: the file of this id gets emptied in the same step.</summary>
+/// <summary>A marker in a batch of saved records: the file of this id is emptied in the same transaction.</summary>
 public sealed class ClearedFile : ISyncObject, IBinarySerialization
 {
     public QVSyncObject Export() => new();

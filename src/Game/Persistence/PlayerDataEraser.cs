@@ -1,6 +1,6 @@
 namespace Zuvivi.Persistence;
 
-/// <summary>Deletes what the data folder holds of the player. The services delete the account's rows themselves.</summary>
+/// <summary>Deletes the player's files from the data folder. The services delete the account's rows themselves.</summary>
 public static class PlayerDataEraser
 {
     // By name, since the folder may be one in which the player keeps other things too. The database's marker goes first:
@@ -11,7 +11,7 @@ public static class PlayerDataEraser
         "events.log", "events.old.log", "last-error.txt",
     ];
 
-    /// <summary>Runs every step, whatever became of the others, and returns the names of what is left.</summary>
+    /// <summary>Runs every step even if others fail, and returns the names of what is left.</summary>
     public static List<string> EraseAll()
     {
         var left = new List<string>();

@@ -67,7 +67,7 @@ public static partial class QVSaveLoad
         return true;
     }
 
-    /// <summary>What a file holds that the disk doesn't know of yet; a <see cref="ClearedFile"/> when that is nothing.</summary>
+    /// <summary>A file's content that isn't on the disk yet; a <see cref="ClearedFile"/> when it was emptied.</summary>
     private static IBinarySerialization? Unwritten(string fileId)
     {
         var batch = Batch;

@@ -2,10 +2,10 @@ using Records = System.Collections.Generic.OrderedDictionary<string, Zuvivi.Pers
 
 namespace Zuvivi.Persistence;
 
-// What the game saves together.
+// Groups of records that are saved together.
 public static partial class QVSaveLoad
 {
-    // While the game reloads, what it holds is older than what was restored, and must not be written over that.
+    // While the game reloads, the state in memory is older than the restored save and must not overwrite it.
     private static bool IsOutdated => Game.m_gameDataReloadLevel;
 
     public static void SaveEssentials()
@@ -61,7 +61,7 @@ public static partial class QVSaveLoad
         return true;
     }
 
-    // Elves are kept beside the level. Saved without them, it would have lost the eggs and not yet have got the elf.
+    // Elves are a separate record. A level saved without it would have lost the eggs and not yet have the elf.
     private static Records GetAllOfPlayer(Level level)
     {
         if (level.LoadComplete)
@@ -84,7 +84,7 @@ public static partial class QVSaveLoad
         My.Brought = default;
     }
 
-    // What the player has must not wait for a level that can't be saved: that is saved without it, and reported.
+    // If the level can't be saved, the player's record is saved without it, and the failure is reported.
     private static bool TryAddLevel(Records records, Level level)
     {
         if (level.Data is { Saves: false })

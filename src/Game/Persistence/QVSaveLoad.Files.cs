@@ -65,7 +65,7 @@ public static partial class QVSaveLoad
     internal static bool IsKnownFileId(string fileId) =>
         dataTypes.ContainsKey(fileId) || coreFiles.Contains(fileId) || fileId.StartsWith("Level_", StringComparison.Ordinal);
 
-    /// <summary>The records without which nobody can play on, built from the game as it is now.</summary>
+    /// <summary>The records that the game can't continue without, built from the current state.</summary>
     public static Records GetEssentialSaveObjects()
     {
         var records = new Records();

@@ -21,7 +21,7 @@ public static partial class QVSaveLoad
         {
             if (success)
             {
-                // Aside, not away: some of them may be unreadable now and readable to a later game.
+                // Moved aside instead of deleted: a later version may be able to read what this one can't.
                 localManager.MoveAllBinaryFilesAside();
             }
             else
@@ -65,7 +65,7 @@ public static partial class QVSaveLoad
         return records;
     }
 
-    /// <summary>Reads a record of the kind that a file id holds; none when the bytes aren't one.</summary>
+    /// <summary>Reads a record of the kind that a file id holds; null when the bytes aren't one.</summary>
     public static IBinarySerialization? Deserialize(byte[] bytes, string fileId)
     {
         var record = NewRecord(fileId);

@@ -9,7 +9,7 @@ public static partial class QVSaveLoad
     // A copy of a camp has some megabytes at most.
     private const int LongestText = 256 << 20;
 
-    /// <summary>A record's compact stream as text; none when it can't be written.</summary>
+    /// <summary>A record's compact stream as text; null when it can't be written.</summary>
     public static string? GetSaveStream(IMMKVByteStream record)
     {
         try
@@ -89,7 +89,7 @@ public static partial class QVSaveLoad
 
     public static bool IsGZipped(byte[] bytes) => bytes is [0x1F, 0x8B, ..];
 
-    /// <summary>The tree in a JSON text; none when the text is empty or cut off.</summary>
+    /// <summary>The tree in a JSON text; null when the text is empty or cut off.</summary>
     public static QVSyncObject? TryConvertFromJson(string json)
     {
         try

@@ -103,7 +103,7 @@ public static partial class QVSaveLoad
     }
 
     /// <summary>
-    /// The record of a file id, or none. None also stands for a record that can't be read: that one is kept aside, and
+    /// The record of a file id, or null. None also stands for a record that can't be read: that one is kept aside, and
     /// <see cref="UnreadableSaves"/> knows it.
     /// </summary>
     public static T? Load<T>(string fileId) where T : class, new()
@@ -138,7 +138,7 @@ public static partial class QVSaveLoad
         return record;
     }
 
-    /// <summary>The record in a byte form, or none when the bytes aren't a whole record.</summary>
+    /// <summary>The record in a byte form, or null when the bytes aren't a whole record.</summary>
     public static T? Deserialize<T>(byte[] bytes) where T : class, new() =>
         new T() is IBinarySerialization record && TryRead(record, bytes, e => Session.Log.Warning(e.ToString())) ? (T)record : null;
 
@@ -148,7 +148,7 @@ public static partial class QVSaveLoad
         {
             using var reader = new QVBinaryReader(bytes);
             record.Read(reader);
-            // A view of a record's head reads no further; any other record that leaves something is from a newer game.
+            // A header view reads only the start; any other record with bytes left over is from a newer version.
             if (reader.BytesLeft > 0 && record is not SaveData_LevelVersion)
                 throw new InvalidDataException($"{reader.BytesLeft} bytes are left after a {record.GetType().Name}.");
             return true;

@@ -10,7 +10,7 @@ public static class SaveLock
     {
         try
         {
-            // The system frees the file when the game ends, however it ends.
+            // The system releases the lock when the process ends, even in a crash.
             My.File ??= new FileStream(Path.Combine(DataFolder.Path, "saves.lock"), FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
             return true;
         }

@@ -43,7 +43,10 @@ public static class UnreadableSaves
         TellPlayer();
     }
 
-    /// <summary>A store that lacks a part of the progress has lost it, by a damaged file id say, or is too young to have a cloud copy.</summary>
+    /// <summary>
+    /// A store that lacks part of the progress has either lost it, for instance through a damaged file id, or is too new to have a
+    /// cloud copy.
+    /// </summary>
     internal static void CheckComplete(IEnumerable<string> storedFileIds)
     {
         if (progress.Except(storedFileIds).Any())
@@ -65,7 +68,7 @@ public static class UnreadableSaves
             : QVFileHandler.TellDataError("Dialogs/SaveUnreadableDesc"));
     }
 
-    /// <summary>A save was held back. Who closed the question without an answer reads it again, before more is lost.</summary>
+    /// <summary>A save was held back. Shows the question again if the player closed it unanswered, before more is lost.</summary>
     internal static void Remind() => My.HasNews |= Game.GameState == GameStateID.InLevel && !UIManager.HasUI;
 
     /// <summary>The player starts anew: from now on saves replace what couldn't be read. The copies stay.</summary>

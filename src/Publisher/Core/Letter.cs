@@ -1,6 +1,6 @@
 namespace Zuvivi.Publisher;
 
-/// <summary>A message on its way.</summary>
+/// <summary>A queued message.</summary>
 /// <param name="Due">Seconds that it waits, then the moment at which it goes.</param>
 /// <param name="HeldFor">It waits until an answer about this subject has gone.</param>
 internal readonly record struct Letter(string Subject, string Message, string Text, double Due = 0, string? HeldFor = null, int Frame = 0)

@@ -1,6 +1,6 @@
 namespace Zuvivi.Publisher;
 
-/// <summary>The only way back to the game. A message never arrives in the frame in which it was caused.</summary>
+/// <summary>The queue of messages to the game. A message never arrives in the frame in which it was caused.</summary>
 internal sealed class Outbox(Func<int> frame, ServiceClock clock)
 {
     private readonly List<Letter> waiting = [];

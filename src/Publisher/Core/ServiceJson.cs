@@ -12,10 +12,10 @@ internal static class ServiceJson
 
     public static string Write(JsonNode node) => node.ToJsonString(options);
 
-    /// <summary>The game cuts messages at every bar, so none may stand inside. In JSON a bar only occurs in texts.</summary>
+    /// <summary>The game splits messages at every vertical bar, so bars are escaped. In JSON a bar only occurs in strings.</summary>
     public static string WithoutBars(string json) => json.Replace("|", "\\u007c");
 
-    /// <summary>The object that a text holds, or none when it doesn't.</summary>
+    /// <summary>The object that a text holds, or null when it doesn't.</summary>
     public static JsonObject? Object(string? json)
     {
         if (string.IsNullOrEmpty(json))

@@ -2,10 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Zuvivi.Publisher;
 
-/// <summary>
-/// Everything that the services remember. It is read from memory; changes are gathered and written together by a
-/// thread of their own.
-/// </summary>
+/// <summary>The services' persistent state. It is read from memory; changes are batched and written by a background thread.</summary>
 internal sealed class ServiceStore : IDisposable
 {
     /// <summary>Seconds in which changes are gathered.</summary>
@@ -33,7 +30,7 @@ internal sealed class ServiceStore : IDisposable
         writer = new StoreWriter(file);
     }
 
-    /// <summary>Name under which an unreadable store was set aside at this start, or none.</summary>
+    /// <summary>Name under which an unreadable store was set aside at this start, or null.</summary>
     public string? SetAside { get; private set; }
 
     public IEnumerable<Purchase> Purchases => purchases.Values;

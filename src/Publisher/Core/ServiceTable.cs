@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Zuvivi.Publisher;
 
-/// <summary>Everything that the services answer, by name.</summary>
+/// <summary>The services' handlers, by name.</summary>
 internal sealed class ServiceTable
 {
     /// <summary>The bridge's operations.</summary>

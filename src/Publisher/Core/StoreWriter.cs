@@ -90,7 +90,7 @@ internal sealed class StoreWriter : IDisposable
         }
     }
 
-    // What is given together is taken together: an errand finds everything written that was given before it.
+    // One batch is taken as a whole, so a queued action runs after all rows that were queued before it.
     private bool Work()
     {
         bool succeeded = true;

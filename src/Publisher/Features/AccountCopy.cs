@@ -28,7 +28,7 @@ internal sealed record AccountCopy(string Account, Dictionary<string, string> Do
         store.DocumentsOf(account).Where(document => document.Key != Grants.Collection).ToDictionary(),
         [.. store.FactsOf(account).Where(fact => fact[0] != Grants.Feature)]);
 
-    /// <summary>The copy in a file; none when it is cut, damaged, foreign or not whole.</summary>
+    /// <summary>The copy in a file; null when it is cut, damaged, foreign or not whole.</summary>
     public static AccountCopy? Read(string path)
     {
         if (new FileInfo(path).Length is 0 or > LargestFile)
@@ -51,7 +51,7 @@ internal sealed record AccountCopy(string Account, Dictionary<string, string> Do
         }
     }
 
-    /// <summary>Writes a file aside and renames it, so that no reader sees a half.</summary>
+    /// <summary>Writes a temporary file and renames it, so that no reader sees a partial one.</summary>
     public static void WriteFile(string path, byte[] bytes)
     {
         string aside = path + ".tmp";

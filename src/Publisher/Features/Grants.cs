@@ -45,7 +45,7 @@ internal sealed class Grants(ServiceStore store, Account account, Documents docu
             return;
         foreach (var (name, member) in store.FactObject(account.Id, Feature, next) ?? [])
             messages[name] = member?.DeepClone();
-        // On the disk before the game hears of it: the game remembers only the last id.
+        // On the disk before the game is notified of it: the game remembers only the last id.
         store.WriteTogether(() =>
         {
             store.SetFact(account.Id, Feature, next, null);

@@ -2,10 +2,7 @@ using System.Globalization;
 
 namespace Zuvivi.Publisher;
 
-/// <summary>
-/// The shop of vouchers. A journal sees to it that a pack arrives once for its price, or not at all for nothing, wherever
-/// the game ends in between.
-/// </summary>
+/// <summary>The voucher shop. A journal ensures that a pack is delivered exactly once for its price, or refunded, wherever the game ends in between.</summary>
 internal sealed class Orders : IServiceFeature
 {
     private readonly ServiceSetup setup;
@@ -94,7 +91,7 @@ internal sealed class Orders : IServiceFeature
         void Cancel() => outbox.Send(subject, "onPaymentCanceled", billingId.ToString(CultureInfo.InvariantCulture));
     }
 
-    // Vouchers and order change together or not at all, and are on the disk before the game hears of it.
+    // Vouchers and order change together or not at all, and are on the disk before the game is notified of it.
     private bool Take(Purchase order)
     {
         bool isWritten = store.WriteTogether(() =>

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zuvivi.Publisher;
 
-/// <summary>The game's coming and going, and whether the computer's date can be trusted.</summary>
+/// <summary>The game's start and end, and whether the computer's date can be trusted.</summary>
 internal sealed class Presence(ServiceSetup setup, ServiceClock clock, ServiceStore store) : IServiceFeature
 {
     private const double LongestBusy = 10;

@@ -12,7 +12,7 @@ internal sealed class Products(ServiceSetup setup, Func<string, string> translat
 
     private readonly JsonObject authored = ServiceJson.Authored<JsonObject>(setup, "products.json") ?? [];
 
-    /// <summary>The price in vouchers; none when nothing is sold under this id.</summary>
+    /// <summary>The price in vouchers; null when nothing is sold under this id.</summary>
     public int? Price(int billingId)
     {
         if (billingId is >= FirstStep and <= LastStep)

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Zuvivi.Publisher;
 
-/// <summary>The values that a publisher would set from afar: plain ones from a file, dated ones from the calendar.</summary>
+/// <summary>The remote configuration: plain values from a file, dated ones from the calendar.</summary>
 internal sealed class RemoteValues : IServiceFeature
 {
     private readonly Dictionary<string, string> plain = [];

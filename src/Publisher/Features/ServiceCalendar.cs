@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Zuvivi.Publisher;
 
-/// <summary>Values that have their dates: the rules say when, the calendar fills in the year.</summary>
+/// <summary>Dated remote values: the rules say when, the calendar fills in the year.</summary>
 internal sealed class ServiceCalendar
 {
     private readonly ILookup<string, CalendarRule> rules;

@@ -1,6 +1,6 @@
 namespace Zuvivi.Scenes;
 
-/// <summary>Drags things and the view, and zooms with the wheel.</summary>
+/// <summary>Demo input: drags items and the view, and zooms with the wheel.</summary>
 internal sealed class DemoHands : Component
 {
     private DemoThing? held;

@@ -1,6 +1,6 @@
 namespace Zuvivi.Tests.App;
 
-/// <summary>The game's clock: ticks, new days and who hears of them.</summary>
+/// <summary>The game's clock: ticks, new days and who is notified of them.</summary>
 public class TickTests : GameTest
 {
     private readonly List<string> calls = [];

@@ -33,6 +33,15 @@ public sealed class SeasonPuzzleTests : PassSideTest
     }
 
     [Test]
+    public void TheIconHidesItsCountdownWhenTheMonthEndsWhileTheGameRuns()
+    {
+        Start();
+        Assert.That(HudIcon(Icon)!.Find("CountDown")!.Active, Is.True);
+        game.Run("clock +70d; wait 2");
+        Assert.That(HudIcon(Icon)!.FindChild("CountDown")!.Active, Is.False);
+    }
+
+    [Test]
     public void TheFinishedPuzzlePaysItsElfAndStartsAgainNextMonth()
     {
         Start();

@@ -35,6 +35,21 @@ public abstract class CloudGameTest : SavedGameTest
         game.Host.Frames(5);
     }
 
+    /// <summary>Links a folder that holds no better copy, and waits until uploads are allowed.</summary>
+    private protected static void LinkCopyFolder(RunningGame game)
+    {
+        ClickCopyFolder(game);
+        game.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
+    }
+
+    /// <summary>Links the folder and agrees to take its copy over.</summary>
+    private protected static void RestoreFromCopyFolder(RunningGame game)
+    {
+        ClickCopyFolder(game);
+        game.Click(Control(game.Panel<Component_ModalDialog2ButtonPlain>(), "Main"));
+        game.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
+    }
+
     private protected static void ClickCopyFolder(RunningGame game)
     {
         UIManager.Instance!.OpenUIPanel("UIPanel_Setting");

@@ -17,15 +17,12 @@ public sealed class DailyRewardRestoreTests : CloudGameTest
             QVAlarmClockManager.OnPurchaseAlarm("alarm_bonus_2");
             home.Run("wait 1; close");
             Play(home, 500);
-            ClickCopyFolder(home);
-            home.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
+            LinkCopyFolder(home);
             ServerManager.SendAutoSaveInfo();
             home.Close();
         }
         using var laptop = Start("laptop");
-        ClickCopyFolder(laptop);
-        laptop.Click(Control(laptop.Panel<Component_ModalDialog2ButtonPlain>(), "Main"));
-        laptop.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
+        RestoreFromCopyFolder(laptop);
         laptop.Run("wait 2");
         Assert.That((FreshmanRewardSystem.Instance.IsFreshman, FreshmanRewardSystem.Instance.hasEnergyToCollect, LoginRewardSystem.Instance.IsTodayCollectedNormal, month().totalSignDays),
             Is.EqualTo((false, false, true, 1)));

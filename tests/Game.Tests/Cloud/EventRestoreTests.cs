@@ -18,8 +18,7 @@ public sealed class EventRestoreTests : CloudGameTest
         using (var home = Start("home"))
         {
             Play(home, 500);
-            ClickCopyFolder(home);
-            home.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
+            LinkCopyFolder(home);
             home.Run($"wait 5; close; event Mirror; wait 2; close; place {Marker} 2; event-score 50; event-unfog; wait 30; close");
             CrossPortal(home);
             home.Run($"place {Marker}; wait 1; close");
@@ -37,9 +36,7 @@ public sealed class EventRestoreTests : CloudGameTest
             home.Close();
         }
         using var laptop = Start("laptop");
-        ClickCopyFolder(laptop);
-        laptop.Click(Control(laptop.Panel<Component_ModalDialog2ButtonPlain>(), "Main"));
-        laptop.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
+        RestoreFromCopyFolder(laptop);
         laptop.Run("wait 5; close; event Mirror; wait 2; close");
         Assert.That((EventRecorder.GetScore("Mirror"), Markers, Harvests.TimesDoneSoFar), Is.EqualTo(isNextRun ? (0, 0, 0) : (50, 2, 9)));
         laptop.Run("event-unfog; wait 30; close");

@@ -15,8 +15,7 @@ public sealed class ProfileRestoreTests : CloudGameTest
             LocalDB.UpdateUserPlayTime(9000);
             FirestoreSocialDataManager.Instance.RequestAcceptFriend("n1", null);
             Play(home, 500);
-            ClickCopyFolder(home);
-            home.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
+            LinkCopyFolder(home);
             ServerManager.SendAutoSaveInfo();
             profile = Profile(home);
             Assert.That(profile, Does.StartWith("Moss Hollow Profile_picture_18 2, 2 hours, 1 friends").And.Contain(Wonder));
@@ -24,9 +23,7 @@ public sealed class ProfileRestoreTests : CloudGameTest
         }
         using (var laptop = Start("laptop"))
         {
-            ClickCopyFolder(laptop);
-            laptop.Click(Control(laptop.Panel<Component_ModalDialog2ButtonPlain>(), "Main"));
-            laptop.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
+            RestoreFromCopyFolder(laptop);
             Assert.That(Profile(laptop), Is.EqualTo(profile));
             Assert.That(CommonUISystem.Instance!.profileCom!.Texture, Is.SameAs(UIUtil.GetProfileTexture("Profile_picture_18")));
             laptop.Close();

@@ -24,8 +24,7 @@ public sealed class RestoreTests : CloudGameTest
             home.Panel<ElvesBookView>();
             UIManager.Instance.CloseAllUI(false);
             Play(home, 500);
-            ClickCopyFolder(home);
-            home.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
+            LinkCopyFolder(home);
             Game.CurrentLevel!.AutoServer();
             ServerManager.SendAutoSaveInfo();
             first = Progress();
@@ -33,9 +32,7 @@ public sealed class RestoreTests : CloudGameTest
         }
         using (var laptop = Start("laptop"))
         {
-            ClickCopyFolder(laptop);
-            laptop.Click(Control(laptop.Panel<Component_ModalDialog2ButtonPlain>(), "Main"));
-            laptop.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
+            RestoreFromCopyFolder(laptop);
             Assert.That(Progress(), Is.EqualTo(first));
             Play(laptop, 900);
             ServerManager.SendAutoSaveInfo();
@@ -175,8 +172,7 @@ public sealed class RestoreTests : CloudGameTest
         using (var game = Start("home"))
         {
             Play(game, 500);
-            ClickCopyFolder(game);
-            game.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
+            LinkCopyFolder(game);
             played = Progress();
             game.Close();
         }
@@ -198,8 +194,7 @@ public sealed class RestoreTests : CloudGameTest
     public void TheDialogUploadsNowAndStopsCopying()
     {
         using var game = Start("home");
-        ClickCopyFolder(game);
-        game.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
+        LinkCopyFolder(game);
         game.Run("give Premium 5; wait 2");
         game.Click(Control(game.Panel<Modal_CloudSaveSettings>(), "Buttons/Upload"));
         game.Click(Control(game.Panel<UIPanel_CommonPopupSmall>(), "Main"));

@@ -12,16 +12,13 @@ public sealed class SeasonLandRestoreTests : CloudGameTest
             FogMap.GetLeafActivityFogArea(FogGroupID.MF1)!.Tapped();
             home.Until(() => FogMap.GetLeafMapUnlockedCellCount() == 1);
             Play(home, 500);
-            ClickCopyFolder(home);
-            home.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
+            LinkCopyFolder(home);
             ServerManager.SendAutoSaveInfo();
             progress = Progress();
             home.Close();
         }
         using var laptop = Start("laptop");
-        ClickCopyFolder(laptop);
-        laptop.Click(Control(laptop.Panel<Component_ModalDialog2ButtonPlain>(), "Main"));
-        laptop.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
+        RestoreFromCopyFolder(laptop);
         Assert.That(Progress(), Is.EqualTo(progress).And.Contain("21 leaves, 1 areas"));
     }
 }

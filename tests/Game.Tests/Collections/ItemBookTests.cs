@@ -71,6 +71,18 @@ public sealed class ItemBookTests : SavedGameTest
     }
 
     [Test]
+    public void TheInfoBarStillLeadsToTheChainAfterItsItemHasGone()
+    {
+        Start();
+        game.Run("open D; heal; clear items; place Dreamflower_8; focus Dreamflower_8; wait 2");
+        var flower = DrawnObject.GetDefObject("Dreamflower_8")![0];
+        game.Click(flower.Object);
+        DebugManager.GetSelectedDrawnObj()!.DestroyDrawnObject_Immediate();
+        Hud.ObjectInfoBar!.ObjectChainInfoButtonClicked();
+        game.Panel<Menu_ItemsDiscovered>();
+    }
+
+    [Test]
     public void TheInfoBarLeadsToTheChainAndASourceToItsOwnChain()
     {
         Start();

@@ -2,7 +2,7 @@ using Zuvivi.Tests.App;
 
 namespace Zuvivi.Tests.Content;
 
-/// <summary>The panels of the player's settings, by the player's hand.</summary>
+/// <summary>The panels of the player's settings, with real clicks.</summary>
 public sealed class SettingsTests : SavedGameTest
 {
     [Test]

@@ -33,6 +33,15 @@ public class TextTests : GameTest
         Assert.That((LanguageManager.CurrentLanguageCode, Localization.RememberedChoice), Is.EqualTo((code, then)));
     }
 
+    [Test]
+    public void TheCommandLinesLanguageOverridesTheChoiceWithoutReplacingIt()
+    {
+        Preferences.SetText("language", "German");
+        Localization.StartCode = "fr";
+        LanguageManager.Initialize();
+        Assert.That((LanguageManager.CurrentLanguageCode, Localization.RememberedChoice), Is.EqualTo(("fr", "German")));
+    }
+
     [TestCase("zh-CN", "zh-CN")]
     [TestCase("zh", "zh-CN")]
     [TestCase("zh_HK", "zh-TW")]

@@ -3,7 +3,7 @@ namespace Zuvivi.Tests.Foundation;
 public sealed class ChanceTests : GameTest
 {
     [Test]
-    public void ElementsComeAsOftenAsTheyWeigh()
+    public void DrawsFollowTheWeights()
     {
         var list = new WeightedList<string>();
         list.Add("rare", 1);
@@ -30,7 +30,7 @@ public sealed class ChanceTests : GameTest
     }
 
     [Test]
-    public void WithoutWeightsTheFirstWinsAndWithoutElementsNobody()
+    public void ZeroWeightsGiveTheFirstAndAnEmptyListTheDefault()
     {
         var list = new WeightedList<string>();
         Assert.That(list.GetRandomElementWeighted(), Is.Null);
@@ -59,7 +59,7 @@ public sealed class ChanceTests : GameTest
     }
 
     [Test]
-    public void WholeNumbersReachBothEnds()
+    public void RandomIntegersIncludeBothBounds()
     {
         var range = new RangeI(2, 5);
         Assert.That(Enumerable.Range(0, 500).Select(_ => range.Random()).Distinct().Order(), Is.EqualTo(new[] { 2, 3, 4, 5 }));

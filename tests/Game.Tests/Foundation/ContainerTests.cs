@@ -49,7 +49,7 @@ public sealed class ContainerTests : GameTest
     }
 
     [Test]
-    public void AMadeSingletonIsMadeOnceAndNeverAfterItsEnd()
+    public void ALazySingletonIsNotRecreatedAfterItsDestruction()
     {
         var made = Made.GetInstance();
         Assert.That(made!.Object.Name, Does.StartWith("(singleton) "));
@@ -108,7 +108,7 @@ public sealed class ContainerTests : GameTest
     }
 
     [Test]
-    public void AGridTakesNothingOutsideItself()
+    public void AGridIgnoresOutOfRangeWrites()
     {
         var cells = new int[2, 3];
         var grid = new QVGrid<int>(cells);

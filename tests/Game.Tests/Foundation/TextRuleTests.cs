@@ -9,7 +9,7 @@ public sealed class TextRuleTests : GameTest
     [TestCase("yes", 0)]
     [TestCase(3.0, 3)]
     [TestCase(3.5, 0)]
-    public void WholeNumbersFromAnything(object? value, int expected) => Assert.That(UExt.Int32(value), Is.EqualTo(expected));
+    public void IntegersAreParsedFromAnyValue(object? value, int expected) => Assert.That(UExt.Int32(value), Is.EqualTo(expected));
 
     [TestCase("X", true)]
     [TestCase("TRUE", true)]
@@ -77,7 +77,7 @@ public sealed class TextRuleTests : GameTest
     }
 
     [Test]
-    public void PlacesSurviveTheirTexts()
+    public void PositionsRoundTripThroughStrings()
     {
         var dict = ServerUtils.ToDict(new Vector2(1.5f, -2));
         Assert.That((dict["x"], dict["y"]), Is.EqualTo(("1.50", "-2.00")));

@@ -118,7 +118,7 @@ public sealed class TimeRuleTests : GameTest
     }
 
     [Test]
-    public void AClockComesRoundInWholeLengths()
+    public void ARepeatingClockAdvancesByWholeCycles()
     {
         var clock = new QVClock(10);
         Clock.Advance(TimeSpan.FromSeconds(34));

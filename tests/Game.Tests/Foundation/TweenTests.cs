@@ -75,7 +75,7 @@ public sealed class TweenTests : GameTest
     }
 
     [Test]
-    public void AHoverGoesOnForGoodAfterItsDelay()
+    public void HoveringLoopsAfterItsDelay()
     {
         var flying = new SceneObject("Elf").Add<QVFlying>();
         flying.Init(0.3f, 2, new RangeF(0.5f, 0.5f));

@@ -33,7 +33,7 @@ public sealed class CurrencyBarTests : GameTest
         Assert.That(bar.m_valueLabel!.Text, Is.EqualTo($"{to}"));
     }
 
-    // Coins and gems granted together: each bar waits for its own icons, and none waits for ever.
+    // Coins and gems granted together: each bar waits for its own icons, and none waits forever.
     [Test]
     public void BarsWaitForTheirIcons()
     {

@@ -40,7 +40,7 @@ public sealed class FeedbackTests : SavedGameTest
         for (int left = 5; left > 2; left--)
         {
             Assert.That(eggs.Count(egg => egg.ActiveInHierarchy && egg.Get<SpriteRenderer>()!.Sprite?.Name == "Zuvivi_Crimson_Nest_Egg"), Is.EqualTo(left));
-            // Not by the hand: the eggs that come out may land in front of the nest.
+            // Not with a click: the eggs that come out may land in front of the nest.
             nest.TriggerTapBehavior();
             game.Host.Frames(60);
         }

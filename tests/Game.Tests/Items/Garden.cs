@@ -2,7 +2,7 @@ using Zuvivi.Tests.Worlds;
 
 namespace Zuvivi.Tests.Items;
 
-/// <summary>A meadow with a few kinds of things, and the player's hand on it.</summary>
+/// <summary>A meadow with a few kinds of items, and helpers that drag and tap them.</summary>
 internal static class Garden
 {
     private static readonly (string Name, (string Column, string Cell)[] Cells)[] kinds =

@@ -53,7 +53,7 @@ public sealed class ItemTests : GameTest
     }
 
     [Test]
-    public void NoTwoItemsHaveOneNumber()
+    public void ItemGuidsAreUnique()
     {
         Garden.Open(meadow);
         var record = Garden.Put("Stone", 2, 1).GetSaveDataObject();
@@ -63,7 +63,7 @@ public sealed class ItemTests : GameTest
     }
 
     [Test]
-    public void WhatNobodyKnowsAnyMoreIsKeptAsItWas()
+    public void AnUnknownItemKeepsItsRecord()
     {
         Garden.Open(meadow);
         var stone = Garden.Put("Stone", 2, 1);
@@ -76,7 +76,7 @@ public sealed class ItemTests : GameTest
     }
 
     [Test]
-    public void NothingOfAnItemIsLeftOver()
+    public void ADestroyedItemLeavesNoReferences()
     {
         Garden.Open(meadow);
         var flower = Garden.Put("Flower_1", 2, 1);
@@ -110,7 +110,7 @@ public sealed class ItemTests : GameTest
     }
 
     [Test]
-    public void WhatIsInTheWayIsRedOnlyWhileTheItemIsHeld()
+    public void ObstaclesAreRedOnlyDuringADrag()
     {
         Garden.Open("......");
         Garden.Put("Rock", 4, 0);

@@ -39,7 +39,7 @@ public sealed class LootTests : GameTest
     }
 
     [Test]
-    public void TablesInACircleEndWithWhatIsCertain()
+    public void CyclicLootTablesGiveTheirDefault()
     {
         Garden.Open("...");
         Load(["H_Egg", "", "#LevelLoot_Egg", "", "", "", ""], ["H_Nest", "", "Grass", "#LevelLoot_Nest", "1", "", ""]);
@@ -57,7 +57,7 @@ public sealed class LootTests : GameTest
     }
 
     [Test]
-    public void ANameIsATableOfItself() => Assert.That(LootTable.GetLoot_CreateIfNecessary("Grass").DropTemplate(), Is.EqualTo("Grass"));
+    public void AnItemNameActsAsALootTable() => Assert.That(LootTable.GetLoot_CreateIfNecessary("Grass").DropTemplate(), Is.EqualTo("Grass"));
 
     [Test]
     public void ASecondTableOfTheSameNameIsReported()

@@ -1,6 +1,6 @@
 namespace Zuvivi.Tests.Items;
 
-/// <summary>Merging, driven by the operations that the player's hand uses.</summary>
+/// <summary>Merging, driven by the methods that the item mover calls.</summary>
 public sealed class MergeTests : GameTest
 {
     private static readonly string[] meadow = ["...............", "...............", "..............."];
@@ -35,12 +35,12 @@ public sealed class MergeTests : GameTest
     }
 
     [Test]
-    public void OfLabelsThatOverlapOnlyTheOldestShows()
+    public void OfEqualLabelsThatOverlapOnlyTheOldestShows()
     {
         Garden.Open(meadow);
         DrawnObject[] items = [Garden.Put("Flower_1", 0, 0), Garden.Put("Flower_2", 1, 0), Garden.Put("Flower_3", 14, 0)];
         foreach (var item in items)
-            item.SetLabel("A label wider than two cells: " + item.GetTemplateName);
+            item.SetLabel("A label wider than two cells of the board");
         items[1].SetRootPosition(items[0].Position3D);
         Garden.Run(0.1f);
         Assert.That(items.Select(item => item.ObjectLabel!.IsShown), Is.EqualTo((bool[])[true, false, true]));
@@ -72,7 +72,7 @@ public sealed class MergeTests : GameTest
     }
 
     [Test]
-    public void WhoDragsAwayAgainMergesNothing()
+    public void DraggingAwayCancelsTheMerge()
     {
         Garden.Open(meadow);
         var row = Garden.PutRow("Flower_1", 2);
@@ -117,7 +117,7 @@ public sealed class MergeTests : GameTest
 
     [TestCase("Stone", true)]
     [TestCase("Rock", false)]
-    public void WhatIsInTheWayMakesRoomOrSendsTheOtherHome(string kind, bool canMove)
+    public void ADropPushesTheOccupantOrReturnsTheItem(string kind, bool canMove)
     {
         Garden.Open(meadow);
         var first = Garden.Put(kind, 4, 1);
@@ -127,7 +127,7 @@ public sealed class MergeTests : GameTest
         Assert.That((first.m_metaCell?.HasCell, flower.m_metaCell?.HasCell), Is.EqualTo(((bool?)true, (bool?)true)), "both have a place");
     }
 
-    // The one that is dragged comes last, onto the first. Only in the hand a wildcard knows what it stands for.
+    // The one that is dragged comes last, onto the first. A wildcard takes its type only while it is dragged.
     [TestCase("Egg_0 Egg_0 Soul", "Elf_1")]
     [TestCase("Egg_0 Soul Egg_0", "Egg_0 Egg_0 Soul")]
     [TestCase("Egg_0 Egg_0 Egg_0 Soul", "Elf_1 Soul")]
@@ -187,7 +187,7 @@ public sealed class MergeTests : GameTest
     }
 
     [Test]
-    public void LetGoOutsideTheBoardItFliesHome()
+    public void AnItemDroppedOffTheBoardReturns()
     {
         Garden.Open(meadow);
         var flower = Garden.Put("Flower_1", 4, 1);
@@ -200,7 +200,7 @@ public sealed class MergeTests : GameTest
     }
 
     [Test]
-    public void OnAFullBoardTheyChangePlaces()
+    public void ItemsSwapOnAFullBoard()
     {
         Garden.Open("...");
         var (flower, stone) = (Garden.Put("Flower_1", 0, 0), Garden.Put("Stone", 2, 0));
@@ -210,7 +210,7 @@ public sealed class MergeTests : GameTest
     }
 
     [Test]
-    public void WhoIsPushedOffAFullBoardGoesIntoAnOrb()
+    public void AnItemPushedOffAFullBoardGoesIntoAnOrb()
     {
         Garden.Open("....", "....");
         var tree = Garden.Put("Tree", 0, 0);
@@ -224,7 +224,7 @@ public sealed class MergeTests : GameTest
     }
 
     [Test]
-    public void NoOtherMergeTakesWhatIsInTheHand()
+    public void NoOtherMergeTakesTheDraggedItem()
     {
         Garden.Open(meadow);
         var (held, other) = (Garden.Put("Flower_1", 8, 2), Garden.Put("Flower_1", 0, 0));
@@ -250,7 +250,7 @@ public sealed class MergeTests : GameTest
     }
 
     [Test]
-    public void WithoutTheirLeaderTheOthersGoOn()
+    public void PartnersAreReleasedWhenTheMergeLeaderIsDestroyed()
     {
         Garden.Open(meadow);
         var row = Garden.PutRow("Flower_1", 3);

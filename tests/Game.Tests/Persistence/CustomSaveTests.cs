@@ -13,7 +13,7 @@ public class CustomSaveTests : GameTest
     private static Dictionary<string, object?> Saved => Json.ReadDict(CustomSaveData.GetInstance().GetDataJson());
 
     [Test]
-    public void SectionsLoadSaveAndCarryOverWhatNobodyAskedFor()
+    public void SectionsLoadSaveAndKeepUnloadedData()
     {
         Assert.That((UtilRecorder.Instance.GetElfChestBuyNum(), CustomSaveData.isParseOver), Is.EqualTo((0, false)));
         Load("""{"UtilRecorder":{"Util":{"elfChestBuyNum":3}},"EventRecorder":{"a":1},"worldCup2022Data":"x","diamondDeplete":"{\"usedScore\":40}"}""");

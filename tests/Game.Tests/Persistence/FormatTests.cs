@@ -22,7 +22,7 @@ public class FormatTests : GameTest
     ];
 
     [Test]
-    public void EachTypeHasItsBytes()
+    public void EachTypeHasAFixedByteForm()
     {
         foreach (var (write, bytes) in layouts)
         {
@@ -97,7 +97,7 @@ public class FormatTests : GameTest
     ];
 
     [Test]
-    public void EachValueHasItsText()
+    public void EachValueHasAFixedJsonForm()
     {
         foreach (var (value, json) in texts)
             Assert.That(SyncJson.Write(value), Is.EqualTo(json));
@@ -187,7 +187,7 @@ public class FormatTests : GameTest
     }
 
     [Test]
-    public void CopiesAreApartAndReferencesAreNot()
+    public void CopiesAreIndependentAndReferencesAreShared()
     {
         var tree = new QVSyncObject("""{"0":{"1":{"2":3}}}""");
         tree.GetSyncObject(0).SetValue(9, 9);

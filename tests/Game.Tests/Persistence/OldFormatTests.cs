@@ -97,7 +97,7 @@ public class OldFormatTests : GameTest
     [TestCase(1, "", TestName = "something follows, as from a newer game")]
     [TestCase(-9, "[SaveData_Level] Read error!", TestName = "cut off at the end")]
     [TestCase(-2000, "[SaveData_Level] Read error!", TestName = "cut off in the items")]
-    public void ADamagedLevelIsNoLevel(int more, string report)
+    public void ADamagedLevelIsRejected(int more, string report)
     {
         byte[] bytes = QVSaveLoad.Serialize(Samples.Camp(40, 3))!;
         Array.Resize(ref bytes, bytes.Length + more);

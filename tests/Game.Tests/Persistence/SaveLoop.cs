@@ -7,7 +7,7 @@ namespace Zuvivi.Tests.Persistence;
 
 /// <summary>
 /// A program that saves without end until it is killed in the middle of a save. It is this test program, started with the
-/// folder and the moment of its death in its surroundings.
+/// folder and the moment of its death in environment variables.
 /// </summary>
 internal static class SaveLoop
 {

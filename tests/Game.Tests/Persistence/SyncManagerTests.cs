@@ -79,7 +79,7 @@ public class SyncManagerTests : GameTest
     }
 
     [Test]
-    public void AStoreThatIsSilentIsAskedAgainOnceItIsBack()
+    public void ATimedOutCommandIsResentAfterReconnecting()
     {
         var store = Begin((store, _, callback) =>
         {
@@ -104,7 +104,7 @@ public class SyncManagerTests : GameTest
     }
 
     [Test]
-    public void AnErrorStopsTheManagerForGood()
+    public void AnErrorStopsTheManagerPermanently()
     {
         var store = Begin(silence);
         (string, string)? stopped = null;

@@ -1,14 +1,14 @@
 namespace Zuvivi.Tests.Playing;
 
-// Live events, without gems: finds are merged by fives, kept for keys and goals, and scored when they reach the next step.
+// Live events, without gems: finds are merged mostly by fives, kept for keys and goals, and scored when they reach the next step.
 internal sealed partial class SensiblePlayer
 {
-    private const int LeastFindToScore = 4;
-    private const int GiversToKeep = 6;
+    private const int LeastFindToScore = 4, SmallSteps = 3, StepBeforePortal = 5;
+    private const float NearGiver = 3.5f, PatienceForFives = 18;
     private const int PointLevels = 10, GrainsPerLevel = 300;
 
     /// <param name="Reached">The seconds to each "step 5", "area Key_A1", "goal B2" and point "level 3" that this play reached.</param>
-    /// <param name="LongestWait">The longest time without a move.</param>
+    /// <param name="LongestWait">The longest time without a merge, a drag or a tap.</param>
     /// <param name="IsDone">Nothing is left: no step, area, goal or point level.</param>
     public sealed record EventResult(OrderedDictionary<string, float> Reached, float LongestWait, int Moves, bool IsDone);
 
@@ -42,7 +42,7 @@ internal sealed partial class SensiblePlayer
         while (Seconds - start < seconds && IsPlaying() && !IsEventDone)
         {
             float wait = Seconds - lastMove;
-            if (ClosePanel() || TakeStar() || MoveInEvent())
+            if (ClosePanel() || TakeStar() || MoveInEvent(isImpatient: wait > PatienceForFives))
             {
                 if (wait > 20)
                     Note($"waited {wait:0} s");
@@ -94,42 +94,57 @@ internal sealed partial class SensiblePlayer
     private static List<DrawnObject> LooseItems(Predicate<DrawnObject> isWanted) =>
         DrawnObject.GetAllDrawnObjects().FindAll(item => item is { Idle: true, Dead: false, InFog: false, IsIcon: false, m_metaCell: not null } && isWanted(item));
 
-    private bool MoveInEvent()
+    private bool MoveInEvent(bool isImpatient)
     {
         // Eggs and givers first, since they bring more work; then the most valuable.
         var kinds = Kinds().Where(static items => !IsFeed(items[0]) || PointLevel < PointLevels)
             .OrderBy(static items => IsFind(items[0])).ThenByDescending(static items => items[0].Definition!.ItemLevel).ToList();
+        var isFavoured = FavouredCells();
         return UseKey() || OpenFog() || ChaseGrumbler() || CrossPortal() || ScoreFind() || Feed() || TapGift()
-            || kinds.Exists(items => IsWorthMerging(items, 5) && MergeMany(items, 5, IsBesideCorn))
-            || kinds.Exists(items => IsWorthMerging(items, 3) && MergeMany(items, 3, IsBesideCorn))
+            || kinds.Exists(items => IsWorthMerging(items, 5) && MergeMany(items, 5, isFavoured))
+            || kinds.Exists(items => IsWorthMerging(items, 3) && MergeMany(items, 3, isFavoured))
             || NeedsFewerElves() && MergeBusyElves()
             || ClearCell()
-            || !Monster.ActiveMonsters.Exists(static elf => elf.ActionTarget.OrNone()?.HasCategory(CategoryID.LifeFlowers) == true) && SendElf();
+            || kinds.Exists(items => items.Count is > 1 and < 5 && (IsFind(items[0]) || IsFeed(items[0])) && MergeMany(items, 5, isFavoured))
+            || isImpatient && kinds.FindLast(static items => IsFind(items[0]) && items.Count >= 3) is { } smallest && MergeMany(smallest, 3, isFavoured)
+            || isImpatient && Monster.ActiveMonsters.Count(static elf => elf.ActionTarget.OrNone() is { } work && IsGiver(work)) < 2
+                && Redirect(static item => IsGiver(item) && item.Harvest_IsAvailable(AutonomyLevelID.UserDirected));
     }
+
+    /// <summary>Merges are made beside a corn, or else near the best giver, which spares the elves long ways.</summary>
+    private static Predicate<Cell> FavouredCells() =>
+        PointLevel < PointLevels && Board.LivingCells.Any(IsBesideCorn) || LooseItems(IsGiver).MaxBy(static giver => giver.Definition!.ItemLevel) is not { } best
+            ? IsBesideCorn
+            : cell => Vector2.Distance(best.Position2D, cell.Center) < NearGiver;
 
     private static bool IsWorthMerging(List<DrawnObject> items, int count)
     {
         var kind = items[0].Definition!;
-        // A better giver keeps only one elf busy, so some are always left.
+        if (DrawnObject.DrawnObjectLists[kind]!.Count(static item => item is { Idle: true, InFog: false, m_metaCell: not null }) < count)
+            return false;
+        // Only a few elves gather at once, one at each giver: so many are kept, and the others merged.
         if (kind.SpawnCurrency)
-            return WorkingGivers - (count == 5 ? 3 : 2) >= Math.Min(Monster.NumMonsters, GiversToKeep) && (count == 5 || IsLevelCleared || Room <= RoomToWork);
+            return WorkingGivers - (count == 5 ? 3 : 2) >= Monster.NumConcurrentHarvestersAllowed && (count == 5 || IsLevelCleared || Room <= RoomToWork);
         if (count == 5 || Room <= 2)
             return true;
         if (IsFind(items[0]))
             return LockedKeyholes.Any(cell => !cell.Dead && cell.KeyObjectDefinition!.ItemLevel == kind.ItemLevel + 1);
         bool isLastOfThem = !DrawnObject.DrawnObjectLists[kind]!.Exists(static item => item.InFog || item.Dead);
         if (kind.IsEgg)
-            return isLastOfThem || Monster.NumMonsters < WorkingGivers || NeedsStrongerElves(false);
-        return IsGiver(items[0]) && (isLastOfThem || WorkingGivers < Monster.NumMonsters);
+            return isLastOfThem || Monster.NumMonsters < Monster.NumConcurrentHarvestersAllowed || NeedsStrongerElves(false);
+        return IsGiver(items[0]) && (isLastOfThem || WorkingGivers < Monster.NumConcurrentHarvestersAllowed);
     }
 
-    /// <summary>Elves are merged when a fog asks for more power than eggs can bring, or when they outnumber the work.</summary>
-    private static bool NeedsFewerElves() => !Board.HasDeadCells && (NeedsStrongerElves(false) && !LockedKeyholes.Any() || Fog.Count == 0 && Monster.NumMonsters - 2 >= WorkingGivers);
+    /// <summary>Elves are merged when some are left without work, or when a fog asks for more power than eggs can bring.</summary>
+    private static bool NeedsFewerElves() => Monster.NumMonsters - 2 > Monster.NumConcurrentHarvestersAllowed
+        || !Board.HasDeadCells && NeedsStrongerElves(false) && !LockedKeyholes.Any();
 
     private static bool ScoreFind()
     {
         int lastKey = Board.AllCells.Where(static cell => cell.IsLockedKeyhole).Select(static cell => cell.KeyObjectDefinition!.ItemLevel).DefaultIfEmpty().Max();
         int step = KXEventManager.GetProgressMaxLevel(EventName), missing = KXEventManager.GetProgressScore(EventName, step + 1) - EventRecorder.GetScore(EventName);
+        if (step < SmallSteps && LooseItems(item => IsFind(item) && item.Definition!.Strength >= missing).MinBy(static find => find.Definition!.Strength) is { } enough)
+            return TapNow(enough);
         bool isSaving = lastKey > 0 || OpenGoals.Any(static goal => goal.GoalType == GameActionTypeID.Create);
         var finds = LooseItems(item => IsFind(item) && item.Definition!.ItemLevel >= Math.Max(LeastFindToScore, lastKey + 1));
         return finds.MaxBy(static find => find.Definition!.ItemLevel) is { } best
@@ -157,7 +172,8 @@ internal sealed partial class SensiblePlayer
     private bool CrossPortal()
     {
         var twin = TwinEventManager.Instance;
-        if (!twin.IsInEvent() || !IsLevelCleared || twin.IsInMainLevel && EventRecorder.GetTwinEventHealAllLandState(EventName, false))
+        if (!twin.IsInEvent() || !IsLevelCleared || twin.IsInMainLevel
+            && (EventRecorder.GetTwinEventHealAllLandState(EventName, false) || KXEventManager.GetProgressMaxLevel(EventName) < StepBeforePortal))
             return false;
         string to = twin.IsInMainLevel ? KXEventManager.GetSubLevelID(EventName) : KXEventManager.GetLevelID(EventName);
         if (twin.IsInMainLevel && LooseItems(IsFind).MaxBy(static find => find.Definition!.ItemLevel) is { } best

@@ -5,20 +5,20 @@ internal sealed partial class SensiblePlayer
 {
     private const float CostOfPushingAside = 0.6f, GainOfWaking = 1.5f, GainOfFavouredCell = 3;
 
-    /// <summary>The next drag towards merging so many of the items at once. Their like on dead land count too.</summary>
+    /// <summary>The next drag towards merging so many of the items at once, or towards laying out the first of them. Their like on dead land count too.</summary>
     /// <param name="isFavoured">Cells on which the merge is worth some more drags.</param>
     private bool MergeMany(List<DrawnObject> items, int count, Predicate<Cell> isFavoured)
     {
         var like = DrawnObject.DrawnObjectLists[items[0].Definition!]!.Where(static item => item is { Idle: true, InFog: false, m_metaCell: not null })
             .Select(static item => item.m_metaCell!.Anchor!).ToList();
-        if (like.Count < count || IsLarge(items[0]))
+        if (IsLarge(items[0]))
             return false;
         var loose = items.ConvertAll(static item => item.m_metaCell!.Anchor!);
         var best = Board.LivingCells.Where(CanDropOn).Select(hub => PlanMerge(hub, [.. like], [.. loose], count)).OfType<MergePlan>()
             .MinBy(plan => plan.Cost - (isFavoured(plan.Hub) ? GainOfFavouredCell : 0));
-        if (best is null)
+        if (best?.FirstDrag is not var (from, to))
             return false;
-        Drag(best.From.m_occupant!, best.To);
+        Drag(from.m_occupant!, to);
         return true;
     }
 
@@ -29,13 +29,16 @@ internal sealed partial class SensiblePlayer
     private static MergePlan? PlanMerge(Cell hub, List<Cell> like, List<Cell> loose, int count)
     {
         (Cell From, Cell To)? first = null;
+        bool isEnough = like.Count >= count;
         for (float cost = CostOfDrop(hub); ;)
         {
             var joined = Touching(hub, like);
-            if (loose.Find(cell => !joined.Contains(cell)) is not { } spare)
-                return null;
+            var spare = loose.Find(cell => !joined.Contains(cell))
+                ?? (joined.Count < count ? null : loose.Find(cell => cell != hub && Touching(hub, like.FindAll(other => other != cell)).Count >= count - 1));
+            if (spare is null)
+                return isEnough || like.Contains(hub) ? null : new(hub, first, cost);
             if (joined.Count >= count - 1)
-                return new(hub, first?.From ?? spare, first?.To ?? hub, cost - GainOfWaking * joined.Count(static cell => cell.Dead));
+                return new(hub, first ?? (spare, hub), cost - GainOfWaking * joined.Count(static cell => cell.Dead));
             loose.Remove(spare);
             like.Remove(spare);
             if (like.Contains(hub) || joined.Append(hub).SelectMany(Neighbours)
@@ -64,6 +67,6 @@ internal sealed partial class SensiblePlayer
         return group;
     }
 
-    /// <summary>The first drag of a merge on the hub, and the cost of all its drags.</summary>
-    private sealed record MergePlan(Cell Hub, Cell From, Cell To, float Cost);
+    /// <summary>The first drag of a merge on the hub (none while more items are awaited), and the cost of all its drags.</summary>
+    private sealed record MergePlan(Cell Hub, (Cell From, Cell To)? FirstDrag, float Cost);
 }

@@ -1,7 +1,7 @@
 namespace Zuvivi.Tests.Playing;
 
 /// <summary>
-/// Plays the camp as a sensible person does: one thing after the other, with the operations that the hand uses, and at a
+/// Plays the camp as a sensible person does: one thing after the other, with the methods that the item mover calls, and at a
 /// person's pace. It keeps a diary of what opened when and of what was short.
 /// </summary>
 internal sealed partial class SensiblePlayer

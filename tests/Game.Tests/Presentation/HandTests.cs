@@ -2,7 +2,7 @@ using Zuvivi.Tests.Items;
 
 namespace Zuvivi.Tests.Presentation;
 
-/// <summary>The player's hand on the board, from the event to the item and the camera.</summary>
+/// <summary>Pointer input on the board, from the event to the item and the camera.</summary>
 public sealed class HandTests : GameTest
 {
     private static readonly string[] s_meadow = [.. Enumerable.Repeat("....................", 12)];
@@ -61,7 +61,7 @@ public sealed class HandTests : GameTest
     }
 
     [Test]
-    public void ThingsOffTheGridStayInTheHandAndGlideOn()
+    public void OffGridItemsFollowThePointerAndGlideOn()
     {
         var hand = Open();
         var orb = DrawnObject.Create("Loot_Orb_1_Root")!;
@@ -98,7 +98,7 @@ public sealed class HandTests : GameTest
 
     [TestCase(5, true)]
     [TestCase(45, false)]
-    public void DoubleTapNeedsAQuickHand(int framesBetween, bool isDouble)
+    public void ADoubleTapHasATimeLimit(int framesBetween, bool isDouble)
     {
         var hand = Open();
         var item = Garden.Put("Flower_1", 8, 6);
@@ -126,7 +126,7 @@ public sealed class HandTests : GameTest
 
     [TestCase(false)]
     [TestCase(true)]
-    public void LandFollowsTheHandAndGlidesOn(bool isFinger)
+    public void TheViewFollowsADragAndGlidesOn(bool isFinger)
     {
         var hand = Open(isFinger);
         var held = View.Position;

@@ -21,7 +21,7 @@ public sealed class SoundTests : GameTest
     }
 
     [Test]
-    public void EveryPlaceOfTheTableHasItsSounds()
+    public void EverySoundSlotHasItsSounds()
     {
         var places = typeof(AudioManager).GetProperties().Where(static place => place.PropertyType == typeof(Sound) || place.PropertyType == typeof(List<Sound>)).ToList();
         Assert.That(places, Has.Count.EqualTo(258));
@@ -54,7 +54,7 @@ public sealed class SoundTests : GameTest
     }
 
     [Test]
-    public void MusicSoftensAndGivesWay()
+    public void MusicFadesBetweenTracks()
     {
         Meadow.Open("..");
         var (music, player, clips) = (MusicManager.Instance!, MusicManager.AudioPlayer!, Clips(2));

@@ -168,7 +168,7 @@ public sealed class FriendFunctionTests : SavedGameTest
         _ => null,
     };
 
-    /// <param name="Answered">What the callback hears of an answer; none when it isn't called.</param>
+    /// <param name="Answered">What the callback is notified of an answer; none when it isn't called.</param>
     /// <param name="HearsLate">A success after the time-out still reaches the callback.</param>
     /// <param name="DaysOfGifts">Days on which all friends are sent a gift first.</param>
     private sealed record Call(string Function, Action<Action<object>> Request, object? Answered, object? TimedOut, bool HearsLate = false, int DaysOfGifts = 0)

@@ -30,17 +30,14 @@ public sealed class SpendingRestoreTests : CloudGameTest
             Assert.That((CumulativePaymentManager.Instance.currentScore, draws.usedScore), Is.EqualTo((40, 180)));
             home.Run("wait 2; close; wait 2; close");
             Play(home, 500);
-            ClickCopyFolder(home);
-            home.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
+            LinkCopyFolder(home);
             ServerManager.SendAutoSaveInfo();
             saved = Offers();
             home.Close();
         }
         using var laptop = Start("laptop");
         OpenBothActivitiesToday();
-        ClickCopyFolder(laptop);
-        laptop.Click(Control(laptop.Panel<Component_ModalDialog2ButtonPlain>(), "Main"));
-        laptop.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
+        RestoreFromCopyFolder(laptop);
         laptop.Run("wait 6");
         Assert.That((Offers(), CumulativePaymentManager.Instance.isOpen, DiamondDepleteManager.Instance.isOpen), Is.EqualTo((saved, true, true)));
     }

@@ -22,15 +22,12 @@ public sealed class SubscriptionRestoreTests : CloudGameTest
             Fund.TryGetAllRewards();
             home.Run("wait 1; close; wait 1; close");
             Play(home, 500);
-            ClickCopyFolder(home);
-            home.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
+            LinkCopyFolder(home);
             ServerManager.SendAutoSaveInfo();
             home.Close();
         }
         using var laptop = Start("laptop");
-        ClickCopyFolder(laptop);
-        laptop.Click(Control(laptop.Panel<Component_ModalDialog2ButtonPlain>(), "Main"));
-        laptop.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
+        RestoreFromCopyFolder(laptop);
         Assert.That((Cards.GetPaymentCardLeftDays(GemMonthly), Cards.CanShowPip(GemMonthly)), Is.EqualTo((30, false)));
         Assert.That(Fund.IsClaimed(Fund.CurrentConfigList[0], vip: false), Is.True);
     }

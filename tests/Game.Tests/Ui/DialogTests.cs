@@ -1,6 +1,6 @@
 namespace Zuvivi.Tests.Ui;
 
-/// <summary>The dialogs that come with the game, played with a hand.</summary>
+/// <summary>The dialogs that come with the game, with real clicks.</summary>
 public class DialogTests : GameTest
 {
     private readonly List<string> heard = [];

@@ -55,7 +55,7 @@ public sealed class DeadLandTests : GameTest
     }
 
     [Test]
-    public void NothingHealsTheDeepestLevelButAMiracle()
+    public void OnlyInfiniteHealingHealsTheDeepestLevel()
     {
         Meadow.Open(".9");
         var death = Board.Instance!.GetCellByBoardIndex(1, 0)!.DeathComponent!;
@@ -65,7 +65,7 @@ public sealed class DeadLandTests : GameTest
     }
 
     [Test]
-    public void WhatWasTooMuchFliesOnAsOrbs()
+    public void ExcessHealingBecomesLifeOrbs()
     {
         Meadow.Open("1.");
         foreach (var (name, strength) in new[] { ("Life_Particle_1_Root", 1), ("Life_Particle_2_Root", 3) })

@@ -5,7 +5,7 @@ namespace Zuvivi.Tools.Contents;
 /// <summary>A string literal, or something that strings pass through: a parameter, local, field, return value or collection.</summary>
 internal sealed class StringNode
 {
-    /// <summary>The text of a literal; none for all other nodes.</summary>
+    /// <summary>The text of a literal; null for all other nodes.</summary>
     public string? Text { get; init; }
 
     /// <summary>The method or the constant in which a literal stands.</summary>

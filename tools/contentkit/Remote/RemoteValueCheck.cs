@@ -8,8 +8,8 @@ using Zuvivi.Publisher;
 namespace Zuvivi.Tools.Contents;
 
 /// <summary>
-/// Holds every remote value against its form (see <see cref="RemoteValueAttribute"/>) and every calendar rule against
-/// two years, since a slip in either only leaves a feature off.
+/// Validates every remote value against its form (see <see cref="RemoteValueAttribute"/>) and every calendar rule over two years,
+/// since a mistake in either only leaves a feature off.
 /// </summary>
 internal sealed partial class RemoteValueCheck : IContentCheck
 {

@@ -37,9 +37,9 @@ internal sealed unsafe class GlDevice : Device
         gl.BlendFunc(Gl.One, Gl.OneMinusSourceAlpha);
         gl.PixelStorei(Gl.UnpackAlignment, 1);
         gl.PixelStorei(Gl.PackAlignment, 1);
-        // Without a graphics card each look into a second level costs a fifth of the frame.
+        // With software rendering, sampling a second mip level costs a fifth of the frame.
         smallFilter = Description.Contains("llvmpipe") || Description.Contains("softpipe") ? Gl.LinearMipmapNearest : Gl.LinearMipmapLinear;
-        // Whoever can't read this one can't draw anything.
+        // A driver that can't compile this shader can't draw anything.
         programs[0] = new GlProgram(gl, ShaderKind.Plain, clips: false);
     }
 
@@ -58,7 +58,7 @@ internal sealed unsafe class GlDevice : Device
         gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, (int)Gl.Linear);
         gl.TexParameteri(Gl.Texture2D, Gl.WrapS, (int)Gl.ClampToEdge);
         gl.TexParameteri(Gl.Texture2D, Gl.WrapT, (int)Gl.ClampToEdge);
-        // Smaller levels would mix neighbours on a page. The bias keeps outlines crisp.
+        // Smaller mip levels would bleed between neighbours in the atlas. The bias keeps outlines crisp.
         gl.TexParameteri(Gl.Texture2D, Gl.MaxLevel, small ? 3 : 0);
         if (small)
             gl.TexParameterf(Gl.Texture2D, Gl.LodBias, -0.4f);
@@ -123,7 +123,7 @@ internal sealed unsafe class GlDevice : Device
         return (int)array;
     }
 
-    // One upload that replaces the whole buffer, sized to the data: writing into one still in use would wait.
+    // Replace the whole buffer in one upload: writing into one that is still in use would stall.
     public override void FillBuffer(int buffer, ReadOnlySpan<Vertex> corners)
     {
         IndexQuads(corners.Length / 4);
@@ -164,7 +164,7 @@ internal sealed unsafe class GlDevice : Device
         var clip = ClipOf(state);
         int index = (int)state.Material.Shader * 2 + (clip.IsNone ? 0 : 1);
         var program = programs[index] ??= Compile(state.Material.Shader, !clip.IsNone);
-        // Textures keep their top row first, so what is drawn into one stands upside down.
+        // Textures store their top row first, so rendering into one is flipped vertically.
         float up = drawsToTexture ? -1 : 1;
         var scale = new Vector2(2 / view.Width, 2 / view.Height * up);
         program.Use(new Vector4(scale, -view.Center.X * scale.X, -view.Center.Y * scale.Y), clip.Area, new Vector4(targetWidth, targetHeight, view.Height / targetHeight, drawsToTexture ? -1 : 1), pass);
@@ -214,7 +214,7 @@ internal sealed unsafe class GlDevice : Device
         base.Dispose();
     }
 
-    // A driver that stumbles over one effect still shows the picture.
+    // If one effect's shader fails to compile, the picture is still shown.
     private GlProgram Compile(ShaderKind kind, bool clips)
     {
         try

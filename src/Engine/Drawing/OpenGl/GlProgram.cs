@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Zuvivi.Engine;
 
-/// <summary>One compiled shader and where its settings go.</summary>
+/// <summary>A linked shader program and its uniform locations.</summary>
 internal sealed unsafe class GlProgram : IDisposable
 {
     private readonly Gl gl;

@@ -3,7 +3,7 @@ namespace Zuvivi.Ads;
 /// <summary>What a task's card needs of its shop: the camp's, or an event's.</summary>
 public interface IAdShop
 {
-    /// <summary>The tasks by their keys, in the table's order; none until the table has been read.</summary>
+    /// <summary>The tasks by their keys, in the table's order; null until the table has been read.</summary>
     Dictionary<string, ADShop_Task>? adShopTaskDict { get; }
 
     /// <summary>Seconds between two shows of one task.</summary>

@@ -20,7 +20,7 @@ public sealed class User_Property : MapDocument
         received = SaveData_UserActions.Parse(Data);
     }
 
-    /// <summary>The record for a restore; none when the cloud has none.</summary>
+    /// <summary>The record for a restore; null when the cloud has none.</summary>
     public SaveData_UserActions? GetRestoredRecord() => HasCloudData ? received : null;
 
     /// <summary>Updates one day and the totals, after a purchase.</summary>

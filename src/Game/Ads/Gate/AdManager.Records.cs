@@ -58,7 +58,7 @@ public static partial class AdManager
         if (serverTime >= last)
             return serverTime - last >= interval;
         // The clock was set back. The interval starts again from now, so that the wait is never longer than one interval.
-        MyDebug.LogErrorSp($"adKey:{adKey},lastWatchDateTime is bigger than serverTime");
+        Session.Log.Warning($"adKey:{adKey},lastWatchDateTime is bigger than serverTime");
         SaveAD_DateTime_ByServerTime(adKey, serverTime);
         return false;
     }

@@ -3,7 +3,7 @@ using Keys = Zuvivi.Player.SyncData_InnerMetrics.Keys;
 namespace Zuvivi.Ads;
 
 /// <summary>The save record of the player's lifetime counters, time stamps and milestone marks.</summary>
-public sealed class SaveData_InnerMetrics : ISyncObject, IBinarySerialization, ICompactRecord
+public sealed class SaveData_InnerMetrics : VersionedRecord, ISyncObject
 {
     // 2  the ad dialog's time     5  a reserved number     8  the dollar total
     // 3  whole dollars            6  more milestones       9  full-screen ads
@@ -126,23 +126,6 @@ public sealed class SaveData_InnerMetrics : ISyncObject, IBinarySerialization, I
         TimeStamp_BottleExpireEnd = ImportStamp(sync, Keys.TimeStamp_BottleExpireEnd) ?? TimeStamp_BottleExpireEnd;
     }
 
-    public void Write(QVBinaryWriter writer)
-    {
-        writer.Write(Format);
-        WriteFields(writer, isCompact: false);
-    }
-
-    public void Read(QVBinaryReader reader) => ReadFields(reader, reader.Read<int>(), isCompact: false);
-
-    /// <summary>The compact stream of the cloud backup: it lacks the times of the last purchase and the last ad dialog.</summary>
-    public void Backup(QVBinaryWriter writer)
-    {
-        writer.Write((sbyte)Format);
-        WriteFields(writer, isCompact: true);
-    }
-
-    public void Restore(QVBinaryReader reader) => ReadFields(reader, reader.Read<sbyte>(), isCompact: true);
-
     private static TimeStamp? ImportStamp(QVSyncObject sync, Keys key) =>
         sync.TryGetNested(key, out var stamp) && !stamp.IsEmpty() ? new TimeStamp(new SaveData_TimeStamp(stamp)) : null;
 
@@ -156,7 +139,10 @@ public sealed class SaveData_InnerMetrics : ISyncObject, IBinarySerialization, I
         return new TimeStamp(stamp);
     }
 
-    private void WriteFields(QVBinaryWriter writer, bool isCompact)
+    protected override int CurrentFormat => Format;
+
+    // The compact form lacks the times of the last purchase and the last ad dialog.
+    protected override void WriteFields(QVBinaryWriter writer, bool isCompact)
     {
         writer.Write(GemsSpent);
         writer.Write(GemsPurchased);
@@ -192,7 +178,7 @@ public sealed class SaveData_InnerMetrics : ISyncObject, IBinarySerialization, I
         writer.Write(TimeStamp_BottleExpireEnd.GetSaveDataObject(), isCompact);
     }
 
-    private void ReadFields(QVBinaryReader reader, int format, bool isCompact)
+    protected override void ReadFields(QVBinaryReader reader, int format, bool isCompact)
     {
         if (format < 1)
             return;

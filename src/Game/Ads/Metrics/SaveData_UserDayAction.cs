@@ -16,7 +16,7 @@ public sealed class SaveData_UserDayAction : ISyncObject, IBinarySerialization
     /// <summary>The day's name in the cloud document.</summary>
     public string Date => UserDayAction.Record_Start_Time.AddDays(DayID).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
-    /// <summary>A day from its entry in the cloud document, which lacks the day's id; none for an empty entry.</summary>
+    /// <summary>A day from its entry in the cloud document, which lacks the day's id; null for an empty entry.</summary>
     public static SaveData_UserDayAction? Parse(string? jsonstr)
     {
         if (jsonstr.IsNullOrEmpty())

@@ -3,8 +3,8 @@ using Zuvivi.Publisher;
 namespace Zuvivi.App;
 
 /// <summary>
-/// The game's way out to the publisher's services: thin calls, each with the answer that holds while no services are
-/// there. What comes back later comes through <see cref="NorvikSdkListener"/>.
+/// The game's facade for the publisher's services: thin calls, each with a fallback result for when no services are bound.
+/// Asynchronous replies come through <see cref="NorvikSdkListener"/>.
 /// </summary>
 public static partial class NorvikSdk
 {
@@ -13,16 +13,16 @@ public static partial class NorvikSdk
     /// <summary>The master switch of all calls.</summary>
     public static bool DebugMono { get => My.IsOn; set => My.IsOn = value; }
 
-    /// <summary>True once services were given and began.</summary>
+    /// <summary>True once services are bound and initialised.</summary>
     public static bool IsAvailable => My.Bound is not null && My.IsOn;
 
-    /// <summary>The services that come with the game, for tester's commands; none while others are bound.</summary>
+    /// <summary>The services that come with the game, for tester's commands; null while others are bound.</summary>
     internal static PublisherServices? Own => My.Bound as PublisherServices;
 
-    /// <summary>The services to begin with, and the screen that they ask; a test brings its own.</summary>
+    /// <summary>Sets the services and the UI that they use; tests pass their own.</summary>
     public static void Use(IPublisherServices services, IServiceHost? host = null) => (My.Given, My.Host) = (services, host ?? My.Host);
 
-    /// <summary>Begins the services, once. When that fails the game runs without them.</summary>
+    /// <summary>Initialises the services, once. When that fails the game runs without them.</summary>
     public static void Init()
     {
         if (IsAvailable)

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Zuvivi.App;
 
 /// <summary>
-/// Receives everything that the publisher's services report back, and raises it as typed events. A purchase that
-/// succeeded before anyone listened is kept and told later; other messages without a listener are dropped.
+/// Receives all messages of the publisher's services, and raises them as typed events. A purchase that succeeded before any listener
+/// subscribed is kept and raised later; other messages without a listener are dropped.
 /// </summary>
 public sealed partial class NorvikSdkListener : Component
 {
@@ -31,10 +31,10 @@ public sealed partial class NorvikSdkListener : Component
         }
     }
 
-    /// <summary>The order that the purchase being told belongs to; "" when it has no number.</summary>
+    /// <summary>The order of the purchase being raised; "" when it has no number.</summary>
     public static string OrderNumber => My.OrderNumber;
 
-    /// <summary>Billing ids of purchases that nobody has heard of yet.</summary>
+    /// <summary>Billing ids of purchases that no listener has received yet.</summary>
     public static List<string>? LastPaySuccessData => My.LastPaySuccessData;
 
     /// <summary>The same with their payloads.</summary>
@@ -60,9 +60,7 @@ public sealed partial class NorvikSdkListener : Component
         }
     }
 
-    /// <summary>
-    /// Tells the purchases that came before anyone listened, oldest first. While still nobody listens they stay.
-    /// </summary>
+    /// <summary>Raises the purchases that came before any listener subscribed, oldest first. Without a listener they stay queued.</summary>
     public void CompletedLoadPayData()
     {
         var my = My;
@@ -71,7 +69,7 @@ public sealed partial class NorvikSdkListener : Component
         if (my.OnPaymentWithPayloadEvent is not null)
             Replay(my.LastPayWithLoadSuccessData, onPaymentSuccessWithPayload);
 
-        // Each goes once: one that finds no listener any more joins the end again.
+        // Each is tried once: one that finds no listener is queued again.
         static void Replay(List<string>? queue, Action<string> tell)
         {
             for (int left = queue?.Count ?? 0; left > 0; left--)

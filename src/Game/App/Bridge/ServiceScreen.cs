@@ -4,7 +4,7 @@ using Zuvivi.Publisher;
 
 namespace Zuvivi.App;
 
-/// <summary>Shows the player what the publisher's services ask, and brings them the answer. Every question gets exactly one.</summary>
+/// <summary>Shows the dialogs that the publisher's services request, and returns the answers. Every request gets exactly one.</summary>
 public sealed class ServiceScreen : IServiceHost
 {
     private const string BusySign = "UI_Busy";
@@ -53,7 +53,7 @@ public sealed class ServiceScreen : IServiceHost
         }
     }
 
-    /// <summary>Covers the screen while the services can't be disturbed. The sign itself comes only when it takes long.</summary>
+    /// <summary>Blocks the screen during a service call. The spinner appears only when it takes long.</summary>
     public void ShowBusy(bool busy)
     {
         if (busy && !busySign.Exists() && UIManager.GetUIParent(UILayer.MostTop) is { } parent)

@@ -1,6 +1,6 @@
 namespace Zuvivi.App;
 
-/// <summary>The session's clock for code that knows nothing of the engine.</summary>
+/// <summary>Adapts the session's clock for code that doesn't reference the engine.</summary>
 internal sealed class SessionTime(Clock clock) : TimeProvider
 {
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Zuvivi.App;
 
-/// <summary>Fixed facts of the app, and what the computer says of its player.</summary>
+/// <summary>The app's constants and the system's locale.</summary>
 public static class AppSettings
 {
     private const string defaultLocale = "en_US";

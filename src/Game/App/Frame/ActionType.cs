@@ -1,6 +1,6 @@
 namespace Zuvivi.App;
 
-/// <summary>What a subscriber of <see cref="LifeCycleMgr"/> wants to hear of.</summary>
+/// <summary>The events that a subscriber of <see cref="LifeCycleMgr"/> can register for.</summary>
 public enum ActionType
 {
     PerOneSecond = 0,

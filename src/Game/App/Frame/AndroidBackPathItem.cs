@@ -6,7 +6,7 @@ public enum AndroidBackPathItemTypeID
     LoadLevel = 1,
 }
 
-/// <summary>What Escape does: it gives way to all that is on the screen, and only then leaves the level or the game.</summary>
+/// <summary>Handles Escape: open panels get it first, and only then does it leave the level or the game.</summary>
 public sealed class AndroidBackPathItem(AndroidBackPathItemTypeID type, string targetLevelID = "")
 {
     public AndroidBackPathItemTypeID Type { get; } = type;
@@ -32,7 +32,7 @@ public sealed class AndroidBackPathItem(AndroidBackPathItemTypeID type, string t
             return;
         if (UIManager.HasUIInStack)
         {
-            // Like touches, the key says nothing to panels on their way.
+            // Like touches, the key is ignored during panel transitions.
             if (!UIManager.IsBusy)
                 UIManager.GetCurrentActiveUI().OrNone()?.BackPressed();
             return;

@@ -130,7 +130,7 @@ public sealed partial class LifeCycleMgr
         () => Halloween2024Manager.Instance.TryInit(),
     ];
 
-    // One handler's fault must not silence those behind it, second after second.
+    // One handler's exception must not block the later handlers on every tick.
     private static void Call(Action[] handlers)
     {
         for (int i = 0; i < handlers.Length; i++)

@@ -1,6 +1,6 @@
 namespace Zuvivi.App;
 
-/// <summary>The game's central clock: it calls the features every second, on a new day and when the game changed under them.</summary>
+/// <summary>The game's central ticker: it calls the features every second, on a new day and after scene changes.</summary>
 public sealed partial class LifeCycleMgr : SingletonClass<LifeCycleMgr>
 {
     private const string LastLogin = "pp_llt";
@@ -134,7 +134,7 @@ public sealed partial class LifeCycleMgr : SingletonClass<LifeCycleMgr>
 
     public void OnUpdate_FinishLevelLoad() => Call(onLevelLoaded);
 
-    /// <summary>The HUD of a level stands.</summary>
+    /// <summary>Called when a level's HUD is ready.</summary>
     public void OnLevelReady() => Call(onLevelReady);
 
     /// <summary>The HUD was set anew for a level or home.</summary>

@@ -2,10 +2,7 @@ using System.Globalization;
 
 namespace Zuvivi.App;
 
-/// <summary>
-/// The server's time, by which all daily and timed rules go: fetched now and then, and carried forward by a clock that
-/// nobody can set.
-/// </summary>
+/// <summary>The server's time, which all daily and timed rules use: fetched periodically, and advanced by a monotonic clock.</summary>
 public sealed class NetworkHelper : SingletonClass<NetworkHelper>
 {
     private const int MostFailures = 2;
@@ -31,7 +28,7 @@ public sealed class NetworkHelper : SingletonClass<NetworkHelper>
         }
     }
 
-    /// <summary>True while the server's time is known; features with timed rules rest while it isn't.</summary>
+    /// <summary>True while the server's time is known; features with timed rules pause while it isn't.</summary>
     public static bool isGetServerSuccess => Instance.isKnown;
 
     /// <summary>The server has answered at least once in this run.</summary>
@@ -79,7 +76,7 @@ public sealed class NetworkHelper : SingletonClass<NetworkHelper>
             callback(time);
     }
 
-    /// <summary>Fails everyone who waits for the time.</summary>
+    /// <summary>Calls the failure callback of all pending requests.</summary>
     public void OnGetServerTimeFail()
     {
         var waiting = m_getTimeFailedCallBack.ToArray();
@@ -116,7 +113,7 @@ public sealed class NetworkHelper : SingletonClass<NetworkHelper>
         }
     }
 
-    // Who asks again in a callback waits for the next answer.
+    // A request made in a callback waits for the next answer.
     private void Forget()
     {
         m_timeCallBack.Clear();

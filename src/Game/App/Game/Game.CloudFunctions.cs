@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Zuvivi.App;
 
-// The one place where the answers of cloud functions find the feature that asked.
+// Routes the replies of cloud functions to the features that called them.
 public sealed partial class Game
 {
     private static readonly Dictionary<string, Action<Dictionary<string, object?>>> replies = new()

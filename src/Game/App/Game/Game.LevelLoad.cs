@@ -113,8 +113,8 @@ public sealed partial class Game
     }
 
     /// <summary>
-    /// A level that can't be built leads home. Its save stays as it is: what is missing may be there again tomorrow, and an
-    /// unreadable save is put aside by the save layer. When home itself fails twice, there is nowhere to go.
+    /// A level that can't be built leads home. Its save stays unchanged: missing content may come back, and the save layer sets an
+    /// unreadable save aside. When home itself fails twice, the failure is fatal.
     /// </summary>
     private void LeaveBrokenLevel()
     {

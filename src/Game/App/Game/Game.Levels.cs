@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Zuvivi.App;
 
-// The ways into a level and out of it.
+// Entering and leaving levels.
 public sealed partial class Game
 {
-    /// <summary>No change of scenes is under way, so that a level can be entered.</summary>
+    /// <summary>No scene change is under way, so that a level can be entered.</summary>
     public static bool CanLoadLevel => !IsChangingScenes && !isLoadingLevel;
 
     /// <summary>Nothing can be saved, so no level may be entered.</summary>
@@ -64,7 +64,7 @@ public sealed partial class Game
     /// <summary>Shows a friend's camp.</summary>
     public static void LoadFriendCamp(QVUserModel user, QVFriendCamp campData)
     {
-        // The answer to a visit comes when it likes: two changes at once would end in neither place.
+        // A visit's reply can arrive at any time, and two scene changes at once would both fail.
         if (Instance is not { } game || !CanLoadLevel)
             return;
         EndLevel();

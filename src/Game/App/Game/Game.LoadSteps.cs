@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace Zuvivi.App;
 
-// The numbered steps that bring all data into memory. Their order is the order in which they need each other.
+// The numbered steps that load all data, in dependency order.
 public sealed partial class Game
 {
     private int scriptCount = 1;
     private bool done2;
 
-    /// <summary>Runs the next step. One that isn't through comes again in the next frame.</summary>
+    /// <summary>Runs the next step. An unfinished one runs again in the next frame.</summary>
     private IEnumerator InitializeNextScript()
     {
         var state = DataLoadStateID.AllDataLoaded;

@@ -1,6 +1,6 @@
 namespace Zuvivi.App;
 
-// Where the player is, and what may go on there.
+// The player's location, and what is allowed there.
 public sealed partial class Game
 {
     public static bool CurrentLevelDataExists => CurrentLevel?.Data is not null;
@@ -33,14 +33,14 @@ public sealed partial class Game
 
     public static bool IsLoaded => Instance is not null && m_gameDataLoaded;
 
-    /// <summary>Something on the screen holds the level up.</summary>
+    /// <summary>A modal panel pauses the level.</summary>
     public static bool IsModalShowingInLevel => CurrentLevel is { ActivePausers.Count: > 0 } || UIManager.HasUI;
 
     public static bool ScrollLockActive => ScrollLock_SavedState || InAnEventArea_Type2_ScorePuzzle;
 
     public static bool WorldMapV2 => TolmiraAppConfig.VIZOD_ENABLED;
 
-    /// <summary>The world stands still. Components ask this; the engine's time goes on.</summary>
+    /// <summary>The simulation is paused. Components check this; the engine's time continues.</summary>
     public static bool IsSimulationPaused => CurrentLevel is { } level && !level.ShouldSimulateLevel() || PausedByPlayer;
 
     /// <summary>Every purchase asks this first.</summary>

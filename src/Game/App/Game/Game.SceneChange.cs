@@ -15,7 +15,7 @@ public sealed partial class Game
     private bool isWaitingLoadLevelSceneAsync;
     private bool isFirstLoadHomeLevel = true;
 
-    /// <summary>Loads what a change of scenes waits for. While one is under way, nothing else of the frame runs.</summary>
+    /// <summary>Loads what a scene change waits for. While one is under way, nothing else of the frame runs.</summary>
     private bool LoadPendingScene()
     {
         if (!_isWaitingForFlushToLoadScene)
@@ -98,6 +98,8 @@ public sealed partial class Game
         }
     }
 
+    public void FlushAndLoadScene(SceneID sceneId, string loadText) => StartRoutine(ChangeAndLoadScene(sceneId, loadText));
+
     private static void SetScene(SceneID scene)
     {
         if (m_currentScene != SceneID.SCENE_SWITCH)
@@ -133,7 +135,7 @@ public sealed partial class Game
         TriggeredEventEligibilityPopup = TriggeredEventEntryPopup = false;
     }
 
-    /// <summary>Takes down what belonged to the old scene. The new one stands already, but is empty.</summary>
+    /// <summary>Cleans up the old scene's state. The new scene is loaded already, but empty.</summary>
     private static void SceneChangeCleanup()
     {
         if (m_previousScene == SceneID.Scene_Level)

@@ -10,7 +10,7 @@ public sealed partial class Game
     /// <summary>The player's own pause.</summary>
     public static bool PausedByPlayer { get => My.PausedByPlayer; set => My.PausedByPlayer = value; }
 
-    /// <summary>True from the save before a change of scenes until the new scene is cleaned up.</summary>
+    /// <summary>True from the save before a scene change until the new scene is cleaned up.</summary>
     public static bool IsChangingScenes { get => My.IsChangingScenes; set => My.IsChangingScenes = value; }
 
     public static bool IsShuttingDown { get => My.IsShuttingDown; set => My.IsShuttingDown = value; }
@@ -57,7 +57,7 @@ public sealed partial class Game
 
     public static bool TriggeredEventEntryPopup { get => My.TriggeredEventEntryPopup; set => My.TriggeredEventEntryPopup = value; }
 
-    /// <summary>When the last change of scenes began, in seconds of the local day.</summary>
+    /// <summary>When the last scene change began, in seconds of the local day.</summary>
     public static double LoadHomeSeconds { get => My.LoadHomeSeconds; set => My.LoadHomeSeconds = value; }
 
     public static string GoogleID { get => My.GoogleID; set => My.GoogleID = value; }
@@ -69,7 +69,7 @@ public sealed partial class Game
     /// <summary>True from the start of a reload from the save until the camp is entered again.</summary>
     public static bool m_gameDataReloadLevel { get => My.IsReloading; set => My.IsReloading = value; }
 
-    /// <summary>While true, changes of scenes, pauses and quitting save nothing.</summary>
+    /// <summary>While true, scene changes, pauses and quitting save nothing.</summary>
     public static bool temp_DontSaveData { get => My.DontSaveData; set => My.DontSaveData = value; }
 
     /// <summary>How often the camp was entered in this run.</summary>

@@ -16,7 +16,7 @@ public sealed class SceneAttachment : Component
         public bool IsQuitting;
     }
 
-    /// <summary>The one of this run, made when first needed; none once the game is quitting.</summary>
+    /// <summary>The one of this run, made when first needed; null once the game is quitting.</summary>
     private static SceneAttachment? Instance
     {
         get

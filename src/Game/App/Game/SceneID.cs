@@ -6,7 +6,7 @@ public enum SceneID
     APP_LOADER = 0,
     GAME_LOADER = 1,
 
-    /// <summary>A change of scenes is under way.</summary>
+    /// <summary>A scene change is under way.</summary>
     SCENE_SWITCH = 2,
     Scene_Level = 3,
     Scene_WorldMap = 4,

@@ -7,12 +7,12 @@ public sealed class AppLoader : Component
 
     private int _waitFrames;
 
-    /// <exception cref="HostFailure">What the game needs to begin isn't there.</exception>
+    /// <exception cref="HostFailure">The game's content is missing.</exception>
     /// <param name="withLessons">Players get lessons and tips; tests, scenes and scripts start as if all were finished.</param>
     public static void StartGame(bool withLessons = false)
     {
         UI_TutorManager.Instance.IsSwitchedOff = !withLessons;
-        // Without content there is no screen of the game's own to say it on.
+        // Without content the game has no UI of its own to show the error in.
         if (!Resources.Has<SceneObject>(FirstScene) || !Resources.Has<SceneObject>(Game.LoaderScene))
             throw new HostFailure("Part of Zuvivi Camp is missing or damaged. Please install it anew. What you did is kept.");
         World.Current.LoadScene(FirstScene);

@@ -1,9 +1,9 @@
 namespace Zuvivi.App;
 
-/// <summary>What a step of loading data says of itself.</summary>
+/// <summary>The result of a data loading step.</summary>
 public enum DataLoadStateID
 {
-    /// <summary>It wants to be called again.</summary>
+    /// <summary>The step must be called again.</summary>
     MoreDataToLoad = 0,
     AllDataLoaded = 1,
 }

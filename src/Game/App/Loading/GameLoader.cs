@@ -26,7 +26,7 @@ public sealed class GameLoader : Component
     private bool isSkipUpdate;
     private bool isOpenUpdateTipPanel;
 
-    /// <summary>The loader while its scene stands.</summary>
+    /// <summary>The loader, while its scene is active.</summary>
     public static GameLoader? Instance => Session.Of<Current>().Loader.OrNone();
 
     public static bool UseAspect16x9 => (Camera.Main?.Aspect ?? (float)Screen.Width / Screen.Height) >= m_aspectCutoffFor16x9;

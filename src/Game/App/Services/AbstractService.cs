@@ -1,11 +1,11 @@
 namespace Zuvivi.App;
 
-/// <summary>Base of services that know their status and are given the services they need.</summary>
+/// <summary>Base of services that have a status and get their dependencies injected.</summary>
 public abstract class AbstractService(ISubContextDef? contextDef = null)
 {
     public EnumServiceStatus Status { get; set; }
 
-    /// <summary>The services that this one needs, and what takes them in.</summary>
+    /// <summary>The services that this one needs, with their setters.</summary>
     protected virtual IEnumerable<(Type Dependency, Action<IService> Take)> Dependencies => [];
 
     internal void preAwake()

@@ -1,6 +1,6 @@
 namespace Zuvivi.App;
 
-/// <summary>The app's settings that stand from the start, in named groups.</summary>
+/// <summary>The app's start-up settings, in named groups.</summary>
 public sealed class Context
 {
     private readonly Dictionary<string, KeyValueContainer<string, object>> contextMap = [];

@@ -1,6 +1,6 @@
 namespace Zuvivi.App;
 
-/// <summary>How far a service has come.</summary>
+/// <summary>The start-up status of a service.</summary>
 public enum EnumServiceStatus
 {
     NOT_STARTED = 0,

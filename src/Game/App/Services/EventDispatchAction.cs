@@ -1,4 +1,4 @@
 namespace Zuvivi.App;
 
-/// <summary>Hears an event: its name, and what came with it.</summary>
+/// <summary>An event listener: it gets the event's name and payload.</summary>
 public delegate void EventDispatchAction(string eventType, Dictionary<string, object?>? payload);

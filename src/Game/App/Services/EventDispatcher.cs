@@ -5,7 +5,7 @@ public static class EventDispatcher
 {
     private static Dictionary<string, List<EventLisenerData>> eventBinderMap => Session.Of<State>().Listeners;
 
-    /// <summary>Adds a listener and returns the id by which it can be removed; none when nothing was added.</summary>
+    /// <summary>Adds a listener and returns the id by which it can be removed; null when nothing was added.</summary>
     public static string? AddEventListener(string? name, EventDispatchAction? callback, bool dispatchOnce = false)
     {
         if (name.IsNullOrEmpty() || callback is null)
@@ -27,7 +27,7 @@ public static class EventDispatcher
     {
         if (name.IsNullOrEmpty() || !eventBinderMap.TryGetValue(name, out var list))
             return;
-        // Who joins now hears the next one; who was removed meanwhile hears nothing.
+        // A listener added during dispatch gets the next event; one removed during dispatch isn't called.
         foreach (var listener in list.AsEnumerable().Reverse().ToArray())
         {
             if (!list.Contains(listener))

@@ -1,6 +1,6 @@
 namespace Zuvivi.App;
 
-/// <summary>Keeps the statistics and tells those who follow them.</summary>
+/// <summary>Holds the statistics and notifies their subscribers.</summary>
 public sealed class GameStatsService : AbstractService, IGameStatsService, IService
 {
     private readonly Dictionary<string, object> statMap = [];

@@ -1,6 +1,6 @@
 namespace Zuvivi.App;
 
-/// <summary>Values by name that others can follow.</summary>
+/// <summary>Observable values by name.</summary>
 public interface IGameStatsService
 {
     void TrackStat(string? i_statKey, Action<string, object>? i_callback);

@@ -1,6 +1,6 @@
 namespace Zuvivi.App;
 
-/// <summary>A long-lived part of the app that is woken and started once, in a fixed order.</summary>
+/// <summary>A long-lived service that is initialised and started once, in a fixed order.</summary>
 public interface IService
 {
     void Awake()

@@ -1,6 +1,6 @@
 namespace Zuvivi.App;
 
-/// <summary>Shows on the loader screen what the start is about.</summary>
+/// <summary>Shows the current start-up step on the loader screen.</summary>
 public interface IStartupLogging
 {
     void DisplayUserId(string userid);

@@ -1,6 +1,6 @@
 namespace Zuvivi.App;
 
-/// <summary>Settings that a service brings and checks before it wakes.</summary>
+/// <summary>A service's settings, validated before it is initialised.</summary>
 public interface ISubContextDef
 {
     void Init();

@@ -1,6 +1,6 @@
 namespace Zuvivi.App;
 
-/// <summary>Who plays here: an id that is made once and stays.</summary>
+/// <summary>The user's id, which is generated once and then kept.</summary>
 public interface IUserService
 {
     string GetUserID();

@@ -32,7 +32,7 @@ public static class QVApp
     /// <summary>What the cloud saves store as the version; it isn't a version number.</summary>
     public static string AppVersion => "abversion.json";
 
-    /// <summary>Starts the core services, once, and tells everyone.</summary>
+    /// <summary>Starts the core services, once, and raises the ready event.</summary>
     public static void Init(QVAppConfig? config)
     {
         var my = My;

@@ -1,6 +1,6 @@
 namespace Zuvivi.App;
 
-/// <summary>What every request to a backend says.</summary>
+/// <summary>The common fields of backend requests.</summary>
 public class QVRESTBaseRequest : IValidatable
 {
     public QVRESTBaseRequest() => RequestTimestamp = TimeUtils.GetEpochTimestamp();

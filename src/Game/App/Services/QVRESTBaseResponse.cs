@@ -1,6 +1,6 @@
 namespace Zuvivi.App;
 
-/// <summary>What every answer of a backend says.</summary>
+/// <summary>The common fields of backend responses.</summary>
 public class QVRESTBaseResponse(string? header = null, string? status = null) : IValidatable
 {
     public long ResponseTimestamp { get; set; }

@@ -1,6 +1,6 @@
 namespace Zuvivi.App;
 
-/// <summary>An answer that says what went wrong.</summary>
+/// <summary>An error response.</summary>
 public sealed class QVRESTErrorResponse(
     string? header = null, string? status = null, int errorCode = 0, string? errorMessage = null, string? additionalPayload = null)
     : QVRESTBaseResponse(header, status)

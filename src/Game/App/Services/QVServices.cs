@@ -89,7 +89,7 @@ public static class QVServices
         initCallback();
     }
 
-    // Whoever asks before the start, such as a tool, gets the service alone.
+    // A caller before the start, such as a tool, gets a stand-alone instance.
     private static T Find<T>(Func<IService> make) where T : class
     {
         var locator = ServiceLocator.Instance;

@@ -24,7 +24,7 @@ public sealed class ServiceLocator
         return callback?.Invoke() ?? true;
     }
 
-    /// <summary>Wakes and starts a service and registers it. The first one of a type stays.</summary>
+    /// <summary>Initialises, starts and registers a service. The first one of a type wins.</summary>
     public bool BootService(Type? type, IService? service)
     {
         if (service is null || type is null || serviceDict.ContainsKey(type))

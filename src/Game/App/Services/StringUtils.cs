@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Zuvivi.App;
 
-/// <summary>Tests of texts, and texts packed small.</summary>
+/// <summary>String checks and compression.</summary>
 public static class StringUtils
 {
     public static bool IsAlpha(string? text) => IsAll(text, char.IsAsciiLetter);

@@ -1,4 +1,4 @@
 namespace Zuvivi.App;
 
-/// <summary>Is told a timer's id, duration, remaining time and status.</summary>
+/// <summary>Receives a timer's id, duration, remaining time and status.</summary>
 public delegate void TimerCallback(string id, double duration, double remaining, EnumTimerStatus status);

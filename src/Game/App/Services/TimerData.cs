@@ -30,6 +30,6 @@ public sealed class TimerData
 
     public TimeSpan TimeSinceUnlockStarted() => NetworkHelper.ServerUtc - ActivationTime;
 
-    /// <summary>The part that has passed, whatever the name says.</summary>
+    /// <summary>The elapsed fraction, despite the name.</summary>
     public double GetRemainingTimePercentage() => TimeSinceUnlockStarted().TotalSeconds / Duration;
 }

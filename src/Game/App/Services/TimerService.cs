@@ -201,7 +201,7 @@ public sealed class TimerService : AbstractService, ITimerService, IService
                 Tell(listener, timer);
     }
 
-    // One listener's error must not stop the clock of all others.
+    // One listener's exception must not stop the timers of the others.
     private static void Tell(TimerListener listener, TimerData timer)
     {
         try

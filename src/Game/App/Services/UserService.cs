@@ -5,7 +5,7 @@ public sealed class UserService : AbstractService, IUserService, IService
 {
     private const string userIdKey = "userService_UserId";
 
-    // Was given to many installations at once.
+    // An id that was given to many installations at once.
     private const string knownDuplicate = "521214d453fe36d20ac094dec9916bbd";
 
     private IPersistencyService? dataStoreProvider;

@@ -7,7 +7,7 @@ public sealed partial class BattlePassActivity
     private const float StarFlightSeconds = 1.3f;
     private const decimal FullSkipCost = 120;
 
-    /// <summary>The row of the level in progress; none after the last level.</summary>
+    /// <summary>The row of the level in progress; null after the last level.</summary>
     public BattlePassData? NextLevelData { get; private set; }
 
     public int TimesDoneSoFar { get; private set; }

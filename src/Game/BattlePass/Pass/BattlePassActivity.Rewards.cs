@@ -39,10 +39,10 @@ public sealed partial class BattlePassActivity
         .Select(static reward => MatchObjectDefinition.GetDefinition(reward.TemplateName)?.AsMonsterDef)
         .OfType<MatchObjectDefinition>().MaxBy(static creature => creature.ItemLevel);
 
-    /// <summary>Claims a free reward; none when it is refused.</summary>
+    /// <summary>Claims a free reward; null when it is refused.</summary>
     public RewardItem? ReceiveNormal(int level) => Receive(level, m_receiveNormal, GetRewardNormal(level));
 
-    /// <summary>Claims a gold reward; none when it is refused.</summary>
+    /// <summary>Claims a gold reward; null when it is refused.</summary>
     public RewardItem? ReceivePay(int level) => IsPayGoldPass ? Receive(level, m_receivePay, GetRewardPay(level)) : null;
 
     public CurrentBuffInfo GetCurrentBuffInfo()

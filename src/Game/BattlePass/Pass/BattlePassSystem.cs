@@ -7,7 +7,7 @@ public sealed partial class BattlePassSystem : SystemBase
 
     private MatchObjectDefinition? anyDefFromCurBpElfChain;
 
-    /// <summary>The scene's system; none while no level is loaded.</summary>
+    /// <summary>The scene's system; null while no level is loaded.</summary>
     public static BattlePassSystem? Instance => Session.Of<State>().Instance.OrNone();
 
     public UIPanel_BattlePass? uiPanel_BattlePass { get; private set; }

@@ -3,7 +3,7 @@ using Keys = Zuvivi.BattlePass.SyncData_BattlePassActivity.Keys;
 namespace Zuvivi.BattlePass;
 
 /// <summary>The save record of the battle pass. Reading a damaged one throws, so that it is kept aside instead of half applied.</summary>
-public sealed class SaveData_BattlePassActivity : ISyncObject, IBinarySerialization
+public sealed class SaveData_BattlePassActivity : VersionedRecord, ISyncObject
 {
     public const int Format = 26;
 
@@ -29,22 +29,6 @@ public sealed class SaveData_BattlePassActivity : ISyncObject, IBinarySerializat
 
     /// <summary>It holds no pass, as after a restore from a cloud copy without one.</summary>
     public bool IsBlank => monthly == 0 && curentLevel == 0 && !isPayGoldPass;
-
-    public void Write(QVBinaryWriter writer)
-    {
-        writer.Write(Format);
-        WriteFields(writer, isCompact: false);
-    }
-
-    public void Read(QVBinaryReader reader) => ReadFields(reader, reader.Read<int>(), isCompact: false);
-
-    public void Backup(QVBinaryWriter writer)
-    {
-        writer.Write((sbyte)Format);
-        WriteFields(writer, isCompact: true);
-    }
-
-    public void Restore(QVBinaryReader reader) => ReadFields(reader, reader.Read<sbyte>(), isCompact: true);
 
     public QVSyncObject Export()
     {
@@ -98,7 +82,9 @@ public sealed class SaveData_BattlePassActivity : ISyncObject, IBinarySerializat
         return flags;
     }
 
-    private void WriteFields(QVBinaryWriter writer, bool isCompact)
+    protected override int CurrentFormat => Format;
+
+    protected override void WriteFields(QVBinaryWriter writer, bool isCompact)
     {
         writer.Write(curentLevel);
         writer.Write(curentScore);
@@ -117,7 +103,7 @@ public sealed class SaveData_BattlePassActivity : ISyncObject, IBinarySerializat
             writer.Write(year);
     }
 
-    private void ReadFields(QVBinaryReader reader, int format, bool isCompact)
+    protected override void ReadFields(QVBinaryReader reader, int format, bool isCompact)
     {
         curentLevel = reader.Read<int>();
         curentScore = reader.Read<int>();

@@ -18,5 +18,9 @@ public sealed class PassSideButton : Component
 
     public void SetPip(bool isShown) => pip.SetActive(isShown);
 
-    public void SetCountDown(string text) => label_countDown.Text = text;
+    public void SetCountDown(string text, bool isShown = true)
+    {
+        label_countDown.Text = text;
+        label_countDown.Object.Parent!.SetActive(isShown);
+    }
 }

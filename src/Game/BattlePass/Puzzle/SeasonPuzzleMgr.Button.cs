@@ -27,7 +27,8 @@ public sealed partial class SeasonPuzzleMgr
             icon.Object.SetActive(true);
             CheckPipState(false);
         }
-        icon!.SetCountDown(GetCountDownTime());
+        // A month that ends while the game runs goes on until the next start, and its pieces can still be collected.
+        icon!.SetCountDown(GetCountDownTime(), isShown: CompetitionSeason.Instance.SeasonEndTime.SecondsLeft > 0);
     }
 
     /// <summary>The marker shows while a piece or the final reward waits.</summary>

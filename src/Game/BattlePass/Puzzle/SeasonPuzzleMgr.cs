@@ -58,7 +58,7 @@ public sealed partial class SeasonPuzzleMgr : SingletonClass<SeasonPuzzleMgr>
 
     public bool IsValid() => HasStarted && Chain is not null;
 
-    /// <summary>The six pieces; none without a chain of nine.</summary>
+    /// <summary>The six pieces; null without a chain of nine.</summary>
     public List<UI_SeasonPuzzle_CardData>? GetCardData()
     {
         if (Chain is not { Chain: var members })

@@ -3,7 +3,7 @@ namespace Zuvivi.Cloud;
 // How a cloud copy is read.
 public sealed partial class QVCloudSaveManager
 {
-    /// <summary>A copy's files as texts, or none when it can't be read.</summary>
+    /// <summary>A copy's files as texts, or null when it can't be read.</summary>
     public static Dictionary<string, string>? DeserializeSaveString(string json)
     {
         try

@@ -17,7 +17,7 @@ public sealed class SaveComparison : Component
     public static string WhenText(DateTime saved) => LocalizedText.CloudSave_SaveFound_When
         .Replace("{DATE}", saved.ToString("dd/MM/yyyy", CultureInfo.InvariantCulture)).Replace("{TIME}", saved.ToString("H:mm", CultureInfo.InvariantCulture));
 
-    /// <summary>A document's time text as local time; none when it isn't one.</summary>
+    /// <summary>A document's time text as local time; null when it isn't one.</summary>
     public static DateTime? LocalTime(string? text) => TimeUtils.ToServerUTCTime(text) is var time && time > TimeUtils.EpochTime ? time.ToLocalTime() : null;
 
     public void Show((int Stars, int Power) local, (int Stars, int Power) cloud, DateTime? saved)

@@ -52,7 +52,7 @@ public sealed class Level_Event : MapDocument
         callback?.Invoke();
     }
 
-    /// <summary>An event level's record; none when the document lacks it or it is damaged.</summary>
+    /// <summary>An event level's record; null when the document lacks it or it is damaged.</summary>
     public SaveData_Level? OnSync(string levelID)
     {
         try

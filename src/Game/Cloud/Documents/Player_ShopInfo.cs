@@ -89,7 +89,7 @@ public sealed class Player_ShopInfo : ServerMessage
         };
     }
 
-    /// <summary>The creature book's record; none when the book was never opened, and so builds itself from the camp.</summary>
+    /// <summary>The creature book's record; null when the book was never opened, and so builds itself from the camp.</summary>
     public SaveData_ElvesBook? GetElvesBook() =>
         HasCloudData && discover_breeds is { Count: > 0 } ? new SaveData_ElvesBook { seenBreeds = seen_breeds ?? [], discoveredBreeds = discover_breeds } : null;
 

@@ -17,7 +17,7 @@ public partial class ServerMessage
 
     private static Dictionary<string, ServerMessage> ServerMessageDict => My.Documents;
 
-    /// <summary>The registered document of a collection, made on first use; none when it is of another type.</summary>
+    /// <summary>The registered document of a collection, made on first use; null when it is of another type.</summary>
     public static T? GetMessage<T>(string? collectionName) where T : ServerMessage, new()
     {
         if (collectionName.IsNullOrEmpty())
@@ -106,7 +106,7 @@ public partial class ServerMessage
             NorvikSdk.UpdateFirestore(GetMessageName(), translation, text);
     }
 
-    /// <summary>Registers a new object with the cloud's values in place of this one; none for an absent document.</summary>
+    /// <summary>Registers a new object with the cloud's values in place of this one; null for an absent document.</summary>
     public T? Deserialize<T>(string jsonStr) where T : ServerMessage
     {
         is_SyncData = true;

@@ -32,7 +32,7 @@ public static class CloudCopyOffer
         return false;
     }
 
-    /// <summary>"Saved on … at …" of the services' copy; none when they hold no whole one.</summary>
+    /// <summary>"Saved on … at …" of the services' copy; null when they hold no whole one.</summary>
     public static string? SavedWhen() => SaveComparison.LocalTime(NorvikSdk.GetCopyDate()) is { } time ? SaveComparison.WhenText(time) : null;
 
     /// <summary>What a player with an unreadable save is told when there is a copy.</summary>

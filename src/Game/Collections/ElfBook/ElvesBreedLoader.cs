@@ -31,7 +31,7 @@ public static class ElvesBreedLoader
 
     public static ElvesBreed GetBreed(string id) => ElvesBreedsDict.GetValueOrDefault(id, ElvesBreed.Empty);
 
-    /// <summary>The sort order of the breed whose eggs a nest gives; none without one. A breed's nest and egg differ only in the ending of their ids.</summary>
+    /// <summary>The sort order of the breed whose eggs a nest gives; null without one. A breed's nest and egg differ only in the ending of their ids.</summary>
     public static int? GetSortOrderOfNest(MatchObjectDefinition nest) =>
         MatchObjectDefinition.GetDefinition(nest.TemplateName.Replace("_Nest", "_0", StringComparison.Ordinal)) is { } egg
             ? ElvesBreedsDict.GetValueOrDefault(egg.m_locKey_Chain)?.sortOrder

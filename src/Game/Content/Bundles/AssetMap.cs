@@ -70,7 +70,7 @@ public static class AssetMap
 
     public static BundleInfo? GetBundleInfo(string? bundleName) => My.Map?.Bundles.FirstOrDefault(bundle => bundle.Name == bundleName);
 
-    /// <summary>The catalogue kept from the last download; none when there is no readable one.</summary>
+    /// <summary>The catalogue kept from the last download; null when there is no readable one.</summary>
     public static AssetMapObject? GetLocalAssetMap()
     {
         Directory.CreateDirectory(AssetBundleUtil.LocalFolder);
@@ -79,7 +79,7 @@ public static class AssetMap
 
     private static IEnumerator LoadMap()
     {
-        // Without a server the built-in catalogue is the whole truth, whatever an earlier download left behind.
+        // Without a server only the built-in catalogue counts, whatever an earlier download left behind.
         bool hasServer = AssetBundleUtil.Endpoint.Length > 0;
         var builtIn = Read(AssetBundleUtil.BuiltInPath(AssetBundleUtil.AssetMapFileName));
         var map = hasServer && GetLocalAssetMap() is { } local && !(builtIn?.Version > local.Version) ? local : builtIn;

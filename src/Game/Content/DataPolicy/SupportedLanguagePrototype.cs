@@ -20,7 +20,7 @@ public static class SupportedLanguagePrototype
 
     public static int[] ToIntArray() => Array.ConvertAll(languages, static entry => (int)entry.Language);
 
-    /// <summary>English for a language without texts; none for a name that is no language's.</summary>
+    /// <summary>English for a language without texts; null for a name that is no language's.</summary>
     internal static SupportedLanguage? OfSystemLanguage(string name)
     {
         if (Array.Find(languages, entry => entry.SystemName == name) is { Create: not null } supported)

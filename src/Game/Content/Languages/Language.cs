@@ -28,7 +28,7 @@ public sealed record Language(string Name, string Code)
 
     public static Language? OfCode(string? code) => All.FirstOrDefault(language => language.Code == code);
 
-    /// <summary>The language that someone whose computer speaks this one reads best; none when there is none.</summary>
+    /// <summary>The best match for a system language; null when there is none.</summary>
     public static Language? Closest(string code)
     {
         string[] parts = code.Replace('_', '-').Split('-');

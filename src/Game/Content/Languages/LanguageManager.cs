@@ -54,7 +54,9 @@ public static class LanguageManager
     public static void Initialize()
     {
         Localization.UpdateSources();
-        if (Localization.RememberedChoice is { Length: > 0 } choice && Localization.Find(choice) is { } chosen)
+        if (Localization.StartCode is { } code)
+            Localization.SetLanguageAndCode(code, code, remember: false);
+        else if (Localization.RememberedChoice is { Length: > 0 } choice && Localization.Find(choice) is { } chosen)
             Localization.SetLanguageAndCode(chosen.Name, chosen.Code, remember: false);
         else if (Localization.Find(Localization.SystemLanguage) is { } closest)
             Localization.SetLanguageAndCode(closest.Name, closest.Code, remember: false);

@@ -1,6 +1,6 @@
 namespace Zuvivi.Content;
 
-/// <summary>Notices that the language has changed by asking now and then.</summary>
+/// <summary>Detects a language change by polling.</summary>
 public struct LanguageWatch
 {
     private const int k_pollEveryNUpdates = 20;

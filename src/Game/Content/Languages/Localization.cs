@@ -14,6 +14,9 @@ public static class Localization
         set => SetLanguageAndCode(Language.OfCode(value)?.Name ?? value, value, remember: true);
     }
 
+    /// <summary>The code that the command line names. The game starts in it whatever the player once chose.</summary>
+    public static string? StartCode { get => My.StartCode; set => My.StartCode = value; }
+
     /// <summary>The name of the language that the player once chose; empty when never.</summary>
     public static string RememberedChoice => Preferences.GetText(ChoiceKey);
 
@@ -47,13 +50,13 @@ public static class Localization
     public static Language? Find(string name) =>
         Offered.FirstOrDefault(language => language.Name == name) ?? Offered.FirstOrDefault(language => language.Family == name.Split(" (")[0]);
 
-    /// <summary>The text in the current language, else in English; none for an unknown term.</summary>
+    /// <summary>The text in the current language, else in English; null for an unknown term.</summary>
     public static string? Translate([Names(ContentKind.Term)] string term) => Texts(CurrentCode).GetValueOrDefault(term) ?? English(term);
 
     /// <summary>For data that holds either a term or the text itself, as mails do.</summary>
     public static string TranslateIfTerm(string text) => Texts(CurrentCode).GetValueOrDefault(text) ?? Texts("en").GetValueOrDefault(text) ?? text;
 
-    /// <summary>The English text; none for an unknown term.</summary>
+    /// <summary>The English text; null for an unknown term.</summary>
     public static string? English([Names(ContentKind.Term)] string term) => Texts("en").GetValueOrDefault(term);
 
     private static Dictionary<string, string> Texts(string code)
@@ -67,5 +70,6 @@ public static class Localization
     {
         public readonly Dictionary<string, Dictionary<string, string>> Texts = [];
         public string Code = "en";
+        public string? StartCode;
     }
 }

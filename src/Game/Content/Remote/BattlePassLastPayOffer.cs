@@ -21,6 +21,6 @@ public sealed class BattlePassLastPayOffer
 
     public string? payID { get; init; }
 
-    /// <summary>Twelve places, some of them empty; none when the offer names no items.</summary>
+    /// <summary>Twelve places, some of them empty; null when the offer names no items.</summary>
     public RewardItem?[]? rewardItems { get; init; }
 }

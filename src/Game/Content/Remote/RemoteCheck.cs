@@ -5,10 +5,10 @@ namespace Zuvivi.Content;
 /// <summary>Collects the faults of one remote value, for the running game or for the stricter content check.</summary>
 public abstract class RemoteCheck
 {
-    /// <summary>What keeps the value's feature off.</summary>
+    /// <summary>Errors that switch the value's feature off.</summary>
     public List<string> Faults { get; } = [];
 
-    /// <summary>What the game gets along with, but the content check refuses.</summary>
+    /// <summary>Problems that the game tolerates, but the content check refuses.</summary>
     public List<string> Flaws { get; } = [];
 
     public void Require(bool holds, string fault)

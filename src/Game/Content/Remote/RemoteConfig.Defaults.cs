@@ -40,7 +40,7 @@ public sealed partial class RemoteConfig
         "4;6;Zuvivi_Toadstool_Nest,1;Green_Tree_5,1;MapleChest_2,1;Magic_Coin_4_Root,2;Treasure_Chest,1"]}
         """;
 
-    /// <summary>What holds while the service has nothing for a key.</summary>
+    /// <summary>The built-in default for a key that the service doesn't deliver.</summary>
     private static string DefaultOf(string key) => key switch
     {
         LevelHomeFourPremiumLand => """{ "type":"gems", "value":399 }""",

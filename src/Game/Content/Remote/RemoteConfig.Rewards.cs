@@ -86,7 +86,7 @@ public sealed partial class RemoteConfig
         return freshman_signInReward;
     }
 
-    /// <summary>The names of a group of rewards; none for an unknown or empty group.</summary>
+    /// <summary>The names of a group of rewards; null for an unknown or empty group.</summary>
     public List<string>? TryGetGroupRewardList(string groupName)
     {
         if (!groupName.StartsWith(GROUP_REWARD_LIST, StringComparison.Ordinal))

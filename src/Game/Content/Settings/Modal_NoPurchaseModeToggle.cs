@@ -1,6 +1,6 @@
 namespace Zuvivi.Content;
 
-/// <summary>Switches no-purchase mode for whoever can read four digits written as words.</summary>
+/// <summary>Switches no-purchase mode after a check: the player must type four digits that are written as words.</summary>
 public sealed class Modal_NoPurchaseModeToggle : PopupUIBase
 {
     private const int CodeLength = 4;

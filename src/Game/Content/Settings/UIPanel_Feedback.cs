@@ -1,6 +1,6 @@
 namespace Zuvivi.Content;
 
-/// <summary>Takes a message to the makers. The text stays in the panel until the service has accepted it.</summary>
+/// <summary>Sends feedback to the developers. The text stays in the panel until the service has accepted it.</summary>
 public sealed class UIPanel_Feedback : PopupUIBase
 {
     [Names(ContentKind.Panel)] public const string Template = "UIPanel_Feedback";

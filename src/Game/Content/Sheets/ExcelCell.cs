@@ -48,10 +48,10 @@ public readonly struct ExcelCell(string? text, string? columnHeader = null)
     public bool Bool() => text is "x" or "X" or "1" || text is not null
         && (text.Equals("true", StringComparison.OrdinalIgnoreCase) || text.Equals("t", StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>The parts between commas, trimmed; none for an empty cell.</summary>
+    /// <summary>The parts between commas, trimmed; null for an empty cell.</summary>
     public string[]? StringArray() => HasValue ? text!.Split(k_splitListChars, StringSplitOptions.TrimEntries) : null;
 
-    /// <summary>"2,9" is 2 to 9, "5" is 5 to 5; none for an empty cell.</summary>
+    /// <summary>"2,9" is 2 to 9, "5" is 5 to 5; null for an empty cell.</summary>
     public RangeI? RangeI() => Parts("RangeI", ".  Under row ") is { } parts
         ? Read("RangeI", "a RangeI", _ => new RangeI(ToInt(parts[0]), ToInt(parts[^1]))) : null;
 

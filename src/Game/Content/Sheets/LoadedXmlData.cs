@@ -5,7 +5,7 @@ namespace Zuvivi.Content;
 /// <summary>An XML text of the content as a tree: level maps, tilesets and their like.</summary>
 public sealed class LoadedXmlData
 {
-    // Maps come from outside too: they may bring neither types of their own nor other files.
+    // Maps can come from outside, so DTDs and external entities are prohibited.
     private static readonly XmlReaderSettings settings = new() { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null };
 
     public LoadedXmlData()

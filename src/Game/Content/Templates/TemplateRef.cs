@@ -7,6 +7,6 @@ public sealed class TemplateRef(string? name)
 
     public string Name { get; } = name ?? "";
 
-    /// <summary>The template; none for an empty name.</summary>
+    /// <summary>The template; null for an empty name.</summary>
     public SceneObject? Template => _template.Exists() || Name.Length == 0 ? _template : _template = TemplateDB.GetTemplate(Name);
 }

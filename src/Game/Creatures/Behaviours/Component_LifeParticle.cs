@@ -84,7 +84,7 @@ public sealed class Component_LifeParticle : Component, IPoolCacheObject
             m_componentBurstToTarget!.SetNewTarget(target);
             return;
         }
-        // Nothing to heal: it is worth points instead.
+        // With nothing to heal it gives points instead.
         int points = (int)m_drawnObject!.Strength;
         Spend();
         FloatingText.CreateObjectMatchedPointsText(points, FloatingTextManager.PointsAmountTemplates.FirstOrDefault(), m_drawnObject);
@@ -103,7 +103,7 @@ public sealed class Component_LifeParticle : Component, IPoolCacheObject
         return Globals.RandomElementWeighted(WeightsOf(cells, place));
     }
 
-    /// <summary>The nearer and the less dead, the likelier.</summary>
+    /// <summary>Nearer and less dead cells weigh more.</summary>
     internal static Dictionary<Cell, float> WeightsOf(List<Cell> cells, Vector2 from)
     {
         float farthest = cells.Max(cell => Vector2.Distance(from, cell.Center));

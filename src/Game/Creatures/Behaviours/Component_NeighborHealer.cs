@@ -1,6 +1,6 @@
 namespace Zuvivi.Creatures;
 
-/// <summary>Once its own land lives, it pulses, heals the four cells around it for good, and goes.</summary>
+/// <summary>Once its own land is healed, it pulses, fully heals the four cells around it, and dies.</summary>
 public sealed class Component_NeighborHealer : Component
 {
     private static readonly Vector3 tiltOfPulse = new(-14, 90, 0);

@@ -14,7 +14,7 @@ public sealed class Component_WindCarried : Component
 
     public static Vector2 k_WindDirection => Vector2.UnitX;
 
-    /// <summary>In the air and not in the player's hand. Such an item isn't saved: the next start would put it on somebody's cell.</summary>
+    /// <summary>In the air and not being dragged. Such an item isn't saved: the next start would put it on an occupied cell.</summary>
     public bool IsDrifting => m_drawnObject is { Idle: true, m_metaCell: null };
 
     public void Init(float speed) => m_speed = speed;

@@ -1,6 +1,6 @@
 namespace Zuvivi.Creatures;
 
-// Carries an item to a place beside its like, and puts it down there.
+// Carries an item to a cell beside others of its kind, and drops it there.
 public partial class Being
 {
     private const float ChanceToSortAwayFromHome = 0.5f;

@@ -38,7 +38,7 @@ public partial class Being : DrawnObject
 
     public bool IsOverDeadTile => Board.Instance?.GetCell(X, Y) is { Dead: true };
 
-    /// <summary>Beings never doze as items do.</summary>
+    /// <summary>Beings never sleep between frames as idle items do.</summary>
     public override void WakeUp()
     {
     }
@@ -47,7 +47,7 @@ public partial class Being : DrawnObject
     {
     }
 
-    /// <summary>Forgets whatever it was about.</summary>
+    /// <summary>Cancels its current action.</summary>
     public virtual void SetToIdle()
     {
         m_actionTarget = null;
@@ -146,7 +146,7 @@ public partial class Being : DrawnObject
             FlipController.FlipTarget = null;
     }
 
-    /// <summary>Whatever becomes of the being, what it carries stays. Who is sent home takes it along.</summary>
+    /// <summary>A carried item is dropped when the being is destroyed, unless the being is sent home, which takes it along.</summary>
     public override void DestroyDrawnObject(DeathReasonID reason)
     {
         if (reason != DeathReasonID.UnSummoned && !IsIcon)

@@ -35,7 +35,7 @@ public sealed class DirectUpgradeObject : Component
 
     protected override void OnDestroyed() => m_directUpgradeUI.OrNone()?.Object.Destroy();
 
-    /// <summary>None at the chain's end, or when the next one wouldn't fit where this one stands.</summary>
+    /// <summary>Null at the chain's end, or when the next one wouldn't fit where this one stands.</summary>
     private UpgradeConfirmationDefinition? FindOffer()
     {
         if (item.OrNone()?.Definition is not { ChainObj: { } chain } kind || chain.GetNextAfter(kind) is not { } next || !next.IsSameSize(kind))

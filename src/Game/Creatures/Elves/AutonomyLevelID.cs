@@ -1,6 +1,6 @@
 namespace Zuvivi.Creatures;
 
-/// <summary>Whether a creature chose its action itself or was sent.</summary>
+/// <summary>Whether a creature chose its action itself or was ordered.</summary>
 public enum AutonomyLevelID
 {
     Autonomous = 0,

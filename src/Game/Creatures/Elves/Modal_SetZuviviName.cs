@@ -97,7 +97,7 @@ public sealed class Modal_SetZuviviName : PopupUIBase, IModalDialog
         base.InitPanel();
     }
 
-    // Names are the player's own words: brackets in them are no markup.
+    // Names are the player's input: brackets in them aren't markup.
     private static void SetText(Label? label, string text)
     {
         if (!label.Exists())

@@ -75,7 +75,7 @@ public partial class Monster
 
     private void StopAttacking()
     {
-        // Only who had arrived was counted as an attacker.
+        // Only a creature that had arrived was counted as an attacker.
         if (m_actionTarget.Exists() && BeingSubstate_InBattleState == BeingSubstate_InBattleID.Attacking)
             m_actionTarget.Attackers_ZuviviFinishedAttacking();
         ClearFlipTarget();

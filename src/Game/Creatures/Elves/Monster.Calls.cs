@@ -25,7 +25,7 @@ public partial class Monster
         }
     }
 
-    /// <summary>Someone idle, else someone busy with its own affairs, else, where that is allowed, someone asleep.</summary>
+    /// <summary>An idle creature, else one on an autonomous action, else, where allowed, a sleeping one.</summary>
     public static Monster? FindAvailableZuvivi()
     {
         foreach (var monster in Monsters)

@@ -1,6 +1,6 @@
 namespace Zuvivi.Creatures;
 
-// What a creature does next when nobody tells it.
+// A creature's autonomous choice of its next action.
 public partial class Monster
 {
     private const float ChanceToRelax = 0.33f;

@@ -1,6 +1,6 @@
 namespace Zuvivi.Creatures;
 
-// Going in and out of homes, and what the hand does with a creature.
+// Entering and leaving homes, and dragging a creature.
 public partial class Monster
 {
     private const float LevelCounts = 0.01f;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Zuvivi.Creatures;
 
-// How a creature comes into a level, and how it leaves.
+// A creature's arrival in a level, and its removal.
 public partial class Monster
 {
     private const int LastNameTerm = 279;
@@ -112,7 +112,7 @@ public partial class Monster
             Shouts.Shout(ShoutCategoryID.Hi, ShoutTemplateID.FloatingTextPro_ShoutYelloPurple, this);
     }
 
-    // The book of creatures hears of the new one.
+    // Notifies the book of creatures.
     private void TryFlyToBook()
     {
         if (!Game.InAHomeArea || UIManager.HasUI || !GuidePlayManager.IsNoPlay || !Object.ActiveInHierarchy

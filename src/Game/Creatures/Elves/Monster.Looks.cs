@@ -1,6 +1,6 @@
 namespace Zuvivi.Creatures;
 
-// What the body does while the creature goes about its life.
+// The creature's body animation.
 public partial class Monster
 {
     private const float SpriteShownAbove = 0.2f;

@@ -12,7 +12,7 @@ public partial class Monster
         m_workCapacityLeft = m_workCapacityLeft,
     };
 
-    /// <summary>Is again what it was, and carries, sleeps or rests as it did.</summary>
+    /// <summary>Restores its saved state: it carries, sleeps or rests as it did.</summary>
     public void InitMonsterFromSaveData(SaveData_Monster record)
     {
         m_homeLevelID = record.m_homeLevelID;

@@ -1,6 +1,6 @@
 namespace Zuvivi.Creatures;
 
-// One frame of a creature's life, by what it is doing.
+// The creature's state machine.
 public partial class Monster
 {
     protected override void OnFrame()

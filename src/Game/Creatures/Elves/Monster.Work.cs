@@ -6,7 +6,7 @@ public partial class Monster
     private const int BonusWhenHatchedAtHome = 5;
     private const int WeakCamp = 10;
 
-    /// <summary>Away from home nobody tires.</summary>
+    /// <summary>Away from home the work capacity is unlimited.</summary>
     public bool HasWorkCapacityAvailable() => !Game.InAHomeArea || m_workCapacityLeft > 0;
 
     /// <summary>Counts a piece of work, once there is a home to sleep in.</summary>
@@ -38,7 +38,7 @@ public partial class Monster
         skeletalAnimation.OrNone()?.GetBelow<Component_IntervalPlayParticle>(includeInactive: true)?.Object.Destroy();
     }
 
-    /// <summary>All are fresh again; who was on its way looks about anew.</summary>
+    /// <summary>Refills every creature's work capacity; those on their way to bed choose a new action.</summary>
     public static void ResetAllMonsterCapacity()
     {
         foreach (var monster in Monsters)

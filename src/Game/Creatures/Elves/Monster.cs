@@ -57,7 +57,7 @@ public partial class Monster : Being
     /// <summary>The moving body that the board shows.</summary>
     [Authored] public SceneObject? skeletalAnimation;
 
-    /// <summary>The player sent it by hand.</summary>
+    /// <summary>The player ordered this action.</summary>
     public bool doubleTapOrSwoopFlag;
 
     /// <summary>The tip that it shows over a target.</summary>

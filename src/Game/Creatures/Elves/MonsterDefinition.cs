@@ -72,7 +72,7 @@ public class MonsterDefinition : BeingDefinition
         kind.WorkCapacity = row["Work Capacity"];
         if (row["Build Multiplier"] is { HasValue: true } build)
             kind.BuildSpeedMultiplier = build;
-        // The row's own words on this don't count: creatures stand anywhere, and no dead land kills them.
+        // These override the row: creatures can stand anywhere, and dead land doesn't kill them.
         kind.Type = MatchObjectDefinitionTypeID.Monster;
         kind.RequiresCellPlacement = false;
         kind.ImmuneToDeathComponent = true;

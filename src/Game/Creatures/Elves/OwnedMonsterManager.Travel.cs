@@ -28,7 +28,7 @@ public static partial class OwnedMonsterManager
     public static bool IsMonsterAtIndexOfTypeAndAtHome(int index, MonsterTypeID type, SaveData_DrawnObject record) =>
         record.m_monsterData is { IsAtHome: true } && record.Definition is MonsterDefinition kind && (type == MonsterTypeID.RANDOM || type == kind.MonsterType);
 
-    /// <summary>Sends a creature back to its home: there it is again, here it fades.</summary>
+    /// <summary>Sends a creature back to its home: its record moves there, and here it fades out.</summary>
     public static void UnSummon(Monster monster)
     {
         if (Known("Tried to unsummon monster before initializing") is not { } records)

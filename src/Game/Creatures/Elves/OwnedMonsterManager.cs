@@ -27,7 +27,7 @@ public static partial class OwnedMonsterManager
             records[monster.GUID] = monster.GetSaveDataObject();
     }
 
-    /// <summary>The player has no creature any more, and it was seen to go: an empty store is right then.</summary>
+    /// <summary>The player's last creature was really removed, so an empty record is valid.</summary>
     public static bool LastOneHasGone => My.HasSeenOneGo && Records is { Count: 0 };
 
     public static void TryRemoveMonster(Monster monster)
@@ -66,7 +66,7 @@ public static partial class OwnedMonsterManager
         }
     }
 
-    /// <summary>A creature got a new guid: its record goes with it, or there would soon be two of it.</summary>
+    /// <summary>Moves a creature's record to its new guid, or it would be duplicated.</summary>
     public static void GuidChanged(ulong before, ulong now)
     {
         if (Records is not { } records || !records.TryGetValue(before, out var record))

@@ -53,7 +53,7 @@ public partial class Component_MonsterHome
         MusicManager.TryStartOrContinueTrack();
     }
 
-    /// <summary>A creature leaves on its own account, rested or not.</summary>
+    /// <summary>A creature leaves by itself, rested or not.</summary>
     public void ForceZuviviOutOfHome(Monster monster, bool spreadOut, bool setToWander)
     {
         if (!Relaxers.Remove(monster))
@@ -78,10 +78,10 @@ public partial class Component_MonsterHome
             Shouts.Shout(ShoutCategoryID.Hi, ShoutTemplateID.FloatingTextPro_ShoutYelloPurple, monster);
     }
 
-    /// <summary>A knock on the door.</summary>
+    /// <summary>The house was tapped.</summary>
     public void Tapped() => EjectARelaxer();
 
-    /// <summary>The house goes: all out, rested or not.</summary>
+    /// <summary>The house is being removed: all creatures leave, rested or not.</summary>
     /// <returns>How many were inside.</returns>
     public int EjectAllMonstersWithoutRest()
     {

@@ -119,7 +119,7 @@ public partial class Component_MonsterHome
             ExitHome(monster, spreadOut: true, setToWander: false);
     }
 
-    // Without the house nobody would open them the door.
+    // Woken creatures still waiting at the door would never come out without the house.
     private void LetOutAllWhoWait()
     {
         Monster[] waiting = [.. waitingAtDoor];

@@ -149,7 +149,7 @@ public partial class Component_MonsterHome
 
     public void UpdateRewardBtn() => currentWaveSleeperHome = this;
 
-    /// <summary>Someone has gone in. When that was the last one, the camp falls silent.</summary>
+    /// <summary>A creature has gone to bed. Shows the tips for when it was the last one awake.</summary>
     public void ShowSleepGameTips()
     {
         if (Monster.ActiveMonsters.Count > 0)

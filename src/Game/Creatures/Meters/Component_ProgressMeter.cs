@@ -28,7 +28,7 @@ public partial class Component_ProgressMeter : Component
     /// <summary>It shows a score of the leaf event and stands further left.</summary>
     public bool isScore { get; set; }
 
-    /// <summary>How large that is drawn over which it stands: its distance from there grows and shrinks along.</summary>
+    /// <summary>The drawn size of its anchor object, which scales the bar's offset.</summary>
     public float SizeOfAnchor { get; set; } = 1;
 
     public void Init(SceneObject anchor, string templateName, float verticalDisplacement, bool searchForLabel)
@@ -55,7 +55,7 @@ public partial class Component_ProgressMeter : Component
         Place();
     }
 
-    /// <summary>Something to do with the bar and its label every frame.</summary>
+    /// <summary>A callback that gets the bar and its label every frame.</summary>
     public Component_ProgressMeter CallOnUpdate(Action<ProgressBar, Label?> callback)
     {
         _callback = callback;
@@ -69,7 +69,7 @@ public partial class Component_ProgressMeter : Component
             ProgressBarSlider.Value = part;
     }
 
-    /// <summary>Ends the bar, and the meter with it.</summary>
+    /// <summary>Destroys the bar and the meter.</summary>
     public void DetachProgressBar()
     {
         if (!ProgressBar.Exists())
@@ -78,7 +78,7 @@ public partial class Component_ProgressMeter : Component
         Destroy();
     }
 
-    /// <summary>Ends the meter alone.</summary>
+    /// <summary>Destroys only the meter.</summary>
     public virtual void Detach() => Destroy();
 
     protected override void OnFrame()

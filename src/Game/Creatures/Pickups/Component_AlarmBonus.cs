@@ -9,7 +9,7 @@ public class Component_AlarmBonus : Component
 
     public DrawnObject drawnObject => Get<DrawnObject>()!;
 
-    /// <summary>None when no clock was left for it.</summary>
+    /// <summary>Null when no clock was left for it.</summary>
     public QVAlarmClock? alarmClock { get; private set; }
 
     public string AlarmClockID => alarmClock?.id ?? "";

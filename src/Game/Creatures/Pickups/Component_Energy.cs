@@ -1,6 +1,6 @@
 namespace Zuvivi.Creatures;
 
-/// <summary>Energy that lies about.</summary>
+/// <summary>An energy pickup.</summary>
 public sealed class Component_Energy : Component
 {
     public void Event_EnergyHitUI() => CurrencyCredit.Give(this, CurrencyID.Energy, "");

@@ -1,6 +1,6 @@
 namespace Zuvivi.Creatures;
 
-/// <summary>Gems that lie about.</summary>
+/// <summary>A gem pickup.</summary>
 public sealed class Component_PremiumCurrency : Component
 {
     public void Event_PremiumCurrencyHitUI() =>

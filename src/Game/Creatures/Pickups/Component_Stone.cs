@@ -1,6 +1,6 @@
 namespace Zuvivi.Creatures;
 
-/// <summary>Bricks that lie about.</summary>
+/// <summary>A brick pickup.</summary>
 public sealed class Component_Stone : Component
 {
     public void Event_StoneHitUI() =>

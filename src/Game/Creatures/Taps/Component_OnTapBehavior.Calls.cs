@@ -2,7 +2,7 @@ using System.Collections.Frozen;
 
 namespace Zuvivi.Creatures;
 
-// The operations that item rows may name in "On Tap: Custom Script", and no others.
+// The methods that item rows may name in "On Tap: Custom Script", and no others.
 public partial class Component_OnTapBehavior
 {
     private static readonly FrozenDictionary<string, Action<Component_OnTapBehavior>> calls = new Dictionary<string, Action<Component_OnTapBehavior>>

@@ -126,7 +126,7 @@ public sealed partial class Component_OnTapBehavior
         }
     }
 
-    // Eggs, nests and elves out of chests and orbs are a little feast.
+    // Eggs, nests and elves out of chests and orbs get a small celebration.
     private void AddDropParticles(DrawnObject drop)
     {
         bool isPrize = drop.HasCategory(CategoryID.Eggs) || drop.HasCategory(CategoryID.Nests) || drop.HasCategory(CategoryID.Zuvivis);

@@ -1,6 +1,6 @@
 namespace Zuvivi.Creatures;
 
-// Times without limits: for the player's energy, or for the elves'.
+// Periods of unlimited energy, for the player or for the elves.
 public sealed partial class Component_OnTapBehavior
 {
     private const int SecondsUntold = 1800;

@@ -38,7 +38,7 @@ public sealed partial class Component_OnTapBehavior
             int levels = KXEventManager.GetProgressMaxLevel(name);
             EventRecorder.SetScore(name, EventRecorder.GetScore(name) + worth);
             LifeCycleMgr.Instance.ResetThreeSecend();
-            // The find goes first: a reward saves the level, which must not hold it any more.
+            // Remove the item first: a reward saves the level, which must not hold it any more.
             owner.OrNone()?.DestroyDrawnObject_Immediate(reason);
             KXEventManager.RefreshUI();
             int reached = KXEventManager.GetProgressMaxLevel(name);

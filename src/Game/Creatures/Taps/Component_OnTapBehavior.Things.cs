@@ -49,7 +49,7 @@ public sealed partial class Component_OnTapBehavior
         widget.SetActive(show);
     }
 
-    /// <summary>A parcel in place of an item whose looks aren't here.</summary>
+    /// <summary>A placeholder parcel for an item whose content isn't loaded.</summary>
     public void CustomCall_TapTemporaryObject()
     {
         bool canCome = QVServices.GetGameBackendService.IsAvailable && NetworkHelper.isGetServerSuccess;

@@ -1,11 +1,11 @@
 namespace Zuvivi.Creatures;
 
-// What items do when they come into a level.
+// Hooks that run when an item is created.
 public static partial class CustomCalls
 {
     private const string StarterPackBundle = "starter_pack_bundle";
 
-    /// <summary>Makes room for more of its currency, once in its life.</summary>
+    /// <summary>Raises its currency's storage limit, once.</summary>
     public static void Created_CurrencyStorage(DrawnObject item)
     {
         if (item.Strength == 0 || item.IsIcon || item.LoadedFromSave && !item.DroppedFromInstanceLoot)

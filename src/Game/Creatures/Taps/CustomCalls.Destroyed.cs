@@ -1,6 +1,6 @@
 namespace Zuvivi.Creatures;
 
-// What items do when they go, and when land beside them comes back to life.
+// Hooks that run when an item is destroyed, and when land beside it is healed.
 public static partial class CustomCalls
 {
     public static void NeighborHealerActivate(DrawnObject item)
@@ -23,7 +23,7 @@ public static partial class CustomCalls
             GuiManager.ErrorMessage($"Could not find Component_MonsterHome on what is supposed to be a Monster Home in the custom Destroyed_MonsterHome method. {item}");
     }
 
-    /// <summary>Its room goes with it, and what no longer fits, unless the storage lives on in another form.</summary>
+    /// <summary>Lowers the storage limit and discards the excess, unless the storage lives on in another form.</summary>
     public static void Destroyed_CurrencyStorage(DrawnObject item, DeathReasonID reason)
     {
         if (item.IsIcon)

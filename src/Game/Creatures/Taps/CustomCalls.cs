@@ -2,7 +2,7 @@ using System.Collections.Frozen;
 
 namespace Zuvivi.Creatures;
 
-/// <summary>What item rows can ask for when an item comes, goes, or land beside it comes back to life.</summary>
+/// <summary>The hooks that item rows can name for creation, destruction and the healing of neighbouring land.</summary>
 public static partial class CustomCalls
 {
     private static readonly FrozenDictionary<string, Action<DrawnObject>> hooks = new Dictionary<string, Action<DrawnObject>>

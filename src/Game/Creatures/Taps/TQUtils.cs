@@ -1,6 +1,6 @@
 namespace Zuvivi.Creatures;
 
-/// <summary>Small questions about items.</summary>
+/// <summary>Item predicates.</summary>
 public static class TQUtils
 {
     public static void InitStatValues()

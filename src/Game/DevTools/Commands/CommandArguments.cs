@@ -5,8 +5,8 @@ namespace Zuvivi.DevTools;
 /// <summary>Converts typed words into the values that commands take.</summary>
 public static class CommandArguments
 {
-    /// <summary>Vectors, colours and rectangles are numbers between commas; a switch is true, false or a whole number.</summary>
-    /// <returns>None when the text doesn't fit the type.</returns>
+    /// <summary>Vectors, colours and rectangles are numbers between commas; a switch is true, false or an integer.</summary>
+    /// <returns>Null when the text doesn't fit the type.</returns>
     public static object? ParseStringToObject(Type type, string argument)
     {
         if (type == typeof(string))

@@ -58,7 +58,7 @@ public sealed class ChanceBag<T>
             totalWeight -= pair.Weight;
     }
 
-    /// <summary>Draws a pair and leaves it in the bag; none when nothing was hit.</summary>
+    /// <summary>Draws a pair and leaves it in the bag; null when nothing was hit.</summary>
     public ChanceBagPair<T>? RandomPair()
     {
         int index = WeightedDraw.Pick(items, totalWeight, static pair => pair.Weight);

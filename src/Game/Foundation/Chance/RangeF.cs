@@ -1,6 +1,6 @@
 namespace Zuvivi.Foundation;
 
-/// <summary>A range of numbers. It is shared: who clamps it changes it for all who hold it.</summary>
+/// <summary>A mutable range of numbers. It is a class, so clamping it affects all references.</summary>
 public class RangeF(float min, float max)
 {
     public RangeF() : this(0, 0)

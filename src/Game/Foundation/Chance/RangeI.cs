@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zuvivi.Foundation;
 
-/// <summary>A range of whole numbers. A random pick can be its upper end, yet the range doesn't "contain" it.</summary>
+/// <summary>A range of integers. A random pick can be its upper end, yet the range doesn't "contain" it.</summary>
 public sealed class RangeI(int min, int max)
 {
     public int Min { get; set; } = min;

@@ -12,7 +12,7 @@ public sealed class ElementWeightPair<T>(T element, float weight, int selectTime
     public bool IsUnSelect => SelectedTimes < 1;
 }
 
-/// <summary>Elements drawn by chance, each as often as its weight says. It counts the draws.</summary>
+/// <summary>A list for weighted random draws, which counts how often each element was drawn.</summary>
 public sealed class WeightedList<T>
 {
     private readonly List<ElementWeightPair<T>> elements = [];
@@ -91,7 +91,7 @@ internal static class WeightedDraw
         return -1;
     }
 
-    /// <summary>The same with whole-number weights; none when they sum to 0.</summary>
+    /// <summary>The same with integer weights; null when they sum to 0.</summary>
     public static T? From<T>(List<T> entries, Func<T, int> weightOf) where T : class
     {
         int total = entries.Sum(weightOf);

@@ -1,6 +1,6 @@
 namespace Zuvivi.Foundation;
 
-/// <summary>A small store with a key of its own. Each write says whether it may replace; a missing key does no harm.</summary>
+/// <summary>A small key-value store with its own key. Each write says whether it may overwrite; reading a missing key doesn't throw.</summary>
 public sealed class KeyValueContainer<TKey, TValue>
 {
     private readonly Dictionary<object, DataObject> dataMap = [];

@@ -11,7 +11,7 @@ public static class ObjectArrayExtensions
     public static T[] As<T>(this object?[] myArr) => [.. myArr.OfType<T>()];
 }
 
-/// <summary>Reads what is noted on a type.</summary>
+/// <summary>Reads a type's attributes.</summary>
 public static class AttributeExtensions
 {
     public static TValue? GetAttributeValue<TAttribute, TValue>(this Type type, Func<TAttribute, TValue> valueSelector) where TAttribute : Attribute =>

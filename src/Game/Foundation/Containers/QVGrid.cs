@@ -1,6 +1,6 @@
 namespace Zuvivi.Foundation;
 
-/// <summary>A table of cells in which everything outside reads as the default and takes no writes.</summary>
+/// <summary>A 2D grid in which out-of-range reads give the default and out-of-range writes are ignored.</summary>
 public sealed class QVGrid<T>
 {
     public QVGrid() : this(0, 0)

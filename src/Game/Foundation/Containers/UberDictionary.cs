@@ -3,18 +3,16 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Zuvivi.Foundation;
 
-/// <summary>
-/// A forgiving dictionary: a missing key reads as the default, and a repeated one is reported and takes the new value.
-/// </summary>
+/// <summary>A lenient dictionary: a missing key reads as the default, and a duplicate key is reported and overwritten.</summary>
 public class UberDictionary<TKey, TValue>(string? nameOfDictionaryForDebugging = null, string? locationOfDictionaryForDebugging = null)
     : IDictionary<TKey, TValue> where TKey : notnull
 {
     private readonly Dictionary<TKey, TValue> m_dictionary = [];
 
-    /// <summary>What its owner calls it in messages.</summary>
+    /// <summary>Its name in error messages.</summary>
     public string? m_nameForDebugging { get; } = nameOfDictionaryForDebugging;
 
-    /// <summary>Where it lives, for messages.</summary>
+    /// <summary>Its location in error messages.</summary>
     public string? m_locationOfDictionaryForDebugging { get; } = locationOfDictionaryForDebugging;
 
     public ICollection<TKey> Keys => m_dictionary.Keys;
@@ -47,7 +45,7 @@ public class UberDictionary<TKey, TValue>(string? nameOfDictionaryForDebugging =
         }
     }
 
-    /// <summary>Adds a pair; a key that is there already is the caller's error.</summary>
+    /// <summary>Adds a pair; a key that is there already throws.</summary>
     public void Add(KeyValuePair<TKey, TValue> item) => m_dictionary.Add(item.Key, item.Value);
 
     public bool Remove(TKey key) => m_dictionary.Remove(key);

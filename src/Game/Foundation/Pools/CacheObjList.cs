@@ -1,6 +1,6 @@
 namespace Zuvivi.Foundation;
 
-/// <summary>Ready-made copies of templates, kept for each template's name. Spare ones wait far below the board.</summary>
+/// <summary>A pool of template instances by template name. Idle ones are parked far below the board.</summary>
 public sealed class CacheObjList<T> where T : Component, IPoolCacheObject
 {
     private readonly SceneObject? parent;
@@ -9,7 +9,7 @@ public sealed class CacheObjList<T> where T : Component, IPoolCacheObject
     private readonly int buildMaxNum;
 
     /// <param name="buildNum">How many are made at once.</param>
-    /// <param name="maxNum">From so many of one template on, further ones aren't kept.</param>
+    /// <param name="maxNum">The most instances that are pooled per template.</param>
     public CacheObjList(SceneObject container, int buildNum = 2, int maxNum = 50, string? rootName = null)
     {
         buildInterNum = Math.Max(1, buildNum);
@@ -22,7 +22,7 @@ public sealed class CacheObjList<T> where T : Component, IPoolCacheObject
     {
         if (!nameDict.TryGetValue(templateName, out var entries))
             nameDict.Add(templateName, entries = []);
-        // A full list makes loose copies, even when some of its own are free: they die with their scene.
+        // A full pool makes unpooled instances, even when some of its own are free: they are destroyed with their scene.
         if (entries.Count >= buildMaxNum)
             return new CacheObject(templateName).Component;
 

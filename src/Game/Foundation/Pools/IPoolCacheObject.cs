@@ -1,6 +1,6 @@
 namespace Zuvivi.Foundation;
 
-/// <summary>A component that is kept for reuse and hears of it.</summary>
+/// <summary>A pooled component, with callbacks for creation, reuse and recycling.</summary>
 public interface IPoolCacheObject
 {
     /// <summary>Once, when it is made for the pool.</summary>

@@ -1,6 +1,6 @@
 namespace Zuvivi.Foundation;
 
-/// <summary>Listeners of one object, for each of its events, called in the order in which they came.</summary>
+/// <summary>The listeners of one object by event, called in order of subscription.</summary>
 public sealed class EventBroadcaster<TEvent> where TEvent : notnull
 {
     private Dictionary<TEvent, List<Action<TEvent, object?>>> listeners = [];

@@ -13,7 +13,7 @@ public static class TransformExtension
     public static void GetChildrenByName(this SceneObject? trans, string name, List<SceneObject> list, bool recursion = false) =>
         list.AddRange(trans.GetChildrenByName(name, recursion));
 
-    /// <summary>Destroys all children, or those that the check lets go, last first.</summary>
+    /// <summary>Destroys all children, or those that match the predicate, last first.</summary>
     public static void DestoryAllChildren(this SceneObject trans, float delayDestoryTime = 0, Func<SceneObject, bool>? checkAction = null)
     {
         for (int i = trans.Children.Count - 1; i >= 0; i--)
@@ -56,8 +56,8 @@ public static class ColorExtension
 public static class SceneObjectExtension
 {
     /// <summary>
-    /// Collects the components of a type below an object, depth first. One check decides what is taken, the other whether
-    /// to go on below an object.
+    /// Collects the components of a type below an object, depth first. One predicate selects components, the other decides whether to
+    /// descend into an object.
     /// </summary>
     public static void GetComponentsInChildrenByRecursion<T>(this SceneObject obj, List<T> saveList, bool includeSelf = true,
         Func<T, bool>? addToListCheckFunc = null, Func<T?, bool>? goOnRecursionCheckFunc = null) where T : class

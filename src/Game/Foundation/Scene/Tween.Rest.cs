@@ -57,7 +57,7 @@ public static partial class Tween
 
 public static class TweenWaitExtensions
 {
-    /// <summary>Lets a routine wait for a motion's end. It takes the motion's call at the end for itself.</summary>
+    /// <summary>Lets a routine wait for a motion's end. It replaces the motion's completion callback.</summary>
     public static IEnumerator Wait(this Motion tween)
     {
         bool isDone = false;

@@ -63,7 +63,7 @@ public static partial class Tween
     public static void MoveTo(SceneObject? sceneObject, string animationName, bool isLocal, float time, float x, float y, TweenLoop loopType, EaseKind easeType) =>
         Run(sceneObject, animationName, TweenKind.MoveTo, time, x, y, loopType, easeType, isLocal);
 
-    /// <summary>Moves the whole item; on arrival it finds its depth anew.</summary>
+    /// <summary>Moves the whole item, and updates its depth on arrival.</summary>
     public static void MoveTo_Root(DrawnObject drawnObject, string animationName, float time, float x, float y) =>
         Run(drawnObject.m_root, animationName, TweenKind.MoveTo, time, x, y,
             onDone: () => drawnObject.OrNone()?.Tween_MoveTo_Root_OnCompleteCallback());
@@ -101,7 +101,7 @@ public static partial class Tween
     public static void RotateBy(SceneObject sceneObject, string animationName, float time, float rotationDegrees, TweenLoop loopType, EaseKind easeType) =>
         Run(sceneObject, animationName, TweenKind.RotateBy, time, 0, 0, loopType, easeType, z: rotationDegrees);
 
-    /// <summary>The item hears by the animation's name that it has turned.</summary>
+    /// <summary>On completion, notifies the item with the animation's name.</summary>
     public static void RotateByWithCallback(DrawnObject drawnObject, string animationName, float time, float rotationDegrees, TweenLoop loopType, EaseKind easeType) =>
         Run(drawnObject.Object, animationName, TweenKind.RotateBy, time, 0, 0, loopType, easeType, z: rotationDegrees,
             onDone: () => drawnObject.OrNone()?.TweenRotateByOnCompleteCallback(animationName));

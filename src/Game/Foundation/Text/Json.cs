@@ -31,7 +31,7 @@ public static class Json
     public static Dictionary<string, object?> ReadDict(string text) =>
         Read<Dictionary<string, object?>>(text) ?? throw new JsonException("The text holds no JSON object.");
 
-    /// <summary>A loose value's text: numbers with a point, booleans as True and False, none for null.</summary>
+    /// <summary>A loose value's text: numbers with a point, booleans as True and False, null for null.</summary>
     public static string? TextOf(object? value) => value switch
     {
         null => null,

@@ -2,9 +2,7 @@ using System.Globalization;
 
 namespace Zuvivi.Foundation;
 
-/// <summary>
-/// Forgiving reads and sparse writes of JSON dictionaries: a missing key reads as the default, a default isn't written.
-/// </summary>
+/// <summary>Lenient reads and sparse writes of JSON dictionaries: a missing key reads as the default, a default isn't written.</summary>
 public static class ServerUtils
 {
     public static string GetString(IDictionary<string, object?>? dict, string key, string defaultValue = "")
@@ -41,7 +39,7 @@ public static class ServerUtils
         return UExt.Float(value);
     }
 
-    /// <summary>Only a boolean is a boolean: any other kind of value is the caller's error.</summary>
+    /// <summary>Throws for any value that isn't a boolean.</summary>
     public static bool GetBool(IDictionary<string, object?>? dict, string key, bool defaultValue = false) =>
         Find(dict, key, out var value) ? value is not null && (bool)value : defaultValue;
 
@@ -57,7 +55,7 @@ public static class ServerUtils
     public static ulong ToULong(string? value) =>
         ulong.TryParse(value, NumberStyles.Integer, CultureInfo.InvariantCulture, out ulong number) ? number : 0;
 
-    /// <summary>A text that is no number is the caller's error; an empty one is 0.</summary>
+    /// <summary>A text that is no number throws; an empty one is 0.</summary>
     public static float ToFloat(string? value) =>
         value.IsNullOrEmpty() ? 0 : float.Parse(value, NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
 
@@ -83,7 +81,7 @@ public static class ServerUtils
     public static List<string> ToStringList(List<ulong>? list) =>
         list is null ? [] : list.ConvertAll(number => number.ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>Negative numbers come out as what they are in 64 bits without a sign.</summary>
+    /// <summary>Negative numbers are written as unsigned 64-bit values.</summary>
     public static List<string> ToStringList(List<int>? list) =>
         list is null ? [] : list.ConvertAll(number => unchecked((ulong)number).ToString(CultureInfo.InvariantCulture));
 

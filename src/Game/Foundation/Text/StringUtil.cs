@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Zuvivi.Foundation;
 
-/// <summary>Two more rules for texts.</summary>
+/// <summary>String helpers.</summary>
 public static class StringUtil
 {
-    /// <summary>The number that stands behind a key up to the end of the text; −1 when there is none.</summary>
+    /// <summary>The number that follows a key, up to the end of the string; −1 when there is none.</summary>
     public static float GetFloatAfterkeyStr(string str, string keyStr)
     {
         int at = str.IndexOf(keyStr, StringComparison.Ordinal);

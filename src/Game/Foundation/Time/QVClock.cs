@@ -1,6 +1,6 @@
 namespace Zuvivi.Foundation;
 
-/// <summary>An interval on the device's clock, which can come round again and again.</summary>
+/// <summary>An interval on the device's clock, which can repeat.</summary>
 public sealed class QVClock
 {
     public QVClock()

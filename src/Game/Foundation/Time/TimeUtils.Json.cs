@@ -20,7 +20,7 @@ public static partial class TimeUtils
     public static long ToUniversalTicks(DateTime time, TimeSpan offset) =>
         time.Kind == DateTimeKind.Utc ? time.Ticks : Math.Clamp(time.Ticks - offset.Ticks, 0, MaxTicks);
 
-    /// <summary>What the device's zone is ahead of universal time at that moment, in ticks.</summary>
+    /// <summary>What the device's zone is ahead of UTC at that moment, in ticks.</summary>
     public static long GetUtcOffset(DateTime time) => TimeZoneInfo.Local.GetUtcOffset(time).Ticks;
 
     public static void WriteDateTimeString(TextWriter writer, DateTime time, TimeSpan? offset = null, DateTimeKind? kind = null)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zuvivi.Foundation;
 
-/// <summary>Rules for days, weeks and windows of time. All go by the server's clock, and a day begins at 00:00 universal time.</summary>
+/// <summary>Rules for days, weeks and windows of time. All go by the server's clock, and a day begins at 00:00 UTC.</summary>
 public static partial class TimeUtils
 {
     /// <summary>The beginning of 1970, which stands for a missing date.</summary>
@@ -93,7 +93,7 @@ public static partial class TimeUtils
     public static int GetSubDays(DateTime start, DateTime end) => (int)(end - start).Duration().TotalDays;
 
     /// <summary>
-    /// A date text as universal time; without an offset it counts as universal. An empty text is the epoch,
+    /// A date text as UTC; without an offset it counts as universal. An empty text is the epoch,
     /// one that is no date the very first date.
     /// </summary>
     public static DateTime ToServerUTCTime(string? time)

@@ -44,7 +44,7 @@ public sealed partial class Timer
 
     public void Set(float newLifetime) => m_timeLeft = m_originalTime = newLifetime;
 
-    /// <summary>Takes a time from this range once; a reset goes by the timer's own range.</summary>
+    /// <summary>Draws a duration from this range once; a reset uses the timer's own range.</summary>
     public void Set(RangeF newLifetimeRange) => Set(newLifetimeRange.Random());
 
     public void SetOriginalTime(float newLifetime)
@@ -55,7 +55,7 @@ public sealed partial class Timer
 
     public void Update(float deltaTime) => m_timeLeft -= deltaTime;
 
-    /// <summary>Counts down; clamped, it stays between nothing and the full time.</summary>
+    /// <summary>Counts down; when clamped, it stays between 0 and the full time.</summary>
     public void Update(float deltaTime, bool clamp)
     {
         m_timeLeft -= deltaTime;
@@ -85,7 +85,7 @@ public sealed partial class Timer
             m_timeLeft = m_originalTime;
     }
 
-    /// <summary>What had passed is now left, and the other way round.</summary>
+    /// <summary>Swaps the elapsed and the remaining time.</summary>
     public void Invert() => m_timeLeft = m_originalTime - m_timeLeft;
 
     public void TimeTravelTo(float updatedTime) => m_timeLeft = updatedTime;

@@ -1,6 +1,6 @@
 namespace Zuvivi.Foundation;
 
-/// <summary>Keeps its sprites out of an editor's tree of objects. Play doesn't notice.</summary>
+/// <summary>Hides its sprites in an editor's hierarchy. It has no effect at run time.</summary>
 public sealed class HideInHierarchy : Component
 {
     [Authored] public SceneObject? sprites { get; set; }
@@ -9,7 +9,7 @@ public sealed class HideInHierarchy : Component
 /// <summary>Marks the inner picture of an item.</summary>
 public sealed class InnerSprite : Component;
 
-/// <summary>Holds up to three objects for whoever looks for them.</summary>
+/// <summary>Holds references to up to three objects.</summary>
 public sealed class SceneObjectContainer : Component
 {
     [Authored] public SceneObject? SceneObject1 { get; set; }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Zuvivi.Foundation;
 
-/// <summary>Lets its object hover up and down for good, after a random delay so that neighbours don't move as one.</summary>
+/// <summary>Makes its object hover up and down forever, after a random delay so that neighbours aren't in sync.</summary>
 public sealed class QVFlying : Component
 {
     [Authored] internal float displacementY;

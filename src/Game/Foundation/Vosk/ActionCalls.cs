@@ -1,6 +1,6 @@
 namespace Zuvivi.Vosk;
 
-/// <summary>A step that only calls something when its turn comes. It is nothing without a timeline.</summary>
+/// <summary>A step that only runs a callback. It needs a timeline.</summary>
 public abstract class ActionCall : ActionBase
 {
     protected ActionCall() => showParallelProperty_ = showEaseType_ = showDelayTime_ = false;
@@ -53,7 +53,7 @@ public sealed class Action_SceneObject_ActivateOrDeActivate : ActionCall
 {
     public bool activate = true;
 
-    /// <summary>Turns the object's state over instead.</summary>
+    /// <summary>Toggles the object's state instead.</summary>
     public bool reverseSet;
 
     public override string ActionTypeName => "SceneObject/激活与解除激活";

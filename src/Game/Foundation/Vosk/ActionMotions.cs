@@ -12,7 +12,7 @@ public abstract class ActionMotion : ActionBase
 {
     public float duration_ = 1;
 
-    /// <summary>The given value is an amount, not a goal.</summary>
+    /// <summary>The value is an offset instead of a target.</summary>
     public bool relative_ = true;
 
     /// <summary>Runs from the given value to the present one.</summary>

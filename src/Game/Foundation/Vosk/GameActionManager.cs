@@ -71,7 +71,7 @@ public sealed class GameActionManager : SingletonHideInHierarchy<GameActionManag
         return descriptions;
     }
 
-    /// <summary>Adds an action; none without data, or when its name or description is taken.</summary>
+    /// <summary>Adds an action; null without data, or when its name or description is taken.</summary>
     public GameAction? AddGameAction(string name, string des, ActionSequence? clone = null)
     {
         if (data is null || byName.ContainsKey(name) || byDescription.ContainsKey(des))

@@ -1,13 +1,13 @@
 namespace Zuvivi.Vosk.Pool;
 
-/// <summary>Stacks of spare objects by template or name. It knows where each handed-out object belongs.</summary>
+/// <summary>Pools of objects by template or name. It remembers which pool each handed-out object belongs to.</summary>
 public sealed class PoolManager : Singleton<PoolManager>
 {
     private readonly Dictionary<string, ObjectPool> mObjectPoolsByName_ = [];
     private readonly Dictionary<SceneObject, ObjectPool> mObjectPoolsByTemplate_ = [];
     private readonly Dictionary<SceneObject, ObjectPool> mUsedPoolObjectDic_ = [];
 
-    /// <summary>An active copy of the template; none when it has no pool and may not get one.</summary>
+    /// <summary>An active copy of the template; null when it has no pool and may not get one.</summary>
     public SceneObject? GetPoolObject(SceneObject template, bool registerPool = true)
     {
         if (PoolOf(mObjectPoolsByTemplate_, template, registerPool) is not { } pool)

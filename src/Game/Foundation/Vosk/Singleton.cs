@@ -1,8 +1,6 @@
 namespace Zuvivi.Vosk;
 
-/// <summary>
-/// Base of components that exist once and are made when none stands in a scene. Once one was destroyed, none is made again.
-/// </summary>
+/// <summary>Base of singleton components that are created on demand. Once one was destroyed, no other is created.</summary>
 public abstract class Singleton<T> : Component where T : Singleton<T>, new()
 {
     public static bool IsInstantiated => My.Instance.Exists();

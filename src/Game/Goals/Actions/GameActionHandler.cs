@@ -7,18 +7,15 @@ public delegate void ActionDelegate(GameActionTypeID kind, DrawnObject target);
 /// <param name="amount">1 for items; gems spent, power won.</param>
 public delegate void ActionDelegate_DailyTask(GameActionTypeID kind, DrawnObject? target, int amount);
 
-/// <summary>
-/// Carries what happens to items, and in the economy, to the features that count it. Who listens twice with the same
-/// operation can stop with it too, so listeners are operations with names.
-/// </summary>
+/// <summary>Broadcasts item and economy actions to the features that count them. Listeners are named methods, so that they can be unsubscribed.</summary>
 public static class GameActionHandler
 {
     private static State My => Session.Of<State>();
 
-    /// <summary>Hears of items alone.</summary>
+    /// <summary>Raised for item actions only.</summary>
     public static event ActionDelegate? OnAction { add => My.OnAction += value; remove => My.OnAction -= value; }
 
-    /// <summary>Hears of everything.</summary>
+    /// <summary>Raised for all actions.</summary>
     public static event ActionDelegate_DailyTask? OnAction_DailyTask { add => My.OnAction_DailyTask += value; remove => My.OnAction_DailyTask -= value; }
 
     public static void RegisterAction(GameActionTypeID kind, DrawnObject target)

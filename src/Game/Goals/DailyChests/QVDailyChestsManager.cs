@@ -34,7 +34,7 @@ public static class QVDailyChestsManager
     public static void FastForwardToNextChest() => My.TimeOfLastChest = QVDate.UtcNow - dailyChestInterval;
 
     /// <summary>
-    /// The template of the chest that waits, which counts as taken; none before its time. The caller makes the chest
+    /// The template of the chest that waits, which counts as taken; null before its time. The caller makes the chest
     /// inside <see cref="QVSaveLoad.Together"/>, so that the stamp and the chest are saved at once.
     /// </summary>
     public static string? TryClaimChest()

@@ -1,6 +1,6 @@
 namespace Zuvivi.Goals;
 
-/// <summary>Comes up beside a goal's slot when the goal gets on.</summary>
+/// <summary>A popup beside a goal's slot that shows new progress.</summary>
 public sealed class Component_GoalProgressPopup : Component
 {
     [Authored(Optional = true)] public Label? m_progressText { get; set; }

@@ -1,6 +1,6 @@
 namespace Zuvivi.Goals;
 
-// How a goal gets on, and what happens when it is reached.
+// A goal's progress and completion.
 public sealed partial class Goal
 {
     private const float CompletionDelay = 0.4f;
@@ -41,7 +41,7 @@ public sealed partial class Goal
         FogArea?.GoalComplete();
     }
 
-    /// <summary>Marks it as reached and tells nobody.</summary>
+    /// <summary>Marks it as reached without notifications.</summary>
     public void ForceComplete() => isFull = true;
 
     /// <summary>Reaches it at once.</summary>
@@ -96,7 +96,7 @@ public sealed partial class Goal
             UpdateHomeStars();
     }
 
-    /// <summary>Tells whoever follows the stars of the home.</summary>
+    /// <summary>Notifies the listeners of the home's stars.</summary>
     /// <returns>How many there are.</returns>
     public static int UpdateHomeStars()
     {

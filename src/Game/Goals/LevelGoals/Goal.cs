@@ -34,7 +34,7 @@ public sealed partial class Goal
     public string LocalID = "";
     public FogGroupID FogGroup;
 
-    /// <summary>How far it is, as the player reads it.</summary>
+    /// <summary>The progress text that the player sees.</summary>
     public string m_countLabelText = "";
 
     /// <summary>The item that counts; empty when a category does.</summary>

@@ -34,7 +34,7 @@ public sealed partial class GoalManager
             goal.SatisfyOnce();
     }
 
-    /// <summary>A cell lives again.</summary>
+    /// <summary>A cell was healed.</summary>
     public static void HealLandCell()
     {
         if (ProgressAllowed)
@@ -96,7 +96,7 @@ public sealed partial class GoalManager
             goal.Skip();
     }
 
-    /// <summary>An item came: goals that ask for owning some of its kind count anew.</summary>
+    /// <summary>An item was created: goals that ask for owning its kind are recounted.</summary>
     public static void HaveObjects(DrawnObject item)
     {
         if (!ProgressAllowed || item.Definition is not { } definition || Open(StarGoals, Have) is not { Count: > 0 } goals || IsHomeLocked)

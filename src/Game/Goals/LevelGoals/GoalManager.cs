@@ -11,7 +11,7 @@ public sealed partial class GoalManager : Singleton<GoalManager>
 
     public static IReadOnlyList<string> k_DataResourceFileName { get; } = ["Goals", "Goals_Event"];
 
-    /// <summary>Goals advance while it isn't below 0: each load of a level takes one away and gives it back.</summary>
+    /// <summary>Goals advance while it isn't below 0: each level load decrements it and increments it again.</summary>
     public static int s_progressAllowedLock { get => My.ProgressAllowedLock; private set => My.ProgressAllowedLock = value; }
 
     public static List<Goal> AllGoals => My.AllGoals;

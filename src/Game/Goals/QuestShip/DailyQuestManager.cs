@@ -151,7 +151,7 @@ public sealed partial class DailyQuestManager
         return quest.activeQuestInfo = DailyQuestActiveInfo.Draw(GetRandomQuest(pool) ?? allData[0]);
     }
 
-    /// <summary>A row by weight; none when the pool has no weight.</summary>
+    /// <summary>A row by weight; null when the pool has no weight.</summary>
     public static DailyQuestData? GetRandomQuest(List<DailyQuestData> pool) => WeightedDraw.From(pool, static row => row.weight);
 
     public void OnTap()

@@ -37,9 +37,10 @@ public sealed partial class Component_ObjectInfoBar
     [Authored]
     public void ObjectChainInfoButtonClicked()
     {
-        if (m_activeInfoObject.OrNone() is not { Definition: { HasChain: true } definition })
+        // The bar stays for some seconds after its item was used up or merged.
+        if (shownDefinition is not { HasChain: true } definition)
         {
-            GuiManager.ErrorMessage($"Object Chain Info button was pressed for an active object that has no chain: {m_activeInfoObject.OrNone()}");
+            GuiManager.ErrorMessage($"Object Chain Info button was pressed for an active object that has no chain: {shownDefinition?.TemplateName}");
             return;
         }
         DiscoveryManager.OpenDiscoveryMenu(definition);

@@ -17,6 +17,7 @@ public sealed partial class Component_ObjectInfoBar : Component
     private const string KeepsItsSecret = "Event_Witch_House";
 
     private DrawnObject? m_activeInfoObject;
+    private MatchObjectDefinition? shownDefinition;
     private Routine? hideInfoBarRoutine;
     private bool m_guideShield;
     private bool openDiscoveryMenu;
@@ -97,7 +98,7 @@ public sealed partial class Component_ObjectInfoBar : Component
         ShowInfoBarThenAutoHide();
         if (m_activeInfoObject == selectedObject && !isForceUpdate)
             return;
-        m_activeInfoObject = selectedObject;
+        (m_activeInfoObject, shownDefinition) = (selectedObject, definition);
         Choose(true);
         ShowText(definition, selectedObject.GetDescriptionForInfoBar());
         RefreshAction();

@@ -23,7 +23,7 @@ public sealed class EffectFlyCurrencyBar : Component
     private Timer? m_delayTimer;
     private string? poolKey;
 
-    /// <summary>The bar that waits for it; none when it flies elsewhere.</summary>
+    /// <summary>The bar that waits for it; null when it flies elsewhere.</summary>
     public Component_CurrencyBar? CurrencyBar { get; private set; }
 
     public bool IsFlying { get; private set; }

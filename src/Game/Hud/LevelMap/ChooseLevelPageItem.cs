@@ -28,7 +28,7 @@ public sealed class ChooseLevelPageItem : UIBase
     [Authored] private SceneObject rays { get; set; } = null!;
     [Authored] private SceneObject comingSoonContainer { get; set; } = null!;
 
-    /// <summary>None while the button is locked.</summary>
+    /// <summary>Null while the button is locked.</summary>
     public LevelData? LevelData { get; private set; }
 
     /// <summary>A lesson's copy of a button opens the same level.</summary>

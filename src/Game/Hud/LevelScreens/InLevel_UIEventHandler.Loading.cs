@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Zuvivi.Hud;
 
-// A level or the home stands, and its surroundings are set up.
+// Sets up the HUD and background once a level or the home has loaded.
 public sealed partial class InLevel_UIEventHandler
 {
     private const string HealBar = "WorldUI_Slider_HealLand";

@@ -1,6 +1,6 @@
 namespace Zuvivi.Hud;
 
-/// <summary>Sets up what surrounds play, and shows how the goals get on.</summary>
+/// <summary>Sets up a level's HUD, and shows the goals' progress.</summary>
 public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHandler>
 {
     private const float BubbleStep = 1.25f;
@@ -13,7 +13,7 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
     /// <summary>Width of the longest of them.</summary>
     public float ProgressBarWidth => 300;
 
-    /// <summary>What happens when the item in the player's hand is let go there.</summary>
+    /// <summary>The hint for what happens when the dragged item is dropped there.</summary>
     [Authored] public SceneObject? DropTargetInfo { get; set; }
 
     [Authored] public Label? DropTargetText { get; set; }

@@ -1,6 +1,6 @@
 namespace Zuvivi.Hud;
 
-// What the HUD does by the clock.
+// The HUD's per-frame and timed updates.
 public sealed partial class CommonUISystem
 {
     private const float IdleSeconds = 60;
@@ -72,7 +72,7 @@ public sealed partial class CommonUISystem
             close.Enabled = !UI_TutorManager.Instance.IsTutoring();
     }
 
-    // Who stays at home with full energy is reminded of the levels, now and then.
+    // A player who stays at home with full energy is reminded of the levels now and then.
     private void RemindOfLevels(float seconds)
     {
         if (Game.InAHomeArea)

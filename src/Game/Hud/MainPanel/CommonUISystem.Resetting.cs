@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Zuvivi.Hud;
 
-// The HUD of each kind of place.
+// Resets the HUD for each kind of location.
 public sealed partial class CommonUISystem
 {
     private const string FirstLevel = "Level_1_1";

@@ -51,7 +51,7 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
 
     public void HideLevelCompleteBackground() => Object.GetBelow<UIPanel_LevelComplete>()?.HideBackground();
 
-    /// <summary>Away from home and in the camp the player has a face.</summary>
+    /// <summary>Shows the profile button, in levels and in the camp.</summary>
     public void ShowOrHide_CommonBtn()
     {
         bool isShown = Game.InLevelOrHome && !Game.InAnEventArea;

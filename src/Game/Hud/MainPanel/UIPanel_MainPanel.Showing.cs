@@ -56,7 +56,7 @@ public sealed partial class UIPanel_MainPanel
         network_connectError.TrySetActive(canShow && !connected);
     }
 
-    /// <summary>The player drags the view, and it is locked: shows him the lock.</summary>
+    /// <summary>The player drags a locked view: shakes the lock icon.</summary>
     public void StartLockShake() => ShowLock(true);
 
     public void StopLockShake() => ShowLock(false);

@@ -1,6 +1,6 @@
 namespace Zuvivi.Hud;
 
-/// <summary>What always shows in a level: bars, goals, buttons, the selected item, and what flies to them.</summary>
+/// <summary>The main HUD of a level: bars, goals, buttons, the selected item, and the icons that fly to them.</summary>
 public sealed partial class UIPanel_MainPanel : UIBase
 {
     private const string RightClip = "RightPip/Clip/";

@@ -112,7 +112,7 @@ public sealed class Component_BringHomeMenu : PopupUIBase
 
     public List<Component_BringHomeMenuItem> GetSelectedItems() => UI_MenuItems.FindAll(static item => item.m_selected);
 
-    /// <summary>What waited to be brought home, and the ticked entries after it. None when nothing is ticked.</summary>
+    /// <summary>What waited to be brought home, and the ticked entries after it. Null when nothing is ticked.</summary>
     public SaveData_BringHome? GetSaveDataObject()
     {
         var ticked = GetSelectedItems().ConvertAll(static item => item.Entry);

@@ -56,6 +56,13 @@ public sealed class Component_BringHomeMenuItem : Component
         m_labelCost.Text = entry.Cost.ToThousandthString();
     }
 
+    /// <summary>A free entry that is marked as paid by an ad. The menu offers none.</summary>
+    public void SetInfo_AD(MatchObjectDefinition definition, int count, Action onChanged)
+    {
+        SetInfo(new BringHomeEntry(definition, IsFree: true, count), onChanged);
+        m_labelFree.GetBelow<Label>().SetText("----Watch AD---");
+    }
+
     [Authored]
     public void Event_Pressed()
     {

@@ -58,7 +58,7 @@ internal static class ItemTemplates
         _ => "",
     };
 
-    // The finger hits the picture, and the shadow is as wide as what stands on it.
+    // The collider matches the picture, and the shadow is as wide as the item.
     private static void Fit(SceneObject template)
     {
         if (template.GetAllBelow<Collider>(includeInactive: true) is not [var collider, ..]
@@ -67,7 +67,7 @@ internal static class ItemTemplates
         var bounds = sprite.Bounds;
         collider.Size = Globals.Vec2(bounds.Size) * TouchShare;
         collider.Offset = Globals.Vec2(bounds.Center);
-        // Small things stand behind the corners of large ones, and must be within reach.
+        // Small items stand behind the corners of large ones, and must stay clickable.
         float least = Math.Min(bounds.Size.X, bounds.Size.Y);
         collider.Radius = least > WidestOnOneCell ? least / 2 * TouchShare : 0;
         template.GetBelow<Puppet>(includeInactive: true)?.FigureName = sprite.Name;

@@ -42,7 +42,7 @@ public partial class MatchObjectDefinition
     /// <summary>The sheets aren't needed once all data is there.</summary>
     public static void CleanUpAfterLoad() => My.matchDataDB = null;
 
-    /// <summary>Makes a kind known. The first one of a name or code stays.</summary>
+    /// <summary>Registers a definition. The first one of a name or code wins.</summary>
     public static void AddDefinitionToDictionary(MatchObjectDefinition definition)
     {
         if (Definitions.ContainsKey(definition.TemplateName))

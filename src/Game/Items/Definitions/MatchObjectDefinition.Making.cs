@@ -1,6 +1,6 @@
 namespace Zuvivi.Items;
 
-// Items of the kind.
+// Creates items of this definition.
 public partial class MatchObjectDefinition
 {
     public DrawnObject? CreateInstance()
@@ -11,7 +11,7 @@ public partial class MatchObjectDefinition
         return null;
     }
 
-    /// <summary>A new item on a block; none when something is there already.</summary>
+    /// <summary>A new item on a block; null when something is there already.</summary>
     public DrawnObject? CreateInMetaCell(MetaCell block, bool isLevelLoad = false, bool isFromFreshMapData = false)
     {
         if (!block.HasCell)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zuvivi.Items;
 
-// What follows from a definition, and what it names.
+// Values derived from a definition.
 public partial class MatchObjectDefinition
 {
     /// <summary>How much likelier a copy is offered of something the player has never had.</summary>
@@ -179,7 +179,7 @@ public partial class MatchObjectDefinition
 
     public int GetDupeCostGems(bool isEvent) => isEvent ? m_eventDupeCostGems : m_dupeCostGems;
 
-    /// <summary>The copy is had for watching videos.</summary>
+    /// <summary>The duplicate is paid for by watching videos.</summary>
     public bool IsVideoDupe(bool isEvent) => HasDupeChance(isEvent) && m_spacePotADCount > 0;
 
     /// <summary>What one merge of the kind gives, rolled anew.</summary>

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Zuvivi.Items;
 
-/// <summary>What a kind of item is and does, as its row in the item sheets tells.</summary>
+/// <summary>An item type's properties and behaviour, from its row in the item sheets.</summary>
 public partial class MatchObjectDefinition
 {
     private static Shared My => Session.Of<Shared>();
@@ -142,7 +142,7 @@ public partial class MatchObjectDefinition
     public bool InElfManual;
     public MatchRecipe? MatchRecipe;
 
-    /// <summary>What is called when an item of the kind has come, and when land beside it has come back to life.</summary>
+    /// <summary>The custom calls for when such an item is created, and when land beside it is healed.</summary>
     public Action<DrawnObject>? Event_CreatedFunction, Event_AdjacentTileRestored;
 
     public Action<DrawnObject, DeathReasonID>? Event_DestroyedFunction;

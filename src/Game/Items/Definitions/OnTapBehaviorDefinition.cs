@@ -68,7 +68,7 @@ public sealed partial class OnTapBehaviorDefinition
     /// <summary>The item goes with its last tap.</summary>
     public bool DieOnTap { get; }
 
-    /// <summary>The operation that each tap runs besides, by name.</summary>
+    /// <summary>The name of the custom call that each tap also runs.</summary>
     public string CustomTapName { get; }
 
     public Action<Component_OnTapBehavior>? Event_CustomTapFunction { get; }
@@ -101,7 +101,7 @@ public sealed partial class OnTapBehaviorDefinition
 
     public Sound? AudioClip => audioClip?.AudioClip;
 
-    /// <summary>The behaviour that a row describes; none when nothing would happen at all.</summary>
+    /// <summary>The behaviour that a row describes; null when nothing would happen at all.</summary>
     public static OnTapBehaviorDefinition? CreateIfHasBehaviors(ExcelRow row) =>
         Array.Exists(columnsThatMakeOne, row.HasColumnAndHasValue) ? new OnTapBehaviorDefinition(row) : null;
 

@@ -1,4 +1,4 @@
 namespace Zuvivi.Items;
 
-/// <summary>A size in whole numbers.</summary>
+/// <summary>A size in integers.</summary>
 public record struct SSH_IntVector2(int width, int height);

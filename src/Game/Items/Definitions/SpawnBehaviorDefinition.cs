@@ -18,7 +18,7 @@ public sealed class SpawnBehaviorDefinition
         ShowProgressBar = row["Loot Spawn Show Progress Bar"];
     }
 
-    /// <summary>Things that drift: they may come to lie anywhere near who made them.</summary>
+    /// <summary>Drifting items, which may land anywhere near their spawner.</summary>
     public static IReadOnlyList<string> justSpawnNearlyCellKeys { get; } = ["Clouds_0_Root"];
 
     public RangeF SpawnPulseSecondsRange { get; }
@@ -30,7 +30,7 @@ public sealed class SpawnBehaviorDefinition
 
     public RangeI SpawnCountPerPulse { get; }
 
-    /// <summary>How often it can do so; negative for ever.</summary>
+    /// <summary>How often it can do so; negative forever.</summary>
     public int SpawnCycleCharges { get; }
 
     public bool ShowProgressBar { get; }

@@ -1,6 +1,6 @@
 namespace Zuvivi.Items;
 
-/// <summary>Why an item goes.</summary>
+/// <summary>Why an item is destroyed.</summary>
 public enum DeathReasonID
 {
     None = 0,

@@ -1,6 +1,6 @@
 namespace Zuvivi.Items;
 
-// What a merge gave looks once whether it can merge on by itself.
+// Chain reactions: a merge's output checks once whether it can merge again.
 public partial class DrawnObject
 {
     public void TryChainReactionMatch()

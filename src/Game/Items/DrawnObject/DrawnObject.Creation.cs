@@ -1,7 +1,7 @@
 namespace Zuvivi.Items;
 
-// An item is born in three steps: copied from its template, given its definition by whoever made it, and set up on its
-// first frame. Only then do others hear of it.
+// An item is created in three steps: copied from its template, given its definition by its creator, and initialised on its first
+// frame. Only then are listeners notified.
 public partial class DrawnObject
 {
     private const string RootTemplate = "Root";
@@ -55,7 +55,7 @@ public partial class DrawnObject
         CorrectionOrbLootPos();
     }
 
-    /// <summary>Sets the item up, once in its life. Whoever needs it whole before its first frame calls this first.</summary>
+    /// <summary>Initialises the item, once. Call it first to use the item before its first frame.</summary>
     public virtual void MainInitialization()
     {
         if (m_initialized)
@@ -73,8 +73,8 @@ public partial class DrawnObject
     }
 
     /// <summary>
-    /// Sets up what was made in this very frame. A merge has just taken its inputs off the board, and a save must not come
-    /// between them and what they became.
+    /// Initialises the items created in this frame. A merge has just removed its inputs, and a save must not come between that and its
+    /// outputs.
     /// </summary>
     public static void SetUpNewborn()
     {

@@ -2,8 +2,7 @@ using System.Collections;
 
 namespace Zuvivi.Items;
 
-// What a new item does for the player on its first frame. Restored items come through here too: each step has its own test
-// so that nothing is given twice.
+// The effects of a new item on its first frame. Restored items pass through here too: each step has its own check so that nothing is given twice.
 public partial class DrawnObject
 {
     private const float DialogDelay = 2.5f;
@@ -65,7 +64,7 @@ public partial class DrawnObject
         m_tapVisualizer?.TapAmountChanged();
     }
 
-    /// <summary>What a level is won with glows.</summary>
+    /// <summary>Adds a glow to the item that wins the level.</summary>
     public void TryAddWinObjectParticles()
     {
         if (Definition is not { } definition || Game.CurrentLevel?.Data is not { } level

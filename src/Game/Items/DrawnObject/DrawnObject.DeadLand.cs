@@ -52,7 +52,7 @@ public partial class DrawnObject
 
     private const int GreyLevel = 4;
 
-    // The first things a player frees explain themselves.
+    // The first items that a player revives show their tips.
     private void TryRunLessonOfFreedItem()
     {
         var lessons = UI_TutorManager.Instance;

@@ -1,6 +1,6 @@
 namespace Zuvivi.Items;
 
-// Every item goes by one road, so that nothing remembers it afterwards.
+// All items are destroyed through one path, so that no reference to them remains.
 public partial class DrawnObject
 {
     public virtual void DestroyDrawnObject(DeathReasonID reason)
@@ -55,7 +55,7 @@ public partial class DrawnObject
     /// <summary>Destroys the item with the reason it has already.</summary>
     public void DestroyDrawnObject() => DestroyDrawnObject(m_deathReason);
 
-    /// <summary>Destroys it without telling those who follow items.</summary>
+    /// <summary>Destroys it without notifying the item listeners.</summary>
     public void DestroyDrawnObject_Immediate() => DestroyDrawnObject_Immediate(m_deathReason);
 
     public void DestroyDrawnObject_Immediate(DeathReasonID reason)
@@ -64,7 +64,7 @@ public partial class DrawnObject
         DestroyDrawnObject(reason);
     }
 
-    /// <summary>Ends only the item; its object stays as a picture.</summary>
+    /// <summary>Destroys only the component; its object stays as a picture.</summary>
     public void DestroyComponent()
     {
         didDestroyComponent = true;

@@ -1,6 +1,6 @@
 namespace Zuvivi.Items;
 
-// What a creature in the hand could be dropped on to do something there.
+// The targets that a dragged creature can be dropped on.
 public partial class DrawnObject
 {
     /// <summary>What lies under the finger and can be worked on, or else what lies under the item itself.</summary>
@@ -57,7 +57,7 @@ public partial class DrawnObject
 
     public void ShowDeadDropAutoTapTargetFeedback() => ShowDropTargetHighlight(this, LocalizedText.Get("Script/Activate"), hideInfo: false);
 
-    /// <summary>Never: nothing taps itself when it is dropped on dead land.</summary>
+    /// <summary>Always false: no item taps itself when it is dropped on dead land.</summary>
     public bool CheckForDeadDropAutoTapConditions() => false;
 
     public void HideAnyDeadDropAutoTargetFeedback()

@@ -2,10 +2,10 @@ using static Zuvivi.Items.MatchStateID;
 
 namespace Zuvivi.Items;
 
-// The way out for an item that isn't taken by anything else.
+// The shrinking death of an item.
 public partial class DrawnObject
 {
-    /// <summary>Lets the item shrink and go. False when it is in other hands.</summary>
+    /// <summary>Lets the item shrink and die. False when its state doesn't allow that.</summary>
     public bool TrySetToSetToDying(DeathReasonID reason, bool instakillOverride = false, float timeToShrinkAndDie = ShrinkSeconds)
     {
         if (IsTaken)

@@ -2,7 +2,7 @@ using static Zuvivi.Items.MatchStateID;
 
 namespace Zuvivi.Items;
 
-// Collected items fly to where they count.
+// Collected items fly to their HUD counter.
 public partial class DrawnObject
 {
     private const float Spread = 1.5f;
@@ -15,7 +15,7 @@ public partial class DrawnObject
             TryFlyToUIAtScreenLocationByDrawnOnly(uiTarget, hitUICallback);
     }
 
-    /// <summary>The same for pictures, which are never in other hands.</summary>
+    /// <summary>The same for icon copies, without the state checks.</summary>
     public void TryFlyToUIAtScreenLocationByDrawnOnly(SceneObject? uiTarget, Action? hitUICallback)
     {
         (m_uiTarget, m_hitUICallback) = (uiTarget, hitUICallback);
@@ -38,7 +38,7 @@ public partial class DrawnObject
         item.TryFlyToUIAtScreenLocation(targetObj, () => item.DestroyDrawnObject(DeathReasonID.ReachedTarget));
     }, delayTime);
 
-    /// <summary>Something to count leaps out of a place, lies for a moment, and flies to its counter.</summary>
+    /// <summary>Creates a score object that jumps out of a position, rests for a moment, and flies to its counter.</summary>
     public static void CreateScoreObj(Vector3 spawnPos, string templateName, SceneObject? icon)
     {
         if (Create(templateName) is not { } item)

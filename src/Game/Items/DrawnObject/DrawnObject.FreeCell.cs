@@ -6,7 +6,7 @@ public partial class DrawnObject
     private const string DefaultArrivalParticles = "ParticleRoot_EarthImpact";
     private const string UnknownItem = "NeedDownLoad_1";
 
-    /// <param name="allowLootOrb">Without room the item comes in a loot orb; else nothing comes.</param>
+    /// <param name="allowLootOrb">Without room the item comes in a loot orb; otherwise nothing is created.</param>
     public static DrawnObject? CreateInFreeCell(string templateName, SceneObject? particlesTemplate, bool shakeCameraVerticalImpact, bool allowLootOrb,
         bool specifySearchCenter = false, Vector2 searchCenterOverride = default, float particleZPush = -0.5f, bool forceLootOrb = false)
     {
@@ -45,7 +45,7 @@ public partial class DrawnObject
         return item;
     }
 
-    /// <summary>Gives the player an item where it is seen. A name that nobody knows comes as a parcel that keeps it.</summary>
+    /// <summary>Gives the player an item within the view. An unknown name comes as a placeholder parcel that keeps the name.</summary>
     public static DrawnObject? AddItemToFreeCell(string templateName, string? particleTemplateName, bool showTip, bool allowLootOrb, bool followTarget)
     {
         bool isKnown = MatchObjectDefinition.ContainsKey(templateName);
@@ -68,7 +68,7 @@ public partial class DrawnObject
         return item;
     }
 
-    /// <summary>An item that carries something of its own and looks for a place near a point.</summary>
+    /// <summary>Creates an item with its own loot, which flies to a free cell near a point.</summary>
     public static DrawnObject? CreateAndSwoopAndSetCustomLootBundle(string templateName, Vector3 creationPoint, string loot,
         SceneObject? particlesTemplate = null, bool shakeCameraVerticalImpact = false, float particleZPush = -0.5f)
     {

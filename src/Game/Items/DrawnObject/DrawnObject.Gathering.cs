@@ -9,10 +9,10 @@ public partial class DrawnObject
     private const int GroupOfThree = 3;
     private const int GroupOfFive = 5;
 
-    // What a wildcard merges as. Before it is done the player may hold another one over other things.
+    // What a wildcard merges as. The player may drag another one over other items before this merge ends.
     private MatchObjectDefinition? mergesAs;
 
-    /// <summary>Begins the merge of a group that was found. Whoever built the group has seen that it is large enough.</summary>
+    /// <summary>Begins the merge of a found group. The caller has checked that it is large enough.</summary>
     public bool TryActivateMatch()
     {
         if (!CanLookForPartners || m_matchPartners is not { } partners)
@@ -96,7 +96,7 @@ public partial class DrawnObject
             MoveRootPosition(step);
     }
 
-    // Nothing comes of the merge: everyone returns to where it lay.
+    // The merge is cancelled: all items return to their cells.
     private void GoBackToRest()
     {
         m_matchTarget = null;

@@ -37,7 +37,7 @@ public partial class DrawnObject
 
     public void HarvestExhausted() => TrySetToSetToDying(DeathReasonID.HarvestedAway);
 
-    /// <summary>Called by a creature's motion with its name; every second time something is seen.</summary>
+    /// <summary>Called by a creature's animation with its name; every second call plays an effect.</summary>
     public void TweenRotateByOnCompleteCallback(string animationName)
     {
         if (Object.Exists() && (m_tweenRotateThrottle++ & 1) == 0 && animationName == "Harvest_MonsterAnim" && this is Being { m_actionTarget: { } target })

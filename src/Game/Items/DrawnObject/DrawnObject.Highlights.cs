@@ -1,6 +1,6 @@
 namespace Zuvivi.Items;
 
-// Marks under items: what is in the hand, what can merge with it, and what it would be dropped on.
+// Highlights under items: the dragged item, its possible partners, and its drop target.
 public partial class DrawnObject
 {
     private const string GreenHighlight = "Highlight_SelectedObject";
@@ -9,7 +9,7 @@ public partial class DrawnObject
 
     private static bool HasHighlightOfSize(int width, int height) => (width, height) is (3, 3) or (3, 2) or (2, 2) or (2, 1) or (1, 2) or (1, 1);
 
-    /// <summary>Marks the item in the hand: green when it can merge, yellow when it can only move, brown when not even that.</summary>
+    /// <summary>Highlights the dragged item: green when it can merge, yellow when it can only move, brown otherwise.</summary>
     public void HighlightGreen()
     {
         RemoveHighlight();

@@ -111,7 +111,7 @@ public partial class DrawnObject
         InitAsIcon(origin._iconOptions);
     }
 
-    // Nobody saves a picture, so it needn't be set up before a save.
+    // Icon copies aren't saved, so they needn't be initialised before a save.
     private void BecomePicture(MatchStateID state)
     {
         SetMatchState(state);

@@ -2,17 +2,17 @@ using System.Globalization;
 
 namespace Zuvivi.Items;
 
-// Every item has a number that no other one ever had: prices paid and timers are kept by it.
+// Every item has a unique id, by which paid prices and timers are stored.
 public partial class DrawnObject
 {
     public ulong GUID => m_guid;
 
     public string GUID_String => m_guidString;
 
-    /// <summary>The number that the next new item gets. The player's record keeps it, and it never goes back.</summary>
+    /// <summary>The id of the next new item. It is saved in the player's record and never decreases.</summary>
     public static ulong s_guidCounter { get => My.s_guidCounter; set => My.s_guidCounter = Math.Max(My.s_guidCounter, value); }
 
-    /// <summary>A new item takes the next number; a loaded one keeps its own, and later ones go on above it.</summary>
+    /// <summary>A new item takes the next id; a loaded one keeps its own, and raises the counter above it.</summary>
     public void SetGuid()
     {
         if (!LoadedFromSave)
@@ -26,7 +26,7 @@ public partial class DrawnObject
 
     public void ResetToNewGuid() => TakeGuid(My.s_guidCounter++);
 
-    /// <summary>Makes the item known by its number; one that is taken is changed for a new one.</summary>
+    /// <summary>Registers the item by its id; a duplicate id is replaced by a new one.</summary>
     public void AddToGuidMap()
     {
         ulong before = m_guid;

@@ -59,7 +59,7 @@ public partial class DrawnObject
 
     public void SetDefaultSortLayer() => SetSortLayer(defaultSortLayerId);
 
-    /// <summary>Finds its depth anew when it may have moved.</summary>
+    /// <summary>Recomputes its depth after a possible move.</summary>
     public void UpdateZ(bool force)
     {
         if (IsFogArea || !m_root.Exists())

@@ -1,10 +1,10 @@
 namespace Zuvivi.Items;
 
-// Where items come from.
+// Item factory methods.
 public partial class DrawnObject
 {
     /// <summary>Makes an item by its name, ready to be placed. It is set up on its first frame.</summary>
-    /// <returns>A parcel for a name that nobody knows; none only when that can't be made either.</returns>
+    /// <returns>A placeholder parcel for an unknown name; null only when that can't be created either.</returns>
     public static DrawnObject? Create([Names(ContentKind.Template)] string? templateName, SceneObject? particlesTemplate = null, float particleZPush = -0.5f, bool usePool = true)
     {
         if (string.IsNullOrEmpty(templateName))

@@ -1,6 +1,6 @@
 namespace Zuvivi.Items;
 
-// The moment when a group becomes something new. What comes out is known before anything goes.
+// The end of a merge. Its outputs are determined before any input is destroyed.
 public partial class DrawnObject
 {
     private const int PowerWhenOffersBegin = 13;
@@ -96,7 +96,7 @@ public partial class DrawnObject
         return first;
     }
 
-    /// <summary>Makes what the inputs past the first group are good for.</summary>
+    /// <summary>Creates the outputs for the inputs beyond the first group.</summary>
     public void Update_Matching_HandleExcessInputs(ulong originator, DrawnObject firstOutput, MatchObjectDefinition input)
     {
         var place = firstOutput.Position3D;
@@ -137,7 +137,7 @@ public partial class DrawnObject
             Globals.Instance?.Specific_ThrowZuviviPowerFloatingText(firstOutput, delta);
     }
 
-    /// <summary>Marks the one more that a group of five gives.</summary>
+    /// <summary>Marks the bonus output of a group of five.</summary>
     public static void TreatAsBonusDrop(DrawnObject item) =>
         FloatingText.CreateInfoText(LocalizedText.Get("Script/Bonus"), InfoTextColorID.Green, item, TextAppearLocationID.Above);
 
@@ -160,7 +160,7 @@ public partial class DrawnObject
         GameTaskHandler.TryTriggerAction(action, this);
     }
 
-    // Names that lead nowhere are left out, so that one bad name doesn't cost the player the rest.
+    // Unknown names are skipped, so that one bad name doesn't cost the player the rest.
     private static List<string> RollOutputs(MatchObjectDefinition input)
     {
         var usable = new List<string>();

@@ -1,6 +1,6 @@
 namespace Zuvivi.Items;
 
-// How a merge looks and sounds, from the first hint under the finger to the feast for a wonder.
+// The visuals and sounds of a merge, from the preview while dragging to a wonder's celebration.
 public partial class DrawnObject
 {
     private const int SpecialNestLevel = 6;
@@ -20,7 +20,7 @@ public partial class DrawnObject
         ObjectAnim.PlayPotentialMatch(leader, this, leadersTargetBlock);
     }
 
-    /// <summary>While an item is in the hand, all others of its kind are marked.</summary>
+    /// <summary>While an item is dragged, all others of its kind are highlighted.</summary>
     public void CheckForMatchSameObjects_CellBased()
     {
         if (Definition is not { Matchable: true } definition)
@@ -100,7 +100,7 @@ public partial class DrawnObject
 
     public static void TryPlayUniqueAppearSound(DrawnObject item) => AudioManager.PlayAt(item.Definition?.SFX_UniqueAppearByMatchingSound, item.Position3D);
 
-    /// <summary>Wonders and great nests get a feast.</summary>
+    /// <summary>Wonders and great nests get a celebration.</summary>
     public static void MatchCreated_HandleSpecialCelebrations(DrawnObject output)
     {
         if (!Game.InLevelOrHome || InLevel_UIEventHandler.Instance is null || output.Definition is not { } definition)

@@ -2,8 +2,7 @@ using static Zuvivi.Items.MatchStateID;
 
 namespace Zuvivi.Items;
 
-// How equal items find each other. The one that looks claims those it finds, so that no item belongs to two groups, and
-// gives them all back when they are too few.
+// The search for merge partners. The searching item reserves those it finds, so that no item belongs to two groups, and releases them when they are too few.
 public partial class DrawnObject
 {
     private const int PartnersOfThree = 2;
@@ -57,7 +56,7 @@ public partial class DrawnObject
         }
     }
 
-    /// <summary>The search of things that lie free. It runs while they are dragged, and keeps what it has found before.</summary>
+    /// <summary>The search of off-grid items. It runs while they are dragged, and keeps the partners found before.</summary>
     public void CheckForMatchPartners_OffGrid()
     {
         if (leafConstructible.Exists())
@@ -166,7 +165,7 @@ public partial class DrawnObject
     {
         if (leafConstructible.Exists() || claimer == this)
             return false;
-        // What is in the hand flies on with it: a merge that took it would wait for it for ever.
+        // A dragged item follows the pointer: a merge that included it would wait forever.
         if (_matchState == SwoopingToCell && !m_selected && SwoopToCell_IsCloseEnoughToForceComplete())
             return true;
         if (_matchState is not (MatchStateID.Idle or ReservedForMatchRecheck) || this is Monster monster && !Monster.ActiveMonsters.Contains(monster) || WasUnlockedWithGems)

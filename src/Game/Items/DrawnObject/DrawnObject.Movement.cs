@@ -1,6 +1,6 @@
 namespace Zuvivi.Items;
 
-// Putting an item somewhere. The root carries the place; everything below it only plays.
+// Positioning an item. The root holds the position; its children only animate.
 public partial class DrawnObject
 {
     private const float NoWay = 0.00001f;
@@ -39,7 +39,7 @@ public partial class DrawnObject
 
     public void MoveRootTowardAtSpeed(Vector2 point, float speed) => MoveRootPositionAtSpeedInDirection(point - Position2D, speed);
 
-    /// <summary>Goes a share of the way, and not faster than so many units a second.</summary>
+    /// <summary>Moves a fraction of the distance, limited to a maximum speed.</summary>
     public void MoveRootToward_WithRubberBand(Vector2 point, float ratio, float maxSpeed)
     {
         var step = (point - Position2D) * ratio;

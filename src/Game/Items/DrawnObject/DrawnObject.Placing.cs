@@ -9,7 +9,7 @@ public partial class DrawnObject
     /// The block under the finger is another one: the item goes there, and shows what would happen if it were let go:
     /// a place, a merge, something pushed aside, or nothing.
     /// </summary>
-    /// <param name="occupyAtOnce">Takes the block now, whoever may wait for it.</param>
+    /// <param name="occupyAtOnce">Occupies the block at once, ignoring reservations.</param>
     public void UpdateDragOrClickTargetCell(MetaCell? block, bool showGreenArrow = false, bool occupyAtOnce = false)
     {
         if (block is null)

@@ -1,6 +1,6 @@
 namespace Zuvivi.Items;
 
-// Life particles come and go by the dozen, so their objects are kept.
+// Life particles are created and destroyed by the dozen, so they are pooled.
 public partial class DrawnObject
 {
     public virtual void OnCacheInit()

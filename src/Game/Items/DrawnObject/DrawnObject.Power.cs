@@ -25,7 +25,7 @@ public partial class DrawnObject
 
     public void ReduceZuviviPower()
     {
-        // What was never counted takes nothing away.
+        // Power that was never counted isn't subtracted.
         if (!m_zuviviPowerTalliedThisLoad || !ShouldCountZuviviPower())
             return;
         AddZuviviPower(-Definition!.ZuviviPower);

@@ -27,7 +27,7 @@ public partial class DrawnObject
 
     public bool ShouldCheckForSpriteFlip => !IsTaken;
 
-    // Others have the item, or it is on its way out or never was one.
+    // The item is being moved or merged, is dying, or is only an icon.
     internal bool IsTaken => _matchState is BeingCarried or ReservedForMatch or ReservedByEnemy or Matching or Dying or Death or Icon or Keyhole or DrawOnly;
 
     public virtual bool IsInASelectableState(bool checkTutorial)
@@ -45,7 +45,7 @@ public partial class DrawnObject
         Definition is { Draggable: true } && IsInASelectableState(checkTutorial: true) && m_metaCell?.Anchor is not { IsSticky: true }
         && (!UI_TutorManager.Instance.IsTutoring() || LessonWithDragging(UI_TutorManager.Instance.CurrentTutorName));
 
-    /// <param name="ignoreSellable">Also what can't be sold: it is only to go.</param>
+    /// <param name="ignoreSellable">True to include unsellable items, which are only removed.</param>
     public bool IsInASellableState(bool ignoreSellable) =>
         _matchState is not (BeingCarried or ReservedForMatch or Matching or Dying or Death or Icon or DrawOnly)
         && this.Exists() && m_root.OrNone() is { Active: true } && !Game.InAnEventArea_Type2_ScorePuzzle

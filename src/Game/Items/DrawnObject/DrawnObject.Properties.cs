@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zuvivi.Items;
 
-// What can be asked of an item at any time.
+// The item's derived properties.
 public partial class DrawnObject
 {
     private const float Tiny = 1e-10f;
@@ -56,7 +56,7 @@ public partial class DrawnObject
 
     public bool RequiresCellPlacement => OriginalDefinition?.RequiresCellPlacement ?? _requiresCellPlacement;
 
-    /// <summary>More loot orbs lie about than should.</summary>
+    /// <summary>There are more loot orbs than the limit.</summary>
     public static bool ExChangeTooFull => CategoryObjects[CategoryID.LootOrbs]?.Count > RemoteConfig.Instance.BubbleNumLimit;
 
     public bool IsCanExChange => m_metaCell is not null
@@ -164,7 +164,7 @@ public partial class DrawnObject
     /// <summary>The item of a list that is nearest to this one.</summary>
     public DrawnObject? GetClosest(List<DrawnObject> items) => items.MinBy(item => Vector2.DistanceSquared(item.Position2D, Position2D));
 
-    /// <summary>Items stand in the order of the collection book.</summary>
+    /// <summary>Items sort in the order of the collection book.</summary>
     public virtual int CompareTo(object? other)
     {
         if (other is null)

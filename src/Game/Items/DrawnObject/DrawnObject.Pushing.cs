@@ -2,7 +2,7 @@ using static Zuvivi.Items.MatchStateID;
 
 namespace Zuvivi.Items;
 
-// An item let go where another one is: that one gives way, or the item goes elsewhere.
+// Dropping an item on an occupied block: the occupant is pushed aside, or the item goes elsewhere.
 public partial class DrawnObject
 {
     private const int RadiusBesideTouched = 2;
@@ -78,7 +78,7 @@ public partial class DrawnObject
             GoIntoLootOrb();
     }
 
-    /// <summary>The item can't stay where it was let go: it lies down beside what it touched, or goes home.</summary>
+    /// <summary>The item can't stay where it was dropped: it moves beside what it touched, or back to its origin.</summary>
     public void InvalidPlacementDrop()
     {
         if (Board.Instance is not { } board)
@@ -98,7 +98,7 @@ public partial class DrawnObject
         AudioManager.PlayAt(AudioManager.SFX_InvalidPlacement, Position3D);
     }
 
-    /// <summary>With this item in hand, the player taps another one: they merge, or change places.</summary>
+    /// <summary>With this item selected, the player taps another one: they merge or swap places.</summary>
     public bool TrySwapObjectWith_OrMatchOverlap(DrawnObject? other)
     {
         if (!other.Exists())

@@ -2,7 +2,7 @@ using static Zuvivi.Items.MatchStateID;
 
 namespace Zuvivi.Items;
 
-// What panels want to know of the items on the board.
+// Queries over the items on the board, for panels.
 public partial class DrawnObject
 {
     private const string FlashName = "PotentialMatchFlash";

@@ -146,7 +146,7 @@ public partial class DrawnObject
         return found;
     }
 
-    /// <summary>The items of a kind: the list itself, which changes as they come and go.</summary>
+    /// <summary>The live list of the items of a definition, not a copy.</summary>
     public static List<DrawnObject>? GetDefObject(string templateName) =>
         MatchObjectDefinition.GetDefinition(templateName) is { } definition ? DrawnObjectLists[definition] : null;
 
@@ -160,7 +160,7 @@ public partial class DrawnObject
         my.GuidMap.Clear();
         my.Newborn.Clear();
         (my.s_dropTargetHighlight, my.s_dropTargetMostRecentTarget) = (null, null);
-        // A merge that was left behind never ends, and what its wildcard stood for would be all that merges from then on.
+        // A merge interrupted by a scene change never ends, and its wildcard's type would apply to all later merges.
         my.soulMatching = false;
     }
 

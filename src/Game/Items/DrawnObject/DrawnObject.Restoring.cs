@@ -6,7 +6,7 @@ public partial class DrawnObject
     private SaveData_DrawnObject? unknownRecord;
 
     /// <summary>
-    /// Brings an item back. What no longer exists comes as a parcel that keeps the record's name, and what can't be made at
+    /// Restores an item. An unknown one comes as a placeholder parcel that keeps the record's name, and one that can't be created at
     /// all stays in the level's file.
     /// </summary>
     public static DrawnObject? LoadFromSave_Entity(SaveData_DrawnObject? record, bool droppedFromInstanceLoot)
@@ -61,7 +61,7 @@ public partial class DrawnObject
     private void Restore(SaveData_DrawnObject record)
     {
         LoadedFromSave = true;
-        // A life particle out of the pool has a number already.
+        // A pooled life particle has an id already.
         if (GuidMap[m_guid] == this)
             GuidMap.Remove(m_guid);
         TakeGuid(record.m_guid);
@@ -99,7 +99,7 @@ public partial class DrawnObject
         RestoreLeafBuilding(record);
     }
 
-    // A stand-in only keeps what its record brought, for the day when the real item can be made.
+    // A placeholder only keeps its record's data, until the real item can be created.
     private void RestoreStandIn(SaveData_DrawnObject record)
     {
         if (record is { m_exists_tapRechargeTimer: true, m_tapRechargeTimer: { } recharge })
@@ -214,7 +214,7 @@ public partial class DrawnObject
             leafConstructible.StartBuilding();
     }
 
-    /// <summary>A building that waits is half seen through.</summary>
+    /// <summary>A building that waits for activation is half transparent.</summary>
     public void LeafBuildChangeStateToNeedActivate()
     {
         foreach (var sprite in Object.GetAllBelow<SpriteRenderer>(includeInactive: true))

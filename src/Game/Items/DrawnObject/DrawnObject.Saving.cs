@@ -12,7 +12,7 @@ public partial class DrawnObject
         var real = OriginalDefinition;
         if (real is null && unknownRecord is { } unknown)
         {
-            // What nobody knows any more stays just as it was, wherever its parcel was put.
+            // The record of an unknown item is kept unchanged, wherever its placeholder was moved.
             (unknown.m_guid, unknown.m_exists_position, unknown.m_position) = (m_guid, true, GetSavedPosition());
             return unknown;
         }
@@ -76,7 +76,7 @@ public partial class DrawnObject
 
     public bool HasSavablePosition() => _matchState is not (Icon or DrawOnly);
 
-    /// <summary>A stand-in is saved as what it stands for, as if that were new.</summary>
+    /// <summary>A placeholder is saved as a new instance of the item that it stands for.</summary>
     public void SaveDataConvertOriginalDefinition_Universal()
     {
         if (OriginalDefinition is not { } real)

@@ -1,6 +1,6 @@
 namespace Zuvivi.Items;
 
-// An item in the player's hand.
+// Selecting and dragging an item.
 public partial class DrawnObject
 {
     private const string ItemsLayer = "Items";
@@ -123,7 +123,7 @@ public partial class DrawnObject
         HideDropTargetHighlightAndInfo();
     }
 
-    // What is in the hand passes before taller things, so that the player always sees it. Its depth stays that of its place.
+    // A dragged item is drawn in front of taller items, so that it stays visible. Its depth stays that of its position.
     private void RaiseIntoHand()
     {
         LowerFromHand();

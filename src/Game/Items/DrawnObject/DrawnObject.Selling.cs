@@ -8,8 +8,8 @@ public partial class DrawnObject
     private const float NearSellButton = 1.25f;
     private const int SureAfterSeconds = 2;
 
-    /// <param name="disableConfirm">No question, unless the item was only just touched near the button.</param>
-    /// <param name="ignoreSellable">Also what can't be sold.</param>
+    /// <param name="disableConfirm">Skips the confirmation, unless the item was only just touched near the button.</param>
+    /// <param name="ignoreSellable">True to remove unsellable items too.</param>
     public void TrySell(bool disableConfirm, bool ignoreSellable)
     {
         if (Definition is not { } definition || !IsInASellableState(ignoreSellable))

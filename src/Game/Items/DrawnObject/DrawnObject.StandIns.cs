@@ -1,6 +1,6 @@
 namespace Zuvivi.Items;
 
-// A parcel of the right size stands for an item that can't be made: nobody knows it any more, or its content isn't there yet.
+// Placeholders: a parcel of the right size stands for an item that is unknown or whose content isn't loaded yet.
 public partial class DrawnObject
 {
     public static string GetDimensionSuffix(int width, int height) => $"{width}x{height}";

@@ -2,7 +2,7 @@ using static Zuvivi.Items.MatchStateID;
 
 namespace Zuvivi.Items;
 
-// What an item does each frame depends on its state alone. Items at rest sleep: they cost nothing until their state changes.
+// The item's state machine. Idle items sleep: they cost nothing until their state changes.
 public partial class DrawnObject
 {
     private const float ShrinkSeconds = 0.5f;
@@ -104,7 +104,7 @@ public partial class DrawnObject
         TriggerDeathLootTableAndKillMe();
     }
 
-    /// <summary>The end of an item. Some leave something behind.</summary>
+    /// <summary>Destroys the item, and drops its death loot if it has any.</summary>
     public void TriggerDeathLootTableAndKillMe()
     {
         var reason = m_deathReason;

@@ -2,7 +2,7 @@ using static Zuvivi.Items.MatchStateID;
 
 namespace Zuvivi.Items;
 
-// Ways through the air: to a block, to a point off the grid, to a place of the UI or of the world.
+// Flights: to a block, to a point off the grid, or to a position in the UI or the world.
 public partial class DrawnObject
 {
     private const float SwoopShare = 0.125f;
@@ -19,7 +19,7 @@ public partial class DrawnObject
             SetMatchState(SwoopingToCell);
     }
 
-    /// <summary>The next way is a slow one.</summary>
+    /// <summary>Makes the next flight slow.</summary>
     public void SetCurSpeed2Slow() => curSpeed2Slow = true;
 
     public void SwoopOffGridTo(float worldX, float worldY, bool showGreenArrow, bool userDirected)
@@ -72,7 +72,7 @@ public partial class DrawnObject
             ComeToRest();
         }
         SetRootPosition(place);
-        // At rest nothing asks for its depth any more.
+        // Idle items don't update their depth, so set it now.
         UpdateZ(force: true);
         RemoveGreenArrow();
         m_userDirectedOnGridSwoop = false;

@@ -16,7 +16,7 @@ public partial class DrawnObject
 
     public virtual void Tapped()
     {
-        // What merges counts there already, and must not pay as well.
+        // An item that is merging counts as an input already, and must not give tap loot as well.
         if (!InTappableState || _matchState == Matching)
             return;
         if (Game.InAnEventArea_Type2_ScorePuzzle && GetTemplateName != "ScorePuzzle_Generator" && m_metaCell?.Anchor is { IsSticky: true })

@@ -1,6 +1,6 @@
 namespace Zuvivi.Items;
 
-// Creatures hold on to an item before they walk to it. It stays at rest and free for others until something happens to it.
+// Creatures reserve an item before they walk to it. It stays idle and available to others until it is used.
 public partial class DrawnObject
 {
     public bool AvailableForGeneralUse()
@@ -19,7 +19,7 @@ public partial class DrawnObject
     public bool HarvestAvailableButFull(AutonomyLevelID autonomyLevel) =>
         CanBeHarvested(autonomyLevel) && m_harvesters.Count >= Definition!.MaxConcurrentHarvesters;
 
-    /// <summary>Whoever the player sends takes the place of one that came by itself.</summary>
+    /// <summary>A creature sent by the player displaces one that came by itself.</summary>
     public bool HarvestSlotsAvailable(AutonomyLevelID autonomyLevel) => Definition is { } definition
         && (m_harvesters.Count < definition.MaxConcurrentHarvesters
             || autonomyLevel == AutonomyLevelID.UserDirected && m_harvesters.Exists(static monster => monster.AutonomyLevel == AutonomyLevelID.Autonomous));

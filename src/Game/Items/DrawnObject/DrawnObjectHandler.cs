@@ -1,4 +1,4 @@
 namespace Zuvivi.Items;
 
-/// <summary>Hears of something that happened to an item.</summary>
+/// <summary>A listener for item events.</summary>
 public delegate void DrawnObjectHandler(DrawnObject item);

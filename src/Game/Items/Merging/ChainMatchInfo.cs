@@ -1,6 +1,6 @@
 namespace Zuvivi.Items;
 
-/// <summary>A chain of merges, from the first one until nothing of it can merge any more. Then it is praised.</summary>
+/// <summary>A chain reaction, from the first merge until no output can merge any more. Then its bonus is shown.</summary>
 public sealed class ChainMatchInfo
 {
     private const int LongestNamed = 8;

@@ -60,7 +60,7 @@ public sealed class MatchRecipe
     public void AddChanceOutput(string name, float weight, RangeI dropCountRange) =>
         (m_additionalChanceOutputs ??= new()).Add(new MatchOutput(name, dropCountRange), weight);
 
-    /// <summary>The items that one output of a merge is made of, most often one. A name that leads nowhere gives none at its place.</summary>
+    /// <summary>The items of one merge output, usually one. An unknown name gives null at its index.</summary>
     public List<string?> GetTemplatesOfOutputs()
     {
         var outputs = new List<string?>();

@@ -77,7 +77,7 @@ public static class VictoryChestManager
             if (record.m_chestTemplateName.Length == 0)
                 continue;
             slot.m_chestTemplateName = record.m_chestTemplateName;
-            slot.m_timeUnlockStarted = DateTime.FromFileTimeUtc(Math.Clamp(record.m_timeUnlockStarted, 0, DateTime.MaxValue.ToFileTimeUtc()));
+            slot.m_timeUnlockStarted = record.UnlockStarted;
             slot.m_hasStartedUnlocking = record.m_hasStartedUnlocking;
             if (slot.GetState() == VictoryChestState.Unlocking)
                 UPushNotification.SendPushBoxHomeTimeOver(slot.TimeToUnlockInSeconds());

@@ -36,7 +36,7 @@ public sealed class LootBundle
         InstanceLoot.AddRange(data.m_instanceLoot ?? []);
     }
 
-    /// <summary>Some items can't be told by their id alone: they are kept as they are.</summary>
+    /// <summary>Items with state beyond their id are stored as whole records.</summary>
     public void AddLoot(string item)
     {
         if (MatchObjectDefinition.TryGetValue(item, out var definition) && definition.DisallowAsTemplateLoot)

@@ -56,7 +56,7 @@ public sealed partial class LootOrb : Component
     public static DrawnObject? Create(string item) =>
         Fill(item.Contains("Life_Particle_", StringComparison.Ordinal) ? PlainOrb : UsualOrb, orb => orb.AddTreasure(item));
 
-    /// <summary>Wraps an item as it is. Whoever asks for it takes the item away.</summary>
+    /// <summary>Wraps an item with its state. The caller removes the item.</summary>
     public static DrawnObject? CreateFromInstance(DrawnObject existingObjectToCopy)
     {
         var place = existingObjectToCopy.Position3D;
@@ -107,7 +107,7 @@ public sealed partial class LootOrb : Component
             owner.SetDynamicSellValue(owner.CustomLootBundle.GetSellValueOfLoot());
     }
 
-    /// <summary>An orb that was made empty finds something in itself.</summary>
+    /// <summary>Fills an orb that was created empty with default loot.</summary>
     public void SetDefaultLootIfNeeded()
     {
         if (Loot.HasLoot || Owner?.Definition?.TapBehavior is not { CreateOnTap: { } table } taps)

@@ -1,6 +1,6 @@
 namespace Zuvivi.Loot;
 
-// The sheets. A table can only hold tables that stand above it; every other name in it is an item's.
+// Loads the sheets. A table can only refer to tables above it; every other name in it is an item's.
 public sealed partial class LootTable
 {
     private const int Entries = 5;

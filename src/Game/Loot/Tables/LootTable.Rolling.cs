@@ -48,7 +48,7 @@ public sealed partial class LootTable
 
     public DrawnObject? TryEventPlusDrop() => DrawnObject.Create(DropEventPlusTemplate() ?? "");
 
-    /// <summary>Makes what is rolled close to an item; none when there is no room.</summary>
+    /// <summary>Makes what is rolled close to an item; null when there is no room.</summary>
     /// <param name="cellRadius">How far away at most; negative for anywhere.</param>
     public DrawnObject? TryDropWithinRadius(DrawnObject originator, int cellRadius, bool useSwoop)
     {

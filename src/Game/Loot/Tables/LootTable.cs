@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Zuvivi.Loot;
 
-/// <summary>What can be found, and how often. Asked for something, it answers with the id of one item.</summary>
+/// <summary>A table of items and their chances. A roll gives the id of one item.</summary>
 public sealed partial class LootTable
 {
     public const string k_LEVEL_LOOT_PREFIX = "#LevelLoot_";
@@ -10,7 +10,7 @@ public sealed partial class LootTable
     /// <summary>What stands for a home egg while the camp is still weak.</summary>
     public const string k_LOOT_FOR_HOME_EGG_PROXY_BELOW_MIN_DP = "Loot_HomeEggProxyBelowMinDP";
 
-    // More tables than this one within another can only be a circle.
+    // Deeper nesting than this can only be a cycle.
     private const int MostTablesDeep = 20;
 
     private static State My => Session.Of<State>();
@@ -24,7 +24,7 @@ public sealed partial class LootTable
 
     public LootItemChancePair? m_defaultDrop { get; private set; }
 
-    /// <summary>The entries in their order; none when there is only the default.</summary>
+    /// <summary>The entries in their order; null when there is only the default.</summary>
     public List<LootItemChancePair>? m_lootTable { get; private set; }
 
     /// <summary>It is always the table of the level being played.</summary>
@@ -59,7 +59,7 @@ public sealed partial class LootTable
         return table;
     }
 
-    /// <summary>Asks a table that stands in another. One that leads back to itself is reported and gives its plain default.</summary>
+    /// <summary>Rolls a nested table. A cyclic one is reported and gives its plain default.</summary>
     internal static string? Within(LootTable table, Func<LootTable, string?> ask)
     {
         var my = My;

@@ -9,6 +9,6 @@ public sealed class LootTableRef(string name)
 
     public LootTable? LootTable => _lootTable ??= Globals.TryGetLoot(TemplateName);
 
-    /// <summary>The table that a cell names; none for an empty cell.</summary>
+    /// <summary>The table that a cell names; null for an empty cell.</summary>
     internal static LootTableRef? Of(ExcelCell cell) => cell.HasValue ? new LootTableRef(cell.cellData) : null;
 }

@@ -6,6 +6,7 @@ public abstract class RemoteOffer<TSelf, TConfig>(string key) : SingletonClass<T
     where TConfig : class, IRemoteValue
 {
     private bool getConfigSuccess;
+    private DateTime lastRefreshDay;
 
     public TConfig? Config { get; set; }
 
@@ -28,6 +29,17 @@ public abstract class RemoteOffer<TSelf, TConfig>(string key) : SingletonClass<T
     {
         GetConfig();
         getConfigSuccess = true;
+    }
+
+    /// <summary>Once a day while the offer is closed, reads the value again: a game that is left running finds the next period.</summary>
+    protected void FollowCalendar(bool isOpen)
+    {
+        var today = TimeUtils.UtcNow.Date;
+        if (isOpen || today == lastRefreshDay)
+            return;
+        lastRefreshDay = today;
+        if (RemoteConfig.Instance.Refresh(key))
+            ResetConfig();
     }
 
     protected static bool Is(PremiumCurrencyPackDefinition pack, string saveIdPrefix) => pack.SaveID.StartsWith(saveIdPrefix, StringComparison.Ordinal);

@@ -7,5 +7,9 @@ public sealed class ElvesBookUnlockManager() : RemoteOffer<ElvesBookUnlockManage
 
     public string showIconType => Config?.showIconType ?? "";
 
-    public void OnUpdatePer1s() => TryGetConfig();
+    public void OnUpdatePer1s()
+    {
+        TryGetConfig();
+        FollowCalendar(IsEBUOpen);
+    }
 }

@@ -5,7 +5,7 @@ namespace Zuvivi.Offers;
 // The packs that an event's configuration lists.
 public static partial class PackUtil
 {
-    /// <summary>The packs of a JSON text, in its order; none when one is malformed. A pack that the catalog has is taken as it is.</summary>
+    /// <summary>The packs of a JSON text, in its order; null when one is malformed. A pack that the catalog has is taken as it is.</summary>
     public static List<PremiumCurrencyPackDefinition>? ParseJson(string? jsonData, string saveIDPrefix)
     {
         if (string.IsNullOrEmpty(jsonData))

@@ -24,7 +24,7 @@ public abstract class RemotePackManager(string saveIDPrefix, string buyEvent)
     /// <summary>A reward named "group_…" is drawn from the remote reward group of that name.</summary>
     protected virtual bool DrawsFromGroups => false;
 
-    /// <summary>None while nothing is offered.</summary>
+    /// <summary>Null while nothing is offered.</summary>
     public PremiumCurrencyPackDefinition? GetPackDefinition(int index) =>
         IsOffered && CurrentIndex < packDefinitions.Count ? packDefinitions.ElementAtOrDefault(index) ?? packDefinitions[CurrentIndex] : null;
 

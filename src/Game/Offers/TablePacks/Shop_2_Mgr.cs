@@ -29,7 +29,7 @@ public sealed class Shop_2_Mgr : SingletonClass<Shop_2_Mgr>
                 packDefDict[pack.SaveID] = pack;
     }
 
-    /// <summary>None when the row is missing or not on sale.</summary>
+    /// <summary>Null when the row is missing or not on sale.</summary>
     public PremiumCurrencyPackDefinition? GetPackDef(string? id) => id is not null && packDefDict.TryGetValue(id, out var pack) && pack.IsValid(0) ? pack : null;
 
     /// <summary>The pack for that size of merge which holds the next elf of the chain.</summary>

@@ -6,12 +6,12 @@ using System.Text;
 namespace Zuvivi.Persistence;
 
 /// <summary>
-/// The cipher that keeps tables, maps and stored rows from being read or edited by hand. It hides, it doesn't protect:
-/// never trust a text because it could be deciphered.
+/// The cipher that keeps tables, maps and stored rows from being read or edited by hand. It is obfuscation, not security: never trust
+/// data because it could be deciphered.
 /// </summary>
 public static class UEncryptionUtil
 {
-    /// <summary>The setting that all stored rows and built tables hang on: with another one none of them can be read.</summary>
+    /// <summary>The key of all stored rows and built tables: with another one none of them can be read.</summary>
     private static readonly string passworld_key = ReadKey();
 
     // Every text starts the cipher afresh with the same key, so all share one key stream: it is worth keeping.
@@ -36,7 +36,7 @@ public static class UEncryptionUtil
         return result;
     }
 
-    /// <summary>The same as the bytes of the Base64 text: a camp's text is long, and a database takes it so.</summary>
+    /// <summary>The same as UTF-8 bytes, which is how the database takes a camp's long text.</summary>
     /// <param name="spareBytes">Room left at the end for the caller.</param>
     public static byte[] EncryptToUtf8(ReadOnlySpan<char> text, int spareBytes)
     {
@@ -54,7 +54,7 @@ public static class UEncryptionUtil
         byte[] bytes = Convert.FromBase64String(text);
         return string.Create((bytes.Length + 1) / 2, bytes, static (chars, bytes) =>
         {
-            // A byte without its other half leaves the sign for an unreadable character.
+            // An odd trailing byte becomes the replacement character.
             if (bytes.Length % 2 != 0)
                 chars[^1] = '\uFFFD';
             var target = MemoryMarshal.AsBytes(chars)[..(bytes.Length & ~1)];

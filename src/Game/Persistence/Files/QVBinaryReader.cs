@@ -9,7 +9,7 @@ namespace Zuvivi.Persistence;
 /// </summary>
 public sealed class QVBinaryReader(byte[] bytes) : IDisposable
 {
-    /// <summary>How deep records may lie in each other: loot in an item in the loot of an item.</summary>
+    /// <summary>The maximum nesting depth of records, such as loot in an item in the loot of an item.</summary>
     public const int DeepestNesting = 32;
 
     private int position;
@@ -57,10 +57,10 @@ public sealed class QVBinaryReader(byte[] bytes) : IDisposable
         return list;
     }
 
-    /// <summary>The number of elements that follow, at least so many bytes each. A negative one reads as 0.</summary>
+    /// <summary>Reads an element count, validated against the minimum bytes per element. A negative one reads as 0.</summary>
     public int ReadCount(int bytesEach = 1) => CheckCount(Read<int>(), bytesEach);
 
-    /// <summary>The count itself when the bytes left can hold so many elements; a failure otherwise.</summary>
+    /// <summary>Returns the count when the remaining bytes can hold that many elements; throws otherwise.</summary>
     public int CheckCount(int count, int bytesEach = 1)
     {
         if (count > BytesLeft / bytesEach)

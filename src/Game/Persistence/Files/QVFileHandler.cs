@@ -5,7 +5,7 @@ namespace Zuvivi.Persistence;
 /// <summary>File operations that report their failures instead of throwing.</summary>
 public static class QVFileHandler
 {
-    /// <summary>Replaces a file in one step. The player hears of it when that fails: the disk may be full.</summary>
+    /// <summary>Replaces a file atomically. A failure is shown to the player: the disk may be full.</summary>
     public static bool Write(string path, byte[] bytes)
     {
         if (Try(() => SafeFile.Write(path, bytes), "File Write eror"))

@@ -1,6 +1,6 @@
 namespace Zuvivi.Persistence;
 
-/// <summary>Small questions about file names.</summary>
+/// <summary>File name helpers.</summary>
 public static class QVFileUtilities
 {
     public static string GetFilename(string path) => Path.GetFileNameWithoutExtension(path);

@@ -58,7 +58,7 @@ public sealed class QVLocalSaveManager(string saveDirectory)
         }
     }
 
-    /// <summary>The record's bytes, those of an interrupted save when there are no others; none when nothing can be read.</summary>
+    /// <summary>The record's bytes, those of an interrupted save when there are no others; null when nothing can be read.</summary>
     public byte[]? LoadBinaryData(string fileId)
     {
         try

@@ -1,8 +1,8 @@
 namespace Zuvivi.Persistence;
 
 /// <summary>
-/// The small state of many features in one text of the player's record: a section for each, and some texts with owners of
-/// their own. What nobody asked for in a run is carried over as it is.
+/// Many features' small state in one JSON string of the player's record: a section for each, and some separately owned strings.
+/// Sections that aren't loaded in a run are carried over unchanged.
 /// </summary>
 public sealed class CustomSaveData
 {
@@ -34,7 +34,7 @@ public sealed class CustomSaveData
 
     public static CustomSaveData GetInstance() => My.Instance;
 
-    /// <summary>A section, made and loaded on first use; none when the key belongs to another class.</summary>
+    /// <summary>A section, made and loaded on first use; null when the key belongs to another class.</summary>
     public T? GetRecorder<T>(string recordKey) where T : Recorder, new()
     {
         if (!recorders.TryGetValue(recordKey, out var recorder))
@@ -67,7 +67,7 @@ public sealed class CustomSaveData
 
     public void OnSave(SaveData_PlayerData playerData) => playerData.customSaveDataJson = GetDataJson();
 
-    /// <summary>The text of the current state, upon what was loaded.</summary>
+    /// <summary>The current state as JSON, merged over what was loaded.</summary>
     public string GetDataJson()
     {
         var dict = jsonData.Length > ShortestText ? Parse(jsonData) : [];
@@ -133,7 +133,7 @@ public sealed class CustomSaveData
         }
     }
 
-    // One owner's text that can't be read is its own loss only.
+    // An unreadable string affects only its own feature.
     private void Hand(string key, Action<string> parse)
     {
         string text = ServerUtils.GetString(onLoadDataDict, key);

@@ -31,7 +31,7 @@ public abstract class DictRecorder(string key) : Recorder
 
     protected void SetTime(string dictName, string dataName, DateTime time) => SetData(dictName, dataName, TimeUtils.ToUtcTimeStr(time));
 
-    /// <summary>A value that is stored as JSON; none when there is none or it can't be read.</summary>
+    /// <summary>A value that is stored as JSON; null when there is none or it can't be read.</summary>
     protected T? GetJson<T>(string dictName, string dataName) where T : class
     {
         string text = GetText(dictName, dataName);

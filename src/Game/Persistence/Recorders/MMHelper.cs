@@ -11,6 +11,6 @@ public static class MMHelper
         return ticks <= 0 || ticks > DateTime.MaxValue.Ticks || !TimeUtils.IsToday(new DateTime(ticks));
     }
 
-    // By the server's clock, as it is asked for.
+    // Uses the server's clock, as the query does.
     public static void SetTodayDailyFirstTime() => MMUtils.SetLong(Daily_First_Level_Time, TimeUtils.UtcNow.Ticks);
 }

@@ -2,7 +2,7 @@ using SQLitePCL;
 
 namespace Zuvivi.Persistence;
 
-// What the manager orders, answered before the call returns.
+// Executes the sync manager's commands synchronously.
 public sealed partial class QVSyncManagerSQLite
 {
     private const int LongestSequence = 1000;
@@ -93,8 +93,7 @@ public sealed partial class QVSyncManagerSQLite
         return NO_ERROR_STATUS;
     }
 
-    // A full disk or a database that another program holds is for the player to mend: the game goes on, and the next save
-    // tries again with all that waits.
+    // A full disk or a locked database is a transient error: the game goes on, and the next save retries all pending changes.
     private ErrorStatus Trouble(string code, string message)
     {
         bool isPassing = _database!.LastError?.SqliteErrorCode is raw.SQLITE_FULL or raw.SQLITE_BUSY or raw.SQLITE_LOCKED or raw.SQLITE_IOERR;

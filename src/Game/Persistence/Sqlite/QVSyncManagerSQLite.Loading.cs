@@ -37,11 +37,16 @@ public sealed partial class QVSyncManagerSQLite
         }
         foreach (string fileId in ProtectedFiles)
         {
-            if (!GameStateHasData(fileId))
+            if (!GameStateHasData(fileId) && !IsYetToBeFilled(fileId))
                 Session.Log.Warning("Protected file is empty after loading the game state: " + fileId);
         }
         Flush(SyncType.Synchronous, callback);
     }
+
+    /// <summary>A player who left before the first hatching has saved no elf, and perhaps no camp. Nothing was lost then.</summary>
+    private bool IsYetToBeFilled(string fileId) => fileId == QVSaveLoad.MONSTERS
+        ? !_gameState.GetFile(fileId).IsEmpty() || !GameStateHasData(Level.LevelHomeID)
+        : _gameState.GetFile(fileId).IsEmpty() && !GameStateHasData(QVSaveLoad.MONSTERS);
 
     private static bool TryRead(string stored, out QVSyncObject content)
     {

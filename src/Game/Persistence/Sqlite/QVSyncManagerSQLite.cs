@@ -12,13 +12,13 @@ public sealed partial class QVSyncManagerSQLite : QVSyncManager, IDisposable
 
     private const float LongestClose = 10;
 
-    // A later game that stores what this one would lose raises the database's version.
+    // A later version that stores data which this one would lose raises the database's version.
     private const int NewestVersion = 0;
 
     private readonly SqliteSchema _schema = NewSchema();
     private SqliteDatabase? _database;
 
-    /// <summary>Why the last write failed; none when it didn't.</summary>
+    /// <summary>Why the last write failed; null when it didn't.</summary>
     public Exception? LastError => _database?.LastError;
 
     private static SqliteSchema NewSchema()
@@ -117,7 +117,7 @@ public sealed partial class QVSyncManagerSQLite : QVSyncManager, IDisposable
         return ApplyActionToGameState(batch);
     }
 
-    /// <summary>Lets the database grow to so many pages and no further, as a full disk would.</summary>
+    /// <summary>Limits the database's size in pages, to simulate a full disk.</summary>
     internal void Limit(int pages) => _database!.Limit(pages);
 
     protected override void TidyUp() => _database?.TidyUp();

@@ -43,7 +43,7 @@ public sealed class SqliteDatabase : IDisposable
 
     public SqliteConnection? Connection => _connection;
 
-    /// <summary>The version that the database's maker gave it; 0 unless one did.</summary>
+    /// <summary>The database's user_version; 0 unless it was set.</summary>
     public long Version
     {
         get
@@ -53,19 +53,18 @@ public sealed class SqliteDatabase : IDisposable
         }
     }
 
-    /// <summary>Why the last write failed; none when it didn't.</summary>
+    /// <summary>Why the last write failed; null when it didn't.</summary>
     public SqliteException? LastError { get; private set; }
 
     public void OpenConnection()
     {
         _connection = new SqliteConnection(_connectionString);
         _connection.Open();
-        // The log makes a save one write to the end of a file. Nobody else may open the database: two games would
-        // overwrite each other's progress.
+        // The write-ahead log makes a save one append. The lock is exclusive: two games would overwrite each other's progress.
         Execute("PRAGMA busy_timeout = 2000; PRAGMA page_size = 16384; PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; PRAGMA wal_autocheckpoint = 0;");
     }
 
-    /// <summary>Moves what was written into the database proper once the log has grown long, which takes its time. Nothing is lost without it.</summary>
+    /// <summary>Checkpoints the write-ahead log once it has grown long, which is slow. No data depends on it.</summary>
     public void TidyUp()
     {
         var log = new FileInfo(SqliteUtilities.GetPathToDatabaseFile(_schema.databaseName) + "-wal");
@@ -99,7 +98,7 @@ public sealed class SqliteDatabase : IDisposable
 
     public void Dispose() => CloseConnectionImmediately();
 
-    /// <summary>The rows; none without an open connection. Failures reach the caller.</summary>
+    /// <summary>The rows; null without an open connection. Failures reach the caller.</summary>
     public SqliteQueryResult? QueryTable(SqliteQuery query)
     {
         if (!IsConnectionOpen())

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zuvivi.Persistence;
 
-/// <summary>A selection of rows. Its names and its condition are texts of the program itself, never from outside.</summary>
+/// <summary>A selection of rows. Its names and its condition are constants of the program, never outside input.</summary>
 public readonly record struct SqliteQuery(string tableName)
 {
     public string orderByFieldName { get; init; } = "";

@@ -29,7 +29,7 @@ public sealed class SqliteTable
         + string.Concat(_fields.Where(field => field.name != primaryKey.name).Select(field => $", '{field.name}' {field.sqliteNativeType} NOT NULL"))
         + ");";
 
-    /// <summary>The first thing wrong with a row's fields, or none.</summary>
+    /// <summary>The first thing wrong with a row's fields, or null.</summary>
     public string? ValidateSchema(IEnumerable<SqliteField> row)
     {
         foreach (var given in row)

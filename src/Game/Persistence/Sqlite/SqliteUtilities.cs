@@ -8,7 +8,7 @@ public static class SqliteUtilities
 {
     private static readonly string[] endings = ["", "-wal", "-shm", "-journal"];
 
-    // For so long another program may hold the database, a virus scanner say.
+    // The busy timeout: another program, such as a virus scanner, may lock the database briefly.
     private const int LongestWaitSeconds = 2;
 
     public static string GetPathToDatabaseFile(string name) => Path.Combine(DataFolder.Path, name + ".db");
@@ -24,7 +24,7 @@ public static class SqliteUtilities
     /// <summary>A database's file is damaged, or is none.</summary>
     public static bool IsDamage(Exception? e) => e is SavesLostException or SqliteException { SqliteErrorCode: SQLITE_CORRUPT or SQLITE_NOTADB };
 
-    /// <summary>The term that tells the player why the saves can't be used; none when the failure isn't about them.</summary>
+    /// <summary>The term that tells the player why the saves can't be used; null when the failure isn't about them.</summary>
     public static string? TermOfCause(Exception? e) => e switch
     {
         _ when IsDamage(e) => "Dialogs/ProgressUnreadableDesc",

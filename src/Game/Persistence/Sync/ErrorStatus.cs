@@ -1,4 +1,4 @@
 namespace Zuvivi.Persistence;
 
-/// <summary>What went wrong with a command. Passing trouble, such as a full disk, doesn't end the saving.</summary>
+/// <summary>A command's error. A transient one, such as a full disk, doesn't stop the sync manager.</summary>
 public readonly record struct ErrorStatus(string code, string message, bool isPassing = false);

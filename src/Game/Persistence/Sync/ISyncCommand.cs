@@ -1,6 +1,6 @@
 namespace Zuvivi.Persistence;
 
-/// <summary>An order to a store.</summary>
+/// <summary>A command to a store.</summary>
 public interface ISyncCommand
 {
     SyncCommandType ActionID { get; }

@@ -49,7 +49,7 @@ public abstract partial class QVSyncManager
         }
     }
 
-    /// <summary>One command for each action of a batch, or none when an action has no command.</summary>
+    /// <summary>One command for each action of a batch, or null when an action has no command.</summary>
     public static List<ISyncCommand>? GenerateServerActionListFromSnapshot(QVSyncAction batch)
     {
         var commands = batch.Payload.ConvertAll(action => CreateServerAction(action.ServerActionType, action.Patch ?? []));

@@ -23,7 +23,7 @@ public abstract partial class QVSyncManager
 
     public static bool GameStateHasData(string fileId) => Instance is { } manager && SyncObjectHasData(fileId, manager._gameState.GetFile(fileId));
 
-    // Such a save stops the manager, and the game with it. But the player's last elf may go, and the last item.
+    // Such a save stops the manager, and the game with it. Removing the last elf or the last item is still allowed.
     internal static bool WouldEmptyProtectedFile(string fileId, QVSyncObject content) =>
         IsFileProtected(fileId) && !SyncObjectHasData(fileId, content) && GameStateHasData(fileId)
         && !(fileId == QVSaveLoad.MONSTERS && OwnedMonsterManager.LastOneHasGone)

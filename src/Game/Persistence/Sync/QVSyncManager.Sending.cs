@@ -21,7 +21,7 @@ public abstract partial class QVSyncManager
     {
         if (syncType != SyncType.Asynchronous)
         {
-            // Such a send never waits, so it ends in here, callback included.
+            // A synchronous send completes inside this call, callback included.
             for (var send = Send(syncType, callback); send.MoveNext();)
             {
             }
@@ -168,7 +168,7 @@ public abstract partial class QVSyncManager
                 break;
             if (_hasSaved)
             {
-                // Not in the frame that saved: that one has work enough.
+                // Not in the frame of the save, which is already expensive.
                 _hasSaved = false;
                 yield return null;
                 TidyUp();
@@ -186,12 +186,12 @@ public abstract partial class QVSyncManager
     /// <summary>Forgets what waits for the store.</summary>
     protected void DropPending() => _pendingSnapshots.Clear();
 
-    /// <summary>A store's own upkeep, some frames after a save.</summary>
+    /// <summary>The store's maintenance, some frames after a save.</summary>
     protected virtual void TidyUp()
     {
     }
 
-    /// <summary>The store can't write just now. What waits then stays until the next save.</summary>
+    /// <summary>The store has a transient write error. Pending changes stay until the next save.</summary>
     protected virtual bool HasPassingTrouble => false;
 
     private sealed class Answer

@@ -1,8 +1,8 @@
 namespace Zuvivi.Persistence;
 
 /// <summary>
-/// Owns the saved files in memory and the way from a change to the store. It stops for good on the first error that
-/// isn't passing, and tells its subscribers.
+/// Holds the saved files in memory and sends their changes to the store. It stops permanently on the first non-transient error, and
+/// notifies its subscribers.
 /// </summary>
 public abstract partial class QVSyncManager
 {
@@ -26,7 +26,7 @@ public abstract partial class QVSyncManager
     /// <summary>The manager has stopped, with a code and a message.</summary>
     public event Action<string, string>? OnSyncErrorEvent;
 
-    /// <summary>The single manager, or none.</summary>
+    /// <summary>The single manager, or null.</summary>
     public static QVSyncManager? Instance => My.Instance;
 
     /// <summary>Records go through the manager into the database; otherwise they are save files.</summary>

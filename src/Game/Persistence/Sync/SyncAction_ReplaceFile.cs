@@ -23,6 +23,6 @@ public sealed class SyncAction_ReplaceFile : SyncAction
     /// <summary>An action that takes over a content made for it, without a copy.</summary>
     public static SyncAction_ReplaceFile Taking(string fileId, QVSyncObject made) => new(fileId, made, true);
 
-    /// <summary>An action with what a store holds: that is how it is, protected or not.</summary>
+    /// <summary>An action with content loaded from the store, which bypasses the file protection.</summary>
     public static SyncAction_ReplaceFile Loaded(string fileId, QVSyncObject stored) => new(fileId, stored, false);
 }

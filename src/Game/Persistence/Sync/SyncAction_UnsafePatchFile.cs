@@ -1,6 +1,6 @@
 namespace Zuvivi.Persistence;
 
-/// <summary>Changes a part of a file without a look at what is there, for stores that accept that.</summary>
+/// <summary>Patches a file without validating its content, for stores that accept that.</summary>
 public sealed class SyncAction_UnsafePatchFile(string fileId, QVSyncObject patch) : SyncAction(fileId, new QVSyncObject(patch))
 {
     public override string Name => "unsafe_patch";

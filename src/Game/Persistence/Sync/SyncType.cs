@@ -1,6 +1,6 @@
 namespace Zuvivi.Persistence;
 
-/// <summary>How far an action goes beyond the state in memory: not at all, into the store at once, or into the store soon.</summary>
+/// <summary>Whether an action is written to the store: never, synchronously or asynchronously.</summary>
 public enum SyncType
 {
     Undefined,

@@ -1,6 +1,6 @@
 namespace Zuvivi.Persistence;
 
-/// <summary>Changes parts of files, without a look at what is there.</summary>
+/// <summary>Patches files without validating their content.</summary>
 public sealed record UnsafePatchServerAction(QVKeyValuePair[] Data) : ISyncCommand
 {
     public SyncCommandType ActionID => SyncCommandType.unsafe_patch;

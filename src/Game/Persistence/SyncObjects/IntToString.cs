@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zuvivi.Persistence;
 
-/// <summary>The texts of small whole numbers, made once: they are the keys of all sync objects.</summary>
+/// <summary>Cached strings of small integers, which are the keys of all sync objects.</summary>
 public static class IntToString
 {
     private static readonly string[] small = [.. Enumerable.Range(0, 100).Select(Make)];

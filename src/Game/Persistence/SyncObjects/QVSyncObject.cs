@@ -115,7 +115,7 @@ public partial class QVSyncObject
 
     public void SetValue<TKey>(TKey key, object? value) where TKey : struct, Enum => SetValue(SyncKey.Of(key), value);
 
-    // Records have a great many of these: they share their boxes.
+    // Records have a great many of these, so the boxed values are cached.
     public void SetValue<TKey>(TKey key, int value) where TKey : struct, Enum =>
         SetValue(SyncKey.Of(key), (uint)value < smallNumbers.Length ? smallNumbers[value] : value);
 
@@ -123,7 +123,7 @@ public partial class QVSyncObject
 
     public void SetValue<TKey>(TKey key, QVSyncObject? value) where TKey : struct, Enum => SetValue(SyncKey.Of(key), value);
 
-    /// <summary>Stores the tree itself, without a copy: whoever made it gives it away.</summary>
+    /// <summary>Stores the tree without copying it; the caller gives up ownership.</summary>
     public void TakeOver(SyncKey key, QVSyncObject made) => _data[key.Text!] = made._data;
 
     public void TakeOver<TKey>(TKey key, QVSyncObject made) where TKey : struct, Enum => TakeOver(SyncKey.Of(key), made);

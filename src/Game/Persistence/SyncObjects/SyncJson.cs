@@ -5,12 +5,12 @@ using System.Globalization;
 namespace Zuvivi.Persistence;
 
 /// <summary>
-/// The JSON of sync objects. Its rules bind, since the text is stored: no white space, keys in their order, only
-/// ASCII, 32-bit floats as short as they can be read back, no decimal point in whole numbers.
+/// The JSON of sync objects. The format is fixed, since it is stored: no white space, keys in insertion order, only ASCII, 32-bit
+/// floats in their shortest round-trip form, no decimal point in integers.
 /// </summary>
 public static class SyncJson
 {
-    // What a string holds as it stands: everything from 32 to 126 but the quote and the backslash.
+    // The characters that need no escaping: 32 to 126 except the quote and the backslash.
     private static readonly SearchValues<char> plain =
         SearchValues.Create([.. Enumerable.Range(32, 95).Select(code => (char)code).Where(c => c is not ('"' or '\\'))]);
 

@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Zuvivi.Persistence;
 
-/// <summary>A growing text in borrowed memory, for texts of megabytes that are made often.</summary>
+/// <summary>A string builder on pooled memory, for texts of megabytes that are built often.</summary>
 internal sealed class TextBuffer : IDisposable
 {
     private char[] chars = ArrayPool<char>.Shared.Rent(1 << 10);

@@ -5,6 +5,8 @@ namespace Zuvivi.Player;
 // Gaining and spending.
 public static partial class Currencies
 {
+    internal const string OverdraftWarning = "More was spent than the player has";
+
     public static void SetCurrencyAmount(CurrencyID currencyType, int newAmount, bool allowOverflowOfCap, string reason)
     {
         if (!IsKept(currencyType))
@@ -52,7 +54,7 @@ public static partial class Currencies
             }
             else
             {
-                // Energy that doesn't fit is lost: it has no form in which it could lie about.
+                // Energy over the limit is lost: there is no item for the remainder.
                 overflow = currency == CurrencyID.Energy ? 0 : total - cap;
                 total = cap;
             }
@@ -139,7 +141,13 @@ public static partial class Currencies
             UIPanel_MainPanel.ShowSpendBanner(CurrencyID.Stone);
     }
 
-    private static int Sum(CurrencyID currency, int delta) => (int)Math.Clamp((long)GetCurrencyAmount(currency) + delta, 0, int.MaxValue);
+    private static int Sum(CurrencyID currency, int delta)
+    {
+        long total = (long)GetCurrencyAmount(currency) + delta;
+        if (total < 0)
+            Session.Log.Warning($"{OverdraftWarning}: {currency}, {-(long)delta} of {GetCurrencyAmount(currency)}");
+        return (int)Math.Clamp(total, 0, int.MaxValue);
+    }
 
     private static string Symbol(int change) => change > 0 ? "add" : "subtract";
 
@@ -151,7 +159,7 @@ public static partial class Currencies
         UpdateShopBanners();
     }
 
-    // The amount stands already; whoever hears of it can't undo it by failing.
+    // The amount is changed already; a listener's exception can't undo that.
     private static void Announce(CurrencyID currency, int delta, string? reason, string failure)
     {
         try

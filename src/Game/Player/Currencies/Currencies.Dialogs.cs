@@ -109,7 +109,7 @@ public static partial class Currencies
         }
     }
 
-    /// <summary>Does what costs gems, if there are enough; what is done takes them.</summary>
+    /// <summary>Runs an action that costs gems, if there are enough; the action charges them.</summary>
     public static void PayGemButtonAction(int cost, Action? paySuccessAction)
     {
         if (!Game.CanMakePurchase)

@@ -18,7 +18,7 @@ public static partial class Currencies
     public static void UpdateEnergyFromAppointment()
     {
         int seconds = SecondsForOne;
-        // An appointment further away was made while the clock went wrong.
+        // A refill time further away than that was set while the clock was wrong.
         if (s_nextEnergyTime is not { } next || next.SecondsLeft > Math.Max(seconds, k_energyEveryNSeconds))
         {
             s_nextEnergyTime = new TimeStamp(seconds);

@@ -1,6 +1,6 @@
 namespace Zuvivi.Player;
 
-/// <summary>What the player owns of each currency, and how much there is room for.</summary>
+/// <summary>The amount and storage limit of each currency.</summary>
 public static partial class Currencies
 {
     /// <summary>Energy set to more than there is room for becomes no more than this.</summary>
@@ -99,7 +99,7 @@ public static partial class Currencies
         QVSaveLoad.SavePlayerData(SaveData_PlayerData.GetSaveDataObject());
     }
 
-    /// <summary>Takes over what was saved, to the last bit.</summary>
+    /// <summary>Restores the saved amounts exactly.</summary>
     internal static void Restore(SaveData_PlayerData record)
     {
         SetBaseCurrencyCaps(CurrencyID.Emblems, record.m_cap_emblems);
@@ -137,7 +137,7 @@ public static partial class Currencies
             My.Caps[currencyType] = value;
     }
 
-    /// <summary>Makes more or less room, but never less than a game begins with.</summary>
+    /// <summary>Changes the storage limit, but never below its starting value.</summary>
     public static void UpdateCurrencyCap(CurrencyID currency, int delta, bool decreaseCurrencyIfCapSinksBelowIt)
     {
         int cap = GetBaseCurrencyCaps(currency) + delta, least = Globals.CurrencyBaseStorageAmounts[currency];

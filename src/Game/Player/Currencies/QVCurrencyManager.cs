@@ -27,7 +27,7 @@ public static class QVCurrencyManager
             Currencies.Add(currencyId, new QVCurrency(value, -1));
     }
 
-    /// <summary>The amount; a currency that was never set is the caller's error.</summary>
+    /// <summary>The amount; a currency that was never set throws.</summary>
     public static int GetCurrencyValue(QVCurrencyId currencyId) => Find(currencyId).Value;
 
     public static void AdjustCurrency(QVCurrencyId currencyId, int valueDelta) => Find(currencyId).Value += valueDelta;

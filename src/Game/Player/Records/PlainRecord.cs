@@ -1,6 +1,6 @@
 namespace Zuvivi.Player;
 
-/// <summary>A small record that never had but one format: both of its byte forms are a number and then the same fields.</summary>
+/// <summary>A small record with a single format: both of its byte forms are a version number and then the same fields.</summary>
 public abstract class PlainRecord : ICompactRecord
 {
     public const int Format = 1;

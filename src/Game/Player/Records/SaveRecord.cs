@@ -14,7 +14,7 @@ internal static class SaveRecord
     /// <summary>A number as cloud documents hold it: a text with two decimals.</summary>
     public static string Fixed(float value) => value.ToString("F2", CultureInfo.InvariantCulture);
 
-    /// <summary>The name of a stored key: the vocabulary's, or the key as it is.</summary>
+    /// <summary>The name of a stored key: the enum's, or the key as it is.</summary>
     public static string KeyName<TKeys>(string itemKey) where TKeys : struct, Enum =>
         Enum.TryParse<TKeys>(itemKey, out var key) ? key.ToString() : itemKey;
 

@@ -1,6 +1,6 @@
 namespace Zuvivi.Presentation;
 
-/// <summary>Shows a still, soft picture of what a camera sees, as a ground for panels.</summary>
+/// <summary>Shows a blurred snapshot of a camera's view, as a background for panels.</summary>
 public sealed class BlurTextureMaker : Component
 {
     private PictureWidget? mTexture;

@@ -2,7 +2,7 @@ using static Zuvivi.Presentation.CameraStateID;
 
 namespace Zuvivi.Presentation;
 
-// Zoom, edges and shake: what follows every move.
+// Zoom, bounds and shake, applied after every move.
 public sealed partial class CameraManager
 {
     private const float k_zoomMultiplier = 0.12f;
@@ -58,7 +58,7 @@ public sealed partial class CameraManager
             return;
         State = Idle;
         m_centerOffset = default;
-        // It comes no nearer to where it was sent, and whoever waits for that would wait for ever.
+        // It gets no closer to its target, and the arrival callback would never run.
         TellArrival();
     }
 

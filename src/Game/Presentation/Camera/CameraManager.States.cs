@@ -20,7 +20,7 @@ public sealed partial class CameraManager
     /// <summary>Seconds that the view glides on after a drag.</summary>
     [Authored] public float residualDragTime { get; set; } = 2;
 
-    /// <summary>Called in each late frame, after the hand. Where two call it, the first one counts.</summary>
+    /// <summary>Called in each late frame, after the input. Only the first call in a frame counts.</summary>
     public void LateUpdate_Custom()
     {
         if (lastStep == Session.Clock.FrameCount)
@@ -76,7 +76,7 @@ public sealed partial class CameraManager
         ApplyCameraShake();
     }
 
-    // A press on an item that can be dragged is the mover's.
+    // A press on a draggable item is handled by the item mover.
     private bool CheckForDrag()
     {
         if (!InputManager.InputJustPressed(KeyInputID.MainAction) || GuidePlayManager.guideStep < FirstGuideStepWithCamera || InputManager.UI_HasPriority)
@@ -118,7 +118,7 @@ public sealed partial class CameraManager
             return;
         State = DragResidual;
         m_residualDragTime.Set(residualDragTime);
-        // The last frame is the one in which the hand lifts.
+        // The last frame is the one in which the pointer is released.
         m_residualVelocityAtMouseUp = default;
         int counted = m_dragDisplacementHistory.Count - 1;
         foreach (var step in m_dragDisplacementHistory)
@@ -128,7 +128,7 @@ public sealed partial class CameraManager
             m_residualVelocityAtMouseUp /= m_dragDisplacementHistory.Count - 1;
     }
 
-    // The hand lifts over a panel that has opened, or outside the window: no release is seen then.
+    // A release over a newly opened panel or outside the window isn't reported.
     private static bool IsReleased => InputManager.InputJustReleased(KeyInputID.MainAction) || !InputManager.MainActionDown;
 
     private void GlideOn()
@@ -174,7 +174,7 @@ public sealed partial class CameraManager
         TellArrival();
     }
 
-    // Whoever hears it may send the camera on.
+    // The callback may start another camera move.
     private void TellArrival()
     {
         var complete = _onCameraTransitionComplete;

@@ -2,7 +2,7 @@ using static Zuvivi.Presentation.CameraStateID;
 
 namespace Zuvivi.Presentation;
 
-/// <summary>Moves the camera over the world: with the player's hand, after an item or to a place.</summary>
+/// <summary>Moves the camera over the world: by the player's input, after an item or to a position.</summary>
 public sealed partial class CameraManager : Singleton<CameraManager>
 {
     private const float k_SwoopDistanceRatioToCoverPer60thSecond = 0.075f;

@@ -1,6 +1,6 @@
 namespace Zuvivi.Presentation;
 
-/// <summary>What moves the camera. From <see cref="GlideToFollowTarget"/> on it is the game, before that the player.</summary>
+/// <summary>What moves the camera. The states from <see cref="GlideToFollowTarget"/> on are scripted, the others are player input.</summary>
 public enum CameraStateID
 {
     Idle = 0,

@@ -1,6 +1,6 @@
 namespace Zuvivi.Presentation;
 
-/// <summary>An object that shakes in the camera's place. The camera takes over what it moves in a frame.</summary>
+/// <summary>A proxy object that is shaken instead of the camera, which applies its movement each frame.</summary>
 public sealed class Component_ShakeWatcher : Component
 {
     private Vector2 m_lastFramePosition;

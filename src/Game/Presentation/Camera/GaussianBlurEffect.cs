@@ -1,6 +1,6 @@
 namespace Zuvivi.Presentation;
 
-/// <summary>Blurs what its camera shows. All of them blur alike, whichever was told.</summary>
+/// <summary>Blurs what its camera shows. The settings are shared by all instances.</summary>
 public sealed class GaussianBlurEffect : Component, IImageEffect
 {
     private static State My => Session.Of<State>();

@@ -13,7 +13,7 @@ public sealed partial class FloatingText
     private static readonly string[] K_CELEBRATION_TEXT_KEYS =
         ["Misc/Combo_3B", "Misc/Combo_3C", "Misc/Combo_4B", "Misc/Combo_4C", "Misc/Combo_5B", "Misc/Combo_6B", "Misc/Combo_8A", "Misc/Combo_8C"];
 
-    /// <summary>What somebody says. It stays over his head.</summary>
+    /// <summary>A speech text that stays over the speaker's head.</summary>
     public static FloatingText? CreateOverheadSpeech(string text, string template, Vector3 position, SceneObject objectToAttachTo)
     {
         var made = Create(text, TextTypeID.Text, TemplateDB.GetTemplate(template), position, 0.25f, 0.1f, 2, 1);
@@ -68,7 +68,7 @@ public sealed partial class FloatingText
 
     private static float SizeOf(int points) => 1 + k_maxScaleIncreasePointsText * Share(points, k_maxPointsPossible);
 
-    // By the logarithm; there is none of 0.
+    // A logarithmic scale, which is undefined for 0.
     private static float Share(int amount, float most) => MathF.Log(Math.Max(amount, 1)) / MathF.Log(most);
 
     private static FloatingText? Create(string textOrTerm, TextTypeID type, SceneObject? template, Vector3 position, float climb, float drift, float tilt, float finalSize) =>

@@ -1,9 +1,9 @@
 namespace Zuvivi.Presentation;
 
-// From a template to a text on its way.
+// Creates a floating text from a template.
 public sealed partial class FloatingText
 {
-    /// <summary>A word about an item, beside it.</summary>
+    /// <summary>Creates a short text beside an item.</summary>
     public static FloatingText? CreateInfoText(string text, InfoTextColorID color, DrawnObject? item, TextAppearLocationID appearLocation = TextAppearLocationID.Above) =>
         CreateInfoText(text, color, item, parentToItem: false, moveSideways: false, moveUp: true, turn: false, appearLocation);
 

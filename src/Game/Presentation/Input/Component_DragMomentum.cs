@@ -1,6 +1,6 @@
 namespace Zuvivi.Presentation;
 
-/// <summary>Lets an item glide on when the hand lets go of it.</summary>
+/// <summary>Lets an item glide on when a drag ends.</summary>
 public sealed class Component_DragMomentum : Component
 {
     private const float k_residualVelocityDieoff = 0.9f;

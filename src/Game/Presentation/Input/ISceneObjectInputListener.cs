@@ -1,13 +1,13 @@
 namespace Zuvivi.Presentation;
 
-/// <summary>A thing of the world that wants to hear of touches.</summary>
+/// <summary>A world object that receives touch events.</summary>
 public interface ISceneObjectInputListener
 {
     void On_SceneObject_Tapped();
 
     void On_SceneObject_DoubleTapped();
 
-    /// <summary>Comes in each frame while the hand stays.</summary>
+    /// <summary>Called in each frame while it is held.</summary>
     void On_SceneObject_Held();
 
     void On_SceneObject_Released();

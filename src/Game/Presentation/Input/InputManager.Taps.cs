@@ -93,7 +93,7 @@ public static partial class InputManager
 
     private static ISceneObjectInputListener? ListenerOf(SceneObject thing)
     {
-        // By number: this is asked in every frame, and an enumerator would be garbage each time.
+        // An indexed loop: this runs every frame, and an enumerator would allocate.
         var components = thing.Components;
         for (int i = 0; i < components.Count; i++)
             if (components[i] is ISceneObjectInputListener listener)

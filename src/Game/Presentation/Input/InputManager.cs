@@ -8,8 +8,8 @@ public enum KeyInputID
 }
 
 /// <summary>
-/// The player's hand in the world: where it points, what lies there, how it presses and pinches. The root object reads it
-/// once in each late frame; the item mover and the camera go by it.
+/// Pointer input in the world: its position, the object under it, presses and pinches. The root object reads it once in each late
+/// frame; the item mover and the camera use it.
 /// </summary>
 public static partial class InputManager
 {
@@ -84,7 +84,7 @@ public static partial class InputManager
 
     public static Vector2 MouseFingerFrameDisplacement => MouseFingerPosition - My.LastPosition;
 
-    /// <summary>How far the hand moved over the world; what a pinch zooms at stays between its fingers.</summary>
+    /// <summary>How far the pointer moved over the world; what a pinch zooms at stays between its fingers.</summary>
     public static Vector3 MouseFingerFrameDisplacementWorldSpace
     {
         get
@@ -111,7 +111,7 @@ public static partial class InputManager
 
     public static bool SpacebarDown => IsDown(KeyInputID.Spacebar);
 
-    /// <summary>The item that the hand points at.</summary>
+    /// <summary>The item under the pointer.</summary>
     public static DrawnObject? ObjectUnderCursor
     {
         get

@@ -2,7 +2,7 @@ using static Zuvivi.Presentation.ObjectMovementStateID;
 
 namespace Zuvivi.Presentation;
 
-// Items on their way with the hand, or to where it pointed.
+// Items being dragged, or sent to the pointer.
 public sealed partial class MasterObjectMover
 {
     private void TryInitiatingObjectDrag(DrawnObject item)
@@ -23,13 +23,13 @@ public sealed partial class MasterObjectMover
         }
         if (CameraManager.Camera.OrNone() is not { } camera)
             return;
-        // The item stays where the hand took hold of it.
+        // The item keeps its offset from the pointer.
         var pixel = new Vector2(
             InputManager.MouseFingerX + (int)m_originalClickPointOffsetFromRoot.X, InputManager.MouseFingerY + (int)m_originalClickPointOffsetFromRoot.Y);
         var target = Globals.Vec2(camera.ScreenToWorld(pixel));
         if (!MayDragTo(target))
             return;
-        // Things of the grid fly from place to place, others stay at the hand.
+        // Grid items fly from cell to cell; others follow the pointer.
         if (item.RequiresCellPlacement && Board.Instance is { } board && board.InBounds_WorldSpace(target, alsoCheckForNullInternalCells: true))
             DirectTo(item, board.GetMetaCell_CenteredOn(target.X, target.Y, item), showGreenArrow: false);
         if (!item.Dragging_CanBeMovedMOM)

@@ -168,7 +168,7 @@ public sealed partial class MasterObjectMover
         State = None;
     }
 
-    /// <summary>The hand moved the view and not the item: it stays selected.</summary>
+    /// <summary>The drag moved the view and not the item, which stays selected.</summary>
     private bool KeepAfterCameraMoved()
     {
         if (!m_playerRecentlyDraggedOrScaled)

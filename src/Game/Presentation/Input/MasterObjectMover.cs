@@ -3,8 +3,8 @@ using static Zuvivi.Presentation.ObjectMovementStateID;
 namespace Zuvivi.Presentation;
 
 /// <summary>
-/// Turns presses on the board into selecting, tapping, dragging, dropping and sending of items. It decides when; what
-/// happens then is the item's own affair.
+/// Turns presses on the board into selecting, tapping, dragging, dropping and sending of items. It decides when; the item implements
+/// what happens.
 /// </summary>
 public sealed partial class MasterObjectMover : SingletonClass<MasterObjectMover>
 {
@@ -47,7 +47,7 @@ public sealed partial class MasterObjectMover : SingletonClass<MasterObjectMover
     public static bool HasSelectedObjectAndClickOnDifferentObject() =>
         Instance.ActiveObject is { } active && IsHeld && InputManager.ObjectUnderCursor != active;
 
-    /// <summary>The hand isn't at the very edge of the screen.</summary>
+    /// <summary>The pointer isn't at the very edge of the screen.</summary>
     public static bool MainActionResidesInsideSelectionArea() =>
         IsInside(InputManager.MouseFingerXPercent) && IsInside(InputManager.MouseFingerYPercent);
 

@@ -1,6 +1,6 @@
 namespace Zuvivi.Presentation;
 
-/// <summary>What the player's hand is doing with items.</summary>
+/// <summary>The state of the player's interaction with items.</summary>
 public enum ObjectMovementStateID
 {
     None = 0,

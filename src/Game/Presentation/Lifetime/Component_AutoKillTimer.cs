@@ -1,6 +1,6 @@
 namespace Zuvivi.Presentation;
 
-/// <summary>Ends its object after a time.</summary>
+/// <summary>Destroys its object after a time.</summary>
 public sealed class Component_AutoKillTimer : Component
 {
     [Authored] public float SecondsLeftToLive { get; set; } = 10;

@@ -1,6 +1,6 @@
 namespace Zuvivi.Presentation;
 
-/// <summary>Keeps its object through changes of scenes.</summary>
+/// <summary>Keeps its object through scene changes.</summary>
 public sealed class Component_SurvivesBetweenScenes : Component
 {
     protected override void OnStarted() => Object.StaysOnSceneChange = true;

@@ -1,6 +1,6 @@
 namespace Zuvivi.Presentation;
 
-/// <summary>Something that can be taken off what it belongs to.</summary>
+/// <summary>Something that can be detached from its owner.</summary>
 public interface IDetachable
 {
     void Detach();

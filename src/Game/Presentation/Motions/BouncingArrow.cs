@@ -1,6 +1,6 @@
 namespace Zuvivi.Presentation;
 
-/// <summary>An arrow that shows the player something, switched on and off by what it points at.</summary>
+/// <summary>A help arrow, switched on and off by the type of its target.</summary>
 public sealed class BouncingArrow : Component
 {
     private static List<BouncingArrow> Arrows => Session.Of<State>().Arrows;

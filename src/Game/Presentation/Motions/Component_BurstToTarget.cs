@@ -1,6 +1,6 @@
 namespace Zuvivi.Presentation;
 
-/// <summary>Lets an item burst out anywhere, and then drawn to a target faster and faster.</summary>
+/// <summary>Lets an item burst out in a random direction, then accelerates it towards a target.</summary>
 public sealed class Component_BurstToTarget : Component
 {
     private const float VelocityRange = 3;

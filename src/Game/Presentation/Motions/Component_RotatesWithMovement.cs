@@ -48,7 +48,7 @@ public sealed class Component_RotatesWithMovement : Component
         float way = FlipTarget is { } target ? target.X - item.X
             : m_baseAnim.Exists() && !m_baseAnim.IsStartAnim ? 0
             : item.X - m_previousX;
-        // What puts an item back to rest turns it back too, so its real direction counts as well.
+        // Resetting an item's tweens also resets its rotation, so its actual direction is checked as well.
         if (way > 0 && (m_facing != FacingDirectionID.Right || !LooksRight))
             m_facing = FacingDirectionID.FlippingRight;
         else if (way < 0 && (m_facing != FacingDirectionID.Left || LooksRight))

@@ -52,7 +52,7 @@ public sealed class Flasher : Component
         now.ApplyTo(m_sharedHSVMaterial!);
     }
 
-    // Who got another material meanwhile, as land does that dies, keeps it.
+    // A renderer that got another material meanwhile, as dying land does, keeps it.
     protected override void OnDestroyed()
     {
         foreach (var (renderer, own) in m_spriteRenderers)

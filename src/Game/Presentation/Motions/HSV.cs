@@ -35,7 +35,7 @@ public sealed record HSV(float H = 0, float S = 1, float V = 1)
     public static HSV GetLerpSnapshot(HSV start, HSV end, float percentComplete) => new(
         start.H + (end.H - start.H) * percentComplete, start.S + (end.S - start.S) * percentComplete, start.V + (end.V - start.V) * percentComplete);
 
-    /// <summary>What the first sprite of an object has; none without one.</summary>
+    /// <summary>What the first sprite of an object has; null without one.</summary>
     public static HSV? ExtractFrom(SceneObject obj, bool errorIfNotHSVMaterial = false) =>
         FirstLook(obj) is { } renderer ? ExtractFrom(renderer.SharedMaterial, errorIfNotHSVMaterial) : null;
 

@@ -1,8 +1,8 @@
 namespace Zuvivi.Presentation;
 
 /// <summary>
-/// The little motions of items and cells. Each has its own name and its own one of an item's three objects, so that
-/// bobbing, pushing and swelling don't fight.
+/// The small animations of items and cells. Each has its own tween name and targets one of an item's three objects, so that bobbing,
+/// pushing and scaling don't conflict.
 /// </summary>
 public static partial class ObjectAnim
 {
@@ -83,7 +83,7 @@ public static partial class ObjectAnim
         Tween.MoveBy(pushedObj, Push, 0.3f, way.X, way.Y, TweenLoop.None);
     }
 
-    /// <summary>A quick hand is gone before the push is over: it must not outlast the way back.</summary>
+    /// <summary>A fast drag leaves before the push has ended, and the push must not outlast the return.</summary>
     public static void StopPushed(DrawnObject pushedObj)
     {
         Tweener.Stop(pushedObj.m_localPositionAnimTarget, Push);

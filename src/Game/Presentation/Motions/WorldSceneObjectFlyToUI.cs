@@ -1,6 +1,6 @@
 namespace Zuvivi.Presentation;
 
-/// <summary>Flies from the world to a widget, and goes there.</summary>
+/// <summary>Flies from the world to a widget, and is destroyed there.</summary>
 public sealed class WorldSceneObjectFlyToUI : Component
 {
     private const float Speed = 1.5f;

@@ -1,6 +1,6 @@
 namespace Zuvivi.Presentation;
 
-/// <summary>Lets an effect run dry when its item dies.</summary>
+/// <summary>Stops an effect's emission when its item dies.</summary>
 public sealed class Component_ParticleStopDeath : Component
 {
     private DrawnObject? owner;

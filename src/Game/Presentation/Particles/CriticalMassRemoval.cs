@@ -1,6 +1,6 @@
 namespace Zuvivi.Presentation;
 
-/// <summary>Leaves a costly effect out while there are many of its kind. Who has gone makes room.</summary>
+/// <summary>Removes a costly effect while too many of its kind exist. Destroyed ones free their slot.</summary>
 public sealed class CriticalMassRemoval : Component
 {
     private const int MostMisc = 25;
@@ -9,7 +9,7 @@ public sealed class CriticalMassRemoval : Component
 
     private bool isCounted;
 
-    /// <summary>What an orb can do without.</summary>
+    /// <summary>The component that is removed above the limit.</summary>
     [Authored(Optional = true)] public Component_BaseAnimTween? m_componentToRemoveForOptimization { get; set; }
 
     [Authored(Optional = true)] public SceneObject? m_objectToRemoveForOptimization { get; set; }
@@ -40,7 +40,7 @@ public sealed class CriticalMassRemoval : Component
             MassRemovalTypeID.ChestParticles => MostOfChests,
             _ => MostFloatingOrbs,
         };
-        // One more than the limit gets in: it is the one that shows that there are too many.
+        // One more than the limit is registered: it marks that the limit is exceeded.
         if (Living[(int)m_removalType] <= most)
         {
             Living[(int)m_removalType]++;

@@ -1,6 +1,6 @@
 namespace Zuvivi.Presentation;
 
-/// <summary>Keeps effects that go on until someone ends them, each under a key. They don't follow what they belong to.</summary>
+/// <summary>Holds looping effects by key until they are stopped. They don't follow their owner.</summary>
 public static class ParticleManager
 {
     private static Dictionary<string, SceneObject> AttachedParticles => Session.Of<State>().Attached;

@@ -1,6 +1,6 @@
 namespace Zuvivi.Presentation;
 
-/// <summary>For an effect that only greets new items.</summary>
+/// <summary>Removes an effect that is meant only for new items from restored ones.</summary>
 public sealed class RemoveParticlesOnLoadFromSave : Component
 {
     [Authored] public SceneObject? ParticlesToRemove { get; set; }

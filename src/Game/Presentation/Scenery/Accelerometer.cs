@@ -12,7 +12,7 @@ public sealed class Accelerometer : Singleton<Accelerometer>
     private int m_framesSinceCameraMovement;
     private bool m_cameraRestPointUpdatedYetOnStop;
 
-    /// <summary>Asks the device. A desktop lies still.</summary>
+    /// <summary>Reads the sensor. A desktop reports no tilt.</summary>
     public Func<Vector3> Sensor { get; set; } = static () => default;
 
     public Vector3 Current { get; private set; }

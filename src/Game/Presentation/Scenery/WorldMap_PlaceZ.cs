@@ -1,6 +1,6 @@
 namespace Zuvivi.Presentation;
 
-/// <summary>Told the map's makers how deep a thing lies. The running game needs no more of it.</summary>
+/// <summary>An editor aid for the depth of world map objects. It has no effect at run time.</summary>
 public sealed class WorldMap_PlaceZ : Component
 {
     [Authored] public bool InvertSort { get; set; }

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Zuvivi.Presentation;
 
-/// <summary>Whose turn it is among sounds that share a place. Lists are told apart by who they are, not by what they hold.</summary>
+/// <summary>Picks the next sound of a bundle. Bundles are compared by reference, not by content.</summary>
 public sealed class AudioBundle(List<Sound> clips)
 {
     private int m_nextIndexForSequentialPlay;
@@ -14,7 +14,7 @@ public sealed class AudioBundle(List<Sound> clips)
     public static Sound? GetClip(List<Sound>? clips, BundlePlayTypeID bundlePlayType, int itemLevel) =>
         Find(clips)?.GetClip(bundlePlayType, itemLevel);
 
-    /// <summary>Each level hears every bundle from its first sound.</summary>
+    /// <summary>Restarts every bundle at its first sound, for a new level.</summary>
     public static void ResetSequentialPlayIndicesForAllBundles()
     {
         foreach (var (_, bundle) in Session.Of<Known>().Bundles)

@@ -1,6 +1,6 @@
 namespace Zuvivi.Presentation;
 
-/// <summary>A sound or a bundle of sounds by name; which one it is tells the word "Bundle" in the name.</summary>
+/// <summary>A sound or a bundle of sounds by name; a name that contains "Bundle" means a bundle.</summary>
 public sealed class AudioClipBundleRef(string clipName)
 {
     private readonly bool isBundle = clipName.Contains("Bundle", StringComparison.Ordinal);
@@ -11,6 +11,6 @@ public sealed class AudioClipBundleRef(string clipName)
 
     public List<Sound>? AudioBundleClip => isBundle ? _audioClipBundle ??= AudioManager.Exists ? AudioManager.GetBundleByVariableName(clipName) : null : null;
 
-    /// <summary>What a cell names; none for an empty cell.</summary>
+    /// <summary>What a cell names; null for an empty cell.</summary>
     internal static AudioClipBundleRef? Of(ExcelCell cell) => cell.HasValue ? new AudioClipBundleRef(cell.cellData) : null;
 }

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Zuvivi.Presentation;
 
-// The places of the sound table. Each is called like its sound; a bundle's sounds are numbered from 1.
+// The slots of the sound table. Each is named like its sound; a bundle's sounds are numbered from 1.
 public sealed partial class AudioManager
 {
     public static Sound? SFX_BabyTaskCircle => Clip();

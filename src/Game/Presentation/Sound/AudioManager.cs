@@ -1,8 +1,8 @@
 namespace Zuvivi.Presentation;
 
 /// <summary>
-/// Plays sound effects: once or in a loop, at a place, at an object or under a widget. Tables name them by their places in
-/// the sound table. Without one in the scene there is silence.
+/// Plays sound effects: once or in a loop, at a position, an object or a widget. Tables name them by their slots in the sound table.
+/// Without an instance in the scene nothing plays.
 /// </summary>
 public sealed partial class AudioManager : Singleton<AudioManager>
 {
@@ -11,7 +11,7 @@ public sealed partial class AudioManager : Singleton<AudioManager>
     private int m_currentLoopClipGuid = 1;
     private readonly Dictionary<int, Component_PlayingAudio> m_loopedSounds = [];
 
-    /// <summary>The player wants to hear sounds. What already sounds goes on.</summary>
+    /// <summary>The player's sound setting. Sounds that are playing continue.</summary>
     public static bool IsSoundOn { get => My.IsOn; set => My.IsOn = value; }
 
     public static bool IsSoundOff => !IsSoundOn;
@@ -29,7 +29,7 @@ public sealed partial class AudioManager : Singleton<AudioManager>
 
     public static void SoundToggled(bool isOn) => IsSoundOn = isOn;
 
-    /// <summary>The sound of a place that holds one; none for any other name.</summary>
+    /// <summary>The sound of a single-sound slot; null for any other name.</summary>
     public static Sound? GetClipByVariableName([Names(ContentKind.Sound)] string name)
     {
         if (My.Clips.TryGetValue(name, out var known))
@@ -38,7 +38,7 @@ public sealed partial class AudioManager : Singleton<AudioManager>
         return My.Clips[name] = isPlace && Resources.Has<Sound>(name) ? Resources.Load<Sound>(name) : null;
     }
 
-    /// <summary>The sounds of a place that holds several.</summary>
+    /// <summary>The sounds of a bundle slot.</summary>
     public static List<Sound>? GetBundleByVariableName([Names(ContentKind.Sound)] string name)
     {
         if (My.Bundles.TryGetValue(name, out var known))
@@ -74,7 +74,7 @@ public sealed partial class AudioManager : Singleton<AudioManager>
 
     public static void PlayAtGui(Sound? clip, SceneObject guiObject) => PlayAt(clip, GuiManager.GetWorldPositionOfGUI(guiObject));
 
-    /// <summary>The form that all others end in: at the object, or else at the place.</summary>
+    /// <summary>The overload that all others call: at the object, or else at the position.</summary>
     public static void PlayAt(Sound? clip, SceneObject? sourceObject, Vector3 location, float percentOfBaselineVolume)
     {
         if (clip is null || IsSoundOff || MakePlayer() is not { } player)
@@ -85,7 +85,7 @@ public sealed partial class AudioManager : Singleton<AudioManager>
             player.Init(clip, location with { Z = 0 }, percentOfBaselineVolume);
     }
 
-    /// <returns>What ends the loop; -1 when sounds are off.</returns>
+    /// <returns>The handle that stops the loop; -1 when sounds are off.</returns>
     public static int LoopAt(Sound? clip, SceneObject sourceObject)
     {
         if (IsSoundOff || Instance is not { } manager || MakePlayer() is not { } player)
@@ -112,7 +112,7 @@ public sealed partial class AudioManager : Singleton<AudioManager>
     /// <summary>The sound of an option that is now on or off.</summary>
     public static void PlayToggleSound(bool settingIsNowOn) => Play(settingIsNowOn ? SFX_OptionToggleOn : SFX_OptionToggleOff);
 
-    /// <summary>A player has come to its end.</summary>
+    /// <summary>Called when a sound has finished.</summary>
     internal void AudioStopped(Component_PlayingAudio player)
     {
         if (player.IsLooped)

@@ -1,6 +1,6 @@
 namespace Zuvivi.Presentation;
 
-/// <summary>What a player of sounds is doing.</summary>
+/// <summary>The state of a playing sound.</summary>
 public enum AudioStateID
 {
     NotStarted = 0,

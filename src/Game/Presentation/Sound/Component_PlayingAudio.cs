@@ -2,10 +2,7 @@ using static Zuvivi.Presentation.AudioStateID;
 
 namespace Zuvivi.Presentation;
 
-/// <summary>
-/// Plays one sound: an effect, after which it is gone, a loop, or the music, whose player stays. It can swell, soften and
-/// pause.
-/// </summary>
+/// <summary>Plays one sound: an effect, after which it is destroyed, a loop, or the music, whose component stays. It can fade in, fade out and pause.</summary>
 public sealed class Component_PlayingAudio : Component
 {
     private const int k_NONE = -1;
@@ -20,7 +17,7 @@ public sealed class Component_PlayingAudio : Component
     private float m_fadeToVolume;
     private bool m_fadeToPause;
 
-    /// <summary>How loud effects are that ask for nothing else.</summary>
+    /// <summary>The default volume of effects.</summary>
     public static float k_MASTER_BASELINE_VOLUME { get => Session.Of<Baseline>().Volume; private set => Session.Of<Baseline>().Volume = value; }
 
     [Authored] public SoundPlayer? m_source { get; set; }
@@ -34,7 +31,7 @@ public sealed class Component_PlayingAudio : Component
 
     public bool IsLooped => ClipLoopID != k_NONE;
 
-    /// <summary>What it is like without fades.</summary>
+    /// <summary>Its volume without fades.</summary>
     public float BaselineVolume => m_baselineVolume;
 
     public float Volume

@@ -1,6 +1,6 @@
 namespace Zuvivi.Presentation;
 
-/// <summary>Plays the music of a place, and lets one piece give way to the next.</summary>
+/// <summary>Plays the music of a location, and fades between tracks.</summary>
 public sealed class MusicManager : Singleton<MusicManager>
 {
     private Sound? m_nextTrack;
@@ -9,7 +9,7 @@ public sealed class MusicManager : Singleton<MusicManager>
     private bool m_fadeInNextTrack;
     private float m_fadeInNextTrackTime = 1;
 
-    /// <summary>The player wants to hear music. Without, it goes on silently.</summary>
+    /// <summary>The player's music setting. When off, the music continues muted.</summary>
     public static bool IsMusicOn
     {
         get => Session.Of<Setting>().IsOn;
@@ -47,7 +47,7 @@ public sealed class MusicManager : Singleton<MusicManager>
     /// <summary>Chooses a piece for the place where the player is.</summary>
     public static void StartTrack() => Instance?.ChooseTrack();
 
-    /// <summary>Makes the music heard again, whatever has become of it.</summary>
+    /// <summary>Starts or resumes the music, whatever its state.</summary>
     public static void TryStartOrContinueTrack()
     {
         if (AudioPlayer is not { } player)

@@ -15,7 +15,7 @@ public sealed partial class MergeChallengeManager
 
     public bool GetIfReceiveByPhase(int phase, bool VIPReward) => Claims(VIPReward).ElementAtOrDefault(phase);
 
-    /// <summary>A phase's rewards, with the items of the month and the season; none when it has none.</summary>
+    /// <summary>A phase's rewards, with the items of the month and the season; null when it has none.</summary>
     public List<GiftReward>? GetRewardByPhase(int phase, bool VIPReward)
     {
         bool isMaple = LeafActivityManager.Instance.IsActivityNow();
@@ -66,7 +66,7 @@ public sealed partial class MergeChallengeManager
         QVSaveLoad.SavePlayerData();
     }
 
-    /// <summary>The pass; none without a configuration.</summary>
+    /// <summary>The pass; null without a configuration.</summary>
     public PremiumCurrencyPackDefinition? TrySetPackDef() => mcCfg is { } config
         ? packDef ??= PremiumCurrencyPackDefinition.CreatePackDefAndSumGems("MergeChallenge_bp", config.payID, [], "mergeChallengeBP", 0)
         : null;

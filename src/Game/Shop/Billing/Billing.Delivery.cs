@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zuvivi.Shop;
 
-// Granting a paid pack, and telling every feature of it.
+// Granting a paid pack, and notifying every feature.
 public static partial class Billing
 {
     private const string StarterTimer = "starter_pack_bundle";

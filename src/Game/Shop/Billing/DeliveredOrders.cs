@@ -8,7 +8,7 @@ public static class DeliveredOrders
     private const string Key = "deliveredOrders";
     private const int Kept = 20;
 
-    /// <summary>The order whose success the store is reporting just now; none for a delivery by mail.</summary>
+    /// <summary>The order whose success the store is reporting just now; null for a delivery by mail.</summary>
     public static long? Reported => Parse(NorvikSdkListener.OrderNumber);
 
     private static long[] Numbers => [.. ShopSaveManager.GetSaveDataValue(Key).Split(',').Select(Parse).OfType<long>()];

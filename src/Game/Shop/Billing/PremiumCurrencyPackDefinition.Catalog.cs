@@ -62,7 +62,7 @@ public sealed partial class PremiumCurrencyPackDefinition
         CreatePackDefAndSumGems(saveId, billingId,
             goods.ConvertAll(each => new GiftReward { name = each.goodsType == GoodsType.Premium ? "gems" : each.goodsName, num = each.goodsCount }), classifyTag, numberOfGems);
 
-    /// <summary>The pack of a row of the sheet PackDefinition; none for a row without its two ids.</summary>
+    /// <summary>The pack of a row of the sheet PackDefinition; null for a row without its two ids.</summary>
     public static PremiumCurrencyPackDefinition? CreateNewPackDefinition(ExcelRow row)
     {
         if (!row["id"].HasValue || !row["product_id"].HasValue)

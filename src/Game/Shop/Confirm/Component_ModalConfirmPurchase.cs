@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zuvivi.Shop;
 
-/// <summary>Asks whether the player wants to pay a price. What is bought, and the payment, are the asker's affair.</summary>
+/// <summary>Asks whether the player wants to pay a price. The caller charges it and grants the goods.</summary>
 public sealed partial class Component_ModalConfirmPurchase : PopupUIBase, IModalDialog
 {
     private const float IconX = -37;

@@ -12,5 +12,11 @@ public sealed class ModalConfirmStarterPackDefinition : ModalGeneric1ButtonDefin
     }
 
     /// <summary>The price as the store writes it.</summary>
-    public string LocalizedCost { get; }
+    public string LocalizedCost { get; private set; }
+
+    public ModalConfirmStarterPackDefinition SetLocalizedCost(string value)
+    {
+        LocalizedCost = value;
+        return this;
+    }
 }

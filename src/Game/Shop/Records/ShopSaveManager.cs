@@ -72,7 +72,7 @@ public static partial class ShopSaveManager
     /// <summary>When a pack was bought last, in ticks; 0 for never.</summary>
     public static long GetBuyTime(string saveID) => My.BuyTimes.GetValueOrDefault(saveID)?.lastBuyTime.Ticks ?? 0;
 
-    /// <summary>Notes something about the shops.</summary>
+    /// <summary>Stores a value under a key.</summary>
     public static void SetSaveDataState(string key, string value) => AddOnce(My.Notes, key + Separator + value);
 
     public static bool GetSaveDataState(string key, string value) => My.Notes.Contains(key + Separator + value);

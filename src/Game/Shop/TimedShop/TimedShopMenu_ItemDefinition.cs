@@ -22,7 +22,7 @@ public sealed class TimedShopMenu_ItemDefinition : ShopRow
 
     public string[] Tags { get; init; } = [];
 
-    /// <summary>Today's sales; none when the row isn't on sale.</summary>
+    /// <summary>Today's sales; null when the row isn't on sale.</summary>
     public SaveData_TimedShopEntry? Entry => ShopSaveManager.GetSaveDataForTimedShopDefinition(this);
 
     public bool HasSalesLeft => Entry is { IsSoldOut: false };

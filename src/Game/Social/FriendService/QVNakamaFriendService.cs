@@ -152,7 +152,7 @@ public sealed partial class QVNakamaFriendService : AbstractService, ISocialModu
         Name = "Trader Camp", CampName = "Trader Camp", ZuviviPower = 500, ZuvivisDiscovered = 1000, Score = 500, StarCount = 500,
     }]);
 
-    /// <summary>A camp from its two stored files as Base64 texts; none when they can't be read.</summary>
+    /// <summary>A camp from its two stored files as Base64 texts; null when they can't be read.</summary>
     public static QVFriendCamp? ProcessFriendCamp(string camp, string zuvivis)
     {
         const string Elves = "_ownedMonsters";

@@ -61,7 +61,7 @@ public sealed class DownloadTextureManager : Component
             StartRoutine(GetLocalTexture(file, finishCB));
     }
 
-    /// <summary>The joined path, or none when it leaves the folder.</summary>
+    /// <summary>The joined path, or null when it leaves the folder.</summary>
     internal static string? PathInside(string folder, string relativePath) =>
         !relativePath.Contains('\0', StringComparison.Ordinal) && Path.GetFullPath(Path.Join(folder, relativePath)) is var path
         && path.StartsWith(Path.GetFullPath(folder + Path.DirectorySeparatorChar), StringComparison.Ordinal) ? path : null;

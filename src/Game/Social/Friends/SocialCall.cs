@@ -11,7 +11,7 @@ internal sealed class SocialCall<T>(string function, string name, T failure, T t
     public bool IsInFlight { get; private set; }
 
     /// <summary>
-    /// Replies are applied also while nothing is in flight. A callback that timed out then still hears of a late success,
+    /// Replies are applied also while nothing is in flight. A callback that timed out then still is notified of a late success,
     /// since the server has given the goods away.
     /// </summary>
     public bool TakesLateReplies { get; init; }

@@ -5,7 +5,7 @@ public sealed class GSGuildManager : SingletonClass<GSGuildManager>
 {
     private readonly UberDictionary<string, GSGuild> userGuildDict = [];
 
-    /// <summary>Founds a guild that the player leads; none without a user model.</summary>
+    /// <summary>Founds a guild that the player leads; null without a user model.</summary>
     public GSGuild? CreateGuild(string titleName, string desc, string language, string flag, int joinMinZuviviPower, bool openToView, bool requireToRequst)
     {
         if (QVServices.GetFriendService.GetMyUserModel() is not { } me)
@@ -14,7 +14,7 @@ public sealed class GSGuildManager : SingletonClass<GSGuildManager>
         return CreateGuild(GSGuildMember.NewLeader(me.Id, me.Name, me.StarCount, me.ZuviviPower), me.GuildId, titleName, desc, language, flag, joinMinZuviviPower, openToView, requireToRequst);
     }
 
-    /// <summary>None when the id is taken.</summary>
+    /// <summary>Null when the id is taken.</summary>
     public GSGuild? CreateGuild(GSGuildMember leader, string guildId, string titleName, string desc, string language, string flag, int joinMinZuviviPower, bool openToView, bool requireToRequst)
     {
         if (userGuildDict.ContainsKey(guildId))

@@ -52,7 +52,7 @@ public sealed partial class Mail_Reward : Mail
         };
     }
 
-    /// <summary>The mail in a JSON text; none when it is malformed or out of bounds.</summary>
+    /// <summary>The mail in a JSON text; null when it is malformed or out of bounds.</summary>
     public static Mail_Reward? Read(string? json)
     {
         try

@@ -24,7 +24,7 @@ public sealed class QVFriendCamp(SaveData_Level campSaveData, SaveData_OwnedMons
 
     public static MapData LoadCampMapData() => new(new LoadedXmlData(HomeMap, isEncry: false).Data, name: HomeMap);
 
-    /// <summary>The fogged places of the map that shows only the fourth premium land; none when that map can't be loaded.</summary>
+    /// <summary>The fogged places of the map that shows only the fourth premium land; null when that map can't be loaded.</summary>
     public static List<QVIndex>? LoadPremiumLand4Indices()
     {
         if (new LoadedXmlData(PremiumLand4Map, isEncry: false) is not { HadLoadError: false } loaded)

@@ -18,7 +18,7 @@ public sealed class ActivityDiamondStoreMgr : SingletonClass<ActivityDiamondStor
     /// <summary>Redraws made in this period.</summary>
     public int RefreshTimes => Record.GetActivityDiamondStore_RefreshTimes();
 
-    /// <summary>The price of the next redraw; none when there is none left.</summary>
+    /// <summary>The price of the next redraw; null when there is none left.</summary>
     public int? RefreshCost => CfgData?.RefreshCostList is { } prices && RefreshTimes >= 0 && RefreshTimes < prices.Count ? prices[RefreshTimes] : null;
 
     // Selection and counts are read from the record each time, since a restore replaces it.

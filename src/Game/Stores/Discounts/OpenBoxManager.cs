@@ -27,6 +27,7 @@ public sealed class OpenBoxManager() : RemoteOffer<OpenBoxManager, OpenBoxConfig
     public void OnUpdatePer1s()
     {
         TryGetConfig();
+        FollowCalendar(IsOBOpen());
         ShowOrHideHomeBtn();
     }
 

@@ -26,7 +26,7 @@ public sealed partial class UI_TutorManager
     /// <summary>After a level the player has arrived only when the level map has opened.</summary>
     private static bool IsAtHome => Game.GameState == GameStateID.InLevel && Game.InAHomeArea && !Game.IsChangingScenes && UIManager.returnHomeCallBack is null;
 
-    /// <summary>A lesson that starts now closes no panel and takes nothing out of the player's hand.</summary>
+    /// <summary>A lesson that starts now closes no panel and interrupts no drag.</summary>
     private bool IsQuietMoment => IsAtHome && !IsTutoring() && !Component_IsModal.AreAnyPopupsShowing() && !UIPanel_TomeTipDialog.IsShowing && !InputManager.MainActionDown;
 
     private static bool WasNestEmptied =>

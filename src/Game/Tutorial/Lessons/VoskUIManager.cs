@@ -44,6 +44,8 @@ public sealed class VoskUIManager : SingletonClass<VoskUIManager>, MsgMediator
 
     public string GetTopUIName() => PeekUI(GetTopUIType());
 
+    public string GetTopScreenName() => PeekUI(UIType.Screen);
+
     public void PushUI(UIType type, string name)
     {
         GetStack(type)?.Remove(name);

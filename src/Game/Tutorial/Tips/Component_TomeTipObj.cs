@@ -6,7 +6,7 @@ public sealed class Component_TomeTipObj : Component
     private TomeTip? m_tomeTip;
 
     [Authored] private SceneObject m_bouncingArrow { get; set; } = null!;
-    [Authored] private SceneObject glow { get; set; } = null!;
+    [Authored] private Component_ObjectContainer effects { get; set; } = null!;
     [Authored] private SceneObject m_blockAllInputObject { get; set; } = null!;
 
     private DrawnObject m_drawnObject => Get<DrawnObject>()!;
@@ -14,7 +14,7 @@ public sealed class Component_TomeTipObj : Component
 
     public void UpdateQuestionMarkAndEffectsState()
     {
-        glow.SetActive(IsUnread);
+        effects.SetActive(IsUnread);
         m_blockAllInputObject.SetActive(IsUnread && m_tomeTip!.LockInput);
     }
 

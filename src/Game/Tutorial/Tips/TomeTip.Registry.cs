@@ -35,6 +35,8 @@ public sealed partial class TomeTip
 
     public static bool EverViewed(string id) => TipsShownBefore.Contains(id);
 
+    public static bool EverShown(GameTipTypeID tip) => GetTip(tip) is not null && EverViewed(tip.ToString());
+
     public static bool IsCanShowGameTip(GameTipTypeID tip) => GetTip(tip) is { IsWanted: true, IsCanShow: true };
 
     public static bool ShowGameTip(GameTipTypeID tip, MatchObjectDefinition? about = null) => GetTip(tip)?.Show(about) == true;

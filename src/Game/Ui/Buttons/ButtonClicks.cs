@@ -1,12 +1,12 @@
 namespace Zuvivi.Ui;
 
-/// <summary>Binds what a panel does to the buttons that its template gave it, if any.</summary>
+/// <summary>Binds click handlers to a panel's optional buttons.</summary>
 public static class ButtonClicks
 {
-    /// <summary>Takes the place of what the button did before.</summary>
+    /// <summary>Replaces the button's click handler.</summary>
     public static void OnClick(this Component? button, Action? action) => button.OrNone()?.Object.OnClick(action);
 
-    /// <summary>Takes the place of what a click on the object did before.</summary>
+    /// <summary>Replaces the object's click handler.</summary>
     public static void OnClick(this SceneObject? button, Action? action)
     {
         if (button.Exists())

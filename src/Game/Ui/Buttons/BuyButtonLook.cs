@@ -8,7 +8,7 @@ internal static class BuyButtonLook
     private static readonly Color blueEdge = Color.FromBytes(0x1c, 0x4f, 0x78);
     private static readonly Color goldEdge = Color.FromBytes(0x9a, 0x55, 0x12);
 
-    /// <summary>A price that can't be paid is red and has no edge; others have one in the dark tone of their button.</summary>
+    /// <summary>An unaffordable price is red without an outline; others are outlined in the dark tone of their button.</summary>
     public static void SetPrice(this Label? label, string text, ColorType button, bool hasOutline, bool canOffer)
     {
         if (!label.Exists())

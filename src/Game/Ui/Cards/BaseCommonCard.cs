@@ -15,7 +15,7 @@ public class BaseCommonCard : Component
     /// <summary>The item shown.</summary>
     public string curTemplate { get; private set; } = "";
 
-    /// <param name="clip">Clips live things of the scroll view that holds the card. A scroll view that clips them itself needs none.</param>
+    /// <param name="clip">Clips the live items of the scroll view that holds the card. A scroll view that clips them itself needs none.</param>
     public virtual void SetInfo(string rewardName, long rewardNum, UIScrollViewEffectClip? clip = null) => SetInfo(rewardName, unchecked((int)rewardNum), clip);
 
     public virtual void SetInfo(GoodsData goods, UIScrollViewEffectClip? clip = null) => SetInfo(goods.goodsName ?? "", goods.goodsCount, clip);

@@ -1,6 +1,6 @@
 namespace Zuvivi.Ui;
 
-/// <summary>The dialog that tells something and has one button; long texts scroll.</summary>
+/// <summary>A message dialog with one button; long texts scroll.</summary>
 public class Component_ModalDialog1ButtonPlain : PopupUIBase, IModalDialog
 {
     [Authored] public Label? Header { get; set; }
@@ -59,7 +59,7 @@ public class Component_ModalDialog1ButtonPlain : PopupUIBase, IModalDialog
     [Authored]
     public void Event_CloseBoxPressed() => Hide();
 
-    /// <summary>Whoever opened it hears that it is gone, once.</summary>
+    /// <summary>Runs the opener's close callback, once.</summary>
     public override void HidePopupTweenEnd()
     {
         var closed = ModalClosedCallback;
@@ -67,7 +67,7 @@ public class Component_ModalDialog1ButtonPlain : PopupUIBase, IModalDialog
         closed?.Invoke();
     }
 
-    /// <summary>Closed at once, without a motion, it still has an end that others wait for.</summary>
+    /// <summary>The close callback must also run when it is closed without a transition.</summary>
     public override void OnRemove() => HidePopupTweenEnd();
 
     private void ShowItem(MatchObjectDefinition item, string template)

@@ -1,6 +1,6 @@
 namespace Zuvivi.Ui;
 
-/// <summary>The dialog that asks something: one button does it, the other declines.</summary>
+/// <summary>A dialog with a confirm and a cancel button.</summary>
 public sealed class Component_ModalDialog2ButtonPlain : Component_ModalDialog1ButtonPlain
 {
     private Action? _buttonRedPressedCallback;

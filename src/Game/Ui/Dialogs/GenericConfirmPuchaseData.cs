@@ -6,7 +6,7 @@ public sealed class GenericConfirmPuchaseData : PopupUIBaseData
     public string header = "";
     public string body = "";
 
-    /// <summary>Template name of the item shown; none for text alone.</summary>
+    /// <summary>Template name of the item shown; null for text alone.</summary>
     public string? iconName;
 
     /// <summary>Runs after the dialog has closed, whatever the answer.</summary>

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Zuvivi.Ui;
 
-/// <summary>Dots behind a text that come one by one and go together.</summary>
+/// <summary>Animated dots after a text.</summary>
 public sealed class LoadingLabelEffect : Component
 {
     private const float Step = 0.5f;

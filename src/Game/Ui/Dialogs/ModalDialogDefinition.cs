@@ -1,6 +1,6 @@
 namespace Zuvivi.Ui;
 
-/// <summary>Says which panel shows what. It is made anew for each opening.</summary>
+/// <summary>Describes a dialog: its template and contents. A new one is made for each opening.</summary>
 public partial class ModalDialogDefinition(string templateName = "", bool obscureScreen = false)
 {
     /// <summary>The template of the panel to open.</summary>

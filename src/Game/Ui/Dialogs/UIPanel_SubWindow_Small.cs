@@ -1,6 +1,6 @@
 namespace Zuvivi.Ui;
 
-/// <summary>A small window with a price. Its owner fills it, hears both buttons and closes it.</summary>
+/// <summary>A small window with a price. Its owner fills it, handles both buttons and closes it.</summary>
 public sealed class UIPanel_SubWindow_Small : UIPanelBase
 {
     private Action? buyBtnCallBack;

@@ -2,7 +2,7 @@ using static Zuvivi.Ui.UIStateTransitionID;
 
 namespace Zuvivi.Ui;
 
-/// <summary>Fades a group of widgets in and out. Asked for the other way meanwhile, it turns round where it is.</summary>
+/// <summary>Fades a group of widgets in and out. A fade can be reversed midway.</summary>
 public sealed class Component_UITransition : Component
 {
     private Timer? m_delayBeforeTransitionIn;

@@ -28,10 +28,10 @@ public sealed class KitCard : Component
     /// <summary>The flag that says how many are left; an empty text hides it.</summary>
     public void SetLeft(string text) => ShowBadge(leftLabel, text);
 
-    /// <summary>The burst with a discount; an empty text hides it.</summary>
+    /// <summary>The discount badge; an empty text hides it.</summary>
     public void SetSale(string text) => ShowBadge(saleLabel, text);
 
-    /// <summary>A stone card with a word in place of the price and the badges; an empty word puts it on sale again.</summary>
+    /// <summary>Greys the card and shows a text in place of the price and the badges; an empty text puts it on sale again.</summary>
     public void SetSoldOut(string word)
     {
         bool isSoldOut = word.Length > 0;

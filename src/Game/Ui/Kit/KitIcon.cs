@@ -12,7 +12,7 @@ public sealed class KitIcon : Component
 
     [Authored] private Component_DrawnObjectIcon item { get; set; } = null!;
 
-    /// <summary>The item shown; none for a plain picture.</summary>
+    /// <summary>The item shown; null for a plain picture.</summary>
     public DrawnObject? Item => item.DrawnObj;
 
     /// <param name="name">An item's template name, or a currency as rewards name it ("gems", "gold").</param>

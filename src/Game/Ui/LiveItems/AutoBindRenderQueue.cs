@@ -1,6 +1,6 @@
 namespace Zuvivi.Ui;
 
-/// <summary>Keeps what is below it at a place in the order that is told against a widget, or by a number.</summary>
+/// <summary>Sets the render queue of its descendants, relative to a widget or to a fixed number.</summary>
 public sealed class AutoBindRenderQueue : Component
 {
     private readonly List<Renderer> _renderers = [];

@@ -30,7 +30,7 @@ public sealed partial class Component_DrawnObjectIcon
         m_drawnObjectBounds = Globals.GetUITotalBounds(anchor);
         var (center, extents) = (m_drawnObjectBounds.Center, m_drawnObjectBounds.Extents);
         anchor.LocalPosition = new Vector3(-center.X, -(m_alignToBottom ? center.Y + Box.Y / 2 - extents.Y : center.Y), -center.Z);
-        // Particles go by their object's size, which has just been set. Their place is the item's.
+        // Particles scale with their object, whose size has just been set. They take the item's position.
         foreach (var particles in root.GetAllBelow<ParticleSystem>(includeInactive: true))
             (particles.SortingLayer, particles.IgnoresTimeScale) = ("Default", true);
         ResetRenderQueue();

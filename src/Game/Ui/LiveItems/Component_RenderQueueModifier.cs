@@ -1,6 +1,6 @@
 namespace Zuvivi.Ui;
 
-/// <summary>Draws all that is below it just before or behind a widget, wherever the widget comes to lie.</summary>
+/// <summary>Draws its descendants just in front of or behind a widget, following that widget's render queue.</summary>
 public sealed class Component_RenderQueueModifier : Component
 {
     private readonly List<Renderer> _renderers = [];
@@ -11,7 +11,7 @@ public sealed class Component_RenderQueueModifier : Component
     /// <summary>The number given last.</summary>
     public int RenderQueue { get; private set; }
 
-    /// <summary>Takes what is below now. What comes later isn't sorted until this is called again.</summary>
+    /// <summary>Collects the current descendants. Later ones aren't sorted until this is called again.</summary>
     public void Init(Widget? widgetToSortRelativeTo, RenderQueueModifierID renderModifier)
     {
         if (!widgetToSortRelativeTo.Exists())

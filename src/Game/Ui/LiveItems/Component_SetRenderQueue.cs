@@ -1,6 +1,6 @@
 namespace Zuvivi.Ui;
 
-/// <summary>Gives what its object shows a fixed place in the order.</summary>
+/// <summary>Gives its renderer a fixed render queue.</summary>
 public sealed class Component_SetRenderQueue : Component
 {
     public const int k_DEFAULT_RENDER_QUEUE = Material.DefaultQueue;

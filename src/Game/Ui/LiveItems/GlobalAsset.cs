@@ -1,6 +1,6 @@
 namespace Zuvivi.Ui;
 
-/// <summary>Makes shared materials known everywhere.</summary>
+/// <summary>Makes shared materials globally available.</summary>
 public sealed class GlobalAsset : Component
 {
     private sealed class State

@@ -32,7 +32,7 @@ public sealed class SetUITexureRoundMaterial : Component
         if (now == area)
             return;
         area = now;
-        // Everyone else who is drawn with this material stands elsewhere.
+        // The material is copied, since its other users have other clip areas.
         if (material == Material.Default(material.Shader))
             avatar!.Material = material = material.Copy();
         material.SetVector("clipRange", area);

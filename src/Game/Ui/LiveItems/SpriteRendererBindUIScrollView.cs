@@ -5,7 +5,7 @@ public sealed class SpriteRendererBindUIScrollView : Component
 {
     public ScrollView? scrollView { get; private set; }
 
-    /// <summary>The panel cuts live things off like its widgets from now on, those made later too.</summary>
+    /// <summary>From now on the panel clips live items like its widgets, later ones too.</summary>
     public void BindToUI()
     {
         if (scrollView.Exists())

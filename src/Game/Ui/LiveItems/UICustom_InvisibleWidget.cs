@@ -1,4 +1,4 @@
 namespace Zuvivi.Ui;
 
-/// <summary>Takes a place in the order of the widgets and shows nothing.</summary>
+/// <summary>An invisible widget that reserves a place in the drawing order.</summary>
 public sealed class UICustom_InvisibleWidget : Widget;

@@ -1,6 +1,6 @@
 namespace Zuvivi.Ui;
 
-/// <summary>A widget that shows nothing itself: it hands its place in the order to the renderer beside it.</summary>
+/// <summary>An invisible widget that passes its render queue to the renderer on its object.</summary>
 public sealed class UIEffect : Widget
 {
     protected override void OnCreated()

@@ -1,6 +1,6 @@
 namespace Zuvivi.Ui;
 
-/// <summary>Lets live things below it show only inside the frame that stands above it. The frame is read once.</summary>
+/// <summary>Clips the live items below it to the frame above it. The frame is read once.</summary>
 public sealed class UIEffectClip : Component
 {
     protected override void OnStarted()

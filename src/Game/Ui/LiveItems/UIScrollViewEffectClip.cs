@@ -1,6 +1,6 @@
 namespace Zuvivi.Ui;
 
-/// <summary>Lets live things in a scroll view show only inside the widget that frames it.</summary>
+/// <summary>Clips the live items in a scroll view to the widget that frames it.</summary>
 public sealed class UIScrollViewEffectClip : Component
 {
     private readonly List<ClipArea> clipped = [];

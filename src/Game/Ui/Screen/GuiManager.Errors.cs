@@ -1,6 +1,6 @@
 namespace Zuvivi.Ui;
 
-// Where features report what went wrong.
+// Error reporting for features.
 public sealed partial class GuiManager
 {
     /// <summary>Reports an error text.</summary>

@@ -1,6 +1,6 @@
 namespace Zuvivi.Ui;
 
-// Between the screen, the world and the widgets. All of them share one world, seen by several cameras.
+// Conversions between screen, world and UI coordinates. All share one world space, seen by several cameras.
 public sealed partial class GuiManager
 {
     /// <summary>The world place in the middle of the screen.</summary>

@@ -1,6 +1,6 @@
 namespace Zuvivi.Ui;
 
-/// <summary>The UI's roots and cameras, the way between screen and world, and the points that count up.</summary>
+/// <summary>The UI's roots and cameras, coordinate conversions, and the score counter.</summary>
 public sealed partial class GuiManager : Singleton<GuiManager>
 {
     public const string k_SortingLayer_UI = "Screen UI";

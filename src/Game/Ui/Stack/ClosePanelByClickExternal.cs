@@ -11,7 +11,7 @@ public sealed class ClosePanelByClickExternal : Component
 
     public void SetCanDestory(bool canDestory) => this.canDestory = canDestory;
 
-    /// <summary>Takes the place of hiding the object.</summary>
+    /// <summary>A callback that replaces hiding the object.</summary>
     public void SetHideAction(Action? hideAction) => this.hideAction = hideAction;
 
     public void Hide()

@@ -1,6 +1,6 @@
 namespace Zuvivi.Ui;
 
-/// <summary>Marks what must be dealt with first: it holds the level up, and taps on it aren't taps beside something else.</summary>
+/// <summary>Marks an object as modal: it pauses the level, and taps on it don't count as outside taps.</summary>
 public sealed class Component_IsModal : Component
 {
     private Level? paused;
@@ -9,7 +9,7 @@ public sealed class Component_IsModal : Component
     public static bool AreAnyPopupsShowing() =>
         Game.InWorld && Game.NumModalsShowingOnWorldMap > 0 || Game.CurrentLevel is { ActivePausers.Count: > 0 } || UIManager.HasUI;
 
-    // What it did is undone at the same place, wherever the player is by then.
+    // Unregisters from where it registered, wherever the player is by then.
     protected override void OnEnabled()
     {
         if (isCounted = Game.InWorld)

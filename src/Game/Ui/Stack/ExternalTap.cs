@@ -1,6 +1,6 @@
 namespace Zuvivi.Ui;
 
-/// <summary>Tells whether the player pointed beside something.</summary>
+/// <summary>Detects taps outside an object.</summary>
 internal static class ExternalTap
 {
     /// <summary>True when what the pointer is on is neither this object nor part of it, nor marked as modal.</summary>

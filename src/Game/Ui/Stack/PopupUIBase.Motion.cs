@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Zuvivi.Ui;
 
-// How panels come and go.
+// The panels' show and hide transitions.
 public abstract partial class PopupUIBase
 {
     // Height of the interface: slides begin and end outside of it whatever the window's size.

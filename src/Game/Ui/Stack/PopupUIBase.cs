@@ -89,8 +89,8 @@ public abstract partial class PopupUIBase : UIBase
     public virtual void ClickCloseBtnEvent() => UIManager.Instance?.CloseUIPanel(this);
 
     /// <summary>
-    /// Escape, while it is on top, does what a tap beside it does: a question hears its "no", and what must be answered
-    /// stays. A panel to which such a tap says nothing closes.
+    /// Escape on the top panel acts like an outside tap: a question is declined, and a mandatory dialog stays. A panel that ignores
+    /// outside taps closes.
     /// </summary>
     public virtual void BackPressed()
     {

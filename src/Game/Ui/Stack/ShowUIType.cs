@@ -1,6 +1,6 @@
 namespace Zuvivi.Ui;
 
-/// <summary>What a new panel does to the open ones.</summary>
+/// <summary>How a new panel affects the open ones.</summary>
 public enum ShowUIType
 {
     RemoveAll,

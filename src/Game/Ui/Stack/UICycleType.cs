@@ -1,6 +1,6 @@
 namespace Zuvivi.Ui;
 
-/// <summary>What becomes of a panel that was closed.</summary>
+/// <summary>What happens to a closed panel.</summary>
 public enum UICycleType
 {
     /// <summary>It stays hidden where it is.</summary>

@@ -11,7 +11,7 @@ public sealed partial class UIManager
     {
         if (!panel.Exists() || panel._templateName.Length == 0)
             return 0;
-        // Closed twice, it would go again after it was opened anew.
+        // Closing it twice would close it again after it was reopened.
         if (!Take(panel) && !panel.isShowUI)
             return panel.HideTweenTime;
         StartRoutine(Routine_HideUICB(panel, showLastUI));
@@ -49,7 +49,7 @@ public sealed partial class UIManager
     }
 
     /// <summary>Closes everything at once.</summary>
-    /// <param name="progressCB">Goes on with what waits for the last panel to close.</param>
+    /// <param name="progressCB">Runs the callbacks that wait for the last panel to close.</param>
     /// <returns>Seconds until all are gone.</returns>
     public float CloseAllUI(bool progressCB, bool isUseTween = true)
     {
@@ -103,7 +103,7 @@ public sealed partial class UIManager
         return longest;
     }
 
-    /// <summary>Keeps a closed panel, or destroys it, as it wishes.</summary>
+    /// <summary>Caches or destroys a closed panel, according to its cycle type.</summary>
     public void CycleSceneObject(PopupUIBase? panel)
     {
         if (!panel.Exists() || !panel.Object.Exists())
@@ -164,7 +164,7 @@ public sealed partial class UIManager
         return first;
     }
 
-    // A panel that was only waiting at the bottom has nobody left who would show it.
+    // A panel that was only waiting at the bottom of the stack would never be shown.
     private static bool Take(PopupUIBase panel)
     {
         bool wasOpen = uiList.Remove(panel);

@@ -2,23 +2,23 @@ using System.Collections;
 
 namespace Zuvivi.Ui;
 
-// What waits until no panel is open.
+// Actions that wait until no panel is open.
 public sealed partial class UIManager
 {
     private const float RewardDelay = 0.3f;
     private const float TipDelay = 1;
 
-    /// <summary>Tips that may wait over changes of scenes.</summary>
+    /// <summary>Tips that may wait over scene changes.</summary>
     private static Queue<Action> homeScene_tipActionQueue => My.HomeTips;
 
     private static Queue<Action> currentScene_tipActionQueue => My.SceneTips;
 
     private static Action? closeCallBack { get => My.OnNextClose; set => My.OnNextClose = value; }
 
-    /// <summary>Does something once, when the last panel closes.</summary>
+    /// <summary>Runs an action once, when the last panel closes.</summary>
     public static void AddNextCloseExtraCallBack(Action action) => closeCallBack += action;
 
-    /// <summary>Does something now, or as soon as neither a panel nor a lesson is in the way.</summary>
+    /// <summary>Runs an action now, or as soon as neither a panel nor a lesson is showing.</summary>
     /// <param name="canChangeScene">At home it may wait over scene changes; else it goes with the scene.</param>
     public static void TryShowTipActionWithoutUI(bool canChangeScene, Action? action)
     {

@@ -140,7 +140,7 @@ public sealed partial class UIManager
     }
 
     /// <summary>Closes all that lies over the topmost open panel of a template, and fills that one anew.</summary>
-    /// <returns>None when there is no such panel; then nothing has happened.</returns>
+    /// <returns>Null when there is no such panel; then nothing has happened.</returns>
     private PopupUIBase? RefreshSame(string path, Action<PopupUIBase> fill)
     {
         if (!HasUIInStack || !TryGetUI(path, out var same))

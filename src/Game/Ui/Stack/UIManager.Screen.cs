@@ -1,6 +1,6 @@
 namespace Zuvivi.Ui;
 
-// The interface's root, its size, and whether it takes touches.
+// The UI's root, its size, and input blocking.
 public sealed partial class UIManager
 {
     private const float LongestBusy = 5;
@@ -16,7 +16,7 @@ public sealed partial class UIManager
 
     public ClipPanel? CommonUIPanel => CommonUIRoot?.Get<ClipPanel>();
 
-    /// <summary>Width of the screen in units of the interface, as a whole number.</summary>
+    /// <summary>Width of the screen in units of the interface, as an integer.</summary>
     public float PanelWidth => MathF.Ceiling((CommonUIRoot?.Height ?? 0) / Screen.Height * Screen.Width);
 
     public float PanelHeight => MathF.Ceiling((CommonUIRoot?.Height ?? 0) / Screen.Height * Screen.Height);
@@ -25,13 +25,13 @@ public sealed partial class UIManager
 
     public float RootScaleY => CommonUIRoot?.Object.LocalScale.Y ?? GuiManager.k_UIRootScale.Y;
 
-    /// <summary>Panels are on their way in or out: neither they nor the world should take touches.</summary>
+    /// <summary>A panel transition is running: neither the panels nor the world should take touches.</summary>
     public static bool IsBusy => flag_uiEventCount > 0;
 
-    /// <summary>Counts what must not be disturbed by touches. They go on when the count is back at 0.</summary>
+    /// <summary>Changes the count of input blockers. Input resumes when it is back at 0.</summary>
     public static void SetUIEventCount(int delta)
     {
-        // Who ends after the count was reset has nothing to give back.
+        // A blocker that ends after a reset of the count must not decrement it.
         flag_uiEventCount = Math.Max(flag_uiEventCount + delta, 0);
         if (flag_uiEventCount == 0)
             OpenUIEvent();
@@ -39,7 +39,7 @@ public sealed partial class UIManager
             CloseUIEvent();
     }
 
-    /// <summary>Called each frame: something that never ends must not lock the player out.</summary>
+    /// <summary>Called each frame: a blocker that never ends must not lock the player out.</summary>
     public static void AutoResetUIEventCount(float deltaTime)
     {
         if (flag_uiEventCount == 0)
@@ -64,7 +64,7 @@ public sealed partial class UIManager
 
     public static void QuitBgBlur() => CameraManager.SetGaussianBlur(false);
 
-    /// <summary>Part of the screen is no good for widgets. A window on a desktop is good everywhere.</summary>
+    /// <summary>The screen has an unsafe area, such as a notch. A desktop window has none.</summary>
     public static bool IsNeedResize() => false;
 
     /// <summary>How far widgets keep away from the screen's left edge, in pixels; from the right one when negative.</summary>

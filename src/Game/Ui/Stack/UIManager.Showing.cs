@@ -68,7 +68,7 @@ public sealed partial class UIManager
         }
     }
 
-    // An error in one panel must not leave the player before a screen that neither opens nor closes.
+    // An exception in one panel must not leave the UI stuck in a transition.
     private static void Call(PopupUIBase panel, Action<PopupUIBase> hook)
     {
         if (!panel.Exists())

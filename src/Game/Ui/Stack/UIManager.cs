@@ -29,7 +29,7 @@ public sealed partial class UIManager : Singleton<UIManager>
     /// <summary>Other features leave something here to be done once at home.</summary>
     public static Action? returnHomeCallBack { get => My.ReturnHome; set => My.ReturnHome = value; }
 
-    /// <summary>Makes sure that the interface's root stands, with its camera and layers. It outlives scene changes.</summary>
+    /// <summary>Creates the UI's root with its camera and layers if it is missing. It outlives scene changes.</summary>
     public static UIManager? Create() => Instance ?? Resources.Load<SceneObject>(RootTemplate)?.Copy().Get<UIManager>();
 
     /// <summary>The root of the tutorial layer. It is made on first use, and outlives scene changes.</summary>
@@ -46,7 +46,7 @@ public sealed partial class UIManager : Singleton<UIManager>
         }
     }
 
-    /// <summary>What panels of a layer stand under.</summary>
+    /// <summary>The parent object of a layer's panels.</summary>
     public static SceneObject? GetUIParent(UILayer layer)
     {
         if (layer == UILayer.UITutor)

@@ -12,7 +12,7 @@ public sealed class UIPoolManager : Singleton<UIPoolManager>
 
     /// <summary>A kept instance, or a new one.</summary>
     /// <param name="cb">Gets the instance before it is activated.</param>
-    /// <returns>None when there is no such template, which is reported.</returns>
+    /// <returns>Null when there is no such template, which is reported.</returns>
     public SceneObject? Spawn(string pathKey, SceneObject? parent, Vector3 localPos, Quaternion localRotation, Vector3 localScale, Action<SceneObject>? cb = null, bool active = true)
     {
         if (TakeKept(pathKey) is not { } kept)
@@ -64,7 +64,7 @@ public sealed class UIPoolManager : Singleton<UIPoolManager>
     /// <summary>Keeps an instance for later, unless enough of its template are kept.</summary>
     public void UnSpawn(string pathKey, SceneObject? gO, int maxCycleCount = 10)
     {
-        // Given back twice, it would come to have two users.
+        // Returning it twice would hand it to two users.
         if (!gO.Exists() || gOPoollDict.GetValueOrDefault(pathKey ?? "")?.Contains(gO) == true)
             return;
         gO.SetActive(false);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Zuvivi.Ui;
 
-/// <summary>Does something a little later, whatever becomes of the scene.</summary>
+/// <summary>Runs an action after a delay, across scene changes.</summary>
 public sealed class DelayInvoke : Component
 {
     private static DelayInvoke instance

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Zuvivi.Ui;
 
-// Prices as the store tells them. Panels show what is known at once, and write it again when the answer comes.
+// Store prices. Panels show the cached price at once, and update it when the store answers.
 public static partial class UIUtil
 {
     private const string TitleEnding = "(coralune)";
@@ -15,7 +15,7 @@ public static partial class UIUtil
         public string? Language;
     }
 
-    /// <summary>What the store tells of packs, by billing id.</summary>
+    /// <summary>The store's product data, by billing id.</summary>
     private static Dictionary<string, Dictionary<string, object?>> googlePriceDict
     {
         get
@@ -52,7 +52,7 @@ public static partial class UIUtil
         return info;
     }
 
-    /// <summary>Asks for a pack's price; listeners hear of it, at once when it is known.</summary>
+    /// <summary>Requests a pack's price; listeners are notified, at once when it is cached.</summary>
     public static void SearchMarketPaymentAsyn(PremiumCurrencyPackDefinition? pack)
     {
         if (string.IsNullOrEmpty(pack?.BillingID) || !TryReadId(pack.BillingID, out int id))

@@ -1,6 +1,6 @@
 namespace Zuvivi.Worlds;
 
-// Where a block of cells can be found that an item fits on.
+// Searches for a block of cells that an item fits on.
 public sealed partial class Board
 {
     /// <summary>Whether there is no place for an item of that kind.</summary>
@@ -21,7 +21,7 @@ public sealed partial class Board
 
     public bool BoardTooFullFor(string templateName) => BoardTooFullFor(MatchObjectDefinition.GetDefinition(templateName));
 
-    /// <summary>Whether a block can't be: it would reach off the board or over a place without ground.</summary>
+    /// <summary>Whether a block would reach off the board or over a position without ground.</summary>
     public bool WouldMetaCellBeOutOfBounds_OrOverNullCell(int boardX, int boardY, int metaCellWidth, int metaCellHeight, OOBErrorTypeID errorType)
     {
         if (!IsOnGrid(boardX, boardY))
@@ -49,7 +49,7 @@ public sealed partial class Board
         return false;
     }
 
-    /// <summary>The block with that lower left corner, or none when it can't be.</summary>
+    /// <summary>The block with that lower left corner, or null when it is out of bounds.</summary>
     public MetaCell? GetMetaCell(int boardX, int boardY, int metaCellWidth, int metaCellHeight, OOBErrorTypeID errorType) =>
         WouldMetaCellBeOutOfBounds_OrOverNullCell(boardX, boardY, metaCellWidth, metaCellHeight, errorType)
             ? null
@@ -58,12 +58,12 @@ public sealed partial class Board
     public MetaCell? GetMetaCell_WithLowerLeftIndex(int lowerLeftXIndex, int lowerLeftYIndex, int metaWidth, int metaHeight, OOBErrorTypeID errorType) =>
         GetMetaCell(lowerLeftXIndex, lowerLeftYIndex, metaWidth, metaHeight, errorType);
 
-    /// <summary>The same, and only when nothing is on it and all of it lives.</summary>
+    /// <summary>The same, but only when it is empty and has no dead land.</summary>
     public MetaCell? GetEmptyMetaCell(int lowerLeftXIndex, int lowerLeftYIndex, int metaWidth, int metaHeight) =>
         GetMetaCell(lowerLeftXIndex, lowerLeftYIndex, metaWidth, metaHeight, OOBErrorTypeID.SuppressErrors) is { } block
         && block.MeetsRequirements(false, false, true) ? block : null;
 
-    /// <summary>The block of that size around a point, moved onto the board; none only when it is larger than the board.</summary>
+    /// <summary>The block of that size around a point, moved onto the board; null only when it is larger than the board.</summary>
     public MetaCell? GetMetaCell_CenteredOn(float worldX, float worldY, int metaWidth, int metaHeight, bool errorIfOverNullCell = false)
     {
         if (metaWidth > m_widthInCells || metaHeight > m_heightInCells)
@@ -126,7 +126,7 @@ public sealed partial class Board
                 ring.Add(new MetaCell(atX, atY, metaWidth, metaHeight));
         }
 
-        // Asked of every place in reach, so no block is made for it.
+        // Called for every position in range, so it allocates no block.
         bool IsAllowedAt(int left, int bottom)
         {
             if (allowOccupiedCells && allowDeadCells && allowStickyCells)
@@ -146,7 +146,7 @@ public sealed partial class Board
                 metaWidth, metaHeight, allowOccupiedCells, allowDeadCells, allowStickyCells)
             : [];
 
-    /// <summary>The search for a place that all others end in: ring by ring around an inner rectangle.</summary>
+    /// <summary>The placement search that all others call: ring by ring around an inner rectangle.</summary>
     /// <param name="maxSearchCellRadius">How far to look; negative for the whole board.</param>
     public MetaCell? GetMetaCellNear(int innerCellWidth, int innerCellHeight, bool allowOverlapOfCenter, int maxSearchCellRadius,
         int metaWidth, int metaHeight, CellProximitySearchTypeID searchType, Vector2 lowerLeftCellSearchAnchorWorld,

@@ -1,6 +1,6 @@
 namespace Zuvivi.Worlds;
 
-// Where a cell or a point can be found.
+// Searches for cells and points.
 public sealed partial class Board
 {
     private const int TriesInSight = 200;
@@ -35,7 +35,7 @@ public sealed partial class Board
         return ring;
     }
 
-    /// <summary>The longest way from a cell to the edge of the board, which every search comes to an end in.</summary>
+    /// <summary>The largest distance from a cell to the board's edge, which bounds every search.</summary>
     public int MaxCellCountToEdgeOfBoardFrom(Cell start) =>
         Math.Max(Math.Max(start.m_xIndex, m_widthInCells - start.m_xIndex), Math.Max(start.m_yIndex, m_heightInCells - start.m_yIndex));
 
@@ -118,7 +118,7 @@ public sealed partial class Board
         return MapGridToWorld(x, y);
     }
 
-    // Whoever stood anywhere else would walk on the sea, or be lost in the fog.
+    // An elf anywhere else would walk on the sea or be hidden by the fog.
     private bool IsInSight(int x, int y)
     {
         if (m_fogMap is null)
@@ -130,7 +130,7 @@ public sealed partial class Board
         return true;
     }
 
-    /// <summary>Up to so many dead cells, the nearest first; none when no land is dead.</summary>
+    /// <summary>Up to so many dead cells, the nearest first; null when no land is dead.</summary>
     public List<Cell>? GetDeadCellsClosestTo(Vector2 searchStart, int numToFind, DeadCellSearchID deadSearchType)
     {
         if (!HasDeadCells)
@@ -161,7 +161,7 @@ public sealed partial class Board
 
     public void RemoveDeadCells(List<Cell> cells) => cells.RemoveAll(cell => cell.DeathComponent is not null);
 
-    /// <summary>Enters things that stand off the grid into the cells under them, for the search for equal ones.</summary>
+    /// <summary>Registers off-grid items with the cells under them, for the match search.</summary>
     public void UpdateOffGridMatchLocations(List<DrawnObject> objectsOfType)
     {
         var met = new HashSet<Cell>();

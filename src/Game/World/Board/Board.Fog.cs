@@ -63,7 +63,7 @@ public sealed partial class Board
             AudioManager.PlayAt(AudioManager.SFX_FogUnitCleared, cell.Position);
     }
 
-    /// <summary>The other places that the item on the map covers whose own place this is; none for a small one.</summary>
+    /// <summary>The other cells covered by the map item anchored at this one; none for a 1x1 item.</summary>
     public List<(int X, int Y)>? Fog_PreLoadCellEntity_GetDependentCellCoords(int x, int y)
     {
         if (!IsOnGrid(x, y) || m_mapData!.Entities[x][y]?.TemplateName is not { Length: > 0 } name
@@ -128,7 +128,7 @@ public sealed partial class Board
 
     public void SetTransparencyFogGroup() => m_fogMap!.FogAreas.Values.FirstOrDefault()?.SetTransparencyFogGroup();
 
-    /// <summary>An area of the camp's own, neither to be bought nor of an activity.</summary>
+    /// <summary>A regular fog area of the camp: neither premium land nor part of an activity.</summary>
     public bool IsMainFog(Component_FogArea curFogArea) => !FogMap.IsLeafActivity(curFogArea.m_fogGroup) && !FogMap.IsPremiumLand(curFogArea.m_fogGroup);
 
     public bool IsUnLockFogAreas(DrawnObject drawnObject) => drawnObject.m_metaCell?.Anchor is { Fogged: false };

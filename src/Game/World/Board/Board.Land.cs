@@ -23,7 +23,7 @@ public sealed partial class Board
     /// <summary>Dead cells without fog.</summary>
     public List<Cell> DeadCells { get; } = [];
 
-    /// <summary>The cells that one meets first coming from outside.</summary>
+    /// <summary>The outermost cells of the land.</summary>
     public List<Cell> OutterRingCells { get; } = [];
 
     public List<Cell> OutterRingDeadCells { get; } = [];
@@ -34,7 +34,7 @@ public sealed partial class Board
 
     public bool BoardTooFullForBeingToHarvest => EmptyLivingCells.Count < RoomForHarvests;
 
-    /// <summary>Gives a cell what makes it dead land; it still has to be told how dead.</summary>
+    /// <summary>Adds the dead-land component to a cell; its level is set separately.</summary>
     public Component_FilledWithDeath? AddDeathComponentToCell(Cell? cell)
     {
         if (!cell.Exists() || !cell.Object.Exists())

@@ -5,7 +5,7 @@ public sealed partial class Board
 {
     private const int LargestBoardThatAppears = 150;
 
-    /// <summary>Places that have a cell record in the level's save: what the map puts there is old.</summary>
+    /// <summary>Positions that have a cell record in the level's save, which overrides the map.</summary>
     public bool[][] CellsThatHadSaveDataWithLastLoad { get; private set; } = [];
 
     /// <summary>The map itself says where the camera begins.</summary>

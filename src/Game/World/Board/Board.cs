@@ -1,8 +1,8 @@
 namespace Zuvivi.Worlds;
 
 /// <summary>
-/// The grid of the running level: its cells and what is where. One step along x goes right and a little up, one along y
-/// goes up and to the left.
+/// The grid of the running level: its cells and their occupants. One step along x goes right and a little up, one along y goes up and
+/// to the left.
 /// </summary>
 public sealed partial class Board : Singleton<Board>
 {
@@ -72,12 +72,14 @@ public sealed partial class Board : Singleton<Board>
 
     public static Vector2 MapGridToWorld(float x, float y) => new(_A_Iso * x + _B_Iso * y, _C_Iso * x + _D_Iso * y);
 
+    public static Vector2 MapGridToWorldNoOffset(float x, float y) => MapGridToWorld(x, y);
+
     public static Vector2 MapGridToWorld(Vector2 gridCoords) => MapGridToWorld(gridCoords.X, gridCoords.Y);
 
     public static Vector2 MapWorldToGrid(Vector2 world) => new(
         (_D_Iso * world.X - _B_Iso * world.Y) / AD_minus_BC, (_A_Iso * world.Y - _C_Iso * world.X) / AD_minus_BC);
 
-    /// <summary>The cell at these indexes, or none; it can report why.</summary>
+    /// <summary>The cell at these indexes, or null; it can report why.</summary>
     public Cell? GetCell(int boardX, int boardY, bool errorOnOutofBounds, bool errorOnInternalNull)
     {
         if (!IsOnGrid(boardX, boardY))
@@ -99,7 +101,7 @@ public sealed partial class Board : Singleton<Board>
         return GetCell((int)MathF.Floor(grid.X), (int)MathF.Floor(grid.Y), errorOnOutofBounds, errorOnInternalNull);
     }
 
-    /// <summary>The same without looking whether the indexes lie on the board.</summary>
+    /// <summary>The same without a bounds check.</summary>
     public Cell? GetCellByBoardIndex(int boardX, int boardY) => m_cells[boardX][boardY];
 
     public bool OverNullCell(int xIndex, int yIndex) => m_cells[xIndex][yIndex] is null;

@@ -35,7 +35,7 @@ public sealed partial class Cell
     {
         if (Dead)
             return;
-        // It stays where it is when the cell dies: who died once dies again at the first touch.
+        // The progress isn't reset when the cell dies, so a healed cell dies again at the first hit.
         m_deadeningProgressPercent += percentTowardDead;
         if (m_deadeningProgressPercent >= 1)
             MakeDead(Globals.RandomInt((int)maxPossibleDeadLevel.Min, (int)maxPossibleDeadLevel.Max));
@@ -90,7 +90,7 @@ public sealed partial class Cell
         return hasHealed;
     }
 
-    /// <summary>The cell has come back to life: all who care are told.</summary>
+    /// <summary>The cell was healed: notifies all dependent systems.</summary>
     public void CellReturnedToLife()
     {
         var board = m_board!;

@@ -28,7 +28,7 @@ public sealed partial class Cell
         set => Session.Of<Edges>().HaveTufts = value;
     }
 
-    /// <summary>Dresses the open edges, and undresses those where land has joined.</summary>
+    /// <summary>Adds walls and tufts to open edges, and removes them where land has joined.</summary>
     public void InitWallsAndTufts(bool isHomeArea)
     {
         if (isHomeArea && IsPlainAtHome)
@@ -46,7 +46,7 @@ public sealed partial class Cell
         FillDeathColor.OrNone()?.UpdateRendererSetAndAlignVisuals();
     }
 
-    // The default dress of the camp has its edges in the picture of its background.
+    // The camp's default theme has its edges in the background picture.
     private bool IsPlainAtHome => RemoteConfig.Instance.IsUseDefault || RemoteConfig.Instance.IsUseDress1 && m_yIndex < 0;
 
     private bool UpdateWall()

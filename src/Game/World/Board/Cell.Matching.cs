@@ -1,14 +1,14 @@
 namespace Zuvivi.Worlds;
 
-// The search for equal items goes from cell to cell, and from each item found to the cells beside it.
+// The match search: a flood fill from each matching item to the neighbouring cells.
 public sealed partial class Cell
 {
     /// <summary>Things off the grid that lie over the cell.</summary>
     public List<DrawnObject> m_offGridMatchObjects { get; } = [];
 
     /// <summary>
-    /// Claims the item here for whoever looks, and goes on from it. There is no list of places seen: a claimed item refuses a
-    /// second claim, and so the search ends.
+    /// Reserves the item here for the searcher, and recurses from it. There is no visited set: a reserved item refuses a second
+    /// reservation, which ends the search.
     /// </summary>
     public void RecursiveFindMatches(MatchObjectDefinition definition, ref List<DrawnObject>? matchPartners, DrawnObject requestor)
     {
@@ -32,7 +32,7 @@ public sealed partial class Cell
         GetBlock(found)?.FindAvailableMatchesFor_Recursive(DrawnObject.soulMasterMatchFirstDef ?? definition, ref matchPartners, requestor);
     }
 
-    /// <summary>The same without claiming anything.</summary>
+    /// <summary>The same without reserving anything.</summary>
     public void RecursiveFindMatches_NoReservation(MatchObjectDefinition definition, ref List<DrawnObject>? matchPartners, DrawnObject requestor, List<Cell> cellsChecked)
     {
         if (cellsChecked.Contains(this))
@@ -58,7 +58,7 @@ public sealed partial class Cell
             neighbor?.RecursiveFindMatches_OffGrid(masterObject, ref matchPartners, requesterToIgnore);
     }
 
-    /// <summary>Claims what lies over this cell. True when anything was.</summary>
+    /// <summary>Reserves the off-grid items over this cell. True when there were any.</summary>
     public bool CheckForOffGridMatchPartners(DrawnObject masterObject, ref List<DrawnObject>? matchPartners, DrawnObject requesterToIgnore)
     {
         if (m_offGridMatchObjects is not [var first, ..] || first.Definition != masterObject.Definition || masterObject.leafConstructible.Exists())

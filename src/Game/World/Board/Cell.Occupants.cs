@@ -1,6 +1,6 @@
 namespace Zuvivi.Worlds;
 
-// What stands on the cell, and what may come to stand on it.
+// The cell's occupants, and the rules for occupying it.
 public sealed partial class Cell
 {
     private const string PendingKeyParticles = "ParticleRoot_KeyholePendingMatch";
@@ -98,7 +98,7 @@ public sealed partial class Cell
         TryRemovePendingKeyholeParticles();
     }
 
-    /// <summary>The right key on its keyhole shows that something is about to happen.</summary>
+    /// <summary>Plays the anticipation effect when the right key is on its keyhole.</summary>
     public void SetOccupant_TryKeyholeEffects()
     {
         if (!IsLockedKeyhole || m_occupant.OrNone() is not { } key || !CloudDungeon.FitsKeyhole(key, this) || m_pendingPlacementParticles.Exists())

@@ -1,6 +1,6 @@
 namespace Zuvivi.Worlds;
 
-/// <summary>One square of the board: its ground, its neighbours, what stands on it and whether it lives.</summary>
+/// <summary>One square of the board: its ground, neighbours, occupant and dead-land state.</summary>
 public sealed partial class Cell : Component, IPoolCacheObject
 {
     private const string RedHighlight = "Highlight_Red1x1";
@@ -10,7 +10,7 @@ public sealed partial class Cell : Component, IPoolCacheObject
     private SpriteRenderer? render;
     private Color defaultRenderColor;
 
-    /// <summary>A sticky cell is no place to put things by themselves.</summary>
+    /// <summary>Automatic placement skips sticky cells.</summary>
     [Authored] public bool IsSticky { get; set; }
 
     /// <summary>The tile's picture at home.</summary>
@@ -58,7 +58,7 @@ public sealed partial class Cell : Component, IPoolCacheObject
 
     public bool HighlightedRed => m_redHighlight.Exists() && m_redHighlight.Active;
 
-    /// <summary>Takes its place on a board, or without one in a friend's camp.</summary>
+    /// <summary>Sets its position on a board, or without one in a friend's camp.</summary>
     public void Initialize(Board? board, int xIndex, int yIndex)
     {
         (m_board, m_xIndex, m_yIndex) = (board, xIndex, yIndex);
@@ -83,7 +83,7 @@ public sealed partial class Cell : Component, IPoolCacheObject
 
     public void SetNeighbors(Cell? left, Cell? right, Cell? down, Cell? up) => (m_left, m_right, m_down, m_up) = (left, right, down, up);
 
-    /// <summary>Marks it as what is in the way.</summary>
+    /// <summary>Highlights it as an obstacle.</summary>
     public void HighlightRed()
     {
         if (!m_redHighlight.Exists())
@@ -117,7 +117,7 @@ public sealed partial class Cell : Component, IPoolCacheObject
         return record;
     }
 
-    /// <summary>Becomes what it was. What the record doesn't tell stays as the map has it.</summary>
+    /// <summary>Restores its saved state. What the record lacks stays as in the map.</summary>
     public void InitFromLoadedData(SaveData_Cell record)
     {
         if (record is { m_exists_deathComponent: true, m_deathSaveData: { } death })

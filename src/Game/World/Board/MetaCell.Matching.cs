@@ -1,9 +1,9 @@
 namespace Zuvivi.Worlds;
 
-// A search for equal items goes on from here to the cells beside the block.
+// The match search, continued to the cells beside the block.
 public sealed partial class MetaCell
 {
-    /// <summary>Looks from each edge of the block for items that can join, and claims them.</summary>
+    /// <summary>Searches from each edge of the block for matching items, and reserves them.</summary>
     public void FindAvailableMatchesFor_Recursive(MatchObjectDefinition definition, ref List<DrawnObject>? matchPartners, DrawnObject requesterToIgnore)
     {
         foreach (var beside in BesideBlock())
@@ -11,7 +11,7 @@ public sealed partial class MetaCell
             beside.RecursiveFindMatches(DrawnObject.soulMasterMatchFirstDef ?? definition, ref matchPartners, requesterToIgnore);
     }
 
-    /// <summary>The same without claiming anything.</summary>
+    /// <summary>The same without reserving anything.</summary>
     public void FindAvailableMatchesFor_Recursive_NoReservation(MatchObjectDefinition definition, ref List<DrawnObject>? matchPartners, DrawnObject requesterToIgnore, List<Cell> cellsChecked)
     {
         foreach (var beside in BesideBlock())

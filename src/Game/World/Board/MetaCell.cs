@@ -18,7 +18,7 @@ public sealed partial class MetaCell : IEquatable<MetaCell>
     {
     }
 
-    /// <summary>The cells by column and row from the lower left; none when the block couldn't be placed there.</summary>
+    /// <summary>The cells by column and row from the lower left; null when the block couldn't be placed there.</summary>
     public Cell?[,]? Cells { get; private set; }
 
     public int m_widthInCells { get; private set; } = -1;
@@ -138,7 +138,7 @@ public sealed partial class MetaCell : IEquatable<MetaCell>
 
     public bool IsOverlapObject(DrawnObject item) => Anchor is { } anchor && anchor.m_overlapOccupant == item;
 
-    /// <summary>The items on it, each once; none when there are none.</summary>
+    /// <summary>The items on it, each once; null when there are none.</summary>
     public List<DrawnObject>? GetOccupants()
     {
         List<DrawnObject>? found = null;
@@ -178,7 +178,7 @@ public sealed partial class MetaCell : IEquatable<MetaCell>
     internal static bool IsAllowed(Cell cell, bool occupied, bool dead, bool sticky) =>
         (occupied || !cell.Occupied) && (dead || !cell.Dead && !cell.Fogged) && (sticky || !cell.IsSticky) && !cell.IsLockedKeyhole;
 
-    /// <summary>How dead an item becomes that is put here: the mean over all cells, and at least 1 when any is dead.</summary>
+    /// <summary>The dead level of an item placed here: the mean over all cells, and at least 1 when any is dead.</summary>
     public int GetAverageDeathLevel()
     {
         int sum = 0;
@@ -257,7 +257,7 @@ public sealed partial class MetaCell : IEquatable<MetaCell>
     // Column by column from the left, each from the bottom up.
     private PresentCells Present() => new(Cells);
 
-    /// <summary>The cells of a block that are there. Searches go through thousands of them, so it is no object.</summary>
+    /// <summary>Enumerates a block's existing cells. A struct, since searches use thousands of them.</summary>
     private struct PresentCells(Cell?[,]? cells)
     {
         private readonly int height = cells?.GetLength(1) ?? 0, count = cells?.Length ?? 0;

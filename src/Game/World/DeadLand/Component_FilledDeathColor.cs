@@ -46,7 +46,7 @@ public sealed class Component_FilledDeathColor : Component
 
     public void RemoveFillDeathColor() => ReturnToLife();
 
-    /// <summary>Gives all sprites their colours back, without any other end.</summary>
+    /// <summary>Restores the sprites' colours, with no other effect.</summary>
     public void OnRecycle() => tint.Show(null);
 
     /// <summary>A life orb does nothing here but sparkle.</summary>

@@ -27,7 +27,7 @@ public sealed partial class Component_FilledWithDeath
             renderer.Color *= DeathTint.GetHSVForDeadLevel(known, 0);
     }
 
-    /// <summary>Takes in sprites that have come, and greys all.</summary>
+    /// <summary>Collects newly added sprites, and greys all.</summary>
     public void UpdateRendererSetAndAlignVisuals()
     {
         if (!m_root.Exists())
@@ -54,7 +54,7 @@ public sealed partial class Component_FilledWithDeath
         isAtRest = false;
     }
 
-    /// <summary>Under fog nobody sees it: the tint is final at once, and nothing more is to be done.</summary>
+    /// <summary>Under fog it is invisible, so the tint is applied at once and the component is disabled.</summary>
     public void SetEnabledIfCellFogged()
     {
         AlignVisualsWithDeadLevel();
@@ -64,7 +64,7 @@ public sealed partial class Component_FilledWithDeath
             Enabled = false;
     }
 
-    /// <summary>Gives all sprites their colours back, without any other end.</summary>
+    /// <summary>Restores the sprites' colours, with no other effect.</summary>
     public void OnRecycle()
     {
         Show(null);
@@ -101,7 +101,7 @@ public sealed partial class Component_FilledWithDeath
         isInfoTimerActive = false;
     }
 
-    /// <summary>The player touches the land and wants to know.</summary>
+    /// <summary>Shows the meter because the player touched the land.</summary>
     public void TryShowMeterFromPlayerTouch()
     {
         if (!IsImmune)

@@ -1,6 +1,6 @@
 namespace Zuvivi.Worlds;
 
-// Healing that was too much flies on as new life orbs.
+// Excess healing becomes new life orbs.
 public sealed partial class Component_FilledWithDeath
 {
     private const int k_maxLifeParticlesBeforeDynamicParticle = 40;
@@ -17,7 +17,7 @@ public sealed partial class Component_FilledWithDeath
         int left = Math.Max(k_maxLifeParticlesBeforeDynamicParticle - alive, 1);
         while (m_HPOverheal > 0)
         {
-            // The last place in the air goes to one orb that holds all the rest.
+            // At the limit of flying orbs, the last one carries all the rest.
             if (left == 1)
             {
                 if (Create(DynamicOrb) is { } rest)

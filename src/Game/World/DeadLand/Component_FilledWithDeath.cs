@@ -34,7 +34,7 @@ public sealed partial class Component_FilledWithDeath : Component
     // Nothing moves, so there is nothing to do each frame. Most dead land is like that.
     private bool isAtRest;
 
-    /// <summary>It lives again.</summary>
+    /// <summary>Raised when it is healed.</summary>
     public event Action? Event_OnRevived;
 
     public static UberDictionary<int, DeadLevel> DeadLevels => My.DeadLevels;
@@ -143,7 +143,7 @@ public sealed partial class Component_FilledWithDeath : Component
         BeginHealing(particleItemLevel: 8);
     }
 
-    /// <summary>Heals it without show, for a share of the points.</summary>
+    /// <summary>Heals it without effects, for a share of the points.</summary>
     public void InstantHeal(float pointsMultiplier)
     {
         m_HP = m_HP_Target = 0;
@@ -152,7 +152,7 @@ public sealed partial class Component_FilledWithDeath : Component
         isAtRest = false;
     }
 
-    /// <summary>An item whose land lives again lives at once.</summary>
+    /// <summary>Revives at once an item whose land was healed.</summary>
     public void RemoveAllDeathComponents() => ReturnToLife();
 
     public bool DeadEnoughToSave() => (int)m_HP_Target != 0;

@@ -1,6 +1,6 @@
 namespace Zuvivi.Worlds;
 
-/// <summary>One degree of dead land: how much healing it takes, how grey it looks and what its return is worth.</summary>
+/// <summary>One level of dead land: how much healing it takes, how grey it looks and what healing it is worth.</summary>
 public sealed class DeadLevel
 {
     private readonly HashSet<Material> ThisDeadLevelSharedMaterials = [];

@@ -23,7 +23,7 @@ public sealed partial class Component_FogArea
     /// <summary>The player taps the sign or the clouds.</summary>
     public void Tapped()
     {
-        // An area that opens already has been paid for.
+        // An area that is already opening has been paid for.
         if (isInCompletionPhase || m_fogGoal is not { } goal)
             return;
         if (isLeafActivityFog)
@@ -67,7 +67,7 @@ public sealed partial class Component_FogArea
             return;
         if (isLeafActivityFog && m_fogGoal is { } goal)
             Game.CurrentLevel?.UpdateLeafPoints(-goal.TimesToComplete);
-        // The steps run in the sign's own frames, so it must be there.
+        // The steps run in the sign's frame callback, so it must be active.
         m_drawnObject.OrNone()?.Root.SetActive(true);
         isInCompletionPhase = true;
         m_healDelayTimer.Reset();

@@ -193,7 +193,7 @@ public sealed partial class Component_FogArea
         m_progressMeter = null;
     }
 
-    /// <summary>The finger lies on the area.</summary>
+    /// <summary>The area is being pressed.</summary>
     public void HightScaleState()
     {
         if (!CanBePressed)

@@ -26,7 +26,7 @@ public sealed partial class Component_FogArea : Component
     /// <summary>The sign.</summary>
     public DrawnObject? m_drawnObject { get; private set; }
 
-    /// <summary>What must be reached; none for an area that something else opens.</summary>
+    /// <summary>What must be reached; null for an area that something else opens.</summary>
     public Goal? m_fogGoal { get; private set; }
 
     public FogGroupID m_fogGroup { get; private set; }

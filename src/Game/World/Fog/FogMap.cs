@@ -62,7 +62,7 @@ public sealed partial class FogMap
         DressAround(x, y);
     }
 
-    /// <summary>The area over a cell; none also off the board.</summary>
+    /// <summary>The area over a cell; null also off the board.</summary>
     public Component_FogArea? GetFogAreaAt(int tileX, int tileY) =>
         (uint)tileX < (uint)m_fogMap.Length && (uint)tileY < (uint)m_fogMap[0].Length && m_fogMap[tileX][tileY] is var group and not FogGroupID.NONE
             ? FogAreas[group]
@@ -89,15 +89,15 @@ public sealed partial class FogMap
         return goalType == 0 ? null : FogAreas.Values.FirstOrDefault(area => area.m_fogGoal?.GoalType == goalType);
     }
 
-    /// <summary>The area that asks for a little more than this one.</summary>
+    /// <summary>The area with the next higher requirement.</summary>
     public Component_FogArea? GetNextFogArea(Component_FogArea curFogArea) =>
         OrdinaryAreas().Where(area => !area.isUnLock && area.m_fogGoal!.TimesToComplete > (curFogArea.m_fogGoal?.TimesToComplete ?? 0))
             .MinBy(area => area.m_fogGoal!.TimesToComplete);
 
-    /// <summary>The area that asks for the least.</summary>
+    /// <summary>The area with the lowest requirement.</summary>
     public Component_FogArea? GetSmallFogArea() => OrdinaryAreas().MinBy(area => area.m_fogGoal!.TimesToComplete);
 
-    /// <summary>The record takes the living grid: it is written at once.</summary>
+    /// <summary>The record references the live grid, since it is written at once.</summary>
     public SaveData_FogMap GetSaveDataObject() => new() { m_fogGroupIDMap = m_fogMap };
 
     private IEnumerable<Component_FogArea> OrdinaryAreas() =>

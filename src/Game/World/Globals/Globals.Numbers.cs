@@ -15,7 +15,7 @@ public sealed partial class Globals
         }
     }
 
-    /// <summary>The same noise, smooth between whole numbers.</summary>
+    /// <summary>The same noise, smooth between integers.</summary>
     public static float CoherentNoise(float seed)
     {
         float floor = MathF.Floor(seed);
@@ -36,7 +36,7 @@ public sealed partial class Globals
 
     public static bool IsOdd(int num) => (num & 1) == 1;
 
-    /// <summary>What stands after the point.</summary>
+    /// <summary>The fractional part.</summary>
     public static float GetRemainder(float f) => MathF.Abs(f) - MathF.Floor(MathF.Abs(f));
 
     public static bool IsFloatNearZero(float f) => f is > -k_FloatPrecision and < k_FloatPrecision;

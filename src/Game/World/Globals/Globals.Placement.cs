@@ -8,7 +8,7 @@ public sealed partial class Globals
     private const int OverlapsWidget = 66;
     private const string NoTemplate = "A template that isn't there was to be made.";
 
-    /// <summary>A new object from a template; none, with a report, without one.</summary>
+    /// <summary>A new object from a template; null, with a report, without one.</summary>
     public static SceneObject? CreateFromSceneObject(SceneObject? template, SceneObject? parent = null)
     {
         if (template.Exists())
@@ -150,7 +150,7 @@ public sealed partial class Globals
         }
     }
 
-    /// <summary>What didn't fit into the purse stays in the world as an item of that worth.</summary>
+    /// <summary>Currency that exceeds the storage limit stays in the world as an item of that value.</summary>
     public static void HandleCurrencyRemainderCreation(Vector3 startLocation, string remainderTemplateName, float remainder)
     {
         if (Board.Instance!.BoardTooFullFor(remainderTemplateName))
@@ -186,7 +186,7 @@ public sealed partial class Globals
         }
     }
 
-    /// <summary>Keeps a place that makes sense, and gives another for one far off the board.</summary>
+    /// <summary>Keeps a valid position, and replaces one that is far off the board.</summary>
     public static Vector3 WideLevelBoundsCheck(MatchObjectDefinition? definition, Vector3 vec)
     {
         if (!Game.InLevelOrHome || Board.Instance is not { } board)
@@ -198,7 +198,7 @@ public sealed partial class Globals
         return new Vector3(board.GetRandomPointOnInternalGridJoint(), 0);
     }
 
-    /// <summary>Numbers that are none become 0, with a report.</summary>
+    /// <summary>Replaces NaN and infinity with 0, and reports it.</summary>
     public static Vector3 InfinityAndNaNCheck(Vector3 vec)
     {
         if (float.IsFinite(vec.X) && float.IsFinite(vec.Y) && float.IsFinite(vec.Z))
@@ -227,7 +227,7 @@ public sealed partial class Globals
             return null;
         if (item.Root.Parent is null)
             return item;
-        // What is carried or held belongs to whoever holds it.
+        // Carried or held items are skipped.
         foreach (var other in item.Root.Root.GetAllBelow<DrawnObject>())
             if (other.Root.Parent is null)
                 return other;

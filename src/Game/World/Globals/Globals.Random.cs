@@ -10,7 +10,7 @@ public sealed partial class Globals
 
     public static float Random(float max) => Random(0, max);
 
-    /// <summary>A whole number between two bounds, both included.</summary>
+    /// <summary>An integer between two bounds, both included.</summary>
     public static int RandomInt(int min, int max) => Math.Min(Cut(Random(min, max + 0.9999f)), max);
 
     public static bool Chance(float chanceOfSuccess) => RandomFloat() <= chanceOfSuccess;
@@ -19,6 +19,6 @@ public sealed partial class Globals
 
     public static float RandomSignFlip(float f) => CoinFlip() ? f : 0 - f;
 
-    /// <summary>Cuts toward zero; what doesn't fit becomes the smallest number.</summary>
+    /// <summary>Truncates toward zero; an out-of-range value becomes the minimum integer.</summary>
     private static int Cut(double number) => number is > int.MinValue and <= int.MaxValue ? (int)number : int.MinValue;
 }

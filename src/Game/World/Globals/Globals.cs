@@ -1,6 +1,6 @@
 namespace Zuvivi.Worlds;
 
-/// <summary>The world's rules and small tools that every part of the game uses.</summary>
+/// <summary>Game-wide constants and helpers.</summary>
 public sealed partial class Globals : Singleton<Globals>
 {
     public const string k_DataResourceFileName = "Globals";
@@ -21,7 +21,7 @@ public sealed partial class Globals : Singleton<Globals>
 
     public const float k_FloatPrecision = 1e-8f;
 
-    /// <summary>Coordinates outside are nonsense, also for items that may lie far off the board.</summary>
+    /// <summary>Coordinates outside this range are invalid, even for items that may lie far off the board.</summary>
     public static RangeF k_CRAZY_FLOAT_POSITION_CHECK_RANGE => new(-9999, 9999);
 
     public static float k_minZuviviPowerMultiplierToDropT2ProxyChest =>

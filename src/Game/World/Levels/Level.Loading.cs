@@ -1,6 +1,6 @@
 namespace Zuvivi.Worlds;
 
-// A level comes from its map and from how the player left it.
+// Loads a level from its map and its save.
 public sealed partial class Level
 {
     private const string MapFolder = "Levels/";
@@ -20,7 +20,7 @@ public sealed partial class Level
 
     public bool HasSaveFile => LevelSaveFileExists(ID);
 
-    /// <summary>Opens a level. None when it can't be built, and then nothing of its save is touched.</summary>
+    /// <summary>Opens a level. Null when it can't be built, and then nothing of its save is touched.</summary>
     public static Level? Load([Names(ContentKind.Level)] string levelName)
     {
         Game.DeleteCurrentLevel = false;
@@ -162,7 +162,7 @@ public sealed partial class Level
         return map;
     }
 
-    // An ordinary level saved on a map of another size begins anew.
+    // An ordinary level saved on a map of another size is restarted.
     private void CheckVerifyMemoryIfExists(MapData map)
     {
         if (Data is { IsAHomeArea: true } or { IsEventLevel: true } || SavedFog is not { Length: > 0 } fog || fog[0] is not { Length: > 0 }

@@ -1,6 +1,6 @@
 namespace Zuvivi.Worlds;
 
-// What is written of a level.
+// The level's save records.
 public sealed partial class Level
 {
     // Items that couldn't be restored: they wait in the save for a version of the game that can.
@@ -23,7 +23,7 @@ public sealed partial class Level
 
     public void KeepUnrestored(SaveData_DrawnObject record) => unrestored.Add(record);
 
-    /// <summary>The level as it stands; none before it has loaded whole, so that a good save is never replaced by half a level.</summary>
+    /// <summary>The level's save record; null until it has fully loaded, so that a good save is never replaced by half a level.</summary>
     public SaveData_Level? GetSaveDataObject()
     {
         if (!LoadComplete || Data is not { } data || Board.Instance is not { } board)

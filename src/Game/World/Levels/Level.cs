@@ -53,10 +53,10 @@ public sealed partial class Level
     /// <summary>Time played since the level was opened.</summary>
     public Timer m_sessionDuration { get; } = new(0f);
 
-    /// <summary>Open dialogs that hold the level up.</summary>
+    /// <summary>Open dialogs that pause the level.</summary>
     public List<Component> ActivePausers { get; } = [];
 
-    /// <summary>All of it stands. Before that it is neither played nor saved.</summary>
+    /// <summary>True once it has fully loaded. Before that it is neither played nor saved.</summary>
     public bool LoadComplete { get; private set; }
 
     public bool RewardsSavedToFile { get; set; }
@@ -82,7 +82,7 @@ public sealed partial class Level
         autoSaveElapsed += seconds;
         if (autoSaveElapsed > TolmiraAppConfig.AUTO_SAVE_INTERVAL && !ServerManager.UploadedThisFrame)
         {
-            // First the clock: an error must not make every frame an autosave.
+            // Reset the timer first: an exception must not make every frame an autosave.
             autoSaveElapsed = 0;
             AutoSave();
         }
@@ -112,7 +112,7 @@ public sealed partial class Level
         TimeUntilCanReplayDiscoverySound?.Update(seconds);
     }
 
-    /// <summary>Whether the world moves this frame. What the player looks at instead stops it.</summary>
+    /// <summary>Whether the simulation runs this frame. Open panels pause it.</summary>
     public bool ShouldSimulateLevel() => !(
         m_state == LevelStateID.Complete && m_completedState is LevelCompleteStateID.BringHomeMenu or LevelCompleteStateID.ReturnToWorldMap
         || AdManager.AdIsPlaying
@@ -158,7 +158,7 @@ public sealed partial class Level
         }
     }
 
-    /// <summary>Everything is on the screen: the level begins.</summary>
+    /// <summary>Starts play once everything has loaded.</summary>
     public void LoadComplete_StartPlaying()
     {
         m_state = LevelStateID.Playing;
@@ -290,7 +290,7 @@ public sealed partial class Level
         _ => null,
     };
 
-    /// <summary>The level is over: leaving it takes its save along.</summary>
+    /// <summary>Marks the finished level's save for deletion on leaving.</summary>
     private void MarkForDeletion()
     {
         Game.DeleteCurrentLevel = true;

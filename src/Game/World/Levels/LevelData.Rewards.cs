@@ -86,7 +86,7 @@ public sealed partial class LevelData
     /// <summary>Every few wins there is something extra, three things in turn.</summary>
     public bool HasProgressRewards => !IsAHomeArea && LevelProgressReward1.Length > 0;
 
-    /// <summary>The attempt that comes next; none once all three are won.</summary>
+    /// <summary>The attempt that comes next; null once all three are won.</summary>
     public ChallengeLevelData? GetChallengeV2Data()
     {
         if (!TolmiraAppConfig.CHALLENGE_LEVEL_VERSION_2_ACTIVE || TimesWon < ChallengesInALevel)

@@ -1,6 +1,6 @@
 namespace Zuvivi.Worlds;
 
-/// <summary>A level as the game knows it while it isn't played: its row in the tables, the player's results and its goals.</summary>
+/// <summary>A level's data outside of play: its table row, the player's results and its goals.</summary>
 public sealed partial class LevelData
 {
     public const float StartZoomMultiplierIf4x3 = 1.267f;
@@ -181,7 +181,7 @@ public sealed partial class LevelData
 
     public static LevelData CreateLevelForTestEvent(string levelID) => new(levelID, EventTypeID.Type2_ScorePuzzle);
 
-    /// <summary>All rows are read: now levels can know each other.</summary>
+    /// <summary>Links the levels to each other once all rows are read.</summary>
     public void PostLoadProcess()
     {
         foreach (string id in m_levelUnlockIDs ?? [])

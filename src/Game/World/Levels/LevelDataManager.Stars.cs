@@ -1,6 +1,6 @@
 namespace Zuvivi.Worlds;
 
-// The stars earned in all levels and camps; they open much.
+// The stars earned in all levels and camps, which unlock many features.
 public static partial class LevelDataManager
 {
     public const int k_minPickAndChooseRewardsAllowed = 2;
@@ -26,7 +26,7 @@ public static partial class LevelDataManager
 
     public static int TotalStarsPossible => TotalLevelStarsPossible + TotalHomeStarsPossible;
 
-    /// <summary>Counts the stars anew and tells who cares when there are more.</summary>
+    /// <summary>Recounts the stars, and notifies dependent systems when there are more.</summary>
     public static void ReTallyNumStarsEarned() => Tally(countsRunningCamp: true);
 
     /// <summary>The same right after a reload, when the running camp is still the old one.</summary>
@@ -36,9 +36,7 @@ public static partial class LevelDataManager
     public static int GetNumPickAndChooseRewardsAllowed() =>
         k_minPickAndChooseRewardsAllowed + starsForMoreRewards.Count(static stars => TotalStarsEarned >= stars);
 
-    /// <summary>
-    /// Results can get lost on the way through the cloud. Whoever has reached a level must have won those before it.
-    /// </summary>
+    /// <summary>Repairs results lost in a cloud restore: a player who has reached a level must have won those before it.</summary>
     public static void HandleFirestoreLevelStatListLostData()
     {
         try

@@ -1,6 +1,6 @@
 namespace Zuvivi.Worlds;
 
-// The way into a level: its save must fit its map, and it costs energy.
+// Entering a level: the save's version check and the energy cost.
 public sealed partial class LevelManager
 {
     /// <summary>True when the level is on its way.</summary>
@@ -22,7 +22,7 @@ public sealed partial class LevelManager
             return false;
         }
         bool hasSave = Level.LevelSaveFileExists(levelID);
-        // Whoever can't get in doesn't pay.
+        // Energy is charged only when the level can be entered.
         if (hasSave && !FitsItsMap(row) || !Game.CanLoadLevel || !TryChargeEnergy(row, hasSave))
             return false;
         Game.EndLevel();
@@ -49,7 +49,7 @@ public sealed partial class LevelManager
         GuiManager.ErrorMessage($"Camp had an unexpected version number: {saved}. Expected {current}");
         if (saved >= 0)
             return true;
-        // It can't be read, but it is the player's: it is set aside, not thrown away.
+        // An unreadable save is set aside instead of deleted.
         QVSaveLoad.ForceDeleteCorruptedFile(row.LevelID);
         return false;
     }
@@ -67,7 +67,7 @@ public sealed partial class LevelManager
         return true;
     }
 
-    // Each time the level was left unfinished makes it dearer to go on.
+    // Each time the level was left unfinished raises the cost of continuing.
     private static int EnergyCostOf(LevelData row, bool hasSave) => InfiniteEnergySystem.IsInInfiniteTime || row.EnergyCost <= 0 ? 0
         : hasSave ? Math.Min(row.EnergyCost + row.TimesExitedWithoutEnd, Currencies.GetCurrencyCaps(CurrencyID.Energy))
         : row.EnergyCost;

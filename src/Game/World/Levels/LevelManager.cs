@@ -1,6 +1,6 @@
 namespace Zuvivi.Worlds;
 
-/// <summary>Knows which levels are open, and lets the player in.</summary>
+/// <summary>Tracks which levels are unlocked, and enters them.</summary>
 public sealed partial class LevelManager : Singleton<LevelManager>
 {
     private const string LastLevelKey = "LastEnterLevel_LevelIndex";
@@ -25,7 +25,7 @@ public sealed partial class LevelManager : Singleton<LevelManager>
 
     public LevelData? maxLevelData { get; private set; }
 
-    /// <summary>The first open level that isn't won; the largest number there is when all are.</summary>
+    /// <summary>The first open level that isn't won; int.MaxValue when all are.</summary>
     public int maxCanPlayLevelIndex { get; private set; }
 
     public int minLevelPageIndex { get; private set; }

@@ -12,7 +12,7 @@ public sealed class LevelPageData(ExcelRow row)
 
     public string TemplatePath { get; } = row["Page Template"];
 
-    /// <summary>Where the levels' buttons stand; none when the page doesn't say.</summary>
+    /// <summary>Where the levels' buttons stand; null when the page doesn't say.</summary>
     public List<Vector3>? BtnLocalPosition { get; } = ReadPlaces(row["Level Local Position"]);
 
     // "x,y|x,y"

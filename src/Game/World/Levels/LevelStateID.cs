@@ -1,6 +1,6 @@
 namespace Zuvivi.Worlds;
 
-/// <summary>What a level is in the middle of.</summary>
+/// <summary>The state of a running level.</summary>
 public enum LevelStateID
 {
     NONE = 0,

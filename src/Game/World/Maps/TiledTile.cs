@@ -55,7 +55,7 @@ public sealed class TiledTile
 
     public int ID { get; } = k_TILE_ID_NOT_SET;
 
-    /// <summary>Template of the cell, item or dead land that the tile stands for; none when it stands for none.</summary>
+    /// <summary>Template of the cell, item or dead land that the tile stands for; null when it stands for none.</summary>
     public string? TemplateName => template?.Name;
 
     public int DeadLevelValue { get; set; }

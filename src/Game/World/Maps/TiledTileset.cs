@@ -35,7 +35,7 @@ public sealed class TiledTileset
 
     public bool HasTile(int localID) => Tiles.ContainsKey(localID);
 
-    /// <summary>Reads a tileset and its sheet; none, with a report, when that can't be done.</summary>
+    /// <summary>Reads a tileset and its sheet; null, with a report, when that can't be done.</summary>
     public static TiledTileset? Load(string resourceName)
     {
         string name = resourceName.Contains(Ciphered, StringComparison.Ordinal) ? resourceName : resourceName + Ciphered;

@@ -8,7 +8,7 @@ public sealed class XmlDataItem
     private UberDictionary<string, List<XmlDataItem>>? items;
     private UberDictionary<string, string>? attributes;
 
-    /// <summary>The element around this one; none for the document itself.</summary>
+    /// <summary>The element around this one; null for the document itself.</summary>
     public XmlDataItem? Parent { get; init; }
 
     public string Name { get; init; } = "";
@@ -33,7 +33,7 @@ public sealed class XmlDataItem
 
     public string? Attribute(string name) => attributes?[name];
 
-    /// <summary>The attribute as a whole number; 0 when it is missing.</summary>
+    /// <summary>The attribute as an integer; 0 when it is missing.</summary>
     public int AttributeInt32(string name) => ToInt(Attribute(name));
 
     public bool HasAttribute(string name) => attributes is not null && attributes.ContainsKey(name);

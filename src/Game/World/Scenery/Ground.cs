@@ -1,8 +1,8 @@
 namespace Zuvivi.Worlds;
 
 /// <summary>
-/// The kind of ground that a cell is made of: its cliffs, the rim that hangs over them, and how it meets other kinds.
-/// Dead land is drawn as a kind of its own, over which all that lives grows a little.
+/// A cell's ground type: its cliffs, their rim, and its transitions to other types. Dead land is a type of its own, which all living
+/// types overlap a little.
 /// </summary>
 public sealed class Ground : Component
 {

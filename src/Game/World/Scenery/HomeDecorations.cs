@@ -1,6 +1,6 @@
 namespace Zuvivi.Worlds;
 
-/// <summary>Gives the camp's scene one of its two dresses when it comes up.</summary>
+/// <summary>Applies one of the camp scene's two themes when it loads.</summary>
 public sealed class HomeDecorations : Component
 {
     private static readonly Vector3 back1DefaultPosition = new(-12.26f, -9.55f, 0);

@@ -1,6 +1,6 @@
 namespace Zuvivi.Worlds;
 
-/// <summary>What the camp wears between two dates.</summary>
+/// <summary>The camp's theme between two dates.</summary>
 public sealed record MapElementsData
 {
     public int startTimeMonth { get; init; } = 1;

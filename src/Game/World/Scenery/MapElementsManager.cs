@@ -1,13 +1,13 @@
 namespace Zuvivi.Worlds;
 
-/// <summary>The dress of the camp that the calendar asks for: its land, the daily chest, the quest ship and the advert.</summary>
+/// <summary>The camp's theme for the current date: its land, the daily chest, the quest ship and the advert.</summary>
 public sealed class MapElementsManager : Component
 {
     private SceneObject? MapTemplate;
     private SceneObject? DailyChestTemplate;
     private SceneObject? FlyingADTemplate;
 
-    /// <summary>The one there is, made when someone asks.</summary>
+    /// <summary>The single instance, created on first use.</summary>
     public static MapElementsManager Instance
     {
         get

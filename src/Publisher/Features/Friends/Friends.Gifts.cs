@@ -8,7 +8,7 @@ internal sealed partial class Friends
 {
     private int? paidInFrame;
 
-    /// <summary>Writes what was paid as soon as the game has heard of it and saved it, so that a crash can't pay it again.</summary>
+    /// <summary>Writes what was paid as soon as the game has been notified of it and saved it, so that a crash can't pay it again.</summary>
     public void Tick()
     {
         if (paidInFrame is not { } frame || frame >= setup.Frame())

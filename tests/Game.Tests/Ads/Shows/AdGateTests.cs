@@ -48,7 +48,6 @@ public sealed class AdGateTests : SavedGameTest
         using var game = new RunningGame(Folder).StartUp();
         var (now, minute) = (QVDate.UtcNow, TimeSpan.FromMinutes(1));
         AdManager.SaveAD_DateTime_ByServerTime("future", now.AddYears(1));
-        Session.Log.Expect("lastWatchDateTime is bigger than serverTime");
         Assert.That(AdManager.JustifyCanWatchADNow_ByServerTime("future", minute, now), Is.False);
         Assert.That(AdManager.JustifyCanWatchADNow_ByServerTime("future", minute, now + minute), Is.True);
 

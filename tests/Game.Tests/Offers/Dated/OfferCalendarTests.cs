@@ -31,13 +31,6 @@ public class OfferCalendarTests : DatedOfferTest
         int mostIcons = 0;
         for (var day = first; day < first.AddYears(1); day = day.AddDays(1))
         {
-            // A run keeps the first window of each value: these two have more in a year, and are read again as at a start.
-            if (day.Day == 10)
-            {
-                RemoteConfig.Instance.remoteJsonConfig.Clear();
-                OpenBoxManager.Instance.ResetConfig();
-                ElvesBookUnlockManager.Instance.ResetConfig();
-            }
             Running.Host.Frames(32, 0.1f);
             Assert.That(schedule.Keys.Where(icon => Icon(icon) is not null), Is.EqualTo(schedule.Keys.Where(icon => schedule[icon](day))), $"{day:yyyy-MM-dd}");
             Assert.That(ElvesBookUnlockManager.Instance is { IsEBUOpen: true } book ? book.showIconType : "", Is.EqualTo(From(11, 27, 5)(day) ? "BF" : From(12, 21, 7)(day) ? "CHM" : ""));

@@ -71,7 +71,7 @@ public sealed partial class SaveData_DrawnObject : ISyncObject, IMMKVByteStream
 
     public bool HasLoot => m_exists_customLootBundle && m_customLootData is { HasLoot: true };
 
-    /// <summary>The item's definition, also under its old or new name; none when it no longer exists.</summary>
+    /// <summary>The item's definition, also under its old or new name; null when it no longer exists.</summary>
     public MatchObjectDefinition? Definition
     {
         get

@@ -8,7 +8,7 @@ public sealed class SyncData_BringHome : QVSyncObject
         DrawnObjects,
     }
 
-    /// <summary>A key that the vocabulary doesn't name.</summary>
+    /// <summary>A key that the key enum doesn't name.</summary>
     public const int BringLevelID = 1;
 
     public override string GetKeyString(string itemKey) => SaveRecord.KeyName<Keys>(itemKey);

@@ -1,6 +1,6 @@
 namespace Zuvivi.Player;
 
-/// <summary>The names of fog groups, at hand: a save writes one for each cell.</summary>
+/// <summary>The cached names of fog groups: a save writes one for each cell.</summary>
 internal static class FogGroupNames
 {
     private static readonly string[] names = [.. Enumerable.Range(0, (int)Enum.GetValues<FogGroupID>().Max() + 1).Select(number => ((FogGroupID)number).ToString())];

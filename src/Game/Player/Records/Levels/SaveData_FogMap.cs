@@ -27,6 +27,9 @@ public sealed class SaveData_FogMap : ISyncObject, IMMKVByteStream
 
     private IEnumerable<FogGroupID> AllGroups => m_fogGroupIDMap?.SelectMany(row => row) ?? [];
 
+    /// <summary>The groups row by row as signed bytes, which can't hold those above 255.</summary>
+    public List<sbyte> GetByteListOfFogMapIDs() => [.. (m_fogGroupIDMap ?? []).SelectMany(static row => row).Select(static group => unchecked((sbyte)group))];
+
     public QVSyncObject Export()
     {
         var sync = new SyncData_FogMap();

@@ -67,7 +67,7 @@ public sealed partial class SaveData_Level
         ["stream"] = QVSaveLoad.GetSaveStream(this),
     };
 
-    /// <summary>The level of a cloud document; none when it is empty or damaged.</summary>
+    /// <summary>The level of a cloud document; null when it is empty or damaged.</summary>
     public static SaveData_Level? Parse(Dictionary<string, object?>? dict)
     {
         if (dict is not { Count: > 0 })

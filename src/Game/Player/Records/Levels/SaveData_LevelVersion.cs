@@ -1,6 +1,6 @@
 namespace Zuvivi.Player;
 
-/// <summary>A look at the head of a saved level: the version of the map it was saved on.</summary>
+/// <summary>A header view of a saved level: the version of the map it was saved on.</summary>
 public sealed class SaveData_LevelVersion : ISyncObject, IBinarySerialization
 {
     public int version;

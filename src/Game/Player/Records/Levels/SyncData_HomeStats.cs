@@ -18,7 +18,7 @@ public sealed class SyncData_HomeStats : QVSyncObject
         BestHomeId,
     }
 
-    /// <summary>A key that the vocabulary doesn't name.</summary>
+    /// <summary>A key that the key enum doesn't name.</summary>
     public const int RunningScoreGeneration = 11;
 
     public override string GetKeyString(string itemKey) => SaveRecord.KeyName<Keys>(itemKey);

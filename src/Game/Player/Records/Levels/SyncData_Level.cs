@@ -21,7 +21,7 @@ public sealed class SyncData_Level : QVSyncObject
         curLeafPoints,
     }
 
-    /// <summary>A key that the vocabulary doesn't name.</summary>
+    /// <summary>A key that the key enum doesn't name.</summary>
     public const int PointsGeneration = 14;
 
     /// <summary>True when there are items in it: an emptied camp must not replace a full one.</summary>

@@ -14,24 +14,9 @@ public sealed partial class SaveData_PlayerData
     private const int WithRewardContainer = 20;
     private const int WithSmallValues = 22;
 
-    public void Write(QVBinaryWriter writer)
-    {
-        writer.Write(Format);
-        WriteFields(writer, isCompact: false);
-    }
+    protected override int CurrentFormat => Format;
 
-    public void Read(QVBinaryReader reader) => ReadFields(reader, reader.Read<int>(), isCompact: false);
-
-    public void Backup(QVBinaryWriter writer)
-    {
-        writer.Write((sbyte)Format);
-        WriteFields(writer, isCompact: true);
-    }
-
-    // A cloud copy has the fields of all formats up to the custom save, whatever its number.
-    public void Restore(QVBinaryReader reader) => ReadFields(reader, Math.Max(WithCustomSave, (int)reader.Read<sbyte>()), isCompact: true);
-
-    private void WriteFields(QVBinaryWriter writer, bool isCompact)
+    protected override void WriteFields(QVBinaryWriter writer, bool isCompact)
     {
         writer.Write(m_guidCounter);
         writer.Write(m_cap_emblems);
@@ -42,7 +27,7 @@ public sealed partial class SaveData_PlayerData
         writer.Write(m_stone);
         writer.Write(m_premium);
         writer.Write(m_energy);
-        // No appointment has no form of its own: it is one in 1970.
+        // A missing appointment is written as one in 1970.
         writer.Write(m_saveDataNextEnergyTimestamp ?? new SaveData_TimeStamp(), isCompact);
         writer.Write(m_earnedAdditionalConcurrentHarvesters);
         writer.Write(m_mostRecentHomeID);
@@ -73,8 +58,11 @@ public sealed partial class SaveData_PlayerData
         writer.Write((m_simpleLocalSaveData ?? new QVSyncObject()).WriteToJson());
     }
 
-    private void ReadFields(QVBinaryReader reader, int format, bool isCompact)
+    protected override void ReadFields(QVBinaryReader reader, int format, bool isCompact)
     {
+        // A cloud copy has the fields of all formats up to the custom save, whatever its number.
+        if (isCompact)
+            format = Math.Max(WithCustomSave, format);
         m_guidCounter = reader.Read<ulong>();
         m_cap_emblems = reader.Read<int>();
         m_cap_stone = reader.Read<int>();

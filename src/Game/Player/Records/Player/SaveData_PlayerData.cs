@@ -1,7 +1,7 @@
 namespace Zuvivi.Player;
 
 /// <summary>The save record of everything that belongs to the player rather than to a level.</summary>
-public sealed partial class SaveData_PlayerData : ISyncObject, IBinarySerialization
+public sealed partial class SaveData_PlayerData : VersionedRecord, ISyncObject
 {
     public bool m_showingInfoBar;
     public bool m_scrollLockActive;
@@ -79,7 +79,7 @@ public sealed partial class SaveData_PlayerData : ISyncObject, IBinarySerializat
     private static string? LevelToResume =>
         Game.InLevelOrHome && !Game.IsChangingScenes && !Game.IsActiveLevel() && !Game.InAnEventArea ? Game.CurrentLevel?.ID : null;
 
-    /// <summary>The player as he is now.</summary>
+    /// <summary>A record of the player's current state.</summary>
     public static SaveData_PlayerData GetSaveDataObject()
     {
         var record = new SaveData_PlayerData

@@ -21,6 +21,12 @@ public sealed class SaveData_VictoryChest : PlainRecord, ISyncObject
 
     public SaveData_VictoryChest(QVSyncObject sync) => Import(sync);
 
+    /// <summary>In UTC. A damaged file time is clamped to the range of dates.</summary>
+    public DateTime UnlockStarted => DateTime.FromFileTimeUtc(Math.Clamp(m_timeUnlockStarted, 0, DateTime.MaxValue.ToFileTimeUtc()));
+
+    public VictoryChestVO ToVictoryChestVO() =>
+        new() { m_chestTemplateName = m_chestTemplateName, m_timeUnlockStarted = UnlockStarted, m_hasStartedUnlocking = m_hasStartedUnlocking };
+
     public QVSyncObject Export()
     {
         var sync = new SyncData_VictoryChest();

@@ -25,7 +25,7 @@ public sealed class SyncData_DailyQuest : QVSyncObject
         BonusItemCount,
     }
 
-    // Keys that the vocabulary doesn't name.
+    // Keys that the key enum doesn't name.
     public const int Version = -1;
     public const int IsStartNewVersion = 18;
     public const int IsVip = 19;

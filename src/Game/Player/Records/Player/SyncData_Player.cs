@@ -60,10 +60,10 @@ public sealed class SyncData_Player : QVSyncObject
         UseRewardContainer = 60,
     }
 
-    /// <summary>A key that the vocabulary doesn't name.</summary>
+    /// <summary>A key that the key enum doesn't name.</summary>
     public const int CustomSave = 57;
 
-    /// <summary>A key that the vocabulary doesn't name.</summary>
+    /// <summary>A key that the key enum doesn't name.</summary>
     public const int KeyValueStore = 61;
 
     public override string GetKeyString(string itemKey) => SaveRecord.KeyName<Keys>(itemKey);
