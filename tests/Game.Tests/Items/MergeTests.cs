@@ -35,12 +35,12 @@ public sealed class MergeTests : GameTest
     }
 
     [Test]
-    public void OfEqualLabelsThatOverlapOnlyTheOldestShows()
+    public void OfLabelsThatOverlapOnlyTheOldestShows()
     {
         Garden.Open(meadow);
         DrawnObject[] items = [Garden.Put("Flower_1", 0, 0), Garden.Put("Flower_2", 1, 0), Garden.Put("Flower_3", 14, 0)];
         foreach (var item in items)
-            item.SetLabel("A label wider than two cells of the board");
+            item.SetLabel("A label wider than two cells: " + item.GetTemplateName);
         items[1].SetRootPosition(items[0].Position3D);
         Garden.Run(0.1f);
         Assert.That(items.Select(item => item.ObjectLabel!.IsShown), Is.EqualTo((bool[])[true, false, true]));

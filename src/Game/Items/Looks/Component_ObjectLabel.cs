@@ -19,7 +19,7 @@ public class Component_ObjectLabel : Component
 
     private static List<Component_ObjectLabel> Labels => Session.Of<State>().Labels;
 
-    /// <summary>False while it would overlap an older label with the same text.</summary>
+    /// <summary>False while it would overlap an older label.</summary>
     public bool IsShown => letters.OrNone() is { Enabled: true };
 
     /// <summary>What was set: a term, or a text that is none. The record keeps this, not the translation.</summary>
@@ -80,7 +80,7 @@ public class Component_ObjectLabel : Component
 
     protected override void OnDisabled() => Labels.Remove(this);
 
-    // The orbs of a chain reaction land side by side, and one "Chain bonus!" label serves them all.
+    // The orbs of a chain reaction land side by side, and reward balls on one cell; overlapping texts can't be read.
     protected override void OnLateFrame()
     {
         if (letters.OrNone() is { } own && own.Enabled == OverlapsOlderLabel(own))
@@ -93,7 +93,7 @@ public class Component_ObjectLabel : Component
         {
             if (other == this)
                 break;
-            if (other.localeKey == localeKey && other.IsShown && AreaOf(other.letters!).Overlaps(AreaOf(own)))
+            if (other.IsShown && AreaOf(other.letters!).Overlaps(AreaOf(own)))
                 return true;
         }
         return false;
