@@ -23,6 +23,7 @@ internal static class MonthPlay
             IsThrifty = options.Contains("thrifty"),
             PrefersGoldPass = options.Contains("gold"),
             ComesOnceADay = options.Contains("once"),
+            IsResumed = Number("from", 1) > 1,
             IsVerbose = options.Contains("verbose"),
         };
         int first = Number("from", 1), last = Number("days", 30);

@@ -30,6 +30,11 @@ internal sealed partial class SensiblePlayer
             case UIPanel_BattlePass_Weekly:
                 if (Game.DailyQuestManager!.ShouldShowCollectItemsButton() || !Game.DailyQuestManager.HasQuest && Life.IsFirstToday("vault"))
                     Press("Side/Main");
+                else if (Game.DailyQuestManager.HasQuest && IsEvening && !Life.IsThrifty && Life.IsFirstToday("new wish"))
+                    Press("Side/Refresh");
+                break;
+            case UIPanel_GenericConfirmPurchase when inUse is [UIPanel_BattlePass_Weekly, _]:
+                Press("Buttons/Video");
                 break;
             case UIPanel_BattlePass_Weekly_Vault:
                 Press("Trade");

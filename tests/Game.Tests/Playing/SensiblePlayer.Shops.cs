@@ -137,7 +137,9 @@ internal sealed partial class SensiblePlayer
         string? text = question.Object.GetAllBelow<Label>().Select(static label => label.Text).FirstOrDefault(static text => text.Contains("oucher", StringComparison.Ordinal));
         if (text is null || Regex.Matches(text, @"\d+").Select(static number => int.Parse(number.Value, CultureInfo.InvariantCulture)).ToArray() is not [int price, int held])
             return true;
-        if (held != Life.Vouchers)
+        if (Life.IsResumed)
+            Life.VouchersPaid += Life.Vouchers - held;
+        else if (held != Life.Vouchers)
             Life.Fault($"{held} vouchers are held instead of {Life.Vouchers}");
         if (wanted is not var (what, most) || price > most)
             return false;

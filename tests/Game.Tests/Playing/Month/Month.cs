@@ -18,6 +18,9 @@ internal sealed class Month(string folder, DateTime firstDay, int seed, Action<s
     /// <summary>From the second day on, comes only in the evening.</summary>
     public bool ComesOnceADay { get; init; }
 
+    /// <summary>Goes on with a save of whose purchases the player knows nothing.</summary>
+    public bool IsResumed { get; init; }
+
     /// <summary>Also prints every click and panel.</summary>
     public bool IsVerbose { get; init; }
 
