@@ -33,12 +33,13 @@ public sealed class JarTests : SavedGameTest
         Click("List/Rows/Claim");
         Assert.That((Activity.GetHammerAmount(), Activity.Task_GetCurScore()), Is.EqualTo((1, 10)), "the first login");
         Click("CloseBtn");
+        int energy = Currencies.Energy;
         Click("Jars/Jar5/Whole");
         string content = Activity.GetJarContent(Activity.GetJars()[4])!.Value.name!;
         int[] jars = [.. Activity.GetJars()];
 
         Restart();
-        Assert.That((Activity.GetHammerAmount(), InOrbs(content), Activity.Task_GetDayPipState(1)), Is.EqualTo((0, 1, false)));
+        Assert.That((Activity.GetHammerAmount(), content == "Energy_1" ? Currencies.Energy - energy : InOrbs(content), Activity.Task_GetDayPipState(1)), Is.EqualTo((0, 1, false)), content);
         Assert.That(Activity.GetJars(), Is.EqualTo(jars));
         foreach (var (icon, button) in new[] { (JarIcon, ""), (JarIcon, "Tasks"), (PackIcon, "") })
         {

@@ -149,7 +149,7 @@ public sealed partial class SeasonPuzzleMgr : SingletonClass<SeasonPuzzleMgr>
             ClearAll();
     }
 
-    private void RandomPuzzleType() => SetPuzzleType(MyEasySave.HasKey(PP_SeasonPuzzle_PuzzleType)
+    private void RandomPuzzleType() => SetPuzzleType(MyEasySave.HasKey(PP_SeasonPuzzle_PuzzleType) || MyEasySave.HasKey(MonthKey)
         ? (GetPuzzleType() + Globals.RandomInt(1, PictureCount - 1)) % PictureCount
         : Globals.RandomInt(0, PictureCount - 1));
 
