@@ -25,7 +25,7 @@ internal sealed partial class SensiblePlayer
     {
         World.Current.RunFrame(seconds);
         Seconds += seconds;
-        Life.Ledger.Watch();
+        month?.Ledger.Watch();
     }
 
     private void Trace(string text)

@@ -145,7 +145,7 @@ internal sealed partial class SensiblePlayer
         Wait(0.3f);
         elf.SetRootPosition(to);
         elf.OnDrag(1, 0);
-        Wait(0.1f);
+        Hand.Wait(3);
         elf.PlayerDroppedFromDrag();
         elf.Deselect();
         Wait(0.2f);

@@ -20,7 +20,9 @@ internal sealed partial class SensiblePlayer
                 Life.Count("out of energy");
                 return;
             }
-            Press(Hud.btn_chooseLevel);
+            // A pop-up may take the first click.
+            for (int tries = 0; tries < 2 && destination is not null; tries++)
+                Press(Hud.btn_chooseLevel);
             if (Game.InAHomeArea)
                 Life.Fault($"{destination?.LevelID} wasn't entered");
             destination = null;
