@@ -25,7 +25,7 @@ internal sealed partial class SensiblePlayer
     {
         World.Current.RunFrame(seconds);
         Seconds += seconds;
-        month?.Ledger.Watch();
+        Life.Ledger.Watch();
     }
 
     private void Trace(string text)
