@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Reflection.PortableExecutable;
 using System.Runtime.CompilerServices;
 using System.Threading;
 
@@ -6,12 +7,22 @@ namespace Zuvivi.Desktop;
 
 /// <summary>
 /// JIT-compiles the game's code on a background thread as soon as the first level shows. Otherwise the first merge and the first panel
-/// of a run would visibly stall.
+/// of a run would visibly stall. A published game is compiled ahead and needs none of it.
 /// </summary>
 internal static class CodeWarmUp
 {
     private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
     private const int FramesOfATransition = 40;
+
+    /// <summary>True in a published game, whose assemblies hold native code.</summary>
+    public static bool IsCompiledAhead
+    {
+        get
+        {
+            using var file = new PEReader(File.OpenRead(typeof(Game).Assembly.Location));
+            return file.PEHeaders.CorHeader!.ManagedNativeHeaderDirectory.Size > 0;
+        }
+    }
 
     /// <summary>Not earlier: while the game loads, it needs all processors itself.</summary>
     public static void StartOnceLoaded()
@@ -46,6 +57,8 @@ internal static class CodeWarmUp
     {
         try
         {
+            if (IsCompiledAhead)
+                return;
             CompileMethods(exit);
             Rehearse(exit);
             // The rehearsal leaves a whole game behind.

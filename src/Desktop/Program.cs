@@ -67,6 +67,7 @@ try
     }
     else
     {
+        StartProfile.Begin();
         using var window = new WindowHost(host);
         window.Run(Open);
     }

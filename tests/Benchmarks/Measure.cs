@@ -6,6 +6,8 @@ namespace Zuvivi.Benchmarks;
 /// <summary>Takes times, and prints them as a table with what was promised.</summary>
 internal static class Measure
 {
+    public const string Missed = "MISSED";
+
     /// <summary>Median milliseconds of a call, once the compiler has done its best with it.</summary>
     public static double Median(int rounds, Action call) => Medians(rounds, call, static () => { }).First;
 
@@ -66,11 +68,19 @@ internal static class Measure
         return (GC.GetAllocatedBytesForCurrentThread() - before) / (double)rounds;
     }
 
-    public static void Print(string what, double value, double? atMost = null)
-    {
-        string promise = atMost is null ? "" : value <= atMost ? $"<= {Text(atMost.Value)}" : $"<= {Text(atMost.Value)}  MISSED";
-        Console.WriteLine($"{what,-66}{Text(value),10}  {promise}");
+    public static double MedianOf(IEnumerable<double> values) => values.Order().ToArray() is var sorted ? sorted[sorted.Length / 2] : 0;
 
-        static string Text(double number) => number.ToString("0.###", CultureInfo.InvariantCulture);
+    public static void Print(string what, double value, double? atMost = null) =>
+        PrintRow(what, value, atMost is not { } limit ? "" : value <= limit ? $"<= {Text(limit)}" : $"<= {Text(limit)}  {Missed}");
+
+    /// <summary>Prints a promise with its verdict.</summary>
+    public static bool Promise(string what, double value, double atMost)
+    {
+        PrintRow(what, value, $"<= {Text(atMost)}  {(value <= atMost ? "holds" : Missed)}");
+        return value <= atMost;
     }
+
+    private static void PrintRow(string what, double value, string promise) => Console.WriteLine($"{what,-66}{Text(value),10}  {promise}");
+
+    private static string Text(double number) => number.ToString("0.###", CultureInfo.InvariantCulture);
 }

@@ -21,14 +21,35 @@ public sealed class AtlasMemoryTests
             RunFrames(1);
             Assert.That(goes.IsLoaded, "a freed page is back in the first frame that shows it");
         });
+    }
 
-        static Texture Show(string picture, bool stays) =>
-            (new SceneObject(picture) { StaysOnSceneChange = stays }.Add<SpriteRenderer>().Sprite = Resources.Load<Sprite>(picture))!.Texture;
+    [Test]
+    public void APageIsLoadedInTheSizeThatTheZoomNeeds() => DrawingThread.Draw(64, 1200, () =>
+    {
+        var camera = new SceneObject("Camera").Add<Camera>();
+        (camera.Position, camera.Size) = (new Vector3(0, 0, -10), 6);
+        var page = Show("host_capling", stays: true);
+        RunFrames(1);
+        int small = page.Bytes;
 
-        static void RunFrames(int count)
-        {
-            for (int i = 0; i < count; i++)
-                World.Current.RunFrame(1 / 60f);
-        }
+        camera.Size = 2;
+        RunFrames(1);
+        page.FinishReading();
+        Assert.That(page.Bytes, Is.EqualTo(small * 4).Within(5).Percent);
+
+        camera.Size = 6;
+        Resources.FreeUnused();
+        RunFrames(70);
+        page.FinishReading();
+        Assert.That(page.Bytes, Is.EqualTo(small));
+    });
+
+    private static Texture Show(string picture, bool stays) =>
+        (new SceneObject(picture) { StaysOnSceneChange = stays }.Add<SpriteRenderer>().Sprite = Resources.Load<Sprite>(picture))!.Texture;
+
+    private static void RunFrames(int count)
+    {
+        for (int i = 0; i < count; i++)
+            World.Current.RunFrame(1 / 60f);
     }
 }

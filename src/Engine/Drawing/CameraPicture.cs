@@ -12,6 +12,7 @@ internal sealed class CameraPicture
     private int seenLevel;
     private Rect covered;
     private readonly DrawList parts = new();
+    private readonly List<StageEntry> shown = [];
 
     public int Buffer { get; private set; }
 
@@ -19,26 +20,43 @@ internal sealed class CameraPicture
 
     public KeptLayers Kept { get; } = new();
 
+    /// <summary>The size of atlas pages that the view needs.</summary>
+    public Sharpness Sharpness { get; private set; }
+
+    /// <summary>Whether a thing is in the view or its margin.</summary>
+    public bool Shows(StageEntry thing) => (thing.LayerBit & seenMask) != 0
+        && thing.Low.X <= covered.Right && thing.Low.Y <= covered.Top && thing.High.X >= covered.X && thing.High.Y >= covered.Y;
+
     /// <summary>Rebuilds the batches if anything changed or the camera left the covered area.</summary>
     /// <param name="height">The target's height in pixels when static objects may be drawn from cached layers; else 0.</param>
     public void Compose(DrawOrder.Enumerator things, int version, Camera camera, Device device, int height)
     {
         var view = camera.View;
         int level = height == 0 ? int.MinValue : KeptLayers.LevelOf(height / view.Height);
-        if (version == seenVersion && camera.LayerMask == seenMask && level == seenLevel && Covers(view))
+        var sharpness = height == 0 ? AtlasPages.SharpnessOfScreen : AtlasPages.SharpnessFor(height / view.Height);
+        if (version == seenVersion && camera.LayerMask == seenMask && level == seenLevel && sharpness == Sharpness && Covers(view))
             return;
-        (seenVersion, seenMask, seenLevel) = (version, camera.LayerMask, level);
+        // The cached layers were rendered from the smaller pages.
+        if (sharpness > Sharpness)
+            Kept.ForgetAll();
+        (seenVersion, seenMask, seenLevel, Sharpness) = (version, camera.LayerMask, level, sharpness);
         // A margin, so that a moving camera needn't rebuild its batches each frame.
-        covered = new Rect(view.X - view.Width / 8, view.Y - view.Height / 8, view.Width * 1.25f, view.Height * 1.25f);
+        covered = new Rect(view.X - view.Width / 32, view.Y - view.Height / 32, view.Width * 17 / 16, view.Height * 17 / 16);
         cornerCount = batchCount = 0;
-        Vector2 low = new(covered.X, covered.Y), high = new(covered.Right, covered.Top);
-        if (height > 0)
-            Kept.Prepare(things, seenMask, covered, level, device);
-        int layers = height > 0 ? Kept.Count : 0, layer = 0;
+        // All pages are asked for before the first is waited for, so that they are read side by side.
+        int frame = Session.Clock.FrameCount;
         foreach (var thing in things)
+            if (Shows(thing))
+            {
+                shown.Add(thing);
+                foreach (ref readonly var run in thing.Runs)
+                    run.State.Texture.Want(sharpness, frame);
+            }
+        if (height > 0)
+            Kept.Prepare(things, seenMask, covered, level, sharpness, device);
+        int layers = height > 0 ? Kept.Count : 0, layer = 0;
+        foreach (var thing in shown)
         {
-            if ((thing.LayerBit & seenMask) == 0 || thing.Low.X > high.X || thing.Low.Y > high.Y || thing.High.X < low.X || thing.High.Y < low.Y)
-                continue;
             if (layers > 0)
             {
                 ulong key = KeptLayers.KeyOf(thing.Outer);
@@ -55,6 +73,7 @@ internal sealed class CameraPicture
             }
             Append(thing);
         }
+        shown.Clear();
         for (; layer < layers; layer++)
             AppendKept(layer);
         if (Buffer == 0)

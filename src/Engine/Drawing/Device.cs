@@ -9,6 +9,9 @@ internal enum TextureUse
     /// <summary>Drawn smaller than it is.</summary>
     Shrinks,
 
+    /// <summary>White shapes, drawn at about their own size: one byte for each pixel is enough.</summary>
+    White,
+
     /// <summary>A render target.</summary>
     Target,
 }
@@ -34,6 +37,9 @@ internal class Device : IDisposable
     public virtual bool Draws => false;
 
     public virtual int MakeTexture(int width, int height, TextureUse use) => 1;
+
+    /// <summary>A texture from pixels that bring their mipmaps.</summary>
+    public virtual int MakeTexture(Pixels pixels) => MakeTexture(pixels.Width, pixels.Height, TextureUse.Shrinks);
 
     public virtual void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> premultiplied) { }
 

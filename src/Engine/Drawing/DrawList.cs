@@ -80,7 +80,6 @@ public class DrawList
     /// <summary>Reserves quads for the caller to write: four vertices each.</summary>
     public Span<Vertex> Take(Texture texture, Material material, int quads)
     {
-        texture.Want();
         int start = QuadCount * 4;
         QuadCount += quads;
         if (QuadCount * 4 > AllCorners.Length)

@@ -58,7 +58,7 @@ internal sealed class KeptLayers
     }
 
     /// <summary>Renders the tiles that the view needs and that aren't cached yet.</summary>
-    public void Prepare(DrawOrder.Enumerator things, int layerMask, Rect view, int newLevel, Device device)
+    public void Prepare(DrawOrder.Enumerator things, int layerMask, Rect view, int newLevel, Sharpness sharpness, Device device)
     {
         if (newLevel != level)
         {
@@ -78,7 +78,7 @@ internal sealed class KeptLayers
         if (buffer == 0)
             buffer = device.MakeBuffer();
         foreach (var layer in layers)
-            Paint(layer, device);
+            Paint(layer, sharpness, device);
         int[]? above = null;
         for (int i = layers.Count - 1; i >= 0; i--)
             above = CountHidden(layers[i], above);
@@ -251,7 +251,7 @@ internal sealed class KeptLayers
         layers.Sort(static (a, b) => a.Key.CompareTo(b.Key));
     }
 
-    private void Paint(Layer layer, Device device)
+    private void Paint(Layer layer, Sharpness sharpness, Device device)
     {
         int x0 = Floor((float)left / KeptPiece.Blocks), x1 = Floor((float)(left + width - 1) / KeptPiece.Blocks);
         int y0 = Floor((float)bottom / KeptPiece.Blocks), y1 = Floor((float)(bottom + height - 1) / KeptPiece.Blocks);
@@ -271,7 +271,7 @@ internal sealed class KeptLayers
                 if (!layer.Pieces.TryGetValue((x, y), out var piece))
                     layer.Pieces.Add((x, y), piece = new KeptPiece());
                 if (piece.IsStale)
-                    piece.Paint(layer.Things, new Rect(x * side, y * side, side, side), device, buffer, ref corners, ref pixels);
+                    piece.Paint(layer.Things, new Rect(x * side, y * side, side, side), sharpness, device, buffer, ref corners, ref pixels);
             }
     }
 

@@ -34,7 +34,7 @@ internal sealed class KeptPiece
 
     /// <param name="area">The part of the world that it shows.</param>
     /// <param name="pixels">A pixel buffer owned by the caller.</param>
-    public void Paint(List<StageEntry> things, Rect area, Device device, int buffer, ref Vertex[] corners, ref byte[] pixels)
+    public void Paint(List<StageEntry> things, Rect area, Sharpness sharpness, Device device, int buffer, ref Vertex[] corners, ref byte[] pixels)
     {
         IsStale = false;
         float edge = area.Width / Side * Edge;
@@ -56,6 +56,12 @@ internal sealed class KeptPiece
         foreach (var thing in things)
             if (IsIn(thing, view))
             {
+                // The piece is painted only once, so it waits for a sharper page.
+                foreach (ref readonly var run in thing.Runs)
+                {
+                    run.State.Texture.Want(sharpness, Session.Clock.FrameCount);
+                    run.State.Texture.FinishReading();
+                }
                 thing.Corners.CopyTo(corners.AsSpan(count));
                 count += thing.Corners.Length;
             }

@@ -4,8 +4,9 @@ namespace Zuvivi.Engine;
 public sealed class Texture : IDisposable
 {
     private readonly Device device = Device.Current;
-    private readonly Func<Pixels>? read;
+    private readonly Func<Sharpness, Pixels>? read;
     private Task<Pixels>? reading;
+    private Sharpness sharpness;
     private int number;
 
     private Texture(string name, int width, int height, TextureUse use)
@@ -14,7 +15,7 @@ public sealed class Texture : IDisposable
         number = device.MakeTexture(width, height, use);
     }
 
-    private Texture(string name, int width, int height, Func<Pixels> read) => (Name, Width, Height, this.read) = (name, width, height, read);
+    private Texture(string name, int width, int height, Func<Sharpness, Pixels> read) => (Name, Width, Height, this.read) = (name, width, height, read);
 
     [Names(ContentKind.Mixed)] public string Name { get; }
 
@@ -28,12 +29,21 @@ public sealed class Texture : IDisposable
     /// <summary>Whether it takes memory on the GPU.</summary>
     internal bool IsLoaded => number != 0;
 
+    /// <summary>Bytes that the pixels of a content picture take now.</summary>
+    internal int Bytes { get; private set; }
+
+    /// <summary>The last frame in which a camera asked for it.</summary>
+    internal int WantedAt { get; private set; }
+
+    /// <summary>Waits for a picture that isn't loaded. One that is being read in another size keeps its old pixels until then.</summary>
     internal int Number
     {
         get
         {
-            if (number == 0 && read is not null && device.Draws)
-                TakePixels();
+            if (number == 0 && read is not null && reading is null)
+                Want(AtlasPages.SharpnessOfScreen, WantedAt);
+            if (reading is not null && (number == 0 || reading.IsCompleted))
+                FinishReading();
             return number;
         }
     }
@@ -56,35 +66,55 @@ public sealed class Texture : IDisposable
     }
 
     /// <summary>A texture that is loaded in the background on first use. The loaded image may be smaller than the nominal size that sprites use.</summary>
-    internal static Texture Later(string name, int width, int height, Func<Pixels> read) => new(name, width, height, read);
+    internal static Texture Later(string name, int width, int height, Func<Sharpness, Pixels> read) => new(name, width, height, read);
 
-    /// <summary>Starts loading, since it is about to be drawn.</summary>
-    internal void Want()
+    /// <summary>Starts loading it in at least that resolution, since it is about to be drawn.</summary>
+    internal void Want(Sharpness needed, int frame)
     {
-        if (read is not null && reading is null && number == 0 && device.Draws)
-            reading = Task.Run(read);
+        WantedAt = frame;
+        if (read is not null && (needed > sharpness || number == 0 && reading is null) && device.Draws)
+            BeginReading(needed);
     }
 
-    /// <summary>Reloads it, because the screen needs another resolution.</summary>
-    internal void ReadAgain()
+    /// <summary>Reloads it in a lower resolution, if that is enough.</summary>
+    internal void Reduce(Sharpness needed)
     {
-        if (number == 0 && reading is null)
+        if (needed < sharpness && number != 0)
+            BeginReading(needed);
+    }
+
+    /// <summary>Waits for the pixels that are being read, and hands them to the graphics card.</summary>
+    internal void FinishReading()
+    {
+        if (reading is null)
             return;
-        Dispose();
-        Want();
+        using var pixels = reading.GetAwaiter().GetResult();
+        reading = null;
+        if (number != 0)
+            device.FreeTexture(number);
+        number = device.MakeTexture(pixels);
+        Bytes = pixels.Bytes;
+        Stage.NotePageLoaded();
     }
 
-    private void TakePixels()
+    private void BeginReading(Sharpness size)
     {
-        Want();
-        using var pixels = reading!.GetAwaiter().GetResult();
+        DropReading();
+        sharpness = size;
+        reading = Task.Run(() => read!(size));
+    }
+
+    private void DropReading()
+    {
+        reading?.ContinueWith(static read => read.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
         reading = null;
-        number = device.MakeTexture(pixels.Width, pixels.Height, TextureUse.Shrinks);
-        device.UpdateTexture(number, 0, 0, pixels.Width, pixels.Height, pixels.Rgba);
     }
 
     /// <summary>An empty picture that cameras can draw to, and that can be updated in parts.</summary>
     public static Texture Empty(string name, int width, int height) => new(name, width, height, TextureUse.Target);
+
+    /// <summary>A picture for white shapes such as glyphs. Its pixels are undefined until they are updated.</summary>
+    internal static Texture ForWhiteShapes(string name, int width, int height) => new(name, width, height, TextureUse.White);
 
     /// <summary>What a sprite shows, as a picture of its own.</summary>
     public static Texture CutOut(Sprite sprite)
@@ -125,10 +155,8 @@ public sealed class Texture : IDisposable
     {
         if (number != 0)
             device.FreeTexture(number);
-        number = 0;
-        // Pixels that were read ahead and never drawn.
-        reading?.ContinueWith(static read => read.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
-        reading = null;
+        number = Bytes = 0;
+        DropReading();
     }
 
     public override string ToString() => $"{Name} ({Width} x {Height})";

@@ -6,6 +6,7 @@ public static class Application
     private sealed class State
     {
         public int FrameRate = 60;
+        public bool IsLoading;
         public bool Quits;
         public bool HasFocus = true;
         public Func<bool>? MayQuit;
@@ -26,6 +27,13 @@ public static class Application
     {
         get => My.FrameRate;
         set => My.FrameRate = Math.Clamp(value, 1, 240);
+    }
+
+    /// <summary>While the game works through its loading steps, one a frame, a window doesn't wait between frames and draws only some.</summary>
+    public static bool IsLoading
+    {
+        get => My.IsLoading;
+        set => My.IsLoading = value;
     }
 
     /// <summary>False while the player works in another window.</summary>

@@ -1,9 +1,10 @@
 namespace Zuvivi.Engine;
 
-/// <summary>Decides which frames are drawn: none in a minimised window, a few a second in one that the player isn't using.</summary>
+/// <summary>Decides which frames are drawn: none in a minimised window, fewer while the game loads or the player isn't using it.</summary>
 internal sealed class DrawingPace
 {
     private const double SecondsBetweenIdlePictures = 0.2;
+    private const double SecondsBetweenLoadingPictures = 0.08;
 
     // A window without the focus still gets the pointer and the wheel.
     private const double SecondsAwakeAfterInput = 1;
@@ -13,10 +14,12 @@ internal sealed class DrawingPace
     public void NoteInput() => sinceInput = 0;
 
     /// <param name="seconds">Time since the last frame.</param>
-    public bool Draws(double seconds, bool isMinimized, bool isFocused)
+    public bool Draws(double seconds, bool isMinimized, bool isFocused, bool isLoading = false)
     {
         sinceDrawn += seconds;
         sinceInput += seconds;
+        if (isLoading && sinceDrawn < SecondsBetweenLoadingPictures)
+            return false;
         if (isMinimized || !(isFocused || sinceInput < SecondsAwakeAfterInput || sinceDrawn >= SecondsBetweenIdlePictures))
             return false;
         sinceDrawn = 0;

@@ -12,18 +12,17 @@ public sealed unsafe class WindowHost : IDisposable
 {
     // Timers count seconds, so the game keeps its speed; only visual motion counts frames.
     private const int MinimizedRate = 20;
-    private const int FramesBeforeTidying = 60;
 
     private readonly StallWatch stalls = new();
     private readonly SdlWindow window;
     private readonly List<PosixSignalRegistration> signals = [];
     private readonly DrawingPace pace = new();
+    private readonly MemoryTidier tidier = new();
     private GCHandle self;
     private volatile bool endAsked;
     private bool isFocused = true;
     private bool isInFrame;
     private ulong lastFrame;
-    private int framesUntilTidy;
 
     /// <exception cref="HostFailure">There is no screen or no OpenGL 3.3.</exception>
     public WindowHost(HostOptions options)
@@ -47,7 +46,6 @@ public sealed unsafe class WindowHost : IDisposable
     /// <param name="begin">Sets the game up once the window is open.</param>
     public void Run(Action begin)
     {
-        World.Current.SceneLoaded += _ => framesUntilTidy = FramesBeforeTidying;
         begin();
         try
         {
@@ -77,7 +75,7 @@ public sealed unsafe class WindowHost : IDisposable
             Frame();
 
             ulong step = 1_000_000_000UL / (ulong)(window.IsMinimized ? MinimizedRate : rate), now = SDL_GetTicksNS();
-            due += step;
+            due = Application.IsLoading ? now : due + step;
             // The precise wait spins at its end, which is only worth it for a picture.
             if (due > now && Stage.SkipsDrawing)
                 SDL_DelayNS(due - now);
@@ -112,17 +110,11 @@ public sealed unsafe class WindowHost : IDisposable
         lastFrame = now;
         if (stalls.HasStalled(seconds))
             World.Current.TellPause(false);
-        Stage.SkipsDrawing = !pace.Draws(seconds, window.IsMinimized, isFocused);
+        Stage.SkipsDrawing = !pace.Draws(seconds, window.IsMinimized, isFocused, Application.IsLoading);
         World.Current.RunFrame((float)seconds);
         window.FollowText();
         if (!Stage.SkipsDrawing)
             window.Device.Present();
-        // Loading and resizing leave decoded images that would stay uncollected for minutes.
-        if (framesUntilTidy > 0 && --framesUntilTidy == 0)
-        {
-            GC.Collect(2, GCCollectionMode.Aggressive);
-            NativeHeap.Trim();
-        }
         isInFrame = false;
     }
 
@@ -146,7 +138,7 @@ public sealed unsafe class WindowHost : IDisposable
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
                     window.TakeSize();
-                    framesUntilTidy = FramesBeforeTidying;
+                    tidier.NoteResize();
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                     Focus(true);

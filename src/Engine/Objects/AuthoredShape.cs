@@ -58,24 +58,20 @@ public sealed class AuthoredShape
 {
     private static readonly ConcurrentDictionary<Type, AuthoredShape> known = new();
 
+    private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
     private readonly Dictionary<string, AuthoredMember> byName = new(StringComparer.OrdinalIgnoreCase);
-    private readonly Dictionary<string, MethodInfo> operations = new(StringComparer.OrdinalIgnoreCase);
     private readonly Type type;
 
     private AuthoredShape(Type type)
     {
         this.type = type;
+        foreach (var member in type.GetProperties(Own).Concat<MemberInfo>(type.GetFields(Own)).Where(IsAuthored))
+            byName.TryAdd(member.Name, new AuthoredMember(member));
+        if (type.BaseType is { } parent && parent != typeof(object))
+            foreach (var (name, member) in Of(parent).byName)
+                byName.TryAdd(name, member);
         // Base classes first, so that a derived property set later can rely on what its base has.
-        for (var at = type; at is not null && at != typeof(object); at = at.BaseType)
-            foreach (var member in at.GetMembers(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-            {
-                if (!member.IsDefined(typeof(AuthoredAttribute), inherit: false))
-                    continue;
-                if (member is MethodInfo method)
-                    operations.TryAdd(method.Name, method);
-                else
-                    byName.TryAdd(member.Name, new AuthoredMember(member));
-            }
         Members = [.. byName.Values.Reverse()];
         Copying = new CopyPlan(type, Members);
     }
@@ -84,26 +80,37 @@ public sealed class AuthoredShape
 
     internal CopyPlan Copying { get; }
 
-    public IEnumerable<string> Operations => operations.Keys;
-
     public static AuthoredShape Of(Type type) => known.GetOrAdd(type, static type => new AuthoredShape(type));
 
     public AuthoredMember? Find(string name) => byName.GetValueOrDefault(name);
 
+    public bool HasOperation(string name) => FindOperation(name) is not null;
+
     /// <summary>The authored method of that name as a delegate; null when there is none.</summary>
     public Action? Bind(object owner, string operation) =>
-        operations.TryGetValue(operation, out var method) && method.GetParameters().Length == 0
+        FindOperation(operation) is { } method && method.GetParameters().Length == 0
             ? method.CreateDelegate<Action>(owner)
             : null;
 
     /// <summary>Calls the authored method of that name, if one takes these arguments.</summary>
     public bool TryCall(object owner, string operation, object?[] arguments)
     {
-        if (!operations.TryGetValue(operation, out var method) || method.GetParameters().Length != arguments.Length)
+        if (FindOperation(operation) is not { } method || method.GetParameters().Length != arguments.Length)
             return false;
         method.Invoke(owner, BindingFlags.DoNotWrapExceptions, null, arguments, null);
         return true;
     }
 
     internal Component Make() => (Component)Activator.CreateInstance(type)!;
+
+    private static bool IsAuthored(MemberInfo member) => member.IsDefined(typeof(AuthoredAttribute), inherit: false);
+
+    // By name: listing all methods of all components would keep megabytes of reflection data.
+    private MethodInfo? FindOperation(string name)
+    {
+        for (var at = type; at is not null && !name.EndsWith('*'); at = at.BaseType)
+            if (Array.Find(at.GetMember(name, MemberTypes.Method, Own | BindingFlags.IgnoreCase), IsAuthored) is MethodInfo method)
+                return method;
+        return null;
+    }
 }

@@ -8,11 +8,22 @@ internal sealed class AtlasPages(ContentLibrary library)
         public readonly Dictionary<ContentLibrary, AtlasPages> Known = [];
     }
 
-    // Reduced-resolution pages: the largest screen height for each, and its file suffix.
-    private static readonly (int Height, string Ending)[] smaller = [(720, "_half"), (1080, "_three_quarters")];
+    // Pages outside the view stay loaded up to this many bytes in all, so that scrolling back reloads nothing.
+    private const int Budget = 32_000_000;
+
+    private const float FullPixelsPerUnit = 256;
 
     private readonly Dictionary<string, Texture> textures = new(StringComparer.Ordinal);
-    private int sharpness;
+
+    /// <summary>The most that the screen shows of any picture.</summary>
+    public static Sharpness SharpnessOfScreen => Screen.Height switch { <= 720 => Sharpness.Half, <= 1080 => Sharpness.ThreeQuarters, _ => Sharpness.Full };
+
+    /// <summary>The smallest size that has a pixel for each one of a camera's view.</summary>
+    public static Sharpness SharpnessFor(float pixelsPerUnit)
+    {
+        var needed = (pixelsPerUnit / FullPixelsPerUnit) switch { <= 0.5f => Sharpness.Half, <= 0.75f => Sharpness.ThreeQuarters, _ => Sharpness.Full };
+        return needed < SharpnessOfScreen ? needed : SharpnessOfScreen;
+    }
 
     public static AtlasPages Of(ContentLibrary library)
     {
@@ -55,54 +66,41 @@ internal sealed class AtlasPages(ContentLibrary library)
         if (textures.TryGetValue(name, out var known))
             return known;
         if (textures.Count == 0)
-        {
-            sharpness = SharpnessFor(Screen.Height);
-            Screen.SizeChanged += FollowScreen;
-        }
+            Screen.SizeChanged += Resources.FreeUnused;
         var (width, height) = library.PictureSize(name);
-        return textures[name] = Engine.Texture.Later(name, width, height, () => library.Picture(FileOf(name)));
+        return textures[name] = Engine.Texture.Later(name, width, height, sharpness => library.Picture(FileOf(name, sharpness), Pixels.MipLevels));
     }
 
-    private static int SharpnessFor(int height) => smaller.Count(size => height > size.Height);
-
-    private string FileOf(string name)
+    private string FileOf(string name, Sharpness sharpness)
     {
-        int size = sharpness;
-        return size < smaller.Length && library.HasPicture(name + smaller[size].Ending) ? name + smaller[size].Ending : name;
+        string file = name + sharpness switch { Sharpness.Half => "_half", Sharpness.ThreeQuarters => "_three_quarters", _ => "" };
+        return library.HasPicture(file) ? file : name;
     }
 
     /// <summary>
-    /// Frees the pages that nothing shows any more, and takes smaller ones for the rest if the window has shrunk. A page is
-    /// read again when something shows it.
+    /// Frees the pages that nothing shows any more and, beyond the budget, those that have been out of view the longest.
+    /// Pages in view are reduced to the size that their cameras need. A page is read again when something shows it.
     /// </summary>
     public static void FreeUnused()
     {
-        var shown = Stage.ShownTextures();
+        var (shown, inView) = (Stage.ShownTextures(), Stage.TexturesInView());
+        var outOfView = new List<Texture>();
+        long bytes = 0;
         foreach (var pages in Session.Of<State>().Known.Values)
-        {
             foreach (var texture in pages.textures.Values)
-                // Also what was read ahead for things outside the view.
-                if (!shown.Contains(texture) || !texture.IsLoaded)
+            {
+                if (inView.TryGetValue(texture, out var needed))
+                    texture.Reduce(needed);
+                else if (shown.Contains(texture) && texture.IsLoaded)
+                    outOfView.Add(texture);
+                else
                     texture.Dispose();
-            pages.UseSharpness(SharpnessFor(Screen.Height));
+                bytes += texture.Bytes;
+            }
+        foreach (var texture in outOfView.OrderBy(static texture => texture.WantedAt).TakeWhile(_ => bytes > Budget))
+        {
+            bytes -= texture.Bytes;
+            texture.Dispose();
         }
-    }
-
-    // Sharper pages are needed at once. Smaller ones wait until the window has come to rest.
-    private void FollowScreen()
-    {
-        UseSharpness(Math.Max(sharpness, SharpnessFor(Screen.Height)));
-        Resources.FreeUnused();
-    }
-
-    private void UseSharpness(int needed)
-    {
-        if (needed == sharpness)
-            return;
-        sharpness = needed;
-        foreach (var texture in textures.Values)
-            texture.ReadAgain();
-        // The cached layers were rendered from the old pages.
-        Stage.ForgetKept();
     }
 }

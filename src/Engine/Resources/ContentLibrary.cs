@@ -17,6 +17,7 @@ public sealed class ContentLibrary
     private readonly Dictionary<string, string> texts = new(StringComparer.Ordinal);
     private readonly ConcurrentDictionary<string, Lazy<object>> read = new(StringComparer.Ordinal);
     private readonly ConcurrentDictionary<string, (int Width, int Height)> sizes = new(StringComparer.Ordinal);
+    private readonly ConcurrentDictionary<string, WeakReference<XElement>> templates = new(StringComparer.Ordinal);
     private readonly Lazy<PictureIndex> pictures;
     private readonly Lazy<Dictionary<string, string>> materials;
 
@@ -69,11 +70,18 @@ public sealed class ContentLibrary
         texts.TryGetValue(name, out var file) ? Once(file, file => new TextFile(Path.GetFileNameWithoutExtension(file), source.Read(file)!.Value)) : null;
 
     /// <summary>A template's text as a tree with line numbers. One that can't be read throws an XmlException.</summary>
-    internal XElement? Template(string name) => Once(name + TemplateEnding, file =>
+    /// <remarks>A game builds each template once, so the tree is only kept until the next garbage collection.</remarks>
+    internal XElement? Template(string name)
     {
-        using var reader = XmlReader.Create(new MemoryStream(source.Read(file)!.Value.ToArray()), new XmlReaderSettings { IgnoreComments = true });
-        return XDocument.Load(reader, LoadOptions.SetLineInfo).Root!;
-    });
+        if (templates.TryGetValue(name, out var known) && known.TryGetTarget(out var tree))
+            return tree;
+        if (source.Read(name + TemplateEnding) is not { } bytes)
+            return null;
+        using var reader = XmlReader.Create(new MemoryStream(bytes.ToArray()), new XmlReaderSettings { IgnoreComments = true });
+        tree = XDocument.Load(reader, LoadOptions.SetLineInfo).Root!;
+        templates[name] = new(tree);
+        return tree;
+    }
 
     /// <summary>A new material as the file "materials.txt" describes it: name, shader, then parameters as _Hue=180.</summary>
     internal Material Material(string name)
@@ -93,7 +101,7 @@ public sealed class ContentLibrary
         (source.ReadHead(name + PictureEnding, 24) ?? throw NoPicture(name)).Head.Span));
 
     /// <summary>An image's pixels. They are large and go to the GPU, so they aren't cached.</summary>
-    internal Pixels Picture(string name) => PixelReader.Read(PictureFile(name).Span);
+    internal Pixels Picture(string name, int levels = 1) => PixelReader.Read(PictureFile(name).Span, levels);
 
     internal bool HasPicture(string name) => source.Has(name + PictureEnding);
 

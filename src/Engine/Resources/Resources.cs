@@ -83,6 +83,14 @@ public static class Resources
     /// <summary>Registers a resource that takes precedence over all content.</summary>
     public static void Put<T>(string name, T thing) where T : class => My.Known[(typeof(T), name)] = thing;
 
+    /// <summary>Lets go of a thing that content brings; the next load makes it anew.</summary>
+    public static void Unload<T>(string name) where T : class
+    {
+        name = name[(name.LastIndexOf('/') + 1)..];
+        if (My.Libraries.Exists(library => library.Has(typeof(T), name)))
+            My.Known.Remove((typeof(T), name));
+    }
+
     /// <summary>Adds a source of content. Those added earlier go before it.</summary>
     public static void Add(ContentLibrary library)
     {

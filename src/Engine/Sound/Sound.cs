@@ -3,12 +3,17 @@ namespace Zuvivi.Engine;
 /// <summary>A sound or a piece of music, ready to be played any number of times at once.</summary>
 public sealed class Sound
 {
-    private readonly Lazy<short[]> samples;
+    // Longer ones are music, megabytes each: they stay in memory only while a voice holds them.
+    private const float LongestKept = 10;
+
+    private readonly Func<short[]> read;
+    private readonly WeakReference<short[]?> samples = new(null);
+    private short[]? kept;
 
     internal Sound(string name, int rate, int channels, int frames, Func<short[]> read)
     {
         (Name, Rate, Channels, Frames) = (name, rate, channels, frames);
-        samples = new(read);
+        this.read = read;
     }
 
     public string Name { get; }
@@ -22,16 +27,29 @@ public sealed class Sound
 
     internal int Frames { get; }
 
-    /// <summary>True once the samples are in memory; they are loaded on first audible playback.</summary>
-    internal bool IsRead => samples.IsValueCreated;
+    /// <summary>The samples if they are in memory; they are loaded on first audible playback.</summary>
+    internal short[]? SamplesIfRead => kept ?? (samples.TryGetTarget(out var held) ? held : null);
 
-    internal short[] Samples => samples.Value;
+    internal short[] Samples
+    {
+        get
+        {
+            if (SamplesIfRead is { } known)
+                return known;
+            short[] made = read();
+            if (Length <= LongestKept)
+                kept = made;
+            else
+                samples.SetTarget(made);
+            return made;
+        }
+    }
 
     /// <param name="samples">Interleaved when there are two channels.</param>
     public static Sound FromSamples(string name, int rate, int channels, short[] samples)
     {
         var made = new Sound(name, rate, channels, samples.Length / channels, () => samples);
-        _ = made.Samples;
+        made.kept = samples;
         return made;
     }
 

@@ -69,13 +69,13 @@ public static unsafe class SoundOutput
     internal static void Play(Sound clip, Voice voice)
     {
         var mixer = My.Mixer;
-        if (clip.IsRead || !IsOpen)
+        if (voice.Samples is not null || !IsOpen)
             mixer.Add(voice);
         else
             Task.Run(() =>
             {
                 // Neither the frame nor the device waits for the file.
-                _ = clip.Samples;
+                voice.Samples = clip.Samples;
                 mixer.Add(voice);
             });
     }

@@ -28,6 +28,9 @@ internal sealed class Voice(Sound clip, bool repeats, double delay)
         set => repeats = value;
     }
 
+    /// <summary>The clip's samples, which the voice keeps in memory.</summary>
+    public short[]? Samples { get; set; } = clip.SamplesIfRead;
+
     public bool IsOver => isOver || isStopped;
 
     /// <summary>Seconds since the begin of the clip, negative while it waits.</summary>
@@ -46,7 +49,7 @@ internal sealed class Voice(Sound clip, bool repeats, double delay)
         if (wanted == 0 && heard == 0)
             return isStopped ? !(isOver = true) : isPaused || Skip(count / (double)rate);
 
-        var samples = clip.Samples;
+        var samples = Samples ??= clip.Samples;
         int length = clip.Frames;
         double at = place, step = (double)clip.Rate / rate;
         float loudness = heard / 32768, glide = (wanted - heard) / 32768 / count;

@@ -1,5 +1,7 @@
 using System.Collections.Concurrent;
 using System.Reflection;
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
 
 namespace Zuvivi.Engine;
 
@@ -9,7 +11,7 @@ namespace Zuvivi.Engine;
 /// </summary>
 internal static class ComponentTypes
 {
-    private static readonly ConcurrentDictionary<Assembly, Dictionary<string, Type>> known = new();
+    private static readonly ConcurrentDictionary<Assembly, ILookup<string, int>> tokens = new();
     private static readonly ConcurrentDictionary<string, Type> found = new(StringComparer.Ordinal);
 
     public static Type? Find(string name)
@@ -18,21 +20,25 @@ internal static class ComponentTypes
             return type;
         // Not cached: an assembly may have been loaded since.
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
-            if (known.GetOrAdd(assembly, Collect).TryGetValue(name, out type))
-                return found[name] = type;
+            foreach (int token in tokens.GetOrAdd(assembly, ReadTokens)[name])
+                if (assembly.ManifestModule.ResolveType(token) is { IsAbstract: false, ContainsGenericParameters: false } named && named.IsSubclassOf(typeof(Component)))
+                    return found[name] = named;
         return null;
     }
 
-    public static IEnumerable<string> Names => AppDomain.CurrentDomain.GetAssemblies().SelectMany(assembly => known.GetOrAdd(assembly, Collect).Keys);
+    public static IEnumerable<string> Names => AppDomain.CurrentDomain.GetAssemblies()
+        .SelectMany(assembly => tokens.GetOrAdd(assembly, ReadTokens)).Select(types => types.Key).Where(name => Find(name) is not null);
 
-    private static Dictionary<string, Type> Collect(Assembly assembly)
+    // From the metadata: asking the assembly for its types would load all of them, at the start and for good.
+    private static unsafe ILookup<string, int> ReadTokens(Assembly assembly)
     {
-        var found = new Dictionary<string, Type>(StringComparer.Ordinal);
         var engine = typeof(Component).Assembly;
-        if (assembly == engine || assembly.GetReferencedAssemblies().Any(used => used.Name == engine.GetName().Name))
-            foreach (var type in assembly.GetTypes())
-                if (type is { IsAbstract: false, ContainsGenericParameters: false } && type.IsSubclassOf(typeof(Component)))
-                    found.TryAdd(type.Name, type);
-        return found;
+        bool usesEngine = assembly == engine || assembly.GetReferencedAssemblies().Any(used => used.Name == engine.GetName().Name);
+        if (!usesEngine || !assembly.TryGetRawMetadata(out byte* start, out int length))
+            return Array.Empty<int>().ToLookup(static _ => "");
+        var metadata = new MetadataReader(start, length);
+        // The first row is the module itself.
+        return metadata.TypeDefinitions.Skip(1).Select(static type => MetadataTokens.GetToken(type))
+            .ToLookup(token => metadata.GetString(metadata.GetTypeDefinition((TypeDefinitionHandle)MetadataTokens.EntityHandle(token)).Name), StringComparer.Ordinal);
     }
 }

@@ -80,7 +80,7 @@ internal static class ValueReader
         var name = owner[(innerDot + 1)..];
         var component = place.Components.FirstOrDefault(component => component.GetType().Name == name)
             ?? throw new FormatException($"{place.Name} has no {name}");
-        if (!AuthoredShape.Of(component.GetType()).Operations.Contains(operation, StringComparer.OrdinalIgnoreCase))
+        if (!AuthoredShape.Of(component.GetType()).HasOperation(operation))
             throw new FormatException($"{name} has no operation \"{operation}\" that templates may call");
         return new BoundCall(component, operation);
     }

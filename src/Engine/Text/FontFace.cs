@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.IO.MemoryMappedFiles;
 using HarfBuzzSharp;
 using SkiaSharp;
 
@@ -14,8 +15,7 @@ internal sealed class FontFace : IDisposable
         new(new Tag('c', 'l', 'i', 'g'), 0),
     ];
 
-    // HarfBuzz reads a whole file into memory, and one file of many megabytes holds the faces of four languages.
-    // The bytes never change, so all faces and all sessions share them.
+    // One file of many megabytes holds the faces of four languages. The bytes never change, so all faces and all sessions share them.
     private static readonly ConcurrentDictionary<string, Lazy<Blob>> files = new();
 
     private readonly SKTypeface typeface;
@@ -48,7 +48,7 @@ internal sealed class FontFace : IDisposable
         var typeface = SKTypeface.FromFile(path, index);
         if (typeface is null || typeface.GlyphCount == 0)
             return null;
-        var blob = files.GetOrAdd(path, static path => new(() => Blob.FromFile(path))).Value;
+        var blob = files.GetOrAdd(path, static path => new(() => MapFile(path))).Value;
         return new FontFace(id, typeface, new Face(blob, index)) { Pen = pen, Gap = gap };
     }
 
@@ -80,6 +80,15 @@ internal sealed class FontFace : IDisposable
         font.Dispose();
         face.Dispose();
         typeface.Dispose();
+    }
+
+    // HarfBuzz itself would read the whole file into memory.
+    private static Blob MapFile(string path)
+    {
+        using var stream = File.OpenRead(path);
+        using var file = MemoryMappedFile.CreateFromFile(stream, null, 0, MemoryMappedFileAccess.Read, HandleInheritability.None, leaveOpen: true);
+        var view = file.CreateViewAccessor(0, 0, MemoryMappedFileAccess.Read);
+        return new Blob(view.SafeMemoryMappedViewHandle.DangerousGetHandle(), (int)stream.Length, MemoryMode.ReadOnly, view.Dispose);
     }
 
     private static Blob? Table(SKTypeface typeface, Tag tag)

@@ -27,8 +27,6 @@ internal sealed class GlyphAtlas : IDisposable
         public readonly List<(int Y, int Height, int X)> Rows = [];
     }
 
-    private static readonly byte[] emptyPage = new byte[PageSize * PageSize * 4];
-
     private readonly Dictionary<ulong, (GlyphPicture Picture, int Page)> known = [];
     private readonly List<Page> pages = [];
     private readonly Stack<Page> spare = new();
@@ -166,16 +164,17 @@ internal sealed class GlyphAtlas : IDisposable
         }
         if (spare.TryPop(out var next))
         {
-            // Old pixels would show beside scaled letters.
-            next.Texture.UpdatePremultiplied(0, 0, PageSize, PageSize, emptyPage);
             isFull = spare.Count == 0;
         }
         else
         {
-            next = new Page { Number = pages.Count, Texture = Texture.FromPremultiplied($"text {pages.Count}", PageSize, PageSize, emptyPage, shrinks: false) };
+            next = new Page { Number = pages.Count, Texture = Texture.ForWhiteShapes($"text {pages.Count}", PageSize, PageSize) };
             pages.Add(next);
             isFull = pages.Count > MostPages;
         }
+        // Old pixels would show beside scaled letters.
+        using var empty = new Pixels(PageSize, PageSize);
+        next.Texture.UpdatePremultiplied(0, 0, PageSize, PageSize, empty.Rgba);
         next.Used = epoch;
         next.Rows.Add((0, height, width));
         next.Top = height;

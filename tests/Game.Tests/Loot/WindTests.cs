@@ -24,6 +24,21 @@ public sealed class WindTests : RewardGameTest
     }
 
     [Test]
+    public void ALanternThatIsLetGoBesideTheLandDriftsOn()
+    {
+        var lantern = DrawnObject.Create("Life_Orb_1_Root")!;
+        lantern.Object.Add<Component_WindCarried>().Init(1);
+        Seconds(0.2f);
+        lantern.Select();
+        lantern.StartingDrag();
+        lantern.SetRootPosition(-20, 15);
+        lantern.PlayerDroppedFromDrag();
+        lantern.Deselect();
+        Seconds(2);
+        Assert.That((lantern.Idle, lantern.X > -19), Is.EqualTo((true, true)));
+    }
+
+    [Test]
     public void ADriftingLanternIsSavedAndStopsOnlyOnceItIsPutOnACell()
     {
         var lantern = DrawnObject.Create("Life_Orb_1_Root")!;

@@ -13,6 +13,7 @@ internal sealed partial class RandomPlayer
     private int triesInStep;
     private bool isSelling;
     private int expectedPower;
+    private List<(ulong Guid, string Kind, MatchStateID State, Vector2 At)> powerHolders = [];
 
     // The power at the last clean quit: a kill may lose what came since, but no more.
     private int savedPower;
@@ -69,7 +70,8 @@ internal sealed partial class RandomPlayer
 
         var moving = DrawnObject.GetAllDrawnObjects().FindAll(IsUnderWay);
         if (!PassUntil(() => !IsFree || (moving = moving.FindAll(IsUnderWay)).Count == 0, 30))
-            FailAsStuck($"{moving[0].GetTemplateName} stays in the state {moving[0].MatchState}");
+            FailAsStuck($"{moving[0].GetTemplateName} stays in the state {moving[0].MatchState}"
+                + $"\nat {moving[0].Position2D}, from {moving[0].m_metaCell} to {moving[0].m_targetMetaCell}");
     }
 
     /// <summary>Quitting costs no coins, stone or gems.</summary>
@@ -104,16 +106,19 @@ internal sealed partial class RandomPlayer
 
     private void CheckPower()
     {
-        if (!IsAtHome)
+        if (!IsAtHome || Game.IsShuttingDown)
             return;
         // A merge takes its elves away before the new one comes.
         if (!isSelling && !PassUntil(() => !IsAtHome || DrawnObject.TotalZuviviPower >= expectedPower, 5))
-            Fail($"the power dropped without a sale\nfrom {expectedPower} to {DrawnObject.TotalZuviviPower}");
+            Fail($"the power dropped without a sale\nfrom {expectedPower} to {DrawnObject.TotalZuviviPower}; gone: {string.Join(", ", powerHolders.ExceptBy(FindPowerHolders().Select(static holder => holder.Guid), static holder => holder.Guid))}");
         if (IsAtHome)
-            expectedPower = DrawnObject.TotalZuviviPower;
+            (expectedPower, powerHolders) = (DrawnObject.TotalZuviviPower, FindPowerHolders());
         savedPower = Math.Min(savedPower, expectedPower);
         isSelling &= UIManager.HasUI;
     }
+
+    private static List<(ulong Guid, string Kind, MatchStateID State, Vector2 At)> FindPowerHolders() => DrawnObject.GetAllDrawnObjects()
+        .FindAll(static item => item.ShouldCountZuviviPower()).ConvertAll(static item => (item.GUID, item.GetTemplateName, item.MatchState, item.Position2D));
 
     /// <summary>Leaves the panel on top by Escape or, failing that, by any of its controls.</summary>
     private void LeavePanels()

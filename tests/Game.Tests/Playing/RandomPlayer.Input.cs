@@ -47,6 +47,8 @@ internal sealed partial class RandomPlayer
             return;
         var item = Any(items);
         var alike = items.FindAll(other => other != item && other.Definition == item.Definition);
+        if (alike.FindAll(one => alike.Exists(other => other != one && Vector2.Distance(one.Position2D, other.Position2D) < 1.2f)) is { Count: > 0 } paired)
+            alike = paired;
         Drag(PixelOf(item), alike.Count > 0 && Chance(0.7) ? PixelOf(Any(alike)) : Chance(0.5) ? PixelOf(Any(items)) : AnyPixel, item.GetTemplateName);
     }
 
@@ -64,6 +66,16 @@ internal sealed partial class RandomPlayer
         hand.Type(Key.Escape);
     }
 
+    private void PressOtherKey()
+    {
+        var key = Any(Enum.GetValues<Key>());
+        var button = Any([InputButton.Right, InputButton.Middle]);
+        Note($"{key} with the {button} button held");
+        Input.Feed(InputEvent.Down(hand.At, button));
+        hand.Type(key);
+        Input.Feed(InputEvent.Up(hand.At, button));
+    }
+
     private void TypeText()
     {
         string text = Any(["Moss", "", "  ", "n3", "-1", "{[b]\"\\", "苔の庭🙂", new string('W', 300)]);
@@ -77,6 +89,8 @@ internal sealed partial class RandomPlayer
         if (!MayPress(pixel, "click", item))
             return;
         hand.Press(pixel);
+        if (Chance(0.01))
+            Choose((3, Escape), (3, () => Pass(3)), (1, JumpClock));
         hand.Release();
     }
 

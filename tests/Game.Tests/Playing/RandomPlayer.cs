@@ -17,15 +17,16 @@ internal sealed partial class RandomPlayer : IDisposable
     private readonly Queue<string> lastActions = new();
     private readonly Dictionary<string, int> actionsInPanel = [];
     private readonly double disturbance;
+    private readonly bool staysNearDate;
     private HeadlessHost host = null!;
     private bool isStuck;
 
     public RandomPlayer(string folder, int seed, DateTime start)
     {
         (this.folder, random) = (folder, new Random(seed));
-        hand = new ScriptedHand(RunFrame);
+        hand = new ScriptedHand(RunFrame) { IsFinger = Chance(0.2) };
         // Calm seeds get deep into one day's features, restless ones across the calendar.
-        disturbance = Any([0.003, 0.015, 0.04]);
+        (disturbance, staysNearDate) = (Any([0.003, 0.015, 0.04]), Chance(0.5));
         Start(start);
     }
 
@@ -88,13 +89,13 @@ internal sealed partial class RandomPlayer : IDisposable
         // A panel that has had many actions is left sooner.
         string panel = TopPanel?._templateName ?? "";
         int spent = actionsInPanel[panel] = actionsInPanel.GetValueOrDefault(panel) + 1;
-        Choose((76, ClickControl), (4, DoubleClickControl), (4, DragControl), (3, ClickAnywhere), (4, TurnWheel), (2, Escape), (1, TypeText),
+        Choose((76, ClickControl), (4, DoubleClickControl), (4, DragControl), (3, ClickAnywhere), (4, TurnWheel), (2, Escape), (1, TypeText), (1, PressOtherKey),
             (1 + Math.Min(spent / 2, 120), LeavePanels));
     }
 
     private void ActOnBoard() => Choose(
         (38, ClickControl), (2, DoubleClickControl), (20, ClickItem), (6, DoubleClickItem), (18, DragItem), (4, ClickAnywhere), (4, DragAnywhere),
-        (3, TurnWheel), (2, Escape), (6, GetHelp));
+        (3, TurnWheel), (2, Escape), (1, PressOtherKey), (6, GetHelp), (3, PlaceItems));
 
     private void Disturb() => Choose(
         (2, () => Restart(kill: false)), (2, () => Restart(kill: true)), (4, JumpClock), (2, Resize), (1, SwitchWindow));
@@ -139,6 +140,8 @@ internal sealed partial class RandomPlayer : IDisposable
     private TimeSpan NextJump()
     {
         var now = host.Clock.UtcNow;
+        if (staysNearDate)
+            return TimeSpan.FromMinutes(random.Next(-120, 300));
         var month = now.Date.AddDays(1 - now.Day);
         var shortly = TimeSpan.FromSeconds(random.Next(2, 40));
         return random.Next(20) switch
@@ -181,8 +184,19 @@ internal sealed partial class RandomPlayer : IDisposable
         Run(command);
     }
 
+    /// <summary>Brings things to merge, from anywhere in the chain of an item on the board.</summary>
+    private void PlaceItems()
+    {
+        if (IsFree && VisibleItems().FindAll(static item => item.Definition is { Matchable: true, HasChain: true }) is { Count: > 0 } items
+            && Any(items).Definition!.ChainObj is { } chain && Any([.. chain.Chain]) is { } kind)
+            Run($"place {kind.TemplateName} {random.Next(2, 6)}");
+    }
+
     private void RunFrame()
     {
+        // The program ends with the frame in which the player leaves.
+        if (Application.IsQuitting)
+            return;
         World.Current.RunFrame(Frame);
         if (TopPanel is { } top)
             Panels.Add(top.GetType());
@@ -194,7 +208,7 @@ internal sealed partial class RandomPlayer : IDisposable
     {
         for (float passed = 0; passed < seconds && !condition(); passed += 0.2f)
             Pass(0.2f);
-        return condition();
+        return condition() || Application.IsQuitting;
     }
 
     private void Note(string action)

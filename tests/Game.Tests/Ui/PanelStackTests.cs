@@ -36,6 +36,18 @@ public class PanelStackTests : GameTest
     }
 
     [Test]
+    public void AHiddenPanelComesBackAlsoWhenTheOneThatClosesDidNotHideIt()
+    {
+        var a = Open("A")!;
+        manager.CloseUIPanel(Open("B"));
+        Run(0.3f);
+        var c = Open("C")!;
+        manager.CloseUIPanel(c, showLastUI: false);
+        Run(1);
+        Assert.That((a.isShowUI, a.Object.Active), Is.EqualTo((true, true)));
+    }
+
+    [Test]
     public void ThePanelBelowComesBackWhenTheUpperOneIsGone()
     {
         var a = Open("A")!;
@@ -104,6 +116,29 @@ public class PanelStackTests : GameTest
             Run(0.5f);
         }
         Assert.That(roots, Is.EqualTo(layers.Select(layer => $"PanelRoot_{layer}")));
+    }
+
+    [Test]
+    public void OnlyThePanelsClosedLastAreKept()
+    {
+        var often = OpenAndClose("A");
+        var others = new List<PopupUIBase>();
+        for (int i = 0; i < 30; i++)
+        {
+            TestPanel.Make($"Other{i}", static _ => { });
+            others.Add(OpenAndClose($"Other{i}"));
+            Assert.That(OpenAndClose("A"), Is.SameAs(often));
+        }
+        Assert.That((others[0].Exists(), others[^1].Exists()), Is.EqualTo((false, true)));
+        Assert.That(OpenAndClose("Other0").Exists());
+
+        PopupUIBase OpenAndClose(string name)
+        {
+            var panel = Open(name)!;
+            manager.CloseUIPanel(panel);
+            Run(1);
+            return panel;
+        }
     }
 
     [TestCase(UICycleType.Cycle, true, true)]

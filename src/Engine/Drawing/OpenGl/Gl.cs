@@ -4,6 +4,7 @@ namespace Zuvivi.Engine;
 internal sealed unsafe class Gl
 {
     public const uint
+        Red = 0x1903, R8 = 0x8229, SwizzleGreen = 0x8E43, SwizzleBlue = 0x8E44, SwizzleAlpha = 0x8E45,
         Texture2D = 0x0DE1, Rgba = 0x1908, Rgba8 = 0x8058, UnsignedByte = 0x1401, UnsignedInt = 0x1405, Float = 0x1406,
         MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, MaxLevel = 0x813D, LodBias = 0x8501,
         Linear = 0x2601, LinearMipmapNearest = 0x2701, LinearMipmapLinear = 0x2703, ClampToEdge = 0x812F, UnpackAlignment = 0x0CF5, PackAlignment = 0x0D05,

@@ -12,6 +12,9 @@ internal sealed unsafe class GlDevice : Device
         public bool NeedsSmall;
     }
 
+    // A software renderer keeps some 30 KB for each draw call until it has run, and a full camp takes a thousand calls.
+    private const int MostQueuedSoftwareCalls = 100;
+
     private readonly Gl gl;
     private readonly Action present;
     private readonly Dictionary<int, GlTexture> textures = [];
@@ -19,6 +22,8 @@ internal sealed unsafe class GlDevice : Device
     private readonly GlProgram?[] programs = new GlProgram?[Enum.GetValues<ShaderKind>().Length * 2];
     private readonly uint indices;
     private readonly uint smallFilter;
+    private readonly bool isSoftware;
+    private int queuedCalls;
     private int indexedQuads;
     private int targetWidth, targetHeight;
     private bool drawsToTexture;
@@ -37,8 +42,9 @@ internal sealed unsafe class GlDevice : Device
         gl.BlendFunc(Gl.One, Gl.OneMinusSourceAlpha);
         gl.PixelStorei(Gl.UnpackAlignment, 1);
         gl.PixelStorei(Gl.PackAlignment, 1);
+        isSoftware = Description.Contains("llvmpipe") || Description.Contains("softpipe");
         // With software rendering, sampling a second mip level costs a fifth of the frame.
-        smallFilter = Description.Contains("llvmpipe") || Description.Contains("softpipe") ? Gl.LinearMipmapNearest : Gl.LinearMipmapLinear;
+        smallFilter = isSoftware ? Gl.LinearMipmapNearest : Gl.LinearMipmapLinear;
         // A driver that can't compile this shader can't draw anything.
         programs[0] = new GlProgram(gl, ShaderKind.Plain, clips: false);
     }
@@ -58,11 +64,15 @@ internal sealed unsafe class GlDevice : Device
         gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, (int)Gl.Linear);
         gl.TexParameteri(Gl.Texture2D, Gl.WrapS, (int)Gl.ClampToEdge);
         gl.TexParameteri(Gl.Texture2D, Gl.WrapT, (int)Gl.ClampToEdge);
-        // Smaller mip levels would bleed between neighbours in the atlas. The bias keeps outlines crisp.
-        gl.TexParameteri(Gl.Texture2D, Gl.MaxLevel, small ? 3 : 0);
+        // The bias keeps outlines crisp.
+        gl.TexParameteri(Gl.Texture2D, Gl.MaxLevel, small ? Pixels.MipLevels - 1 : 0);
         if (small)
             gl.TexParameterf(Gl.Texture2D, Gl.LodBias, -0.4f);
-        gl.TexImage2D(Gl.Texture2D, 0, (int)Gl.Rgba8, width, height, 0, Gl.Rgba, Gl.UnsignedByte, null);
+        // Premultiplied white has the same value in all four channels.
+        if (use == TextureUse.White)
+            foreach (uint channel in (ReadOnlySpan<uint>)[Gl.SwizzleGreen, Gl.SwizzleBlue, Gl.SwizzleAlpha])
+                gl.TexParameteri(Gl.Texture2D, channel, (int)Gl.Red);
+        gl.TexImage2D(Gl.Texture2D, 0, (int)(use == TextureUse.White ? Gl.R8 : Gl.Rgba8), width, height, 0, Gl.Rgba, Gl.UnsignedByte, null);
         var texture = new GlTexture { Use = use };
         if (use == TextureUse.Target)
         {
@@ -78,6 +88,19 @@ internal sealed unsafe class GlDevice : Device
         }
         textures.Add((int)made, texture);
         return (int)made;
+    }
+
+    // Generating mipmaps here would hold up the frame on a software renderer.
+    public override int MakeTexture(Pixels pixels)
+    {
+        int made = MakeTexture(pixels.Width, pixels.Height, TextureUse.Shrinks);
+        gl.TexSubImage2D(Gl.Texture2D, 0, 0, 0, pixels.Width, pixels.Height, Gl.Rgba, Gl.UnsignedByte, (void*)pixels.StartOf(0));
+        for (int level = 1; level < pixels.Levels && Math.Max(pixels.Width, pixels.Height) >> level > 0; level++)
+        {
+            var (width, height) = pixels.SizeOf(level);
+            gl.TexImage2D(Gl.Texture2D, level, (int)Gl.Rgba8, width, height, 0, Gl.Rgba, Gl.UnsignedByte, (void*)pixels.StartOf(level));
+        }
+        return made;
     }
 
     public override void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> premultiplied)
@@ -177,6 +200,10 @@ internal sealed unsafe class GlDevice : Device
         }
         BindArray((uint)buffer);
         gl.DrawElements(Gl.Triangles, quads * 6, Gl.UnsignedInt, (void*)(firstQuad * 6L * sizeof(uint)));
+        if (!isSoftware || ++queuedCalls < MostQueuedSoftwareCalls)
+            return;
+        queuedCalls = 0;
+        Wait();
     }
 
     public override void ReadBack(int width, int height, Span<byte> rgba)

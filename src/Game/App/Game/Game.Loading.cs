@@ -44,7 +44,10 @@ public sealed partial class Game
 
         while (!done2)
         {
+            int step = scriptCount;
             yield return InitializeNextScript();
+            // A step that comes again waits for something, perhaps for the player.
+            Application.IsLoading = scriptCount > step;
             yield return null;
         }
         yield return null;

@@ -68,6 +68,9 @@ internal static class BoardCommands
         areas.RemoveAll(area => area.m_fogGoal!.TimesToComplete > highest.TimesToComplete || area.isLeafActivityFog != FogMap.IsLeafActivity(last));
         foreach (var area in areas.OrderBy(area => area.m_fogGoal!.TimesToComplete))
         {
+            // The level may have been left while an earlier area lifted.
+            if (!area.Exists())
+                continue;
             area.m_fogGoal!.isFull = true;
             area.Tapped();
             for (int i = 0; i < 3600 && area.Exists(); i++)

@@ -35,7 +35,11 @@ public partial class DrawnObject
     {
         if (m_targetMetaCell is not { } target)
         {
-            ObjectAnim.PlayHitBoundary(this);
+            // Caught from the wind and let go where there is no place for it, it would hang in the air for good.
+            if (m_metaCell is null && Object.Get<Component_WindCarried>() is not null)
+                SetMatchState(MatchStateID.Idle);
+            else
+                ObjectAnim.PlayHitBoundary(this);
             return;
         }
         var way = target.Center - Position2D;

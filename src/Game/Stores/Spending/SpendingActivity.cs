@@ -14,7 +14,7 @@ public abstract class SpendingActivity<TSelf, TConfig>(params string[] remoteKey
     private SpendingPeriod<TConfig>? savedPeriod;
     private (DateTime Today, int Values, string Saved) readFor;
 
-    public bool isOpen { get; private set; }
+    public bool isOpen { get => field && Period is not null; private set; }
 
     public TConfig? cfgData => Period?.Config;
 

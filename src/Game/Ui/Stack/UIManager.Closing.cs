@@ -122,8 +122,21 @@ public sealed partial class UIManager
             return;
         if (!panelDict.TryGetValue(path, out var kept))
             panelDict[path] = kept = [];
-        if (!kept.Contains(panelGO))
-            kept.Add(panelGO);
+        if (kept.Contains(panelGO))
+            return;
+        kept.Add(panelGO);
+        My.KeptInOrder.Add((path, panelGO));
+        if (My.KeptInOrder.Count > MostKeptPanels)
+            DestroyOldestKept();
+    }
+
+    private static void DestroyOldestKept()
+    {
+        var (path, panel) = My.KeptInOrder[0];
+        My.KeptInOrder.RemoveAt(0);
+        // Its owner may have put it on the stack again without asking for it by its template.
+        if (panelDict.TryGetValue(path, out var kept) && kept.Remove(panel) && panel.Exists() && !panel.Active && !uiList.Any(open => open.Object == panel))
+            panel.Destroy();
     }
 
     private IEnumerator Routine_HideUICB(PopupUIBase panel, bool showLastUI)
@@ -132,7 +145,8 @@ public sealed partial class UIManager
         PlayPageFlip(1);
         if (!HasUIInStack)
             ProgressCallBack();
-        else if (showLastUI)
+        // A panel that was hidden by another than this one has nobody else who would show it again.
+        else if (showLastUI || !isShowingPanel && uiList.First!.Value is { isShowUI: false })
             yield return ShowStackFirstUI(panel.HideTweenTime);
     }
 

@@ -169,6 +169,7 @@ public sealed partial class UIManager
         {
             var first = kept[0];
             kept.RemoveAt(0);
+            My.KeptInOrder.Remove((path, first));
             if (first.Exists())
                 return first;
         }

@@ -8,6 +8,9 @@ public sealed partial class UIManager : Singleton<UIManager>
 {
     private const string RootTemplate = "CommonUIRoot";
 
+    // All closed panels together would take more memory than the fullest camp.
+    private const int MostKeptPanels = 16;
+
     private static readonly string[] rootNames =
     [
         "PanelRoot_Background", "PanelRoot_Normal", "PanelRoot_Popup", "PanelRoot_PopupNear", "PanelRoot_Tip", "PanelRoot_PopupFront", "PanelRoot_MostTop",
@@ -71,12 +74,14 @@ public sealed partial class UIManager : Singleton<UIManager>
     {
         CycleAll();
         currentScene_tipActionQueue.Clear();
+        UIPoolManager.Instance?.UnloadIdleTemplates();
     }
 
     internal sealed class State
     {
         public readonly LinkedList<PopupUIBase> Stack = new();
         public readonly Dictionary<string, List<SceneObject>> Kept = new(StringComparer.Ordinal);
+        public readonly List<(string Template, SceneObject Panel)> KeptInOrder = [];
         public readonly Queue<Action> HomeTips = new();
         public readonly Queue<Action> SceneTips = new();
         public SceneObject? TutorRoot;

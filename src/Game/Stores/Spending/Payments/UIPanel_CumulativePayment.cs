@@ -87,6 +87,9 @@ public sealed class UIPanel_CumulativePayment : OfferPanel
 
     private void ClickBox()
     {
+        // The period has ended, and the panel closes at its next refresh.
+        if (!Manager.isOpen)
+            return;
         if (Manager.cfgData is not { boxReward: { Count: > 0 } rewards })
         {
             MyDebug.LogErrorSp("Load cumulativeBoxReward Error");
