@@ -5,13 +5,6 @@ namespace Zuvivi.Scenes;
 /// <summary>The gift center and the packs of the pack sheet.</summary>
 internal static class TablePackScenes
 {
-    private const string ScorePacks = """
-        {"pay1":{"payID":"49","items":[{"item":"gems","num":15},{"item":"Life_Orb_3_Root","num":2}]},
-         "pay2":{"payID":"50","items":[{"item":"gems","num":30},{"item":"Life_Orb_4_Root","num":2},{"item":"Dreamflower_4","num":1}]},
-         "pay3":{"payID":"51","items":[{"item":"gems","num":45},{"item":"Life_Orb_5_Root","num":1},{"item":"Dreamflower_5","num":1},{"item":"Elf_Energy_3","num":1}]},
-         "pay4":{"payID":"49","items":[{"item":"gems","num":20},{"item":"Mystery_Egg_3","num":2}]}}
-        """;
-
     [Scene("pushed-pack")]
     public static void Pushed() => Pack_LoopPush.Instance.OnClickBtn(isAuto: false, delayShow: false);
 
@@ -77,8 +70,10 @@ internal static class TablePackScenes
     [Scene("event-score-packs")]
     public static void EventPacks()
     {
+        var start = TimeUtils.UtcNow.AddDays(-1);
+        KXEventManager.LoadEventConfig(new ActiveInfo { activeName = "Bees", times = [ActiveTime.Of(start.AddDays(-1), start, start.AddDays(3))] });
         EventRecorder.SetEventScorePackBuyRecord(KXEventManager.GetCurrentEventNameInLevel(), 1, true);
-        UIManager.Show(new UI_CommonPackDefinition(PackUtil.ParseJson(ScorePacks, EventScorePackManager.SaveIDPrefix)!, UIPanel_EventPack2.Panel));
+        UIManager.Show(new UI_CommonPackDefinition(PackUtil.ParseEventPacks("Bees", EventScorePackManager.SaveIDPrefix)!, UIPanel_EventPack2.Panel));
     }
 
     [Scene("event-score-packs-sale")]

@@ -24,22 +24,21 @@ internal static class MysteryBoxScenes
     /// <summary>Shows the pass, after moving the server's date into one of the box's windows if need be.</summary>
     private static void WhileOffered(Action open)
     {
-        if (TimeUtils.UtcNow.Day is >= 8 and <= 14 or >= 22)
+        if (!IsInWindow(Session.Clock.UtcNow + NorvikSdk.Own!.ClockShift))
+            NorvikSdk.Own.ClockShift += TimeSpan.FromDays(7);
+        // An answer that was under way still tells the old time.
+        if (!IsInWindow(TimeUtils.UtcNow))
         {
-            Show();
+            NetworkHelper.TryExecuteWithServerTime(_ => WhileOffered(open));
             return;
         }
-        NorvikSdk.Own!.ClockShift += TimeSpan.FromDays(7);
-        NetworkHelper.TryExecuteWithServerTime(_ => Show());
-
-        void Show()
-        {
-            BattlePassSystem.Instance!.ShowOrHideSystem();
-            CommonUISystem.Instance!.mainPanel!.battlePassContainer!.SetActive(true);
-            Box.SetTicketAmount(7);
-            MyEasySave.TryDeleteKey("ES_MB_TS");
-            Box.ShowOrHideBtn(false);
-            open();
-        }
+        BattlePassSystem.Instance!.ShowOrHideSystem();
+        CommonUISystem.Instance!.mainPanel!.battlePassContainer!.SetActive(true);
+        Box.SetTicketAmount(7);
+        MyEasySave.TryDeleteKey("ES_MB_TS");
+        Box.ShowOrHideBtn(false);
+        open();
     }
+
+    private static bool IsInWindow(DateTime time) => time.Day is >= 8 and <= 14 or >= 22;
 }

@@ -40,7 +40,7 @@ public sealed class MergeTests : GameTest
         Garden.Open(meadow);
         DrawnObject[] items = [Garden.Put("Flower_1", 0, 0), Garden.Put("Flower_2", 1, 0), Garden.Put("Flower_3", 14, 0)];
         foreach (var item in items)
-            item.SetLabel("A label wider than two cells: " + item.GetTemplateName);
+            item.SetLabel($"A label of {item.Definition!.TemplateName}, wider than two cells");
         items[1].SetRootPosition(items[0].Position3D);
         Garden.Run(0.1f);
         Assert.That(items.Select(item => item.ObjectLabel!.IsShown), Is.EqualTo((bool[])[true, false, true]));

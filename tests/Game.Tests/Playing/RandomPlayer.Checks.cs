@@ -65,8 +65,13 @@ internal sealed partial class RandomPlayer
 
     private void CheckItemsComeToRest()
     {
-        static bool IsUnderWay(DrawnObject item) => item.Exists() && item.MatchState is MatchStateID.SwoopingToCell or MatchStateID.SwoopingToOffGridLocation
-            or MatchStateID.ReservedForMatch or MatchStateID.ReservedForMatchRecheck or MatchStateID.Matching or MatchStateID.FlyingToUI or MatchStateID.Dying;
+        static bool IsUnderWay(DrawnObject item) => item.Exists() && item.MatchState switch
+        {
+            MatchStateID.SwoopingToCell or MatchStateID.SwoopingToOffGridLocation or MatchStateID.Matching or MatchStateID.FlyingToUI or MatchStateID.Dying => true,
+            // A selected item keeps its merge partners reserved until it is deselected.
+            MatchStateID.ReservedForMatch or MatchStateID.ReservedForMatchRecheck => MasterObjectMover.Instance.State == ObjectMovementStateID.None,
+            _ => false,
+        };
 
         var moving = DrawnObject.GetAllDrawnObjects().FindAll(IsUnderWay);
         if (!PassUntil(() => !IsFree || (moving = moving.FindAll(IsUnderWay)).Count == 0, 30))

@@ -27,6 +27,21 @@ public sealed class OpeningTests : SavedGameTest
     }
 
     [Test]
+    public void OffersAndSeaVisitorsWaitForTheEndOfTheOpeningLessons()
+    {
+        using var game = new RunningGame(Folder).StartUp(withLessons: true);
+        Grid[] rails = [Hud.rightTopContainerGrid_InHome_01!, Hud.leftBotContainerGrid_InHome_01!];
+        var shore = LevelRefreshManager.Instance!;
+        game.Host.Frames(300);
+        Assert.That(rails.Select(rail => rail.Object.LocalScale.X), Is.All.Zero);
+        Assert.That(new[] { shore.spawnBoat, shore.spawnBottle }, Is.All.Null);
+        game.Run("lessons end");
+        LevelRefreshManager.isForceResetTimer = true;
+        game.Until(() => shore.spawnBoat is not null, "the boat");
+        Assert.That(rails.Select(rail => rail.Object.LocalScale.X), Is.All.EqualTo(1));
+    }
+
+    [Test]
     public void ACampSavedBeforeLessonsExistedHasNone()
     {
         new RunningGame(Folder).StartUp().Close();

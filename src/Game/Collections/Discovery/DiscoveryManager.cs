@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Zuvivi.Collections;
 
 /// <summary>The model behind the collection books: the chains' sources, the collection points, and opening a book.</summary>
@@ -140,9 +142,20 @@ public static partial class DiscoveryManager
         UIManager.TryShowTipActionWithoutUI(true, () =>
         {
             Toast.ShowTip(text, InfoTextColorID.Green);
+            SceneAttachment.StartRoutine(HideTipWhenPanelOpens(text));
             if (withSound && HUD_Button_Discovery.DiscoveryButtonObj is { } button)
                 AudioManager.PlayAtGui(AudioManager.SFX_JustDiscoveredItem, button);
         });
+    }
+
+    private static IEnumerator HideTipWhenPanelOpens(string text)
+    {
+        while (Toast.IsShowing(text))
+        {
+            if (Component_IsModal.AreAnyPopupsShowing() || CommonUISystem.Instance is { isInLevelCompletedPanel: true })
+                Toast.Hide();
+            yield return null;
+        }
     }
 
     internal static void ShowOnHud(MatchObjectDefinition definition)

@@ -7,9 +7,12 @@ public sealed class UI_MonsterInside : Component
 
     [Authored] private Label levelLabel { get; set; } = null!;
 
+    [Authored] private KitIcon portrait { get; set; } = null!;
+
     public void InitInfo(Monster monsterInfo)
     {
         typeLabel.Text = monsterInfo.Definition!.Name;
+        portrait.ShowReward(monsterInfo.Definition.TemplateName);
         levelLabel.Text = LocalizedText.ObjectLevelLabel_WithNumber.Replace("{0}", $"{monsterInfo.Definition.VisibleLevel}", StringComparison.Ordinal);
     }
 }

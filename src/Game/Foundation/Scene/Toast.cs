@@ -52,6 +52,15 @@ public static class Toast
         my.Text.Init(0.3f, 0, 0, 200);
     }
 
+    /// <summary>Whether the tip that shows has this text.</summary>
+    public static bool IsShowing(string text) => My.Tip.OrNone() is { Active: true } && My.Toggler!.GetText() == text;
+
+    public static void Hide()
+    {
+        My.Text.OrNone()?.StopAndResetParams();
+        My.Tip.TrySetActive(false);
+    }
+
     private sealed class State
     {
         public SceneObject? Tip;

@@ -43,6 +43,7 @@ public sealed partial class CommonUISystem
             panel.btn_chooseLevel.TrySetActive(true);
             panel.friendBtn.TrySetActive(true);
         }
+        panel.RefreshRails();
         RefreshElvesBookPIP();
     }
 }

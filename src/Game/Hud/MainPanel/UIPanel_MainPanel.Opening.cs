@@ -109,13 +109,16 @@ public sealed partial class UIPanel_MainPanel
         UberShopSystem.OpenUberShop(ShowUIType.RemoveAll);
     }
 
+    /// <summary>Until then the HUD shows only the buttons that the lessons have introduced, and nothing is on offer.</summary>
+    public static bool AreOpeningLessonsOver =>
+        !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_AllAsleep) || LevelDataManager.IsFirstLevelWon || DrawnObject.TotalZuviviPower >= PowerForFriends;
+
     /// <summary>Friends wait for an answer.</summary>
     public static bool friendIsShowRedPoint() => Game.InAHomeArea && DrawnObject.TotalZuviviPower > PowerForFriends && FirestoreSocialDataManager.Instance.HasMessages;
 
     public void ShowOrHideFriendBtn()
     {
-        // During the opening lessons the HUD shows only the buttons that they have introduced.
-        friendBtn.TrySetActive(Game.InAHomeArea && (!UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_AllAsleep) || DrawnObject.TotalZuviviPower >= PowerForFriends));
+        friendBtn.TrySetActive(Game.InAHomeArea && AreOpeningLessonsOver);
         UI_TutorManager.Instance.CheckFriendTutor(DrawnObject.GetCampZuviviPower());
     }
 

@@ -177,6 +177,7 @@ public sealed partial class UIPanel_MainPanel : UIBase
     /// <summary>Lays out again what shows and hides by itself.</summary>
     public void RefreshPerSecond()
     {
+        RefreshRails();
         if (Game.InAHomeArea)
         {
             rightTopContainerGrid_InHome_01?.Reposition();
@@ -186,6 +187,14 @@ public sealed partial class UIPanel_MainPanel : UIBase
             rightBotContainerGrid_InHome_01?.Reposition();
         RefreshGiftBtn();
         RefreshFoldBtnArea();
+    }
+
+    /// <summary>Offers and events wait for the end of the opening lessons.</summary>
+    public void RefreshRails()
+    {
+        bool isHidden = Game.InAHomeArea && !AreOpeningLessonsOver;
+        rightTopContainerGrid_InHome_01!.Get<HudRail>()!.IsHidden = isHidden;
+        leftBotContainerGrid_InHome_01!.Get<HudRail>()!.IsHidden = isHidden;
     }
 
     public void RegisterScreenChangeEvent()

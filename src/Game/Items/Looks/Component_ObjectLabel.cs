@@ -80,7 +80,7 @@ public class Component_ObjectLabel : Component
 
     protected override void OnDisabled() => Labels.Remove(this);
 
-    // The orbs of a chain reaction land side by side, and reward balls on one cell; overlapping texts can't be read.
+    // Orbs land side by side or on top of each other, and overlapping texts can't be read.
     protected override void OnLateFrame()
     {
         if (letters.OrNone() is { } own && own.Enabled == OverlapsOlderLabel(own))

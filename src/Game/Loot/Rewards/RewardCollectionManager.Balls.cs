@@ -78,6 +78,7 @@ public sealed partial class RewardCollectionManager
         if ((panel ??= MakeBall()) is { } ball)
         {
             ResetPanelPosition();
+            ball.DocksBesidePanels = true;
             ball.AddObjectIntoBall(objNames, objectPos, objIconNotMove);
             objNames.Clear();
         }

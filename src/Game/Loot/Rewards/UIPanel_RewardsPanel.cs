@@ -4,6 +4,7 @@ namespace Zuvivi.Loot;
 public sealed class UIPanel_RewardsPanel : PopupUIBase, IModalDialog
 {
     private const double ShortestShow = 0.5;
+    private const float SingleRowScale = 1.4f;
 
     private UIPanelData_RewardsPanel? panelData;
     private double shownAt;
@@ -71,7 +72,7 @@ public sealed class UIPanel_RewardsPanel : PopupUIBase, IModalDialog
         ShopPackRewardContainer.SetActive(false);
         int inRow = uiGrid1.Object.Children.Count;
         List<GiftReward> rewards = data.numOfGems > 0 && data.giftRewards.Count < 2 * inRow ? [new GiftReward(Gems, data.numOfGems), .. data.giftRewards] : data.giftRewards;
-        Fill(uiGrid1, rewards, rewards.Count > inRow ? 130 : 0);
+        Fill(uiGrid1, rewards, rewards.Count > inRow ? 130 : 0, rewards.Count > inRow ? 1 : SingleRowScale);
         Fill(uiGrid2, [.. rewards.Skip(inRow)], -130);
     }
 
@@ -89,10 +90,11 @@ public sealed class UIPanel_RewardsPanel : PopupUIBase, IModalDialog
         (label_MiddleTip.Text, label_BonusTitle.Text, label_BottomTip.Text) = (data.middleTip, data.bonusTitle, data.bottomTip);
     }
 
-    private static void Fill(Grid grid, List<GiftReward> rewards, float y)
+    private static void Fill(Grid grid, List<GiftReward> rewards, float y, float scale = 1)
     {
         grid.Object.SetActive(rewards.Count > 0);
         grid.Object.LocalPosition = new Vector3(0, y, 0);
+        grid.Object.LocalScale = new Vector3(scale, scale, 1);
         foreach (var (index, cell) in grid.Object.Children.Index())
         {
             var reward = rewards.ElementAtOrDefault(index);

@@ -7,11 +7,20 @@ public sealed class UI_JellyFishBall : Component
 
     private const string IconTemplate = "jellyFishBall/UI_Loot_Root";
 
+    private const float ShownSeconds = FlightTime + 0.6f;
+    private const float DockSeconds = 0.35f;
+    private const float DockedScale = 0.5f;
+    private const float CornerMargin = 60;
+
     private readonly List<string> newestFirst = [];
     private readonly List<Motion> motions = [];
+    private float shownLeft, docked;
 
     /// <summary>The body, which bobs.</summary>
     [Authored] public Widget container { get; private set; } = null!;
+
+    /// <summary>Carries the body between the ball's place and the screen's corner.</summary>
+    [Authored] private SceneObject dock { get; set; } = null!;
 
     /// <summary>Where icons land.</summary>
     [Authored] private SceneObject animTargetTrans { get; set; } = null!;
@@ -21,6 +30,9 @@ public sealed class UI_JellyFishBall : Component
     [Authored] private Label number { get; set; } = null!;
 
     public int currentIconNum { get; private set; }
+
+    /// <summary>While a panel is open, the ball waits small in the upper left corner between grants, where it covers no text.</summary>
+    public bool DocksBesidePanels { get; set; }
 
     /// <summary>What the slots show.</summary>
     public IReadOnlyList<string> Shown => newestFirst;
@@ -40,6 +52,7 @@ public sealed class UI_JellyFishBall : Component
                 FlyIn(name, objectPos);
         }
         currentIconNum += names.Count;
+        shownLeft = ShownSeconds;
         number.Text = FormattableString.Invariant($"x{currentIconNum}");
     }
 
@@ -55,6 +68,22 @@ public sealed class UI_JellyFishBall : Component
         Motion.LocalMoveY(container.Object, container.Object.LocalPosition.Y + 10, 1).SetEase(EaseKind.Linear).SetLoops(-1, MotionLoop.Yoyo));
 
     protected override void OnStarted() => PlayAnim();
+
+    protected override void OnFrame()
+    {
+        float seconds = Session.Clock.FrameTime;
+        shownLeft -= seconds;
+        bool docks = DocksBesidePanels && shownLeft <= 0 && UIManager.HasUI;
+        if (!docks && docked == 0 || Object.GetAbove<UiRoot>() is not { } root)
+            return;
+        docked = Math.Clamp(docked + (docks ? seconds : -seconds) / DockSeconds, 0, 1);
+        // The HUD, which holds the ball, is scaled down on a narrow screen.
+        float hudScale = Object.GetAbove<ScreenFit>()?.Object.LocalScale.X ?? 1;
+        var corner = new Vector3(CornerMargin - root.Width / hudScale / 2, root.Height / hudScale / 2 - CornerMargin, 0);
+        float eased = docked * docked * (3 - 2 * docked), scale = float.Lerp(1, DockedScale, eased);
+        dock.LocalPosition = (corner - Object.LocalPosition) * eased;
+        dock.LocalScale = new Vector3(scale, scale, 1);
+    }
 
     protected override void OnDestroyed() => motions.ForEach(static motion => motion.Kill());
 

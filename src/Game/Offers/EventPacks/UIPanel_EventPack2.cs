@@ -45,20 +45,20 @@ public sealed class UIPanel_EventPack2 : PopupUIBase, IModalDialog
                 continue;
             card.SetPackInfo(paid[i], EventRecorder.GetCurrentEventPack2BuyRecord(EventName, i + 1) ? null : OnClickBuyBtn, isFree: false);
             card.SetUI(paid[i]);
-            SetValueInfo(card.Object.Find("ValueInfo")!, PackUtil.GetPackStrength(paid[i]));
+            SetValueInfo(card.Object.Find("ValueInfo")!, paid[i]);
         }
         bool isUnlocked = EventScorePackManager.Instance.IsFreePackUnlocked(EventName);
         freePack.SetPackInfo(free, isUnlocked ? OnClickFreePackBuyBtn : _ => PackUtil.ShowUnlockTip(), isUnlocked);
         freePack.OnShowBegin();
-        SetValueInfo(freePack.Object.Find("ValueInfo")!, PackUtil.GetPackStrength(free));
+        SetValueInfo(freePack.Object.Find("ValueInfo")!, free);
         BlackFridayManager.Instance.CreateBFLogo(titleLabel.Object, true, TitleBadge, new Vector3(490, -50, 0));
     }
 
-    private static void SetValueInfo(SceneObject valueInfo, float points)
+    private static void SetValueInfo(SceneObject valueInfo, PremiumCurrencyPackDefinition pack)
     {
-        valueInfo.Find("Label")!.Get<Label>()!.Text = $"{(int)points}+";
+        valueInfo.Find("Label")!.Get<Label>()!.Text = $"{(int)PackUtil.GetPackStrength(pack)}+";
         var icon = valueInfo.Find("DrawnObjectIcon")!.Get<KitIcon>()!;
-        if (KXEventManager.GetMainSetting_String(EventName, "baseScoreItem") is { Length: > 0 } item)
+        if (KXEventManager.GetMainSetting_String(PackUtil.EventOf(pack), "baseScoreItem") is { Length: > 0 } item)
             icon.ShowReward(item);
         else
             icon.ShowPicture("icon_star");
