@@ -44,7 +44,7 @@ internal static class CodeWarmUp
         var exit = new CancellationTokenSource();
         var thread = new Thread(() => Run(exit.Token)) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "Code warm-up" };
         thread.Start();
-        // The rehearsal gets the time to leave native code and to delete its temporary folder.
+        // Gives the warm-up game time to leave native code and to delete its temporary folder.
         AppDomain.CurrentDomain.ProcessExit += (_, _) =>
         {
             exit.Cancel();
@@ -61,7 +61,7 @@ internal static class CodeWarmUp
                 return;
             CompileMethods(exit);
             Rehearse(exit);
-            // The rehearsal leaves a whole game behind.
+            // The warm-up game leaves a whole session as garbage.
             GC.Collect(2, GCCollectionMode.Aggressive);
         }
         catch (OperationCanceledException)
@@ -114,7 +114,7 @@ internal static class CodeWarmUp
         }
     }
 
-    // One that can't be compiled here is never called here.
+    // A method that can't be compiled on this platform is never called on it.
     private static void Prepare(MethodBase method)
     {
         try

@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Zuvivi.Desktop;
 
-/// <summary>What the command line asks for.</summary>
+/// <summary>The parsed command-line options.</summary>
 internal sealed record Options
 {
     public string? Scene { get; private init; }
 
-    /// <summary>File for a picture of what shows after some frames; the program ends then.</summary>
+    /// <summary>File for a screenshot after some frames; the program ends then.</summary>
     public string? Picture { get; private init; }
 
     public int Frames { get; private init; } = 90;
@@ -21,7 +21,7 @@ internal sealed record Options
     /// <summary>Code of the language to show instead of the player's.</summary>
     public string? Language { get; private init; }
 
-    /// <summary>Tester's commands, run once the camp stands.</summary>
+    /// <summary>Tester's commands, run once the camp has loaded.</summary>
     public string? Run { get; private init; }
 
     public bool ListsScenes { get; private init; }
@@ -46,7 +46,7 @@ internal sealed record Options
         --language CODE   shows a demo scene in that language
         """;
 
-    /// <exception cref="FormatException">Something on the line can't be understood.</exception>
+    /// <exception cref="FormatException">An argument can't be parsed.</exception>
     public static Options Read(string[] args)
     {
         var options = new Options();

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Zuvivi.Desktop;
 
-/// <summary>Saves what the screen shows.</summary>
+/// <summary>Saves a screenshot.</summary>
 internal static class PictureFile
 {
     public static void Save(string path, int width, int height, byte[] pixels)

@@ -60,7 +60,7 @@ try
         offscreen.Run(options.Frames - 1);
         string sceneBefore = World.Current.SceneName;
         offscreen.Run(Math.Min(options.Frames, 1));
-        // A scene comes in after its frame is drawn, and would be black in the picture until its own first frame has run.
+        // A scene is loaded after the frame is drawn, and would be black in the screenshot until its own first frame has run.
         if (World.Current.SceneName != sceneBefore)
             offscreen.Run(1);
         PictureFile.Save(file, Screen.Width, Screen.Height, Stage.Picture());

@@ -1,6 +1,6 @@
 namespace Zuvivi.Publisher;
 
-/// <summary>The publisher's services as the bridge sees them.</summary>
+/// <summary>The interface of the publisher's services that the bridge calls.</summary>
 public interface IPublisherServices
 {
     /// <summary>Runs one operation by its method name, with the arguments in the bridge's order.</summary>

@@ -1,9 +1,9 @@
 namespace Zuvivi.Publisher;
 
-/// <summary>What the services need from the screen and the computer.</summary>
+/// <summary>The UI and platform functions that the services need from their host.</summary>
 public interface IServiceHost
 {
-    /// <summary>The player is looking at the game's window.</summary>
+    /// <summary>The game's window has the focus.</summary>
     bool HasFocus { get; }
 
     /// <summary>Plays the short show that stands in for a video; answers whether it was seen to the end.</summary>

@@ -1,11 +1,11 @@
 namespace Zuvivi.Publisher;
 
-/// <summary>What the services are given when they are made.</summary>
+/// <summary>The construction parameters of the services.</summary>
 public sealed record ServiceSetup
 {
     public const string DefaultVersion = "10.0.0";
 
-    /// <summary>Where the store, reports and the log lie; without one everything stays in memory.</summary>
+    /// <summary>The folder of the store, reports and the log; without one everything stays in memory.</summary>
     public string? Folder { get; init; }
 
     /// <summary>Text of an authored file such as "remote.json", or none.</summary>
@@ -13,7 +13,7 @@ public sealed record ServiceSetup
 
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
-    /// <summary>Number of the running frame: an answer never comes in the frame of its question.</summary>
+    /// <summary>Number of the running frame: a reply never comes in the frame of its request.</summary>
     public required Func<int> Frame { get; init; }
 
     /// <summary>The developer's log.</summary>
@@ -24,7 +24,7 @@ public sealed record ServiceSetup
 
     public string Version { get; init; } = DefaultVersion;
 
-    /// <summary>Two letters.</summary>
+    /// <summary>The two-letter code.</summary>
     public string Country { get; init; } = "US";
 
     /// <summary>The build date; a correct clock never shows an earlier day.</summary>

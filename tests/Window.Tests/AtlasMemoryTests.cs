@@ -3,7 +3,7 @@ namespace Zuvivi.Tests;
 public sealed class AtlasMemoryTests
 {
     [Test]
-    public void ASceneChangeFreesThePagesThatNothingShows()
+    public void ASceneChangeFreesUnusedAtlasPages()
     {
         DrawingThread.Draw(64, 64, () =>
         {

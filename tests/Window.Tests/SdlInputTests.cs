@@ -48,7 +48,7 @@ public sealed class SdlInputTests
     [TestCase(SDL_Keycode.SDLK_9, Key.Digit9)]
     [TestCase(SDL_Keycode.SDLK_F12, Key.F12)]
     [TestCase(SDL_Keycode.SDLK_KP_ENTER, Key.Enter)]
-    public void KeysKeepTheirMeaning(SDL_Keycode code, Key key)
+    public void SdlKeysMapToEngineKeys(SDL_Keycode code, Key key)
     {
         var press = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_KEY_DOWN };
         press.key.key = code;

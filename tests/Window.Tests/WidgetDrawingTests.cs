@@ -4,7 +4,7 @@ namespace Zuvivi.Tests;
 public sealed class WidgetDrawingTests
 {
     [Test]
-    public void LiveThingsLieBetweenWidgets() => Draw(root =>
+    public void LiveObjectsAreDrawnBetweenWidgets() => Draw(root =>
     {
         var low = Box(root, "#FF0000", 0, 0, 200, 100);
         var high = Box(root, "#0000FF", -50, 0, 100, 100);
@@ -51,7 +51,7 @@ public sealed class WidgetDrawingTests
     }).AssertAll((0.2f, 0.3f, left), (0.8f, 0.3f, right));
 
     [Test]
-    public void TextHasItsColoursAndItsEdge()
+    public void TextHasItsColoursAndItsOutline()
     {
         var picture = Draw(root =>
         {

@@ -1,6 +1,6 @@
 namespace Zuvivi.Collections;
 
-/// <summary>The ground of a collected thing's card.</summary>
+/// <summary>The background of a collected item's card.</summary>
 internal static class RarityCard
 {
     public static string SpriteOf(RarityID? rarity) => rarity switch

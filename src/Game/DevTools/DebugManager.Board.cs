@@ -12,7 +12,7 @@ public sealed partial class DebugManager
 
     private static IEnumerable<DrawnObject> LiveItems => DrawnObject.DrawnObjectLists.Values.SelectMany(items => items);
 
-    /// <summary>What stands on living cells, each thing once.</summary>
+    /// <summary>The items on living cells, each once.</summary>
     internal static IEnumerable<DrawnObject> Occupants => (Board.Instance?.LivingCells ?? []).Select(cell => cell.m_occupant.OrNone()).OfType<DrawnObject>().Distinct();
 
     public static bool IsCanSell(DrawnObject? drawnObject) =>
@@ -80,7 +80,7 @@ public sealed partial class DebugManager
             Toast.ShowTip("UI/Tester/NoItem", InfoTextColorID.Red);
     }
 
-    // Each is asked in its turn: the last of a protected category only becomes the last on the way.
+    // Checked one at a time: an item may become the last of a protected category as others are removed.
     private static void Destroy(IEnumerable<DrawnObject> items, Func<DrawnObject, bool> goes)
     {
         foreach (var item in items.ToArray().Where(item => item.Exists() && goes(item)))

@@ -14,7 +14,7 @@ public sealed partial class DebugManager : SingletonClass<DebugManager>
 
     public List<string> LevelIDs { get; } = [waitInitDataStr];
 
-    /// <summary>Set by the tester's panel; no rule asks for it.</summary>
+    /// <summary>Set by the tester's panel; no rule reads it.</summary>
     public bool DebugUnlockAllLevels { get; set; }
 
     public void InitLevelData()

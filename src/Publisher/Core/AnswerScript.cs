@@ -16,7 +16,7 @@ public sealed class AnswerScript
 
     public AnswerScript Instead(string subject, string text) => Add(subject, letter => [letter with { Text = text }]);
 
-    /// <summary>The answer waits until one about another subject has gone.</summary>
+    /// <summary>The answer is held until one about another subject has been delivered.</summary>
     public AnswerScript Hold(string subject, string until) => Add(subject, letter => [letter with { HeldFor = until }]);
 
     /// <summary>The failure message, which the services never send themselves.</summary>

@@ -1,6 +1,6 @@
 namespace Zuvivi.Publisher;
 
-/// <summary>One feature of the services: it adds what it answers to the table.</summary>
+/// <summary>One feature of the services: it registers its handlers in the service table.</summary>
 internal interface IServiceFeature
 {
     void AddTo(ServiceTable table);

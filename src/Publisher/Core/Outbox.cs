@@ -5,10 +5,10 @@ internal sealed class Outbox(Func<int> frame, ServiceClock clock)
 {
     private readonly List<Letter> waiting = [];
 
-    /// <summary>What tests change about the next answers.</summary>
+    /// <summary>The script by which tests change the next answers.</summary>
     public AnswerScript Script { get; } = new();
 
-    /// <summary>What the running call is about: a function's name, or an operation with its collection.</summary>
+    /// <summary>The subject of the running call: a function's name, or an operation with its collection.</summary>
     public string Subject { get; set; } = "";
 
     public void Send(string message, string text) => Send(Subject, message, text);

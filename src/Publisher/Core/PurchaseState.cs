@@ -1,6 +1,6 @@
 namespace Zuvivi.Publisher;
 
-/// <summary>How far a purchase has come.</summary>
+/// <summary>The state of a purchase.</summary>
 internal enum PurchaseState
 {
     Open,

@@ -1,4 +1,4 @@
 namespace Zuvivi.Publisher;
 
-/// <summary>Which row of which table.</summary>
+/// <summary>Identifies a row by its table and key.</summary>
 internal readonly record struct RowKey(StoreTable Table, string A, string B, string C = "");

@@ -17,6 +17,6 @@ internal sealed class ServiceClock(TimeProvider time)
     /// <summary>Real seconds since the start.</summary>
     public double Seconds => time.GetElapsedTime(started).TotalSeconds;
 
-    /// <summary>False while nobody knows whether the computer's date is right: timed features rest.</summary>
+    /// <summary>False while the computer's date is unconfirmed: timed features are paused.</summary>
     public bool IsTrusted { get; set; }
 }

@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 
 namespace Zuvivi.Publisher;
 
-/// <summary>JSON as it travels to the game.</summary>
+/// <summary>JSON serialisation for messages to the game.</summary>
 internal static class ServiceJson
 {
     private static readonly JsonSerializerOptions options = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
@@ -15,7 +15,7 @@ internal static class ServiceJson
     /// <summary>The game splits messages at every vertical bar, so bars are escaped. In JSON a bar only occurs in strings.</summary>
     public static string WithoutBars(string json) => json.Replace("|", "\\u007c");
 
-    /// <summary>The object that a text holds, or null when it doesn't.</summary>
+    /// <summary>Parses a JSON object; null when the text isn't one.</summary>
     public static JsonObject? Object(string? json)
     {
         if (string.IsNullOrEmpty(json))
@@ -43,7 +43,7 @@ internal static class ServiceJson
         }
     }
 
-    /// <summary>An authored file; a fault in it is reported and the file left out.</summary>
+    /// <summary>Reads an authored file; a fault in it is reported and the file left out.</summary>
     public static T? Authored<T>(ServiceSetup setup, string file) where T : JsonNode
     {
         if (setup.Content(file) is not { } text)

@@ -5,7 +5,7 @@ namespace Zuvivi.Publisher;
 /// <summary>The services' persistent state. It is read from memory; changes are batched and written by a background thread.</summary>
 internal sealed class ServiceStore : IDisposable
 {
-    /// <summary>Seconds in which changes are gathered.</summary>
+    /// <summary>Seconds for which changes are batched.</summary>
     public const double GatherTime = 2;
 
     private readonly Dictionary<(string Collection, string Name), object> values = [];
@@ -37,7 +37,7 @@ internal sealed class ServiceStore : IDisposable
 
     public object? Value(string collection, string name) => values.GetValueOrDefault((collection, name));
 
-    /// <summary>Keeps a text, int, long or bool; none removes it.</summary>
+    /// <summary>Stores a string, int, long or bool; null removes it.</summary>
     public void SetValue(string collection, string name, object? value)
     {
         if (Equals(Value(collection, name), value))
@@ -97,7 +97,7 @@ internal sealed class ServiceStore : IDisposable
             SetFact(account, feature, name, null);
     }
 
-    /// <summary>Writes what was gathered long enough. Called after a frame's messages, so that the game's own save comes first.</summary>
+    /// <summary>Writes the batch once its delay is over. Called after a frame's messages, so that the game's own save comes first.</summary>
     public void Tick()
     {
         if (changes.Count > 0 && clock.Seconds - firstChange >= GatherTime)
@@ -106,14 +106,14 @@ internal sealed class ServiceStore : IDisposable
             report($"The services' store can't be written and tries again: {failure.Message}");
     }
 
-    /// <summary>Writes everything and waits for it. False when the disk refused; it will be tried again.</summary>
+    /// <summary>Flushes everything and waits for it. False when the write failed; it will be retried.</summary>
     public bool WriteNow()
     {
         HandOver();
         return writer?.Finish() ?? true;
     }
 
-    /// <summary>Makes changes that reach the disk all or none, whatever happens to the game.</summary>
+    /// <summary>Makes changes in one atomic transaction, even if the game crashes.</summary>
     public void Together(Action change)
     {
         bool before = writesThrough;
@@ -140,7 +140,7 @@ internal sealed class ServiceStore : IDisposable
 
     public void GoOn() => writesThrough = false;
 
-    /// <summary>Lets the writing thread do something with files, after what it was given before.</summary>
+    /// <summary>Queues a file operation on the writer thread, after the work that is queued already.</summary>
     public void Later(Action errand) => writer?.Do(errand);
 
     public void Dispose()
@@ -149,7 +149,7 @@ internal sealed class ServiceStore : IDisposable
         writer?.Dispose();
     }
 
-    // Waits for what was handed over, without handing over more.
+    // Waits for the queued writes, without queueing more.
     internal void WaitForWriter() => writer?.Finish();
 
     private void Set(Dictionary<(string, string, string), string> table, StoreTable kind, (string A, string B, string C) key, string? json)

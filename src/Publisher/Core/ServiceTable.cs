@@ -8,10 +8,10 @@ internal sealed class ServiceTable
     /// <summary>The bridge's operations.</summary>
     public Dictionary<string, Func<Arguments, object?>> Operations { get; } = [];
 
-    /// <summary>Cloud functions; no reply means silence.</summary>
+    /// <summary>Cloud functions; a handler that returns no reply sends no message.</summary>
     public Dictionary<string, Func<JsonObject, JsonObject?>> Functions { get; } = [];
 
-    /// <summary>What joins a document in the moment before the game reads it, by collection.</summary>
+    /// <summary>Hooks that add to a document just before the game reads it, by collection.</summary>
     public Dictionary<string, Action> BeforeRead { get; } = [];
 
     /// <summary>Adds an operation without a result.</summary>

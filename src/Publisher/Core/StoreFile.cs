@@ -61,7 +61,7 @@ internal sealed class StoreFile : IDisposable
         }
     }
 
-    /// <summary>True when the file itself is at fault, not the disk, a lock or a missing right.</summary>
+    /// <summary>True when the file is corrupt, as opposed to a disk, lock or permission error.</summary>
     public static bool IsDamage(Exception error) => error is InvalidDataException or InvalidCastException or FormatException
         || error is SqliteException { SqliteErrorCode: 1 or 11 or 24 or 26 };
 
@@ -106,7 +106,7 @@ internal sealed class StoreFile : IDisposable
             row(reader);
     }
 
-    /// <summary>Writes rows, or deletes those without columns, all or none.</summary>
+    /// <summary>Writes rows, or deletes those without columns, in one transaction.</summary>
     public void Write(Dictionary<RowKey, object?[]?> rows)
     {
         using var transaction = connection.BeginTransaction();

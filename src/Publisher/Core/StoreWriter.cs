@@ -37,7 +37,7 @@ internal sealed class StoreWriter : IDisposable
         Wake();
     }
 
-    /// <summary>Waits until everything given before is done. False when rows were tried in vain.</summary>
+    /// <summary>Waits until all queued work is done. False when rows failed to write.</summary>
     public bool Finish()
     {
         if (thread is null)
@@ -46,7 +46,7 @@ internal sealed class StoreWriter : IDisposable
         bool isWritten = false;
         Do(() =>
         {
-            // Asked on the writing thread: a moment later it has taken refused rows out to try them again.
+            // Checked on the writer thread: a moment later it has dequeued the failed rows to retry them.
             lock (gate)
                 isWritten = rows.Count == 0;
             done.Set();
@@ -55,7 +55,7 @@ internal sealed class StoreWriter : IDisposable
         return isWritten;
     }
 
-    /// <summary>The last failure, once.</summary>
+    /// <summary>Returns the last failure and clears it.</summary>
     public Exception? TakeFailure() => failure is null ? null : Interlocked.Exchange(ref failure, null);
 
     public void Dispose()

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Zuvivi.Publisher;
 
-/// <summary>The player as the services know them. Every start signs in without a question.</summary>
+/// <summary>The player's account in the services. Every start signs in without a prompt.</summary>
 internal sealed class Account : IServiceFeature
 {
     private readonly ServiceStore store;

@@ -17,7 +17,7 @@ internal sealed record AccountCopy(string Account, Dictionary<string, string> Do
 
     private static readonly string[] required = [Summary, "play_currencyinfo", "play_shopinfo", "play_data", "activity_battlepass", "daily_quest", "level_home"];
 
-    /// <summary>Only a whole copy is written, taken over or offered.</summary>
+    /// <summary>Only a complete copy is written, taken over or offered.</summary>
     internal bool IsWhole => Array.TrueForAll(required, name => Documents.GetValueOrDefault(name) is { Length: > 2 });
 
     internal CopyProgress Progress => CopyProgress.Of(Documents.GetValueOrDefault(Summary));
@@ -28,7 +28,7 @@ internal sealed record AccountCopy(string Account, Dictionary<string, string> Do
         store.DocumentsOf(account).Where(document => document.Key != Grants.Collection).ToDictionary(),
         [.. store.FactsOf(account).Where(fact => fact[0] != Grants.Feature)]);
 
-    /// <summary>The copy in a file; null when it is cut, damaged, foreign or not whole.</summary>
+    /// <summary>The copy in a file; null when it is truncated, damaged, foreign or incomplete.</summary>
     public static AccountCopy? Read(string path)
     {
         if (new FileInfo(path).Length is 0 or > LargestFile)

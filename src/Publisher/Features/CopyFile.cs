@@ -60,7 +60,7 @@ internal sealed class CopyFile(string folder, string account)
         {
             found = Damaged;
         }
-        // Only a write shows that the folder takes files again.
+        // Only a write shows that the folder is writable again.
         if (found.Length > 0 || problem != Unwritable)
             problem = found;
         return found.Length == 0;

@@ -31,7 +31,7 @@ internal sealed class CopyFolder : IServiceFeature
         documents.Changed += () => due ??= clock.Seconds + SecondsAfterUpload;
     }
 
-    // A link outlives its folder.
+    // The link persists even when its folder is gone.
     private bool IsLinked => store.Fact("", Feature, "linked") is not null;
 
     /// <summary>Ends the link of a deleted account, and removes its copy if the folder can be reached.</summary>

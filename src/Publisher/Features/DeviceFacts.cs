@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Zuvivi.Publisher;
 
-/// <summary>What the game asks about the computer and this installation, and the clipboard.</summary>
+/// <summary>Answers the game's queries about the computer and this installation, and handles the clipboard.</summary>
 internal sealed class DeviceFacts(ServiceSetup setup, ServiceStore store, Outbox outbox, Presence presence) : IServiceFeature
 {
     public void AddTo(ServiceTable table)

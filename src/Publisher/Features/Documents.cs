@@ -74,7 +74,7 @@ internal sealed class Documents(ServiceSetup setup, ServiceStore store, Outbox o
         Changed?.Invoke();
     }
 
-    // Documents of the publisher, the same for every player: they stand among the remote values.
+    // Documents of the publisher, the same for every player: they are stored among the remote values.
     private string? Shared(string collection, string name) =>
         remote.Find($"{collection}/{name}") ?? store.Document(account.Id, collection, name);
 

@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 namespace Zuvivi.Publisher;
 
 /// <summary>
-/// Goods that the services give to the player, through the watched document of messages. One stands there at a time, with an
+/// Goods that the services give to the player, through the watched document of messages. It holds one grant at a time, with an
 /// id, until the game acknowledges it; the game pays an id once.
 /// </summary>
 internal sealed class Grants(ServiceStore store, Account account, Documents documents) : IServiceFeature

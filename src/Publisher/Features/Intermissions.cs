@@ -1,6 +1,6 @@
 namespace Zuvivi.Publisher;
 
-/// <summary>A short show of the game's own stands in for videos, and pays like them.</summary>
+/// <summary>A short built-in show replaces rewarded videos, and pays like them.</summary>
 internal sealed class Intermissions(Outbox outbox, Presence presence) : IServiceFeature
 {
     private bool isShowing;
@@ -9,7 +9,7 @@ internal sealed class Intermissions(Outbox outbox, Presence presence) : IService
     {
         table.Operations["hasRewardAd"] = _ => !isShowing;
         table.Operations["hasRewardedInterstitial"] = _ => !isShowing;
-        // There are none in full screen, but a "no" would count as a fault at each return home.
+        // There are no full-screen ads, but answering "no" would count as a fault at each return home.
         table.Operations["hasFull"] = _ => true;
         table.Do("showFullAd", _ => { });
         table.Do("showRewardAd", arguments => Show(arguments.Text(0), arguments.Int(1)));

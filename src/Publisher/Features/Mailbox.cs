@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 namespace Zuvivi.Publisher;
 
 /// <summary>
-/// Mails to the player. They wait aside and join the document of mails in the moment in which the game reads it, because the
+/// Mails to the player. They are queued and merged into the document of mails when the game reads it, because the
 /// game writes the whole document back after each read.
 /// </summary>
 internal sealed class Mailbox(ServiceStore store, ServiceClock clock, Account account) : IServiceFeature

@@ -35,7 +35,7 @@ internal sealed class Orders : IServiceFeature
     public void AddTo(ServiceTable table)
     {
         table.Do("pay", arguments => Pay(arguments.Int(0), arguments.Text(1)));
-        // No order outlives its run, so there is nothing to tell again.
+        // No order persists across a restart, so there is nothing to report again.
         table.Do("query", _ => { });
         table.Do("orderDelivered", arguments => Close(Convert.ToInt64(arguments[0], CultureInfo.InvariantCulture), PurchaseState.Delivered));
         table.Do("ordersKnown", arguments => Settle(arguments[0] as IReadOnlyCollection<long> ?? []));
@@ -91,7 +91,7 @@ internal sealed class Orders : IServiceFeature
         void Cancel() => outbox.Send(subject, "onPaymentCanceled", billingId.ToString(CultureInfo.InvariantCulture));
     }
 
-    // Vouchers and order change together or not at all, and are on the disk before the game is notified of it.
+    // Vouchers and order change in one transaction, and are on the disk before the game is notified of it.
     private bool Take(Purchase order)
     {
         bool isWritten = store.WriteTogether(() =>

@@ -7,13 +7,13 @@ internal sealed class Presence(ServiceSetup setup, ServiceClock clock, ServiceSt
 {
     private const double LongestBusy = 10;
 
-    // Clocks are set right by some seconds now and then.
+    // Tolerance for clock corrections of a few seconds.
     private static readonly TimeSpan tolerance = TimeSpan.FromMinutes(5);
     private static readonly TimeSpan longestAbsence = TimeSpan.FromDays(60);
 
     private double? busySince;
 
-    /// <summary>The screen and the computer, from the game's first call on.</summary>
+    /// <summary>The service host, from the game's first call on.</summary>
     public IServiceHost? Host { get; private set; }
 
     public void AddTo(ServiceTable table)

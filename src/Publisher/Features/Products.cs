@@ -3,10 +3,10 @@ using System.Text.Json.Nodes;
 
 namespace Zuvivi.Publisher;
 
-/// <summary>What packs are called and how many vouchers they cost.</summary>
+/// <summary>The names and voucher prices of packs.</summary>
 internal sealed class Products(ServiceSetup setup, Func<string, string> translate)
 {
-    // These ids are steps of price: one voucher more with each.
+    // These ids are price tiers: each costs one voucher more.
     private const int FirstStep = 49;
     private const int LastStep = 148;
 

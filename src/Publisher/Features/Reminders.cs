@@ -9,7 +9,7 @@ internal sealed class Reminders(ServiceStore store, ServiceClock clock, Account 
     private readonly List<(DateTime Time, string Title, string Body)> waiting = [];
     private string? document;
 
-    // What was due before this is over, also what came due while the game was closed.
+    // Reminders due before this time are dropped, including those that came due while the game was closed.
     private DateTime checkedUntil = clock.Now;
 
     public void AddTo(ServiceTable table)

@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 
 namespace Zuvivi.Publisher;
 
-/// <summary>What the game reports: faults and events in a bounded log, the player's letters as text files.</summary>
+/// <summary>Stores the game's reports: faults and events in a bounded log, the player's feedback as text files.</summary>
 internal sealed class Reports(ServiceSetup setup, ServiceStore store, ServiceClock clock) : IServiceFeature
 {
     // Two files of this size: the running one and the one before it.

@@ -7,5 +7,5 @@ internal sealed class ServerTime(ServiceClock clock) : IServiceFeature
 {
     public void AddTo(ServiceTable table) => table.Functions["date"] = _ => clock.IsTrusted
         ? new JsonObject { ["value"] = clock.UnixMilliseconds }
-        : null;    // silence: the game goes on as if it were offline
+        : null;    // no reply: the game goes on as if it were offline
 }

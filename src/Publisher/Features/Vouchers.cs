@@ -45,7 +45,7 @@ internal sealed class Vouchers : IServiceFeature
         string last = (string?)state?["day"] ?? "";
         if (string.CompareOrdinal(today, last) <= 0)
             return;
-        // What was given back may lie above the limit and stays.
+        // Refunded vouchers may exceed the limit and are kept.
         int held = Held;
         Write(state is null || held >= most ? held : Math.Min(held + eachDay, most), today);
     }

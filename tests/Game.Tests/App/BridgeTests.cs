@@ -59,7 +59,7 @@ public class BridgeTests : GameTest
     [TestCase("""date|{"value":"soon"}""")]
     [TestCase("""date|{"other":1}""")]
     [TestCase("""date|{"value":99999999999999999}""")]
-    public void AnAnswerWithoutAReadableTimeIsNone(string answer)
+    public void AnAnswerWithoutAReadableTimeIsIgnored(string answer)
     {
         int failed = 0;
         services.Script.Instead("date", answer);
@@ -70,7 +70,7 @@ public class BridgeTests : GameTest
     }
 
     [Test]
-    public void EarlyPurchasesAreToldOnceInOrder()
+    public void EarlyPurchasesAreReportedOnceInOrder()
     {
         var told = new List<string>();
         NorvikSdkListener.Receive("onPaymentSuccess", "5");
@@ -102,7 +102,7 @@ public class BridgeTests : GameTest
 
     [TestCase("onPaymentFail", "x", "FormatException")]
     [TestCase("onNothing", "", "nobody knows")]
-    public void ABadMessageIsReportedAndTheNextIsHeard(string message, string text, string report)
+    public void ABadMessageIsReportedAndTheNextIsHandled(string message, string text, string report)
     {
         Session.Log.Expect(report);
         NorvikSdkListener.Receive(message, text);
@@ -139,7 +139,7 @@ public class BridgeTests : GameTest
 
     // An operation that the services don't know is reported, which fails the test.
     [Test]
-    public void TheServicesKnowEveryCall()
+    public void TheServicesHandleEveryBridgeCall()
     {
         foreach (var call in typeof(NorvikSdk).GetMethods(BindingFlags.Public | BindingFlags.Static | BindingFlags.DeclaredOnly))
         {
@@ -156,12 +156,12 @@ public class BridgeTests : GameTest
     }
 
     [Test]
-    public void ParametersAreWrittenInPlainLetters() => Assert.That(
+    public void ParametersAreSerialisedAsAsciiJson() => Assert.That(
         NorvikJson.Serialize(new Dictionary<string, object?> { ["a"] = 1, ["é\""] = new List<object?> { true, null, 2.5, 'x', "\n" } }),
         Is.EqualTo("""{"a":1,"\u00e9\"":[true,null,2.5,"x","\n"]}"""));
 
     [Test]
-    public void TheVersionIsTheProgramsOwn()
+    public void TheBridgeReportsTheProgramsVersion()
     {
         var version = GameVersionHelper.Instance;
         Assert.That((version.GetLocalVersion(), version.GetLocalVersionInt(), version.IsLastVersion(), version.IsMajorVersion(), version.NeedForceUpdate()),

@@ -4,7 +4,7 @@ namespace Zuvivi.Tests.App;
 public class FrameTests : GameTest
 {
     [Test]
-    public void AllPartsOfLoadingMakeOneProgress()
+    public void LoadingStepsCombineIntoOneProgress()
     {
         LoadScript.IncLoadProgress(LoadScriptID.OtherAll, 1);
         Assert.That(LoadScript.GetTotalLoadProgress(), Is.EqualTo(10 / 50.4f).Within(0.001f));
@@ -31,7 +31,7 @@ public class FrameTests : GameTest
     }
 
     [Test]
-    public void RemoteSettingsReplaceOnlyWhatTheyTell()
+    public void RemoteSettingsReplaceOnlyTheValuesTheyContain()
     {
         QVServices.Init(() => { });
         var db = QVServices.GetDB;
@@ -50,7 +50,7 @@ public class FrameTests : GameTest
     }
 
     [Test]
-    public void TheWayBackHasNoPlaceTwiceInARow()
+    public void TheBackHistoryHasNoConsecutiveDuplicates()
     {
         AndroidBackPathItem.LevelJustWonOrLost("Level_1_1");
         AndroidBackPathItem.AddWorldMap();

@@ -75,7 +75,7 @@ public class FrameworkTests : GameTest
     public void AppVersions(string a, string b, int expected) => Assert.That(Math.Sign(QVUtils.CompareAppVersions(a, b)), Is.EqualTo(expected));
 
     [Test]
-    public void PackedTextsComeBack()
+    public void PackedTextsRoundTrip()
     {
         const string text = "Grüße aus dem Garten 🌱";
         Assert.That(StringUtils.DecompressGZIP(StringUtils.CompressGZIP(text)), Is.EqualTo(text));

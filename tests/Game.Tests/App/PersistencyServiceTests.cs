@@ -3,7 +3,7 @@ namespace Zuvivi.Tests;
 public class PersistencyServiceTests : GameTest
 {
     [Test]
-    public void EachKindHasItsOwnTableAndComesBackWithoutAFlush()
+    public void EachValueTypeHasItsOwnTableAndIsReadWithoutAFlush()
     {
         var store = Open();
         store.SetInt("int", 5);

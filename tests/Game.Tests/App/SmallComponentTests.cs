@@ -32,7 +32,7 @@ public class SmallComponentTests : GameTest
     }
 
     [Test]
-    public void StatisticsTellWhoFollowsThem()
+    public void StatisticsNotifyTheirListeners()
     {
         var heard = new List<string>();
         var stats = QVServices.GetGameStatsService;

@@ -17,7 +17,7 @@ public sealed class StartTests : SavedGameTest
     }
 
     [Test]
-    public void ANewStartGoesOnWhereTheLastOneEnded()
+    public void ARestartResumesWhereTheLastRunEnded()
     {
         var first = new RunningGame(Folder).StartUp();
         AudioManager.IsSoundOn = false;
@@ -51,7 +51,7 @@ public sealed class StartTests : SavedGameTest
     }
 
     [Test]
-    public void ADateThatMayBeWrongIsAskedAtHome()
+    public void ADoubtfulDateIsConfirmedAtHome()
     {
         new RunningGame(Folder).StartUp().Close();
         using var game = new RunningGame(Folder);
@@ -65,7 +65,7 @@ public sealed class StartTests : SavedGameTest
     }
 
     [Test]
-    public void WhatCantBeReadIsNeverReplaced()
+    public void AnUnreadableSaveIsNeverOverwritten()
     {
         new RunningGame(Folder).StartUp().Close();
         string? damaged = null;
@@ -114,7 +114,7 @@ public sealed class StartTests : SavedGameTest
     }
 
     [Test]
-    public void NothingIsLeftBehindFromLevelToLevel()
+    public void NothingLeaksFromLevelToLevel()
     {
         using var game = new RunningGame(Folder).StartUp();
         AddLevel("Level_Small");
@@ -186,7 +186,7 @@ public sealed class StartTests : SavedGameTest
     }
 
     [Test]
-    public void AGameThatCantBeKeptSaysSo()
+    public void AGameThatCantBeSavedShowsAnError()
     {
         string blocked = Path.Combine(Folder, "file");
         File.WriteAllText(blocked, "");
@@ -196,7 +196,7 @@ public sealed class StartTests : SavedGameTest
 
     [TestCase("assetmap_a.json", "The catalogue of the content is missing")]
     [TestCase("common.assetbundle", "The core bundles are missing")]
-    public void MissingContentIsTold(string file, string report)
+    public void MissingContentShowsAnError(string file, string report)
     {
         using var game = new RunningGame(Folder);
         string content = Directory.CreateDirectory(Path.Combine(Folder, "content")).FullName;
@@ -210,7 +210,7 @@ public sealed class StartTests : SavedGameTest
     }
 
     [Test]
-    public void ALoaderThatFailsSaysSo()
+    public void AFailingLoaderShowsAnError()
     {
         using var game = new RunningGame(Folder);
         AppLoader.StartGame();
@@ -236,7 +236,7 @@ public sealed class StartTests : SavedGameTest
     }
 
     [Test]
-    public void LookingAwaySavesWithoutCountingAsLeaving()
+    public void LosingFocusSavesWithoutCountingAsLeaving()
     {
         var first = new RunningGame(Folder).StartUp();
         Currencies.Emblems = 77;
@@ -261,7 +261,7 @@ public sealed class StartTests : SavedGameTest
     }
 
     [Test]
-    public void TheLastItemMayGo()
+    public void AnEmptyBoardIsSavedAndLoaded()
     {
         var first = new RunningGame(Folder).StartUp();
         first.Host.Frames(60);

@@ -57,7 +57,7 @@ public class TickTests : GameTest
     }
 
     [Test]
-    public void NothingTicksWhileTimeStandsStill()
+    public void NothingTicksWhileTimeIsPaused()
     {
         Frames(1);
         Ticker.RegisterEvent(ActionType.PerOneSecond, () => calls.Add("second"));

@@ -3,7 +3,7 @@ namespace Zuvivi.Tests;
 public class TimerServiceTests : GameTest
 {
     [Test]
-    public void AListenerHearsEachSecondAndTheEndOnce()
+    public void AListenerIsCalledEachSecondAndOnceAtTheEnd()
     {
         var timers = QVServices.GetTimerService;
         var heard = new List<string>();

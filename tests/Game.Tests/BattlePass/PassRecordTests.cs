@@ -44,7 +44,7 @@ public sealed class PassRecordTests : SavedGameTest
     }
 
     [Test]
-    public void ARecordThatBreaksOffIsKeptAside()
+    public void ATruncatedRecordIsKeptAside()
     {
         using var game = new RunningGame(Folder).StartUp();
         QVSaveLoad.SaveBattlePassActivity(new SaveData_BattlePassActivity { curentLevel = 12 });

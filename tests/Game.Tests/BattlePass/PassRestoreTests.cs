@@ -32,7 +32,7 @@ public sealed class PassRestoreTests : CloudGameTest
     }
 
     [Test]
-    public void AStoredPassThatBreaksOffIsKeptAsideAndComesBackFromTheCopy()
+    public void ATruncatedStoredPassIsKeptAsideAndRestoredFromTheCopy()
     {
         using (var game = Start("home"))
         {

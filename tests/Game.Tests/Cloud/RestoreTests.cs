@@ -208,7 +208,7 @@ public sealed class RestoreTests : CloudGameTest
     [TestCase("play_currencyinfo", """{"emblems":[1]}""", "can't be read")]
     [TestCase("level_stats_list", """{"../x":"AA=="}""", "EndToReLoadGame error!")]
     [TestCase("level_home", """{"points":5,"stream":"","mk_monsters":"AQAAAAA="}""", "EndToReLoadGame error!")]
-    public void ARestoreWithABadDocumentChangesNothingAndSaysSo(string collection, string? answer, string? report)
+    public void ARestoreWithABadDocumentChangesNothingAndShowsAnError(string collection, string? answer, string? report)
     {
         using var game = Start("home");
         Play(game, 500);

@@ -21,7 +21,7 @@ public class BundleTests : GameTest
     }
 
     [Test]
-    public void WithoutAServerTheGameStartsAtOnceFromWhatItBrings()
+    public void WithoutAServerTheGameStartsAtOnceFromBuiltInBundles()
     {
         WebRequest.AnswerWith(address => throw new AssertionException("nobody may ask for " + address));
         AssetMap.Load();
@@ -85,7 +85,7 @@ public class BundleTests : GameTest
     [TestCase("cut off")]
     [TestCase("an error page")]
     [TestCase("other bytes of the same length")]
-    public void WhatIsNotTheBundleIsRefusedAndTheBuiltInOneServes(string what)
+    public void AnInvalidBundleIsRefusedAndTheBuiltInOneIsUsed(string what)
     {
         byte[] pack = PackOf("news");
         Serve(2, pack);

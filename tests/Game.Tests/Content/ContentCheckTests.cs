@@ -9,7 +9,7 @@ public partial class ContentCheckTests
     private static readonly string root = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "..", "..", "..", ".."));
 
     [Test]
-    public void AllContentIsWhole()
+    public void AllContentPassesTheCheck()
     {
         var (faults, code) = Check(Path.Combine(root, "content"));
         Assert.That(faults, Is.Empty);
@@ -25,7 +25,7 @@ public partial class ContentCheckTests
     }
 
     [Test]
-    public void EachFaultIsFoundWithItsPlace()
+    public void EachFaultIsReportedWithItsLocation()
     {
         string folder = Directory.CreateTempSubdirectory("zuvivi-check-").FullName;
         try

@@ -14,7 +14,7 @@ public class ItemTemplateTests : GameTest
     }
 
     [Test]
-    public void TheTestLevelStandsAsItIsDrawn()
+    public void TheTestLevelLoadsAsItsMapIsDrawn()
     {
         Meadow.OpenMap(Resources.Load<TextFile>("Level_Test")!.Text);
         Assert.That(Meadow.Picture(), Is.EqualTo(new[] { "~..11..~", "...12..A", "......AA", ".......A", "........" }));

@@ -17,7 +17,7 @@ public class RemoteConfigTests : GameTest
     }
 
     [Test]
-    public void TheFirstValueHoldsAndWhatIsMissingHasItsDefault()
+    public void TheFirstValueWinsAndMissingValuesUseTheirDefault()
     {
         Assert.That((Config.TryGetRemoteConfig("themePack"), Config.SceneDressType, Config.IsUseDefault), Is.EqualTo(("", "dress1", false)));
         values["themePack"] = "a";

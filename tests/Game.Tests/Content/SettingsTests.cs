@@ -140,7 +140,7 @@ public sealed class SettingsTests : SavedGameTest
     }
 
     [Test]
-    public void WhatCannotBeDeletedIsNamedAndTheRestGoes([Values] bool byEscape)
+    public void UndeletableFilesAreNamedAndTheRestIsDeleted([Values] bool byEscape)
     {
         using var game = new RunningGame(Folder).StartUp();
         Directory.CreateDirectory(UIPanel_Feedback.LettersFolder);

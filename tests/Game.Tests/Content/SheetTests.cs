@@ -50,7 +50,7 @@ public class SheetTests : GameTest
     }
 
     [Test]
-    public void WhatTheWriterWritesIsTheSameSheet()
+    public void AWrittenSheetRoundTrips()
     {
         string[][] rows = [["7", "", "", "x"], ["first\nsecond", "1.5", "2,9", "5"]];
         Assert.That(SheetText.Write(["A", "B", "C", "D"], rows), Is.EqualTo(Sample.ReplaceLineEndings("\r\n")));
@@ -74,10 +74,10 @@ public class SheetTests : GameTest
     [TestCase("yes", false)]
     [TestCase("0", false)]
     [TestCase("X ", false)]
-    public void YesIsWrittenInFewWays(string cell, bool isYes) => Assert.That(new ExcelCell(cell).Bool(), Is.EqualTo(isYes));
+    public void OnlyAFewSpellingsReadAsTrue(string cell, bool isYes) => Assert.That(new ExcelCell(cell).Bool(), Is.EqualTo(isYes));
 
     [Test]
-    public void ABadCellIsReportedWithItsColumnAndReadsAsNothing()
+    public void ABadCellIsReportedWithItsColumnAndReadsAsEmpty()
     {
         Session.Log.Expect("under row Count.");
         Assert.That(new ExcelCell("many", "Count").Int32(), Is.Zero);
@@ -104,7 +104,7 @@ public class SheetTests : GameTest
     }
 
     [Test]
-    public void TheTuningTableIsWholeAndBringsItsNumbers()
+    public void TheTuningTableIsCompleteAndLoadsItsValues()
     {
         Globals.Init();
         Assert.That((Globals.CurrencyBaseStorageAmounts[CurrencyID.Emblems], Globals.CurrencyBaseStorageAmounts[CurrencyID.Booster_Bomb]), Is.EqualTo((500, 99)));
@@ -112,7 +112,7 @@ public class SheetTests : GameTest
     }
 
     [Test]
-    public void NamesChangeBothWays()
+    public void NamesAreMappedInBothDirections()
     {
         Put("FGameNameDict", SheetText.Write(["OldName", "NewName"], [["a", "b"], ["c", "c"], ["d", ""]]));
         UGameFileNames.Init();

@@ -12,7 +12,7 @@ public class TextTests : GameTest
     }
 
     [Test]
-    public void ATermHasItsTextElseTheEnglishOneElseItself()
+    public void ATermFallsBackToEnglishThenToItsKey()
     {
         LanguageManager.PlayerSelectedNewLanguage("Deutsch\r");
         Assert.That((LocalizedText.Button_Okay, LocalizedText.Time_Limit, LocalizedText.Get("UI/Nothing")), Is.EqualTo(("Gut", "Time: {0}\nleft", "UI/Nothing")));

@@ -27,7 +27,7 @@ public sealed class ElfTests : GameTest
     }
 
     [Test]
-    public void DroppedOnAPlantItGathersThereAndRemembersTheOrder()
+    public void AnElfDroppedOnAPlantGathersThereAndRemembersTheOrder()
     {
         Camp.Open();
         var elf = Camp.Put(Camp.Elf, 1, 1);
@@ -43,7 +43,7 @@ public sealed class ElfTests : GameTest
     }
 
     [Test]
-    public void TheHandBringsItToItsWork()
+    public void DraggingAnElfAssignsItsWork()
     {
         Camp.Open();
         var elf = Camp.Put(Camp.Elf, 1, 1);
@@ -57,7 +57,7 @@ public sealed class ElfTests : GameTest
     [TestCase(0, true, MonsterStateID.Sleep)]
     [TestCase(5, true, MonsterStateID.Harvest)]
     [TestCase(5, false, MonsterStateID.Wander)]
-    public void ItChoosesByItsStrengthAndWhatThereIs(int strength, bool hasWork, MonsterStateID expected)
+    public void AnElfChoosesWorkByItsStrengthAndTheAvailableItems(int strength, bool hasWork, MonsterStateID expected)
     {
         Camp.Open();
         Garden.Put(Camp.House, 4, 2);
@@ -72,7 +72,7 @@ public sealed class ElfTests : GameTest
     }
 
     [Test]
-    public void WithoutRoomItKeepsWhatItCarriesOrWrapsIt()
+    public void WithoutRoomAnElfKeepsOrWrapsItsLoad()
     {
         Camp.Open("...", "...");
         var elf = Camp.Put(Camp.Elf, 0, 0);
@@ -164,7 +164,7 @@ public sealed class ElfTests : GameTest
     [TestCase("\u201EBo\u201C", "\u201EBo\u201C")]
     [TestCase("", "")]
     [TestCase("\"", "\"\"")]
-    public void NamesStandInQuotationMarks(string typed, string kept) => Assert.That(Modal_SetZuviviName.InQuotes(typed), Is.EqualTo(kept));
+    public void NamesAreShownInQuotationMarks(string typed, string kept) => Assert.That(Modal_SetZuviviName.InQuotes(typed), Is.EqualTo(kept));
 
     [Test]
     public void CreatureRowsBecomeCreatures()

@@ -79,7 +79,7 @@ public sealed class HomeTests : GameTest
     }
 
     [Test]
-    public void WhenTheHouseGoesNobodyIsLeftInside()
+    public void RemovingAHouseReleasesItsOccupants()
     {
         Camp.Open();
         var home = Camp.PutHouse();
@@ -94,7 +94,7 @@ public sealed class HomeTests : GameTest
     }
 
     [Test]
-    public void AHouseOutOfAnOrbExpectsNobody()
+    public void AHouseOutOfAnOrbHasNoReservations()
     {
         Camp.Open();
         var home = Camp.PutHouse();
@@ -141,7 +141,7 @@ public sealed class HomeTests : GameTest
     }
 
     [Test]
-    public void AFaultyThingIsSavedAsIfItWereNew()
+    public void AFaultyItemIsSavedAsIfItWereNew()
     {
         Camp.Open();
         Camp.PutHouse().Sleepers.Add(null!);

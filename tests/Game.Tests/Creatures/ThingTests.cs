@@ -6,7 +6,7 @@ namespace Zuvivi.Tests.Creatures;
 public sealed class ThingTests : GameTest
 {
     [Test]
-    public void ATapWithoutRoomGivesItselfBackAndOwesTheRest()
+    public void ATapWithoutRoomIsRefundedAndOwesTheRest()
     {
         Camp.Open("...", "...", "...");
         var chest = Garden.Put("Treasure_Chest", 0, 0);
@@ -76,7 +76,7 @@ public sealed class ThingTests : GameTest
     [TestCase(DeathReasonID.NoHPLeft, true)]
     [TestCase(DeathReasonID.SlaveMatched, false)]
     [TestCase(DeathReasonID.PurposeFulfilled, false)]
-    public void AStorageTakesItsRoomWithItAndCutsOnlyWhenItIsReallyGone(DeathReasonID reason, bool cuts)
+    public void RemovingAStorageLowersTheCapAndCutsOnlyWhenItIsReallyGone(DeathReasonID reason, bool cuts)
     {
         Camp.Open();
         int room = Currencies.GetCurrencyCaps(CurrencyID.Emblems);

@@ -9,7 +9,7 @@ public sealed class WakingTests : GameTest
     [TestCase(1, 59, 1)]
     [TestCase(1, 119, 1)]
     [TestCase(3, 119, 4)]
-    public void ThePriceGoesByTheTimeThatIsLeft(int sleepers, int secondsLeft, int price)
+    public void TheWakePriceDependsOnTheSleepTimeLeft(int sleepers, int secondsLeft, int price)
     {
         var home = OpenHome(sleepers);
         home.sleepAppointmentFinishTime = new TimeStamp(secondsLeft);
@@ -17,7 +17,7 @@ public sealed class WakingTests : GameTest
     }
 
     [Test]
-    public void PaidForAllAreUpAtOnceAndWorkMore()
+    public void PayingWakesAllElvesAtOnceAndTheyWorkMore()
     {
         var home = OpenHome(2);
         Currencies.Premium = 10;

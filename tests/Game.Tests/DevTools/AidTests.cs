@@ -11,7 +11,7 @@ public sealed class AidTests : GameTest
     public float TheSnapperCentresOnACellOrALine(float value, int tiles) => StagingTool_CenterOnGridScript.Snap(value, tiles);
 
     [Test]
-    public void ANoteSurvivesItsXml()
+    public void ANoteRoundTripsThroughXml()
     {
         var written = new SceneObject("a").Add(new Note { text = "<mind> the gap", tags = ["art", "later"], scrollPos = new(1, 2.5f), managerScrollPos = new(3, 4) });
         var read = new SceneObject("b").Add<Note>();

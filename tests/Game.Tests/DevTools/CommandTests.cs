@@ -47,7 +47,7 @@ public sealed class CommandTests : SavedGameTest
     [TestCase("give 1 5", "\"1\" is none of")]
     [TestCase("give Emblems many", "Use it so: give Emblems 500")]
     [TestCase("give Emblems", "Use it so: give Emblems 500")]
-    public void ASlipSaysWhatIsPossibleBeforeAnythingRuns(string text, string message) =>
+    public void AnInvalidCommandListsTheOptionsBeforeAnythingRuns(string text, string message) =>
         Assert.That(() => new CommandScript(text, _ => { }), Throws.TypeOf<CommandException>().With.Message.Contains(message));
 
     private static readonly TestCaseData[] arguments =
@@ -62,5 +62,5 @@ public sealed class CommandTests : SavedGameTest
         Assert.That(CommandArguments.ParseStringToObject(type, text), Is.EqualTo(expected));
 
     [Test]
-    public void EachCommandHasANameOfItsOwn() => Assert.That(Command.All.Select(command => command.Name), Is.Unique);
+    public void CommandNamesAreUnique() => Assert.That(Command.All.Select(command => command.Name), Is.Unique);
 }

@@ -125,7 +125,7 @@ public sealed class DailyPanelTests : RewardGameTest
     }
 
     [Test]
-    public void TheCalendarRestsWhileTheDateIsUnconfirmed()
+    public void TheCalendarIsPausedWhileTheDateIsUnconfirmed()
     {
         OpenCalendar("2028-02-10").ClickCollectBtn();
         game = game.Restart(TimeSpan.FromDays(-30));

@@ -63,7 +63,7 @@ public sealed class GoalTests : GameTest
     }
 
     [Test]
-    public void OwnedItemsAreCountedAnew()
+    public void OwnedItemsAreRecounted()
     {
         var goal = Begin(openCamp, GameActionTypeID.Have, "Dreamflower_1", count: 2);
         var first = Put("Dreamflower_1", 2, 1);
@@ -100,7 +100,7 @@ public sealed class GoalTests : GameTest
 
     // What was skipped for a lower price must not stay cheap.
     [Test]
-    public void SkippingCostsWhatVideosLeft()
+    public void VideosLowerTheSkipPrice()
     {
         Begin(openCamp, GameActionTypeID.Create, "Dreamflower_4");
         var goal = new Goal(Level.LevelHomeID, "Dear", GameActionTypeID.Create, GoalChainID.B, templateName: "Dreamflower_5", count: 2, skipCost: 8);
@@ -116,7 +116,7 @@ public sealed class GoalTests : GameTest
     }
 
     [Test]
-    public void TextsNameWhatTheyAskFor()
+    public void GoalTextsNameTheirTarget()
     {
         Meadow.Open(openCamp);
         Localization.SetLanguageAndCode("en", "en", remember: false);
@@ -127,7 +127,7 @@ public sealed class GoalTests : GameTest
 
     [TestCase(false, true)]
     [TestCase(true, false)]
-    public void RecordsBringProgressBack(bool isFull, bool isCompleted)
+    public void SaveRecordsRestoreGoalProgress(bool isFull, bool isCompleted)
     {
         Meadow.Open(openCamp);
         var goal = new Goal(Level.LevelHomeID, "Saved", GameActionTypeID.Create, GoalChainID.A, templateName: "Dreamflower_2", count: 4);

@@ -51,7 +51,7 @@ public sealed class CurrencyBarTests : GameTest
     [TestCase(495, 6)]
     [TestCase(350, 18)]
     [TestCase(500, 0)]
-    public void TheMoreRoomTheMoreIcons(int shown, int icons)
+    public void MoreFreeStorageSendsMoreFlyingIcons(int shown, int icons)
     {
         var panel = Open();
         Currencies.currentShowCountDict[CurrencyID.Emblems] = shown;

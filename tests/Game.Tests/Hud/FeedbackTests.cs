@@ -75,7 +75,7 @@ public sealed class FeedbackTests : SavedGameTest
     }
 
     [Test]
-    public void ShortagesAreToldInWords()
+    public void ShortagesShowAMessage()
     {
         using var game = Start();
         Currencies.CanAffordOrTip(CurrencyID.Emblems, int.MaxValue);

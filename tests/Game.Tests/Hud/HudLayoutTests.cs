@@ -56,7 +56,7 @@ public sealed class HudLayoutTests : SavedGameTest
     }
 
     [Test]
-    public void TheHudStandsBelowTheCommonRootAndGoesWithItsScene()
+    public void TheHudIsUnderTheCommonRootAndIsDestroyedWithItsScene()
     {
         using var game = new RunningGame(Folder).StartUp();
         game.Host.Frames(30);

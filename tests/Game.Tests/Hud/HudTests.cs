@@ -30,7 +30,7 @@ public sealed class HudTests : SavedGameTest
     }
 
     [Test]
-    public void TheSelectedItemStandsInTheInfoBar()
+    public void TheSelectedItemShowsInTheInfoBar()
     {
         using var game = new RunningGame(Folder).StartUp();
         game.Host.Frames(30);
@@ -92,7 +92,7 @@ public sealed class HudTests : SavedGameTest
     [TestCase("Magic_Coin_1_Root", CurrencyID.Emblems)]
     [TestCase("Stone_Brick_2_Root", CurrencyID.Stone)]
     [TestCase("Premium_1_Root", CurrencyID.Premium)]
-    public void WhatIsTappedFliesIntoItsBar(string kind, CurrencyID currency)
+    public void TappedCurrencyFliesIntoItsBar(string kind, CurrencyID currency)
     {
         using var game = new RunningGame(Folder).StartUp();
         game.Host.Frames(30);
@@ -106,7 +106,7 @@ public sealed class HudTests : SavedGameTest
     }
 
     [Test]
-    public void TapsOpenAndCloseWhatAGoalIsAbout()
+    public void TapsOpenAndCloseAGoalsDetails()
     {
         using var game = new RunningGame(Folder).StartUp();
         OpenStars(game);

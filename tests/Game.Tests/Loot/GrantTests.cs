@@ -47,7 +47,7 @@ public sealed class GrantTests : RewardGameTest
     }
 
     [Test]
-    public void WhatIsGrantedAwayComesHomeOnce([Values(Away, EventLevel)] string level, [Values] bool withBall)
+    public void RewardsGrantedAwayFromHomeArriveOnce([Values(Away, EventLevel)] string level, [Values] bool withBall)
     {
         Game.UseRewardContainer = withBall;
         Enter(level);

@@ -110,7 +110,7 @@ public sealed class VictoryChestTests : RewardGameTest
     }
 
     [Test]
-    public void WithTheSwitchOnEachChestTellsItsOwnChances()
+    public void WithTheSwitchOnEachChestShowsItsOwnChances()
     {
         OpenRoomWith(Small, Large);
         Assert.That(Shown(), Is.All.False);

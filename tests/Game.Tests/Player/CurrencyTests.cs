@@ -42,7 +42,7 @@ public class CurrencyTests : GameTest
     }
 
     [Test]
-    public void RewardsNeedNoRoom()
+    public void RewardsIgnoreTheStorageCap()
     {
         Have(CurrencyID.Emblems, 95, 100);
         Currencies.UpdateCurrencyAmount_CanBiggerThanCapacity(CurrencyID.Emblems, 50, "mail");
@@ -50,7 +50,7 @@ public class CurrencyTests : GameTest
     }
 
     [Test]
-    public void ACapNeverSinksBelowWhatAGameBeginsWith()
+    public void ACapNeverFallsBelowItsStartingValue()
     {
         int least = Globals.CurrencyBaseStorageAmounts[CurrencyID.Emblems];
         Have(CurrencyID.Emblems, least + 200, least + 300);
@@ -72,7 +72,7 @@ public class CurrencyTests : GameTest
     [TestCase(20, 0, 20, TestName = "not yet")]
     [TestCase(0, 1, 300, TestName = "just now")]
     [TestCase(1_000_000, 0, 300, TestName = "the clock went wrong")]
-    public void EnergyComesWithTime(int secondsToAppointment, int expected, int secondsToNext)
+    public void EnergyRegeneratesOverTime(int secondsToAppointment, int expected, int secondsToNext)
     {
         Every(300);
         Have(CurrencyID.Energy, 0, 10);

@@ -38,7 +38,7 @@ public class PlayerRecordTests : GameTest
     [TestCase(typeof(SaveData_PurpleStarManager))]
     [TestCase(typeof(SaveData_Tutorial))]
     [TestCase(typeof(SaveData_Settings))]
-    public void AllFieldsComeBack(Type type)
+    public void AllFieldsRoundTrip(Type type)
     {
         object record = Filled(type);
         var synced = (ISyncObject)Activator.CreateInstance(type)!;
@@ -61,7 +61,7 @@ public class PlayerRecordTests : GameTest
     }
 
     [Test]
-    public void TipsTravelAsNumbersAndUnknownOnesDropOut()
+    public void TipsAreStoredAsNumbersAndUnknownOnesAreDropped()
     {
         foreach (var (name, code) in new[] { ("Hello", 5), ("Fog", 7) })
         {
@@ -99,7 +99,7 @@ public class PlayerRecordTests : GameTest
     }
 
     [Test]
-    public void ADamagedDailyPassBeginsAnew()
+    public void ADamagedDailyPassIsReset()
     {
         Session.Log.Expect("Failed to load Daily Pass data. Filling with defaults.");
         using var reader = new QVBinaryReader([2, 0, 0, 0, 9]);

@@ -6,7 +6,7 @@ namespace Zuvivi.Tests.Playing;
 public sealed class CampTests : SavedGameTest
 {
     [Test]
-    public void WhoPlaysSensiblyOpensTheFirstAreasAndGoesOnThreeDaysLater()
+    public void ASensiblePlayerOpensTheFirstAreasAndGoesOnThreeDaysLater()
     {
         string[] left;
         using (var game = new RunningGame(Folder).StartUp())
@@ -42,7 +42,7 @@ public sealed class CampTests : SavedGameTest
     }
 
     [Test]
-    public void WhatTheWindBringsIsCaughtWithATap()
+    public void WindLootIsCaughtWithATap()
     {
         using var game = new RunningGame(Folder).StartUp();
         Play(FogGroupID.C, 10);

@@ -70,7 +70,7 @@ public class CalendarTests
     }
 
     [Test]
-    public void PlainValuesAndWhatIsAbsent()
+    public void PlainAndMissingValuesAreRead()
     {
         using var bench = On("2026-01-01", """{ "n": 9, "o": { "a": [1, "é"] }, "t": "true", "Half": 1 }""");
         Assert.Multiple(() =>

@@ -53,7 +53,7 @@ public class OrderTests
 
     // A copy of the files is what a killed game leaves behind.
     [Test]
-    public void APackForItsPriceOrNoneForNoneWhereverTheGameEnds([ValueSource(nameof(steps))] string lastStep)
+    public void APurchaseIsDeliveredOrRefundedWheneverTheGameEnds([ValueSource(nameof(steps))] string lastStep)
     {
         using var folder = new TestFolder();
         using var left = new TestFolder();
@@ -97,7 +97,7 @@ public class OrderTests
     }
 
     [Test]
-    public void WhatTheDiskRefusesIsNoPurchase()
+    public void AFailedDiskWriteFailsThePurchase()
     {
         using var folder = new TestFolder();
         using (new Bench(folder.Path))

@@ -56,7 +56,7 @@ public sealed class RankingTests
     }
 
     [Test]
-    public void NobodyJoinsARunThatHasEnded()
+    public void AnEndedRunCannotBeJoined()
     {
         using var bench = new Bench(content: content);
         Assert.That($"{Ask(bench, "eventrank-try_get_group", Request(bench, "Bees", hours: -1))["result"]}", Is.EqualTo("no"));

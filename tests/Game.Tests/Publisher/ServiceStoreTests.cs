@@ -5,7 +5,7 @@ namespace Zuvivi.Tests;
 public class ServiceStoreTests
 {
     [Test]
-    public void ValuesKeepTheirKind()
+    public void ValuesKeepTheirType()
     {
         using var folder = new TestFolder();
         using (var bench = new Bench(folder.Path))
@@ -115,7 +115,7 @@ public class ServiceStoreTests
     }
 
     [Test]
-    public void LettersAndFaultsBecomeFiles()
+    public void FeedbackAndFaultsAreWrittenToFiles()
     {
         using var folder = new TestFolder();
         using (var bench = new Bench(folder.Path))
@@ -129,7 +129,7 @@ public class ServiceStoreTests
     }
 
     [Test]
-    public void WhatWasGatheredSurvivesAKilledProcess()
+    public void BatchedChangesSurviveAKilledProcess()
     {
         using var folder = new TestFolder();
         KilledProcess.Run(folder.Path);

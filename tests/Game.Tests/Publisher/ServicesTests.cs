@@ -20,7 +20,7 @@ public class ServicesTests
     }
 
     [Test]
-    public void AnAnswerThatCausesAQuestionIsAnsweredInTheNextFrame()
+    public void ARequestMadeDuringAReplyIsAnsweredInTheNextFrame()
     {
         using var bench = new Bench();
         bench.Call("readFirestore", "a");
@@ -64,7 +64,7 @@ public class ServicesTests
     }
 
     [Test]
-    public void DocumentsKeepBarsOutOfMessagesAndRefuseWhatIsNoObject()
+    public void DocumentsEscapeVerticalBarsAndRefuseNonObjects()
     {
         using var bench = new Bench();
         bench.Call("setFirestore", "a", """{"name":"x|y"}""");
@@ -81,7 +81,7 @@ public class ServicesTests
     }
 
     [Test]
-    public void AWatchedDocumentIsToldAtOnceAndAfterEachChange()
+    public void AWatchedDocumentIsSentAtOnceAndAfterEachChange()
     {
         using var bench = new Bench();
         bench.Call("snapshotFirestore", "messages");
@@ -90,7 +90,7 @@ public class ServicesTests
     }
 
     [Test]
-    public void TheUnknownIsReportedAndAnswersNothing()
+    public void UnknownCallsAreReportedAndGetNoReply()
     {
         using var bench = new Bench();
         Assert.That(bench.Call("openTheMoon"), Is.Null);

@@ -11,7 +11,7 @@ public sealed class FridayTests : WeeklyActivityTest
 
     [TestCase("2027-03-11T07:50")]
     [TestCase("2035-03-15T07:50")]
-    public void ItIsAnnouncedPaysSixRewardsOnceAndCloses(string thursday)
+    public void TheFridayActivityIsAnnouncedPaysSixRewardsOnceAndCloses(string thursday)
     {
         StartAt(thursday, Qualified);
         Assert.That(LeftIcon(Icon), Is.Null);
@@ -79,7 +79,7 @@ public sealed class FridayTests : WeeklyActivityTest
     [TestCase(11, false)]
     [TestCase(50, true)]
     [TestCase(51, false)]
-    public void ItRunsFromLevel12UntilLevel51IsWon(int won, bool runs)
+    public void TheFridayActivityRunsFromLevel12UntilLevel51IsWon(int won, bool runs)
     {
         StartAt("2027-03-12T12:00", $"place Zuvivi_Grass_3_Root; wait 4; close; finish {won}; wait 3");
         Assert.That(LeftIcon(Icon) is not null, Is.EqualTo(runs));

@@ -58,7 +58,7 @@ public sealed class MergeChallengeTests : WeeklyActivityTest
 
     [TestCase(3)]
     [TestCase(12)]
-    public void WhatWasNotClaimedComesByMailOnce(int daysAway)
+    public void UnclaimedRewardsComeByMailOnce(int daysAway)
     {
         StartAt(In2027, StrongCamp);
         game.Run("challenge-score 25");

@@ -47,7 +47,7 @@ public class PurchaseTests : SavedGameTest
     [TestCase("paid", false)]
     [TestCase("delivering", false)]
     [TestCase("delivered", true)]
-    public void KilledDuringAPurchaseThePlayerHasPackOrVouchers(string step, bool hasPack)
+    public void AKillDuringAPurchaseLeavesThePackOrTheVouchers(string step, bool hasPack)
     {
         string copy = Directory.CreateDirectory(Folder + "-killed").FullName;
         var clock = new ManualClock(game.Host.Clock.UtcNow);

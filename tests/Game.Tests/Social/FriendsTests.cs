@@ -164,7 +164,7 @@ public sealed class FriendsTests : SavedGameTest
     }
 
     [Test]
-    public void NamesArePlainTextAndPortraitsOnlyTheGames()
+    public void NamesArePlainTextAndPortraitsAreBuiltInOnly()
     {
         using var game = Start();
         string[] names = ["[FF0000]red[-] {0}", "../../a|b", new('x', 5000)], images = ["../secret", "icon_gem", "Profile_picture_18"];

@@ -103,7 +103,7 @@ public sealed class MailTests : SavedGameTest
     }
 
     [Test]
-    public void AReadCleansTheDocumentAndKeepsWhatItCannotUnderstand()
+    public void AReadCleansTheDocumentAndKeepsUnparsableEntries()
     {
         using var game = SignedIn(new RunningGame(Folder).StartUp());
         string now = Mail.TimeText(NetworkHelper.ServerUtc);
@@ -127,7 +127,7 @@ public sealed class MailTests : SavedGameTest
     }
 
     [Test]
-    public void ServerAndVersionMailsReachOnlyWhomTheyAreFor()
+    public void ServerAndVersionMailsReachOnlyTheirRecipients()
     {
         using var game = SignedIn(new RunningGame(Folder).StartUp());
         (int Id, int DaysOld, string Version, string EventEnd)[] offered =

@@ -169,7 +169,7 @@ public sealed class VisitTests : SavedGameTest
     }
 
     [Test]
-    public void TheCampIsExportedAsLetters()
+    public void TheCampIsExportedAsATextMap()
     {
         using var game = new RunningGame(Folder).StartUp();
         game.Run("place Zuvivi_Grass_2_Root; place Mushroom_5; wait 1; export-neighbour n9");

@@ -209,7 +209,7 @@ public sealed class CommonDialogTests : SavedGameTest
     }
 
     [Test]
-    public void ThePlayersCardComesBackFromItsSyncForm()
+    public void ThePlayersCardRoundTripsThroughItsSyncForm()
     {
         using var game = new RunningGame(Folder).StartUp();
         var card = SaveData_PlayerMetaData.GetSaveDataObject();

@@ -48,7 +48,7 @@ public class DialogTests : GameTest
 
     [TestCase(false, "cancel", false)]
     [TestCase(true, "", true)]
-    public void EscapeSaysNoAndLeavesWhatMustBeAnswered(bool mustBeAnswered, string expected, bool isOpen)
+    public void EscapeDeclinesButLeavesMandatoryDialogsOpen(bool mustBeAnswered, string expected, bool isOpen)
     {
         UIUtil.ShowUpdateTipDialog(Says("update"), mustBeAnswered, Says("cancel"));
         AndroidBackPathItem.AndroidBackButtonPressed();
@@ -61,7 +61,7 @@ public class DialogTests : GameTest
 
     [TestCase(UIBtnType.Gold_Big, "Leaf Button Green")]
     [TestCase(UIBtnType.Red_Small, "Leaf Button Red")]
-    public void TheSmallPopupKnowsThreeLooks(UIBtnType look, string sprite)
+    public void TheSmallPopupHasThreeStyles(UIBtnType look, string sprite)
     {
         Open(new UIPanelData_CommonPopupSmall("Title", "Body", look, "Go"));
         Assert.That(Part("Main").Get<Button>()!.NormalSprite, Is.EqualTo(sprite));

@@ -71,7 +71,7 @@ public class PanelStackTests : GameTest
     [TestCase(ShowUIType.ReplaceFirst, true, "CA", "C")]
     [TestCase(ShowUIType.RemoveAll, true, "C", "C")]
     [TestCase(ShowUIType.RefreshSame, true, "CBA", "C")]
-    public void AShowTypeDecidesOnTheOpenPanels(ShowUIType type, bool hidesOthers, string stack, string shown)
+    public void TheShowTypeDecidesWhatHappensToOpenPanels(ShowUIType type, bool hidesOthers, string stack, string shown)
     {
         Open("A");
         Open("B");
@@ -87,7 +87,7 @@ public class PanelStackTests : GameTest
     }
 
     [Test]
-    public void ThePanelThatIsOpenAlreadyIsFilledAnewInItsPlace()
+    public void AnAlreadyOpenPanelIsRefreshedInPlace()
     {
         var a = Open("A");
         Open("B");
@@ -104,7 +104,7 @@ public class PanelStackTests : GameTest
     }
 
     [Test]
-    public void AKeptPanelComesToWhateverLayerItIsOpenedOn()
+    public void ACachedPanelMovesToTheLayerItIsOpenedOn()
     {
         var layers = Enum.GetValues<UILayer>().Where(layer => layer != UILayer.UITutor).ToArray();
         var roots = new List<string?>();
@@ -144,7 +144,7 @@ public class PanelStackTests : GameTest
     [TestCase(UICycleType.Cycle, true, true)]
     [TestCase(UICycleType.Eternal, true, false)]
     [TestCase(UICycleType.Destory, false, false)]
-    public void ACycleTypeDecidesOnTheClosedPanel(UICycleType cycle, bool lives, bool isUsedAgain)
+    public void TheCycleTypeDecidesWhatHappensToAClosedPanel(UICycleType cycle, bool lives, bool isUsedAgain)
     {
         TestPanel.Make("D", panel => panel.Cycle = cycle);
         var first = Open("D")!;
@@ -157,7 +157,7 @@ public class PanelStackTests : GameTest
     [TestCase(UITweenSpeed.Immediate, 0)]
     [TestCase(UITweenSpeed.Normal, 0.25f)]
     [TestCase(UITweenSpeed.Slow, 0.5f)]
-    public void EachSpeedTakesItsTimeAndEndsInPlace(UITweenSpeed speed, float seconds)
+    public void EachTransitionSpeedHasItsDurationAndEndsInPlace(UITweenSpeed speed, float seconds)
     {
         TestPanel.Make("D", panel => panel.Speed = speed);
         var panel = Open("D", settle: false)!;
@@ -176,7 +176,7 @@ public class PanelStackTests : GameTest
     }
 
     [Test]
-    public void AUniquePanelStandsAloneAndOthersMayStandTwice()
+    public void AUniquePanelOpensOnceAndOthersMayOpenTwice()
     {
         TestPanel.Make("D", panel => panel.MultiOpen = UIMultiOpenType.MultiOpen);
         TestPanel.Make("E", panel => panel.Priority = UIPriority.Unique);
@@ -210,7 +210,7 @@ public class PanelStackTests : GameTest
     }
 
     [Test]
-    public void ClosedTwiceItStaysWhenItIsOpenedAnew()
+    public void APanelClosedTwiceStaysOpenWhenReopened()
     {
         var panel = Open("A")!;
         manager.CloseUIPanel(panel);
@@ -222,7 +222,7 @@ public class PanelStackTests : GameTest
     }
 
     [Test]
-    public void WhileAPanelComesOrGoesNobodyTakesTouches()
+    public void TouchesAreBlockedDuringPanelTransitions()
     {
         var hand = new ScriptedHand();
         var panel = Open("A", settle: false)!;
@@ -239,7 +239,7 @@ public class PanelStackTests : GameTest
     }
 
     [Test]
-    public void ACountThatNobodyGivesBackDoesntLockThePlayerOut()
+    public void AnUnreleasedInputLockDoesntLockThePlayerOut()
     {
         UIManager.SetUIEventCount(1);
         UIManager.AutoResetUIEventCount(4);

@@ -40,7 +40,7 @@ public class UIUtilTests : GameTest
     }
 
     [Test]
-    public void ThePriceIsTheStoresOrThePacksOwn()
+    public void ThePriceComesFromTheStoreOrElseFromThePack()
     {
         var told = new List<(int, int)>();
         void Listen(int id, Dictionary<string, object?> info) => told.Add((id, info.Count));
@@ -74,7 +74,7 @@ public class UIUtilTests : GameTest
     [TestCase("Icon_WeekGoldPass", 3, "1")]
     [TestCase("elfenergy", 7200, "2H")]
     [TestCase("Elf_Energy_9", 2, "1H")]
-    public void ItsCardTellsHowMuch(string name, int count, string expected)
+    public void ARewardCardShowsItsAmount(string name, int count, string expected)
     {
         MatchObjectDefinition.Definitions.Add("Elf_Energy_9", new MatchObjectDefinition { TemplateName = "Elf_Energy_9", Strength = 1799.5f });
         Assert.That(Short(UIUtil.GetGiftRewardShowCount(new GiftReward { name = name, num = count })), Is.EqualTo(expected));
@@ -94,7 +94,7 @@ public class UIUtilTests : GameTest
     }
 
     [Test]
-    public void APictureThatOthersNameIsOneOfTheGames()
+    public void PicturesNamedByOtherPlayersAreBuiltInOnly()
     {
         var own = Texture.FromPixels("Profile_picture_16", 1, 1, new byte[4]);
         Resources.Put("Profile_picture_16", own);

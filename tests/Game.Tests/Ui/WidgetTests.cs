@@ -4,7 +4,7 @@ namespace Zuvivi.Tests.Ui;
 public class WidgetTests : GameTest
 {
     [Test]
-    public void AFadeTurnsRoundWhereItIs()
+    public void AFadeReversesFromItsCurrentValue()
     {
         var fade = new SceneObject().Add<Component_UITransition>();
         var widget = fade.Object.Add<Widget>();
@@ -24,7 +24,7 @@ public class WidgetTests : GameTest
     }
 
     [Test]
-    public void WhatIsOpenClosesByATapBesideItOrByEscape()
+    public void AnOpenWidgetClosesByATapOutsideOrByEscape()
     {
         var root = UIManager.Create()!.CommonUIRoot!.Object;
         var panel = new SceneObject("Panel", root) { Layer = root.Layer };
@@ -45,7 +45,7 @@ public class WidgetTests : GameTest
     }
 
     [Test]
-    public void PoolsKeepABoundedNumberAndNeverTheSameTwice()
+    public void PoolsAreBoundedAndHoldNoDuplicates()
     {
         Resources.Put("Row", SceneObject.NewTemplate("Row"));
         var pool = new SceneObject("Pool").Add<UIPoolManager>();

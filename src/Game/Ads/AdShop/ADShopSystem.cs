@@ -1,6 +1,6 @@
 namespace Zuvivi.Ads;
 
-/// <summary>The camp's show shop.</summary>
+/// <summary>The camp's ad shop.</summary>
 public sealed class ADShopSystem : AdShopBase<ADShopSystem>
 {
     public bool IsTodayAllCollected => AreAllUsedUp;

@@ -1,6 +1,6 @@
 namespace Zuvivi.Ads;
 
-/// <summary>A show shop's tasks, and the day's counters.</summary>
+/// <summary>A ad shop's tasks, and the day's counters.</summary>
 public abstract class AdShopBase<T> : SingletonClass<T>, IAdShop where T : AdShopBase<T>, new()
 {
     public Dictionary<string, ADShop_Task>? adShopTaskDict { get; protected set; }

@@ -2,7 +2,7 @@ using Keys = Zuvivi.Ads.SyncData_ADShop.Keys;
 
 namespace Zuvivi.Ads;
 
-/// <summary>The save record of the show shop's day.</summary>
+/// <summary>The save record of the ad shop's day.</summary>
 public sealed class SaveData_ADShop : ISyncObject, IBinarySerialization
 {
     private const int Format = 2;

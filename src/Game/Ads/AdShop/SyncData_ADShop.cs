@@ -1,6 +1,6 @@
 namespace Zuvivi.Ads;
 
-/// <summary>The keys of the show shop's record.</summary>
+/// <summary>The keys of the ad shop's record.</summary>
 public sealed class SyncData_ADShop : QVSyncObject
 {
     public enum Keys

@@ -1,6 +1,6 @@
 namespace Zuvivi.Ads;
 
-/// <summary>The list of gifts for shows, in the daily panel and in an event's shop. It fills itself when it is enabled.</summary>
+/// <summary>The list of gifts for videos, in the daily panel and in an event's shop. It fills itself when it is enabled.</summary>
 public sealed class UIPanel_ADShop : UIBase
 {
     private const string Card = "UI_ADShop_Item";

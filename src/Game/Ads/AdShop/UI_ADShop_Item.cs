@@ -1,6 +1,6 @@
 namespace Zuvivi.Ads;
 
-/// <summary>The card of one task in the show shop, at home or in an event.</summary>
+/// <summary>The card of one task in the ad shop, at home or in an event.</summary>
 public sealed class UI_ADShop_Item : UIBase
 {
     private const float CellSpacing = 160;
@@ -12,7 +12,7 @@ public sealed class UI_ADShop_Item : UIBase
 
     public ADShopItemState State { get; private set; }
 
-    /// <summary>The gate's key under which the card keeps its interval.</summary>
+    /// <summary>The ad gate's key for the card's interval.</summary>
     public string StoreKey => (Game.InAnEventArea ? "EventADShop_" : "ADShop_") + task.taskKey;
 
     [Authored] private SceneObject rewardRow { get; set; } = null!;

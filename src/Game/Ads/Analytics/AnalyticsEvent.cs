@@ -7,7 +7,7 @@ internal sealed class AnalyticsEvent
 {
     public Dictionary<string, string> Data { get; } = [];
 
-    /// <summary>A value as events spell it: invariant, reals with 7 or 15 digits, flags as "True" and "False".</summary>
+    /// <summary>Formats a value for events: invariant culture, floats with 7 or 15 digits, booleans as "True" and "False".</summary>
     public static string Text(object? value) => value switch
     {
         null => throw new ArgumentNullException(nameof(value), "An analytics event can't carry an absent value."),

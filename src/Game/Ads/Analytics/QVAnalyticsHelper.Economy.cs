@@ -105,7 +105,7 @@ public static partial class QVAnalyticsHelper
     private static void AddCurrency(this AnalyticsEvent e, string currencyId, string symbol, string amount, string reason) =>
         e.Add("currency_id", currencyId).Add("symbol", symbol).Add("amount", amount).Add("reason", reason).Common();
 
-    /// <summary>The name and the chain's name describe what has no definition.</summary>
+    /// <summary>The name and the chain's name are used for an item without a definition.</summary>
     private static AnalyticsEvent addItemFields(this AnalyticsEvent e, MatchObjectDefinition? definition, long itemIID, string? name = null, string? fid = null) =>
         definition is null
             ? e.Add("item", name ?? "").Add("item_level", -1).Add("item_fid", name.IsNullOrEmpty() ? "" : fid ?? "")

@@ -1,6 +1,6 @@
 namespace Zuvivi.Ads;
 
-// How the player is described on arrival at home.
+// The player properties that are sent on arrival at home.
 public static partial class QVAnalyticsHelper
 {
     private const float LowestPrice = 0.99f;

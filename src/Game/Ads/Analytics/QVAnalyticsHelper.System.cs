@@ -18,7 +18,7 @@ public static partial class QVAnalyticsHelper
 
     public static void SendLoadFailedEvent(string levelID) => Send("load_failed", e => e.Add("level", levelID).Common());
 
-    /// <summary>Saving meets trouble of a kind.</summary>
+    /// <summary>Reports a save error of the given kind.</summary>
     public static void SendSaveEvent(string type) => Send("saveEvent", e => e.Add("type", type).CommonOnceLoaded());
 
     public static void SendNoPurchaseModeEvent(bool noPurchaseModeOn) =>

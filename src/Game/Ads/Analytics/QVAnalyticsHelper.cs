@@ -137,7 +137,7 @@ public static partial class QVAnalyticsHelper
             Send(name, build, operation: operation);
     }
 
-    // A report is an event itself, so reporting each text once also ends the recursion when sending as such fails.
+    // An error report is an event itself, so reporting each text once also ends the recursion when sending fails.
     private static void Report(Exception error, string message)
     {
         if (My.Reported.Add(message))

@@ -1,6 +1,6 @@
 namespace Zuvivi.Ads;
 
-/// <summary>What an advert gives that a dialog offers.</summary>
+/// <summary>The kind of reward for an ad that a dialog offers.</summary>
 public enum ADRewardType
 {
     None = 0,

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Zuvivi.Ads;
 
-// What remote values switch on: full-screen ads, and skipping a goal for shows.
+// What remote values switch on: full-screen ads, and skipping a goal for videos.
 public static partial class AdManager
 {
     private const string FullPlacement = "default";

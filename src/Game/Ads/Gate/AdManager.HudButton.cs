@@ -1,6 +1,6 @@
 namespace Zuvivi.Ads;
 
-// The HUD's old ad button is retired: it asks here, and so never shows.
+// The HUD's old ad button is retired: it queries this, and so never shows.
 public static partial class AdManager
 {
     public static bool Ready() => false;

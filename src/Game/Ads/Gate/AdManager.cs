@@ -1,6 +1,6 @@
 namespace Zuvivi.Ads;
 
-/// <summary>The one gate through which every feature plays a rewarded show.</summary>
+/// <summary>The single entry point through which every feature plays a rewarded video (a "show").</summary>
 public static partial class AdManager
 {
     private const int EnergyOffersPerDay = 9;
@@ -23,7 +23,7 @@ public static partial class AdManager
     public static bool JustifyCanWatchADNow_BySpecialCondition(ADTag tag) => tag != ADTag.Energy || TryGetDayWatchTimes(nameof(ADTag.Energy)) < EnergyOffersPerDay;
 
     /// <summary>Plays a show. A request while another show runs is refused.</summary>
-    /// <param name="onCompleted">Grants the reward. Runs once, only for a show seen to its end, and all that it saves is one transaction.</param>
+    /// <param name="onCompleted">Grants the reward. Runs once, only for a video seen to its end, and all that it saves is one transaction.</param>
     /// <param name="useInterval">Stores the time of the watch once more.</param>
     /// <param name="adKey">The name of the watch records; empty for the tag's name.</param>
     /// <param name="recordWatchTimes">Has no effect: every finished show is counted.</param>

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zuvivi.Ads;
 
-/// <summary>A UTC as the decimal text of its ticks, the form in which the ad features store times.</summary>
+/// <summary>A UTC time as the decimal text of its ticks, the form in which the ad features store times.</summary>
 internal static class TicksText
 {
     public static string Of(DateTime time) => time.Ticks.ToString(CultureInfo.InvariantCulture);

@@ -1,6 +1,6 @@
 namespace Zuvivi.Ads;
 
-/// <summary>Elves on a small stage. Whoever stays to the end is rewarded like for a video.</summary>
+/// <summary>Elves on a small stage, shown instead of a rewarded video. Watching to the end earns the reward.</summary>
 public sealed class UIPanel_Intermission : PopupUIBase, IModalDialog
 {
     /// <summary>The preference that counts the shows begun; it picks the act and its cast.</summary>
@@ -45,7 +45,7 @@ public sealed class UIPanel_Intermission : PopupUIBase, IModalDialog
 
     public override void BackPressed() => Leave();
 
-    /// <summary>However it was closed, whoever asked gets an answer.</summary>
+    /// <summary>However the panel was closed, the caller's callback runs.</summary>
     public override void OnRemove() => Answer(false);
 
     protected override void OnDestroyed() => Answer(false);

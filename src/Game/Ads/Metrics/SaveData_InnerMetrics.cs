@@ -43,7 +43,7 @@ public sealed class SaveData_InnerMetrics : VersionedRecord, ISyncObject
     public bool eventSent5PlusChestsOpenedWithGem;
     public bool eventSent7PlusChestsOpenedWithGem;
 
-    // Stored and carried along; nothing reads them.
+    // Saved and loaded, but otherwise unused.
     private bool reservedFlag;
     private int reservedNumber;
 

@@ -96,7 +96,7 @@ public sealed class SaveData_UserActions : ISyncObject, IBinarySerialization
         lastAppopenAdNum = reader.Read<int>();
     });
 
-    // The failure goes on to the save layer, which then writes no half file and keeps an unreadable one aside.
+    // The exception propagates to the save layer, which then writes no partial file and keeps an unreadable one aside.
     private static void Guard(string failure, Action work)
     {
         try

@@ -10,7 +10,7 @@ public static class UPushNotification
 
     public static bool isPermissionGranted => true;
 
-    /// <summary>The player wants to be told.</summary>
+    /// <summary>The player has switched notifications on.</summary>
     public static bool isLocalNotificationsOn
     {
         get => QVServices.GetDB.GetBool(Toggle, true);

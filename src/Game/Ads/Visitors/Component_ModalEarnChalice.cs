@@ -1,6 +1,6 @@
 namespace Zuvivi.Ads;
 
-/// <summary>Asks whether to earn energy with a show; a "no" is told to analytics.</summary>
+/// <summary>Asks whether to earn energy with a video; a "no" is reported to analytics.</summary>
 public sealed class Component_ModalEarnChalice : PopupUIBase, IModalDialog
 {
     public const string Panel = "UIPanel_EarnChalice";

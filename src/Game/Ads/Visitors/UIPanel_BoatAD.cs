@@ -1,6 +1,6 @@
 namespace Zuvivi.Ads;
 
-/// <summary>Offers a sea visitor's gift for a show, and a larger one for every ten.</summary>
+/// <summary>Offers a sea visitor's gift for a video, and a larger one for every ten.</summary>
 public sealed class UIPanel_BoatAD : PopupUIBase, IModalDialog
 {
     private const string OrbLabel = "Script/RV_Progess";

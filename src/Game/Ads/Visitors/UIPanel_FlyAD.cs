@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zuvivi.Ads;
 
-/// <summary>Offers a kite's parcel for a show.</summary>
+/// <summary>Offers a kite's parcel for a video.</summary>
 public sealed class UIPanel_FlyAD : PopupUIBase, IModalDialog
 {
     private const int NoAutomaticStart = 9;

@@ -1,6 +1,6 @@
 namespace Zuvivi.BattlePass;
 
-/// <summary>Base of interface systems that stand in a scene and set themselves up on first use.</summary>
+/// <summary>Base of UI systems that are placed in a scene and initialise themselves on first use.</summary>
 public abstract class SystemBase : Component
 {
     public bool isInit { get; protected set; }

@@ -48,7 +48,7 @@ public sealed partial class SeasonPuzzleMgr
         UIManager.Instance?.OpenUIPanel(PanelName);
     }
 
-    /// <summary>Leads to where members of the chain are to be had.</summary>
+    /// <summary>Opens the place where members of the chain can be obtained.</summary>
     public void JumpToTarget() => UIManager.Instance?.CloseAllUI(static () =>
     {
         if (MysteryBoxMgr.Instance.IsValid())

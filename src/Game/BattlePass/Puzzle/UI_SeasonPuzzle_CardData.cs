@@ -1,6 +1,6 @@
 namespace Zuvivi.BattlePass;
 
-/// <summary>One piece of the season puzzle, as it stands when it is asked for.</summary>
+/// <summary>A snapshot of one piece of the season puzzle.</summary>
 public sealed class UI_SeasonPuzzle_CardData
 {
     /// <summary>The template of the chain member to discover.</summary>

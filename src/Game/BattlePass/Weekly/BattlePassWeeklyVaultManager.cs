@@ -31,7 +31,7 @@ public sealed partial class BattlePassWeeklyVaultManager : SingletonClass<Battle
     public static int GetGemCost() => RefreshPrice.After(PaidRefreshesToday);
     public static bool CheckIfCanWatchAD() => !RefreshPrice.IsToday(MyEasySave.Load(LastAdKey));
 
-    /// <summary>Deals new trades for gems, or for a show that was watched.</summary>
+    /// <summary>Deals new trades for gems, or for a video that was watched.</summary>
     public void ConfirmRefresh(bool watchAD)
     {
         using var save = QVSaveLoad.Together();

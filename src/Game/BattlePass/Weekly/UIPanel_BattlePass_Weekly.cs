@@ -33,7 +33,7 @@ public sealed class UIPanel_BattlePass_Weekly : PopupUIBase
 
     private static DailyQuestManager Quests => Game.DailyQuestManager!;
 
-    /// <summary>The term of one of the ship's sayings 1 to 8, without the fifth.</summary>
+    /// <summary>The term of one of the ship's dialogue lines 1 to 8, without the fifth.</summary>
     public static string GetRandomWords()
     {
         int number = Globals.RandomInt(1, 7);
@@ -140,7 +140,7 @@ public sealed class UIPanel_BattlePass_Weekly : PopupUIBase
 
     private void ShowRandomTalk()
     {
-        // Every saying asks for something.
+        // Every dialogue line asks for an item.
         if (shownQuest is null)
             return;
         talkLabel.Text = LocalizedText.Get(GetRandomWords());

@@ -22,7 +22,7 @@ public sealed partial class Modal_CloudSaveSettings : PopupUIBase
     [Authored] private KitButton btn_uploadData { get; set; } = null!;
     [Authored] private Grid buttons { get; set; } = null!;
 
-    /// <summary>Where the dialog gets what it shows; a scene brings its own.</summary>
+    /// <summary>The dialog's data source; a scene supplies its own.</summary>
     internal Func<(string Folder, string Problem, bool CanRestore, string? LastTime)> StatusOfLink
     {
         get;

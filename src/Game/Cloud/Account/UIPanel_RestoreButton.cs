@@ -11,7 +11,7 @@ public sealed class UIPanel_RestoreButton : Component
     public void DisPlayRestoreButton()
     {
         shownAt = Session.Clock.RealTime;
-        // Only what stands under the lessons' root gets clicks before a lesson does.
+        // Only objects under the lessons' root get clicks before a lesson does.
         hud ??= Object.Parent;
         Object.SetParent(UIManager.TutorLayerRoot, keepWorldPlace: false);
         Object.TrySetActive(true);

@@ -1,6 +1,6 @@
 namespace Zuvivi.Cloud;
 
-/// <summary>Short way to the backend's modules; each is none before the service has started.</summary>
+/// <summary>Shortcuts to the backend's modules; each is null before the service has started.</summary>
 public static class GameBackend
 {
     public static AuthenticationGBSModule? AuthenticationModule => Module<AuthenticationGBSModule>();

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Zuvivi.Cloud;
 
-/// <summary>The tester's way to have the services give something.</summary>
+/// <summary>Tester's commands that make the services send grants.</summary>
 internal static class GrantCommands
 {
     private static readonly Dictionary<string, string> currencies = new() { ["gems"] = "add_gem", ["coins"] = "add_gold", ["stone"] = "add_stone", ["energy"] = "add_energy" };

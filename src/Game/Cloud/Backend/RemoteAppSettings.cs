@@ -1,11 +1,11 @@
 namespace Zuvivi.Cloud;
 
-/// <summary>What the game's backend has to say to all players.</summary>
+/// <summary>The backend's app settings for all players.</summary>
 public sealed class RemoteAppSettings
 {
     public Dictionary<string, string>? DataMap;
 
-    /// <summary>The newest version that is out.</summary>
+    /// <summary>The newest released version.</summary>
     public string? CurrentVersion;
 
     public bool ForceUpdate;

@@ -20,7 +20,7 @@ public sealed class Level_Event : MapDocument
         dataCallback = callback;
     }
 
-    // Unread, the document would be written without the other events' levels.
+    // Unless it was read first, the document would be written without the other events' levels.
     public override string? ToJson() => is_SyncData ? base.ToJson() : null;
 
     public override void SyncLocal()

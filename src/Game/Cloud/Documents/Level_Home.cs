@@ -18,7 +18,7 @@ public sealed class Level_Home : MapDocument
             return;
         var message = record.GetMessage();
         message[MonstersKey] = HomeMonstersStream();
-        // A camp or elves that couldn't be written must not replace the last whole ones.
+        // A camp or elves that failed to serialise must not replace the last complete ones.
         if (!message.ContainsValue(null))
             Data = message;
         is_SyncData = false;

@@ -20,10 +20,10 @@ public sealed class Player_BaseInfo : ServerMessage
     public string? last_time = "";
     public string? app_version;
 
-    /// <summary>Set from outside: the player is offered the copy.</summary>
+    /// <summary>Set remotely: the player is offered the copy.</summary>
     public bool open_retreated;
 
-    /// <summary>Set to "design" from outside: the linked accounts are checked.</summary>
+    /// <summary>Set remotely to "design": the linked accounts are checked.</summary>
     public string? open_verifiy;
 
     public string googleId = "";
@@ -36,7 +36,7 @@ public sealed class Player_BaseInfo : ServerMessage
     public string? first_session;
     public string? backup_3Days;
 
-    /// <summary>Set from outside: the game goes back to its backup.</summary>
+    /// <summary>Set remotely: the game goes back to its backup.</summary>
     public bool is_3Days;
 
     public int playGameTime;

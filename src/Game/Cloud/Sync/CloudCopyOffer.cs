@@ -6,8 +6,8 @@ public static class CloudCopyOffer
     private const string OwedKey = "CloudCopy_MustOffer";
 
     /// <summary>
-    /// The local game isn't the one that the copy was made of: its save was lost, or the account was changed. Scores say
-    /// nothing then. The mark outlives the run.
+    /// The local game isn't the one that the copy was made of: its save was lost, or the account was changed. Scores can't
+    /// be compared then. The flag persists across restarts.
     /// </summary>
     public static void Owe()
     {
@@ -32,7 +32,7 @@ public static class CloudCopyOffer
         return false;
     }
 
-    /// <summary>"Saved on … at …" of the services' copy; null when they hold no whole one.</summary>
+    /// <summary>"Saved on … at …" of the services' copy; null when they hold no complete one.</summary>
     public static string? SavedWhen() => SaveComparison.LocalTime(NorvikSdk.GetCopyDate()) is { } time ? SaveComparison.WhenText(time) : null;
 
     /// <summary>What a player with an unreadable save is told when there is a copy.</summary>

@@ -10,7 +10,7 @@ public static partial class ServerManager
 
     public static bool IsRestoring => My.FirestoreRestoring;
 
-    // A copy without one of these isn't whole.
+    // A copy without one of these documents is incomplete.
     private static ServerMessage[] Required =>
     [
         Player_BaseInfo.Instance, Player_CurrencyInfo.Instance, Player_ShopInfo.Instance, Activity_BattlePass.Instance, Daily_Quest.Instance,
@@ -90,7 +90,7 @@ public static partial class ServerManager
             UILayer.PopupNear);
     }
 
-    /// <summary>The local player with the share of each document written over it. The daily pass goes into the shop's record.</summary>
+    /// <summary>The local player record with each document's fields written over it. The daily pass goes into the shop's record.</summary>
     public static SaveData_PlayerData GetServerPlayData()
     {
         var record = SaveData_PlayerData.GetSaveDataObject();

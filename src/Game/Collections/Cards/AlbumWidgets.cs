@@ -3,7 +3,7 @@ namespace Zuvivi.Collections;
 /// <summary>Fills the grids of the album's panels.</summary>
 internal static class AlbumWidgets
 {
-    /// <summary>Shows so many widgets: existing ones by index, then new ones from the pool. The rest is hidden.</summary>
+    /// <summary>Shows the given number of widgets: existing ones by index, then new ones from the pool. The rest is hidden.</summary>
     public static void Fill<T>(List<T> widgets, string template, Grid grid, int count, Action<T, int> fill) where T : Component
     {
         while (widgets.Count < count)

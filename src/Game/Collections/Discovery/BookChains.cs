@@ -1,6 +1,6 @@
 namespace Zuvivi.Collections;
 
-/// <summary>How the collection books see the merge chains.</summary>
+/// <summary>Merge chain queries for the collection books.</summary>
 public static class BookChains
 {
     /// <summary>The representatives of all chains of the home book, in table order.</summary>

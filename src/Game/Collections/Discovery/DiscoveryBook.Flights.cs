@@ -34,7 +34,7 @@ public abstract partial class DiscoveryBook
             flights.Add(Motion.Value(0, 1, FlightSeconds, static _ => { }).OnComplete(arrived));
     }
 
-    /// <summary>Lets everything that is under way arrive now.</summary>
+    /// <summary>Completes all running flights at once.</summary>
     protected void EndFlights()
     {
         foreach (var flight in flights.Where(static flight => flight.IsPlaying).ToArray())

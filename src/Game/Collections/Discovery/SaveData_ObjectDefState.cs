@@ -24,7 +24,7 @@ public sealed class SaveData_ObjectDefState : ISyncObject, IBinarySerialization,
     /// <summary>The camp was saved by a version without the book, and has not been searched for what it owns yet.</summary>
     public static bool AwaitsOwnedItems { get => Kept.predatesBook; set => Kept.predatesBook = value; }
 
-    /// <summary>What the loaded record held that no definition can hold, such as the items of a newer version.</summary>
+    /// <summary>Entries of the loaded record that match no definition, such as the items of a newer version.</summary>
     private static SaveData_ObjectDefState Kept => Session.Of<State>().Kept;
 
     // Versions without the book wrote a record without any list.

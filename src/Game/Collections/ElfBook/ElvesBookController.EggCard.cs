@@ -18,7 +18,7 @@ public sealed partial class ElvesBookController
     /// <param name="price">What the card shows: the same number is tested, confirmed and charged.</param>
     public void OnBuyEgg(ShopMenu_ItemDefinition row, int price)
     {
-        // A confirmation that was swept off the stack never cancels, so the stack is asked too.
+        // A confirmation that was removed from the stack never runs its cancel callback, so the stack is checked too.
         if (row.Locked || _purchaseInProgress && UIManager.ContainesUI("UIPanel_ConfirmPurchase"))
         {
             Session.Log.Info("cant buy egg because it is locked");

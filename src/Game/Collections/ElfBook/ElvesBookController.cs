@@ -5,7 +5,7 @@ public sealed partial class ElvesBookController
 {
     private readonly ElvesBook book;
 
-    // Cards are filled as they scroll into view, so they need a list that the board doesn't change under them.
+    // Cards are filled as they scroll into view, so they need a snapshot of the list that board changes don't affect.
     private ElvesBookItem[] shownItems = [];
     private string shownBreed = "";
     private bool isFollowingBoard;

@@ -18,7 +18,7 @@ public sealed class NDTaskData(ExcelRow row)
     public int TargetLevel { get; } = row["TargetLevel"];
     public int TimesToComplete { get; } = row["TargetCount"];
 
-    /// <summary>Worked out from the book, never stored.</summary>
+    /// <summary>Computed from the book, never stored.</summary>
     public int TimesDoneSoFar { get; set; }
 
     /// <summary>The reward was claimed.</summary>

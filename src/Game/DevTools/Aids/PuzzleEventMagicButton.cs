@@ -1,6 +1,6 @@
 namespace Zuvivi.DevTools;
 
-/// <summary>What is left of the competition events: it reports a scene that still holds it.</summary>
+/// <summary>A remnant of the competition events: it reports a scene that still holds it.</summary>
 public sealed class PuzzleEventMagicButton : Singleton<PuzzleEventMagicButton>
 {
     protected override void OnCreated() => Session.Log.Error("Competition events are deprecated!");

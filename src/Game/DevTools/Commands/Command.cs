@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Zuvivi.DevTools;
 
-/// <summary>An entry of the fixed table of tester's commands. Nothing typed reaches a member that isn't in it.</summary>
+/// <summary>An entry of the fixed table of tester's commands. Typed input can invoke only the methods in that table.</summary>
 public sealed class Command
 {
     private const string RunWarning = "Note: --run ends all lessons of its data folder for good. Name a spare folder with --data.";

@@ -2,14 +2,14 @@ using System.Collections;
 
 namespace Zuvivi.DevTools;
 
-/// <summary>Runs commands such as "finish 12; clock +3d" one after the other, each when a level or a visited camp stands.</summary>
+/// <summary>Runs commands such as "finish 12; clock +3d" one after the other, each once a level or a visited camp has loaded.</summary>
 public sealed class CommandScript
 {
     private readonly IEnumerator steps;
     private readonly Action<string> print;
     private readonly Action<string>? refused;
 
-    /// <summary>Reads all commands first, so that a slip in the last one leaves the game unchanged.</summary>
+    /// <summary>Parses all commands first, so that a typo in the last one leaves the game unchanged.</summary>
     /// <exception cref="CommandException">A command is unknown, or its arguments don't fit.</exception>
     public CommandScript(string text, Action<string> print, Action<string>? refused = null)
     {

@@ -1,6 +1,6 @@
 namespace Zuvivi.Events;
 
-/// <summary>The show shop of the event being played. Each event has counters of its own.</summary>
+/// <summary>The ad shop of the event being played. Each event has counters of its own.</summary>
 public sealed class EventAdShopMgr : AdShopBase<EventAdShopMgr>
 {
     /// <summary>The event that the loaded counters belong to.</summary>
@@ -26,7 +26,7 @@ public sealed class EventAdShopMgr : AdShopBase<EventAdShopMgr>
             (adShopTaskDict, isInitData) = ([], false);
     }
 
-    /// <summary>A new run of an event begins with all gifts.</summary>
+    /// <summary>Resets the gift counters for a new run of an event.</summary>
     public void ResetEventRecord(string eventName)
     {
         EventRecorder.SetEventAdShopInfo(eventName, "");

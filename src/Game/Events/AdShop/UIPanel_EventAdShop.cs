@@ -1,6 +1,6 @@
 namespace Zuvivi.Events;
 
-/// <summary>The window of an event's show shop. Its list of gifts, a <see cref="UIPanel_ADShop"/>, fills itself.</summary>
+/// <summary>The window of an event's ad shop. Its list of gifts, a <see cref="UIPanel_ADShop"/>, fills itself.</summary>
 public sealed class UIPanel_EventAdShop : PopupUIBase
 {
     [Names(ContentKind.Panel)] public const string Panel = "UIPanel_EventAdShop";

@@ -58,7 +58,7 @@ public sealed partial class EventLuckyBagManager : SingletonClass<EventLuckyBagM
         return true;
     }
 
-    /// <summary>Tells the player when gems are missing.</summary>
+    /// <summary>Shows a message when gems are missing.</summary>
     public static bool CanPay(int cost)
     {
         if (cost <= 0 || Currencies.CanAfford(CurrencyID.Premium, cost))

@@ -1,6 +1,6 @@
 namespace Zuvivi.Events;
 
-/// <summary>A button of an event on the HUD: a live item or a picture, a countdown and a marker.</summary>
+/// <summary>An event's HUD button: an animated item or a picture, a countdown and a marker.</summary>
 public sealed class EventHudIcon : Component
 {
     [Authored] private SpriteWidget picture { get; set; } = null!;

@@ -55,7 +55,7 @@ public abstract class EventLadderPanel : PopupUIBase, IModalDialog
         ticket.StopRing();
     }
 
-    /// <summary>Shows the records anew, as after a purchase.</summary>
+    /// <summary>Refreshes the panel from the event's records, e.g. after a purchase.</summary>
     protected virtual void Refresh()
     {
         scoreLabel.Text = EventRecorder.GetScore(eventName).ToThousandthString();

@@ -1,6 +1,6 @@
 namespace Zuvivi.Events;
 
-// What an event's notice tells.
+// The contents of an event's notice.
 public static partial class KXEventManager
 {
     /// <summary>The elf power that an event asks for. The events of new players have their own.</summary>

@@ -10,7 +10,7 @@ public sealed class UI_EventProgressRewardItem : Component
 
     public GiftReward Reward { get; private set; }
 
-    /// <param name="onClick">None lets a click tell about the item.</param>
+    /// <param name="onClick">When null, a click opens the item's info.</param>
     /// <param name="clip">The clip of the scroll view that the cell stands in, if any.</param>
     public void SetItemInfo(GiftReward reward, bool isCollected, Action<UI_EventProgressRewardItem>? onClick, UIScrollViewEffectClip? clip, bool isLocked)
     {

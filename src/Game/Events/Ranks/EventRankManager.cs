@@ -98,7 +98,7 @@ public sealed class EventRankManager : SingletonClass<EventRankManager>
         DelayInvoke.DelayDo(() => GiveUp(nameof(RequestGetGroupList), GetGroupListFailCallBack), TimeOut);
     }
 
-    /// <summary>Replies still to come are stored, but call nobody.</summary>
+    /// <summary>Late replies are stored, but run no callback.</summary>
     public void DropCallbacks() => GetGroupListCallBack = GetGroupListFailCallBack = TryGetGroupCallBack = TryGetGroupFailCallBack = null;
 
     public void ResponseTryGetGroup(Dictionary<string, object?> resultDic)

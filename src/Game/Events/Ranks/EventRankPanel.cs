@@ -1,6 +1,6 @@
 namespace Zuvivi.Events;
 
-/// <summary>What the two panels of an event's leaderboard share: the marker that goes out, and the time that is left.</summary>
+/// <summary>Base of the two event leaderboard panels: clears the button's marker and shows the time left.</summary>
 public abstract class EventRankPanel : PopupUIBase
 {
     [Authored] protected UI_TimeCount timer { get; set; } = null!;

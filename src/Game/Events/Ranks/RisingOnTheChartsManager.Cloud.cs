@@ -35,7 +35,7 @@ public sealed partial class RisingOnTheChartsManager
 
     public static bool IsNormalRank(string eventId, out RankType rankType) => (rankType = GetRankTypeFromEventId(eventId)) != RankType.None;
 
-    /// <summary>Names the chart's present run.</summary>
+    /// <summary>The key of the chart's current run.</summary>
     public static string GetRankKeyName(RankType rankType) => GetRankKeyName(rankType, rankType == RankType.MergeChallenge
         ? Challenge.currentEndTime
         : GameUtil.GetFirstLoginTime().AddDays(rankType == RankType.ElfPower ? LastPowerDay : LastMergeDay));
@@ -147,7 +147,7 @@ public sealed partial class RisingOnTheChartsManager
         }
     }
 
-    /// <summary>Replies still to come are stored, but call nobody.</summary>
+    /// <summary>Late replies are stored, but run no callback.</summary>
     public void DropCallbacks() => initSuccessCB = initFailCB = getRankListSuccessCB = getRankListFailCB = null;
 
     public void ResponseGetRankList(Dictionary<string, object?> dict) => EventLevelFirestoreRank.Instance.ResponseGetRankList(dict);

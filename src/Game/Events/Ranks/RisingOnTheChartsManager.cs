@@ -205,7 +205,7 @@ public sealed partial class RisingOnTheChartsManager : SingletonClass<RisingOnTh
         SetEndTime(RankType.MergeChallenge, Challenge.currentEndTime);
         SetRankState(RankType.MergeChallenge, Challenge.GetOpenState());
         CheckNeedReset(RankType.MergeChallenge);
-        // A closed challenge answers with a placeholder score, which must not enrol anybody.
+        // A closed challenge returns a placeholder score, which must not enrol the player.
         if (GetRankState_MergeChallenge())
             RequestRankInit(RankType.MergeChallenge, force: force);
     }

@@ -5,7 +5,7 @@ public sealed class UI_RankItemCard : RankRow
 {
     [Authored] private SpriteWidget _spChest { get; set; } = null!;
 
-    /// <summary>Lies over the ground of every other row.</summary>
+    /// <summary>The background stripe of alternate rows.</summary>
     [Authored] private SceneObject _rankBgNormal2 { get; set; } = null!;
 
     public void SetBaseInfo(RisingOnTheChartsData.ShowData rankData, Action<RisingOnTheChartsData.ShowData> mainAction)

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Zuvivi.Events;
 
-/// <summary>What is kept of the player across events: the tag and the weekly events played last.</summary>
+/// <summary>Player data that is saved across events: the tag and the weekly events played last.</summary>
 public sealed class EventConfigRecorder() : FlatRecorder(recordKey)
 {
     public const string recordKey = "EventConfigRecorder";

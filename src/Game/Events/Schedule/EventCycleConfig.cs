@@ -1,6 +1,6 @@
 namespace Zuvivi.Events;
 
-/// <summary>The order in which the weekly events of one kind come round.</summary>
+/// <summary>The rotation order of the weekly events of one kind.</summary>
 [RemoteValue(RemoteConfig.AnimalCycleConfig)]
 [RemoteValue(RemoteConfig.PriencessCycleConfig)]
 public sealed class EventCycleConfig : IRemoteValue

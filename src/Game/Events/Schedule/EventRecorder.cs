@@ -2,7 +2,7 @@ using Section = System.Collections.Generic.Dictionary<string, object?>;
 
 namespace Zuvivi.Events;
 
-/// <summary>What is kept of each event: one dictionary of values for each event's name.</summary>
+/// <summary>The saved data of each event: one dictionary of values for each event's name.</summary>
 public sealed partial class EventRecorder : Recorder
 {
     public const string recordKey = "EventRecorder";

@@ -3,7 +3,7 @@ using Values = System.Collections.Generic.Dictionary<string, object?>;
 
 namespace Zuvivi.Events;
 
-/// <summary>Reads one event's configuration and says what is missing in it, for the running game and for the content check.</summary>
+/// <summary>Parses and validates one event's configuration, for the running game and for the content check.</summary>
 public static class EventSettings
 {
     public const int LadderSteps = 12, HalloweenLadderSteps = 30;
@@ -55,7 +55,7 @@ public static class EventSettings
 
     public static GiftReward ToReward(Values? entry) => new() { name = ServerUtils.GetString(entry, "item"), num = ServerUtils.GetInt(entry, "num") };
 
-    /// <summary>A member that is JSON, or a text that holds JSON; empty when it is missing.</summary>
+    /// <summary>A member that is JSON, or a string that holds JSON; empty when it is missing.</summary>
     public static T Member<T>(Values values, string key) where T : new() => ServerUtils.GetString(values, key) is { Length: > 0 } text ? Json.Read<T>(text) ?? new() : new();
 
     private static void CheckLadder(RemoteCheck check, KXEventType type, List<Values> ladder, List<Values> gold)

@@ -91,7 +91,7 @@ public static partial class KXEventManager
             My.ItemNames.TryAdd(row["originName"].ToString(), sheet.Headers.Where(row.HasColumnAndHasValue).ToDictionary(static header => header, header => row[header].ToString()));
     }
 
-    /// <summary>The item that stands for another one within an event.</summary>
+    /// <summary>Maps an item name to its replacement within an event.</summary>
     public static string GetItemNameFromDict(string eventName, string originName) => My.ItemNames.GetValueOrDefault(originName)?.GetValueOrDefault(eventName) ?? originName;
 
     private static Values? ReadEventConfig(string eventName)

@@ -125,6 +125,6 @@ public static partial class KXEventManager
 
     private static Values MainMember(string key) => MainMember<Values>(key);
 
-    // A member is an object, or a text that holds one.
+    // A member is a JSON object, or a string that holds one.
     private static T MainMember<T>(string key) where T : new() => Parse<T>(ServerUtils.GetString(My.MainConfig, key), key) ?? new();
 }

@@ -129,7 +129,7 @@ public sealed class Corn(DrawnObject item, int points, int grains)
     {
         if (!IsAtRest || !IsGrowthPending)
             return;
-        // The new item, its points and its grains belong together.
+        // The new item, its points and its grains must be saved together.
         using var save = QVSaveLoad.Together();
         string next = Manager.Settings.GetCornNameByLevel(Level + 1);
         if (cornObj.DestroyAndReplaceWith(MatchObjectDefinition.GetDefinition(next), wasConstructed: false) is not { } grown)

@@ -129,7 +129,7 @@ public sealed class CornEventManager : EventManagerBase<CornEventManager>
     public SceneObject? OnTapCorn(DrawnObject cornObj) => EventTypeUtil.ShowPopup(
         cornObj, LocalizedText.Get(KXEventManager.GetMainSetting_String(eventName, "cornLanguageName")), EventTypeUtil.Setting<List<string>>(eventName, "cornRandomTips"));
 
-    /// <summary>The corn speaks by itself, briefly, unless one is speaking already.</summary>
+    /// <summary>Shows a brief speech bubble over the corn, unless one is showing already.</summary>
     public void ShowTapCorn(DrawnObject cornObj)
     {
         if (isShowTapCorn)

@@ -19,7 +19,7 @@ public sealed class CornSettings(string eventName)
 
     public int GetCornMaxLevel() => levels.Length;
 
-    /// <summary>0 for what is no corn.</summary>
+    /// <summary>0 for an item that isn't a corn.</summary>
     public int GetCornLevelByName(string templateName)
     {
         for (int i = 0; i < levels.Length; i++)

@@ -1,6 +1,6 @@
 namespace Zuvivi.Events;
 
-/// <summary>Small steps that several event types take alike.</summary>
+/// <summary>Helpers shared by several event types.</summary>
 internal static class EventTypeUtil
 {
     [Names(ContentKind.Template)] public const string ArrivalParticles = "ParticleRoot_PremiumFogCleared";
@@ -29,7 +29,7 @@ internal static class EventTypeUtil
         camera.CameraView(size, seconds);
     }
 
-    /// <summary>A bubble over an item with one of some lines. It closes by itself.</summary>
+    /// <summary>Shows a speech bubble with one of the given lines over an item. It closes by itself.</summary>
     public static SceneObject? ShowPopup(DrawnObject item, string title, List<string> terms)
     {
         if (terms.Count == 0 || Board.InWorldUIRoot is not { } root || Globals.CreateFromTemplate(SpeechPopup, root) is not { } popup)

@@ -1,6 +1,6 @@
 namespace Zuvivi.Events;
 
-/// <summary>What <see cref="KXEventManager"/> asks of every type of event alike.</summary>
+/// <summary>The interface through which <see cref="KXEventManager"/> calls every event type.</summary>
 public interface IEventManager
 {
     SceneObject? miniProgressUI { get; }

@@ -15,7 +15,7 @@ public abstract class PointEventManager<T> : EventManagerBase<T> where T : Point
     /// <summary>0 for an item that gives none.</summary>
     public int GetItemPoint(string templateName) => pointItems.GetValueOrDefault(templateName);
 
-    /// <summary>Takes the event, and the point widget from whichever type had it last.</summary>
+    /// <summary>Sets the current event, and rebinds the point widget from the event type that used it last.</summary>
     protected void TakeEvent(string name, string levelsKey, string itemsKey, string tipsKey)
     {
         eventName = name;

@@ -20,7 +20,7 @@ public sealed partial class ShipEventManager
 
     public DrawnObject? event_ship { get; private set; }
 
-    /// <summary>Where the ship is bound; zero before its first move.</summary>
+    /// <summary>The ship's destination; zero before its first move.</summary>
     public Vector2 shipPos { get; private set; }
 
     private Vector2 StartPoint => shipPos == Vector2.Zero ? event_ship!.Position2D : shipPos;

@@ -99,7 +99,7 @@ public sealed partial class TwinEventManager
             EventTypeUtil.MoveCamera(new Vector3(cells.Average(static cell => cell.Center.X), cells.Average(static cell => cell.Center.Y), 0), CameraSize, time);
     }
 
-    // Only a name goes through the portal, so what holds loot of its own stays behind.
+    // The portal transfers only item names, so items with loot of their own stay behind.
     private static IEnumerable<DrawnObject> PortalItems() => EventTypeUtil.FlaggedCells(PortalFlag)
         .Select(static cell => cell.m_occupant.OrNone()).OfType<DrawnObject>().Where(static item => item is { InFog: false, IsTaken: false, HasCustomLoot: false }).Distinct();
 
@@ -141,7 +141,7 @@ public sealed partial class TwinEventManager
             LevelManager.Instance!.EnterLevelAndChargeEnergy(subLevelID);
     }
 
-    // What finds no room waits for the next entry.
+    // Items without a free cell wait for the next entry.
     private void PlaceWaitingItems()
     {
         if (EventRecorder.GetTwinEventPortalObjectNames(eventName) is not { Count: > 0 } names)

@@ -1,7 +1,7 @@
 namespace Zuvivi.Events;
 
 // A spin takes two saves: its price with the slot drawn, then its prize with the wheel's new state.
-// Whatever interrupts it in between, the record knows what is owed.
+// If the spin is interrupted between the saves, the record holds the prize that is owed.
 public sealed partial class EventCoinManager
 {
     private const string DrawReason = "EventCoinDraw";

@@ -11,7 +11,7 @@ public sealed partial class EventCoinManager : SingletonClass<EventCoinManager>
     /// <summary>The final prize can't come up before this many slots are won.</summary>
     private const int WinsBeforeFinalPrize = 6;
 
-    /// <summary>The shortest time between two spins for a show.</summary>
+    /// <summary>The shortest time between two spins for a video.</summary>
     public static readonly TimeSpan timeSpan = TimeSpan.FromMinutes(5);
 
     private readonly List<EventCoinConfig> allConfigList = [];

@@ -1,6 +1,6 @@
 namespace Zuvivi.Events;
 
-// The spin, from the click to the wheel's new look.
+// The spin animation, from the click to the redrawn wheel.
 public sealed partial class UIPanel_EventCoin
 {
     private const int SlotAngle = 36, MostOffset = 14, ExtraTurns = 1440;

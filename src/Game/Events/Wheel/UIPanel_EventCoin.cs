@@ -1,6 +1,6 @@
 namespace Zuvivi.Events;
 
-/// <summary>The lucky wheel of an event, spun for coins or for a show.</summary>
+/// <summary>The lucky wheel of an event, spun for coins or for a video.</summary>
 public sealed partial class UIPanel_EventCoin : PopupUIBase
 {
     [Names(ContentKind.Panel)] public const string Panel = "UIPanel_EventCoin";
@@ -14,7 +14,7 @@ public sealed partial class UIPanel_EventCoin : PopupUIBase
 
     [Authored] private SceneObject itemPanel { get; set; } = null!;
 
-    /// <summary>Without it a spin pays at once.</summary>
+    /// <summary>When absent, a spin pays at once.</summary>
     [Authored(Optional = true)] private TweenRotation? TweenRotation { get; set; }
 
     [Authored] private SceneObject ResetEffect { get; set; } = null!;
@@ -118,12 +118,12 @@ public sealed partial class UIPanel_EventCoin : PopupUIBase
         oneSecondCountDown++;
         SetADBtnState();
         SetCoinPos();
-        // Midnight sets the price back.
+        // The price resets at midnight.
         if (!isDrawing)
             SetCoinBtnState(false);
     }
 
-    // The gate's time is used, since it is corrected when the clock was set back.
+    // The ad gate's time is used, since it is corrected when the clock was set back.
     private static string GetLeftTime()
     {
         AdManager.TryGetLastWatchDateTime(Wheel.eventCoinAdKey, out var last);

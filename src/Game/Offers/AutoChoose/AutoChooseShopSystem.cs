@@ -108,7 +108,7 @@ public sealed class AutoChooseShopSystem : SingletonClass<AutoChooseShopSystem>
         selectedItemDict_ElvesOfferPack.Clear();
     }
 
-    // The market takes in only prices above zero.
+    // The market accepts only prices above zero.
     private float PriceOf(string itemId)
     {
         if (!totalShowItemDataDict.TryGetValue(itemId, out var item))

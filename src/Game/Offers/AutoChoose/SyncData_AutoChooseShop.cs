@@ -8,7 +8,7 @@ public sealed class SyncData_AutoChooseShop : QVSyncObject
         saveID,
         numOfGems,
 
-        /// <summary>The number of entries; they stand under the next key.</summary>
+        /// <summary>The number of entries; they are stored under the next key.</summary>
         selectedItemDict,
     }
 

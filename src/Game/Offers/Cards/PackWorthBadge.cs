@@ -1,6 +1,6 @@
 namespace Zuvivi.Offers;
 
-/// <summary>What a pack is worth, in percent of its price. It hides for a pack that doesn't say.</summary>
+/// <summary>What a pack is worth, in percent of its price. Hidden for a pack without that value.</summary>
 public sealed class PackWorthBadge : Component
 {
     [Authored] private Label label { get; set; } = null!;

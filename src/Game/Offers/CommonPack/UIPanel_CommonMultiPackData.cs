@@ -21,7 +21,7 @@ public sealed class UIPanel_CommonMultiPackData : PopupUIBaseData
 
         public Action? OnPaySuccess { get; init; }
 
-        /// <summary>The card counts a purchase and shows itself anew.</summary>
+        /// <summary>The card counts a purchase and refreshes itself.</summary>
         public bool AutoRefresh { get; init; } = true;
 
         public string CardTemplatePath { get; init; } = CardTemplatePath_Type_1;

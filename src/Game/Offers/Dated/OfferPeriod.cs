@@ -1,6 +1,6 @@
 namespace Zuvivi.Offers;
 
-/// <summary>The dates of a remote value, in UTC. The end no longer belongs to the period.</summary>
+/// <summary>The dates of a remote value, in UTC. The end is exclusive.</summary>
 public class OfferPeriod : IRemoteValue
 {
     public string? startTime { set => Start = TimeUtils.ToServerUTCTime(value); }

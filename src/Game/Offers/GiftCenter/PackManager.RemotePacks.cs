@@ -1,6 +1,6 @@
 namespace Zuvivi.Offers;
 
-// What the pages of the remote packs ask.
+// Queries for the pages of the remote packs.
 public static partial class PackManager
 {
     public static PremiumCurrencyPackDefinition? GetPackDef(PackKind kind, int index) => ManagerOf(kind)?.GetPackDefinition(index);

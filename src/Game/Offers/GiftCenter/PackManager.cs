@@ -1,6 +1,6 @@
 namespace Zuvivi.Offers;
 
-/// <summary>Answers for each kind of offer in the gift center, and opens and refreshes its panel.</summary>
+/// <summary>Provides the state of each kind of offer in the gift center, and opens and refreshes its panel.</summary>
 public static partial class PackManager
 {
     /// <summary>In the order of the tabs.</summary>
@@ -95,7 +95,7 @@ public static partial class PackManager
         GuidePlayManager.IsNoPlay && !UI_TutorManager.Instance.IsTutoring() && Game.InAHomeArea
         && (ignoresLevelResult || string.IsNullOrEmpty(LevelManager.Instance?.lastEnterLevelInfo.lastEnterLevelID));
 
-    /// <summary>Builds the tabs and the page anew. A hidden panel does so itself when it shows again.</summary>
+    /// <summary>Builds the tabs and the page again. A hidden panel does so itself when it shows again.</summary>
     public static void RefreshGiftCenter()
     {
         if (giftCenter is { Object.ActiveInHierarchy: true } panel)

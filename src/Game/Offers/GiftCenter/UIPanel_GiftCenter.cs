@@ -47,7 +47,7 @@ public sealed class UIPanel_GiftCenter : PopupUIBase
 
     public override void HidePopupTweenEnd() => ReturnTabs(keep: 0);
 
-    /// <summary>Builds the tabs and the page anew, and leaves the panels above it alone.</summary>
+    /// <summary>Builds the tabs and the page again, and leaves the panels above it alone.</summary>
     public void CallBackRefreshPanel()
     {
         List<PackKind> kinds = [.. Enum.GetValues<PackKind>().Where(GetPageActive)];

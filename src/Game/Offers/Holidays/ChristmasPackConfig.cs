@@ -7,7 +7,7 @@ public sealed class ChristmasPackConfig : AnnouncedPeriod
     public string? payID;
     public string? item;
 
-    // Carried without effect.
+    // Parsed but not used.
     public float price;
     public string? show;
     public int buy_limit;

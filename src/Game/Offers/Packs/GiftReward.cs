@@ -6,7 +6,7 @@ public struct GiftReward
     [Names(ContentKind.Mixed)] public string? name;
     public int num;
 
-    /// <summary>Takes the item that stands for the name just now.</summary>
+    /// <summary>Resolves the name to the item that it currently maps to.</summary>
     public GiftReward(string name, int num)
     {
         this.name = GameUtil.CheckSpecialName(name);

@@ -3,7 +3,7 @@ namespace Zuvivi.Offers;
 // What the buttons of pack cards share.
 public static partial class PackUtil
 {
-    /// <summary>Sends the click to the store funnel, whose two screen names these cards have the other way round.</summary>
+    /// <summary>Reports the click to the store funnel; these cards swap its two screen names.</summary>
     public static void TrackCardClick(PremiumCurrencyPackDefinition pack) =>
         Billing.Funnel("iap", "itemClicked", pack, Game.GameState == GameStateID.WorldMap ? "in_game" : "map");
 

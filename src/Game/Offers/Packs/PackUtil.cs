@@ -88,7 +88,7 @@ public static partial class PackUtil
     /// <summary>Appends the gems, if there are any, to a list of rewards.</summary>
     public static List<GiftReward> WithGems(List<GiftReward> gifts, int gems) => gems > 0 ? [.. gifts, new GiftReward { name = "gems", num = gems }] : gifts;
 
-    /// <summary>How every event pack begins, paid or free. Its gems are never doubled.</summary>
+    /// <summary>The common first step of granting an event pack, paid or free. Its gems are never doubled.</summary>
     internal static void CloseAllAndGiveGems(PremiumCurrencyPackDefinition pack)
     {
         UIManager.Instance?.CloseAllUI(true);

@@ -18,7 +18,7 @@ public abstract class RemotePackManager(string saveIDPrefix, string buyEvent)
     /// <summary>Whether the records allow a purchase now.</summary>
     protected abstract bool IsOffered { get; }
 
-    /// <summary>The pack that stands in for an index out of range.</summary>
+    /// <summary>The fallback pack for an index out of range.</summary>
     protected virtual int CurrentIndex => 0;
 
     /// <summary>A reward named "group_…" is drawn from the remote reward group of that name.</summary>
@@ -60,7 +60,7 @@ public abstract class RemotePackManager(string saveIDPrefix, string buyEvent)
             OnRequestConfigSuccess();
     }
 
-    /// <summary>Hears of every delivered pack.</summary>
+    /// <summary>Called for every delivered pack.</summary>
     public void OnPayPackSuccess(PremiumCurrencyPackDefinition pack)
     {
         if (!pack.SaveID.StartsWith(saveIDPrefix, StringComparison.Ordinal))

@@ -22,7 +22,7 @@ public abstract class Pack2
             UIManager.TryShowTipActionWithoutUI(canChangeScene: false, OpenPanel);
     }
 
-    /// <summary>Hears of every delivered pack.</summary>
+    /// <summary>Called for every delivered pack.</summary>
     public void OnPaySuccess(PremiumCurrencyPackDefinition pack)
     {
         if (packDef?.SaveID != pack.SaveID)
@@ -32,7 +32,7 @@ public abstract class Pack2
         OnPaySuccess();
     }
 
-    /// <summary>Its own pack was bought.</summary>
+    /// <summary>Called when this pack was bought.</summary>
     protected virtual void OnPaySuccess()
     {
     }

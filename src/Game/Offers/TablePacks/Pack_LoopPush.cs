@@ -130,7 +130,7 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
         panel.SetInfo(PanelData(useAnim: true));
     }
 
-    /// <summary>Hears of every delivered pack.</summary>
+    /// <summary>Called for every delivered pack.</summary>
     public void OnPaySuccess(PremiumCurrencyPackDefinition pack)
     {
         if (packDef is null)

@@ -34,7 +34,7 @@ public sealed class SuperValue3DayPackManager : SingletonClass<SuperValue3DayPac
     /// <summary>Whether a reward of that index waits, when the one before it was taken at that time.</summary>
     public static bool IsRewardDue(int index, DateTime lastReceiveTime) => index == 1 || index is > 1 and <= Days && Today > lastReceiveTime.Date;
 
-    /// <summary>What is paid for: it has the price of the first day, and holds nothing itself.</summary>
+    /// <summary>The pack that is purchased: it has the price of the first day, and no contents of its own.</summary>
     public static PremiumCurrencyPackDefinition CreatePurchase(string saveId, PremiumCurrencyPackDefinition firstDay) =>
         new(saveId, firstDay.BillingID, 0, new List<GiftReward>(), firstDay.classifyTag, firstDay.Cost);
 
@@ -142,7 +142,7 @@ public sealed class SuperValue3DayPackManager : SingletonClass<SuperValue3DayPac
 
     private void LoadNewPack()
     {
-        // Once a week: who bought on Sunday and comes back on Tuesday still has two rewards to take.
+        // Evaluated once a week: a player who bought on Sunday and returns on Tuesday still has two rewards to take.
         if (IsSellingDay(Today) && saveData.LastReceiveTime < TimeUtils.GetLastTargetWeekDayFromNow(DayOfWeek.Sunday))
             saveData.CheckWhenRefresh();
         List<PremiumCurrencyPackDefinition> packs = [.. (tiers.ElementAtOrDefault(saveData.PackType) ?? []).Select(Shop_2_Mgr.Instance.GetPackDef).OfType<PremiumCurrencyPackDefinition>()];

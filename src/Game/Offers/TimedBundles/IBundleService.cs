@@ -13,7 +13,7 @@ public interface IBundleService
 {
     void AddBundle(BundleData? bundle);
 
-    /// <summary>Null for an unknown id. Upper and lower case are alike.</summary>
+    /// <summary>Null for an unknown id. The lookup is case-insensitive.</summary>
     BundleData? GetBundle(string? id);
 
     BundleStatus GetBundleStatus(string? id);

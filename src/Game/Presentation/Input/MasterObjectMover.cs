@@ -58,7 +58,9 @@ public sealed partial class MasterObjectMover : SingletonClass<MasterObjectMover
     /// <summary>One step, in each late frame.</summary>
     public void LateUpdate_Custom()
     {
-        if (InputManager.UI_HasPriority)
+        // An item that was let go is dropped even while the pointer rests on the HUD.
+        bool isDropDue = State == ObjectDragging && !IsHeld;
+        if (InputManager.UI_HasPriority && !isDropDue)
             return;
         if (Game.InLevelOrHome && (InLevel_UIEventHandler.IsAnyShopShowing || Game.IsModalShowingInLevel))
         {

@@ -8,7 +8,7 @@ public sealed partial class FridayActiveManager
     private FridayButton? btn_fridayActive, btn_fridayActive_chooseLevel;
     private bool areBundlesLoaded, hasSendEvent;
 
-    /// <summary>Stands in place of the progress once the rewards are collected.</summary>
+    /// <summary>Shown instead of the progress once the rewards are collected.</summary>
     public static string DoneText =>
         LocalizedText.Get("Script/Competition_Dec_2017_End_Event_Title").Replace("{0}", "", StringComparison.Ordinal).Replace('！', '!').Trim();
 

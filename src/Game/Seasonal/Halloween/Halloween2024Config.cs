@@ -9,7 +9,7 @@ public sealed class Halloween2024Config : IRemoteValue
     public string? openTime;
     public string? endTime;
 
-    /// <summary>A list of packs, or a text that holds one.</summary>
+    /// <summary>A list of packs, or a JSON string that holds one.</summary>
     public JsonElement pack;
 
     public List<Halloween2024PackData> ReadPacks()

@@ -91,7 +91,7 @@ public sealed partial class Halloween2024Manager : SingletonClass<Halloween2024M
             foreach (var pack in config.ReadPacks())
                 allPackDict[pack.ID] = pack;
             (startTime, endTime) = (ParseDate(config.openTime, HourFormat), ParseDate(config.endTime, HourFormat));
-            // An unreadable start must not open the activity since the year 1.
+            // An unparsable start date must not default to the year 1 and open the activity.
             if (startTime == DateTime.MinValue)
                 endTime = DateTime.MinValue;
             isLoadConfig = true;

@@ -1,6 +1,6 @@
 namespace Zuvivi.Seasonal;
 
-/// <summary>The hammer shop: five or one for gems, one a day for a show, and the way to the tasks.</summary>
+/// <summary>The hammer shop: five or one for gems, one a day for a video, and the way to the tasks.</summary>
 public sealed class UIPanel_HalloweenGetHammer : PopupUIBase2
 {
     private const float FlightSeconds = 0.5f;

@@ -15,7 +15,7 @@ public sealed class UI_H2024_TaskItem : Component
     [Authored] private Label completedLabel { get; set; } = null!;
     [Authored] private SceneObject completed { get; set; } = null!;
 
-    /// <param name="fly">Takes where the score starts, and how much it is.</param>
+    /// <param name="fly">Receives the start position and the amount of the flying score.</param>
     public void SetInfo(CommonTaskData task, Action<Vector3, int> fly, Action refresh)
     {
         scoreLabel.Text = $"x{task.RewardScore}";

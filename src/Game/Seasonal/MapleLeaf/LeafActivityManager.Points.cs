@@ -1,6 +1,6 @@
 namespace Zuvivi.Seasonal;
 
-// Leaf points, and their way to the fog.
+// Leaf points, and how they are applied to the fog.
 public sealed partial class LeafActivityManager
 {
     private const string ScoresOneDayKey = "ScoresActivity_ScoresOneDay";
@@ -13,7 +13,7 @@ public sealed partial class LeafActivityManager
         var place = target.Position;
         ball.TryFlyToUIAtWorldLocation(target, () =>
         {
-            // The ball goes before the save, which would else hold both it and its points.
+            // The ball is removed before the save, which would otherwise hold both the ball and its points.
             ball.TrySetToSetToDying(DeathReasonID.ReachedTarget, instakillOverride: true);
             Game.CurrentLevel?.UpdateLeafPoints(points);
             Globals.CreateFromTemplateAt("2D_WaterMagic_01", place)?.DestroyAfter(EffectSeconds);

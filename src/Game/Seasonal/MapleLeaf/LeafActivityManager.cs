@@ -84,7 +84,7 @@ public sealed partial class LeafActivityManager : SingletonClass<LeafActivityMan
 
     public string CurActivityTypeString() => "Maple_" + CurActivityType;
 
-    /// <summary>The window of now, whether or not the activity is open; its season is NONE when there is none.</summary>
+    /// <summary>The current window, whether or not the activity is open; its season is NONE when there is none.</summary>
     public ActivityTimeData GetCurrentSeasonType() => timeConfig?.Find(NowSecond) ?? new ActivityTimeData();
 
     public long ActivityTimeLeftSecond() => GetCurActivityTimeData is { } window ? window.EndSecTime - NowSecond : 0;

@@ -1,6 +1,6 @@
 namespace Zuvivi.Seasonal;
 
-/// <summary>Base of the maple-leaf activity's panels, which wear their season's colour and landscape.</summary>
+/// <summary>Base of the maple-leaf activity's panels, which use their season's colour and landscape.</summary>
 public abstract class MapleLeafPanel : PopupUIBase
 {
     [Authored] public KitWindow window { get; set; } = null!;

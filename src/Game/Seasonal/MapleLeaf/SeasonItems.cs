@@ -1,6 +1,6 @@
 namespace Zuvivi.Seasonal;
 
-/// <summary>Finds a season's items for the button and the panels, and tells about them.</summary>
+/// <summary>Finds a season's items for the button and the panels, and shows their info.</summary>
 internal static class SeasonItems
 {
     public static MatchObjectDefinition? Find(LeafActivityType season, string genericName) =>

@@ -8,7 +8,7 @@ public sealed record SeasonLook(KitTheme Theme, [Names(ContentKind.Picture)] str
     private static readonly SeasonLook summer = new(KitTheme.Book, "kit_medal_teal", "season_banner_summer", "season_tree_summer");
     private static readonly SeasonLook autumn = new(KitTheme.Shop, "kit_medal_amber", "season_banner_autumn", "season_tree_autumn");
 
-    /// <summary>Without a season it is autumn's, which fits the leaves.</summary>
+    /// <summary>Defaults to the autumn look when there is no season.</summary>
     public static SeasonLook Of(LeafActivityType season) => season switch
     {
         LeafActivityType.Winter => winter,

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Zuvivi.Seasonal;
 
-/// <summary>Finishes a season's building sooner: for gems, for a show, or for nothing in its last seconds.</summary>
+/// <summary>Finishes a season's building sooner: for gems, for a video, or for nothing in its last seconds.</summary>
 public sealed class UIPanelLeafBuildSpeedUp : MapleLeafPanel
 {
     [Names(ContentKind.Panel)] public const string Template = "UIPanel_MapleLeaf_BuildTips";

@@ -1,6 +1,6 @@
 namespace Zuvivi.Seasonal;
 
-/// <summary>How far the player is from a card's reward.</summary>
+/// <summary>The claim state of a card's reward.</summary>
 public enum MergeChallengeCardState
 {
     NotYetReach = 0,

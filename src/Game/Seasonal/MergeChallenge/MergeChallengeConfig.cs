@@ -22,6 +22,6 @@ public sealed class MergeChallengeConfig
     /// <summary>The billing id of the pass.</summary>
     public string payID { get; set; } = "";
 
-    /// <summary>Not consulted: the billing id decides the price.</summary>
+    /// <summary>Not used: the billing id decides the price.</summary>
     public double price { get; set; }
 }

@@ -79,7 +79,7 @@ public sealed partial class MergeChallengeManager
         Billing.TryMakePurchase(TrySetPackDef(), true);
     }
 
-    /// <summary>Hears of every delivered pack.</summary>
+    /// <summary>Called for every delivered pack.</summary>
     public void OnPaySuccess(PremiumCurrencyPackDefinition pack)
     {
         if (!pack.SaveID.Contains("MergeChallenge", StringComparison.Ordinal))

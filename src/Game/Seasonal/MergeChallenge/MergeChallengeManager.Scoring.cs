@@ -1,6 +1,6 @@
 namespace Zuvivi.Seasonal;
 
-// From play to score, and from score to phases.
+// Converts actions to score, and score to phases.
 public sealed partial class MergeChallengeManager
 {
     [Names(ContentKind.Item)] private const string StarTemplate = "Icon_MergeChallenge_Star";
@@ -33,7 +33,7 @@ public sealed partial class MergeChallengeManager
         var earnedIn = SaveData;
         DelayInvoke.DelayDo(() =>
         {
-            // A save that was loaded meanwhile holds the score already, and a new window has no claim to it.
+            // A save that was loaded meanwhile holds the score already, and a new window must not receive it.
             if (!ReferenceEquals(earnedIn, SaveData))
                 return;
             scoreInFlight -= score;

@@ -19,7 +19,7 @@ public sealed record MergeChallengeSaveData
 
     public bool[] receiveState_VIP { get; set => field = OnePerPhase(value); } = new bool[MostPhases];
 
-    /// <summary>Written for the format's sake, never read.</summary>
+    /// <summary>Written to keep the save format, never read.</summary>
     public int lastEventNum_Normal => 0;
 
     /// <inheritdoc cref="lastEventNum_Normal"/>

@@ -45,7 +45,7 @@ public sealed class UI_MergeChallenge_Card : Component
         iconCard2!.SetState(LookOf(state));
     }
 
-    /// <summary>Any card's button claims all that waits.</summary>
+    /// <summary>Any card's button claims all unclaimed rewards.</summary>
     public void ClickReceiveButton()
     {
         Challenge.ClickReceiveButton(directSend: false);

@@ -117,7 +117,7 @@ public sealed partial class MysteryBoxMgr : SingletonClass<MysteryBoxMgr>
         MyEasySave.TryDeleteKey(ES_MysteryBox_TempSave);
     }
 
-    /// <summary>Resets at the first look in a new half of a month, once the server's time is known.</summary>
+    /// <summary>Resets at the first check in a new half of a month, once the server's time is known.</summary>
     public void CheckIfNeedRefresh()
     {
         DateTime last = GetLastTime(), now = TimeUtils.UtcNow;

@@ -184,7 +184,7 @@ public sealed partial class QVNakamaFriendService : AbstractService, ISocialModu
 
     public bool HasInviteBeenSent(QVUserModel? user) => user is { Id.Length: > 0 } && _friendsBook.IsPending(user.Id);
 
-    // What follows would need a server.
+    // The following operations would need a server.
     public bool IsAuthenticated() => _isAuthenticated;
 
     public bool IsUserHidden(QVUserModel user) => false;

@@ -104,7 +104,7 @@ public sealed partial class QVSocialFriendsService : AbstractService, ISocialMod
 
     public bool HasCampProfileBeenSet() => ownPlayer is { CampName.Length: > 0 };
 
-    // What follows would need a server.
+    // The following operations would need a server.
     public static bool NeedsRefresh() => false;
 
     public bool IsAuthenticated() => true;

@@ -7,10 +7,10 @@ public sealed class DownloadTextureManager : Component
 {
     private const string Https = "https://";
 
-    /// <summary>The side of the picture that stands for a failed load.</summary>
+    /// <summary>The side length of the placeholder picture for a failed load.</summary>
     private const int FailedSize = 8;
 
-    /// <summary>The one that was created last.</summary>
+    /// <summary>The most recently created instance.</summary>
     public static DownloadTextureManager? Instance => Session.Of<State>().Last.OrNone();
 
     public static string CacheFolder => Path.Combine(DataFolder.Path, "RemoteAsset");

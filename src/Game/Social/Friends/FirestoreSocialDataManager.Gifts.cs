@@ -47,7 +47,7 @@ public sealed partial class FirestoreSocialDataManager
         acceptGift.Succeed(true);
     }
 
-    /// <param name="callBack">Hears the success, the kind and the number of gifts.</param>
+    /// <param name="callBack">Receives the success, the kind and the number of gifts.</param>
     public void RequestBatchHandleGift(int type, IEnumerable<string> friendIds, Action<bool, int, int>? callBack) =>
         batchGift.Send(outcome => callBack?.Invoke(outcome.Succeeded, outcome.Kind, outcome.Count), ("op_type", $"{type}"), ("friend_uids", string.Join(',', friendIds)));
 

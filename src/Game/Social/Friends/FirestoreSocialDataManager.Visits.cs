@@ -29,13 +29,13 @@ public sealed partial class FirestoreSocialDataManager
     /// <summary>Converts a value of a reply through its JSON text.</summary>
     public static T? GetData<T>(object? data) => data is null ? default : Json.Read<T>(Json.Write(data));
 
-    /// <param name="callBack">Hears the success and the new number of likes.</param>
+    /// <param name="callBack">Receives the success and the new number of likes.</param>
     public void RequestLikeClick(string firebaseId, Action<bool, int>? callBack)
     {
         if (like.Send(Liked, ("target_id", firebaseId)))
             GameTaskHandler.TryTriggerAction(GameActionTypeID.FriendSendLike, 1, isTotal: false);
 
-        // The reply names nobody, and the one who is liked needn't be the one who is visited.
+        // The reply holds no user id, and the liked player needn't be the visited one.
         void Liked((bool Succeeded, int Likes) outcome)
         {
             VisitLikesClicked |= outcome.Succeeded && firebaseId == VisitFirebaseId;

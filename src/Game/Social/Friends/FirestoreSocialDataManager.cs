@@ -45,7 +45,7 @@ public sealed partial class FirestoreSocialDataManager : SingletonClass<Firestor
 
     public List<FriendCardData> MsgCardList { get; } = [];
 
-    /// <summary>An invitation, a gift or a card waits. Requests for help don't count.</summary>
+    /// <summary>An invitation, a gift or a card is pending. Requests for help don't count.</summary>
     public bool HasMessages => MsgInviteDic.Count > 0 || MsgGiftList.Count > 0 || MsgCardList.Count > 0;
 
     public static bool IsResultOK(Dictionary<string, object?>? reply) => new SocialReply(reply).Text("result") == "ok";
@@ -75,7 +75,7 @@ public sealed partial class FirestoreSocialDataManager : SingletonClass<Firestor
     }
 
     /// <summary>Asks for the tag, the counters and what friends have sent.</summary>
-    /// <param name="showMask">The player waits for it.</param>
+    /// <param name="showMask">Shows the wait mask until the reply arrives.</param>
     public void RequestSocialInit(bool showMask, Action<bool>? callBack)
     {
         if (!init.Send(callBack))

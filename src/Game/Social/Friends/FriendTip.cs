@@ -1,6 +1,6 @@
 namespace Zuvivi.Social;
 
-/// <summary>The short answers of the friends panel.</summary>
+/// <summary>The short feedback messages of the friends panel.</summary>
 public enum FriendTip
 {
     None = -1,

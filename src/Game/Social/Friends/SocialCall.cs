@@ -1,7 +1,7 @@
 namespace Zuvivi.Social;
 
 /// <summary>One cloud function of friends: at most one request in flight, its callback and its time-out.</summary>
-/// <typeparam name="T">What the callback is told.</typeparam>
+/// <typeparam name="T">The type of the callback's argument.</typeparam>
 /// <param name="name">The operation's name in the log.</param>
 internal sealed class SocialCall<T>(string function, string name, T failure, T timedOut, float seconds = 5)
 {
@@ -23,7 +23,7 @@ internal sealed class SocialCall<T>(string function, string name, T failure, T t
         if (IsInFlight)
             return false;
         (callback, IsInFlight) = (done, true);
-        // Armed first, so that it also ends a call that throws.
+        // The time-out is started first, so that it also ends a call that throws.
         timer?.Stop();
         timer = DelayInvoke.DelayDo(TimeOut, seconds);
         if (parameters.Length == 0)
@@ -33,7 +33,7 @@ internal sealed class SocialCall<T>(string function, string name, T failure, T t
         return true;
     }
 
-    /// <summary>Ends the flight. True for an "ok" reply that is to be applied; any other reply to a request fails it.</summary>
+    /// <summary>Ends the request in flight. True for an "ok" reply that is to be applied; any other reply to a request fails it.</summary>
     public bool Accept(Dictionary<string, object?>? reply)
     {
         if (!IsInFlight && !TakesLateReplies)
@@ -66,7 +66,7 @@ internal sealed class SocialCall<T>(string function, string name, T failure, T t
 
     public void Fail() => Finish(failure);
 
-    /// <summary>Ends the request and tells its callback, once.</summary>
+    /// <summary>Ends the request and runs its callback, once.</summary>
     public void Finish(T outcome)
     {
         var told = callback;

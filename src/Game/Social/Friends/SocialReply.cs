@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zuvivi.Social;
 
-/// <summary>An object in a cloud function's reply. A member that is absent or has another shape reads as nothing.</summary>
+/// <summary>An object in a cloud function's reply. A member that is absent or has another type reads as empty.</summary>
 internal readonly struct SocialReply(Dictionary<string, object?>? members)
 {
     private const int LongestName = 32;
@@ -18,7 +18,7 @@ internal readonly struct SocialReply(Dictionary<string, object?>? members)
 
     public int? IntOrNone(string key) => int.TryParse(Text(key), CultureInfo.InvariantCulture, out int value) ? value : null;
 
-    /// <param name="absent">Stands for a missing member; one that doesn't parse gives 0.</param>
+    /// <param name="absent">The default for a missing member; one that doesn't parse gives 0.</param>
     public int Int(string key, int absent = 0) => Has(key) ? IntOrNone(key) ?? 0 : absent;
 
     public long Long(string key) => long.TryParse(Text(key), CultureInfo.InvariantCulture, out long value) ? value : 0;

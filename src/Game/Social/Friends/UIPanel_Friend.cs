@@ -5,7 +5,7 @@ public sealed partial class UIPanel_Friend : PopupUIBase, IModalDialog
 {
     private const float TipSeconds = 1;
 
-    // Most replies come with the next frame, and the sign would flicker.
+    // Most replies come with the next frame, and the busy indicator would flicker.
     private const float WaitSignDelay = 0.3f;
 
     // Longer than a request's time-out: only a dropped request gets this far.

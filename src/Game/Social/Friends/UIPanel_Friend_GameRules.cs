@@ -1,6 +1,6 @@
 namespace Zuvivi.Social;
 
-/// <summary>The rule sheet of gifts; its text stands in the template.</summary>
+/// <summary>The rule sheet of gifts; its text is in the template.</summary>
 public sealed class UIPanel_Friend_GameRules : FriendDialog
 {
     [Authored]

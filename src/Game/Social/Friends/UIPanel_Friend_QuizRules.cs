@@ -1,6 +1,6 @@
 namespace Zuvivi.Social;
 
-/// <summary>The rule sheet of the retired quiz; its text stands in the template.</summary>
+/// <summary>The rule sheet of the retired quiz; its text is in the template.</summary>
 public sealed class UIPanel_Friend_QuizRules : FriendDialog
 {
     [Authored]

@@ -1,6 +1,6 @@
 namespace Zuvivi.Social;
 
-/// <summary>Opens the mailbox, tells it what happens to the mails, and remembers the time of the newest mail.</summary>
+/// <summary>Opens the mailbox, notifies it of mail changes, and remembers the time of the newest mail.</summary>
 public static class EmailSystem
 {
     private const string MarkerKey = "MM_Mail_Message";

@@ -46,7 +46,7 @@ public static partial class MailUtil
         GameConfigs.Instance.RequestConfig(ServerMails, ParseServerMails);
     }
 
-    /// <summary>Adds those of the mails to all players that are meant for this one and haven't arrived yet.</summary>
+    /// <summary>Adds the broadcast mails that apply to this player and haven't arrived yet.</summary>
     public static void ParseServerMails(string jsonStr)
     {
         bool hasNew = false;

@@ -17,7 +17,7 @@ public sealed partial class Mail_Reward
         PendingMails.Forget(this);
         if (IsEventMail())
         {
-            // The event pays it when the player is in there.
+            // The event pays it when the player is in its level.
             LocalRecorder.Instance.AddEventMail(this);
             if (!LocalRecorder.Instance.GetTipEventMailState())
                 DelayInvoke.DelayDo(LeadIntoEvent, EnterEventDelay);

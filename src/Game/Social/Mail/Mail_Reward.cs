@@ -6,10 +6,10 @@ namespace Zuvivi.Social;
 /// <summary>A mail with its texts and gifts.</summary>
 public sealed partial class Mail_Reward : Mail
 {
-    /// <summary>Stands for the game itself as a sender.</summary>
+    /// <summary>The sender value for mails from the game itself.</summary>
     public const string GameSender = "coralune!";
 
-    /// <summary>Stands in <see cref="para1"/> and <see cref="para2"/> for no condition.</summary>
+    /// <summary>The value of <see cref="para1"/> and <see cref="para2"/> that means no condition.</summary>
     public const string NoCondition = "null";
 
     /// <summary>Every item of a gift becomes an object in memory.</summary>

@@ -19,7 +19,7 @@ public sealed partial class Mail_User
         }
         catch (JsonException)
         {
-            // Nothing may be written over a document that wasn't understood.
+            // A document that couldn't be parsed must not be overwritten.
             is_SyncData = false;
             ReportOnce("The mailbox", jsonStr);
             EmailSystem.FinishLoadingEmailCB();
@@ -54,7 +54,7 @@ public sealed partial class Mail_User
             MyDebug.LogErrorSp(message);
     }
 
-    // The save knows whether gifts were paid; the document may be a step ahead of it or behind.
+    // The save decides whether gifts were paid; the document may be a step ahead of it or behind.
     private static void SettleClaim(Mail_Reward mail)
     {
         if (MailRecorder.Instance.IsClaimed(mail.ID()))

@@ -15,7 +15,7 @@ public sealed partial class Mail_User : ServerMessage
 
     public static Mail_User Instance => GetMessage<Mail_User>(CollectionName)!;
 
-    // The goods and the claim's mark must go into one save, with a level that stays.
+    // The goods and the claim's mark must go into one save, so no level change may be under way.
     private static bool CanPay => Game.GameState == GameStateID.InLevel && !Game.IsChangingScenes && !ServerManager.IsGameOutdated;
 
     public override string GetMessageName() => CollectionName;
@@ -25,7 +25,7 @@ public sealed partial class Mail_User : ServerMessage
 
     public bool IsParsedMail(string id) => parsedMailIDs.Contains(id);
 
-    /// <summary>The HUD asks every second, so nothing is allocated.</summary>
+    /// <summary>The HUD polls this every second, so nothing is allocated.</summary>
     public bool HasUnread()
     {
         foreach (var (id, mail) in allUserEmails)

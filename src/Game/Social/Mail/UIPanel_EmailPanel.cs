@@ -130,7 +130,7 @@ public sealed class UIPanel_EmailPanel : PopupUIBase
         Hud?.SetGoalStarCountPanelDepth(false);
     }
 
-    // Every read makes the mails anew.
+    // Every read creates new mail objects.
     private static Mail_Reward? Listed(Mail_Reward mail) => Mail_User.Instance.GetMails().Find(other => other.id == mail.id);
 
     private void ShowList() => SwitchTabBtn(TabType.Email, true, false);

@@ -83,7 +83,7 @@ public sealed partial class FriendsSystem
         (isRead ? success : failure)?.Invoke();
     }
 
-    // A reader's message quotes other players' data, so only its kind is logged.
+    // A parser's exception message quotes other players' data, so only its type is logged.
     private static bool TryParse(string subject, Action read)
     {
         try

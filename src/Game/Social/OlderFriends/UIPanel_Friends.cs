@@ -186,7 +186,7 @@ public sealed partial class UIPanel_Friends : PopupUIBase
     private static void Confirm(string title, string body, string button, Action? confirmed, UIBtnType type = UIBtnType.Red) =>
         UIManager.Show(new UIPanelData_CommonPopupSmall(LocalizedText.Get(title), LocalizedText.Get(body), type, LocalizedText.Get(button), confirmed), UILayer.Popup);
 
-    /// <summary>The action, for as long as the panel is up with the tab that it shows now.</summary>
+    /// <summary>Wraps an action so that it runs only while the panel is open on the current tab.</summary>
     private Action WhileShown(Action action)
     {
         int tab = currentBtnIndex;

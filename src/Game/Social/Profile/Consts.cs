@@ -1,6 +1,6 @@
 namespace Zuvivi.Social;
 
-/// <summary>Names that stand for the player and for gems.</summary>
+/// <summary>The reserved names for the player and for gems.</summary>
 public static class Consts
 {
     public const string playerAvatorPicturePrefix = "Profile_picture_";

@@ -190,7 +190,7 @@ public static partial class RestoreUtils
         EndRelink();
     }
 
-    /// <summary>The change of account is over, well or badly.</summary>
+    /// <summary>The account switch has ended, successfully or not.</summary>
     public static void EndRelink() => My.IsRelinking = false;
 
     private static void SwitchAccount(ConnectFirestoreState signIn)

@@ -3,7 +3,7 @@ namespace Zuvivi.Social;
 // Another player's profile: loading it, and visiting, adding or removing the player.
 public sealed partial class UIPanel_EditProfile_new
 {
-    /// <summary>Stands before the ids of the rankings' computer players.</summary>
+    /// <summary>The id prefix of the rankings' computer players.</summary>
     private const string RivalPrefix = "NewComerUndead_";
 
     private const float CoverSeconds = 5;

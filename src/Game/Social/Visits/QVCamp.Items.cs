@@ -8,7 +8,7 @@ public sealed partial class QVCamp
 
     private const string QuestShip = "Zevi_Ship", LootOrbPrefix = "Loot_Orb", OrbContent = "Treasure";
 
-    // Another player's document must not decide which templates are made, so only items pass.
+    // Another player's document must not decide which templates are instantiated, so only items are accepted.
     private static bool CanShow(string name) => name != QuestShip && MatchObjectDefinition.ContainsKey(name)
         && (AssetMap.GetBundleInfoByAsset(name) is not { } bundle || QVServices.GetAssetBundleService.IsBundleLoaded(bundle));
 
@@ -50,7 +50,7 @@ public sealed partial class QVCamp
         inner.Position += (bubble.Bounds.Center - inner.Bounds.Center) with { Z = 0 };
     }
 
-    // Behaviours go before the copy wakes, so that none of them counts power or discoveries for the visitor.
+    // Behaviours are removed before the copy is activated, so that none of them counts power or discoveries for the visitor.
     private SceneObject CreatePicture(string template, Vector3 position) => TemplateDB.GetTemplate(template)!.Copy(Object, copy =>
     {
         copy.Position = position;

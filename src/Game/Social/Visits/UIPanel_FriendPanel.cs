@@ -1,6 +1,6 @@
 namespace Zuvivi.Social;
 
-/// <summary>The card that stands in for the HUD in a friend's camp: the owner, the likes and the way home.</summary>
+/// <summary>The card that replaces the HUD in a friend's camp: the owner, the likes and the home button.</summary>
 public sealed class UIPanel_FriendPanel : Component
 {
     [Authored] private KitPortrait avatarIcon { get; set; } = null!;

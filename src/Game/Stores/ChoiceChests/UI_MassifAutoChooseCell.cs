@@ -25,7 +25,7 @@ public sealed class UI_MassifAutoChooseCell : Component
     }
 
     /// <param name="name">Null or empty gives the empty look.</param>
-    /// <param name="click">Without it, a click on the card tells about the item.</param>
+    /// <param name="click">Without it, a click on the card opens the item's info.</param>
     public void SetInfo(string? name, int count, Action? click = null)
     {
         item = name;

@@ -24,7 +24,7 @@ public sealed class ActivityDiamondStoreCfgData(IDictionary<string, object?> val
 
     public string OpenAndroidVer { get; } = ServerUtils.GetString(values, "OpenAndroidVersion");
 
-    /// <summary>Not consulted.</summary>
+    /// <summary>Not used.</summary>
     public string OpenIosVer { get; } = ServerUtils.GetString(values, "OpenIosVersion");
 
     public bool MeetCondition() =>

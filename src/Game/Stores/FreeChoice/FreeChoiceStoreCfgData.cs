@@ -9,12 +9,12 @@ public sealed class FreeChoiceStoreCfgData : IRemoteValue
     public int MinElfPower;
     public bool OpenState, IsTest;
 
-    // Carried without effect.
+    // Parsed but not used.
     public string? StartTime, EndTime, OpenIosVersion;
 
     private List<FreeChoiceStoreCardData> cards = [];
 
-    /// <summary>A list of cards, inline or as a text.</summary>
+    /// <summary>A list of cards, inline or as a JSON string.</summary>
     public JsonElement StoreCardData { set => cards = Json.Read<List<FreeChoiceStoreCardData>>(value.ToString()) ?? []; }
 
     internal Dictionary<int, FreeChoiceStoreCardData> StoreCardDataDict { get; } = [];

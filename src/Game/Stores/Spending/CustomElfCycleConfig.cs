@@ -1,6 +1,6 @@
 namespace Zuvivi.Stores;
 
-/// <summary>An item of each breed that the months take in turns, under the keys 1 to n.</summary>
+/// <summary>An item of each breed in the monthly rotation, under the keys 1 to n.</summary>
 [RemoteValue(RemoteConfig.CustomElfCycleConfig)]
 public sealed class CustomElfCycleConfig : Dictionary<int, string>, IRemoteValue
 {

@@ -9,7 +9,7 @@ public sealed class LimitCumulativeConfig : IRemoteValue
     public string? rewards;
     public int billingID;
 
-    /// <summary>Carried without effect.</summary>
+    /// <summary>Parsed but not used.</summary>
     public string? price;
     public string? cumulativeRewards;
     public string? percent;

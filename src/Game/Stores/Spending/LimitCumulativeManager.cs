@@ -102,7 +102,7 @@ public sealed class LimitCumulativeManager() : RecurringOffer<LimitCumulativeMan
 
     protected override void ClickIcon() => OpenLimitCumulativePanel(false);
 
-    // Bonuses are paid for, so those of a past window arrive unasked.
+    // Bonuses are paid for, so unclaimed ones of a past window are granted automatically.
     private void ClaimAll()
     {
         for (int i = 0; i < MostPurchases; i++)

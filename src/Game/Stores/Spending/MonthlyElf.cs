@@ -3,7 +3,7 @@ namespace Zuvivi.Stores;
 /// <summary>The item ids of the breed that a month's spending activities give.</summary>
 public sealed record MonthlyElf(string Egg, string Nest, string Third, string Fourth, string Fifth)
 {
-    /// <summary>With a number after it, this stands for one of the ids in a remote value.</summary>
+    /// <summary>The placeholder prefix: with a number after it, it stands for one of the ids in a remote value.</summary>
     public const string Placeholder = "__Custom__";
 
     /// <summary>In the order of their placeholders in reward lists.</summary>

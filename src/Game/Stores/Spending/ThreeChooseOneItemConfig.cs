@@ -9,7 +9,7 @@ public sealed class ThreeChooseOneItemConfig : IRemoteValue
     /// <summary>The billing id whose price is shown struck.</summary>
     public string? originPrice;
 
-    /// <summary>Carried without effect.</summary>
+    /// <summary>Parsed but not used.</summary>
     public string? price;
     public string? percent;
     public int billingID;

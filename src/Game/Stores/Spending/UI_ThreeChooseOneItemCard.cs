@@ -37,7 +37,7 @@ public sealed partial class UI_ThreeChooseOneItemCard : Component
         });
     }
 
-    // No billing id lies above the dearest level, which stands for three times its price here.
+    // There is no billing id above the highest price level, so three times its price is used.
     private static string FormerPrice(string? billingId)
     {
         string price = PremiumCurrencyPackDefinition.GetLocalPriceByBillingId(billingId);

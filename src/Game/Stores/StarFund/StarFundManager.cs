@@ -124,7 +124,7 @@ public sealed partial class StarFundManager : SingletonClass<StarFundManager>
             Billing.TryMakePurchase(GetStarFundPackDef(FundLevel));
     }
 
-    /// <summary>Knows the ticket by its save id, so that it also counts when it is delivered after a restart.</summary>
+    /// <summary>Identifies the ticket by its save id, so that it also counts when it is delivered after a restart.</summary>
     public void OnPaySuccess(PremiumCurrencyPackDefinition pack)
     {
         if (!pack.SaveID.StartsWith(SaveIdPrefix, StringComparison.Ordinal)

@@ -17,7 +17,7 @@ public sealed partial class PaymentCardListMgr
         return entry;
     });
 
-    /// <summary>What the text lacks stays as it is stored.</summary>
+    /// <summary>Values missing from the text keep their stored state.</summary>
     public void ParseSaveData(string json)
     {
         foreach (var (name, entry) in ReadEntries(json))

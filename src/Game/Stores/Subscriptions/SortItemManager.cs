@@ -3,7 +3,7 @@ using System.Diagnostics;
 
 namespace Zuvivi.Stores;
 
-/// <summary>Tidies the board: lifts the movable items and packs them again by size and id. What finds no room goes into a loot orb.</summary>
+/// <summary>Tidies the board: lifts the movable items and packs them again by size and id. Items without room go into a loot orb.</summary>
 public sealed class SortItemManager : SingletonClass<SortItemManager>
 {
     private const int OrbsPerColumn = 7, MostOrbs = 420;
@@ -86,7 +86,7 @@ public sealed class SortItemManager : SingletonClass<SortItemManager>
         Session.Log.Info($"-- SortOrb Over,orbs count:{orbs.Count}");
     }
 
-    // What the fog still holds stays there, and so does what is merging or on its way.
+    // Items under fog stay where they are, and so do merging or moving ones.
     private static List<(DrawnObject Item, MetaCell From)> Lift(Board board)
     {
         var items = new List<(DrawnObject Item, MetaCell From)>();

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Zuvivi.Publisher;
 
-/// <summary>One of the people who come with the game, as "neighbours.json" describes them.</summary>
+/// <summary>One of the built-in computer friends, as "neighbours.json" describes them.</summary>
 internal sealed record Neighbour
 {
     public string Uid { get; init; } = "";

@@ -1,6 +1,6 @@
 namespace Zuvivi.Publisher;
 
-/// <summary>The player's group in one run of an event or chart. Only the player's entry is stored: the rivals follow from the id.</summary>
+/// <summary>The player's group in one run of an event or chart. Only the player's entry is stored: the rivals are derived from the id.</summary>
 internal sealed record RankGroup
 {
     public string Id { get; init; } = "";

@@ -63,7 +63,7 @@ internal sealed class Rankings : IServiceFeature
 
     private RankGroup? ChartGroup(JsonObject request) => Group(request, Text(request, "rankType"), Text(request, "key"), "yyyyMMddHHmmss");
 
-    // The id follows from the run, so a group that was lost with the store is made again as it was. Nobody joins an ended run.
+    // The id is derived from the run, so a group that was lost with the store is recreated as it was. An ended run can't be joined.
     private RankGroup? Group(JsonObject request, string kind, string name, string timeFormat)
     {
         const DateTimeStyles universal = DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal;

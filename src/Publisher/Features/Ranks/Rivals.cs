@@ -4,13 +4,13 @@ using System.Text.Json.Nodes;
 
 namespace Zuvivi.Publisher;
 
-/// <summary>The made-up members of a rank group. All about them follows from the group's id, so their scores never fall.</summary>
+/// <summary>The simulated members of a rank group. They are derived deterministically from the group's id, so their scores never fall.</summary>
 internal sealed class Rivals(string[] names, int count)
 {
     /// <summary>The game shows an id without it.</summary>
     public const string Prefix = "NewComerUndead_";
 
-    /// <summary>Nobody is in a group with less.</summary>
+    /// <summary>The lowest score of a group member.</summary>
     public const int LeastScore = 10;
 
     private const int Portraits = 18, HoursAsleep = 8;
@@ -18,7 +18,7 @@ internal sealed class Rivals(string[] names, int count)
     // Final scores as parts of the normal one. The scatter is too small to change the normal score's place.
     private const double Weakest = 0.1, Strongest = 1.6, Scatter = 0.012;
 
-    /// <summary>A number from 0 to below 1 that is the same for the same text.</summary>
+    /// <summary>Hashes a text to a number from 0 to below 1.</summary>
     public static double Draw(string seed) => BitConverter.ToUInt32(SHA256.HashData(Encoding.UTF8.GetBytes(seed))) / (uint.MaxValue + 1.0);
 
     public IEnumerable<Standing> At(DateTime now, RankGroup group, RankKind kind)

@@ -8,7 +8,7 @@ namespace Zuvivi.Tests.Ads;
 public sealed class EventLogTests : SavedGameTest
 {
     [Test]
-    public void TheFirstMinutesSendTheirEventsAndNameNobody()
+    public void TheFirstMinutesSendTheirEventsWithoutPersonalData()
     {
         var (lines, faults) = PlayedEvents.Play(Folder, 3);
         Assert.That(faults, Is.Empty);

@@ -7,7 +7,7 @@ public sealed class EnergyReminderTests : SavedGameTest
     [TestCase(false, true, true)]
     [TestCase(true, true, false)]
     [TestCase(false, false, false)]
-    public void FullEnergyIsToldToAWindowWithoutFocusIfTheSwitchAllows(bool hasFocus, bool isOn, bool isTold)
+    public void FullEnergyNotifiesAnUnfocusedWindowIfTheSwitchAllows(bool hasFocus, bool isOn, bool isTold)
     {
         using var game = new RunningGame(Folder).StartUp();
         // A first discovery shows the same kind of floating tip.

@@ -5,7 +5,7 @@ public sealed class ReminderTests
     [TestCase(60, false, 1)]
     [TestCase(60, true, 0)]
     [TestCase(-60, false, 0)]
-    public void ATaskIsToldOnceWhenItComesDueWithoutFocus(int seconds, bool hasFocus, int told)
+    public void APushTaskNotifiesOnceWhenItComesDueWithoutFocus(int seconds, bool hasFocus, int told)
     {
         using var bench = new Bench();
         bench.Host.HasFocus = hasFocus;

@@ -152,7 +152,7 @@ public class DatedPurchaseTests : DatedOfferTest
     }
 
     [Test]
-    public void TheCloudSectionsComeBackAsTheyWent()
+    public void TheCloudSectionsRoundTrip()
     {
         void RoundTrip(Action<string> parse, Func<Dictionary<string, object?>> save, string json)
         {

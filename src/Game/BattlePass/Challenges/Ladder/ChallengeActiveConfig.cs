@@ -1,6 +1,6 @@
 namespace Zuvivi.BattlePass;
 
-/// <summary>The ladders on offer, under keys that mean nothing.</summary>
+/// <summary>The ladders on offer; their keys are arbitrary.</summary>
 [RemoteValue("configs/" + ChallengeActiveManager.configName)]
 public sealed class ChallengeActiveConfig : Dictionary<string, ActiveInfo?>, IRemoteValue
 {

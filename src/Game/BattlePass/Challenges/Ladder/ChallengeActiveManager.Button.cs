@@ -75,7 +75,7 @@ public sealed partial class ChallengeActiveManager
             ReleaseRewards();
     }
 
-    /// <summary>Lets what was won in the ladder's levels land in the camp.</summary>
+    /// <summary>Delivers the prizes won in the ladder's levels to the camp.</summary>
     public static void ReleaseRewards()
     {
         RewardCollectionManager.Instance.isLevelRewards = true;

@@ -80,7 +80,7 @@ public sealed partial class ChallengeActiveManager : SingletonClass<ChallengeAct
             (activeInfo, state) = (null, UtilState.None);
     }
 
-    /// <summary>A new window brings new tickets and starts the ladder at its foot.</summary>
+    /// <summary>A new window brings new tickets and resets the ladder to its first level.</summary>
     public void CheckActiveRecord()
     {
         if (activeInfo is not { IsEnd: false } entry || entry.GetEndTimeWhenIsRun() == Record.GetEndTime())

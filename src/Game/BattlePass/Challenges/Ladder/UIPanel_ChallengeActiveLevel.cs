@@ -12,7 +12,7 @@ public sealed class UIPanel_ChallengeActiveLevel : PopupUIBase
     // By level, counted from 1, for a ladder of ten; 1 is the foot of the path.
     private static readonly float[] scrollPositions = [0, 1, 0.92f, 0.84f, 0.72f, 0.6f, 0.5f, 0.38f, 0.28f, 0.18f, 0.02f];
 
-    // The fairy's way. A leg without a target is a pause.
+    // The fairy's waypoints. A segment without a target is a pause.
     private readonly Queue<(Vector3? To, float Seconds)> legs = [];
     private readonly Queue<(float Pause, int Level, float Strength)> scrolls = [];
     private ChallengeActiveLevel_LootBall[] level_LootBalls = [];

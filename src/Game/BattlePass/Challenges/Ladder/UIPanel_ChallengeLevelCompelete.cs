@@ -40,7 +40,7 @@ public sealed class UIPanel_ChallengeLevelCompelete : PopupUIBase, IModalDialog
         bannerSprite.Color = completed ? Color.White : new Color(0.5f, 0.5f, 0.5f, 1);
     }
 
-    /// <summary>Escape continues as well: it must neither lose the win nor spare the fall.</summary>
+    /// <summary>Escape continues as well: it must neither discard a win nor skip the ladder's reset after a loss.</summary>
     public override void BackPressed() => OnClickContinueBtn();
 
     [Authored]

@@ -16,7 +16,7 @@ public sealed partial class UIPanel_BattlePass
     public static int GetLevel_CurrentScrollViewMoveTo() => Enumerable.Range(1, BattlePassSystem.GetCurrentRewardCount())
         .FirstOrDefault(static level => IsReady(level, isUp: true) || IsReady(level, isUp: false), Pass.GetCurrentLevel() + 1);
 
-    /// <summary>Tells about a reward that isn't claimed or bought by the click.</summary>
+    /// <summary>Shows the info of a reward that the click doesn't claim or buy.</summary>
     public static void ShowRewardInfo(RewardItem? reward)
     {
         if (reward is RewardItemBuff buff)

@@ -20,7 +20,7 @@ public sealed class UI_BattlePass_PayItem : UIBase
         ShowOffer(downItem, downBuyBtn, isUp: false);
     }
 
-    /// <summary>The store has told a price.</summary>
+    /// <summary>The store has returned a price.</summary>
     public void OnStorePrice(int billingId)
     {
         if (PackOf(true)?.BillingID == $"{billingId}")

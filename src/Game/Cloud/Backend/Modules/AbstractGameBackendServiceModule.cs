@@ -15,7 +15,7 @@ public abstract class AbstractGameBackendServiceModule<TAdapter>(string noAdapte
 
     protected abstract TAdapter MakeAdapter(string name);
 
-    /// <summary>The adapter; null, after telling the caller why, when it can't be used.</summary>
+    /// <summary>The adapter; null, after reporting the error to the caller, when it can't be used.</summary>
     protected TAdapter? Ready(Action<GameBackendServiceException> onError, bool needsAuthentication = true)
     {
         string? problem = adapter is null ? noAdapter

@@ -1,6 +1,6 @@
 namespace Zuvivi.Cloud;
 
-/// <summary>Asks the backend for what is the same for all players.</summary>
+/// <summary>Requests the backend data that is the same for all players.</summary>
 public sealed class CommonGBSModule() : AbstractGameBackendServiceModule<ICommonRemoteAdapter>("Common module adapter is not set.")
 {
     public void GetApplicationSettings(string i_applicationID, Action<RemoteAppSettings> i_onSuccess, Action<GameBackendServiceException> i_onError) =>

@@ -1,6 +1,6 @@
 namespace Zuvivi.Cloud;
 
-/// <summary>How far a backend module has come.</summary>
+/// <summary>The initialisation status of a backend module.</summary>
 public enum EnumModuleStatus
 {
     NOT_STARTED,

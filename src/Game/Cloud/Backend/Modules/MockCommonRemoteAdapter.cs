@@ -1,6 +1,6 @@
 namespace Zuvivi.Cloud;
 
-/// <summary>The mock backend knows no common requests.</summary>
+/// <summary>The mock backend supports no common requests.</summary>
 public sealed class MockCommonRemoteAdapter : ICommonRemoteAdapter
 {
     public void GetCurrentServerUTC(object? callbackPayload, Action<object?, long?, long?> onSuccess, Action<GameBackendServiceException> onError) =>

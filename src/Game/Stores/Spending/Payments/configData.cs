@@ -13,7 +13,7 @@ public sealed class configData : IRemoteValue
     public List<configLineData> datalist = [];
     public List<GiftReward> boxReward = [];
 
-    // Carried without effect.
+    // Parsed but not used.
     public string? openIOSVersion;
     public float offsetX, offsetY, offsetScaleX, offsetScaleY;
 
