@@ -5,7 +5,7 @@ namespace Zuvivi.Engine;
 /// <summary>The C library's heap, in which a software renderer keeps its textures. On Linux it holds on to freed memory.</summary>
 internal static unsafe class NativeHeap
 {
-    private const int MmapThreshold = -3, ArenaMax = -8;
+    private const int TrimThreshold = -1, MmapThreshold = -3, ArenaMax = -8;
 
     private static readonly nint library = OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out nint loaded) ? loaded : 0;
 
@@ -19,6 +19,8 @@ internal static unsafe class NativeHeap
         if (mallopt is null)
             return;
         mallopt(MmapThreshold, 256 * 1024);
+        // A software renderer frees its draw lists several times a frame; returning them each time would cost page faults.
+        mallopt(TrimThreshold, 8 * 1024 * 1024);
         mallopt(ArenaMax, 2);
     }
 

@@ -16,12 +16,12 @@ internal static class PanelRounds
     // The working set moves by this much between two readings of the same state.
     private const double Noise = 8;
 
-    // These show no panel and leave things on the board or the screen, or they need a new camp's fog.
+    // These leave things on the board or the screen, make a purchase, or need a new camp's fog or free cells.
     private static readonly string[] skipped =
     [
-        "camp", "chest-button", "choice-chest", "choice-chest-picked", "choice-chest-picking", "event-mini-ladder", "friend-invitation-bar", "glass-case", "glass-case-bought", "intro-comic", "legendary-showcase",
-        "level-won", "portraits", "premium-islands", "reward-ball", "season-buildings", "season-fog", "season-fog-last", "season-reward-items",
-        "ship-moored", "shop-hud", "tip", "visit-card",
+        "camp", "chest-button", "choice-chest", "choice-chest-picked", "choice-chest-picking", "event-double-drawn", "event-mini-ladder",
+        "friend-invitation-bar", "glass-case", "glass-case-bought", "intro-comic", "legendary-showcase", "level-won", "portraits", "premium-islands",
+        "reward-ball", "season-buildings", "season-fog", "season-fog-last", "season-reward-items", "ship-moored", "shop-hud", "tip", "visit-card",
     ];
 
     public static void Run(string folder)
@@ -82,6 +82,7 @@ internal static class PanelRounds
             for (int opening = 1; opening <= times; opening++)
             {
                 QuietCamp.OnArrival();
+                PutOffSaves();
                 var frame = Enumerable.Range(0, FramesOfAnOpening).Select(number => FrameCost.Of(() =>
                 {
                     if (number == 0)
@@ -98,6 +99,14 @@ internal static class PanelRounds
                     GoHome();
             }
         return slowest;
+    }
+
+    // Periodic saves and uploads have a promise of their own.
+    private static void PutOffSaves()
+    {
+        var home = Game.CurrentLevel!;
+        home.autoSaveElapsed = 0;
+        home.autoServerTime.ResetTo(RemoteConfig.Instance.FirestoreSaveInterval);
     }
 
     private static void GoHome()

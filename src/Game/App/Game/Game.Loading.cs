@@ -49,6 +49,7 @@ public sealed partial class Game
             // A step that comes again waits for something, perhaps for the player.
             Application.IsLoading = scriptCount > step;
             yield return null;
+            Application.IsLoading = false;
         }
         yield return null;
 

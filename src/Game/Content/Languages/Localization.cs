@@ -24,7 +24,7 @@ public static class Localization
     public static string SystemLanguage => Language.Closest(Application.Language)?.Name ?? "";
 
     /// <summary>Languages that have texts and letters to show them.</summary>
-    public static IEnumerable<Language> Offered => Language.All.Where(language => Texts(language.Code).Count > 0 && Fonts.CanShow(language.Code));
+    public static IEnumerable<Language> Offered => Language.All.Where(language => HasTexts(language.Code) && Fonts.CanShow(language.Code));
 
     /// <summary>Forgets the texts read so far, so that newly arrived ones count.</summary>
     public static void UpdateSources() => My.Texts.Clear();
@@ -58,6 +58,9 @@ public static class Localization
 
     /// <summary>The English text; null for an unknown term.</summary>
     public static string? English([Names(ContentKind.Term)] string term) => Texts("en").GetValueOrDefault(term);
+
+    // Without parsing them: the tables of all languages would stay in memory.
+    private static bool HasTexts(string code) => ContentFiles.Find("Texts_" + code) is { Bytes.Length: > 0 };
 
     private static Dictionary<string, string> Texts(string code)
     {

@@ -6,7 +6,7 @@ public enum UICycleType
     /// <summary>It stays hidden where it is.</summary>
     Eternal = 0,
 
-    /// <summary>It is kept for the next opening.</summary>
+    /// <summary>It is kept for the next opening, as long as it is among the panels closed last.</summary>
     Cycle = 1,
 
     /// <summary>It is destroyed.</summary>

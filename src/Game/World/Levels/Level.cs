@@ -11,7 +11,7 @@ public sealed partial class Level
     private static readonly int[] GoogleAchievePoints = [1000, 3000, 5000, 10000, 20000, 50000, 100000, 200000, 500000, 1000000];
 
     internal float autoSaveElapsed;
-    private TimeStamp autoServerTime = new();
+    internal TimeStamp autoServerTime = new();
     private bool m_startedMusic;
 
     /// <summary>Where things brought home appear, in grid coordinates.</summary>
