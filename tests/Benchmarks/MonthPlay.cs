@@ -8,7 +8,7 @@ internal static class MonthPlay
 {
     /// <param name="options">
     /// Any of days=30, seed=1, start=2027-03-01, keep=FOLDER (each evening's save stays there, as day1, day2 and so on),
-    /// from=8 (goes on with the kept save of the day before), thrifty, gold and verbose.
+    /// from=8 (goes on with the kept save of the day before), thrifty, gold, once (one visit a day) and verbose.
     /// </param>
     public static int Run(string[] options)
     {
@@ -22,6 +22,8 @@ internal static class MonthPlay
         {
             IsThrifty = options.Contains("thrifty"),
             PrefersGoldPass = options.Contains("gold"),
+            ComesOnceADay = options.Contains("once"),
+            IsResumed = Number("from", 1) > 1,
             IsVerbose = options.Contains("verbose"),
         };
         int first = Number("from", 1), last = Number("days", 30);

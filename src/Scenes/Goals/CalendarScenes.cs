@@ -24,13 +24,6 @@ internal static class CalendarScenes
         OpenDaily(UIPanel_DailyActivity.LoginTab, signedInDays: 7);
     }
 
-    [Scene("calendar-reward-ball")]
-    public static void MonthWithRewardBall()
-    {
-        Month();
-        GameRewardHelper.AddOrbFromGiftReward([new GiftReward("Dreamflower_4", 3)], GameRewardHelper.Tip_Gift, giveInCurrentLevel: true);
-    }
-
     [Scene("calendar-thirty-days")]
     public static void ThirtyDays()
     {

@@ -30,6 +30,27 @@ public sealed class GrantTests : RewardGameTest
     }
 
     [Test]
+    public void TheBallAndTheDiscoveryTipMakeRoomForAPanel()
+    {
+        UIManager.Instance!.CycleAll(isUseTween: false);
+        var item = MatchObjectDefinition.GetDefinition(Item)!;
+        string tip = LocalizedText.Info_ObjectDiscovered.Replace("{0}", item.Name, StringComparison.Ordinal);
+        DiscoveryManager.ShowDiscoveredTip(item, withSound: false);
+        Assert.That(Toast.IsShowing(tip), Is.True);
+        UIUtil.ShowDrawnObjectInfoWindow(Item);
+        Seconds(0.2f);
+        Assert.That(Toast.IsShowing(tip), Is.False);
+
+        GameRewardHelper.AddOrbFromGiftReward(GameUtil.GetGiftRewards(Rewards), GameRewardHelper.Tip_Gift, false);
+        Seconds(3);
+        var dock = Ball.panel!.container.Object.Parent!;
+        Assert.That((dock.LocalScale.X, dock.LocalPosition.Y > 0), Is.EqualTo((0.5f, true)));
+        UIManager.Instance.CycleAll(isUseTween: false);
+        Seconds(0.4f);
+        Assert.That((dock.LocalScale.X, dock.LocalPosition.Length()), Is.EqualTo((1f, 0f)));
+    }
+
+    [Test]
     public void TheGoodsAreThereOnceWheneverTheGameIsKilled([Values] bool withBall)
     {
         Game.UseRewardContainer = withBall;

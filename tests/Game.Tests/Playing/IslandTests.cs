@@ -2,7 +2,7 @@ using Zuvivi.Tests.App;
 
 namespace Zuvivi.Tests.Playing;
 
-/// <summary>The first levels and the last of each later chapter are played once. Pace and odds are measured by the benchmark "play-levels".</summary>
+/// <summary>The first levels and a few of each later chapter are played once. Pace and odds are measured by the benchmark "play-levels".</summary>
 public sealed class IslandTests : SavedGameTest
 {
     [TestCase("Level_1_1")]
@@ -15,7 +15,9 @@ public sealed class IslandTests : SavedGameTest
     [TestCase("Level_2_4")]
     [TestCase("Level_2_5")]
     [TestCase("Level_2_6")]
+    [TestCase("Level_3_6")]
     [TestCase("Level_3_10")]
+    [TestCase("Level_4_3")]
     [TestCase("Level_4_10")]
     [TestCase("Level_5_8")]
     [TestCase("Level_6_1")]

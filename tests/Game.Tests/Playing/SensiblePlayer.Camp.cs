@@ -12,7 +12,7 @@ internal sealed partial class SensiblePlayer
     private readonly Dictionary<(MatchObjectDefinition, int Count), int> dragsInVain = [];
     private readonly HashSet<DrawnObject> knownEggs = [];
     private Level? eggsCountedIn;
-    private float longestWait, nextElfMerge;
+    private float longestWait, nextElfMerge, nextWish;
 
     private static List<DrawnObject> Orbs => DrawnObject.CategoryObjects[CategoryID.LootOrbs]?.FindAll(static orb => !orb.InFog) ?? [];
 
@@ -25,7 +25,7 @@ internal sealed partial class SensiblePlayer
             {
                 FinishLevel();
             }
-            else if (OpenArea() || TakeStars() || TapInCamp() || HatchWithWildcard() || MergeInCamp() || MergeElvesInCamp() || StartBuilding() || SellLastSeasonsBuilding()
+            else if (OpenArea() || TakeStars() || MeetWish() || SellHarvest() || TapInCamp() || HatchWithWildcard() || MergeInCamp() || MergeElvesInCamp() || StartBuilding() || SellLastSeasonsBuilding()
                 || ClearOut() || SendElf())
             {
                 // A beginner takes longer to see the next move.
@@ -78,7 +78,9 @@ internal sealed partial class SensiblePlayer
         Tap(item);
         if (item is { Definition.ConfirmOnTap: true } && World.Current.FindFirst<Component_ConfirmButton>() is { } confirmation)
             Click(confirmation.Object);
+        isAgreeing = item.Definition?.TapBehavior?.CustomTapName == nameof(Component_OnTapBehavior.CustomCall_ElfInfinityEnergy);
         Settle(0.1f);
+        isAgreeing = false;
         if (item.Exists() && (before == (item.m_tapsLeft, Room, attended.Count) && tappedInVain.Remove(item) || attended.Count > before.Count))
             leftAlone.Add(item);
         else if (before == (item.m_tapsLeft, Room, attended.Count))
@@ -88,7 +90,7 @@ internal sealed partial class SensiblePlayer
 
     private static bool IsWorthTappingInCamp(DrawnObject item)
     {
-        if (item is not { Definition.TapBehavior: { } tap, InFog: false, Dead: false, IsIcon: false, InTappableState: true })
+        if (item is not { Definition.TapBehavior: { } tap, InFog: false, Dead: false, IsIcon: false, InTappableState: true } || IsWishedFor(item))
             return false;
         switch (tap.CustomTapName)
         {
@@ -105,6 +107,8 @@ internal sealed partial class SensiblePlayer
             return false;
         if (item.HasCategory(CategoryID.Coins) && Currencies.IsFull(CurrencyID.Emblems) || item.HasCategory(CategoryID.StoneBricks) && Currencies.IsFull(CurrencyID.Stone))
             return false;
+        if (Room > RoomForFives && ScoresInChallenge(item))
+            return false;
         // Three of a kind are merged first.
         return !(item.Definition is { Matchable: true } kind && (item.HasCategory(CategoryID.Coins) || item.HasCategory(CategoryID.StoneBricks) || item.HasCategory(CategoryID.LifeOrbs))
             && Loose(kind).Count >= 3 && Room > RoomToWork);
@@ -113,7 +117,7 @@ internal sealed partial class SensiblePlayer
     private bool MergeInCamp()
     {
         var kinds = Kinds().Select(static items => items.FindAll(static item => item.leafConstructible is null))
-            .Where(items => items.Count > 0 && !items[0].HasCategory(CategoryID.MonsterHouse) && !IsWishedFor(items) && dragsInVain.GetValueOrDefault((items[0].Definition!, items.Count)) < MostDrags)
+            .Where(items => items.Count > 0 && !items[0].HasCategory(CategoryID.MonsterHouse) && !IsWishedFor(items[0]) && dragsInVain.GetValueOrDefault((items[0].Definition!, items.Count)) < MostDrags)
             .OrderByDescending(static items => items[0].Definition!.IsEgg).ThenByDescending(static items => items.Count).ToList();
         var kindsOf = kinds.ToDictionary(static items => items, static items => items[0].Definition!);
         var moved = kinds.Find(items => items.Count >= 5 && (MergeMany(items, 5, static _ => false) || BringTogether(items)))
@@ -125,8 +129,29 @@ internal sealed partial class SensiblePlayer
         Trace($"drags one of {moved.Count} {key.Kind.TemplateName}");
         dragsInVain[key] = Loose(key.Kind).Count < moved.Count ? 0 : dragsInVain.GetValueOrDefault(key) + 1;
         return true;
+    }
 
-        static bool IsWishedFor(List<DrawnObject> items) => Game.DailyQuestManager is { } ship && ship.IsRequested(items[0].Definition!) && items.Count < ship.GetRemainingItemCount() + 3;
+    private static bool IsWishedFor(DrawnObject item) => Game.DailyQuestManager is { } ship && ship.IsRequested(item.Definition!) && ship.GetRemainingItemCount() > 0;
+
+    private bool MeetWish()
+    {
+        if (Seconds < nextWish || Game.DailyQuestManager is not { } wishes || !wishes.ShouldShowCollectItemsButton() || DailyQuestManager.GetShip() is not { } ship)
+            return false;
+        nextWish = Seconds + 45;
+        Tap(ship);
+        Settle(1);
+        return true;
+    }
+
+    /// <summary>Fruit is grown for its price, and what an expired offer leaves is of no other use.</summary>
+    private static bool SellHarvest()
+    {
+        if (DrawnObject.GetAllDrawnObjects().Find(static item => item.GetTemplateName is "Fruit_Basket" or "Fruit_Melon" or "Bones 1" or "NullSkull1" or "NullSkull2"
+            && item is { InFog: false, Dead: false, IsIcon: false, Idle: true } && (item.GetTemplateName != "Fruit_Melon" || DrawnObject.TotalZuviviPower < 100)
+            && Currencies.Emblems + item.SellValue <= Currencies.GetCurrencyCaps(CurrencyID.Emblems)) is not { } ripe)
+            return false;
+        ripe.TrySell(disableConfirm: true, ignoreSellable: false);
+        return true;
     }
 
     /// <summary>The elf book merges also those who sleep or work.</summary>

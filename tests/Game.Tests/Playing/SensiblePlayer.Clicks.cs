@@ -123,7 +123,7 @@ internal sealed partial class SensiblePlayer
                 Press("Main");
                 break;
             case Component_ModalDialog2ButtonPlain when isAgreeing && AcceptsPrice(panel):
-            case Component_ModalConfirmPurchase when isAgreeing:
+            case Component_ModalConfirmPurchase or UIPanel_CommonPopupSmall when isAgreeing:
                 Press("Main");
                 break;
             default:
@@ -161,6 +161,9 @@ internal sealed partial class SensiblePlayer
 
     private bool Press(SceneObject? control)
     {
+        // A panel may have opened over the HUD since the player looked.
+        if (inUse.Count == 0 && UIManager.HasUI && control?.GetAbove<UIPanel_MainPanel>() is not null)
+            Settle();
         if (!Click(control))
             return false;
         Settle(0.4f);

@@ -7,6 +7,8 @@ internal sealed partial class SensiblePlayer
 
     private bool WatchesShow => !Life.IsThrifty && Life.Counts.GetValueOrDefault("shows") < ((Life.Day - 1) * 3 + Life.Visit + 1) * ShowsAVisit;
 
+    private static int DailyChests => DrawnObject.GetAllDrawnObjects().Count(static item => item.GetTemplateName.StartsWith("Chest_Daily_", StringComparison.Ordinal));
+
     private bool UseDailyPanel(PopupUIBase panel)
     {
         switch (panel)
@@ -16,7 +18,8 @@ internal sealed partial class SensiblePlayer
                 break;
             case UIPanel_DailyTask:
                 PressRepeatedly("Collect", 8);
-                Life.Count("task prizes", PressReadyCells());
+                if (PressReadyCells() > 0 && Life.IsFirstToday("task prize"))
+                    Life.Count("days with a task prize");
                 break;
             case Component_ModalVictoryChestRoom:
                 PressEach("Collect");
@@ -27,6 +30,11 @@ internal sealed partial class SensiblePlayer
             case UIPanel_BattlePass_Weekly:
                 if (Game.DailyQuestManager!.ShouldShowCollectItemsButton() || !Game.DailyQuestManager.HasQuest && Life.IsFirstToday("vault"))
                     Press("Side/Main");
+                else if (Game.DailyQuestManager.HasQuest && IsEvening && !Life.IsThrifty && Life.IsFirstToday("new wish"))
+                    Press("Side/Refresh");
+                break;
+            case UIPanel_GenericConfirmPurchase when inUse is [UIPanel_BattlePass_Weekly, _]:
+                Press("Buttons/Video");
                 break;
             case UIPanel_BattlePass_Weekly_Vault:
                 Press("Trade");
@@ -98,8 +106,10 @@ internal sealed partial class SensiblePlayer
     {
         if (DrawnObject.GetDefObject(QVDailyChestsManager.DailyChestTemplateName) is [{ InFog: false } plinth, ..])
         {
+            int chests = DailyChests;
             Tap(plinth);
             Settle(0.5f);
+            Life.Count("daily chests", Math.Max(0, DailyChests - chests));
         }
         if (DailyQuestManager.GetShip() is { } ship)
         {

@@ -143,6 +143,9 @@ internal sealed partial class SensiblePlayer
         elf.Select();
         elf.StartingDrag();
         Wait(0.3f);
+        // What lies under the mouse wins over what lies under the elf, so a player who uses the mouse takes it along.
+        if (month is not null)
+            Hand.MoveTo(new Vector3(to, 0), 1);
         elf.SetRootPosition(to);
         elf.OnDrag(1, 0);
         Wait(0.1f);

@@ -20,7 +20,9 @@ internal sealed partial class SensiblePlayer
                 Life.Count("out of energy");
                 return;
             }
-            Press(Hud.btn_chooseLevel);
+            // A pop-up may take the first click.
+            for (int tries = 0; tries < 2 && destination is not null; tries++)
+                Press(Hud.btn_chooseLevel);
             if (Game.InAHomeArea)
                 Life.Fault($"{destination?.LevelID} wasn't entered");
             destination = null;
@@ -49,16 +51,21 @@ internal sealed partial class SensiblePlayer
 
     private void VisitEvent()
     {
-        if (Hud.Object.GetAllBelow<EventHudIcon>().FirstOrDefault(static icon => icon.Object.Name == "Btn_Event") is not { } icon)
-            return;
-        wantsEvent = true;
-        Press(icon.Object);
-        wantsEvent = false;
+        // Where two events run, they take turns.
+        var icons = Buttons(Hud.Object, "Btn_Event");
+        for (int i = 0; i < icons.Count && Game.InAHomeArea; i++)
+        {
+            wantsEvent = true;
+            Press(icons[(i + Life.Day * 3 + Life.Visit) % icons.Count]);
+            wantsEvent = false;
+        }
         if (Game.InAHomeArea)
             return;
         Life.Meet("event " + Game.CurrentLevelID);
         Settle(2);
         PlayEvent(EventSeconds);
+        if (Game.InAnEventArea && Life.IsFirstToday("event extras"))
+            PressIcons("RightPack_InEvent[^/]*/.*");
         Life.Write($"event {EventName}: step {KXEventManager.GetProgressMaxLevel(EventName)}, score {EventRecorder.GetScore(EventName)}");
         GoHome();
     }
@@ -79,7 +86,7 @@ internal sealed partial class SensiblePlayer
                 Wait(1);
                 Depart($"Level{ChallengeActiveManager.Instance.GetCurrentActiveLevelFinishedCount() + 1}");
                 break;
-            case UIPanel_EventProgress when wantsEvent:
+            case UIPanel_EventProgress or UIPanel_HalloweenEventProgress when wantsEvent:
                 wantsEvent = false;
                 Depart("StartBtn");
                 break;
@@ -148,7 +155,7 @@ internal sealed partial class SensiblePlayer
             bool isTimed = row.IsChallenge || row.IsChallengeActiveLevel;
             Life.Count("_" + row.LevelID);
             var result = PlayLevel(isTimed || row.DisplayStars >= 3 ? Style.Hasty : Style.Thorough, 0);
-            Life.Count((row.IsChallenge ? "twins" : isTimed ? "ladder levels" : "levels") + (result.IsWon ? " won" : " lost"));
+            Life.Count((row.IsChallengeActiveLevel ? "ladder levels" : isTimed ? "twins" : "levels") + (result.IsWon ? " won" : " lost"));
             Trace($"{row.LevelID}: {result}");
             if (result.IsWon)
                 Life.Meet("won " + row.LevelID);

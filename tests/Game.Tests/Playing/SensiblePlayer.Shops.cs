@@ -29,6 +29,8 @@ internal sealed partial class SensiblePlayer
                      .MinBy(static card => (card.CurrentCost, Lack(card))) is { } card; i++)
             {
                 var purse = (Currencies.Emblems, Currencies.Stone, Currencies.Premium);
+                if (tab == Component_UberShop.TimedTab && card.CurrentCost == 0 && Life.IsFirstToday("free good"))
+                    Life.Count("days with a free good");
                 Agreeing(() => Press(card.Object));
                 if (purse == (Currencies.Emblems, Currencies.Stone, Currencies.Premium) || tab == Component_UberShop.BuildTab)
                     refused.Add(card);
@@ -48,6 +50,8 @@ internal sealed partial class SensiblePlayer
             return card.Object.ActiveInHierarchy && card.Row.ReadyToUnlock;
         if (card.CurrentCost == 0)
             return true;
+        if (card.Row.TemplateName.StartsWith("Elf_Energy_", StringComparison.Ordinal) && DrawnObject.GetObjectCountOfType(card.Row.ObjectDef!) >= 2)
+            return false;
         if (card.Row.CurrencyType == CurrencyID.Premium)
             return tab == Component_UberShop.EggTab && card.CurrentCost <= SpareGems;
         return Currencies.CanAfford(card.Row.CurrencyType, card.CurrentCost) && (tab == Component_UberShop.EggTab || Orbs.Count < 5 && Room > RoomToWork)
@@ -59,8 +63,8 @@ internal sealed partial class SensiblePlayer
         switch (panel)
         {
             case UIPanel_CommonPack { Pack.SaveID: var id } when Life.Day >= 3:
-                // Three vouchers are kept for the welcome chest.
-                if (!HasBought("pack " + id))
+                // Three vouchers are kept for the welcome chest, and only pushed packs come before the month's card or pass.
+                if (!HasBought("pack " + id) && (id[0] is '1' or '4' || HasBought("gem card") || HasBought("gold pass")))
                     Buy("pack " + id, "Window/Buy", mostVouchers: Math.Min(3, Life.Vouchers - (HasBought("starter pack") ? 0 : 3)));
                 break;
             case Modal_TimedBundle when !HasBought("starter pack"):
@@ -84,11 +88,14 @@ internal sealed partial class SensiblePlayer
                 // Its first two cards are free.
                 PressEach("Card[12]/Buy");
                 break;
-            case UIPanel_ThreeChooseOnePack when Life.Day > 7 && !HasBought("one of three"):
+            case UIPanel_ThreeChooseOnePack when Life.Day > 20 && !HasBought("one of three"):
                 Buy("one of three", "Small/Buy", mostVouchers: 1);
                 break;
+            case UIPanel_GiftChestOrb:
+                Buy("gift bubble", "Buy", mostVouchers: 1);
+                break;
             case UIPanel_CumulativePayment:
-                PressEach("Get|Box");
+                PressEach(Life.IsFirstToday("points box") ? "Get|Box" : "Get");
                 break;
             case UIPanel_DiamondDeplete:
                 if (Press("Board/Once"))
@@ -96,7 +103,11 @@ internal sealed partial class SensiblePlayer
                 break;
             case UIPanel_GiftCenter when Life.IsFirstToday("gift center"):
                 foreach (var tab in Buttons(panel.Object, "UI_GiftCenter_ItemBtn[^/]*").Where(Press))
+                {
                     PressEach("Take|Receive");
+                    if (SpareGems >= 24 && Life.IsFirstToday("gem store"))
+                        Agreeing(() => Press("UI_GiftCenter_ActivityDiamondStore/.*/Buy"));
+                }
                 break;
             case Modal_ProgressionDupeOffer when SpareGems > 60:
                 Agreeing(() => Press("Buy"));
@@ -126,7 +137,9 @@ internal sealed partial class SensiblePlayer
         string? text = question.Object.GetAllBelow<Label>().Select(static label => label.Text).FirstOrDefault(static text => text.Contains("oucher", StringComparison.Ordinal));
         if (text is null || Regex.Matches(text, @"\d+").Select(static number => int.Parse(number.Value, CultureInfo.InvariantCulture)).ToArray() is not [int price, int held])
             return true;
-        if (held != Life.Vouchers)
+        if (Life.IsResumed)
+            Life.VouchersPaid += Life.Vouchers - held;
+        else if (held != Life.Vouchers)
             Life.Fault($"{held} vouchers are held instead of {Life.Vouchers}");
         if (wanted is not var (what, most) || price > most)
             return false;

@@ -46,8 +46,8 @@ internal sealed partial class SensiblePlayer(Month? month = null)
         Settle(3);
         if (!Game.InAHomeArea)
             GoHome();
-        // A panel that comes a second time follows a purchase, and the map belongs to a level that was left unfinished.
-        string[] popUps = [.. attended.Distinct().Where(static name => name != "ChooseLevel")];
+        // A panel that comes a second time follows a purchase, and a question follows Escape.
+        string[] popUps = [.. attended.Distinct().Where(static name => name != "CommonPopupDoubleBtn")];
         Life.PopUps.Add(popUps.Length);
         if (popUps.Length > 0)
             Life.Write("pop-ups: " + string.Join(", ", popUps));
@@ -56,15 +56,21 @@ internal sealed partial class SensiblePlayer(Month? month = null)
     /// <summary>Clicks every button of the HUD that leads to a panel, and visits what stands in the camp.</summary>
     public void MakeRound()
     {
-        var seen = new HashSet<SceneObject>();
-        while (Game.InAHomeArea && Buttons(Hud.Object, ".*").Find(button => !Regex.IsMatch(PathOf(button), OtherButtons) && seen.Add(button)) is { } icon)
+        PressIcons(".*");
+        if (Life.Day % 7 == 4 && Life.IsFirstToday("profile and gem shop"))
+            Buttons(Hud.Object, "Btn_Profile|Bar_Premium/Buy").ForEach(button => Press(button));
+        ReadMail();
+        VisitLandmarks();
+    }
+
+    private void PressIcons(string ending)
+    {
+        var (level, seen) = (Game.CurrentLevel, new HashSet<SceneObject>());
+        while (Game.CurrentLevel == level && Buttons(Hud.Object, ending).Find(button => !Regex.IsMatch(PathOf(button), OtherButtons) && seen.Add(button)) is { } icon)
         {
-            Settle(0.1f);
             Life.Meet("button " + (icon.Name == "Icon" ? icon.Parent!.Name : icon.Name));
             Press(icon);
         }
-        ReadMail();
-        VisitLandmarks();
     }
 
     /// <summary>Says yes to the questions that an action brings.</summary>
@@ -84,7 +90,7 @@ internal sealed partial class SensiblePlayer(Month? month = null)
 
     private static string DescribeProgress() =>
         $"{DrawnObject.GetAllDrawnObjects().OfType<Monster>().Where(static elf => !elf.InFog).DistinctBy(ElvesBook.GetBreedId).Count()} breeds, {Game.DailyQuestManager?.GetNumOfHelp()} wishes met, "
-        + $"pass level {BattlePassActivity.Instance.GetCurrentLevel()}, challenge phase {MergeChallengeManager.Instance.currentPhase}, "
+        + $"pass level {BattlePassActivity.Instance.GetCurrentLevel()}, challenge {MergeChallengeManager.Instance.currentEventID} phase {MergeChallengeManager.Instance.currentPhase}, "
         + $"season land at {FogMap.GetLeafActivityCurFirstFogGroupID()}";
 
     private static string DescribeItems() => string.Join(' ', DrawnObject.GetAllDrawnObjects().Where(static item => item is { InFog: false, Dead: false, IsIcon: false, IsFogArea: false, Definition.IsFog: false })

@@ -111,7 +111,7 @@ internal sealed partial class SensiblePlayer
         bool canGrow = mayGrow && kind.Matchable && DrawnObject.GetObjectCountOfType(kind) >= 3 && Room > RoomToWork;
         if (item.HasCategory(CategoryID.Coins) || item.HasCategory(CategoryID.StoneBricks))
             return !canGrow && !IsPartOfKey(item);
-        return kind.TemplateName.StartsWith("Life_Orb", StringComparison.Ordinal) ? Board.HasDeadCells && !canGrow && !IsLanternToKeep(item) : Room >= 3;
+        return kind.TemplateName.StartsWith("Life_Orb", StringComparison.Ordinal) ? (Board.HasDeadCells || Enemy.Enemies.Count > 0) && !canGrow && !IsLanternToKeep(item) : Room >= 3;
     }
 
     /// <summary>Elves work by themselves; the player sends those who stand about to where the land needs it.</summary>

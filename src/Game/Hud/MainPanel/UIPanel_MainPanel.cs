@@ -192,7 +192,8 @@ public sealed partial class UIPanel_MainPanel : UIBase
     /// <summary>Offers and events wait for the end of the opening lessons.</summary>
     public void RefreshRails()
     {
-        bool isHidden = Game.InAHomeArea && !AreOpeningLessonsOver;
+        // The lesson after fog D tells about the gift cards, so their icon shows by then, also for a player whose elves have never all slept.
+        bool isHidden = Game.InAHomeArea && !AreOpeningLessonsOver && Board.Instance?.m_fogMap?.IsExistFogArea(FogGroupID.D) == true;
         rightTopContainerGrid_InHome_01!.Get<HudRail>()!.IsHidden = isHidden;
         leftBotContainerGrid_InHome_01!.Get<HudRail>()!.IsHidden = isHidden;
     }

@@ -70,6 +70,8 @@ public sealed class Component_LeafBuildingTip : Component
             return;
         activateTipObj?.SetActive(false);
         buildConfirmObj.SetActive(true);
+        // In front of the timers of the buildings around it, which would take its clicks.
+        Object.PlaceInParent = Object.Parent!.Children.Count - 1;
         var mover = MasterObjectMover.Instance;
         if (mover.curShowingLeafBuildingTip.OrNone() is { } other && other != this)
             other.HideBuildConfirmTip(true);

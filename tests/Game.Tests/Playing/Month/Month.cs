@@ -15,6 +15,12 @@ internal sealed class Month(string folder, DateTime firstDay, int seed, Action<s
     /// <summary>Saves up for the gold pass instead of the gem card.</summary>
     public bool PrefersGoldPass { get; init; }
 
+    /// <summary>From the second day on, comes only in the evening.</summary>
+    public bool ComesOnceADay { get; init; }
+
+    /// <summary>Goes on with a save of whose purchases the player knows nothing.</summary>
+    public bool IsResumed { get; init; }
+
     /// <summary>Also prints every click and panel.</summary>
     public bool IsVerbose { get; init; }
 
@@ -64,7 +70,7 @@ internal sealed class Month(string folder, DateTime firstDay, int seed, Action<s
 
     public void PlayDay(int day)
     {
-        for (int visit = 0; visit < visitHours.Length; visit++)
+        for (int visit = ComesOnceADay && day > 1 ? visitHours.Length - 1 : 0; visit < visitHours.Length; visit++)
             PlayVisit(day, visit, static player => player.PayVisit());
     }
 
