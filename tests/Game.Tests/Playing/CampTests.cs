@@ -73,7 +73,7 @@ public sealed class CampTests : SavedGameTest
     }
 
     private static string[] Things() =>
-        [.. DrawnObject.GetAllDrawnObjects().Where(static item => item is { InFog: false, Definition.Saves: true }).Select(static item => $"{item.GetTemplateName} {item.m_metaCell?.Anchor?.UniqueCellID}")];
+        [.. DrawnObject.GetAllDrawnObjects().Where(static item => !item.InFog && item.ShouldSave()).Select(static item => $"{item.GetTemplateName} {item.m_metaCell?.Anchor?.UniqueCellID}")];
 
     [Test]
     public void AGameKilledInTheMidstOfPlayIsFoundAsItWasSaved()
