@@ -30,6 +30,10 @@ internal static class PackScenes
         const string name = "ProgressionDupe_Case_1x1";
         var glassCase = DrawnObject.GetDefObject(name)?.FirstOrDefault()
             ?? DrawnObject.CreateAndSwoopAndSetCustomLootBundle(name, Place("Dreamflower_5").DrawnCenter, "Dreamflower_5")!;
+        // The game starts the timer when the case lands, and opens the offer only after that.
+        string id = QVProgressionDupeController.GetDupeId(glassCase);
+        if (QVServices.GetTimerService.GetTimer(id) is null)
+            QVServices.GetTimerService.AddTimer(new TimerData(id, TimeUtils.UtcNow, TolmiraAppConfig.PROGRESSION_HOME_DUPE_DURATION), true);
         UIManager.Show(new UIPanelData_ProgressionDupeOffer(glassCase, "Dreamflower_5"));
     }
 

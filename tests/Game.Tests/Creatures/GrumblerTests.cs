@@ -172,6 +172,25 @@ public sealed class GrumblerTests : SavedGameTest
     }
 
     [Test]
+    public void AKeyDraggedOutOfTheWindOpensItsKeyhole()
+    {
+        using var game = StartIn("Level_4_1");
+        var keyhole = CloudDungeon.FindKeyholeCellForFogId(FogGroupID.Key_A)!;
+        game.Host.Frames(65 * 20, 1 / 20f);
+        game.Until(() => Drifting()?.X > keyhole.Center.X - 3);
+        var key = Drifting()!;
+        Assert.That((key.Definition, keyhole.IsLockedKeyhole), Is.EqualTo((keyhole.KeyObjectDefinition, true)));
+
+        game.Host.Hand.Drag(key.DrawnCenter, key.DrawnCenter + new Vector3(keyhole.Center - key.Position2D, 0));
+        Pass(game, 3);
+        Assert.That(keyhole.IsLockedKeyhole, Is.False);
+        game.Until(static () => Land.m_fogMap!.FogAreas.Count == 0);
+
+        static DrawnObject? Drifting() =>
+            DrawnObject.GetAllDrawnObjects().Find(static item => item.GetTemplateName == "MagicOrb_1" && item.Object.Get<Component_WindCarried>() is { IsDrifting: true });
+    }
+
+    [Test]
     public void AKeyHeldOverItsKeyholeIsNotLostWhenTheProgramEnds()
     {
         using var first = StartIn("Level_3_1");

@@ -41,7 +41,7 @@ public sealed class EventPanelTests : SavedGameTest
         game.Run("wait 2; close; event-score 175; wait 2; close; wait 1");
         Assert.That((HudButton("Btn_Event"), EventLadder.FillOf(Bees, 3), EventLadder.FillOf(Bees, 4), EventLadder.FillOf(Bees, 5)), Is.EqualTo(((SceneObject?)null, 1f, 0.5f, 0f)));
 
-        game.Click(CommonUISystem.Instance!.mainPanel!.GoalContainer!.Object.Find("EventGoals"));
+        game.Click(CommonUISystem.Instance!.mainPanel!.GoalContainer!.Object.Find("Slots/EventGoals"));
         game.ClickIn<UIPanel_ShowEventMissionReward>("Main");
         game.Run("wait 1");
 

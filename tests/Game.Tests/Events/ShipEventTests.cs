@@ -35,6 +35,22 @@ public sealed class ShipEventTests() : EventTypeTest("Otters", "2027-01-05 10:00
         game.Until(() => Ship.event_ship!.Position2D.X > berth.X + 45);
         RestartAndEnter();
         Assert.That((AreasLeft, Items("Ev_Boat").Count), Is.EqualTo((0, 0)));
+
+        Assert.That(Items("Ev_Vane"), Is.Not.Empty);
+        Items("Ev_Breeze_1").ForEach(static breeze => breeze.DestroyDrawnObject_Immediate());
+        game.Run("wait 50");
+        Assert.That(Items("Ev_Breeze_1"), Is.Empty, "the vanes have stopped");
+    }
+
+    [Test]
+    public void TheEventsGoalBarMovesUpWhenAGoalSlotIsHidden()
+    {
+        Enter();
+        var goals = CommonUISystem.Instance!.mainPanel!.GoalContainer!;
+        var (bar, lastSlot) = (goals.EventMissionProgressBar!.Object, goals.GoalButtons_Bg[2].Position);
+        Assert.That(bar.Position.Y, Is.LessThan(lastSlot.Y));
+        goals.HideSlot(0);
+        Assert.That(bar.Position.Y, Is.EqualTo(lastSlot.Y));
     }
 
     [Test]

@@ -16,6 +16,11 @@ public class UIUtilTests : GameTest
     public void CountdownsHaveTwoUnits(double seconds, string expected) =>
         Assert.That(Short(UIUtil.GetFormatTime(TimeSpan.FromSeconds(seconds))), Is.EqualTo(expected));
 
+    [TestCase("1d4h", "1d 4h")]
+    [TestCase("1d 4h", "1d 4h")]
+    [TestCase("12h30min15s", "12h 30min 15s")]
+    public void CountdownsShowASpaceBetweenTheirUnits(string time, string shown) => Assert.That(time.SpaceUnits(), Is.EqualTo(shown));
+
     [TestCase(3725, true, " 1h 2m", "1h2m5s")]
     [TestCase(125, false, " 2m", "2m5s")]
     [TestCase(0.5, true, "0s", "0s")]

@@ -5,6 +5,9 @@ public sealed class ElvesBookItemView : UIBase
 {
     private const float EggCardScale = 0.9f;
 
+    // The egg card's header takes the top of the picture's frame.
+    private const float EggCardFrame = 0.9f;
+
     private Action<ElvesBookItemView>? infoCallback, mergeCallback, renameCallback;
 
     /// <summary>Guid of the board item shown; 0 on the egg card.</summary>
@@ -105,7 +108,7 @@ public sealed class ElvesBookItemView : UIBase
         levelLabel.Text = descLabel.Text = "";
         SetName(item.name);
         frame.SpriteName = RarityCard.SpriteOf(item.Definition.Rarity?.Rareness);
-        LoadIcon(item.template, isEggCard ? EggCardScale : ScaleByLevel(item.Definition.VisibleLevel));
+        LoadIcon(item.template, isEggCard ? EggCardScale * EggCardFrame : ScaleByLevel(item.Definition.VisibleLevel));
     }
 
     private void LoadIcon(string template, float scale)

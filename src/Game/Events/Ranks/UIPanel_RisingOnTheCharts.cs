@@ -120,7 +120,7 @@ public sealed class UIPanel_RisingOnTheCharts : PopupUIBase
         if (left <= TimeSpan.Zero)
             ClickCloseBtnEvent();
         else
-            _timeCount.SetTimeStr($"{LocalizedText.Get("Script/Event_Scavenge_Left")}    {UIUtil.GetFormatTime(left)}");
+            _timeCount.SetTimeStr($"{LocalizedText.Get("Script/Event_Scavenge_Left")}    {UIUtil.GetFormatTime(left).SpaceUnits()}");
     }
 
     protected override void OnDestroyed()

@@ -101,9 +101,14 @@ public sealed partial class ShipEventManager : PointEventManager<ShipEventManage
     public void KillEventFogs(int level)
     {
         if (level < PointLevelCount)
+        {
             SailTo(GetEventFogAreaByLevel(level));
+        }
         else
+        {
             SailOff();
+            StopPointSpawners();
+        }
         for (int passed = 0; passed < level; passed++)
         {
             // An area takes some seconds to clear, and is reported once.
@@ -111,6 +116,16 @@ public sealed partial class ShipEventManager : PointEventManager<ShipEventManage
                 continue;
             area.Unfog();
             QVAnalyticsHelper.TrackKXEvent("ShipEventUnfog", eventName);
+        }
+    }
+
+    // Once the ship has left, more point items would only take up cells.
+    private void StopPointSpawners()
+    {
+        foreach (var item in DrawnObject.GetAllDrawnObjects())
+        {
+            if (item.m_spawnComponent.OrNone() is { } spawner && GetItemPoint(item.Definition?.SpawnDefinition?.SpawnNearby_LootTable?.GetDefaultLootTemplate() ?? "") > 0)
+                spawner.Enabled = false;
         }
     }
 }

@@ -53,7 +53,7 @@ public abstract class CalendarView : UIBase
         if (shownSecond == now.Second)
             return;
         shownSecond = now.Second;
-        countDown.Stop(UIUtil.GetFormatTime_BySecond_ThreeUnit(TimeUtils.CountDownToTomorrow()));
+        countDown.Stop(UIUtil.GetFormatTime_BySecond_ThreeUnit(TimeUtils.CountDownToTomorrow()).SpaceUnits());
         OnSecond();
     }
 }

@@ -49,7 +49,7 @@ public sealed class UIPanel_LoginReward : CalendarView
     public void ClickTipBtn() => UIUtil.ShowSimpleTipDialog(LocalizedText.Get("Script/Signin_Title"), LocalizedText.Get("Script/Signin_Info"));
 
     protected override void OnSecond() => refreshLabel.Text = Calendar.IsFirstDayCollected
-        ? UIUtil.GetFormatTime_BySecond_ThreeUnit(Calendar.lastResetDateTime.Date.AddDays(LoginRewardSystem.CycleDays) - TimeUtils.UtcNow)
+        ? UIUtil.GetFormatTime_BySecond_ThreeUnit(Calendar.lastResetDateTime.Date.AddDays(LoginRewardSystem.CycleDays) - TimeUtils.UtcNow).SpaceUnits()
         : "";
 
     private void Collect(bool isDoubled)

@@ -140,7 +140,7 @@ public sealed partial class Component_LevelInfoPanel : PopupUIBase, IModalDialog
             sprite.Color = sprite.Color.WithAlpha(sprite.Color.A * (hasRoom ? 1 : 0.5f));
         Label_Guaranteed.Text = LocalizedText.Get(hasRoom ? "Script/Chest_Guaranteed" : "Script/Chest_Full");
         chestDescription.Text = chest.InfoPanelHeadlineText;
-        chestTime.Text = UIUtil.GetFormatTime(TimeSpan.FromSeconds(chest.TimedUnlockSeconds));
+        chestTime.Text = UIUtil.GetFormatTime(TimeSpan.FromSeconds(chest.TimedUnlockSeconds)).SpaceUnits();
     }
 
     // Without a chest the eggs take its room.

@@ -131,6 +131,7 @@ public sealed partial class InLevel_UIEventHandler
         if (Goals is not { } container)
             return;
         container.EventMissionProgressBar.TrySetActive(Game.InAnEventArea);
+        container.goalStarGrid.OrNone()?.Reposition();
         if (!Game.InAnEventArea || Game.CurrentLevel?.Data is not { } level)
             return;
         int done = level.GoalsCompleteInAllChains, all = level.GoalChainTotalCount;

@@ -63,6 +63,7 @@ public sealed class UI_GoalContainer : Component
         GoalButtons_Empty[slot].SetActive(false);
         GoalButtons_Full[slot].SetActive(false);
         GoalStarNewLabels[slot].SetActive(false);
+        goalStarGrid.OrNone()?.Reposition();
     }
 
     /// <summary>Writes its texts in the player's language.</summary>

@@ -34,7 +34,7 @@ public abstract class RecurringOffer<TSelf, TConfig> : RemoteOffer<TSelf, TConfi
             LifeCycleMgr.Instance.RegisterEvent(ActionType.PerOneSecond, SetUpdate, true);
     }
 
-    public void SetUpdate() => icon.Show(IsOpen)?.SetInfo(false, GetCountDownTime());
+    public void SetUpdate() => icon.Show(IsOpen)?.SetInfo(false, GetCountDownTime().SpaceUnits());
 
     /// <returns>The epoch for a text of another form.</returns>
     protected static DateTime ParseEnd(string text) => TimeUtils.ParseTime(text, EndFormat);

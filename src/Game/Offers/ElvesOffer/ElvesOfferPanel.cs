@@ -48,6 +48,6 @@ public abstract class ElvesOfferPanel : PopupUIBase
         if (timer < 1 || !countDownLabel.Object.ActiveInHierarchy)
             return;
         timer = 0;
-        countDownLabel.Text = UIUtil.GetFormatTime_BySecond_ThreeUnit(endTime - TimeUtils.UtcNow);
+        countDownLabel.Text = UIUtil.GetFormatTime_BySecond_ThreeUnit(endTime - TimeUtils.UtcNow).SpaceUnits();
     }
 }

@@ -139,6 +139,6 @@ public sealed class UIPanel_HalloweenTask2024 : PopupUIBase
         if (left < TimeSpan.Zero)
             ClickCloseBtnEvent();
         else
-            timer.SetTimeStr($"{LocalizedText.Get("Script/Event_Scavenge_Left")} {UIUtil.GetFormatTime(left)}");
+            timer.SetTimeStr($"{LocalizedText.Get("Script/Event_Scavenge_Left")} {UIUtil.GetFormatTime(left).SpaceUnits()}");
     }
 }

@@ -77,7 +77,7 @@ public sealed class Component_LeafBuildingTip : Component
             other.HideBuildConfirmTip(true);
         mover.curShowingLeafBuildingTip = this;
         int seconds = construction.BuildSeconds - construction.watchVideoTimes * Component_LeafConstructible.WatchVideoReduceSeconds;
-        buildingTimeTxt.Text = UIUtil.GetFormatTime(seconds);
+        buildingTimeTxt.Text = UIUtil.GetFormatTime(seconds).SpaceUnits();
         ShowShortcuts(construction, seconds);
     }
 
@@ -105,7 +105,7 @@ public sealed class Component_LeafBuildingTip : Component
         lastSeconds = seconds;
         if (seconds > 1)
         {
-            buildingProgressTxt.Text = UIUtil.GetFormatTime(seconds);
+            buildingProgressTxt.Text = UIUtil.GetFormatTime(seconds).SpaceUnits();
             ShowShortcuts(construction, seconds);
         }
         else

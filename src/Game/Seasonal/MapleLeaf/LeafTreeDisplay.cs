@@ -18,7 +18,7 @@ public sealed class LeafTreeDisplay : Component
         if (isReady || time.TotalHours >= 1 && (int)time.TotalMinutes == shownMinutes)
             return;
         shownMinutes = (int)time.TotalMinutes;
-        RewardPanel_Time.Text = UIUtil.GetFormatTime(time.TotalHours >= 1 ? TimeSpan.FromMinutes(shownMinutes) : time);
+        RewardPanel_Time.Text = UIUtil.GetFormatTime(time.TotalHours >= 1 ? TimeSpan.FromMinutes(shownMinutes) : time).SpaceUnits();
     }
 
     [Authored]

@@ -41,7 +41,7 @@ public sealed class UIPanelLeafBuildSpeedUp : MapleLeafPanel
         Dress(definition.leafActivityType, LocalizedText.Get("UI/SeasonLand/SpeedUpTitle"));
         buildingIcon.ShowReward(definition.TemplateName);
         int seconds = (int)construction.constructRemainsSeconds;
-        ShowTime(construction, seconds, UIUtil.GetFormatTime(seconds));
+        ShowTime(construction, seconds, UIUtil.GetFormatTime(seconds).SpaceUnits());
         bool isLoading = videoBtn.Active && !NorvikSdk.HasRewardAd();
         NOAD.SetActive(false);
         ADLoading.SetActive(isLoading);

@@ -49,7 +49,7 @@ public sealed class UIPanel_MapleLeaf_EventInfo : MapleLeafPanel
             OnConfirm();
         long seconds = LeafActivityManager.Instance.ActivityTimeLeftSecond();
         if (seconds != shownSeconds)
-            TimeLeft.Stop(UIUtil.GetFormatTime(int.CreateSaturating(shownSeconds = seconds)));
+            TimeLeft.Stop(UIUtil.GetFormatTime(int.CreateSaturating(shownSeconds = seconds)).SpaceUnits());
     }
 
     private void SetItemInfo(List<MatchObjectDefinition> buildings)

@@ -88,7 +88,7 @@ public sealed class Modal_ProgressionDupeOffer : PopupUIBase, IModalDialog
         else if (timer is not null && shownSeconds != (int)timer.RemainingTime)
         {
             shownSeconds = (int)timer.RemainingTime;
-            countdown.Show((float)(timer.RemainingTime / timer.Duration), UIUtil.GetFormatTime(shownSeconds));
+            countdown.Show((float)(timer.RemainingTime / timer.Duration), UIUtil.GetFormatTime(shownSeconds).SpaceUnits());
         }
     }
 

@@ -69,7 +69,7 @@ public sealed partial class Component_UberShop
             return;
         var remain = Component_TimedShopMenu.GetRefreshTimeRemain();
         if ((int)remain.TotalSeconds != shownSeconds)
-            (shownSeconds, timedShopCountdownText.Text) = ((int)remain.TotalSeconds, UIUtil.GetFormatTime(remain));
+            (shownSeconds, timedShopCountdownText.Text) = ((int)remain.TotalSeconds, UIUtil.GetFormatTime(remain).SpaceUnits());
     }
 
     private void RegisterScreenChangeEvent()

@@ -172,12 +172,12 @@ public sealed partial class UIPanel_Friends : PopupUIBase
             double left = Game.getConfirmInviteRealtimeSinceStartUp - Session.Clock.RealTime + Game.lastConfirmInviteRemainSeconds;
             tipsLabel.Text = Game.lastConfirmInviteRemainSeconds < 1 || left < 0
                 ? LocalizedText.Get("Dialogs/Friend_Social_Zuvivi_Desc_Short_Daily")
-                : Fill("Script/Friend_Social_Zuvivi_Come_Back", UIUtil.GetFormatTime((int)left));
+                : Fill("Script/Friend_Social_Zuvivi_Come_Back", UIUtil.GetFormatTime((int)left).SpaceUnits());
         }
         else if (currentBtnIndex == AddTab)
         {
             // No reply tells when the recommendations change.
-            search_RecommendFriendCountDown.Text = Fill("Script/Friend_List_Refresh", UIUtil.GetFormatTime(0));
+            search_RecommendFriendCountDown.Text = Fill("Script/Friend_List_Refresh", UIUtil.GetFormatTime(0).SpaceUnits());
         }
     }
 

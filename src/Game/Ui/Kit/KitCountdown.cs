@@ -40,6 +40,6 @@ public sealed class KitCountdown : Component
     private void ShowSeconds(int seconds)
     {
         shownSeconds = seconds;
-        display.SetTimeStr(UIUtil.GetFormatTime(seconds));
+        display.SetTimeStr(UIUtil.GetFormatTime(seconds).SpaceUnits());
     }
 }

@@ -5,7 +5,7 @@ public sealed class UI_TimeCount : Component
 {
     [Authored] private Label? _label_time { get; set; }
 
-    public void SetTimeStr(TimeSpan timeSpan) => SetTimeStr(UIUtil.GetFormatTime(timeSpan));
+    public void SetTimeStr(TimeSpan timeSpan) => SetTimeStr(UIUtil.GetFormatTime(timeSpan).SpaceUnits());
 
     public void SetTimeStr(string text) => _label_time.SetText(text);
 

@@ -48,5 +48,5 @@ public sealed class UIPanel_BattlePassEndTip : PopupUIBase
     }
 
     private void ShowTime() =>
-        bodyLabel.Text = LocalizedText.Get("OtherSystem/GoldPass/BuyTips_Body").Replace("{0}", UIUtil.GetFormatTime(secondLeft = SecondsLeft), StringComparison.Ordinal);
+        bodyLabel.Text = LocalizedText.Get("OtherSystem/GoldPass/BuyTips_Body").Replace("{0}", UIUtil.GetFormatTime(secondLeft = SecondsLeft).SpaceUnits(), StringComparison.Ordinal);
 }
