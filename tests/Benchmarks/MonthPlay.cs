@@ -52,6 +52,7 @@ internal static class MonthPlay
         foreach (var currency in Ledger.Watched)
             Console.WriteLine($"  {currency} in {month.Ledger.Describe(currency, true)}\n  {currency} out {month.Ledger.Describe(currency, false)}");
         Console.WriteLine($"  vouchers paid {month.VouchersPaid}; pop-ups at a start {month.PopUps.DefaultIfEmpty().Average():0.0} on average, {month.PopUps.DefaultIfEmpty().Max()} at most");
+        Console.WriteLine($"  longest wait of a visit {month.Waits.DefaultIfEmpty().Average():0} s on average, {month.Waits.DefaultIfEmpty().Max():0} s at most");
         Console.WriteLine("  " + string.Join("; ", month.Counts.Where(static count => count.Key[0] != '_').Select(static count => $"{count.Key} {count.Value}")));
     }
 

@@ -24,9 +24,7 @@ public sealed class MonthTests : SavedGameTest
     [Test]
     public void ASaveOfTheFirstCampOpensAndPlaysOn()
     {
-        using (var fixture = typeof(MonthTests).Assembly.GetManifestResourceStream("FirstCampSave.zip")!)
-            ZipFile.ExtractToDirectory(fixture, Folder);
-        var month = new Month(Folder, new DateTime(2026, 12, 27, 0, 0, 0, DateTimeKind.Utc), 1, diary.Add);
+        var month = ContinueFirstCamp();
         (int Power, int Elves, int Coins) found = default;
         month.PlayVisit(1, 1, player =>
         {
@@ -37,5 +35,28 @@ public sealed class MonthTests : SavedGameTest
         Assert.That(month.Faults, Is.Empty, () => string.Join('\n', diary));
         Assert.That(found, Is.EqualTo((43, 8, 299)));
         Assert.That(month.Doors.Keys, Is.SupersetOf(["won Level_1_1", "panel UberShop"]));
+    }
+
+    /// <summary>The first choice chest lies in an area that a month of play doesn't reach.</summary>
+    [Test]
+    public void ThePlayerFillsAndBuysAChoiceChestWithSavedVouchers()
+    {
+        var month = ContinueFirstCamp();
+        for (int day = 1; day < 16; day++)
+            month.PlayVisit(day, 1, static _ => { });
+        month.PlayVisit(16, 1, static player =>
+        {
+            new CommandScript("place Time_Choice_Chest_1", static _ => { }).Start();
+            player.Greet();
+        });
+        Assert.That(month.Faults, Is.Empty, () => string.Join('\n', diary));
+        Assert.That(month.Doors.Keys, Has.Member("bought choice chest"), () => string.Join('\n', diary));
+    }
+
+    private Month ContinueFirstCamp()
+    {
+        using (var fixture = typeof(MonthTests).Assembly.GetManifestResourceStream("FirstCampSave.zip")!)
+            ZipFile.ExtractToDirectory(fixture, Folder);
+        return new Month(Folder, new DateTime(2026, 12, 27, 0, 0, 0, DateTimeKind.Utc), 1, diary.Add) { IsResumed = true };
     }
 }

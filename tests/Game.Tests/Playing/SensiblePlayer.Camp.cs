@@ -75,6 +75,8 @@ internal sealed partial class SensiblePlayer
             return false;
         var before = (item.m_tapsLeft, Room, attended.Count);
         Trace("taps " + item.GetTemplateName);
+        if (item.Definition!.LeafActivityObjPoint > 0 && !tappedInVain.Contains(item))
+            Life.Count("season points", item.Definition.LeafActivityObjPoint);
         Tap(item);
         if (item is { Definition.ConfirmOnTap: true } && World.Current.FindFirst<Component_ConfirmButton>() is { } confirmation)
             Click(confirmation.Object);
@@ -144,13 +146,27 @@ internal sealed partial class SensiblePlayer
     }
 
     /// <summary>Fruit is grown for its price, and what an expired offer leaves is of no other use.</summary>
-    private static bool SellHarvest()
+    private bool SellHarvest()
     {
-        if (DrawnObject.GetAllDrawnObjects().Find(static item => item.GetTemplateName is "Fruit_Basket" or "Fruit_Melon" or "Bones 1" or "NullSkull1" or "NullSkull2"
+        if (DrawnObject.GetAllDrawnObjects().Find(item => item.GetTemplateName is "Fruit_Basket" or "Fruit_Melon" or "Bones 1" or "NullSkull1" or "NullSkull2"
             && item is { InFog: false, Dead: false, IsIcon: false, Idle: true } && (item.GetTemplateName != "Fruit_Melon" || DrawnObject.TotalZuviviPower < 100)
-            && Currencies.Emblems + item.SellValue <= Currencies.GetCurrencyCaps(CurrencyID.Emblems)) is not { } ripe)
+            && Currencies.Emblems + item.SellValue <= Currencies.GetCurrencyCaps(CurrencyID.Emblems) && !leftAlone.Contains(item)) is not { } ripe)
             return false;
-        ripe.TrySell(disableConfirm: true, ignoreSellable: false);
+        return Sell(ripe);
+    }
+
+    /// <summary>Selects an item and clicks Sell or Delete in the info bar, which offers both only after the first level.</summary>
+    private bool Sell(DrawnObject item)
+    {
+        if (!LevelDataManager.IsFirstLevelWon)
+            return false;
+        leftAlone.Add(item);
+        Trace("sells " + item.GetTemplateName);
+        item.Select();
+        Wait(0.2f);
+        var bar = Hud.ObjectInfoBar!;
+        Life.Count(Agreeing(() => Press(bar.SellBtn) || Press(bar.DeleteBtn)) ? "sales" : "sales without a button");
+        item.OrNone()?.Deselect();
         return true;
     }
 
@@ -176,13 +192,11 @@ internal sealed partial class SensiblePlayer
     private bool ClearOut()
     {
         if (Room > RoomToWork || DrawnObject.GetAllDrawnObjects()
-                .Where(static item => item is { InFog: false, Dead: false, IsAMonster: false, m_metaCell: not null, Definition: { IsEgg: false, PreventSellIfLastInThisCategory: CategoryID.NONE } }
-                    && item.IsInASellableState(false) && !item.HasCategory(CategoryID.Nests))
-                .MinBy(static item => (item.Definition!.TapBehavior is not null, item.Definition.ChainPosition)) is not { } least || !leftAlone.Add(least))
+                .Where(item => item is { InFog: false, Dead: false, IsAMonster: false, m_metaCell: not null, Definition: { IsEgg: false, PreventSellIfLastInThisCategory: CategoryID.NONE } }
+                    && item.IsInASellableState(false) && !item.HasCategory(CategoryID.Nests) && !leftAlone.Contains(item))
+                .MinBy(static item => (item.Definition!.TapBehavior is not null, item.Definition.ChainPosition)) is not { } least || !Sell(least))
             return false;
-        Trace("clears out " + least.GetTemplateName);
         Life.Count("cleared out");
-        least.TrySell(disableConfirm: true, ignoreSellable: false);
         return true;
     }
 }

@@ -6,6 +6,7 @@ internal sealed partial class SensiblePlayer
     private const string Statue = "GaiaStatue_Broken_Root";
     private const float LevelThinkingSeconds = 1.5f;
     private const float PatienceSeconds = 45;
+    private const float MostSecondsForStars = 8 * 60;
     private const float BoredSeconds = 10;
 
     public enum Style
@@ -76,7 +77,7 @@ internal sealed partial class SensiblePlayer
             if (ClosePanel())
                 continue;
             float wait = Seconds - lastMove;
-            bool wantsStars = style == Style.Thorough && wait < PatienceSeconds;
+            bool wantsStars = style == Style.Thorough && wait < PatienceSeconds && Seconds - start < MostSecondsForStars;
             if (!wantsStars)
                 SendElf();
             if (style == Style.Careless ? MoveCarelessly(dice) : MoveInLevel(wantsStars))
@@ -167,11 +168,21 @@ internal sealed partial class SensiblePlayer
                     orderby partners.Count >= 2 descending, woken descending, cell.Occupied
                     select (item, cell);
         if (moves.FirstOrDefault() is not ({ } moved, { } target))
-            return false;
+            return DropOnSecond();
         Drag(moved, target);
         return true;
 
         bool LiesBesideDeadPartner(DrawnObject item) => GroupOf(item, all).Exists(static partner => partner.Dead);
+
+        // In a dead end there is no cell beside the second item, so the third goes on top of it.
+        bool DropOnSecond()
+        {
+            if (items.Find(item => GroupOf(item, all).Exists(static partner => partner is { Dead: true, InFog: false })) is not { } second
+                || items.Except(GroupOf(second, all)).FirstOrDefault() is not { } third)
+                return false;
+            Drag(third, second.m_metaCell!.Anchor!);
+            return true;
+        }
     }
 
     private bool TapInLevel(bool wantsStars)

@@ -8,9 +8,13 @@ internal sealed partial class SensiblePlayer
 {
     private const int GemLandPrice = 399;
     private const int GemsKept = 40;
+    private const int ChoiceChestPrice = 20;
 
     /// <summary>Gems beyond a reserve, which grows while the player saves for the land that costs gems.</summary>
     private int SpareGems => Currencies.Premium - (GemLand is null ? GemsKept : Math.Min(GemLandPrice, GemsKept + 22 * Life.Day));
+
+    /// <summary>Vouchers beyond the three that are kept for the welcome chest.</summary>
+    private int SpareVouchers => Life.Vouchers - (HasBought("starter pack") ? 0 : 3);
 
     private static Component_FogArea? GemLand => Fog.Values.FirstOrDefault(static area => area.IsPremium(PremiumLandManager.GemLand));
 
@@ -63,9 +67,9 @@ internal sealed partial class SensiblePlayer
         switch (panel)
         {
             case UIPanel_CommonPack { Pack.SaveID: var id } when Life.Day >= 3:
-                // Three vouchers are kept for the welcome chest, and only pushed packs come before the month's card or pass.
+                // Only pushed packs come before the month's card or pass.
                 if (!HasBought("pack " + id) && (id[0] is '1' or '4' || HasBought("gem card") || HasBought("gold pass")))
-                    Buy("pack " + id, "Window/Buy", mostVouchers: Math.Min(3, Life.Vouchers - (HasBought("starter pack") ? 0 : 3)));
+                    Buy("pack " + id, "Window/Buy", mostVouchers: Math.Min(3, SpareVouchers));
                 break;
             case Modal_TimedBundle when !HasBought("starter pack"):
                 Buy("starter pack", "Window/Buy", mostVouchers: 3);
@@ -105,9 +109,27 @@ internal sealed partial class SensiblePlayer
                 foreach (var tab in Buttons(panel.Object, "UI_GiftCenter_ItemBtn[^/]*").Where(Press))
                 {
                     PressEach("Take|Receive");
+                    UseFreeChoiceStore();
                     if (SpareGems >= 24 && Life.IsFirstToday("gem store"))
                         Agreeing(() => Press("UI_GiftCenter_ActivityDiamondStore/.*/Buy"));
                 }
+                break;
+            case UIPanel_GiftCenter:
+                UseFreeChoiceStore();
+                break;
+            case UIPanel_GiftCenter_FreeChoice:
+                Pick("List/Grid/[^/]*", 2);
+                break;
+            case UIPanel_MassifAutoChoose:
+                Press("Window/Pick");
+                if (Life.Vouchers >= ChoiceChestPrice)
+                    Buy("choice chest", "Window/Buy", mostVouchers: ChoiceChestPrice);
+                break;
+            case UIPanel_MassifChoosePanel:
+                Pick("Rewards/[^/]*/Contents/Cell", 3);
+                break;
+            case OfferPackPanel and not UIPanel_LimitCumulativePack when Life.Day >= 3 && !HasBought("dated pack"):
+                Buy("dated pack", "Pack/Buy", mostVouchers: Math.Min(3, SpareVouchers));
                 break;
             case Modal_ProgressionDupeOffer when SpareGems > 60:
                 Agreeing(() => Press("Buy"));
@@ -116,6 +138,25 @@ internal sealed partial class SensiblePlayer
                 return false;
         }
         return true;
+    }
+
+    /// <summary>Fills and buys the cheapest slot of the free-choice store, once, if its page is showing.</summary>
+    private void UseFreeChoiceStore()
+    {
+        const string Card = "UI_GiftCenter_FreeChoiceStore[^/]*/Cards/Card1/";
+        if (Life.IsThrifty || SpareVouchers < 1 || HasBought("free choice"))
+            return;
+        Press(Card + "Choose");
+        if (Buttons(inUse[^1].Object, Card + "Buy").Count > 0)
+            Buy("free choice", Card + "Buy", mostVouchers: 1);
+    }
+
+    /// <summary>Clicks the first cells of a list of goods, and confirms the choice.</summary>
+    private void Pick(string cells, int count)
+    {
+        Press("Clear");
+        Life.Count("goods picked", Buttons(inUse[^1].Object, cells).Take(count).Count(Press));
+        Press("Confirm");
     }
 
     private (string What, int Most)? wanted;

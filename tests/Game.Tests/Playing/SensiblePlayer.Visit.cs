@@ -31,6 +31,7 @@ internal sealed partial class SensiblePlayer(Month? month = null)
         TendCamp(isFirst ? FirstCampSeconds * 0.4f : CampSeconds / 2);
         if (isFirst || IsEvening)
             MakeRound();
+        Life.Waits.Add(longestWait);
         Life.Count("seconds", (int)Seconds);
         Life.Write($"{Seconds / 60:0} min, {away / 60:0} away; longest wait {longestWait:0} s; {DescribeCamp()}");
         if (IsEvening)

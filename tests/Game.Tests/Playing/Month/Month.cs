@@ -38,6 +38,9 @@ internal sealed class Month(string folder, DateTime firstDay, int seed, Action<s
     /// <summary>The number of panels that opened by themselves at each start.</summary>
     public List<int> PopUps { get; } = [];
 
+    /// <summary>For each visit, the longest time in which the camp had nothing to do, in seconds.</summary>
+    public List<float> Waits { get; } = [];
+
     /// <summary>What the player did how often: shows, wishes, eggs and so on.</summary>
     public Dictionary<string, int> Counts { get; } = [];
 
