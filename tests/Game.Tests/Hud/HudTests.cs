@@ -106,6 +106,16 @@ public sealed class HudTests : SavedGameTest
     }
 
     [Test]
+    public void ScoreGoalCountFollowsThePoints()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Run("level Level_1_2; wait 3");
+        Game.CurrentLevel!.UpdatePointsCount(17);
+        game.Host.Frames(3);
+        Assert.That(Panel.GoalContainer!.GoalButtons_Empty[2].Find("Count_Label")!.Get<Label>()!.Text, Is.EqualTo("17 / 45"));
+    }
+
+    [Test]
     public void TapsOpenAndCloseAGoalsDetails()
     {
         using var game = new RunningGame(Folder).StartUp();

@@ -14,15 +14,21 @@ public sealed partial class Goal
         if (CommonUISystem.Instance?.mainPanel.OrNone()?.GoalContainer.OrNone() is not { } container || slot >= container.GoalButtons_Empty.Length)
             return;
         bool hasChains = Game.InAHomeArea || Game.InAnEventArea;
-        var empty = container.GoalButtons_Empty[slot];
-        empty.Find("Count_Label")?.Get<Label>().SetText(GetEmptyStarText(slot));
-        if (empty.GetBelow<ProgressBar>(includeInactive: true) is { } bar && At(slot) is { } goal)
-            bar.Value = (float)goal.TimesDoneSoFar / Math.Max(goal.TimesToComplete, 1);
+        ShowCount(container, slot);
         container.GoalButtons_Full[slot].Find("Receive")?.SetActive(hasChains);
         container.GoalButtons_Full[slot].Find("Finish")?.SetActive(!hasChains);
         if (Game.CurrentLevel is not { State: LevelStateID.Complete })
             container.GoalButtons_Bg[slot].SetActive(!(hasChains && CheckIfLastGoal(slot)));
         container.goalStarGrid.OrNone()?.Reposition();
+    }
+
+    /// <summary>Updates the count and progress bar of a slot, without changing its visibility.</summary>
+    public void ShowCount(UI_GoalContainer container, int slot)
+    {
+        var empty = container.GoalButtons_Empty[slot];
+        empty.Find("Count_Label")?.Get<Label>().SetText(GetEmptyStarText(slot));
+        if (empty.GetBelow<ProgressBar>(includeInactive: true) is { } bar && At(slot) is { } goal)
+            bar.Value = (float)goal.TimesDoneSoFar / Math.Max(goal.TimesToComplete, 1);
     }
 
     public string GetEmptyStarText(int slot) => At(slot) is { } goal ? $"{goal.TimesDoneSoFar} / {goal.TimesToComplete}" : "";

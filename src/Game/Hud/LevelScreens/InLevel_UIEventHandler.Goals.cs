@@ -12,8 +12,12 @@ public sealed partial class InLevel_UIEventHandler
 
     public void GoalProgressedButNotComplete(int slot, bool playFeedback, Goal goal)
     {
-        if (playFeedback && SupportsGoal(slot))
+        if (!SupportsGoal(slot))
+            return;
+        if (playFeedback)
             StartRoutine(Pause_ActivateGoalProgressed_Feedback(slot, goal));
+        else
+            goal.ShowCount(Goals!, slot);
     }
 
     public void CompleteGoal(int slot, Goal goal, float delay)
