@@ -7,8 +7,11 @@ internal static class ContentScenes
     private const int PatchSide = 5;
 
     /// <summary>Every map, also those that no row of the tables names, but for the unit tests' fixture, whose fog has no goal.</summary>
+    /// <summary>The levels with a map, without the copies of maps that newer players and visitors load.</summary>
     public static IEnumerable<string> LevelIds =>
-        Resources.Names<TextFile>().Select(name => name[(name.LastIndexOf('/') + 1)..]).Where(name => name.StartsWith("Level_", StringComparison.Ordinal) && name != "Level_Test").Distinct().Order();
+        Resources.Names<TextFile>().Select(name => name[(name.LastIndexOf('/') + 1)..])
+            .Where(name => name.StartsWith("Level_", StringComparison.Ordinal) && name != "Level_Test" && !name.EndsWith(KXEventManager.NewPlayerMap(""), StringComparison.Ordinal) && !name.Contains(' ', StringComparison.Ordinal))
+            .Distinct().Order();
 
     public static void LoadTables()
     {
