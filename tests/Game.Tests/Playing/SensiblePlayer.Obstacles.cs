@@ -66,15 +66,13 @@ internal sealed partial class SensiblePlayer
             || (wantsFruit && item.HasCategory(CategoryID.FruitTrees) || wantsSeeds && item.HasCategory(CategoryID.Bushes)) && item.Harvest_IsAvailable(AutonomyLevelID.Autonomous));
     }
 
-    private static bool ChaseGrumbler()
+    private bool ChaseGrumbler()
     {
         if (Enemy.Enemies.Find(static enemy => enemy is { BeingIsAttackable: true, Killed: false }
                 && Monster.ActiveMonsters.Count(elf => elf.ActionTarget == enemy) < enemy.EnemyDef.ItemLevel) is not { } grumbler
             || !Monster.ActiveMonsters.Exists(static elf => elf is { Idle: true, MonsterState: not MonsterStateID.Attack }))
             return false;
-        grumbler.Select();
-        grumbler.Tapped();
-        grumbler.Deselect();
+        Tap(grumbler);
         return true;
     }
 
