@@ -48,6 +48,7 @@ internal sealed partial class SensiblePlayer
         {
             if (keyhole.Dead || Loose(keyhole.KeyObjectDefinition!) is not [var key, ..])
                 continue;
+            Note($"uses the key {key.GetTemplateName}");
             Drag(key, keyhole);
             return true;
         }
