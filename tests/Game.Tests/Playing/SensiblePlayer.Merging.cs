@@ -129,6 +129,11 @@ internal sealed partial class SensiblePlayer
 
     private void Drag(DrawnObject item, MetaCell to)
     {
+        if (month is not null && DragByHand(item, to.Center))
+        {
+            Wait(0.5f);
+            return;
+        }
         item.Select();
         item.StartingDrag();
         item.UpdateDragOrClickTargetCell(to);
@@ -140,6 +145,11 @@ internal sealed partial class SensiblePlayer
 
     private void Carry(Monster elf, Vector2 to)
     {
+        if (month is not null && DragByHand(elf, to))
+        {
+            Wait(0.2f);
+            return;
+        }
         elf.Select();
         elf.StartingDrag();
         Wait(0.3f);
