@@ -139,7 +139,7 @@ internal sealed partial class SensiblePlayer
     private static bool NeedsFewerElves() => Monster.NumMonsters - 2 > Monster.NumConcurrentHarvestersAllowed
         || !Board.HasDeadCells && NeedsStrongerElves(false) && !LockedKeyholes.Any();
 
-    private static bool ScoreFind()
+    private bool ScoreFind()
     {
         int lastKey = Board.AllCells.Where(static cell => cell.IsLockedKeyhole).Select(static cell => cell.KeyObjectDefinition!.ItemLevel).DefaultIfEmpty().Max();
         int step = KXEventManager.GetProgressMaxLevel(EventName), missing = KXEventManager.GetProgressScore(EventName, step + 1) - EventRecorder.GetScore(EventName);
@@ -152,7 +152,7 @@ internal sealed partial class SensiblePlayer
     }
 
     /// <summary>Breezes and wisps are spent when they fill the next point level.</summary>
-    private static bool Feed()
+    private bool Feed()
     {
         if (PointsToFeed is not var (ladder, points) || PointLevel == PointLevels)
             return false;
@@ -162,11 +162,11 @@ internal sealed partial class SensiblePlayer
             && (!best.Definition!.Matchable || feed.Sum(static item => item.Definition!.Strength) >= missing) && TapNow(best);
     }
 
-    private static bool TapGift() => DrawnObject.GetAllDrawnObjects().Find(static item => item is { Idle: true, IsIcon: false } && IsWorthTapping(item, mayGrow: false)
+    private bool TapGift() => DrawnObject.GetAllDrawnObjects().Find(static item => item is { Idle: true, IsIcon: false } && IsWorthTapping(item, mayGrow: false)
         && (item.IsLoot || item.HasCategory(CategoryID.LifeOrbs) || item.HasCategory(CategoryID.Coins) || item.HasCategory(CategoryID.NormalFallenStars))) is { } gift && TapNow(gift);
 
     /// <summary>On a full board the smallest find or breeze makes way.</summary>
-    private static bool ClearCell() => Room <= 2 && LooseItems(static item => IsFind(item) || IsFeed(item)).MinBy(static item => item.Definition!.Strength) is { } least && TapNow(least);
+    private bool ClearCell() => Room <= 2 && LooseItems(static item => IsFind(item) || IsFeed(item)).MinBy(static item => item.Definition!.Strength) is { } least && TapNow(least);
 
     /// <summary>Goes through the portal with the best find once this side is done, and comes back when the other is.</summary>
     private bool CrossPortal()
@@ -185,11 +185,9 @@ internal sealed partial class SensiblePlayer
         return true;
     }
 
-    private static bool TapNow(DrawnObject item)
+    private bool TapNow(DrawnObject item)
     {
-        item.Select();
-        item.Tapped();
-        item.Deselect();
+        Tap(item);
         return true;
     }
 }
