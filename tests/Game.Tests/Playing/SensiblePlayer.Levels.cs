@@ -195,9 +195,7 @@ internal sealed partial class SensiblePlayer
         if (DrawnObject.GetAllDrawnObjects().Find(item => (IsWorthTapping(item, mayGrow: false) || wantsStars && CountsWhenTapped(item)) && IsInReach(item) && MayClick(item)
             && !(sparesLand && item.HasCategory(CategoryID.LifeOrbs))) is not { } found)
             return false;
-        found.Select();
-        found.Tapped();
-        found.Deselect();
+        Tap(found);
         return true;
 
         static bool CountsWhenTapped(DrawnObject item) => item is { Dead: false, InTappableState: true, HasTapsAvailable: true, IsIcon: false }

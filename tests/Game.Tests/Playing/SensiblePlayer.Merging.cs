@@ -129,6 +129,11 @@ internal sealed partial class SensiblePlayer
 
     private void Drag(DrawnObject item, MetaCell to)
     {
+        if (month is not null && DragByHand(item, to.Center))
+        {
+            Wait(0.5f);
+            return;
+        }
         item.Select();
         item.StartingDrag();
         item.UpdateDragOrClickTargetCell(to);
@@ -143,6 +148,11 @@ internal sealed partial class SensiblePlayer
         // Dropped near its like, it might merge by accident.
         if (!Knows(Ability.MergeElves) && DrawnObject.DrawnObjectLists[elf.Definition!]!.Count >= 3)
             return;
+        if (month is not null && DragByHand(elf, to))
+        {
+            Wait(0.2f);
+            return;
+        }
         elf.Select();
         elf.StartingDrag();
         Wait(0.3f);

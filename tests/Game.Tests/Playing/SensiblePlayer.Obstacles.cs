@@ -72,9 +72,7 @@ internal sealed partial class SensiblePlayer
                 && Monster.ActiveMonsters.Count(elf => elf.ActionTarget == enemy) < enemy.EnemyDef.ItemLevel) is not { } grumbler
             || !Monster.ActiveMonsters.Exists(static elf => elf is { Idle: true, MonsterState: not MonsterStateID.Attack }))
             return false;
-        grumbler.Select();
-        grumbler.Tapped();
-        grumbler.Deselect();
+        Tap(grumbler);
         return true;
     }
 

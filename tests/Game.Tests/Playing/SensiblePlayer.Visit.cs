@@ -34,9 +34,11 @@ internal sealed partial class SensiblePlayer(Month? month = null)
         Life.Waits.Add(longestWait);
         Life.Count("seconds", (int)Seconds);
         Life.Write($"{Seconds / 60:0} min, {away / 60:0} away; longest wait {longestWait:0} s; {DescribeCamp()}");
+        Life.TakeStock();
         if (IsEvening)
         {
-            Life.Write(DescribeProgress());
+            Life.Write($"{Life.Standing}, {string.Join(", ", Life.ChallengePhases.TakeLast(1).Select(static challenge => $"challenge {challenge.Key} phase {challenge.Value}"))}, "
+                + $"season land at {FogMap.GetLeafActivityCurFirstFogGroupID()}");
             Trace(DescribeItems());
         }
     }
@@ -88,11 +90,6 @@ internal sealed partial class SensiblePlayer(Month? month = null)
         $"power {DrawnObject.TotalZuviviPower}, {Monster.NumMonsters} elves; {LevelDataManager.GetNumLevelsWon()} levels, {LevelDataManager.TotalStarsEarned} stars; "
         + $"free {Room} of {Board.LivingCells.Count}, dead {Board.DeadCells.Count}, orbs {Orbs.Count} holding {Orbs.Sum(static orb => orb.CustomLootBundle.TemplateLoot.Count() + orb.CustomLootBundle.InstanceLoot.Count())}; "
         + $"coins {Currencies.Emblems}, bricks {Currencies.Stone}, gems {Currencies.Premium}, energy {Currencies.Energy}";
-
-    private static string DescribeProgress() =>
-        $"{DrawnObject.GetAllDrawnObjects().OfType<Monster>().Where(static elf => !elf.InFog).DistinctBy(ElvesBook.GetBreedId).Count()} breeds, {Game.DailyQuestManager?.GetNumOfHelp()} wishes met, "
-        + $"pass level {BattlePassActivity.Instance.GetCurrentLevel()}, challenge {MergeChallengeManager.Instance.currentEventID} phase {MergeChallengeManager.Instance.currentPhase}, "
-        + $"season land at {FogMap.GetLeafActivityCurFirstFogGroupID()}";
 
     private static string DescribeItems() => string.Join(' ', DrawnObject.GetAllDrawnObjects().Where(static item => item is { InFog: false, Dead: false, IsIcon: false, IsFogArea: false, Definition.IsFog: false })
         .CountBy(static item => item.GetTemplateName.Replace("_Root", "", StringComparison.Ordinal)).OrderBy(static kind => kind.Key, StringComparer.Ordinal).Select(static kind => $"{kind.Key}*{kind.Value}"));
