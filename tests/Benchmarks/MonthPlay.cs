@@ -56,7 +56,8 @@ internal static class MonthPlay
         Console.WriteLine($"After {month.Day} days, {Environment.CpuUsage.TotalTime.TotalSeconds:0} s of CPU:");
         foreach (var currency in Ledger.Watched)
             Console.WriteLine($"  {currency} in {month.Ledger.Describe(currency, true)}\n  {currency} out {month.Ledger.Describe(currency, false)}");
-        Console.WriteLine($"  vouchers paid {month.VouchersPaid}; pop-ups at a start {month.PopUps.DefaultIfEmpty().Average():0.0} on average, {month.PopUps.DefaultIfEmpty().Max()} at most");
+        Console.WriteLine($"  vouchers paid {month.VouchersPaid}; pop-ups at a start {month.PopUps.Average(static names => names.Length):0.0} on average, {month.PopUps.Max(static names => names.Length)} at most: "
+            + string.Join(", ", month.PopUps.SelectMany(static names => names).CountBy(static name => name).OrderByDescending(static name => name.Value).Select(static name => $"{name.Key} {name.Value}")));
         Console.WriteLine($"  longest wait of a visit {month.Waits.DefaultIfEmpty().Average():0} s on average, {month.Waits.DefaultIfEmpty().Max():0} s at most");
         Console.WriteLine("  " + string.Join("; ", month.Counts.Where(static count => count.Key[0] != '_').Select(static count => $"{count.Key} {count.Value}")));
         MonthTargets.Print(month);

@@ -32,14 +32,18 @@ public sealed class LevelFlowTests : SavedGameTest
 
     [TestCase(false)]
     [TestCase(true)]
-    public void AfterTheProgramEndsTheLevelGoesOnWithoutANewCharge(bool kill)
+    public void AfterTheProgramEndsTheLevelGoesOnWithoutANewChargeOrALostStar(bool kill)
     {
         using var game = StartWithLevelsWon(Folder, 3);
         int elves = OwnedMonsterManager.GetOwnedMonstersCount();
         game.Begin(4);
         int energy = Currencies.Energy;
+        GoalManager.StarGoals![0].Skip();
+        Game.AutoSaveIfInLevel();
         using var again = game.Restart(kill: kill);
         Assert.That((Game.CurrentLevelID, Currencies.Energy, OwnedMonsterManager.GetOwnedMonstersCount()), Is.EqualTo((Fourth, energy, elves)));
+        again.Run("wait 4");
+        Assert.That(DrawnObject.GetAllDrawnObjects().Count(static item => item.GetTemplateName == "Fallen_Star_0"), Is.EqualTo(1));
     }
 
     [TestCase("win", false)]

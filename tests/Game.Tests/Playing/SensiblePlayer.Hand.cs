@@ -10,7 +10,6 @@ internal sealed partial class SensiblePlayer
         [new(0, 0), new(0, -0.4f), new(0, 0.4f), new(-0.4f, 0), new(0.4f, 0), new(0, -0.8f), new(0, 0.8f), new(-0.7f, -0.5f), new(0.7f, -0.5f), new(-0.7f, 0.5f), new(0.7f, 0.5f)];
 
     private (DrawnObject Item, float Seconds)? lastTap;
-    private float usualZoom;
 
     private static CameraManager View => CameraManager.Instance!;
 
@@ -33,23 +32,35 @@ internal sealed partial class SensiblePlayer
         lastTap = (item, Seconds);
     }
 
+    private void Tap(Component_FogArea area)
+    {
+        if (month is null || area.m_drawnObject.OrNone() is not { } sign)
+            area.Tapped();
+        else
+            Tap(sign);
+    }
+
     /// <returns>False when the hand can't do it.</returns>
     private bool DragByHand(DrawnObject item, Vector2 to)
     {
-        if (!ShowBoth(item, to))
-            return false;
+        float zoom = View.Zoom;
+        ShowBoth(item, to);
         for (int tries = 0; tries < 3 && item.Exists() && FindOnScreen(item, mayMove: false) is { } pixel; tries++)
         {
             Hand.Press(pixel);
             if (Held == item)
             {
                 // The item keeps its place under the hand; an elf's aim is what lies under the hand itself.
-                var goal = ScriptedHand.PixelOf(new Vector3(to, 0));
-                if (item.RequiresCellPlacement)
-                    goal -= ScriptedHand.PixelOf(item.Root.Position with { Z = 0 }) - pixel;
-                Hand.MoveTo(goal, 8);
+                var grip = item.RequiresCellPlacement ? pixel - ScriptedHand.PixelOf(item.Root.Position with { Z = 0 }) : default;
+                // The view follows an item that is held at the edge of the screen.
+                for (float end = Seconds + 10; !IsWellInside(to) && Seconds < end;)
+                    Hand.MoveTo(Vector2.Clamp(ScriptedHand.PixelOf(new Vector3(to, 0)), Vector2.One, new Vector2(Screen.Width - 2, Screen.Height - 2)), 1);
+                Hand.MoveTo(ScriptedHand.PixelOf(new Vector3(to, 0)) + grip, 8);
                 Hand.Wait(1);
                 Hand.Release();
+                while (View.Zoom > zoom * 1.1f && TurnWheel(1))
+                {
+                }
                 Life.Count("drags by hand");
                 return true;
             }
@@ -60,35 +71,31 @@ internal sealed partial class SensiblePlayer
         return false;
     }
 
-    /// <summary>Moves the view, and zooms out if need be, until an item and the place for it are well inside the screen.</summary>
-    private bool ShowBoth(DrawnObject item, Vector2 to)
+    /// <summary>Moves the view, and zooms out if need be, until an item and the place for it are well inside the screen, or else the item alone.</summary>
+    private void ShowBoth(DrawnObject item, Vector2 to)
     {
-        if (usualZoom == 0)
-            usualZoom = View.Zoom;
-        while (View.Zoom > usualZoom * 1.1f && TurnWheel(1))
-        {
-        }
         for (int tries = 0; tries < 12; tries++)
         {
-            if (IsWellInside(item.Position2D) && IsWellInside(to))
-                return true;
+            if (IsShown())
+                return;
             LookAt(new Vector3((item.Position2D + to) / 2, 0));
-            if (!(IsWellInside(item.Position2D) && IsWellInside(to)) && !TurnWheel(-1))
+            if (!IsShown() && !TurnWheel(-1))
                 break;
         }
-        Life.Miss("too far to drag");
-        return false;
+        LookAt(item.Position3D);
 
-        static bool IsWellInside(Vector2 place) => ScriptedHand.PixelOf(new Vector3(place, 0)) is var at
-            && new Rect(Screen.Width * ScreenEdge, Screen.Height * ScreenEdge, Screen.Width * (1 - 2 * ScreenEdge), Screen.Height * (1 - 2 * ScreenEdge)).Contains(at);
-
-        bool TurnWheel(int notches)
-        {
-            float before = View.Zoom;
-            Hand.Turn(notches);
-            return View.Zoom != before;
-        }
+        bool IsShown() => IsWellInside(item.Position2D) && IsWellInside(to) && Touches.HitAt(ScriptedHand.PixelOf(item.DrawnCenter)) is null;
     }
+
+    private bool TurnWheel(int notches)
+    {
+        float before = View.Zoom;
+        Hand.Turn(notches);
+        return View.Zoom != before;
+    }
+
+    private static bool IsWellInside(Vector2 place) => ScriptedHand.PixelOf(new Vector3(place, 0)) is var at
+        && new Rect(Screen.Width * ScreenEdge, Screen.Height * ScreenEdge, Screen.Width * (1 - 2 * ScreenEdge), Screen.Height * (1 - 2 * ScreenEdge)).Contains(at);
 
     /// <summary>Where a click hits the item. What walks or flies by is given time to pass.</summary>
     private Vector2? FindOnScreen(DrawnObject item, bool mayMove = true)

@@ -132,6 +132,8 @@ internal sealed partial class SensiblePlayer
         if (month is not null && DragByHand(item, to.Center))
         {
             Wait(0.5f);
+            if (item.Exists() && item is { Idle: true, m_metaCell: { } place } && place.Center != to.Center)
+                Life.Miss($"{item.GetTemplateName} in {Game.CurrentLevelID} dropped beside its goal");
             return;
         }
         item.Select();

@@ -9,7 +9,7 @@ internal sealed partial class SensiblePlayer(Month? month = null)
     private const float FirstCampSeconds = 25 * 60;
 
     // These lead out of the camp, to settings, or to mere explanations.
-    private const string OtherButtons = "Btn_ChooseLevel|EnergyContainer|Btn_Setting|Btn_ScrollLock|Network_|Bar_|Slot|InfoPanel|Icon_TimedShop|Btn_Fold|Btn_EMail|Offline|BannerTip|Btn_BattlePass|Btn_Profile|BabyTask";
+    private const string OtherButtons = "Btn_ChooseLevel|EnergyContainer|Btn_Setting|Btn_ScrollLock|Network_|Bar_|Slot|InfoPanel|Icon_TimedShop|Btn_Fold|Btn_EMail|Offline|BannerTip|Btn_BattlePass|Btn_Profile|BabyTask|Btn_EventExit|Btn_BackHome";
 
     private bool isAgreeing;
 
@@ -51,7 +51,8 @@ internal sealed partial class SensiblePlayer(Month? month = null)
             GoHome();
         // A panel that comes a second time follows a purchase, and a question follows Escape.
         string[] popUps = [.. attended.Distinct().Where(static name => name != "CommonPopupDoubleBtn")];
-        Life.PopUps.Add(popUps.Length);
+        Life.PopUps.Add(popUps);
+        Trace($"{Monster.ActiveMonsters.Count} of {Monster.NumMonsters} elves are awake");
         if (popUps.Length > 0)
             Life.Write("pop-ups: " + string.Join(", ", popUps));
     }
@@ -64,6 +65,7 @@ internal sealed partial class SensiblePlayer(Month? month = null)
             Buttons(Hud.Object, "Btn_Profile|Bar_Premium/Buy").ForEach(button => Press(button));
         ReadMail();
         VisitLandmarks();
+        ReadUp();
     }
 
     private void PressIcons(string ending)

@@ -49,8 +49,8 @@ internal sealed partial class Ledger
     private IEnumerable<(string Reason, int Amount)> Entries(CurrencyID currency, bool isIncome) =>
         sums.Where(entry => entry.Key.Currency == currency.ToString() && entry.Key.IsIncome == isIncome).Select(static entry => (entry.Key.Reason, entry.Value));
 
-    // Packs are named by their number.
-    [GeneratedRegex(@"^\d+$|StarterPack|[Cc]ard|FreeChoice")]
+    // Most packs are named by their number.
+    [GeneratedRegex(@"^\d+$|Pack|GemMonthly|dailypass|FreeChoice|time_chest")]
     private static partial Regex Bought();
 
     [GeneratedRegex(@"(\w+)=([^\s,]*)")]

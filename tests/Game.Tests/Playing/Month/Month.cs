@@ -37,8 +37,8 @@ internal sealed class Month(string folder, DateTime firstDay, int seed, Action<s
     /// <summary>The day on which each HUD button first showed, each panel first opened and each area was cleared.</summary>
     public Dictionary<string, int> Doors { get; } = [];
 
-    /// <summary>The number of panels that opened by themselves at each start.</summary>
-    public List<int> PopUps { get; } = [];
+    /// <summary>The panels that opened by themselves at each start.</summary>
+    public List<string[]> PopUps { get; } = [];
 
     /// <summary>For each visit, the longest time in which the camp had nothing to do, in seconds.</summary>
     public List<float> Waits { get; } = [];
