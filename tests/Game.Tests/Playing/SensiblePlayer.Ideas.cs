@@ -16,6 +16,7 @@ internal sealed partial class SensiblePlayer
     // Elves gather by themselves, so what the player doesn't know how to use isn't there at all.
     private static readonly Dictionary<Ability, CategoryID> usedThings = new()
     {
+        [Ability.BeatGrumblers] = CategoryID.Grimlings,
         [Ability.GatherFromBushes] = CategoryID.Bushes,
         [Ability.GatherFromElderTrees] = CategoryID.LifeTrees,
         [Ability.GatherFromFruitTrees] = CategoryID.FruitTrees,
@@ -27,13 +28,28 @@ internal sealed partial class SensiblePlayer
         [Ability.OpenNests] = CategoryID.Nests,
     };
 
+    // They also attack by themselves, so this never breaks.
+    private static readonly Dictionary<Ability, CategoryID> brokenThings = new()
+    {
+        [Ability.BreakDens] = CategoryID.GrimlingSpawner,
+        [Ability.BreakStumps] = CategoryID.DeadTrees,
+    };
+
     public enum Ability
     {
         None,
 
+        /// <summary>Sending elves to a den. Near ones they attack unasked.</summary>
         AttackDens,
+
+        BeatGrumblers,
+        BreakDens,
+        BreakStumps,
         ChainReactions,
+
+        /// <summary>Clicking grumblers. Near elves and lanterns beat them too.</summary>
         ChaseGrumblers,
+
         ClickLanterns,
 
         /// <summary>Completing pairs on land that no essence heals.</summary>
@@ -77,6 +93,8 @@ internal sealed partial class SensiblePlayer
 
     private void TakeAwayUnknownThings()
     {
+        if (brokenThings.TryGetValue(Lacks, out var lasting))
+            DrawnObject.CategoryObjects[lasting]?.ForEach(static item => item.HP = item.Definition!.StartingHP);
         if (Lacks != Ability.TakeFromWind && !usedThings.ContainsKey(Lacks))
             return;
         foreach (var item in DrawnObject.GetAllDrawnObjects().FindAll(item => Lacks == Ability.TakeFromWind ? item.Object.Get<Component_WindCarried>().Exists() : item.HasCategory(usedThings[Lacks])))
