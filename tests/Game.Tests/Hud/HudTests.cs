@@ -189,6 +189,21 @@ public sealed class HudTests : SavedGameTest
         game.Until(() => !arrow.IsShowing);
     }
 
+    [Test]
+    public void NobodyIsToldThatAllElvesSleepWhileRestedOnesWaitAtTheDoor()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Host.Frames(30);
+        var home = MatchObjectDefinition.GetDefinition("MonsterHouse_1")!.CreateInstance()!.Root.GetBelow<Component_MonsterHome>(includeInactive: true)!;
+        game.Host.Frames(2);
+        home.EnterHome((Monster)MatchObjectDefinition.GetDefinition("Zuvivi_Grass_1_Root")!.CreateInstance()!, HomeEnterReasonID.Sleep, loadedFromSave: true);
+        home.Wake_N_Sleepers(1, 0);
+        Assert.That(Monster.ActiveMonsters, Is.Empty);
+        home.ShowSleepGameTips();
+        game.Host.Frames(20);
+        Assert.That(Panel.Headline_ZuvivisAsleep_Transitioner!.IsShowing, Is.False);
+    }
+
     private static void EarnAStar(RunningGame game)
     {
         OpenStars(game);

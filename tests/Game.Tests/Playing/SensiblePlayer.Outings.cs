@@ -65,7 +65,7 @@ internal sealed partial class SensiblePlayer
         Settle(2);
         PlayEvent(EventSeconds);
         if (Game.InAnEventArea && Life.IsFirstToday("event extras"))
-            PressIcons("RightPack_InEvent[^/]*/.*");
+            PressIcons(".*");
         Life.Write($"event {EventName}: step {KXEventManager.GetProgressMaxLevel(EventName)}, score {EventRecorder.GetScore(EventName)}");
         GoHome();
     }
