@@ -76,6 +76,25 @@ public sealed class LevelFlowTests : SavedGameTest
         Assert.That(OwnedMonsterManager.GetOwnedMonstersCount(), Is.EqualTo(elves.Length));
     }
 
+    [TestCase("")]
+    [TestCase("heal")]
+    public void ThePointsOfTheWinningMergeCountForTheStar(string before)
+    {
+        using var game = StartWithLevelsWon(Folder, 1);
+        game.Begin(2);
+        game.Run(before);
+        var statues = DrawnObject.GetDefObject("GaiaStatue_Broken_Root")!;
+        DrawnObject.GetAllDrawnObjects().FindAll(item => !statues.Contains(item)).ForEach(static item => item.DestroyDrawnObject(DeathReasonID.CheatUsed));
+        game.Run("place GaiaStatue_Broken_Root 3");
+        var goal = GoalManager.StarGoals!.Find(static goal => goal.GoalType == GameActionTypeID.Score)!;
+        var level = Game.CurrentLevel!;
+        level.UpdatePointsCount(goal.TimesToComplete - 1 - level.Points);
+
+        game.Run("merge 3 false; wait 1");
+
+        Assert.That((level.LevelComplete, goal.isFull), Is.EqualTo((true, true)));
+    }
+
     [Test]
     public void AWorseWinNeverLowersTheBestStars()
     {

@@ -16,6 +16,7 @@ internal sealed partial class SensiblePlayer
     // Elves gather by themselves, so what the player doesn't know how to use isn't there at all.
     private static readonly Dictionary<Ability, CategoryID> usedThings = new()
     {
+        [Ability.BeatGrumblers] = CategoryID.Grimlings,
         [Ability.GatherFromBushes] = CategoryID.Bushes,
         [Ability.GatherFromElderTrees] = CategoryID.LifeTrees,
         [Ability.GatherFromFruitTrees] = CategoryID.FruitTrees,
@@ -27,13 +28,28 @@ internal sealed partial class SensiblePlayer
         [Ability.OpenNests] = CategoryID.Nests,
     };
 
+    // They also attack by themselves, so this never breaks.
+    private static readonly Dictionary<Ability, CategoryID> brokenThings = new()
+    {
+        [Ability.BreakDens] = CategoryID.GrimlingSpawner,
+        [Ability.BreakStumps] = CategoryID.DeadTrees,
+    };
+
     public enum Ability
     {
         None,
 
+        /// <summary>Sending elves to a den. Near ones they attack unasked.</summary>
         AttackDens,
+
+        BeatGrumblers,
+        BreakDens,
+        BreakStumps,
         ChainReactions,
+
+        /// <summary>Clicking grumblers. Near elves and lanterns beat them too.</summary>
         ChaseGrumblers,
+
         ClickLanterns,
 
         /// <summary>Completing pairs on land that no essence heals.</summary>
@@ -52,6 +68,10 @@ internal sealed partial class SensiblePlayer
         MergeFlowers,
         MergeLanterns,
         MergeMushrooms,
+
+        /// <summary>Merging with what lies on dead land of any kind.</summary>
+        MergeOnDeadLand,
+
         OpenBubbles,
         OpenChests,
         OpenMysteryEggs,
@@ -70,13 +90,16 @@ internal sealed partial class SensiblePlayer
 
     private bool MayMergeWith(int partners) => partners < 4 || Knows(Ability.MergeFives);
 
-    private bool MayClick(DrawnObject item) => Knows(Ability.ClickLanterns) || !item.HasCategory(CategoryID.LifeOrbs);
+    private bool MayClick(DrawnObject item) => (Knows(Ability.ClickLanterns) || !item.HasCategory(CategoryID.LifeOrbs))
+        && !(usedThings.TryGetValue(Lacks, out var kind) && item.HasCategory(kind));
 
     private List<DrawnObject> PossiblePartners(DrawnObject item) => DrawnObject.DrawnObjectLists[item.Definition!]!
-        .FindAll(other => Knows(Ability.CompleteSleepingPairs) || other.m_metaCell?.Anchor is not { DeathComponent.IsImmune: true });
+        .FindAll(other => (Knows(Ability.MergeOnDeadLand) || !other.Dead) && (Knows(Ability.CompleteSleepingPairs) || other.m_metaCell?.Anchor is not { DeathComponent.IsImmune: true }));
 
     private void TakeAwayUnknownThings()
     {
+        if (brokenThings.TryGetValue(Lacks, out var lasting))
+            DrawnObject.CategoryObjects[lasting]?.ForEach(static item => item.HP = item.Definition!.StartingHP);
         if (Lacks != Ability.TakeFromWind && !usedThings.ContainsKey(Lacks))
             return;
         foreach (var item in DrawnObject.GetAllDrawnObjects().FindAll(item => Lacks == Ability.TakeFromWind ? item.Object.Get<Component_WindCarried>().Exists() : item.HasCategory(usedThings[Lacks])))

@@ -72,7 +72,7 @@ internal sealed partial class SensiblePlayer
         float start = Seconds, lastMove = Seconds, longestWait = 0;
         int moves = 0;
         string land = "";
-        Game.CampAllowChainReactions &= Knows(Ability.ChainReactions);
+        Game.CombosInEvent &= Knows(Ability.ChainReactions);
         while (!level.LevelComplete && Game.CurrentLevel == level && !Game.IsChangingScenes && Seconds - start < 600)
         {
             if (ClosePanel())
@@ -201,7 +201,7 @@ internal sealed partial class SensiblePlayer
         static bool CountsWhenTapped(DrawnObject item) => item is { Dead: false, InTappableState: true, HasTapsAvailable: true, IsIcon: false }
             && OpenGoals.Any(goal => goal.GoalType == GameActionTypeID.Activate && IsAskedFor(goal, item));
 
-        static bool IsInReach(DrawnObject item) => item.GetTemplateName != "Tip_Book_Root" && item.Definition!.TapBehavior?.CustomTapName != "CustomCall_KeyTapped_CloudDungeon"
+        static bool IsInReach(DrawnObject item) => item.GetTemplateName is not ("Tip_Book_Root" or "Purple_Star_1") && item.Definition!.TapBehavior?.CustomTapName != "CustomCall_KeyTapped_CloudDungeon"
             && !item.HasCategory(CategoryID.NormalFallenStars) && !WindLoot.IsFlyAD(item.GetTemplateName)
             && ScriptedHand.PixelOf(item.DrawnCenter) is var at && at.X > 0 && at.X < Screen.Width && at.Y > 0 && at.Y < Screen.Height;
     }

@@ -147,6 +147,9 @@ internal sealed partial class SensiblePlayer
 
     private void Carry(Monster elf, Vector2 to)
     {
+        // Dropped near its like, it might merge by accident.
+        if (!Knows(Ability.MergeElves) && DrawnObject.DrawnObjectLists[elf.Definition!]!.Count >= 3)
+            return;
         if (month is not null && DragByHand(elf, to))
         {
             Wait(0.2f);

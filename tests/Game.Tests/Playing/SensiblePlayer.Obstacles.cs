@@ -48,6 +48,7 @@ internal sealed partial class SensiblePlayer
         {
             if (!Knows(Ability.UseKeys) || keyhole.Dead || Loose(keyhole.KeyObjectDefinition!) is not [var key, ..])
                 continue;
+            Note($"uses the key {key.GetTemplateName}");
             Drag(key, keyhole);
             return true;
         }
@@ -81,14 +82,22 @@ internal sealed partial class SensiblePlayer
         Knows(Ability.AttackDens) && !(wantsStars && OpenGoals.Any(static goal => goal.GoalType == GameActionTypeID.KillGrimlings && goal.TimesDoneSoFar + Enemy.Enemies.Count < goal.TimesToComplete))
         && Den is { } den && Redirect(item => item == den);
 
+    // What stood behind a tall thing, which took the elf.
+    private readonly HashSet<DrawnObject> hidden = [];
+
     /// <summary>Carries an elf to some work, away from what it chose by itself.</summary>
     private bool Redirect(Predicate<DrawnObject> isWork, bool fromAnyHarvest = false)
     {
         if (Monster.ActiveMonsters.Find(elf => elf.Idle && elf.IsInADraggableState() && (elf.MonsterState is MonsterStateID.Idle or MonsterStateID.Wander
                 || elf.MonsterState == MonsterStateID.Harvest && (fromAnyHarvest || elf.ActionTarget?.HasCategory(CategoryID.LifeFlowers) == true))) is not { } free
-            || DrawnObject.GetAllDrawnObjects().Find(item => item is { Dead: false, Idle: true, InFog: false, Definition: not null } && isWork(item)) is not { } work)
+            || DrawnObject.GetAllDrawnObjects().Find(item => item is { Dead: false, Idle: true, InFog: false, Definition: not null } && !hidden.Contains(item) && isWork(item)) is not { } work)
+        {
+            hidden.RemoveWhere(item => !item.Exists() || isWork(item));
             return false;
+        }
         Carry(free, work.Position2D);
+        if (free.ActionTarget != work)
+            hidden.Add(work);
         return true;
     }
 
