@@ -68,6 +68,10 @@ internal sealed partial class SensiblePlayer
         MergeFlowers,
         MergeLanterns,
         MergeMushrooms,
+
+        /// <summary>Merging with what lies on dead land of any kind.</summary>
+        MergeOnDeadLand,
+
         OpenBubbles,
         OpenChests,
         OpenMysteryEggs,
@@ -86,10 +90,11 @@ internal sealed partial class SensiblePlayer
 
     private bool MayMergeWith(int partners) => partners < 4 || Knows(Ability.MergeFives);
 
-    private bool MayClick(DrawnObject item) => Knows(Ability.ClickLanterns) || !item.HasCategory(CategoryID.LifeOrbs);
+    private bool MayClick(DrawnObject item) => (Knows(Ability.ClickLanterns) || !item.HasCategory(CategoryID.LifeOrbs))
+        && !(usedThings.TryGetValue(Lacks, out var kind) && item.HasCategory(kind));
 
     private List<DrawnObject> PossiblePartners(DrawnObject item) => DrawnObject.DrawnObjectLists[item.Definition!]!
-        .FindAll(other => Knows(Ability.CompleteSleepingPairs) || other.m_metaCell?.Anchor is not { DeathComponent.IsImmune: true });
+        .FindAll(other => (Knows(Ability.MergeOnDeadLand) || !other.Dead) && (Knows(Ability.CompleteSleepingPairs) || other.m_metaCell?.Anchor is not { DeathComponent.IsImmune: true }));
 
     private void TakeAwayUnknownThings()
     {

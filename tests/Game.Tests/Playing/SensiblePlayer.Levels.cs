@@ -72,7 +72,7 @@ internal sealed partial class SensiblePlayer
         float start = Seconds, lastMove = Seconds, longestWait = 0;
         int moves = 0;
         string land = "";
-        Game.CampAllowChainReactions &= Knows(Ability.ChainReactions);
+        Game.CombosInEvent &= Knows(Ability.ChainReactions);
         while (!level.LevelComplete && Game.CurrentLevel == level && !Game.IsChangingScenes && Seconds - start < 600)
         {
             if (ClosePanel())
