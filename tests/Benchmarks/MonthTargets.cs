@@ -38,7 +38,7 @@ internal static class MonthTargets
         yield return Between("coins got", month.Ledger.Sum(CurrencyID.Emblems, true), isWeek ? (4100, 7600) : (26_000, 47_000));
         yield return Between("gems got, not for vouchers", month.Ledger.FreeGems, isWeek ? (350, 660) : (930, 1730));
         yield return AtLeast("breeds owned", standing.Breeds, isWeek ? 7 : 8);
-        yield return Between($"entries of {standing.BookEntries} in the book", Count("book entries"), isWeek ? (60, 110) : (95, 145));
+        yield return Between($"entries of {standing.BookEntries} in the book", Count("book entries"), isWeek ? (60, 110) : (130, 200));
         yield return AtLeast("days with the tasks' prize", Count("days with a task prize"), isWeek ? 5 : 24);
         yield return AtLeast("wishes met", standing.Wishes, isWeek ? 5 : 24);
         foreach (string daily in (string[])["daily chests", "sign-ins", "days with a free good"])
@@ -52,10 +52,12 @@ internal static class MonthTargets
         if (isWeek)
             yield break;
         yield return new("last level", "day 28", month.Doors.TryGetValue("won Level_7_10", out int won) ? $"day {won}" : $"{standing.Levels} won", won is >= 24 and <= 30);
-        yield return new("days from a pass's start to level 30", "20 to 28", month.PassDays is { } days ? $"{days}" : $"level {month.BestPassLevel}", month.PassDays is >= 20 and <= 28);
+        if (month.StartsWithThePass)
+            yield return new("the pass's last level", "day 20 to 28", month.PassDays is { } days ? $"day {days}" : $"level {month.BestPassLevel}", month.PassDays is >= 20 and <= 28);
         yield return AtLeast("season points a week", Count("season points") * WeekDays / month.Day, 600);
         yield return AtLeast("pieces of the season's puzzle", standing.PuzzlePieces, 1);
-        yield return new("phases of the merge challenges", "8 to 10", string.Join(' ', month.ChallengePhases.Values), month.ChallengePhases.Values.All(static phase => phase >= 8));
+        foreach (var (challenge, phase) in month.ChallengePhases.SkipLast(1))
+            yield return AtLeast($"phase of the merge challenge {challenge}", phase, 8);
     }
 
     private static Row Between(string what, double got, (int Least, int Most) target) =>

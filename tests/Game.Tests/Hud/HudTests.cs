@@ -47,6 +47,27 @@ public sealed class HudTests : SavedGameTest
     }
 
     [Test]
+    public void TheInfoBarSlidesInEvenIfItWasHiddenOnTheWay()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Host.Frames(30);
+        var bar = Panel.ObjectInfoBar!;
+        var egg = DrawnObject.GetDefObject("Zuvivi_Grass_0")![0];
+        foreach (bool isWanted in (bool[])[false, true])
+        {
+            Game.ShowingObjectInfoBar = isWanted;
+            egg.Select();
+            bar.UpdateVisibilityOfInfoBarBasedOnCurrentState(false);
+            game.Host.Frames(3);
+            egg.Deselect();
+            game.Host.Frames(20);
+            egg.Select();
+            game.Host.Frames(60);
+            Assert.That(bar.tweenRoot!.LocalPosition.Y, isWanted ? Is.Zero : Is.LessThan(-100));
+        }
+    }
+
+    [Test]
     public void ATappedFruitCanBeSold()
     {
         using var game = new RunningGame(Folder).StartUp();

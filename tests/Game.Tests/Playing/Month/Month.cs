@@ -57,10 +57,13 @@ internal sealed class Month(string folder, DateTime firstDay, int seed, Action<s
     /// <summary>The highest level of a monthly pass so far.</summary>
     public int BestPassLevel { get; private set; }
 
-    /// <summary>The days that the first completed pass took, counted from its month's first or the player's first day.</summary>
+    /// <summary>The first pass lasts for a whole month.</summary>
+    public bool StartsWithThePass => firstDay.Day == 1;
+
+    /// <summary>The day of the month on which a pass was completed.</summary>
     public int? PassDays { get; private set; }
 
-    /// <summary>The phases reached in each merge challenge that the player could play from its start.</summary>
+    /// <summary>The phases reached in each merge challenge; the last may still run.</summary>
     public OrderedDictionary<string, int> ChallengePhases { get; } = [];
 
     public int VouchersPaid { get; set; }
@@ -70,7 +73,12 @@ internal sealed class Month(string folder, DateTime firstDay, int seed, Action<s
 
     public int Count(string what, int more = 1) => Counts[what] = Counts.GetValueOrDefault(what) + more;
 
-    public void Miss(string what) => Misses[what] = Misses.GetValueOrDefault(what) + 1;
+    public void Miss(string what)
+    {
+        Misses[what] = Misses.GetValueOrDefault(what) + 1;
+        if (IsVerbose)
+            Write("missed: " + what);
+    }
 
     /// <summary>True once a day for each thing.</summary>
     public bool IsFirstToday(string what) => done.Add((Day, what));
@@ -90,7 +98,7 @@ internal sealed class Month(string folder, DateTime firstDay, int seed, Action<s
         Standing = Standing.Of(this);
         BestPassLevel = Math.Max(BestPassLevel, Standing.PassLevel);
         if (Standing.PassLevel == LastPassLevel)
-            PassDays ??= Math.Min(Day, firstDay.AddDays(Day - 1).Day);
+            PassDays ??= firstDay.AddDays(Day - 1).Day;
         if (MergeChallengeManager.Instance is { isStartActivity: true, currentEventID: { Length: > 0 } theme } challenge)
             ChallengePhases[$"{theme} {challenge.currentStartTime:dd.MM.}"] = challenge.currentPhase;
     }
