@@ -23,7 +23,7 @@ internal static class LevelPlay
         {
             foreach (var style in styles)
             {
-                var results = Enumerable.Range(1, runs).Select(seed => Play(level, style, seed, args.Contains("diary"), errors)).ToArray();
+                var results = Enumerable.Range(1, runs).Select(seed => Play(level, style, seed, Ability.None, args.Contains("diary"), errors)).ToArray();
                 int[] stars = [.. results[0].Stars.Select((_, i) => results.Count(result => result.Stars[i]))];
                 int won = results.Count(static result => result.IsWon), slow = results.Count(static result => result.LongestWait > LongestWaitAllowed);
                 bool isTwin = level.EndsWith("_Challenge", StringComparison.Ordinal);
@@ -41,7 +41,7 @@ internal static class LevelPlay
         return faults + errors.Count;
     }
 
-    private static string[] AllLevels()
+    public static string[] AllLevels()
     {
         using var host = Start(1);
         return [.. LevelDataManager.LevelIndexInfoDict.OrderBy(static entry => entry.Key).SelectMany(static entry => entry.Value).OfType<string>().Where(static id => id.Length > 0)];
@@ -56,17 +56,17 @@ internal static class LevelPlay
         return host;
     }
 
-    private static LevelResult Play(string level, Style style, int seed, bool printsDiary, HashSet<string> errors)
+    public static LevelResult Play(string level, Style style, int seed, Ability lacking, bool printsDiary, HashSet<string>? errors = null)
     {
         using var host = Start(seed);
-        var player = new SensiblePlayer();
+        var player = new SensiblePlayer { Lacks = lacking };
         player.Enter(level);
         var result = player.PlayLevel(style, seed);
         if (LevelDataManager.LevelData[level] is { IsChallenge: true } twin && result.Seconds > twin.TimeTarget_Good)
             result = result with { IsWon = false };
-        if (printsDiary || !result.IsWon)
+        if (printsDiary || !result.IsWon && lacking == Ability.None)
             player.Diary.ForEach(Console.WriteLine);
-        errors.UnionWith(Session.Log.UnexpectedErrors.Select(error => $"ERROR in {level}: {error}"));
+        errors?.UnionWith(Session.Log.UnexpectedErrors.Select(error => $"ERROR in {level}: {error}"));
         return result;
     }
 }

@@ -6,6 +6,8 @@ namespace Zuvivi.Benchmarks;
 /// <summary>A month of play from the first lesson on, as a diary: doors, pop-ups, income and spending.</summary>
 internal static class MonthPlay
 {
+    private const int MostMisses = 25;
+
     /// <param name="options">
     /// Any of days=30, seed=1, start=2027-03-01, keep=FOLDER (each evening's save stays there, as day1, day2 and so on),
     /// from=8 (goes on with the kept save of the day before), thrifty, gold, once (one visit a day) and verbose.
@@ -41,6 +43,9 @@ internal static class MonthPlay
         Directory.Delete(folder, recursive: true);
         foreach (var doors in month.Doors.GroupBy(static door => door.Value, static door => door.Key))
             Console.WriteLine($"New on day {doors.Key}: {string.Join(", ", doors)}");
+        Console.WriteLine($"{month.Misses.Values.Sum()} clicks and drags weren't possible, most often:");
+        foreach (var (miss, times) in month.Misses.OrderByDescending(static miss => miss.Value).Take(MostMisses))
+            Console.WriteLine($"  {times} times {miss}");
         foreach (var (fault, times) in month.Faults.CountBy(static fault => fault.Split('\n')[0]))
             Console.WriteLine($"FAULT {times} times: {fault}");
         return month.Faults.Count == 0 ? 0 : 1;
@@ -51,9 +56,11 @@ internal static class MonthPlay
         Console.WriteLine($"After {month.Day} days, {Environment.CpuUsage.TotalTime.TotalSeconds:0} s of CPU:");
         foreach (var currency in Ledger.Watched)
             Console.WriteLine($"  {currency} in {month.Ledger.Describe(currency, true)}\n  {currency} out {month.Ledger.Describe(currency, false)}");
-        Console.WriteLine($"  vouchers paid {month.VouchersPaid}; pop-ups at a start {month.PopUps.DefaultIfEmpty().Average():0.0} on average, {month.PopUps.DefaultIfEmpty().Max()} at most");
+        Console.WriteLine($"  vouchers paid {month.VouchersPaid}; pop-ups at a start {month.PopUps.Average(static names => names.Length):0.0} on average, {month.PopUps.Max(static names => names.Length)} at most: "
+            + string.Join(", ", month.PopUps.SelectMany(static names => names).CountBy(static name => name).OrderByDescending(static name => name.Value).Select(static name => $"{name.Key} {name.Value}")));
         Console.WriteLine($"  longest wait of a visit {month.Waits.DefaultIfEmpty().Average():0} s on average, {month.Waits.DefaultIfEmpty().Max():0} s at most");
         Console.WriteLine("  " + string.Join("; ", month.Counts.Where(static count => count.Key[0] != '_').Select(static count => $"{count.Key} {count.Value}")));
+        MonthTargets.Print(month);
     }
 
     private static void Copy(string from, string to)

@@ -54,6 +54,19 @@ public class TweenTests : EngineTest
     }
 
     [Test]
+    public void PunchesThatOverlapEndWhereTheFirstBegan([Values(TweenKind.PunchScale, TweenKind.PunchPosition, TweenKind.ShakePosition)] TweenKind kind)
+    {
+        var target = NewTarget();
+        for (int i = 0; i < 5; i++)
+        {
+            Tweener.Run(new() { Target = target, Kind = kind, To = new(1, 1, 0), Time = 1, IsLocal = true });
+            Frames(7);
+        }
+        Frames(90);
+        Assert.That((target.LocalPosition, target.LocalScale, Tweener.Count), Is.EqualTo((home, Vector3.One, 0)));
+    }
+
+    [Test]
     public void PingPongCallsAtEachEndAndIsStoppedByItsName()
     {
         var target = NewTarget();

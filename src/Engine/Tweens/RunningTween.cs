@@ -56,14 +56,18 @@ internal sealed class RunningTween(TweenPlan plan)
         {
             case TweenKind.MoveTo:
             case TweenKind.MoveBy:
+                start = plan.IsLocal ? target.LocalPosition : target.Position;
+                break;
             case TweenKind.PunchPosition:
             case TweenKind.ShakePosition:
-                start = plan.IsLocal ? target.LocalPosition : target.Position;
+                start = RestOfEarlier() ?? target.LocalPosition;
                 break;
             case TweenKind.ScaleTo:
             case TweenKind.ScaleBy:
-            case TweenKind.PunchScale:
                 start = target.LocalScale;
+                break;
+            case TweenKind.PunchScale:
+                start = RestOfEarlier() ?? target.LocalScale;
                 break;
             case TweenKind.RotateTo:
             case TweenKind.RotateBy:
@@ -82,9 +86,31 @@ internal sealed class RunningTween(TweenPlan plan)
             TweenKind.MoveBy => start + plan.To,
             TweenKind.ScaleBy => start * plan.To,
             TweenKind.RotateBy => start + plan.To,
+            TweenKind.PunchPosition or TweenKind.ShakePosition when !plan.IsLocal => ToLocal(plan.To),
             TweenKind.RotateTo => start with { Z = start.Z + Angles.ShortWay(plan.To.Z - start.Z) },
             _ => plan.To,
         };
+    }
+
+    // A punch that starts during another one comes back to where the first began, or the object would stay displaced.
+    private Vector3? RestOfEarlier()
+    {
+        bool isScale = plan.Kind == TweenKind.PunchScale;
+        for (var other = plan.Target.FirstTween; other is not null; other = other.NextOfTarget)
+            if (other != this && other.hasBegun && (isScale ? other.Plan.Kind == TweenKind.PunchScale : other.Plan.Kind is TweenKind.PunchPosition or TweenKind.ShakePosition))
+                return other.start;
+        return null;
+    }
+
+    // Punches write local positions, so that an object that is carried along meanwhile isn't held back.
+    private Vector3 ToLocal(Vector3 way)
+    {
+        var target = plan.Target;
+        var (here, local) = (target.Position, target.LocalPosition);
+        target.Position = here + way;
+        var moved = target.LocalPosition - local;
+        target.LocalPosition = local;
+        return moved;
     }
 
     private void Write(float time)
@@ -109,13 +135,13 @@ internal sealed class RunningTween(TweenPlan plan)
                 target.LocalAngles = start with { Z = Between(part).Z };
                 break;
             case TweenKind.PunchPosition:
-                Place(target, start + end * Swing(time));
+                PlaceLocally(target, start + end * Swing(time));
                 break;
             case TweenKind.PunchScale:
                 target.LocalScale = (start + end * Swing(time)) with { Z = target.LocalScale.Z };
                 break;
             case TweenKind.ShakePosition:
-                Place(target, start + end * new Vector3(Looks.Range(-1, 1), Looks.Range(-1, 1), 0) * (1 - time));
+                PlaceLocally(target, start + end * new Vector3(Looks.Range(-1, 1), Looks.Range(-1, 1), 0) * (1 - time));
                 break;
             case TweenKind.Value:
                 part = Between(part).X;
@@ -140,10 +166,12 @@ internal sealed class RunningTween(TweenPlan plan)
 
     private static float Swing(float time) => Ease.At(EaseKind.Punch, time) / FirstSwing;
 
+    private static void PlaceLocally(SceneObject target, Vector3 at) => target.LocalPosition = at with { Z = target.LocalPosition.Z };
+
     private void Place(SceneObject target, Vector3 at)
     {
         if (plan.IsLocal)
-            target.LocalPosition = at with { Z = target.LocalPosition.Z };
+            PlaceLocally(target, at);
         else
             target.Position = at with { Z = target.Position.Z };
     }

@@ -47,6 +47,27 @@ public sealed class HudTests : SavedGameTest
     }
 
     [Test]
+    public void TheInfoBarSlidesInEvenIfItWasHiddenOnTheWay()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Host.Frames(30);
+        var bar = Panel.ObjectInfoBar!;
+        var egg = DrawnObject.GetDefObject("Zuvivi_Grass_0")![0];
+        foreach (bool isWanted in (bool[])[false, true])
+        {
+            Game.ShowingObjectInfoBar = isWanted;
+            egg.Select();
+            bar.UpdateVisibilityOfInfoBarBasedOnCurrentState(false);
+            game.Host.Frames(3);
+            egg.Deselect();
+            game.Host.Frames(20);
+            egg.Select();
+            game.Host.Frames(60);
+            Assert.That(bar.tweenRoot!.LocalPosition.Y, isWanted ? Is.Zero : Is.LessThan(-100));
+        }
+    }
+
+    [Test]
     public void ATappedFruitCanBeSold()
     {
         using var game = new RunningGame(Folder).StartUp();
@@ -187,6 +208,21 @@ public sealed class HudTests : SavedGameTest
         UIManager.Instance!.ProgressCallBack();
         game.Until(() => arrow.IsShowing);
         game.Until(() => !arrow.IsShowing);
+    }
+
+    [Test]
+    public void NobodyIsToldThatAllElvesSleepWhileRestedOnesWaitAtTheDoor()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Host.Frames(30);
+        var home = MatchObjectDefinition.GetDefinition("MonsterHouse_1")!.CreateInstance()!.Root.GetBelow<Component_MonsterHome>(includeInactive: true)!;
+        game.Host.Frames(2);
+        home.EnterHome((Monster)MatchObjectDefinition.GetDefinition("Zuvivi_Grass_1_Root")!.CreateInstance()!, HomeEnterReasonID.Sleep, loadedFromSave: true);
+        home.Wake_N_Sleepers(1, 0);
+        Assert.That(Monster.ActiveMonsters, Is.Empty);
+        home.ShowSleepGameTips();
+        game.Host.Frames(20);
+        Assert.That(Panel.Headline_ZuvivisAsleep_Transitioner!.IsShowing, Is.False);
     }
 
     private static void EarnAStar(RunningGame game)

@@ -32,14 +32,18 @@ public sealed class LevelFlowTests : SavedGameTest
 
     [TestCase(false)]
     [TestCase(true)]
-    public void AfterTheProgramEndsTheLevelGoesOnWithoutANewCharge(bool kill)
+    public void AfterTheProgramEndsTheLevelGoesOnWithoutANewChargeOrALostStar(bool kill)
     {
         using var game = StartWithLevelsWon(Folder, 3);
         int elves = OwnedMonsterManager.GetOwnedMonstersCount();
         game.Begin(4);
         int energy = Currencies.Energy;
+        GoalManager.StarGoals![0].Skip();
+        Game.AutoSaveIfInLevel();
         using var again = game.Restart(kill: kill);
         Assert.That((Game.CurrentLevelID, Currencies.Energy, OwnedMonsterManager.GetOwnedMonstersCount()), Is.EqualTo((Fourth, energy, elves)));
+        again.Run("wait 4");
+        Assert.That(DrawnObject.GetAllDrawnObjects().Count(static item => item.GetTemplateName == "Fallen_Star_0"), Is.EqualTo(1));
     }
 
     [TestCase("win", false)]
@@ -70,6 +74,25 @@ public sealed class LevelFlowTests : SavedGameTest
         game.UntilHome();
         Assert.That(Monster.Monsters.Select(static elf => elf.GUID), Is.EquivalentTo(elves));
         Assert.That(OwnedMonsterManager.GetOwnedMonstersCount(), Is.EqualTo(elves.Length));
+    }
+
+    [TestCase("")]
+    [TestCase("heal")]
+    public void ThePointsOfTheWinningMergeCountForTheStar(string before)
+    {
+        using var game = StartWithLevelsWon(Folder, 1);
+        game.Begin(2);
+        game.Run(before);
+        var statues = DrawnObject.GetDefObject("GaiaStatue_Broken_Root")!;
+        DrawnObject.GetAllDrawnObjects().FindAll(item => !statues.Contains(item)).ForEach(static item => item.DestroyDrawnObject(DeathReasonID.CheatUsed));
+        game.Run("place GaiaStatue_Broken_Root 3");
+        var goal = GoalManager.StarGoals!.Find(static goal => goal.GoalType == GameActionTypeID.Score)!;
+        var level = Game.CurrentLevel!;
+        level.UpdatePointsCount(goal.TimesToComplete - 1 - level.Points);
+
+        game.Run("merge 3 false; wait 1");
+
+        Assert.That((level.LevelComplete, goal.isFull), Is.EqualTo((true, true)));
     }
 
     [Test]

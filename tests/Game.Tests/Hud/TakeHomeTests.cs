@@ -48,6 +48,20 @@ public sealed class TakeHomeTests : SavedGameTest
         Assert.That((Currencies.Premium, VictoryChestManager.NumberOfOccupiedSlots(), Row("Level_2_3").TimesWon), Is.EqualTo((gems, 1, 1)));
     }
 
+    [TestCase(false)]
+    [TestCase(true)]
+    public void AWinBringsItsChestWhenTheProgramEndsBeforeTheMenu(bool kill)
+    {
+        using var game = StartWithLevelsWon(Folder, 6);
+        game.Begin(7);
+        game.Run("place " + Game.CurrentLevel!.Data!.LevelCompletion_TemplateName);
+        game.Until(static () => Game.CurrentLevel!.PointsTallyState == PointsTallyStateID.WaitForContinueTap);
+        using var again = game.Restart(kill: kill);
+        again.UntilHome();
+        using var later = again.Restart(kill: kill);
+        Assert.That((VictoryChestManager.NumberOfOccupiedSlots(), Row("Level_2_3").TimesWon), Is.EqualTo((1, 1)));
+    }
+
     [Test]
     public void AMenuPushedOffTheStackComesBack()
     {

@@ -160,6 +160,21 @@ public sealed class GrantTests : RewardGameTest
         Assert.That((InOrbs(Item), QVCurrencyManager.GetCurrencyValue(QVCurrencyManager.QVCurrencyId.EventCurrency)), Is.EqualTo((6, 7)));
     }
 
+    // The camp has only one other bubble, which may be open before its goal comes.
+    [Test]
+    public void ARewardBubbleCountsForTheGoalOfOpeningABubble()
+    {
+        game.Run("open C; grant Mushroom_3,1");
+        WaitForLanding();
+        var goals = Game.CurrentLevel!.Data!.ActiveStarGoals;
+        int slot = goals.FindIndex(static goal => goal.LocalID == "C1");
+        goals[slot].Skip();
+        CommonUISystem.Instance!.mainPanel!.GoalContainer!.goalInfoPanel!.OnNextQuestClick(slot);
+        Orbs.Single(static orb => orb.GetTemplateName == "Element_LootBall_7").ConfirmedTap();
+        Seconds(1);
+        Assert.That((goals[slot].LocalID, goals[slot].isFull), Is.EqualTo(("C2", true)));
+    }
+
     [Test]
     public void NothingOfAnOpenTransactionIsOnTheDisk()
     {

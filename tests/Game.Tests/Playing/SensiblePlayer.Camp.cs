@@ -57,7 +57,7 @@ internal sealed partial class SensiblePlayer
         if (Fog.Values.FirstOrDefault(area => area is { m_fogGoal.isFull: true, isInCompletionPhase: false, m_drawnObject.Root.Active: true } && !area.IsAnyPremiumType()
             && !leftAlone.Contains(area.m_drawnObject)) is not { } area)
             return false;
-        area.Tapped();
+        Tap(area);
         Settle(1);
         if (area.Exists() && !area.isInCompletionPhase)
             leftAlone.Add(area.m_drawnObject!);

@@ -192,7 +192,7 @@ internal sealed partial class SensiblePlayer
             Wait(0.4f);
         }
         if (control.Exists() && control.ActiveInHierarchy)
-            Life.Count($"covered: {string.Join('/', PathOf(control).Split('/').TakeLast(3))} by {Touches.HitAt(ScriptedHand.PixelOf(control))?.Name}");
+            Life.Miss($"{string.Join('/', PathOf(control).Split('/').TakeLast(3))} by {Touches.HitAt(ScriptedHand.PixelOf(control))?.Name ?? "nothing"} at {ScriptedHand.PixelOf(control):0}");
         return false;
 
         static bool IsOnScreen(SceneObject thing) => new Rect(0, 0, Screen.Width, Screen.Height).Contains(ScriptedHand.PixelOf(thing));
@@ -203,12 +203,5 @@ internal sealed partial class SensiblePlayer
         var camera = CameraManager.Camera!.Object;
         camera.Position = place with { Z = camera.Position.Z };
         Wait(0.2f);
-    }
-
-    private static void Tap(DrawnObject item)
-    {
-        item.Select();
-        item.Tapped();
-        item.Deselect();
     }
 }

@@ -45,6 +45,9 @@ internal sealed partial class SensiblePlayer
             case ElvesBookView book:
                 MergeInElfBook(book);
                 break;
+            case Component_ModalEnergyInfo when WatchesShow:
+                Press("Video");
+                break;
             case UIPanel_FlyAD or UIPanel_BoatAD:
                 if (WatchesShow)
                     Press("Watch");
@@ -100,6 +103,25 @@ internal sealed partial class SensiblePlayer
             first.Object.GetAbove<ScrollView>()!.MoveBy(new Vector2(-900, 0));
             Wait(0.2f);
         }
+    }
+
+    /// <summary>Once a day reads what the next area asks for and where an item comes from, and looks at the energy.</summary>
+    private void ReadUp()
+    {
+        if (!Life.IsFirstToday("reading"))
+            return;
+        if (Fog.Values.Where(static area => area is { m_fogGoal.isFull: false, isLeafActivityFog: false, m_drawnObject.Root.Active: true }).MinBy(static area => area.m_fogGoal!.TimesToComplete) is { } next)
+        {
+            Tap(next);
+            Settle(0.5f);
+        }
+        if (DrawnObject.Harvestables.Find(static plant => plant is { InFog: false, Dead: false, Idle: true }) is { } plant)
+        {
+            Tap(plant);
+            Settle(0.2f);
+            Buttons(Hud.ObjectInfoBar!.Object, "Chain").Exists(Press);
+        }
+        Buttons(Hud.Object, "EnergyContainer").Exists(Press);
     }
 
     private void VisitLandmarks()

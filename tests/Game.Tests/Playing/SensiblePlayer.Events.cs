@@ -7,7 +7,7 @@ internal sealed partial class SensiblePlayer
     private const float NearGiver = 3.5f, PatienceForFives = 18;
     private const int PointLevels = 10, GrainsPerLevel = 300;
 
-    /// <param name="Reached">The seconds to each "step 5", "area Key_A1", "goal B2" and point "level 3" that this play reached.</param>
+    /// <param name="Reached">The seconds to each "step 5", "area Key_A1", "goal B2" and point "level 3" that this play reached, and to the "map done" with its last area and goal.</param>
     /// <param name="LongestWait">The longest time without a merge, a drag or a tap.</param>
     /// <param name="IsDone">Nothing is left: no step, area, goal or point level.</param>
     public sealed record EventResult(OrderedDictionary<string, float> Reached, float LongestWait, int Moves, bool IsDone);
@@ -28,14 +28,17 @@ internal sealed partial class SensiblePlayer
 
     private static bool IsLevelCleared => Fog.Count == 0 && !Board.HasDeadCells;
 
-    private static bool IsEventDone => KXEventManager.GetProgressMaxLevel(EventName) == KXEventManager.GetProgressLength(EventName) && Fog.Count == 0
-        && PointLevel is null or PointLevels && Game.CurrentLevel!.Data is { } level && level.GoalsCompleteInAllChains == level.GoalChainTotalCount;
+    private static bool IsMapDone => Fog.Count == 0 && Game.CurrentLevel!.Data is { } level && level.GoalsCompleteInAllChains == level.GoalChainTotalCount;
+
+    private static bool IsEventDone => KXEventManager.GetProgressMaxLevel(EventName) == KXEventManager.GetProgressLength(EventName)
+        && PointLevel is null or PointLevels && IsMapDone;
 
     /// <summary>Plays the event whose level is entered, until nothing is left to reach, the time is up or the event ends.</summary>
     public EventResult PlayEvent(float seconds)
     {
         float start = Seconds, lastMove = Seconds, longestWait = 0, nextStock = Seconds;
         int moves = 0;
+        var works = new Dictionary<string, int>(StringComparer.Ordinal);
         var reached = new OrderedDictionary<string, float>();
         var known = EventMilestones().ToHashSet();
         var areas = Fog.Keys.ToHashSet();
@@ -52,6 +55,8 @@ internal sealed partial class SensiblePlayer
             Wait(LevelThinkingSeconds);
             if (!IsPlaying())
                 break;
+            foreach (string work in Monster.ActiveMonsters.Select(static elf => elf.ActionTarget.OrNone() is { } target ? ShortName(target) : elf.MonsterState.ToString()))
+                works[work] = works.GetValueOrDefault(work) + 1;
             areas.UnionWith(Fog.Keys);
             foreach (string milestone in EventMilestones().Concat(areas.Where(static area => !Fog.ContainsKey(area)).Select(static area => $"area {area}")).Where(known.Add))
             {
@@ -62,6 +67,8 @@ internal sealed partial class SensiblePlayer
             {
                 nextStock += 300;
                 NoteStock();
+                Note("elves at " + string.Join(' ', works.OrderByDescending(static work => work.Value).Select(work => $"{work.Key}*{work.Value * LevelThinkingSeconds / 300:0.0}")));
+                works.Clear();
             }
         }
         return new(reached, Math.Max(longestWait, Seconds - lastMove), moves, IsPlaying() && IsEventDone);
@@ -74,11 +81,14 @@ internal sealed partial class SensiblePlayer
         .. Enumerable.Range(1, KXEventManager.GetProgressMaxLevel(EventName)).Select(static step => $"step {step}"),
         .. Game.CurrentLevel!.Data!.ChainGoals.Values.SelectMany(static chain => chain).Where(static goal => goal.m_completed).Select(static goal => $"goal {goal.LocalID}"),
         .. Enumerable.Range(1, PointLevel ?? 0).Select(static level => $"level {level}"),
+        .. IsMapDone ? ["map done"] : Array.Empty<string>(),
     ];
 
     private void NoteStock() => Note($"score {EventRecorder.GetScore(EventName)}; free {Room} of {Board.LivingCells.Count}, dead {Board.DeadCells.Count}; "
         + string.Join(' ', DrawnObject.GetAllDrawnObjects().Where(static item => item is { InFog: false, Dead: false, IsIcon: false } && (item.m_metaCell is not null || item.IsAMonster || item.IsLoot))
-            .CountBy(static item => item.GetTemplateName.Replace("_Root", "", StringComparison.Ordinal)).Select(static kind => $"{kind.Key}*{kind.Value}").Order(StringComparer.Ordinal)));
+            .CountBy(ShortName).Select(static kind => $"{kind.Key}*{kind.Value}").Order(StringComparer.Ordinal)));
+
+    private static string ShortName(DrawnObject item) => item.GetTemplateName.Replace("_Root", "", StringComparison.Ordinal);
 
     private static bool IsFind(DrawnObject item) => item.Definition?.TapBehavior?.CustomTapName == nameof(Component_OnTapBehavior.CustomCall_EventCurrencyTapped);
 
@@ -139,7 +149,7 @@ internal sealed partial class SensiblePlayer
     private static bool NeedsFewerElves() => Monster.NumMonsters - 2 > Monster.NumConcurrentHarvestersAllowed
         || !Board.HasDeadCells && NeedsStrongerElves(false) && !LockedKeyholes.Any();
 
-    private static bool ScoreFind()
+    private bool ScoreFind()
     {
         int lastKey = Board.AllCells.Where(static cell => cell.IsLockedKeyhole).Select(static cell => cell.KeyObjectDefinition!.ItemLevel).DefaultIfEmpty().Max();
         int step = KXEventManager.GetProgressMaxLevel(EventName), missing = KXEventManager.GetProgressScore(EventName, step + 1) - EventRecorder.GetScore(EventName);
@@ -152,7 +162,7 @@ internal sealed partial class SensiblePlayer
     }
 
     /// <summary>Breezes and wisps are spent when they fill the next point level.</summary>
-    private static bool Feed()
+    private bool Feed()
     {
         if (PointsToFeed is not var (ladder, points) || PointLevel == PointLevels)
             return false;
@@ -162,11 +172,11 @@ internal sealed partial class SensiblePlayer
             && (!best.Definition!.Matchable || feed.Sum(static item => item.Definition!.Strength) >= missing) && TapNow(best);
     }
 
-    private static bool TapGift() => DrawnObject.GetAllDrawnObjects().Find(static item => item is { Idle: true, IsIcon: false } && IsWorthTapping(item, mayGrow: false)
+    private bool TapGift() => DrawnObject.GetAllDrawnObjects().Find(static item => item is { Idle: true, IsIcon: false } && IsWorthTapping(item, mayGrow: false)
         && (item.IsLoot || item.HasCategory(CategoryID.LifeOrbs) || item.HasCategory(CategoryID.Coins) || item.HasCategory(CategoryID.NormalFallenStars))) is { } gift && TapNow(gift);
 
     /// <summary>On a full board the smallest find or breeze makes way.</summary>
-    private static bool ClearCell() => Room <= 2 && LooseItems(static item => IsFind(item) || IsFeed(item)).MinBy(static item => item.Definition!.Strength) is { } least && TapNow(least);
+    private bool ClearCell() => Room <= 2 && LooseItems(static item => IsFind(item) || IsFeed(item)).MinBy(static item => item.Definition!.Strength) is { } least && TapNow(least);
 
     /// <summary>Goes through the portal with the best find once this side is done, and comes back when the other is.</summary>
     private bool CrossPortal()
@@ -185,11 +195,9 @@ internal sealed partial class SensiblePlayer
         return true;
     }
 
-    private static bool TapNow(DrawnObject item)
+    private bool TapNow(DrawnObject item)
     {
-        item.Select();
-        item.Tapped();
-        item.Deselect();
+        Tap(item);
         return true;
     }
 }

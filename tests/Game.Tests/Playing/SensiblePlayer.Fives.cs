@@ -14,8 +14,14 @@ internal sealed partial class SensiblePlayer
         if (IsLarge(items[0]))
             return false;
         var loose = items.ConvertAll(static item => item.m_metaCell!.Anchor!);
-        var best = Board.LivingCells.Where(CanDropOn).Select(hub => PlanMerge(hub, [.. like], [.. loose], count)).OfType<MergePlan>()
-            .MinBy(plan => plan.Cost - (isFavoured(plan.Hub) ? GainOfFavouredCell : 0));
+        MergePlan? best = null;
+        float least = float.PositiveInfinity;
+        foreach (var hub in Board.LivingCells.Where(CanDropOn))
+        {
+            float gain = isFavoured(hub) ? GainOfFavouredCell : 0;
+            if (PlanMerge(hub, [.. like], [.. loose], count, least + gain) is { } plan && plan.Cost - gain < least)
+                (best, least) = (plan, plan.Cost - gain);
+        }
         if (best?.FirstDrag is not var (from, to))
             return false;
         Drag(from.m_occupant!, to);
@@ -26,13 +32,18 @@ internal sealed partial class SensiblePlayer
         && (!cell.Occupied || cell.m_occupant is { Idle: true, m_metaCell: not null } there && !IsLarge(there) && there.IsInADraggableState());
 
     /// <summary>Lays items so that they touch the hub without merging too early; the last is dropped on the hub itself.</summary>
-    private static MergePlan? PlanMerge(Cell hub, List<Cell> like, List<Cell> loose, int count)
+    /// <param name="limit">A plan that costs more isn't worth thinking through.</param>
+    private static MergePlan? PlanMerge(Cell hub, List<Cell> like, List<Cell> loose, int count, float limit)
     {
         (Cell From, Cell To)? first = null;
         bool isEnough = like.Count >= count;
+        limit += GainOfWaking * like.Count(static cell => cell.Dead);
         for (float cost = CostOfDrop(hub); ;)
         {
             var joined = Touching(hub, like);
+            // Each further item brings at most one more that lies there already.
+            if (cost + (Math.Min(count - 1, like.Count) - joined.Count + 1) / 2 > limit)
+                return null;
             var spare = loose.Find(cell => !joined.Contains(cell))
                 ?? (joined.Count < count ? null : loose.Find(cell => cell != hub && Touching(hub, like.FindAll(other => other != cell)).Count >= count - 1));
             if (spare is null)

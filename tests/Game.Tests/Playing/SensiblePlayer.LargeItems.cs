@@ -9,7 +9,7 @@ internal sealed partial class SensiblePlayer
     private bool MergeLarge(List<DrawnObject> items)
     {
         var kind = items[0].Definition!;
-        var all = DrawnObject.DrawnObjectLists[kind]!.FindAll(static item => item is { InFog: false, m_metaCell: not null });
+        var all = PossiblePartners(items[0]).FindAll(static item => item is { InFog: false, m_metaCell: not null });
         var moves = from item in items
                     let others = all.FindAll(other => other != item)
                     from cell in Board.LivingCells

@@ -72,10 +72,12 @@ internal sealed partial class SensiblePlayer
         float start = Seconds, lastMove = Seconds, longestWait = 0;
         int moves = 0;
         string land = "";
+        Game.CombosInEvent &= Knows(Ability.ChainReactions);
         while (!level.LevelComplete && Game.CurrentLevel == level && !Game.IsChangingScenes && Seconds - start < 600)
         {
             if (ClosePanel())
                 continue;
+            TakeAwayUnknownThings();
             float wait = Seconds - lastMove;
             bool wantsStars = style == Style.Thorough && wait < PatienceSeconds && Seconds - start < MostSecondsForStars;
             if (!wantsStars)
@@ -109,7 +111,7 @@ internal sealed partial class SensiblePlayer
         bool isLast = wantsStars && OpenGoals.Any(static goal => goal.GoalType != GameActionTypeID.HealDeadLandWithMatch && !IsOutOfReach(goal));
         if (!isLast && Loose(MatchObjectDefinition.GetDefinition(Statue)!) is var statues && (WakeByMerging(statues) || statues.Count >= 3 && BringTogether(statues)))
             return true;
-        var kinds = Kinds().Where(kind => kind[0].GetTemplateName != Statue && !(wantsStars && IsNeededAsItIs(kind[0]))).ToList();
+        var kinds = Kinds().Where(kind => kind[0].GetTemplateName != Statue && MayMerge(kind[0]) && !(wantsStars && IsNeededAsItIs(kind[0]))).ToList();
         return UseKey() || OpenFog() || ChaseGrumbler() || AttackDen(wantsStars) || GatherForKey() || GatherLanterns() || HatchWithWildcard()
             || wantsStars && (SendElfToGoal() || MergeFiveForGoal(kinds))
             || kinds.Exists(items => items[0].Definition!.IsEgg && items.Count >= 3 && BringTogether(items))
@@ -123,7 +125,7 @@ internal sealed partial class SensiblePlayer
 
     private bool MoveCarelessly(Random dice)
     {
-        var kinds = Kinds().ToArray();
+        var kinds = Kinds().Where(kind => MayMerge(kind[0])).ToArray();
         dice.Shuffle(kinds);
         // The wind never runs out of things to tap, so what otherwise comes last gets a turn now and then.
         if (Game.CurrentLevel!.Data!.WindLootData is not null && dice.Next(4) == 0 && (UseKey() || OpenFog() || AttackDen(false) || kinds.Any(WakeByMerging)))
@@ -148,12 +150,12 @@ internal sealed partial class SensiblePlayer
 
     // Where any five count, the player keeps merging fives, since they give more.
     private bool MergeFiveForGoal(List<List<DrawnObject>> kinds) =>
-        GoalManager.StarGoals!.Exists(goal => goal.GoalType == GameActionTypeID.Match5Plus && (!goal.isFull || goal.TargetCategory == CategoryID.ANY) && kinds.Exists(items => items.Count >= 5 && IsAskedFor(goal, items[0]) && LayCross(items)));
+        Knows(Ability.MergeFives) && GoalManager.StarGoals!.Exists(goal => goal.GoalType == GameActionTypeID.Match5Plus && (!goal.isFull || goal.TargetCategory == CategoryID.ANY) && kinds.Exists(items => items.Count >= 5 && IsAskedFor(goal, items[0]) && LayCross(items)));
 
     /// <summary>Drops one of the items beside its like on dead land: as the third of them, or as the second if a third can follow.</summary>
     private bool WakeByMerging(List<DrawnObject> items)
     {
-        if (items.Count == 0 || DrawnObject.DrawnObjectLists[items[0].Definition!] is not { } all || !all.Exists(static item => item.Dead))
+        if (items.Count == 0 || PossiblePartners(items[0]) is var all && !all.Exists(static item => item.Dead))
             return false;
         if (IsLarge(items[0]))
             return MergeLarge(items);
@@ -164,7 +166,7 @@ internal sealed partial class SensiblePlayer
                     let others = all.FindAll(other => other != item && other.m_metaCell is not null)
                     let partners = beside.Select(step => step(cell)?.m_occupant.OrNone()).OfType<DrawnObject>().Where(others.Contains).SelectMany(next => GroupOf(next, others)).Distinct().ToList()
                     let woken = partners.Count(static partner => partner.Dead)
-                    where woken > 0 && (partners.Count >= 2 || items.Count >= 2 && !items.Exists(LiesBesideDeadPartner))
+                    where woken > 0 && MayMergeWith(partners.Count) && (partners.Count >= 2 || items.Count >= 2 && !items.Exists(LiesBesideDeadPartner))
                     orderby partners.Count >= 2 descending, woken descending, cell.Occupied
                     select (item, cell);
         if (moves.FirstOrDefault() is not ({ } moved, { } target))
@@ -178,7 +180,7 @@ internal sealed partial class SensiblePlayer
         bool DropOnSecond()
         {
             if (items.Find(item => GroupOf(item, all).Exists(static partner => partner is { Dead: true, InFog: false })) is not { } second
-                || items.Except(GroupOf(second, all)).FirstOrDefault() is not { } third)
+                || !MayMergeWith(GroupOf(second, all).Count) || items.Except(GroupOf(second, all)).FirstOrDefault() is not { } third)
                 return false;
             Drag(third, second.m_metaCell!.Anchor!);
             return true;
@@ -190,18 +192,16 @@ internal sealed partial class SensiblePlayer
         // Life flowers give nothing once all land lives.
         bool sparesLand = wantsStars && Board.DeadCells.Count <= 4 && OpenGoals.Any(static goal => goal.GoalType == GameActionTypeID.HarvestFrom
             && (goal.TargetCategory == CategoryID.LifeFlowers || goal.TemplateName.StartsWith("Dreamflower", StringComparison.Ordinal)));
-        if (DrawnObject.GetAllDrawnObjects().Find(item => (IsWorthTapping(item, mayGrow: false) || wantsStars && CountsWhenTapped(item)) && IsInReach(item)
+        if (DrawnObject.GetAllDrawnObjects().Find(item => (IsWorthTapping(item, mayGrow: false) || wantsStars && CountsWhenTapped(item)) && IsInReach(item) && MayClick(item)
             && !(sparesLand && item.HasCategory(CategoryID.LifeOrbs))) is not { } found)
             return false;
-        found.Select();
-        found.Tapped();
-        found.Deselect();
+        Tap(found);
         return true;
 
         static bool CountsWhenTapped(DrawnObject item) => item is { Dead: false, InTappableState: true, HasTapsAvailable: true, IsIcon: false }
             && OpenGoals.Any(goal => goal.GoalType == GameActionTypeID.Activate && IsAskedFor(goal, item));
 
-        static bool IsInReach(DrawnObject item) => item.GetTemplateName != "Tip_Book_Root" && item.Definition!.TapBehavior?.CustomTapName != "CustomCall_KeyTapped_CloudDungeon"
+        static bool IsInReach(DrawnObject item) => item.GetTemplateName is not ("Tip_Book_Root" or "Purple_Star_1") && item.Definition!.TapBehavior?.CustomTapName != "CustomCall_KeyTapped_CloudDungeon"
             && !item.HasCategory(CategoryID.NormalFallenStars) && !WindLoot.IsFlyAD(item.GetTemplateName)
             && ScriptedHand.PixelOf(item.DrawnCenter) is var at && at.X > 0 && at.X < Screen.Width && at.Y > 0 && at.Y < Screen.Height;
     }

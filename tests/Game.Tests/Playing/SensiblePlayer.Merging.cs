@@ -94,7 +94,7 @@ internal sealed partial class SensiblePlayer
     /// <summary>A soul egg takes the place of the third egg.</summary>
     private bool HatchWithWildcard()
     {
-        if (DrawnObject.GetAllDrawnObjects().Find(static item => item is { Definition.IsSoulEgg: true, Idle: true, Dead: false } && item.IsInADraggableState()) is not { } wildcard)
+        if (!Knows(Ability.UseSoulEggs) || DrawnObject.GetAllDrawnObjects().Find(static item => item is { Definition.IsSoulEgg: true, Idle: true, Dead: false } && item.IsInADraggableState()) is not { } wildcard)
             return false;
         foreach (var (kind, all) in DrawnObject.DrawnObjectLists)
         {
@@ -112,7 +112,7 @@ internal sealed partial class SensiblePlayer
     {
         foreach (var (kind, all) in DrawnObject.DrawnObjectLists)
         {
-            if (kind is not { IsAMonsterDef: true, Matchable: true } || all.Count < 3 || Board.GetRandomLivingCell(true) is not { } place)
+            if (!Knows(Ability.MergeElves) || kind is not { IsAMonsterDef: true, Matchable: true } || all.Count < 3 || Board.GetRandomLivingCell(true) is not { } place)
                 continue;
             var elves = all.OfType<Monster>().Where(static elf => elf is { Idle: true, MonsterState: MonsterStateID.Idle or MonsterStateID.Wander } && elf.IsInADraggableState()).Take(3).ToArray();
             if (elves.Length < 3)
@@ -129,6 +129,13 @@ internal sealed partial class SensiblePlayer
 
     private void Drag(DrawnObject item, MetaCell to)
     {
+        if (month is not null && DragByHand(item, to.Center))
+        {
+            Wait(0.5f);
+            if (item.Exists() && item is { Idle: true, m_metaCell: { } place } && place.Center != to.Center)
+                Life.Miss($"{item.GetTemplateName} in {Game.CurrentLevelID} dropped beside its goal");
+            return;
+        }
         item.Select();
         item.StartingDrag();
         item.UpdateDragOrClickTargetCell(to);
@@ -140,6 +147,14 @@ internal sealed partial class SensiblePlayer
 
     private void Carry(Monster elf, Vector2 to)
     {
+        // Dropped near its like, it might merge by accident.
+        if (!Knows(Ability.MergeElves) && DrawnObject.DrawnObjectLists[elf.Definition!]!.Count >= 3)
+            return;
+        if (month is not null && DragByHand(elf, to))
+        {
+            Wait(0.2f);
+            return;
+        }
         elf.Select();
         elf.StartingDrag();
         Wait(0.3f);

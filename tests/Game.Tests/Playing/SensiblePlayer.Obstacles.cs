@@ -46,8 +46,9 @@ internal sealed partial class SensiblePlayer
     {
         foreach (var keyhole in LockedKeyholes)
         {
-            if (keyhole.Dead || Loose(keyhole.KeyObjectDefinition!) is not [var key, ..])
+            if (!Knows(Ability.UseKeys) || keyhole.Dead || Loose(keyhole.KeyObjectDefinition!) is not [var key, ..])
                 continue;
+            Note($"uses the key {key.GetTemplateName}");
             Drag(key, keyhole);
             return true;
         }
@@ -66,31 +67,37 @@ internal sealed partial class SensiblePlayer
             || (wantsFruit && item.HasCategory(CategoryID.FruitTrees) || wantsSeeds && item.HasCategory(CategoryID.Bushes)) && item.Harvest_IsAvailable(AutonomyLevelID.Autonomous));
     }
 
-    private static bool ChaseGrumbler()
+    private bool ChaseGrumbler()
     {
-        if (Enemy.Enemies.Find(static enemy => enemy is { BeingIsAttackable: true, Killed: false }
+        if (!Knows(Ability.ChaseGrumblers) || Enemy.Enemies.Find(static enemy => enemy is { BeingIsAttackable: true, Killed: false }
                 && Monster.ActiveMonsters.Count(elf => elf.ActionTarget == enemy) < enemy.EnemyDef.ItemLevel) is not { } grumbler
             || !Monster.ActiveMonsters.Exists(static elf => elf is { Idle: true, MonsterState: not MonsterStateID.Attack }))
             return false;
-        grumbler.Select();
-        grumbler.Tapped();
-        grumbler.Deselect();
+        Tap(grumbler);
         return true;
     }
 
     // Whoever wants the star for grumblers lets enough of them come out first.
     private bool AttackDen(bool wantsStars) =>
-        !(wantsStars && OpenGoals.Any(static goal => goal.GoalType == GameActionTypeID.KillGrimlings && goal.TimesDoneSoFar + Enemy.Enemies.Count < goal.TimesToComplete))
+        Knows(Ability.AttackDens) && !(wantsStars && OpenGoals.Any(static goal => goal.GoalType == GameActionTypeID.KillGrimlings && goal.TimesDoneSoFar + Enemy.Enemies.Count < goal.TimesToComplete))
         && Den is { } den && Redirect(item => item == den);
+
+    // What stood behind a tall thing, which took the elf.
+    private readonly HashSet<DrawnObject> hidden = [];
 
     /// <summary>Carries an elf to some work, away from what it chose by itself.</summary>
     private bool Redirect(Predicate<DrawnObject> isWork, bool fromAnyHarvest = false)
     {
         if (Monster.ActiveMonsters.Find(elf => elf.Idle && elf.IsInADraggableState() && (elf.MonsterState is MonsterStateID.Idle or MonsterStateID.Wander
                 || elf.MonsterState == MonsterStateID.Harvest && (fromAnyHarvest || elf.ActionTarget?.HasCategory(CategoryID.LifeFlowers) == true))) is not { } free
-            || DrawnObject.GetAllDrawnObjects().Find(item => item is { Dead: false, Idle: true, InFog: false, Definition: not null } && isWork(item)) is not { } work)
+            || DrawnObject.GetAllDrawnObjects().Find(item => item is { Dead: false, Idle: true, InFog: false, Definition: not null } && !hidden.Contains(item) && isWork(item)) is not { } work)
+        {
+            hidden.RemoveWhere(item => !item.Exists() || isWork(item));
             return false;
+        }
         Carry(free, work.Position2D);
+        if (free.ActionTarget != work)
+            hidden.Add(work);
         return true;
     }
 
@@ -101,7 +108,7 @@ internal sealed partial class SensiblePlayer
     // In a level elves are seldom idle, so they are taken from their work. Those at work go last, since they fly straight back to it.
     private bool MergeBusyElves()
     {
-        if (Monster.ActiveMonsters.Where(static elf => elf is { Idle: true, Definition.Matchable: true } && elf.IsInADraggableState()).GroupBy(static elf => elf.Definition)
+        if (!Knows(Ability.MergeElves) || Monster.ActiveMonsters.Where(static elf => elf is { Idle: true, Definition.Matchable: true } && elf.IsInADraggableState()).GroupBy(static elf => elf.Definition)
                 .FirstOrDefault(static kind => kind.Count() >= 3)?.OrderBy(static elf => elf.ActionTarget.Exists()).Take(3).ToArray() is not { } elves
             || Board.GetRandomLivingCell(true) is not { } place)
             return false;

@@ -64,9 +64,10 @@ internal sealed partial class SensiblePlayer
         Life.Meet("event " + Game.CurrentLevelID);
         Settle(2);
         PlayEvent(EventSeconds);
+        if (Game.InAnEventArea)
+            Life.Write($"event {EventName}: step {KXEventManager.GetProgressMaxLevel(EventName)}, score {EventRecorder.GetScore(EventName)}");
         if (Game.InAnEventArea && Life.IsFirstToday("event extras"))
-            PressIcons("RightPack_InEvent[^/]*/.*");
-        Life.Write($"event {EventName}: step {KXEventManager.GetProgressMaxLevel(EventName)}, score {EventRecorder.GetScore(EventName)}");
+            PressIcons(".*");
         GoHome();
     }
 

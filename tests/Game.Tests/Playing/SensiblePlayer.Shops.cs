@@ -67,9 +67,10 @@ internal sealed partial class SensiblePlayer
         switch (panel)
         {
             case UIPanel_CommonPack { Pack.SaveID: var id } when Life.Day >= 3:
-                // Only pushed packs come before the month's card or pass.
-                if (!HasBought("pack " + id) && (id[0] is '1' or '4' || HasBought("gem card") || HasBought("gold pass")))
+                // Only pushed packs and the hourglass chest come before the month's card or pass.
+                if (!HasBought("pack " + id) && (id[0] is '1' or '4' or 'U' || HasBought("gem card") || HasBought("gold pass")))
                     Buy("pack " + id, "Window/Buy", mostVouchers: Math.Min(3, SpareVouchers));
+                Mute();
                 break;
             case Modal_TimedBundle when !HasBought("starter pack"):
                 Buy("starter pack", "Window/Buy", mostVouchers: 3);
@@ -130,6 +131,10 @@ internal sealed partial class SensiblePlayer
                 break;
             case OfferPackPanel and not UIPanel_LimitCumulativePack when Life.Day >= 3 && !HasBought("dated pack"):
                 Buy("dated pack", "Pack/Buy", mostVouchers: Math.Min(3, SpareVouchers));
+                Mute();
+                break;
+            case UIPanel_HalloweenPackMain:
+                Mute();
                 break;
             case Modal_ProgressionDupeOffer when SpareGems > 60:
                 Agreeing(() => Press("Buy"));
@@ -138,6 +143,13 @@ internal sealed partial class SensiblePlayer
                 return false;
         }
         return true;
+    }
+
+    /// <summary>Asks an offer not to come again today, where it has a box for that.</summary>
+    private void Mute()
+    {
+        if (inUse[^1].Object.Find("Container/Window/Mute/Tick") is not { ActiveInHierarchy: true } && inUse[^1].Object.Find("Container/Window/Mute/On") is not { ActiveInHierarchy: true })
+            Press("Window/Mute");
     }
 
     /// <summary>Fills and buys the cheapest slot of the free-choice store, once, if its page is showing.</summary>
@@ -195,7 +207,7 @@ internal sealed partial class SensiblePlayer
         if (Fog.Values.Where(area => area.IsAnyPremiumType() && area.m_fogGoal!.isFull && (area == GemLand ? Currencies.Premium >= GemLandPrice : Life.Vouchers >= 5))
                 .MinBy(static area => area.m_fogGoal!.TimesToComplete) is not { } land)
             return;
-        land.Tapped();
+        Tap(land);
         Settle(1);
         if (!land.Exists() || land.isInCompletionPhase)
             Life.Meet("area " + land.m_fogGroup);

@@ -21,6 +21,9 @@ internal sealed partial class SensiblePlayer
                 if (Life.Day % 7 == 3)
                     VisitFriend();
                 break;
+            case UIPanel_EventRankMain when Life.Day % 7 == 5:
+                VisitFriend();
+                break;
             default:
                 return false;
         }

@@ -9,7 +9,7 @@ internal sealed partial class SensiblePlayer(Month? month = null)
     private const float FirstCampSeconds = 25 * 60;
 
     // These lead out of the camp, to settings, or to mere explanations.
-    private const string OtherButtons = "Btn_ChooseLevel|EnergyContainer|Btn_Setting|Btn_ScrollLock|Network_|Bar_|Slot|InfoPanel|Icon_TimedShop|Btn_Fold|Btn_EMail|Offline|BannerTip|Btn_BattlePass|Btn_Profile|BabyTask";
+    private const string OtherButtons = "Btn_ChooseLevel|EnergyContainer|Btn_Setting|Btn_ScrollLock|Network_|Bar_|Slot|InfoPanel|Icon_TimedShop|Btn_Fold|Btn_EMail|Offline|BannerTip|Btn_BattlePass|Btn_Profile|BabyTask|Btn_EventExit|Btn_BackHome";
 
     private bool isAgreeing;
 
@@ -34,9 +34,11 @@ internal sealed partial class SensiblePlayer(Month? month = null)
         Life.Waits.Add(longestWait);
         Life.Count("seconds", (int)Seconds);
         Life.Write($"{Seconds / 60:0} min, {away / 60:0} away; longest wait {longestWait:0} s; {DescribeCamp()}");
+        Life.TakeStock();
         if (IsEvening)
         {
-            Life.Write(DescribeProgress());
+            Life.Write($"{Life.Standing}, {string.Join(", ", Life.ChallengePhases.TakeLast(1).Select(static challenge => $"challenge {challenge.Key} phase {challenge.Value}"))}, "
+                + $"season land at {FogMap.GetLeafActivityCurFirstFogGroupID()}");
             Trace(DescribeItems());
         }
     }
@@ -49,7 +51,8 @@ internal sealed partial class SensiblePlayer(Month? month = null)
             GoHome();
         // A panel that comes a second time follows a purchase, and a question follows Escape.
         string[] popUps = [.. attended.Distinct().Where(static name => name != "CommonPopupDoubleBtn")];
-        Life.PopUps.Add(popUps.Length);
+        Life.PopUps.Add(popUps);
+        Trace($"{Monster.ActiveMonsters.Count} of {Monster.NumMonsters} elves are awake");
         if (popUps.Length > 0)
             Life.Write("pop-ups: " + string.Join(", ", popUps));
     }
@@ -62,6 +65,7 @@ internal sealed partial class SensiblePlayer(Month? month = null)
             Buttons(Hud.Object, "Btn_Profile|Bar_Premium/Buy").ForEach(button => Press(button));
         ReadMail();
         VisitLandmarks();
+        ReadUp();
     }
 
     private void PressIcons(string ending)
@@ -88,11 +92,6 @@ internal sealed partial class SensiblePlayer(Month? month = null)
         $"power {DrawnObject.TotalZuviviPower}, {Monster.NumMonsters} elves; {LevelDataManager.GetNumLevelsWon()} levels, {LevelDataManager.TotalStarsEarned} stars; "
         + $"free {Room} of {Board.LivingCells.Count}, dead {Board.DeadCells.Count}, orbs {Orbs.Count} holding {Orbs.Sum(static orb => orb.CustomLootBundle.TemplateLoot.Count() + orb.CustomLootBundle.InstanceLoot.Count())}; "
         + $"coins {Currencies.Emblems}, bricks {Currencies.Stone}, gems {Currencies.Premium}, energy {Currencies.Energy}";
-
-    private static string DescribeProgress() =>
-        $"{DrawnObject.GetAllDrawnObjects().OfType<Monster>().Where(static elf => !elf.InFog).DistinctBy(ElvesBook.GetBreedId).Count()} breeds, {Game.DailyQuestManager?.GetNumOfHelp()} wishes met, "
-        + $"pass level {BattlePassActivity.Instance.GetCurrentLevel()}, challenge {MergeChallengeManager.Instance.currentEventID} phase {MergeChallengeManager.Instance.currentPhase}, "
-        + $"season land at {FogMap.GetLeafActivityCurFirstFogGroupID()}";
 
     private static string DescribeItems() => string.Join(' ', DrawnObject.GetAllDrawnObjects().Where(static item => item is { InFog: false, Dead: false, IsIcon: false, IsFogArea: false, Definition.IsFog: false })
         .CountBy(static item => item.GetTemplateName.Replace("_Root", "", StringComparison.Ordinal)).OrderBy(static kind => kind.Key, StringComparer.Ordinal).Select(static kind => $"{kind.Key}*{kind.Value}"));

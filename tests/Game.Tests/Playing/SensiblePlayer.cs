@@ -70,7 +70,7 @@ internal sealed partial class SensiblePlayer
         {
             if (area is not { m_fogGoal.isFull: true, isInCompletionPhase: false } || area.m_drawnObject is not { Root.Active: true })
                 continue;
-            area.Tapped();
+            Tap(area);
             return true;
         }
         return false;
@@ -92,9 +92,7 @@ internal sealed partial class SensiblePlayer
         {
             if (!IsWorthTapping(item))
                 continue;
-            item.Select();
-            item.Tapped();
-            item.Deselect();
+            Tap(item);
             return true;
         }
         return false;

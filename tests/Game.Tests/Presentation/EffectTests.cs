@@ -35,6 +35,8 @@ public sealed class EffectTests : GameTest
         var text = FloatingText.CreateCurrencyFloatingText("+$25", CurrencyID.Emblems, default, 1)!;
         Assert.That(text.Get<WorldText>()!.Text, Is.EqualTo("+25"));
         Assert.That(text.Object.FindChild("Sign")!.LocalPosition.X, Is.LessThan(-text.Get<WorldText>()!.WrittenWidth / 2));
+        var points = FloatingText.CreateCurrencyFloatingText("+25", CurrencyID.Emblems, default, 1)!;
+        Assert.That(points.Object.FindChild("Sign")!.Active, Is.False, "An event's points are no coins.");
     }
 
     [Test]

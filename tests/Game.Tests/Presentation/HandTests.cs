@@ -111,6 +111,22 @@ public sealed class HandTests : GameTest
         Assert.That((wasDouble, Mover.ActiveObject), Is.EqualTo((isDouble, (DrawnObject?)null)));
     }
 
+    [TestCase(5)]
+    [TestCase(45)]
+    public void EveryClickOnAChestCounts(int framesBetween)
+    {
+        var hand = Open();
+        var chest = Garden.Put("Chest", 8, 6);
+        Garden.Run(2);
+        (chest.m_tapsLeft, chest.m_onTapCostPaid) = (5, true);
+        for (int click = 1; click <= 4; click++)
+        {
+            hand.Tap(On(chest));
+            Assert.That(chest.m_tapsLeft, Is.EqualTo(5 - click));
+            hand.Wait(framesBetween);
+        }
+    }
+
     [Test]
     public void ClickWithinOneFrameIsATap()
     {

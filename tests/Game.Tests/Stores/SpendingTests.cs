@@ -116,7 +116,8 @@ public class SpendingTests : DatedOfferTest
     {
         Running.Run("finish 1; place Zuvivi_Pegasus_4_Root 30");
         Preferences.SetInt("uq_key_FreeChoiceStore", 1);
-        Begin("2026-03-04T10:00");
+        Begin("2026-03-14T10:00");
+        Restart();
         Assert.That(DrawnObject.GetCampZuviviPower(), Is.AtLeast(1100));
         var center = Open("Btn_GiftCenter");
         // At this power the merge challenge's gem store has the first tab.
@@ -139,13 +140,17 @@ public class SpendingTests : DatedOfferTest
         store.Buy(1);
         Restart();
         Assert.That((Gems - gems, InOrbs("Mystery_Egg_3"), InOrbs("RainbowFlower_4"), FreeChoiceStoreMgr.Instance.IsOnSale(0)), Is.EqualTo((15, 1, 1, false)));
-        GoTo("2026-03-09T10:00");
+        GoTo("2026-03-16T10:00");
         Assert.That(FreeChoiceStoreMgr.Instance.CheckActivityIsOpen(), Is.False);
         Deliver(50, "FreeChoiceStore_2");
         Restart();
         Assert.That((InOrbs("Dreamflower_4"), FreeChoiceStoreMgr.GetBuyTimes(1)), Is.EqualTo((2, 1)));
 
-        GoTo("2026-03-11T10:00");
+        GoTo("2026-03-21T10:00");
+        Restart();
+        Assert.That(FreeChoiceStoreMgr.Instance.CheckActivityIsOpen(), Is.False, "it comes every second weekend");
+        GoTo("2026-03-28T10:00");
+        Restart();
         Assert.That(FreeChoiceStoreMgr.Instance.CheckActivityIsOpen() && FreeChoiceStoreMgr.Instance.IsOnSale(0));
     }
 
@@ -161,8 +166,7 @@ public class SpendingTests : DatedOfferTest
             int played = (day - first).Days + 1;
             // The new player's draws hold the monthly ones back, and end with them on 22 March.
             bool points = played is 10 or 11 || day.Day is 17 or 18, draws = played is 19 or 20 || (day.Month == 4 && day.Day is >= 19 and <= 21);
-            Assert.That((Hud.btn_cumulativePayment.Active, Hud.btn_DiamondDeplete.Active, PackManager.GetPageActive(PackManager.PackKind.FreeChoiceStore)),
-                Is.EqualTo((points, draws, day.DayOfWeek is not (DayOfWeek.Monday or DayOfWeek.Tuesday))), $"{day:yyyy-MM-dd}");
+            Assert.That((Hud.btn_cumulativePayment.Active, Hud.btn_DiamondDeplete.Active), Is.EqualTo((points, draws)), $"{day:yyyy-MM-dd}");
             Running.Run("clock +1d");
         }
     }
@@ -171,7 +175,8 @@ public class SpendingTests : DatedOfferTest
     public void TheStoreOpensItselfWhenThePowerIsReachedAndAtEachStart()
     {
         Running.Run("finish 1");
-        Begin("2026-03-04T10:00");
+        Begin("2026-03-14T10:00");
+        Restart();
         Assert.That(FreeChoiceStoreMgr.Instance.CheckActivityIsOpen(), Is.False);
         Running.Run("close; place Zuvivi_Pegasus_4_Root 30");
         WaitForTheStore();

@@ -85,19 +85,27 @@ public sealed class JourneyTests : SavedGameTest
     [Test]
     public void TheSoulEggLessonsFollowFogD([Values] bool restartsBetween)
     {
-        using var first = StartWithPending(Tip_SoulEgg1, Tip_SoulEgg2);
-        first.Run("place Zuvivi_Grass_3_Root");
-        foreach (var group in new[] { FogGroupID.A0, FogGroupID.A, FogGroupID.B, FogGroupID.D })
-        {
-            first.Until(() => !UI_TutorManager.IsFogLifting);
-            Board.Instance!.m_fogMap!.FogAreas[group]!.Tapped();
-        }
+        using var first = StartWithSoulEggs();
         int power = DrawnObject.TotalZuviviPower;
         new Pupil(first).Finish(Tip_SoulEgg1);
         using var game = restartsBetween ? first.Restart() : first;
         new Pupil(game).Finish(Tip_SoulEgg2);
         Assert.That(DrawnObject.TotalZuviviPower, Is.EqualTo(power + 2));
         AssertBoardIsFree();
+    }
+
+    // The soul eggs merge by threes, whatever the player prefers.
+    [Test]
+    public void TheMergeSettingOutlivesALessonThatOverridesIt([Values] bool isKilled)
+    {
+        using var first = StartWithSoulEggs();
+        Game.PreferZuviviMerge5 = true;
+        new Pupil(first).FollowUntil(() => Lessons.WorldMask is not null);
+        Assert.That(Game.PreferZuviviMerge5, Is.False);
+        Game.AutoSaveIfInLevel();
+        using var game = isKilled ? first.Restart(kill: true) : first;
+        Lessons.StopCurrentTutor();
+        Assert.That(Game.PreferZuviviMerge5, Is.True);
     }
 
     [Test]
@@ -231,6 +239,19 @@ public sealed class JourneyTests : SavedGameTest
         ["camera lock"] = CameraManager.Instance!.isLocked || InputManager.IsZoomDisabled,
         ["paused elves"] = Monster.PausedByGuide,
     }.Where(static entry => entry.Value).Select(static entry => entry.Key), Is.Empty);
+
+    // Their fog lifts, and their first lesson begins.
+    private RunningGame StartWithSoulEggs()
+    {
+        var game = StartWithPending(Tip_SoulEgg1, Tip_SoulEgg2);
+        game.Run("place Zuvivi_Grass_3_Root");
+        foreach (var group in new[] { FogGroupID.A0, FogGroupID.A, FogGroupID.B, FogGroupID.D })
+        {
+            game.Until(() => !UI_TutorManager.IsFogLifting);
+            Board.Instance!.m_fogMap!.FogAreas[group]!.Tapped();
+        }
+        return game;
+    }
 
     private RunningGame StartWithPending(params TutorStep[] pending)
     {

@@ -56,6 +56,31 @@ public sealed class FogTests : GameTest
     }
 
     [Test]
+    public void AWayLeadsRoundWaterWhereLandJoinsIt()
+    {
+        Meadow.Open([
+            ".~...",
+            ".~.~.",
+            "...~.",
+        ]);
+        var turns = new List<Vector2>();
+        Assert.That(Walk(Middle(0, 2), Middle(4, 0)), Is.True);
+        Assert.That(turns, Has.Count.InRange(2, 4));
+        Assert.That(Walk(Middle(0, 0), Middle(2, 0)), Is.True);
+        Assert.That(turns, Is.Empty);
+        Assert.That(Walk(Middle(0, 2), new Vector2(500, 500)), Is.False, "nothing leads off the board");
+
+        static Vector2 Middle(int x, int y) => Board.MapGridToWorld(x + 0.5f, y + 0.5f);
+
+        bool Walk(Vector2 from, Vector2 to)
+        {
+            var board = Board.Instance!;
+            board.FindTurns(from, to, turns);
+            return turns.Prepend(from).Zip(turns.Append(to)).All(step => board.IsWayOpen(step.First, step.Second));
+        }
+    }
+
+    [Test]
     public void ASignLiesOnItsOwnFogAndCoversNothing()
     {
         Meadow.Open("AAAAA", "A...A", "A...A", "A...A", "AAAAA");

@@ -1,6 +1,6 @@
 namespace Zuvivi.Tools.Contents;
 
-/// <summary>The monthly days of the two spending activities, and the weekly ones of the free-choice store.</summary>
+/// <summary>The monthly days of the two spending activities.</summary>
 internal sealed class SpendingSchedule : ISchedule
 {
     public IEnumerable<ScheduleEntry> OpenAt(DateTime time, GameContent content)
@@ -9,7 +9,6 @@ internal sealed class SpendingSchedule : ISchedule
         [
             (RemoteConfig.CumulativePayment_Custom, CumulativePaymentManager.Monthly.Contains(time), CumulativePaymentManager.Monthly.End(time)),
             (DiamondScoreCards.MonthlyKey, DiamondDepleteManager.Monthly.Contains(time), DiamondDepleteManager.Monthly.End(time)),
-            (RemoteConfig.FreeChoiceStore_New_928, FreeChoiceStoreCfgData.IsStoreDay(time), TimeUtils.GetNextTargetWeekDay(time, DayOfWeek.Monday)),
         ];
         return all.Where(each => each.IsOpen && content.Services.Joined.GetValueOrDefault("remote.json")?[each.Key] is not null).Select(each => new ScheduleEntry(each.Key, each.End));
     }

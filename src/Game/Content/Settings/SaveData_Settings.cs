@@ -56,7 +56,7 @@ public sealed class SaveData_Settings : ISyncObject, IBinarySerialization
         m_rvZuviviSleepWatchCount = Game.player.rvZuviviSleepWatchCount,
         m_rvZuviviSleepWatchTime = Game.player.rvZuviviSleepWatchTime,
         m_isVizodEnabled = Game.player.isVizodEnabled,
-        m_preferZuviviMerge = Game.PreferZuviviMerge5,
+        m_preferZuviviMerge = UI_TutorDoAction.PlayersMergeSettings.PrefersFive,
         m_isLocalNotificationsOn = UPushNotification.isLocalNotificationsOn,
         m_hideHomeDecoration = Game.IsHideHomeDecoration,
     };

@@ -25,7 +25,7 @@ public partial class Being
         if (Vector2.Distance(Position2D, place) <= k_attackPositionTolerance)
             BeingSubstate_InBattleState = BeingSubstate_InBattleID.JustArrivedAtTarget;
         else
-            MoveRootTowardAtSpeed(place, speed);
+            WalkToward(place, speed);
     }
 
     public void BeingUpdate_Attack_JustArrivedAtTarget() => BeingSubstate_InBattleState = BeingSubstate_InBattleID.Attacking;

@@ -147,7 +147,7 @@ public partial class Being
         }
         else
         {
-            MoveRootTowardAtSpeed(place.Center, speed);
+            WalkToward(place.Center, speed);
         }
     }
 }

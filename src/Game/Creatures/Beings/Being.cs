@@ -57,6 +57,7 @@ public partial class Being : DrawnObject
         BeingSubstate_InBattleState = BeingSubstate_InBattleID.NONE;
         m_metaCellToTravelTo = null;
         m_targetCell = null;
+        m_endOfTurns = null;
         m_idleTimer.Reset();
         DetachProgressBar();
     }
@@ -85,7 +86,7 @@ public partial class Being : DrawnObject
                 }
                 else
                 {
-                    MoveRootTowardAtSpeed(m_travelDestination, speed);
+                    WalkToward(m_travelDestination, speed);
                 }
                 break;
             case BeingSubState_DropItemID.PausingToThink:
@@ -116,7 +117,7 @@ public partial class Being : DrawnObject
         if (Vector2.Distance(Position2D, place) < Session.Clock.FrameTime * moveSpeed)
             BeingSubState_UseObjectState = BeingSubState_UseObjectStateID.JustArrivedAtObject;
         else
-            MoveRootTowardAtSpeed(place, moveSpeed);
+            WalkToward(place, moveSpeed);
     }
 
     /// <summary>One frame of walking to the cell that it will work on.</summary>
@@ -124,7 +125,7 @@ public partial class Being : DrawnObject
     {
         var center = m_targetCell!.Center;
         float distance = Vector2.Distance(Position2D, center);
-        MoveRootTowardAtSpeed(center, speed);
+        WalkToward(center, speed);
         if (distance < Session.Clock.FrameTime * speed + interactionRange)
             BeingSubState_InteractingWithCellState = BeingSubState_InteractWithCellID.JustArrived;
     }

@@ -152,7 +152,8 @@ public partial class Component_MonsterHome
     /// <summary>A creature has gone to bed. Shows the tips for when it was the last one awake.</summary>
     public void ShowSleepGameTips()
     {
-        if (Monster.ActiveMonsters.Count > 0)
+        // After an absence the rested ones step out one after the other.
+        if (Monster.ActiveMonsters.Count > 0 || GetAllMonsterHomes()?.Exists(static home => home.waitingAtDoor.Count > 0) == true)
             return;
         var lessons = UI_TutorManager.Instance;
         bool isFirstNight = lessons.GetTutorState(TutorStep.Tip_AllAsleep);

@@ -76,8 +76,15 @@ public static partial class KXEventManager
     {
         if (!Enum.IsDefined(type))
             return null;
-        var notice = TimeUtils.GetMondayDateNow() + (type == EventElfType.Animal ? TimeSpan.Zero : halfWeek);
-        return [ActiveTime.Of(notice, notice + weeklyNotice, notice + halfWeek)];
+        var (notice, start, end) = GetWeeklyWindow(type, TimeUtils.UtcNow);
+        return [ActiveTime.Of(notice, start, end)];
+    }
+
+    /// <summary>When the event of a kind is announced, begins and ends in the week of a day.</summary>
+    public static (DateTime Notice, DateTime Start, DateTime End) GetWeeklyWindow(EventElfType type, DateTime day)
+    {
+        var notice = TimeUtils.GetMondayDateSameWeek(day) + (type == EventElfType.Animal ? TimeSpan.Zero : halfWeek);
+        return (notice, notice + weeklyNotice, notice + halfWeek);
     }
 
     public static EventCycleConfig? GetCycleConfigByType(EventElfType type) => type switch

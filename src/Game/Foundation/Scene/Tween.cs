@@ -28,7 +28,10 @@ public static partial class Tween
             return;
         var resting = drawnObject.m_restingScale;
         if (resetToRestingScaleFirst)
+        {
+            Tweener.StopKind(drawnObject.Object, nameof(TweenKind.PunchScale));
             drawnObject.Object.LocalScale = resting;
+        }
         Run(drawnObject.Object, animationName, TweenKind.PunchScale, time, resting.X * xGrowth, resting.Y * yGrowth);
     }
 

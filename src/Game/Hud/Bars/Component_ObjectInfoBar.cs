@@ -157,7 +157,19 @@ public sealed partial class Component_ObjectInfoBar : Component
     {
         if (!UI_TutorManager.Instance.IsTutoring())
             Object.SetActive(true);
+        FinishSlide();
         AutoHideInfoBar(StaySeconds);
+    }
+
+    // A slide ends where it is when the bar hides.
+    private void FinishSlide()
+    {
+        if (tweenRoot.OrNone() is not { } root || Tweener.IsRunning(root) || root.LocalPosition.Y == (Game.ShowingObjectInfoBar ? 0 : AwayY))
+            return;
+        if (Game.ShowingObjectInfoBar)
+            ShowTween();
+        else
+            HideTween();
     }
 
     // On the root object, since the bar itself may be hidden meanwhile.

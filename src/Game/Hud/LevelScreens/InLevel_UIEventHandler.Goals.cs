@@ -201,6 +201,16 @@ public sealed partial class InLevel_UIEventHandler
         UIManager.TryShowTipActionWithoutUI(canChangeScene: false, static () => UpdateMissionProgress(0));
     }
 
+    // The game was closed between reaching the goal and its reward.
+    private void ResumeReachedGoals()
+    {
+        if (Game.InAHomeArea || Game.InAnEventArea || GoalManager.StarGoals is not { } goals)
+            return;
+        for (int slot = 0; slot < goals.Count; slot++)
+            if (goals[slot] is { isFull: true, m_completed: false } goal)
+                StartRoutine(Pause_ActivateGoalCompleteFeedback(slot, goal, 0));
+    }
+
     // Feedback waits until no panel is open. By then the player may have taken the star, and the next goal is there.
     private static bool IsIn(int slot, Goal goal) => GoalManager.StarGoals?.ElementAtOrDefault(slot) == goal;
 

@@ -116,6 +116,7 @@ public sealed partial class InLevel_UIEventHandler
     {
         ChallengeLevelController.Instance!.Deactivate();
         UIPanel_MainPanel.ShowDetailPanel(startPlay ??= static () => Game.CurrentLevel?.ShowLevelStartTipAndStartMusic());
+        ResumeReachedGoals();
     }
 
     private void SetUpLand(Level current, LevelData level)

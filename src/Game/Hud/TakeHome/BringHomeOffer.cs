@@ -4,6 +4,7 @@ namespace Zuvivi.Hud;
 public sealed class BringHomeOffer
 {
     private const int TutorialLevelIndex = 7;
+    private const string OfferedWinKey = "BringHome_OfferedWin";
 
     private readonly List<BringHomeEntry> entries = [];
     private readonly LevelData level;
@@ -29,7 +30,8 @@ public sealed class BringHomeOffer
             return [];
         }
         var offer = new BringHomeOffer(level, allowed);
-        offer.AddVictoryChest();
+        if (RollVictoryChest(level) is { } victoryChest)
+            offer.entries.Add(new(victoryChest, false));
         offer.AddEgg();
         if (!offer.isTutorial && level.PremiumReward is { } premium && Globals.Chance(level.PremiumRewardChance))
             offer.entries.Add(new(premium, false));
@@ -42,18 +44,31 @@ public sealed class BringHomeOffer
         return offer.entries;
     }
 
+    /// <summary>The player has seen the offer of this win, and has its chest.</summary>
+    public static void MarkAsOffered(LevelData level) => MyEasySave.Save(OfferedWinKey, NameOfWin(level));
+
+    /// <summary>A win brings its chest even when the game was closed before the offer.</summary>
+    public static void GiveMissedChest(LevelData level)
+    {
+        if (!level.IsChallenge && level.HasPickAndChooseRewards && LevelDataManager.UnlockedRewardsYet() && MyEasySave.Load(OfferedWinKey) != NameOfWin(level)
+            && VictoryChestManager.IsThereFreeSpace() && RollVictoryChest(level) is { } chest)
+            VictoryChestManager.AddNewChestToInventory(chest.TemplateName);
+    }
+
+    // The win is counted only after the offer.
+    private static string NameOfWin(LevelData level) => $"{level.LevelID} {level.TimesWon}";
+
+    private static MatchObjectDefinition? RollVictoryChest(LevelData level)
+    {
+        if (!VictoryChestManager.FeatureIsActive() || !level.HasTimedChests)
+            return null;
+        var chests = Globals.Chance(Chances.k_rareEggChance) ? level.TimedChests_BigSize! : level.TimedChests_BasicSize!;
+        return MatchObjectDefinition.GetDefinition(chests[VictoryChestManager.GetCurrentTierIndex()]);
+    }
+
     private static bool IsForced(DrawnObject item) => item.Definition!.ForceIntoTakeHomeList;
 
     private MatchObjectDefinition? RollEgg() => Globals.Chance(Chances.k_rareEggChance) ? level.RareRewardEgg ?? level.FreeRewardEgg : level.FreeRewardEgg;
-
-    private void AddVictoryChest()
-    {
-        if (!VictoryChestManager.FeatureIsActive() || !level.HasTimedChests)
-            return;
-        var chests = Globals.Chance(Chances.k_rareEggChance) ? level.TimedChests_BigSize! : level.TimedChests_BasicSize!;
-        if (MatchObjectDefinition.GetDefinition(chests[VictoryChestManager.GetCurrentTierIndex()]) is { } chest)
-            entries.Add(new(chest, false));
-    }
 
     private void AddEgg()
     {

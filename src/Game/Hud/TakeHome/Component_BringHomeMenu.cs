@@ -33,6 +33,7 @@ public sealed class Component_BringHomeMenu : PopupUIBase
         var menu = Open();
         menu.Fill(entries);
         // A victory chest has gone into the chest room.
+        BringHomeOffer.MarkAsOffered(level);
         QVSaveLoad.SavePlayerData();
         if (BringHomeOffer.IsTutorial(level))
             Game.Instance!.StartRoutine(CheckLevelRewardTutor());

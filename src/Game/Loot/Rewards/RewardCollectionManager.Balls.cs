@@ -48,6 +48,7 @@ public sealed partial class RewardCollectionManager
         if ((panelForLevel ??= MakeBall()) is not { } ball)
             return;
         SetOffset(OFFSETCONST.LeftMid);
+        ball.DocksBesidePanels = true;
         ball.AddObjectIntoBall(names, objectPos, objIconNotMove);
         objNamesForLevel.Clear();
     }

@@ -12,6 +12,15 @@ public sealed class UI_JellyFishBall : Component
     private const float DockedScale = 0.5f;
     private const float CornerMargin = 60;
 
+    // Where the icons stand in the ball, by how many there are, and their size.
+    private static readonly (float Scale, Vector2[] Places)[] layouts =
+    [
+        (2, [new(0, 4)]),
+        (1.4f, [new(-38, 4), new(38, 4)]),
+        (1.2f, [new(0, 36), new(-36, -24), new(36, -24)]),
+        (1, [new(-32, 30), new(32, 30), new(-32, -32), new(32, -32)]),
+    ];
+
     private readonly List<string> newestFirst = [];
     private readonly List<Motion> motions = [];
     private float shownLeft, docked;
@@ -110,7 +119,12 @@ public sealed class UI_JellyFishBall : Component
         newestFirst.Insert(0, name);
         if (newestFirst.Count > orbRoot.Count)
             newestFirst.RemoveAt(orbRoot.Count);
+        var (scale, places) = layouts[newestFirst.Count - 1];
         for (int slot = 0; slot < newestFirst.Count; slot++)
+        {
             orbRoot[slot].SetObjectInfo(newestFirst[slot]);
+            orbRoot[slot].Object.LocalPosition = new Vector3(places[slot], orbRoot[slot].Object.LocalPosition.Z);
+            orbRoot[slot].Object.LocalScale = new Vector3(scale, scale, 1);
+        }
     }
 }

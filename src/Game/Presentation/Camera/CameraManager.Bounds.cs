@@ -22,7 +22,12 @@ public sealed partial class CameraManager
     public bool isLocked { get; set; }
 
     /// <summary>What a level sets for its play.</summary>
-    public void SetUpForLevel(float zoomMin, float zoomMax, bool isLocked) => (this.zoomMin, this.zoomMax, this.isLocked) = (zoomMin, zoomMax, isLocked);
+    /// <summary>Sets the limits, also for a view that a lesson or another kind of level has left behind.</summary>
+    public void SetUpForLevel(float zoomMin, float zoomMax, bool isLocked)
+    {
+        (this.zoomMin, this.zoomMax, this.isLocked) = (zoomMin, zoomMax, isLocked);
+        Zoom = Math.Clamp(Zoom, zoomMin, zoomMax);
+    }
 
     public void CheckForZoom()
     {

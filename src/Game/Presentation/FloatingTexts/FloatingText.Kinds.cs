@@ -40,14 +40,18 @@ public sealed partial class FloatingText
     public static FloatingText? CreateZuviviPowerUpAtLocation(Vector3 location, int amount) => Create(
         Plus(amount), TextTypeID.Text, TemplateDB.GetTemplate(PowerTemplate), location, 1, 0.1f, 0, 1 + k_maxScaleIncreaseZuviviPower * Share(amount, k_maxZuviviPower));
 
-    /// <summary>An amount beside the currency's sign, for which "$" stands in the text.</summary>
+    /// <summary>An amount beside the currency's sign. For coins "$" stands in the text; without it the amount is no money, such as an event's points.</summary>
     public static FloatingText? CreateCurrencyFloatingText(string text, CurrencyID currency, Vector3 position, int itemLevel)
     {
         if (FloatingTextManager.GetCurrencyFloatingText(currency) is not { } template)
             return null;
         string amount = text.Replace("$", "", StringComparison.Ordinal);
         var made = Create(amount, TextTypeID.Text, template, position, 0.5f, 0.1f, 6, 1 + 0.2f * (itemLevel - 1));
-        if (made?.Object.FindChild("Sign") is { } sign && made.Get<WorldText>() is { } written)
+        if (made?.Object.FindChild("Sign") is not { } sign || made.Get<WorldText>() is not { } written)
+            return made;
+        if (currency == CurrencyID.Emblems && amount == text)
+            sign.SetActive(false);
+        else
             sign.LocalPosition = sign.LocalPosition with { X = sign.LocalPosition.X - written.WrittenWidth / 2 };
         return made;
     }

@@ -96,6 +96,9 @@ public sealed partial class MasterObjectMover
         if (target == active)
         {
             RecordPressPoint();
+            // A nest is emptied by one click after the other, however slow. Other items are only deselected by a late click.
+            if (m_tapTimer.Done && active is { HasTapsAvailable: true, Definition.TapBehavior: not null })
+                ResetTapCountAndTimer();
             State = ObjectSelected_ReclickMouseDownOnSameObject;
             return;
         }

@@ -9,7 +9,7 @@ public sealed class FreeChoiceStoreCfgData : IRemoteValue
     public int MinElfPower;
     public bool OpenState, IsTest;
 
-    // Parsed but not used.
+    // The calendar says when; nothing asks for these.
     public string? StartTime, EndTime, OpenIosVersion;
 
     private List<FreeChoiceStoreCardData> cards = [];

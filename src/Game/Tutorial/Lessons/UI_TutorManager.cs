@@ -164,6 +164,7 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
         (CurrentRunningTutorData_, CurrentRunningDataIndex_) = (null, -1);
         stepStamp++;
         InputManager.IsZoomDisabled = wasZoomDisabled;
+        UI_TutorDoAction.ReturnMergeSettings();
         VoskUIManager.Instance.SetUIInteractable(true);
         CommonUISystem.ShowButtonsOfFinishedLessons();
         RunFollowUps(lesson.Name);

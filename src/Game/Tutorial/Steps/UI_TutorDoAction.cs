@@ -23,7 +23,20 @@ public sealed class UI_TutorDoAction : UI_TutorAtomBaseData
     internal static SceneObject? SleepersMeter => Tools.GetDrawnObjectsByCategoryID(CategoryID.MonsterHouse, false, true)
         ?.Select(static house => house.Home.OrNone()).FirstOrDefault(static home => home is { Sleepers.Count: > 0 })?.MeterObject;
 
+    /// <summary>What the player has set, also while a lesson overrides it. Saves hold these values.</summary>
+    public static (bool ChainReactions, bool RequiresOverlap, bool PrefersFive) PlayersMergeSettings => Session.Of<SavedSwitches>() is var saved
+        ? (saved.ChainReactions ?? Game.CampAllowChainReactions, saved.RequiresOverlap ?? Game.CampMergeRequiresOverlapToInitiate, saved.PrefersFive ?? Game.PreferZuviviMerge5)
+        : default;
+
     private static UIPanel_MainPanel? MainPanel => CommonUISystem.Instance?.mainPanel.OrNone();
+
+    /// <summary>A lesson that was aborted leaves no override behind.</summary>
+    internal static void ReturnMergeSettings()
+    {
+        var saved = Session.Of<SavedSwitches>();
+        (Game.CampAllowChainReactions, Game.CampMergeRequiresOverlapToInitiate, Game.PreferZuviviMerge5) = PlayersMergeSettings;
+        saved.ChainReactions = saved.RequiresOverlap = saved.PrefersFive = null;
+    }
 
     public override void OnBeginTutor(UI_TutorLayer layer, TutorAnimator? animator)
     {
@@ -64,7 +77,7 @@ public sealed class UI_TutorDoAction : UI_TutorAtomBaseData
                 (saved.ChainReactions, Game.CampAllowChainReactions) = (Game.CampAllowChainReactions, (ActionName)action == ActionName.ChainReactionsForceOn);
                 break;
             case ActionName.ChainReactionsReturn:
-                Game.CampAllowChainReactions = saved.ChainReactions;
+                (Game.CampAllowChainReactions, saved.ChainReactions) = (PlayersMergeSettings.ChainReactions, null);
                 break;
             case ActionName.PauseAllMonster or ActionName.ResumeAllMonster:
                 Monster.PausedByGuide = (ActionName)action == ActionName.PauseAllMonster;
@@ -106,13 +119,13 @@ public sealed class UI_TutorDoAction : UI_TutorAtomBaseData
                 (saved.RequiresOverlap, Game.CampMergeRequiresOverlapToInitiate) = (Game.CampMergeRequiresOverlapToInitiate, false);
                 break;
             case ActionName.MergeRequiresOverlapReturn:
-                Game.CampMergeRequiresOverlapToInitiate = saved.RequiresOverlap;
+                (Game.CampMergeRequiresOverlapToInitiate, saved.RequiresOverlap) = (PlayersMergeSettings.RequiresOverlap, null);
                 break;
             case ActionName.PreferZuviviMerge5ForceOff:
                 (saved.PrefersFive, Game.PreferZuviviMerge5) = (Game.PreferZuviviMerge5, false);
                 break;
             case ActionName.PreferZuviviMerge5Return:
-                Game.PreferZuviviMerge5 = saved.PrefersFive;
+                (Game.PreferZuviviMerge5, saved.PrefersFive) = (PlayersMergeSettings.PrefersFive, null);
                 break;
             case ActionName.HighLightSoulEgg:
                 Tools.GetDefAvailableObject("Element_SoulEgg_6", true, true)?.ForEach(Manager.Raise);
@@ -150,7 +163,6 @@ public sealed class UI_TutorDoAction : UI_TutorAtomBaseData
 
     private sealed class SavedSwitches
     {
-        public bool ChainReactions = true, RequiresOverlap, PrefersFive;
-        public bool? CameraLock;
+        public bool? ChainReactions, RequiresOverlap, PrefersFive, CameraLock;
     }
 }

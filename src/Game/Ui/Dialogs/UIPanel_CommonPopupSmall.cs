@@ -21,6 +21,9 @@ public sealed class UIPanel_CommonPopupSmall : PopupUIBase, IModalDialog
 
     [Authored] public Label? titleLabel { get; set; }
 
+    /// <summary>Hidden when the popup has no title.</summary>
+    [Authored] public SceneObject? titleRibbon { get; set; }
+
     [Authored] public Label? bodyLabel { get; set; }
 
     public override void InitPanel()
@@ -37,6 +40,7 @@ public sealed class UIPanel_CommonPopupSmall : PopupUIBase, IModalDialog
             return;
         smallDef = popup;
         titleLabel.SetText(popup.titleStr);
+        titleRibbon.TrySetActive(popup.titleStr.Length > 0);
         bodyLabel.SetText(popup.bodyStr);
         currencyContainer.TrySetActive(popup.isCurrency);
         simpleLabel.TrySetActive(!popup.isCurrency);

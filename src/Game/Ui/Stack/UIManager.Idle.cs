@@ -47,7 +47,8 @@ public sealed partial class UIManager
 
     public static void TryShowEffectInHome() => CumulativePaymentManager.Instance.ShowIconEffectInHome();
 
-    private static bool IsQuiet => !HasUI && !UI_TutorManager.Instance.IsTutoring();
+    // A panel in the middle of a drag would take the item out of the player's hand.
+    private static bool IsQuiet => !HasUI && !UI_TutorManager.Instance.IsTutoring() && !MasterObjectMover.IsDraggingObject();
 
     private IEnumerator RunIdleSteps()
     {

@@ -9,7 +9,18 @@ public sealed partial class UIManager
     public IEnumerator ShowStackFirstUI(float waitSecond = 0)
     {
         if (waitSecond != 0)
-            yield return Wait.Seconds(waitSecond);
+        {
+            // The HUD must not take a click in the pause between two panels.
+            SetUIEventCount(1);
+            try
+            {
+                yield return Wait.Seconds(waitSecond);
+            }
+            finally
+            {
+                SetUIEventCount(-1);
+            }
+        }
         while (uiList.First is { Value.IsDestroyed: true })
             TakeFirst();
         if (uiList.First is not { Value: var panel })

@@ -225,6 +225,9 @@ public sealed partial class Globals
             return Game.InLevelOrHome && Board.Instance?.GetCell(point.X, point.Y) is { Fogged: false } cell ? cell.m_occupant.OrNone() : null;
         if (hit.Get<DrawnObject>() is not { } item || item.Dead || item.InFog)
             return null;
+        // What flies out of a nest or a chest must not take the next click on it.
+        if (item is { State: MatchStateID.SwoopingToCell, IsAMonster: false } && SettledItemAt(point) is { } settled)
+            return settled;
         if (item.Root.Parent is null)
             return item;
         // Carried or held items are skipped.
@@ -233,6 +236,9 @@ public sealed partial class Globals
                 return other;
         return item;
     }
+
+    private static DrawnObject? SettledItemAt(Vector2 point) =>
+        GetObjectsUnderWorldPoint(point.X, point.Y).Find(static item => item is { State: MatchStateID.Idle, Dead: false, InFog: false, Root.Parent: null });
 
     public static SceneObject? GetSceneObjectUnderScreenPoint(float screenX, float screenY) => CameraManager.Camera.OrNone() is { } camera
         ? Picking.At(Vec2(camera.ScreenToWorld(new Vector2(screenX, screenY))))?.Object

@@ -11,6 +11,9 @@ public sealed partial class Level
 
     private LevelCompleteStateID m_completedState;
 
+    // Nothing is healed then, but the points of the winning merge still arrive.
+    private bool isWonOnLivingLand;
+
     /// <summary>The dead cells in rings around the winning item, nearest first.</summary>
     private Queue<Cell[]> m_deadCells = [];
     private Queue<DrawnObject> m_decayedObjects = [];
@@ -53,7 +56,8 @@ public sealed partial class Level
                 Hud.HideMainPanel_ForNoLevelWinUI();
         }, 1);
         MusicManager.AudioPlayer?.FadeOut(5, 0, false);
-        if (Board.Instance!.DeadCells.Count == 0 && GetDecayedObjects().Count == 0)
+        isWonOnLivingLand = Board.Instance!.DeadCells.Count == 0 && GetDecayedObjects().Count == 0;
+        if (isWonOnLivingLand)
             SetToUnsummonDelayState();
         else
             SetWinStep(LevelCompleteStateID.PauseBeforeHealDeadLand, k_win_pauseBeforeHealDeadLand);

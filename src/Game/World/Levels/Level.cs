@@ -126,7 +126,8 @@ public sealed partial class Level
 
     /// <summary>Goals count only what happens while the level is still open.</summary>
     public bool AllowGoalProgress() => m_state == LevelStateID.Playing
-        || m_state == LevelStateID.Complete && m_completedState is LevelCompleteStateID.NONE or LevelCompleteStateID.PauseBeforeHealDeadLand;
+        || m_state == LevelStateID.Complete
+            && (m_completedState is LevelCompleteStateID.NONE or LevelCompleteStateID.PauseBeforeHealDeadLand || isWonOnLivingLand && m_completedState == LevelCompleteStateID.UnSummon);
 
     public void SetState(LevelStateID newState)
     {

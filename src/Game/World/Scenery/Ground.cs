@@ -101,7 +101,7 @@ public sealed class Ground : Component
             front?.Enabled = cell.m_down is null;
             left?.Enabled = cell.m_left is null;
         }
-        // Rims from all sides would nearly hide a single dead cell, so it takes none.
+        // Rims from all sides would nearly hide a single dead cell, so it takes only those that hang over it from behind.
         bool isLoneDead = isDead;
         for (int side = 0; side < steps.Length; side++)
             isLoneDead &= Beside(cell, side) is not { isDead: true };
@@ -115,7 +115,7 @@ public sealed class Ground : Component
             Lay(ref fills[side], next?.Rank == rank ? over?.corners.ElementAtOrDefault(side) : null, Vector2.Zero, rank + 0.5f);
         }
 
-        Ground? Higher(int side) => !isLoneDead && Beside(cell, side)?.Shown is { } other && other.Rank > own.Rank ? other : null;
+        Ground? Higher(int side) => (!isLoneDead || side < 2) && Beside(cell, side)?.Shown is { } other && other.Rank > own.Rank ? other : null;
     }
 
     private void Lay(ref SpriteRenderer? piece, Sprite? picture, Vector2 at, float rank)

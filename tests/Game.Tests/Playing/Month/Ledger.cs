@@ -40,11 +40,18 @@ internal sealed partial class Ledger
 
     public int Sum(CurrencyID currency, bool isIncome) => totals.GetValueOrDefault((currency, isIncome));
 
+    /// <summary>Gems that weren't part of something bought for vouchers.</summary>
+    public int FreeGems => Sum(CurrencyID.Premium, true) - Entries(CurrencyID.Premium, true).Where(static entry => Bought().IsMatch(entry.Reason)).Sum(static entry => entry.Amount);
+
     public string Describe(CurrencyID currency, bool isIncome) =>
         $"{Sum(currency, isIncome)} ({string.Join(", ", Entries(currency, isIncome).OrderByDescending(static entry => entry.Amount).Select(static entry => $"{entry.Reason} {entry.Amount}"))})";
 
     private IEnumerable<(string Reason, int Amount)> Entries(CurrencyID currency, bool isIncome) =>
         sums.Where(entry => entry.Key.Currency == currency.ToString() && entry.Key.IsIncome == isIncome).Select(static entry => (entry.Key.Reason, entry.Value));
+
+    // Most packs are named by their number.
+    [GeneratedRegex(@"^\d+$|Pack|GemMonthly|dailypass|FreeChoice|time_chest")]
+    private static partial Regex Bought();
 
     [GeneratedRegex(@"(\w+)=([^\s,]*)")]
     private static partial Regex Field();

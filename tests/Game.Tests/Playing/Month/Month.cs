@@ -5,6 +5,8 @@ namespace Zuvivi.Tests.Playing;
 /// <summary>A player's days from the first lesson on: three visits a day, each a start of the program, with a diary.</summary>
 internal sealed class Month(string folder, DateTime firstDay, int seed, Action<string> print)
 {
+    private const int LastPassLevel = 30;
+
     private static readonly int[] visitHours = [8, 13, 19];
 
     private readonly HashSet<(int Day, string What)> done = [];
@@ -35,8 +37,8 @@ internal sealed class Month(string folder, DateTime firstDay, int seed, Action<s
     /// <summary>The day on which each HUD button first showed, each panel first opened and each area was cleared.</summary>
     public Dictionary<string, int> Doors { get; } = [];
 
-    /// <summary>The number of panels that opened by themselves at each start.</summary>
-    public List<int> PopUps { get; } = [];
+    /// <summary>The panels that opened by themselves at each start.</summary>
+    public List<string[]> PopUps { get; } = [];
 
     /// <summary>For each visit, the longest time in which the camp had nothing to do, in seconds.</summary>
     public List<float> Waits { get; } = [];
@@ -44,7 +46,25 @@ internal sealed class Month(string folder, DateTime firstDay, int seed, Action<s
     /// <summary>What the player did how often: shows, wishes, eggs and so on.</summary>
     public Dictionary<string, int> Counts { get; } = [];
 
+    /// <summary>Clicks and drags that the hand couldn't do, and what was in the way.</summary>
+    public Dictionary<string, int> Misses { get; } = [];
+
     public Ledger Ledger { get; } = new();
+
+    /// <summary>How far the camp was at the end of the last visit.</summary>
+    public Standing? Standing { get; private set; }
+
+    /// <summary>The highest level of a monthly pass so far.</summary>
+    public int BestPassLevel { get; private set; }
+
+    /// <summary>The first pass lasts for a whole month.</summary>
+    public bool StartsWithThePass => firstDay.Day == 1;
+
+    /// <summary>The day of the month on which a pass was completed.</summary>
+    public int? PassDays { get; private set; }
+
+    /// <summary>The phases reached in each merge challenge; the last may still run.</summary>
+    public OrderedDictionary<string, int> ChallengePhases { get; } = [];
 
     public int VouchersPaid { get; set; }
 
@@ -52,6 +72,13 @@ internal sealed class Month(string folder, DateTime firstDay, int seed, Action<s
     public int Vouchers => 4 + Day - VouchersPaid;
 
     public int Count(string what, int more = 1) => Counts[what] = Counts.GetValueOrDefault(what) + more;
+
+    public void Miss(string what)
+    {
+        Misses[what] = Misses.GetValueOrDefault(what) + 1;
+        if (IsVerbose)
+            Write("missed: " + what);
+    }
 
     /// <summary>True once a day for each thing.</summary>
     public bool IsFirstToday(string what) => done.Add((Day, what));
@@ -63,6 +90,17 @@ internal sealed class Month(string folder, DateTime firstDay, int seed, Action<s
         if (!Faults.Contains(text))
             Write("FAULT " + text);
         Faults.Add(text);
+    }
+
+    /// <summary>Notes how far the camp is now.</summary>
+    public void TakeStock()
+    {
+        Standing = Standing.Of(this);
+        BestPassLevel = Math.Max(BestPassLevel, Standing.PassLevel);
+        if (Standing.PassLevel == LastPassLevel)
+            PassDays ??= firstDay.AddDays(Day - 1).Day;
+        if (MergeChallengeManager.Instance is { isStartActivity: true, currentEventID: { Length: > 0 } theme } challenge)
+            ChallengePhases[$"{theme} {challenge.currentStartTime:dd.MM.}"] = challenge.currentPhase;
     }
 
     public void Meet(string door)

@@ -1,0 +1,113 @@
+using System.Globalization;
+using static Zuvivi.Tests.Playing.SensiblePlayer;
+
+namespace Zuvivi.Benchmarks;
+
+/// <summary>Plays each level without its idea, which must fail: once for each ability that the idea consists of.</summary>
+internal static class LevelIdeas
+{
+    private const float TimesSlower = 2;
+
+    private enum Need
+    {
+        /// <summary>Nobody wins without the ability.</summary>
+        Barred,
+
+        /// <summary>Without the ability the level takes twice as long, or a star can't be had.</summary>
+        Worse,
+    }
+
+    // Elves break a den beside them unasked, so that is only a matter of pace.
+    private static readonly (string Level, Need Need, Ability[] Idea)[] ideas =
+    [
+        ("Level_3_1", Need.Barred, [Ability.UseKeys]),
+        ("Level_3_2", Need.Barred, [Ability.UseKeys]),
+        ("Level_3_3", Need.Barred, [Ability.MergeFives]),
+        ("Level_3_4", Need.Barred, [Ability.CompleteSleepingPairs]),
+        ("Level_3_5", Need.Barred, [Ability.GatherFromFruitTrees, Ability.UseKeys]),
+        ("Level_3_6", Need.Barred, [Ability.CompleteSleepingPairs]),
+        ("Level_3_7", Need.Barred, [Ability.MergeElves]),
+        ("Level_3_8", Need.Barred, [Ability.OpenNests]),
+        ("Level_3_9", Need.Barred, [Ability.UseSoulEggs]),
+        ("Level_3_10", Need.Barred, [Ability.UseKeys]),
+        ("Level_4_1", Need.Worse, [Ability.BeatGrumblers]),
+        ("Level_4_1", Need.Barred, [Ability.UseKeys]),
+        ("Level_4_2", Need.Barred, [Ability.BreakDens]),
+        ("Level_4_2", Need.Worse, [Ability.AttackDens]),
+        ("Level_4_3", Need.Barred, [Ability.ClickLanterns]),
+        ("Level_4_4", Need.Barred, [Ability.GatherFromBushes]),
+        ("Level_4_5", Need.Barred, [Ability.MergeFlowers, Ability.UseKeys]),
+        ("Level_4_6", Need.Barred, [Ability.BreakStumps, Ability.UseKeys]),
+        ("Level_4_7", Need.Barred, [Ability.OpenNests]),
+        ("Level_4_8", Need.Barred, [Ability.CompleteSleepingPairs]),
+        ("Level_4_9", Need.Barred, [Ability.BreakDens]),
+        ("Level_4_9", Need.Worse, [Ability.AttackDens]),
+        ("Level_4_10", Need.Barred, [Ability.BreakDens, Ability.MergeElves, Ability.UseKeys]),
+        ("Level_5_1", Need.Barred, [Ability.TakeFromWind]),
+        ("Level_5_2", Need.Barred, [Ability.CompleteSleepingPairs]),
+        ("Level_5_3", Need.Barred, [Ability.OpenBubbles]),
+        ("Level_5_4", Need.Barred, [Ability.CompleteSleepingPairs, Ability.MergeFlowers]),
+        ("Level_5_5", Need.Barred, [Ability.BreakDens, Ability.UseKeys]),
+        ("Level_5_6", Need.Barred, [Ability.OpenChests, Ability.UseKeys]),
+        ("Level_5_7", Need.Barred, [Ability.GatherFromBushes, Ability.UseKeys]),
+        ("Level_5_8", Need.Barred, [Ability.CompleteSleepingPairs]),
+        ("Level_5_9", Need.Barred, [Ability.TakeFromWind]),
+        ("Level_5_10", Need.Barred, [Ability.BreakDens, Ability.TakeFromWind, Ability.UseKeys]),
+        ("Level_6_1", Need.Barred, [Ability.GatherFromStones, Ability.MergeBricks]),
+        ("Level_6_2", Need.Barred, [Ability.MergeFlowers]),
+        ("Level_6_3", Need.Barred, [Ability.BreakDens]),
+        ("Level_6_4", Need.Barred, [Ability.MergeOnDeadLand, Ability.UseKeys]),
+        ("Level_6_5", Need.Barred, [Ability.MergeCoins]),
+        ("Level_6_6", Need.Barred, [Ability.BreakDens]),
+        ("Level_6_7", Need.Barred, [Ability.MergeMushrooms]),
+        ("Level_6_8", Need.Barred, [Ability.CompleteSleepingPairs]),
+        ("Level_6_9", Need.Barred, [Ability.UseKeys]),
+        ("Level_6_10", Need.Barred, [Ability.MergeElves]),
+        ("Level_7_1", Need.Barred, [Ability.GatherFromElderTrees]),
+        ("Level_7_2", Need.Barred, [Ability.BreakStumps, Ability.CompleteSleepingPairs]),
+        ("Level_7_3", Need.Barred, [Ability.OpenMysteryEggs]),
+        ("Level_7_4", Need.Barred, [Ability.ChainReactions, Ability.CompleteSleepingPairs]),
+        ("Level_7_5", Need.Barred, [Ability.BreakDens]),
+        ("Level_7_6", Need.Barred, [Ability.GatherFromFruitTrees, Ability.UseKeys]),
+        ("Level_7_7", Need.Barred, [Ability.MergeLanterns]),
+        ("Level_7_8", Need.Barred, [Ability.CompleteSleepingPairs, Ability.UseKeys]),
+        ("Level_7_9", Need.Barred, [Ability.BreakDens]),
+        ("Level_7_9", Need.Worse, [Ability.MergeElves]),
+        ("Level_7_10", Need.Barred, [Ability.BreakDens, Ability.CompleteSleepingPairs, Ability.TakeFromWind, Ability.UseKeys]),
+    ];
+
+    /// <param name="args">The number of runs in each style, 2 by default; then perhaps level ids and "diary".</param>
+    [Benchmark("level-ideas")]
+    public static int Run(string[] args)
+    {
+        int runs = args.Length > 0 ? int.Parse(args[0], CultureInfo.InvariantCulture) : 2, faults = 0;
+        foreach (var (level, need, idea) in ideas.Where(row => args.Contains(row.Level) || !args.Any(IsLevel)))
+        {
+            var usual = need == Need.Worse ? PlayAll(Ability.None) : [];
+            foreach (var lacking in idea)
+            {
+                var results = PlayAll(lacking);
+                int won = results.Count(static result => result.IsWon);
+                bool isNeeded = won == 0 || need == Need.Worse && (Median(results) >= TimesSlower * Median(usual) || Stars(usual).Except(Stars(results)).Any());
+                faults += isNeeded ? 0 : 1;
+                Console.WriteLine($"{level,-10} {need,-6} without {lacking,-22} won {won}/{results.Length}"
+                    + (won == 0 ? "" : FormattableString.Invariant($" in {Median(results):0} s{(need == Need.Worse ? $" instead of {Median(usual):0}" : "")}, stars {string.Join(' ', Stars(results))}")) + (isNeeded ? "" : "  DOES WITHOUT ITS IDEA"));
+            }
+
+            LevelResult[] PlayAll(Ability lacking) =>
+                [.. Enum.GetValues<Style>().SelectMany(style => Enumerable.Range(1, runs).Select(seed => LevelPlay.Play(level, style, seed, lacking, args.Contains("diary"))))];
+        }
+        foreach (string missing in LevelPlay.AllLevels().SkipWhile(static id => id != ideas[0].Level).Where(static id => !id.EndsWith("_Challenge", StringComparison.Ordinal)).Except(ideas.Select(static row => row.Level)))
+        {
+            faults++;
+            Console.WriteLine($"{missing} has no idea in the table.");
+        }
+        return faults;
+
+        static bool IsLevel(string arg) => arg.StartsWith("Level_", StringComparison.Ordinal);
+
+        static float Median(LevelResult[] results) => results.Select(static result => result.Seconds).Order().ElementAt(results.Length / 2);
+
+        static IEnumerable<int> Stars(LevelResult[] results) => Enumerable.Range(0, 3).Where(star => results.Any(result => result.Stars[star])).Select(static star => star + 1);
+    }
+}
