@@ -18,7 +18,7 @@ public enum ShaderKind
     /// <summary>An ordinary tint, then "_Hue" (degrees), "_Saturation" and "_Value" as factors.</summary>
     Hsv,
 
-    /// <summary>Without colour. "_GrayColor" tints the grey.</summary>
+    /// <summary>Without colour. "_GrayColor" tints the grey, "_Lift" makes dark greys lighter, up to white at 1.</summary>
     Gray,
 
     /// <summary>All in "_FlashColor", by "_FlashAmount".</summary>

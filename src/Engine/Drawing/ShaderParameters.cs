@@ -12,7 +12,7 @@ internal static class ShaderParameters
         [ShaderKind.CircleClip] = new() { ["_Area"] = default },
         [ShaderKind.Board] = new() { ["_Hue"] = default, ["_Saturation"] = One, ["_Value"] = One },
         [ShaderKind.Hsv] = new() { ["_Hue"] = default, ["_Saturation"] = One, ["_Value"] = One },
-        [ShaderKind.Gray] = new() { ["_GrayColor"] = Vector4.One },
+        [ShaderKind.Gray] = new() { ["_GrayColor"] = Vector4.One, ["_Lift"] = Vector4.Zero },
         [ShaderKind.Flash] = new() { ["_FlashColor"] = Vector4.One, ["_FlashAmount"] = One },
         [ShaderKind.Blur] = new() { ["_DownSampleValue"] = One },
         [ShaderKind.Water] = new()

@@ -142,8 +142,21 @@ public sealed class SpriteWidget : Widget
         for (int row = 0; row < 3; row++)
             for (int column = 0; column < 3; column++)
                 if (x[column + 1] > x[column] && y[row + 1] > y[row])
-                    DrawPart(brush, sprite, Rect.FromCorners(x[column], y[row], x[column + 1], y[row + 1]),
-                        new Rect(u[column], v[row + 1], u[column + 1] - u[column], v[row] - v[row + 1]));
+                {
+                    var part = new Rect(u[column], v[row + 1], u[column + 1] - u[column], v[row] - v[row + 1]);
+                    // Squeezed edges would be a blur, so they are cut.
+                    if (column == 1 && row != 1 && border.X + border.Z > 0)
+                        part = Middle(part, part.Width - (x[2] - x[1]) / unit, 0);
+                    else if (row == 1 && column != 1 && border.Y + border.W > 0)
+                        part = Middle(part, 0, part.Height - (y[2] - y[1]) / unit);
+                    DrawPart(brush, sprite, Rect.FromCorners(x[column], y[row], x[column + 1], y[row + 1]), part);
+                }
+
+        static Rect Middle(Rect part, float lessWidth, float lessHeight)
+        {
+            (lessWidth, lessHeight) = (Math.Max(lessWidth, 0), Math.Max(lessHeight, 0));
+            return new Rect(part.X + lessWidth / 2, part.Y + lessHeight / 2, part.Width - lessWidth, part.Height - lessHeight);
+        }
     }
 
     private void DrawTiled(WidgetBrush brush, Sprite sprite)

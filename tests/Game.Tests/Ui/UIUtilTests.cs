@@ -21,17 +21,17 @@ public class UIUtilTests : GameTest
     [TestCase("12h30min15s", "12h 30min 15s")]
     public void CountdownsShowASpaceBetweenTheirUnits(string time, string shown) => Assert.That(time.SpaceUnits(), Is.EqualTo(shown));
 
-    [TestCase(3725, true, " 1h 2m", "1h2m5s")]
-    [TestCase(125, false, " 2m", "2m5s")]
-    [TestCase(0.5, true, "0s", "0s")]
-    [TestCase(30, false, "", "30s")]
-    [TestCase(86430, true, "1d 30s", "1d30s")]
-    [TestCase(93784, true, "1d 2h", "1d2h3m")]
-    [TestCase(93604, true, "1d 2h", "1d2h4s")]
+    [TestCase(3725, true, " 1H 2M", "1H2M5S")]
+    [TestCase(125, false, " 2M", "2M5S")]
+    [TestCase(0.5, true, "0S", "0S")]
+    [TestCase(30, false, "", "30S")]
+    [TestCase(86430, true, "1D 30S", "1D30S")]
+    [TestCase(93784, true, "1D 2H", "1D2H3M")]
+    [TestCase(93604, true, "1D 2H", "1D2H4S")]
     public void ShortCountdowns(double seconds, bool showSeconds, string two, string three)
     {
         var span = TimeSpan.FromSeconds(seconds);
-        Assert.That((UIUtil.GetFormatTime_BySecond_TwoUnit(span, showSeconds), UIUtil.GetFormatTime_BySecond_ThreeUnit(span)), Is.EqualTo((two, three)));
+        Assert.That((Short(UIUtil.GetFormatTime_BySecond_TwoUnit(span, showSeconds)), Short(UIUtil.GetFormatTime_BySecond_ThreeUnit(span))), Is.EqualTo((two, three)));
     }
 
     [TestCase("1772355600", true, 1772355600000)]

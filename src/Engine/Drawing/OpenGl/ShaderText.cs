@@ -115,11 +115,11 @@ internal static class ShaderText
             }
             """,
         ShaderKind.Gray => """
-            uniform vec4 _GrayColor;
+            uniform vec4 _GrayColor; uniform vec4 _Lift;
             vec4 look()
             {
                 vec4 c = texture(picture, at) * tint.a;
-                return vec4(vec3(dot(c.rgb, weights)) * _GrayColor.rgb, c.a) * _GrayColor.a;
+                return vec4(mix(vec3(dot(c.rgb, weights)), vec3(c.a), _Lift.x) * _GrayColor.rgb, c.a) * _GrayColor.a;
             }
             """,
         ShaderKind.Flash => """

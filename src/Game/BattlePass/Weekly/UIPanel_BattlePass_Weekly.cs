@@ -107,7 +107,7 @@ public sealed class UIPanel_BattlePass_Weekly : PopupUIBase
         label_RequireCard_Tip.Text = LocalizedText.Get(hasQuest ? "Script/WeekBattlePass_5" : "Script/WeekBattlePass_4");
         submitCtrl.SetText(LocalizedText.Get(hasQuest ? "Script/WeekBattlePass_3" : "UI/WeekBP_Change_5"));
         submitCtrl.SetClick(hasQuest ? Quests.CollectAvailableItemsFromCamp : GetIntoVault);
-        pipLabel.Object.Parent!.SetActive(hasQuest && !Quests.IsCompleted());
+        pipLabel.Object.Parent!.SetActive(hasQuest && !Quests.IsCompleted() && Quests.GetCountOfRequestedItemAvailableInCamp() > 0);
         if (!hasQuest)
             return;
         requireCard_Icon.Show(Quests.GetRequestItemTemplate(), Quests.GetRequestItemCount());

@@ -3,6 +3,9 @@ namespace Zuvivi.Goals;
 /// <summary>One day of the seven-day sign-in. The gifts of later days are grey.</summary>
 public sealed class UI_FreshmanLogIn_Item : UIBase
 {
+    // Dark pictures would be nearly black in the grey tint.
+    private const float GreyLift = 0.75f;
+
     private static readonly Color _greyColor = new(0.6792f, 0.6236f, 0.5799f, 1);
 
     private bool isGrey;
@@ -34,6 +37,7 @@ public sealed class UI_FreshmanLogIn_Item : UIBase
         {
             sprite.SharedMaterial = Globals.UI_UberShop_GrayMat;
             sprite.Material.SetColor("_GrayColor", _greyColor);
+            sprite.Material.SetVector("_Lift", new Vector4(GreyLift));
         }
         foreach (var particles in icon.m_root.GetAllBelow<ParticleSystem>(includeInactive: true))
             particles.SetActive(false);

@@ -59,7 +59,7 @@ public sealed partial class Component_LevelInfoPanel : PopupUIBase, IModalDialog
     public void ShowForLevel(LevelData level)
     {
         m_currentLevelData = level;
-        window.SetTitle($"{LocalizedText.ObjectLevelLabel} {level.LevelIndex}");
+        window.SetTitle(LocalizedText.Get("UI/Level/Title").Replace("{0}", $"{level.LevelIndex}", StringComparison.Ordinal));
         nameLabel.Text = level.NameOnMap;
         StandardUI.SetActive(!level.IsChallenge);
         ChallengeLevelUI_v2.SetActive(level.IsChallenge);

@@ -33,7 +33,7 @@ public sealed class Component_BringHomeMenuItem : Component
         (Entry, changed) = (entry, onChanged);
         var definition = entry.Definition;
         m_labelName.Text = definition.Name;
-        m_rarityLabel.SetActive(!entry.IsVictoryChest && definition.Rarity is { Rareness: not RarityID.NONE });
+        m_rarityLabel.Object.Parent!.SetActive(!entry.IsVictoryChest && definition.Rarity is { Rareness: not RarityID.NONE });
         if (definition.Rarity is { } rarity)
         {
             rarity.FormatOutlinedLabel(m_labelName, definition.Name);

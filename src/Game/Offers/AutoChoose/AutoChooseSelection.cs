@@ -34,7 +34,8 @@ public sealed class AutoChooseSelection : Component
             price.Price.Show(pack);
         else
             price.Price.HidePoints();
-        price.Ask(pack, original > 0 ? FormattableString.Invariant($"US${original * OriginalPriceFactor:F2}") : "US$0");
+        int worth = (int)MathF.Ceiling(original * OriginalPriceFactor);
+        price.Ask(pack, worth > 0 ? LocalizedText.Get("Shop/Vouchers").Replace("{0}", $"{worth}", StringComparison.Ordinal) : "");
         bonusCountLabel.Text = $"+{(pack is null ? 0 : MarketUtils.GetMarketGiveGems(pack))}";
     }
 

@@ -16,7 +16,8 @@ public sealed class UI_GiftCenter_S3DayPack : GiftCenterPage
         if (Manager.packDefinitions is not { Count: > 0 } packs)
             return;
         offer.Show(packs, PurchaseOf(packs[0]), Manager.GetWaitReceiveIndex(), Manager.IsCanGetRewardNow(), ClickBuyBtn, PackManager.RefreshGiftCenter);
-        BlackFridayManager.Instance.CreateBFLogo(offer.CountDown.Object, true, TimerBadge, new Vector3(0, 88, 0));
+        // Over the countdown, on the corner of the first card: there is no room beside it.
+        BlackFridayManager.Instance.CreateBFLogo(offer.CountDown.Object, true, TimerBadge, new Vector3(-122, 122, 0));
         ShowCountDown();
     }
 

@@ -35,7 +35,7 @@ public sealed class Component_PremiumMenuScrollItem : Component
         if (!Take(pack))
             return;
         string gems = pack.NumberOfGems.ToThousandthString();
-        ShowGoods(pack.Tags is ["monthcard", ..] ? $" 30 {LocalizedText.Get("Script/Days")} x {gems}" : "+" + gems, pack.Contents);
+        ShowGoods(pack.Tags is ["monthcard", ..] ? $"30 {LocalizedText.Get("Script/Days").Trim()} x {gems}" : "+" + gems, pack.Contents);
         ShowFlag(lbl_doubleTip, pack.isDoubleReward ? "GemShop/Double" : "");
         if (resetPayInfo)
         {
@@ -191,6 +191,7 @@ public sealed class Component_PremiumMenuScrollItem : Component
         if (slots is null)
             return;
         int filled = slots.Show(items);
+        slots.Object.LocalScale = new Vector3(filled > 2 ? 1.05f : 1.28f);
         GemBlock.LocalPosition = new Vector3(-6, filled > 0 ? 8 : -100, 0);
         Vector2[] places = filled switch
         {

@@ -3,6 +3,9 @@ namespace Zuvivi.Shop;
 /// <summary>Base of the coin shops' cards: shows a row as locked, ready to unlock, on sale or unavailable, and starts its purchase.</summary>
 public abstract class CommonShopCardItem : UIBase
 {
+    // Dark pictures would be nearly black in the grey tint.
+    private const float GreyLift = 0.75f;
+
     private static readonly Color _greyColor = new(0.4588f, 0.4392f, 0.4156f);
     private static readonly Color _labelEffetColor = Color.FromBytes(0x41, 0x28, 0x7f);
     private static readonly Color _labelGreyEffectColor = Color.FromBytes(0x45, 0x4d, 0x68);
@@ -139,6 +142,8 @@ public abstract class CommonShopCardItem : UIBase
         {
             sprite.SharedMaterial = Globals.UI_UberShop_GrayMat;
             sprite.Material.SetColor("_GrayColor", Row.Unlocked ? Color.White : _greyColor);
+            if (!Row.Unlocked)
+                sprite.Material.SetVector("_Lift", new Vector4(GreyLift));
         }
         foreach (var particles in icon.m_root.GetAllBelow<ParticleSystem>(includeInactive: true))
             particles.SetActive(false);

@@ -150,6 +150,6 @@ public sealed class UI_PaymentCard_Item : Component
         var now = TimeUtils.UtcNow;
         label_tip3.Text = Format("Script/endtime", UIUtil.GetFormatTime_BySecond_TwoUnit(Cards.GetEndDate(cardType) - now));
         if (btn_cd.Object.Active)
-            btn_cd.SetText(Format("Script/claimCD", UIUtil.GetFormatTime_BySecond_ThreeUnit(Cards.GetLastReceiveDate(cardType).Date.AddDays(1) - now).SpaceUnits()));
+            btn_cd.SetText(Format("Script/claimCD", UIUtil.GetFormatTime_BySecond_ThreeUnit(Cards.GetLastReceiveDate(cardType).Date.AddDays(1) - now).SpaceUnits().Replace(' ', '\u00a0')));
     }
 }

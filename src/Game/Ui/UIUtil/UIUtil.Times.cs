@@ -36,9 +36,9 @@ public static partial class UIUtil
     public static string GetFormatTime_BySecond_TwoUnit(TimeSpan timeSpan, bool isShowSeconds = true)
     {
         if (timeSpan.TotalSeconds < 1)
-            return "0s";
-        Span<(int, string, char)> parts =
-            [(timeSpan.Days, "", 'd'), (timeSpan.Hours, " ", 'h'), (timeSpan.Minutes, " ", 'm'), (isShowSeconds ? timeSpan.Seconds : 0, " ", 's')];
+            return "0" + S;
+        Span<(int, string, string)> parts =
+            [(timeSpan.Days, "", D), (timeSpan.Hours, " ", H), (timeSpan.Minutes, " ", M), (isShowSeconds ? timeSpan.Seconds : 0, " ", S)];
         string text = "";
         int written = 0;
         foreach (var (number, space, unit) in parts)
@@ -51,8 +51,8 @@ public static partial class UIUtil
     public static string GetFormatTime_BySecond_ThreeUnit(TimeSpan timeSpan)
     {
         if (timeSpan.TotalSeconds < 1)
-            return "0s";
-        Span<(int, char)> parts = [(timeSpan.Days, 'd'), (timeSpan.Hours, 'h'), (timeSpan.Minutes, 'm'), (timeSpan.Seconds, 's')];
+            return "0" + S;
+        Span<(int, string)> parts = [(timeSpan.Days, D), (timeSpan.Hours, H), (timeSpan.Minutes, M), (timeSpan.Seconds, S)];
         string text = "";
         int written = 0;
         foreach (var (number, unit) in parts)
