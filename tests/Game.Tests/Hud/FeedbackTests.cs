@@ -64,6 +64,23 @@ public sealed class FeedbackTests : SavedGameTest
         Assert.That(handler.DropTargetInfo.ActiveInHierarchy, Is.False);
     }
 
+    [Test]
+    public void ADiscoveryTakesThePlaceOfTheOneThatStillShows()
+    {
+        using var game = Start();
+        game.Run("open D; wait 3");
+        var icon = Panel.discoveryIcon!;
+        bool Rests() => Vector3.Distance(icon.Position, Panel.discoveryIconStartPosition!.Position) < 0.001f;
+        Panel.SetDicoveryIcon("Mushroom_1");
+        game.Host.Frames(420);
+        Assert.That(Rests(), Is.False, "it flies to the book");
+        Panel.SetDicoveryIcon("Mushroom_2");
+        game.Host.Frames(300);
+        Assert.That((icon.ActiveInHierarchy, Rests(), icon.GetBelow<DrawnObject>()?.GetTemplateName), Is.EqualTo((true, true, "Mushroom_2")));
+        game.Host.Frames(240);
+        Assert.That(icon.Active, Is.False);
+    }
+
     [TestCase("ParticleRoot_HarvestActivity", 26)]
     [TestCase("ParticleRoot_OpenChest1", 36)]
     public void EffectsAreCapped(string effect, int most)

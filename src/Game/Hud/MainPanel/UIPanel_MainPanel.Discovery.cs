@@ -7,6 +7,9 @@ public sealed partial class UIPanel_MainPanel
     private const float FlightSeconds = 2;
     private const float SmallInTheEnd = 0.2f;
 
+    private readonly List<Motion> discoveryMotions = [];
+    private Routine? nextDiscoveryStep;
+
     [Authored] public HUD_Button_Discovery? DiscoveryHudButton { get; set; }
 
     [Authored] public SceneObject? discoveryRed { get; set; }
@@ -25,18 +28,21 @@ public sealed partial class UIPanel_MainPanel
         if (DiscoveryHudButton.OrNone() is not { Object.ActiveInHierarchy: true } || UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_DiscoverUnLock)
             || m_drawnIcon_Target.OrNone() is not { } target)
             return;
+        // The next discovery takes the place of one that still shows.
+        nextDiscoveryStep?.Stop();
+        RestDiscoveryIcon();
         discoveryIcon.TrySetActive(true);
         DrawnObject.CreateIcon_ForUI(templateName, target, anchorToBottomOfBounds: false);
-        DelayInvoke.DelayDo(DiscoveryMove, ShownSeconds);
+        nextDiscoveryStep = DelayInvoke.DelayDo(DiscoveryMove, ShownSeconds);
     }
 
     public void DiscoveryMove()
     {
         if (!this.Exists() || discoveryIcon.OrNone() is not { } icon || DiscoveryHudButton.OrNone() is not { } button)
             return;
-        Motion.MoveTo(icon, button.Object.Position, FlightSeconds);
-        Motion.ScaleTo(icon, new Vector3(SmallInTheEnd), FlightSeconds);
-        DelayInvoke.DelayDo(TweenEndFunction, FlightSeconds + 0.02f);
+        discoveryMotions.Add(Motion.MoveTo(icon, button.Object.Position, FlightSeconds));
+        discoveryMotions.Add(Motion.ScaleTo(icon, new Vector3(SmallInTheEnd), FlightSeconds));
+        nextDiscoveryStep = DelayInvoke.DelayDo(TweenEndFunction, FlightSeconds + 0.02f);
     }
 
     public void TweenEndFunction()
@@ -44,11 +50,18 @@ public sealed partial class UIPanel_MainPanel
         if (!this.Exists())
             return;
         m_drawnIcon_Target.OrNone()?.DestroyDrawnObject();
+        RestDiscoveryIcon();
+        discoveryIcon.TrySetActive(false);
+    }
+
+    private void RestDiscoveryIcon()
+    {
+        discoveryMotions.ForEach(static motion => motion.Kill());
+        discoveryMotions.Clear();
         if (discoveryIcon.OrNone() is not { } icon)
             return;
         icon.LocalScale = Vector3.One;
         if (discoveryIconStartPosition.OrNone() is { } rest)
             icon.Position = rest.Position;
-        icon.SetActive(false);
     }
 }
