@@ -101,10 +101,10 @@ public sealed class Ground : Component
             front?.Enabled = cell.m_down is null;
             left?.Enabled = cell.m_left is null;
         }
-        // Rims from all sides would nearly hide a single dead cell, so it takes only those that hang over it from behind.
+        // Rims from all four sides would nearly hide a single dead cell, so it takes only those that hang over it from behind.
         bool isLoneDead = isDead;
         for (int side = 0; side < steps.Length; side++)
-            isLoneDead &= Beside(cell, side) is not { isDead: true };
+            isLoneDead &= Beside(cell, side) is { isDead: false };
         for (int side = 0; side < steps.Length; side++)
         {
             Show(tufts[side].OrNone()?.Get<SpriteRenderer>(), own.rims.ElementAtOrDefault(side));
