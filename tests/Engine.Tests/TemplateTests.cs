@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Zuvivi.Tests;
 
 public class TemplateTests : EngineTest
@@ -43,6 +45,24 @@ public class TemplateTests : EngineTest
     {
         foreach (var name in new[] { "oak", "pine" })
             Resources.Put(name, Sprite.Whole(Texture.Empty(name, 4, 4)));
+    }
+
+    [Test]
+    public void ATemplateThatNobodyHoldsIsFreedAndBuiltAnew()
+    {
+        Write("Shed", """<Template name="Shed"><Gate sign="Tools"/></Template>""");
+        var (first, copy) = LoadAndCopy();
+        GC.Collect();
+        Assert.That(first.IsAlive, Is.False);
+        Assert.That((copy.Get<Gate>()!.Sign, Load("Shed").Get<Gate>()!.Sign), Is.EqualTo(("Tools", "Tools")));
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        (WeakReference Template, SceneObject Copy) LoadAndCopy()
+        {
+            var template = Load("Shed");
+            Assert.That(Load("Shed"), Is.SameAs(template));
+            return (new WeakReference(template), template.Copy());
+        }
     }
 
     [Test]

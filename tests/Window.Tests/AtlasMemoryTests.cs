@@ -44,6 +44,14 @@ public sealed class AtlasMemoryTests
         Assert.That(page.Bytes, Is.EqualTo(small));
     });
 
+    [Test]
+    public void ADamagedPictureIsReportedAndShowsNothing() => DrawingThread.Draw(64, 64, () =>
+    {
+        Session.Log.Expect("Picture \"torn\" can't be read: no end");
+        var torn = Texture.Later("torn", 8, 8, static _ => throw new InvalidDataException("no end"));
+        Assert.That(torn.Number, Is.Not.Zero);
+    });
+
     private static Texture Show(string picture, bool stays) =>
         (new SceneObject(picture) { StaysOnSceneChange = stays }.Add<SpriteRenderer>().Sprite = Resources.Load<Sprite>(picture))!.Texture;
 

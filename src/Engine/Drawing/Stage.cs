@@ -98,6 +98,8 @@ public static partial class Stage
         my.FreesAt = double.PositiveInfinity;
         AtlasPages.FreeUnused();
         FreeSpareTextures();
+        // In the background. It also spares the next panel's opening a collection.
+        GC.Collect(2, GCCollectionMode.Forced, blocking: false);
         NativeHeap.Trim();
     }
 

@@ -88,13 +88,27 @@ public sealed class Texture : IDisposable
     {
         if (reading is null)
             return;
-        using var pixels = reading.GetAwaiter().GetResult();
+        using var pixels = ResultOf(reading);
         reading = null;
         if (number != 0)
             device.FreeTexture(number);
         number = device.MakeTexture(pixels);
         Bytes = pixels.Bytes;
         Stage.NotePageLoaded();
+    }
+
+    // A damaged file leaves a gap in the picture; it doesn't end the game.
+    private Pixels ResultOf(Task<Pixels> reading)
+    {
+        try
+        {
+            return reading.GetAwaiter().GetResult();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            Session.Log.Error($"Picture \"{Name}\" can't be read: {e.Message}");
+            return new Pixels(1, 1);
+        }
     }
 
     private void BeginReading(Sharpness size)

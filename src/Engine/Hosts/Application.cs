@@ -10,6 +10,7 @@ public static class Application
         public bool Quits;
         public bool HasFocus = true;
         public Func<bool>? MayQuit;
+        public Action? LowMemory;
         public int ExitCode;
         public string Clipboard = "";
         public string Language = "en";
@@ -68,6 +69,9 @@ public static class Application
 
     /// <summary>Asked when the player closes the window; false keeps the game running.</summary>
     public static Func<bool>? MayQuit { get => My.MayQuit; set => My.MayQuit = value; }
+
+    /// <summary>Called when the computer runs short of memory.</summary>
+    public static Action? LowMemory { get => My.LowMemory; set => My.LowMemory = value; }
 
     /// <summary>What the program returns when it ends; 0 is success.</summary>
     public static int ExitCode { get => My.ExitCode; set => My.ExitCode = value; }

@@ -4,12 +4,13 @@ namespace Zuvivi.Engine;
 
 /// <summary>
 /// All content by flat names: templates and scenes (SceneObject), Sprite, Texture, Material, Sound and TextFile. The same name gives
-/// the same instance each time.
+/// the same instance each time. A template that nobody holds lives until a garbage collection; the next load builds it anew.
 /// </summary>
 public static class Resources
 {
     private sealed class State
     {
+        /// <summary>Templates that content brings are weak references.</summary>
         public readonly Dictionary<(Type Kind, string Name), object> Known = [];
         public readonly List<ContentLibrary> Libraries = [.. builtIn.Value];
     }
@@ -24,10 +25,9 @@ public static class Resources
     /// <summary>The resource of that name and type, or null. Only the last part of a path counts.</summary>
     public static T? Load<T>([Names(ContentKind.OfTypeArgument)] string name) where T : class
     {
-        var my = My;
-        if (my.Known.TryGetValue((typeof(T), name), out var known))
-            return (T)known;
-        foreach (var library in my.Libraries)
+        if (Known<T>(name) is { } known)
+            return known;
+        foreach (var library in My.Libraries)
             if (library.Has(typeof(T), name))
                 return Load<T>(library, name);
         return name.LastIndexOf('/') is > 0 and var slash ? Load<T>(name[(slash + 1)..]) : null;
@@ -36,14 +36,14 @@ public static class Resources
     /// <summary>The resource of that name from one library.</summary>
     public static T? Load<T>(ContentLibrary library, string name) where T : class
     {
-        if (My.Known.TryGetValue((typeof(T), name), out var known))
-            return (T)known;
+        if (Known<T>(name) is { } known)
+            return known;
         if (!library.Has(typeof(T), name))
             return null;
         try
         {
             var made = Make(library, typeof(T), name);
-            My.Known[(typeof(T), name)] = made;
+            My.Known[(typeof(T), name)] = made is SceneObject ? new WeakReference(made) : made;
             return (T)made;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or XmlException)
@@ -83,14 +83,6 @@ public static class Resources
     /// <summary>Registers a resource that takes precedence over all content.</summary>
     public static void Put<T>(string name, T thing) where T : class => My.Known[(typeof(T), name)] = thing;
 
-    /// <summary>Lets go of a thing that content brings; the next load makes it anew.</summary>
-    public static void Unload<T>(string name) where T : class
-    {
-        name = name[(name.LastIndexOf('/') + 1)..];
-        if (My.Libraries.Exists(library => library.Has(typeof(T), name)))
-            My.Known.Remove((typeof(T), name));
-    }
-
     /// <summary>Adds a source of content. Those added earlier go before it.</summary>
     public static void Add(ContentLibrary library)
     {
@@ -107,8 +99,14 @@ public static class Resources
             my.Known.Remove(key);
     }
 
-    /// <summary>Frees the pictures that nothing shows a second from now: by then a new scene or the next panel shows its own.</summary>
+    /// <summary>
+    /// Frees the pictures that nothing shows a second from now, and other content that nobody holds: by then a new scene or
+    /// the next panel shows its own.
+    /// </summary>
     public static void FreeUnused() => Stage.FreeUnusedSoon();
+
+    private static T? Known<T>(string name) where T : class =>
+        My.Known.GetValueOrDefault((typeof(T), name)) is var known && known is WeakReference template ? (T?)template.Target : (T?)known;
 
     private static object Make(ContentLibrary library, Type kind, string name)
     {

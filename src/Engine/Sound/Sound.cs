@@ -3,8 +3,8 @@ namespace Zuvivi.Engine;
 /// <summary>A sound or a piece of music, ready to be played any number of times at once.</summary>
 public sealed class Sound
 {
-    // Longer ones are music, megabytes each: they stay in memory only while a voice holds them.
-    private const float LongestKept = 10;
+    // Longer ones take most of the memory: they are read again when no voice has held them for a while.
+    private const float LongestKept = 1;
 
     private readonly Func<short[]> read;
     private readonly WeakReference<short[]?> samples = new(null);

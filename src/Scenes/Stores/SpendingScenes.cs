@@ -47,6 +47,17 @@ internal static class SpendingScenes
         return activity;
     }
 
+    // The calendar opens the store every second weekend only.
+    private static void OpenOnEveryWeekend()
+    {
+        var values = RemoteConfig.Instance.remoteJsonConfig;
+        string cards = values[RemoteConfig.FreeChoiceStore_New_928].Replace(" ", "", StringComparison.Ordinal);
+        if (!cards.Contains("\"OpenState\":false", StringComparison.Ordinal))
+            return;
+        values[RemoteConfig.FreeChoiceStore_New_928] = cards.Replace("\"OpenState\":false", "\"OpenState\":true", StringComparison.Ordinal);
+        Session.Forget<FreeChoiceStoreMgr>();
+    }
+
     private static IEnumerator OpenStore(Action open)
     {
         if (!FreeChoiceStoreCfgData.IsStoreDay(TimeUtils.UtcNow))
@@ -59,6 +70,7 @@ internal static class SpendingScenes
         GameUtil.GetLevelByIndex(1)[0]!.TimesWon = 1;
         DrawnObject.TotalZuviviPower = 1200;
         Preferences.SetInt("uq_key_FreeChoiceStore", 1);
+        OpenOnEveryWeekend();
         var store = FreeChoiceStoreMgr.Instance;
         store.CheckActivityIsOpen();
         if (store.GetSelectItems(1).Count == 0)

@@ -16,15 +16,18 @@ internal static class PanelRounds
     // The working set moves by this much between two readings of the same state.
     private const double Noise = 8;
 
-    // These leave things on the board or the screen, pay or buy something on a panel that another scene opens too, or need
-    // a new camp's fog or free cells.
-    private static readonly string[] skipped =
+    // These show something on the board or the HUD and open no panel. Many of them leave it there.
+    private static readonly string[] withoutPanel =
     [
-        "calendar-reward-ball", "camp", "chest-button", "choice-chest", "choice-chest-picked", "choice-chest-picking", "event-double-drawn",
-        "event-mini-ladder", "friend-invitation-bar", "glass-case", "glass-case-bought", "intro-comic", "legendary-showcase", "level-won", "portraits",
-        "premium-islands", "reward-ball", "season-buildings", "season-fog", "season-fog-last", "season-reward-items", "ship-moored", "shop-hud", "tip",
-        "visit-card",
+        "camp", "chest-button", "event-mini-ladder", "friend-invitation-bar", "glass-case-bought", "intro-comic", "legendary-showcase",
+        "level-won", "portraits", "premium-islands", "reward-ball", "season-buildings", "season-fog", "season-fog-last", "season-reward-items",
+        "ship-moored", "shop-hud", "tip", "visit-card",
     ];
+
+    // These pay, buy or leave something on the board, so they come last.
+    private static readonly string[] withTraces = ["choice-chest", "choice-chest-picked", "choice-chest-picking", "event-double-drawn", "glass-case"];
+
+    private static readonly Scene[] panels = [.. SceneCatalog.All.Where(static scene => scene.Backdrop != Backdrop.None && !withoutPanel.Contains(scene.Name))];
 
     public static void Run(string folder)
     {
@@ -39,26 +42,26 @@ internal static class PanelRounds
         CodeWarmUp.Start().Join();
         Measure.Print("memory in the full home, MB", Memory(screen));
 
-        var again = OpenPanels(screen, times: 2);
-        Measure.Promise($"slowest frame while {again.Count} panels open a second time, ms", again.Values.Max(static frame => frame.Cpu), 16);
-        PrintSlowest(again);
+        var clean = panels.Where(static scene => !withTraces.Contains(scene.Name)).ToArray();
+        PromiseOpenings("panels open a second time", OpenPanels(screen, clean, times: 2));
         Measure.Print("memory after the panels, MB", Memory(screen));
         VisitLevels(screen);
         double once = Memory(screen);
         Measure.Promise($"  and after {Levels} levels and an event, MB", once, 400);
 
-        var rebuilt = OpenPanels(screen, times: 1);
+        // Only the panels closed last are kept, so each is built anew now.
+        PromiseOpenings("panels open that were closed long ago", OpenPanels(screen, clean, times: 1));
         VisitLevels(screen);
         Measure.Promise("  growth in a second round, MB", Memory(screen) - once, Noise);
-        Console.WriteLine("Only the panels closed last are kept. In the second round each was built anew; the slowest frames, ms:");
-        PrintSlowest(rebuilt);
+        PromiseOpenings("panels open that leave something behind", OpenPanels(screen, [.. panels.Except(clean)], times: 2));
         foreach (string error in Session.Log.UnexpectedErrors.Distinct())
             Console.WriteLine("Reported while the scenes moved the clock to and fro: " + error);
     }
 
-    private static void PrintSlowest(Dictionary<string, FrameCost> panels)
+    private static void PromiseOpenings(string what, Dictionary<string, FrameCost> openings)
     {
-        foreach (var (scene, frame) in panels.OrderByDescending(static entry => entry.Value.Cpu).Take(3))
+        Measure.Promise($"slowest frame while {openings.Count} {what}, ms", openings.Values.Max(static frame => frame.Cpu), 16);
+        foreach (var (scene, frame) in openings.OrderByDescending(static entry => entry.Value.Cpu).Take(3))
             frame.Print(scene);
     }
 
@@ -77,10 +80,10 @@ internal static class PanelRounds
     }
 
     /// <returns>For each scene that opened a panel, the slowest frame of its last opening.</returns>
-    private static Dictionary<string, FrameCost> OpenPanels(OffscreenHost screen, int times)
+    private static Dictionary<string, FrameCost> OpenPanels(OffscreenHost screen, Scene[] scenes, int times)
     {
         var slowest = new Dictionary<string, FrameCost>();
-        foreach (var scene in SceneCatalog.All.Where(static scene => scene.Backdrop != Backdrop.None && !skipped.Contains(scene.Name)))
+        foreach (var scene in scenes)
             for (int opening = 1; opening <= times; opening++)
             {
                 QuietCamp.OnArrival();
@@ -97,6 +100,8 @@ internal static class PanelRounds
                     Draw(screen);
                 UIManager.Instance!.CloseAllUI(progressCB: true, isUseTween: false);
                 screen.Run(12, Clock.LongestFrame, draws: false);
+                // Frees what the panel needed, as in the game.
+                Draw(screen);
                 if (!Game.InAHomeArea || Game.GameState != GameStateID.InLevel)
                     GoHome();
             }

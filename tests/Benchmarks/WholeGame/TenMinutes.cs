@@ -11,6 +11,7 @@ internal static class TenMinutes
     public static void Run(string folder)
     {
         using var host = new HeadlessHost(1, new ManualClock(FullHome.NextVisit), folder);
+        _ = new MemoryTidier();
         FullHome.Enter();
         CodeWarmUp.Start().Join();
         FullHome.Run("wait 8; close; wait 2; close");

@@ -65,6 +65,16 @@ public sealed class IslandTests : SavedGameTest
         Assert.That(fruit.IsInASellableState(false), Is.True);
     }
 
+    [TestCase("Level_5_2")]
+    [TestCase("Level_7_10")]
+    public void WhatCanWakeImmuneLandCannotBeSold(string level)
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Run($"level {level}; wait 2; close; wait 1; close; place Mushroom_1; wait 2");
+        var mushroom = DrawnObject.GetDefObject("Mushroom_1")!.Find(static item => item is { Dead: false, InFog: false, Idle: true })!;
+        Assert.That(mushroom.IsInASellableState(false), Is.False);
+    }
+
     [Test]
     public void TheTipBookExplainsTheGuardian()
     {

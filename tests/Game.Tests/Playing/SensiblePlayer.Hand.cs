@@ -55,7 +55,10 @@ internal sealed partial class SensiblePlayer
                 // The view follows an item that is held at the edge of the screen.
                 for (float end = Seconds + 10; !IsWellInside(to) && Seconds < end;)
                     Hand.MoveTo(Vector2.Clamp(ScriptedHand.PixelOf(new Vector3(to, 0)), Vector2.One, new Vector2(Screen.Width - 2, Screen.Height - 2)), 1);
-                Hand.MoveTo(ScriptedHand.PixelOf(new Vector3(to, 0)) + grip, 8);
+                var goal = ScriptedHand.PixelOf(new Vector3(to, 0)) + grip;
+                if (!item.RequiresCellPlacement && Board.GetCell(to.X, to.Y)?.m_occupant.OrNone() is { } work)
+                    goal = SpotOn(work) ?? goal;
+                Hand.MoveTo(goal, 8);
                 Hand.Wait(1);
                 Hand.Release();
                 while (View.Zoom > zoom * 1.1f && TurnWheel(1))
@@ -102,10 +105,8 @@ internal sealed partial class SensiblePlayer
     {
         for (int tries = 0; tries < 5 && item.Exists(); tries++)
         {
-            var reach = new Vector2(item.HalfWidth, item.HalfHeight);
-            foreach (var spot in spots)
-                if (ScriptedHand.PixelOf(item.DrawnCenter + new Vector3(spot * reach, 0)) is var pixel && IsOpen(pixel) && Globals.GetObjectUnderScreenPoint((int)pixel.X, (int)pixel.Y) == item)
-                    return pixel;
+            if (SpotOn(item) is { } pixel)
+                return pixel;
             if (mayMove && tries == 0)
                 LookAt(item.DrawnCenter);
             else
@@ -116,6 +117,16 @@ internal sealed partial class SensiblePlayer
             var middle = ScriptedHand.PixelOf(item.DrawnCenter);
             Life.Miss($"{item.GetTemplateName} in {Game.CurrentLevelID} behind {Touches.HitAt(middle)?.Name ?? Globals.GetObjectUnderScreenPoint((int)middle.X, (int)middle.Y)?.GetTemplateName ?? "nothing"}");
         }
+        return null;
+    }
+
+    /// <summary>A pixel on which a click hits an item as the screen stands, if there is one.</summary>
+    private static Vector2? SpotOn(DrawnObject item)
+    {
+        var reach = new Vector2(item.HalfWidth, item.HalfHeight);
+        foreach (var spot in spots)
+            if (ScriptedHand.PixelOf(item.DrawnCenter + new Vector3(spot * reach, 0)) is var pixel && IsOpen(pixel) && Globals.GetObjectUnderScreenPoint((int)pixel.X, (int)pixel.Y) == item)
+                return pixel;
         return null;
 
         static bool IsOpen(Vector2 pixel) => pixel.X > Screen.Width * 0.04f && pixel.X < Screen.Width * 0.96f && pixel.Y > Screen.Height * 0.04f && pixel.Y < Screen.Height * 0.96f

@@ -82,7 +82,7 @@ internal sealed partial class SensiblePlayer
         Knows(Ability.AttackDens) && !(wantsStars && OpenGoals.Any(static goal => goal.GoalType == GameActionTypeID.KillGrimlings && goal.TimesDoneSoFar + Enemy.Enemies.Count < goal.TimesToComplete))
         && Den is { } den && Redirect(item => item == den);
 
-    // What stood behind a tall thing, which took the elf.
+    // What stood behind a tall thing, which took the elf. That is moved away, if it can be.
     private readonly HashSet<DrawnObject> hidden = [];
 
     /// <summary>Carries an elf to some work, away from what it chose by itself.</summary>
@@ -96,8 +96,11 @@ internal sealed partial class SensiblePlayer
             return false;
         }
         Carry(free, work.Position2D);
-        if (free.ActionTarget != work)
-            hidden.Add(work);
+        if (free.ActionTarget == work)
+            return true;
+        hidden.Add(work);
+        if (work.m_metaCell?.Anchor?.m_down is { Dead: false, m_occupant: { Idle: true } inFront } && inFront.IsInADraggableState() && !IsLarge(inFront) && Board.GetRandomLivingCell(true) is { } place)
+            Drag(inFront, place);
         return true;
     }
 

@@ -118,6 +118,16 @@ public class PanelStackTests : GameTest
         Assert.That(roots, Is.EqualTo(layers.Select(layer => $"PanelRoot_{layer}")));
     }
 
+    [TestCase(1900, 420)]
+    [TestCase(1080, 1920)]
+    public void TheShadeCoversAWindowOfAnyShape(int width, int height)
+    {
+        Screen.Resize(width, height);
+        var screen = manager.Object.Root.GetBelow<UiRoot>(includeInactive: true)!.Area;
+        var shade = Resources.Load<SceneObject>("Kit_Popup")!.Find("BgMaskContainer/BgMask")!.Get<SpriteWidget>()!;
+        Assert.That(shade.Size.X >= screen.Width && shade.Size.Y >= screen.Height);
+    }
+
     [Test]
     public void OnlyThePanelsClosedLastAreKept()
     {

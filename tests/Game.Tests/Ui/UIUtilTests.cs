@@ -109,5 +109,5 @@ public class UIUtilTests : GameTest
     }
 
     // Terms stand for the units' words.
-    private static string Short(string text) => text.Replace("UI/Time/Day", "D").Replace("UI/Time/Hour", "H").Replace("UI/Time/Minute", "M").Replace("UI/Time/Second", "S");
+    private static string Short(string text) => text.Replace("Time/Short", "Time/").Replace("UI/Time/Day", "D").Replace("UI/Time/Hour", "H").Replace("UI/Time/Minute", "M").Replace("UI/Time/Second", "S");
 }

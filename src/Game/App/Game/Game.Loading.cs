@@ -69,7 +69,10 @@ public sealed partial class Game
     {
         LevelDataManager.HandleFirestoreLevelStatListLostData();
         OnRegistCloudFunction();
+        Application.LowMemory = OnLowMemory;
     }
+
+    private static void OnLowMemory() => Resources.FreeUnused();
 
     private IEnumerator WaitForAssetMapToLoad()
     {

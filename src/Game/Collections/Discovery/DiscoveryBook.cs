@@ -67,7 +67,8 @@ public abstract partial class DiscoveryBook : PopupUIBase
         InitChainTypeData();
         RefreshRed();
         currentTabType = TabType.None;
-        if (!ShowSpecialItem(tempInitDef, true))
+        // A book that comes back from under another panel stays at its chain.
+        if (!ShowSpecialItem(tempInitDef ?? SelectedChain, true))
             SwitchTabBtn(FirstTab, null, true);
     }
 

@@ -74,7 +74,6 @@ public sealed partial class UIManager : Singleton<UIManager>
     {
         CycleAll();
         currentScene_tipActionQueue.Clear();
-        UIPoolManager.Instance?.UnloadIdleTemplates();
     }
 
     internal sealed class State

@@ -7,9 +7,6 @@ public sealed class UIPoolManager : Singleton<UIPoolManager>
 {
     private readonly Dictionary<string, Queue<SceneObject>> gOPoollDict = new(StringComparer.Ordinal);
 
-    /// <summary>The templates that are loaded, and whether each was copied in the present scene.</summary>
-    private readonly Dictionary<string, bool> templatesInUse = new(StringComparer.Ordinal);
-
     public SceneObject? Spawn(string pathKey, SceneObject? parent, bool active = true) =>
         Spawn(pathKey, parent, Vector3.Zero, Quaternion.Identity, Vector3.One, null, active);
 
@@ -32,7 +29,6 @@ public sealed class UIPoolManager : Singleton<UIPoolManager>
             Session.Log.Error("Cannot find UI template.pathKey:" + pathKey);
             return null;
         }
-        templatesInUse[pathKey] = true;
         // Rows and cards are seen by the camera that sees the panel.
         var made = template.Copy(parent, copy => copy.SetLayerOfTree(parent?.Layer ?? copy.Layer));
         SetUp(made, localPos, localRotation, localScale, cb, active);
@@ -97,21 +93,6 @@ public sealed class UIPoolManager : Singleton<UIPoolManager>
             if (kept.Exists())
                 kept.Destroy();
         gOPoollDict.Clear();
-    }
-
-    /// <summary>At a scene change: unloads the templates that the last scene didn't copy.</summary>
-    public void UnloadIdleTemplates()
-    {
-        foreach (var (name, isInUse) in templatesInUse.ToArray())
-        {
-            if (isInUse)
-            {
-                templatesInUse[name] = false;
-                continue;
-            }
-            templatesInUse.Remove(name);
-            Resources.Unload<SceneObject>(name);
-        }
     }
 
     private SceneObject? TakeKept(string pathKey)

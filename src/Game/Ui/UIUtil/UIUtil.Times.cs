@@ -13,6 +13,15 @@ public static partial class UIUtil
 
     private static string S => LocalizedText.Get("UI/Time/Second");
 
+    // The icons of the HUD have no room for the words of Japanese and Korean.
+    private static string ShortD => LocalizedText.Get("UI/Time/ShortDay");
+
+    private static string ShortH => LocalizedText.Get("UI/Time/ShortHour");
+
+    private static string ShortM => LocalizedText.Get("UI/Time/ShortMinute");
+
+    private static string ShortS => LocalizedText.Get("UI/Time/ShortSecond");
+
     /// <summary>A countdown of at most two units, in the player's language.</summary>
     public static string GetFormatTime(TimeSpan timeSpan)
     {
@@ -36,9 +45,9 @@ public static partial class UIUtil
     public static string GetFormatTime_BySecond_TwoUnit(TimeSpan timeSpan, bool isShowSeconds = true)
     {
         if (timeSpan.TotalSeconds < 1)
-            return "0" + S;
+            return "0" + ShortS;
         Span<(int, string, string)> parts =
-            [(timeSpan.Days, "", D), (timeSpan.Hours, " ", H), (timeSpan.Minutes, " ", M), (isShowSeconds ? timeSpan.Seconds : 0, " ", S)];
+            [(timeSpan.Days, "", ShortD), (timeSpan.Hours, " ", ShortH), (timeSpan.Minutes, " ", ShortM), (isShowSeconds ? timeSpan.Seconds : 0, " ", ShortS)];
         string text = "";
         int written = 0;
         foreach (var (number, space, unit) in parts)
@@ -51,8 +60,8 @@ public static partial class UIUtil
     public static string GetFormatTime_BySecond_ThreeUnit(TimeSpan timeSpan)
     {
         if (timeSpan.TotalSeconds < 1)
-            return "0" + S;
-        Span<(int, string)> parts = [(timeSpan.Days, D), (timeSpan.Hours, H), (timeSpan.Minutes, M), (timeSpan.Seconds, S)];
+            return "0" + ShortS;
+        Span<(int, string)> parts = [(timeSpan.Days, ShortD), (timeSpan.Hours, ShortH), (timeSpan.Minutes, ShortM), (timeSpan.Seconds, ShortS)];
         string text = "";
         int written = 0;
         foreach (var (number, unit) in parts)

@@ -17,10 +17,15 @@ public static class CloudDungeon
     /// <summary>Whether a keyhole that is still locked asks for this kind of item, or for one that it merges into.</summary>
     public static bool IsKeyOrKeyPart(MatchObjectDefinition kind)
     {
-        var chain = new HashSet<MatchObjectDefinition>();
-        for (var next = kind; next is not null && chain.Add(next);)
-            next = MatchObjectDefinition.GetDefinition(next.MatchRecipe?.m_defaultOutput.m_outputTemplateName);
+        var chain = ChainFrom(kind);
         return Board.Instance?.AllCells.Exists(cell => cell is { IsLockedKeyhole: true, KeyObjectDefinition: { } key } && chain.Contains(key)) == true;
+    }
+
+    /// <summary>Whether such an item, or one that it merges into, lies on land that only a merge wakes. There may be no other to complete that merge.</summary>
+    public static bool CanWakeImmuneLand(MatchObjectDefinition kind)
+    {
+        var chain = ChainFrom(kind);
+        return Board.Instance?.AllCells.Exists(cell => cell is { DeathComponent.IsImmune: true, m_occupant.Definition: { } sleeper } && chain.Contains(sleeper)) == true;
     }
 
     public static Cell? FindKeyholeCellForFogId(FogGroupID fogId) =>
@@ -81,5 +86,13 @@ public static class CloudDungeon
                 if (map.Death[x][y] is { DeadLevelValue: not 0 } && fog.FoggedAt(x, y))
                     return true;
         return false;
+    }
+
+    private static HashSet<MatchObjectDefinition> ChainFrom(MatchObjectDefinition kind)
+    {
+        var chain = new HashSet<MatchObjectDefinition>();
+        for (var next = kind; next is not null && chain.Add(next);)
+            next = MatchObjectDefinition.GetDefinition(next.MatchRecipe?.m_defaultOutput.m_outputTemplateName);
+        return chain;
     }
 }
