@@ -9,6 +9,10 @@ internal sealed class DrawingPace
     // A window without the focus still gets the pointer and the wheel.
     private const double SecondsAwakeAfterInput = 1;
 
+    // Whoever hasn't touched anything for so long only watches, or is away: half the pictures will do.
+    private const double SecondsUntilWatching = 60;
+    private const double SecondsBetweenWatchedPictures = 1 / 31.0;
+
     private double sinceDrawn, sinceInput;
 
     public void NoteInput() => sinceInput = 0;
@@ -18,9 +22,11 @@ internal sealed class DrawingPace
     {
         sinceDrawn += seconds;
         sinceInput += seconds;
-        if (isLoading && sinceDrawn < SecondsBetweenLoadingPictures)
-            return false;
-        if (isMinimized || !(isFocused || sinceInput < SecondsAwakeAfterInput || sinceDrawn >= SecondsBetweenIdlePictures))
+        double pause = isLoading ? SecondsBetweenLoadingPictures
+            : sinceInput < SecondsAwakeAfterInput ? 0
+            : !isFocused ? SecondsBetweenIdlePictures
+            : sinceInput < SecondsUntilWatching ? 0 : SecondsBetweenWatchedPictures;
+        if (isMinimized || sinceDrawn < pause)
             return false;
         sinceDrawn = 0;
         return true;

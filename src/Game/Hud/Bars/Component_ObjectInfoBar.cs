@@ -201,7 +201,10 @@ public sealed partial class Component_ObjectInfoBar : Component
             openDiscoveryMenu = false;
             yield return Wait.Seconds(Math.Max(hideWaitTime - 1, 1));
         }
-        if (this.Exists() && !m_activeInfoObject.Exists())
+        // The selected item may be taken or merged away later.
+        while (this.Exists() && m_activeInfoObject.Exists())
+            yield return Wait.Seconds(1);
+        if (this.Exists())
             Object.SetActive(false);
     }
 

@@ -9,18 +9,7 @@ public sealed partial class UIManager
     public IEnumerator ShowStackFirstUI(float waitSecond = 0)
     {
         if (waitSecond != 0)
-        {
-            // The HUD must not take a click in the pause between two panels.
-            SetUIEventCount(1);
-            try
-            {
-                yield return Wait.Seconds(waitSecond);
-            }
-            finally
-            {
-                SetUIEventCount(-1);
-            }
-        }
+            yield return Wait.Seconds(waitSecond);
         while (uiList.First is { Value.IsDestroyed: true })
             TakeFirst();
         if (uiList.First is not { Value: var panel })
