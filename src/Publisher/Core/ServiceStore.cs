@@ -2,7 +2,10 @@ using System.Text.Json.Nodes;
 
 namespace Zuvivi.Publisher;
 
-/// <summary>The services' persistent state. It is read from memory; changes are batched and written by a background thread.</summary>
+/// <summary>
+/// The services' persistent state. It is read from memory and written by a background thread: key-value pairs at the end of
+/// their frame, since the game keeps what a used item gave there, all else in batches.
+/// </summary>
 internal sealed class ServiceStore : IDisposable
 {
     /// <summary>Seconds for which changes are batched.</summary>
@@ -17,6 +20,7 @@ internal sealed class ServiceStore : IDisposable
     private readonly StoreWriter? writer;
     private Dictionary<RowKey, object?[]?> changes = [];
     private double firstChange;
+    private bool hasNewValues;
     private bool writesThrough;
 
     public ServiceStore(ServiceSetup setup, ServiceClock clock)
@@ -43,6 +47,7 @@ internal sealed class ServiceStore : IDisposable
         if (Equals(Value(collection, name), value))
             return;
         var key = new RowKey(StoreTable.Value, collection, name);
+        hasNewValues = true;
         if (value is null)
         {
             values.Remove((collection, name));
@@ -97,10 +102,10 @@ internal sealed class ServiceStore : IDisposable
             SetFact(account, feature, name, null);
     }
 
-    /// <summary>Writes the batch once its delay is over. Called after a frame's messages, so that the game's own save comes first.</summary>
+    /// <summary>Writes the batch once its delay is over or a value has changed. Called after a frame's messages, so that the game's own save comes first.</summary>
     public void Tick()
     {
-        if (changes.Count > 0 && clock.Seconds - firstChange >= GatherTime)
+        if (changes.Count > 0 && (hasNewValues || clock.Seconds - firstChange >= GatherTime))
             HandOver();
         if (writer?.TakeFailure() is { } failure)
             report($"The services' store can't be written and tries again: {failure.Message}");
@@ -179,7 +184,7 @@ internal sealed class ServiceStore : IDisposable
         if (changes.Count == 0)
             return;
         writer?.Write(changes);
-        changes = [];
+        (changes, hasNewValues) = ([], false);
     }
 
     private StoreFile Open(string path)

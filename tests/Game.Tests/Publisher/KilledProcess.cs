@@ -10,7 +10,7 @@ internal static class KilledProcess
     private const string deedVariable = "ZUVIVI_KILLED_AFTER";
 
     /// <summary>Runs such a game to its end.</summary>
-    /// <param name="lastDeed">What it does right before: nothing, or "pay".</param>
+    /// <param name="lastDeed">What it does right before: nothing, "set" a value, or "pay".</param>
     public static void Run(string folder, string lastDeed = "")
     {
         var start = new ProcessStartInfo(Environment.ProcessPath!)
@@ -33,10 +33,19 @@ internal static class KilledProcess
         bench.Call("setFirestore", "play_data", """{"score":1}""");
         bench.Frame(2);
         bench.Services.Store.WaitForWriter();
-        bench.Call("mmSetIntValue", "new", 1);
+        bench.Call("setFirestore", "play_data", """{"score":2}""");
         bench.Frame(1);
-        if (Environment.GetEnvironmentVariable(deedVariable) == "pay")
-            bench.Call("pay", 51, "pack");
+        switch (Environment.GetEnvironmentVariable(deedVariable))
+        {
+            case "set":
+                bench.Call("mmSetIntValue", "new", 1);
+                bench.Frame();
+                bench.Services.Store.WaitForWriter();
+                break;
+            case "pay":
+                bench.Call("pay", 51, "pack");
+                break;
+        }
         Process.GetCurrentProcess().Kill();
     }
 }

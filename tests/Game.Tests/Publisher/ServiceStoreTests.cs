@@ -136,8 +136,16 @@ public class ServiceStoreTests
         using var bench = new Bench(folder.Path);
         Assert.That(bench.Call("mmGetIntValue", "old", 0), Is.EqualTo(1));
         bench.Call("readFirestore", "play_data");
-        Assert.That(bench.Frame().Single(), Is.EqualTo("""onFirestoreReadData play_data|{"score":1}"""));
-        Assert.That(bench.Call("mmGetIntValue", "new", 0), Is.Zero, "it was still being gathered");
+        Assert.That(bench.Frame().Single(), Is.EqualTo("""onFirestoreReadData play_data|{"score":1}"""), "the second score was still being gathered");
+    }
+
+    [Test]
+    public void AValueSurvivesAKilledProcessAfterItsFrame()
+    {
+        using var folder = new TestFolder();
+        KilledProcess.Run(folder.Path, "set");
+        using var bench = new Bench(folder.Path);
+        Assert.That(bench.Call("mmGetIntValue", "new", 0), Is.EqualTo(1));
     }
 
     [Test]

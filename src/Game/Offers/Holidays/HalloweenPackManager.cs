@@ -77,13 +77,13 @@ public sealed class HalloweenPackManager() : RemoteOffer<HalloweenPackManager, H
         CheckIfNewDay();
         if (!HasConfig || GetPackLevel() > Levels || IsMutedToday || UI_TutorManager.Instance.IsTutoring() || !NetworkHelper.isGetServerSuccess || !GameUtil.IsFirstGetInGarden())
             return;
-        QVAnalyticsHelper.TrackSimpleEvent("Halloween_AutoShowPanel");
+        QVAnalyticsHelper.TrackSimpleEventSp("Halloween_AutoShowPanel");
         OnClickOpenHalloweenBtn();
     }
 
     public void OnClickOpenHalloweenBtn()
     {
-        QVAnalyticsHelper.TrackSimpleEvent("Halloween_OpenPanel");
+        QVAnalyticsHelper.TrackSimpleEventSp("Halloween_OpenPanel");
         UIManager.Instance!.OpenUIPanel(Panel);
     }
 
