@@ -176,7 +176,7 @@ public sealed class GrumblerTests : SavedGameTest
     {
         using var game = StartIn("Level_7_1");
         var keyhole = CloudDungeon.FindKeyholeCellForFogId(FogGroupID.Key_A)!;
-        game.Host.Frames(65 * 20, 1 / 20f);
+        game.Host.Frames(185 * 20, 1 / 20f);
         game.Until(() => Drifting()?.X > keyhole.Center.X - 3);
         var key = Drifting()!;
         Assert.That((key.Definition, keyhole.IsLockedKeyhole), Is.EqualTo((keyhole.KeyObjectDefinition, true)));
