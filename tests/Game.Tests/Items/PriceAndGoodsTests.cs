@@ -65,6 +65,21 @@ public sealed class PriceAndGoodsTests : GameTest
         Assert.That((Currencies.Emblems - before, item.Exists()), Is.EqualTo((coins, false)));
     }
 
+    [Test]
+    public void WhatASalePaysBeyondTheStorageStaysAsACoin()
+    {
+        Currencies.Init();
+        Garden.Open("...");
+        Currencies.SetBaseCurrencyCaps(CurrencyID.Emblems, 100);
+        Currencies.Emblems = 99;
+        var item = Garden.Put("Flower_3", 1, 0);
+        Garden.Run(0.1f);
+        item.SetDynamicSellValue(3);
+        item.Event_TrySellConfirmed();
+        Garden.Run(1);
+        Assert.That((Currencies.Emblems, DrawnObject.GetDefObject("Magic_Coin_Overflow")?.Single().Strength), Is.EqualTo((100, 2f)));
+    }
+
     [TestCase(false)]
     [TestCase(true)]
     public void AnOrbGivesEachItemOnce(bool asInstances)
