@@ -24,6 +24,19 @@ public sealed class PriceAndGoodsTests : GameTest
         Assert.That((Currencies.Premium, Garden.Count("Stone") > 0), Is.EqualTo((left, opens)));
     }
 
+    [Test]
+    public void AnUnlockedChestIsSavedTogetherWithItsPrice()
+    {
+        Currencies.Init();
+        Garden.Open(".....", ".....");
+        var chest = Garden.Put("Chest", 2, 1);
+        Garden.Run(0.1f);
+        Currencies.Premium = 45;
+        chest.TapPaymentConfirmed();
+        var saved = QVSaveLoad.LoadLevelData(Level.LevelHomeID)?.m_drawnObjectsData?.Find(item => item.m_guid == chest.GUID);
+        Assert.That((QVSaveLoad.LoadPlayerData()?.m_premium, saved?.m_onTapCostPaid), Is.EqualTo((25, true)));
+    }
+
     [TestCase(GameActionTypeID.ZuviviPower, "..")]
     [TestCase(GameActionTypeID.PremiumLand, "A.")]
     [TestCase(GameActionTypeID.PremiumLand5, "A.")]
