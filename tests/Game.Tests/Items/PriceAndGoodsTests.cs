@@ -25,16 +25,16 @@ public sealed class PriceAndGoodsTests : GameTest
     }
 
     [Test]
-    public void AnUnlockedChestIsSavedTogetherWithItsPrice()
+    public void WhatACloudSetsFreeIsSavedWithItsPrice()
     {
         Currencies.Init();
         Garden.Open(".....", ".....");
-        var chest = Garden.Put("Chest", 2, 1);
-        Garden.Run(0.1f);
         Currencies.Premium = 45;
-        chest.TapPaymentConfirmed();
-        var saved = QVSaveLoad.LoadLevelData(Level.LevelHomeID)?.m_drawnObjectsData?.Find(item => item.m_guid == chest.GUID);
-        Assert.That((QVSaveLoad.LoadPlayerData()?.m_premium, saved?.m_onTapCostPaid), Is.EqualTo((25, true)));
+        var panel = new SceneObject("Panel").Add<UIPanel_OpenMysteriousCloud>();
+        panel.InitFromDefinition(new UIPanelData_OpenMysteriousCloud(true, 20, static () => Garden.Put("Stone", 2, 1), "", ""));
+        panel.OnBtnBuyClicked();
+        var saved = QVSaveLoad.LoadLevelData(Level.LevelHomeID)?.m_drawnObjectsData;
+        Assert.That((QVSaveLoad.LoadPlayerData()?.m_premium, saved?.Count(static item => item.m_templateName == "Stone")), Is.EqualTo((25, 1)));
     }
 
     [TestCase(GameActionTypeID.ZuviviPower, "..")]

@@ -21,7 +21,6 @@ public partial class DrawnObject
             QVAnalyticsHelper.ia_analysis_action("ia_gems_lack");
             return;
         }
-        using var save = QVSaveLoad.Together();
         if (isDiscounted)
             QVAnalyticsHelper.OpenBox_ReduceGem(definition.TemplateName, left, price);
         Preferences.Delete(ReducedPriceKey);
