@@ -32,7 +32,7 @@ internal sealed class Grants(ServiceStore store, Account account, Documents docu
         goods["snap"] = true;
         goods["grant_id"] = Guid.NewGuid().ToString("N");
         long number = Waiting() is [.., var last] ? long.Parse(last, CultureInfo.InvariantCulture) + 1 : 0;
-        store.SetFact(account.Id, Feature, number.ToString("D12", CultureInfo.InvariantCulture), ServiceJson.Write(goods));
+        store.WriteTogether(() => store.SetFact(account.Id, Feature, number.ToString("D12", CultureInfo.InvariantCulture), ServiceJson.Write(goods)));
         mayHaveNext = true;
     }
 

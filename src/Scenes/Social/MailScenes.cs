@@ -23,7 +23,7 @@ internal static class MailScenes
         var eventMail = Letter(2, Mail.EventMail, MailUtil.SystemTitle, "Mail/Welcome_Text");
         eventMail.customJson = $$"""{"eventInfoEndTime":"{{TimeUtils.ToUtcTimeStr(NetworkHelper.ServerUtc.AddHours(53))}}"}""";
         var claimed = Letter(4, Mail.UpdateReward, "Script/NewVersion_Mail_Rewards_Tittle", "Script/NewVersion_Mail_Rewards_Message", new("gems", 20), new("energy", 5));
-        claimed.is_read = claimed.received = true;
+        MailRecorder.Instance.SetClaimed(claimed.ID());
         return
         [
             Letter(1, "welcome", "Mail/Welcome", "Mail/Welcome_Text",

@@ -174,9 +174,9 @@ public sealed class GrumblerTests : SavedGameTest
     [Test]
     public void AKeyDraggedOutOfTheWindOpensItsKeyhole()
     {
-        using var game = StartIn("Level_4_1");
+        using var game = StartIn("Level_7_1");
         var keyhole = CloudDungeon.FindKeyholeCellForFogId(FogGroupID.Key_A)!;
-        game.Host.Frames(180 * 20, 1 / 20f);
+        game.Host.Frames(185 * 20, 1 / 20f);
         game.Until(() => Drifting()?.X > keyhole.Center.X - 3);
         var key = Drifting()!;
         Assert.That((key.Definition, keyhole.IsLockedKeyhole), Is.EqualTo((keyhole.KeyObjectDefinition, true)));
@@ -184,10 +184,10 @@ public sealed class GrumblerTests : SavedGameTest
         game.Host.Hand.Drag(key.DrawnCenter, key.DrawnCenter + new Vector3(keyhole.Center - key.Position2D, 0));
         Pass(game, 3);
         Assert.That(keyhole.IsLockedKeyhole, Is.False);
-        game.Until(static () => Land.m_fogMap!.FogAreas.Count == 0);
+        game.Until(static () => !Land.m_fogMap!.FogAreas.ContainsKey(FogGroupID.Key_A));
 
         static DrawnObject? Drifting() =>
-            DrawnObject.GetAllDrawnObjects().Find(static item => item.GetTemplateName == "MagicOrb_1" && item.Object.Get<Component_WindCarried>() is { IsDrifting: true });
+            DrawnObject.GetAllDrawnObjects().Find(static item => item.GetTemplateName == "Life_Orb_1_Root" && item.Object.Get<Component_WindCarried>() is { IsDrifting: true });
     }
 
     [Test]

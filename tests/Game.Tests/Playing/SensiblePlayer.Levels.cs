@@ -98,7 +98,7 @@ internal sealed partial class SensiblePlayer
                 Wait(LevelThinkingSeconds);
         }
         if (!level.LevelComplete && Game.CurrentLevel == level && !Game.IsChangingScenes)
-            Note($"gave up with dead {Describe(Board.DeadCells)} and living {Describe(Board.LivingCells)}; elves "
+            Note($"gave up after {moves} moves, the last {Seconds - lastMove:0} s ago, in panel \"{Top?.Name}\" with dead {Describe(Board.DeadCells)} and living {Describe(Board.LivingCells)}; elves "
                 + string.Join(' ', Monster.ActiveMonsters.Select(static elf => $"{elf.GetTemplateName}:{elf.State}:{elf.MonsterState}:{elf.ActionTarget.OrNone()?.GetTemplateName}")));
         return new(level.LevelComplete, Seconds - start, moves, longestWait, level.Points, [.. goals.Select(static goal => goal.isFull)]);
 

@@ -117,10 +117,17 @@ internal sealed partial class SensiblePlayer
     {
         if (!Board.HasDeadCells || Monster.ActiveMonsters.Find(static elf => elf is { Idle: true, MonsterState: MonsterStateID.Idle } && elf.HasWorkCapacityAvailable()) is not { } idle
             || DrawnObject.Harvestables.Where(static item => item.HasCategory(CategoryID.LifeFlowers) && item.Harvest_IsAvailable(AutonomyLevelID.UserDirected))
-                .MaxBy(static item => item.Definition!.ChainPosition) is not { } flower)
+                .MaxBy(static item => (!IsNextToImmuneLand(item.Position2D), item.Definition!.ChainPosition)) is not { } flower)
             return false;
-        Carry(idle, flower.Position2D);
+        // Essence flies to the nearest dead land, and is lost where that is immune. Then the flower is moved to land that it can heal.
+        if (IsNextToImmuneLand(flower.Position2D) && flower.IsInADraggableState() && Board.DeadCells.Find(static cell => cell is { Fogged: false, DeathComponent.IsImmune: false }) is { } sick
+            && Board.EmptyLivingCells.Where(static cell => !IsNextToImmuneLand(cell.Center)).MinBy(cell => Vector2.DistanceSquared(cell.Center, sick.Center)) is { } place)
+            Drag(flower, place);
+        else
+            Carry(idle, flower.Position2D);
         return true;
+
+        static bool IsNextToImmuneLand(Vector2 place) => Board.DeadCells.MinBy(cell => Vector2.DistanceSquared(cell.Center, place))?.DeathComponent is { IsImmune: true };
     }
 
     private static bool MakeRoom()

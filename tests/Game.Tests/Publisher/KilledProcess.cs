@@ -9,8 +9,11 @@ internal static class KilledProcess
     private const string folderVariable = "ZUVIVI_KILLED_PROCESS";
     private const string deedVariable = "ZUVIVI_KILLED_AFTER";
 
+    /// <summary>The services' content with one friend.</summary>
+    public static Dictionary<string, string> Friend => new() { ["neighbours.json"] = """{"people":[{"uid":"a","invites":true}]}""" };
+
     /// <summary>Runs such a game to its end.</summary>
-    /// <param name="lastDeed">What it does right before: nothing, "set" a value, or "pay".</param>
+    /// <param name="lastDeed">What it does right before: nothing, "set" a value, "pay", take a friend's "gift", or be sent two "grants".</param>
     public static void Run(string folder, string lastDeed = "")
     {
         var start = new ProcessStartInfo(Environment.ProcessPath!)
@@ -28,7 +31,7 @@ internal static class KilledProcess
     {
         if (Environment.GetEnvironmentVariable(folderVariable) is not { } folder)
             return;
-        var bench = new Bench(folder);
+        var bench = new Bench(folder, content: Friend);
         bench.Call("mmSetIntValue", "old", 1);
         bench.Call("setFirestore", "play_data", """{"score":1}""");
         bench.Frame(2);
@@ -44,6 +47,20 @@ internal static class KilledProcess
                 break;
             case "pay":
                 bench.Call("pay", 51, "pack");
+                break;
+            case "gift":
+                bench.Call("cloudfunction", "social-handle_all_message", """{"msg_type":"invite","op_type":"1"}""");
+                bench.Call("cloudfunction", "social-send_gift", """{"friend_uid":"a"}""");
+                bench.Services.ClockShift = TimeSpan.FromDays(1);
+                bench.Call("cloudfunction", "social-friend_messages", "{}");
+                bench.Services.Store.WriteNow();
+                bench.Call("cloudfunction", "social-accept_gift", """{"friend_uid":"a"}""");
+                // The game pays and saves in this frame.
+                bench.Frame();
+                break;
+            case "grants":
+                bench.Services.Grant(new() { ["add_gem"] = 1 });
+                bench.Services.Grant(new() { ["add_gem"] = 2 });
                 break;
         }
         Process.GetCurrentProcess().Kill();

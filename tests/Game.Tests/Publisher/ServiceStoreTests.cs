@@ -157,4 +157,33 @@ public class ServiceStoreTests
         bench.Call("pay", 49, "");
         Assert.That(bench.Host.Asked, Is.EqualTo(new[] { "buy for 1 of 2" }));
     }
+
+    [Test]
+    public void ATakenGiftCannotBeTakenAgainAfterAKilledProcess()
+    {
+        using var folder = new TestFolder();
+        KilledProcess.Run(folder.Path, "gift");
+        using var bench = new Bench(folder.Path, content: KilledProcess.Friend);
+        bench.Services.ClockShift = TimeSpan.FromDays(1);
+        bench.Call("cloudfunction", "social-my_friends", "{}");
+        bench.Call("cloudfunction", "social-accept_gift", """{"friend_uid":"a"}""");
+        string[] answers = bench.Frame();
+        Assert.That(answers[0], Does.Contain("\"uid\":\"a\""), "the friend is still there");
+        Assert.That(answers[1], Does.Contain("\"result\":\"no\""));
+    }
+
+    [Test]
+    public void GrantsSurviveAKilledProcessAtOnce()
+    {
+        using var folder = new TestFolder();
+        KilledProcess.Run(folder.Path, "grants");
+        using var bench = new Bench(folder.Path);
+        bench.Call("initFirestoreAfterSignIn", "anonymously");
+        bench.Call("snapshotFirestore", "messages");
+        foreach (int gems in (int[])[1, 2])
+        {
+            Assert.That(string.Concat(bench.Frame().Concat(bench.Frame())), Does.Contain($"\"add_gem\":{gems}"));
+            bench.Call("setFirestore", "messages", """{"snap":false}""");
+        }
+    }
 }

@@ -93,6 +93,19 @@ public sealed class CoinShopTests : CoinShopTest
     }
 
     [Test]
+    public void AChestUnlockedForGemsStaysUnlockedAfterAKill()
+    {
+        const string locked = "Treasure_Chest_2";
+        Have(CurrencyID.Premium, 20);
+        var chest = GameRewardHelper.AddItemToFreeCell(locked, "", showTip: false)!;
+        Seconds(2);
+        chest.Definition!.TapBehavior!.TryCollectTapPayment(chest);
+        ConfirmTwice(15);
+        game = game.Restart(kill: true);
+        Assert.That((Amount(CurrencyID.Premium), DrawnObject.GetDefObject(locked)?.Count(static item => item.m_onTapCostPaid)), Is.EqualTo((5, 1)));
+    }
+
+    [Test]
     public void EscapeCancelsOnlyTheQuestionAndTheCardCanBeBoughtAgain()
     {
         Have(CurrencyID.Premium, 5);

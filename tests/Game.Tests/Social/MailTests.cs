@@ -74,6 +74,23 @@ public sealed class MailTests : SavedGameTest
         Assert.That((Currencies.Premium, Welcome.received), Is.EqualTo((gems + WelcomeGems, true)));
     }
 
+    /// <summary>The cloud's copy of the camp is some minutes older than its mails.</summary>
+    [Test]
+    public void GiftsThatARestoredSaveDoesNotHoldCanBeClaimedAgain()
+    {
+        using var game = SignedIn(new RunningGame(Folder).StartUp());
+        int gems = Currencies.Premium;
+        UIUtil.GiveGiftItemInHome(Welcome);
+        game.Host.Frames(2);
+        Reread(game);
+        Assert.That((Currencies.Premium, Welcome.received), Is.EqualTo((gems + WelcomeGems, true)));
+        MailRecorder.Instance.OnDataLoad([]);
+        Reread(game);
+        UIUtil.GiveGiftItemInHome(Welcome);
+        game.Host.Frames(2);
+        Assert.That((Currencies.Premium, Welcome.received), Is.EqualTo((gems + 2 * WelcomeGems, true)));
+    }
+
     [Test]
     public void GiftsArePaidOnceDespiteABadGiftAStaleReadAndASecondConfirmation()
     {

@@ -42,6 +42,20 @@ public sealed class SubscriptionTests : SavedGameTest
         Assert.That(Hud.btn_dailyPass.Find("PIP")!.Active, Is.True);
     }
 
+    [Test]
+    public void TheGemShopTellsWhetherTheCardsGemsOfTodayWait()
+    {
+        Cards.ActiveCard(GemMonthly);
+        foreach (bool isWaiting in new[] { true, false })
+        {
+            game.Run("close; wait 1; close; wait 1");
+            PremiumShopSystem.Instance.ShowPanel(ShowUIType.AddFirst);
+            var card = game.Panel<UIPanel_PremiumShop>().Object.GetAllBelow<Component_PremiumMenuScrollItem>().Single(static each => each.Pack!.IsSubscription).Object;
+            Assert.That((card.Find("Buy")!.Active, card.Find("Check")!.Active), Is.EqualTo((isWaiting, !isWaiting)));
+            Cards.Collect(GemMonthly, "");
+        }
+    }
+
     [TestCase(GemMonthly, 30)]
     [TestCase(BpWeekly, 7)]
     public void ACardPaysOnEachOfItsDaysAndNoMore(PaymentCardListMgr.PaymentCardType type, int days)

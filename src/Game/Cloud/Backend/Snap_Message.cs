@@ -128,9 +128,9 @@ public sealed class Snap_Message : MapDocument
         string id = Text("grant_id");
         if (id.Length == 0 || id != MyEasySave.Load(LastGrantKey))
         {
+            using var save = QVSaveLoad.Together();
             MyEasySave.Save(LastGrantKey, id);
             SnapData();
-            Game.AutoSaveIfInLevel();
         }
         if (!QVSaveLoad.HasUnsaved)
             SendData(needNetwork: false);

@@ -52,11 +52,13 @@ public partial class Component_MonsterHome
             GuiManager.ErrorMessage($"Somehow confirmed a speed up when the player can't afford it. Cost: {m_agreedUponSpeedUpCost} {CurrencyID.Premium}");
             return;
         }
-        m_spedUp = true;
         m_progressMeter.OrNone()?.ActivateSpeedUp();
         Globals.CreateFromTemplateAt("ParticleRoot_SpeedUp", m_drawnObject.Position3D);
         AudioManager.PlayAt(AudioManager.SFX_WakeZuvivis, m_drawnObject.Position3D);
         Currencies.Charge(CurrencyID.Premium, m_agreedUponSpeedUpCost, "wakeUpElf");
+        // In the same frame, so that one save holds the payment and the woken creatures.
+        SpedUp_WakeAllZuvivis();
+        RefreshSleepBar();
     }
 
     /// <summary>What each gets on top when all are woken for gems: the more creatures, the less.</summary>
@@ -66,7 +68,6 @@ public partial class Component_MonsterHome
 
     public void SpedUp_WakeAllZuvivis()
     {
-        m_spedUp = false;
         Monster[] sleepers = [.. Sleepers];
         int bonus = Math.Min(CalculateBonusWorkCapacityPerZuviviForPurchaseWakeAll(sleepers.Length) + GetNewPlayerBonusEnergyForSingleZuvivi(), k_BONUS_WORK_CAPACITY_CAP_PER_ZUVIVI);
         Sleepers.Clear();

@@ -34,7 +34,6 @@ public partial class Component_MonsterHome : Component
     private Component_ProgressMeter? m_progressMeter;
     private Component_ProgressMeterRider? m_progressMeterRider;
     private Component_SleepingBar? sleepingBar;
-    private bool m_spedUp;
     private ParticleSystem? m_zzzParticles;
     private ParticleSystem? m_chimneySmoke;
     private bool m_playedEnterExitSoundThisFrame;
@@ -99,23 +98,15 @@ public partial class Component_MonsterHome : Component
 
     private void Update_Sleepers()
     {
-        if (m_spedUp)
-        {
-            SpedUp_WakeAllZuvivis();
-            RefreshSleepBar();
-        }
-        else
-        {
-            if (!currentSleeper.Exists())
-                TrySetNextSleeper();
-            else if (sleepAppointmentFinishTime?.SecondsLeft > FullSleepSeconds)
-                sleepAppointmentFinishTime.ResetTo((int)SleepSeconds); // the clock was set back
-            else if (sleepAppointmentFinishTime?.SecondsLeft < -TimeJumpSeconds && SleepSeconds >= 1)
-                CheckForAppointmentProgress();
-            else if (sleepAppointmentFinishTime is null or { Done: true })
-                SleeperDone();
-            RefreshSleepBar();
-        }
+        if (!currentSleeper.Exists())
+            TrySetNextSleeper();
+        else if (sleepAppointmentFinishTime?.SecondsLeft > FullSleepSeconds)
+            sleepAppointmentFinishTime.ResetTo((int)SleepSeconds); // the clock was set back
+        else if (sleepAppointmentFinishTime?.SecondsLeft < -TimeJumpSeconds && SleepSeconds >= 1)
+            CheckForAppointmentProgress();
+        else if (sleepAppointmentFinishTime is null or { Done: true })
+            SleeperDone();
+        RefreshSleepBar();
         m_ellipsisTimer.Update(Session.Clock.FrameTime);
         if (m_ellipsisTimer.Done)
         {

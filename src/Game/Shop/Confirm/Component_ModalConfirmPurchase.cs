@@ -89,7 +89,9 @@ public sealed partial class Component_ModalConfirmPurchase : PopupUIBase, IModal
             return;
         // Once, however often the button is pressed while the panel goes.
         m_purchaseConfirmedCallback = null;
-        confirmed();
+        // Spending activities save the player at each payment: what was paid for on the board must not come later.
+        using (QVSaveLoad.Together())
+            confirmed();
         UIManager.Instance?.CloseUIPanel(this);
     }
 

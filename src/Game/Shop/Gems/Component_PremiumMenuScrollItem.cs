@@ -67,7 +67,7 @@ public sealed class Component_PremiumMenuScrollItem : Component
             RefreshMonthlyBtn();
     }
 
-    public void RefreshMonthlyBtn() => ShowClaim(DailyPass.HasGemsToCollectToday());
+    public void RefreshMonthlyBtn() => ShowClaim(PaymentCardListMgr.Instance.CanShowPip(PaymentCardListMgr.PaymentCardType.GemMonthly));
 
     public void SetInfo_PermanentCard(PremiumCurrencyPackDefinition? pack, bool loading, bool resetPayInfo)
     {

@@ -153,8 +153,9 @@ public abstract class CommonShopCardItem : UIBase
     {
         AudioManager.Play(AudioManager.SFX_Unlock);
         AudioManager.Play(UnlockFanfare);
-        ShopSaveManager.NewUnlockActivated(Row.SaveID);
-        QVSaveLoad.SavePlayerData();
+        // Saved without the board, coins that were just collected would lie there again after a crash.
+        using (QVSaveLoad.Together())
+            ShopSaveManager.NewUnlockActivated(Row.SaveID);
         UpdateInfo(true);
         Globals.CreateParticlesOverUI("ParticleRoot_ChestUnlock", nameLabel, Object);
         Currencies.UpdateShopPips();

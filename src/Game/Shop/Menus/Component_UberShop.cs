@@ -98,7 +98,7 @@ public sealed partial class Component_UberShop : PopupUIBase
     public void CloseShopClicked() => UIManager.Instance?.CloseUIPanel(this, showLastUI: true);
 
     [Authored]
-    public void OnBtnPremiumShopClicked() => PremiumShopSystem.Instance.ShowPanel(false, "", ShowUIType.ReplaceFirst);
+    public void OnBtnPremiumShopClicked() => PremiumShopSystem.Instance.ShowPanel(ShowUIType.ReplaceFirst);
 
     public override void BackPressed()
     {

@@ -54,13 +54,12 @@ public sealed partial class Mail_User
             MyDebug.LogErrorSp(message);
     }
 
-    // The save decides whether gifts were paid; the document may be a step ahead of it or behind.
+    // The save decides whether gifts were paid. The document may be a step ahead of it or behind, also after a restore: a claim
+    // is written to the cloud at once, the camp only every few minutes.
     private static void SettleClaim(Mail_Reward mail)
     {
-        if (MailRecorder.Instance.IsClaimed(mail.ID()))
-            mail.is_read = mail.received = true;
-        else if (PendingMails.IsClaimStarted(mail))
-            mail.received = false;
+        mail.received = MailRecorder.Instance.IsClaimed(mail.ID());
+        mail.is_read |= mail.received;
     }
 
     private static void FillIn(Mail_Reward mail)
