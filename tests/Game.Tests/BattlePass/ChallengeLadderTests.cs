@@ -52,7 +52,7 @@ public sealed class ChallengeLadderTests : SavedGameTest
         again.ClickIn<Modal_ActiveExit>("Exit");
         again.UntilHome();
         using var third = Settle(again.Restart());
-        Assert.That((Progress, Prizes()), Is.EqualTo(((7, 11, 0), 1)));
+        Assert.That((Progress, Prizes(), Level.LevelSaveFileExists("Level_Active_Moss_1")), Is.EqualTo(((7, 11, 0), 1, true)));
     }
 
     [Test]

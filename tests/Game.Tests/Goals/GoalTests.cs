@@ -78,6 +78,18 @@ public sealed class GoalTests : GameTest
     }
 
     [Test]
+    public void TheNextGoalOfAChainCountsWhatIsOwnedAlready()
+    {
+        var first = Begin(openCamp, GameActionTypeID.Create, "Dreamflower_4", count: 1);
+        var next = new Goal(Level.LevelHomeID, "Next", GameActionTypeID.Have, GoalChainID.A, templateName: "Dreamflower_1", count: 2);
+        Put("Dreamflower_1", 2, 1);
+        Meadow.Run(0.1f);
+        first.SatisfyOnce();
+        CommonUISystem.Instance!.mainPanel!.GoalContainer!.FullStar1Clicked();
+        Assert.That((Home.ActiveStarGoals[0], next.m_countLabelText), Is.EqualTo((next, "1 / 2")));
+    }
+
+    [Test]
     public void LandThatIsHealedAlreadyCountsAtOnce() =>
         Assert.That(Begin(openCamp, GameActionTypeID.HaveHealedLand, count: 10) is { TimesDoneSoFar: 10, isFull: true }, Is.True);
 

@@ -199,6 +199,17 @@ public sealed class QuestShipTests : ShipTest
     }
 
     [Test]
+    public void OnAFullBoardThePlinthsChestComesInABubble()
+    {
+        WinFirstLevel();
+        while (!Board.Instance!.BoardTooFullFor("Chest_Daily_1"))
+            Globals.JumpDropToFreeMetaCell(DrawnObject.Create("Stone_Brick_4_Root")!);
+        Assert.That((ChestsAfterATap(), InOrbs("Chest_Daily_1")), Is.EqualTo((0, 1)));
+        game = game.Restart(kill: true);
+        Assert.That(InOrbs("Chest_Daily_1"), Is.EqualTo(1));
+    }
+
+    [Test]
     public void AClockSetBackBlocksWishChestAndTasksForADayAtMost()
     {
         WinFirstLevel();

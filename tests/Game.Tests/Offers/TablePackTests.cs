@@ -154,6 +154,20 @@ public class TablePackTests : SavedGameTest
     }
 
     [Test]
+    public void TheThreeDayPageSurvivesSleepIntoTheNextSale()
+    {
+        game.Run("finish 1");
+        game = game.Restart(TimeSpan.FromDays(6));
+        game.Run("wait 3; close; wait 1");
+        game.Click(Hud.btn_giftCenter);
+        game.Panel<UIPanel_GiftCenter>().ShowSpPanel(PackManager.PackKind.SuperValue3DayPack);
+        Assert.That(ThreeDays.GetCountDown(), Is.Not.Empty);
+        game.Host.Clock.Advance(TimeSpan.FromDays(7));
+        game.Host.Frames(120);
+        Assert.That(ThreeDays.GetCountDown(), Is.Not.Empty);
+    }
+
+    [Test]
     public void TheThreeDayTierFollowsTheWeeksBought()
     {
         var state = new SV3DPackSaveData();

@@ -94,6 +94,21 @@ public class SpendingTests : DatedOfferTest
     }
 
     [Test]
+    public void AKillRightAfterGemsOpenedAChestTakesBackPriceAndPointsToo()
+    {
+        Begin("2026-03-20T10:00");
+        Running.Run("give Premium 200; place Victory_Chest_T1 1");
+        QVSaveLoad.AutoSaveLevel();
+        int gems = Gems;
+        Chest().TapPaymentConfirmed();
+        Assert.That((gems - Gems, Draws.currentScore, Chest().OnTapRequiresPayment), Is.EqualTo((15, 15, false)));
+        Restart();
+        Assert.That((Gems, Draws.currentScore, Chest().OnTapRequiresPayment), Is.EqualTo((gems, 0, true)));
+
+        static DrawnObject Chest() => DrawnObject.GetAllDrawnObjects().Single(item => item.GetTemplateName == "Victory_Chest_T1");
+    }
+
+    [Test]
     public void TheActivityGreetsAtAStartAndTheTestersResetMailsItsRewards()
     {
         Begin("2026-03-17T10:00");

@@ -82,13 +82,10 @@ public sealed partial class Component_OnTapBehavior
         if (!QVDailyChestsManager.IsDailyChestUnlocked())
             return;
         using var save = QVSaveLoad.Together();
-        if (QVDailyChestsManager.TryClaimChest() is not { Length: > 0 } template || DrawnObject.Create(template) is not { } chest)
+        if (QVDailyChestsManager.TryClaimChest() is not { Length: > 0 } template || DrawnObject.CreateAtPointAndSwoopToFreeCell(
+            template, m_owner.DrawnCenter, null, TemplateDB.GetTemplate("ParticleRoot_ShopBuyImpact"), shakeCamera: true, -0.5f) is not { } chest)
             return;
-        chest.SetRootPosition(m_owner.DrawnCenter);
-        chest.AttachParticles(TemplateDB.GetTemplate("ParticleRoot_ShopBuyImpact"), -0.5f);
-        Tween.ShakeCamera_VerticalImpact();
-        Globals.SwoopDropToFreeMetaCell(chest);
-        FloatingText.CreateInfoText($"+{chest.Definition?.Name}!", InfoTextColorID.Green, chest);
+        FloatingText.CreateInfoText($"+{MatchObjectDefinition.GetDefinition(template)?.Name}!", InfoTextColorID.Green, chest);
         AudioManager.PlayAt(AudioManager.SFX_Moon_GachaHit, chest.Position3D);
         CameraManager.Instance.OrNone()?.SetFollowTarget(chest, glide: true);
     }

@@ -41,6 +41,8 @@ public sealed partial class InLevel_UIEventHandler
             goal.m_completed = true;
             AudioManager.Play(AudioManager.SFX_ShortCelebration_1);
             Game.CurrentLevel?.Data?.UpdateGoalStarWhenComplete(goal);
+            // The next goal may ask for items that the player has.
+            GoalManager.HomeLoaded_RefreshHaveObjectGoals();
             RedrawGoals();
         }
         UIManager.TryShowTipActionWithoutUI(canChangeScene: false, () => UpdateMissionProgress(1.1f));

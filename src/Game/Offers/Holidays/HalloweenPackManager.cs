@@ -93,7 +93,9 @@ public sealed class HalloweenPackManager() : RemoteOffer<HalloweenPackManager, H
             return;
         int level = GetPackLevel();
         QVAnalyticsHelper.Halloween_BuyPack(pack, NameOf(GetHighestPayState()), level, currentDay);
-        SetPackLevel(level + 1);
+        // A purchase that was confirmed after midnight skips no pack of the new day.
+        if (pack.SaveID.EndsWith($"_{level}", StringComparison.Ordinal))
+            SetPackLevel(level + 1);
         IsMutedToday = false;
         if (UIManager.ContainesUI(Panel))
             OnChangePack?.Invoke();

@@ -71,7 +71,9 @@ public sealed class SuperValue3DayPackManager : SingletonClass<SuperValue3DayPac
         var left = TimeUtils.GetNextTargetWeekDay(opened, DayOfWeek.Wednesday) - TimeUtils.UtcNow;
         if (left > TimeSpan.Zero)
             return UIUtil.GetFormatTime_BySecond_TwoUnit(left);
-        PackManager.RefreshGiftCenter();
+        // A computer that slept into the next sale keeps the page: the new day's tick begins the week, and a refresh would lead back here.
+        if (!IsOpen())
+            PackManager.RefreshGiftCenter();
         return "";
     }
 

@@ -66,6 +66,18 @@ public class DatedPurchaseTests : DatedOfferTest
     }
 
     [Test]
+    public void AHalloweenPurchaseConfirmedAfterMidnightSkipsNoPack()
+    {
+        GoTo("2026-10-29T23:58");
+        Buy(Open("Icon_Halloween").Find("Pack/Buy"));
+        Running.Click(Window().Find("Pack/Buy"));
+        Pass(TimeSpan.FromMinutes(5));
+        Running.Click(Running.Panel<Component_ModalDialog2ButtonPlain>().Object.Find("Container/Window/Main"));
+        Running.Host.Frames(40, 0.1f);
+        Assert.That((HalloweenPackManager.Instance.GetPackLevel(), InOrbs("Mystery_Egg_3")), Is.EqualTo((1, 3)));
+    }
+
+    [Test]
     public void TheEndlessChainPaysEachCardOnceAndRestartsInTheNextWindow()
     {
         SceneObject Button(int place) => Window().Find("Cards")!.Children.OrderBy(card => card.LocalPosition.X).ElementAt(place).Find("Buy")!;

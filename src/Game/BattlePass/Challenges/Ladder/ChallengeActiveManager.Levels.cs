@@ -106,8 +106,11 @@ public sealed partial class ChallengeActiveManager
         int timesLost = agreeing > finished ? levels[finished].TimesLost : 0;
         GameUtil.ResetLevelData(levels);
         SetActiveLevelDataCompletedOneTime(0, finished - 1, levels);
-        if (isInside && finished < levels.Count)
-            (levels[finished].TimesExitedWithoutEnd, levels[finished].TimesLost) = (1, timesLost);
+        if (!isInside || finished >= levels.Count)
+            return;
+        var entered = levels[finished];
+        (entered.TimesExitedWithoutEnd, entered.TimesLost) = (1, timesLost);
+        QVSaveLoad.SaveLevelStats(entered.GetSaveDataObject(), entered.LevelID);
     }
 
     public void SetActiveLevelDataCompletedOneTime(int fromIndex, int endIndex, List<LevelData> levelDatas)

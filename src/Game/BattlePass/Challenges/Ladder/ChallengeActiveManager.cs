@@ -49,8 +49,10 @@ public sealed partial class ChallengeActiveManager : SingletonClass<ChallengeAct
     public void UpdateStateOnLevelLoad()
     {
         ShowOrHideBtn();
-        if (Game.InAHomeArea)
-            RequestConfig();
+        if (!Game.InAHomeArea)
+            return;
+        RepairResults();
+        RequestConfig();
     }
 
     public void RequestConfig()
@@ -137,6 +139,14 @@ public sealed partial class ChallengeActiveManager : SingletonClass<ChallengeAct
                 activeInfo = entry;
         LoadAssetBundles();
         CheckActiveRecord();
+        RepairResults();
         ShowOrHideBtn();
+    }
+
+    // The cloud copy holds the record with the marker, but not the results of the ladder's levels, or old ones.
+    private void RepairResults()
+    {
+        if (IsRunning())
+            VerifyActiveLevelData();
     }
 }

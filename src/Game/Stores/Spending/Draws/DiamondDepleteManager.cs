@@ -37,14 +37,13 @@ public sealed partial class DiamondDepleteManager() : SpendingActivity<DiamondDe
         RefreshHudButton();
     }
 
-    /// <summary>Books gems that were spent.</summary>
+    /// <summary>Books gems that were spent. The save is the buyer's: one made here would hold the price without the goods.</summary>
     public void CalculateScore(int amount)
     {
         if (!isOpen)
             return;
         (int steps, record.gotScore) = Math.DivRem(amount + record.gotScore, cfgData!.useDiamondNum);
         record.currentScore += steps * cfgData.getScoreNum;
-        QVSaveLoad.SavePlayerData();
     }
 
     public bool GetReceivedState(int index) => record.rewardsState[index];
