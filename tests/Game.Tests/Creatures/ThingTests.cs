@@ -91,6 +91,17 @@ public sealed class ThingTests : GameTest
     }
 
     [Test]
+    public void AWonderWaitsNoLongerThanItsPeriodAfterTheClockWasSetBack()
+    {
+        Camp.Open();
+        var wonder = Garden.Put("Maple_Summer_7", 1, 1);
+        Garden.Run(0.2f);
+        (wonder.m_tapsLeft, wonder._nextTapRechargeTime) = (0, TimeUtils.UtcNow.AddDays(100));
+        Garden.Run(0.2f);
+        Assert.That((wonder._nextTapRechargeTime - TimeUtils.UtcNow).TotalDays, Is.EqualTo(7).Within(0.01));
+    }
+
+    [Test]
     public void EssenceFindsGreyLandAndHealsIt()
     {
         Camp.Open("......11", "........", "........");

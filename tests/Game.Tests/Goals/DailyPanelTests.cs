@@ -307,6 +307,15 @@ public sealed class DailyPanelTests : RewardGameTest
         Assert.That(QVAlarmClockManager.TotalSleepReduction, Is.EqualTo(50));
     }
 
+    [Test]
+    public void ACrashLosesNoAlarmClockOffer()
+    {
+        QVAlarmClockManager.SpawnFor(10);
+        QVSaveLoad.SavePlayerData();
+        game = game.Restart(kill: true);
+        Assert.That((QVAlarmClockManager.SpawnedStarGoals, QVAlarmClockManager.GetAlarmBonusCountOnBoard()), Is.EqualTo((new List<int> { 10 }, 1)));
+    }
+
     private void RestartAndConfirmTheDate(int days)
     {
         game = game.Restart(TimeSpan.FromDays(days));

@@ -20,6 +20,7 @@ internal static class Garden
         Kind("Spring", ("Loot Spawn Nearby", "Stone"), ("Loot Spawn Pulse Time Range", "1"), ("Loot Spawn Radius", "1"), ("Loot Spawn Cycle Charges", "3")),
         Kind("Broken"), Kind("Half"), Kind("Pod"),
         Kind("Slingshot", ("Projectile ID: Basic Attack", "Pebble")), Kind("Shot", ("Off-Grid", "x"), ("Saves", "")),
+        Kind("Magic_Coin_Overflow", ("Uses Dynamic Strength", "x")),
     ];
 
     private static readonly string[][] recipes =

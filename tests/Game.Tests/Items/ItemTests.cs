@@ -63,6 +63,23 @@ public sealed class ItemTests : GameTest
     }
 
     [Test]
+    public void ItemsFromACloudCopyStartWithFullHitPointsAndSpawnCharges()
+    {
+        Garden.Open(meadow);
+        var rock = Restored("Rock", 2);
+        var spring = Restored("Spring", 4);
+        Assert.That((rock.HP, spring.m_spawnChargesLeft), Is.EqualTo((10f, 3)));
+
+        static DrawnObject Restored(string kind, int x)
+        {
+            var item = Garden.Put(kind, x, 1);
+            var record = SaveData_DrawnObject.Parse(Json.Write(item.GetSaveDataObject().GetMessage()));
+            item.DestroyDrawnObject_Immediate();
+            return DrawnObject.LoadFromSave_Entity(record, droppedFromInstanceLoot: false)!;
+        }
+    }
+
+    [Test]
     public void AnUnknownItemKeepsItsRecord()
     {
         Garden.Open(meadow);

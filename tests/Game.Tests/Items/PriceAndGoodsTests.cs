@@ -24,6 +24,19 @@ public sealed class PriceAndGoodsTests : GameTest
         Assert.That((Currencies.Premium, Garden.Count("Stone") > 0), Is.EqualTo((left, opens)));
     }
 
+    [Test]
+    public void WhatACloudSetsFreeIsSavedWithItsPrice()
+    {
+        Currencies.Init();
+        Garden.Open(".....", ".....");
+        Currencies.Premium = 45;
+        var panel = new SceneObject("Panel").Add<UIPanel_OpenMysteriousCloud>();
+        panel.InitFromDefinition(new UIPanelData_OpenMysteriousCloud(true, 20, static () => Garden.Put("Stone", 2, 1), "", ""));
+        panel.OnBtnBuyClicked();
+        var saved = QVSaveLoad.LoadLevelData(Level.LevelHomeID)?.m_drawnObjectsData;
+        Assert.That((QVSaveLoad.LoadPlayerData()?.m_premium, saved?.Count(static item => item.m_templateName == "Stone")), Is.EqualTo((25, 1)));
+    }
+
     [TestCase(GameActionTypeID.ZuviviPower, "..")]
     [TestCase(GameActionTypeID.PremiumLand, "A.")]
     [TestCase(GameActionTypeID.PremiumLand5, "A.")]
@@ -63,6 +76,21 @@ public sealed class PriceAndGoodsTests : GameTest
         item.Event_TrySellConfirmed();
         Garden.Run(1);
         Assert.That((Currencies.Emblems - before, item.Exists()), Is.EqualTo((coins, false)));
+    }
+
+    [Test]
+    public void WhatASalePaysBeyondTheStorageStaysAsACoin()
+    {
+        Currencies.Init();
+        Garden.Open("...");
+        Currencies.SetBaseCurrencyCaps(CurrencyID.Emblems, 100);
+        Currencies.Emblems = 99;
+        var item = Garden.Put("Flower_3", 1, 0);
+        Garden.Run(0.1f);
+        item.SetDynamicSellValue(3);
+        item.Event_TrySellConfirmed();
+        Garden.Run(1);
+        Assert.That((Currencies.Emblems, DrawnObject.GetDefObject("Magic_Coin_Overflow")?.Single().Strength), Is.EqualTo((100, 2f)));
     }
 
     [TestCase(false)]

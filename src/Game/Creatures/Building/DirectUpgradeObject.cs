@@ -70,6 +70,7 @@ public sealed class DirectUpgradeObject : Component
         _isTempleUpgrading = false;
         if (!Currencies.CanAfford(CurrencyID.Premium, offer.UpgradeCost))
             return;
+        using var save = QVSaveLoad.Together();
         string name = item.GetTemplateName;
         if (item.DestroyAndReplaceWith(offer.ToDefinition, wasConstructed: false) is not { } better)
             return;

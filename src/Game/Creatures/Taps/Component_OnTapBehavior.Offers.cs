@@ -111,8 +111,11 @@ public sealed partial class Component_OnTapBehavior
                 BundleItemType.COIN => CurrencyID.Emblems,
                 _ => CurrencyID.NONE,
             };
-            if (currency != CurrencyID.NONE)
+            // A full storage must not swallow what was paid for.
+            if (currency == CurrencyID.Premium)
                 Currencies.UpdateCurrencyAmount(currency, item.Amount, "OpenDialogForTimedBundleOrStarterPack");
+            else if (currency != CurrencyID.NONE)
+                Currencies.UpdateCurrencyAmount_CanBiggerThanCapacity(currency, item.Amount, "OpenDialogForTimedBundleOrStarterPack");
         }
         GameActionHandler.RegisterAction_DailyTask(GameActionTypeID.OpenChest, m_owner, 1);
         m_owner.DestroyDrawnObject(DeathReasonID.Tapped);

@@ -40,6 +40,7 @@ public static partial class QVAlarmClockManager
 
     public static void SpawnFor(int threshold)
     {
+        using var save = QVSaveLoad.Together();
         My.spawnedStarGoals.Add(threshold);
         if (Place(OfferItem) is { } item)
             AudioManager.PlayAt(AudioManager.SFX_StarImpact, item.Object);

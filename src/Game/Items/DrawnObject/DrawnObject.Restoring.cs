@@ -163,6 +163,8 @@ public partial class DrawnObject
         }
         if (record.m_exists_spawnChargesLeft)
             (spawnComponentExists, m_spawnChargesLeft) = (true, record.m_spawnChargesLeft);
+        else if (OriginalDefinition?.SpawnDefinition is { HasInfiniteSpawns: false } spawns)
+            m_spawnChargesLeft = spawns.SpawnCycleCharges;
         if (record is not { m_exists_objectLabelComponent: true, m_objectLabelComponent.m_labelText: { } label })
             return;
         SetLabel(label);

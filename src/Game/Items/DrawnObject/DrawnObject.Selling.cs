@@ -5,6 +5,7 @@ namespace Zuvivi.Items;
 // Selling, trashing, and becoming another item in place.
 public partial class DrawnObject
 {
+    [Names(ContentKind.Item)] private const string OverflowCoin = "Magic_Coin_Overflow";
     private const float NearSellButton = 1.25f;
     private const int SureAfterSeconds = 2;
 
@@ -55,7 +56,9 @@ public partial class DrawnObject
             return;
         if (value > 0 && Game.InAHomeArea)
         {
-            Currencies.UpdateCurrencyAmount(CurrencyID.Emblems, value, "Sell");
+            int overflow = Currencies.UpdateCurrencyAmount(CurrencyID.Emblems, value, "Sell");
+            if (overflow > 0)
+                Globals.HandleCurrencyRemainderCreation(Position3D, OverflowCoin, overflow);
             AudioManager.PlayAt(AudioManager.SFX_SellKaching, Position3D);
         }
         else

@@ -84,6 +84,7 @@ public sealed class UIPanelLeafBuildSpeedUp : MapleLeafPanel
         int cost = Component_LeafConstructible.GemCost(construction.constructRemainsSeconds);
         if (cost <= 0 || !Currencies.CanAffordOrTip(CurrencyID.Premium, cost))
             return;
+        using var save = QVSaveLoad.Together();
         Currencies.Charge(CurrencyID.Premium, cost, "");
         OnFreeBuild();
     }

@@ -42,6 +42,7 @@ public sealed class UIPanel_OpenMysteriousCloud : PopupUIBase, IModalDialog
                 QVAnalyticsHelper.ia_analysis_action("ia_gems_lack");
                 return;
             }
+            using var save = QVSaveLoad.Together();
             Currencies.Charge(CurrencyID.Premium, cost, "openMysteriousCloud");
             openMysteriousCloudCB = null;
             open();

@@ -195,6 +195,7 @@ public sealed partial class SaveData_DrawnObject
             m_isOriginalObjectInitialized = ServerUtils.GetBool(dict, "original"),
             m_nextTapRechargeTime = ServerUtils.GetLong(dict, "nextTapRechargeTime"),
         };
+        item.m_hp = MatchObjectDefinition.TryGetValue(item.m_templateName, out var definition) ? definition.StartingHP : 0;
         item.m_exists_constructible = item.m_constructibleData is not null;
         item.m_exists_customLootBundle = item.m_customLootData is not null;
         item.m_exists_monsterData = item.m_monsterData is not null;
