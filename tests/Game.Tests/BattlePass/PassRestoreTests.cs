@@ -23,12 +23,15 @@ public sealed class PassRestoreTests : CloudGameTest
         Puzzle.ClearAll();
         BuffImproveManager.Instance.ClearAllBattlePassBuff();
         MysteryBoxMgr.Instance.SetTicketAmount(0);
+        RewardItem.AddItemToSaveHomeRewardList(new RewardItem("Idol_Kattryx", 1, ""));
 
         var oldCamp = Game.CurrentLevel;
         ServerManager.RequestFirestoreData();
         game.Until(() => Game.CurrentLevel is { LoadComplete: true } camp && camp != oldCamp && ServerManager.IsCanSend());
         game.Run("wait 3");
         Assert.That(State, Is.EqualTo((4, 3, true, 7, 1f, true, 6)));
+        Assert.That((RewardItem.panelDelayBringHomeList.Count, DrawnObject.GetAllDrawnObjects().Count(static orb => orb.CustomLootBundle.TemplateLoot.Contains("Idol_Kattryx"))),
+            Is.EqualTo((0, 0)), "the replaced game's rewards don't follow");
     }
 
     [Test]

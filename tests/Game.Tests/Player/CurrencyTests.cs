@@ -59,6 +59,18 @@ public class CurrencyTests : GameTest
         Assert.That((Currencies.GetCurrencyCaps(CurrencyID.Emblems), Currencies.Emblems), Is.EqualTo((least, least)));
     }
 
+    [TestCase(900, 900)]
+    [TestCase(1900, 1800)]
+    public void ALostStorageLeavesWhatTheStorageBuffHasRoomFor(int coins, int left)
+    {
+        int least = Globals.CurrencyBaseStorageAmounts[CurrencyID.Emblems];
+        BuffImproveManager.Instance.AddBuff(new BuffImproveInfo(BuffImproveID.Zuvivi_Storage_Capacity, 100, BuffTimeTypeID.TimeEnd, 3600));
+        BuffImproveManager.Instance.UpdateSceneBuffTimeOut();
+        Have(CurrencyID.Emblems, (2 * least) + coins, least + 1000);
+        Currencies.UpdateCurrencyCap(CurrencyID.Emblems, -100, true);
+        Assert.That((Currencies.GetCurrencyCaps(CurrencyID.Emblems), Currencies.Emblems), Is.EqualTo(((2 * least) + 1800, (2 * least) + left)));
+    }
+
     [Test]
     public void GemsCantBeSpentWherePurchasesAreOff()
     {

@@ -126,11 +126,22 @@ public class PurchaseTests : SavedGameTest
         if (land != PremiumLandManager.GemLand)
             Answer("Main");
         game.Until(() => Area() is null);
+        Assert.That(Board.Instance!.EmptyCells.Where(static cell => cell.Occupied), Is.Empty);
 
         game = game.Restart();
         Assert.That((PremiumLandManager.DidPurchasePremiumLand(land), Area() is null, before - Gems), Is.EqualTo((true, true, land == 4 ? 399 : 0)));
 
         Component_FogArea? Area() => Board.Instance!.m_fogMap!.GetPremiumFogArea(land);
+    }
+
+    [Test]
+    public void APremiumLandGivenBeforeItsPowerIsReachedOpensAfterAKill()
+    {
+        PremiumLandManager.TryConfirmPurchasePremiumLand(2);
+        game = game.Restart(kill: true);
+        Assert.That(DrawnObject.TotalZuviviPower, Is.LessThan(GoalManager.GetPremiumLandGoal(2)!.TimesToComplete));
+        ClickOnBoard(Board.Instance!.m_fogMap!.GetPremiumFogArea(2)!.m_drawnObject!);
+        game.Until(static () => Board.Instance!.m_fogMap!.GetPremiumFogArea(2) is null);
     }
 
     [Test]

@@ -94,16 +94,19 @@ public class SpendingTests : DatedOfferTest
     }
 
     [Test]
-    public void AKillRightAfterGemsOpenedAChestTakesBackPriceAndPointsToo()
+    public void AChestPaidWithGemsStaysOpenDespiteAKill()
     {
         Begin("2026-03-20T10:00");
         Running.Run("give Premium 200; place Victory_Chest_T1 1");
         QVSaveLoad.AutoSaveLevel();
         int gems = Gems;
         Chest().TapPaymentConfirmed();
-        Assert.That((gems - Gems, Draws.currentScore, Chest().OnTapRequiresPayment), Is.EqualTo((15, 15, false)));
         Restart();
-        Assert.That((Gems, Draws.currentScore, Chest().OnTapRequiresPayment), Is.EqualTo((gems, 0, true)));
+        Assert.That((gems - Gems, Draws.currentScore, Chest().OnTapRequiresPayment), Is.EqualTo((15, 15, false)));
+        // Counting the points must not save a price whose goods the caller hasn't given yet.
+        Currencies.Charge(CurrencyID.Premium, 10, "test");
+        Restart();
+        Assert.That((gems - Gems, Draws.currentScore), Is.EqualTo((15, 15)));
 
         static DrawnObject Chest() => DrawnObject.GetAllDrawnObjects().Single(item => item.GetTemplateName == "Victory_Chest_T1");
     }

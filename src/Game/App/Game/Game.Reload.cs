@@ -48,6 +48,7 @@ public sealed partial class Game
             InnerMetrics.Init(QVSaveLoad.LoadMetrics());
             QVSaveLoad.LoadPurchaseHistory();
             SaveData_UserActions.Initialize();
+            RewardItem.InitHomeRewardList();
         }, 0.45f),
         (() => DailyQuestManager = new DailyQuestManager(new ExcelTextDatabase("DailyQuests"), QVSaveLoad.LoadPlayerData()?.m_dailyQuestData), 0.50f),
         (() =>

@@ -23,6 +23,7 @@ public partial class DrawnObject
         }
         if (isDiscounted)
             QVAnalyticsHelper.OpenBox_ReduceGem(definition.TemplateName, left, price);
+        using var save = QVSaveLoad.Together();
         Preferences.Delete(ReducedPriceKey);
         Currencies.Charge(CurrencyID.Premium, price, "itemUnlock_" + definition.TemplateName);
         if (definition.HasCategory(CategoryID.NestVaults))

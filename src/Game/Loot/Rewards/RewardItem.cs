@@ -35,11 +35,8 @@ public class RewardItem(string templateName, int num, string source)
     public static SaveData_HomeRewardList GetHomeRewardListSaveDataObject() =>
         new() { m_panelDelayBringHomeList = panelDelayBringHomeList.ConvertAll(static item => item.GetSaveDataObject()) };
 
-    public static void InitHomeRewardList()
-    {
-        if (QVSaveLoad.LoadHomeRewardListData() is { } record)
-            InitHomeRewardListFromSaveData(record);
-    }
+    /// <summary>Takes over the saved list. After a restore, the replaced game's rewards are gone with it.</summary>
+    public static void InitHomeRewardList() => InitHomeRewardListFromSaveData(QVSaveLoad.LoadHomeRewardListData() ?? new());
 
     public static void InitHomeRewardListFromSaveData(SaveData_HomeRewardList record)
     {

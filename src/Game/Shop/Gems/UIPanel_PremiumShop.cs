@@ -68,8 +68,7 @@ public sealed class UIPanel_PremiumShop : PopupUIBase, IModalDialog
 
     public override void OnRemove()
     {
-        if (Game.InAwayLevel)
-            Level.isOpenPremiumShop = false;
+        Level.isOpenPremiumShop = false;
         Shop.RemovePremiumShopPanel();
     }
 

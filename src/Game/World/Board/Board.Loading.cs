@@ -145,9 +145,12 @@ public sealed partial class Board
             // Its fog has lifted.
             if (!isClear)
                 return;
+            AddOnce(LivingCells, known);
+            // Premium land has its items already under the fog.
+            if (known.Occupied)
+                return;
             AddOnce(EmptyCells, known);
             AddOnce(EmptyLivingCells, known);
-            AddOnce(LivingCells, known);
             return;
         }
         if (UPoolCache.Instance.PopCell(GetCellTemplate(tile.TemplateName ?? "")) is not { } cell)

@@ -56,6 +56,10 @@ public sealed partial class Component_FogArea : Component
             FogMap.LeafActivityCurFogGroupIDList.Add(fogID);
         }
         isKeyedFog = m_fogGoal is null;
+        // Bought land may still be under fog after a restart, and its goal isn't saved.
+        for (int i = 1; i <= PremiumLandManager.Count; i++)
+            if (IsPremium(i) && PremiumLandManager.DidPurchasePremiumLand(i))
+                m_fogGoal!.ForceComplete();
         UpdateCountText();
         UpdateIconAndTextColor();
         return true;
