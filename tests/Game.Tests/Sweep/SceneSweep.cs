@@ -91,9 +91,10 @@ internal sealed class SceneSweep
         var languages = Language.All.Where(language => Fonts.CanShow(language.Code)).ToArray();
         Census? warm = null;
         var before = new Census();
-        for (int round = 0; round < languages.Length; round++)
+        // As many rounds on each computer, or leaks would stay below the limit where fonts are missing.
+        for (int round = 0; round < Language.All.Count; round++)
         {
-            SetRound(round, languages[round]);
+            SetRound(round, languages[round % languages.Length]);
             scene.Show();
             if (AwaitPanel() is not { } panel)
             {
