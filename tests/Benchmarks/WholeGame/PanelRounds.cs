@@ -53,6 +53,8 @@ internal static class PanelRounds
         PromiseOpenings("panels open that were closed long ago", OpenPanels(screen, clean, times: 1));
         VisitLevels(screen);
         Measure.Promise("  growth in a second round, MB", Memory(screen) - once, Noise);
+        // The chests of these scenes need free cells.
+        FullHome.Run("clear items");
         PromiseOpenings("panels open that leave something behind", OpenPanels(screen, [.. panels.Except(clean)], times: 2));
         foreach (string error in Session.Log.UnexpectedErrors.Distinct())
             Console.WriteLine("Reported while the scenes moved the clock to and fro: " + error);
