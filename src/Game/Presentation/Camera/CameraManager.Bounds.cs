@@ -21,8 +21,7 @@ public sealed partial class CameraManager
     /// <summary>The player has locked the view.</summary>
     public bool isLocked { get; set; }
 
-    /// <summary>What a level sets for its play.</summary>
-    /// <summary>Sets the limits, also for a view that a lesson or another kind of level has left behind.</summary>
+    /// <summary>What a level sets for its play. The limits also hold for a view that a lesson or another kind of level has left behind.</summary>
     public void SetUpForLevel(float zoomMin, float zoomMax, bool isLocked)
     {
         (this.zoomMin, this.zoomMax, this.isLocked) = (zoomMin, zoomMax, isLocked);
