@@ -67,7 +67,9 @@ internal static class LevelIdeas
         ("Level_7_1", Need.Barred, [Ability.GatherFromElderTrees]),
         ("Level_7_2", Need.Barred, [Ability.BreakStumps, Ability.CompleteSleepingPairs]),
         ("Level_7_3", Need.Barred, [Ability.OpenMysteryEggs]),
-        ("Level_7_4", Need.Barred, [Ability.ChainReactions, Ability.CompleteSleepingPairs]),
+        ("Level_7_4", Need.Barred, [Ability.CompleteSleepingPairs]),
+        // Whoever has switched chain reactions off can still win, piece by piece.
+        ("Level_7_4", Need.Worse, [Ability.ChainReactions]),
         ("Level_7_5", Need.Barred, [Ability.BreakDens]),
         ("Level_7_6", Need.Barred, [Ability.GatherFromFruitTrees, Ability.UseKeys]),
         ("Level_7_7", Need.Barred, [Ability.MergeLanterns]),
