@@ -148,6 +148,20 @@ public sealed class ItemTests : GameTest
     }
 
     [Test]
+    public void TheHealthMeterLeavesOtherBarsAlone()
+    {
+        Garden.Open(meadow);
+        var rock = Garden.Put("Rock", 2, 1);
+        Garden.Run(0.1f);
+        rock.DoDamage(1);
+        rock.DetachProgressBar();
+        var build = rock.AttachProgressBar("WorldUI_Slider_Build");
+        rock.DoDamage(1);
+        Garden.Run(8);
+        Assert.That((rock.GetProgressBar(), rock.HP), Is.EqualTo((build, 8f)));
+    }
+
+    [Test]
     public void ObstaclesAreRedOnlyDuringADrag()
     {
         Garden.Open("......");
