@@ -166,6 +166,15 @@ public sealed class RestoreTests : CloudGameTest
     }
 
     [Test]
+    public void AClockThatWasSetBackDoesNotPutOffTheUpload()
+    {
+        using var game = Start("home");
+        Game.CurrentLevel!.autoServerTime.ResetTo(90_000);
+        game.Host.Frames();
+        Assert.That(Game.CurrentLevel.autoServerTime.SecondsLeft, Is.EqualTo(RemoteConfig.Instance.FirestoreSaveInterval));
+    }
+
+    [Test]
     public void DuringALessonAButtonOffersTheCopy()
     {
         string played;
