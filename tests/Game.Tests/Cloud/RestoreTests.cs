@@ -1,5 +1,6 @@
 using Microsoft.Data.Sqlite;
 using Zuvivi.Tests.App;
+using Zuvivi.Tests.Hud;
 
 namespace Zuvivi.Tests.Cloud;
 
@@ -150,6 +151,20 @@ public sealed class RestoreTests : CloudGameTest
         Level_StatsList.Instance.Request();
         game.Until(() => Level_StatsList.Instance.is_SyncData);
         Assert.That(Level_StatsList.Instance.Data.Keys, Is.EqualTo(new[] { Level.LevelHomeID }));
+    }
+
+    [Test]
+    public void ALevelWonSinceTheSignInIsInTheCopy()
+    {
+        using var game = Start("home");
+        game.Run("finish 2; wait 3");
+        Play(game, 500);
+        game.Run("level Level_1_3; wait 2; close; win");
+        game.PassWinScreen();
+        game.UntilHome();
+        Level_StatsList.Instance.Request();
+        game.Until(static () => Level_StatsList.Instance.is_SyncData);
+        Assert.That(SaveData_LevelStats.Parse(Json.TextOf(Level_StatsList.Instance.Data.GetValueOrDefault("Level_1_3")))?.m_timesWon, Is.EqualTo(1));
     }
 
     [Test]
