@@ -245,6 +245,7 @@ public sealed partial class Game
         {
             UI_TutorManager.Instance.DisableAllTutor();
             GuidePlayManager.ReloadGameLoad();
+            KXEventManager.LoadNetLeveEvent();
         }
         CompetitionSeason.Instance.UpdateSeason();
         BattlePassActivity.Instance.InitGameAction();

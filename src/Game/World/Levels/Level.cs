@@ -164,6 +164,7 @@ public sealed partial class Level
     {
         m_state = LevelStateID.Playing;
         Data?.WindLootData?.InitForNewLevel();
+        LevelManager.ChargeOwedEnergy(ID);
         if (!ReloadIntoLevelAllowed)
         {
             // It was over when the player left. Only the way home is left.
