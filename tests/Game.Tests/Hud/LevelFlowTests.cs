@@ -76,6 +76,17 @@ public sealed class LevelFlowTests : SavedGameTest
         Assert.That(OwnedMonsterManager.GetOwnedMonstersCount(), Is.EqualTo(elves.Length));
     }
 
+    [Test]
+    public void AKillOnTheWayIntoALevelCostsNoEnergy()
+    {
+        using var game = StartWithLevelsWon(Folder, 3);
+        int energy = Currencies.Energy;
+        game.PressPlay(4);
+        Assert.That(Game.GameState, Is.EqualTo(GameStateID.LoadingLevel));
+        using var again = game.Restart(kill: true);
+        Assert.That((Game.InAHomeArea, Currencies.Energy), Is.EqualTo((true, energy)));
+    }
+
     [TestCase("")]
     [TestCase("heal")]
     public void ThePointsOfTheWinningMergeCountForTheStar(string before)
