@@ -76,6 +76,34 @@ public sealed class LevelFlowTests : SavedGameTest
         Assert.That(OwnedMonsterManager.GetOwnedMonstersCount(), Is.EqualTo(elves.Length));
     }
 
+    [Test]
+    public void AStartThatIsKilledStillLeavesThePlayerInTheLevel()
+    {
+        using (var game = StartWithLevelsWon(Folder, 3))
+        {
+            game.Begin(4);
+            game.Close();
+        }
+        using (var killed = new RunningGame(Folder))
+        {
+            AppLoader.StartGame();
+            killed.Until(() => Game.m_gameDataLoaded);
+        }
+        using var again = new RunningGame(Folder).StartUp();
+        Assert.That(Game.CurrentLevelID, Is.EqualTo(Fourth));
+    }
+
+    [Test]
+    public void AKillOnTheWayIntoALevelCostsNoEnergy()
+    {
+        using var game = StartWithLevelsWon(Folder, 3);
+        int energy = Currencies.Energy;
+        game.PressPlay(4);
+        Assert.That(Game.GameState, Is.EqualTo(GameStateID.LoadingLevel));
+        using var again = game.Restart(kill: true);
+        Assert.That((Game.InAHomeArea, Currencies.Energy), Is.EqualTo((true, energy)));
+    }
+
     [TestCase("")]
     [TestCase("heal")]
     public void ThePointsOfTheWinningMergeCountForTheStar(string before)

@@ -16,7 +16,6 @@ public sealed partial class Game
         if (m_currentScene == SceneID.SCENE_SWITCH)
             return;
         int pos = 0;
-        bool isSuspended = true;
         try
         {
             CommonUISystem.Instance?.ShowMainPanel();
@@ -27,7 +26,7 @@ public sealed partial class Game
             if (level is null)
             {
                 pos = 3;
-                ResumeGoals();
+                SuspendGoals(false);
                 LeaveBrokenLevel();
                 return;
             }
@@ -40,7 +39,7 @@ public sealed partial class Game
             pos = 6;
             level.LoadComplete_StartPlaying();
             pos = 7;
-            ResumeGoals();
+            SuspendGoals(false);
             pos = 8;
             if (InAHomeArea)
                 EnterHome(level, ref pos);
@@ -56,18 +55,11 @@ public sealed partial class Game
         catch (Exception e)
         {
             MyDebug.LogErrorSp(e, $"[Update_FinishLevelLoad] error!pos:{pos}");
-            ResumeGoals();
+            SuspendGoals(false);
             if (GameState == GameStateID.LoadingLevel)
                 LeaveBrokenLevel();
             else
                 PlayAllTheSame();
-        }
-
-        void ResumeGoals()
-        {
-            if (isSuspended)
-                GoalManager.EnableGoalProgression();
-            isSuspended = false;
         }
     }
 

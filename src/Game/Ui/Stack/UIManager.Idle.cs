@@ -55,7 +55,9 @@ public sealed partial class UIManager
         QuitBgBlur();
         Resources.FreeUnused();
         DelayInvoke.DelayDo(SendAllReward, RewardDelay);
-        Level.TakeHomeRewardItemList();
+        // During a reload the old camp is still there, and what lands on it is lost.
+        if (!Game.m_gameDataReloadLevel)
+            Level.TakeHomeRewardItemList();
         // What is added while these run waits for the next time.
         var calls = closeCallBack;
         closeCallBack = null;
