@@ -77,6 +77,23 @@ public sealed class LevelFlowTests : SavedGameTest
     }
 
     [Test]
+    public void AStartThatIsKilledStillLeavesThePlayerInTheLevel()
+    {
+        using (var game = StartWithLevelsWon(Folder, 3))
+        {
+            game.Begin(4);
+            game.Close();
+        }
+        using (var killed = new RunningGame(Folder))
+        {
+            AppLoader.StartGame();
+            killed.Until(() => Game.m_gameDataLoaded);
+        }
+        using var again = new RunningGame(Folder).StartUp();
+        Assert.That(Game.CurrentLevelID, Is.EqualTo(Fourth));
+    }
+
+    [Test]
     public void AKillOnTheWayIntoALevelCostsNoEnergy()
     {
         using var game = StartWithLevelsWon(Folder, 3);
@@ -155,6 +172,17 @@ public sealed class LevelFlowTests : SavedGameTest
         game.UntilHome();
         Assert.That(game.MapButton(4).Object.Find("Begun")!.Active, Is.False);
         Assert.That((Row(Fourth).TimesPlayed, Level.LevelSaveFileExists(Fourth)), Is.EqualTo((0, false)));
+    }
+
+    [Test]
+    public void LevelsTakeTurnsWithTheirMusicAndBeginWithAllLandInView()
+    {
+        using var game = StartWithLevelsWon(Folder, 3);
+        game.Run("level Level_1_1; close");
+        Assert.That(MusicManager.Instance!.CurrentMusicTrack!.Name, Is.EqualTo("Music_Level_1"));
+        game.Run("level Level_6_2; close");
+        Assert.That(MusicManager.Instance!.CurrentMusicTrack!.Name, Is.EqualTo("Music_Level_2"));
+        Assert.That(CameraManager.Instance!.Zoom, Is.EqualTo(Row("Level_6_2").StartZoom).And.GreaterThan(8));
     }
 
     [Test]
