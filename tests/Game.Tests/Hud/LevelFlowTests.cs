@@ -77,6 +77,23 @@ public sealed class LevelFlowTests : SavedGameTest
     }
 
     [Test]
+    public void AStartThatIsKilledStillLeavesThePlayerInTheLevel()
+    {
+        using (var game = StartWithLevelsWon(Folder, 3))
+        {
+            game.Begin(4);
+            game.Close();
+        }
+        using (var killed = new RunningGame(Folder))
+        {
+            AppLoader.StartGame();
+            killed.Until(() => Game.m_gameDataLoaded);
+        }
+        using var again = new RunningGame(Folder).StartUp();
+        Assert.That(Game.CurrentLevelID, Is.EqualTo(Fourth));
+    }
+
+    [Test]
     public void AKillOnTheWayIntoALevelCostsNoEnergy()
     {
         using var game = StartWithLevelsWon(Folder, 3);
