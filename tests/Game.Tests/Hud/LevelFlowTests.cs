@@ -194,6 +194,17 @@ public sealed class LevelFlowTests : SavedGameTest
     }
 
     [Test]
+    public void LevelsTakeTurnsWithTheirMusicAndBeginWithAllLandInView()
+    {
+        using var game = StartWithLevelsWon(Folder, 3);
+        game.Run("level Level_1_1; close");
+        Assert.That(MusicManager.Instance!.CurrentMusicTrack!.Name, Is.EqualTo("Music_Level_1"));
+        game.Run("level Level_6_2; close");
+        Assert.That(MusicManager.Instance!.CurrentMusicTrack!.Name, Is.EqualTo("Music_Level_2"));
+        Assert.That(CameraManager.Instance!.Zoom, Is.EqualTo(Row("Level_6_2").StartZoom).And.GreaterThan(8));
+    }
+
+    [Test]
     public void ADefeatIsCountedAndLeadsHome()
     {
         using var game = StartWithLevelsWon(Folder, 3);

@@ -232,6 +232,19 @@ public class PanelStackTests : GameTest
     }
 
     [Test]
+    public void AReusedPanelIsSeenByTheCameraOfItsLayer()
+    {
+        foreach (var layer in (UILayer[])[UILayer.Popup, UILayer.UITutor, UILayer.Tip])
+        {
+            var panel = manager.OpenUIPanel("A", layer)!;
+            Assert.That(panel.Object.Find("Container")!.Layer, Is.EqualTo(UIManager.GetUIParent(layer)!.Layer), $"{layer}");
+            Run(1);
+            manager.CloseUIPanel(panel);
+            Run(1);
+        }
+    }
+
+    [Test]
     public void TouchesAreBlockedDuringPanelTransitions()
     {
         var hand = new ScriptedHand();
@@ -259,6 +272,7 @@ public class PanelStackTests : GameTest
         Assert.That((UIManager.IsBusy, Touches.ReceiverMask), Is.EqualTo((false, Layers.All)));
     }
 
+    [TestCase("OnRefresh")]
     [TestCase("OnShowBegin")]
     [TestCase("OnHideBegin")]
     public void APanelThatFailsStillOpensAndCloses(string hook)

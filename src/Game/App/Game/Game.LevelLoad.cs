@@ -76,7 +76,9 @@ public sealed partial class Game
         m_mostRecentLevelID = m_nextLevelID;
         GameState = GameStateID.InLevel;
         InputManager.allowDrag = true;
-        CameraManager.Instance?.SetUpForLevel(3.02f, InAnEventArea_Type2_ScorePuzzle ? 4.72f : 8, ScrollLockActive);
+        // A wide level begins with all of its land in view.
+        float farthest = Math.Max(InAnEventArea_Type2_ScorePuzzle ? 4.72f : 8, level.Data?.StartZoom ?? 0);
+        CameraManager.Instance?.SetUpForLevel(3.02f, farthest, ScrollLockActive);
     }
 
     private void EnterHome(Level level, ref int pos)
