@@ -105,7 +105,7 @@ public static partial class GameRewardHelper
     /// <summary>The orb goes into the reward ball or, without one, to the middle of the screen.</summary>
     public static void RewardsOrbMain(DrawnObject? orb, string reason, Vector3 offset, Vector3 objectPos)
     {
-        if (orb is null)
+        if (orb is null || TryKeepForLater(orb))
             return;
         using var save = QVSaveLoad.Together();
         if (!Game.UseRewardContainer)
@@ -127,7 +127,7 @@ public static partial class GameRewardHelper
     /// <summary>The orb goes to a place of the grid, with or without the reward ball.</summary>
     public static void RewardsOrbMain(DrawnObject? orb, string reason, Vector2 gridPos)
     {
-        if (orb is null)
+        if (orb is null || TryKeepForLater(orb))
             return;
         using var save = QVSaveLoad.Together();
         Decorate(orb, reason);
@@ -157,7 +157,7 @@ public static partial class GameRewardHelper
     /// <summary>The ball takes the orb and flies without waiting for a quiet moment.</summary>
     public static void DirectSendRewardOrb(DrawnObject? orb, string reason, Vector3 offset, Vector3 objectPos)
     {
-        if (orb is null || !Game.UseRewardContainer)
+        if (orb is null || !Game.UseRewardContainer || TryKeepForLater(orb))
             return;
         using var save = QVSaveLoad.Together();
         Ball.directSend = true;
@@ -203,6 +203,27 @@ public static partial class GameRewardHelper
 
         bool IsFree(Vector2 point) => DrawnObject.CategoryObjects[CategoryID.LootOrbs]?.Exists(other => other != orb && other.Exists()
             && Vector2.Distance(point, other.MatchState == MatchStateID.SwoopingToOffGridLocation ? other.m_offGridSwoopTarget : other.Position2D) < WidthOfOrb) != true;
+    }
+
+    /// <summary>While scenes change, the board is saved already and goes with its scene. What comes then waits on a record.</summary>
+    private static bool TryKeepForLater(DrawnObject orb)
+    {
+        if (!Game.IsChangingScenes)
+            return false;
+        using var save = QVSaveLoad.Together();
+        var loot = orb.CustomLootBundle;
+        if (Game.InAnEventArea)
+        {
+            loot.TemplateLoot.ForEach(static item => SaveLoad.AddItemToSavedRewards_InEvent(item));
+            loot.InstanceLoot.ForEach(SaveLoad.AddItemToSavedRewards_InEvent);
+        }
+        else
+        {
+            loot.TemplateLoot.ForEach(static item => SaveLoad.AddItemToSavedBringHomeRewards(item));
+            loot.InstanceLoot.ForEach(SaveLoad.AddItemToSavedBringHomeRewards);
+        }
+        orb.DestroyDrawnObject_Immediate();
+        return true;
     }
 
     private static void Decorate(DrawnObject orb, string reason)
