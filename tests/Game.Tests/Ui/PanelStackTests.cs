@@ -272,6 +272,20 @@ public class PanelStackTests : GameTest
         Assert.That((UIManager.IsBusy, Touches.ReceiverMask), Is.EqualTo((false, Layers.All)));
     }
 
+    [TestCase(UITweenSpeed.Immediate)]
+    [TestCase(UITweenSpeed.Normal)]
+    public void APanelThatClosesItselfWhileItOpensIsGone(UITweenSpeed speed)
+    {
+        TestPanel.Make("D", panel => panel.Speed = speed);
+        var panel = (TestPanel)Open("D", settle: false)!;
+        panel.IsEmpty = true;
+        Run(1);
+        Assert.That((panel.Object.Active, panel.isShowUI, UIManager.HasUI, UIManager.IsBusy), Is.EqualTo((false, false, false, false)));
+        Assert.That(TestPanel.TakeCalls(), Does.Not.Contain("OnShowEnd"));
+        panel.IsEmpty = false;
+        Assert.That(Open("D"), Is.SameAs(panel).And.Property("isShowUI").True);
+    }
+
     [TestCase("OnRefresh")]
     [TestCase("OnShowBegin")]
     [TestCase("OnHideBegin")]

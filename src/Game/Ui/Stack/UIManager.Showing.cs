@@ -28,9 +28,11 @@ public sealed partial class UIManager
                 if (!panel.Object.Active)
                     panel.Object.SetActive(true);
                 Call(panel, static panel => panel.OnShowBegin());
-                if (!panel.isShowUI)
+                // One that has nothing to show closes itself here. The transition would bring it back.
+                if (!panel.isShowUI && uiList.Contains(panel))
                     yield return panel.ShowPopupTween();
-                Call(panel, static panel => panel.OnShowEnd());
+                if (uiList.Contains(panel))
+                    Call(panel, static panel => panel.OnShowEnd());
             }
             isShowingPanel = false;
         }
