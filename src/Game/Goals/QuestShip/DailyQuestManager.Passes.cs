@@ -139,7 +139,9 @@ public sealed partial class DailyQuestManager
     private void PayTrackStep(int step)
     {
         List<GiftReward> rewards = [.. GetFreeRewardList().Skip(step).Take(1), .. GetVipRewardList().Skip(step).Take(quest.isVip ? 1 : 0)];
-        GameRewardHelper.AddOrbFromGiftReward(rewards, RewardLabel, giveInCurrentLevel: true, showRewardPanel: true, directSend: true);
+        // A VIP purchase may close a pass while the player is in a level.
+        bool isHome = Game.InAHomeArea;
+        GameRewardHelper.AddOrbFromGiftReward(rewards, RewardLabel, giveInCurrentLevel: isHome, showRewardPanel: true, directSend: isHome);
     }
 
     private (DailyRewardData Free, DailyRewardData Vip)? Tracks()

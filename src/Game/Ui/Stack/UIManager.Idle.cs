@@ -32,6 +32,9 @@ public sealed partial class UIManager
         var queue = canChangeScene && Game.InAHomeArea ? homeScene_tipActionQueue : currentScene_tipActionQueue;
         if (!queue.Contains(action))
             queue.Enqueue(action);
+        // No panel closes after a drag.
+        if (MasterObjectMover.IsDraggingObject())
+            Instance?.StartRoutine(RunWaitingTips());
     }
 
     /// <summary>The last panel has closed: rewards fly, then tips show one after the other.</summary>
@@ -64,6 +67,13 @@ public sealed partial class UIManager
         calls?.Invoke();
 
         yield return Wait.UnscaledSeconds(TipDelay);
+        yield return RunWaitingTips();
+    }
+
+    private static IEnumerator RunWaitingTips()
+    {
+        while (MasterObjectMover.IsDraggingObject())
+            yield return null;
         if (!IsQuiet)
             yield break;
         if (Game.InAHomeArea)
