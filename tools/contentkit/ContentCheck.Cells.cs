@@ -31,7 +31,7 @@ internal sealed partial class ContentCheck
             "ints" => text.Split(',') is { Length: <= 2 } parts && parts.All(IsInt) ? null : "write a range as \"2,9\", or one whole number",
             "numbers" => text.Split(',') is { Length: <= 2 } parts && parts.All(IsNumber) ? null : "write a range as \"0.5,2\", or one number",
             "item" => Known(text, "item", content.Items.ContainsKey),
-            "loot" => text.StartsWith("#LevelLoot_", StringComparison.Ordinal) ? null : Known(text, "item or loot table", name => content.Items.ContainsKey(name) || lootTables.Contains(name)),
+            "loot" => text is Globals.k_LEVEL_EGG || text.StartsWith("#LevelLoot_", StringComparison.Ordinal) ? null : Known(text, "item or loot table", name => content.Items.ContainsKey(name) || lootTables.Contains(name)),
             "loot list" => Known(text, "loot list", lootLists.Contains),
             "reward name" => Reward(text + ",1"),
             "rewards" => text.Split(';').Select(Reward).FirstOrDefault(wrong => wrong is not null),

@@ -93,9 +93,11 @@ internal sealed class ServiceStore : IDisposable
             [purchase.BillingId, purchase.Payload, purchase.Vouchers, purchase.State.ToString()]);
     }
 
-    /// <summary>Removes all that belongs to an account.</summary>
+    /// <summary>Removes all that belongs to an account, and the key-value pairs, where the game keeps cards, friends and timers.</summary>
     public void Forget(string account)
     {
+        foreach (var (collection, name) in values.Keys.ToArray())
+            SetValue(collection, name, null);
         foreach (var (_, collection, name) in documents.Keys.Where(key => key.Account == account).ToArray())
             SetDocument(account, collection, name, null);
         foreach (var (_, feature, name) in facts.Keys.Where(key => key.Account == account).ToArray())

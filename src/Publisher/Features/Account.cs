@@ -39,11 +39,14 @@ internal sealed class Account : IServiceFeature
         table.Do("logoutFacebook", _ => { });
         table.Operations["me"] = _ => "";
         table.Do("playerFinder", _ => { });
-        // The game still works with the account until it has quit.
+        // The game still works with the account until it has quit. But it deletes its own files on this answer, so that the
+        // deletion must be on the disk by then.
         table.Functions["admin-delete_data"] = _ =>
         {
-            store.SetFact("", "account", "deleted", $"\"{Id}\"");
-            return new JsonObject { ["result"] = "ok" };
+            if (store.WriteTogether(() => store.SetFact("", "account", "deleted", $"\"{Id}\"")))
+                return new JsonObject { ["result"] = "ok" };
+            store.SetFact("", "account", "deleted", null);
+            return new JsonObject { ["result"] = "unwritable" };
         };
     }
 

@@ -43,11 +43,12 @@ internal sealed class Vouchers : IServiceFeature
         string today = clock.Now.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
         var state = State;
         string last = (string?)state?["day"] ?? "";
-        if (string.CompareOrdinal(today, last) <= 0)
+        if (today == last)
             return;
-        // Refunded vouchers may exceed the limit and are kept.
+        // Refunded vouchers may exceed the limit and are kept. A day from the future stems from a wrong clock: today counts as
+        // paid then, and tomorrow brings the next.
         int held = Held;
-        Write(state is null || held >= most ? held : Math.Min(held + eachDay, most), today);
+        Write(state is null || held >= most || string.CompareOrdinal(today, last) < 0 ? held : Math.Min(held + eachDay, most), today);
     }
 
     public void Add(int count) => Write(Held + count, (string?)State?["day"] ?? "");

@@ -336,6 +336,21 @@ public sealed class StartTests : SavedGameTest
         Assert.That((Game.GameState, Game.CurrentLevel!.ID), Is.EqualTo((GameStateID.InLevel, Level.LevelHomeID)));
     }
 
+    [Test]
+    public void AReloadDuringASceneChangeBringsBackDataAndGoals()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        AddLevel("Level_Small");
+        Resources.Put("Level_Small", new TextFile("Level_Small", Meadow.Map(["....", "...."])));
+        Currencies.Emblems = 5;
+        Game.LoadLevelScene("Level_Small");
+        game.Host.Frames(40);
+        Currencies.Emblems = 999;
+        Game.ReloadFromSave();
+        Assert.That(game.Host.FramesUntil(() => !Game.m_gameDataReloadLevel), Is.True);
+        Assert.That((Game.CurrentLevelID, Currencies.Emblems, GoalManager.s_progressAllowedLock), Is.EqualTo((Level.LevelHomeID, 5, 0)));
+    }
+
     private interface IFaultyFriends : ISocialModuleFriendService, IService;
 
     private class FaultyFriends : DispatchProxy

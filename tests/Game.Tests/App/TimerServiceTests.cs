@@ -23,6 +23,17 @@ public class TimerServiceTests : GameTest
     }
 
     [Test]
+    public void ATimerFromTheFutureStartsAnew()
+    {
+        var timers = QVServices.GetTimerService;
+        timers.AddTimer(new TimerData("a", default, 60), true);
+        Clock.Advance(TimeSpan.FromDays(-30));
+        Assert.That(timers.GetTimer("a")!.RemainingTime, Is.EqualTo(60));
+        Clock.Advance(TimeSpan.FromSeconds(61));
+        Assert.That(timers.GetTimer("a")!.Status, Is.EqualTo(EnumTimerStatus.EXPIRED));
+    }
+
+    [Test]
     public void AThrowingListenerDoesNotStopTheOthers()
     {
         var timers = QVServices.GetTimerService;

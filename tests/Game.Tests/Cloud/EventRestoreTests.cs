@@ -44,6 +44,45 @@ public sealed class EventRestoreTests : CloudGameTest
         Assert.That(Markers, Is.EqualTo(isNextRun ? 0 : 1));
     }
 
+    [Test]
+    public void AnEventsLevelIsThereAfterAKillRightAfterTheRestore()
+    {
+        using (var game = Start("home"))
+        {
+            Play(game, 500);
+            game.Run($"wait 5; close; event Mirror; wait 2; close; place {Marker} 2; wait 1; close");
+            game.Click(CommonUISystem.ExitEventButton);
+            game.UntilHome();
+            game.Run("wait 8; close");
+            Play(game, 1);
+            ServerManager.RequestFirestoreData();
+            game.Until(static () => Game.m_gameDataReloadLevel);
+        }
+        using var next = Start("home");
+        next.Run("wait 5; close; event Mirror; wait 2; close");
+        Assert.That(Markers, Is.EqualTo(2));
+    }
+
+    [Test]
+    public void RewardsThatWaitForHomeMoveToASecondComputer()
+    {
+        using (var home = Start("home"))
+        {
+            Play(home, 500);
+            LinkCopyFolder(home);
+            home.Run("wait 5; close; event Mirror; wait 2; close");
+            GameRewardHelper.AddOrbIntoHomeOrSave2BringHome(["Idol_Kattryx"], GameRewardHelper.Tip_Event);
+            new RewardItem(Marker, 1, "event").Receive();
+            ServerManager.SendAutoSaveInfo();
+            home.Close();
+        }
+        using var laptop = Start("laptop");
+        RestoreFromCopyFolder(laptop);
+        laptop.Run("wait 8; close");
+        var loot = DrawnObject.GetAllDrawnObjects().SelectMany(static orb => orb.CustomLootBundle.InstanceLoot.Select(static item => item.m_templateName).Concat(orb.CustomLootBundle.TemplateLoot));
+        Assert.That(loot.Where(static name => name is "Idol_Kattryx" or Marker), Is.EquivalentTo(new[] { "Idol_Kattryx", Marker }));
+    }
+
     private static void CrossPortal(RunningGame game)
     {
         TwinEventManager.Instance.OnClickTwinEventBtn();

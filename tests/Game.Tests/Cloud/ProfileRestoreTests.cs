@@ -32,6 +32,36 @@ public sealed class ProfileRestoreTests : CloudGameTest
         Assert.That(Profile(again), Is.EqualTo(profile));
     }
 
+    [Test]
+    public void AFriendsGiftTakenRightBeforeTheMoveIsInTheCopy()
+    {
+        const string gift = "Magic_Coin_3_Root";
+        static int Owned() => CampStock.Count(gift) + World.Current.FindAll<LootOrb>().Sum(orb => orb.Get<DrawnObject>()!.CustomLootBundle.GetAllListTemplateNames().Count(name => name == gift));
+        var social = () => FirestoreSocialDataManager.Instance;
+        int owned;
+        using (var home = Start("home"))
+        {
+            home.Run("place Zuvivi_Grass_4_Root; wait 1; close");
+            social().RequestAcceptFriend("n1", null);
+            Play(home, 500);
+            LinkCopyFolder(home);
+            social().RequestSendGift("n1", null);
+            home.Run("close; clock +1d; wait 2; close");
+            social().RequestSocialInit(false, null);
+            home.Host.Frames(5);
+            CommonUISystem.Instance!.mainPanel!.ShowOrHideFriendBtn();
+            home.Click(CommonUISystem.Instance.mainPanel.friendBtn);
+            home.Host.Frames(60);
+            home.Click(Control(home.Panel<UIPanel_Friend>(), "Gifts/TakeAll"));
+            home.Host.Frames(30);
+            owned = Owned();
+            Assert.That(owned, Is.EqualTo(1));
+        }
+        using var laptop = Start("laptop");
+        RestoreFromCopyFolder(laptop);
+        Assert.That(Owned(), Is.EqualTo(owned));
+    }
+
     private static string Profile(App.RunningGame game)
     {
         var social = FirestoreSocialDataManager.Instance;

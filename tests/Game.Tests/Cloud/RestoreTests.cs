@@ -1,5 +1,6 @@
 using Microsoft.Data.Sqlite;
 using Zuvivi.Tests.App;
+using Zuvivi.Tests.Hud;
 
 namespace Zuvivi.Tests.Cloud;
 
@@ -153,6 +154,20 @@ public sealed class RestoreTests : CloudGameTest
     }
 
     [Test]
+    public void ALevelWonSinceTheSignInIsInTheCopy()
+    {
+        using var game = Start("home");
+        game.Run("finish 2; wait 3");
+        Play(game, 500);
+        game.Run("level Level_1_3; wait 2; close; win");
+        game.PassWinScreen();
+        game.UntilHome();
+        Level_StatsList.Instance.Request();
+        game.Until(static () => Level_StatsList.Instance.is_SyncData);
+        Assert.That(SaveData_LevelStats.Parse(Json.TextOf(Level_StatsList.Instance.Data.GetValueOrDefault("Level_1_3")))?.m_timesWon, Is.EqualTo(1));
+    }
+
+    [Test]
     public void AnAutosaveThatFallsDueInTheFrameOfAnUploadComesAFrameLater()
     {
         using var game = Start("home");
@@ -163,6 +178,15 @@ public sealed class RestoreTests : CloudGameTest
         Assert.That((ServerManager.UploadedThisFrame, QVSaveLoad.LoadPlayerData()!.m_premium), Is.EqualTo((true, Currencies.Premium - 11)));
         game.Host.Frames();
         Assert.That(QVSaveLoad.LoadPlayerData()!.m_premium, Is.EqualTo(Currencies.Premium));
+    }
+
+    [Test]
+    public void AClockThatWasSetBackDoesNotPutOffTheUpload()
+    {
+        using var game = Start("home");
+        Game.CurrentLevel!.autoServerTime.ResetTo(90_000);
+        game.Host.Frames();
+        Assert.That(Game.CurrentLevel.autoServerTime.SecondsLeft, Is.EqualTo(RemoteConfig.Instance.FirestoreSaveInterval));
     }
 
     [Test]

@@ -25,6 +25,16 @@ public sealed class SettingsTests : SavedGameTest
     }
 
     [Test]
+    public void LostPreferencesDontHalveTheFrameRate()
+    {
+        using (var game = new RunningGame(Folder).StartUp())
+            game.Close();
+        File.Delete(Path.Combine(Folder, "preferences.json"));
+        using var second = new RunningGame(Folder).StartUp();
+        Assert.That(Application.FrameRate, Is.EqualTo(60));
+    }
+
+    [Test]
     public void TheSwitchesOfLevelsSurviveAKill()
     {
         using var game = new RunningGame(Folder).StartUp();
@@ -49,6 +59,26 @@ public sealed class SettingsTests : SavedGameTest
         game.Click(In(languages, "Main"));
         game.Host.Frames(90);
         Assert.That((LanguageManager.CurrentLanguageCode, panel.m_title.Text), Is.EqualTo(("de", "Einstellungen")));
+    }
+
+    [Test]
+    public void NoTextStaysInTheLanguageBefore()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Run("finish 30; signed-in 7; pass 5 2; close; wait 5");
+        game.Click(In(Panel(), "CloseBtn"));
+        LanguageManager.PlayerSelectedNewLanguage("Deutsch");
+        CommonUISystem.Refresh_ByChangeLanguage();
+        Panel();
+        var german = TextTable.Read(ContentFiles.Find("Texts_de")!.Text);
+        var before = TextTable.Read(ContentFiles.Find("Texts_en")!.Text).Values.Except(german.Values);
+        Assert.That(World.Current.FindAll<Label>().Select(static label => label.Text).Intersect(before), Is.Empty);
+
+        Modal_MysticCloudLock Panel()
+        {
+            UIManager.Instance!.OpenUIPanel("UIPanel_CloudLockInfo");
+            return game.Panel<Modal_MysticCloudLock>();
+        }
     }
 
     [Test]

@@ -172,6 +172,17 @@ public sealed class GrumblerTests : SavedGameTest
     }
 
     [Test]
+    public void AKeyholeOpenedForGemsAfterARestartIsAnEmptyCell()
+    {
+        using var first = StartIn("Level_3_1");
+        using var game = first.Restart();
+        game.Run("level Level_3_1; wait 2; close; wait 1");
+        var keyhole = CloudDungeon.FindKeyholeCellForFogId(FogGroupID.Key_A)!;
+        keyhole.KeyObjectSilhoutte!.PayUnlockKeyObject(10);
+        Assert.That((Land.EmptyCells.Contains(keyhole), Land.EmptyLivingCells.Contains(keyhole)), Is.EqualTo((true, true)));
+    }
+
+    [Test]
     public void AKeyDraggedOutOfTheWindOpensItsKeyhole()
     {
         using var game = StartIn("Level_7_1");

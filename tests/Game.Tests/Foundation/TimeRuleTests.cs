@@ -117,6 +117,14 @@ public sealed class TimeRuleTests : GameTest
         Assert.That(new TimeStamp(60).HappenedWithin_Hours(1), Is.False);
     }
 
+    [TestCase(2027)]
+    [TestCase(2040)]
+    public void StampsFarAwayKeepTheirSide(int year)
+    {
+        Clock.Advance(new DateTime(year, 1, 1, 0, 0, 0, DateTimeKind.Utc) - Clock.UtcNow);
+        Assert.That((TimeStamp.TimeZero.Done, new TimeStamp(DateTime.MaxValue.ToUniversalTime()).Going), Is.EqualTo((true, true)));
+    }
+
     [Test]
     public void ARepeatingClockAdvancesByWholeCycles()
     {

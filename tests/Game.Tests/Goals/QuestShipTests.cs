@@ -91,15 +91,27 @@ public sealed class QuestShipTests : ShipTest
         Assert.That((Quests.GetIsBuyVip(), Amount(CurrencyID.Premium) - gems, InOrbs("Elf_Treant_0")), Is.EqualTo((true, 7 * 30, 6 * 3)));
     }
 
-    [Test]
-    public void AVipPurchaseDeliveredAfterThePassEndedCountsForTheNewPass()
+    [TestCase(false)]
+    [TestCase(true)]
+    public void AVipPurchaseDeliveredAfterThePassEndedCountsForTheNewPass(bool itemsStillFly)
     {
         WinFirstLevel();
+        if (itemsStillFly)
+        {
+            game.Run($"place {Quests.GetRequestItemTemplate()} 6");
+            Quests.CollectAvailableItemsFromCamp();
+        }
         Quests.quest.lastRefreshTime -= TimeSpan.FromDays(14);
         Quests.OnPaySuccess(DailyQuestManager.GetPackDef()!);
-        Seconds(1);
-        Assert.That(Quests.GetIsBuyVip(), Is.True);
+        Seconds(3);
+        Assert.That((Quests.GetIsBuyVip(), Quests.GetCompleteCount(), InOrbs("Magic_Coin_3_Root")), Is.EqualTo((true, 0, itemsStillFly ? 1 : 0)));
     }
+
+    [TestCase(0)]
+    [TestCase(4)]
+    [TestCase(10)]
+    public void EveryPassHasFourteenDifferentWishes(int levelsWon) =>
+        Assert.That(new ExcelTextDatabase("DailyQuests").Rows.Count(row => new DailyQuestData(row).levelRange.Contains(levelsWon)), Is.AtLeast(DailyQuestManager.QuestsPerPass));
 
     [Test]
     public void AShowPaysForOneNewWishAndOneNewVaultADay()

@@ -28,11 +28,17 @@ internal static class LevelFlow
     /// <summary>From the camp or the open map into the level; its first dialog stays open.</summary>
     public static void EnterFromMap(this RunningGame game, int index)
     {
+        game.PressPlay(index);
+        game.Until(static () => Game.GameState == GameStateID.InLevel && Game.InAwayLevel);
+    }
+
+    /// <summary>Picks a level on the map. It begins to load.</summary>
+    public static void PressPlay(this RunningGame game, int index)
+    {
         if (!UIManager.HasUI)
             game.Click(Main.btn_chooseLevel);
         game.Click(game.MapButton(index).Object);
         game.ClickIn<Component_LevelInfoPanel>("Play");
-        game.Until(static () => Game.GameState == GameStateID.InLevel && Game.InAwayLevel);
     }
 
     public static void Begin(this RunningGame game, int index)

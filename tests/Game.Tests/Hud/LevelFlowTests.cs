@@ -76,6 +76,53 @@ public sealed class LevelFlowTests : SavedGameTest
         Assert.That(OwnedMonsterManager.GetOwnedMonstersCount(), Is.EqualTo(elves.Length));
     }
 
+    [Test]
+    public void AStartThatIsKilledStillLeavesThePlayerInTheLevel()
+    {
+        using (var game = StartWithLevelsWon(Folder, 3))
+        {
+            game.Begin(4);
+            game.Close();
+        }
+        using (var killed = new RunningGame(Folder))
+        {
+            AppLoader.StartGame();
+            killed.Until(() => Game.m_gameDataLoaded);
+        }
+        using var again = new RunningGame(Folder).StartUp();
+        Assert.That(Game.CurrentLevelID, Is.EqualTo(Fourth));
+    }
+
+    [TestCase(true)]
+    [TestCase(false)]
+    public void ARewardThatComesWhileALevelLoadsWaitsAtHome(bool giveInCurrentLevel)
+    {
+        using var game = StartWithLevelsWon(Folder, 3);
+        int before = Mushrooms();
+        game.PressPlay(4);
+        GameRewardHelper.AddOrbFromGiftReward(new GiftReward("Mushroom_3", 2), GameRewardHelper.Tip_Gift, giveInCurrentLevel);
+        game.Until(static () => Game.InAwayLevel);
+        Game.Request_LoadHomeLevelMap();
+        game.UntilHome();
+        game.Run("close; wait 9");
+        Assert.That(Mushrooms(), Is.EqualTo(before + 2));
+
+        static int Mushrooms() => DrawnObject.GetAllDrawnObjects()
+            .SelectMany(static item => item.CustomLootBundle.TemplateLoot.Concat(item.CustomLootBundle.InstanceLoot.Select(static loot => loot.m_templateName)).Append(item.GetTemplateName))
+            .Count(static name => name == "Mushroom_3");
+    }
+
+    [Test]
+    public void AKillOnTheWayIntoALevelCostsNoEnergy()
+    {
+        using var game = StartWithLevelsWon(Folder, 3);
+        int energy = Currencies.Energy;
+        game.PressPlay(4);
+        Assert.That(Game.GameState, Is.EqualTo(GameStateID.LoadingLevel));
+        using var again = game.Restart(kill: true);
+        Assert.That((Game.InAHomeArea, Currencies.Energy), Is.EqualTo((true, energy)));
+    }
+
     [TestCase("")]
     [TestCase("heal")]
     public void ThePointsOfTheWinningMergeCountForTheStar(string before)
@@ -144,6 +191,17 @@ public sealed class LevelFlowTests : SavedGameTest
         game.UntilHome();
         Assert.That(game.MapButton(4).Object.Find("Begun")!.Active, Is.False);
         Assert.That((Row(Fourth).TimesPlayed, Level.LevelSaveFileExists(Fourth)), Is.EqualTo((0, false)));
+    }
+
+    [Test]
+    public void LevelsTakeTurnsWithTheirMusicAndBeginWithAllLandInView()
+    {
+        using var game = StartWithLevelsWon(Folder, 3);
+        game.Run("level Level_1_1; close");
+        Assert.That(MusicManager.Instance!.CurrentMusicTrack!.Name, Is.EqualTo("Music_Level_1"));
+        game.Run("level Level_6_2; close");
+        Assert.That(MusicManager.Instance!.CurrentMusicTrack!.Name, Is.EqualTo("Music_Level_2"));
+        Assert.That(CameraManager.Instance!.Zoom, Is.EqualTo(Row("Level_6_2").StartZoom).And.GreaterThan(8));
     }
 
     [Test]

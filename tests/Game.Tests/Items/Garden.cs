@@ -15,6 +15,7 @@ internal static class Garden
         Kind("Rock", ("Can Drag", ""), ("HP", "10")),
         Kind("Tree", ("W", "2"), ("H", "2")),
         Kind("Chest", ("On Tap: Num Taps", "2"), ("On Tap: Create", "Stone"), ("On Tap: Creation Count", "2"), ("On Tap: Die", "x"), ("On Tap: Gem Cost", "20")),
+        Kind("Orchid", ("On Tap: Num Taps", "1"), ("On Tap: Create", "Stone"), ("On Tap: Creation Count", "1"), ("On Tap: Die", "x")),
         Kind("Loot_Orb_1_Root", ("Categories", "LootOrbs"), ("Off-Grid", "x"), ("On Tap: Num Taps", "1"), ("On Tap: Create", "Stone"), ("On Tap: Creation Count", "1"), ("On Tap: Die", "x")),
         Kind("Temporary_Object_1x1"),
         Kind("Spring", ("Loot Spawn Nearby", "Stone"), ("Loot Spawn Pulse Time Range", "1"), ("Loot Spawn Radius", "1"), ("Loot Spawn Cycle Charges", "3")),
@@ -27,7 +28,7 @@ internal static class Garden
     [
         ["Flower_1", "Flower_2", "", "", "", ""], ["Flower_2", "Flower_3", "", "", "", ""], ["Flower_3", "Flower_4", "", "", "", ""],
         ["Egg_0", "Elf_1", "", "", "", ""], ["Stone", "Rock", "1", "x", "Flower_4", "2"], ["Broken", "Nothing", "", "", "", ""], ["Half", "Elf_1", "1", "x", "Nothing", "1"],
-        ["Pod", "Tree", "1", "x", "Flower_4", "5"],
+        ["Pod", "Tree", "1", "x", "Flower_4", "5"], ["Orchid", "Flower_1", "", "", "", ""],
     ];
 
     public static Board Board => Board.Instance!;

@@ -42,6 +42,27 @@ public sealed class ItemTests : GameTest
     }
 
     [Test]
+    public void LootThatFoundNoRoomIsNotRolledAnewAfterARestart()
+    {
+        SaveHost.Open();
+        Garden.Open(".....");
+        var chest = Garden.Put("Chest", 0, 0);
+        Garden.PutRow("Rock", 3, x: 1);
+        Garden.Run(0.1f);
+        chest.m_onTapCostPaid = true;
+        chest.Tapped();
+        Garden.Run(3);
+        Assert.That((chest.m_tapsLeft, Garden.Count("Stone")), Is.EqualTo((2, 1)), "one of two found room, and the tap was given back");
+        QVSaveLoad.SaveLevelData(Game.CurrentLevel!.GetSaveDataObject()!, Level.LevelHomeID);
+        Garden.Open(".....");
+        foreach (var rock in DrawnObject.GetDefObject("Rock")!.ToArray())
+            rock.DestroyDrawnObject_Immediate();
+        Garden.At(0, 0)!.Tapped();
+        Garden.Run(3);
+        Assert.That((Garden.At(0, 0)!.m_tapsLeft, Garden.Count("Stone")), Is.EqualTo((1, 2)));
+    }
+
+    [Test]
     public void NoSaveComesBetweenAMergeAndWhatItGives()
     {
         Garden.Open(meadow);
@@ -124,6 +145,20 @@ public sealed class ItemTests : GameTest
         Garden.Open(meadow);
         var orb = LootOrb.Create(["Flower_2", "Flower_3"])!;
         Assert.That(orb.SellValue, Is.EqualTo(5));
+    }
+
+    [Test]
+    public void TheHealthMeterLeavesOtherBarsAlone()
+    {
+        Garden.Open(meadow);
+        var rock = Garden.Put("Rock", 2, 1);
+        Garden.Run(0.1f);
+        rock.DoDamage(1);
+        rock.DetachProgressBar();
+        var build = rock.AttachProgressBar("WorldUI_Slider_Build");
+        rock.DoDamage(1);
+        Garden.Run(8);
+        Assert.That((rock.GetProgressBar(), rock.HP), Is.EqualTo((build, 8f)));
     }
 
     [Test]

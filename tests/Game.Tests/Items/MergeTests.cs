@@ -261,4 +261,18 @@ public sealed class MergeTests : GameTest
         Garden.Run(2);
         Assert.That((row[1].MatchState, row[2].MatchState, Garden.At(1, 0)), Is.EqualTo((MatchStateID.Idle, MatchStateID.Idle, row[1])));
     }
+
+    [Test]
+    public void AnItemThatIsMergingGivesNoTapLoot()
+    {
+        Garden.Open(meadow);
+        var orchids = Garden.PutRow("Orchid", 3);
+        Garden.Run(0.1f);
+        orchids[1].TryFindAndTriggerAnyMerges();
+        orchids[1].DoubleTapped();
+        orchids[1].ConfirmedTap();
+        Assert.That((orchids[1].MatchState, orchids[1].m_tapsLeft), Is.EqualTo((MatchStateID.Matching, 1)));
+        Garden.Run(3);
+        Assert.That((Garden.Count("Flower_1"), Garden.Count("Stone")), Is.EqualTo((1, 0)));
+    }
 }

@@ -21,6 +21,8 @@ public sealed class WindTests : RewardGameTest
         game.Until(() => Carried.Count > 0);
         Assert.That(WindLoot.GetGardenFlyLootName(), Is.EqualTo(seed));
         Assert.That(Carried, seed.Length > 0 ? Is.All.EqualTo(seed) : Has.None.EqualTo("Green_Tree_2"));
+        game.Host.Clock.Advance(new DateTime(now.Year + 2, 6, 22, 12, 0, 0, DateTimeKind.Utc) - game.Host.Clock.UtcNow);
+        Assert.That(WindLoot.GetGardenFlyLootName(), Is.EqualTo("FairyFlower_2"));
     }
 
     [Test]

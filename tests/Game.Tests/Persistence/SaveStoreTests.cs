@@ -191,6 +191,27 @@ public class SaveStoreTests : GameTest
     }
 
     [Test]
+    public void AFailedCheckpointIsTriedAgain()
+    {
+        var table = new SqliteTable("storage", "file", SqliteFieldType.String);
+        table.AddField("data", SqliteFieldType.String);
+        using var database = new SqliteDatabase(new SqliteSchema("long", table));
+        database.ReplaceRowInTable("storage", [new("file", SqliteFieldType.String, "A"), new("data", SqliteFieldType.String, new string('x', 17 << 20))]);
+        var log = new FileInfo(SqliteUtilities.GetPathToDatabaseFile("long") + "-wal");
+        using (var command = database.Connection!.CreateCommand())
+        {
+            command.CommandText = "SELECT * FROM storage";
+            using var reader = command.ExecuteReader();
+            Assert.That(reader.Read);
+            database.TidyUp();
+        }
+        Assert.That(log.Length, Is.GreaterThan(16 << 20), "the open reader prevents it");
+        database.TidyUp();
+        log.Refresh();
+        Assert.That(log.Length, Is.Zero);
+    }
+
+    [Test]
     public void AFullCampIsNeverEmptied()
     {
         var manager = SaveHost.Open();

@@ -61,7 +61,8 @@ public class CurrencyTests : GameTest
 
     [TestCase(900, 900)]
     [TestCase(1900, 1800)]
-    public void ALostStorageLeavesWhatTheStorageBuffHasRoomFor(int coins, int left)
+    [TestCase(2500, 2300)]
+    public void ALostStorageTakesOnlyWhatItHeld(int coins, int left)
     {
         int least = Globals.CurrencyBaseStorageAmounts[CurrencyID.Emblems];
         BuffImproveManager.Instance.AddBuff(new BuffImproveInfo(BuffImproveID.Zuvivi_Storage_Capacity, 100, BuffTimeTypeID.TimeEnd, 3600));

@@ -24,6 +24,20 @@ public class OrderTests
     }
 
     [Test]
+    public void AWrongClockDelaysTheNextVoucherByOneDayAtMost()
+    {
+        using var bench = new Bench();
+        bench.Frame();
+        foreach (int days in (int[])[40, 0, 1])
+        {
+            bench.Services.ClockShift = TimeSpan.FromDays(days);
+            bench.Frame();
+        }
+        bench.Call("pay", 49, "");
+        Assert.That(bench.Host.Asked, Is.EqualTo(new[] { "buy for 1 of 7" }));
+    }
+
+    [Test]
     public void OnePurchaseAtATime()
     {
         using var bench = new Bench();

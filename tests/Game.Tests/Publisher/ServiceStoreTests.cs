@@ -61,6 +61,8 @@ public class ServiceStoreTests
         string before = Start("""{"score":1}""", out _);
         Assert.That(Start(null, out string document), Is.Not.EqualTo(before));
         Assert.That(document, Is.EqualTo("onFirestoreReadData play_data|{}"));
+        using var last = new Bench(folder.Path);
+        Assert.That(last.Call("mmContainsKey", "lifetime card"), Is.False);
 
         string Start(string? write, out string document)
         {
@@ -69,6 +71,7 @@ public class ServiceStoreTests
             if (write is not null)
             {
                 bench.Call("setFirestore", "play_data", write);
+                bench.Call("mmSetBoolValue", "lifetime card", true);
                 bench.Call("cloudfunction", "admin-delete_data", "{}");
             }
             bench.Frame();

@@ -97,7 +97,8 @@ public sealed class JarTests : SavedGameTest
         var flower = MatchObjectDefinition.GetDefinition("Dreamflower_2")!;
         for (int day = 1; day <= 5; day++)
         {
-            Assert.That(Activity.Task_GetTaskByDay(day)!.Select(static task => task.TimesDoneSoFar), Is.EqualTo(new[] { day, 40 * (day - 1), 0 }), "only the third task waits for its day");
+            Assert.That(Activity.Task_GetTaskByDay(day)!.Select(static task => task.TimesDoneSoFar), Is.EqualTo(new[] { day, 40 * (day - 1), day == 5 ? 3 : 0 }),
+                "the third task waits for its day, except for an event's steps: its ladder may be full by then");
             for (int i = 0; i < 100; i++)
             {
                 if (i < 40)

@@ -185,7 +185,14 @@ public class PurchaseTests : SavedGameTest
         int before = Gems;
         DrawnObject.CreateAndSwoopAndSetCustomLootBundle("ProgressionDupe_Case_1x1", Find("Mushroom_4")!.DrawnCenter, "RainbowFlower_4");
         game.Host.Frames(120);
-        Assert.That(Find("ProgressionDupe_Case_1x1")!.GetProgressBar()!.ProgressBar!.GetBelow<ProgressMeter_TimeDown>()!.m_label_timer!.Text, Does.Match(@"\d"));
+        var orb = LootOrb.CreateFromInstance(Find("ProgressionDupe_Case_1x1")!)!;
+        Find("ProgressionDupe_Case_1x1")!.DestroyDrawnObject_Immediate();
+        game.Host.Frames(30);
+        orb.ConfirmedTap();
+        game.Host.Frames(120);
+        string shown = Countdown();
+        game.Host.Frames(120);
+        Assert.That(Countdown(), Does.Match(@"\d").And.Not.EqualTo(shown), "it counts on after it came out of an orb");
         TapItem("ProgressionDupe_Case_1x1");
         Assert.That(game.Panel<Modal_ProgressionDupeOffer>().Object.GetBelow<ProgressBar>()!.Value, Is.GreaterThan(0.9f));
         game.Click(game.Panel<Modal_ProgressionDupeOffer>().Object.Find("Container/Window/Buy"));
@@ -194,6 +201,8 @@ public class PurchaseTests : SavedGameTest
         Assert.That(before - Gems, Is.EqualTo(12));
         TapItem("ProgressionDupe_Case_Purchased_1x1");
         game.Until(() => Find("RainbowFlower_4") is not null);
+
+        static string Countdown() => Find("ProgressionDupe_Case_1x1")!.GetProgressBar()!.ProgressBar!.GetBelow<ProgressMeter_TimeDown>()!.m_label_timer!.Text;
     }
 
     [Test]

@@ -16,7 +16,7 @@ public sealed class SpendingRestoreTests : CloudGameTest
             home.Run("place Zuvivi_Pegasus_4_Root 2; give Premium 200; wait 6; close");
             foreach (string pack in (string[])["LimitCumulative", "InfinityPack_a1", "ThreeChooseOnePack_49", "FreeChoiceStore_1"])
                 Billing.OnPaymentSuccess(new PremiumCurrencyPackDefinition(pack, "49", 0, new List<GiftReward>(), "", 0));
-            Assert.That((LimitCumulativeManager.buyTimes, InfinityPackManager.Index, ThreeChooseOneManager.Instance.CheckIfHasBuyThisPack()), Is.EqualTo((1, 3, true)),
+            Assert.That((LimitCumulativeManager.buyTimes, InfinityPackManager.Index, ThreeChooseOneManager.GetLastBuyPackEndTime().Length > 0), Is.EqualTo((1, 3, true)),
                 "a purchase counts without its panel");
             ShopRecorder.Instance.Set_FreeChoiceStore_BuyTimes([1, 0, 0, 0, 0]);
             LimitCumulativeManager.Instance.Claim(0);

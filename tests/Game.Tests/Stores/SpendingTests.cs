@@ -168,7 +168,6 @@ public class SpendingTests : DatedOfferTest
         Restart();
         Assert.That(FreeChoiceStoreMgr.Instance.CheckActivityIsOpen(), Is.False, "it comes every second weekend");
         GoTo("2026-03-28T10:00");
-        Restart();
         Assert.That(FreeChoiceStoreMgr.Instance.CheckActivityIsOpen() && FreeChoiceStoreMgr.Instance.IsOnSale(0));
     }
 

@@ -85,6 +85,25 @@ public sealed class CommonDialogTests : SavedGameTest
     }
 
     [Test]
+    public void TipsWaitOnlyUntilTheDraggedItemIsDropped()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Run("lessons end; wait 2; close; place Mushroom_3; wait 2; close; wait 1");
+        var item = DrawnObject.GetDefObject("Mushroom_3")!.First(static each => each is { IsIcon: false, InFog: false, m_metaCell.DeadOrFog: false });
+        int shown = 0;
+        game.Host.Hand.Press(item.DrawnCenter);
+        game.Host.Frames(2);
+        game.Host.Hand.MoveTo(item.DrawnCenter + new Vector3(1.2f, 0.6f, 0), 30);
+        UIManager.TryShowTipActionWithoutUI(canChangeScene: false, () => shown++);
+        UIManager.TryShowTipActionWithoutUI(canChangeScene: true, () => shown++);
+        game.Host.Frames(60);
+        Assert.That((shown, MasterObjectMover.IsDraggingObject()), Is.EqualTo((0, true)));
+        game.Host.Hand.Release();
+        game.Host.Frames(3);
+        Assert.That(shown, Is.EqualTo(2));
+    }
+
+    [Test]
     public void QueuedGreetingsOpenOneAtATime()
     {
         using var game = new RunningGame(Folder).StartUp();

@@ -99,6 +99,20 @@ public class DialogTests : GameTest
         Assert.That(answers, Is.EqualTo(new[] { true, false, false, true, false }));
     }
 
+    [Test]
+    public void AQuestionThatAnotherPanelCoveredCanStillBeAnswered()
+    {
+        var answers = new List<bool>();
+        new ServiceScreen().AskToBuy(new Zuvivi.Publisher.OrderQuestion("", 5, 12, default), answers.Add);
+        Run();
+        Open(ModalDialogDefinition.Create("UIPanel_CoinInfo"));
+        Assert.That(answers, Is.Empty);
+        UIManager.Instance!.CloseUIPanel("UIPanel_CoinInfo");
+        Run(2);
+        Tap("Main");
+        Assert.That(answers, Is.EqualTo(new[] { true }));
+    }
+
     /// <summary>Every panel of the game opens and closes, and nothing is left over.</summary>
     [Test]
     public void EveryPanelOpensAndCloses()

@@ -55,6 +55,21 @@ public sealed class DeadLandTests : GameTest
     }
 
     [Test]
+    public void LandSavedWhileItHealsStillGivesItsPointsAndLifeOrbs()
+    {
+        SaveHost.Open();
+        var level = Meadow.Open(".2")!;
+        PutLifeOrbs();
+        Board.Instance!.GetCellByBoardIndex(1, 0)!.DeathComponent!.HitByLifeParticle(12, 1);
+        Meadow.Run(0.2f);
+        QVSaveLoad.SaveLevelData(level.GetSaveDataObject()!, Level.LevelHomeID);
+        level = Meadow.Open(".2")!;
+        Meadow.Run(1);
+        Assert.That((Board.Instance!.HasDeadCells, level.Points), Is.EqualTo((false, 2)));
+        Assert.That(StrengthOfOrbs(), Is.EquivalentTo(new[] { 3, 1 }), "8 of 12 were needed");
+    }
+
+    [Test]
     public void OnlyInfiniteHealingHealsTheDeepestLevel()
     {
         Meadow.Open(".9");
@@ -68,14 +83,21 @@ public sealed class DeadLandTests : GameTest
     public void ExcessHealingBecomesLifeOrbs()
     {
         Meadow.Open("1.");
+        PutLifeOrbs();
+        Board.Instance!.GetCellByBoardIndex(0, 0)!.DeathComponent!.HitByLifeParticle(10, 1);
+        Meadow.Run(5);
+        Assert.That(StrengthOfOrbs(), Is.EquivalentTo(new[] { 3, 3, 1, 1 }), "2 of 10 were needed");
+    }
+
+    private static void PutLifeOrbs()
+    {
         foreach (var (name, strength) in new[] { ("Life_Particle_1_Root", 1), ("Life_Particle_2_Root", 3) })
         {
             Resources.Put(name, Meadow.ItemTemplate(name));
             MatchObjectDefinition.Definitions[name] = new MatchObjectDefinition { TemplateName = name, Strength = strength };
         }
-        Board.Instance!.GetCellByBoardIndex(0, 0)!.DeathComponent!.HitByLifeParticle(10, 1);
-        Meadow.Run(5);
-        var orbs = World.Current.FindAll<DrawnObject>().Where(static item => item.Definition?.Strength > 0).Select(static item => item.Definition!.Strength);
-        Assert.That(orbs, Is.EquivalentTo(new[] { 3, 3, 1, 1 }), "2 of 10 were needed");
     }
+
+    private static IEnumerable<float> StrengthOfOrbs() =>
+        World.Current.FindAll<DrawnObject>().Where(static item => item.Definition?.Strength > 0).Select(static item => item.Definition!.Strength);
 }

@@ -25,6 +25,7 @@ internal static class Meadow
         Resources.Put(Level.LevelHomeID, new TextFile(Level.LevelHomeID, map));
         Level.ReloadFromSave();
         World.Current.LoadScene("Scene_Level");
+        UPoolCache.Instance.SceneChangeCleanup();
         World.Current.RunFrame(0);
         Game.GameState = GameStateID.InLevel;
         return Level.Load(Level.LevelHomeID);

@@ -16,7 +16,6 @@ public sealed partial class Game
         if (m_currentScene == SceneID.SCENE_SWITCH)
             return;
         int pos = 0;
-        bool isSuspended = true;
         try
         {
             CommonUISystem.Instance?.ShowMainPanel();
@@ -27,7 +26,7 @@ public sealed partial class Game
             if (level is null)
             {
                 pos = 3;
-                ResumeGoals();
+                SuspendGoals(false);
                 LeaveBrokenLevel();
                 return;
             }
@@ -40,7 +39,7 @@ public sealed partial class Game
             pos = 6;
             level.LoadComplete_StartPlaying();
             pos = 7;
-            ResumeGoals();
+            SuspendGoals(false);
             pos = 8;
             if (InAHomeArea)
                 EnterHome(level, ref pos);
@@ -56,18 +55,11 @@ public sealed partial class Game
         catch (Exception e)
         {
             MyDebug.LogErrorSp(e, $"[Update_FinishLevelLoad] error!pos:{pos}");
-            ResumeGoals();
+            SuspendGoals(false);
             if (GameState == GameStateID.LoadingLevel)
                 LeaveBrokenLevel();
             else
                 PlayAllTheSame();
-        }
-
-        void ResumeGoals()
-        {
-            if (isSuspended)
-                GoalManager.EnableGoalProgression();
-            isSuspended = false;
         }
     }
 
@@ -84,7 +76,9 @@ public sealed partial class Game
         m_mostRecentLevelID = m_nextLevelID;
         GameState = GameStateID.InLevel;
         InputManager.allowDrag = true;
-        CameraManager.Instance?.SetUpForLevel(3.02f, InAnEventArea_Type2_ScorePuzzle ? 4.72f : 8, ScrollLockActive);
+        // A wide level begins with all of its land in view.
+        float farthest = Math.Max(InAnEventArea_Type2_ScorePuzzle ? 4.72f : 8, level.Data?.StartZoom ?? 0);
+        CameraManager.Instance?.SetUpForLevel(3.02f, farthest, ScrollLockActive);
     }
 
     private void EnterHome(Level level, ref int pos)

@@ -5,6 +5,8 @@ namespace Zuvivi.App;
 // Entering and leaving levels.
 public sealed partial class Game
 {
+    private bool areGoalsSuspended;
+
     /// <summary>No scene change is under way, so that a level can be entered.</summary>
     public static bool CanLoadLevel => !IsChangingScenes && !isLoadingLevel;
 
@@ -118,10 +120,22 @@ public sealed partial class Game
             CommonUISystem.Instance?.HideLevelCompleteBackground();
         ShowScreenTransition(text);
         saveBefore(levelID);
-        GoalManager.DisableGoalProgression();
+        SuspendGoals(true);
         GameState = GameStateID.LoadingLevel;
         m_nextLevelID = levelID;
         StartRoutine(ChangeAndLoadScene(SceneID.Scene_Level, text));
+    }
+
+    // A change can follow another whose level was never built. The goals are suspended once all the same.
+    private void SuspendGoals(bool suspend)
+    {
+        if (areGoalsSuspended == suspend)
+            return;
+        areGoalsSuspended = suspend;
+        if (suspend)
+            GoalManager.DisableGoalProgression();
+        else
+            GoalManager.EnableGoalProgression();
     }
 
     // Starting a level over must not save the lost one first.

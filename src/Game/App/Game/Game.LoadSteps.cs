@@ -245,6 +245,7 @@ public sealed partial class Game
         {
             UI_TutorManager.Instance.DisableAllTutor();
             GuidePlayManager.ReloadGameLoad();
+            KXEventManager.LoadNetLeveEvent();
         }
         CompetitionSeason.Instance.UpdateSeason();
         BattlePassActivity.Instance.InitGameAction();
@@ -253,17 +254,9 @@ public sealed partial class Game
 
     private static void LoadSettings()
     {
-        var settings = QVSaveLoad.LoadSettings();
-        settings?.InitSettingsFromSaveData();
+        QVSaveLoad.LoadSettings()?.InitSettingsFromSaveData();
         LoadLocalSetting();
         player.isVizodEnabled |= TolmiraAppConfig.IN_VIZOD_TEST;
-        if (!QVServices.GetDB.GetBool("PerformanceResetDone"))
-        {
-            QVServices.GetDB.SetBool("PerformanceResetDone", true, flush: true);
-            // Only old settings of a phone need that.
-            if (settings is not null)
-                Modal_Battery.InitPerformanceWithFloat(0);
-        }
         Modal_Battery.SetApplicationFrameRate();
     }
 

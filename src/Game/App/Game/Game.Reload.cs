@@ -80,7 +80,15 @@ public sealed partial class Game
             UI_ChestRoom_Item_AD.isInitData = false;
         }, 0.75f),
         (() => { }, 0.80f),
-        (() => { }, 0.80f),
+        (() => { }, 0.90f),
+        (LevelDataManager.HandleFirestoreLevelStatListLostData, 0.90f),
+        (() =>
+        {
+            Increament_Data.Instance.Sync();
+            RestoreUtils.ReloadReplaceSecurityID();
+            Player_BaseInfo.Instance.RequestOverride(RestoreShowID.Reload);
+            LifeCycleMgr.Instance.ExecWhenGameReload();
+        }, 0.90f),
     ];
 
     /// <summary>Starts the game over from its saves, as after a restore.</summary>
@@ -89,6 +97,7 @@ public sealed partial class Game
     private static IEnumerator Routine_ReLoadGame()
     {
         m_gameDataReloadLevel = true;
+        yield return WaitForSceneChange();
         SetScreenTransitionProgress(0.25f);
         for (int step = 0; step < reloadSteps.Length; step++)
         {
@@ -103,16 +112,16 @@ public sealed partial class Game
             SetScreenTransitionProgress(reloadSteps[step].Progress);
             yield return null;
         }
-        SetScreenTransitionProgress(0.9f);
-        LevelDataManager.HandleFirestoreLevelStatListLostData();
-        yield return null;
-        Increament_Data.Instance.Sync();
-        RestoreUtils.ReloadReplaceSecurityID();
-        Player_BaseInfo.Instance.RequestOverride(RestoreShowID.Reload);
-        LifeCycleMgr.Instance.ExecWhenGameReload();
-        // A change that is under way would refuse this one, and nothing could be saved again.
-        while (Instance is { _isWaitingForFlushToLoadScene: true } || isLoadingLevel)
-            yield return null;
+        yield return WaitForSceneChange();
         LoadLevelScene();
+    }
+
+    // A change that is under way would refuse the one that ends the reload, and nothing could be saved again. If it leads home,
+    // it ends the reload before the restored data is in memory.
+    private static IEnumerator WaitForSceneChange()
+    {
+        while (!CanLoadLevel)
+            yield return null;
+        m_gameDataReloadLevel = true;
     }
 }

@@ -33,6 +33,8 @@ public sealed partial class Game
             OwnedMonsterManager.UpdateAllOwnedMonsterDataFromCurrentLevel();
             DeleteCurrentLevelNow();
             QVSaveLoad.SaveEssentials();
+            // The result isn't in any other upload before the next sign-in.
+            Level_StatsList.SendLevelID(level.ID);
         }
         else
         {

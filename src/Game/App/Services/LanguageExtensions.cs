@@ -37,6 +37,7 @@ public static class LanguageExtensions
         "French" => Language.FR,
         "Italian" => Language.IT,
         "Russian" => Language.RU,
+        "Turkish" => Language.TR,
         _ => Language.EN,
     };
 }

@@ -5,6 +5,7 @@ namespace Zuvivi.App;
 /// <summary>Keeps the timers in the persistency store and tells their listeners every second.</summary>
 public sealed class TimerService : AbstractService, ITimerService, IService
 {
+    private static readonly TimeSpan ClockTolerance = TimeSpan.FromMinutes(1);
     private static readonly int[] retryTimes = [1, 1, 2, 3, 5, 10, 15, 30];
 
     private readonly Dictionary<string, TimerData> _timerMap = [];
@@ -146,10 +147,13 @@ public sealed class TimerService : AbstractService, ITimerService, IService
     private void persistToDisk() => QVServices.GetDB.SetString(
         TQConsts.PERSISTENCY_KEY__TIMER_MANAGER_DATA, _timerMap.Count == 0 ? "" : Json.Write(_timerMap.Values.ToArray()), flush: true);
 
-    private static void updateRemaining(TimerData timer)
+    private void updateRemaining(TimerData timer)
     {
         if (timer.RemoteSyncFlag)
             return;
+        // The computer's clock was set back. Without a new start the countdown would last until it has caught up.
+        if (timer is { Status: EnumTimerStatus.STARTED } && timer.ActivationTime > NetworkHelper.ServerUtc + ClockTolerance)
+            StartTimer(timer.ID);
         double remaining = Math.Truncate((timer.ActivationTime.AddSeconds(Math.Truncate(timer.Duration)) - NetworkHelper.ServerUtc).TotalSeconds);
         timer.RemainingTime = Math.Max(remaining, 0);
         if (remaining > 0)

@@ -32,6 +32,13 @@ public sealed class Player_NewData : ServerMessage
         ("Halloween2024_All", () => Halloween2024Manager.Instance.GetSaveData(), text => Halloween2024Manager.Instance.ParseSaveData(text)),
     ];
 
+    // Rewards that were claimed away from home and wait for it. The copy holds their claims, so it must hold them too.
+    private static readonly (string FileId, Func<ISyncObject?> Load)[] waitingRewards =
+    [
+        (QVSaveLoad.BRING_HOME, QVSaveLoad.LoadBringHomeData),
+        (SaveData_HomeRewardList.k_saveFileName, QVSaveLoad.LoadHomeRewardListData),
+    ];
+
     private Dictionary<string, object?> received = [];
 
     public static Player_NewData Instance => GetMessage<Player_NewData>(CollectionName)!;
@@ -63,12 +70,34 @@ public sealed class Player_NewData : ServerMessage
 
     public override string GetMessageName() => CollectionName;
 
-    public override string GetSaveData() => Json.Write(sections.ToDictionary(section => section.Key, section => section.Get()));
+    public override string GetSaveData()
+    {
+        var document = sections.ToDictionary(section => section.Key, section => section.Get());
+        foreach (var (fileId, load) in waitingRewards)
+        {
+            if (load() is { } record)
+                document[fileId] = record.Export().WriteToJson();
+        }
+        return Json.Write(document);
+    }
 
     public override void Parse(string jsonStr)
     {
         received = ReadMap(jsonStr);
         is_SyncData = true;
+    }
+
+    /// <summary>Adds the rewards that wait for home to the records of a restore.</summary>
+    public void OnSync(OrderedDictionary<string, IBinarySerialization> records)
+    {
+        foreach (var (fileId, _) in waitingRewards)
+        {
+            if (received.GetValueOrDefault(fileId) is not string text || !QVSyncObject.TryRead(text, out var content))
+                continue;
+            var record = QVSaveLoad.NewRecord(fileId);
+            ((ISyncObject)record).Import(content);
+            records[fileId] = record;
+        }
     }
 
     public void OnSync(SaveData_PlayerData record) => (record.m_simpleLocalSaveData ??= new QVSyncObject()).SetValue(RestoredKey, Json.Write(received));

@@ -175,6 +175,7 @@ public static partial class ServerManager
         Put(records, QVSaveLoad.Activity_SignInReward, GetServerLoginReward());
         Level_StatsList.SaveLevelList(records);
         Put(records, QVSaveLoad.User_Action_Data, User_Property.Instance.GetRestoredRecord() ?? QVSaveLoad.GetLocalUserAction());
+        Player_NewData.Instance.OnSync(records);
         Player_BaseInfo.Instance.OnSync(records);
         return records;
     }

@@ -73,6 +73,7 @@ public sealed class Component_Constructible : Component
             GuiManager.ErrorMessage($"Somehow confirmed a speed up when the player can't afford it. Cost: {m_speedUpCost} {CurrencyID.Premium}");
             return;
         }
+        using var save = QVSaveLoad.Together();
         m_spedUp = true;
         m_progressMeter.OrNone()?.ActivateSpeedUp();
         Globals.CreateFromTemplateAt("ParticleRoot_SpeedUp", m_foundation.DrawnObjectPosition);

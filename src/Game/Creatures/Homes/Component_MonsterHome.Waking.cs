@@ -52,11 +52,11 @@ public partial class Component_MonsterHome
             GuiManager.ErrorMessage($"Somehow confirmed a speed up when the player can't afford it. Cost: {m_agreedUponSpeedUpCost} {CurrencyID.Premium}");
             return;
         }
+        using var save = QVSaveLoad.Together();
         m_progressMeter.OrNone()?.ActivateSpeedUp();
         Globals.CreateFromTemplateAt("ParticleRoot_SpeedUp", m_drawnObject.Position3D);
         AudioManager.PlayAt(AudioManager.SFX_WakeZuvivis, m_drawnObject.Position3D);
         Currencies.Charge(CurrencyID.Premium, m_agreedUponSpeedUpCost, "wakeUpElf");
-        // In the same frame, so that one save holds the payment and the woken creatures.
         SpedUp_WakeAllZuvivis();
         RefreshSleepBar();
     }

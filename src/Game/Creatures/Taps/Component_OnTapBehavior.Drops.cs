@@ -58,6 +58,8 @@ public sealed partial class Component_OnTapBehavior
             if ((isOwn ? own.TryDrop_CheckFreeCells() : loot?.TryDrop_CheckFreeCells()) is not { } drop)
             {
                 m_tapBehaviorSuccess = false;
+                if (!isOwn && loot is not null)
+                    KeepLootLeft(loot);
                 m_owner.Deselect();
                 RefundTap();
                 break;
@@ -81,6 +83,25 @@ public sealed partial class Component_OnTapBehavior
             orb.UpdateIcons();
         if (isReward && dropped.Count > 0)
             QVAnalyticsHelper.SendRewardClaimEvent(string.Join(',', dropped), "claimed");
+    }
+
+    // What a full board still owes is rolled at once and saved with the item, or a restart would roll the whole tap anew.
+    private void KeepLootLeft(LootTable loot)
+    {
+        var own = m_owner.CustomLootBundle;
+        for (int i = 0; i < m_lootLeftToDrop; i++)
+        {
+            Keep(loot.DropTemplate());
+            Keep(loot.DropVaultTemplate());
+        }
+        for (int i = loot.GetEventPlusCreationRandomCount(); i > 0; i--)
+            Keep(loot.DropEventPlusTemplate());
+
+        void Keep(string? item)
+        {
+            if (!string.IsNullOrEmpty(item))
+                own.AddLoot(item);
+        }
     }
 
     private void DropBonus()

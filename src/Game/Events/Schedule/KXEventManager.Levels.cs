@@ -107,6 +107,7 @@ public static partial class KXEventManager
     {
         try
         {
+            ServerMessage.InitFireStoreRegisted();
             Level_Event.Instance.RequestCallBack(SaveCloudLevels);
         }
         catch (Exception e)

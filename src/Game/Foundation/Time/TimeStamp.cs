@@ -38,7 +38,9 @@ public sealed partial class TimeStamp
 
     public static implicit operator ulong(TimeStamp stamp) => stamp.m_timestamp;
 
-    public static int GetElapsedSecondsSince(TimeStamp initialTimeStamp) => unchecked((int)Now - (int)initialTimeStamp.m_timestamp);
+    // From 2038 on, the seconds since 1970 don't fit an int: a distance that is too long stays at the limit instead of changing its sign.
+    public static int GetElapsedSecondsSince(TimeStamp initialTimeStamp) =>
+        (int)Math.Clamp((long)Now - (long)initialTimeStamp.m_timestamp, -int.MaxValue, int.MaxValue);
 
     public void SetToNow() => m_timestamp = Now;
 

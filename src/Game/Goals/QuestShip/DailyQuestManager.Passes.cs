@@ -88,7 +88,12 @@ public sealed partial class DailyQuestManager
     {
         // A purchase that is delivered after its pass has ended is for the new pass, whose start would clear it.
         if (IsWeekly && IsNewBp())
+        {
+            // A wish that is already met belongs to the old pass, and would hold up the new one.
+            itemsInFlight = 0;
+            PayOwedReward();
             TryRefresh();
+        }
         // A mail may bring the track to a player who has it.
         if (quest.isVip)
             return;
@@ -124,8 +129,8 @@ public sealed partial class DailyQuestManager
 
     private void RollPassOver()
     {
-        // A VIP track that came by mail before the ship did is for the first pass.
-        quest.isVip &= TimeUtils.IsEpochTime(quest.lastRefreshTime);
+        // A VIP track that hasn't paid anything goes on: it came by mail before the ship did, or in the old pass's last moments.
+        quest.isVip &= quest.completeIds.Count == 0;
         (quest.lastCompleteIds, quest.completeIds) = (quest.completeIds, []);
         quest.lastRewardListId = quest.rewardListId;
         quest.rewardListId = GetNewRewardListId(quest.lastRewardListId);
@@ -134,7 +139,9 @@ public sealed partial class DailyQuestManager
     private void PayTrackStep(int step)
     {
         List<GiftReward> rewards = [.. GetFreeRewardList().Skip(step).Take(1), .. GetVipRewardList().Skip(step).Take(quest.isVip ? 1 : 0)];
-        GameRewardHelper.AddOrbFromGiftReward(rewards, RewardLabel, giveInCurrentLevel: true, showRewardPanel: true, directSend: true);
+        // A VIP purchase may close a pass while the player is in a level.
+        bool isHome = Game.InAHomeArea;
+        GameRewardHelper.AddOrbFromGiftReward(rewards, RewardLabel, giveInCurrentLevel: isHome, showRewardPanel: true, directSend: isHome);
     }
 
     private (DailyRewardData Free, DailyRewardData Vip)? Tracks()

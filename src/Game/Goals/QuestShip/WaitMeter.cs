@@ -6,6 +6,7 @@ internal sealed class WaitMeter
     private readonly Component_ProgressMeter meter;
     private readonly Label label;
     private int shown = int.MinValue;
+    private LanguageWatch language;
 
     /// <param name="height">Above the item's foot, in world units.</param>
     public WaitMeter(DrawnObject item, float height)
@@ -34,7 +35,8 @@ internal sealed class WaitMeter
     /// <returns>The text must be written anew.</returns>
     private bool Show(int value, float part)
     {
-        if (meter.ProgressBar.OrNone() is not { } bar || bar.Active && value == shown)
+        bool hasLanguageChanged = language.HasChanged();
+        if (meter.ProgressBar.OrNone() is not { } bar || bar.Active && value == shown && !hasLanguageChanged)
             return false;
         shown = value;
         bar.SetActive(true);

@@ -72,6 +72,7 @@ public sealed class UI_GoalInfo : Component
         goal.EverViewed = true;
         if (goal.m_completed || !goal.isFull)
             return;
+        using var save = QVSaveLoad.Together();
         InLevel_UIEventHandler.Instance?.OnNextQuestClick(slot);
         goal.DropReward();
         GoalManager.Instance?.SetGoalStarAddTween(slot);

@@ -118,9 +118,10 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
         panel.Headline_Text.SetText(LocalizedText.Get(currentTipHeadLineStrKey));
     }
 
-    /// <summary>Writes every text of the HUD anew.</summary>
+    /// <summary>Writes every text of the HUD anew. Closed panels go: some write their texts only when they are made.</summary>
     public static void Refresh_ByChangeLanguage()
     {
+        UIManager.DestroyAllKept();
         Component_ObjectInfoBar.ForceUpdataCurrent_ShowInfo();
         Instance?.RefreshTipHeadLine();
         foreach (var label in Instance?.Object.GetAllBelow<TermLabel>(includeInactive: true) ?? [])

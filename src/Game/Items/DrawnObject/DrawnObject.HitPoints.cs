@@ -11,6 +11,8 @@ public partial class DrawnObject
     private const float ShortestBar = 300;
     private const float ExchangeSeconds = 2.5f;
 
+    private Component_ProgressMeter? healthMeter;
+
     /// <returns>True when the item died of it.</returns>
     public bool DoDamage(float amount)
     {
@@ -68,14 +70,16 @@ public partial class DrawnObject
         (m_meterTimeout ??= new Timer(HealthMeterSeconds)).Set(HealthMeterSeconds);
         float toughness = (float)(Definition?.StartingHP ?? 0) / MatchObjectDefinition.s_maxStartingHPFound;
         // Tougher things have longer bars.
-        if (AttachProgressBar("WorldUI_Slider_HP_Normal")?.ProgressBarSlider?.Get<Widget>() is { } bar)
+        healthMeter = AttachProgressBar("WorldUI_Slider_HP_Normal");
+        if (healthMeter?.ProgressBarSlider?.Get<Widget>() is { } bar)
             bar.Size = bar.Size with { X = (int)(ShortestBar + toughness * Math.Max(0, bar.Size.X - ShortestBar)) };
-        StartRoutine(HideHealthMeterLater());
+        StartRoutine(HideHealthMeterLater(healthMeter));
     }
 
     public void UpdateHealthMeter()
     {
-        if (m_meter.OrNone() is not { } meter || Definition is not { } definition)
+        // Another bar, such as that of a harvest, may stand there instead.
+        if (m_meter.OrNone() is not { } meter || meter != healthMeter || Definition is not { } definition)
             return;
         if (meter.ProgressBarSlider is { } bar)
             bar.Value = HP / definition.StartingHP;
@@ -141,14 +145,14 @@ public partial class DrawnObject
         DestroyDrawnObject_Immediate();
     }
 
-    private System.Collections.IEnumerator HideHealthMeterLater()
+    private System.Collections.IEnumerator HideHealthMeterLater(Component_ProgressMeter? meter)
     {
-        while (m_meter.Exists() && m_meterTimeout is { Done: false } timeout)
+        while (meter.Exists() && m_meterTimeout is { Done: false } timeout)
         {
             timeout.Update(Session.Clock.FrameTime);
             yield return null;
         }
-        if (_matchState != MatchStateID.ExChange)
+        if (meter.Exists() && m_meter == meter && _matchState != MatchStateID.ExChange)
             DetachProgressBar();
     }
 }

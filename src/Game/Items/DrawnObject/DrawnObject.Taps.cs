@@ -16,7 +16,6 @@ public partial class DrawnObject
 
     public virtual void Tapped()
     {
-        // An item that is merging counts as an input already, and must not give tap loot as well.
         if (!InTappableState || _matchState == Matching)
             return;
         if (Game.InAnEventArea_Type2_ScorePuzzle && GetTemplateName != "ScorePuzzle_Generator" && m_metaCell?.Anchor is { IsSticky: true })
@@ -72,6 +71,9 @@ public partial class DrawnObject
 
     public void TriggerTapBehavior()
     {
+        // An item that is merging counts as an input already, and must not give tap loot as well.
+        if (_matchState == Matching)
+            return;
         bool isBlocked = UI_TutorManager.Instance.IsTutoring() && UI_TutorManager.Instance.CurrentTutorName == nameof(TutorStep.Tip_TapCoin);
         TryRemoveTapArrow();
         UpdateEverTapped();

@@ -67,8 +67,9 @@ public sealed class QVProgressionDupeController : SingletonClass<QVProgressionDu
         }
         CreateDupeIcon(dupeCase);
         var meter = dupeCase.AttachProgressBar("WorldUI_TimedownMeter_Dupe");
-        if (!QVServices.GetTimerService.HasListener(id))
-            QVServices.GetTimerService.AddListener(id, (_, _, _, _) => Tick(dupeCase, id));
+        // A case that comes out of a loot orb is a new object with the old timer.
+        QVServices.GetTimerService.RemoveListener(id);
+        QVServices.GetTimerService.AddListener(id, (_, _, _, _) => Tick(dupeCase, id));
         ShowTime(meter, id);
     }
 

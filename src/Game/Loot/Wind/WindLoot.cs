@@ -84,7 +84,11 @@ public sealed class WindLoot
     /// <summary>The seed of the season; empty when there is none.</summary>
     public static string GetGardenFlyLootName()
     {
-        if (!Game.InAHomeArea || RemoteConfig.Instance.TryGetRemoteConfig(RemoteConfig.FlyLootConfig) is not { Length: > 0 } text)
+        if (!Game.InAHomeArea)
+            return "";
+        // The season may have changed since the start.
+        RemoteConfig.Instance.Refresh(RemoteConfig.FlyLootConfig);
+        if (RemoteConfig.Instance.TryGetRemoteConfig(RemoteConfig.FlyLootConfig) is not { Length: > 0 } text)
             return "";
         try
         {

@@ -17,10 +17,12 @@ public abstract class RecurringOffer<TSelf, TConfig> : RemoteOffer<TSelf, TConfi
         (this.rhythm, icon, switchKey) = (rhythm, new OfferIcon(iconTemplate, ClickIcon), key + "_isOpen");
 
     /// <summary>Switch, value and schedule all allow the offer.</summary>
-    public virtual bool IsOpen => rhythm.IsOpen(TimeUtils.UtcNow, GameUtil.GetFirstLoginTime()) && IsRemoteOpen() && GetConfig() is not null;
+    public virtual bool IsOpen => IsInWindow && IsRemoteOpen() && GetConfig() is not null;
 
-    /// <summary>The current window's end as it is stored.</summary>
-    protected string EndText => GetCurrentPackEndTime().ToString(EndFormat, CultureInfo.InvariantCulture);
+    /// <summary>The current window's end as it is stored; between windows the present, so that a late order isn't taken for one of the next window.</summary>
+    protected string EndText => (IsInWindow ? GetCurrentPackEndTime() : TimeUtils.UtcNow).ToString(EndFormat, CultureInfo.InvariantCulture);
+
+    protected bool IsInWindow => rhythm.IsOpen(TimeUtils.UtcNow, GameUtil.GetFirstLoginTime());
 
     public bool IsRemoteOpen() => bool.TryParse(RemoteConfig.Instance.TryGetRemoteConfig(switchKey), out bool isOn) && isOn;
 

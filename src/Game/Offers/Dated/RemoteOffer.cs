@@ -35,10 +35,10 @@ public abstract class RemoteOffer<TSelf, TConfig>(string key) : SingletonClass<T
     protected void FollowCalendar(bool isOpen)
     {
         var today = TimeUtils.UtcNow.Date;
-        if (isOpen || today == lastRefreshDay)
+        if (today == lastRefreshDay)
             return;
         lastRefreshDay = today;
-        if (RemoteConfig.Instance.Refresh(key))
+        if (!isOpen && RemoteConfig.Instance.Refresh(key))
             ResetConfig();
     }
 

@@ -55,6 +55,7 @@ public sealed class ElvesCyclePackManager() : RemoteOffer<ElvesCyclePackManager,
 
     public void OnUpdatePer1s()
     {
+        FollowCalendar(IsECPOpen);
         if (GetConfig() is not null)
             FollowCycle();
         // Loading a template loads its pictures, so its kind is checked only while the offer is open.

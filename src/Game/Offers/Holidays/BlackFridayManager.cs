@@ -38,6 +38,7 @@ public sealed class BlackFridayManager() : RemoteOffer<BlackFridayManager, Black
     public void OnUpdatePer1s()
     {
         TryGetConfig();
+        FollowCalendar(IsBFOpen || IsBfNotice);
         icon.Show(IsBFOpen || IsBfNotice)?.SetInfo(IsBfNotice, GetLastTime());
     }
 

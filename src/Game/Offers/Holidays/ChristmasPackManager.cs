@@ -4,6 +4,7 @@ namespace Zuvivi.Offers;
 public sealed class ChristmasPackManager() : RemoteOffer<ChristmasPackManager, ChristmasPackConfig>(RemoteConfig.ChristmasPackConfig)
 {
     private const string BoughtKey = "ES_EF_Christmas_CurrentLevel";
+    private const string BoughtTimeKey = "ES_EF_Christmas_BoughtTime";
     private const string SaveIdPrefix = "ChristmasPack_";
 
     private readonly OfferIcon countDownIcon = new("Icon_ChristmasCountDown", ClickOpenPanel);
@@ -15,9 +16,15 @@ public sealed class ChristmasPackManager() : RemoteOffer<ChristmasPackManager, C
 
     public bool IsCHMNotice => Config is { IsNotice: true };
 
-    public static bool GetHasBuyPack() => MyEasySave.Load(BoughtKey, false);
+    /// <summary>The pack was bought in the current period. It comes back every year.</summary>
+    public static bool GetHasBuyPack() => MyEasySave.Load(BoughtKey, false) && Instance.Config is { } config
+        && TimeUtils.CheckIfTimeBetweenTwoDate(MyEasySave.Load(BoughtTimeKey, TimeUtils.EpochTime), config.Start, config.End);
 
-    public static void SetHasBuyPack(bool isBought) => MyEasySave.Save(BoughtKey, isBought);
+    public static void SetHasBuyPack(bool isBought)
+    {
+        MyEasySave.Save(BoughtKey, isBought);
+        MyEasySave.Save(BoughtTimeKey, TimeUtils.UtcNow);
+    }
 
     public static void ClickOpenPanel() => UIManager.Instance!.OpenUIPanel("UIPanel_ChristmasCountDown");
 
@@ -30,6 +37,7 @@ public sealed class ChristmasPackManager() : RemoteOffer<ChristmasPackManager, C
     public void OnUpdatePer1s()
     {
         TryGetConfig();
+        FollowCalendar(IsCHMOpen || IsCHMNotice);
         countDownIcon.Show(IsCHMOpen || IsCHMNotice)?.SetInfo(IsCHMNotice, GetLastTime());
         packIcon.Show(IsCHMOpen && !GetHasBuyPack())?.SetInfo(false, GetLastTime());
     }

@@ -118,6 +118,7 @@ public sealed class HalloweenPackManager() : RemoteOffer<HalloweenPackManager, H
 
     private void RefreshCurrentConfig()
     {
+        FollowCalendar(HasConfig);
         currentConfig = null;
         if (GetConfig() is not { } days)
             return;

@@ -91,6 +91,7 @@ public sealed partial class BundleService : AbstractService, IBundleService, ISe
 
     private void Enable(BundleData bundle)
     {
+        using var save = QVSaveLoad.Together();
         // The chest looks for its timer when it is created.
         QVServices.GetDB.SetInt(bundle.ID, (int)BundleStatus.ACTIVE);
         StartBundleTimer(bundle.ID, true);

@@ -64,12 +64,23 @@ public sealed class SqliteDatabase : IDisposable
         Execute("PRAGMA busy_timeout = 2000; PRAGMA page_size = 16384; PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; PRAGMA wal_autocheckpoint = 0;");
     }
 
-    /// <summary>Checkpoints the write-ahead log once it has grown long, which is slow. No data depends on it.</summary>
+    /// <summary>
+    /// Checkpoints the write-ahead log once it has grown long, which is slow. No data depends on it: one that fails, for
+    /// instance on a full disk, is tried again after the next save.
+    /// </summary>
     public void TidyUp()
     {
         var log = new FileInfo(SqliteUtilities.GetPathToDatabaseFile(_schema.databaseName) + "-wal");
-        if (IsConnectionOpen() && log.Exists && log.Length > LongestLog)
+        if (!IsConnectionOpen() || !log.Exists || log.Length <= LongestLog)
+            return;
+        try
+        {
             Execute("PRAGMA wal_checkpoint(TRUNCATE);");
+        }
+        catch (SqliteException e)
+        {
+            Session.Log.Warning("[SQLITE] The write-ahead log can't be checkpointed: " + e.Message);
+        }
     }
 
     public void CreateSchema(SqliteSchema schema)

@@ -121,7 +121,13 @@ public static partial class Currencies
     public static bool IsFull(CurrencyID currencyType) => GetCurrencyAmount(currencyType) >= GetCurrencyCaps(currencyType);
 
     /// <summary>Room for a currency, with what buffs add; -1 for one that isn't kept.</summary>
-    public static int GetCurrencyCaps(CurrencyID currencyType) => WithBuffs(currencyType, GetBaseCurrencyCaps(currencyType));
+    public static int GetCurrencyCaps(CurrencyID currencyType)
+    {
+        int cap = GetBaseCurrencyCaps(currencyType);
+        return currencyType is CurrencyID.Emblems or CurrencyID.Stone
+            ? (int)MathF.Round((1 + BuffImproveManager.Instance.GetBuffValue(BuffImproveID.Zuvivi_Storage_Capacity)) * cap)
+            : cap;
+    }
 
     public static int GetBaseCurrencyCaps(CurrencyID currencyType) => My.Caps.TryGetValue(currencyType, out int cap) ? cap : -1;
 
@@ -140,11 +146,12 @@ public static partial class Currencies
             GuiManager.ErrorMessage($"Trying to reduce currency cap below the base starting value: {currency}. Request cap: {cap}");
             cap = least;
         }
-        // What the buffs still make room for stays.
-        int room = WithBuffs(currency, cap);
-        if (currency != CurrencyID.Premium && delta < 0 && decreaseCurrencyIfCapSinksBelowIt && room < GetCurrencyAmount(currency))
-            SetCurrencyAmount(currency, room, false, "UpdateCurrencyCap");
+        int before = GetCurrencyCaps(currency);
         SetBaseCurrencyCaps(currency, cap);
+        // What the buffs still make room for stays, and so does what rewards had added beyond the old limit.
+        int room = GetCurrencyCaps(currency), kept = Math.Max(room, GetCurrencyAmount(currency) - Math.Max(before - room, 0));
+        if (currency != CurrencyID.Premium && delta < 0 && decreaseCurrencyIfCapSinksBelowIt && kept < GetCurrencyAmount(currency))
+            SetCurrencyAmount(currency, kept, true, "UpdateCurrencyCap");
     }
 
     public static void MakeSureCapIsAtLeast(CurrencyID currency, int cap) => SetBaseCurrencyCaps(currency, Math.Max(cap, GetBaseCurrencyCaps(currency)));
@@ -155,10 +162,6 @@ public static partial class Currencies
         if (currency != CurrencyID.Premium && GetCurrencyAmount(currency) > cap)
             SetCurrencyAmount(currency, cap, false, "DEBUG_CheatCapTo");
     }
-
-    private static int WithBuffs(CurrencyID currency, int cap) => currency is CurrencyID.Emblems or CurrencyID.Stone
-        ? (int)MathF.Round((1 + BuffImproveManager.Instance.GetBuffValue(BuffImproveID.Zuvivi_Storage_Capacity)) * cap)
-        : cap;
 
     private static void ShowAll(UberDictionary<CurrencyID, int> amounts)
     {

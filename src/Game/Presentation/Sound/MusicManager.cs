@@ -116,7 +116,8 @@ public sealed class MusicManager : Singleton<MusicManager>
         }
         else if (Game.InAwayLevel && MUSIC_Level.Count > 0)
         {
-            int track = Game.CurrentLevel!.Data!.MusicTrackIndex;
+            var level = Game.CurrentLevel!.Data!;
+            int track = level.MusicTrackIndex ?? (Math.Max(level.LevelIndex, 0) + 1) % MUSIC_Level.Count;
             if (track >= 0 && track < MUSIC_Level.Count)
                 Request(MUSIC_Level, track, VOLUME_Level[track]);
         }

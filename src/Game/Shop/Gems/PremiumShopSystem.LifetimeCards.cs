@@ -102,6 +102,7 @@ public sealed partial class PremiumShopSystem
     {
         if (!NetworkHelper.isGetServerSuccess || FindCard(saveID) is not { gemsPerDay: > 0 } card || HasCollectedPermanentCardToday(saveID))
             return false;
+        using var save = QVSaveLoad.Together();
         Currencies.UpdateCurrencyAmount(CurrencyID.Premium, card.gemsPerDay, "getTodayGemsReward_" + saveID);
         Store(card with { lastCollectedDateTime = TimeUtils.UtcNow, totalCollectedDays = card.totalCollectedDays + 1 });
         RefreshShowMainPanelTip();

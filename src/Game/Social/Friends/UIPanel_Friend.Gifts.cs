@@ -66,8 +66,11 @@ public sealed partial class UIPanel_Friend
 
     private static void Grant(string item, int count)
     {
-        if (count > 0)
-            GameRewardHelper.AddOrbFromGiftReward(new GiftReward(item, count), "UI/Hud/Friends", giveInCurrentLevel: false);
+        if (count < 1)
+            return;
+        GameRewardHelper.AddOrbFromGiftReward(new GiftReward(item, count), "UI/Hud/Friends", giveInCurrentLevel: false);
+        // The services count the gift as taken at once, so another computer must find it in the camp.
+        Game.CurrentLevel?.AutoServer();
     }
 
     private void RefreshFriendsPanel()

@@ -22,6 +22,7 @@ public sealed class ThanksGivingManager() : RemoteOffer<ThanksGivingManager, Tha
     public void OnUpdatePer1s()
     {
         GetConfig();
+        FollowCalendar(IsTGOpen);
         UpdateIconState();
     }
 

@@ -10,6 +10,7 @@ public sealed class FreeChoiceStoreMgr : SingletonClass<FreeChoiceStoreMgr>
     private List<FreeChoiceStorePoolData> pools = [];
     private FreeChoiceStoreCfgData? curConfig;
     private bool isParseRemoteCfg, hasSendEvent, hasShow;
+    private DateTime lastReadDay;
 
     /// <summary>The slot whose choice panel is open.</summary>
     public int CurSelectIndex { get; set; }
@@ -138,6 +139,11 @@ public sealed class FreeChoiceStoreMgr : SingletonClass<FreeChoiceStoreMgr>
     // Tries until both values have come. A bad one is reported once and keeps the store closed.
     private void ParseRemoteCfg()
     {
+        // Once a day the value is read again: a game that is left running finds the next weekend.
+        var today = TimeUtils.UtcNow.Date;
+        if (today != lastReadDay && RemoteConfig.Instance.Refresh(RemoteConfig.FreeChoiceStore_New_928))
+            isParseRemoteCfg = false;
+        lastReadDay = today;
         if (isParseRemoteCfg || RemoteConfig.Instance.TryGetRemoteConfig(RemoteConfig.FreeChoiceStore_New_928) is not { Length: > 0 } configText
             || RemoteConfig.Instance.TryGetRemoteConfig(RemoteConfig.FreeChoiceStorePool) is not { Length: > 0 } poolText)
             return;

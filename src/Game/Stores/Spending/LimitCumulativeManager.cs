@@ -85,6 +85,9 @@ public sealed class LimitCumulativeManager() : RecurringOffer<LimitCumulativeMan
     {
         if (!Is(pack, SaveId))
             return;
+        // Between windows a late order still earns the bonus that it was bought for.
+        if (IsInWindow && CheckIfNeedReset())
+            ResetLimitCumulativePack();
         SetLimitCumulativeBuyTimes(buyTimes + 1);
         SetLastBuyLimitCumulativePackEndTime(EndText);
         OnChangePack?.Invoke();

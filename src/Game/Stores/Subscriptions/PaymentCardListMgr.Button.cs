@@ -52,9 +52,7 @@ public sealed partial class PaymentCardListMgr
     /// <summary>The bubble that announces the weekly card until the panel has shown it.</summary>
     public void ShowOrHidePop()
     {
-        if (!dailyBpWeeklyPopup.Exists())
-            return;
-        dailyBpWeeklyPopup.SetActive(IsValid(PaymentCardType.BpWeekly) && !GetHasShowBpWeeklyPopup());
-        dailyBpWeeklyPopup.FindChild("Text")!.Get<Label>()!.Text = LocalizedText.Get("UI/Common/NewItemComming");
+        if (dailyBpWeeklyPopup.Exists())
+            dailyBpWeeklyPopup.SetActive(IsValid(PaymentCardType.BpWeekly) && !GetHasShowBpWeeklyPopup());
     }
 }

@@ -59,16 +59,13 @@ public class Component_ModalDialog1ButtonPlain : PopupUIBase, IModalDialog
     [Authored]
     public void Event_CloseBoxPressed() => Hide();
 
-    /// <summary>Runs the opener's close callback, once.</summary>
-    public override void HidePopupTweenEnd()
+    /// <summary>Runs the opener's close callback, once. A dialog that another panel only covers can still be answered.</summary>
+    public override void OnRemove()
     {
         var closed = ModalClosedCallback;
         ModalClosedCallback = null;
         closed?.Invoke();
     }
-
-    /// <summary>The close callback must also run when it is closed without a transition.</summary>
-    public override void OnRemove() => HidePopupTweenEnd();
 
     private void ShowItem(MatchObjectDefinition item, string template)
     {

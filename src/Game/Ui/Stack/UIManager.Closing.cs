@@ -130,6 +130,13 @@ public sealed partial class UIManager
             DestroyOldestKept();
     }
 
+    /// <summary>Destroys the closed panels, so that the next opening makes them anew, in the player's new language.</summary>
+    public static void DestroyAllKept()
+    {
+        while (My.KeptInOrder.Count > 0)
+            DestroyOldestKept();
+    }
+
     private static void DestroyOldestKept()
     {
         var (path, panel) = My.KeptInOrder[0];

@@ -32,6 +32,9 @@ public sealed partial class UIManager
         var queue = canChangeScene && Game.InAHomeArea ? homeScene_tipActionQueue : currentScene_tipActionQueue;
         if (!queue.Contains(action))
             queue.Enqueue(action);
+        // No panel closes after a drag.
+        if (MasterObjectMover.IsDraggingObject())
+            Instance?.StartRoutine(RunWaitingTips());
     }
 
     /// <summary>The last panel has closed: rewards fly, then tips show one after the other.</summary>
@@ -55,13 +58,22 @@ public sealed partial class UIManager
         QuitBgBlur();
         Resources.FreeUnused();
         DelayInvoke.DelayDo(SendAllReward, RewardDelay);
-        Level.TakeHomeRewardItemList();
+        // During a reload the old camp is still there, and what lands on it is lost.
+        if (!Game.m_gameDataReloadLevel)
+            Level.TakeHomeRewardItemList();
         // What is added while these run waits for the next time.
         var calls = closeCallBack;
         closeCallBack = null;
         calls?.Invoke();
 
         yield return Wait.UnscaledSeconds(TipDelay);
+        yield return RunWaitingTips();
+    }
+
+    private static IEnumerator RunWaitingTips()
+    {
+        while (MasterObjectMover.IsDraggingObject())
+            yield return null;
         if (!IsQuiet)
             yield break;
         if (Game.InAHomeArea)

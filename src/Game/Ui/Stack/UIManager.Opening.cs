@@ -65,7 +65,7 @@ public sealed partial class UIManager
             panel.InitPanel();
         if (panel._templateName.Length == 0)
             panel.SetUITemplateName(panel.Name);
-        panel.OnRefresh();
+        Call(panel, static panel => panel.OnRefresh());
         if (panel.useBlur)
             UseBgBlur();
 
@@ -111,6 +111,9 @@ public sealed partial class UIManager
         if (TakeKept(path) is { } made)
         {
             made.SetParent(parent, keepWorldPlace: false);
+            // The lessons' layer has a camera of its own.
+            if (parent is not null && made.Layer != parent.Layer)
+                made.SetLayerOfTree(parent.Layer);
         }
         else
         {

@@ -266,9 +266,7 @@ public sealed partial class Board
         }
         if (!m_cameraLocationFoundInMapFile)
             camera.CenterAt(data.StartCameraVars.X, data.StartCameraVars.Y);
-        camera.OrthographicSize = !GuiManager.Aspect4x3 ? data.StartCameraVars.Z
-            : data.StartZoom4x3Override > 0 ? data.StartZoom4x3Override
-            : data.StartCameraVars.Z * LevelData.StartZoomMultiplierIf4x3;
+        camera.OrthographicSize = data.StartZoom;
     }
 
     private T[][] Columns<T>()

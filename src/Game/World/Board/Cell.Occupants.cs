@@ -80,9 +80,7 @@ public sealed partial class Cell
     {
         var gone = m_occupant.OrNone();
         m_occupant = null;
-        Board.AddOnce(m_board!.EmptyCells, this);
-        if (!Dead && m_board.m_fogMap!.IsClearAt(m_xIndex, m_yIndex))
-            Board.AddOnce(m_board.EmptyLivingCells, this);
+        AddToEmptyCells();
         if (Dead)
         {
             DeathComponent!.InstantHeal(k_pointMultiplierForHealingDeadTileByPullingObjectFromIt);
@@ -114,6 +112,13 @@ public sealed partial class Cell
         m_pendingPlacementParticles.Destroy();
         m_pendingPlacementParticles = null;
         KeyObjectSilhoutte.OrNone()?.ValidUnlockPending_Ended();
+    }
+
+    internal void AddToEmptyCells()
+    {
+        Board.AddOnce(m_board!.EmptyCells, this);
+        if (!Dead && m_board.m_fogMap!.IsClearAt(m_xIndex, m_yIndex))
+            Board.AddOnce(m_board.EmptyLivingCells, this);
     }
 
     // Dead land takes nothing, a locked keyhole only its key.

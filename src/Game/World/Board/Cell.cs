@@ -102,7 +102,7 @@ public sealed partial class Cell : Component, IPoolCacheObject
     public SaveData_Cell GetSaveDataObject()
     {
         var record = new SaveData_Cell { m_xIndex = m_xIndex, m_yIndex = m_yIndex };
-        if (DeathComponent is { } death && death.DeadEnoughToSave())
+        if (DeathComponent is { } death)
         {
             record.m_exists_deathComponent = true;
             record.m_deathSaveData = death.GetSaveDataObject();

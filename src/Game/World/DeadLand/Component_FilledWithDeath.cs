@@ -92,8 +92,11 @@ public sealed partial class Component_FilledWithDeath : Component
         UpdateRendererSetAndAlignVisuals();
     }
 
-    public void InitFromSave(SaveData_DeathComponent record, SceneObject root) =>
-        InitDeadLevel(record.m_deadLevel, root, record.m_HP_Target, record.m_maxHP, record.m_revivalPoints, record.m_revivalPointsMultiplier);
+    public void InitFromSave(SaveData_DeathComponent record, SceneObject root)
+    {
+        InitDeadLevel(record.m_deadLevel, root, Math.Max(record.m_HP_Target, 0), record.m_maxHP, record.m_revivalPoints, record.m_revivalPointsMultiplier);
+        m_HPOverheal = Math.Max(-record.m_HP_Target, 0);
+    }
 
     /// <summary>
     /// Tells saved land what level the map gives it. High levels once needed more healing: what was done there counts on.
@@ -155,12 +158,14 @@ public sealed partial class Component_FilledWithDeath : Component
     /// <summary>Revives at once an item whose land was healed.</summary>
     public void RemoveAllDeathComponents() => ReturnToLife();
 
-    public bool DeadEnoughToSave() => (int)m_HP_Target != 0;
-
+    /// <summary>
+    /// Land that is healed but still shows its meter is saved as well, with excess healing as negative hit points. It revives when it
+    /// is loaded.
+    /// </summary>
     public SaveData_DeathComponent GetSaveDataObject() => new()
     {
         m_deadLevel = m_deadLevel?.Level ?? 0,
-        m_HP_Target = (int)m_HP_Target,
+        m_HP_Target = (int)(m_HP_Target - m_HPOverheal),
         m_maxHP = (int)m_maxHP,
         m_revivalPoints = m_revivalPoints,
         m_revivalPointsMultiplier = m_revivalPointsMultiplier,

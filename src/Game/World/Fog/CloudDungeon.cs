@@ -67,6 +67,8 @@ public static class CloudDungeon
             return true;
         Globals.CreateFromTemplateAt("ParticleRoot_KeyholeUnlock_CloudDungeon", cell.m_occupant.OrNone()?.Position3D ?? cell.Position);
         cell.IsUnlocked = true;
+        if (!cell.Occupied)
+            cell.AddToEmptyCells();
         if (cell.KeyObjectSilhoutte.OrNone() is { } silhouette)
         {
             silhouette.drawnObject.OrNone()?.DestroyDrawnObject(DeathReasonID.PurposeFulfilled);

@@ -86,7 +86,8 @@ public sealed partial class Level
             autoSaveElapsed = 0;
             AutoSave();
         }
-        if (RemoteConfig.Instance.FirestoreSaveInterval >= 1 && autoServerTime.Done)
+        // A clock that was set back would put the upload off for longer than the interval.
+        if (RemoteConfig.Instance.FirestoreSaveInterval is >= 1 and var interval && (autoServerTime.SecondsLeft < 1 || autoServerTime.SecondsLeft > interval))
             AutoServer();
 
         switch (m_state)
@@ -164,6 +165,7 @@ public sealed partial class Level
     {
         m_state = LevelStateID.Playing;
         Data?.WindLootData?.InitForNewLevel();
+        LevelManager.ChargeOwedEnergy(ID);
         if (!ReloadIntoLevelAllowed)
         {
             // It was over when the player left. Only the way home is left.

@@ -3,8 +3,7 @@ namespace Zuvivi.Worlds;
 /// <summary>A level's data outside of play: its table row, the player's results and its goals.</summary>
 public sealed partial class LevelData
 {
-    public const float StartZoomMultiplierIf4x3 = 1.267f;
-
+    private const float StartZoomMultiplierIf4x3 = 1.267f;
     private const string k_NUMBER_SIGN = "{#}";
     private const int LastCompleteSound = 5;
 
@@ -23,7 +22,7 @@ public sealed partial class LevelData
         LevelChainNumber = row["Chain #"];
         LevelCompletion_TemplateName = row["Win Item"];
         LevelCompletion_TemplateAmount = row["Win Count"];
-        MusicTrackIndex = row["Music"];
+        MusicTrackIndex = row["Music"].HasValue ? row["Music"].Int32() : null;
         m_locKey_levelBanner = row["Key - Banner"];
         m_locKey_nameOnMapOverride = row["Key - Map Name Override"];
         IsAHomeArea = row["Is a Home Area"];
@@ -77,7 +76,8 @@ public sealed partial class LevelData
 
     public int LevelCompletion_TemplateAmount { get; }
 
-    public int MusicTrackIndex { get; } = -1;
+    /// <summary>Below 0 for no music. Levels without a track of their own take turns.</summary>
+    public int? MusicTrackIndex { get; } = -1;
 
     public bool IsAHomeArea { get; }
 
@@ -113,6 +113,11 @@ public sealed partial class LevelData
     public float StartZoom4x3Override { get; }
 
     public bool HasStartCameraVars { get; }
+
+    /// <summary>The camera's size at the start, for this screen; 0 when the row names none.</summary>
+    public float StartZoom => !GuiManager.Aspect4x3 ? StartCameraVars.Z
+        : StartZoom4x3Override > 0 ? StartZoom4x3Override
+        : StartCameraVars.Z * StartZoomMultiplierIf4x3;
 
     public EnemyScenarioDefinition? EnemyScenario { get; }
 

@@ -22,12 +22,24 @@ public sealed partial class LevelManager
             return false;
         }
         bool hasSave = Level.LevelSaveFileExists(levelID);
-        // Energy is charged only when the level can be entered.
-        if (hasSave && !FitsItsMap(row) || !Game.CanLoadLevel || !TryChargeEnergy(row, hasSave))
+        // Energy is needed only when the level can be entered.
+        if (hasSave && !FitsItsMap(row) || !Game.CanLoadLevel || !TryOweEnergy(row, hasSave))
             return false;
         Game.EndLevel();
         Game.LoadLevelScene(levelID);
         return true;
+    }
+
+    /// <summary>
+    /// Charges the price of a level that begins now, so that the save that holds the level is the first without that energy. A crash
+    /// on the way in costs nothing, nor does a level that can't be built.
+    /// </summary>
+    internal static void ChargeOwedEnergy(string levelID)
+    {
+        var owed = Session.Of<OwedEnergy>();
+        Session.Forget<OwedEnergy>();
+        if (owed.LevelID == levelID)
+            Currencies.Charge(CurrencyID.Energy, owed.Cost, "");
     }
 
     /// <summary>Tests the price without charging it; a player who is short is told so.</summary>
@@ -54,7 +66,7 @@ public sealed partial class LevelManager
         return false;
     }
 
-    private static bool TryChargeEnergy(LevelData row, bool hasSave)
+    private static bool TryOweEnergy(LevelData row, bool hasSave)
     {
         int cost = EnergyCostOf(row, hasSave);
         if (cost <= 0)
@@ -62,7 +74,8 @@ public sealed partial class LevelManager
         if (!CanPay(cost))
             return false;
         InLevel_UIEventHandler.fromLevelFlagEnd = false;
-        Currencies.Charge(CurrencyID.Energy, cost, "");
+        var owed = Session.Of<OwedEnergy>();
+        (owed.LevelID, owed.Cost) = (row.LevelID, cost);
         QVAnalyticsHelper.Level_Start(row.LevelIndex, row.LevelID, cost);
         return true;
     }
@@ -79,5 +92,11 @@ public sealed partial class LevelManager
         Currencies.ShowNotEnoughEnergyDialog(cost);
         QVAnalyticsHelper.ia_analysis_action("ia_energy_empty");
         return false;
+    }
+
+    private sealed class OwedEnergy
+    {
+        public string LevelID = "";
+        public int Cost;
     }
 }

@@ -137,6 +137,32 @@ public class DatedPurchaseTests : DatedOfferTest
     }
 
     [Test]
+    public void ALateOrderTakesNothingFromTheNextWindow()
+    {
+        GoTo("2026-03-29T10:00");
+        Billing.OnPaymentSuccess(LimitCumulativeManager.Instance.GetPack()!);
+        Billing.OnPaymentSuccess(ThreeChooseOneManager.GetPack(ThreeChooseOneManager.Instance.GetConfig()!.item_small));
+        GoTo("2026-03-30T10:00");
+        Assert.That((InOrbs("Mystery_Egg_3"), Icon("Icon_ThreeChooseOne") is null), Is.EqualTo((1, false)));
+        GoTo("2026-04-02T10:00");
+        Open("Icon_LimitCumulative");
+        Assert.That(LimitCumulativeManager.GetLeftTimes(), Is.EqualTo(3));
+    }
+
+    [Test]
+    public void NextYearsOffersComeToAGameThatIsLeftRunning()
+    {
+        GoTo("2026-12-21T10:00");
+        Buy(Open("Icon_ChristmasPack").Find("Pack/Buy"));
+        Assert.That(Icon("Icon_ChristmasPack"), Is.Null);
+        foreach (var (day, icon) in (ReadOnlySpan<(string, string)>)[("10-30", "Icon_Halloween"), ("11-26", "Icon_ThanksGiving"), ("11-27", "Icon_ElfCyclePack"), ("11-27", "Icon_BlackFridayCountDown"), ("12-21", "Icon_ChristmasPack")])
+        {
+            GoTo($"2027-{day}T10:00");
+            Assert.That(Icon(icon), Is.Not.Null, icon);
+        }
+    }
+
+    [Test]
     public void TheSaleHalvesAPriceAsOftenAsItsClassAllows()
     {
         static PremiumCurrencyPackDefinition Pack(string tag, float cost = 0) => new("pack" + tag, "53", 0, new List<GiftReward>(), tag, cost);

@@ -76,8 +76,16 @@ public sealed partial class SaveData_PlayerData : VersionedRecord, ISyncObject
     public SaveData_PlayerData(QVSyncObject sync) => Import(sync);
 
     /// <summary>A level in which the player could go on after a new start.</summary>
-    private static string? LevelToResume =>
-        Game.InLevelOrHome && !Game.IsChangingScenes && !Game.IsActiveLevel() && !Game.InAnEventArea ? Game.CurrentLevel?.ID : null;
+    private static string? LevelToResume
+    {
+        get
+        {
+            // The start saves too. Until its first level begins, the player is where the last run ended.
+            if (Game.CurrentLevel is null && Game.m_mostRecentLevelID.Length == 0 && Game.GamePreviouslyExitedOnLevelID is { Length: > 0 } last)
+                return last;
+            return Game.InLevelOrHome && !Game.IsChangingScenes && !Game.IsActiveLevel() && !Game.InAnEventArea ? Game.CurrentLevel?.ID : null;
+        }
+    }
 
     /// <summary>A record of the player's current state.</summary>
     public static SaveData_PlayerData GetSaveDataObject()
