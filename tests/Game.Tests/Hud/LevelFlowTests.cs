@@ -93,6 +93,25 @@ public sealed class LevelFlowTests : SavedGameTest
         Assert.That(Game.CurrentLevelID, Is.EqualTo(Fourth));
     }
 
+    [TestCase(true)]
+    [TestCase(false)]
+    public void ARewardThatComesWhileALevelLoadsWaitsAtHome(bool giveInCurrentLevel)
+    {
+        using var game = StartWithLevelsWon(Folder, 3);
+        int before = Mushrooms();
+        game.PressPlay(4);
+        GameRewardHelper.AddOrbFromGiftReward(new GiftReward("Mushroom_3", 2), GameRewardHelper.Tip_Gift, giveInCurrentLevel);
+        game.Until(static () => Game.InAwayLevel);
+        Game.Request_LoadHomeLevelMap();
+        game.UntilHome();
+        game.Run("close; wait 9");
+        Assert.That(Mushrooms(), Is.EqualTo(before + 2));
+
+        static int Mushrooms() => DrawnObject.GetAllDrawnObjects()
+            .SelectMany(static item => item.CustomLootBundle.TemplateLoot.Concat(item.CustomLootBundle.InstanceLoot.Select(static loot => loot.m_templateName)).Append(item.GetTemplateName))
+            .Count(static name => name == "Mushroom_3");
+    }
+
     [Test]
     public void AKillOnTheWayIntoALevelCostsNoEnergy()
     {

@@ -1,3 +1,4 @@
+using Zuvivi.Tests.Creatures;
 using Zuvivi.Tests.Items;
 
 namespace Zuvivi.Tests.Presentation;
@@ -94,6 +95,32 @@ public sealed class HandTests : GameTest
         hand.Tap(Cell(11, 5));
         Garden.Run(2);
         Assert.That((Garden.At(11, 5), Mover.ActiveObject), Is.EqualTo((item, (DrawnObject?)null)));
+    }
+
+    [Test]
+    public void EssenceForgetsTheTouchedCellOnceItIsHealed()
+    {
+        Camp.Open("1.........1", "...........", "...........", "...........", "1....1....1");
+        new SceneObject("Late steps").Add<LateSteps>();
+        View.CenterAt(Garden.Board.CenterX, Garden.Board.CenterY);
+        Garden.Run(0.1f);
+        new ScriptedHand().Tap(Cell(5, 0));
+        var touched = Mover.DeathCellUnderCursor!;
+        var essence = DrawnObject.Create("Life_Particle_3_Root")!;
+        essence.SetRootPosition(Garden.Board.GetCellByBoardIndex(5, 3)!.Center);
+        var flight = essence.Get<Component_LifeParticle>()!;
+        Garden.Run(0.05f);
+        Assert.That(flight.TargetTile, Is.EqualTo(touched));
+
+        touched.DeathComponent!.HitByInfiniteHeal();
+        Garden.Run(0.05f);
+        var next = flight.TargetTile;
+        Assert.That(next, Is.Not.EqualTo(touched));
+        for (int i = 0; i < 10; i++)
+        {
+            Garden.Run(0.01f);
+            Assert.That(flight.TargetTile, Is.EqualTo(next), "it flies straight to another cell");
+        }
     }
 
     [TestCase(5, true)]

@@ -60,6 +60,7 @@ public class PanelStackTests : GameTest
         manager.CloseUIPanel(b);
         Run(0.3f);
         Assert.That((a.Object.Active, b.Object.Active), Is.EqualTo((false, false)), "as long again, nothing shows");
+        Assert.That(UIManager.IsBusy, "and nothing behind the panels takes clicks");
         Run(0.5f);
         Assert.That((a.isShowUI, UIManager.GetCurrentActiveUI()), Is.EqualTo((true, a)));
     }
@@ -270,6 +271,20 @@ public class PanelStackTests : GameTest
         UIManager.AutoResetUIEventCount(1.1f);
         UIManager.SetUIEventCount(-1);
         Assert.That((UIManager.IsBusy, Touches.ReceiverMask), Is.EqualTo((false, Layers.All)));
+    }
+
+    [TestCase(UITweenSpeed.Immediate)]
+    [TestCase(UITweenSpeed.Normal)]
+    public void APanelThatClosesItselfWhileItOpensIsGone(UITweenSpeed speed)
+    {
+        TestPanel.Make("D", panel => panel.Speed = speed);
+        var panel = (TestPanel)Open("D", settle: false)!;
+        panel.IsEmpty = true;
+        Run(1);
+        Assert.That((panel.Object.Active, panel.isShowUI, UIManager.HasUI, UIManager.IsBusy), Is.EqualTo((false, false, false, false)));
+        Assert.That(TestPanel.TakeCalls(), Does.Not.Contain("OnShowEnd"));
+        panel.IsEmpty = false;
+        Assert.That(Open("D"), Is.SameAs(panel).And.Property("isShowUI").True);
     }
 
     [TestCase("OnRefresh")]

@@ -16,6 +16,9 @@ internal sealed class TestPanel : PopupUIBase, IModalDialog
     /// <summary>A hook that fails.</summary>
     [Authored] public string Fails { get; set; } = "";
 
+    /// <summary>It closes itself instead of showing.</summary>
+    public bool IsEmpty { get; set; }
+
     public static string[] TakeCalls()
     {
         var calls = Calls.ToArray();
@@ -56,7 +59,12 @@ internal sealed class TestPanel : PopupUIBase, IModalDialog
 
     public override void OnShowBeginBeforeActive() => Note("OnShowBeginBeforeActive");
 
-    public override void OnShowBegin() => Note("OnShowBegin");
+    public override void OnShowBegin()
+    {
+        Note("OnShowBegin");
+        if (IsEmpty)
+            ClickCloseBtnEvent();
+    }
 
     public override void OnShowEnd() => Note("OnShowEnd");
 

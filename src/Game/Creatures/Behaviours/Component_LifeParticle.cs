@@ -11,6 +11,8 @@ public sealed class Component_LifeParticle : Component, IPoolCacheObject
     private Enemy? m_targetEnemy;
     private bool m_die;
 
+    internal Cell? TargetTile => m_targetTile;
+
     private bool HasTile => m_targetTile is { DeathComponent: { NeedsMoreHealing: true } };
 
     private bool HasEnemy
@@ -44,7 +46,8 @@ public sealed class Component_LifeParticle : Component, IPoolCacheObject
     {
         if (m_die || !m_drawnObject.Exists() || !m_componentBurstToTarget.Exists())
             return;
-        if ((Game.InAHomeArea || Game.InAnEventArea) && MasterObjectMover.Instance.DeathCellUnderCursor is { } touched && touched != m_targetTile)
+        if ((Game.InAHomeArea || Game.InAnEventArea) && MasterObjectMover.Instance.DeathCellUnderCursor is { DeathComponent.NeedsMoreHealing: true } touched
+            && touched != m_targetTile)
         {
             m_targetTile = touched;
             if (Target is { } wanted)

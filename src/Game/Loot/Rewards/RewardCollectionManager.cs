@@ -149,7 +149,7 @@ public sealed partial class RewardCollectionManager : SingletonClass<RewardColle
 
     private bool TryTakeLevelRewards()
     {
-        if (!HasLevelRewards || !Game.InAHomeArea)
+        if (!HasLevelRewards || !Game.InAHomeArea || Game.IsChangingScenes)
             return false;
         HasLevelRewards = false;
         if (QVSaveLoad.LoadBringHomeData() is not { m_drawnObjectsData: { Count: > 0 } items })

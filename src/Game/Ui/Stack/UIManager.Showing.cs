@@ -8,18 +8,19 @@ public sealed partial class UIManager
     /// <summary>Shows the panel that is on top when the time is over, which needn't be the one that is there now.</summary>
     public IEnumerator ShowStackFirstUI(float waitSecond = 0)
     {
-        if (waitSecond != 0)
-            yield return Wait.Seconds(waitSecond);
-        while (uiList.First is { Value.IsDestroyed: true })
-            TakeFirst();
-        if (uiList.First is not { Value: var panel })
-        {
-            isShowingPanel = false;
-            yield break;
-        }
+        // Busy from the start: between two panels the HUD must not answer.
         SetUIEventCount(1);
         try
         {
+            if (waitSecond != 0)
+                yield return Wait.Seconds(waitSecond);
+            while (uiList.First is { Value.IsDestroyed: true })
+                TakeFirst();
+            if (uiList.First is not { Value: var panel })
+            {
+                isShowingPanel = false;
+                yield break;
+            }
             Call(panel, static panel => panel.OnShowBeginBeforeActive());
             yield return null;
             // It may have been closed meanwhile.
@@ -28,9 +29,11 @@ public sealed partial class UIManager
                 if (!panel.Object.Active)
                     panel.Object.SetActive(true);
                 Call(panel, static panel => panel.OnShowBegin());
-                if (!panel.isShowUI)
+                // One that has nothing to show closes itself here. The transition would bring it back.
+                if (!panel.isShowUI && uiList.Contains(panel))
                     yield return panel.ShowPopupTween();
-                Call(panel, static panel => panel.OnShowEnd());
+                if (uiList.Contains(panel))
+                    Call(panel, static panel => panel.OnShowEnd());
             }
             isShowingPanel = false;
         }
