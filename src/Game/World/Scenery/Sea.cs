@@ -8,7 +8,7 @@ public sealed class Sea : Component
 
     private const int PixelsPerUnit = 8;
 
-    // The farthest that the camera sees beyond the last cell, on the widest screen.
+    // The farthest that the camera sees beyond the middle of its view, on the widest screen.
     private static readonly Vector2 room = new(22, 11);
 
     private readonly Material water = new("Water", ShaderKind.Water);
@@ -25,11 +25,11 @@ public sealed class Sea : Component
     {
         water.SetFloat("u_time", (float)Session.Clock.GameTime);
         if (Board.Instance is { AllCells.Count: > 0 } board && board.AllCells.Count != knownCells)
-            Surround(board.GetLevelName(), board.AllCells);
+            Surround(board.GetLevelName(), board.AllCells, CameraManager.Instance?.bounds is { } reach ? new Bounds(reach.Center, reach.Size / 2 + new Vector3(room, 0)) : null);
     }
 
     /// <summary>Lays the water around a level's cells. Those of a board are found without this call.</summary>
-    /// <param name="seen">All that the camera can show, where it goes farther than on a board.</param>
+    /// <param name="seen">All that the camera can show, where that is more than the surroundings of the cells.</param>
     public void Surround(string levelName, IReadOnlyCollection<Cell> cells, Bounds? seen = null)
     {
         if (knownCells == 0)
