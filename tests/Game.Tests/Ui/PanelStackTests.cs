@@ -60,6 +60,7 @@ public class PanelStackTests : GameTest
         manager.CloseUIPanel(b);
         Run(0.3f);
         Assert.That((a.Object.Active, b.Object.Active), Is.EqualTo((false, false)), "as long again, nothing shows");
+        Assert.That(UIManager.IsBusy, "and nothing behind the panels takes clicks");
         Run(0.5f);
         Assert.That((a.isShowUI, UIManager.GetCurrentActiveUI()), Is.EqualTo((true, a)));
     }

@@ -8,18 +8,19 @@ public sealed partial class UIManager
     /// <summary>Shows the panel that is on top when the time is over, which needn't be the one that is there now.</summary>
     public IEnumerator ShowStackFirstUI(float waitSecond = 0)
     {
-        if (waitSecond != 0)
-            yield return Wait.Seconds(waitSecond);
-        while (uiList.First is { Value.IsDestroyed: true })
-            TakeFirst();
-        if (uiList.First is not { Value: var panel })
-        {
-            isShowingPanel = false;
-            yield break;
-        }
+        // Busy from the start: between two panels the HUD must not answer.
         SetUIEventCount(1);
         try
         {
+            if (waitSecond != 0)
+                yield return Wait.Seconds(waitSecond);
+            while (uiList.First is { Value.IsDestroyed: true })
+                TakeFirst();
+            if (uiList.First is not { Value: var panel })
+            {
+                isShowingPanel = false;
+                yield break;
+            }
             Call(panel, static panel => panel.OnShowBeginBeforeActive());
             yield return null;
             // It may have been closed meanwhile.
