@@ -10,7 +10,7 @@ public sealed class FreeChoiceStoreMgr : SingletonClass<FreeChoiceStoreMgr>
     private List<FreeChoiceStorePoolData> pools = [];
     private FreeChoiceStoreCfgData? curConfig;
     private bool isParseRemoteCfg, hasSendEvent, hasShow;
-    private DateTime lastReadDay;
+    private DateTime lastReadDay = TimeUtils.UtcNow.Date;
 
     /// <summary>The slot whose choice panel is open.</summary>
     public int CurSelectIndex { get; set; }
