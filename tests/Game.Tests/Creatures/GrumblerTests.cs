@@ -109,7 +109,7 @@ public sealed class GrumblerTests : SavedGameTest
         game.Run("enemy; wait 6; enemy; wait 6");
 
         Assert.That(Enemy.Enemies, Is.Empty);
-        Assert.That(First("Garden_Stone_2"), Is.Not.Null, "the key");
+        Assert.That(DrawnObject.GetDefObject("Garden_Stone_2")!.FindAll(static stone => stone.Idle), Has.Count.EqualTo(1), "the key");
     }
 
     [Test]
