@@ -262,6 +262,21 @@ public class PanelStackTests : GameTest
     }
 
     [Test]
+    public void APanelThatWasNotHiddenTakesTouchesWhileItIsFilledAgain()
+    {
+        Open("A");
+        manager.CloseUIPanel(Open("B", hidesOthers: false));
+        Run(0.25f);
+        TestPanel.TakeCalls();
+        for (int frame = 0; frame < 30; frame++)
+        {
+            Assert.That(UIManager.IsBusy, Is.False);
+            Run(1 / 60f);
+        }
+        Assert.That(TestPanel.TakeCalls(), Is.EqualTo(new[] { "OnShowBeginBeforeActive", "OnShowBegin", "OnShowEnd" }));
+    }
+
+    [Test]
     public void AnUnreleasedInputLockDoesntLockThePlayerOut()
     {
         UIManager.SetUIEventCount(1);

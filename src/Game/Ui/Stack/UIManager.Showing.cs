@@ -17,13 +17,16 @@ public sealed partial class UIManager
             isShowingPanel = false;
             yield break;
         }
-        SetUIEventCount(1);
+        // A panel that stood behind the closed one only fills itself anew: a click in that frame must not be lost.
+        bool wasShown = panel.isShowUI;
+        int blockers = wasShown ? 0 : 1;
+        SetUIEventCount(blockers);
         try
         {
             Call(panel, static panel => panel.OnShowBeginBeforeActive());
             yield return null;
-            // It may have been closed meanwhile.
-            if (panel.Exists() && uiList.Contains(panel))
+            // It may have been closed or hidden meanwhile.
+            if (panel.Exists() && uiList.Contains(panel) && (panel.isShowUI || !wasShown))
             {
                 if (!panel.Object.Active)
                     panel.Object.SetActive(true);
@@ -38,7 +41,7 @@ public sealed partial class UIManager
         }
         finally
         {
-            SetUIEventCount(-1);
+            SetUIEventCount(-blockers);
         }
     }
 
