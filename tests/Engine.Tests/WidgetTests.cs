@@ -84,7 +84,7 @@ public sealed class WidgetTests : EngineTest
     {
         var corner = Make<SpriteWidget>("corner");
         corner.Size = new Vector2(100, 50);
-        corner.AnchoredEdges = ". 1-20 . 1-10";
+        corner.AnchoredEdges = AnchorEdges.Read(". 1-20 . 1-10");
         var window = Make<SpriteWidget>("window");
         window.SetRect(-200, -100, 400, 300);
         var mask = Make<SpriteWidget>("mask", window.Object);
@@ -98,7 +98,7 @@ public sealed class WidgetTests : EngineTest
         Frames(1);
         Assert.That(corner.LocalPosition.X, Is.EqualTo(720 - 20 - 50).Within(0.01f));
         Assert.That(mask.Size, Is.EqualTo(new Vector2(110, 110)));
-        Assert.That(() => corner.AnchoredEdges = "0 1", Throws.TypeOf<FormatException>());
+        Assert.That(() => AnchorEdges.Read("0 1"), Throws.TypeOf<FormatException>());
     }
 
     [Test]
@@ -152,7 +152,7 @@ public sealed class WidgetTests : EngineTest
         var window = SceneObject.NewTemplate("window", template).Add<SpriteWidget>();
         var mark = SceneObject.NewTemplate("mark", template).Add<SpriteWidget>();
         window.Size = new Vector2(300, 200);
-        (mark.AnchorTo, mark.AnchoredEdges) = (window.Object, "0 . 0 1");
+        (mark.AnchorTo, mark.AnchoredEdges) = (window.Object, AnchorEdges.Read("0 . 0 1"));
         var copy = template.Copy(root.Object);
         Frames(1);
         var copied = copy.Find("mark")!.Get<SpriteWidget>()!;

@@ -49,6 +49,9 @@ public abstract class Component : IMortal
 
     internal Component? LastCopy { get; set; }
 
+    /// <inheritdoc cref="SceneObject.IsInherited"/>
+    internal bool IsInherited { get; set; }
+
     public string Name
     {
         get => Object.Name;

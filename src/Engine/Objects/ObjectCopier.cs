@@ -70,7 +70,7 @@ internal static class ObjectCopier
             case IMortal link:
                 return Link(link, stamp);
             case ILinked linked:
-                return linked.Relink(link => Link(link, stamp));
+                return RelinkInner(linked, stamp);
             case Array array:
                 var copy = (Array)array.Clone();
                 if (!CopyPlan.IsPlain(array.GetType().GetElementType()!))
@@ -86,6 +86,9 @@ internal static class ObjectCopier
                 return value;
         }
     }
+
+    // Apart from the above, which would allocate the closure for links too.
+    private static object RelinkInner(ILinked linked, int stamp) => linked.Relink(link => Link(link, stamp));
 
     private static IMortal? Link(IMortal? link, int stamp) => link switch
     {

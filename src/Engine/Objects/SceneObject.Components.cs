@@ -2,7 +2,7 @@ namespace Zuvivi.Engine;
 
 public sealed partial class SceneObject
 {
-    public IReadOnlyList<Component> Components => components;
+    public Items<Component> Components => new(components);
 
     /// <summary>Adds a component. On an active object its OnCreated runs inside this call.</summary>
     public T Add<T>() where T : Component, new() => Add(new T());

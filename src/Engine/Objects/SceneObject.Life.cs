@@ -98,15 +98,21 @@ public sealed partial class SceneObject
     }
 
     /// <summary>Creates an object whose components get no callbacks yet; the copier fills it.</summary>
-    internal static SceneObject Asleep(SceneObject original, bool asTemplate) => new(original.Name, asTemplate)
+    internal static SceneObject Asleep(SceneObject original, bool asTemplate)
     {
-        activeInHierarchy = false,
-        activeSelf = original.activeSelf,
-        layer = original.layer,
-        localPosition = original.localPosition,
-        localRotation = original.localRotation,
-        localScale = original.localScale,
-    };
+        var copy = new SceneObject(original.Name, asTemplate)
+        {
+            activeInHierarchy = false,
+            activeSelf = original.activeSelf,
+            layer = original.layer,
+            localPosition = original.localPosition,
+            localRotation = original.localRotation,
+            localScale = original.localScale,
+        };
+        copy.components.Capacity = original.components.Count;
+        copy.children.Capacity = original.children.Count;
+        return copy;
+    }
 
     internal void AdoptAsleep(SceneObject child)
     {

@@ -47,6 +47,9 @@ public sealed partial class SceneObject : IMortal
     /// <summary>A counter that increases when its layer or its ancestors change.</summary>
     internal int TreeChanges { get; private set; }
 
+    /// <summary>A template builder took it over from the pattern, and no element has changed it yet.</summary>
+    internal bool IsInherited { get; set; }
+
     internal void MarkTreeChanged()
     {
         TreeChanges++;
@@ -56,7 +59,7 @@ public sealed partial class SceneObject : IMortal
 
     public SceneObject? Parent { get; private set; }
 
-    public IReadOnlyList<SceneObject> Children => children;
+    public Items<SceneObject> Children => new(children);
 
     /// <summary>The topmost object above this one, or itself.</summary>
     public SceneObject Root => Parent is null ? this : Parent.Root;

@@ -9,7 +9,6 @@ internal sealed class TemplateBuilder(string file, List<ContentFault> faults)
     private const string LabelStyles = "LabelStyles";
 
     private readonly List<(XElement Element, SceneObject Object, Component? Component)> toSet = [];
-    private readonly HashSet<IMortal> inherited = [];
     private SceneObject top = null!;
 
     /// <param name="begin">Receives the root object before anything is read that may refer back to this template.</param>
@@ -34,20 +33,22 @@ internal sealed class TemplateBuilder(string file, List<ContentFault> faults)
     {
         if (element.Attribute("from") is not { } from)
             return SceneObject.NewTemplate(name);
-        var pattern = Templates.IsBeingMade(from.Value) ? null : Resources.Load<SceneObject>(from.Value);
-        if (pattern is not null)
+        if (!Templates.IsBeingMade(from.Value) && Resources.Load<SceneObject>(from.Value) is { } pattern)
+        {
+            Templates.KeepPattern(pattern);
             return Templates.Derive(pattern, name, isPattern: element.Descendants().Any(inner => inner.Attribute("name")?.Value == "*"));
+        }
         Report(from, Templates.IsBeingMade(from.Value) ? $"\"{from.Value}\" builds on this template itself" : $"there is no template \"{from.Value}\"");
         return SceneObject.NewTemplate(name);
     }
 
-    private void Inherit(SceneObject at)
+    private static void Inherit(SceneObject at)
     {
         foreach (var component in at.Components)
-            inherited.Add(component);
+            component.IsInherited = true;
         foreach (var child in at.Children)
         {
-            inherited.Add(child);
+            child.IsInherited = true;
             Inherit(child);
         }
     }
@@ -81,28 +82,33 @@ internal sealed class TemplateBuilder(string file, List<ContentFault> faults)
     {
         if (name.Contains('/'))
         {
-            if (at.Find(name) is { } deep && inherited.Contains(deep))
+            if (at.Find(name) is { IsInherited: true } deep)
                 return deep;
             Report(element, $"the pattern has no object \"{name}\"");
             return null;
         }
         foreach (var child in at.Children)
-            if (child.Name == name && inherited.Remove(child))
+            if (child.IsInherited && child.Name == name)
+            {
+                child.IsInherited = false;
                 return child;
+            }
         if (element.Name.LocalName != "Object")
             return SceneObject.NewTemplate(name, at);
         var made = Start(element, name);
         made.SetParent(at, keepWorldPlace: false);
         Inherit(made);
-        inherited.Remove(made);
         return made;
     }
 
     private Component ComponentFor(Type type, SceneObject thing)
     {
         foreach (var component in thing.Components)
-            if (component.GetType() == type && inherited.Remove(component))
+            if (component.IsInherited && component.GetType() == type)
+            {
+                component.IsInherited = false;
                 return component;
+            }
         return thing.Add(AuthoredShape.Of(type).Make());
     }
 

@@ -26,6 +26,7 @@ public static class Templates
     private sealed class State
     {
         public readonly HashSet<string> BeingMade = [];
+        public readonly HashSet<SceneObject> Patterns = [];
         public List<ContentFault>? Faults;
     }
 
@@ -68,6 +69,12 @@ public static class Templates
         My.Faults = null;
         return faults;
     }
+
+    /// <summary>
+    /// Keeps a template that others build on, such as the kit's buttons. A garbage collection would free it after each panel, and the
+    /// next panel would need it again.
+    /// </summary>
+    internal static void KeepPattern(SceneObject pattern) => My.Patterns.Add(pattern);
 
     internal static bool IsBeingMade(string name) => My.BeingMade.Contains(name);
 

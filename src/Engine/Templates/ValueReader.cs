@@ -118,6 +118,8 @@ internal static class ValueReader
             return text => Numbers(text, 4, 4) is var n ? new Rect(n[0], n[1], n[2], n[3]) : null;
         if (type == typeof(Color))
             return ReadColor;
+        if (type == typeof(AnchorEdges))
+            return text => AnchorEdges.Read(text);
         if (type == typeof(Sprite))
             return Named<Sprite>("picture");
         if (type == typeof(Texture))

@@ -5,8 +5,6 @@ namespace Zuvivi.Engine;
 /// <summary>One anchored edge: a relative position across the target, from 0 to 1, plus an offset in units.</summary>
 public readonly record struct AnchorEdge(float Part, float Offset)
 {
-    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Part}{Offset:+0.###;-0.###;+0}");
-
     /// <summary>Reads "1-20", "0.5" or "." for none.</summary>
     public static AnchorEdge? Read(string text)
     {
@@ -19,6 +17,20 @@ public readonly record struct AnchorEdge(float Part, float Offset)
             throw new FormatException($"\"{text}\" is no anchored edge: write a part from 0 to 1 and units, as in 1-20, or a point for none.");
         return new AnchorEdge(from, by);
     }
+}
+
+/// <summary>The anchored edges of a widget; null for one that isn't anchored.</summary>
+public readonly record struct AnchorEdges(AnchorEdge? Left, AnchorEdge? Right, AnchorEdge? Bottom, AnchorEdge? Top)
+{
+    internal bool IsSet => Left is not null || Right is not null || Bottom is not null || Top is not null;
+
+    /// <summary>Reads left, right, bottom and top edge, or nothing for none.</summary>
+    public static AnchorEdges Read(string edges) => edges.Split(' ', StringSplitOptions.RemoveEmptyEntries) switch
+    {
+        [] => default,
+        [var left, var right, var bottom, var top] => new(AnchorEdge.Read(left), AnchorEdge.Read(right), AnchorEdge.Read(bottom), AnchorEdge.Read(top)),
+        _ => throw new FormatException($"\"{edges}\" must tell four edges: left, right, bottom, top."),
+    };
 }
 
 /// <summary>
@@ -34,42 +46,19 @@ public sealed class Anchors
 
     public SceneObject? Target { get; set => Set(ref field, value); }
 
-    public AnchorEdge? Left { get; set => Set(ref field, value); }
+    public AnchorEdges Edges { get; set => Set(ref field, value); }
 
-    public AnchorEdge? Right { get; set => Set(ref field, value); }
-
-    public AnchorEdge? Bottom { get; set => Set(ref field, value); }
-
-    public AnchorEdge? Top { get; set => Set(ref field, value); }
-
-    internal bool IsSet => Left is not null || Right is not null || Bottom is not null || Top is not null;
+    internal bool IsSet => Edges.IsSet;
 
     /// <summary>Puts all four edges at those of a target, that many units outside or, below 0, inside.</summary>
     public void Surround(SceneObject? target, float by = 0)
     {
         Target = target;
-        Left = new AnchorEdge(0, -by);
-        Right = new AnchorEdge(1, by);
-        Bottom = new AnchorEdge(0, -by);
-        Top = new AnchorEdge(1, by);
+        var (low, high) = (new AnchorEdge(0, -by), new AnchorEdge(1, by));
+        Edges = new AnchorEdges(low, high, low, high);
     }
 
-    /// <summary>Reads left, right, bottom and top edge.</summary>
-    public void Read(string edges)
-    {
-        var parts = edges.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        if (parts.Length is not (0 or 4))
-            throw new FormatException($"\"{edges}\" must tell four edges: left, right, bottom, top.");
-        Clear();
-        if (parts.Length == 4)
-            (Left, Right, Bottom, Top) = (AnchorEdge.Read(parts[0]), AnchorEdge.Read(parts[1]), AnchorEdge.Read(parts[2]), AnchorEdge.Read(parts[3]));
-    }
-
-    public override string ToString() => IsSet ? $"{Text(Left)} {Text(Right)} {Text(Bottom)} {Text(Top)}" : "";
-
-    private static string Text(AnchorEdge? edge) => edge?.ToString() ?? ".";
-
-    public void Clear() => Left = Right = Bottom = Top = null;
+    public void Clear() => Edges = default;
 
     /// <summary>Brings the widget to its place now. True when it moved.</summary>
     public bool Update()
@@ -93,8 +82,8 @@ public sealed class Anchors
 
         var (size, pivot, at) = (widget.Size, widget.Pivot, place.LocalPosition);
         var scale = place.LocalScale;
-        (at.X, size.X) = Fit(Left, Right, area.X, area.Width, at.X, size.X, pivot.X, scale.X);
-        (at.Y, size.Y) = Fit(Bottom, Top, area.Y, area.Height, at.Y, size.Y, pivot.Y, scale.Y);
+        (at.X, size.X) = Fit(Edges.Left, Edges.Right, area.X, area.Width, at.X, size.X, pivot.X, scale.X);
+        (at.Y, size.Y) = Fit(Edges.Bottom, Edges.Top, area.Y, area.Height, at.Y, size.Y, pivot.Y, scale.Y);
         bool moved = at != place.LocalPosition || size != widget.Size;
         place.LocalPosition = at;
         widget.Size = size;

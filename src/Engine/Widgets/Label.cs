@@ -20,7 +20,6 @@ public enum TextOverflow
 public sealed class Label : Widget, ISharpened
 {
     private const float CaretWidth = 3;
-    private readonly TextLayout layout = new();
     private string text = "";
     private float fontSize = 32;
     private float scale = 1;
@@ -104,7 +103,7 @@ public sealed class Label : Widget, ISharpened
         get
         {
             Arrange();
-            return new Vector2(layout.Width * fontSize, layout.Height * fontSize) * scale;
+            return new Vector2(TextLayout.Width * fontSize, TextLayout.Height * fontSize) * scale;
         }
     }
 
@@ -123,7 +122,7 @@ public sealed class Label : Widget, ISharpened
         get
         {
             Arrange();
-            return layout;
+            return TextLayout;
         }
     }
 
@@ -131,9 +130,9 @@ public sealed class Label : Widget, ISharpened
     internal Vector3 PlaceOf(int letter)
     {
         Arrange();
-        var (line, x) = layout.CaretBefore(letter);
+        var (line, x) = TextLayout.CaretBefore(letter);
         var look = Look;
-        var start = TextPainter.LineStart(look, layout, line);
+        var start = TextPainter.LineStart(look, TextLayout, line);
         return new Vector3(start.X + x * look.Size, start.Y - (Fonts.LineHeight - Fonts.Ascent) * look.Size, Fonts.LineHeight * look.Size);
     }
 
@@ -143,9 +142,9 @@ public sealed class Label : Widget, ISharpened
         Arrange();
         var look = Look;
         int line = 0;
-        while (line + 1 < layout.Lines.Length && point.Y < TextPainter.LineStart(look, layout, line).Y - (Fonts.LineHeight - Fonts.Ascent) * look.Size)
+        while (line + 1 < TextLayout.Lines.Length && point.Y < TextPainter.LineStart(look, TextLayout, line).Y - (Fonts.LineHeight - Fonts.Ascent) * look.Size)
             line++;
-        return layout.LetterAt(line, (point.X - TextPainter.LineStart(look, layout, line).X) / look.Size);
+        return TextLayout.LetterAt(line, (point.X - TextPainter.LineStart(look, TextLayout, line).X) / look.Size);
     }
 
     /// <summary>Caret and selection of a field that writes here.</summary>
@@ -160,6 +159,9 @@ public sealed class Label : Widget, ISharpened
             MarkChanged();
         }
     } = TextMarks.None;
+
+    // Made on first use: the labels of templates, and those that are never shown, need none.
+    private TextLayout TextLayout => field ??= new();
 
     // Height is a part of the line's, from its foot.
     private void PaintBetween(WidgetBrush brush, int from, int to, float height, Color color)
@@ -233,7 +235,7 @@ public sealed class Label : Widget, ISharpened
             TextSharpness.Later(this);
         }
         PaintBetween(brush, Marks.SelectedFrom, Marks.SelectedTo, 1, Marks.Selection);
-        TextPainter.Draw(brush, layout, Look, sharpness);
+        TextPainter.Draw(brush, TextLayout, Look, sharpness);
         PaintBetween(brush, Marks.ComposedFrom, Marks.ComposedTo, 0.07f, Color);
         if (Marks.Caret >= 0 && PlaceOf(Marks.Caret) is var caret)
             brush.Quad(Texture.White, new Rect(caret.X - CaretWidth / 2, caret.Y, CaretWidth, caret.Z), new Rect(0, 0, 1, 1), Color);
@@ -260,7 +262,7 @@ public sealed class Label : Widget, ISharpened
     {
         if (!isShaped)
         {
-            layout.Shape(text, Markup, IsStrong);
+            TextLayout.Shape(text, Markup, IsStrong);
             isShaped = true;
             isWrapped = false;
         }
@@ -272,15 +274,15 @@ public sealed class Label : Widget, ISharpened
         switch (Overflow)
         {
             case TextOverflow.Resize:
-                layout.Wrap(float.PositiveInfinity, lineGap);
-                base.Size = new Vector2(layout.Width, layout.Height) * fontSize;
+                TextLayout.Wrap(float.PositiveInfinity, lineGap);
+                base.Size = new Vector2(TextLayout.Width, TextLayout.Height) * fontSize;
                 break;
             case TextOverflow.Wrap:
-                layout.Wrap(base.Size.X / fontSize, lineGap);
-                base.Size = base.Size with { Y = layout.Height * fontSize };
+                TextLayout.Wrap(base.Size.X / fontSize, lineGap);
+                base.Size = base.Size with { Y = TextLayout.Height * fontSize };
                 break;
             case TextOverflow.Clip:
-                layout.Wrap(base.Size.X / fontSize, lineGap);
+                TextLayout.Wrap(base.Size.X / fontSize, lineGap);
                 break;
             default:
                 Shrink(lineGap);
@@ -309,11 +311,11 @@ public sealed class Label : Widget, ISharpened
 
         bool Fits(float part)
         {
-            layout.Wrap(room.X / part, lineGap);
+            TextLayout.Wrap(room.X / part, lineGap);
             // One line may always be as high as it is: labels are often drawn just around their letters.
-            return !layout.BrokeWord && layout.Width * part <= room.X + 0.001f
-                && (layout.Lines.Length == 1 ? 0.9f : layout.Height) * part <= room.Y + 0.001f
-                && (MostLines == 0 || layout.Lines.Length <= MostLines);
+            return !TextLayout.BrokeWord && TextLayout.Width * part <= room.X + 0.001f
+                && (TextLayout.Lines.Length == 1 ? 0.9f : TextLayout.Height) * part <= room.Y + 0.001f
+                && (MostLines == 0 || TextLayout.Lines.Length <= MostLines);
         }
     }
 

@@ -25,17 +25,17 @@ public partial class Widget : IFading
     }
 
     /// <summary>
-    /// The anchored edges as text: left, right, bottom, top, each a part of the target's length and units to add, or "."
+    /// The anchored edges. Templates write left, right, bottom, top, each a part of the target's length and units to add, or "."
     /// for one that isn't anchored. "0+20 1-20 . 1-10" stretches across with 20 units to spare, 10 under the top.
     /// </summary>
     [Authored]
-    public string AnchoredEdges
+    public AnchorEdges AnchoredEdges
     {
-        get => anchors?.ToString() ?? "";
+        get => anchors?.Edges ?? default;
         set
         {
-            if (value.Length > 0 || anchors is not null)
-                Anchors.Read(value);
+            if (value.IsSet || anchors is not null)
+                Anchors.Edges = value;
         }
     }
 

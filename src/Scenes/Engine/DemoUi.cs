@@ -57,7 +57,7 @@ internal static class DemoUi
         if (icon is not null)
         {
             Icon(made, icon, -width / 2 + 56, 2, 72);
-            label.AnchoredEdges = "0+94 1-18 . .";
+            label.AnchoredEdges = AnchorEdges.Read("0+94 1-18 . .");
         }
         return made.Get<Button>()!;
     }
@@ -81,7 +81,6 @@ internal static class DemoUi
         var (at, size) = (widget.LocalPosition, widget.Size);
         var root = widget.Object.GetAbove<UiRoot>()!;
         float left = at.X - size.X * widget.Pivot.X, bottom = at.Y - size.Y * widget.Pivot.Y;
-        widget.Anchors.Left = new AnchorEdge(partX, left + root.Height * 16 / 9 * (0.5f - partX));
-        widget.Anchors.Bottom = new AnchorEdge(partY, bottom + root.Height * (0.5f - partY));
+        widget.AnchoredEdges = new AnchorEdges(new(partX, left + root.Height * 16 / 9 * (0.5f - partX)), null, new(partY, bottom + root.Height * (0.5f - partY)), null);
     }
 }

@@ -45,6 +45,12 @@ public sealed class DailyTaskTests : ShipTest
     public void GoLeadsToWhereTheTaskIsDone()
     {
         WinFirstLevel();
+        // On the board, what waited for the panel to close shows.
+        bool hasShown = false;
+        var merging = OpenTasks().Object.GetAllBelow<UI_DailyTask_Card>().Single(static card => card.cardData.GoalType == GameActionTypeID.Match);
+        UIManager.TryShowTipActionWithoutUI(canChangeScene: false, () => hasShown = true);
+        game.Click(merging.btn_search.Object);
+        game.Until(() => hasShown);
         foreach (var (kind, panel) in new[]
         {
             (GameActionTypeID.DailyQuestComplete, nameof(UIPanel_BattlePass_Weekly)), (GameActionTypeID.Shop, nameof(Component_UberShop)),

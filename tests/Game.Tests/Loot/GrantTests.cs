@@ -30,6 +30,21 @@ public sealed class GrantTests : RewardGameTest
     }
 
     [Test]
+    public void RewardOrbsLandBesideOneAnother([Values] bool withBall)
+    {
+        Game.UseRewardContainer = withBall;
+        for (int i = 0; i < 3; i++)
+        {
+            game.Run("grant Dreamflower_4,1");
+            WaitForLanding();
+        }
+        Seconds(2);
+        var places = Orbs.ConvertAll(static orb => orb.Position2D);
+        Assert.That(places, Has.Count.EqualTo(3));
+        Assert.That(places.SelectMany((one, i) => places.Skip(i + 1).Select(other => Vector2.Distance(one, other))), Is.All.GreaterThan(0.7f));
+    }
+
+    [Test]
     public void TheBallAndTheDiscoveryTipMakeRoomForAPanel()
     {
         UIManager.Instance!.CycleAll(isUseTween: false);

@@ -29,6 +29,25 @@ public sealed class EffectTests : GameTest
         Assert.That(text.IsDestroyed, Is.True);
     }
 
+    [TestCase(3)]
+    [TestCase(6)]
+    public void TextsOfAChainReactionDontCoverEachOther(float zoom)
+    {
+        var item = Garden.Put("Flower_1", 2, 1);
+        (Camera.Main!.Size, Camera.Main.Object.Position) = (zoom, item.Position3D with { Z = -10 });
+        foreach (int points in new[] { 10, 36, 104, 272 })
+        {
+            Garden.Run(0.45f);
+            FloatingText.CreateObjectMatchedPointsText(points, FloatingTextManager.PointsAmountTemplates[0], item);
+        }
+        FloatingText.CreateChainText("Misc/Combo_4B", 4, item.Position3D);
+        Garden.Run(0.5f);
+        var boxes = World.Current.FindAll<FloatingText>().Select(static text => text.Object.GetBelow<WorldText>()!.Bounds).OrderBy(static box => box.Center.Y).ToList();
+        Assert.That(boxes, Has.Count.EqualTo(5));
+        for (int i = 1; i < boxes.Count; i++)
+            Assert.That(boxes[i].Min.Y, Is.GreaterThan(boxes[i - 1].Max.Y - 0.15f));
+    }
+
     [Test]
     public void ACurrencysSignIsAPictureBesideTheAmount()
     {

@@ -106,12 +106,23 @@ public sealed class VisitTests : SavedGameTest
         Preferences.SetText("__player_cache", cache);
         Preferences.Save();
         game.Close();
-        using var next = new RunningGame(Folder);
-        if (cache.Length > 0)
-            Session.Log.Expect("The cached profile can't be read");
-        next.StartUp();
+        using (var killed = Begin())
+        {
+            AppLoader.StartGame(withLessons: false);
+            killed.Until(() => QVSyncManager.Instance is not null);
+            Assert.That(QVServices.GetFriendService.GetMyUserModel(), Is.Not.Null);
+        }
+        using var next = Begin().StartUp();
         var me = QVServices.GetFriendService.GetMyUserModel()!;
         Assert.That((me.Id, me.CampName, me.ProfilePicUrl, me.Sex), Is.EqualTo((id, "Dew Dell", "Profile_picture_3", 2)));
+
+        RunningGame Begin()
+        {
+            var started = new RunningGame(Folder);
+            if (cache.Length > 0)
+                Session.Log.Expect("The cached profile can't be read");
+            return started;
+        }
     }
 
     [Test]

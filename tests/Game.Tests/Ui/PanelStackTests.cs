@@ -60,6 +60,7 @@ public class PanelStackTests : GameTest
         manager.CloseUIPanel(b);
         Run(0.3f);
         Assert.That((a.Object.Active, b.Object.Active), Is.EqualTo((false, false)), "as long again, nothing shows");
+        Assert.That(UIManager.IsBusy, "and nothing behind the panels takes clicks");
         Run(0.5f);
         Assert.That((a.isShowUI, UIManager.GetCurrentActiveUI()), Is.EqualTo((true, a)));
     }
@@ -274,6 +275,15 @@ public class PanelStackTests : GameTest
             Run(1 / 60f);
         }
         Assert.That(TestPanel.TakeCalls(), Is.EqualTo(new[] { "OnShowBeginBeforeActive", "OnShowBegin", "OnShowEnd" }));
+
+        manager.CloseUIPanel(Open("B", hidesOthers: false));
+        Run(0.25f);
+        Open("C");
+        Assert.That((Stack(), Shown(), UIManager.IsBusy), Is.EqualTo(("CA", "C", false)), "one opened meanwhile hides it");
+        Assert.That(TestPanel.TakeCalls().Count(static call => call == "OnShowBegin"), Is.EqualTo(2), "B and C, each once");
+        manager.CloseUIPanel("C");
+        Run(1);
+        Assert.That(Shown(), Is.EqualTo("A"));
     }
 
     [Test]

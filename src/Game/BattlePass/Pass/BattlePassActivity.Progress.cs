@@ -7,6 +7,9 @@ public sealed partial class BattlePassActivity
     private const float StarFlightSeconds = 1.3f;
     private const decimal FullSkipCost = 120;
 
+    /// <summary>Actions whose stars still fly. They are shown later, but saved at once.</summary>
+    private int timesUnderway;
+
     /// <summary>The row of the level in progress; null after the last level.</summary>
     public BattlePassData? NextLevelData { get; private set; }
 
@@ -148,6 +151,15 @@ public sealed partial class BattlePassActivity
     {
         if (BattlePassSystem.IsSystemEnabled() && IsHomeFogGone)
             DrawnObject.CreateScoreObj(item.m_root.Position, starTemplateName, Screen!.btn_BattlePass);
-        DelayInvoke.DelayDo(SatisfyOnce, StarFlightSeconds);
+        timesUnderway++;
+        SaveData();
+        DelayInvoke.DelayDo(() =>
+        {
+            // The pass may have been loaded meanwhile, with this action in it.
+            if (timesUnderway == 0)
+                return;
+            timesUnderway--;
+            SatisfyOnce();
+        }, StarFlightSeconds);
     }
 }

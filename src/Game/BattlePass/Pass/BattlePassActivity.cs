@@ -60,6 +60,9 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
     public void OnUpdatePer1s()
     {
         CheckMonth();
+        // The game ended while the last star flew.
+        if (Completed)
+            TryComplete(false, 0);
         if (!isUnlock && Game.InAHomeArea && IsHomeFogGone && !AwaitsItsLesson && !UI_TutorManager.Instance.IsTutoring())
         {
             Screen?.ShowOrHideSystem();
@@ -148,7 +151,7 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
         isPayGoldPass = IsPayGoldPass,
         payGoldTime = new(m_payGoldTime.GetTime()),
         clearPayTime = new(m_clearPayTime.GetTime()),
-        nextLevelTimesDoneSoFar = TimesDoneSoFar,
+        nextLevelTimesDoneSoFar = TimesDoneSoFar + timesUnderway,
         hasPayLastCard_Normal = LastPayCardHasPaid_Normal,
         hasPayLastCard_PayGoldPass = LastPayCardHasPaid_Pay,
         togiveCards = toGiveBattlepassCards.ConvertAll(static month => month.Ticks.ToString(CultureInfo.InvariantCulture)),
@@ -162,6 +165,7 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
         (m_payGoldTime, m_clearPayTime) = (new TimeStamp(record.payGoldTime.m_timestamp), new TimeStamp(record.clearPayTime.m_timestamp));
         (LastPayCardHasPaid_Normal, LastPayCardHasPaid_Pay) = (record.hasPayLastCard_Normal, record.hasPayLastCard_PayGoldPass);
         toGiveBattlepassCards = record.togiveCards.ConvertAll(static ticks => new DateTime(Math.Clamp(ServerUtils.ToLong(ticks), 0, DateTime.MaxValue.Ticks), DateTimeKind.Utc));
+        timesUnderway = 0;
         MoveTo(record.curentLevel, record.nextLevelTimesDoneSoFar);
     }
 

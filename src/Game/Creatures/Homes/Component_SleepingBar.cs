@@ -30,7 +30,7 @@ public sealed class Component_SleepingBar : Component
         string title = LocalizedText.Get("Script/RV_Wake_GetDialog_Header");
         UIManager.Show(new UIPanelData_AD(title, LocalizedText.Get("SceneUI/AD/AwakeElf/Desc"), AdManager.ADTag.WakeUpElf, () =>
         {
-            UIManager.Instance?.CloseAllUI(false);
+            UIManager.Instance?.CloseAllUI(progressCB: true);
             home.OrNone()?.WakeOneForVideo();
             Toast.ShowTip(title, InfoTextColorID.Green);
         }), UILayer.Normal);

@@ -10,7 +10,7 @@ public sealed partial class DailyTaskMgr
     /// <summary>Closes all panels and leads to where a kind of task is done.</summary>
     public static void JumpToTarget(GameActionTypeID kind)
     {
-        float delay = UIManager.Instance!.CloseAllUI(progressCB: false);
+        float delay = UIManager.Instance!.CloseAllUI(progressCB: true);
         if (kind == GameActionTypeID.WatchAD && !NetworkHelper.isGetServerSuccess)
             Toast.ShowTip("Script/RV_NoAd", InfoTextColorID.Red, TextTypeID.LocKey);
         else

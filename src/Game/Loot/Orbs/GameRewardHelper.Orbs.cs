@@ -16,6 +16,8 @@ public static partial class GameRewardHelper
     private const string OrbEvent = "AddRewardsOrbIntoScene";
     private const int CodesInParameter = 8;
     private const float RewardOrbScale = 1.5f;
+    private const float WidthOfOrb = 0.8f;
+    private const int FarthestFromOtherOrbs = 5;
 
     private static RewardCollectionManager Ball => RewardCollectionManager.Instance;
 
@@ -130,7 +132,7 @@ public static partial class GameRewardHelper
         using var save = QVSaveLoad.Together();
         Decorate(orb, reason);
         // An event level may be smaller than the camp whose place it was given.
-        var place = Globals.WideLevelBoundsCheck(orb.Definition, new Vector3(Board.MapGridToWorld(gridPos), orb.Z));
+        var place = Globals.WideLevelBoundsCheck(orb.Definition, new Vector3(FindRoomFor(orb, Board.MapGridToWorld(gridPos)), orb.Z));
         orb.SetRootPosition(place);
         orb.SwoopOffGridTo(place.X, place.Y, showGreenArrow: false, userDirected: false);
         Follow(orb);
@@ -178,12 +180,29 @@ public static partial class GameRewardHelper
     {
         if (block is not null)
         {
+            var place = FindRoomFor(orb, block.Center);
+            block = Board.Instance!.GetMetaCell_CenteredOn(place.X, place.Y, 1, 1) ?? block;
             Globals.SwoopDropToMetaCell(orb, block, block.Center);
             return;
         }
         var center = GuiManager.GetScreenCenterInWorldSpace();
         orb.SetRootPosition(Globals.WideLevelBoundsCheck(orb.Definition, new Vector3(center.X, center.Y, orb.Z)));
         Globals.SwoopDropToFreeMetaCell(orb);
+    }
+
+    // Orbs occupy no cell. Two at the same point would look like one.
+    private static Vector2 FindRoomFor(DrawnObject orb, Vector2 place)
+    {
+        var board = Board.Instance!;
+        if (IsFree(place) || board.GetCellNear(place.X, place.Y) is not { } middle)
+            return place;
+        for (int radius = 1; radius <= FarthestFromOtherOrbs; radius++)
+            if (board.GetCellRing(middle, radius).Find(cell => IsFree(cell.Center)) is { } cell)
+                return cell.Center;
+        return place;
+
+        bool IsFree(Vector2 point) => DrawnObject.CategoryObjects[CategoryID.LootOrbs]?.Exists(other => other != orb && other.Exists()
+            && Vector2.Distance(point, other.MatchState == MatchStateID.SwoopingToOffGridLocation ? other.m_offGridSwoopTarget : other.Position2D) < WidthOfOrb) != true;
     }
 
     /// <summary>While scenes change, the board is saved already and goes with its scene. What comes then waits on a record.</summary>

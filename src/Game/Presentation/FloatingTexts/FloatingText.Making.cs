@@ -54,8 +54,11 @@ public sealed partial class FloatingText
             made.Destroy();
             return null;
         }
-        position.Y += Stack.RoomAbove(position);
-        made.Position = isBottomAtPoint && made.Get<Renderer>() is { } shown ? position with { Y = position.Y + shown.Bounds.Extents.Y } : position;
+        var half = (made.Get<Renderer>() ?? made.GetBelow<WorldText>())?.Bounds.Extents ?? default;
+        if (isBottomAtPoint)
+            position.Y += half.Y;
+        var size = new Vector2(half.X, half.Y + half.X * MathF.Sin(float.DegreesToRadians(tilt / 2))) * finalSize * ReadableText.Factor;
+        made.Position = position with { Y = position.Y + Stack.ShiftToFreePlace(new Vector2(position.X, position.Y + climb), size) };
         var text = made.Add<FloatingText>();
         text.Init(climb, drift, tilt, finalSize);
         return text;
@@ -98,28 +101,34 @@ public sealed partial class FloatingText
     // Several things come in at once or in a chain reaction: their texts stand one above the other, or none could be read.
     private sealed class Stack
     {
-        private const float LineHeight = 0.38f;
-        private const float Near = 0.9f;
-        private const double Together = 0.7;
         private const int MostLines = 8;
+        private const float VisibleHeight = 0.8f;
 
-        // A chain reaction writes at several places by turns, so all recent texts count.
-        private readonly List<(Vector3 Place, double Time)> recent = [];
+        // A text spends most of its life near the end of its climb, so the places there count.
+        private readonly List<(Vector2 Middle, Vector2 Half, double End)> shown = [];
 
-        public static float RoomAbove(Vector3 position)
+        /// <summary>How far a text must be moved to be readable: up, or down where the screen ends.</summary>
+        public static float ShiftToFreePlace(Vector2 middle, Vector2 half)
         {
-            var recent = Session.Of<Stack>().recent;
+            var shown = Session.Of<Stack>().shown;
             double now = Session.Clock.GameTime;
-            recent.RemoveAll(text => now - text.Time >= Together);
-            float line = LineHeight * ReadableText.Factor, width = Near * ReadableText.Factor;
-            int lines = 0;
-            while (lines < MostLines && recent.Exists(IsInTheWay))
-                lines++;
-            recent.Add((position with { Y = position.Y + lines * line }, now));
-            return lines * line;
+            shown.RemoveAll(text => now >= text.End);
+            float place = FindPlace(1);
+            if (place > middle.Y && Camera.Main is { } camera && place + half.Y > camera.Position.Y + VisibleHeight * camera.Size)
+                place = FindPlace(-1);
+            shown.Add((middle with { Y = place }, half, now + k_secondsToLive));
+            return place - middle.Y;
 
-            bool IsInTheWay((Vector3 Place, double Time) text) =>
-                MathF.Abs(position.X - text.Place.X) < width && MathF.Abs(position.Y + lines * line - text.Place.Y) < line * 0.9f;
+            float FindPlace(int direction)
+            {
+                float y = middle.Y;
+                for (int lines = 0; lines < MostLines && shown.FindIndex(text => IsInTheWay(text, y)) is >= 0 and var other; lines++)
+                    y = shown[other].Middle.Y + direction * (shown[other].Half.Y + half.Y);
+                return y;
+            }
+
+            bool IsInTheWay((Vector2 Middle, Vector2 Half, double End) text, float y) =>
+                MathF.Abs(middle.X - text.Middle.X) < half.X + text.Half.X && MathF.Abs(y - text.Middle.Y) < 0.95f * (half.Y + text.Half.Y);
         }
     }
 }

@@ -82,6 +82,7 @@ public sealed partial class MysteryBoxMgr : SingletonClass<MysteryBoxMgr>
         }
         for (int i = 0; i < times; i++)
             rewards.Add(PlayDice());
+        QVAnalyticsHelper.MysteryBox("draw_result", drawResult: rewards.ConvertAll(static reward => reward.name ?? ""));
         return true;
     }
 

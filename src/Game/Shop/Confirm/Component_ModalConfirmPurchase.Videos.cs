@@ -56,7 +56,7 @@ public sealed partial class Component_ModalConfirmPurchase
     private static void WakeSleeper()
     {
         var home = Component_MonsterHome.currentWaveSleeperHome;
-        UIManager.Instance?.CloseAllUI(false);
+        UIManager.Instance?.CloseAllUI(progressCB: true);
         home.OrNone()?.WakeOneForVideo();
     }
 

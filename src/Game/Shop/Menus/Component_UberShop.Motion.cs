@@ -7,6 +7,8 @@ public sealed partial class Component_UberShop
 {
     private const float DesignWidth = 1920;
     private const float ShelfMargin = 40;
+    private const float CounterTop = 198;
+    private const float HalfCard = 270;
     private const float TopTravel = 300;
     private const float BottomTravel = 800;
     private const float SlideOutTime = 0.18f;
@@ -75,8 +77,14 @@ public sealed partial class Component_UberShop
     private void RegisterScreenChangeEvent()
     {
         rightArea.LocalPosition = new Vector3(Width / 2, Top, 0);
+        // The stall shrinks in a narrow window, but its cards scroll instead: there is room above them.
+        float counterTop = CounterTop * Math.Min(Width / DesignWidth, 1);
         foreach (var tab in TabButtons)
-            tab.Shelf.SetWidth(Math.Max(Width, DesignWidth) - ShelfMargin);
+        {
+            var shelf = tab.Shelf.Object;
+            shelf.LocalPosition = shelf.LocalPosition with { Y = counterTop + HalfCard };
+            tab.Shelf.SetWidth(Width - ShelfMargin);
+        }
         if (showTimedShopTip && tipRoutine is null)
             tipGroup.LocalPosition = new Vector3(TipX, Top, 0);
     }

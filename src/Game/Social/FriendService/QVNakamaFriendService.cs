@@ -24,8 +24,8 @@ public sealed partial class QVNakamaFriendService : AbstractService, ISocialModu
             return;
         }
         var cached = ReadCachedUser();
+        // A new model isn't cached yet: if the game ended while loading, the next start would keep it instead of the saved profile.
         (_myUser, isCacheMissing) = (cached ?? NewUser(NewId()), cached is null);
-        CacheMyUser();
     }
 
     public bool IsSocialModuleEnabled => !TolmiraAppConfig.CHILD_MODE_ON && QVServices.GetDB.GetBool("friendsEnabledField", true);
@@ -68,15 +68,14 @@ public sealed partial class QVNakamaFriendService : AbstractService, ISocialModu
     /// <summary>The cached model, or a new player's.</summary>
     public static QVUserModel.Player LocalTestUser() => ReadCachedUser() ?? NewUser(NewId());
 
-    /// <summary>Once the saves are open, a profile whose cache was lost or damaged comes back from its copy in the save.</summary>
+    /// <summary>Once the saves are open, a profile whose cache was lost or damaged comes back from its copy in the save. A new player's is cached.</summary>
     public void RestoreLostProfile()
     {
         if (!isCacheMissing)
             return;
         isCacheMissing = false;
-        if (QVSaveLoad.LoadUserModalPlayer() is null)
-            return;
-        _myUser = GetUserModalPlayerSaveData();
+        if (QVSaveLoad.LoadUserModalPlayer() is not null)
+            _myUser = GetUserModalPlayerSaveData();
         CacheMyUser();
     }
 

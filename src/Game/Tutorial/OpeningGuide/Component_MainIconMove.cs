@@ -9,7 +9,7 @@ public sealed class Component_MainIconMove : Singleton<Component_MainIconMove>
         [("Top", Vector2.UnitY), ("TopRight", Vector2.UnitY), ("LeftPip", -Vector2.UnitX), ("Bottom", -Vector2.UnitY), ("RightPip", Vector2.UnitX)];
 
     private readonly Timer moveTimer = new(1);
-    private readonly List<(Widget Group, Vector3 Home, string Anchors, Vector2 Out)> defaultButtonPosition = [];
+    private readonly List<(Widget Group, Vector3 Home, AnchorEdges Anchors, Vector2 Out)> defaultButtonPosition = [];
     private float moveStartVect, moveTarget;
     private bool isMoving;
 

@@ -30,6 +30,7 @@ public sealed class Component_ModalDialog2ButtonPlain : Component_ModalDialog1Bu
             return;
         Button.SetText(dialog.DeclineButtonLabel);
         _buttonRedPressedCallback = dialog.DeclineCallback;
+        HidePaymentMarks();
         ButtonActionLabel.TrySetActive(true);
         ButtonActionLabel.SetText(dialog.ConfirmButtonLabel);
         btn_Gem.TrySetActive(false);
@@ -98,5 +99,15 @@ public sealed class Component_ModalDialog2ButtonPlain : Component_ModalDialog1Bu
         ButtonActionLabel.TrySetActive(false);
         btn_Gem.TrySetActive(true);
         label_Gem.SetText(text);
+    }
+
+    // The panel may have asked about a pack before.
+    private void HidePaymentMarks()
+    {
+        cumulativePaymentIcon.TrySetActive(false);
+        if (ButtonActionLabel.Exists())
+            BlackFridayManager.Instance.CreateOriginPriceIcon(ButtonActionLabel.Object, false, "", "");
+        if (btn_Sprite.Exists())
+            BlackFridayManager.Instance.CreateBFLogo(btn_Sprite.Object, false, 1, default);
     }
 }

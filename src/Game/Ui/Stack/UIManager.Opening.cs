@@ -155,11 +155,11 @@ public sealed partial class UIManager
             if (top.Exists())
                 delay = Math.Max(delay, top.isShowUI ? HideAndRelease(top) : ReleaseAtOnce(top));
         }
-        same.OnHideBegin();
-        same.OnHideEnd();
-        same.OnRemove();
-        fill(same);
-        same.OnRefresh();
+        Call(same, static panel => panel.OnHideBegin());
+        Call(same, static panel => panel.OnHideEnd());
+        Call(same, static panel => panel.OnRemove());
+        Call(same, fill);
+        Call(same, static panel => panel.OnRefresh());
         StartRoutine(ShowStackFirstUI(delay));
         return same;
     }

@@ -8,25 +8,29 @@ public sealed partial class UIManager
     /// <summary>Shows the panel that is on top when the time is over, which needn't be the one that is there now.</summary>
     public IEnumerator ShowStackFirstUI(float waitSecond = 0)
     {
-        if (waitSecond != 0)
-            yield return Wait.Seconds(waitSecond);
-        while (uiList.First is { Value.IsDestroyed: true })
-            TakeFirst();
-        if (uiList.First is not { Value: var panel })
-        {
-            isShowingPanel = false;
-            yield break;
-        }
-        // A panel that stood behind the closed one only fills itself anew: a click in that frame must not be lost.
-        bool wasShown = panel.isShowUI;
-        int blockers = wasShown ? 0 : 1;
+        // Busy from the start: between two panels the HUD must not answer. A panel that stood behind the closed one covers
+        // the HUD, and only fills itself again: clicks on it must not be lost.
+        var standing = uiList.First?.Value.OrNone() is { isShowUI: true, Object.Active: true } top ? top : null;
+        int blockers = standing is null ? 1 : 0;
         SetUIEventCount(blockers);
         try
         {
+            if (waitSecond != 0)
+                yield return Wait.Seconds(waitSecond);
+            while (uiList.First is { Value.IsDestroyed: true })
+                TakeFirst();
+            if (uiList.First is not { Value: var panel })
+            {
+                isShowingPanel = false;
+                yield break;
+            }
+            // A click has opened or closed one meanwhile, which takes care of the rest.
+            if (standing.Exists() && (panel != standing || !panel.isShowUI))
+                yield break;
             Call(panel, static panel => panel.OnShowBeginBeforeActive());
             yield return null;
             // It may have been closed or hidden meanwhile.
-            if (panel.Exists() && uiList.Contains(panel) && (panel.isShowUI || !wasShown))
+            if (panel.Exists() && uiList.Contains(panel) && (panel.isShowUI || standing is null))
             {
                 if (!panel.Object.Active)
                     panel.Object.SetActive(true);

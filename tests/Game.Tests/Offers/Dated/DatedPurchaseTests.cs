@@ -163,6 +163,27 @@ public class DatedPurchaseTests : DatedOfferTest
     }
 
     [Test]
+    public void AQuestionShowsNoMarksOfThePackInTheOneBefore()
+    {
+        GoTo("2026-11-27T23:00");
+        Ask().SetPaymentIconState(true, PremiumCurrencyPackDefinition.GetDefinition("pack_eggs"));
+        Assert.That(Marks(), Is.EquivalentTo(["BlackFridayLogo_1", "BlackFridayNewPrice_Pack"]));
+        UIManager.Instance!.CloseUIPanel("UIPanel_GenericPopup2");
+        Running.Host.Frames(60);
+        Ask();
+        Assert.That(Marks(), Is.Empty);
+
+        Component_ModalDialog2ButtonPlain Ask()
+        {
+            UIManager.Show(ModalGeneric2ButtonDefinition.Presets.Simple2Button("", "", "", false));
+            return Running.Panel<Component_ModalDialog2ButtonPlain>();
+        }
+
+        static IEnumerable<string> Marks() => ((Component_ModalDialog2ButtonPlain)UIManager.GetCurrentActiveUI()!).btn_Sprite!.Object.Children
+            .Where(static part => part.Active && part.Name.StartsWith("BlackFriday", StringComparison.Ordinal)).Select(static part => part.Name);
+    }
+
+    [Test]
     public void TheSaleHalvesAPriceAsOftenAsItsClassAllows()
     {
         static PremiumCurrencyPackDefinition Pack(string tag, float cost = 0) => new("pack" + tag, "53", 0, new List<GiftReward>(), tag, cost);
