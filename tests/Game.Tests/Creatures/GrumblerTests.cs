@@ -109,7 +109,7 @@ public sealed class GrumblerTests : SavedGameTest
         game.Run("enemy; wait 6; enemy; wait 6");
 
         Assert.That(Enemy.Enemies, Is.Empty);
-        Assert.That(First("Garden_Stone_2"), Is.Not.Null, "the key");
+        Assert.That(DrawnObject.GetDefObject("Garden_Stone_2")!.FindAll(static stone => stone.Idle), Has.Count.EqualTo(1), "the key");
     }
 
     [Test]
@@ -178,8 +178,14 @@ public sealed class GrumblerTests : SavedGameTest
         using var game = first.Restart();
         game.Run("level Level_3_1; wait 2; close; wait 1");
         var keyhole = CloudDungeon.FindKeyholeCellForFogId(FogGroupID.Key_A)!;
-        keyhole.KeyObjectSilhoutte!.PayUnlockKeyObject(10);
+        var silhouette = keyhole.KeyObjectSilhoutte!;
+        silhouette.PayUnlockKeyObject(10);
         Assert.That((Land.EmptyCells.Contains(keyhole), Land.EmptyLivingCells.Contains(keyhole)), Is.EqualTo((true, true)));
+
+        int gems = Currencies.Premium;
+        Session.Log.Expect("PayUnlockKeyObject error!");
+        silhouette.PayUnlockKeyObject(10);
+        Assert.That(Currencies.Premium, Is.EqualTo(gems + 10), "a cloud that is opening already costs nothing");
     }
 
     [Test]

@@ -44,6 +44,16 @@ public partial class DrawnObject
             GoalManager.CheckForLevelCompletion(sameKind);
     }
 
+    /// <summary>The fog over an item that was already seen through it has lifted: what had to wait for that happens now.</summary>
+    public void ComeOutOfFog()
+    {
+        if (!m_initialized)
+            return;
+        Init_TrySatisfyGoals();
+        TryAddTapArrow(showEvenIfItemTypeHadArrowBefore: false);
+        TryShowCreationDialog();
+    }
+
     private void TellOfCreation(MatchObjectDefinition definition)
     {
         var knownBefore = definition.m_discoveryState;

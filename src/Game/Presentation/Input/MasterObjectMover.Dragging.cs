@@ -89,7 +89,7 @@ public sealed partial class MasterObjectMover
             && KXEventManager.GetCurrentUnlockCloudGem(cell.KeyedFogGroupId) is > 0 and var cost)
         {
             UIManager.Instance?.OpenUIPanel(
-                new UIPanelData_OpenMysteriousCloud(true, cost, () => key.OrNone()?.PayUnlockKeyObject(cost), LocalizedText.KeyCloudUnlock, LocalizedText.KeyCloudUnlockText),
+                new UIPanelData_OpenMysteriousCloud(true, cost, () => key.PayUnlockKeyObject(cost), LocalizedText.KeyCloudUnlock, LocalizedText.KeyCloudUnlockText),
                 UILayer.Popup, ShowUIType.AddLast, hideFirstUI: true);
         }
     }

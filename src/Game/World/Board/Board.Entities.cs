@@ -40,6 +40,13 @@ public sealed partial class Board
                 CloudDungeon.MakeCellKeyhole(block, keyhole.FogGroup, definition);
                 return;
             }
+            // Cells of a large item may have been open, and used, before its own cell was.
+            if (m_ownerLevel is { LoadComplete: true } && block.Occupied)
+            {
+                if (!isLoadingTransparencyDrawnObject)
+                    DrawnObject.CreateAtPointAndSwoopToFreeCell(definition.TemplateName, new Vector3(block.Center, block.Y));
+                return;
+            }
             if (definition.CreateInMetaCell(block, isLevelLoad: true, isFromFreshMapData: true) is not { } item)
                 return;
             item.MakeImmuneToDeathOnCreation = false;

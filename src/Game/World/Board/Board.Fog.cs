@@ -43,8 +43,15 @@ public sealed partial class Board
         }
         if (isEventPointFog)
             ItemTip.RefreshAllTips();
-        else if (m_cells[x][y] is not { Occupied: true })
+        if (m_cells[x][y]?.m_occupant.OrNone() is { } item)
+        {
+            if (item.m_metaCell?.Anchor == m_cells[x][y])
+                item.ComeOutOfFog();
+        }
+        else if (!isEventPointFog)
+        {
             LoadCellFromMapData(x, y, MapTileLayerID.Entities);
+        }
         LetCellAppear(x, y);
     }
 

@@ -40,6 +40,7 @@ public static class CloudDungeon
         cell.KeyObjectSilhoutte = CreateSilhoutte(keyDefinition.TemplateName, metaCell);
         if (cell.Dead)
             cell.KeyObjectSilhoutte?.MakeDead();
+        Board.Instance!.m_fogMap!.FogAreas[fogId].OrNone()?.Object.Get<KeyFogSign>()?.Show(keyDefinition);
     }
 
     public static Component_KeyObject? CreateSilhoutte(string keyTemplateName, MetaCell atCell)
@@ -59,7 +60,7 @@ public static class CloudDungeon
     /// <summary>Opens an area. False when there was nothing to open, so that nobody pays for it.</summary>
     public static bool UnlockCloudDungeon(FogGroupID fogId)
     {
-        if (!IsDungeonFogId(fogId) || Board.Instance?.m_fogMap?.FogAreas[fogId].OrNone() is not { } area)
+        if (!IsDungeonFogId(fogId) || Board.Instance?.m_fogMap?.FogAreas[fogId].OrNone() is not { isInCompletionPhase: false } area)
             return false;
         area.Unfog();
         Globals.CreateFromTemplateAt("ParticleRoot_ChestUnlock", area.Position);

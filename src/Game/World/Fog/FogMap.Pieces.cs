@@ -32,8 +32,6 @@ public sealed partial class FogMap
         foreach (var area in FogAreas.Values.ToArray())
         {
             var keyhole = !area.isInCompletionPhase && CloudDungeon.IsDungeonFogId(area.m_fogGroup) ? CloudDungeon.FindKeyholeCellForFogId(area.m_fogGroup) : null;
-            if (keyhole?.KeyObjectDefinition is { } wanted)
-                area.Object.Get<KeyFogSign>()?.Show(wanted);
             if (keyhole is { IsUnlocked: true })
                 area.Unfog();
             else if (keyhole?.m_occupant.OrNone() is { } key && CloudDungeon.FitsKeyhole(key, keyhole))

@@ -38,10 +38,7 @@ public sealed class UIPanel_OpenMysteriousCloud : PopupUIBase, IModalDialog
         if (canUseDiamondUnlock && openMysteriousCloudCB is { } open)
         {
             if (!Currencies.CanAffordOrTip(CurrencyID.Premium, cost))
-            {
-                QVAnalyticsHelper.ia_analysis_action("ia_gems_lack");
                 return;
-            }
             using var save = QVSaveLoad.Together();
             Currencies.Charge(CurrencyID.Premium, cost, "openMysteriousCloud");
             openMysteriousCloudCB = null;

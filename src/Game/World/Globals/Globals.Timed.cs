@@ -13,7 +13,8 @@ public sealed partial class Globals
     /// <summary>Lets a fog sprite swing between faint and thick for as long as it is there.</summary>
     public static void SetFogAlpha(SceneObject obj)
     {
-        if (obj.Get<SpriteRenderer>() is { } sprite)
+        // The season land asks again with every leaf; a second pulse would fight the first one.
+        if (obj.Get<SpriteRenderer>() is { } sprite && Session.Of<Pulses>().Running.Add(sprite))
             DoColor1(sprite, PulseSeconds);
     }
 
@@ -59,7 +60,10 @@ public sealed partial class Globals
     private static void Pulse(SpriteRenderer sprite, float alpha, float time, Action<SpriteRenderer, float> next)
     {
         if (!sprite.Exists())
+        {
+            Session.Of<Pulses>().Running.Remove(sprite);
             return;
+        }
         Tweener.Run(new TweenPlan
         {
             Target = sprite.Object,
@@ -82,5 +86,10 @@ public sealed partial class Globals
         string shown = LocalizedText.Get(term);
         FloatingText.InitTextToggler(text, shown);
         FloatingText.FinishCreation(text, shown, TextTypeID.Text, place + new Vector3(0, 1.5f, 0), 1, 0, 0, 1, false);
+    }
+
+    private sealed class Pulses
+    {
+        public readonly HashSet<SpriteRenderer> Running = [];
     }
 }
