@@ -122,6 +122,7 @@ public sealed class ElfTests : GameTest
         var second = Camp.Put("Zuvivi_Crimson_2_Root", 5, 2);
         Garden.Run(0.5f);
         (first.FirstName, first.m_workCapacityLeft) = ("\"Bo\"", 3);
+        first.Select();
         ulong[] guids = [first.GUID, second.GUID];
 
         for (int restart = 0; restart < 2; restart++)
@@ -139,6 +140,7 @@ public sealed class ElfTests : GameTest
             Assert.That(Monster.Monsters.Select(elf => elf.GUID), Is.EquivalentTo(guids));
             var again = Monster.Monsters.Find(elf => elf.GUID == guids[0])!;
             Assert.That((again.FirstName, again.m_workCapacityLeft, OwnedMonsterManager.GetOwnedMonstersCount()), Is.EqualTo(("\"Bo\"", 3, 2)));
+            Assert.That(again.HasLabel, Is.False, "only a selected elf shows its name");
         }
     }
 

@@ -33,6 +33,17 @@ public sealed class WakingTests : GameTest
         Assert.That(Currencies.Premium, Is.EqualTo(10 - price), "nobody is left to be woken");
     }
 
+    [Test]
+    public void WokenElvesCanMergeWhileTheyWaitAtTheDoor()
+    {
+        var elves = OpenHome(3).Wake_N_Sleepers(3, 0);
+        elves.ForEach(static elf => elf.TryEjectFromHome());
+        elves[0].MatchPartners = [elves[1], elves[2]];
+        elves[0].TryActivateMatch();
+        Garden.Run(5);
+        Assert.That(Monster.Monsters.Select(static elf => elf.GetTemplateName), Is.EqualTo(new[] { "Zuvivi_Grass_2_Root" }));
+    }
+
     private static Component_MonsterHome OpenHome(int sleepers)
     {
         Camp.Open();

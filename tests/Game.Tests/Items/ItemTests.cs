@@ -101,6 +101,24 @@ public sealed class ItemTests : GameTest
     }
 
     [Test]
+    public void ACloudCopyKeepsWhatCoinsAreWorthAndWhatWasPaid()
+    {
+        Garden.Open(meadow);
+        var (coins, chest) = (Garden.Put("Magic_Coin_Overflow", 2, 1), Garden.Put("Chest", 4, 1));
+        Garden.Run(0.1f);
+        (coins.Strength, chest.m_onTapCostPaid) = (500, true);
+        Assert.That((Restored(coins).Strength, Restored(chest).m_onTapCostPaid), Is.EqualTo((500f, true)));
+
+        static DrawnObject Restored(DrawnObject item)
+        {
+            var record = new SaveData_DrawnObject();
+            QVSaveLoad.InitFromStream(record, QVSaveLoad.GetSaveStream(item.GetSaveDataObject()));
+            item.DestroyDrawnObject_Immediate();
+            return DrawnObject.LoadFromSave_Entity(record, droppedFromInstanceLoot: false)!;
+        }
+    }
+
+    [Test]
     public void AnUnknownItemKeepsItsRecord()
     {
         Garden.Open(meadow);

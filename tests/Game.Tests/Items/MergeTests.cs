@@ -263,6 +263,18 @@ public sealed class MergeTests : GameTest
     }
 
     [Test]
+    public void AMergeThatLosesAPartnerIsCancelled()
+    {
+        Garden.Open(meadow);
+        var row = Garden.PutRow("Flower_1", 3);
+        Garden.Run(0.1f);
+        row[0].TryFindAndTriggerAnyMerges();
+        row[2].SetMatchState(MatchStateID.Idle);
+        Garden.Run(2);
+        Assert.That(row.ConvertAll(static item => item.MatchState), Is.All.EqualTo(MatchStateID.Idle));
+    }
+
+    [Test]
     public void AnItemThatIsMergingGivesNoTapLoot()
     {
         Garden.Open(meadow);

@@ -25,6 +25,27 @@ public sealed class PriceAndGoodsTests : GameTest
     }
 
     [Test]
+    public void AChestKeepsItsReducedPriceInALootOrb()
+    {
+        Currencies.Init();
+        Garden.Open(".");
+        var chest = Garden.Put("Chest", 0, 0);
+        Garden.Run(0.1f);
+        Preferences.SetInt("ReduceOpenChestCost_" + chest.GUID_String, 15);
+        var block = chest.m_metaCell!;
+        chest.VacateMetaCell();
+        var stone = Garden.Put("Stone", 0, 0);
+        chest.ForcePushHomelessObjectToNewLocationOrOrb(block);
+        Garden.Run(1);
+        stone.DestroyDrawnObject(DeathReasonID.Sold);
+        DrawnObject.CategoryObjects[CategoryID.LootOrbs]!.Single().Tapped();
+        Garden.Run(2);
+        Currencies.Premium = 5;
+        Garden.At(0, 0)!.TapPaymentConfirmed();
+        Assert.That(Currencies.Premium, Is.Zero);
+    }
+
+    [Test]
     public void WhatACloudSetsFreeIsSavedWithItsPrice()
     {
         Currencies.Init();

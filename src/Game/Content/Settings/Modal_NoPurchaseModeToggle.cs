@@ -58,6 +58,7 @@ public sealed class Modal_NoPurchaseModeToggle : PopupUIBase
 
     private static void SwitchMode(bool on)
     {
+        using var save = QVSaveLoad.Together();
         // The setter refreshes the lock on the gem button.
         Game.NoPurchaseModeOn = on;
         Increament_Data.Instance.SetNoPurchaseOn(on);
@@ -66,7 +67,6 @@ public sealed class Modal_NoPurchaseModeToggle : PopupUIBase
             LocalizedText.Get(on ? "Script/Dialog_EnableNoPurchaseMode_Title" : "Script/Dialog_DisableNoPurchaseMode_Title"),
             LocalizedText.Get(on ? "Script/Dialog_EnableNoPurchaseMode_Body" : "Script/Dialog_DisableNoPurchaseMode_Body")), ShowUIType.ReplaceFirst);
         AudioManager.PlayToggleSound(!on);
-        QVSaveLoad.SaveEssentials();
     }
 
     private void ValidCodeEntered()

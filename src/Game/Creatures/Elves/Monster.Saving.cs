@@ -18,6 +18,8 @@ public partial class Monster
         m_homeLevelID = record.m_homeLevelID;
         m_currentLevelID = record.m_currentLevelID;
         FirstName = record.m_name;
+        // Its name shows only while it is selected, also when it was saved like that.
+        ClearLabel();
         if (!ActiveMonsters.Contains(this))
             ActiveMonsters.Add(this);
         if (record.m_exists_carryObject && record.m_carryObject is { } carried)

@@ -56,7 +56,8 @@ public partial class Component_MonsterHome
     /// <summary>A creature leaves by itself, rested or not.</summary>
     public void ForceZuviviOutOfHome(Monster monster, bool spreadOut, bool setToWander)
     {
-        if (!Relaxers.Remove(monster))
+        // One that was woken and waits for its turn at the door may leave at once too.
+        if (!Relaxers.Remove(monster) && !waitingAtDoor.Remove(monster))
         {
             if (!Sleepers.Remove(monster))
                 return;

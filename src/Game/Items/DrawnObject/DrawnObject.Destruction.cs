@@ -35,7 +35,8 @@ public partial class DrawnObject
         RemoveHighlight();
         DetachProgressBar();
         RemoveFromCategoryLists();
-        if (Definition?.TapBehavior is { HasOnTapGemCost: true })
+        // In a loot orb it keeps its guid, and with it the reduced price.
+        if (Definition?.TapBehavior is { HasOnTapGemCost: true } && reason is not (DeathReasonID.PurposeFulfilled or DeathReasonID.LootOrbExchange or DeathReasonID.None))
             Preferences.Delete(ReducedPriceKey);
         if (Object.Exists())
             Tween.StopTweensOn(this);

@@ -96,6 +96,17 @@ public partial class DrawnObject
             MoveRootPosition(step);
     }
 
+    private void CancelMerge(List<DrawnObject>? partners)
+    {
+        m_matchPartners = null;
+        foreach (var partner in partners ?? [])
+            if (partner.OrNone() is { _matchState: Matching })
+                partner.GoBackToRest();
+        GoBackToRest();
+        soulMatching = false;
+        ResetSoulMasterMatchFirstDef();
+    }
+
     // The merge is cancelled: all items return to their cells.
     private void GoBackToRest()
     {

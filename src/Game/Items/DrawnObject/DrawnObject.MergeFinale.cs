@@ -10,20 +10,25 @@ public partial class DrawnObject
     {
         var partners = m_matchPartners;
         foreach (var partner in partners ?? [])
-            if (partner.Exists() && !partner.m_readyToBeDestroyedOnMatchComplete)
+        {
+            if (!partner.Exists())
+                continue;
+            // One that was taken out of the merge never arrives, and the others would wait for good.
+            if (partner._matchState != MatchStateID.Matching)
+            {
+                CancelMerge(partners);
                 return;
+            }
+            if (!partner.m_readyToBeDestroyedOnMatchComplete)
+                return;
+        }
         var input = Definition is { IsWildcard: true } ? mergesAs : Definition;
         if (input is null || RollOutputs(input) is not { Count: > 0 } outputs)
         {
             GuiManager.ErrorMessage(input is null
                 ? "Soul Egg Master Match Outputs for matching error:::first partners def is null"
                 : $"Match Outputs for matching [{input.Name}] has zero elements! The items stay what they are.");
-            m_matchPartners = null;
-            foreach (var partner in partners ?? [])
-                partner.OrNone()?.GoBackToRest();
-            GoBackToRest();
-            soulMatching = false;
-            ResetSoulMasterMatchFirstDef();
+            CancelMerge(partners);
             return;
         }
         m_matchPartners = null;

@@ -80,10 +80,10 @@ public static partial class Currencies
             GuiManager.ErrorMessage($"Somehow confirmed a Chalice purchase when the player can't afford it. Cost: {cost} {CurrencyID.Premium}");
             return;
         }
+        using var save = QVSaveLoad.Together();
         FillEnergy(true);
         AudioManager.Play(AudioManager.SFX_RefillEnergy);
         Charge(CurrencyID.Premium, cost, "energy");
-        QVSaveLoad.SaveEssentials();
     }
 
     /// <summary>On the world map, the camp needs no energy.</summary>

@@ -5,13 +5,17 @@ namespace Zuvivi.Player;
 // The two short forms in cloud copies. Timers, hit points and the like aren't in them: such an item starts afresh.
 public sealed partial class SaveData_DrawnObject
 {
+    // 7  followed by the paid price, the item's own strength and its label; written only for items that have one of the first two
+    private const int OwnWorthStreamVersion = 7;
+
     // Live records are written as well as fresh ones, so the record itself stays as it is.
     public void WriteStream(QVBinaryWriter writer) => WriteStream(writer, MatchObjectDefinition.GetDefinition(m_templateName)?.Code ?? 0);
 
     /// <param name="code">The item's number, for tools that have no definitions loaded.</param>
     public void WriteStream(QVBinaryWriter writer, int code)
     {
-        writer.Write((sbyte)Format);
+        bool hasOwnWorth = m_onTapCostPaid || m_exists_dynamicStrength && m_dynamicStrength != 0;
+        writer.Write((sbyte)(hasOwnWorth ? OwnWorthStreamVersion : Format));
         writer.Write(m_guid);
         writer.Write((ushort)code);
         bool hasPosition = m_exists_monsterData || m_exists_position;
@@ -61,6 +65,11 @@ public sealed partial class SaveData_DrawnObject
         }
         writer.Write(m_requiresCellPlacement);
         writer.Write(m_isOriginalObjectInitialized);
+        if (!hasOwnWorth)
+            return;
+        writer.Write(m_onTapCostPaid);
+        writer.Write(m_exists_dynamicStrength ? m_dynamicStrength : 0);
+        writer.Write(m_objectLabelComponent?.m_labelText ?? "");
     }
 
     public void ReadStream(QVBinaryReader reader)
@@ -110,6 +119,14 @@ public sealed partial class SaveData_DrawnObject
         }
         m_requiresCellPlacement = reader.Read<bool>();
         m_isOriginalObjectInitialized = reader.Read<bool>();
+        if (version >= OwnWorthStreamVersion)
+        {
+            m_onTapCostPaid = reader.Read<bool>();
+            m_dynamicStrength = reader.Read<float>();
+            m_exists_dynamicStrength = m_dynamicStrength != 0;
+            m_objectLabelComponent = new SaveData_ObjectLabelComponent { m_labelText = reader.Read<string>() };
+            m_exists_objectLabelComponent = m_objectLabelComponent.m_labelText.Length > 0;
+        }
         reader.Leave();
     }
 
