@@ -173,10 +173,11 @@ internal sealed class SceneSweep
     private static bool Leaves(PopupUIBase panel, int frames = 10) => FramesUntil(() => !panel.Exists() || !panel.Object.Active, frames);
 
     // Closed panels and pooled rows are kept, inactive, for the next opening: that is no leak while it doesn't grow.
+    // Items that come onto the board meanwhile aren't counted.
     private void FindLeftovers(Census before, Census warm, Census after)
     {
         var known = warm.Objects.CountBy(thing => thing.Name).ToDictionary();
-        foreach (var (name, count) in after.Objects.CountBy(thing => thing.Name))
+        foreach (var (name, count) in after.Objects.Where(thing => thing.Root.Get<DrawnObject>() is null).CountBy(thing => thing.Name))
             if (count - known.GetValueOrDefault(name) is >= Leak and var more)
                 Add(Flaw.LeftObjects, name, $"{more} more objects of this name after reopening the panel");
         var layers = Enum.GetValues<UILayer>().Where(layer => layer != UILayer.UITutor).Select(UIManager.GetUIParent).ToHashSet();
