@@ -173,11 +173,10 @@ internal sealed class SceneSweep
     private static bool Leaves(PopupUIBase panel, int frames = 10) => FramesUntil(() => !panel.Exists() || !panel.Object.Active, frames);
 
     // Closed panels and pooled rows are kept, inactive, for the next opening: that is no leak while it doesn't grow.
-    // Items that come onto the board meanwhile aren't counted.
     private void FindLeftovers(Census before, Census warm, Census after)
     {
-        var known = warm.Objects.CountBy(thing => thing.Name).ToDictionary();
-        foreach (var (name, count) in after.Objects.Where(thing => thing.Root.Get<DrawnObject>() is null).CountBy(thing => thing.Name))
+        var known = CountWidgets(warm);
+        foreach (var (name, count) in CountWidgets(after))
             if (count - known.GetValueOrDefault(name) is >= Leak and var more)
                 Add(Flaw.LeftObjects, name, $"{more} more objects of this name after reopening the panel");
         var layers = Enum.GetValues<UILayer>().Where(layer => layer != UILayer.UITutor).Select(UIManager.GetUIParent).ToHashSet();
@@ -200,6 +199,10 @@ internal sealed class SceneSweep
             if (iterator.DeclaringType is { } writer && panels.Any(writer.IsInstanceOfType))
                 Add(Flaw.LeftRoutines, iterator.Name, $"this routine of {writer.Name} still runs after the panel closed");
     }
+
+    // Without the board, where kites and winds bring things meanwhile.
+    private static Dictionary<string, int> CountWidgets(Census census) =>
+        census.Objects.Where(static thing => thing.Root.Get<UiRoot>() is not null).CountBy(static thing => thing.Name).ToDictionary();
 
     // The engine's widgets may listen for as long as they exist.
     private bool BelongsToPanel(Component part) =>
