@@ -22,11 +22,15 @@ internal sealed class Census
     {
         foreach (var root in World.Current.Roots)
             Collect(root);
+        Widgets = Objects.Where(static thing => thing.Root.Get<UiRoot>() is not null).CountBy(static thing => thing.Name).ToDictionary();
         foreach (object? state in (object?[])slots.GetValue(Session.Current)!)
             Search(state, "", Depth);
     }
 
     public HashSet<SceneObject> Objects { get; } = [];
+
+    /// <summary>The names of all objects in the user interface, counted: not the board's, where kites and winds bring things meanwhile.</summary>
+    public Dictionary<string, int> Widgets { get; }
 
     /// <summary>The delegates that the session's state holds, each with the field that holds it.</summary>
     public List<(string Field, Delegate Listener)> Subscriptions { get; } = [];

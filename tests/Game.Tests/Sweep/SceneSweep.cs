@@ -175,9 +175,8 @@ internal sealed class SceneSweep
     // Closed panels and pooled rows are kept, inactive, for the next opening: that is no leak while it doesn't grow.
     private void FindLeftovers(Census before, Census warm, Census after)
     {
-        var known = CountWidgets(warm);
-        foreach (var (name, count) in CountWidgets(after))
-            if (count - known.GetValueOrDefault(name) is >= Leak and var more)
+        foreach (var (name, count) in after.Widgets)
+            if (count - warm.Widgets.GetValueOrDefault(name) is >= Leak and var more)
                 Add(Flaw.LeftObjects, name, $"{more} more objects of this name after reopening the panel");
         var layers = Enum.GetValues<UILayer>().Where(layer => layer != UILayer.UITutor).Select(UIManager.GetUIParent).ToHashSet();
         var strays = after.Objects.Where(thing => thing.ActiveInHierarchy && !before.Objects.Contains(thing) && (thing.Parent is null || before.Objects.Contains(thing.Parent)));
@@ -199,10 +198,6 @@ internal sealed class SceneSweep
             if (iterator.DeclaringType is { } writer && panels.Any(writer.IsInstanceOfType))
                 Add(Flaw.LeftRoutines, iterator.Name, $"this routine of {writer.Name} still runs after the panel closed");
     }
-
-    // Without the board, where kites and winds bring things meanwhile.
-    private static Dictionary<string, int> CountWidgets(Census census) =>
-        census.Objects.Where(static thing => thing.Root.Get<UiRoot>() is not null).CountBy(static thing => thing.Name).ToDictionary();
 
     // The engine's widgets may listen for as long as they exist.
     private bool BelongsToPanel(Component part) =>
