@@ -65,6 +65,26 @@ public class TemplateTests : EngineTest
         }
     }
 
+    [TestCase(1, false)]
+    [TestCase(2, true)]
+    public void APatternThatSeveralTemplatesBuildOnIsKept(int users, bool isKept)
+    {
+        Write("Fence", """<Template name="Fence"><Gate/></Template>""");
+        for (int i = 0; i < users; i++)
+            Write($"Yard{i}", $"""<Template name="Yard{i}" from="Fence"/>""");
+        var pattern = LoadAll();
+        GC.Collect();
+        Assert.That(pattern.IsAlive, Is.EqualTo(isKept));
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference LoadAll()
+        {
+            for (int i = 0; i < users; i++)
+                Load($"Yard{i}");
+            return new WeakReference(Load("Fence"));
+        }
+    }
+
     [Test]
     public void AttributesSetAuthoredMembers()
     {

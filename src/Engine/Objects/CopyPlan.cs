@@ -11,20 +11,21 @@ internal sealed class CopyPlan(Type type, IReadOnlyList<AuthoredMember> members)
 {
     private const int Often = 8;
 
-    private Action<object, object, int>? quick;
+    private volatile Action<object, object, int>? quick;
     private int copies;
 
     public void Copy(Component from, Component to, int stamp)
     {
-        if (quick is not null)
+        if (quick is { } compiled)
         {
-            quick(from, to, stamp);
+            compiled(from, to, stamp);
             return;
         }
         foreach (var member in members)
             member.Set(to, ObjectCopier.Relink(member.Get(from), stamp));
-        if (++copies >= Often)
-            quick = Compile();
+        // A panel with many new types would stall while they are compiled.
+        if (++copies == Often)
+            Task.Run(() => quick = Compile());
     }
 
     /// <summary>True for what a copy takes over as it is: no links can be inside.</summary>

@@ -37,12 +37,12 @@ public sealed class ContentLibrary
             .DistinctBy(line => line.Split(' ')[0]).ToDictionary(line => line.Split(' ')[0], StringComparer.Ordinal));
     }
 
-    /// <summary>Opens a pack of content; null when it isn't there or is damaged.</summary>
+    /// <summary>Opens a pack of the built-in content; null when it isn't there or is damaged.</summary>
     public static ContentLibrary? Open(string path)
     {
         try
         {
-            return new ContentLibrary(ContentSource.OfPack(path));
+            return new ContentLibrary(ContentSource.OfPack(path, Pack.OpenBuiltIn(path)));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
         {

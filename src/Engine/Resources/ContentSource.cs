@@ -20,9 +20,6 @@ public abstract class ContentSource
     /// <summary>All files of a folder and of those below it. What lies in "templates" is a template.</summary>
     public static ContentSource OfFolder(string path) => new Folder(path);
 
-    /// <summary>The entries of a pack; a damaged one is an InvalidDataException.</summary>
-    public static ContentSource OfPack(string path) => OfPack(path, Pack.Open(path));
-
     /// <summary>The entries of a pack that is open already.</summary>
     public static ContentSource OfPack(string path, Pack pack) => new Packed(path, pack);
 

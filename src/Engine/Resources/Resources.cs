@@ -4,8 +4,8 @@ namespace Zuvivi.Engine;
 
 /// <summary>
 /// All content by flat names: templates and scenes (SceneObject), Sprite, Texture, Material, Sound and TextFile. The same name gives
-/// the same instance each time. A template that nobody holds, and no other builds on, lives until a garbage collection; the next load
-/// builds it anew.
+/// the same instance each time. A template that nobody holds lives until a garbage collection, and the next load builds it anew,
+/// unless several others build on it.
 /// </summary>
 public static class Resources
 {

@@ -35,7 +35,7 @@ internal sealed class TemplateBuilder(string file, List<ContentFault> faults)
             return SceneObject.NewTemplate(name);
         if (!Templates.IsBeingMade(from.Value) && Resources.Load<SceneObject>(from.Value) is { } pattern)
         {
-            Templates.KeepPattern(pattern);
+            Templates.NoteUse(pattern, file);
             return Templates.Derive(pattern, name, isPattern: element.Descendants().Any(inner => inner.Attribute("name")?.Value == "*"));
         }
         Report(from, Templates.IsBeingMade(from.Value) ? $"\"{from.Value}\" builds on this template itself" : $"there is no template \"{from.Value}\"");

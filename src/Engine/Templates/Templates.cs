@@ -26,7 +26,8 @@ public static class Templates
     private sealed class State
     {
         public readonly HashSet<string> BeingMade = [];
-        public readonly HashSet<SceneObject> Patterns = [];
+        public readonly Dictionary<string, string> FirstUsers = [];
+        public readonly HashSet<SceneObject> SharedPatterns = [];
         public List<ContentFault>? Faults;
     }
 
@@ -71,10 +72,15 @@ public static class Templates
     }
 
     /// <summary>
-    /// Keeps a template that others build on, such as the kit's buttons. A garbage collection would free it after each panel, and the
-    /// next panel would need it again.
+    /// Keeps a pattern as soon as a second template builds on it, such as the kit's buttons. A garbage collection would free it after
+    /// each panel, and the next panel would need it again.
     /// </summary>
-    internal static void KeepPattern(SceneObject pattern) => My.Patterns.Add(pattern);
+    internal static void NoteUse(SceneObject pattern, string user)
+    {
+        var my = My;
+        if (!my.FirstUsers.TryAdd(pattern.Name, user) && my.FirstUsers[pattern.Name] != user)
+            my.SharedPatterns.Add(pattern);
+    }
 
     internal static bool IsBeingMade(string name) => My.BeingMade.Contains(name);
 

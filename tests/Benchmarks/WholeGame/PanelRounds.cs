@@ -89,11 +89,10 @@ internal static class PanelRounds
             for (int opening = 1; opening <= times; opening++)
             {
                 QuietCamp.OnArrival();
-                PutOffSaves();
                 var frame = Enumerable.Range(0, FramesOfAnOpening).Select(number => FrameCost.Of(() =>
                 {
                     if (number == 0)
-                        scene.Show();
+                        Show(scene);
                     screen.Run(1, draws: false);
                 })).MaxBy(static frame => frame.Cpu);
                 if (opening == times && UIManager.HasUIInStack)
@@ -110,10 +109,12 @@ internal static class PanelRounds
         return slowest;
     }
 
-    // Periodic saves and uploads have a promise of their own.
-    private static void PutOffSaves()
+    // Periodic saves and uploads have a promise of their own. A scene that moves the clock makes them due.
+    private static void Show(Scene scene)
     {
-        var home = Game.CurrentLevel!;
+        scene.Show();
+        if (Game.CurrentLevel is not { } home)
+            return;
         home.autoSaveElapsed = 0;
         home.autoServerTime.ResetTo(RemoteConfig.Instance.FirestoreSaveInterval);
     }

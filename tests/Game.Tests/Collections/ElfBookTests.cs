@@ -115,6 +115,26 @@ public sealed class ElfBookTests : SavedGameTest
         Assert.That(book.GetTabs().Single(tab => tab.state == ElvesBookTabView.State.Focused).BreedID, Is.EqualTo(Barklings));
     }
 
+    [Test]
+    public void TheRowStaysWhereItWasScrolledWhenADialogCloses()
+    {
+        using var game = Start("place Elf_Treant_1 14");
+        var book = Open(game);
+        book.contentScrollView.DragPosition = Vector2.UnitX;
+        game.Host.Frames(3);
+        var last = book.GetItems()[^1];
+        ulong shown = last.id;
+        game.Click(last.Object.Find("Face/Info"));
+        game.Until(() => UIManager.GetCurrentActiveUI() is not (null or ElvesBookView));
+        game.Host.Frames(40);
+        UIManager.GetCurrentActiveUI()!.BackPressed();
+        game.Host.Frames(120);
+        Assert.That(book.GetItems()[^1].id, Is.EqualTo(shown));
+        book.ClickCloseBtnEvent();
+        game.Host.Frames(60);
+        Assert.That(Open(game).GetItems()[0].id, Is.Zero, "the row begins with the egg card again");
+    }
+
     private static int Count(string kind) => DrawnObject.GetObjectCountOfType(MatchObjectDefinition.GetDefinition(kind)!);
 
     private static ElvesBookView Open(RunningGame game, string breed = Barklings)

@@ -28,6 +28,21 @@ public sealed class HomeTests : GameTest
     }
 
     [Test]
+    public void AnElfClickedAtTheDoorStaysVisible()
+    {
+        Camp.Open();
+        Camp.PutHouse();
+        var elf = Camp.Put(Camp.Elf, 1, 1);
+        Garden.Run(0.2f);
+        elf.SetToIdle();
+        elf.m_workCapacityLeft = 0;
+        Camp.RunUntil(() => elf.BeingSubState_UseObjectState == BeingSubState_UseObjectStateID.StartUsingObject, 30, "it goes in");
+        elf.Select();
+        Garden.Run(1);
+        Assert.That(elf.Object.LocalScale.X, Is.EqualTo(elf.m_restingScale.X).Within(0.01f));
+    }
+
+    [Test]
     public void TheTiredEffectShowsOnceAndEndsWhenTheElfHasRested()
     {
         Camp.Open();

@@ -263,6 +263,30 @@ public class PanelStackTests : GameTest
     }
 
     [Test]
+    public void APanelThatWasNotHiddenTakesTouchesWhileItIsFilledAgain()
+    {
+        Open("A");
+        manager.CloseUIPanel(Open("B", hidesOthers: false));
+        Run(0.25f);
+        TestPanel.TakeCalls();
+        for (int frame = 0; frame < 30; frame++)
+        {
+            Assert.That(UIManager.IsBusy, Is.False);
+            Run(1 / 60f);
+        }
+        Assert.That(TestPanel.TakeCalls(), Is.EqualTo(new[] { "OnShowBeginBeforeActive", "OnShowBegin", "OnShowEnd" }));
+
+        manager.CloseUIPanel(Open("B", hidesOthers: false));
+        Run(0.25f);
+        Open("C");
+        Assert.That((Stack(), Shown(), UIManager.IsBusy), Is.EqualTo(("CA", "C", false)), "one opened meanwhile hides it");
+        Assert.That(TestPanel.TakeCalls().Count(static call => call == "OnShowBegin"), Is.EqualTo(2), "B and C, each once");
+        manager.CloseUIPanel("C");
+        Run(1);
+        Assert.That(Shown(), Is.EqualTo("A"));
+    }
+
+    [Test]
     public void AnUnreleasedInputLockDoesntLockThePlayerOut()
     {
         UIManager.SetUIEventCount(1);

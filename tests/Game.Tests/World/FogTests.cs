@@ -186,6 +186,18 @@ public sealed class FogTests : GameTest
     }
 
     [Test]
+    public void ALargeItemCannotBeDraggedHalfIntoTheFog()
+    {
+        Meadow.Open("AA....", "AA....");
+        var house = MatchObjectDefinition.GetDefinition("MonsterHouse_1")!.CreateInMetaCell(new MetaCell(4, 0, 2, 2))!;
+        Meadow.Run(0.1f);
+        house.UpdateDragOrClickTargetCell(new MetaCell(1, 0, 2, 2));
+        Assert.That(house.m_metaCell, Is.EqualTo(new MetaCell(4, 0, 2, 2)));
+        house.UpdateDragOrClickTargetCell(new MetaCell(2, 0, 2, 2));
+        Assert.That(house.m_metaCell, Is.EqualTo(new MetaCell(2, 0, 2, 2)));
+    }
+
+    [Test]
     public void ALargeItemWhosePlaceWasTakenWhileItsFogLiftedIsNotLost()
     {
         Meadow.OpenMap(With(Meadow.Map(["AA..", "AA.."]), "Entities", 0, 0, 0, 0, House, 0, 0, 0));

@@ -129,20 +129,20 @@ public sealed class AssetBundleService : IService
         string wanted = AssetMap.GetBundleInfo(name) is { } info && FindFile(info) is { } file ? file : builtIn;
         if (AssetBundleDownloader.IsTaskWaitDownloaded(name))
             Session.Log.Info($"{(AssetBundleUtil.CoreBundles.Contains(name) ? "core Assetbudnle:" : "non-core Assetbudnle:")}{name} is downloading,try load later.");
-        if (wanted == builtIn || Read(name, wanted) is not { } downloaded)
-            return Read(name, builtIn);
+        if (wanted == builtIn || Read(name, wanted, Pack.Open) is not { } downloaded)
+            return Read(name, builtIn, Pack.OpenBuiltIn);
         Resources.Override(new ContentLibrary(ContentSource.OfPack(wanted, downloaded)));
         foreach (string entry in downloaded.Names)
             TemplateDB.NameToTemplateMap.Remove(Path.GetFileNameWithoutExtension(entry));
         return downloaded;
     }
 
-    private static Pack? Read(string name, string path)
+    private static Pack? Read(string name, string path, Func<string, Pack> open)
     {
         try
         {
             if (File.Exists(path))
-                return Pack.Open(path);
+                return open(path);
             Session.Log.Warning($"The bundle {name} does not find in localpath:{path}");
         }
         catch (Exception e) when (e is InvalidDataException or IOException or UnauthorizedAccessException)

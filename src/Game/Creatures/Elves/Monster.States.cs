@@ -52,6 +52,8 @@ public partial class Monster
 
     public override void SetToIdle()
     {
+        if (BeingSubState_UseObjectState == BeingSubState_UseObjectStateID.StartUsingObject)
+            MonsterAnim.StopGoInside(this);
         base.SetToIdle();
         MonsterState = MonsterStateID.Idle;
         AutonomyLevel = AutonomyLevelID.Autonomous;

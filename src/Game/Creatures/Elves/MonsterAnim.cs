@@ -7,6 +7,7 @@ public static class MonsterAnim
     public const string k_BuildMonsterAnimName = "Build_MonsterAnim";
 
     private const string HarvestAnimName = "Harvest_MonsterAnim";
+    private const string GoInsideAnimName = "Go Inside Home - Scale";
     private const float SwingTime = 0.35f;
     private const float HarvestTilt = 45;
 
@@ -64,7 +65,14 @@ public static class MonsterAnim
             GuiManager.ErrorMessage("PlayGoInside(home) was passed a null home.");
             return;
         }
-        Tween.ScaleTo(monster, "Go Inside Home - Scale", k_PlayGoInside_AnimTime, 0, monster.m_restingScale.Y / 2, TweenLoop.None);
+        Tween.ScaleTo(monster, GoInsideAnimName, k_PlayGoInside_AnimTime, 0, monster.m_restingScale.Y / 2, TweenLoop.None);
         Tween.PunchScale(home, "Go Inside Home - Home Punch", 0.1f, resetToRestingScaleFirst: true);
+    }
+
+    /// <summary>It stays outside after all, and would otherwise end up too thin to be seen.</summary>
+    public static void StopGoInside(Monster monster)
+    {
+        Tweener.Stop(monster.Object, GoInsideAnimName);
+        Tween.EaseBackToOriginalScale(monster);
     }
 }

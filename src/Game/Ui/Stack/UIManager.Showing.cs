@@ -8,8 +8,11 @@ public sealed partial class UIManager
     /// <summary>Shows the panel that is on top when the time is over, which needn't be the one that is there now.</summary>
     public IEnumerator ShowStackFirstUI(float waitSecond = 0)
     {
-        // Busy from the start: between two panels the HUD must not answer.
-        SetUIEventCount(1);
+        // Busy from the start: between two panels the HUD must not answer. A panel that stood behind the closed one covers
+        // the HUD, and only fills itself again: clicks on it must not be lost.
+        var standing = uiList.First?.Value.OrNone() is { isShowUI: true, Object.Active: true } top ? top : null;
+        int blockers = standing is null ? 1 : 0;
+        SetUIEventCount(blockers);
         try
         {
             if (waitSecond != 0)
@@ -21,10 +24,13 @@ public sealed partial class UIManager
                 isShowingPanel = false;
                 yield break;
             }
+            // A click has opened or closed one meanwhile, which takes care of the rest.
+            if (standing.Exists() && (panel != standing || !panel.isShowUI))
+                yield break;
             Call(panel, static panel => panel.OnShowBeginBeforeActive());
             yield return null;
-            // It may have been closed meanwhile.
-            if (panel.Exists() && uiList.Contains(panel))
+            // It may have been closed or hidden meanwhile.
+            if (panel.Exists() && uiList.Contains(panel) && (panel.isShowUI || standing is null))
             {
                 if (!panel.Object.Active)
                     panel.Object.SetActive(true);
@@ -39,7 +45,7 @@ public sealed partial class UIManager
         }
         finally
         {
-            SetUIEventCount(-1);
+            SetUIEventCount(-blockers);
         }
     }
 

@@ -49,7 +49,7 @@ public sealed partial class Cell
     }
 
     public bool OccupantsCanBePushedOutAndOccupiedBy(DrawnObject pusher) =>
-        !Dead && !IsLockedKeyhole && (m_occupant.OrNone() is not { } occupant || occupant == pusher || occupant.IsInADraggableState());
+        !Dead && !IsLockedKeyhole && !HidesFromPlayer(pusher) && (m_occupant.OrNone() is not { } occupant || occupant == pusher || occupant.IsInADraggableState());
 
     public bool SetOccupant(DrawnObject item)
     {
@@ -122,7 +122,10 @@ public sealed partial class Cell
     }
 
     // Dead land takes nothing, a locked keyhole only its key.
-    private bool TakesAtAll(DrawnObject item) => !Dead && (!IsLockedKeyhole || CloudDungeon.FitsKeyhole(item, this));
+    private bool TakesAtAll(DrawnObject item) => !Dead && !HidesFromPlayer(item) && (!IsLockedKeyhole || CloudDungeon.FitsKeyhole(item, this));
+
+    // A large item dropped beside the fog would reach into it, where it can't be used and isn't saved.
+    private bool HidesFromPlayer(DrawnObject item) => Fogged && m_occupant != item;
 
     private static bool Fits(DrawnObject occupant, MatchObjectDefinition here, DrawnObject item, MatchObjectDefinition dropped)
     {
