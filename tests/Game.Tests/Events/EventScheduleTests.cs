@@ -68,6 +68,19 @@ public sealed class EventScheduleTests : SavedGameTest
     }
 
     [Test]
+    public void ANewPlayersEventIsScheduledAnewWhenTheClockWasAYearAhead()
+    {
+        using var game = LevelFlow.StartWithLevelsWon(Folder, 3);
+        game.GoTo("2028-01-05 09:00");
+        game.Run("place Zuvivi_Grass_3_Root 2; place Zuvivi_Grass_2_Root; wait 4");
+        Assert.That(Listed(), Is.EqualTo("Clover?"));
+        game.GoTo("2027-01-05 09:00");
+        Assert.That(Listed(), Is.EqualTo("Clover?"));
+        game.GoTo("2027-01-05 11:05");
+        Assert.That(Listed(), Is.EqualTo("Clover"));
+    }
+
+    [Test]
     public void AnOldPlayerGetsTheExtraEventAndTheLowerVersionOfTwoEntriesWins()
     {
         using var game = StartOpenAt(Folder, "2027-01-05 09:00");

@@ -17,7 +17,7 @@ public static partial class KXEventManager
     {
         if (!LoadMainConfig())
             return;
-        if (UtilRecorder.Instance.GetNewPlayerEventInfo() is { } stored ? !stored.IsOpen : createWhenMissing)
+        if (UtilRecorder.Instance.GetNewPlayerEventInfo() is { } stored ? !stored.IsOpen || IsOutOfReach(stored) : createWhenMissing)
             SetNewPlayerEventInfo();
         if (UtilRecorder.Instance.GetNewPlayerEventInfo() is { IsWellFormed: true, IsOpen: true, IsEnd: false } info && !IsRunning(info.activeName)
             && GameUtil.IsElfPowerAndLevelEnough(GetMinZuviviPowerOfNewPlayerEvent(), ServerUtils.GetInt(FirstEventConfig, "levelCompleted")))
@@ -35,7 +35,7 @@ public static partial class KXEventManager
     {
         if (!LoadMainConfig())
             return null;
-        if (UtilRecorder.Instance.GetNewPlayerEvent2Info() is { } stored)
+        if (UtilRecorder.Instance.GetNewPlayerEvent2Info() is { } stored && !IsOutOfReach(stored))
             return stored;
         var config = MainMember("newPlayerEvent2Config_V2");
         int power = DrawnObject.GetCampZuviviPower();
@@ -51,6 +51,11 @@ public static partial class KXEventManager
         if (CheckIfNewPlayerEventActive() is { IsWellFormed: true, IsEnd: false } info && !IsRunning(info.activeName))
             LoadPersonalEvent(info);
     }
+
+    // The schedule was stored while the computer's clock was ahead, by more than the event's own length. A played event keeps its record.
+    private static bool IsOutOfReach(ActiveInfo info) => info is { IsWellFormed: true, times: [var window, ..] }
+        && TimeUtils.ToServerUTCTime(window.notice) is var notice && notice - TimeUtils.UtcNow > TimeUtils.ToServerUTCTime(window.end) - notice
+        && EventRecorder.GetEventPlayNum(info.activeName) == 0;
 
     private static void LoadPersonalEvent(ActiveInfo info)
     {

@@ -13,10 +13,10 @@ public sealed class UI_SinglePack : Component
     {
         packDef = pack;
         if (isFree)
-            buyBtn.ShowText(LocalizedText.Get("Script/FreeExclamation"));
+            buyBtn.Price.Show("icon_gift", LocalizedText.Get("Script/FreeExclamation"));
         else
             buyBtn.Show(pack);
-        if (onClickBuyBtn is null)
+        if (isFree || onClickBuyBtn is null)
             buyBtn.HidePoints();
         buyBtn.Button.SetClick(() => onClickBuyBtn?.Invoke(this));
         SetBuyBtnBG(onClickBuyBtn is not null);

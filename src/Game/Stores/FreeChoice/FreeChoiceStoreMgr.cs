@@ -141,7 +141,7 @@ public sealed class FreeChoiceStoreMgr : SingletonClass<FreeChoiceStoreMgr>
     {
         // Once a day the value is read again: a game that is left running finds the next weekend.
         var today = TimeUtils.UtcNow.Date;
-        if (today != lastReadDay && RemoteConfig.Instance.Refresh(RemoteConfig.FreeChoiceStore_New_928))
+        if (lastReadDay != default && today != lastReadDay && RemoteConfig.Instance.Refresh(RemoteConfig.FreeChoiceStore_New_928))
             isParseRemoteCfg = false;
         lastReadDay = today;
         if (isParseRemoteCfg || RemoteConfig.Instance.TryGetRemoteConfig(RemoteConfig.FreeChoiceStore_New_928) is not { Length: > 0 } configText
