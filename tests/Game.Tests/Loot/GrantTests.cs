@@ -30,6 +30,20 @@ public sealed class GrantTests : RewardGameTest
     }
 
     [Test]
+    public void AnUnknownItemWithoutRoomKeepsItsNameInTheOrb()
+    {
+        while (Board.Instance!.EmptyLivingCells is [var cell, ..])
+            MatchObjectDefinition.GetDefinition("Bush_1")!.CreateInMetaCell(new MetaCell(cell));
+        var orb = DrawnObject.AddItemToFreeCell("Forgotten", null, showTip: false, allowLootOrb: true, followTarget: false)!;
+        Seconds(2);
+        Assert.That(orb.CustomLootBundle.GetAllListTemplateNames(), Is.EqualTo(["Forgotten"]));
+        DrawnObject.GetDefObject("Bush_1")!.ToArray()[..9].ToList().ForEach(static bush => bush.DestroyDrawnObject_Immediate());
+        orb.ConfirmedTap();
+        Seconds(3);
+        Assert.That(DrawnObject.GetAllDrawnObjects().Count(static item => item is { IsTemporary: true, GetTemplateName: "Forgotten" }), Is.EqualTo(1));
+    }
+
+    [Test]
     public void RewardOrbsLandBesideOneAnother([Values] bool withBall)
     {
         Game.UseRewardContainer = withBall;

@@ -93,6 +93,24 @@ public class SpendingTests : DatedOfferTest
         Assert.That((Draws.isOpen, Draws.isFirstFree, Draws.usedScore, Draws.Board.Count), Is.EqualTo((true, true, 0, 0)));
     }
 
+    [TestCase("2026-03-11T10:00", "Btn_CumulativePayment")]
+    [TestCase("2026-03-20T10:00", "Btn_DiamondDeplete")]
+    public void TheListStaysWhereItWasScrolledWhenADialogCloses(string time, string icon)
+    {
+        Begin(time);
+        var window = Open(icon);
+        var list = window.GetAllBelow<ScrollView>().Single();
+        Assert.That(list.DragPosition, Is.EqualTo(Vector2.Zero));
+        list.DragPosition = Vector2.One;
+        Running.Host.Frames(5);
+        var place = list.DragPosition;
+        Running.Click(window.Find("Help"));
+        Running.Until(() => UIManager.GetCurrentActiveUI()!.Object.Find("Container/Window") != window && !UIManager.IsBusy);
+        UIManager.GetCurrentActiveUI()!.BackPressed();
+        Running.Host.Frames(120);
+        Assert.That((Window(), list.DragPosition), Is.EqualTo((window, place)));
+    }
+
     [Test]
     public void AChestPaidWithGemsStaysOpenDespiteAKill()
     {

@@ -57,7 +57,15 @@ public partial class DrawnObject
         if (item is null)
             return null;
         if (!isKnown && !item.IsLoot)
+        {
             item.SetAsTemporary(templateName, GetTemporaryObjectDef(1, 1), null);
+        }
+        else if (!isKnown && GetTemporaryObjectDef(1, 1) is { } parcel && Create_SaveData(parcel) is { } record)
+        {
+            record.m_templateName = templateName;
+            item.CustomLootBundle.Clear();
+            item.CustomLootBundle.AddLoot(record);
+        }
         if (showTip)
             FloatingText.CreateInfoText($"+{item.Definition?.Name}!", InfoTextColorID.Green, item, TextAppearLocationID.Right);
         if (followTarget)
