@@ -8,4 +8,7 @@ public interface IPublisherServices
 
     /// <summary>Hands over the messages that are due, oldest first. Called once, at the start of a frame.</summary>
     void Deliver(Action<string, string> message);
+
+    /// <summary>Hands over the replies that give the player goods without waiting for the next frame: the game is about to end.</summary>
+    void DeliverGoods(Action<string, string> message) { }
 }

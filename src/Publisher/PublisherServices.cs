@@ -102,6 +102,8 @@ public sealed class PublisherServices : IPublisherServices, IDisposable
         store.Tick();
     }
 
+    public void DeliverGoods(Action<string, string> message) => outbox.DeliverNow(Friends.PayingFunctions, message);
+
     public void Dispose()
     {
         copyFolder.Flush();

@@ -38,4 +38,13 @@ internal sealed class Outbox(Func<int> frame, ServiceClock clock)
             message(letter.Message, letter.Text);
         }
     }
+
+    /// <summary>Delivers the waiting answers about these subjects at once; all others stay.</summary>
+    public void DeliverNow(string[] subjects, Action<string, string> message)
+    {
+        var letters = waiting.FindAll(letter => subjects.Contains(letter.Subject));
+        waiting.RemoveAll(letters.Contains);
+        foreach (var letter in letters)
+            message(letter.Message, letter.Text);
+    }
 }

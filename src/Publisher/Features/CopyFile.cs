@@ -17,11 +17,11 @@ internal sealed class CopyFile(string folder, string account)
     /// <summary>What went wrong last, as a term; empty while all is well.</summary>
     public string Problem => problem;
 
-    /// <summary>The file's copy, when it is further along than this.</summary>
+    /// <summary>The file's copy, when it is further along than this, or as far and newer.</summary>
     public AccountCopy? ReadIfAheadOf(CopyProgress progress)
     {
         lock (gate)
-            return Look() && content is { } copy && copy.Progress.IsAheadOf(progress) ? copy : null;
+            return Look() && content is { Progress: var found } copy && (found.IsAheadOf(progress) || found.IsNewerThan(progress)) ? copy : null;
     }
 
     /// <summary>Writes a copy, unless the file is further along or can't be read: such a file is left alone.</summary>

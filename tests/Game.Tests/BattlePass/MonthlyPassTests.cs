@@ -37,14 +37,16 @@ public sealed class MonthlyPassTests : SavedGameTest
         Assert.That((Pass.GetCurrentLevel(), Pass.CanReceiveCount(), InOrbs("Dreamflower_2")), Is.EqualTo((1, 0, 1)));
     }
 
-    [TestCase(37, 0, 38)]
-    [TestCase(39, 1, 0)]
-    public void AnActionAtHomeCountsAlsoWhenTheGameEndsWhileItsStarFlies(int done, int level, int progress)
+    [TestCase(37, 1, 0, 38)]
+    [TestCase(39, 1, 1, 0)]
+    [TestCase(38, 4, 1, 2)]
+    public void ActionsAtHomeCountAlsoWhenTheGameEndsWhileTheirStarsFly(int done, int stars, int level, int progress)
     {
         Start();
         game.Run($"pass 0 {done}; clear items; place PlainGrass 3; wait 1");
         int before = Pass.TimesDoneSoFar;
-        GameActionHandler.RegisterAction(GameActionTypeID.Match, DrawnObject.GetDefObject("PlainGrass")![0]);
+        for (int star = 0; star < stars; star++)
+            GameActionHandler.RegisterAction(GameActionTypeID.Match, DrawnObject.GetDefObject("PlainGrass")![0]);
         Assert.That(Pass.TimesDoneSoFar, Is.EqualTo(before));
         Restart(kill: true);
         game.Run("wait 2");

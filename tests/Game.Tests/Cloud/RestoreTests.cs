@@ -56,6 +56,43 @@ public sealed class RestoreTests : CloudGameTest
         Assert.That((Progress(), ServerManager.IsCanSend()), Is.EqualTo((second, true)));
     }
 
+    [TestCase(true)]
+    [TestCase(false)]
+    public void AtEqualProgressTheNewerCopyIsOfferedBeforeItIsOverwritten(bool isTaken)
+    {
+        int older, newer;
+        using (var home = Start("home"))
+        {
+            Play(home, 500);
+            LinkCopyFolder(home);
+            Game.CurrentLevel!.AutoServer();
+            home.Host.Frames(5);
+            older = Currencies.Premium;
+            home.Close();
+        }
+        using (var laptop = Start("laptop"))
+        {
+            RestoreFromCopyFolder(laptop);
+            // As after a session in an event, which earns neither points nor levels.
+            laptop.Run("give Premium 50; wait 2");
+            Play(laptop, 0);
+            newer = Currencies.Premium;
+            laptop.Close();
+        }
+        using (var home = Start("home"))
+        {
+            if (isTaken)
+                TakeTheCopy(home);
+            else
+                home.Click(Control(home.Panel<Modal_CloudSaveFound>(), "Keep"));
+            Assert.That((Currencies.Premium, ServerManager.IsCanSend()), Is.EqualTo((isTaken ? newer : older, true)));
+            home.Close();
+        }
+        using var again = Start("home");
+        again.Run("wait 3");
+        Assert.That((ServerManager.IsCanSend(), UIManager.GetCurrentActiveUI() is Modal_CloudSaveFound), Is.EqualTo((true, false)), "it is asked once");
+    }
+
     [Test]
     public void AnUnreadableSaveIsReplacedByTheCopyThatTheDialogNames()
     {

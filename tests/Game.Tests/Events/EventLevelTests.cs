@@ -64,7 +64,7 @@ public sealed class EventLevelTests : SavedGameTest
         game.Host.Hand.Type(Key.Escape);
         game.UntilHome();
         game.Until(static () => Listed() == "Mirror?");
-        Assert.That((Progress, AtHome("Life_Orb_3_Root"), AtHome("Zuvivi_Spotted_0")), Is.EqualTo(((500, 5), 1, 1)));
+        Assert.That((Progress, AtHome("Premium_3_Root"), AtHome("Zuvivi_Spotted_0")), Is.EqualTo(((500, 5), 1, 1)));
         game.Panel<UIPanel_EventEndPack>();
     }
 

@@ -91,6 +91,9 @@ public sealed class EventPanelTests : SavedGameTest
         }
         Assert.That(UIManager.ContainesUI(UIPanel_EventEndPack.Panel), Is.False);
 
+        int[] forSale = [6, 7, 8, 9, 10, 11, 12];
+        Assert.That(Items(Free(forSale).Concat(Gold(forSale))), Has.None.StartsWith("Premium_"), "gems would be sold for fewer gems");
+
         var due = Items(Free(6).Concat(Gold(1, 2, 3, 4, 5, 6)));
         RestartAtHome();
         Assert.That(Gems, Is.EqualTo(1000 - 14));

@@ -115,6 +115,17 @@ public sealed class FriendsTests : SavedGameTest
     }
 
     [Test]
+    public void GiftsTakenInTheFrameInWhichTheWindowClosesArriveOnce()
+    {
+        using var game = StartWithFriends();
+        Click(game, "Gifts/SendAll");
+        Reopen(game, "+1d");
+        game.Panel<UIPanel_Friend>().Click_BatchRecieveGift();
+        using var next = game.Restart(TimeSpan.FromDays(1));
+        Assert.That((Owned(Coin), Social.MsgGiftList.Count), Is.EqualTo((2, 0)));
+    }
+
+    [Test]
     public void ASpareCardGoesToAFriendWhoReturnsAnother()
     {
         using var game = StartWithFriends();

@@ -6,7 +6,7 @@ namespace Zuvivi.Tests.Worlds;
 public sealed class FogTests : GameTest
 {
     // Tiles of items in a map.
-    private const int Grass = 1102, House = 1282;
+    private const int Grass = 1102, House = 1282, LootOrb = 1429;
 
     private static string With(string map, string layer, params int[] tiles) =>
         Regex.Replace(map, $"(?<=name=\"{layer}\" [^/]*tiles=\")[^\"]*", string.Join(',', tiles));
@@ -183,6 +183,21 @@ public sealed class FogTests : GameTest
         Assert.That((DrawnObject.GetDefObject("PlainGrass")?.Count, created), Is.EqualTo((1, 1)));
 
         void Count(GameActionTypeID kind, DrawnObject target) => created += kind == GameActionTypeID.Create && target.GetTemplateName == "PlainGrass" ? 1 : 0;
+    }
+
+    [Test]
+    public void AnItemThatOccupiesNoCellComesOnceWhenTheFogLifts()
+    {
+        Meadow.OpenMap(With(Meadow.Map(["A."]), "Entities", LootOrb, 0));
+        for (int restart = 0; restart < 2; restart++)
+            Board.Instance!.LoadFogUnderTemplate(FogGroupID.A);
+        Assert.That(DrawnObject.GetDefObject("Loot_Orb_1_Root") ?? [], Is.Empty);
+
+        var area = Board.Instance!.m_fogMap!.FogAreas[FogGroupID.A]!;
+        area.m_fogGoal!.isFull = true;
+        area.Tapped();
+        Meadow.Run(1);
+        Assert.That(DrawnObject.GetDefObject("Loot_Orb_1_Root"), Has.Count.EqualTo(1));
     }
 
     [Test]

@@ -46,6 +46,9 @@ public static partial class NorvikSdk
         World.Current.FrameBegins += () => my.Bound?.Deliver(NorvikSdkListener.Receive);
     }
 
+    /// <summary>Receives the goods whose replies would come with the next frame. Called before the game's last save.</summary>
+    public static void ReceiveGoods() => My.Bound?.DeliverGoods(NorvikSdkListener.Receive);
+
     private static void Do(string operation, params object?[] arguments)
     {
         if (IsAvailable)

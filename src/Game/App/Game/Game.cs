@@ -151,6 +151,7 @@ public sealed partial class Game : Component
     {
         if (IsShuttingDown)
             return;
+        NorvikSdk.ReceiveGoods();
         IsShuttingDown = true;
         SaveCurrentSceneAndPlayerData(false);
         if (QVSaveLoad.HasUnsaved)

@@ -106,7 +106,8 @@ public sealed partial class BattlePassActivity
         }
         else if (Completed)
         {
-            SetLevel(m_curentLevel + 1);
+            // Stars that flew when the game ended may reach beyond the level; in play each would count for the next one.
+            MoveTo(m_curentLevel + 1, TimesDoneSoFar - NextLevelData!.TimesToComplete);
             GameTaskHandler.TryTriggerAction(GameActionTypeID.ActivityFinishTask, TaskActivity.BattlePass, 1, isTotal: false);
             GameTaskHandler.TryTriggerAction(GameActionTypeID.ActivityReachLevel, TaskActivity.BattlePass, m_curentLevel, isTotal: true);
         }

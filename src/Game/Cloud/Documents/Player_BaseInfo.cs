@@ -51,6 +51,8 @@ public sealed class Player_BaseInfo : ServerMessage
     /// <summary>The copy has more points or more open levels than this game.</summary>
     internal bool IsAhead => score > Level.TryGetCampHighScore() || max_unLock_level > LocalMaxLevel;
 
+    internal bool IsEven => score == Level.TryGetCampHighScore() && max_unLock_level == LocalMaxLevel;
+
     private static int LocalMaxLevel => LevelManager.Instance?.TryGetUnLockMaxLevel() ?? 0;
 
     private static RunState Run => Session.Of<RunState>();
@@ -88,6 +90,7 @@ public sealed class Player_BaseInfo : ServerMessage
         wonderItems = LocalDB.GetDudoroVtringJson();
         is_SyncData = false;
         Run.WasFilled = true;
+        CloudCopyOffer.Remember(this);
     }
 
     public void RequestOverride(RestoreShowID showID)

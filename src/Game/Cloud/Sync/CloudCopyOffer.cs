@@ -3,7 +3,7 @@ namespace Zuvivi.Cloud;
 /// <summary>Offers the cloud copy to the player, and remembers when that must happen before anything is uploaded over it.</summary>
 public static class CloudCopyOffer
 {
-    private const string OwedKey = "CloudCopy_MustOffer";
+    private const string OwedKey = "CloudCopy_MustOffer", KnownTimeKey = "CloudCopy_KnownTime";
 
     /// <summary>
     /// The local game isn't the one that the copy was made of: its save was lost, or the account was changed. Scores can't
@@ -15,9 +15,13 @@ public static class CloudCopyOffer
         Preferences.Save();
     }
 
+    /// <summary>Remembers the copy's time: this game has written, taken or declined it. A later time is another computer's.</summary>
+    public static void Remember(Player_BaseInfo cloud) => MMUtils.SetString(KnownTimeKey, cloud.last_time ?? "");
+
     /// <summary>The player has taken the copy, or has chosen to keep the local game.</summary>
     public static void Settle()
     {
+        Remember(Player_BaseInfo.Instance);
         if (!Preferences.Has(OwedKey))
             return;
         Preferences.Delete(OwedKey);
@@ -27,10 +31,14 @@ public static class CloudCopyOffer
     public static bool IsOwed(Player_BaseInfo cloud)
     {
         if (cloud.score > 0)
-            return Preferences.Has(OwedKey) || UnreadableSaves.HoldSaving;
+            return Preferences.Has(OwedKey) || UnreadableSaves.HoldSaving || cloud.IsEven && IsFromAnotherComputer(cloud);
         Settle();
         return false;
     }
+
+    // An event earns neither points nor levels, so the copy may hold more than this game at equal progress.
+    private static bool IsFromAnotherComputer(Player_BaseInfo cloud) =>
+        MMUtils.GetString(KnownTimeKey) is { Length: > 0 } known && TimeUtils.ToServerUTCTime(cloud.last_time) > TimeUtils.ToServerUTCTime(known);
 
     /// <summary>"Saved on … at …" of the services' copy; null when they hold no complete one.</summary>
     public static string? SavedWhen() => SaveComparison.LocalTime(NorvikSdk.GetCopyDate()) is { } time ? SaveComparison.WhenText(time) : null;

@@ -36,6 +36,8 @@ public sealed partial class ElvesBookController
         }
         OnSwitchTab(tab, forceSwitch: true);
         UpdateTabViews();
+        if (!View.IsOpenedAnew)
+            return;
         QVAnalyticsHelper.TrackOpenElvesBook();
         QVAnalyticsHelper.SendZuviviBookEvent(book.GetBreeds()
             .Select(breed => KeyValuePair.Create(breed.breedId[(breed.breedId.LastIndexOf('/') + 1)..], book.GetCountPerLevel(breed.breedId)))

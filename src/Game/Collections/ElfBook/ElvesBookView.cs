@@ -13,9 +13,6 @@ public sealed partial class ElvesBookView : UIPanelBase
     private string? activeBreed;
     private bool isFirst = true;
 
-    // A dialog over the book shows it again when it closes; the row then stays where the player scrolled it.
-    private bool isOpenedAnew;
-
     [Authored] private KitWindow window { get; set; } = null!;
     [Authored] private ScrollView tabScrollView { get; set; } = null!;
     [Authored] private Grid tabGrid { get; set; } = null!;
@@ -43,11 +40,7 @@ public sealed partial class ElvesBookView : UIPanelBase
         IsInit = true;
     }
 
-    public override void OnRefresh()
-    {
-        SetBarsInFront(true);
-        isOpenedAnew = true;
-    }
+    public override void OnRefresh() => SetBarsInFront(true);
 
     public override void OnRemove() => SetBarsInFront(false);
 
@@ -62,9 +55,8 @@ public sealed partial class ElvesBookView : UIPanelBase
         Controller = new ElvesBookController(this);
         Controller.Show();
         Controller.ActiveEvent();
-        if (isOpenedAnew)
+        if (IsOpenedAnew)
             contentScrollView.ResetPosition();
-        isOpenedAnew = false;
         if (isFirst)
             tabScrollView.DragPosition = new Vector2(Math.Max(GetTabIndex(activeBreed), 0) / (float)Math.Max(tabs.Count - 1, 1), 0);
         isFirst = false;

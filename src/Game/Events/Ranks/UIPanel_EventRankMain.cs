@@ -9,6 +9,9 @@ public sealed class UIPanel_EventRankMain : EventRankPanel
     private readonly List<UI_RankPlayerInfo> rankPlayerInfoList = [];
     private readonly List<UI_RankInfo> rank_info = [];
 
+    // The list is asked for again when a dialog over the panel closes, and then stays where it was scrolled.
+    private bool isFirstList;
+
     [Authored] private UI_RankPlayerInfo_Top[] topPlayerList { get; set; } = [];
     [Authored] private SceneObject loadingPanel { get; set; } = null!;
     [Authored] private TweenRotation tweenRotation { get; set; } = null!;
@@ -18,7 +21,11 @@ public sealed class UIPanel_EventRankMain : EventRankPanel
     private static EventRankManager Ranks => EventRankManager.Instance;
 
     // The rows of the last opening may be those of another event.
-    public override void OnRefresh() => SetMainInfo([], []);
+    public override void OnRefresh()
+    {
+        SetMainInfo([], []);
+        isFirstList = true;
+    }
 
     public override void OnShowBegin()
     {
@@ -86,7 +93,9 @@ public sealed class UIPanel_EventRankMain : EventRankPanel
         HideLoading();
         SetMainInfo(Ranks.GroupList, Ranks.GetRankRanges());
         scrollView.InvalidateBounds();
-        scrollView.ResetPosition();
+        if (isFirstList)
+            scrollView.ResetPosition();
+        isFirstList = false;
     }
 
     private void HideLoading()

@@ -8,6 +8,9 @@ public sealed class UIPanel_MergeChallengeRankPanel : PopupUIBase
     private readonly List<UI_MergeChallengeRankPlayerInfo> playerInfoList = [];
     private Routine? waiting;
 
+    // The standings are asked for again when a dialog over the panel closes, and then stay where they were scrolled.
+    private bool isFirstList;
+
     [Authored] private SceneObject loadingPanel { get; set; } = null!;
     [Authored] private TweenRotation tweenRotation { get; set; } = null!;
     [Authored] private ScrollView scrollView { get; set; } = null!;
@@ -24,7 +27,11 @@ public sealed class UIPanel_MergeChallengeRankPanel : PopupUIBase
     }
 
     // The rows of the last opening may be those of an earlier challenge.
-    public override void OnRefresh() => SetMainInfo([]);
+    public override void OnRefresh()
+    {
+        SetMainInfo([]);
+        isFirstList = true;
+    }
 
     public override void OnShowBegin()
     {
@@ -86,7 +93,9 @@ public sealed class UIPanel_MergeChallengeRankPanel : PopupUIBase
         }
         SetMainInfo(standings);
         scrollView.InvalidateBounds();
-        scrollView.ResetPosition();
+        if (isFirstList)
+            scrollView.ResetPosition();
+        isFirstList = false;
     }
 
     private void StopWaiting()

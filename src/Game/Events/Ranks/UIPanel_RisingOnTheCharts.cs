@@ -16,6 +16,7 @@ public sealed class UIPanel_RisingOnTheCharts : PopupUIBase
     private RankType _curRankType;
     private bool _hasRequestRankList;
     private Routine? waiting;
+    private List<RisingOnTheChartsData.ShowData>? shownStandings;
 
     [Authored] private Label _title { get; set; } = null!;
     [Authored] private UI_TimeCount _timeCount { get; set; } = null!;
@@ -62,7 +63,6 @@ public sealed class UIPanel_RisingOnTheCharts : PopupUIBase
 
     public override void OnShowBegin()
     {
-        _rankShow.Text = "";
         int points = Charts.GetRankPoint(_curRankType);
         _preMainArea.SetActive(points < UnlockRankPoint);
         _mainArea.SetActive(points >= UnlockRankPoint);
@@ -73,7 +73,9 @@ public sealed class UIPanel_RisingOnTheCharts : PopupUIBase
         }
         else
         {
-            CreateRankItemGroup();
+            // The list stays where it was scrolled when a dialog over the panel closes.
+            if (shownStandings != Charts.GetGroupList(_curRankType))
+                CreateRankItemGroup();
             RequestStandings();
         }
         Charts.refreshProgressReward = RefreshProgressRewardGroup;
@@ -159,8 +161,10 @@ public sealed class UIPanel_RisingOnTheCharts : PopupUIBase
 
     private void CreateRankItemGroup()
     {
+        _rankShow.Text = "";
         if (Charts.GetGroupList(_curRankType) is not { Count: > 0 } standings)
             return;
+        shownStandings = standings;
         _rankShow.Text = $"{standings.Find(static standing => standing.IsSelf)?.Rank}";
         (_wrapContent.MinIndex, _wrapContent.MaxIndex) = (1 - standings.Count, 0);
         _mainGrid.Fill(_rankItemList, nameof(UI_RankItemCard), Math.Min(RowsInSight, standings.Count), FillRow);

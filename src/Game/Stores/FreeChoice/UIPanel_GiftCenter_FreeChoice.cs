@@ -35,7 +35,8 @@ public sealed class UIPanel_GiftCenter_FreeChoice : PopupUIBase
         if (Store.GetCardData(Slot) is { } card)
             QVAnalyticsHelper.FreeChoiceStore("select_panel", card.saveId);
         Redraw();
-        scrollView.ResetPosition();
+        if (IsOpenedAnew)
+            scrollView.ResetPosition();
     }
 
     public override void ClickCloseBtnEvent()

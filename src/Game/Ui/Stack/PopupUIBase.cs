@@ -36,6 +36,12 @@ public abstract partial class PopupUIBase : UIBase
 
     public bool isShowUI { get; protected set; }
 
+    /// <summary>
+    /// True until the panel has shown itself once since it was opened. A dialog over it shows it again when it closes: then lists
+    /// stay where the player scrolled them.
+    /// </summary>
+    public bool IsOpenedAnew { get; internal set; } = true;
+
     public bool isShowUseTween { get; set; } = true;
 
     public bool isHideUseTween { get; set; } = true;

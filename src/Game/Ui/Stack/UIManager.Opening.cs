@@ -65,6 +65,7 @@ public sealed partial class UIManager
             panel.InitPanel();
         if (panel._templateName.Length == 0)
             panel.SetUITemplateName(panel.Name);
+        panel.IsOpenedAnew = true;
         Call(panel, static panel => panel.OnRefresh());
         if (panel.useBlur)
             UseBgBlur();
@@ -159,6 +160,7 @@ public sealed partial class UIManager
         Call(same, static panel => panel.OnHideEnd());
         Call(same, static panel => panel.OnRemove());
         Call(same, fill);
+        same.IsOpenedAnew = true;
         Call(same, static panel => panel.OnRefresh());
         StartRoutine(ShowStackFirstUI(delay));
         return same;

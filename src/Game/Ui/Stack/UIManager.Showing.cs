@@ -35,6 +35,7 @@ public sealed partial class UIManager
                 if (!panel.Object.Active)
                     panel.Object.SetActive(true);
                 Call(panel, static panel => panel.OnShowBegin());
+                panel.IsOpenedAnew = false;
                 // One that has nothing to show closes itself here. The transition would bring it back.
                 if (!panel.isShowUI && uiList.Contains(panel))
                     yield return panel.ShowPopupTween();

@@ -40,6 +40,9 @@ public sealed partial class Board
                 CloudDungeon.MakeCellKeyhole(block, keyhole.FogGroup, definition);
                 return;
             }
+            // An item that occupies no cell would come again at each restart: it waits until the fog lifts.
+            if (isLoadingTransparencyDrawnObject && !definition.RequiresCellPlacement)
+                return;
             // Cells of a large item may have been open, and used, before its own cell was.
             if (m_ownerLevel is { LoadComplete: true } && block.Occupied)
             {

@@ -6,6 +6,10 @@ namespace Zuvivi.Publisher;
 // Gifts and cards. Each comes back the day after the player sent one, at the earliest.
 internal sealed partial class Friends
 {
+    /// <summary>Functions that count goods as given away before the game has received the reply.</summary>
+    public static readonly string[] PayingFunctions =
+        ["social-accept_gift", "social-handle_gift_message", "social-check_gift_process", "card-sendcard", "card-receivecard"];
+
     private int? paidInFrame;
 
     /// <summary>Writes what was paid as soon as the game has been notified of it and saved it, so that a crash can't pay it again.</summary>

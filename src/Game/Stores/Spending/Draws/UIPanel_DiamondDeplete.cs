@@ -41,7 +41,8 @@ public sealed class UIPanel_DiamondDeplete : OfferPanel
         if (Manager.isOpen)
             SetDrawData();
         Redraw();
-        scrollView.ResetPosition();
+        if (IsOpenedAnew)
+            scrollView.ResetPosition();
         RewardCollectionManager.Instance.SetOffset(OFFSETCONST.LeftTop);
     }
 

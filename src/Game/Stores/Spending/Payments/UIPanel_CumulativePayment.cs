@@ -41,7 +41,8 @@ public sealed class UIPanel_CumulativePayment : OfferPanel
         Manager.ScoreChanged -= Redraw;
         Manager.ScoreChanged += Redraw;
         Redraw();
-        scrollView.ResetPosition();
+        if (IsOpenedAnew)
+            scrollView.ResetPosition();
         RewardCollectionManager.Instance.SetOffset(OFFSETCONST.LeftTop);
     }
 
