@@ -7,6 +7,10 @@ public static partial class QVSaveLoad
 {
     private static BatchState Batch => Session.Of<BatchState>();
 
+    // A level that is over has been cleared away, and must not be written again.
+    private static Level? LevelInPlay =>
+        Game.GameState == GameStateID.InLevel && !Game.DeleteCurrentLevel && Game.CurrentLevel is { LoadComplete: true, m_state: not LevelStateID.Complete } level ? level : null;
+
     /// <summary>
     /// Holds every save back until the outermost scope is disposed, then writes them in one transaction with the player
     /// and the current level. Loads see what is held back. Put it around a price, its mark and its goods:
@@ -41,8 +45,7 @@ public static partial class QVSaveLoad
         }
         try
         {
-            // A level that is over has been cleared away, and must not be written again.
-            if (Game.GameState == GameStateID.InLevel && Game.CurrentLevel is { LoadComplete: true, m_state: not LevelStateID.Complete } && !Game.DeleteCurrentLevel)
+            if (LevelInPlay is not null)
                 Game.AutoSaveIfInLevel();
             else if (Game.CurrentLevel is not { LoadComplete: false })
                 SaveEssentials();

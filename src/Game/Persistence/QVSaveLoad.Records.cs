@@ -3,9 +3,17 @@ namespace Zuvivi.Persistence;
 // One record at a time, each under its own file id.
 public static partial class QVSaveLoad
 {
+    /// <summary>
+    /// Saves the player. While a level is played, this waits for the level's next frame and includes the level: alone, the record would
+    /// hold coins that still lie on the saved board. What must be on the disk at once goes into <see cref="Together"/>.
+    /// </summary>
     public static void SavePlayerData()
     {
-        if (!IsOutdated)
+        if (IsOutdated)
+            return;
+        if (Batch.Depth == 0 && !Game.IsChangingScenes && LevelInPlay is { } level)
+            level.SaveInNextFrame();
+        else
             SavePlayerData(SaveData_PlayerData.GetSaveDataObject());
     }
 

@@ -176,6 +176,53 @@ public sealed class SaveSafetyTests : SavedGameTest
     }
 
     [Test]
+    public void SavingThePlayerDoublesNoCoinFromTheBoard([Values(0, 1, 60)] int framesBeforeTheKill)
+    {
+        const string kind = "Magic_Coin_3_Root";
+        using var game = new RunningGame(Folder).StartUp();
+        var coin = Put(kind);
+        game.Host.Frames(60);
+        Game.AutoSaveIfInLevel();
+        int before = Wealth();
+        coin.ConfirmedTap();
+        MyEasySave.Save("Mark", 1);
+        QVSaveLoad.SavePlayerData();
+        Assert.That(Wealth(), Is.EqualTo(before), "the tap pays at once");
+        game.Host.Frames(framesBeforeTheKill);
+        using var next = game.Restart(kill: true);
+        Assert.That((Wealth(), MyEasySave.HasKey("Mark")), Is.EqualTo((before, framesBeforeTheKill > 0)));
+
+        static int Wealth() => Currencies.Emblems + (int)DrawnObject.GetSaveList().Where(static item => item.GetTemplateName == kind).Sum(static item => item.Strength);
+    }
+
+    [Test]
+    public void SavingThePlayerDuringAMergeLosesNoItem()
+    {
+        const string input = "Dreamflower_3", output = "Dreamflower_4";
+        using var game = new RunningGame(Folder).StartUp();
+        var row = Board.Instance!.LivingCells.Select(static cell => new[] { cell, cell.m_right, cell.m_right?.m_right })
+            .First(static row => row.All(static cell => cell is { Fogged: false, Dead: false } && !cell.m_occupant.Exists()));
+        var flowers = row.Select(static cell => MatchObjectDefinition.GetDefinition(input)!.CreateInMetaCell(new MetaCell(cell!))!).ToList();
+        game.Host.Frames(60);
+        Game.AutoSaveIfInLevel();
+        int outputs = Count(output);
+        bool isMerged = false;
+        GameActionHandler.OnAction += SaveAtMerge;
+        game.Host.Hand.Drag(new Vector3(row[0]!.Center, 0), new Vector3(row[1]!.Center, 0));
+        game.Until(() => isMerged);
+        using var next = game.Restart(kill: true);
+        Assert.That((Count(input), Count(output)), Is.EqualTo((0, outputs + 1)).Or.EqualTo((3, outputs)));
+
+        void SaveAtMerge(GameActionTypeID kind, DrawnObject item)
+        {
+            isMerged |= kind == GameActionTypeID.Match;
+            QVSaveLoad.SavePlayerData();
+        }
+
+        static int Count(string kind) => DrawnObject.GetSaveList().Count(item => item.GetTemplateName == kind);
+    }
+
+    [Test]
     public void ClosingTheSettingsSavesTheSwitchesOfThePlayersRecord()
     {
         var first = new RunningGame(Folder).StartUp();

@@ -138,6 +138,7 @@ public class PurchaseTests : SavedGameTest
     public void APremiumLandGivenBeforeItsPowerIsReachedOpensAfterAKill()
     {
         PremiumLandManager.TryConfirmPurchasePremiumLand(2);
+        QVSaveLoad.SavePlayerData(SaveData_PlayerData.GetSaveDataObject());
         game = game.Restart(kill: true);
         Assert.That(DrawnObject.TotalZuviviPower, Is.LessThan(GoalManager.GetPremiumLandGoal(2)!.TimesToComplete));
         ClickOnBoard(Board.Instance!.m_fogMap!.GetPremiumFogArea(2)!.m_drawnObject!);

@@ -54,7 +54,7 @@ public class SpendingTests : DatedOfferTest
     {
         const string saved = "2026-01-05 00:00:00Z|0001-01-01 00:00:00Z|True|False|120|True|False|False|False|False|False|False|False|";
         Payments.ParseSaveData(saved);
-        QVSaveLoad.SavePlayerData();
+        QVSaveLoad.AutoSaveLevel();
         Restart();
         Assert.That(Payments.GetSavaData(), Is.EqualTo(saved));
     }

@@ -155,7 +155,7 @@ public sealed partial class InLevel_UIEventHandler
         else if (done < all && wasRewarded)
         {
             EventRecorder.SetKXEventHasGetGoalReward(name, false);
-            QVSaveLoad.SavePlayerData(SaveData_PlayerData.GetSaveDataObject());
+            QVSaveLoad.SavePlayerData();
         }
 
         void Show()

@@ -68,8 +68,8 @@ public sealed class FreeChoiceStoreMgr : SingletonClass<FreeChoiceStoreMgr>
     {
         if (!IsOnSale(slot) || GetCardData(slot) is not { } card || GetSelectItems(slot).Count != card.itemAmount)
             return;
-        Record.Set_FreeChoiceStore_Order(card.saveId, string.Join(';', GetSelectItems(slot).Select(reward => FormattableString.Invariant($"{reward.name},{reward.num}"))));
-        QVSaveLoad.SavePlayerData();
+        using (QVSaveLoad.Together())
+            Record.Set_FreeChoiceStore_Order(card.saveId, string.Join(';', GetSelectItems(slot).Select(reward => FormattableString.Invariant($"{reward.name},{reward.num}"))));
         Billing.TryMakePurchase(card.packDef);
     }
 

@@ -259,7 +259,7 @@ public sealed partial class Level
             GoalManager.UpdateAllLeafFogGoalState();
     }
 
-    private void SaveInNextFrame() => autoSaveElapsed = float.PositiveInfinity;
+    internal void SaveInNextFrame() => autoSaveElapsed = float.PositiveInfinity;
 
     private void AutoSave()
     {
