@@ -133,6 +133,8 @@ public sealed class ElfBookTests : SavedGameTest
         book.ClickCloseBtnEvent();
         game.Host.Frames(60);
         Assert.That(Open(game).GetItems()[0].id, Is.Zero, "the row begins with the egg card again");
+        game.Dispose();
+        Assert.That(File.ReadLines(Path.Combine(Folder, "events.log")).Count(static line => line.Contains(" event elves_book_open ", StringComparison.Ordinal)), Is.EqualTo(2));
     }
 
     private static int Count(string kind) => DrawnObject.GetObjectCountOfType(MatchObjectDefinition.GetDefinition(kind)!);
@@ -161,8 +163,9 @@ public sealed class ElfBookTests : SavedGameTest
 
     private RunningGame Start(string commands)
     {
-        var game = new RunningGame(Folder).StartUp();
-        game.Run(commands + "; wait 2");
+        var game = new RunningGame(Folder);
+        NorvikSdk.Use(OwnServices.Open(logsEvents: true));
+        game.StartUp().Run(commands + "; wait 2");
         return game;
     }
 }
