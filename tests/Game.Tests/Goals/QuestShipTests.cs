@@ -25,6 +25,18 @@ public sealed class QuestShipTests : ShipTest
     }
 
     [Test]
+    public void AClickOnTheNewWishMarkerHitsTheShip()
+    {
+        WinFirstLevel();
+        var ship = DailyQuestManager.GetShip()!;
+        var marker = new Vector2(ship.X + 1.15f, ship.Y + 2.7f);
+        game.Until(() => Globals.GetObjectsUnderWorldPoint(marker.X, marker.Y).Contains(ship));
+        Quests.OnQuestPopupOpen();
+        Seconds(0.2f);
+        Assert.That(Globals.GetObjectsUnderWorldPoint(marker.X, marker.Y), Does.Not.Contain(ship));
+    }
+
+    [Test]
     public void ACrashWhileItemsFlyStillPays()
     {
         WinFirstLevel();

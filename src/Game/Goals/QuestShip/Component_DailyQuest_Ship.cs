@@ -8,6 +8,7 @@ public sealed class Component_DailyQuest_Ship : Component
     private const float GrownScale = 0.95f;
 
     private WaitMeter? meter;
+    private Collider? markerCollider;
     private bool checkedForDupes;
 
     public Component_DailyQuest_Progress? progressPopup { get; private set; }
@@ -33,6 +34,11 @@ public sealed class Component_DailyQuest_Ship : Component
         // Loading moves what lies off the board onto it, and the ship is moored out at sea.
         drawnObject.SetRootPosition(CoordinateHelper.ZeviSpawnPoint);
         meter = new WaitMeter(drawnObject, MeterHeight);
+        // The marker hovers beside the balloon, outside the ship's own collider.
+        markerCollider = Object.Add<Collider>();
+        markerCollider.Offset = new Vector2(1.15f, 2.7f);
+        markerCollider.Radius = 0.55f;
+        markerCollider.Enabled = false;
         SetShipVisibility(quests.GetShipState());
     }
 
@@ -55,7 +61,9 @@ public sealed class Component_DailyQuest_Ship : Component
                 SpawnAnimation();
         }
         bool isGrown = drawnObject.m_root.LocalScale.X >= GrownScale;
-        newQuestIndicator.SetActive(isGrown && quests.ShouldShowNotLookedIndicator());
+        bool isMarked = isGrown && quests.ShouldShowNotLookedIndicator();
+        newQuestIndicator.SetActive(isMarked);
+        markerCollider!.Enabled = isMarked;
         progressPopup.OrNone()?.Show(isGrown && quests.ShouldShowProgressIndicator());
     }
 
