@@ -55,7 +55,7 @@ internal static class MonthTargets
         if (month.StartsWithThePass)
             yield return new("the pass's last level", "day 20 to 28", month.PassDays is { } days ? $"day {days}" : $"level {month.BestPassLevel}", month.PassDays is >= 20 and <= 28);
         yield return AtLeast("season points a week", Count("season points") * WeekDays / month.Day, 600);
-        yield return AtLeast("pieces of the season's puzzle", standing.PuzzlePieces, 1);
+        yield return AtLeast("pieces of the seasons' puzzles", Count("puzzle pieces"), 1);
         foreach (var (challenge, phase) in month.ChallengePhases.SkipLast(1))
             yield return AtLeast($"phase of the merge challenge {challenge}", phase, 8);
     }

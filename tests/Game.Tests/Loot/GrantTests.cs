@@ -217,6 +217,16 @@ public sealed class GrantTests : RewardGameTest
     }
 
     [Test]
+    public void ABallThatWaitedWhenTheGameWasKilledLiesOnOpenLand()
+    {
+        GameRewardHelper.AddOrbFromGiftReward(GameUtil.GetGiftRewards(Rewards), GameRewardHelper.Tip_Gift, false);
+        Game.SaveCampData();
+        game = game.Restart(kill: true);
+        var orb = Orbs.Single(orb => orb.CustomLootBundle.GetAllListTemplateNames().Contains(Item));
+        Assert.That(Board.Instance!.GetCell(orb.X, orb.Y), Is.Not.Null.And.Property(nameof(Cell.Fogged)).False);
+    }
+
+    [Test]
     public void ThePanelListsUndoubledCountsAndIgnoresAnEarlyClick()
     {
         GameRewardHelper.AddOrbFromGiftReward(GameUtil.GetGiftRewards(Rewards), GameRewardHelper.Tip_Gift, true, isDoubleReward: true, showRewardPanel: true, forceHideShowPanel: false);

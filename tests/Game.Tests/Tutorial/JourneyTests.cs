@@ -54,6 +54,16 @@ public sealed class JourneyTests : SavedGameTest
     }
 
     [Test]
+    public void ACrashAfterALessonKeepsWhatWasMergedInIt()
+    {
+        using var first = new RunningGame(Folder).StartUp(withLessons: true);
+        new Pupil(first).FollowUntil(() => Lessons.CurrentTutorName == nameof(Tip_EvilFog));
+        first.Host.Frames(2);
+        using var game = first.Restart(kill: true);
+        Assert.That((Lessons.GetTutorState(SD_ZuviviEggs), DrawnObject.TotalZuviviPower), Is.EqualTo((false, 1)));
+    }
+
+    [Test]
     public void StrayInputNeverLocksALesson([Values(1, 2, 3)] int seed)
     {
         using var game = new RunningGame(Folder).StartUp(withLessons: true);

@@ -160,7 +160,7 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
             return;
         SetCurrentTutorAnimObjState(false);
         UpdateTutorState(lesson.Name, false);
-        Preferences.Save();
+        SaveProgress();
         (CurrentRunningTutorData_, CurrentRunningDataIndex_) = (null, -1);
         stepStamp++;
         InputManager.IsZoomDisabled = wasZoomDisabled;
@@ -198,7 +198,7 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
     private void Begin(UI_TutorAtomData lesson)
     {
         (CurrentRunningTutorData_, CurrentRunningDataIndex_) = (lesson, -1);
-        Preferences.Save();
+        SaveProgress();
         var overlay = UI_TutorLayer_;
         if (!lesson.tutorAnimator.Exists())
             lesson.tutorAnimator = overlay.AnimPanel.FindChild(lesson.tutorAnimatorName)?.Get<TutorAnimator>();
@@ -217,6 +217,14 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
         if (lesson.Name == nameof(TutorStep.Tip_ItemStore))
             CommonUISystem.ShowCurrencyBars();
         GoNextTutor();
+    }
+
+    // A crash must not leave a lesson done whose merge is lost: it would never come again.
+    private static void SaveProgress()
+    {
+        Preferences.Save();
+        if (Game.GameState == GameStateID.InLevel)
+            Game.CurrentLevel?.SaveInNextFrame();
     }
 
     private static IEnumerator Later(float seconds, Action action)

@@ -63,7 +63,7 @@ internal sealed class Month(string folder, DateTime firstDay, int seed, Action<s
     /// <summary>The day of the month on which a pass was completed.</summary>
     public int? PassDays { get; private set; }
 
-    /// <summary>The phases reached in each merge challenge; the last may still run.</summary>
+    /// <summary>The phases reached in each merge challenge that was open from its first day; the last may still run.</summary>
     public OrderedDictionary<string, int> ChallengePhases { get; } = [];
 
     public int VouchersPaid { get; set; }
@@ -100,7 +100,14 @@ internal sealed class Month(string folder, DateTime firstDay, int seed, Action<s
         if (Standing.PassLevel == LastPassLevel)
             PassDays ??= firstDay.AddDays(Day - 1).Day;
         if (MergeChallengeManager.Instance is { isStartActivity: true, currentEventID: { Length: > 0 } theme } challenge)
-            ChallengePhases[$"{theme} {challenge.currentStartTime:dd.MM.}"] = challenge.currentPhase;
+            NotePhase($"{theme} {challenge.currentStartTime:dd.MM.}", challenge);
+    }
+
+    // A challenge whose first day the player missed, because the feature unlocked later, can't be finished.
+    private void NotePhase(string name, MergeChallengeManager challenge)
+    {
+        if (ChallengePhases.ContainsKey(name) || TimeUtils.UtcNow < challenge.currentStartTime.AddDays(1))
+            ChallengePhases[name] = challenge.currentPhase;
     }
 
     public void Meet(string door)
