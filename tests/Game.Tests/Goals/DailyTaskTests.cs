@@ -82,6 +82,21 @@ public sealed class DailyTaskTests : ShipTest
         Assert.That((DailyTaskMgr.IsValid(), Tasks.iconObj!.ActiveInHierarchy), Is.EqualTo((true, true)));
     }
 
+    [Test]
+    public void TheLessonWaitsForAPanelThatOpensMeanwhile()
+    {
+        bool hasBegun = false;
+        UI_TutorManager.Instance.UpdateTutorState(TutorStep.Tip_DailyTask, true);
+        UIManager.Instance!.CycleAll(isUseTween: false);
+        Seconds(2);
+        UI_TutorManager.Instance.CheckDailyTaskTutor(() => hasBegun = true);
+        UIManager.Instance.OpenUIPanel("UIPanel_Setting", UILayer.Normal, ShowUIType.AddFirst, true);
+        Seconds(3);
+        Assert.That(hasBegun, Is.False);
+        game.Host.Hand.Type(Key.Escape);
+        game.Until(() => hasBegun);
+    }
+
     private static DailyTaskCardData Task(GameActionTypeID kind) => Tasks.GetTaskCardData().Single(task => task.GoalType == kind);
 
     private UIPanel_DailyTask OpenTasks()

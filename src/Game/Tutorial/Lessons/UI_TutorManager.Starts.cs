@@ -120,6 +120,12 @@ public sealed partial class UI_TutorManager
             // Another lesson may have begun meanwhile, or the player has left; the next homecoming asks again.
             if (IsTutoring() || !GetTutorState(Tip_DailyTask) || !Game.InAHomeArea)
                 return;
+            // After a won level the map opens at this very moment, and the lesson would close it.
+            if (UIManager.HasUI || UIManager.returnHomeCallBack is not null)
+            {
+                CheckDailyTaskTutor(otherAction);
+                return;
+            }
             otherAction?.Invoke();
             RunTutorWithTutorStep(Tip_DailyTask);
         }, 1);
