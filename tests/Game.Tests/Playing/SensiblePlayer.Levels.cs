@@ -118,6 +118,7 @@ internal sealed partial class SensiblePlayer
             || kinds.Exists(WakeByMerging)
             || kinds.Exists(items => items.Count >= 3 && BringTogether(items))
             || NeedsStrongerElves(wantsStars) && MergeBusyElves()
+            || CatchFromWind()
             || TapInLevel(wantsStars)
             || SendElfTo(IsStump)
             || Redirect(IsUnattendedStump, fromAnyHarvest: true);
@@ -132,7 +133,7 @@ internal sealed partial class SensiblePlayer
             return true;
         return dice.Next(3) == 0 && TapInLevel(false) || kinds.Any(items => items.Count >= 3 && BringTogether(items)) || TapInLevel(false) || MergeElves()
             || kinds.Any(WakeByMerging) || UseKey() || OpenFog() || HatchWithWildcard() || NeedsStrongerElves(false) && MergeBusyElves() || AttackDen(false) || GatherForKey()
-            || GatherLanterns() || Redirect(IsUnattendedStump);
+            || GatherLanterns() || CatchFromWind() || Redirect(IsUnattendedStump);
     }
 
     private static List<DrawnObject> Loose(MatchObjectDefinition kind) =>
@@ -202,9 +203,11 @@ internal sealed partial class SensiblePlayer
             && OpenGoals.Any(goal => goal.GoalType == GameActionTypeID.Activate && IsAskedFor(goal, item));
 
         static bool IsInReach(DrawnObject item) => item.GetTemplateName is not ("Tip_Book_Root" or "Purple_Star_1") && item.Definition!.TapBehavior?.CustomTapName != "CustomCall_KeyTapped_CloudDungeon"
-            && !item.HasCategory(CategoryID.NormalFallenStars) && !WindLoot.IsFlyAD(item.GetTemplateName)
-            && ScriptedHand.PixelOf(item.DrawnCenter) is var at && at.X > 0 && at.X < Screen.Width && at.Y > 0 && at.Y < Screen.Height;
+            && !item.HasCategory(CategoryID.NormalFallenStars) && !WindLoot.IsFlyAD(item.GetTemplateName) && IsOnScreen(item);
     }
+
+    private static bool IsOnScreen(DrawnObject item) =>
+        ScriptedHand.PixelOf(item.DrawnCenter) is var at && at.X > 0 && at.X < Screen.Width && at.Y > 0 && at.Y < Screen.Height;
 
     private bool SendElfToGoal() => SendElfTo(static item => item.Harvest_IsAvailable(AutonomyLevelID.UserDirected)
         && OpenGoals.Any(goal => goal.GoalType is GameActionTypeID.HarvestFrom or GameActionTypeID.DropZuviviOn && IsAskedFor(goal, item)));

@@ -55,6 +55,16 @@ internal sealed partial class SensiblePlayer
         return false;
     }
 
+    /// <summary>Puts down what the wind carries past, if a keyhole still needs it.</summary>
+    private bool CatchFromWind()
+    {
+        if (!LockedKeyholes.Any() || Room < 3 || DrawnObject.GetAllDrawnObjects().Find(static item => item.Object.Get<Component_WindCarried>() is { IsDrifting: true }
+                && CloudDungeon.IsKeyOrKeyPart(item.Definition!) && IsOnScreen(item)) is not { } carried || Board.GetRandomLivingCell(true) is not { } place)
+            return false;
+        Drag(carried, place);
+        return true;
+    }
+
     /// <summary>Sends an elf for what a key or a goal is made of: fruit, glow seeds, or the land under stumps.</summary>
     private bool GatherForKey()
     {
