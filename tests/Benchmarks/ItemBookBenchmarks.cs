@@ -46,7 +46,7 @@ internal static class ItemBookBenchmarks
             mostAlive = Math.Max(mostAlive, book.Object.GetAllBelow<KitIcon>(includeInactive: true).Count(icon => icon.Item is not null));
         }
         Measure.Print("  longest frame while it turns to each chain, ms", longestTurn, 16);
-        Measure.Print("  most live items in it at once", mostAlive, 21);
+        Measure.Print("  most live items in it at once (15 chains and a chain of nine)", mostAlive, 24);
     }
 
     private static double LongestFrame(HeadlessHost game, Action begin)
