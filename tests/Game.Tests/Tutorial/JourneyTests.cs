@@ -54,6 +54,16 @@ public sealed class JourneyTests : SavedGameTest
     }
 
     [Test]
+    public void TheFirstMergeIsTaughtAgainWhenTheGameWasClosedBeforeIt([Values] bool isKilled)
+    {
+        using var first = new RunningGame(Folder).StartUp(withLessons: true);
+        new Pupil(first).FollowUntil(() => Lessons is { CurrentTutorName: nameof(SD_ZuviviEggs), WorldMask: not null });
+        using var game = first.Restart(kill: isKilled);
+        new Pupil(game).Finish(SD_ZuviviEggs);
+        Assert.That(DrawnObject.TotalZuviviPower, Is.EqualTo(1));
+    }
+
+    [Test]
     public void ACrashAfterALessonKeepsWhatWasMergedInIt()
     {
         using var first = new RunningGame(Folder).StartUp(withLessons: true);
