@@ -36,6 +36,19 @@ public sealed class JourneyTests : SavedGameTest
         Assert.That((pupil.Drags, GuidePlayManager.Finger), Is.EqualTo((moves, (Component_FingerMove?)null)));
     }
 
+    [Test]
+    public void TheFingerShowsNoMergeThatThePlayerHasMadeImpossible()
+    {
+        using var game = StartWithPending();
+        new SensiblePlayer().Enter("Level_1_1");
+        new Pupil(game).FollowUntil(() => GuidePlayManager.Finger is not null && !UIManager.HasUI && !UIManager.IsBusy);
+        game.Host.Hand.Drag(Center(1, 1), Center(2, 3), 30);
+        game.Until(() => GuidePlayManager.Finger is { } finger
+            && Board.Instance!.GetCell(finger.Move.From.X, finger.Move.From.Y)?.m_occupant.OrNone()?.GetTemplateName == "GaiaStatue_Broken_Root");
+
+        static Vector3 Center(int x, int y) => new(Board.Instance!.GetCell(x, y, true, true)!.Center, 0);
+    }
+
     /// <summary>Counts the steps that last longer than a moment; the lessons up to the second elf have fewer than 30.</summary>
     [Test]
     public void PlayGoesOnAfterTheGameEndedAtAnyStep([Range(1, 30)] int steps)
