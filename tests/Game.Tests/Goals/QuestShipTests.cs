@@ -260,6 +260,19 @@ public sealed class QuestShipTests : ShipTest
         Assert.That((Quests.HasQuest, QVDailyChestsManager.IsDailyChestUnlocked(), DailyTaskMgr.GetFinalRewardTodayIsGet()), Is.EqualTo((true, true, false)));
     }
 
+    [Test]
+    public void AClockThatIsAMonthAheadEndsThePassOnlyOnceTheDateIsConfirmed()
+    {
+        WinFirstLevel();
+        Quests.CompleteQuest();
+        game = game.Restart(TimeSpan.FromDays(28));
+        Seconds(4);
+        Assert.That(Quests.GetCompleteCount(), Is.EqualTo(1));
+        game.Panel<Component_ModalDialog2ButtonPlain>().MainButtonPressed();
+        Seconds(20);
+        Assert.That(Quests.GetCompleteCount(), Is.Zero);
+    }
+
     private UIPanel_BattlePass_Weekly OpenShip()
     {
         Tap(DailyQuestManager.GetShip()!);
