@@ -14,6 +14,7 @@ public sealed class PublisherServices : IPublisherServices, IDisposable
     private readonly Account account;
     private readonly CopyFolder copyFolder;
     private readonly Grants grants;
+    private readonly Friends friends;
 
     /// <summary>Opens the store. An unreadable one is set aside; any other failure reaches the caller.</summary>
     public PublisherServices(ServiceSetup setup)
@@ -31,6 +32,7 @@ public sealed class PublisherServices : IPublisherServices, IDisposable
         var documents = new Documents(setup, store, outbox, account, remote);
         copyFolder = new CopyFolder(store, clock, outbox, account, presence, documents);
         grants = new Grants(store, account, documents);
+        friends = new Friends(setup, store, clock, account);
         features =
         [
             presence,
@@ -45,7 +47,7 @@ public sealed class PublisherServices : IPublisherServices, IDisposable
             new Reports(setup, store, clock),
             new Reminders(store, clock, account, presence),
             mailbox,
-            new Friends(setup, store, clock, account),
+            friends,
             new Rankings(setup, store, clock, account, remote, mailbox, presence, documents),
             vouchers,
             new Orders(setup, store, outbox, presence, vouchers, mailbox),
@@ -102,7 +104,11 @@ public sealed class PublisherServices : IPublisherServices, IDisposable
         store.Tick();
     }
 
-    public void DeliverGoods(Action<string, string> message) => outbox.DeliverNow(Friends.PayingFunctions, message);
+    public void DeliverGoods(Action<string, string> message)
+    {
+        outbox.DeliverNow(Friends.PayingFunctions, message);
+        friends.WritePaid();
+    }
 
     public void Dispose()
     {

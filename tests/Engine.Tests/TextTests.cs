@@ -21,6 +21,7 @@ public sealed class TextTests : EngineTest
     [TestCase("「花」（庭）", 4, "「花」|（庭）")]
     [TestCase("정원이 아름다워요", 6, "정원이|아름다워요")]
     [TestCase("コイン100枚を集めよう", 5, "コイン100|枚を集めよ|う")]
+    [TestCase("次はハンマーを使う", 5, "次は|ハンマーを|使う")]
     public void AsianLinesFollowTheirOwnRules(string text, int letters, string lines)
     {
         Assume.That(Fonts.CanShow("ja") && Fonts.CanShow("ko"), "no font with Chinese, Japanese and Korean letters on this computer");

@@ -21,6 +21,8 @@ internal static class LineBreaks
             return true;
         if (NeverFirst.Contains(after) || NeverLast.Contains(before))
             return false;
+        if (IsKatakana(before) && IsKatakana(after))
+            return false;
         if (IsIdeograph(before) || IsIdeograph(after))
             return true;
         return before is '-' or '–' or '—' && char.IsLetter(after) && place > 1 && char.IsLetter(text[place - 2]);
@@ -39,6 +41,9 @@ internal static class LineBreaks
     public static bool IsIdeograph(char letter) =>
         letter is >= '\u2E80' and <= '\u312F' or >= '\u31A0' and <= '\u9FFF' or >= '\uF900' and <= '\uFAFF'
             or >= '\uFF00' and <= '\uFFEF' or >= '\uD840' and <= '\uD888';
+
+    // Borrowed words: a reader stumbles when one is split over two lines.
+    private static bool IsKatakana(char letter) => letter is >= '\u30A1' and <= '\u30FA' or '\u30FC';
 
     private static bool IsGlue(char letter) => letter is '\u00A0' or '\u202F' or '\u2060' or '\uFEFF';
 }

@@ -80,13 +80,8 @@ public static partial class QVSaveLoad
     public static bool TryReplaceAll(Records records) =>
         TryReplaceAll(new OrderedDictionary<string, QVSyncObject>(records.Select(record => KeyValuePair.Create(record.Key, ((ISyncObject)record.Value).Export()))));
 
-    private static bool TryReplaceAll(OrderedDictionary<string, QVSyncObject> files)
-    {
-        if (!(QVSyncManager.Instance is QVSyncManagerSQLite manager ? manager.TryReplaceAll(files) : TryReplaceFiles(files)))
-            return false;
-        QVSyncManager.SetEnabled(QVSyncManager.Instance is not null);
-        return true;
-    }
+    private static bool TryReplaceAll(OrderedDictionary<string, QVSyncObject> files) =>
+        QVSyncManager.IsEnabled ? QVSyncManager.Instance is QVSyncManagerSQLite manager && manager.TryReplaceAll(files) : TryReplaceFiles(files);
 
     private static OrderedDictionary<string, QVSyncObject>? TryReadCopy(string cloudJson)
     {
@@ -106,13 +101,13 @@ public static partial class QVSaveLoad
         return damaged.Count == 0 && files.ContainsKey(PLAYER) ? files : null;
     }
 
-    // Without a database, the copy becomes save files; the old ones go aside.
-    private static bool TryReplaceFiles(OrderedDictionary<string, QVSyncObject> files)
+    // Without a database, the copy becomes save files in a new folder, which replaces the old one once it is complete.
+    private static bool TryReplaceFiles(OrderedDictionary<string, QVSyncObject> copy)
     {
         try
         {
             var records = new Records();
-            foreach (var (fileId, content) in files)
+            foreach (var (fileId, content) in copy)
             {
                 var record = NewRecord(fileId);
                 ((ISyncObject)record).Import(content);
@@ -121,9 +116,13 @@ public static partial class QVSaveLoad
             var bytes = records.Select(record => (record.Key, Value: Serialize(record.Value))).ToList();
             if (bytes.Exists(file => file.Value is null))
                 return false;
-            if (QVFileHandler.ExistsFolder(localManager.GetSavePath()))
-                localManager.MoveAllBinaryFilesAside();
-            return bytes.TrueForAll(file => localManager.SaveBinaryData(file.Value!, file.Key));
+            string folder = QVSaveDirectory.GetNewName();
+            var files = new QVLocalSaveManager(folder);
+            if (!bytes.TrueForAll(file => files.SaveBinaryData(file.Value!, file.Key)))
+                return false;
+            QVSaveDirectory.Change(folder);
+            localManager = files;
+            return true;
         }
         catch (Exception e)
         {

@@ -65,6 +65,17 @@ internal sealed class StoreFile : IDisposable
     public static bool IsDamage(Exception error) => error is InvalidDataException or InvalidCastException or FormatException
         || error is SqliteException { SqliteErrorCode: 1 or 11 or 24 or 26 };
 
+    /// <summary>Opens a store, and rebuilds it when only an index is damaged.</summary>
+    public static StoreFile Open(string path)
+    {
+        var file = new StoreFile(path);
+        if (!DatabaseRepair.IsDamaged(file.connection))
+            return file;
+        file.Dispose();
+        DatabaseRepair.TryRebuild(path, Layout, "value", "document", "fact", "purchase");
+        return new StoreFile(path);
+    }
+
     /// <summary>Renames a damaged file, so that nothing is overwritten.</summary>
     public static string MoveAside(string path, DateTime now)
     {

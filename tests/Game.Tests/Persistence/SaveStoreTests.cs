@@ -104,6 +104,13 @@ public class SaveStoreTests : GameTest
     }
 
     [Test]
+    public void ARestoreIntoSaveFilesThatIsKilledLeavesTheOldFilesOrTheNew([Values(0.1, 0.3, 0.5, 0.7, 0.9)] double moment)
+    {
+        int done = SaveLoop.RunUntilDeath(DataFolder.Path, moment, restores: true);
+        Assert.That(SaveLoop.NumberOfFiles(), Is.InRange(done, done + 1));
+    }
+
+    [Test]
     public void AnUnreadableRowIsSetAsideAloneAndNeverOverwritten()
     {
         SaveHost.Open();
@@ -119,6 +126,20 @@ public class SaveStoreTests : GameTest
         Assert.That(File.ReadAllText(Path.Combine(UnreadableSaves.Folder, "Level_1_1.1")), Is.EqualTo("cut off"));
         QVSaveLoad.SaveLevelData(Samples.Camp(2, 3), "Level_1_1");
         Assert.That(QVSaveLoad.HasGameData("Level_1_1"), "a level can begin anew");
+    }
+
+    [Test]
+    public void ADatabaseWithADamagedIndexIsRebuilt()
+    {
+        SaveHost.Open();
+        QVSaveLoad.SaveHomeStats("", new SaveData_HomeStats { m_starsEarned = 3 });
+        ((IDisposable)QVSyncManager.Instance!).Dispose();
+        DamagedIndex.In(SqliteUtilities.GetPathToDatabaseFile("tq_db"));
+
+        Reopen();
+        QVSaveLoad.SavePlayerData(new SaveData_PlayerData { m_guidCounter = 5 });
+        Reopen();
+        Assert.That((QVSaveLoad.LoadHomeStats("")!.m_starsEarned, QVSaveLoad.LoadPlayerData()!.m_guidCounter), Is.EqualTo((3, 5ul)));
     }
 
     [Test]

@@ -13,7 +13,7 @@ internal static class KilledProcess
     public static Dictionary<string, string> Friend => new() { ["neighbours.json"] = """{"people":[{"uid":"a","invites":true}]}""" };
 
     /// <summary>Runs such a game to its end.</summary>
-    /// <param name="lastDeed">What it does right before: nothing, "set" a value, "pay", take a friend's "gift", or be sent two "grants".</param>
+    /// <param name="lastDeed">What it does right before: nothing, "set" a value, "pay", take a friend's "gift" or only "ask for gift", or be sent two "grants".</param>
     public static void Run(string folder, string lastDeed = "")
     {
         var start = new ProcessStartInfo(Environment.ProcessPath!)
@@ -38,7 +38,8 @@ internal static class KilledProcess
         bench.Services.Store.WaitForWriter();
         bench.Call("setFirestore", "play_data", """{"score":2}""");
         bench.Frame(1);
-        switch (Environment.GetEnvironmentVariable(deedVariable))
+        string? deed = Environment.GetEnvironmentVariable(deedVariable);
+        switch (deed)
         {
             case "set":
                 bench.Call("mmSetIntValue", "new", 1);
@@ -48,15 +49,17 @@ internal static class KilledProcess
             case "pay":
                 bench.Call("pay", 51, "pack");
                 break;
-            case "gift":
+            case "gift" or "ask for gift":
                 bench.Call("cloudfunction", "social-handle_all_message", """{"msg_type":"invite","op_type":"1"}""");
                 bench.Call("cloudfunction", "social-send_gift", """{"friend_uid":"a"}""");
                 bench.Services.ClockShift = TimeSpan.FromDays(1);
                 bench.Call("cloudfunction", "social-friend_messages", "{}");
                 bench.Services.Store.WriteNow();
                 bench.Call("cloudfunction", "social-accept_gift", """{"friend_uid":"a"}""");
-                // The game pays and saves in this frame.
-                bench.Frame();
+                // The game pays and saves in the next frame; anything else may be written before.
+                if (deed == "gift")
+                    bench.Frame();
+                bench.Services.Store.WriteNow();
                 break;
             case "grants":
                 bench.Services.Grant(new() { ["add_gem"] = 1 });

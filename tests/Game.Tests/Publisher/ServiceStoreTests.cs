@@ -100,6 +100,19 @@ public class ServiceStoreTests
     }
 
     [Test]
+    public void AStoreWithADamagedIndexIsRebuilt()
+    {
+        using var folder = new TestFolder();
+        using (var bench = new Bench(folder.Path))
+            bench.Call("mmSetIntValue", "a", 1);
+        DamagedIndex.In(Path.Combine(folder.Path, "services.db"));
+        using (var bench = new Bench(folder.Path))
+            bench.Call("mmSetIntValue", "b", 2);
+        using var again = new Bench(folder.Path);
+        Assert.That((again.Call("mmGetIntValue", "a", 0), again.Call("mmGetIntValue", "b", 0), again.Services.StoreSetAside), Is.EqualTo((1, 2, (string?)null)));
+    }
+
+    [Test]
     public void AStoreOfALaterVersionIsKept()
     {
         using var folder = new TestFolder();
@@ -161,18 +174,19 @@ public class ServiceStoreTests
         Assert.That(bench.Host.Asked, Is.EqualTo(new[] { "buy for 1 of 2" }));
     }
 
-    [Test]
-    public void ATakenGiftCannotBeTakenAgainAfterAKilledProcess()
+    [TestCase("gift", "no", TestName = "ATakenGiftCannotBeTakenAgainAfterAKilledProcess")]
+    [TestCase("ask for gift", "ok", TestName = "AGiftStillWaitsAfterAProcessWasKilledBeforeTheGameReceivedIt")]
+    public void AGiftIsPaidOnce(string lastDeed, string result)
     {
         using var folder = new TestFolder();
-        KilledProcess.Run(folder.Path, "gift");
+        KilledProcess.Run(folder.Path, lastDeed);
         using var bench = new Bench(folder.Path, content: KilledProcess.Friend);
         bench.Services.ClockShift = TimeSpan.FromDays(1);
         bench.Call("cloudfunction", "social-my_friends", "{}");
         bench.Call("cloudfunction", "social-accept_gift", """{"friend_uid":"a"}""");
         string[] answers = bench.Frame();
         Assert.That(answers[0], Does.Contain("\"uid\":\"a\""), "the friend is still there");
-        Assert.That(answers[1], Does.Contain("\"result\":\"no\""));
+        Assert.That(answers[1], Does.Contain($"\"result\":\"{result}\""));
     }
 
     [Test]

@@ -38,6 +38,7 @@ public sealed partial class QVSyncManagerSQLite : QVSyncManager, IDisposable
             _database.CloseConnectionImmediately();
             throw new InvalidDataException("The saves come from a newer game.");
         }
+        _database.RepairIfDamaged();
         if (_database.IsConnectionOpen())
             return;
         Session.Log.Error("Failed to open database!");

@@ -2,6 +2,7 @@ using System.Data;
 using System.Globalization;
 using Microsoft.Data.Sqlite;
 using SQLitePCL;
+using Zuvivi.Publisher;
 
 namespace Zuvivi.Persistence;
 
@@ -87,6 +88,18 @@ public sealed class SqliteDatabase : IDisposable
     {
         foreach (string command in schema.GetCreateCommands())
             Execute(command);
+    }
+
+    /// <summary>Rebuilds a database that can be read but not written, since an index is damaged.</summary>
+    public void RepairIfDamaged()
+    {
+        if (!DatabaseRepair.IsDamaged(_connection!))
+            return;
+        CloseConnectionImmediately();
+        bool isRepaired = DatabaseRepair.TryRebuild(SqliteUtilities.GetPathToDatabaseFile(_schema.databaseName),
+            string.Concat(_schema.GetCreateCommands()), _schema.tables.Select(static table => table.name));
+        Session.Log.Warning($"[SQLITE] The database is damaged, and {(isRepaired ? "was rebuilt" : "can't be rebuilt")}.");
+        OpenConnection();
     }
 
     public ConnectionState GetConnectionState() => _connection?.State ?? ConnectionState.Closed;

@@ -12,12 +12,19 @@ internal sealed partial class Friends
 
     private int? paidInFrame;
 
-    /// <summary>Writes what was paid as soon as the game has been notified of it and saved it, so that a crash can't pay it again.</summary>
     public void Tick()
     {
-        if (paidInFrame is not { } frame || frame >= setup.Frame())
+        if (paidInFrame < setup.Frame())
+            WritePaid();
+    }
+
+    /// <summary>Writes what was paid as soon as the game has been notified of it and saved it, so that a crash can't pay it again.</summary>
+    public void WritePaid()
+    {
+        if (paidInFrame is null)
             return;
         paidInFrame = null;
+        Write();
         store.WriteNow();
     }
 

@@ -26,6 +26,9 @@ internal sealed partial class Friends : IServiceFeature
     // Read anew for each request: restoring a copy replaces the stored fact.
     private FriendState state = new();
 
+    // The state with goods whose reply the game hasn't received yet. The store gets it afterwards: a crash in between would lose them.
+    private string? unwritten;
+
     public Friends(ServiceSetup setup, ServiceStore store, ServiceClock clock, Account account)
     {
         (this.setup, this.store, this.clock, this.account) = (setup, store, clock, account);
@@ -71,7 +74,9 @@ internal sealed partial class Friends : IServiceFeature
             state = Read();
             CatchUp();
             var reply = answer(request);
-            store.SetFact(account.Id, Feature, StateFact, JsonSerializer.Serialize(state, json));
+            unwritten = JsonSerializer.Serialize(state, json);
+            if (paidInFrame is null)
+                Write();
             return reply;
         };
     }
@@ -105,9 +110,15 @@ internal sealed partial class Friends : IServiceFeature
 
     private bool IsStranger(Neighbour person) => With(person) is { FriendsSince: null, AcceptsAt: null, InvitedAt: null };
 
+    private void Write()
+    {
+        store.SetFact(account.Id, Feature, StateFact, unwritten);
+        unwritten = null;
+    }
+
     private FriendState Read()
     {
-        string? text = store.Fact(account.Id, Feature, StateFact);
+        string? text = unwritten ?? store.Fact(account.Id, Feature, StateFact);
         try
         {
             return text is null ? new() : JsonSerializer.Deserialize<FriendState>(text, json) ?? new();
