@@ -223,6 +223,20 @@ public sealed class QuestShipTests : ShipTest
     }
 
     [Test]
+    public void TheViewFollowsThePlinthsChestToTheLand()
+    {
+        WinFirstLevel();
+        var plinth = DrawnObject.GetDefObject(QVDailyChestsManager.DailyChestTemplateName)!.Single();
+        var view = CameraManager.Instance!;
+        view.CenterOn(plinth);
+        Seconds(1);
+        Tap(plinth);
+        Seconds(4);
+        var chest = DrawnObject.GetDefObject("Chest_Daily_1")!.Single();
+        Assert.That(Vector2.Distance(view.Position2D, Globals.Vec2(chest.DrawnCenter)), Is.LessThan(0.1f));
+    }
+
+    [Test]
     public void OnAFullBoardThePlinthsChestComesInABubble()
     {
         WinFirstLevel();
