@@ -270,6 +270,18 @@ public sealed class HandTests : GameTest
         Assert.That((arrivals, View.State), Is.EqualTo((1, CameraStateID.Idle)));
     }
 
+    [Test]
+    public void ASwoopFromTheEdgeReachesTheLand()
+    {
+        Open();
+        float goal = View.X;
+        View.Position = View.Position with { X = View.bounds.Max.X + 9 };
+        Garden.Run(1);
+        View.SwoopTo(goal, View.Y);
+        Garden.Run(3);
+        Assert.That(View.X, Is.EqualTo(goal).Within(0.01f));
+    }
+
     [TestCase(30)]
     [TestCase(60)]
     public void SwoopTakesTheSameTimeAtAnyRate(int rate)
