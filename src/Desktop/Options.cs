@@ -33,7 +33,7 @@ internal sealed record Options
     public string? Room { get; private init; }
 
     public const string Help = """
-        --scene NAME      opens a demo scene, or an item or a level by its id
+        --scene NAME      opens a scene, or an item or a level by its id
         --scenes          lists the scenes, items and levels
         --sheets FOLDER   saves pictures of all scenes there, as contact sheets
         --room NAME       limits --scenes or --sheets to one room, or to "items" or "levels"
@@ -43,7 +43,7 @@ internal sealed record Options
         --frames N        how many frames that is
         --size WxH        size of the window
         --data FOLDER     keeps everything a player did there
-        --language CODE   shows a demo scene in that language
+        --language CODE   shows a scene in that language
         """;
 
     /// <exception cref="FormatException">An argument can't be parsed.</exception>

@@ -6,8 +6,10 @@ internal static class ContentScenes
     private const string Home = Level.LevelHomeID;
     private const int PatchSide = 5;
 
-    /// <summary>Every map, also those that no row of the tables names, but for the unit tests' fixture, whose fog has no goal.</summary>
-    /// <summary>The levels with a map, without the copies of maps that newer players and visitors load.</summary>
+    /// <summary>
+    /// All levels with a map, also those without a row in the tables. The copies that newer players and visitors load are left out, and so
+    /// is the unit tests' map, whose fog has no goal.
+    /// </summary>
     public static IEnumerable<string> LevelIds =>
         Resources.Names<TextFile>().Select(name => name[(name.LastIndexOf('/') + 1)..])
             .Where(name => name.StartsWith("Level_", StringComparison.Ordinal) && name != "Level_Test" && !name.EndsWith(KXEventManager.NewPlayerMap(""), StringComparison.Ordinal) && !name.Contains(' ', StringComparison.Ordinal))

@@ -3,16 +3,9 @@ namespace Zuvivi.Engine;
 /// <summary>The session's only random number generator. The same seed gives the same game.</summary>
 public sealed class RandomSource(int seed)
 {
-    private Random random = new(seed);
+    private readonly Random random = new(seed);
 
-    public int Seed { get; private set; } = seed;
-
-    /// <summary>Begins anew from a seed.</summary>
-    public void Reseed(int seed)
-    {
-        Seed = seed;
-        random = new Random(seed);
-    }
+    public int Seed { get; } = seed;
 
     /// <summary>A double from 0 up to but not including 1.</summary>
     public double NextDouble() => random.NextDouble();

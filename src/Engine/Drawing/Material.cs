@@ -38,12 +38,6 @@ public sealed class Material(string name, ShaderKind shader)
 
     public void SetFloat(string parameter, float value) => SetVector(parameter, new Vector4(value, 0, 0, 0));
 
-    public Color GetColor(string parameter)
-    {
-        var v = values.GetValueOrDefault(parameter);
-        return new Color(v.X, v.Y, v.Z, v.W);
-    }
-
     public void SetColor(string parameter, Color value) => SetVector(parameter, new Vector4(value.R, value.G, value.B, value.A));
 
     public Vector4 GetVector(string parameter) => values.GetValueOrDefault(parameter);

@@ -12,7 +12,6 @@ public sealed class Puppet : Renderer
     private float untilBlink;
     private bool loops;
     private Matrix3x2[] poses = [];
-    private HashSet<string>? hiddenParts;
     private Sprite? whole;
 
     /// <summary>Name of its picture; its parts are called "name/part".</summary>
@@ -90,14 +89,6 @@ public sealed class Puppet : Renderer
 
     public IEnumerable<string> ClipNames => figure?.ClipNames ?? [];
 
-    /// <summary>Shows or hides one part, such as a hat.</summary>
-    public void ShowPart(string part, bool show)
-    {
-        hiddenParts ??= [];
-        if (show ? hiddenParts.Remove(part) : hiddenParts.Add(part))
-            MarkChanged();
-    }
-
     /// <summary>Where a part's joint is in the world now; the creature's own place for an unknown part.</summary>
     public Vector3 PlaceOf(string part)
     {
@@ -161,17 +152,12 @@ public sealed class Puppet : Renderer
         MarkChanged();
     }
 
-    private bool IsShown(Figure.Part part)
+    private bool IsShown(Figure.Part part) => part.Name switch
     {
-        if (hiddenParts is not null && hiddenParts.Contains(part.Name))
-            return false;
-        return part.Name switch
-        {
-            "eyes" => !IsBlinking,
-            "eyes_shut" => IsBlinking,
-            _ => !part.IsHidden,
-        };
-    }
+        "eyes" => !IsBlinking,
+        "eyes_shut" => IsBlinking,
+        _ => !part.IsHidden,
+    };
 
     private void Pose(Figure figure)
     {

@@ -21,7 +21,6 @@ public abstract class Renderer : Component, IDrawn, IColored
 
     [Authored] public Color Color { get; set => Set(ref field, value); } = Color.White;
 
-    /// <summary>The shared material.</summary>
     [Authored]
     public Material SharedMaterial
     {

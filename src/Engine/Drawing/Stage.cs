@@ -12,8 +12,6 @@ public static partial class Stage
         public readonly DrawOrder Order = new();
         public bool AllStale;
         public int Version;
-        public int Quads;
-        public int Calls;
         public int Frame;
         public double FreesAt = double.PositiveInfinity;
         public bool SkipsDrawing;
@@ -30,12 +28,6 @@ public static partial class Stage
 
     /// <summary>The number of registered drawables.</summary>
     public static int Count => My.Entries.Count;
-
-    /// <summary>Quads that went to the GPU in the last frame.</summary>
-    public static int QuadsDrawn => My.Quads;
-
-    /// <summary>Draw calls of the last frame.</summary>
-    public static int DrawCalls => My.Calls;
 
     /// <summary>While set, frames run without being drawn.</summary>
     internal static bool SkipsDrawing { get => My.SkipsDrawing; set => My.SkipsDrawing = value; }
@@ -109,7 +101,6 @@ public static partial class Stage
         if (!device.Draws)
             return;
         Collect();
-        My.Quads = My.Calls = 0;
         device.SetTarget(null);
         device.Clear(Color.Black);
         var cameras = Camera.InOrder;
@@ -255,11 +246,7 @@ public static partial class Stage
 
         var view = camera.View;
         foreach (ref readonly var run in picture.Batches)
-        {
             device.Draw(picture.Buffer, run.FirstQuad, run.Quads, run.State, view);
-            my.Quads += run.Quads;
-            my.Calls++;
-        }
         if (effect is null)
             return;
         try

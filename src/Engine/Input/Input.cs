@@ -35,8 +35,6 @@ public static class Input
     /// <summary>Notches that the wheel turned, up positive.</summary>
     public static float Wheel => My.Wheel.Y;
 
-    public static float SidewaysWheel => My.Wheel.X;
-
     /// <summary>True when the player last used fingers.</summary>
     public static bool UsesTouch => My.UsesTouch;
 

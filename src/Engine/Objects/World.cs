@@ -18,9 +18,6 @@ public sealed partial class World
     /// <summary>Objects without a parent.</summary>
     public IReadOnlyList<SceneObject> Roots => roots;
 
-    /// <summary>Called for each error in a callback or routine, after it went to the log.</summary>
-    public event Action<Exception, string>? ErrorReported;
-
     internal RoutineRunner Routines { get; } = new();
 
     /// <summary>Routines under way, for tests that look for left-overs.</summary>
@@ -98,11 +95,8 @@ public sealed partial class World
     }
 
     /// <summary>Reports an exception thrown by a callback.</summary>
-    public void Report(Exception error, string where)
-    {
+    public void Report(Exception error, string where) =>
         Session.Log.Error($"{error.GetType().Name} in {where}: {error.Message}\n{error.StackTrace}");
-        ErrorReported?.Invoke(error, where);
-    }
 
     internal void JoinRoot(SceneObject root) => roots.Add(root);
 

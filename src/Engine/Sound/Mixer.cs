@@ -9,15 +9,6 @@ internal sealed class Mixer
 
     private readonly ConcurrentQueue<Voice> fresh = new();
     private readonly List<Voice> voices = [];
-    private volatile float volume = 1;
-    private float heard = 1;
-
-    /// <summary>Volume of everything, from 0 to 1.</summary>
-    public float Volume
-    {
-        get => volume;
-        set => volume = Math.Clamp(value, 0, 1);
-    }
 
     public void Add(Voice voice) => fresh.Enqueue(voice);
 
@@ -32,10 +23,8 @@ internal sealed class Mixer
                 voices[kept++] = voices[i];
         voices.RemoveRange(kept, voices.Count - kept);
 
-        float wanted = volume, glide = (wanted - heard) / output.Length;
-        for (int i = 0; i < output.Length; i++, heard += glide)
-            output[i] = Soften(output[i] * heard);
-        heard = wanted;
+        foreach (ref float sample in output)
+            sample = Soften(sample);
     }
 
     /// <summary>Advances all voices without mixing.</summary>

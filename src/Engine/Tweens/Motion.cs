@@ -39,8 +39,6 @@ public abstract class Motion : IPending
 
     private protected MotionLoop Loop { get; private set; }
 
-    private protected bool IsRelative { get; private set; }
-
     private protected bool IsFrom { get; private set; }
 
     private protected virtual bool IsOrphan => false;
@@ -94,13 +92,6 @@ public abstract class Motion : IPending
     {
         Loops = count == 0 ? 1 : count;
         Loop = loop;
-        return this;
-    }
-
-    /// <summary>The target is an amount added to where it begins.</summary>
-    public Motion SetRelative()
-    {
-        IsRelative = true;
         return this;
     }
 

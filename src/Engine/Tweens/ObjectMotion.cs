@@ -31,10 +31,10 @@ internal sealed class ObjectMotion(
     {
         hasBegun = true;
         start = get(target);
-        end = IsRelative ? start + to : to;
+        end = to;
         if (IsFrom)
             (start, end) = (end, start);
-        if (IsTurn && !IsRelative)
+        if (IsTurn)
             start = end - new Vector3(Angles.ShortWay(end.X - start.X), Angles.ShortWay(end.Y - start.Y), Angles.ShortWay(end.Z - start.Z));
     }
 }

@@ -7,8 +7,7 @@ internal sealed class ValueMotion(float from, float to, float seconds, Action<fl
 
     private protected override void Show(float part, float eased, int run)
     {
-        float end = IsRelative ? from + to : to;
         float done = Loop == MotionLoop.Incremental ? run + eased : eased;
-        set(done switch { 0 => from, 1 => end, _ => from + (end - from) * done });
+        set(done switch { 0 => from, 1 => to, _ => from + (to - from) * done });
     }
 }

@@ -30,13 +30,6 @@ public sealed class PictureWidget : Widget
         }
     } = new(0, 0, 1, 1);
 
-    /// <summary>Takes the texture's size, one unit to a pixel.</summary>
-    public void FitToTexture()
-    {
-        if (texture is not null)
-            Size = new Vector2(texture.Width, texture.Height);
-    }
-
     protected override void Paint(WidgetBrush brush)
     {
         if (texture is null)

@@ -21,7 +21,6 @@ public class ProgressBar : Component
                 return;
             this.value = value;
             Show();
-            OnChanged();
         }
     }
 
@@ -32,8 +31,6 @@ public class ProgressBar : Component
     [Authored(Optional = true)] public SceneObject? Handle { get; set; }
 
     [Authored] public bool IsVertical { get; set; }
-
-    public event Action<float>? Changed;
 
     /// <summary>The full bar in the space of this object. It follows the size of the widget there.</summary>
     internal Rect Whole
@@ -67,8 +64,6 @@ public class ProgressBar : Component
         seenTrack = track.SizeChanges;
         Show();
     }
-
-    protected virtual void OnChanged() => Changed?.Invoke(value);
 
     private void Show()
     {

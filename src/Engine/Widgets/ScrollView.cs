@@ -39,10 +39,6 @@ public sealed class ScrollView : Component, IUiHandler
     /// <summary>False for content that doesn't move when all of it can be seen.</summary>
     [Authored] public bool MovesWhenFitting { get; set; }
 
-    public event Action? DragBegun;
-
-    public event Action? DragEnded;
-
     /// <summary>It has come to rest after a drag.</summary>
     public event Action? Stopped;
 
@@ -51,8 +47,6 @@ public sealed class ScrollView : Component, IUiHandler
     public bool CanMoveHorizontally => Movement is ScrollMovement.Horizontal or ScrollMovement.Both;
 
     public bool CanMoveVertically => Movement is ScrollMovement.Vertical or ScrollMovement.Both;
-
-    public bool IsDragging => isDragging;
 
     /// <summary>The box around all widgets in it, in the panel's space.</summary>
     public Rect Bounds
@@ -146,7 +140,6 @@ public sealed class ScrollView : Component, IUiHandler
         InvalidateBounds();
         isDragging = true;
         dragged = default;
-        DragBegun?.Invoke();
     }
 
     void IUiHandler.OnUiDrag(Vector2 delta)
@@ -163,11 +156,7 @@ public sealed class ScrollView : Component, IUiHandler
         dragged += delta;
     }
 
-    void IUiHandler.OnUiDragEnd()
-    {
-        isDragging = false;
-        DragEnded?.Invoke();
-    }
+    void IUiHandler.OnUiDragEnd() => isDragging = false;
 
     void IUiHandler.OnUiWheel(float notches)
     {

@@ -84,9 +84,6 @@ public sealed class SpriteWidget : Widget
 
     private float Density => sprite!.PixelsPerUnit / 100;
 
-    /// <summary>Takes the sprite's own size.</summary>
-    public void FitToSprite() => Size = NaturalSize;
-
     protected override void Paint(WidgetBrush brush)
     {
         if (sprite is null)

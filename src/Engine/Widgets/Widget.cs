@@ -98,9 +98,6 @@ public partial class Widget : Component, IDrawn, IColored
     /// <summary>Edges that follow another thing; none for a widget that stands by itself.</summary>
     public Anchors Anchors => anchors ??= new Anchors(this);
 
-    /// <summary>True while a finger or the mouse holds it down.</summary>
-    public bool IsPressed => Touches.IsPressed(Object);
-
     /// <summary>The rectangle in the object's own space.</summary>
     public Rect Area
     {

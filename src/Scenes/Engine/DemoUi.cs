@@ -4,7 +4,6 @@ namespace Zuvivi.Scenes;
 internal static class DemoUi
 {
     public static readonly Color Bark = Color.FromBytes(0x74, 0x38, 0x1f), Berry = Color.FromBytes(0xc9, 0x2f, 0x5e), Ink = Color.FromBytes(0x3b, 0x2f, 0x4f);
-    public static readonly Color LeafEdge = Color.FromBytes(0x1d, 0x6b, 0x43), GoldEdge = Color.FromBytes(0x9a, 0x55, 0x12);
 
     public static SpriteWidget Picture(SceneObject parent, string sprite, float x, float y, float width, float height, SpriteKind kind = SpriteKind.Sliced)
     {

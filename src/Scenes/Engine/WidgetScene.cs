@@ -69,8 +69,8 @@ internal sealed class WidgetScene : Component
         foreach (var (text, isOn) in new[] { ("Notices", true), ("Night garden", false) })
         {
             DemoUi.Text(panel, text, -110, y, 240, 32, align: TextAlign.Left);
-            DemoUi.Control(panel, "Switch", 172, y).Get<Toggle>()!.IsOn = isOn;
-            y -= 70;
+            DemoUi.Control(panel, "Toggle", 150, y).Get<ToggleButton>()!.Turn(isOn);
+            y -= 80;
         }
         DemoUi.Text(panel, "Camp name", -130, y - 8, 200, 32, align: TextAlign.Left);
         var input = DemoUi.Control(panel, "TextField", 106, y - 8).Get<InputField>()!;

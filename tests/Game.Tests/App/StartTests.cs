@@ -17,6 +17,16 @@ public sealed class StartTests : SavedGameTest
     }
 
     [Test]
+    public void TheLoaderSpeaksThePlayersLanguageFromItsFirstHint()
+    {
+        using var game = new RunningGame(Folder);
+        Application.Language = "de";
+        AppLoader.StartGame();
+        game.Until(() => GameLoader.Instance?.m_loadingText is { Text.Length: > 0 });
+        Assert.That(LanguageManager.CurrentLanguageCode, Is.EqualTo("de"));
+    }
+
+    [Test]
     public void ARestartResumesWhereTheLastRunEnded()
     {
         var first = new RunningGame(Folder).StartUp();

@@ -36,6 +36,19 @@ public sealed class JourneyTests : SavedGameTest
         Assert.That((pupil.Drags, GuidePlayManager.Finger), Is.EqualTo((moves, (Component_FingerMove?)null)));
     }
 
+    [Test]
+    public void TheFingerShowsNoMergeThatThePlayerHasMadeImpossible()
+    {
+        using var game = StartWithPending();
+        new SensiblePlayer().Enter("Level_1_1");
+        new Pupil(game).FollowUntil(() => GuidePlayManager.Finger is not null && !UIManager.HasUI && !UIManager.IsBusy);
+        game.Host.Hand.Drag(Center(1, 1), Center(2, 3), 30);
+        game.Until(() => GuidePlayManager.Finger is { } finger
+            && Board.Instance!.GetCell(finger.Move.From.X, finger.Move.From.Y)?.m_occupant.OrNone()?.GetTemplateName == "GaiaStatue_Broken_Root");
+
+        static Vector3 Center(int x, int y) => new(Board.Instance!.GetCell(x, y, true, true)!.Center, 0);
+    }
+
     /// <summary>Counts the steps that last longer than a moment; the lessons up to the second elf have fewer than 30.</summary>
     [Test]
     public void PlayGoesOnAfterTheGameEndedAtAnyStep([Range(1, 30)] int steps)
@@ -51,6 +64,16 @@ public sealed class JourneyTests : SavedGameTest
                 player.Play(1);
         });
         AssertBoardIsFree();
+    }
+
+    [Test]
+    public void TheFirstMergeIsTaughtAgainWhenTheGameWasClosedBeforeIt([Values] bool isKilled)
+    {
+        using var first = new RunningGame(Folder).StartUp(withLessons: true);
+        new Pupil(first).FollowUntil(() => Lessons is { CurrentTutorName: nameof(SD_ZuviviEggs), WorldMask: not null });
+        using var game = first.Restart(kill: isKilled);
+        new Pupil(game).Finish(SD_ZuviviEggs);
+        Assert.That(DrawnObject.TotalZuviviPower, Is.EqualTo(1));
     }
 
     [Test]

@@ -123,6 +123,8 @@ public sealed class GameLoader : Component
     protected override void OnCreated()
     {
         Session.Of<Current>().Loader = this;
+        // The first hints show before the texts are read anew.
+        LanguageManager.TryStartLanguage();
         ShowSplashAndProgressBar();
         SetLoadProgressTo(0);
     }

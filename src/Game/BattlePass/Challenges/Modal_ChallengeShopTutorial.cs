@@ -28,6 +28,6 @@ public sealed class Modal_ChallengeShopTutorial : PopupUIBase, IModalDialog
     {
         ClickCloseBtnEvent();
         UberShopSystem.OpenUberShop(ShowUIType.AddFirst);
-        QVAnalyticsHelper.SendStoreFunnelEvent("shop", "storeOpen", null, -1, "in_game");
+        QVAnalyticsHelper.SendStoreFunnelEvent(TQConsts.STORE_TYPE__SHOP, TQConsts.STORE_FUNNEL_EVENT_TYPE__STORE_OPEN, null, -1, "in_game");
     }
 }

@@ -54,6 +54,13 @@ public static class LanguageManager
     public static void Initialize()
     {
         Localization.UpdateSources();
+        if (!TryStartLanguage())
+            Localization.SetLanguageAndCode("English", "en", remember: true);
+    }
+
+    /// <summary>Switches to the language to start in, if the texts at hand have it.</summary>
+    public static bool TryStartLanguage()
+    {
         if (Localization.StartCode is { } code)
             Localization.SetLanguageAndCode(code, code, remember: false);
         else if (Localization.RememberedChoice is { Length: > 0 } choice && Localization.Find(choice) is { } chosen)
@@ -61,7 +68,8 @@ public static class LanguageManager
         else if (Localization.Find(Localization.SystemLanguage) is { } closest)
             Localization.SetLanguageAndCode(closest.Name, closest.Code, remember: false);
         else
-            Localization.SetLanguageAndCode("English", "en", remember: true);
+            return false;
+        return true;
     }
 
     /// <summary>Switches to the language that the player tapped in the selector.</summary>

@@ -49,7 +49,7 @@ public sealed partial class Component_OnTapBehavior
                 DropIntoLootOrbs(null);
         }
         m_owner.DestroyDrawnObject(DeathReasonID.Tapped);
-        QVAnalyticsHelper.SendStoreFunnelIAPEvent(StarterPack, "starterPackClicked", PremiumCurrencyPackDefinition.GetStarterPackDefinition(), "camp");
+        QVAnalyticsHelper.SendStoreFunnelIAPEvent(StarterPack, TQConsts.STORE_FUNNEL_EVENT_TYPE__STARTER_PACK_CLICKED, PremiumCurrencyPackDefinition.GetStarterPackDefinition(), "camp");
     }
 
     public void CustomCall_StarterPackDialogOpen() => OpenBundle(StarterPackBundle, ShopSaveManager.DidPurchaseStarterPack);
@@ -75,8 +75,8 @@ public sealed partial class Component_OnTapBehavior
             InLevel_UIEventHandler.ShowTimedBundle(QVServices.GetBundleService.GetBundle(id));
             if (isStarterPack)
             {
-                QVAnalyticsHelper.SendStoreFunnelIAPEvent(StarterPack, "itemClicked", PremiumCurrencyPackDefinition.GetStarterPackDefinition(), "camp");
-                QVAnalyticsHelper.SendStoreFunnelIAPEvent(StarterPack, "storeOpen", PremiumCurrencyPackDefinition.GetStarterPackDefinition(), "camp");
+                QVAnalyticsHelper.SendStoreFunnelIAPEvent(StarterPack, TQConsts.STORE_FUNNEL_EVENT_TYPE__ITEM_CLICKED, PremiumCurrencyPackDefinition.GetStarterPackDefinition(), "camp");
+                QVAnalyticsHelper.SendStoreFunnelIAPEvent(StarterPack, TQConsts.STORE_FUNNEL_EVENT_TYPE__STORE_OPEN, PremiumCurrencyPackDefinition.GetStarterPackDefinition(), "camp");
             }
             QVAnalyticsHelper.SendTimedBundleEvent(isStarterPack ? StarterPack : "timed_bundle", "click", isStarterPack ? StarterPack : id, timer.RemainingTime);
             return;

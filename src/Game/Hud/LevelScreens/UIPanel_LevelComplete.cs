@@ -80,6 +80,7 @@ public sealed class UIPanel_LevelComplete : Component
 
     public void ShowNewHighScore()
     {
+        Win_Label_HighScore.Text = Win_Label_YourScore.Text;
         Land(Win_NewHighScoreStamp, 2, 0.25f, EaseKind.BackOut);
         AudioManager.Play(AudioManager.SFX_WinNewHighScore);
     }

@@ -21,14 +21,14 @@ public sealed class Component_UIButtonEventHandler : Component
     [Authored]
     public void Event_TimedOffer_Pressed()
     {
-        QVAnalyticsHelper.SendStoreFunnelEvent("event_offer", "storeOpen", null, -1, "event");
+        QVAnalyticsHelper.SendStoreFunnelEvent(TQConsts.STORE_TYPE__EVENT_OFFER, TQConsts.STORE_FUNNEL_EVENT_TYPE__STORE_OPEN, null, -1, "event");
         InLevel_UIEventHandler.OpenEventTimedOffer();
     }
 
     [Authored]
     public void Land2TimedOffer_Pressed()
     {
-        QVAnalyticsHelper.SendStoreFunnelEvent("premium_land_2c", "premium_land_2c", null, -1, "event");
+        QVAnalyticsHelper.SendStoreFunnelEvent(TQConsts.STORE_TYPE__PREMIUM_LAND_2C, TQConsts.STORE_TYPE__PREMIUM_LAND_2C, null, -1, "event");
         PremiumLandManager.ShowPremiumLand2TimedOffer(DrawnObject.TotalZuviviPower > PowerForLandGoal);
     }
 

@@ -28,7 +28,7 @@ public abstract class ElvesOfferPanel : PopupUIBase
     {
         if (pack is null || !Billing.Ready)
             return;
-        Billing.Funnel("iap", "itemClicked", pack, Billing.FunnelScreen);
+        Billing.Funnel(TQConsts.STORE_TYPE__IAP, TQConsts.STORE_FUNNEL_EVENT_TYPE__ITEM_CLICKED, pack, Billing.FunnelScreen);
         Billing.TryMakePurchase(pack);
     }
 

@@ -5,7 +5,7 @@ public static partial class PackUtil
 {
     /// <summary>Reports the click to the store funnel; these cards swap its two screen names.</summary>
     public static void TrackCardClick(PremiumCurrencyPackDefinition pack) =>
-        Billing.Funnel("iap", "itemClicked", pack, Game.GameState == GameStateID.WorldMap ? "in_game" : "map");
+        Billing.Funnel(TQConsts.STORE_TYPE__IAP, TQConsts.STORE_FUNNEL_EVENT_TYPE__ITEM_CLICKED, pack, Game.GameState == GameStateID.WorldMap ? "in_game" : "map");
 
     /// <returns>False when there is no pack or the store isn't ready.</returns>
     public static bool BuyFromCard(PremiumCurrencyPackDefinition? pack)

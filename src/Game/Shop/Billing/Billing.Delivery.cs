@@ -140,29 +140,29 @@ public static partial class Billing
         {
             case { IsStarterPack: true }:
                 ShopSaveManager.DidPurchaseStarterPack = true;
-                Funnel("starter_pack", "success", pack, "camp");
+                Funnel(TQConsts.STORE_TYPE__STARTER_PACK, TQConsts.STORE_FUNNEL_EVENT_TYPE__SUCCESS, pack, "camp");
                 TrackBundleTimer(StarterTimer, "starter_pack", "purchase_success", "starter_pack");
                 QVServices.GetBundleService.StopBundleTimer(StarterTimer);
                 Unlock(item => item.HasCategory(CategoryID.StarterBundle_1));
                 break;
             case { IsBattlePassPayID: true }:
                 BattlePassActivity.Instance.OnPayGoldPass();
-                Funnel("battlepass", "success", pack, "camp");
+                Funnel("battlepass", TQConsts.STORE_FUNNEL_EVENT_TYPE__SUCCESS, pack, "camp");
                 QVAnalyticsHelper.TrackSimpleEvent("BuyBattlePassGoldPass");
                 break;
             case { IsTimedBundle: true }:
                 UnlockTimedBundle(pack);
                 break;
             case { IsAlarmBonus: true }:
-                Funnel("iap", "success", pack, "camp");
+                Funnel(TQConsts.STORE_TYPE__IAP, TQConsts.STORE_FUNNEL_EVENT_TYPE__SUCCESS, pack, "camp");
                 QVAlarmClockManager.OnPurchaseAlarm(pack.SaveID);
                 break;
             case { IsEventOffer: true }:
-                Funnel("event_offer", "success", pack, Game.InAHomeArea ? "camp" : "event");
+                Funnel(TQConsts.STORE_TYPE__EVENT_OFFER, TQConsts.STORE_FUNNEL_EVENT_TYPE__SUCCESS, pack, Game.InAHomeArea ? "camp" : "event");
                 break;
             case { IsInEventPack: true }:
                 PackUtil.CloseAllAndGiveGems(pack);
-                Funnel("iap", "success", pack, FunnelScreen);
+                Funnel(TQConsts.STORE_TYPE__IAP, TQConsts.STORE_FUNNEL_EVENT_TYPE__SUCCESS, pack, FunnelScreen);
                 InnerMetrics.GemsPurchased += pack.NumberOfGems;
                 DropBounsItemsFromEventPack(pack);
                 RunEach(eventPackHandlers, pack);
@@ -173,7 +173,7 @@ public static partial class Billing
                     QVAnalyticsHelper.ia_analysis_action(pack.BillingID == "160" ? "ia_monthly_19.99" : "ia_monthly_99.99");
                 break;
             default:
-                Funnel("iap", "success", pack, FunnelScreen);
+                Funnel(TQConsts.STORE_TYPE__IAP, TQConsts.STORE_FUNNEL_EVENT_TYPE__SUCCESS, pack, FunnelScreen);
                 PackUtil.DropBonusItemsFromGemPack(pack);
                 ia_point_premiumpack(pack);
                 break;

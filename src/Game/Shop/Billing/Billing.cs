@@ -18,7 +18,7 @@ public static partial class Billing
     public static bool Ready => State == BillingStateID.Ready;
 
     /// <summary>The screen that store funnel events name.</summary>
-    public static string FunnelScreen => Game.GameState == GameStateID.WorldMap ? "map" : "in_game";
+    public static string FunnelScreen => Game.GameState == GameStateID.WorldMap ? TQConsts.FUNNEL_SCREEN__MAP : "in_game";
 
     private static SessionState My => Session.Of<SessionState>();
 
@@ -137,17 +137,17 @@ public static partial class Billing
         string timer = pack.SaveID.ToLowerInvariant();
         if (pack.IsStarterPack)
         {
-            Funnel("starter_pack", "fail", pack, "camp");
+            Funnel(TQConsts.STORE_TYPE__STARTER_PACK, TQConsts.STORE_FUNNEL_EVENT_TYPE__FAIL, pack, "camp");
             TrackBundleTimer(timer, "starter_pack", "purchase_fail", "starter_pack");
         }
         else if (pack.IsTimedBundle)
         {
-            Funnel("timedbundlechest", "fail", pack, "camp");
+            Funnel(TQConsts.STORE_TYPE__TIMED_BUNDLE_CHEST, TQConsts.STORE_FUNNEL_EVENT_TYPE__FAIL, pack, "camp");
             TrackBundleTimer(timer, "timed_bundle", "purchase_fail", pack.SaveID);
         }
         else
         {
-            Funnel("iap", "fail", pack, FunnelScreen);
+            Funnel(TQConsts.STORE_TYPE__IAP, TQConsts.STORE_FUNNEL_EVENT_TYPE__FAIL, pack, FunnelScreen);
         }
         if (pack.IsAlarmBonus)
             QVAlarmClockManager.TrackFailedPurchase(pack.SaveID);

@@ -10,7 +10,7 @@ public sealed class Component_PremiumPurchaseButton : Singleton<Component_Premiu
 
     public static void Event_Tapped()
     {
-        QVAnalyticsHelper.SendStoreFunnelIAPEvent("iap", "storeOpen", null, Game.GameState == GameStateID.WorldMap ? "map" : "in_game");
+        QVAnalyticsHelper.SendStoreFunnelIAPEvent(TQConsts.STORE_TYPE__IAP, TQConsts.STORE_FUNNEL_EVENT_TYPE__STORE_OPEN, null, Billing.FunnelScreen);
         PremiumShopSystem.Instance.ShowPanel(false, "default", ShowUIType.RefreshSame);
     }
 

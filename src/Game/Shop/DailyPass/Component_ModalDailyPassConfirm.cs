@@ -21,7 +21,7 @@ public sealed class Component_ModalDailyPassConfirm : PackDialog, IModalDialog
     public override void ClickCloseBtnEvent()
     {
         if (m_premiumPackDef is { } pack)
-            Billing.Funnel("iap", "cancel", pack, Billing.FunnelScreen);
+            Billing.Funnel(TQConsts.STORE_TYPE__IAP, TQConsts.STORE_FUNNEL_EVENT_TYPE__CANCEL, pack, Billing.FunnelScreen);
         Close();
     }
 }

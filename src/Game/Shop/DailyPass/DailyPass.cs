@@ -31,8 +31,6 @@ public sealed class DailyPass
 
     public int DaysLeftToCollect => record.DaysLeftToCollect;
 
-    public int DaysMissed => TotalDaysStartedWith - DaysCollected - DaysLeftToCollect;
-
     public DateTime CreationTime => record.CreationTime;
 
     public DateTime LastCollectedTime => record.LastCollectedTime;

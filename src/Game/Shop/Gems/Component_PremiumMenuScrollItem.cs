@@ -141,7 +141,7 @@ public sealed class Component_PremiumMenuScrollItem : Component
     {
         if (!pack.IsSubscription && pack.IsSoldOutToday)
             return;
-        Billing.Funnel("iap", "itemClicked", pack, Billing.FunnelScreen);
+        Billing.Funnel(TQConsts.STORE_TYPE__IAP, TQConsts.STORE_FUNNEL_EVENT_TYPE__ITEM_CLICKED, pack, Billing.FunnelScreen);
         if (!pack.IsSubscription)
         {
             // The store asks first, so the card is filled anew at the delivery too.

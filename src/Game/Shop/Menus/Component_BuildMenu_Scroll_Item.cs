@@ -17,7 +17,7 @@ public sealed class Component_BuildMenu_Scroll_Item : CommonShopCardItem
 
     protected override ShopPurchase BeginPurchase()
     {
-        var purchase = new ShopPurchase(Row, CurrentCost, "build_shop");
+        var purchase = new ShopPurchase(Row, CurrentCost, TQConsts.STORE_TYPE__BUILD_SHOP);
         purchase.Begin(CompletePurchase, showType: ShowUIType.RefreshSame);
         return purchase;
     }
@@ -27,7 +27,7 @@ public sealed class Component_BuildMenu_Scroll_Item : CommonShopCardItem
         GameRewardHelper.AddBuildOrbToScene(m_itemDefinition, GameRewardHelper.Tip_Store, IconPosition);
         purchase.Charge("buildShop_");
         Component_BuildMenu.TriggerBuildMenu();
-        purchase.SendFunnelEvent("success");
+        purchase.SendFunnelEvent(TQConsts.STORE_FUNNEL_EVENT_TYPE__SUCCESS);
         purchase.Report("build_shop", CurrentCost);
         purchase.ReportToActivities();
     }

@@ -30,7 +30,7 @@ public sealed class Component_ShopMenu_Scroll_Item : CommonShopCardItem
 
     protected override ShopPurchase BeginPurchase()
     {
-        var purchase = new ShopPurchase(Row, CurrentCost, IsEggShop ? "egg_shop" : "shop");
+        var purchase = new ShopPurchase(Row, CurrentCost, IsEggShop ? TQConsts.STORE_TYPE__EGG_SHOP : TQConsts.STORE_TYPE__SHOP);
         purchase.Begin(CompletePurchase);
         Currencies.UpdateShopPips();
         return purchase;
@@ -52,7 +52,7 @@ public sealed class Component_ShopMenu_Scroll_Item : CommonShopCardItem
         }
         Component_ShopMenu.RefreshCurrentlyShowingMenuItems();
         Currencies.UpdateShopPips();
-        purchase.SendFunnelEvent("success");
+        purchase.SendFunnelEvent(TQConsts.STORE_FUNNEL_EVENT_TYPE__SUCCESS);
         purchase.Report(IsEggShop ? "egg_shop" : "chest_shop", CurrentCost);
         purchase.ReportToActivities();
     }

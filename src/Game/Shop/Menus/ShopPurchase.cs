@@ -18,7 +18,7 @@ public sealed class ShopPurchase(ShopRow row, int price, string storeType)
     /// <param name="showsToast">Tells about missing coins or bricks.</param>
     public void Begin(Action<ShopPurchase> complete, bool showsToast = true, ShowUIType showType = ShowUIType.AddFirst)
     {
-        SendFunnelEvent("itemClicked");
+        SendFunnelEvent(TQConsts.STORE_FUNNEL_EVENT_TYPE__ITEM_CLICKED);
         if (!CanPay(showsToast))
             return;
         if (row.CurrencyType != CurrencyID.Premium || price < 1)
@@ -66,7 +66,7 @@ public sealed class ShopPurchase(ShopRow row, int price, string storeType)
     }
 
     public void SendFunnelEvent(string type) =>
-        QVAnalyticsHelper.SendStoreFunnelEvent(storeType, type, Item, -1, Game.GameState == GameStateID.WorldMap ? "map" : "in_game");
+        QVAnalyticsHelper.SendStoreFunnelEvent(storeType, type, Item, -1, Billing.FunnelScreen);
 
     private bool CanPay(bool showsToast)
     {
@@ -76,7 +76,7 @@ public sealed class ShopPurchase(ShopRow row, int price, string storeType)
         if (row.CurrencyType == CurrencyID.Premium)
         {
             Currencies.ShowNotEnoughPremiumCurrency(openUberShopAfterComplete: true);
-            SendFunnelEvent("fail");
+            SendFunnelEvent(TQConsts.STORE_FUNNEL_EVENT_TYPE__FAIL);
             QVAnalyticsHelper.ia_analysis_action("ia_gems_lack");
             return false;
         }

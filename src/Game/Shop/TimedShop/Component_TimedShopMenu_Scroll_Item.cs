@@ -53,7 +53,7 @@ public sealed class Component_TimedShopMenu_Scroll_Item : CommonShopCardItem
         GameTaskHandler.TryTriggerAction(GameActionTypeID.UberShopBuy, purchase.Item);
         ShopSaveManager.PurchaseSmartTimedShopItem(m_itemDefinition);
         Component_TimedShopMenu.UpdateAllMenuItems();
-        purchase.SendFunnelEvent("success");
+        purchase.SendFunnelEvent(TQConsts.STORE_FUNNEL_EVENT_TYPE__SUCCESS);
         Currencies.UpdateShopPips();
         purchase.Report("time_shop", CurrentCost);
         QVAnalyticsHelper.TrackNormalTimeShopProgress(Component_TimedShopMenu.GetMysteryItemProgress());

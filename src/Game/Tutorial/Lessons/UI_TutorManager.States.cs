@@ -47,7 +47,10 @@ public sealed partial class UI_TutorManager
         tempTutorStepStates[name] = state;
     }
 
-    /// <summary>Also marks the lesson asked for last as done and unlocks the board: the way out of an interrupted lesson.</summary>
+    /// <summary>
+    /// Also marks the lesson asked for last as done and unlocks the board: the way out of an interrupted lesson. Only the first merge is taught
+    /// again, since nothing else tells a new player what to do.
+    /// </summary>
     public bool CheckNewPlayer()
     {
         if (newPlayerValue < 0)
@@ -57,7 +60,7 @@ public sealed partial class UI_TutorManager
             if (!IsNewPlayer)
                 MarkAllDone();
         }
-        if (Preferences.GetText(LastTutorKey) is var last && names.Contains(last))
+        if (Preferences.GetText(LastTutorKey) is var last && names.Contains(last) && !(last == nameof(TutorStep.SD_ZuviviEggs) && GetTutorState(TutorStep.SD_ZuviviEggs)))
         {
             UpdateTutorState(last, false);
             UpdateTutorState(TutorStep.SD_MergeStep2, false);

@@ -54,13 +54,13 @@ public static partial class GuidePlayManager
                 Point(CellAt(2, 0), CellAt(2, 1));
                 break;
             case 1:
-                WaitFor(Sprout, 2, 1);
+                WaitForSprout(CellAt(2, 0), CellAt(2, 1));
                 break;
             case 2:
-                Point(CellAt(2, 4), CellAt(2, 3));
+                Point(CanMergeSeedlings(CellAt(2, 4), CellAt(2, 3)) ? CellAt(2, 4) : null, CellAt(2, 3));
                 break;
             case 3:
-                WaitFor(Sprout, 2, 3);
+                WaitForSprout(CellAt(2, 4), CellAt(2, 3));
                 break;
             case 4:
                 PointAtSecondStatue();
@@ -157,6 +157,18 @@ public static partial class GuidePlayManager
         Finger?.SetActive(false);
         FinishSubStep();
     }
+
+    // A player who merges other seedlings must not be shown a move that no longer merges.
+    private static void WaitForSprout(Cell? from, Cell? to)
+    {
+        if (to?.m_occupant.OrNone()?.GetTemplateName != Sprout && (MasterObjectMover.Instance.State != ObjectMovementStateID.None || CanMergeSeedlings(from, to)))
+            return;
+        Finger?.SetActive(false);
+        FinishSubStep();
+    }
+
+    private static bool CanMergeSeedlings(Cell? from, Cell? to) => to is not null && Living(Seedling).Count > 2
+        && GetCellRoundCombineCellList(to, false).Count(near => near != from && near.m_occupant.OrNone()?.GetTemplateName == Seedling) > 1;
 
     private static Cell? CellAt(int x, int y) => Board.Instance!.GetCell(x, y, true, true);
 

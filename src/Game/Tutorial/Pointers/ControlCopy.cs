@@ -30,8 +30,6 @@ public sealed class ControlCopy
     /// <summary>Where a hand should point.</summary>
     public Vector3 Center => (sourceButton.OrNone() ?? Source.OrNone())?.Get<Widget>()?.WorldCenter ?? Holder.Position;
 
-    public bool IsClickable => button is not null;
-
     /// <summary>The object on or below a control that takes its clicks.</summary>
     public static SceneObject? ButtonOf(SceneObject control) =>
         control.GetAllBelow<HitArea>(includeInactive: true).Find(area => IsShownWithin(area.Object, control))?.Object;

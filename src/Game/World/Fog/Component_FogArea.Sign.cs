@@ -99,6 +99,8 @@ public sealed partial class Component_FogArea
         if (shows)
         {
             PlaceSign();
+            // A new board is drawn once before the first late frame of its areas.
+            FitSignToView();
             EnableFogAreaVisibility();
         }
         else
@@ -222,7 +224,9 @@ public sealed partial class Component_FogArea
         }
     }
 
-    protected override void OnLateFrame()
+    protected override void OnLateFrame() => FitSignToView();
+
+    private void FitSignToView()
     {
         if (m_drawnObject is null || Camera.Main is not { View: var view })
             return;

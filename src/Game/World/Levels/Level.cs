@@ -17,9 +17,6 @@ public sealed partial class Level
     /// <summary>Where things brought home appear, in grid coordinates.</summary>
     public static Vector2 Level_Home_Spring_Position => new(15, 24);
 
-    /// <summary>The same place in the world.</summary>
-    public static Vector2 Level_Home_Spring_Point => Board.MapGridToWorld(15, 24);
-
     /// <summary>The player has been in a camp.</summary>
     public static bool UnlockedAnyCamps { get => My.UnlockedAnyCamps; set => My.UnlockedAnyCamps = value; }
 
