@@ -46,8 +46,8 @@ internal sealed class Presence(ServiceSetup setup, ServiceClock clock, ServiceSt
         if (busySince is { } since && clock.Seconds - since >= LongestBusy)
             ShowBusy(false);
         var now = clock.Computer;
-        // The clock was set while the game runs, perhaps to the right time again.
-        if (lastFrame is { } last && (now - last).Duration() > tolerance && !(clock.IsTrusted && IsPlausible(now, last)))
+        // The date was set while the game runs, perhaps to the right one again. Systems correct their clock by some hours after they start.
+        if (lastFrame is { } last && (now - last).Duration() > TimeSpan.FromDays(1) && !(clock.IsTrusted && IsPlausible(now, last)))
         {
             clock.IsTrusted = false;
             CheckClock();

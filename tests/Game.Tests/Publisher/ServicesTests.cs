@@ -157,7 +157,7 @@ public class ServicesTests
     }
 
     [TestCase(28)]
-    [TestCase(-1)]
+    [TestCase(-2)]
     public void TheDateIsInDoubtWhileTheClockIsSetToAnotherTime(int days)
     {
         using var bench = new Bench(dateIsRight: false);
