@@ -77,7 +77,7 @@ public sealed partial class DebugManager
         if (DrawnObject.GetDefObject(name) is [var first, ..])
             CameraManager.Instance?.TryFocusOn(first);
         else
-            Toast.ShowTip("UI/Tester/NoItem", InfoTextColorID.Red);
+            Toast.ShowTip("UI/Tester/NoItem", InfoTextColorID.Red, TextTypeID.LocKey);
     }
 
     // Checked one at a time: an item may become the last of a protected category as others are removed.

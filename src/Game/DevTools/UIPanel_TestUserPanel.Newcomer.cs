@@ -8,6 +8,6 @@ public sealed partial class UIPanel_TestUserPanel
         UtilRecorder.Instance.SetNewPlayerEventInfo(null);
         FreshmanRewardSystem.SetSignedInDays(6);
         LoginRewardSystem.Instance.ResetLastResetData();
-        Toast.ShowTip("UI/Tester/NewcomerDone", InfoTextColorID.Green);
+        Toast.ShowTip("UI/Tester/NewcomerDone", InfoTextColorID.Green, TextTypeID.LocKey);
     }
 }

@@ -49,6 +49,9 @@ internal sealed class StoreFile : IDisposable
             long format = (long)ask.ExecuteScalar()!;
             if (format == 0)
                 Run($"begin immediate; {Layout} commit;");
+            else if (format > Format)
+                // Not damage: put aside, it would be missing once the newer game is back.
+                throw new NotSupportedException($"The services' store has format {format}, so it comes from a newer game.");
             else if (format != Format)
                 throw new InvalidDataException($"unknown format {format}");
             // Only now: an empty store need not wait for the disk.

@@ -9,9 +9,12 @@ internal sealed class Presence(ServiceSetup setup, ServiceClock clock, ServiceSt
 
     // Tolerance for clock corrections of a few seconds.
     private static readonly TimeSpan tolerance = TimeSpan.FromMinutes(5);
-    private static readonly TimeSpan longestAbsence = TimeSpan.FromDays(60);
+
+    // Shorter than any month: a clock that is a month ahead would end the pass and the events that are running.
+    private static readonly TimeSpan longestAbsence = TimeSpan.FromDays(27);
 
     private double? busySince;
+    private DateTime? lastFrame;
 
     /// <summary>The service host, from the game's first call on.</summary>
     public IServiceHost? Host { get; private set; }
@@ -42,7 +45,17 @@ internal sealed class Presence(ServiceSetup setup, ServiceClock clock, ServiceSt
     {
         if (busySince is { } since && clock.Seconds - since >= LongestBusy)
             ShowBusy(false);
+        var now = clock.Computer;
+        // The date was set while the game runs, perhaps to the right one again. Systems correct their clock by some hours after they start.
+        if (lastFrame is { } last && (now - last).Duration() > TimeSpan.FromDays(1) && !(clock.IsTrusted && IsPlausible(now, last)))
+        {
+            clock.IsTrusted = false;
+            CheckClock();
+        }
+        lastFrame = now;
     }
+
+    private static bool IsPlausible(DateTime now, DateTime before) => now >= before - tolerance && now <= before + longestAbsence;
 
     private void ShowBusy(bool busy)
     {
@@ -68,7 +81,7 @@ internal sealed class Presence(ServiceSetup setup, ServiceClock clock, ServiceSt
         var before = long.TryParse(store.Fact("", "clock", "visit"), CultureInfo.InvariantCulture, out long seconds)
             ? DateTimeOffset.FromUnixTimeSeconds(seconds).UtcDateTime
             : (DateTime?)null;
-        if (now >= setup.BuiltOn && (before is null || (now >= before - tolerance && now <= before + longestAbsence)))
+        if (now >= setup.BuiltOn && (before is null || IsPlausible(now, before.Value)))
             Trust();
         else
             Host?.AskDate(now, isRight =>

@@ -18,6 +18,9 @@ internal static class FullHome
         using var host = new HeadlessHost(1, new ManualClock(day.AddDays(-40)), folder);
         Enter();
         Run("finish 30; close");
+        // In two steps: a jump of more than 27 days would put the date in doubt.
+        host.Clock.ShiftWallClock(TimeSpan.FromDays(20));
+        Run("wait 1");
         host.Clock.ShiftWallClock(day - host.Clock.UtcNow);
         Run("clock +0s; wait 2; close");
         OpenAllLand();

@@ -69,7 +69,7 @@ public sealed class MonthlyPassTests : SavedGameTest
         Assert.That(Enum.GetValues<BuffImproveID>().Select(Buff), Is.EqualTo(new[] { 0, 0.05f, 0.1f, 0.05f, 0.05f, 0.05f, 1 }));
         Assert.That((Pass.CanReceiveCount(), Pass.GetFirstCanReceiveLevel()), Is.EqualTo((19, 1)));
 
-        Restart(TimeSpan.FromDays(30));
+        Restart(TimeSpan.FromDays(26.9));
         BuffImproveManager.Instance.UpdateSceneBuffTimeOut();
         Assert.That((Pass.MonthlyIndex, Pass.GetCurrentLevel(), Pass.IsPayGoldPass, Buff(BuffImproveID.Zuvivi_Storage_Capacity)), Is.EqualTo((4, 0, false, 0)));
     }

@@ -319,7 +319,7 @@ public sealed class DailyPanelTests : RewardGameTest
     private void RestartAndConfirmTheDate(int days)
     {
         game = game.Restart(TimeSpan.FromDays(days));
-        if (days < 0)
+        if (days is < 0 or > 27)
             game.Panel<Component_ModalDialog2ButtonPlain>().MainButtonPressed();
         game.Until(() => NetworkHelper.isGetServerSuccess);
     }

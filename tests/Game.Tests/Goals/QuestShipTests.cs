@@ -223,6 +223,20 @@ public sealed class QuestShipTests : ShipTest
     }
 
     [Test]
+    public void TheViewFollowsThePlinthsChestToTheLand()
+    {
+        WinFirstLevel();
+        var plinth = DrawnObject.GetDefObject(QVDailyChestsManager.DailyChestTemplateName)!.Single();
+        var view = CameraManager.Instance!;
+        view.CenterOn(plinth);
+        Seconds(1);
+        Tap(plinth);
+        Seconds(4);
+        var chest = DrawnObject.GetDefObject("Chest_Daily_1")!.Single();
+        Assert.That(Vector2.Distance(view.Position2D, Globals.Vec2(chest.DrawnCenter)), Is.LessThan(0.1f));
+    }
+
+    [Test]
     public void OnAFullBoardThePlinthsChestComesInABubble()
     {
         WinFirstLevel();
@@ -244,6 +258,19 @@ public sealed class QuestShipTests : ShipTest
         Assert.That((Quests.HasQuest, QVDailyChestsManager.IsDailyChestUnlocked()), Is.EqualTo((false, false)));
         PassTime("+1d");
         Assert.That((Quests.HasQuest, QVDailyChestsManager.IsDailyChestUnlocked(), DailyTaskMgr.GetFinalRewardTodayIsGet()), Is.EqualTo((true, true, false)));
+    }
+
+    [Test]
+    public void AClockThatIsAMonthAheadEndsThePassOnlyOnceTheDateIsConfirmed()
+    {
+        WinFirstLevel();
+        Quests.CompleteQuest();
+        game = game.Restart(TimeSpan.FromDays(28));
+        Seconds(4);
+        Assert.That(Quests.GetCompleteCount(), Is.EqualTo(1));
+        game.Panel<Component_ModalDialog2ButtonPlain>().MainButtonPressed();
+        Seconds(20);
+        Assert.That(Quests.GetCompleteCount(), Is.Zero);
     }
 
     private UIPanel_BattlePass_Weekly OpenShip()

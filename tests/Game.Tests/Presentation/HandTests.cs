@@ -139,6 +139,7 @@ public sealed class HandTests : GameTest
     }
 
     [TestCase(5)]
+    [TestCase(33, Description = "the time for a tap ends between press and release")]
     [TestCase(45)]
     public void EveryClickOnAChestCounts(int framesBetween)
     {
@@ -267,6 +268,18 @@ public sealed class HandTests : GameTest
         View.SwoopTo(View.bounds.Max.X + 9, View.Y, () => arrivals++, 0.075f);
         Garden.Run(3);
         Assert.That((arrivals, View.State), Is.EqualTo((1, CameraStateID.Idle)));
+    }
+
+    [Test]
+    public void ASwoopFromTheEdgeReachesTheLand()
+    {
+        Open();
+        float goal = View.X;
+        View.Position = View.Position with { X = View.bounds.Max.X + 9 };
+        Garden.Run(1);
+        View.SwoopTo(goal, View.Y);
+        Garden.Run(3);
+        Assert.That(View.X, Is.EqualTo(goal).Within(0.01f));
     }
 
     [TestCase(30)]

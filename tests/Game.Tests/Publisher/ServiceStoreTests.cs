@@ -113,21 +113,25 @@ public class ServiceStoreTests
     }
 
     [Test]
-    public void AStoreOfALaterVersionIsKept()
+    public void AStoreOfANewerGameStaysClosedUntilThatGameIsBack()
     {
         using var folder = new TestFolder();
-        using (new Bench(folder.Path))
+        using (var bench = new Bench(folder.Path))
+            bench.Call("mmSetIntValue", "a", 1);
+        SetFormat(99);
+        Assert.That(() => new Bench(folder.Path), Throws.InstanceOf<NotSupportedException>());
+        SetFormat(1);
+        using var again = new Bench(folder.Path);
+        Assert.That(again.Call("mmGetIntValue", "a", 0), Is.EqualTo(1));
+
+        void SetFormat(int format)
         {
-        }
-        using (var later = new SqliteConnection($"Data Source={Path.Combine(folder.Path, "services.db")};Pooling=False"))
-        {
-            later.Open();
-            using var command = later.CreateCommand();
-            command.CommandText = "pragma user_version = 99";
+            using var store = new SqliteConnection($"Data Source={Path.Combine(folder.Path, "services.db")};Pooling=False");
+            store.Open();
+            using var command = store.CreateCommand();
+            command.CommandText = $"pragma user_version = {format}";
             command.ExecuteNonQuery();
         }
-        using var bench = new Bench(folder.Path);
-        Assert.That(File.Exists(Path.Combine(folder.Path, bench.Services.StoreSetAside!)));
     }
 
     [Test]

@@ -138,9 +138,9 @@ public class ServicesTests
 
     // Days from the program's making to the last visit, from there to now; whether the player was asked and said yes.
     [TestCase(1, 1, false, true, true)]
-    [TestCase(1, 60, false, true, true)]
-    [TestCase(1, 61, true, true, true)]
-    [TestCase(1, 61, true, false, false)]
+    [TestCase(1, 27, false, true, true)]
+    [TestCase(1, 28, true, true, true)]
+    [TestCase(1, 28, true, false, false)]
     [TestCase(10, -1, true, false, false)]
     [TestCase(10, -11, true, false, false)]
     public void TheDateMustBeTrusted(int visit, int days, bool isAsked, bool saysYes, bool answers)
@@ -154,5 +154,23 @@ public class ServicesTests
         Assert.That(bench.Host.Asked, Has.Count.EqualTo(isAsked ? 1 : 0));
         bench.Call("cloudfunction", "date");
         Assert.That(bench.Frame(), Has.Length.EqualTo(answers ? 1 : 0));
+    }
+
+    [TestCase(28)]
+    [TestCase(-2)]
+    public void TheDateIsInDoubtWhileTheClockIsSetToAnotherTime(int days)
+    {
+        using var bench = new Bench(dateIsRight: false);
+        bench.Frame();
+        Assert.That((AnswersAfter(days), bench.Host.Asked.Count), Is.EqualTo((0, 1)));
+        Assert.That((AnswersAfter(-days), bench.Host.Asked.Count), Is.EqualTo((1, 1)));
+
+        int AnswersAfter(int jump)
+        {
+            bench.Clock.Advance(TimeSpan.FromDays(jump));
+            bench.Frame();
+            bench.Call("cloudfunction", "date");
+            return bench.Frame().Length;
+        }
     }
 }

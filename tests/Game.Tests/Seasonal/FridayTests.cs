@@ -40,6 +40,9 @@ public sealed class FridayTests : WeeklyActivityTest
             game.Click(Control("StartGameBtn"));
         game.Panel<UIPanel_CommonPack>();
         game.Click(Control("Buy"));
+        game.Click(game.Panel<Component_ModalDialog2ButtonPlain>().Object.Find("Container/Window/CloseBtn"));
+        game.Panel<UIPanel_CommonPack>();
+        game.Click(Control("Buy"));
         game.Click(game.Panel<Component_ModalDialog2ButtonPlain>().Object.Find("Container/Window/Main"));
         game.Until(static () => TimeUtils.IsToday(ShopRecorder.Instance.GetLastBuyTime("FridayRelatePack")));
 

@@ -103,6 +103,7 @@ public sealed partial class SeasonLandTests
             Is.EqualTo(["Maple_Winter_Chest_1", "Maple_Winter_Chest_2", "Maple_Winter_Chest_3"]));
         Assert.That(RisingOnTheChartsManager.Instance.GetRankReward(RankType.MergeChallenge, 1)!.Select(static goods => goods.goodsName), Has.Member("Maple_Winter_Chest_2"));
         game = game.Restart(TimeSpan.FromDays(55));
+        game.Panel<Component_ModalDialog2ButtonPlain>().MainButtonPressed();
         game.Run("wait 8");
         Assert.That(RisingOnTheChartsManager.Instance.GetRankReward(RankType.MergeChallenge, 1)!.Select(static goods => goods.goodsName), Has.Member("Maple_Spring_Chest_2"));
         Restart();

@@ -83,6 +83,7 @@ public class SpendingTests : DatedOfferTest
         Assert.That((Draws.currentScore, Draws.usedScore, Game.temp_BlockAndroidBackBtn), Is.EqualTo((10, 180, false)));
         window = Open("Btn_DiamondDeplete");
         Running.Click(window.Find("Board/Once"));
+        Assert.That(Toast.IsShowing("Not enough points. Spend gems to earn more."));
         Running.Click(window.Find("List/Grid")!.Children[1]);
         Restart();
         Assert.That((Draws.currentScore, Draws.GetReceivedState(1)), Is.EqualTo((10, true)));

@@ -19,12 +19,5 @@ public static class ZuviviBookPip
         ForceUpdatePIPCount();
     }
 
-    public static void ForceUpdatePIPCount()
-    {
-        if (Hud is not { } hud)
-            return;
-        int count = DrawnObject.CountMergesForZuviviBookPIP();
-        hud.Label_ZuviviBook_PipCount.SetText($"{count}");
-        hud.ZuviviBook_Pip.TrySetActive(count > 0);
-    }
+    public static void ForceUpdatePIPCount() => Hud?.ShowElvesBookMerges(DrawnObject.CountMergesForZuviviBookPIP());
 }

@@ -42,9 +42,11 @@ public sealed partial class DailyQuestManager
     public DateTime GetNextRefreshTime() =>
         IsWeekly ? GetFirstDayOfThisDuration().AddDays(GetDurationDays()) : quest.lastRefreshTime.AddHours(TolmiraAppConfig.ZEVI_REFRESH_TIME);
 
-    /// <summary>A new quest is due.</summary>
+    /// <summary>A new quest is due. Never while the date is in doubt: a clock that is ahead would end the pass.</summary>
     public bool ShouldRefresh()
     {
+        if (!NetworkHelper.isGetServerSuccess)
+            return false;
         PullStampsBack();
         if (!IsWeekly)
             return TimeUtils.IsEpochTime(quest.lastRefreshTime) || TimeUtils.UtcNow > GetNextRefreshTime();
@@ -115,11 +117,9 @@ public sealed partial class DailyQuestManager
 
     private DateTime EndOfWait() => IsWeekly && !CurrentDurationAllOver() ? MidnightAfterCompletion : GetNextRefreshTime();
 
-    // Stamps from before the computer's clock was set back would freeze the ship. They stay while the date is in doubt.
+    // Stamps from before the computer's clock was set back would freeze the ship.
     private void PullStampsBack()
     {
-        if (!NetworkHelper.isGetServerSuccess)
-            return;
         var now = TimeUtils.UtcNow;
         if (quest.lastRefreshTime > now)
             quest.lastRefreshTime = now;

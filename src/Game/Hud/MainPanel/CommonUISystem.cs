@@ -145,9 +145,7 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
             return;
         if (panel.Obj_ZuviviBookButton is { Active: false } && !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_ZuviviBook))
             ShowZuviviBookButton();
-        int count = DrawnObject.CountMergesForZuviviBookPIP();
-        panel.Label_ZuviviBook_PipCount.SetText($"{count}");
-        panel.ZuviviBook_Pip.TrySetActive(count > 0);
+        panel.ShowElvesBookMerges(DrawnObject.CountMergesForZuviviBookPIP());
     }
 
     public void TryRefreshIconTimeShop()

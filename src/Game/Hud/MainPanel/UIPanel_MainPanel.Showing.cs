@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Zuvivi.Hud;
 
-// What the level tells through the panel: its end, the network, long work.
+// What the game tells through the panel: the end of a level, merges for the elf book, the network, long work.
 public sealed partial class UIPanel_MainPanel
 {
     private bool readySetTip;
@@ -44,6 +44,14 @@ public sealed partial class UIPanel_MainPanel
             return;
         if (UIManager.Instance?.OpenUIPanel("OtherPopup/UIPanel_LevelWinTargetInfoPanel", UILayer.Popup, ShowUIType.AddFirst, true) is UIPanel_LevelWinTargetInfoPanel panel)
             panel.extraAction = action;
+    }
+
+    /// <summary>Counts the merges that the elf book could start. The red dot is wide enough for two digits.</summary>
+    public void ShowElvesBookMerges(int count)
+    {
+        Label_ZuviviBook_PipCount.SetText($"{count}");
+        ZuviviBook_Pip.OrNone()?.Get<Widget>()!.Width = count > 9 ? 56 : 40;
+        ZuviviBook_Pip.TrySetActive(count > 0);
     }
 
     /// <summary>Marks of what is being sent, and of an account without a link.</summary>

@@ -80,7 +80,9 @@ public sealed class UIPanel_CommonPack : PopupUIBase
     {
         if (cards.IsSliding || UIManager.GetCurrentActiveUI() != this)
             return;
-        Close();
+        // A pack that popped up has no icon to open it again after a cancelled purchase; its delivery closes the panel.
+        if (packData.pageIndex != UIPanel_CommonPackData.TablePackPage)
+            Close();
         Billing.TryMakePurchase(Pack);
     }
 

@@ -50,7 +50,7 @@ public sealed partial class CameraManager
     public void StayInBounds()
     {
         var (low, high) = (bounds.Min, bounds.Max);
-        bool isInside = X >= low.X && X <= high.X && Y >= low.Y && Y <= high.Y;
+        bool isInside = IsInBounds(Position2D);
         if (isInside && (Game.GameState != GameStateID.WorldMap || State == GlideToPosition))
             return;
         float dx = Math.Clamp(X, low.X, high.X) - X;
@@ -58,13 +58,22 @@ public sealed partial class CameraManager
         Position = new Vector3(X + dx * k_outOfBoundsSpringFactor, Y + dy * k_outOfBoundsSpringFactor, RestingDepth);
         if (LockedToHorizontal)
             Position = Position with { Y = HorizontalLockYPos };
-        if (State < GlideToFollowTarget)
+        if (State < GlideToFollowTarget || !isInside && LeadsInside)
             return;
         State = Idle;
         m_centerOffset = default;
         // It gets no closer to its target, and the arrival callback would never run.
         TellArrival();
     }
+
+    // A view at rest at the edge is a hair outside, and must be able to leave it. What an item in flight aims at is on the land.
+    private bool LeadsInside => State switch
+    {
+        GlideToFollowTarget or Follow => m_target.OrNone() is { } item
+            && (item.MatchState == MatchStateID.SwoopingToCell || IsInBounds(Globals.Vec2(item.DrawnCenter) + m_centerOffset)),
+        GlideToPosition => IsInBounds(Globals.Vec2(m_focusPoint) + m_centerOffset),
+        _ => false,
+    };
 
     /// <summary>Keeps all that is seen inside the box.</summary>
     public void StayInBounds_ByOutline()
@@ -118,4 +127,7 @@ public sealed partial class CameraManager
         Position = record.m_position;
         Zoom = Math.Max(record.m_orthographicSize, 1);
     }
+
+    private bool IsInBounds(Vector2 place) =>
+        place.X >= bounds.Min.X && place.X <= bounds.Max.X && place.Y >= bounds.Min.Y && place.Y <= bounds.Max.Y;
 }

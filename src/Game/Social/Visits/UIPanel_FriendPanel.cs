@@ -18,7 +18,7 @@ public sealed class UIPanel_FriendPanel : Component
     {
         campNameLabel.Text = name;
         avatarIcon.Show(avatar, otherwise: Consts.playerDefaultAvator);
-        (starLabel.Text, powerLabel.Text, scoreLabel.Text) = ($"{starCount}", $"{powerCount}", $"{score}");
+        (starLabel.Text, powerLabel.Text, scoreLabel.Text) = (starCount.ToThousandthString(), powerCount.ToThousandthString(), score.ToThousandthString());
         ShowLikes();
     }
 

@@ -158,7 +158,8 @@ public sealed class UIPanel_DiamondDeplete : OfferPanel
             return;
         if (!Manager.BeginDraw(isTen))
         {
-            Toast.ShowTip(Manager.currentScore < Manager.CostOf(isTen) ? "Script/Activity_Gems_Consumption_12" : "Script/Activity_Gems_NoDraw", InfoTextColorID.Red);
+            Toast.ShowTip(Manager.currentScore < Manager.CostOf(isTen) ? "Script/Activity_Gems_Consumption_12" : "Script/Activity_Gems_NoDraw",
+                InfoTextColorID.Red, TextTypeID.LocKey);
             return;
         }
         Game.temp_BlockAndroidBackBtn = true;
