@@ -114,7 +114,7 @@ public sealed class ChallengeLadderTests : SavedGameTest
     public void ACampWithTooLittlePowerIsToldWhatItNeeds()
     {
         using var first = StartWithLevelsWon(Folder, 8);
-        using var game = Settle(first.Restart(mossStart.AddHours(1) - first.Host.Clock.UtcNow));
+        using var game = RestartAt(mossStart.AddHours(1), first);
         game.Click(HudButton);
         Assert.That(game.Panel<UIPanel_CommonPopupSmall>().bodyLabel!.Text, Does.Contain("20"));
         Assert.That(UIPanel_ChallengeActiveLevel.GetInstance(), Is.Null);
@@ -175,6 +175,14 @@ public sealed class ChallengeLadderTests : SavedGameTest
     {
         using var first = StartWithLevelsWon(Folder, 8);
         first.Run("place Zuvivi_Butterfly_2_Root 2; place Zuvivi_Grass_2_Root 2; place Zuvivi_Crimson_2_Root 2; wait 2");
-        return Settle(first.Restart(time - first.Host.Clock.UtcNow));
+        return RestartAt(time, first);
+    }
+
+    private static RunningGame RestartAt(DateTime time, RunningGame first)
+    {
+        var game = first.Restart(time - first.Host.Clock.UtcNow);
+        // After a month the player confirms the date.
+        game.Panel<Component_ModalDialog2ButtonPlain>().MainButtonPressed();
+        return Settle(game);
     }
 }

@@ -139,6 +139,7 @@ public sealed class HandTests : GameTest
     }
 
     [TestCase(5)]
+    [TestCase(33, Description = "the time for a tap ends between press and release")]
     [TestCase(45)]
     public void EveryClickOnAChestCounts(int framesBetween)
     {

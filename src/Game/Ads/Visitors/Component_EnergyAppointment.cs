@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Zuvivi.Ads;
 
 /// <summary>Beside the energy bar: credits the energy that came with time, and counts down to the next point.</summary>
@@ -72,8 +74,11 @@ public sealed class Component_EnergyAppointment : Component
     {
         if (m_timeToAppt.Done)
             CashInApptAndResetIfDone();
-        m_labelTime.SetText(m_timeToAppt.GetDisplayString2(2));
+        m_labelTime.SetText(ClockText(TimeSpan.FromSeconds((int)m_timeToAppt.TimeLeft)));
     }
+
+    private static string ClockText(TimeSpan left) =>
+        left <= TimeSpan.Zero ? "" : left.ToString(left.TotalHours >= 1 ? @"h\:mm\:ss" : @"m\:ss", CultureInfo.InvariantCulture);
 
     private void UpdateInfiniteEnergy()
     {

@@ -97,8 +97,13 @@ public sealed partial class MasterObjectMover
         {
             RecordPressPoint();
             // A nest is emptied by one click after the other, however slow. Other items are only deselected by a late click.
-            if (m_tapTimer.Done && active is { HasTapsAvailable: true, Definition.TapBehavior: not null })
-                ResetTapCountAndTimer();
+            if (active is { HasTapsAvailable: true, Definition.TapBehavior: not null })
+            {
+                if (m_tapTimer.Done)
+                    m_numTaps = 0;
+                // The time starts with the press: it must not run out between press and release.
+                m_tapTimer.Reset();
+            }
             State = ObjectSelected_ReclickMouseDownOnSameObject;
             return;
         }

@@ -19,7 +19,7 @@ public abstract class MapleLeafPanel : PopupUIBase
     [Authored]
     public void OnConfirm() => UIManager.Instance?.CloseUIPanel(this);
 
-    protected static string EventTitle(MatchObjectDefinition building) => $"{building.ChainName} {LocalizedText.Get("Dialogs/Engagement_Event_Calendar_Title")}";
+    protected static string EventTitle(MatchObjectDefinition building) => building.ChainName + LocalizedText.Get("Dialogs/Engagement_Event_Calendar_Title");
 
     protected static void ShowInfo_Item(KitIcon icon)
     {

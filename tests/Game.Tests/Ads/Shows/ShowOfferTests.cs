@@ -130,6 +130,20 @@ public sealed class ShowOfferTests : RewardGameTest
         static SceneObject Button() => World.Current.FindFirst<Component_EnergyAppointment>()!.m_RewardAdBtn!;
     }
 
+    [TestCase(245, "4:05")]
+    [TestCase(60, "1:00")]
+    [TestCase(7, "0:07")]
+    public void TheEnergyCountdownReadsLikeAClock(int seconds, string text)
+    {
+        Currencies.SetCurrencyAmount(CurrencyID.Energy, 1, false, "test");
+        Currencies.s_nextEnergyTime = new TimeStamp(seconds);
+        var widget = World.Current.FindFirst<Component_EnergyAppointment>()!;
+        widget.Object.SetActive(false);
+        widget.Object.SetActive(true);
+        Seconds(0.1f);
+        Assert.That(widget.m_labelTime!.Text, Is.EqualTo(text));
+    }
+
     [Test]
     public void AShowWakesOneSleeper()
     {
