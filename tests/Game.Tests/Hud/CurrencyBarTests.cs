@@ -52,10 +52,13 @@ public sealed class CurrencyBarTests : GameTest
     public void IconsReachTheirBarAlsoInLongFrames()
     {
         var panel = Open();
-        EffectManager.CreateMainFaceFlyingEffect(CurrencyID.Emblems);
-        for (int i = 0; i < 60; i++)
-            World.Current.RunFrame(0.125f);
-        Assert.That(panel.MainfaceEffectPoint!.GetAllBelow<EffectFlyCurrencyBar>().Count(static icon => icon.IsFlying), Is.Zero);
+        foreach (int framesPerSecond in new[] { 4, 8, 10 })
+        {
+            EffectManager.CreateMainFaceFlyingEffect(panel.Bar_Premium!, 30);
+            for (int i = 5 * framesPerSecond; i > 0; i--)
+                World.Current.RunFrame(1f / framesPerSecond);
+            Assert.That(panel.MainfaceEffectPoint!.GetAllBelow<EffectFlyCurrencyBar>().Count(static icon => icon.IsFlying), Is.Zero, $"{framesPerSecond}");
+        }
     }
 
     [TestCase(495, 6)]
