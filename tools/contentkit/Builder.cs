@@ -168,12 +168,12 @@ internal sealed class Builder
         string program = Path.Combine(AppContext.BaseDirectory, kit + ".dll");
         var inputs = Directory.EnumerateFiles(source, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal).Append(program).Select(file => new FileInfo(file));
         string state = string.Join('\n', inputs.Select(file => $"{file.FullName} {file.Length} {file.LastWriteTimeUtc.Ticks}"));
-        string stamp = $"{output}.{folder}", memory = $"{output}.{folder}.made";
+        string stamp = $"{output}.{folder}", cache = $"{output}.{folder}.made";
         if (Directory.Exists(target) && File.Exists(stamp) && File.ReadAllText(stamp) == state)
             return true;
 
         var start = new ProcessStartInfo(Environment.ProcessPath!);
-        string[] arguments = [program, .. command.TakeWhile(word => word != Resolution), source, target, .. command.Where(word => word == Resolution), memory];
+        string[] arguments = [program, .. command.TakeWhile(word => word != Resolution), source, target, .. command.Where(word => word == Resolution), cache];
         foreach (string argument in arguments)
             start.ArgumentList.Add(argument);
         using var process = Process.Start(start)!;

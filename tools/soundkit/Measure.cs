@@ -1,12 +1,13 @@
 using System.Numerics;
 using Zuvivi.Tools;
+
 namespace SoundKit;
 
 /// <summary>Checks every sound against the limits of loudness, length and brightness.</summary>
 public static class Measure
 {
     /// <summary>Says whether all are within bounds, and prints each with its numbers in decibels and seconds.</summary>
-    public static bool Check(IReadOnlyList<Recipe> recipes, Memory good)
+    public static bool Check(IReadOnlyList<Recipe> recipes, BuildCache good)
     {
         var lines = recipes.DistinctBy(r => r.Nameless()).Where(r => !Knows(r)).AsParallel().AsOrdered().Select(r =>
         {

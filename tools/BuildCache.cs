@@ -1,15 +1,16 @@
 using System.Security.Cryptography;
 using System.Text;
+
 namespace Zuvivi.Tools;
 
 /// <summary>A kit's build cache, keyed by all inputs: a change rebuilds only what it affects. A new build of the kit invalidates everything.</summary>
-public sealed class Memory
+public sealed class BuildCache
 {
-    static readonly string kit = typeof(Memory).Module.ModuleVersionId.ToString("N");
+    static readonly string kit = typeof(BuildCache).Module.ModuleVersionId.ToString("N");
     readonly string file;
     readonly Dictionary<string, string> before = new(StringComparer.Ordinal), now = new(StringComparer.Ordinal);
 
-    public Memory(string file)
+    public BuildCache(string file)
     {
         this.file = file;
         if (!File.Exists(file)) return;
