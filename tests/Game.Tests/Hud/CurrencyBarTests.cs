@@ -48,6 +48,16 @@ public sealed class CurrencyBarTests : GameTest
         Assert.That((panel.Bar_Coins.m_valueLabel!.Text, panel.Bar_Premium.m_valueLabel!.Text), Is.EqualTo(("100", "50")));
     }
 
+    [Test]
+    public void IconsReachTheirBarAlsoInLongFrames()
+    {
+        var panel = Open();
+        EffectManager.CreateMainFaceFlyingEffect(CurrencyID.Emblems);
+        for (int i = 0; i < 60; i++)
+            World.Current.RunFrame(0.125f);
+        Assert.That(panel.MainfaceEffectPoint!.GetAllBelow<EffectFlyCurrencyBar>().Count(static icon => icon.IsFlying), Is.Zero);
+    }
+
     [TestCase(495, 6)]
     [TestCase(350, 18)]
     [TestCase(500, 0)]

@@ -6,6 +6,7 @@ public sealed class EffectFlyCurrencyBar : Component
     private const float k_hitTargetTolerance = 0.1f;
     private const float k_accel = 30;
     private const float k_maxSpeed = 3;
+    private const float LongestStep = 0.02f;
     private const float SmallestPulse = 0.2f;
     private const float LargestPulse = 1.2f;
 
@@ -93,10 +94,14 @@ public sealed class EffectFlyCurrencyBar : Component
         }
         if (Object.LocalScale.X < 1)
             Grow(RandomPulse * seconds);
-        if (ReachedTarget())
-            HitTarget();
-        else
-            Fly(m_Target.Position - Object.Position, seconds);
+        // In one step of a long frame the icon would leap over its bar, and circle it forever.
+        for (float left = seconds; left > 0 && m_Target is not null; left -= LongestStep)
+        {
+            if (ReachedTarget())
+                HitTarget();
+            else
+                Fly(m_Target.Position - Object.Position, Math.Min(left, LongestStep));
+        }
     }
 
     protected override void OnDestroyed() => Release();
