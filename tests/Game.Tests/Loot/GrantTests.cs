@@ -227,6 +227,20 @@ public sealed class GrantTests : RewardGameTest
     }
 
     [Test]
+    public void TheBallsOfTwoKilledGamesLieApart()
+    {
+        for (int run = 0; run < 2; run++)
+        {
+            GameRewardHelper.AddOrbFromGiftReward(GameUtil.GetGiftRewards(Rewards), GameRewardHelper.Tip_Gift, false);
+            Game.SaveCampData();
+            game = game.Restart(kill: true);
+        }
+        var places = Orbs.Where(orb => orb.CustomLootBundle.GetAllListTemplateNames().Contains(Item)).Select(orb => orb.Position2D).ToList();
+        Assert.That(places, Has.Count.EqualTo(2));
+        Assert.That(Vector2.Distance(places[0], places[1]), Is.GreaterThan(0.9f));
+    }
+
+    [Test]
     public void ThePanelListsUndoubledCountsAndIgnoresAnEarlyClick()
     {
         GameRewardHelper.AddOrbFromGiftReward(GameUtil.GetGiftRewards(Rewards), GameRewardHelper.Tip_Gift, true, isDoubleReward: true, showRewardPanel: true, forceHideShowPanel: false);

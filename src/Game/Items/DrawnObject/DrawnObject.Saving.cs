@@ -187,7 +187,7 @@ public partial class DrawnObject
     }
 
     // In a young camp the spring lies under fog, where nobody looks for what was just bought.
-    private static Vector2? OpenLandInView => Board.Instance?.LivingCells.Where(static cell => !cell.Fogged)
+    private Vector2? OpenLandInView => Board.Instance?.LivingCells.Where(cell => !cell.Fogged && GameRewardHelper.IsClearOfOrbs(this, cell.Center))
         .MinBy(static cell => Vector2.DistanceSquared(cell.Center, GuiManager.GetScreenCenterInWorldSpace().AsVector2()))?.Center;
 
     // The place of the camp where things arrive, which is told in cells.

@@ -194,16 +194,16 @@ public static partial class GameRewardHelper
     private static Vector2 FindRoomFor(DrawnObject orb, Vector2 place)
     {
         var board = Board.Instance!;
-        if (IsFree(place) || board.GetCellNear(place.X, place.Y) is not { } middle)
+        if (IsClearOfOrbs(orb, place) || board.GetCellNear(place.X, place.Y) is not { } middle)
             return place;
         for (int radius = 1; radius <= FarthestFromOtherOrbs; radius++)
-            if (board.GetCellRing(middle, radius).Find(cell => IsFree(cell.Center)) is { } cell)
+            if (board.GetCellRing(middle, radius).Find(cell => IsClearOfOrbs(orb, cell.Center)) is { } cell)
                 return cell.Center;
         return place;
-
-        bool IsFree(Vector2 point) => DrawnObject.CategoryObjects[CategoryID.LootOrbs]?.Exists(other => other != orb && other.Exists()
-            && Vector2.Distance(point, other.MatchState == MatchStateID.SwoopingToOffGridLocation ? other.m_offGridSwoopTarget : other.Position2D) < WidthOfOrb) != true;
     }
+
+    internal static bool IsClearOfOrbs(DrawnObject orb, Vector2 place) => DrawnObject.CategoryObjects[CategoryID.LootOrbs]?.Exists(other => other != orb && other.Exists()
+        && Vector2.Distance(place, other.MatchState == MatchStateID.SwoopingToOffGridLocation ? other.m_offGridSwoopTarget : other.Position2D) < WidthOfOrb) != true;
 
     /// <summary>While scenes change, the board is saved already and goes with its scene. What comes then waits on a record.</summary>
     private static bool TryKeepForLater(DrawnObject orb)
