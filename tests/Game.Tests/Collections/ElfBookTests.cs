@@ -35,7 +35,7 @@ public sealed class ElfBookTests : SavedGameTest
     }
 
     [TestCase("en", "Merge 3 × {0}?")]
-    [TestCase("zh-CN", "合成3个{0}？")]
+    [TestCase("zh-CN", "要把这3个{0}合成吗？")]
     public void TheMergeQuestionNeedsNoPluralTerm(string language, string expected)
     {
         using var game = Start("place Elf_Treant_2 3");
