@@ -58,7 +58,7 @@ public sealed class Icon_Common : Component
             data.EnabledAction?.Invoke();
         }
         if (countDown.Exists())
-            countDown.Text = UIUtil.GetFormatTime((data.GetEndTime?.Invoke() ?? TimeUtils.UtcNow) - TimeUtils.UtcNow).SpaceUnits();
+            countDown.Text = UIUtil.GetFormatTime_BySecond_TwoUnit((data.GetEndTime?.Invoke() ?? TimeUtils.UtcNow) - TimeUtils.UtcNow).TrimStart();
         pip.TrySetActive(data.GetPipState?.Invoke() == true);
     }
 }
