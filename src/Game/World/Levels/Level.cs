@@ -7,6 +7,7 @@ public sealed partial class Level
     public const int GenerationScores = 2_000_000_000;
 
     private const int MostLeafPoints = 88_888_888;
+    private const float SoonSeconds = 0.5f;
 
     private static readonly int[] GoogleAchievePoints = [1000, 3000, 5000, 10000, 20000, 50000, 100000, 200000, 500000, 1000000];
 
@@ -257,6 +258,9 @@ public sealed partial class Level
     }
 
     internal void SaveInNextFrame() => autoSaveElapsed = float.PositiveInfinity;
+
+    /// <summary>Saves within half a second: one save for a row of quick clicks.</summary>
+    internal void SaveSoon() => autoSaveElapsed = Math.Max(autoSaveElapsed, TolmiraAppConfig.AUTO_SAVE_INTERVAL - SoonSeconds);
 
     private void AutoSave()
     {
