@@ -60,7 +60,7 @@ internal sealed record AccountCopy(string Account, Dictionary<string, string> Do
             file.Write(bytes);
             file.Flush(flushToDisk: true);
         }
-        File.Move(aside, path, overwrite: true);
+        HeldFile.Replace(aside, path);
     }
 
     public void Write(string path)
