@@ -83,7 +83,7 @@ internal sealed record AccountCopy(string Account, Dictionary<string, string> Do
             File.Delete(aside);
             return false;
         }
-        File.Move(aside, path, overwrite: true);
+        HeldFile.Replace(aside, path);
         return true;
     }
 
