@@ -39,6 +39,15 @@ public static class InnerMetrics
 
     public static SaveData_InnerMetrics GetSaveDataObject() => m_data;
 
+    /// <summary>A first session that lies ahead was dated by a wrong clock: the player is new from now on.</summary>
+    public static void CorrectFirstSession()
+    {
+        if (!NetworkHelper.isGetServerSuccess || !FirstSession.Going)
+            return;
+        m_data.TimeStamp_FirstSession = TimeStamp.Current;
+        QVSaveLoad.SaveMetrics(m_data);
+    }
+
     public static void Debug_SetFirstSession(TimeStamp value) => m_data.TimeStamp_FirstSession = value;
 
     private sealed class State

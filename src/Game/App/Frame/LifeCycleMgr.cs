@@ -151,8 +151,10 @@ public sealed partial class LifeCycleMgr : SingletonClass<LifeCycleMgr>
 
     private static void CheckIsNewDay()
     {
-        if (!TimeUtils.IsToday(MyEasySave.Load(LastLogin, TimeUtils.EpochTime)))
-            IsNewDay = true;
+        InnerMetrics.CorrectFirstSession();
+        if (!Since.IsNewDay(MyEasySave.Load(LastLogin, TimeUtils.EpochTime)))
+            return;
+        IsNewDay = true;
         MyEasySave.Save(LastLogin, NetworkHelper.ServerUtc);
     }
 

@@ -84,6 +84,9 @@ public static partial class RisingOnTheChartsData
 
         public bool IsValid() => _isOpen;
 
+        /// <summary>The last run is over, or was never played. A newcomers' chart runs only once, whatever the date says later.</summary>
+        public bool IsPast => _lastRankRiseState != Running;
+
         public int GetRankPoint() => _point;
 
         public void AddRankPoint(int point) => _point += point;

@@ -19,7 +19,6 @@ public sealed partial class RisingOnTheChartsManager : SingletonClass<RisingOnTh
     private readonly Dictionary<RankType, BaseData> _rankBaseData = [];
     private bool _isInit;
     private int _registerDay;
-    private DateTime _firstLoginDay;
     private LeafActivityType _lastLeafType;
     private bool reInit;
 
@@ -27,7 +26,9 @@ public sealed partial class RisingOnTheChartsManager : SingletonClass<RisingOnTh
 
     private static bool IsPlaying => Game.GameState == GameStateID.InLevel;
 
-    private int Today => (int)(TimeUtils.UtcNow - _firstLoginDay).TotalDays + 1;
+    private static DateTime _firstLoginDay => GameUtil.GetFirstLoginTime();
+
+    private static int Today => (int)(TimeUtils.UtcNow - _firstLoginDay).TotalDays + 1;
 
     private bool HasChallengeMovedOn => Challenge.getConfigComplete && Challenge.currentEndTime != GetEndTime(RankType.MergeChallenge);
 
@@ -91,7 +92,7 @@ public sealed partial class RisingOnTheChartsManager : SingletonClass<RisingOnTh
             if (IsPlaying)
                 CheckNeedReset(rankType);
         }
-        else if ((rankType == RankType.ElfPower || _registerDay >= FirstMergeDay) && !GetRankState(rankType))
+        else if ((rankType == RankType.ElfPower || _registerDay >= FirstMergeDay) && !GetRankState(rankType) && !GetData(rankType).IsPast)
         {
             SetRankState(rankType, true);
             RequestRankInit(rankType);
@@ -183,7 +184,6 @@ public sealed partial class RisingOnTheChartsManager : SingletonClass<RisingOnTh
         if (_isInit)
             return;
         _isInit = true;
-        _firstLoginDay = GameUtil.GetFirstLoginTime();
         _registerDay = Today;
         foreach (var type in _allRankType)
         {

@@ -51,7 +51,8 @@ public sealed partial class MergeChallengeManager
         if (!NetworkHelper.OnceConnectSuccess)
             return;
         var (now, version) = (QVDate.UtcNow, currentVerson);
-        bool goesOn = TimeUtils.CheckIfTimeBetweenTwoDate(now, currentStartTime, currentEndTime);
+        // Also a window that a clock set to and fro began too early, or it would begin anew each time.
+        bool goesOn = Since.Real(currentStartTime) == currentStartTime && now < currentEndTime;
         if (goesOn && currentConfig is not null)
             return;
         if (!goesOn)

@@ -13,7 +13,10 @@ public sealed partial class MergeChallengeManager
     /// <returns>Whether the icon shows.</returns>
     public bool UpdateCheckEventState()
     {
-        bool isShown = Game.InAHomeArea && getConfigComplete && CheckIfOpen();
+        bool isAtHome = Game.InAHomeArea && getConfigComplete;
+        if (isAtHome)
+            BringUpToDate();
+        bool isShown = isAtHome && CheckIfOpen();
         if (isShown)
         {
             if (notYetSendLog)

@@ -83,17 +83,19 @@ public sealed partial class MergeChallengeManager : SingletonClass<MergeChalleng
     /// <summary>The challenge can be seen: it runs, or its next theme is announced.</summary>
     public bool GetOpenState() => MeetsConfig() && (currentEventID.Length > 0 || currentVerson == MergeChallengeOpenVerson.Begin);
 
-    /// <summary>As <see cref="GetOpenState"/>, after moving on to the window of the moment.</summary>
-    public bool CheckIfOpen()
+    public bool CheckIfOpen() => GetOpenState();
+
+    /// <summary>
+    /// Moves on to the window of the moment. This alone ends a window, mails what wasn't claimed in it, and begins the next.
+    /// </summary>
+    public void BringUpToDate()
     {
         TryGetConfig();
         if (!MeetsConfig())
-            return false;
+            return;
         TryGetCorrentEventID();
-        if (!GetOpenState())
-            return false;
-        RisingOnTheChartsManager.Instance.TryInitMergeChallengeRank();
-        return true;
+        if (GetOpenState())
+            RisingOnTheChartsManager.Instance.TryInitMergeChallengeRank();
     }
 
     public bool CheckIfOpen_Normal() => currentVerson == MergeChallengeOpenVerson.Normal && HasPowerToPlay && GetOpenState();

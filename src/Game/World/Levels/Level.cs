@@ -224,6 +224,8 @@ public sealed partial class Level
     public void AutoServer()
     {
         autoServerTime.ResetTo(RemoteConfig.Instance.FirestoreSaveInterval);
+        // After a crash the save must not be behind the copy.
+        Game.AutoSaveIfInLevel();
         ServerManager.UploadCampAndZuvivis();
     }
 
