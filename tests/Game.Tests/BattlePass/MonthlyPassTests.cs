@@ -54,6 +54,17 @@ public sealed class MonthlyPassTests : SavedGameTest
     }
 
     [Test]
+    public void AFallenStarIsEarnedOnceHoweverOftenTheGameStarts()
+    {
+        Start();
+        game.Run("pass 14; place Fallen_Star_1 1; wait 3");
+        Assert.That((Pass.GetCurrentLevel(), Pass.TimesDoneSoFar), Is.EqualTo((14, 1)));
+        Restart();
+        game.Run("wait 2");
+        Assert.That((Pass.GetCurrentLevel(), Pass.TimesDoneSoFar), Is.EqualTo((14, 1)));
+    }
+
+    [Test]
     public void TheGoldPassIsBoughtAndItsBuffsEndWithTheMonth()
     {
         StartWithVouchers(march10);

@@ -129,7 +129,7 @@ public partial class Component_MonsterHome
 
     public static void WakeUpZuvivis_OnInfinityEnergy()
     {
-        foreach (var home in GetAllMonsterHomes() ?? [])
+        foreach (var home in GetAllMonsterHomes())
             home.ForceWakeUpZuvivis();
     }
 
@@ -154,7 +154,7 @@ public partial class Component_MonsterHome
     public void ShowSleepGameTips()
     {
         // After an absence the rested ones step out one after the other.
-        if (Monster.ActiveMonsters.Count > 0 || GetAllMonsterHomes()?.Exists(static home => home.waitingAtDoor.Count > 0) == true)
+        if (Monster.ActiveMonsters.Count > 0 || GetAllMonsterHomes().Exists(static home => home.waitingAtDoor.Count > 0))
             return;
         var lessons = UI_TutorManager.Instance;
         bool isFirstNight = lessons.GetTutorState(TutorStep.Tip_AllAsleep);
