@@ -8,7 +8,7 @@ namespace Zuvivi.Cloud;
 public sealed class Player_NewData : ServerMessage
 {
     private const string CollectionName = "player_new_data";
-    private const string RestoredKey = "RestoredFeatureSections";
+    private const string RestoredKey = "RestoredFeatureSections", RestoredCopyKey = "RestoredCopy";
     private const string LastLogin = "pp_llt";
     private const string Tasks = "n_d_task";
 
@@ -50,6 +50,9 @@ public sealed class Player_NewData : ServerMessage
             return false;
         var restored = ReadMap(MyEasySave.Load(RestoredKey));
         MyEasySave.TryDeleteKey(RestoredKey);
+        // The program may have ended between the save and this.
+        NorvikSdk.TakeFoundCopy(MyEasySave.Load(RestoredCopyKey));
+        MyEasySave.TryDeleteKey(RestoredCopyKey);
         foreach (var (position, (key, _, parse)) in sections.Index())
         {
             try
@@ -100,5 +103,11 @@ public sealed class Player_NewData : ServerMessage
         }
     }
 
-    public void OnSync(SaveData_PlayerData record) => (record.m_simpleLocalSaveData ??= new QVSyncObject()).SetValue(RestoredKey, Json.Write(received));
+    /// <param name="copy">The version of the copy, if it is another computer's.</param>
+    public void OnSync(SaveData_PlayerData record, string copy)
+    {
+        var values = record.m_simpleLocalSaveData ??= new QVSyncObject();
+        values.SetValue(RestoredKey, Json.Write(received));
+        values.SetValue(RestoredCopyKey, copy);
+    }
 }

@@ -34,6 +34,7 @@ public static partial class ServerManager
         my.FirestoreRestoring = true;
         my.Tip?.Stop();
         my.LastAnswer = Session.Clock.UnscaledTime;
+        my.FoundCopy = NorvikSdk.OpenFoundCopy();
         Game.ShowScreenTransition(LocalizedText.Load_EnteringCamp);
         Game.SetScreenTransitionProgress(0);
         foreach (var document in Required.Concat(Optional))
@@ -71,8 +72,11 @@ public static partial class ServerManager
     /// <summary>The end of both kinds of restore.</summary>
     public static void OnSaveAllCloud(bool isSuccessful)
     {
+        string taken = My.FoundCopy;
+        My.FoundCopy = "";
         if (isSuccessful)
         {
+            NorvikSdk.TakeFoundCopy(taken);
             TakeOffCanSendServerMessage();
             My.WasBehind = false;
             UnreadableSaves.Forget();
@@ -82,6 +86,7 @@ public static partial class ServerManager
             Game.ReloadFromSave();
             return;
         }
+        NorvikSdk.CloseFoundCopy();
         NorvikSdk.HideProgressBar();
         Game.HideScreenTransition();
         RestoreUtils.EndRelink();
@@ -100,7 +105,7 @@ public static partial class ServerManager
         Player_MonthlyCard.Instance.OnSync(record);
         Daily_Quest.Instance.OnSync(record);
         Activity_BattlePass.Instance.OnSync(record);
-        Player_NewData.Instance.OnSync(record);
+        Player_NewData.Instance.OnSync(record, My.FoundCopy);
         return record;
     }
 

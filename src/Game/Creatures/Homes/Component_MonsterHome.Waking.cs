@@ -206,7 +206,7 @@ public partial class Component_MonsterHome
         while (UI_TutorManager.Instance.IsTutoring())
             yield return null;
         yield return Wait.Seconds(0.1f);
-        UIManager.TryShowTipActionWithoutUI(canChangeScene: false, static () =>
+        UIManager.ShowWhenHandIsFree(canChangeScene: false, static () =>
         {
             if (!UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_AwakeElf) || !Game.InAHomeArea || Game.GameState != GameStateID.InLevel)
                 return;

@@ -44,6 +44,8 @@ public sealed partial class UIPanel_ChooseLevel : PopupUIBase, IModalDialog
         (avatar.oldChooseLevelPageItem, avatar.newChooseLevelPageItem) = (null, null);
         avatar.isChange = avatar.oldMaxCanPlayLevelIndex != avatar.newMaxCanPlayLevelIndex;
         Levels.SetLastEnterMaxCanPlayLevelIndex(avatar.newMaxCanPlayLevelIndex);
+        if (isOpenFromLevel)
+            UI_TutorManager.Instance.BeginHomecoming();
         newUnlocks = isOpenFromLevel ? GetNewUnlocks(Levels.lastEnterLevelInfo.lastEnterLevelID) : [];
         hasDefinition = true;
     }
@@ -129,20 +131,13 @@ public sealed partial class UIPanel_ChooseLevel : PopupUIBase, IModalDialog
 
     private void RunFollowUp(UI_TutorManager tutor)
     {
-        if (TutorRunQuery.PremiumLand_BeforeLevel4())
+        if (tutor.MayBringNews && TutorRunQuery.PremiumLand_BeforeLevel4())
         {
-            DelayInvoke.DelayDo(() => tutor.RunTutorWithTutorStep(TutorStep.Tip_PremiumLand), 1);
+            DelayInvoke.DelayDo(() => tutor.BringNews(TutorStep.Tip_PremiumLand), 1);
         }
-        else if (TutorRunQuery.PremiumLandPurchered_BeforeLevel4())
+        else if (tutor.MayBringNews && (TutorRunQuery.PremiumLandPurchered_BeforeLevel4() || TutorRunQuery.FreshManEnergy_BeforeLevel4()))
         {
-            DelayInvoke.DelayDo(() =>
-            {
-                var hud = CommonUISystem.Instance?.mainPanel.OrNone();
-                hud?.ShowOrHideFreshmanEnergyBtn(true, false);
-                hud?.ShowOrHideFreshmanEnergyBtn(false, false);
-                tutor.RunTutorWithTutorStep(TutorStep.Tip_FreshMan);
-                FreshmanRewardSystem.Instance.SetAndSaveUnlockInfinityEnergyDate(NetworkHelper.ServerUtc);
-            }, 1);
+            DelayInvoke.DelayDo(tutor.IntroduceFreeEnergy, 1);
         }
         else if (TutorRunQuery.WeekBattlePass_Level10())
         {

@@ -205,6 +205,7 @@ public partial class DrawnObject
 
     private void OfferAfterMerge(DrawnObject firstOutput)
     {
+        InputManager.NoteBoardUse();
         if (!Game.InAHomeArea)
             return;
         var lessons = UI_TutorManager.Instance;
@@ -216,6 +217,6 @@ public partial class DrawnObject
         if (IsAMonster && m_zuviviPowerCreatedInMatch + TotalZuviviPower > PowerWhenOffersBegin && !MergeItemManager.pauseElfPopup)
             Shop_2_Mgr.TryOpenElfPackPanel(GetTemplateName, NumItemsUsedInMatch < GroupOfFive ? "3to1" : "5to2");
         if (Game.DailyQuestManager is { HasQuest: true } && ++AutoPanelManager.totalMergeCounts_WeekBP == MergesForWeeklyPass)
-            UIManager.TryShowTipActionWithoutUI(canChangeScene: true, AutoPanelManager.AutoShowWeeklyBPForMerge5Times);
+            UIManager.ShowWhenHandIsFree(canChangeScene: true, AutoPanelManager.AutoShowWeeklyBPForMerge5Times);
     }
 }

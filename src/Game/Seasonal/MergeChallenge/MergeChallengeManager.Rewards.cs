@@ -104,7 +104,7 @@ public sealed partial class MergeChallengeManager
         if (SaveData.hasPopupFinishedPanel || hasBuyVip || !IsFinishedAllPhase())
             return;
         SaveData.hasPopupFinishedPanel = true;
-        UIManager.TryShowTipActionWithoutUI(canChangeScene: true, OpenCompletePanel);
+        UIManager.ShowWhenHandIsFree(canChangeScene: true, OpenCompletePanel);
         QVAnalyticsHelper.MergeChallenge_ShowCompletePanel(currentEventID);
     }
 

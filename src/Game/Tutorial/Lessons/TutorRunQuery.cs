@@ -5,6 +5,7 @@ namespace Zuvivi.Tutorial;
 /// <summary>The start conditions of the lessons around the first timed level, the energy gift, premium land and the battle pass.</summary>
 public static class TutorRunQuery
 {
+    private const string FirstLevel = "Level_1_1";
     private const string FirstChallenge = "Level_2_2_Challenge";
     private const string SecondChallenge = "Level_2_6_Challenge";
 
@@ -12,10 +13,14 @@ public static class TutorRunQuery
     private static bool IsIdleAtHome => !Lessons.IsTutoring() && Game.InAHomeArea;
     private static bool IsFogDGone => Board.Instance?.m_fogMap?.IsExistFogArea(FogGroupID.D) != true;
     private static bool HasPremiumLand => Enumerable.Range(1, PremiumLandManager.Count).Any(PremiumLandManager.DidPurchasePremiumLand);
-    private static bool IsBeforeFirstChallenge => IsWon("Level_1_1") && !IsWon(FirstChallenge);
+    private static bool IsBeforeFirstChallenge => IsWon(FirstLevel) && !IsWon(FirstChallenge);
 
     private static bool IsFirstChallengeWonOnce =>
         LevelManager.Instance?.lastEnterLevelInfo.lastEnterLevelID == FirstChallenge && LevelDataManager.LevelData[FirstChallenge] is { TimesWon: 1 };
+
+    /// <summary>The player has come home from the first win of the first level.</summary>
+    public static bool IsFirstHomecoming =>
+        LevelManager.Instance?.lastEnterLevelInfo.lastEnterLevelID == FirstLevel && LevelDataManager.LevelData[FirstLevel] is { TimesWon: <= 1 };
 
     public static bool ClickLevelDoubleReward() =>
         !Lessons.IsTutoring() && Game.CurrentLevel?.ID == FirstChallenge && !IsWon(FirstChallenge) && IsPending(Tip_ClickLevelDoubleReward);

@@ -13,11 +13,11 @@ public sealed partial class UI_TutorManager
             GoalManager.HealLandCell();
         else if (name == nameof(Tip_UnlockChest))
             MainPanel?.victoryChestsInventory.TrySetActive(true);
-        if (TutorRunQuery.FreshManEnergy_BeforeLevel4())
+        if (MayBringNews && TutorRunQuery.FreshManEnergy_BeforeLevel4())
             IntroduceFreeEnergy();
-        if (TutorRunQuery.PremiumLand_Level4())
-            RunTutorWithTutorStep(Tip_PremiumLand);
-        if (TutorRunQuery.FreshManEnergy_Level4() || TutorRunQuery.PremiumLandPurchered_Level4())
+        if (MayBringNews && TutorRunQuery.PremiumLand_Level4())
+            BringNews(Tip_PremiumLand);
+        if (MayBringNews && (TutorRunQuery.FreshManEnergy_Level4() || TutorRunQuery.PremiumLandPurchered_Level4()))
             DelayInvoke.DelayDo(IntroduceFreeEnergy, 1);
         if (name == nameof(Tip_MonthCard))
             PaymentCardListMgr.Instance.CheckBtnState();
@@ -41,13 +41,13 @@ public sealed partial class UI_TutorManager
         friendIndex = name switch { nameof(Tip_Friend_1) => 1, nameof(Tip_Friend_2) => 2, nameof(Tip_Friend_3) => 3, _ => friendIndex };
     }
 
-    private void IntroduceFreeEnergy()
+    internal void IntroduceFreeEnergy()
     {
         // The button gets its place in the grid before the lesson reveals it.
         MainPanel?.ShowOrHideFreshmanEnergyBtn(true, false);
         MainPanel?.rightTopContainerGrid_InHome_01?.Reposition();
         MainPanel?.ShowOrHideFreshmanEnergyBtn(false, false);
-        RunTutorWithTutorStep(Tip_FreshMan);
+        BringNews(Tip_FreshMan);
         FreshmanRewardSystem.Instance.SetAndSaveUnlockInfinityEnergyDate(NetworkHelper.ServerUtc);
     }
 }
