@@ -46,7 +46,7 @@ public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
 
     public void Init()
     {
-        if (!DateTime.TryParseExact(MyEasySave.Load(AutoShowDateKey), DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var last) || !TimeUtils.IsToday(last))
+        if (!DateTime.TryParseExact(MyEasySave.Load(AutoShowDateKey), DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var last) || Since.IsNewDay(last))
             ResetNewDay();
     }
 
@@ -129,7 +129,7 @@ public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
         Queue(CheckDiamondDeplete);
         Queue(HalloweenPackManager.Instance.TryAutoShow);
         Shop_2_Mgr.Instance.AutoShow();
-        _ = PackManager.GetGiftCenterState;
+        PackManager.BringUpToDate();
         FreeChoiceStoreMgr.Instance.AutoShow(false);
         Queue(AutoShowMonthlyCardWithLimit);
         CheckBattlePassAutoShow();
