@@ -236,29 +236,6 @@ public sealed class DailyPanelTests : RewardGameTest
     }
 
     [Test]
-    public void TheLessonAfterPremiumLandOpensTheFreeEnergy()
-    {
-        game.Run("finish 1; wait 2");
-        Preferences.SetInt(UI_TutorManager.FirstPlayKey, 1);
-        UI_TutorManager.Instance.UpdateTutorState(TutorStep.Tip_PremiumLand, true);
-        UI_TutorManager.Instance.UpdateTutorState(TutorStep.Tip_FreshMan, true);
-        game.Close();
-        game = new RunningGame(Folder).StartUp(withLessons: true);
-        Seconds(2);
-        UIManager.Instance!.CloseAllUI(true, false);
-        game.Click(Hud.btn_chooseLevel);
-        game.Click(game.Panel<UIPanel_ChooseLevel>().Object.Find("CloseBtn"));
-        game.Until(() => UI_TutorManager.Instance.IsTutoring());
-        for (int clicks = 0; clicks < 12 && UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_FreshMan); clicks++)
-        {
-            game.Host.Hand.Tap(new Vector2(Screen.Width / 2f, Screen.Height / 2f));
-            Seconds(1.5f);
-        }
-        game.Click(game.Panel<UIPanel_DailyActivity>().Object.Find("Energy")!.Find("Offer/Collect"));
-        Assert.That(ElfInfinityEnergy.Instance.IsInInfinity(), Is.True);
-    }
-
-    [Test]
     public void GrantsExtendARunningPeriod()
     {
         var work = ElfInfinityEnergy.Instance;

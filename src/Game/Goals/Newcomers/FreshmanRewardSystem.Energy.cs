@@ -102,7 +102,7 @@ public sealed partial class FreshmanRewardSystem
         if (!Game.InAHomeArea || GetADShopPushedState() || !CheckFreshManGetState())
             return;
         SetADShopPushedState(true);
-        DelayInvoke.DelayDo(static () => UIManager.TryShowTipActionWithoutUI(canChangeScene: false,
+        DelayInvoke.DelayDo(static () => UIManager.ShowWhenHandIsFree(canChangeScene: false,
             static () => UIManager.Show(new UIPanelData_DailyActivity(true, UIPanel_DailyActivity.ShopTab))), PushDelay);
     }
 }

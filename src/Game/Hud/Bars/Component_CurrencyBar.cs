@@ -84,14 +84,15 @@ public sealed class Component_CurrencyBar : Component
     /// <summary>Counts a step. True when the amount on the screen changed.</summary>
     public bool Update_NumberLabel()
     {
+        bool grows = CurrencyAmount > Shown;
         if (Game.GameState != GameStateID.InLevel || !UpdateNumIncrementally_FromTo(m_currencyType, CurrencyAmount))
             return false;
         if (m_iconSprite.OrNone() is not { } icon)
             return true;
         if (TemplateDB.s_currencyHitUIParticles.TryGetValue(m_currencyType, out string? particles))
             Globals.CreateUIParticles(particles, icon);
-        if (AudioManager.CurrencyHitUI_SFX.GetValueOrDefault(m_currencyType) is { } sound)
-            AudioManager.PlayAt(sound, icon.Object.Position);
+        if (grows && AudioManager.CurrencyHitUI_SFX.GetValueOrDefault(m_currencyType) is { } sound)
+            AudioManager.Play(sound, 0.7f);
         // It counts on each frame: one punch must end before the next begins, or the icon keeps growing.
         string punch = "Punch " + m_currencyType;
         if (!Tweener.IsRunning(icon.Object, punch))

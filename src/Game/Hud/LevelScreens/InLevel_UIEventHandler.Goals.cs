@@ -126,7 +126,7 @@ public sealed partial class InLevel_UIEventHandler
         container.StarTally_Label.SetText(state.ShownStars.Value.ToString(CultureInfo.InvariantCulture));
         if (!playFeedback)
             return;
-        AudioManager.PlayAt(AudioManager.SFX_HomeStarCountIncreased, tally);
+        AudioManager.Play(AudioManager.SFX_HomeStarCountIncreased);
         if (container.StarTally_Label.OrNone() is { } label)
             Tween.PunchScale(label.Object, "PunchStarTally");
     }

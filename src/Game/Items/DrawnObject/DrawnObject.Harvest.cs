@@ -55,13 +55,13 @@ public partial class DrawnObject
     public void ActivateHarvestVFX()
     {
         Globals.CreateFromTemplateAt("ParticleRoot_HarvestActivity", Position3D - new Vector3(0, 0, InFront));
-        AudioManager.PlayAt(AudioManager.SFX_Bundle_HarvestSwoop, BundlePlayTypeID.Random, Position3D);
+        AudioManager.PlayAt(AudioManager.SFX_Bundle_HarvestSwoop, BundlePlayTypeID.Random, Position3D, 0.4f);
     }
 
     public void ActivateBuildVFX()
     {
         Globals.CreateFromTemplateAt("ParticleRoot_BuildActivity", Position3D - new Vector3(0, 0, InFront));
-        AudioManager.PlayAt(AudioManager.SFX_Bundle_BuildSwoop, BundlePlayTypeID.Random, Position3D);
+        AudioManager.PlayAt(AudioManager.SFX_Bundle_BuildSwoop, BundlePlayTypeID.Random, Position3D, 0.5f);
     }
 
     public void YouAreBeingCarried(DrawnObject carrier)

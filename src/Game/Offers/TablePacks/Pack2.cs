@@ -19,7 +19,7 @@ public abstract class Pack2
     {
         SetPack();
         if (IsOffered)
-            UIManager.TryShowTipActionWithoutUI(canChangeScene: false, OpenPanel);
+            UIManager.ShowWhenHandIsFree(canChangeScene: false, OpenPanel);
     }
 
     /// <summary>Called for every delivered pack.</summary>

@@ -102,7 +102,7 @@ public sealed partial class LeafActivityManager : SingletonClass<LeafActivityMan
     internal void OpenWhenIdle([Names(ContentKind.Panel)] string panel)
     {
         if (!ArePanelsSilenced)
-            UIManager.TryShowTipActionWithoutUI(false, () => UIManager.Instance?.OpenUIPanel(panel));
+            UIManager.ShowWhenHandIsFree(false, () => UIManager.Instance?.OpenUIPanel(panel));
     }
 
     internal void CountDown(float seconds)

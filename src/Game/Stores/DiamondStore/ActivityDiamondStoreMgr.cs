@@ -153,7 +153,7 @@ public sealed class ActivityDiamondStoreMgr : SingletonClass<ActivityDiamondStor
         if (hasShow || first && Preferences.GetInt(AutoShownKey) == 1)
             return;
         hasShow = true;
-        PackManager.AutoShowGiftCenter(PackManager.PackKind.ActivityDiamondStore, first);
+        UIManager.ShowWhenHandIsFree(canChangeScene: true, () => PackManager.AutoShowGiftCenter(PackManager.PackKind.ActivityDiamondStore, first));
     }
 
     /// <summary>There is nothing to clear.</summary>

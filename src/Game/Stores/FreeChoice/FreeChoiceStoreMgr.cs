@@ -102,7 +102,7 @@ public sealed class FreeChoiceStoreMgr : SingletonClass<FreeChoiceStoreMgr>
             return;
         // Set first: opening asks for the gift center's state, which calls this again.
         hasShow = true;
-        UIManager.TryShowTipActionWithoutUI(canChangeScene: true, () => PackManager.AutoShowGiftCenter(PackManager.PackKind.FreeChoiceStore, first));
+        UIManager.ShowWhenHandIsFree(canChangeScene: true, () => PackManager.AutoShowGiftCenter(PackManager.PackKind.FreeChoiceStore, first));
     }
 
     // The saved order alone is enough to grant the choice: its card may be missing in a run without remote values.

@@ -67,6 +67,6 @@ public sealed partial class GuiManager : Singleton<GuiManager>
         if (!UpdateUINumberIncrementally(panel.ScoreLabel_PointsAmount, level.TotalPoints, "Points"))
             s_currentlyTickingBonusPoints = false;
         else if (s_currentlyTickingBonusPoints)
-            AudioManager.PlayAt(AudioManager.SFX_Points_MeterTickUp_Bonus, GetWorldPositionOfGUI(panel.ScorePointsFlyTarget.OrNone()?.Object));
+            AudioManager.Play(AudioManager.SFX_Points_MeterTickUp_Bonus);
     }
 }
