@@ -1,12 +1,12 @@
 // Three become one: a flash, a ring that opens, stars and sparks that fly out and fall.
 emitter fx_glow
   burst 1
-  life .3
+  life .22
   size 1.7
   grow .4 1 1.1
-  fade .75 .35 0
+  fade .7 .25 0
   color #FFF6C8
-  light .6
+  light .5
   lasts .1
   at 0 .35
 emitter fx_ring
@@ -20,18 +20,18 @@ emitter fx_ring
   at 0 .35
 emitter fx_star
   burst 9
-  life .6 .95
-  speed 1.9 3.4
-  away 20 160
-  gravity 5.5
+  life .5 .85
+  speed 2.9 4.6
+  away 5 175
+  gravity 6.5
   drag 1
   size .13 .24
   grow .4 1 1 .2
   turn 0 360
   spin -260 260
-  from circle .15
+  from ring .5 .35
   lasts .1
-  at 0 .3
+  at 0 .35
 emitter fx_sparkle
   burst 12
   life .4 .8
@@ -41,6 +41,6 @@ emitter fx_sparkle
   grow 0 1 .5 0
   spin -90 90
   color #FFFFFF #FFF0A0
-  from circle .3
+  from ring .6 .45
   lasts .1
   at 0 .35

@@ -1,7 +1,7 @@
 namespace Zuvivi.Engine;
 
 /// <summary>Random numbers for visual effects, separate from the gameplay generator.</summary>
-internal static class Looks
+public static class Looks
 {
     private sealed class State
     {

@@ -60,7 +60,7 @@ internal sealed class RunningTween(TweenPlan plan)
                 break;
             case TweenKind.PunchPosition:
             case TweenKind.ShakePosition:
-                start = RestOfEarlier() ?? target.LocalPosition;
+                start = plan.Rest ?? RestOfEarlier() ?? target.LocalPosition;
                 break;
             case TweenKind.ScaleTo:
             case TweenKind.ScaleBy:

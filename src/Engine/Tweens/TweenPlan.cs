@@ -41,6 +41,9 @@ public sealed class TweenPlan
     /// </summary>
     public Vector3 To { get; init; }
 
+    /// <summary>Where a punch or shake of the position comes back to, in the parent's space; else to where it began.</summary>
+    public Vector3? Rest { get; init; }
+
     /// <summary>Where a value begins.</summary>
     public float From { get; init; }
 

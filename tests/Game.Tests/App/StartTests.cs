@@ -204,19 +204,46 @@ public sealed class StartTests : SavedGameTest
         Assert.That(game.Host.FramesUntil(() => World.Current.FindAll<Label>().Exists(label => label.Text.Contains(blocked, StringComparison.Ordinal)), 120), Is.True);
     }
 
-    [TestCase("assetmap_a.json", "The catalogue of the content is missing")]
-    [TestCase("common.assetbundle", "The core bundles are missing")]
-    public void MissingContentShowsAnError(string file, string report)
+    private static readonly (string File, Func<byte[], byte[]?> Harm, string[] Reports)[] harmedContent =
+    [
+        ("assetmap_a.json", static _ => null, ["No catalogue", "The catalogue of the content is missing"]),
+        ("common.assetbundle", static _ => null, ["The core bundles are missing"]),
+        ("common.assetbundle", FlipABit, ["assetbudnle:common.assetbundle file has error", "The core bundles are missing"]),
+        ("common.assetbundle", static bytes => WithoutText(bytes, "Object_Definitions_encry.txt"), ["ParseHeaders error!", "A table of the game can't be read"]),
+    ];
+
+    private static byte[] FlipABit(byte[] bytes)
     {
+        bytes[bytes.Length / 2] ^= 4;
+        return bytes;
+    }
+
+    private static byte[] WithoutText(byte[] bytes, string entry)
+    {
+        var pack = Pack.Open(bytes);
+        return Pack.Make([.. pack.Names.Select(name => KeyValuePair.Create(name, name == entry ? [] : pack.Read(name)!.Value.ToArray()))]);
+    }
+
+    [Test]
+    public void ContentThatIsMissingOrDamagedStopsTheStartAndKeepsTheGarden([Range(0, 3)] int number)
+    {
+        var (harmed, harm, reports) = harmedContent[number];
+        new RunningGame(Folder).StartUp().Close();
+        byte[] saved = File.ReadAllBytes(Path.Combine(Folder, "tq_db.db"));
         using var game = new RunningGame(Folder);
         string content = Directory.CreateDirectory(Path.Combine(Folder, "content")).FullName;
-        foreach (string path in Directory.GetFiles(AssetBundleUtil.BuiltInFolder).Where(path => Path.GetFileName(path) != file))
-            File.Copy(path, Path.Combine(content, Path.GetFileName(path)));
+        foreach (string path in Directory.GetFiles(AssetBundleUtil.BuiltInFolder))
+        {
+            if ((Path.GetFileName(path) == harmed ? harm(File.ReadAllBytes(path)) : File.ReadAllBytes(path)) is { } bytes)
+                File.WriteAllBytes(Path.Combine(content, Path.GetFileName(path)), bytes);
+        }
         AssetBundleUtil.BuiltInFolder = content;
-        foreach (string expected in (string[])[report, "ShowFatalFailurePopup error!", .. file.EndsWith(".json", StringComparison.Ordinal) ? ["No catalogue"] : (string[])[]])
+        foreach (string expected in (string[])[.. reports, "ShowFatalFailurePopup error!"])
             Session.Log.Expect(expected);
         AppLoader.StartGame();
         Assert.That(game.Host.FramesUntil(() => Game.Instance?.fatalFailurePopup is { Active: true }, 300), Is.True);
+        game.Close();
+        Assert.That(File.ReadAllBytes(Path.Combine(Folder, "tq_db.db")), Is.EqualTo(saved));
     }
 
     [Test]

@@ -1,4 +1,5 @@
 using Zuvivi.Tests.Persistence;
+using Zuvivi.Tests.Worlds;
 
 namespace Zuvivi.Tests.Items;
 
@@ -129,6 +130,32 @@ public sealed class ItemTests : GameTest
         var parcel = DrawnObject.LoadFromSave_Entity(record, droppedFromInstanceLoot: false)!;
         var saved = parcel.GetSaveDataObject();
         Assert.That((parcel.IsTemporary, saved.m_templateName, saved.m_tapsLeft), Is.EqualTo((true, "Forgotten", 3)));
+    }
+
+    [TestCase("", TestName = "Without the items' table, a camp is saved as it was")]
+    [TestCase("Chest", TestName = "Without a kind and its placeholder, a camp is saved as it was")]
+    public void WhatCantBeBuiltIsSavedAsItWas(string unknown)
+    {
+        SaveHost.Open();
+        Garden.Open(meadow);
+        Garden.PutRow("Stone", 2);
+        (Garden.Put("Chest", 2, 1).m_tapsLeft, Garden.Put("Chest", 4, 1).m_tapsLeft) = (1, 2);
+        Garden.Run(0.1f);
+        string before = Save();
+
+        DrawnObject.SceneChangeCleanup();
+        foreach (string kind in MatchObjectDefinition.Definitions.Keys.Where(kind => unknown.Length == 0 || kind == unknown || kind.StartsWith("Temp", StringComparison.Ordinal)).ToArray())
+            MatchObjectDefinition.Definitions.Remove(kind);
+        Meadow.Open(meadow)!.LoadComplete_StartPlaying();
+        Garden.Run(0.1f);
+        Assert.That(Save(), Is.EqualTo(before));
+
+        static string Save()
+        {
+            var level = Game.CurrentLevel!.GetSaveDataObject()!;
+            QVSaveLoad.SaveLevelData(level, Level.LevelHomeID);
+            return string.Join('\n', level.m_drawnObjectsData!.OrderBy(item => item.m_guid).Select(item => item.Export().WriteToJson()));
+        }
     }
 
     [Test]

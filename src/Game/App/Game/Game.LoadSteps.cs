@@ -5,12 +5,18 @@ namespace Zuvivi.App;
 // The numbered steps that load all data, in dependency order.
 public sealed partial class Game
 {
+    // The step that starts the features. A table of theirs that can't be read costs only that feature.
+    private const int FeaturesStep = 38;
+
     private int scriptCount = 1;
     private bool done2;
 
     /// <summary>Runs the next step. An unfinished one runs again in the next frame.</summary>
     private IEnumerator InitializeNextScript()
     {
+        // Without a table, what it describes would be missing in the garden, and in its next save.
+        if (scriptCount <= FeaturesStep && ExcelTextDatabase.Unreadable is { } sheet)
+            throw new InvalidDataException("A table of the game can't be read: " + sheet);
         var state = DataLoadStateID.AllDataLoaded;
         float fraction = 1;
         done2 = false;
@@ -200,7 +206,7 @@ public sealed partial class Game
                 progressLabel.SetText(LocalizedText.Get("Script/Lading"));
                 Report(LoadScriptID.LoadBreeds);
                 break;
-            case 38:
+            case FeaturesStep:
                 Show("more");
                 progressLabel.SetText(LocalizedText.Get("Script/Lading"));
                 LifeCycleMgr.Instance.OnStart();

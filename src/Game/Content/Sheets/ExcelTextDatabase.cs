@@ -46,6 +46,7 @@ public sealed class ExcelTextDatabase
         }
         catch (Exception e)
         {
+            Unreadable = m_debug_mostRecentResourceFile;
             GuiManager.ErrorMessage(e, "Error trying to load Excel-Text Data file: \n" + m_debug_mostRecentResourceFile);
         }
     }
@@ -62,6 +63,13 @@ public sealed class ExcelTextDatabase
 
     /// <summary>The headers of the sheet read last.</summary>
     public List<string> Headers { get; } = [];
+
+    /// <summary>The first sheet of this run that is missing or damaged; null when all could be read.</summary>
+    public static string? Unreadable
+    {
+        get => Session.Of<Faults>().Sheet;
+        private set => Session.Of<Faults>().Sheet ??= value;
+    }
 
     /// <summary>The number of columns of the sheet read last, -1 before the first.</summary>
     public int NumColumns { get; private set; } = -1;
@@ -121,6 +129,7 @@ public sealed class ExcelTextDatabase
         m_debug_mostRecentResourceFile = name;
         if (file is not null)
             return UEncryptionUtil.Decrypt(file.Text);
+        Unreadable = name;
         GuiManager.ErrorMessage($"Could not find {name} or load it as a text resource.");
         return null;
     }
@@ -140,6 +149,7 @@ public sealed class ExcelTextDatabase
         }
         catch (Exception e) when (e is FormatException or OverflowException or ArgumentException or EndOfStreamException)
         {
+            Unreadable = m_debug_mostRecentResourceFile;
             MyDebug.LogErrorSp(e, $"ParseHeaders error!NumColumns:{NumColumns} lines:{lines.Count}");
         }
     }
@@ -173,4 +183,9 @@ public sealed class ExcelTextDatabase
     private static string Text(ReadOnlySpan<char> text) => text switch { "x" => "x", "1" => "1", "" => "", _ => text.ToString() };
 
     private static int ToInt(ReadOnlySpan<char> text) => int.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture);
+
+    private sealed class Faults
+    {
+        public string? Sheet;
+    }
 }

@@ -87,6 +87,8 @@ public static partial class OwnedMonsterManager
     public static List<SaveData_DrawnObject> GetMonstersWithCurrentLevel(string levelId) =>
         Where($"Tried to get monster before initializing: {levelId}", monster => monster.m_currentLevelID == levelId);
 
+    public static bool Holds(SaveData_DrawnObject record) => Records?.Values.Contains(record) == true;
+
     public static int GetOwnedMonstersCount() => Records?.Count ?? 0;
 
     private static List<SaveData_DrawnObject> Where(string complaint, Predicate<SaveData_Monster> test) =>

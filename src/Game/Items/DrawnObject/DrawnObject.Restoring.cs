@@ -6,8 +6,8 @@ public partial class DrawnObject
     private SaveData_DrawnObject? unknownRecord;
 
     /// <summary>
-    /// Restores an item. An unknown one comes as a placeholder parcel that keeps the record's name, and one that can't be created at
-    /// all stays in the level's file.
+    /// Restores an item. An unknown one comes as a placeholder parcel that keeps the record's name, and one that can't be created,
+    /// for whatever reason, stays in the level's file as it was saved.
     /// </summary>
     public static DrawnObject? LoadFromSave_Entity(SaveData_DrawnObject? record, bool droppedFromInstanceLoot)
     {
@@ -25,6 +25,8 @@ public partial class DrawnObject
                 if (record.m_widthInTiles < 1 || record.m_heightInTiles < 1)
                 {
                     var orb = LootOrb.Create([record]);
+                    if (orb is null)
+                        KeepRecord(record);
                     orb?.SetRootPosition(record.m_position);
                     return orb;
                 }
@@ -34,7 +36,8 @@ public partial class DrawnObject
             {
                 item.DroppedFromInstanceLoot = droppedFromInstanceLoot;
             }
-            item?.Restore(record);
+            if (item?.TryRestore(record) != true)
+                KeepRecord(record);
             return item.OrNone();
         }
         catch (Exception e)
@@ -50,7 +53,7 @@ public partial class DrawnObject
     {
         try
         {
-            Restore(record);
+            TryRestore(record);
         }
         catch (Exception e)
         {
@@ -58,7 +61,8 @@ public partial class DrawnObject
         }
     }
 
-    private void Restore(SaveData_DrawnObject record)
+    /// <returns>False when the record lacks what such an item needs: the item is gone then.</returns>
+    private bool TryRestore(SaveData_DrawnObject record)
     {
         LoadedFromSave = true;
         // A pooled life particle has an id already.
@@ -79,14 +83,17 @@ public partial class DrawnObject
             (m_tapsLeft, m_startingTaps) = (record.m_tapsLeft, record.m_startingTaps);
         else
             m_tapsLeft = m_startingTaps = OriginalDefinition.NumTaps.Random();
+        // What only asks goes with the answer: without taps, its question was declined when that still used one up.
+        if (m_tapsLeft < 1 && OriginalDefinition is { InfiniteTaps: false, TapBehavior: { DieOnTap: false, RechargesTaps: false, CreateOnTapRef: null } })
+            m_tapsLeft = m_startingTaps = OriginalDefinition.NumTaps.Random();
         m_onTapCostPaid = record.m_onTapCostPaid;
         if (IsTemporary)
             RestoreStandIn(record);
         else if (!TryRestoreOwnValues(record))
-            return;
+            return false;
         RestoreLoot(record);
         if (!TryRestoreParts(record))
-            return;
+            return false;
         if (record.m_exists_dynamicStrength && (IsTemporary || Definition is { UsesDynamicStrength: true }))
             m_dynamicStrength = record.m_dynamicStrength;
         if (record.m_isBeingCarried)
@@ -97,6 +104,7 @@ public partial class DrawnObject
             Object.Get<Component_AlarmBonus>()?.InitFromSaveData(record);
         MainInitialization();
         RestoreLeafBuilding(record);
+        return true;
     }
 
     // A placeholder only keeps its record's data, until the real item can be created.
@@ -235,7 +243,10 @@ public partial class DrawnObject
     // Creatures have a file of their own, which still holds them.
     private static void KeepRecord(SaveData_DrawnObject record)
     {
-        if (!record.m_exists_monsterData || SaveData_Level.CurrentLoadedData?.m_drawnObjectsData?.Contains(record) == true)
-            Board.Instance?.m_ownerLevel?.KeepUnrestored(record);
+        if (record.m_exists_monsterData && OwnedMonsterManager.Holds(record))
+            return;
+        // Who carried it has let go.
+        record.m_isBeingCarried = false;
+        Board.Instance?.m_ownerLevel?.KeepUnrestored(record);
     }
 }

@@ -7,6 +7,9 @@ public sealed class ChainMatchInfo
     private const int TextsForEach = 3;
     private const float BeforeAll = -2;
 
+    // The text must not lie on what the chain has made.
+    private const float OverTheThing = 1;
+
     private readonly List<DrawnObject> m_activePotentialMatchers = [];
 
     private ChainMatchInfo(ulong key, string templateName) => (MatchOriginatorGUID, OriginatorTemplateName) = (key, templateName);
@@ -100,7 +103,7 @@ public sealed class ChainMatchInfo
         if (ChainCount <= 1)
             return;
         char column = (char)('A' + Globals.RandomInt(0, TextsForEach - 1));
-        FloatingText.CreateChainText($"Misc/Combo_{Math.Min(ChainCount, LongestNamed)}{column}", ChainCount, MostRecentMatchLeaderPosition with { Z = BeforeAll });
+        FloatingText.CreateChainText($"Misc/Combo_{Math.Min(ChainCount, LongestNamed)}{column}", ChainCount, MostRecentMatchLeaderPosition with { Y = MostRecentMatchLeaderPosition.Y + OverTheThing, Z = BeforeAll });
     }
 
     private static ChainMatchInfo? Of(DrawnObject item) => item.MatchChainOriginatorGuid != 0 ? ChainMatchInfos[item.MatchChainOriginatorGuid] : null;

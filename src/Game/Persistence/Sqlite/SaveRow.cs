@@ -29,15 +29,6 @@ internal static class SaveRow
         return row.EndsWith(Suffix(json), StringComparison.Ordinal) ? json : throw new FormatException("The row's checksum doesn't match.");
     }
 
-    // CRC-32C, which the processor computes: the camp's record is long, and every autosave writes it.
-    private static string Suffix(ReadOnlySpan<char> json)
-    {
-        uint sum = uint.MaxValue;
-        var words = MemoryMarshal.Cast<char, ulong>(json);
-        foreach (ulong word in words)
-            sum = BitOperations.Crc32C(sum, word);
-        foreach (char rest in json[(words.Length * 4)..])
-            sum = BitOperations.Crc32C(sum, rest);
-        return Separator + (~sum).ToString("X8", CultureInfo.InvariantCulture);
-    }
+    private static string Suffix(ReadOnlySpan<char> json) =>
+        Separator + Checksum.Fast(MemoryMarshal.AsBytes(json)).ToString("X8", CultureInfo.InvariantCulture);
 }

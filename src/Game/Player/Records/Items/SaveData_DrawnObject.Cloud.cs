@@ -8,6 +8,9 @@ public sealed partial class SaveData_DrawnObject
     // 7  followed by the paid price, the item's own strength and its label; written only for items that have one of the first two
     private const int OwnWorthStreamVersion = 7;
 
+    // 8  followed by the item's name as well; written only for items that this game doesn't know, which have no number
+    private const int NamedStreamVersion = 8;
+
     // Live records are written as well as fresh ones, so the record itself stays as it is.
     public void WriteStream(QVBinaryWriter writer) => WriteStream(writer, MatchObjectDefinition.GetDefinition(m_templateName)?.Code ?? 0);
 
@@ -15,7 +18,8 @@ public sealed partial class SaveData_DrawnObject
     public void WriteStream(QVBinaryWriter writer, int code)
     {
         bool hasOwnWorth = m_onTapCostPaid || m_exists_dynamicStrength && m_dynamicStrength != 0;
-        writer.Write((sbyte)(hasOwnWorth ? OwnWorthStreamVersion : Format));
+        bool isUnknown = code == 0 && m_templateName.Length > 0;
+        writer.Write((sbyte)(isUnknown ? NamedStreamVersion : hasOwnWorth ? OwnWorthStreamVersion : Format));
         writer.Write(m_guid);
         writer.Write((ushort)code);
         bool hasPosition = m_exists_monsterData || m_exists_position;
@@ -65,11 +69,13 @@ public sealed partial class SaveData_DrawnObject
         }
         writer.Write(m_requiresCellPlacement);
         writer.Write(m_isOriginalObjectInitialized);
-        if (!hasOwnWorth)
+        if (!hasOwnWorth && !isUnknown)
             return;
         writer.Write(m_onTapCostPaid);
         writer.Write(m_exists_dynamicStrength ? m_dynamicStrength : 0);
         writer.Write(m_objectLabelComponent?.m_labelText ?? "");
+        if (isUnknown)
+            writer.Write(m_templateName);
     }
 
     public void ReadStream(QVBinaryReader reader)
@@ -79,9 +85,7 @@ public sealed partial class SaveData_DrawnObject
         m_guid = reader.Read<ulong>();
         ushort code = reader.Read<ushort>();
         if (code != 0 && MatchObjectDefinition.ObjCodeDict.TryGetValue(code, out string? name))
-            m_templateName = name;
-        SetDefFromLoadedTemplateNameIfValid();
-        m_hp = _definition?.StartingHP ?? 0;
+            SetKind(name);
         m_exists_position = reader.Read<bool>();
         if (m_exists_position)
             SetPosition(reader.Read<Vector2>());
@@ -127,7 +131,16 @@ public sealed partial class SaveData_DrawnObject
             m_objectLabelComponent = new SaveData_ObjectLabelComponent { m_labelText = reader.Read<string>() };
             m_exists_objectLabelComponent = m_objectLabelComponent.m_labelText.Length > 0;
         }
+        if (version >= NamedStreamVersion || m_templateName.Length == 0)
+            SetKind(version >= NamedStreamVersion ? reader.Read<string>() : "");
         reader.Leave();
+    }
+
+    private void SetKind(string name)
+    {
+        m_templateName = name;
+        SetDefFromLoadedTemplateNameIfValid();
+        m_hp = _definition?.StartingHP ?? 0;
     }
 
     // On the board, depth goes by height.
