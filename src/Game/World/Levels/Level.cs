@@ -169,7 +169,6 @@ public sealed partial class Level
             // It was over when the player left. Only the way home is left.
             m_state = LevelStateID.Complete;
             m_completedState = LevelCompleteStateID.ReturnToWorldMap;
-            MarkForDeletion();
         }
         else if (Board.Instance is { LivingCells.Count: 0 })
         {
@@ -296,7 +295,10 @@ public sealed partial class Level
         _ => null,
     };
 
-    /// <summary>Marks the finished level's save for deletion on leaving.</summary>
+    /// <summary>
+    /// Marks the finished level's save for deletion on leaving. A result that isn't saved yet would be lost with it: count that
+    /// first, in the same transaction.
+    /// </summary>
     private void MarkForDeletion()
     {
         Game.DeleteCurrentLevel = true;
