@@ -15,7 +15,7 @@ public sealed partial class Component_OnTapBehavior
             return;
         }
         m_owner.Get<Component_MagicEmblem>()?.Event_EmblemHitUI();
-        FlyTo(CommonUISystem.Instance?.mainPanel?.Bar_Coins.OrNone()?.m_iconSprite);
+        FlyTo(CommonUISystem.Instance?.mainPanel?.Bar_Coins);
         ShowGain($"+${OwnersWorth}", CurrencyID.Emblems);
     }
 
@@ -32,7 +32,7 @@ public sealed partial class Component_OnTapBehavior
             return;
         }
         m_owner.Get<Component_Stone>()?.Event_StoneHitUI();
-        FlyTo(panel?.Bar_Stone.OrNone()?.m_iconSprite);
+        FlyTo(panel?.Bar_Stone);
         ShowGain($"+{OwnersWorth}", CurrencyID.Stone);
         TomeTip.ShowGameTip(GameTipTypeID.Tip_StoneCollected, m_owner.Definition);
     }
@@ -40,7 +40,7 @@ public sealed partial class Component_OnTapBehavior
     public void CustomCall_PremiumTapped()
     {
         m_owner.Get<Component_PremiumCurrency>()?.Event_PremiumCurrencyHitUI();
-        FlyTo(CommonUISystem.Instance?.mainPanel?.Bar_Premium.OrNone()?.m_iconSprite);
+        FlyTo(CommonUISystem.Instance?.mainPanel?.Bar_Premium);
         ShowGain($"+{OwnersWorth}!", CurrencyID.Premium);
     }
 
@@ -74,7 +74,7 @@ public sealed partial class Component_OnTapBehavior
             return;
         }
         Currencies.UpdateCurrencyAmount(CurrencyID.Emblems, 1, "AwardSingleCoin");
-        FlyTo(CommonUISystem.Instance?.mainPanel?.Bar_Coins.OrNone()?.m_iconSprite);
+        FlyTo(CommonUISystem.Instance?.mainPanel?.Bar_Coins);
         ShowGain("+$1", CurrencyID.Emblems);
     }
 
@@ -86,13 +86,18 @@ public sealed partial class Component_OnTapBehavior
         TomeTip.ShowGameTip(GameTipTypeID.Tip_CoinsFull);
     }
 
-    private void FlyTo(SpriteWidget? icon)
+    private void FlyTo(Component_CurrencyBar? bar)
     {
         m_owner.Deselect();
-        if (icon.Exists())
+        if (bar.OrNone()?.m_iconSprite.OrNone() is { } icon)
+        {
             m_owner.TryFlyToUIAtScreenLocation(icon.Object, null);
+            bar!.Expect(m_owner);
+        }
         else
+        {
             m_owner.TrySetToSetToDying(DeathReasonID.ReachedTarget);
+        }
         Flasher.FlashWhite(m_owner);
     }
 
