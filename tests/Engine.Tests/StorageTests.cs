@@ -103,6 +103,21 @@ public class StorageTests
     }
 
     [Test]
+    public async Task AFileThatIsBlockedForAMomentIsReplacedAfterIt()
+    {
+        string path = Path.Combine(folder, "save");
+        Directory.CreateDirectory(path);
+        var freed = Task.Run(async () =>
+        {
+            await Task.Delay(60);
+            Directory.Delete(path);
+        });
+        SafeFile.Write(path, "new");
+        await freed;
+        Assert.That(SafeFile.ReadText(path), Is.EqualTo("new"));
+    }
+
+    [Test]
     public void WithoutAFolderTheGameGoesOn()
     {
         var blocked = Path.Combine(folder, "file");

@@ -35,6 +35,7 @@ public sealed unsafe class WindowHost : IDisposable
                 endAsked = true;
             }));
         window = new SdlWindow(options, isOffscreen: false);
+        window.WatchSession(SaveBeforeLogOff);
         Session.Log.Info($"Drawing with {window.Device.Description}, {Screen.Width} x {Screen.Height} pixels.");
         Application.Language = SdlWindow.PreferredLanguage() ?? Application.Language;
         SoundOutput.Open();
@@ -161,6 +162,16 @@ public sealed unsafe class WindowHost : IDisposable
         if (!focused)
             Input.ReleaseAll();
         World.Current.TellFocus(focused);
+    }
+
+    private void SaveBeforeLogOff()
+    {
+        if (!Session.IsOpen)
+            return;
+        World.Current.TellFocus(false);
+        // Another program may still call the log-off off.
+        if (isFocused)
+            World.Current.TellFocus(true);
     }
 
     // While the player drags the window's edge, some systems hold the main loop: the picture is drawn from in here then.

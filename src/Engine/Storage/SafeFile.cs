@@ -15,7 +15,7 @@ public static class SafeFile
             file.Write(bytes);
             file.Flush(flushToDisk: true);
         }
-        File.Move(fresh, path, overwrite: true);
+        HeldFile.Replace(fresh, path);
     }
 
     public static void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));

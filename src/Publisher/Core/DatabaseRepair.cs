@@ -52,7 +52,7 @@ public static class DatabaseRepair
             if (File.Exists(path + "-wal"))
                 return false;
             File.Copy(path, path + ".damaged", overwrite: true);
-            File.Move(fresh, path, overwrite: true);
+            HeldFile.Replace(fresh, path);
             return true;
         }
         catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)

@@ -42,13 +42,6 @@ public sealed class RestoreTests : CloudGameTest
         }
         using (var home = Start("home"))
         {
-            home.Click(Control(home.Panel<Modal_CloudSaveFound>(), "Keep"));
-            Play(home, 1);
-            Assert.That(ServerManager.IsCanSend(), Is.False);
-            home.Close();
-        }
-        using (var home = Start("home"))
-        {
             TakeTheCopy(home);
             Assert.That(Progress(), Is.EqualTo(second));
         }
@@ -56,26 +49,25 @@ public sealed class RestoreTests : CloudGameTest
         Assert.That((Progress(), ServerManager.IsCanSend()), Is.EqualTo((second, true)));
     }
 
-    [TestCase(true)]
-    [TestCase(false)]
-    public void AtEqualProgressTheNewerCopyIsOfferedBeforeItIsOverwritten(bool isTaken)
+    // An event, for instance, earns neither points nor levels.
+    [TestCase(0, true)]
+    [TestCase(0, false)]
+    [TestCase(900, false)]
+    public void WhatAnotherComputerSavedLastIsOfferedAndTheAnswerCounts(int points, bool isTaken)
     {
         int older, newer;
         using (var home = Start("home"))
         {
             Play(home, 500);
             LinkCopyFolder(home);
-            Game.CurrentLevel!.AutoServer();
-            home.Host.Frames(5);
             older = Currencies.Premium;
             home.Close();
         }
         using (var laptop = Start("laptop"))
         {
             RestoreFromCopyFolder(laptop);
-            // As after a session in an event, which earns neither points nor levels.
-            laptop.Run("give Premium 50; wait 2");
-            Play(laptop, 0);
+            Game.CurrentLevel!.UpdatePointsCount(points);
+            laptop.Run("wait 2; give Premium 50; wait 2");
             newer = Currencies.Premium;
             laptop.Close();
         }
@@ -88,9 +80,16 @@ public sealed class RestoreTests : CloudGameTest
             Assert.That((Currencies.Premium, ServerManager.IsCanSend()), Is.EqualTo((isTaken ? newer : older, true)));
             home.Close();
         }
-        using var again = Start("home");
-        again.Run("wait 3");
-        Assert.That((ServerManager.IsCanSend(), UIManager.GetCurrentActiveUI() is Modal_CloudSaveFound), Is.EqualTo((true, false)), "it is asked once");
+        using (var again = Start("home"))
+        {
+            again.Run("wait 3");
+            Assert.That((ServerManager.IsCanSend(), UIManager.GetCurrentActiveUI() is Modal_CloudSaveFound), Is.EqualTo((true, false)), "it is asked once");
+            again.Close();
+        }
+        Assert.That(Directory.GetFiles(Copies, "*.kept"), Has.Length.EqualTo(isTaken ? 0 : 1));
+        using var back = Start("laptop");
+        TakeTheCopy(back);
+        Assert.That(Currencies.Premium, Is.EqualTo(isTaken ? newer : older));
     }
 
     [Test]

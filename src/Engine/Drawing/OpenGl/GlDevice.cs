@@ -28,6 +28,7 @@ internal sealed unsafe class GlDevice : Device
     private int targetWidth, targetHeight;
     private bool drawsToTexture;
     private uint boundTexture, boundArray;
+    private uint screenFrame;
 
     /// <param name="find">Finds the functions of the present context.</param>
     /// <param name="present">Shows the finished picture.</param>
@@ -53,6 +54,9 @@ internal sealed unsafe class GlDevice : Device
 
     /// <summary>The driver's name and version, for the log.</summary>
     public string Description => $"{Marshal.PtrToStringUTF8((nint)gl.GetString(Gl.RendererName))}, OpenGL {Marshal.PtrToStringUTF8((nint)gl.GetString(Gl.Version))}";
+
+    /// <summary>Draws the screen into a texture from now on: a hidden window's own pixels are undefined.</summary>
+    public void ReplaceScreen(int width, int height) => screenFrame = textures[MakeTexture(width, height, TextureUse.Target)].Frame;
 
     public override int MakeTexture(int width, int height, TextureUse use)
     {
@@ -169,7 +173,7 @@ internal sealed unsafe class GlDevice : Device
     public override void SetTarget(Texture? target)
     {
         drawsToTexture = target is not null;
-        gl.BindFramebuffer(Gl.Framebuffer, target is null ? 0 : textures[target.Number].Frame);
+        gl.BindFramebuffer(Gl.Framebuffer, target is null ? screenFrame : textures[target.Number].Frame);
         (targetWidth, targetHeight) = target is null ? (Screen.Width, Screen.Height) : (target.Width, target.Height);
         gl.Viewport(0, 0, targetWidth, targetHeight);
     }

@@ -27,9 +27,8 @@ public sealed class BlackFridayManager() : RemoteOffer<BlackFridayManager, Black
         var last = TimeUtils.ToServerUTCTime(Purchases.GetValueOrDefault(pack.SaveID));
         return limitType switch
         {
-            // A purchase in the future means that the clock was set back.
-            BlackFridayConfig.EveryFifteenDays => (TimeUtils.UtcNow - last).Duration() >= longLimit,
-            BlackFridayConfig.OnceADay => !TimeUtils.IsToday(last),
+            BlackFridayConfig.EveryFifteenDays => Since.HasPassed(last, longLimit),
+            BlackFridayConfig.OnceADay => Since.IsNewDay(last),
             BlackFridayConfig.Always => true,
             _ => false,
         };

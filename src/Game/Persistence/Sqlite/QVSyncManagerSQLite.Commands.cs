@@ -90,6 +90,7 @@ public sealed partial class QVSyncManagerSQLite
     {
         hasPassingTrouble = false;
         SqliteUtilities.MarkUsed(DB_NAME, hasRows);
+        Written?.Invoke();
         return NO_ERROR_STATUS;
     }
 

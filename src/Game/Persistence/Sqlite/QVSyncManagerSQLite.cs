@@ -18,6 +18,9 @@ public sealed partial class QVSyncManagerSQLite : QVSyncManager, IDisposable
     private readonly SqliteSchema _schema = NewSchema();
     private SqliteDatabase? _database;
 
+    /// <summary>Called after each write that is on the disk, to look at what a kill at that moment would leave.</summary>
+    internal Action? Written { get; set; }
+
     /// <summary>Why the last write failed; null when it didn't.</summary>
     public Exception? LastError => _database?.LastError;
 
