@@ -333,7 +333,9 @@ public sealed class MonthlyPassTests : SavedGameTest
             game.Until(static () => !UI_TutorManager.IsFogLifting);
             Board.Instance!.m_fogMap!.FogAreas[group]!.Tapped();
         }
-        new Pupil(game).Finish(TutorStep.Tip_ClickBattlePass);
+        var pupil = new Pupil(game);
+        pupil.Finish(TutorStep.Tip_MonthCard);
+        pupil.Finish(TutorStep.Tip_ClickBattlePass);
         game.Panel<UIPanel_BattlePass>();
         Assert.That(Control("Level1/Free/Collect").Active, Is.True);
     }

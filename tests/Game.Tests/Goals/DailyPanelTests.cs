@@ -145,7 +145,9 @@ public sealed class DailyPanelTests : RewardGameTest
         InfiniteEnergySystem.AddInfiniteEnergyOneTime(0);
         game.Run("clock -40d; wait 2");
         Assert.That((Newcomers.IsLoginRewardWaiting, Newcomers.GetRemainDays(), ElfInfinityEnergy.Instance.IsInInfinity(), InfiniteEnergySystem.IsInInfiniteTime),
-            Is.EqualTo((true, 2, true, true)));
+            Is.EqualTo((false, 2, true, true)), "today counts as signed in");
+        game.Run("clock +1d; wait 2");
+        Assert.That(Newcomers.IsLoginRewardWaiting, Is.True);
         game = game.Restart(TimeSpan.FromMinutes(61));
         Assert.That((ElfInfinityEnergy.Instance.IsInInfinity(), InfiniteEnergySystem.IsInInfiniteTime), Is.EqualTo((false, false)));
     }
@@ -284,7 +286,7 @@ public sealed class DailyPanelTests : RewardGameTest
         copy.Restore(new QVBinaryReader(writer.ToArray()));
         Assert.That(copy.isCollectedDoubleInDayArray![..3], Is.EqualTo((bool[])[false, true, false]));
 
-        game.Run("clock +26d");
+        game.Run("clock +26d; wait 2");
         Assert.That((cycle.IsTodayCollectedNormal, cycle.CheckIfNeedUseNew(), cycle.IsFirstDayCollected), Is.EqualTo((false, true, false)));
     }
 

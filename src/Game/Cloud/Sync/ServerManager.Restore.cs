@@ -80,6 +80,7 @@ public static partial class ServerManager
             TakeOffCanSendServerMessage();
             My.WasBehind = false;
             UnreadableSaves.Forget();
+            Mail_User.Instance.Forget();
             CloudCopyOffer.Settle();
             UI_TutorManager.Instance.StopCurrentTutor();
             Monster.PausedByGuide = false;
@@ -147,6 +148,7 @@ public static partial class ServerManager
             var records = build();
             // Settings belong to the computer.
             records[QVSaveLoad.SETTINGS] = SaveData_Settings.GetSaveDataObject();
+            records.TryAdd(LocalRecorder.FileId, LocalRecorder.Instance.RecordAfterRestore(null));
             if (Array.Find([QVSaveLoad.PLAYER, QVSaveLoad.MONSTERS, Level.LevelHomeID], fileId => !records.ContainsKey(fileId)) is { } missing)
                 throw new InvalidDataException($"The cloud copy lacks {missing}.");
             Game.SetScreenTransitionProgress(0.22f);

@@ -109,6 +109,8 @@ public static partial class ServerManager
         }
         else if (type != RestoreShowID.ShowNone)
         {
+            if (type == RestoreShowID.Reload)
+                Mail_User.Instance.Request();
             SendAutoSaveInfo();
         }
         My.ServerAppVersion = GameVersionHelper.Instance.GetLocalVersionInt();

@@ -26,12 +26,17 @@ public sealed class ElfInfinityEnergy : SingletonClass<ElfInfinityEnergy>
     public TimeSpan GetInfinityTimeLeft()
     {
         InitOnce();
-        if (InfiniteEnergySystem.IsClockSetBack(infinityEndDateTime, totalInfinitySecond))
-        {
-            infinityEndDateTime = TimeUtils.UtcNow.AddSeconds(totalInfinitySecond);
-            Save();
-        }
-        return infinityEndDateTime - TimeUtils.UtcNow;
+        return InfiniteEnergySystem.TimeLeft(infinityEndDateTime, totalInfinitySecond);
+    }
+
+    /// <summary>After the clock was set back, no more is left of the period than its whole length.</summary>
+    public void OnUpdatePer1s()
+    {
+        InitOnce();
+        if (!InfiniteEnergySystem.IsClockSetBack(infinityEndDateTime, totalInfinitySecond))
+            return;
+        infinityEndDateTime = TimeUtils.UtcNow.AddSeconds(totalInfinitySecond);
+        Save();
     }
 
     /// <summary>The length of the current period with all its extensions.</summary>

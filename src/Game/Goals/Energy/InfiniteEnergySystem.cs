@@ -38,11 +38,13 @@ public static class InfiniteEnergySystem
     public static void Init() => Session.Forget<State>();
 
     /// <summary>Negative once the period is over.</summary>
-    public static TimeSpan GetRemainTime()
+    public static TimeSpan GetRemainTime() => TimeLeft(endDateTime, TotalSeconds);
+
+    /// <summary>After the clock was set back, no more is left of the period than its whole length.</summary>
+    public static void OnUpdatePer1s()
     {
         if (IsClockSetBack(endDateTime, TotalSeconds))
             Save(TimeUtils.UtcNow.AddSeconds(TotalSeconds));
-        return endDateTime - TimeUtils.UtcNow;
     }
 
     /// <param name="second">Below 1 it is half an hour.</param>
@@ -58,6 +60,9 @@ public static class InfiniteEnergySystem
     /// <summary>More is left of a period than its whole length, by a confirmed date.</summary>
     internal static bool IsClockSetBack(DateTime end, int totalSeconds) =>
         totalSeconds > 0 && NetworkHelper.isGetServerSuccess && (end - TimeUtils.UtcNow).TotalSeconds - ClockToleranceSeconds > totalSeconds;
+
+    internal static TimeSpan TimeLeft(DateTime end, int totalSeconds) =>
+        IsClockSetBack(end, totalSeconds) ? TimeSpan.FromSeconds(totalSeconds) : end - TimeUtils.UtcNow;
 
     /// <summary>A time stored as ticks; the minimum when it is absent or out of range.</summary>
     internal static DateTime LoadTime(string key) =>

@@ -116,7 +116,8 @@ public sealed partial class UIPanel_ChooseLevel : PopupUIBase, IModalDialog
             }
         }
         ClickCloseBtnEvent();
-        RunFollowUp(tutor);
+        if (!tutor.EndHomecoming() && !tutor.IsTutoring() && isOpenFromLevel)
+            DelayInvoke.DelayDo(static () => AdManager.TryShowFullAD(AdManager.ADTag.LevelComplete, Levels.lastEnterLevelInfo.lastEnterLevelIndex), 0.5f);
         InLevel_UIEventHandler.ForceUpdateHomeStarTally(false, true);
         RewardCollectionManager.Instance.isLevelRewards = true;
         RewardCollectionManager.Instance.TrySendAllLevelReward();
@@ -128,30 +129,6 @@ public sealed partial class UIPanel_ChooseLevel : PopupUIBase, IModalDialog
         : [];
 
     protected override void OnDestroyed() => Screen.SizeChanged -= FitToScreen;
-
-    private void RunFollowUp(UI_TutorManager tutor)
-    {
-        if (tutor.MayBringNews && TutorRunQuery.PremiumLand_BeforeLevel4())
-        {
-            DelayInvoke.DelayDo(() => tutor.BringNews(TutorStep.Tip_PremiumLand), 1);
-        }
-        else if (tutor.MayBringNews && (TutorRunQuery.PremiumLandPurchered_BeforeLevel4() || TutorRunQuery.FreshManEnergy_BeforeLevel4()))
-        {
-            DelayInvoke.DelayDo(tutor.IntroduceFreeEnergy, 1);
-        }
-        else if (TutorRunQuery.WeekBattlePass_Level10())
-        {
-            tutor.RunTutorWithTutorStep(TutorStep.Tip_WeekBattlePass);
-        }
-        else if (TutorRunQuery.ClickLevelRewardLootOrb())
-        {
-            DelayInvoke.DelayDo(() => tutor.RunTutorWithTutorStep(TutorStep.Tip_ClickLevelRewardLootOrb), 1);
-        }
-        else if (!tutor.IsTutoring() && isOpenFromLevel)
-        {
-            DelayInvoke.DelayDo(static () => AdManager.TryShowFullAD(AdManager.ADTag.LevelComplete, Levels.lastEnterLevelInfo.lastEnterLevelIndex), 0.5f);
-        }
-    }
 
     // The pages stand on the lower edge of the screen, and shrink on a screen that is narrower than they are.
     private void FitToScreen()

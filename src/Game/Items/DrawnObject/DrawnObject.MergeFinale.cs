@@ -186,21 +186,8 @@ public partial class DrawnObject
         if (!lessons.IsTutoring())
             return;
         string name = lessons.CurrentTutorName;
-        if (name == nameof(TutorStep.SD_ZuviviEggs))
-        {
+        if (LessonWithDragging(name))
             lessons.GoNextTutor();
-            if (!lessons.GetTutorState(TutorStep.Tip_EvilFog))
-                return;
-            DelayInvoke.DelayDo(() =>
-            {
-                lessons.RunTutorWithTutorStep(TutorStep.Tip_EvilFog);
-                lessons.UpdateTutorState(TutorStep.Tip_EvilFog, false);
-            }, 0.5f);
-        }
-        else if (LessonWithDragging(name))
-        {
-            lessons.GoNextTutor();
-        }
     }
 
     private void OfferAfterMerge(DrawnObject firstOutput)

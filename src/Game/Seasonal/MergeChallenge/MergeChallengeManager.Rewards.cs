@@ -62,7 +62,7 @@ public sealed partial class MergeChallengeManager
         if (TakeUnclaimed() is not { Count: > 0 } rewards)
             return;
         using var save = QVSaveLoad.Together();
-        MailUtil.SendUnreceivedRewardMail(rewards, MailTitle, MailBody, MailDays);
+        MailUtil.SendUnreceivedRewardMail($"MergeChallenge {TimeUtils.ToUtcTimeStr(currentStartTime)}", rewards, MailTitle, MailBody, MailDays);
         QVSaveLoad.SavePlayerData();
     }
 

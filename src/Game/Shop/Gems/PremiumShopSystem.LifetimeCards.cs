@@ -84,7 +84,7 @@ public sealed partial class PremiumShopSystem
     public bool HasPaidPermanentCard(string saveID) => FindCard(saveID) is { isBuyPermanentCard: true };
 
     public bool HasCollectedPermanentCardToday(string saveID) =>
-        NetworkHelper.isGetServerSuccess && FindCard(saveID) is { isBuyPermanentCard: true } card && TimeUtils.IsToday(card.lastCollectedDateTime);
+        NetworkHelper.isGetServerSuccess && FindCard(saveID) is { isBuyPermanentCard: true } card && !Since.IsNewDay(card.lastCollectedDateTime);
 
     public bool HasPaidPermanentCardInAll() => CardIds.Any(HasPaidPermanentCard);
 

@@ -27,7 +27,9 @@ public static class TutorRunQuery
 
     public static bool CheckBeforeLevelReward() => IsIdleAtHome && IsFirstChallengeWonOnce && IsPending(Tip_ClickLevelRewardLootOrb);
 
-    public static bool ClickLevelRewardLootOrb() => Lessons.IsRunThisTutorNow(Tip_BeforeFreshMan) || CheckBeforeLevelReward();
+    /// <summary>Also on a later day, as long as something waits in a bubble.</summary>
+    public static bool ClickLevelRewardLootOrb() => Lessons.IsRunThisTutorNow(Tip_BeforeFreshMan) || CheckBeforeLevelReward()
+        || IsIdleAtHome && IsWon(FirstChallenge) && IsPending(Tip_ClickLevelRewardLootOrb) && Tools.GetDrawnObjectsByCategoryID(CategoryID.LootOrbs, true, true) is { Count: > 0 };
 
     public static bool FreshManEnergy_BeforeLevel4() =>
         IsIdleAtHome && !IsPending(Tip_PremiumLand) && IsPending(Tip_FreshMan) && IsEnergyGiftWaiting && IsBeforeFirstChallenge;
@@ -40,13 +42,13 @@ public static class TutorRunQuery
     public static bool WeekBattlePass_Level10() => IsIdleAtHome && IsPending(Tip_WeekBattlePass) && IsPending(Tip_QuestGiver) && IsWon(SecondChallenge);
 
     public static bool FreshManEnergy_Level4() =>
-        IsIdleAtHome && IsPending(Tip_FreshMan) && !IsPending(Tip_PremiumLand) && IsEnergyGiftWaiting && IsFirstChallengeWonOnce;
+        IsIdleAtHome && IsPending(Tip_FreshMan) && !IsPending(Tip_PremiumLand) && IsEnergyGiftWaiting && IsWon(FirstChallenge);
 
     public static bool PremiumLand_Level4() =>
-        IsIdleAtHome && !IsPending(Tip_ClickLevelRewardLootOrb) && IsPending(Tip_PremiumLand) && !HasPremiumLand && IsFirstChallengeWonOnce;
+        IsIdleAtHome && !IsPending(Tip_ClickLevelRewardLootOrb) && IsPending(Tip_PremiumLand) && !HasPremiumLand && IsWon(FirstChallenge);
 
     public static bool PremiumLandPurchered_Level4() =>
-        IsIdleAtHome && !IsPending(Tip_ClickLevelRewardLootOrb) && IsPending(Tip_FreshMan) && HasPremiumLand && IsEnergyGiftWaiting && IsFirstChallengeWonOnce;
+        IsIdleAtHome && !IsPending(Tip_ClickLevelRewardLootOrb) && IsPending(Tip_FreshMan) && HasPremiumLand && IsEnergyGiftWaiting && IsWon(FirstChallenge);
 
     public static bool ClickBattlePass() => IsIdleAtHome && IsPending(Tip_ClickBattlePass) && IsBattlePassAtItsStart;
 

@@ -13,12 +13,6 @@ public sealed partial class UI_TutorManager
             GoalManager.HealLandCell();
         else if (name == nameof(Tip_UnlockChest))
             MainPanel?.victoryChestsInventory.TrySetActive(true);
-        if (MayBringNews && TutorRunQuery.FreshManEnergy_BeforeLevel4())
-            IntroduceFreeEnergy();
-        if (MayBringNews && TutorRunQuery.PremiumLand_Level4())
-            BringNews(Tip_PremiumLand);
-        if (MayBringNews && (TutorRunQuery.FreshManEnergy_Level4() || TutorRunQuery.PremiumLandPurchered_Level4()))
-            DelayInvoke.DelayDo(IntroduceFreeEnergy, 1);
         if (name == nameof(Tip_MonthCard))
             PaymentCardListMgr.Instance.CheckBtnState();
         // A discovery during a lesson hides the book's button.
@@ -41,13 +35,13 @@ public sealed partial class UI_TutorManager
         friendIndex = name switch { nameof(Tip_Friend_1) => 1, nameof(Tip_Friend_2) => 2, nameof(Tip_Friend_3) => 3, _ => friendIndex };
     }
 
-    internal void IntroduceFreeEnergy()
+    private void IntroduceFreeEnergy()
     {
         // The button gets its place in the grid before the lesson reveals it.
         MainPanel?.ShowOrHideFreshmanEnergyBtn(true, false);
         MainPanel?.rightTopContainerGrid_InHome_01?.Reposition();
         MainPanel?.ShowOrHideFreshmanEnergyBtn(false, false);
-        BringNews(Tip_FreshMan);
+        RunTutorWithTutorStep(Tip_FreshMan);
         FreshmanRewardSystem.Instance.SetAndSaveUnlockInfinityEnergyDate(NetworkHelper.ServerUtc);
     }
 }
