@@ -41,6 +41,11 @@ public static partial class Billing
         My.State = BillingStateID.Error;
     }
 
+    /// <summary>Whether the game may put a sale before the player unasked: purchases aren't switched off, and the vouchers suffice for the pack.</summary>
+    /// <param name="pack">None when the sale holds several, or costs gems.</param>
+    public static bool MayOffer(PremiumCurrencyPackDefinition? pack = null) => Game.CanMakePurchase
+        && (pack is null || !int.TryParse(ChargedIdOf(pack), CultureInfo.InvariantCulture, out int id) || !(NorvikSdk.GetVoucherPrice(id) > NorvikSdk.GetVouchers()));
+
     /// <param name="onPaySuccess">Runs once, at the next delivery of the pack's save id.</param>
     public static void TryMakePurchase(PremiumCurrencyPackDefinition? pack, Action<PremiumCurrencyPackDefinition>? onPaySuccess)
     {
@@ -63,10 +68,7 @@ public static partial class Billing
             return;
         try
         {
-            string charged = IsDiscounted(pack)
-                ? PremiumCurrencyPackDefinition.ChangeTakeOffPriceBillingID(pack, BlackFridayManager.Instance.GetTakeOff())
-                : pack.BillingID;
-            int billingId = int.Parse(charged, CultureInfo.InvariantCulture);
+            int billingId = int.Parse(ChargedIdOf(pack), CultureInfo.InvariantCulture);
             if (!TryGetPayLoadData(pack, out string payload))
                 return;
             QVAnalyticsHelper.TrackSimpleEvent("billing_start", pack.SaveID, pack.BillingID);
@@ -173,6 +175,10 @@ public static partial class Billing
         else if (DeliveredOrders.Reported is not { } order || !DeliveredOrders.Contains(order))
             OnPaymentWithloadDataEventSuccess(billingId, payload);
     }
+
+    private static string ChargedIdOf(PremiumCurrencyPackDefinition pack) => IsDiscounted(pack)
+        ? PremiumCurrencyPackDefinition.ChangeTakeOffPriceBillingID(pack, BlackFridayManager.Instance.GetTakeOff())
+        : pack.BillingID;
 
     private static bool IsDiscounted(PremiumCurrencyPackDefinition pack) => BlackFridayManager.Instance is { IsBFOpen: true } sale && sale.CheckLimitType(pack);
 

@@ -91,7 +91,7 @@ public sealed partial class UIPanel_BattlePass
         }
         RefreshData();
         QVAnalyticsHelper.NormalBPInfo("collected", "normal", level);
-        if (!Pass.IsPayGoldPass)
+        if (!Pass.IsPayGoldPass && Billing.MayOffer(PremiumCurrencyPackDefinition.GetBattlePassDefinition()))
             ClickActiveGoldPassBtn();
     }
 }
