@@ -64,7 +64,10 @@ public sealed partial class UIPanel_MainPanel
 
     public void RefreshGiftBtn()
     {
-        ShowOffer(btn_giftCenter, Game.InAHomeArea && PackManager.GetGiftCenterState && (Billing.MayOffer() || SuperValue3DayPackManager.Instance.HasPaidReward), static () => PackManager.GetGiftCenterPipState);
+        if (Game.InAHomeArea)
+            PackManager.BringUpToDate();
+        bool isShown = Game.InAHomeArea && PackManager.GetGiftCenterState && (Billing.MayOffer() || SuperValue3DayPackManager.Instance.HasPaidReward);
+        ShowOffer(btn_giftCenter, isShown, static () => PackManager.GetGiftCenterPipState);
         if (btn_giftCenter.Active)
             ShowSaleBadge(btn_giftCenter);
         rightTopContainerGrid_InHome_01?.Reposition();

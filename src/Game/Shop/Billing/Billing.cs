@@ -44,7 +44,7 @@ public static partial class Billing
     /// <summary>Whether the game may put a sale before the player unasked: purchases aren't switched off, and the vouchers suffice for the pack.</summary>
     /// <param name="pack">None when the sale holds several, or costs gems.</param>
     public static bool MayOffer(PremiumCurrencyPackDefinition? pack = null) => Game.CanMakePurchase
-        && (pack is null || !int.TryParse(ChargedIdOf(pack), CultureInfo.InvariantCulture, out int id) || !(NorvikSdk.GetVoucherPrice(id) > NorvikSdk.GetVouchers()));
+        && (pack is null || !int.TryParse(BlackFridayManager.Instance.BillingIdNow(pack), CultureInfo.InvariantCulture, out int id) || !(NorvikSdk.GetVoucherPrice(id) > NorvikSdk.GetVouchers()));
 
     /// <param name="onPaySuccess">Runs once, at the next delivery of the pack's save id.</param>
     public static void TryMakePurchase(PremiumCurrencyPackDefinition? pack, Action<PremiumCurrencyPackDefinition>? onPaySuccess)
@@ -68,7 +68,7 @@ public static partial class Billing
             return;
         try
         {
-            int billingId = int.Parse(ChargedIdOf(pack), CultureInfo.InvariantCulture);
+            int billingId = int.Parse(BlackFridayManager.Instance.BillingIdNow(pack), CultureInfo.InvariantCulture);
             if (!TryGetPayLoadData(pack, out string payload))
                 return;
             QVAnalyticsHelper.TrackSimpleEvent("billing_start", pack.SaveID, pack.BillingID);
@@ -175,10 +175,6 @@ public static partial class Billing
         else if (DeliveredOrders.Reported is not { } order || !DeliveredOrders.Contains(order))
             OnPaymentWithloadDataEventSuccess(billingId, payload);
     }
-
-    private static string ChargedIdOf(PremiumCurrencyPackDefinition pack) => IsDiscounted(pack)
-        ? PremiumCurrencyPackDefinition.ChangeTakeOffPriceBillingID(pack, BlackFridayManager.Instance.GetTakeOff())
-        : pack.BillingID;
 
     private static bool IsDiscounted(PremiumCurrencyPackDefinition pack) => BlackFridayManager.Instance is { IsBFOpen: true } sale && sale.CheckLimitType(pack);
 

@@ -48,7 +48,7 @@ public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
 
     public void Init()
     {
-        if (!DateTime.TryParseExact(MyEasySave.Load(AutoShowDateKey), DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var last) || !TimeUtils.IsToday(last))
+        if (!DateTime.TryParseExact(MyEasySave.Load(AutoShowDateKey), DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var last) || Since.IsNewDay(last))
             ResetNewDay();
     }
 
@@ -131,7 +131,7 @@ public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
         Queue(CheckDiamondDeplete);
         Queue(HalloweenPackManager.Instance.TryAutoShow);
         Shop_2_Mgr.Instance.AutoShow();
-        _ = PackManager.GetGiftCenterState;
+        PackManager.BringUpToDate();
         FreeChoiceStoreMgr.Instance.AutoShow(false);
         Queue(AutoShowMonthlyCardWithLimit);
         CheckBattlePassAutoShow();

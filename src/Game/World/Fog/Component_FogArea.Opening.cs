@@ -199,7 +199,7 @@ public sealed partial class Component_FogArea
         if (m_fogGroup == FogGroupID.E && Game.InAHomeArea)
         {
             CommonUISystem.RefreshDailyActivityPip(true);
-            DailyTaskMgr.Instance.CheckIsOpen(true);
+            DailyTaskMgr.Instance.CheckLesson(skipSomeCondition: true);
         }
         TwinEventManager.Instance.UpdateState_OnUnfog(m_fogGroup, place);
         CornEventManager.Instance.OnUnlockFog(m_fogGroup, place);
