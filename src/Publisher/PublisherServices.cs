@@ -68,6 +68,9 @@ public sealed class PublisherServices : IPublisherServices, IDisposable
         set => clock.Shift = value;
     }
 
+    /// <summary>The services' time.</summary>
+    public DateTime UtcNow => clock.Now;
+
     /// <summary>Name under which an unreadable store was set aside at this start; the player should know.</summary>
     public string? StoreSetAside => store.SetAside;
 

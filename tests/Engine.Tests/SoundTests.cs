@@ -40,7 +40,7 @@ public class SoundTests : EngineTest
     public void VolumeChangesAreRampedAndTheOutputIsLimited()
     {
         var mixer = new Mixer();
-        var loud = Enumerable.Range(0, 20).Select(_ => new Voice(Flat(1, short.MaxValue), true, 0) { Volume = 1 }).ToArray();
+        var loud = Enumerable.Range(0, 20).Select(_ => new Voice(Flat(1, short.MaxValue), false, 0) { Volume = 1 }).ToArray();
         foreach (var voice in loud)
             mixer.Add(voice);
         Assert.That(Mix(mixer), Is.All.InRange(0.9f, 1f));
@@ -51,6 +51,37 @@ public class SoundTests : EngineTest
         for (int i = 2; i < output.Length; i++)
             Assert.That(Math.Abs(output[i] - output[i - 2]), Is.LessThan(0.05f));
         Assert.That(Mix(mixer)[^1], Is.EqualTo(0.5f).Within(0.001f));
+    }
+
+    [Test]
+    public void ARestIsSilentAndTheTimeGoesOn()
+    {
+        var mixer = new Mixer();
+        var voice = new Voice(Flat(2), false, 0) { Volume = 1 };
+        mixer.Add(voice);
+        mixer.IsResting = true;
+        var outputs = Enumerable.Range(0, 50).Select(_ => Mix(mixer)).ToArray();
+        Assert.That((outputs[0][^1], outputs[^1].Max(), voice.Time), Is.EqualTo((0.5f, 0f, 0.5f)).Using<float>(static (a, b) => Math.Abs(a - b) < 0.02f));
+        mixer.IsResting = false;
+        for (int i = 0; i < 50; i++)
+            Mix(mixer);
+        Assert.That(Mix(mixer)[^1], Is.EqualTo(0.5f));
+    }
+
+    [Test]
+    public void ALoopBeginsWithoutAClickAndAHigherPitchEndsSooner()
+    {
+        var mixer = new Mixer();
+        mixer.Add(new Voice(Flat(1), true, 0.015) { Volume = 1 });
+        var begin = Enumerable.Range(0, 4).SelectMany(_ => Mix(mixer)).ToArray();
+        Assert.That(begin.Zip(begin.Skip(2), static (a, b) => Math.Abs(a - b)).Max(), Is.LessThan(0.01f));
+        Assert.That(begin[^1], Is.EqualTo(0.5f).Within(0.01f));
+
+        mixer = new Mixer();
+        var voice = new Voice(Flat(0.02), false, 0, pitch: 2) { Volume = 1, Pan = -0.5f };
+        mixer.Add(voice);
+        Assert.That(Mix(mixer)[..2], Is.EqualTo(new[] { 0.5f, 0.25f }), "left, right");
+        Assert.That(voice.IsOver, Is.True);
     }
 
     [Test]

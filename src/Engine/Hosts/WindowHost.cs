@@ -111,6 +111,7 @@ public sealed unsafe class WindowHost : IDisposable
         lastFrame = now;
         if (stalls.HasStalled(seconds))
             World.Current.TellPause(false);
+        SoundOutput.Rest(window.IsMinimized);
         Stage.SkipsDrawing = !pace.Draws(seconds, window.IsMinimized, isFocused, Application.IsLoading);
         World.Current.RunFrame((float)seconds);
         window.FollowText();

@@ -13,6 +13,7 @@ public static unsafe class SoundOutput
         public readonly Mixer Mixer = new();
         public SDL_AudioStream* Stream;
         public GCHandle Handle;
+        public bool IsRecorded;
 
         public void Dispose()
         {
@@ -29,6 +30,9 @@ public static unsafe class SoundOutput
 
     /// <summary>True when a device plays what is mixed.</summary>
     public static bool IsOpen => My.Stream is not null;
+
+    /// <summary>Nothing is heard while the window is minimized.</summary>
+    public static void Rest(bool rests) => My.Mixer.IsResting = rests;
 
     /// <summary>Opens the computer's sound device for this game. Without one the game goes on in silence.</summary>
     public static bool Open()
@@ -59,6 +63,13 @@ public static unsafe class SoundOutput
     /// <summary>Closes the device. Playing sounds continue silently.</summary>
     public static void Close() => My.Dispose();
 
+    /// <summary>Hands over what would be heard: the caller mixes it, frame by frame.</summary>
+    internal static Mixer Record()
+    {
+        My.IsRecorded = true;
+        return My.Mixer;
+    }
+
     internal static void Play(Sound clip, Voice voice)
     {
         var mixer = My.Mixer;
@@ -75,7 +86,7 @@ public static unsafe class SoundOutput
 
     internal static void Update()
     {
-        if (Session.Has<State>() && My.Stream is null)
+        if (Session.Has<State>() && My is { Stream: null, IsRecorded: false })
             My.Mixer.Skip(Session.Clock.UnscaledFrameTime);
     }
 

@@ -32,6 +32,21 @@ public sealed class SoundPlayer : Component
         }
     }
 
+    /// <summary>1 plays the clip as it is; more makes it higher and shorter. It counts from the next start on.</summary>
+    public float Pitch { get; set; } = 1;
+
+    /// <summary>From -1, left only, over 0, both sides, to 1.</summary>
+    public float Pan
+    {
+        get;
+        set
+        {
+            field = value;
+            if (voice is not null)
+                voice.Pan = value;
+        }
+    }
+
     [Authored]
     public bool Repeat
     {
@@ -62,7 +77,7 @@ public sealed class SoundPlayer : Component
         Stop();
         if (Clip is null || !IsActive)
             return;
-        voice = new Voice(Clip, Repeat, Math.Max(0, seconds));
+        voice = new Voice(Clip, Repeat, Math.Max(0, seconds), Pitch) { Pan = Pan };
         Tell();
         SoundOutput.Play(Clip, voice);
     }

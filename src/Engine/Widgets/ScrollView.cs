@@ -99,6 +99,16 @@ public sealed class ScrollView : Component, IUiHandler
     [Authored]
     public void ResetPosition() => DragPosition = ContentPivot with { Y = 1 - ContentPivot.Y };
 
+    /// <summary>Gives it a new area, by its middle and size, in which nothing has been scrolled yet.</summary>
+    public void SetArea(float x, float y, float width, float height)
+    {
+        Halt();
+        Object.LocalPosition = default;
+        Panel.ClipOffset = default;
+        Panel.SetRect(x, y, width, height);
+        InvalidateBounds();
+    }
+
     /// <summary>Moves the content by so many units, if it may move that way.</summary>
     public void MoveBy(Vector2 way)
     {

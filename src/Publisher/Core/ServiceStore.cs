@@ -113,6 +113,9 @@ internal sealed class ServiceStore : IDisposable
             report($"The services' store can't be written and tries again: {failure.Message}");
     }
 
+    /// <summary>Hands all changes to the writer, ahead of what is queued next.</summary>
+    public void WriteSoon() => HandOver();
+
     /// <summary>Flushes everything and waits for it. False when the write failed; it will be retried.</summary>
     public bool WriteNow()
     {

@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
+using System.Text.Json.Nodes;
 
 namespace Zuvivi.Publisher;
 
@@ -8,9 +9,15 @@ namespace Zuvivi.Publisher;
 /// <param name="Facts">Each is a feature, a name and a JSON text.</param>
 internal sealed record AccountCopy(string Account, Dictionary<string, string> Documents, List<string[]> Facts)
 {
+    /// <summary>Tells this state of the copy from every other. Older games wrote none: their copies' checksum takes its place.</summary>
+    public string Version { get; init; } = "";
+
     public const string Extension = ".copy";
     public const string Summary = "play_baseinfo";
     public const int LargestFile = 64 << 20;
+
+    /// <summary>The format and a checksum.</summary>
+    public static readonly int FirstLineLength = Header.Length + 2 * SHA256.HashSizeInBytes + 1;
 
     private const string Header = "zuvivi-copy 1 ";
     private const int MostDocuments = 1000, MostFacts = 100_000;
@@ -20,7 +27,13 @@ internal sealed record AccountCopy(string Account, Dictionary<string, string> Do
     /// <summary>Only a complete copy is written, taken over or offered.</summary>
     internal bool IsWhole => Array.TrueForAll(required, name => Documents.GetValueOrDefault(name) is { Length: > 2 });
 
-    internal CopyProgress Progress => CopyProgress.Of(Documents.GetValueOrDefault(Summary));
+    internal bool IsOfOlderGame => Version.Length == 2 * SHA256.HashSizeInBytes;
+
+    /// <summary>The camp's points; 0 for a garden that was hardly begun.</summary>
+    internal long Score => ServiceJson.Object(Documents.GetValueOrDefault(Summary))?["score"] is JsonValue value && value.TryGetValue(out long score) ? score : 0;
+
+    /// <summary>When the game made it, as UTC text.</summary>
+    internal string Time => ServiceJson.Object(Documents.GetValueOrDefault(Summary))?["last_time"]?.ToString() ?? "";
 
     /// <summary>Grants stay on the computer that they were sent to: elsewhere they would pay again.</summary>
     public static AccountCopy Of(ServiceStore store, string account) => new(
@@ -43,7 +56,9 @@ internal sealed record AccountCopy(string Account, Dictionary<string, string> Do
             return JsonSerializer.Deserialize<AccountCopy>(bytes.AsSpan(start)) is { Account: { } id, Documents.Count: <= MostDocuments, Facts.Count: <= MostFacts } copy
                 && Guid.TryParseExact(id, "N", out _) && id + Extension == Path.GetFileName(path) && copy.IsWhole
                 && copy.Documents.Values.All(json => json is not null && ServiceJson.IsObject(json))
-                && copy.Facts.TrueForAll(fact => fact is [not null, not null, not null]) ? copy : null;
+                && copy.Facts.TrueForAll(fact => fact is [not null, not null, not null])
+                ? copy with { Version = copy.Version is { Length: > 0 } version ? version : Convert.ToHexString(SHA256.HashData(bytes.AsSpan(start))) }
+                : null;
         }
         catch (JsonException)
         {
@@ -52,21 +67,30 @@ internal sealed record AccountCopy(string Account, Dictionary<string, string> Do
     }
 
     /// <summary>Writes a temporary file and renames it, so that no reader sees a partial one.</summary>
-    public static void WriteFile(string path, byte[] bytes)
+    /// <param name="writer">Names the temporary file: another computer may be writing the same one.</param>
+    /// <param name="mayReplace">Asked last: the writing can take seconds on a slow drive.</param>
+    /// <returns>False when the old file was left in place.</returns>
+    public static bool WriteFile(string path, byte[] bytes, string writer, Func<bool>? mayReplace = null)
     {
-        string aside = path + ".tmp";
+        string aside = $"{path}.{writer}.tmp";
         using (var file = File.Create(aside))
         {
             file.Write(bytes);
             file.Flush(flushToDisk: true);
         }
+        if (mayReplace?.Invoke() == false)
+        {
+            File.Delete(aside);
+            return false;
+        }
         HeldFile.Replace(aside, path);
+        return true;
     }
 
-    public void Write(string path)
+    public byte[] ToBytes()
     {
         byte[] body = JsonSerializer.SerializeToUtf8Bytes(this);
-        WriteFile(path, [.. FirstLine(body), .. body]);
+        return [.. FirstLine(body), .. body];
     }
 
     /// <summary>Replaces what the store holds of this account.</summary>

@@ -1,49 +1,89 @@
 namespace Zuvivi.Publisher;
 
 /// <summary>An account's file in the copy folder, which another computer may write too. Used by the main and the writing thread.</summary>
-internal sealed class CopyFile(string folder, string account)
+internal sealed class CopyFile(string folder, string account, string writer)
 {
     /// <summary>Terms that tell the player what is wrong.</summary>
     public const string Gone = "Services/Copy/Gone", Unwritable = "Services/Copy/Unwritable", Damaged = "Services/Copy/Damaged";
 
+    /// <summary>The same, for copies that wait for the player's decision or for the rest of the documents.</summary>
+    public const string FromElsewhere = "Dialogs/CloudSave_Upload_Fail_Progress", Incomplete = "Dialogs/CloudSave_Upload_Fail";
+
+    private const string Kept = ".kept";
+
     private readonly Lock gate = new();
     private readonly string path = Path.Combine(folder, account + AccountCopy.Extension);
-    private (DateTime Time, long Length) seen;
+    private (DateTime Time, long Length, string FirstLine) seen;
     private AccountCopy? content;
     private volatile string problem = "";
 
     public string Folder => folder;
 
-    /// <summary>What went wrong last, as a term; empty while all is well.</summary>
+    /// <summary>What is wrong with the folder, as a term; empty while all is well.</summary>
     public string Problem => problem;
 
-    /// <summary>The file's copy, when it is further along than this, or as far and newer.</summary>
-    public AccountCopy? ReadIfAheadOf(CopyProgress progress)
+    /// <summary>The copy that the file holds now; null when there is none that can be used.</summary>
+    public AccountCopy? Read()
     {
         lock (gate)
-            return Look() && content is { Progress: var found } copy && (found.IsAheadOf(progress) || found.IsNewerThan(progress)) ? copy : null;
+            return Look() ? content : null;
     }
 
-    /// <summary>Writes a copy, unless the file is further along or can't be read: such a file is left alone.</summary>
-    public void Write(AccountCopy copy)
+    /// <summary>Writes a copy over an earlier state of the same garden. Any other stays until the player has decided.</summary>
+    /// <param name="earlier">The versions that may be replaced.</param>
+    /// <param name="declined">The version that the player decided against: it is kept under another name.</param>
+    /// <returns>A term that says why nothing was written; empty when it was.</returns>
+    public string Write(AccountCopy copy, IReadOnlyCollection<string> earlier, string? declined)
     {
+        if (!copy.IsWhole)
+            return Incomplete;
         lock (gate)
         {
-            if (!Look() || !copy.IsWhole || content?.Progress.IsAheadOf(copy.Progress) == true)
-                return;
+            if (!MayReplace())
+                return problem is "" or Unwritable ? FromElsewhere : problem;
             try
             {
-                copy.Write(path);
+                if (content is { } old && old.Version == declined)
+                    KeepAside(old);
+                if (!AccountCopy.WriteFile(path, copy.ToBytes(), writer, MayReplace))
+                    return FromElsewhere;
                 (seen, content, problem) = (Stamp(), copy, "");
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
                 problem = Unwritable;
             }
+            return problem;
         }
+
+        bool MayReplace() => Look() && (content is null || earlier.Contains(content.Version));
     }
 
-    private (DateTime, long) Stamp() => new FileInfo(path) is { Exists: true } file ? (file.LastWriteTimeUtc, file.Length) : default;
+    /// <summary>Removes all that the folder holds of the account.</summary>
+    public void Delete()
+    {
+        foreach (string file in Directory.GetFiles(folder, account + ".*"))
+            File.Delete(file);
+    }
+
+    private void KeepAside(AccountCopy old)
+    {
+        string stem = Path.Combine(folder, $"{account}.{string.Concat(old.Time.Where(char.IsAsciiDigit))}");
+        string name = stem + Kept;
+        for (int i = 2; File.Exists(name); i++)
+            name = $"{stem}-{i}{Kept}";
+        AccountCopy.WriteFile(name, File.ReadAllBytes(path), writer);
+    }
+
+    // The dates of some drives are only good to two seconds. The first line holds a checksum.
+    private (DateTime, long, string) Stamp()
+    {
+        if (new FileInfo(path) is not { Exists: true } file)
+            return default;
+        using var reader = new StreamReader(path);
+        var line = new char[AccountCopy.FirstLineLength];
+        return (file.LastWriteTimeUtc, file.Length, new string(line, 0, reader.ReadBlock(line)));
+    }
 
     // Reads the file when it has changed. False when it can't be used.
     private bool Look()

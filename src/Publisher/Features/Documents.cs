@@ -11,6 +11,12 @@ internal sealed class Documents(ServiceSetup setup, ServiceStore store, Outbox o
     /// <summary>The same, with the document's collection.</summary>
     public event Action<string>? Written;
 
+    /// <summary>The game has uploaded a whole document of this collection.</summary>
+    public event Action<string>? Uploaded;
+
+    /// <summary>The copy that a collection is read from; null for the own documents.</summary>
+    public Func<string, AccountCopy?> Source { get; set; } = _ => null;
+
     public void AddTo(ServiceTable table)
     {
         table.Do("readFirestore", arguments =>
@@ -24,7 +30,7 @@ internal sealed class Documents(ServiceSetup setup, ServiceStore store, Outbox o
             string? Read(string name)
             {
                 table.BeforeRead.GetValueOrDefault(name)?.Invoke();
-                return store.Document(account.Id, name);
+                return Source(name) is { } copy ? copy.Documents.GetValueOrDefault(name) : store.Document(account.Id, name);
             }
         });
         table.Do("setFirestore", arguments =>
@@ -36,6 +42,7 @@ internal sealed class Documents(ServiceSetup setup, ServiceStore store, Outbox o
                 return;
             }
             Keep(collection, arguments.Text(1));
+            Uploaded?.Invoke(collection);
             outbox.Send("onFirestoreSetSuccess", collection);
             TellWatcher(collection);
         });

@@ -24,6 +24,8 @@ internal sealed class Presence(ServiceSetup setup, ServiceClock clock, ServiceSt
         table.Do("onCreate", arguments =>
         {
             Host = arguments[0] as IServiceHost;
+            if (ReadTime("latest") is { } latest)
+                clock.Follow(latest);
             CheckClock();
         });
         table.Do("onStart", _ => store.GoOn());
@@ -53,6 +55,13 @@ internal sealed class Presence(ServiceSetup setup, ServiceClock clock, ServiceSt
             CheckClock();
         }
         lastFrame = now;
+        if (!clock.IsTrusted)
+            return;
+        // After a leap ahead a killed game must not start before it.
+        bool hasLeapt = now > clock.Latest + tolerance;
+        clock.Follow();
+        if (hasLeapt)
+            Save();
     }
 
     private static bool IsPlausible(DateTime now, DateTime before) => now >= before - tolerance && now <= before + longestAbsence;
@@ -77,10 +86,7 @@ internal sealed class Presence(ServiceSetup setup, ServiceClock clock, ServiceSt
 
     private void CheckClock()
     {
-        var now = clock.Computer;
-        var before = long.TryParse(store.Fact("", "clock", "visit"), CultureInfo.InvariantCulture, out long seconds)
-            ? DateTimeOffset.FromUnixTimeSeconds(seconds).UtcDateTime
-            : (DateTime?)null;
+        var (now, before) = (clock.Computer, ReadTime("visit"));
         if (now >= setup.BuiltOn && (before is null || IsPlausible(now, before.Value)))
             Trust();
         else
@@ -94,12 +100,22 @@ internal sealed class Presence(ServiceSetup setup, ServiceClock clock, ServiceSt
     private void Trust()
     {
         clock.IsTrusted = true;
+        clock.Follow();
         RememberVisit();
     }
 
     private void RememberVisit()
     {
-        if (clock.IsTrusted)
-            store.SetFact("", "clock", "visit", new DateTimeOffset(clock.Computer).ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture));
+        if (!clock.IsTrusted)
+            return;
+        WriteTime("visit", clock.Computer);
+        WriteTime("latest", clock.Latest);
     }
+
+    private DateTime? ReadTime(string name) => long.TryParse(store.Fact("", "clock", name), CultureInfo.InvariantCulture, out long seconds)
+        ? DateTimeOffset.FromUnixTimeSeconds(seconds).UtcDateTime
+        : null;
+
+    private void WriteTime(string name, DateTime time) =>
+        store.SetFact("", "clock", name, new DateTimeOffset(time).ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture));
 }

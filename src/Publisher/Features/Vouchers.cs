@@ -6,6 +6,8 @@ namespace Zuvivi.Publisher;
 /// <summary>The play money of the shop: some at the start, one for each day played. It can't be bought.</summary>
 internal sealed class Vouchers : IServiceFeature
 {
+    private const string DayFormat = "yyyyMMdd";
+
     private readonly ServiceStore store;
     private readonly ServiceClock clock;
     private readonly Account account;
@@ -40,15 +42,15 @@ internal sealed class Vouchers : IServiceFeature
         if (!clock.IsTrusted || clock.Now.Date == counted)
             return;
         counted = clock.Now.Date;
-        string today = clock.Now.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
+        string today = clock.Now.ToString(DayFormat, CultureInfo.InvariantCulture);
         var state = State;
         string last = (string?)state?["day"] ?? "";
-        if (today == last)
+        bool isDate = DateTime.TryParseExact(last, DayFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var paid);
+        if (isDate && !clock.IsNewDay(paid))
             return;
-        // Refunded vouchers may exceed the limit and are kept. A day from the future stems from a wrong clock: today counts as
-        // paid then, and tomorrow brings the next.
+        // Refunded vouchers may exceed the limit and are kept. After a wrong date today counts as paid, and tomorrow brings the next.
         int held = Held;
-        Write(state is null || held >= most || string.CompareOrdinal(today, last) < 0 ? held : Math.Min(held + eachDay, most), today);
+        Write(state is null || held >= most || isDate && paid > counted ? held : Math.Min(held + eachDay, most), today);
     }
 
     public void Add(int count) => Write(Held + count, (string?)State?["day"] ?? "");

@@ -9,11 +9,10 @@ internal static class CloudScenes
     public static void Settings() => UIManager.Instance!.OpenUIPanel(Modal_CloudSaveSettings.Template);
 
     [Scene("cloud-settings-linked", Backdrop.Garden)]
-    public static void Linked()
-    {
-        var panel = (Modal_CloudSaveSettings)UIManager.Instance!.OpenUIPanel(Modal_CloudSaveSettings.Template)!;
-        panel.StatusOfLink = () => ("/media/fern/stick/garden", "", true, AWhileAgo);
-    }
+    public static void Linked() => ShowLink("");
+
+    [Scene("cloud-settings-undecided", Backdrop.Garden)]
+    public static void Undecided() => ShowLink(CloudCopyOffer.IsFromElsewhere);
 
     [Scene("cloud-save-found", Backdrop.Garden)]
     public static void SaveFound() => UIManager.Show(new CloudSaveMismatchPopupDefinition(
@@ -28,4 +27,10 @@ internal static class CloudScenes
 
     [Scene("cloud-save-name", Backdrop.Garden)]
     public static void SaveName() => UIManager.Show(new ModalDialog_SetCloudSaveName(null));
+
+    private static void ShowLink(string problem)
+    {
+        var panel = (Modal_CloudSaveSettings)UIManager.Instance!.OpenUIPanel(Modal_CloudSaveSettings.Template)!;
+        panel.StatusOfLink = () => ("/media/fern/stick/garden", problem, true, AWhileAgo);
+    }
 }

@@ -1,3 +1,5 @@
+using Zuvivi.Tests.App;
+
 namespace Zuvivi.Tests;
 
 public class TimerServiceTests : GameTest
@@ -27,7 +29,9 @@ public class TimerServiceTests : GameTest
     {
         var timers = QVServices.GetTimerService;
         timers.AddTimer(new TimerData("a", default, 60), true);
+        ServerDate.Tell(Clock.UtcNow);
         Clock.Advance(TimeSpan.FromDays(-30));
+        ServerDate.Tell(Clock.UtcNow);
         Assert.That(timers.GetTimer("a")!.RemainingTime, Is.EqualTo(60));
         Clock.Advance(TimeSpan.FromSeconds(61));
         Assert.That(timers.GetTimer("a")!.Status, Is.EqualTo(EnumTimerStatus.EXPIRED));

@@ -166,7 +166,7 @@ public sealed class MonthlyPassTests : SavedGameTest
     }
 
     [Test]
-    public void ThePassGreetsAtHomeAndTheGoldPassShortensRefillAndSleepAndDoublesTheStores()
+    public void TheGoldPassShortensRefillAndSleepAndDoublesTheStores()
     {
         static (int Coins, int Refill, float Sleep) Values() => (Currencies.GetCurrencyCaps(CurrencyID.Emblems), SecondsForOneEnergy(),
             DrawnObject.GetAllDrawnObjects().Select(static item => item.Object.Get<Component_MonsterHome>()).OfType<Component_MonsterHome>().Max(static home => home.SleepSeconds));
@@ -177,12 +177,30 @@ public sealed class MonthlyPassTests : SavedGameTest
         game.Run("gold-pass");
         Restart();
         Assert.That(Values(), Is.EqualTo((before.Coins * 2, (int)(before.Refill * 0.95f), before.Sleep * 0.95f)).Within(0.01));
-        game.Until(static () =>
+    }
+
+    [Test]
+    public void ThePassGreetsAtTheFirstStartOfEachDay()
+    {
+        Start();
+        Restart();
+        Assert.That(Greets(), Is.True);
+        Restart(TimeSpan.FromHours(1));
+        Assert.That(Greets(), Is.False);
+        Restart(TimeSpan.FromDays(1));
+        Assert.That(Greets(), Is.True);
+
+        bool Greets()
         {
-            if (UIManager.GetCurrentActiveUI() is { } other and not UIPanel_BattlePass)
-                UIManager.Instance!.CloseUIPanel(other);
-            return UIManager.GetCurrentActiveUI() is UIPanel_BattlePass;
-        });
+            bool hasGreeted = false;
+            for (int seconds = 0; seconds < 15; seconds++)
+            {
+                game.Run("wait 1");
+                hasGreeted |= UIManager.GetCurrentActiveUI() is UIPanel_BattlePass;
+                UIManager.Instance!.CloseUIPanel(UIManager.GetCurrentActiveUI());
+            }
+            return hasGreeted;
+        }
     }
 
     [Test]
@@ -315,7 +333,9 @@ public sealed class MonthlyPassTests : SavedGameTest
             game.Until(static () => !UI_TutorManager.IsFogLifting);
             Board.Instance!.m_fogMap!.FogAreas[group]!.Tapped();
         }
-        new Pupil(game).Finish(TutorStep.Tip_ClickBattlePass);
+        var pupil = new Pupil(game);
+        pupil.Finish(TutorStep.Tip_MonthCard);
+        pupil.Finish(TutorStep.Tip_ClickBattlePass);
         game.Panel<UIPanel_BattlePass>();
         Assert.That(Control("Level1/Free/Collect").Active, Is.True);
     }

@@ -12,10 +12,10 @@ public abstract class CloudGameTest : SavedGameTest
 
     protected static SceneObject Control(PopupUIBase panel, string path) => panel.Object.Find("Container/Window/" + path)!;
 
-    private protected RunningGame Start(string computer, bool waits = true)
+    private protected RunningGame Start(string computer, bool waits = true, ManualClock? clock = null, List<string>? told = null)
     {
-        var game = new RunningGame(Directory.CreateDirectory(Path.Combine(Folder, computer)).FullName);
-        NorvikSdk.Use(OwnServices.Open(), new PickingScreen(Copies));
+        var game = new RunningGame(Directory.CreateDirectory(Path.Combine(Folder, computer)).FullName, clock);
+        NorvikSdk.Use(OwnServices.Open(), new PickingScreen(Copies, told));
         if (!waits)
             return game;
         game.StartUp();

@@ -11,7 +11,7 @@ public sealed class DailyRewardRestoreTests : CloudGameTest
             home.Run("signed-in 7");
             month().RefreshLoginRewardData();
             month().SetCurrentRewardIndexCollected(month().currentRewardIndex);
-            FreshmanRewardSystem.Instance.GetRemainDays();
+            FreshmanRewardSystem.Instance.OpenEnergyWindow();
             FreshmanRewardSystem.Instance.CollectedNow();
             InfiniteEnergySystem.AddInfiniteEnergyOneTime(0);
             QVAlarmClockManager.OnPurchaseAlarm("alarm_bonus_2");

@@ -3,7 +3,8 @@ using Zuvivi.Publisher;
 namespace Zuvivi.Tests.Cloud;
 
 /// <summary>The real screen, except for the system's folder dialog.</summary>
-internal sealed class PickingScreen(string folder) : IServiceHost
+/// <param name="told">Gets the terms of the problems that the player is told.</param>
+internal sealed class PickingScreen(string folder, List<string>? told = null) : IServiceHost
 {
     private readonly ServiceScreen screen = new();
 
@@ -15,8 +16,13 @@ internal sealed class PickingScreen(string folder) : IServiceHost
     public void AskToBuy(OrderQuestion question, Action<bool> answered) => screen.AskToBuy(question, answered);
     public void ShowBusy(bool busy) => screen.ShowBusy(busy);
     public void Notify(string title, string body) => screen.Notify(title, body);
-    public void Tell(string term) => screen.Tell(term);
     public void CopyText(string text) => screen.CopyText(text);
     public string Translate(string term) => screen.Translate(term);
     public void Quit() => screen.Quit();
+
+    public void Tell(string term)
+    {
+        told?.Add(term);
+        screen.Tell(term);
+    }
 }

@@ -88,7 +88,7 @@ public sealed class HomeTests : GameTest
         var home = Camp.PutHouse();
         home.EnterHome(Camp.Put(Camp.Elf, 0, 0), HomeEnterReasonID.Sleep, loadedFromSave: false);
         Garden.Run(0.2f);
-        Clock.ShiftWallClock(TimeSpan.FromDays(-1));
+        Clock.ShiftWallClock(TimeSpan.FromDays(-2));
         Garden.Run(0.1f);
         Assert.That(home.sleepAppointmentFinishTime!.SecondsLeft, Is.EqualTo(SleepSeconds).Within(1));
     }

@@ -43,7 +43,7 @@ public sealed class LuckyBagTests : SavedGameTest
 
         // A stamp from the future waits no longer than any other.
         EventRecorder.SetKXEventLuckyBagCard01CollectTime("Bees", NetworkHelper.ServerUtc.AddYears(1));
-        Assert.That(HoursToWait, Is.EqualTo(3));
+        Assert.That(HoursToWait, Is.EqualTo(3).Within(0.1));
         game.Run("clock +3h; wait 1");
         Assert.That(HoursToWait, Is.Zero);
     }

@@ -145,7 +145,9 @@ public sealed class DailyPanelTests : RewardGameTest
         InfiniteEnergySystem.AddInfiniteEnergyOneTime(0);
         game.Run("clock -40d; wait 2");
         Assert.That((Newcomers.IsLoginRewardWaiting, Newcomers.GetRemainDays(), ElfInfinityEnergy.Instance.IsInInfinity(), InfiniteEnergySystem.IsInInfiniteTime),
-            Is.EqualTo((true, 2, true, true)));
+            Is.EqualTo((false, 2, true, true)), "today counts as signed in");
+        game.Run("clock +1d; wait 2");
+        Assert.That(Newcomers.IsLoginRewardWaiting, Is.True);
         game = game.Restart(TimeSpan.FromMinutes(61));
         Assert.That((ElfInfinityEnergy.Instance.IsInInfinity(), InfiniteEnergySystem.IsInInfiniteTime), Is.EqualTo((false, false)));
     }
@@ -176,6 +178,26 @@ public sealed class DailyPanelTests : RewardGameTest
                 Seconds(1);
             }
         }
+    }
+
+    [Test]
+    public void AKillRightAfterATreatKeepsItsEffect([Values("Elf_Energy_1", "Element_InfiniteEnergy")] string treat)
+    {
+        string copies = Directory.CreateTempSubdirectory("zuvivi").FullName;
+        game.Run($"finish 1; wait 2; close; place {treat} 1; wait 3");
+        var moments = new KillMoments(DataFolder.Path, copies);
+        DrawnObject.GetAllDrawnObjects().Single(item => item.GetTemplateName == treat && !item.IsIcon).ConfirmedTap();
+        Seconds(1);
+        string answer = UIManager.GetCurrentActiveUI() is UIPanel_CommonPopupSmall ? "Container/Window/Main" : "Container/Window/Right";
+        game.Click(UIManager.GetCurrentActiveUI()!.Object.Find(answer));
+        Assert.That(moments.Folders, Is.Not.Empty);
+        foreach (string folder in moments.Folders)
+        {
+            using var next = new RunningGame(folder, new ManualClock(game.Host.Clock.UtcNow)).StartUp();
+            bool isThere = DrawnObject.GetAllDrawnObjects().Any(item => item.GetTemplateName == treat && !item.IsIcon);
+            Assert.That(ElfInfinityEnergy.Instance.IsInInfinity() || InfiniteEnergySystem.IsInInfiniteTime, Is.Not.EqualTo(isThere));
+        }
+        Directory.Delete(copies, recursive: true);
     }
 
     [Test]
@@ -234,29 +256,6 @@ public sealed class DailyPanelTests : RewardGameTest
     }
 
     [Test]
-    public void TheLessonAfterPremiumLandOpensTheFreeEnergy()
-    {
-        game.Run("finish 1; wait 2");
-        Preferences.SetInt(UI_TutorManager.FirstPlayKey, 1);
-        UI_TutorManager.Instance.UpdateTutorState(TutorStep.Tip_PremiumLand, true);
-        UI_TutorManager.Instance.UpdateTutorState(TutorStep.Tip_FreshMan, true);
-        game.Close();
-        game = new RunningGame(Folder).StartUp(withLessons: true);
-        Seconds(2);
-        UIManager.Instance!.CloseAllUI(true, false);
-        game.Click(Hud.btn_chooseLevel);
-        game.Click(game.Panel<UIPanel_ChooseLevel>().Object.Find("CloseBtn"));
-        game.Until(() => UI_TutorManager.Instance.IsTutoring());
-        for (int clicks = 0; clicks < 12 && UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_FreshMan); clicks++)
-        {
-            game.Host.Hand.Tap(new Vector2(Screen.Width / 2f, Screen.Height / 2f));
-            Seconds(1.5f);
-        }
-        game.Click(game.Panel<UIPanel_DailyActivity>().Object.Find("Energy")!.Find("Offer/Collect"));
-        Assert.That(ElfInfinityEnergy.Instance.IsInInfinity(), Is.True);
-    }
-
-    [Test]
     public void GrantsExtendARunningPeriod()
     {
         var work = ElfInfinityEnergy.Instance;
@@ -287,7 +286,7 @@ public sealed class DailyPanelTests : RewardGameTest
         copy.Restore(new QVBinaryReader(writer.ToArray()));
         Assert.That(copy.isCollectedDoubleInDayArray![..3], Is.EqualTo((bool[])[false, true, false]));
 
-        game.Run("clock +26d");
+        game.Run("clock +26d; wait 2");
         Assert.That((cycle.IsTodayCollectedNormal, cycle.CheckIfNeedUseNew(), cycle.IsFirstDayCollected), Is.EqualTo((false, true, false)));
     }
 

@@ -69,7 +69,7 @@ public sealed class DailyTaskTests : ShipTest
     {
         WinFirstLevel();
         UI_TutorManager.Instance.UpdateTutorState(TutorStep.Tip_DailyTask, true);
-        Tasks.CheckIsOpen(skipSomeCondition: true);
+        Tasks.CheckLesson(skipSomeCondition: true);
         Seconds(2);
         Assert.That(Tasks.iconObj!.Active, Is.False);
         game.Run("lesson Tip_DailyTask");

@@ -63,6 +63,38 @@ public sealed class TakeHomeTests : SavedGameTest
     }
 
     [Test]
+    public void AKillAtAnyMomentOnTheWayHomeCountsTheWinAndBringsTheChoiceOnce()
+    {
+        KillMoments moments;
+        string copies = Directory.CreateTempSubdirectory("zuvivi").FullName;
+        using (var game = WinWithMenu(out var menu))
+        {
+            game.Click(OfferNest(game, menu).Object);
+            moments = new KillMoments(Folder, copies);
+            menu.ClickCloseBtnEvent();
+            game.Until(static () =>
+            {
+                // The autosave may come in any frame, also in the last one of the level.
+                if (Game.CurrentLevel is { CompletedState: LevelCompleteStateID.ReturnToWorldMap } level)
+                    level.SaveInNextFrame();
+                return Game.GameState == GameStateID.InLevel && Game.InAHomeArea;
+            });
+        }
+        foreach (string folder in moments.Folders)
+        {
+            using var next = new RunningGame(folder).StartUp();
+            next.UntilHome();
+            next.Run("wait 2");
+            if (UIManager.HasUI)
+                next.ClickIn<UIPanel_ChooseLevel>("CloseBtn");
+            next.Run("wait 6");
+            var atHome = DrawnObject.GetAllDrawnObjects().Where(static item => item.IsLoot && !item.IsIcon && item.HasCustomLoot).SelectMany(static orb => orb.CustomLootBundle.GetAllListTemplateNames());
+            Assert.That((Row("Level_2_3").TimesWon, atHome.Count(static name => name == ForSale)), Is.EqualTo((1, 1)), $"killed after write {Path.GetFileName(folder)} of {moments.Folders.Count}");
+        }
+        Directory.Delete(copies, recursive: true);
+    }
+
+    [Test]
     public void AMenuPushedOffTheStackComesBack()
     {
         using var game = WinWithMenu(out var menu);

@@ -31,6 +31,20 @@ public sealed class SoundTests : GameTest
     }
 
     [Test]
+    public void WhatAClickOrAMergeGivesIsHeard()
+    {
+        LootTable.LoadLootTables();
+        MatchRecipe.LoadRecipes();
+        Meadow.Open("..");
+        var items = MatchObjectDefinition.Definitions.Values;
+        Assert.That(items.Where(static item => item.TapBehavior is { CreateOnTap: not null, AudioClip: null }).Select(static item => item.TemplateName), Is.Empty);
+        Assert.That(items.Where(static item => item.TapBehavior is { AudioClip: null } && item.TemplateName.Contains("_Find_", StringComparison.Ordinal)), Is.Empty);
+        foreach (string name in new[] { "Magic_Coin_2_Root", "Stone_Brick_2_Root", "Premium_2_Root" })
+            Assert.That(MatchObjectDefinition.GetDefinition(name)!.SFX_UniqueAppearByMatchingSound, Is.Not.Null, name);
+        Assert.That(AudioManager.SFX_Bundle_Match3_Object!, Has.Count.GreaterThanOrEqualTo(items.Where(static item => item.Matchable).Max(static item => item.ItemLevel) + 1));
+    }
+
+    [Test]
     public void EffectsEndByThemselvesAndLoopsWithTheirObject()
     {
         Meadow.Open("..");
@@ -51,6 +65,56 @@ public sealed class SoundTests : GameTest
         AudioManager.IsSoundOn = false;
         AudioManager.PlayAt(clip, Vector3.Zero);
         Assert.That((AudioManager.LoopAt(clip, View), Effects.Count), Is.EqualTo((-1, 0)));
+    }
+
+    [Test]
+    public void ASoundIsNotDoubledAndFadesWithDistance()
+    {
+        Meadow.Open("..");
+        Meadow.Run(0.1f);
+        Sound clip = Clips(12)[^1], other = Clips(1)[0];
+        Vector2 middle = CameraManager.ScreenCenterWorldCoords, size = CameraManager.ScreenSizeInWorldCoords;
+        AudioManager.PlayAt(clip, new Vector3(middle.X + size.X, middle.Y, 0));
+        Assert.That(Effects, Is.Empty, "half a picture beyond the edge");
+        AudioManager.PlayAt(clip, new Vector3(middle.X, middle.Y + size.Y * 0.75f, 0));
+        float full = Component_PlayingAudio.k_MASTER_BASELINE_VOLUME;
+        Assert.That(Effects.Single().Volume, Is.EqualTo(full / 2).Within(0.01f));
+
+        for (int i = 0; i < 30; i++)
+            AudioManager.PlayAt(clip, new Vector3(middle, 0));
+        Assert.That(Effects.Single().Volume, Is.EqualTo(full), "the nearest counts");
+        AudioManager.PlayAt(other, new Vector3(middle, 0));
+        Meadow.Run(clip.Length / 6);
+        AudioManager.PlayAt(clip, new Vector3(middle, 0));
+        Assert.That(Effects, Has.Count.EqualTo(2));
+
+        var versions = Clips(5);
+        for (int i = 0; i < 30; i++)
+            AudioManager.PlayAt(versions, BundlePlayTypeID.Random, new Vector3(middle, 0));
+        Assert.That(Effects, Has.Count.EqualTo(3));
+    }
+
+    [Test]
+    public void SongsTakeTurnsAndTheGardenIsHeardWhileTheyPause()
+    {
+        Meadow.Open("..");
+        var (music, player, songs) = (MusicManager.Instance!, MusicManager.AudioPlayer!, Clips(3));
+        (music.MUSIC_Home, music.VOLUME_Home) = (songs, [0.8f, 0.7f, 0.6f]);
+        music.RequestTrack(songs[1], 0.7f, false, 0, 0, false, 0);
+        Meadow.Run(140);
+        Assert.That(music.CurrentMusicTrack, Is.SameAs(songs[1]));
+        Meadow.Run(11);
+        Assert.That((music.CurrentMusicTrack, player.BaselineVolume), Is.EqualTo((songs[2], 0.6f)));
+        Meadow.Run(170);
+        Assert.That(music.CurrentMusicTrack, Is.SameAs(songs[0]), "after the last comes the first");
+
+        Assert.That(music.m_garden!.IsPlaying, Is.False);
+        player.Pause(fadeOut: false);
+        Meadow.Run(5);
+        Assert.That((music.m_garden.IsPlaying, music.m_garden.Volume), Is.EqualTo((true, 0.8f)));
+        player.UnPause(fadeIn: false);
+        Meadow.Run(5);
+        Assert.That(music.m_garden.IsPlaying, Is.False);
     }
 
     [Test]

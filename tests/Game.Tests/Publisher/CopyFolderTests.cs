@@ -1,5 +1,6 @@
 using Zuvivi.Publisher;
 using Zuvivi.Tests.App;
+using Zuvivi.Tests.Cloud;
 
 namespace Zuvivi.Tests;
 
@@ -9,20 +10,51 @@ public sealed class CopyFolderTests : SavedGameTest
 
     private string CopyPath => Directory.GetFiles(Copies, "*.copy").Single();
 
-    [Test]
-    public void ACopyThatIsFurtherAlongIsTakenOverAndNeverOverwritten()
+    [TestCase(300, true)]
+    [TestCase(100, true)]
+    [TestCase(50, true)]
+    [TestCase(300, false)]
+    [TestCase(50, false)]
+    public void WhatAnotherComputerWroteWaitsBesideTheOwnDocumentsForTheAnswer(int score, bool isTaken)
     {
         using var home = Linked("home", 100);
-        using var laptop = SignedIn("laptop");
-        laptop.Call("loginGoogle");
-        laptop.Call("initFirestoreAfterSignIn", "play");
-        Assert.That(laptop.Frame(), Has.Member("onFirestoreLinkError {}"));
-        laptop.Call("signOutFirestore");
-        laptop.Call("initFirestoreAfterSignIn", "play");
-        Upload(laptop, 300);
+        Upload(home, 100);
+        using var laptop = Second("laptop");
+        laptop.Call("setFirestore", "user_mails", """{"from":"laptop"}""");
+        Upload(laptop, score);
+        home.Call("setFirestore", "user_mails", """{"from":"home"}""");
         Upload(home, 200);
-        home.Call("readFirestore", "play_baseinfo");
-        Assert.That(home.Frame().Single(), Does.Contain("300"));
+        Assert.That((Read(home, "play_baseinfo"), Read(home, "level_home")), Is.EqualTo((Scored(score), Scored(200))));
+        Assert.That(Read(home, "user_mails"), Does.Contain("home"));
+        string version = (string)home.Call("getFoundCopy")!;
+        Assert.That(File.ReadAllText(CopyPath), Does.Contain(version));
+
+        home.Call(isTaken ? "takeFoundCopy" : "declineFoundCopy", version);
+        Assert.That((Read(home, "play_baseinfo"), Read(home, "level_home")), Is.EqualTo((Scored(isTaken ? score : 200), Scored(isTaken ? score : 200))));
+        Assert.That(Read(home, "user_mails"), Does.Contain(isTaken ? "laptop" : "home"));
+        Upload(home, 210);
+        Assert.That(File.ReadAllText(CopyPath), Does.Contain("210"));
+        Assert.That(Directory.GetFiles(Copies, "*.kept").Select(File.ReadAllText).Count(text => text.Contains(version)), Is.EqualTo(isTaken ? 0 : 1));
+        Assert.That((Read(home, "play_baseinfo"), Read(laptop, "play_baseinfo")), Is.EqualTo((Scored(210), Scored(210))));
+        Assert.That((home.Call("getFoundCopy"), laptop.Call("getFoundCopy")), Is.EqualTo(("", (string)laptop.Call("openFoundCopy")!)));
+    }
+
+    [Test]
+    public void ACopyOfAnOlderGameIsThisComputersUnlessItCameLater()
+    {
+        using var home = Linked("home", 100);
+        Upload(home, 100);
+        home.Call("mmSetStringValue", "CloudCopy_KnownTime", "2026-03-02 10:00:00Z");
+        foreach (var (time, isFound) in new[] { ("2026-03-02 10:00:00Z", false), ("2026-03-02 10:00:01Z", true) })
+        {
+            CopiedFile.Change(Copies, copy =>
+            {
+                copy.Remove("Version");
+                copy["Documents"]!["play_baseinfo"] = $$"""{"score":100,"last_time":"{{time}}"}""";
+            });
+            Read(home, "play_baseinfo");
+            Assert.That(home.Call("getFoundCopy"), isFound ? Has.Length.EqualTo(64) : Is.Empty);
+        }
     }
 
     [TestCase("cut")]
@@ -56,7 +88,7 @@ public sealed class CopyFolderTests : SavedGameTest
             if (isGone)
                 Directory.Delete(Copies, recursive: true);
             else
-                Directory.CreateDirectory(CopyPath + ".tmp");
+                Directory.CreateDirectory($"{CopyPath}.{home.Services.Store.Fact("", "copy", "writer")!.Trim('"')}.tmp");
             Upload(home, 200);
             Upload(home, 300);
             Assert.That(home.Host.Asked, Is.EqualTo(new[] { "tell " + problem }));
@@ -70,9 +102,31 @@ public sealed class CopyFolderTests : SavedGameTest
     {
         foreach (string collection in new[] { "play_baseinfo", "play_currencyinfo", "play_shopinfo", "play_data", "activity_battlepass", "daily_quest", "level_home" })
             bench.Call("setFirestore", collection, $$"""{"score":{{score}}}""");
+        bench.Frame();
         bench.Frame(11);
         bench.Services.Store.WaitForWriter();
         bench.Frame();
+    }
+
+    private static string Scored(int score) => $$"""{"score":{{score}}}""";
+
+    private static string Read(Bench bench, string collection)
+    {
+        bench.Call("readFirestore", collection);
+        return bench.Frame().Single(text => text.StartsWith("onFirestoreReadData", StringComparison.Ordinal)).Split('|')[1];
+    }
+
+    // A computer whose player has taken the garden of the copy folder over.
+    private Bench Second(string computer)
+    {
+        var bench = SignedIn(computer);
+        bench.Call("loginGoogle");
+        bench.Call("initFirestoreAfterSignIn", "play");
+        Assert.That(bench.Frame(), Has.Member("onFirestoreLinkError {}"));
+        bench.Call("signOutFirestore");
+        bench.Call("initFirestoreAfterSignIn", "play");
+        bench.Call("takeFoundCopy", bench.Call("openFoundCopy"));
+        return bench;
     }
 
     private Bench SignedIn(string computer)

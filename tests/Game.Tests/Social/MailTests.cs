@@ -111,9 +111,10 @@ public sealed class MailTests : SavedGameTest
     {
         using var first = new RunningGame(Folder).StartUp();
         ServerManager.TakeOffCanSendServerMessage();
-        MailUtil.SendUnreceivedRewardMail([new GiftItem("gems", 1)], "First", "", 3);
-        MailUtil.SendUnreceivedRewardMail([new GiftReward("gems", 2)], "Second", "", 3);
-        MailUtil.SendUnreceivedRewardMail(new List<GiftItem>(), "Empty", "", 3);
+        MailUtil.SendUnreceivedRewardMail("run 1", [new GiftItem("gems", 1)], "First", "", 3);
+        MailUtil.SendUnreceivedRewardMail("run 2", [new GiftReward("gems", 2)], "Second", "", 3);
+        MailUtil.SendUnreceivedRewardMail("run 3", new List<GiftItem>(), "Empty", "", 3);
+        MailUtil.SendUnreceivedRewardMail("run 1", [new GiftItem("gems", 1)], "Again", "", 3);
         using var second = SignedIn(first.Restart(TimeSpan.FromDays(5), kill: true));
         Reread(second);
         Assert.That(MailUtil.GetEmails().Select(static mail => mail.title), Is.EquivalentTo(["First", "Second", "Mail/Welcome"]));

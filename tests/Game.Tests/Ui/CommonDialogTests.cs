@@ -69,7 +69,7 @@ public sealed class CommonDialogTests : SavedGameTest
         AutoPanelManager.Instance.AutoShow_GetInHome();
         AutoPanelManager.Instance.AutoShow_GetInHome();
         game.Run("wait 1");
-        Assert.That(waiting.Select(static check => check.Method.Name).Where(static name => !name.StartsWith('<')),
+        Assert.That(waiting.Select(static check => check.Show.Method.Name).Where(static name => !name.StartsWith('<')),
             Is.EqualTo((string[])["AutoShowLoginReward", "CheckCumulativePayment", "CheckDiamondDeplete", "TryAutoShow", "AutoShowMonthlyCardWithLimit"]));
 
         waiting.Clear();

@@ -16,10 +16,12 @@ public abstract class AdShopBase<T> : SingletonClass<T>, IAdShop where T : AdSho
     {
         get
         {
-            if (!isInitData || !TimeUtils.IsToday(lastWatchDateTime))
-                RefreshData(false);
+            if (!isInitData)
+                Load(false);
             if (adShopTaskDict is null)
                 return true;
+            if (Since.IsNewDay(lastWatchDateTime))
+                return adShopTaskDict.Count == 0;
             foreach (var task in adShopTaskDict.Values)
                 if (!task.IsUsedUp)
                     return false;
@@ -28,6 +30,13 @@ public abstract class AdShopBase<T> : SingletonClass<T>, IAdShop where T : AdSho
     }
 
     public virtual void RefreshData(bool forceUpdate)
+    {
+        Load(forceUpdate);
+        CalculateDate();
+    }
+
+    /// <summary>Builds the table and reads the counters, unless that is done already.</summary>
+    protected virtual void Load(bool forceUpdate)
     {
         if (NorvikSdk.GetRemoteConfigInt(RemoteConfig.ADShop_cd) is > 1 and var interval)
             watchADIntervelCD = interval;
@@ -38,7 +47,6 @@ public abstract class AdShopBase<T> : SingletonClass<T>, IAdShop where T : AdSho
             (adShopTaskDict, isInitData) = (table, true);
             LoadData();
         }
-        CalculateDate();
     }
 
     public void LoadData()
@@ -53,7 +61,7 @@ public abstract class AdShopBase<T> : SingletonClass<T>, IAdShop where T : AdSho
 
     public void CalculateDate()
     {
-        if (adShopTaskDict is null || TimeUtils.IsToday(lastWatchDateTime))
+        if (adShopTaskDict is null || !Since.IsNewDay(lastWatchDateTime))
             return;
         foreach (var task in adShopTaskDict.Values)
             (task.todayTotalCollectTimes, task.todayTotalWatchADTimes) = (0, 0);

@@ -29,13 +29,7 @@ public static partial class AdManager
         }
     }
 
-    public static int TryGetDayWatchTimes(string adKey)
-    {
-        var record = RecordOf(adKey);
-        if (record.Last is { } last && last.Date != QVDate.UtcNow.Date)
-            record.Today = 0;
-        return record.Today;
-    }
+    public static int TryGetDayWatchTimes(string adKey) => RecordOf(adKey) is var record && record.Last is { } last && Since.IsNewDay(last) ? 0 : record.Today;
 
     public static int TryGetTotalWatchTimes(string adKey) => RecordOf(adKey).Total;
 
@@ -55,12 +49,7 @@ public static partial class AdManager
     {
         if (interval <= TimeSpan.Zero || !TryGetLastWatchDateTime(adKey, out var last))
             return true;
-        if (serverTime >= last)
-            return serverTime - last >= interval;
-        // The clock was set back. The interval starts again from now, so that the wait is never longer than one interval.
-        Session.Log.Warning($"adKey:{adKey},lastWatchDateTime is bigger than serverTime");
-        SaveAD_DateTime_ByServerTime(adKey, serverTime);
-        return false;
+        return serverTime - Since.Real(last) >= interval;
     }
 
     public static void SaveAD_DateTime(string adKey) => SaveAD_DateTime_ByServerTime(adKey, QVDate.UtcNow);
@@ -70,9 +59,14 @@ public static partial class AdManager
         if (string.IsNullOrEmpty(adKey))
             return;
         var record = RecordOf(adKey);
-        // The day count is dated by this time: an old count must not move into the new day with it.
-        if (record.Last is { } last && last.Date != time.Date)
-            MMUtils.SetInt(adKey + DaySuffix, record.Today = 0);
+        if (record.Last is { } last)
+        {
+            // The day count is dated by this time: an old count must not move into the new day with it.
+            if (Since.IsNewDay(last))
+                MMUtils.SetInt(adKey + DaySuffix, record.Today = 0);
+            else if (Since.Next(last) is var next && next > time)
+                time = next;
+        }
         record.Last = time;
         WriteTime(adKey, time);
     }

@@ -39,16 +39,13 @@ public sealed class FlyADSystem : SingletonClass<FlyADSystem>
     {
         if (Game.CurrentLevel?.Data is null)
             return;
-        Preferences.SetText(NormalLevelKey, FormattableString.Invariant($"{TodayInNormalLevels() + 1}|{TicksText.Of(TimeUtils.UtcNow)}"));
+        Preferences.SetText(NormalLevelKey, FormattableString.Invariant($"{TodayInNormalLevels() + 1}|{Stamp(Preferences.GetText(NormalLevelKey).Split('|')[^1])}"));
         Preferences.Save();
     }
 
     public bool CanShowFlyADNow()
     {
-        var now = TimeUtils.UtcNow;
-        if (lastFlyDateTime > now)
-            lastFlyDateTime = now;
-        if (!NetworkHelper.isGetServerSuccess || (now - lastFlyDateTime).TotalSeconds <= SecondsApart || !AdManager.CanShowAD_Normal(AdManager.ADTag.Default))
+        if (!NetworkHelper.isGetServerSuccess || Since.Elapsed(lastFlyDateTime).TotalSeconds <= SecondsApart || !AdManager.CanShowAD_Normal(AdManager.ADTag.Default))
             return false;
         return (Game.InLevelOrHome || Game.InAnEventArea) && CurrentData is { } data && TodayWatchCount is var count && (count == 0 || count < data.limitCountOneDay);
     }
@@ -59,12 +56,15 @@ public sealed class FlyADSystem : SingletonClass<FlyADSystem>
     private static int TodayInNormalLevels() =>
         Preferences.GetText(NormalLevelKey).Split('|') is [var text, var ticks] && IsToday(ticks) && int.TryParse(text, out int count) ? count : 0;
 
-    private static bool IsToday(string ticks) => TicksText.Read(ticks) is { } time && TimeUtils.IsToday(time);
+    private static bool IsToday(string ticks) => TicksText.Read(ticks) is { } time && !Since.IsNewDay(time);
+
+    private static string Stamp(string last) => TicksText.Of(Since.Next(TicksText.Read(last) ?? default));
 
     private static void CountIn(string area)
     {
         Preferences.SetInt("FlyADData_TodayWatchCountIn" + area, TodayIn(area) + 1);
-        Preferences.SetText("FlyADData_LastRefreshDateTimeIn" + area, TicksText.Of(TimeUtils.UtcNow));
+        string key = "FlyADData_LastRefreshDateTimeIn" + area;
+        Preferences.SetText(key, Stamp(Preferences.GetText(key)));
         Preferences.Save();
     }
 

@@ -68,13 +68,7 @@ public sealed class LevelRefreshManager : Singleton<LevelRefreshManager>
             SpawnBottle();
     }
 
-    private static bool IsDue(TimeStamp awayUntil)
-    {
-        // The clock was set back.
-        if (awayUntil.SecondsLeft > AwaySeconds)
-            awayUntil.ResetTo(AwaySeconds);
-        return awayUntil.Done;
-    }
+    private static bool IsDue(TimeStamp awayUntil) => awayUntil.Corrected(AwaySeconds).Done;
 
     private static SeaVisitor? Spawn([Names(ContentKind.Template)] string template, SceneObject anchor, Vector2 place)
     {

@@ -58,7 +58,7 @@ public sealed class UI_ChestRoom_Item_AD : UIBase
     public void SetItemInfo()
     {
         getTime = true;
-        if (!TimeUtils.IsToday(Day.lastWatchDateTime))
+        if (Since.IsNewDay(Day.lastWatchDateTime))
         {
             Session.Of<State>().Day = new() { lastWatchDateTime = TimeUtils.UtcNow, todayTemplateName = GetRandomReward() };
             SaveData();

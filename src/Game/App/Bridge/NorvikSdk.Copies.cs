@@ -12,6 +12,27 @@ public static partial class NorvikSdk
     /// <summary>When the services' copy of the progress was written; empty when they hold no whole one.</summary>
     public static string GetCopyDate() => Ask("", "getCopyDate");
 
+    /// <summary>The version of a copy that another computer wrote and the player hasn't decided about; empty without one.</summary>
+    public static string GetFoundCopy() => Ask("", "getFoundCopy");
+
+    /// <summary>From now on documents are read from the found copy. Returns its version; empty when the own documents are read.</summary>
+    public static string OpenFoundCopy() => Ask("", "openFoundCopy");
+
+    /// <summary>The own documents are read again: the copy wasn't taken.</summary>
+    public static void CloseFoundCopy() => Do("closeFoundCopy");
+
+    /// <summary>The game on this computer is now that of the found copy, whose documents replace the own ones.</summary>
+    public static void TakeFoundCopy(string version) => Do("takeFoundCopy", version);
+
+    /// <summary>The game on this computer becomes the copy. The one in the folder is kept under another name.</summary>
+    public static void DeclineFoundCopy() => Do("declineFoundCopy");
+
+    /// <summary>
+    /// Writes the last upload to the folder at once. Returns its version, with which <see cref="NorvikSdkListener.OnCopyWritten"/>
+    /// comes; empty when there is nothing to write.
+    /// </summary>
+    public static string WriteCopy() => Ask("", "writeCopy");
+
     /// <summary>Ends the copying. The account stays linked.</summary>
     public static void StopCopying() => Do("stopCopying");
 }

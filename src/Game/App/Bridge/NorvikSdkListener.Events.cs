@@ -49,6 +49,9 @@ public sealed partial class NorvikSdkListener
 
     public static event Action<string>? OnSaveGameSuccess { add => My.OnSaveGameSuccess += value; remove => My.OnSaveGameSuccess -= value; }
 
+    /// <summary>A copy went to the folder: its version, and the term that says why it couldn't.</summary>
+    public static event Action<string, string>? OnCopyWritten { add => My.OnCopyWritten += value; remove => My.OnCopyWritten -= value; }
+
     public static event Action<string>? OnShareSuccess { add => My.OnShareSuccess += value; remove => My.OnShareSuccess -= value; }
 
     public static event Action<NorvikSdk.GoogleEventType, string>? OnLoginGoogleEvent { add => My.OnLoginGoogleEvent += value; remove => My.OnLoginGoogleEvent -= value; }
@@ -106,6 +109,7 @@ public sealed partial class NorvikSdkListener
         public Action<string>? OnFirestoreSnapshot;
         public Action<string>? OnSavedGameRead;
         public Action<string>? OnSaveGameSuccess;
+        public Action<string, string>? OnCopyWritten;
         public Action<string>? OnShareSuccess;
         public Action<NorvikSdk.GoogleEventType, string>? OnLoginGoogleEvent;
         public Action<NorvikSdk.GoogleEventType>? OnSilentLoginGoogleEvent;

@@ -211,6 +211,11 @@ public sealed partial class NorvikSdkListener
         ["onSaveGameSuccess"] = (_, text) => My.OnSaveGameSuccess?.Invoke(text),
         // There is no event of its own for a failure.
         ["onSaveGameFailed"] = (_, text) => My.OnSavedGameRead?.Invoke(text),
+        ["onCopyWritten"] = (_, text) =>
+        {
+            if (text.Split('|') is [var version, var problem])
+                My.OnCopyWritten?.Invoke(version, problem);
+        },
         ["onShareSuccess"] = (_, text) => My.OnShareSuccess?.Invoke(text),
         ["onReceiveLoginResult"] = (_, text) => TellSns(text, SnsEventType.LoginSuccess, SnsEventType.LoginFailed),
         ["onReceiveInviteResult"] = (_, text) => TellSns(text, SnsEventType.InviteSuccess, SnsEventType.InviteFailed),

@@ -5,6 +5,9 @@ public sealed partial class LifeCycleMgr
 {
     private static readonly Action[] perSecond =
     [
+        () => LoginRewardSystem.Instance.BringUpToDate(),
+        InfiniteEnergySystem.OnUpdatePer1s,
+        () => ElfInfinityEnergy.Instance.OnUpdatePer1s(),
         () => TimeRecorder.Instance.UpdatePerSecond(),
         () => HalloweenEventManager.Instance.UpdateStatePerSecond(),
         () => KXEventManager.UpdateStatePerSecond(),
@@ -31,10 +34,24 @@ public sealed partial class LifeCycleMgr
         () => ChristmasPackManager.Instance.OnUpdatePer1s(),
     ];
 
+    // Once the date is known at the start, and again after a pause in which it was in doubt.
+    private static readonly Action[] onDateKnown =
+    [
+        CheckIsNewDay,
+        () => LoginRewardSystem.Instance.BringUpToDate(),
+        () => DailyTaskMgr.Instance.BringUpToDate(),
+        () => PaymentCardListMgr.Instance.CorrectBuyDates(),
+        DailyPass.BringUpToDate,
+        Component_ShopMenu.RefreshDailyLimits,
+    ];
+
+    // Also called when the date was set back: each feature knows by its own stamps whether its new day has begun.
     private static readonly Action[] onNewDay =
     [
         CheckIsNewDay,
         () => UserDayAction.CalcHistoryData(),
+        DailyPass.BringUpToDate,
+        Component_ShopMenu.RefreshDailyLimits,
         () => CommonUISystem.Instance?.TryRefreshIconTimeShop(),
         () => Shop_2_Mgr.Instance.ResetAtLevelReady(),
         () => SuperValue3DayPackManager.Instance.ChangeOnDaySwitch(),
@@ -46,7 +63,7 @@ public sealed partial class LifeCycleMgr
         () => CommonUISystem.Instance?.mainPanel.OrNone()?.ShowOrHideLogInBtn(true, true),
         () => BattlePassWeeklyVaultManager.Instance.CheckIfNewDay(),
         () => HalloweenPackManager.Instance.CheckIfNewDay(),
-        () => AutoPanelManager.Instance.ResetNewDay(),
+        () => AutoPanelManager.Instance.Init(),
     ];
 
     private static readonly Action[] perThreeSeconds =

@@ -12,7 +12,7 @@ public sealed partial class LifeCycleMgr : SingletonClass<LifeCycleMgr>
     private float _timerSecond = 1, _timerThreeSecond = 3, _timerFiveSecond = 5, _timerFifteenSecond = 15, _timerMinute = 60;
     private DateTime _lastTime = TimeUtils.EpochTime;
     private float _timerThreeSecond_CanReset;
-    private bool startCountThreeSecond;
+    private bool startCountThreeSecond, hasStarted, isDateKnown;
     private (int Width, int Height) lastScreen;
 
     /// <summary>True once this run has met a day on which the player hadn't played yet.</summary>
@@ -79,7 +79,8 @@ public sealed partial class LifeCycleMgr : SingletonClass<LifeCycleMgr>
             Call(steps[i]);
             LoadScript.IncLoadProgress(LoadScriptID.OtherAll, Math.Min(i + 1, StartSteps) / (StartSteps + 1f));
         }
-        NetworkHelper.TryExecuteWithServerTime(_ => CheckIsNewDay(), CheckIsNewDay);
+        hasStarted = true;
+        NetworkHelper.TryExecuteWithServerTime(_ => TakeDate(), CheckIsNewDay);
     }
 
     /// <summary>A frame of the game, with its ticks.</summary>
@@ -99,6 +100,8 @@ public sealed partial class LifeCycleMgr : SingletonClass<LifeCycleMgr>
             _timerSecond = 0;
             Call(perSecond);
             Notify(ActionType.PerOneSecond);
+            if (hasStarted && isDateKnown != NetworkHelper.isGetServerSuccess)
+                TakeDate();
             CheckDay();
         }
         if (_timerThreeSecond > 3)
@@ -140,7 +143,11 @@ public sealed partial class LifeCycleMgr : SingletonClass<LifeCycleMgr>
     /// <summary>The HUD was set anew for a level or home.</summary>
     public void ResetMainUIWhenReady() => Call(onMainUiReset);
 
-    public void ExecWhenGameReload() => Notify(ActionType.OnReloadFromSave);
+    public void ExecWhenGameReload()
+    {
+        isDateKnown = false;
+        Notify(ActionType.OnReloadFromSave);
+    }
 
     /// <summary>Three seconds after the last call the event's ranks are uploaded.</summary>
     public void ResetThreeSecend()
@@ -156,6 +163,13 @@ public sealed partial class LifeCycleMgr : SingletonClass<LifeCycleMgr>
             return;
         IsNewDay = true;
         MyEasySave.Save(LastLogin, NetworkHelper.ServerUtc);
+    }
+
+    private void TakeDate()
+    {
+        isDateKnown = NetworkHelper.isGetServerSuccess;
+        if (isDateKnown)
+            Call(onDateKnown);
     }
 
     private void CheckDay()

@@ -32,7 +32,6 @@ public sealed partial class Game
         {
             OwnedMonsterManager.UpdateAllOwnedMonsterDataFromCurrentLevel();
             DeleteCurrentLevelNow();
-            QVSaveLoad.SaveEssentials();
             // The result isn't in any other upload before the next sign-in.
             Level_StatsList.SendLevelID(level.ID);
         }
@@ -88,9 +87,12 @@ public sealed partial class Game
         if (data.IsAHomeArea)
         {
             GuiManager.ErrorMessage($"Trying to call {operation}() on a Camp area. This is currently prevented right here so we don't ever delete a camp. If this is what you really intend, please update this code.");
+            QVSaveLoad.SaveEssentials();
         }
         else
         {
+            // One transaction: a player whose place is a level without a save would begin it anew.
+            using var save = QVSaveLoad.Together();
             data.TimesExitedWithoutEnd = 0;
             QVSaveLoad.ClearLevelData(level.ID);
             GoalManager.ResetCurrentGoals();

@@ -154,6 +154,8 @@ public sealed partial class Game : Component
         NorvikSdk.ReceiveGoods();
         IsShuttingDown = true;
         SaveCurrentSceneAndPlayerData(false);
+        // Another computer goes on from the copy.
+        ServerManager.SendAllServerInfo();
         if (QVSaveLoad.HasUnsaved)
         {
             Session.Log.Warning("The game ends, and its last save has failed.");

@@ -28,7 +28,7 @@ public sealed class TimerData
     /// <summary>The remaining time isn't computed anew from the clock.</summary>
     public bool RemoteSyncFlag { get; set; }
 
-    public TimeSpan TimeSinceUnlockStarted() => NetworkHelper.ServerUtc - ActivationTime;
+    public TimeSpan TimeSinceUnlockStarted() => Since.Elapsed(ActivationTime);
 
     /// <summary>The elapsed fraction, despite the name.</summary>
     public double GetRemainingTimePercentage() => TimeSinceUnlockStarted().TotalSeconds / Duration;

@@ -5,7 +5,6 @@ namespace Zuvivi.App;
 /// <summary>Keeps the timers in the persistency store and tells their listeners every second.</summary>
 public sealed class TimerService : AbstractService, ITimerService, IService
 {
-    private static readonly TimeSpan ClockTolerance = TimeSpan.FromMinutes(1);
     private static readonly int[] retryTimes = [1, 1, 2, 3, 5, 10, 15, 30];
 
     private readonly Dictionary<string, TimerData> _timerMap = [];
@@ -151,10 +150,7 @@ public sealed class TimerService : AbstractService, ITimerService, IService
     {
         if (timer.RemoteSyncFlag)
             return;
-        // The computer's clock was set back. Without a new start the countdown would last until it has caught up.
-        if (timer is { Status: EnumTimerStatus.STARTED } && timer.ActivationTime > NetworkHelper.ServerUtc + ClockTolerance)
-            StartTimer(timer.ID);
-        double remaining = Math.Truncate((timer.ActivationTime.AddSeconds(Math.Truncate(timer.Duration)) - NetworkHelper.ServerUtc).TotalSeconds);
+        double remaining = Math.Truncate(Math.Truncate(timer.Duration) - timer.TimeSinceUnlockStarted().TotalSeconds);
         timer.RemainingTime = Math.Max(remaining, 0);
         if (remaining > 0)
             return;

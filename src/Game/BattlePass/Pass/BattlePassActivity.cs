@@ -35,9 +35,9 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
     /// <summary>The month has been compared with the server's time since the pass was loaded.</summary>
     public bool IsMonthSettled => !isMonthCheckDue;
 
-    /// <summary>The lessons of area D, of which the last presents the pass, aren't over.</summary>
+    /// <summary>The lesson that presents the pass is still to come.</summary>
     public static bool AwaitsItsLesson => UI_TutorManager.Instance is { IsNewPlayer: true } lessons
-        && (lessons.GetTutorState(TutorStep.Tip_SoulEgg2) || lessons.GetTutorState(TutorStep.Tip_ClickBattlePass));
+        && (lessons.GetTutorState(TutorStep.Tip_SoulEgg2) || lessons.GetTutorState(TutorStep.Tip_ClickBattlePass) && !lessons.IsRunThisTutorNow(TutorStep.Tip_ClickBattlePass));
 
     private static BattlePassSystem? Screen => BattlePassSystem.Instance;
 
@@ -63,7 +63,7 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
         // The game ended while the last star flew.
         if (Completed)
             TryComplete(false, 0);
-        if (!isUnlock && Game.InAHomeArea && IsHomeFogGone && !AwaitsItsLesson && !UI_TutorManager.Instance.IsTutoring())
+        if (Screen is { IsButtonOn: false } && isOpenConfig && Game.InAHomeArea && IsHomeFogGone && !AwaitsItsLesson && !UI_TutorManager.Instance.IsTutoring())
         {
             Screen?.ShowOrHideSystem();
             MysteryBoxMgr.Instance.ShowOrHideBtn(false);

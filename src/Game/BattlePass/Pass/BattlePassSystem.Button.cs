@@ -35,13 +35,16 @@ public sealed partial class BattlePassSystem
         return spriteName.Length > 0;
     }
 
+    /// <summary>The button has its place on the HUD, be that hidden or not.</summary>
+    public bool IsButtonOn => Hud.battlePassContainer.OrNone() is { Active: true };
+
     public void ShowOrHideSystem()
     {
         Pass.CheckMonth();
         if (!isInit)
             InitSystem();
         Pass.CheckUnlockCondition();
-        bool isShown = Pass is { isOpenConfig: true, isUnlock: true } && !Game.InAwayLevel;
+        bool isShown = Pass is { isOpenConfig: true, isUnlock: true } && !Game.InAwayLevel && !BattlePassActivity.AwaitsItsLesson;
         Hud.battlePassContainer!.SetActive(isShown);
         if (!isShown)
             return;

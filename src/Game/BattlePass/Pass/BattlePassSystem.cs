@@ -123,7 +123,7 @@ public sealed partial class BattlePassSystem : SystemBase
     }
 
     /// <summary>Opens the panel as soon as nothing else is showing.</summary>
-    public void OpenPanel() => UIManager.TryShowTipActionWithoutUI(false, ClickButton);
+    public void OpenPanel() => UIManager.ShowWhenHandIsFree(false, ClickButton);
 
     protected override void OnCreated() => Session.Of<State>().Instance = this;
 

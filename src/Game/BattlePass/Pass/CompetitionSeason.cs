@@ -7,6 +7,9 @@ public sealed class CompetitionSeason : SingletonClass<CompetitionSeason>
 
     public TimeStamp SeasonEndTime { get; private set; } = TimeStamp.TimeZero;
 
+    /// <summary>The month has ended while the game stayed open; the next season begins at the next start.</summary>
+    public bool IsOver => SeasonEndTime.SecondsLeft < 1;
+
     /// <summary>Midnight UTC of the first day of a date's month.</summary>
     public static DateTime MonthOf(DateTime date) => new(date.Year, date.Month, 1, 0, 0, 0, DateTimeKind.Utc);
 

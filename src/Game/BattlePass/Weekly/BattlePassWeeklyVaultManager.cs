@@ -40,7 +40,8 @@ public sealed partial class BattlePassWeeklyVaultManager : SingletonClass<Battle
             return;
         if (!watchAD)
             MyEasySave.Save(RefreshTimesKey, PaidRefreshesToday + 1);
-        MyEasySave.Save(watchAD ? LastAdKey : LastRefreshKey, TimeUtils.ToUtcTimeStr(QVDate.UtcNow));
+        string refreshed = watchAD ? LastAdKey : LastRefreshKey;
+        MyEasySave.Save(refreshed, RefreshPrice.Stamp(MyEasySave.Load(refreshed)));
         ResetAllData();
         QVAnalyticsHelper.BPWeeklyVault_RefreshVault(false, RefreshText(), watchAD, cost);
     }
@@ -145,6 +146,6 @@ public sealed partial class BattlePassWeeklyVaultManager : SingletonClass<Battle
             return;
         currentList = trades;
         tradeLeftTimesDic = trades.ToDictionary(static trade => trade.SaveID, static trade => trade.ChangeTimes);
-        MyEasySave.Save(DealtKey, TimeUtils.ToUtcTimeStr(QVDate.UtcNow));
+        MyEasySave.Save(DealtKey, RefreshPrice.Stamp(MyEasySave.Load(DealtKey)));
     }
 }

@@ -33,8 +33,9 @@ public sealed class Modal_CloudSaveFound : PopupUIBase, IModalDialog
     public void Event_ButtonPress_KeepLocalSave()
     {
         ClickCloseBtnEvent();
-        CloudCopyOffer.Settle();
-        ServerManager.RequestBestInfoSuccess(RestoreShowID.ShowNone);
+        // A save that can't be read can't become the copy.
+        if (!UnreadableSaves.HoldSaving && ServerManager.LastResult == ServerManager.CloudIsAhead)
+            ServerManager.ReplaceCopy();
         HUD_Button_CloudSettings.RefreshVisualState();
     }
 }

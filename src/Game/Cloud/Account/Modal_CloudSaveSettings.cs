@@ -31,12 +31,16 @@ public sealed partial class Modal_CloudSaveSettings : PopupUIBase
             field = value;
             UpdateShowIconState();
         }
-    } = static () => (NorvikSdk.GetCopyFolder(), NorvikSdk.GetCopyProblem(), CanRestore, Player_BaseInfo.Instance.last_time);
+    } = static () => (NorvikSdk.GetCopyFolder(), Problem, CanRestore, Player_BaseInfo.Instance.last_time);
+
+    /// <summary>The term that says why this game isn't copied to the linked folder; empty while it is.</summary>
+    internal static string Problem => NorvikSdk.GetCopyProblem() is { Length: > 0 } problem ? problem
+        : NorvikSdk.GetCopyFolder().Length > 0 ? TermOf(ServerManager.LastResult) : "";
 
     private static bool IsLinked => RestoreUtils.isConnectGoogle || RestoreUtils.isConnectFacebook;
 
     // Without a folder, the services' own copy is worth restoring only after the local save was lost.
-    private static bool CanRestore => IsLinked || Player_BaseInfo.Instance.IsAhead;
+    private static bool CanRestore => IsLinked || CloudCopyOffer.IsBehind(Player_BaseInfo.Instance);
 
     public override void InitPanel()
     {
@@ -109,21 +113,44 @@ public sealed partial class Modal_CloudSaveSettings : PopupUIBase
             return;
         Sync_Spinner.TrySetActive(true);
         UpdateShowIconState();
-        NetworkHelper.TryExecuteWithServerTime(_ => Done(ServerManager.RequestBestInfoSuccess(RestoreShowID.AutoSave)), () => Done(ServerManager.NotConnected), useCacheStatus: true);
+        string awaited = "";
+        NetworkHelper.TryExecuteWithServerTime(_ => Write(), () => Done(TermOf(ServerManager.NotConnected)), useCacheStatus: true);
 
-        void Done(int result)
+        void Write()
         {
-            Sync_Spinner.TrySetActive(false);
-            Tip(result switch
-            {
-                ServerManager.Allowed when NorvikSdk.GetCopyProblem() is { Length: > 0 } problem => problem,
-                ServerManager.Allowed => "Dialogs/CloudSave_Upload_Success",
-                ServerManager.CloudIsAhead => "Dialogs/CloudSave_Upload_Fail_Progress",
-                ServerManager.AppTooOld => "Dialogs/CloudSave_Upload_Fail_Version",
-                _ => "Dialogs/CloudSave_Upload_Fail_Net",
-            });
+            int result = ServerManager.RequestBestInfoSuccess(RestoreShowID.AutoSave);
+            if (result == ServerManager.Allowed)
+                awaited = NorvikSdk.WriteCopy();
+            if (awaited.Length == 0)
+                Done(result == ServerManager.Allowed ? "Dialogs/CloudSave_Upload_Fail" : TermOf(result));
+            else
+                NorvikSdkListener.OnCopyWritten += OnWritten;
+        }
+
+        // The player is told also when the dialog was closed in the meantime: a stick can take seconds.
+        void OnWritten(string version, string problem)
+        {
+            if (version != awaited)
+                return;
+            NorvikSdkListener.OnCopyWritten -= OnWritten;
+            Done(problem);
+        }
+
+        void Done(string problem)
+        {
+            if (Sync_Spinner.Exists())
+                Sync_Spinner.TrySetActive(false);
+            Tip(problem.Length > 0 ? problem : "Dialogs/CloudSave_Upload_Success");
         }
     }
+
+    private static string TermOf(int result) => result switch
+    {
+        ServerManager.Allowed => "",
+        ServerManager.CloudIsAhead => CloudCopyOffer.IsFromElsewhere,
+        ServerManager.AppTooOld => "Dialogs/CloudSave_Upload_Fail_Version",
+        _ => "Dialogs/CloudSave_Upload_Fail_Net",
+    };
 
     private void UpdateShowIconState()
     {
@@ -131,7 +158,7 @@ public sealed partial class Modal_CloudSaveSettings : PopupUIBase
         bool isCopying = folder.Length > 0;
         linkedSign.TrySetActive(isCopying && problem.Length == 0);
         alertSign.TrySetActive(!isCopying || problem.Length > 0);
-        v2_Label_Connect.Text = LocalizedText.Get(isCopying ? "Dialogs/Cloud_Settings_StateLabel_Active" : "Dialogs/Cloud_Settings_StateLabel_NotActive");
+        v2_Label_Connect.Text = LocalizedText.Get(isCopying && problem.Length == 0 ? "Dialogs/Cloud_Settings_StateLabel_Active" : "Dialogs/Cloud_Settings_StateLabel_NotActive");
         explanation.Text = LocalizedText.Get(problem.Length > 0 ? problem : isCopying ? "Cloud/Copying" : "Cloud/NotCopying");
         folderLabel.Text = isCopying ? TextMarkup.Escape(folder.Length > LongestPath ? "…" + folder[^LongestPath..] : folder) : LocalizedText.Get("Cloud/NoFolder");
         v2_Label_LastTime.Text = Sync_Spinner.ActiveInHierarchy ? LocalizedText.CloudSave_LastSave_SavingNow

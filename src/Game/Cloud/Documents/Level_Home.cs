@@ -1,6 +1,6 @@
 namespace Zuvivi.Cloud;
 
-/// <summary>The cloud document of the camp and its elves. It is written only while the camp is played.</summary>
+/// <summary>The cloud document of the camp and its elves: as it is played, or as it was saved when the player left it.</summary>
 public sealed class Level_Home : MapDocument
 {
     public const string CollectionName = "level_home";
@@ -14,7 +14,7 @@ public sealed class Level_Home : MapDocument
     public override void SyncLocal()
     {
         Data = [];
-        if (RunningHome?.GetSaveDataObject() is not { } record)
+        if ((RunningHome is { } camp ? camp.GetSaveDataObject() : QVSaveLoad.LoadLevelData(Level.LevelHomeID)) is not { } record)
             return;
         var message = record.GetMessage();
         message[MonstersKey] = HomeMonstersStream();

@@ -48,12 +48,7 @@ public sealed class Player_BaseInfo : ServerMessage
     /// <summary>What the comparison does with the next answer.</summary>
     public static RestoreShowID showRestoreButton { get => Run.Show; set => Run.Show = value; }
 
-    /// <summary>The copy has more points or more open levels than this game.</summary>
-    internal bool IsAhead => score > Level.TryGetCampHighScore() || max_unLock_level > LocalMaxLevel;
-
-    internal bool IsEven => score == Level.TryGetCampHighScore() && max_unLock_level == LocalMaxLevel;
-
-    private static int LocalMaxLevel => LevelManager.Instance?.TryGetUnLockMaxLevel() ?? 0;
+    internal static int LocalMaxLevel => LevelManager.Instance?.TryGetUnLockMaxLevel() ?? 0;
 
     private static RunState Run => Session.Of<RunState>();
 
@@ -90,8 +85,10 @@ public sealed class Player_BaseInfo : ServerMessage
         wonderItems = LocalDB.GetDudoroVtringJson();
         is_SyncData = false;
         Run.WasFilled = true;
-        CloudCopyOffer.Remember(this);
     }
+
+    /// <summary>The next comparison finds this game's progress: it replaces the copy's.</summary>
+    public void TakeLocalProgress() => (score, max_unLock_level, app_version) = (Level.TryGetCampHighScore(), LocalMaxLevel, GameVersionHelper.Instance.GetLocalVersion());
 
     public void RequestOverride(RestoreShowID showID)
     {

@@ -8,9 +8,12 @@ namespace Zuvivi.Cloud;
 public sealed class Player_NewData : ServerMessage
 {
     private const string CollectionName = "player_new_data";
-    private const string RestoredKey = "RestoredFeatureSections";
+    private const string RestoredKey = "RestoredFeatureSections", RestoredCopyKey = "RestoredCopy";
     private const string LastLogin = "pp_llt";
     private const string Tasks = "n_d_task";
+
+    // Not sections of a feature: the whole key-value store, in which all of them note things, and the mails that wait on the device.
+    private const string Values = "key_values", Mails = "waiting_mails";
 
     private static readonly (string Key, Func<object?> Get, Action<string> Parse)[] sections =
     [
@@ -50,6 +53,9 @@ public sealed class Player_NewData : ServerMessage
             return false;
         var restored = ReadMap(MyEasySave.Load(RestoredKey));
         MyEasySave.TryDeleteKey(RestoredKey);
+        // The program may have ended between the save and this.
+        NorvikSdk.TakeFoundCopy(MyEasySave.Load(RestoredCopyKey));
+        MyEasySave.TryDeleteKey(RestoredCopyKey);
         foreach (var (position, (key, _, parse)) in sections.Index())
         {
             try
@@ -78,6 +84,8 @@ public sealed class Player_NewData : ServerMessage
             if (load() is { } record)
                 document[fileId] = record.Export().WriteToJson();
         }
+        document[Values] = MyEasySave.GetSyncData().WriteToJson();
+        document[Mails] = LocalRecorder.Instance.WaitingMails();
         return Json.Write(document);
     }
 
@@ -87,7 +95,7 @@ public sealed class Player_NewData : ServerMessage
         is_SyncData = true;
     }
 
-    /// <summary>Adds the rewards that wait for home to the records of a restore.</summary>
+    /// <summary>Adds the rewards that wait for home, and the mails, to the records of a restore.</summary>
     public void OnSync(OrderedDictionary<string, IBinarySerialization> records)
     {
         foreach (var (fileId, _) in waitingRewards)
@@ -98,7 +106,17 @@ public sealed class Player_NewData : ServerMessage
             ((ISyncObject)record).Import(content);
             records[fileId] = record;
         }
+        records[LocalRecorder.FileId] = LocalRecorder.Instance.RecordAfterRestore(received.GetValueOrDefault(Mails) as string);
     }
 
-    public void OnSync(SaveData_PlayerData record) => (record.m_simpleLocalSaveData ??= new QVSyncObject()).SetValue(RestoredKey, Json.Write(received));
+    /// <param name="copy">The version of the copy, if it is another computer's.</param>
+    public void OnSync(SaveData_PlayerData record, string copy)
+    {
+        // Older copies hold the sections alone: the other values stay as they are here.
+        if (received.GetValueOrDefault(Values) is string text && QVSyncObject.TryRead(text, out var all))
+            record.m_simpleLocalSaveData = all;
+        var values = record.m_simpleLocalSaveData ??= new QVSyncObject();
+        values.SetValue(RestoredKey, Json.Write(received.Where(static section => section.Key is not (Values or Mails)).ToDictionary()));
+        values.SetValue(RestoredCopyKey, copy);
+    }
 }

@@ -24,6 +24,12 @@ public partial class ServerMessage
                 OnUpdateMessage(collection, tag);
         };
         NorvikSdkListener.OnFirestoreSetSuccess += OnSetMessage;
+        // Another computer has written in the meantime: the comparison asks the player.
+        NorvikSdkListener.OnCopyWritten += (_, problem) =>
+        {
+            if (problem == CloudCopyOffer.IsFromElsewhere)
+                ServerManager.UploadCampAndZuvivis();
+        };
         NorvikSdkListener.OnFirestoreSnapshot += text =>
         {
             if (text.Split('|', 2) is [Snap_Message.CollectionName, { Length: > 0 } json])

@@ -1,44 +1,59 @@
 namespace Zuvivi.Cloud;
 
-/// <summary>Offers the cloud copy to the player, and remembers when that must happen before anything is uploaded over it.</summary>
+/// <summary>Decides when the cloud copy is more than an earlier state of this game, and offers it to the player.</summary>
 public static class CloudCopyOffer
 {
-    private const string OwedKey = "CloudCopy_MustOffer", KnownTimeKey = "CloudCopy_KnownTime";
+    /// <summary>Tells that a copy wasn't written, because the folder holds another computer's.</summary>
+    [Names(ContentKind.Term)] public const string IsFromElsewhere = "Dialogs/CloudSave_Upload_Fail_Progress";
 
-    /// <summary>
-    /// The local game isn't the one that the copy was made of: its save was lost, or the account was changed. Scores can't
-    /// be compared then. The flag persists across restarts.
-    /// </summary>
+    private const string OwedKey = "CloudCopy_MustOffer";
+
+    /// <summary>The local save was lost, so that points can't be compared. The flag persists across restarts.</summary>
     public static void Owe()
     {
         Preferences.SetInt(OwedKey, 1);
         Preferences.Save();
     }
 
-    /// <summary>Remembers the copy's time: this game has written, taken or declined it. A later time is another computer's.</summary>
-    public static void Remember(Player_BaseInfo cloud) => MMUtils.SetString(KnownTimeKey, cloud.last_time ?? "");
+    /// <summary>
+    /// A saved record was lost. The copy is offered only when it holds that record and the player still needs it: restoring it takes
+    /// back everything else that was done since.
+    /// </summary>
+    public static void OweFor(string fileId)
+    {
+        // Which events still run is known once the game has loaded.
+        if (fileId.StartsWith("Level_Event", StringComparison.Ordinal))
+            Session.Of<Lost>().EventLevels.Add(fileId);
+        else if (fileId == Level.LevelHomeID || fileId is not (QVSaveLoad.SETTINGS or QVSaveLoad.HOME_STATS) && QVSaveLoad.NewRecord(fileId) is not SaveData_Level)
+            Owe();
+    }
 
     /// <summary>The player has taken the copy, or has chosen to keep the local game.</summary>
     public static void Settle()
     {
-        Remember(Player_BaseInfo.Instance);
+        Session.Forget<Lost>();
         if (!Preferences.Has(OwedKey))
             return;
         Preferences.Delete(OwedKey);
         Preferences.Save();
     }
 
-    public static bool IsOwed(Player_BaseInfo cloud)
+    /// <summary>
+    /// Nothing may be written over the copy before the player has chosen: another computer wrote it last, whatever the points say, or
+    /// the local save was lost.
+    /// </summary>
+    public static bool MustAsk(Player_BaseInfo cloud)
     {
+        if (NorvikSdk.GetFoundCopy().Length > 0)
+            return true;
         if (cloud.score > 0)
-            return Preferences.Has(OwedKey) || UnreadableSaves.HoldSaving || cloud.IsEven && IsFromAnotherComputer(cloud);
+            return Preferences.Has(OwedKey) || UnreadableSaves.HoldSaving || Session.Of<Lost>().EventLevels.Intersect(KXEventManager.GetCurrentEventLevelIDs() ?? []).Any();
         Settle();
         return false;
     }
 
-    // An event earns neither points nor levels, so the copy may hold more than this game at equal progress.
-    private static bool IsFromAnotherComputer(Player_BaseInfo cloud) =>
-        MMUtils.GetString(KnownTimeKey) is { Length: > 0 } known && TimeUtils.ToServerUTCTime(cloud.last_time) > TimeUtils.ToServerUTCTime(known);
+    /// <summary>This game is an earlier state of the copy that it wrote itself.</summary>
+    public static bool IsBehind(Player_BaseInfo cloud) => cloud.score > Level.TryGetCampHighScore() || cloud.max_unLock_level > Player_BaseInfo.LocalMaxLevel;
 
     /// <summary>"Saved on … at …" of the services' copy; null when they hold no complete one.</summary>
     public static string? SavedWhen() => SaveComparison.LocalTime(NorvikSdk.GetCopyDate()) is { } time ? SaveComparison.WhenText(time) : null;
@@ -79,5 +94,10 @@ public static class CloudCopyOffer
                 ServerManager.RequestFirestoreData();
             });
         }
+    }
+
+    private sealed class Lost
+    {
+        public readonly HashSet<string> EventLevels = [];
     }
 }

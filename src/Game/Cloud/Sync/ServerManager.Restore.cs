@@ -34,6 +34,7 @@ public static partial class ServerManager
         my.FirestoreRestoring = true;
         my.Tip?.Stop();
         my.LastAnswer = Session.Clock.UnscaledTime;
+        my.FoundCopy = NorvikSdk.OpenFoundCopy();
         Game.ShowScreenTransition(LocalizedText.Load_EnteringCamp);
         Game.SetScreenTransitionProgress(0);
         foreach (var document in Required.Concat(Optional))
@@ -71,17 +72,22 @@ public static partial class ServerManager
     /// <summary>The end of both kinds of restore.</summary>
     public static void OnSaveAllCloud(bool isSuccessful)
     {
+        string taken = My.FoundCopy;
+        My.FoundCopy = "";
         if (isSuccessful)
         {
+            NorvikSdk.TakeFoundCopy(taken);
             TakeOffCanSendServerMessage();
             My.WasBehind = false;
             UnreadableSaves.Forget();
+            Mail_User.Instance.Forget();
             CloudCopyOffer.Settle();
             UI_TutorManager.Instance.StopCurrentTutor();
             Monster.PausedByGuide = false;
             Game.ReloadFromSave();
             return;
         }
+        NorvikSdk.CloseFoundCopy();
         NorvikSdk.HideProgressBar();
         Game.HideScreenTransition();
         RestoreUtils.EndRelink();
@@ -100,7 +106,7 @@ public static partial class ServerManager
         Player_MonthlyCard.Instance.OnSync(record);
         Daily_Quest.Instance.OnSync(record);
         Activity_BattlePass.Instance.OnSync(record);
-        Player_NewData.Instance.OnSync(record);
+        Player_NewData.Instance.OnSync(record, My.FoundCopy);
         return record;
     }
 
@@ -142,6 +148,7 @@ public static partial class ServerManager
             var records = build();
             // Settings belong to the computer.
             records[QVSaveLoad.SETTINGS] = SaveData_Settings.GetSaveDataObject();
+            records.TryAdd(LocalRecorder.FileId, LocalRecorder.Instance.RecordAfterRestore(null));
             if (Array.Find([QVSaveLoad.PLAYER, QVSaveLoad.MONSTERS, Level.LevelHomeID], fileId => !records.ContainsKey(fileId)) is { } missing)
                 throw new InvalidDataException($"The cloud copy lacks {missing}.");
             Game.SetScreenTransitionProgress(0.22f);

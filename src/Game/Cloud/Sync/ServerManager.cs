@@ -11,6 +11,9 @@ public static partial class ServerManager
     /// <summary>The app's version without its dots, from the first successful comparison on.</summary>
     public static int ServerAppVersion => My.ServerAppVersion;
 
+    /// <summary>The result of the last comparison: why nothing is uploaded.</summary>
+    public static int LastResult => My.LastResult;
+
     /// <summary>Building an upload is as heavy as an autosave: the two never share a frame.</summary>
     public static bool UploadedThisFrame => My.UploadFrame == Session.Clock.FrameCount;
 
@@ -51,7 +54,18 @@ public static partial class ServerManager
     }
 
     /// <summary>Compares this game with the summary that was received last, and uploads when it isn't behind.</summary>
-    public static int RequestBestInfoSuccess(RestoreShowID type)
+    public static int RequestBestInfoSuccess(RestoreShowID type) => My.LastResult = Compare(type);
+
+    /// <summary>The player goes on with this game: it becomes the copy, whatever the points say.</summary>
+    public static void ReplaceCopy()
+    {
+        NorvikSdk.DeclineFoundCopy();
+        CloudCopyOffer.Settle();
+        Player_BaseInfo.Instance.TakeLocalProgress();
+        RequestBestInfoSuccess(RestoreShowID.ShowButton);
+    }
+
+    private static int Compare(RestoreShowID type)
     {
         int check = CheckServerSimpleInfo();
         if (check != Allowed)
@@ -67,11 +81,11 @@ public static partial class ServerManager
             return NotConnected;
         }
         var cloud = Player_BaseInfo.Instance;
-        bool mustAsk = CloudCopyOffer.IsOwed(cloud);
+        bool mustAsk = CloudCopyOffer.MustAsk(cloud);
         bool isShown = type == RestoreShowID.ShowDialog || cloud.open_retreated;
         if (isShown)
             ShowCloudTip();
-        if (mustAsk || cloud.IsAhead)
+        if (mustAsk || CloudCopyOffer.IsBehind(cloud))
         {
             // Also in the middle of a run, when another computer has overtaken this one.
             bool isNews = type == RestoreShowID.ShowButton || My.CanSend;
@@ -95,6 +109,8 @@ public static partial class ServerManager
         }
         else if (type != RestoreShowID.ShowNone)
         {
+            if (type == RestoreShowID.Reload)
+                Mail_User.Instance.Request();
             SendAutoSaveInfo();
         }
         My.ServerAppVersion = GameVersionHelper.Instance.GetLocalVersionInt();
@@ -191,9 +207,11 @@ public static partial class ServerManager
     private sealed class State
     {
         public bool CanSend;
+        public int LastResult;
         public bool WasBehind;
         public bool LoadConfigError;
         public bool FirestoreRestoring;
+        public string FoundCopy = "";
         public int Answers;
         public double LastAnswer;
         public int ServerAppVersion;

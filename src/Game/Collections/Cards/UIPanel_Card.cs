@@ -109,7 +109,7 @@ public sealed class UIPanel_Card : PopupUIBase
     [Authored]
     public void ClickAD()
     {
-        if (AdManager.TryGetLastWatchDateTime(nameof(AdManager.ADTag.CollectCard), out var last) && last.Date == NetworkHelper.ServerUtc.Date)
+        if (AdManager.TryGetLastWatchDateTime(nameof(AdManager.ADTag.CollectCard), out var last) && !Since.IsNewDay(last))
             ShowTip(LocalizedText.Get("UI/Album/Watched"));
         else
             AdManager.PlayAd(AdManager.ADTag.CollectCard, ClickTips, useInterval: true);

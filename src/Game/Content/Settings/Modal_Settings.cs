@@ -82,7 +82,7 @@ public sealed partial class Modal_Settings : PopupUIBase
     [Authored]
     public void Event_SoundToggled()
     {
-        AudioManager.IsSoundOn = Flip(m_soundToggle);
+        FlipSound(m_soundToggle);
         Increament_Data.Instance.SetSoundOn(AudioManager.IsSoundOn);
     }
 
@@ -186,6 +186,13 @@ public sealed partial class Modal_Settings : PopupUIBase
         toggle.Turn(!toggle.isOn);
         AudioManager.PlayToggleSound(toggle.isOn);
         return toggle.isOn;
+    }
+
+    /// <summary>Turns all sounds on or off, and is itself heard both times.</summary>
+    internal static void FlipSound(ToggleButton toggle)
+    {
+        AudioManager.IsSoundOn = true;
+        AudioManager.IsSoundOn = Flip(toggle);
     }
 
     private void ShowSwitches()

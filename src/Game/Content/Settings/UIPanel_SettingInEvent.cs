@@ -32,7 +32,7 @@ public sealed class UIPanel_SettingInEvent : PopupUIBase
     [Authored]
     public void ClickSoundToggled()
     {
-        AudioManager.IsSoundOn = Modal_Settings.Flip(soundToggle);
+        Modal_Settings.FlipSound(soundToggle);
         Increament_Data.Instance.SetSoundOn(soundToggle.isOn);
         Track($"SoundToggle_{soundToggle.isOn}");
     }

@@ -35,8 +35,11 @@ public static class Shouts
 
     public static void Shout(ShoutCategoryID category, ShoutTemplateID templateId, DrawnObject aboveObject)
     {
-        if (GetShout(category) is { Length: > 0 } text)
-            Shout(text, templateId, aboveObject);
+        if (GetShout(category) is not { Length: > 0 } text)
+            return;
+        Shout(text, templateId, aboveObject);
+        if (category == ShoutCategoryID.Hi)
+            AudioManager.PlayAt(AudioManager.SFX_SummonZuvivi, aboveObject.Position3D);
     }
 
     public static void Shout(string text, ShoutTemplateID templateId, DrawnObject aboveObject)

@@ -148,20 +148,22 @@ public partial class Component_MonsterHome
         RefreshSleepBar();
     }
 
+    /// <summary>No elf is up, and none is about to step out: after an absence the rested ones do so one after the other.</summary>
+    public static bool AreAllInBed => Monster.AllMonstersAlseep && GetAllMonsterHomes() is { } homes
+        && homes.Exists(static home => home.Sleepers.Count > 0) && !homes.Exists(static home => home.waitingAtDoor.Count > 0);
+
     public void UpdateRewardBtn() => currentWaveSleeperHome = this;
 
     /// <summary>A creature has gone to bed. Shows the tips for when it was the last one awake.</summary>
     public void ShowSleepGameTips()
     {
-        // After an absence the rested ones step out one after the other.
-        if (Monster.ActiveMonsters.Count > 0 || GetAllMonsterHomes()?.Exists(static home => home.waitingAtDoor.Count > 0) == true)
+        if (!AreAllInBed)
             return;
         var lessons = UI_TutorManager.Instance;
         bool isFirstNight = lessons.GetTutorState(TutorStep.Tip_AllAsleep);
         if (isFirstNight && !lessons.GetTutorState(TutorStep.Tip_EvilFog))
         {
             QVAnalyticsHelper.TrackSimpleEventOnlyOnce("TutorMain", "step13_1_elvessleep", "ShowSleepGameTips", "step13_1_elvessleep");
-            Game.Instance?.StartRoutine(TeachSleep());
             return;
         }
         if (!isFirstNight && lessons.GetTutorState(TutorStep.Tip_AwakeElf))
@@ -191,22 +193,13 @@ public partial class Component_MonsterHome
             static () => CommonUISystem.Instance?.mainPanel.OrNone()?.Headline_ZuvivisAsleep_WorldMapArrowReminder.OrNone()?.Show());
     }
 
-    private static System.Collections.IEnumerator TeachSleep()
-    {
-        while (UI_TutorManager.Instance.IsTutoring() || UIManager.HasUI)
-            yield return Wait.Seconds(0.2f);
-        yield return Wait.Seconds(0.2f);
-        if (!UI_TutorManager.Instance.IsTutoring())
-            UI_TutorManager.Instance.RunTutorWithTutorStep(TutorStep.Tip_AllAsleep);
-    }
-
     private static System.Collections.IEnumerator TeachWaking()
     {
         yield return Wait.Seconds(0.1f);
         while (UI_TutorManager.Instance.IsTutoring())
             yield return null;
         yield return Wait.Seconds(0.1f);
-        UIManager.TryShowTipActionWithoutUI(canChangeScene: false, static () =>
+        UIManager.ShowWhenHandIsFree(canChangeScene: false, static () =>
         {
             if (!UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_AwakeElf) || !Game.InAHomeArea || Game.GameState != GameStateID.InLevel)
                 return;

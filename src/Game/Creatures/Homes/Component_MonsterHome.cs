@@ -101,7 +101,7 @@ public partial class Component_MonsterHome : Component
         if (!currentSleeper.Exists())
             TrySetNextSleeper();
         else if (sleepAppointmentFinishTime?.SecondsLeft > FullSleepSeconds)
-            sleepAppointmentFinishTime.ResetTo((int)SleepSeconds); // the clock was set back
+            sleepAppointmentFinishTime = sleepAppointmentFinishTime.Corrected((int)FullSleepSeconds);
         else if (sleepAppointmentFinishTime?.SecondsLeft < -TimeJumpSeconds && SleepSeconds >= 1)
             CheckForAppointmentProgress();
         else if (sleepAppointmentFinishTime is null or { Done: true })

@@ -63,8 +63,7 @@ public class Component_AlarmBonus : Component
 
     private void Bind(QVAlarmClock? clock, long startingTime)
     {
-        // A start in the future means that the computer's clock was set back.
-        (alarmClock, StartingTime) = (clock, Math.Min(startingTime, TimeUtils.UtcNow.Ticks));
+        (alarmClock, StartingTime) = (clock, Since.Real(new DateTime(Math.Clamp(startingTime, 0, DateTime.MaxValue.Ticks), DateTimeKind.Utc)).Ticks);
         clock?.attachedDrawnObjectGuid = drawnObject.GUID_String;
     }
 }

@@ -6,13 +6,10 @@ public sealed partial class Component_OnTapBehavior
     private const int ScoreOfFirstRank = 9;
     private const float LongestUnaskedWait = 3;
 
-    public void CustomCall_EventCurrencyTapped()
+    public bool CustomCall_EventCurrencyTapped()
     {
         if (Game.InAHomeArea)
-        {
-            AwardSingleCoin();
-            return;
-        }
+            return AwardSingleCoin();
         string name = KXEventManager.GetCurrentEventNameInLevel();
         int worth = OwnersWorth;
         m_owner.Deselect();
@@ -28,10 +25,11 @@ public sealed partial class Component_OnTapBehavior
         if (KXEventManager.GetMiniProgressUIInLevel() is { } target)
         {
             m_owner.TryFlyToUIAtScreenLocation(target, () => Credit(DeathReasonID.ReachedTarget));
-            return;
+            return true;
         }
         Session.Log.Error("CustomCall_EventCurrencyTapped:UITarget to fly is null");
         Credit(DeathReasonID.None);
+        return true;
 
         void Credit(DeathReasonID reason)
         {
@@ -49,25 +47,16 @@ public sealed partial class Component_OnTapBehavior
         }
     }
 
-    public void CustomCall_EventShipCurrencyTapped()
-    {
-        if (Game.InAHomeArea)
-            AwardSingleCoin();
-        else if (ShipEventManager.Instance.IsRunning())
-            FlyToEventPoints(ShipEventManager.Instance.GetItemPoint(m_owner.GetTemplateName), ShipEventManager.Instance.AddPoint);
-    }
+    public bool CustomCall_EventShipCurrencyTapped() => Game.InAHomeArea ? AwardSingleCoin()
+        : ShipEventManager.Instance.IsRunning() && FlyToEventPoints(ShipEventManager.Instance.GetItemPoint(m_owner.GetTemplateName), ShipEventManager.Instance.AddPoint);
 
-    public void CustomCall_HalloweenPointItemTapped()
-    {
-        if (Game.InAHomeArea)
-            AwardSingleCoin();
-        else if (Game.InAnEventArea && HalloweenEventManager.Instance.IsRunning())
-            FlyToEventPoints(HalloweenEventManager.Instance.GetItemPoint(m_owner.GetTemplateName), static points =>
-            {
-                HalloweenEventManager.Instance.AddPoint(points);
-                KXEventManager.RefreshUI();
-            });
-    }
+    public bool CustomCall_HalloweenPointItemTapped() => Game.InAHomeArea ? AwardSingleCoin()
+        : Game.InAnEventArea && HalloweenEventManager.Instance.IsRunning()
+        && FlyToEventPoints(HalloweenEventManager.Instance.GetItemPoint(m_owner.GetTemplateName), static points =>
+        {
+            HalloweenEventManager.Instance.AddPoint(points);
+            KXEventManager.RefreshUI();
+        });
 
     public void CustomCall_WitchHouseTapped() => HalloweenEventManager.Instance.OnTapWitchHouse(m_owner);
 
@@ -107,10 +96,10 @@ public sealed partial class Component_OnTapBehavior
         m_owner.DestroyDrawnObject(DeathReasonID.Sold);
     }
 
-    private void FlyToEventPoints(int points, Action<int> add)
+    private bool FlyToEventPoints(int points, Action<int> add)
     {
         if (points < 1)
-            return;
+            return false;
         var owner = m_owner;
         owner.Deselect();
         Flasher.FlashWhite(owner);
@@ -119,6 +108,7 @@ public sealed partial class Component_OnTapBehavior
             owner.TryFlyToUIAtScreenLocation(target, Arrive);
         else
             Arrive();
+        return true;
 
         void Arrive()
         {

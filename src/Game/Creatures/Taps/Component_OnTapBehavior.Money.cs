@@ -7,75 +7,87 @@ public sealed partial class Component_OnTapBehavior
 {
     private int OwnersWorth => (int)m_owner.Strength;
 
-    public void CustomCall_EmblemTapped()
+    public bool CustomCall_EmblemTapped()
     {
         if (Currencies.IsFull(CurrencyID.Emblems))
         {
             TellCoinsAreFull();
-            return;
+            return false;
         }
+        if (!TryTake(CommonUISystem.Instance?.mainPanel?.Bar_Coins.OrNone()?.m_iconSprite))
+            return false;
         m_owner.Get<Component_MagicEmblem>()?.Event_EmblemHitUI();
-        FlyTo(CommonUISystem.Instance?.mainPanel?.Bar_Coins.OrNone()?.m_iconSprite);
         ShowGain($"+${OwnersWorth}", CurrencyID.Emblems);
+        return true;
     }
 
-    public void CustomCall_StoneTapped()
+    public bool CustomCall_StoneTapped()
     {
         var panel = CommonUISystem.Instance?.mainPanel;
         if (Currencies.IsFull(CurrencyID.Stone))
         {
             if (panel?.Obj_EggButtonSpendBannerTransitioner is { IsShowing: true })
-                return;
+                return false;
             FloatingText.CreateInfoText(LocalizedText.Storage_StoneFull, InfoTextColorID.Red, m_owner);
             panel?.Obj_BuildButtonSpendBannerTransitioner.OrNone()?.Show();
             TomeTip.ShowGameTip(GameTipTypeID.Tip_StoneFull);
-            return;
+            return false;
         }
+        if (!TryTake(panel?.Bar_Stone.OrNone()?.m_iconSprite))
+            return false;
         m_owner.Get<Component_Stone>()?.Event_StoneHitUI();
-        FlyTo(panel?.Bar_Stone.OrNone()?.m_iconSprite);
         ShowGain($"+{OwnersWorth}", CurrencyID.Stone);
         TomeTip.ShowGameTip(GameTipTypeID.Tip_StoneCollected, m_owner.Definition);
+        return true;
     }
 
-    public void CustomCall_PremiumTapped()
+    public bool CustomCall_PremiumTapped()
     {
+        if (!TryTake(CommonUISystem.Instance?.mainPanel?.Bar_Premium.OrNone()?.m_iconSprite))
+            return false;
         m_owner.Get<Component_PremiumCurrency>()?.Event_PremiumCurrencyHitUI();
-        FlyTo(CommonUISystem.Instance?.mainPanel?.Bar_Premium.OrNone()?.m_iconSprite);
         ShowGain($"+{OwnersWorth}!", CurrencyID.Premium);
+        return true;
     }
 
-    public void CustomCall_EnergyTapped()
+    /// <summary>A cup is drunk once. At full energy it waits for later.</summary>
+    public bool CustomCall_EnergyTapped()
     {
+        if (Currencies.IsFull(CurrencyID.Energy))
+        {
+            FloatingText.CreateInfoText(LocalizedText.Get("Script/Notifications_Energy_Full"), InfoTextColorID.Red, m_owner);
+            return false;
+        }
+        if (!TryTake(null))
+            return false;
         m_owner.Get<Component_Energy>()?.Event_EnergyHitUI();
-        m_owner.Deselect();
-        Flasher.FlashWhite(m_owner);
         ShowGain("+" + m_owner.Strength.ToString(CultureInfo.InvariantCulture), CurrencyID.Energy);
+        return true;
     }
 
-    public void CustomCall_PointsTapped()
+    public bool CustomCall_PointsTapped()
     {
+        if (!TryTake(CommonUISystem.Instance?.mainPanel?.ScorePointsFlyTarget))
+            return false;
         m_owner.Get<Component_PointsObject>()?.Event_PointsHitUI();
-        m_owner.Deselect();
-        if (CommonUISystem.Instance?.mainPanel?.ScorePointsFlyTarget.OrNone() is { } target)
-            m_owner.TryFlyToUIAtScreenLocation(target.Object, null);
-        else
-            m_owner.TrySetToSetToDying(DeathReasonID.ReachedTarget);
-        Flasher.FlashWhite(m_owner);
         FloatingText.CreateBonusPointsText("+" + m_owner.Strength.ToString(CultureInfo.InvariantCulture), OwnersWorth,
             FloatingTextManager.PointsAmountTemplates.FirstOrDefault(), m_owner.Position3D, m_owner.Definition?.ItemLevel ?? 1);
+        return true;
     }
 
     // What events pay in their own coin is worth one plain coin at home.
-    private void AwardSingleCoin()
+    private bool AwardSingleCoin()
     {
         if (Currencies.IsFull(CurrencyID.Emblems))
         {
             TellCoinsAreFull();
-            return;
+            return false;
         }
+        if (!TryTake(CommonUISystem.Instance?.mainPanel?.Bar_Coins.OrNone()?.m_iconSprite))
+            return false;
         Currencies.UpdateCurrencyAmount(CurrencyID.Emblems, 1, "AwardSingleCoin");
-        FlyTo(CommonUISystem.Instance?.mainPanel?.Bar_Coins.OrNone()?.m_iconSprite);
         ShowGain("+$1", CurrencyID.Emblems);
+        return true;
     }
 
     private void TellCoinsAreFull()
@@ -86,14 +98,27 @@ public sealed partial class Component_OnTapBehavior
         TomeTip.ShowGameTip(GameTipTypeID.Tip_CoinsFull);
     }
 
-    private void FlyTo(SpriteWidget? icon)
+    /// <summary>
+    /// Takes the item off the land, towards its bar if there is one. Only what was taken may be paid: let go of, the item can be part
+    /// of a merge.
+    /// </summary>
+    private bool TryTake(Component? bar)
     {
         m_owner.Deselect();
-        if (icon.Exists())
-            m_owner.TryFlyToUIAtScreenLocation(icon.Object, null);
+        if (m_owner.IsTaken || m_owner.IsFlyingToUI)
+            return false;
+        if (bar.Exists())
+        {
+            m_owner.TryFlyToUIAtScreenLocation(bar.Object, null);
+            bar.Object.GetAbove<Component_CurrencyBar>()?.Expect(m_owner);
+        }
         else
+        {
             m_owner.TrySetToSetToDying(DeathReasonID.ReachedTarget);
+        }
         Flasher.FlashWhite(m_owner);
+        Game.CurrentLevel?.SaveSoon();
+        return true;
     }
 
     private void ShowGain(string text, CurrencyID currency) =>

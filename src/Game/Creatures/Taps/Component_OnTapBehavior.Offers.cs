@@ -52,20 +52,20 @@ public sealed partial class Component_OnTapBehavior
         QVAnalyticsHelper.SendStoreFunnelIAPEvent(StarterPack, TQConsts.STORE_FUNNEL_EVENT_TYPE__STARTER_PACK_CLICKED, PremiumCurrencyPackDefinition.GetStarterPackDefinition(), "camp");
     }
 
-    public void CustomCall_StarterPackDialogOpen() => OpenBundle(StarterPackBundle, ShopSaveManager.DidPurchaseStarterPack);
+    public bool CustomCall_StarterPackDialogOpen() => OpenBundle(StarterPackBundle, ShopSaveManager.DidPurchaseStarterPack);
 
-    public void CustomCall_TimedBundleDialogOpen()
+    public bool CustomCall_TimedBundleDialogOpen()
     {
         string id = m_owner.GetTemplateName.ToLowerInvariant();
-        OpenBundle(id, ShopSaveManager.HasPurchasedTimedBundleChest(id));
+        return OpenBundle(id, ShopSaveManager.HasPurchasedTimedBundleChest(id));
     }
 
-    private void OpenBundle(string id, bool isBought)
+    private bool OpenBundle(string id, bool isBought)
     {
         if (isBought)
         {
             GiveBundle(id);
-            return;
+            return true;
         }
         if (QVServices.GetTimerService.GetTimer(id) is { Status: not EnumTimerStatus.EXPIRED } timer)
         {
@@ -79,7 +79,7 @@ public sealed partial class Component_OnTapBehavior
                 QVAnalyticsHelper.SendStoreFunnelIAPEvent(StarterPack, TQConsts.STORE_FUNNEL_EVENT_TYPE__STORE_OPEN, PremiumCurrencyPackDefinition.GetStarterPackDefinition(), "camp");
             }
             QVAnalyticsHelper.SendTimedBundleEvent(isStarterPack ? StarterPack : "timed_bundle", "click", isStarterPack ? StarterPack : id, timer.RemainingTime);
-            return;
+            return false;
         }
         // Too late to buy: a smaller present is left in it.
         var own = m_owner.CustomLootBundle;
@@ -89,6 +89,7 @@ public sealed partial class Component_OnTapBehavior
                 own.AddLoot(thing, Math.Max(1, item.Amount));
         DropIntoLootOrbs(null);
         m_owner.DestroyDrawnObject(DeathReasonID.Tapped);
+        return true;
     }
 
     private void GiveBundle(string id)

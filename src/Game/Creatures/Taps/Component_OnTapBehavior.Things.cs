@@ -79,6 +79,7 @@ public sealed partial class Component_OnTapBehavior
     public void CustomCall_OnDailyChestPlinthTapped()
     {
         m_owner.Deselect();
+        TomeTip.ShowGameTip(GameTipTypeID.Tip_EggBank);
         if (!QVDailyChestsManager.IsDailyChestUnlocked())
             return;
         using var save = QVSaveLoad.Together();

@@ -12,7 +12,7 @@ public sealed partial class Component_OnTapBehavior : Component
 
     private bool m_tapBehaviorSuccess = true;
 
-    /// <summary>One tap. It was taken off the item already; without room it is given back.</summary>
+    /// <summary>One tap. It was taken off the item already; it is given back without room for loot, and when nothing came of it.</summary>
     public void Tap()
     {
         string name = m_owner.GetTemplateName;
@@ -34,12 +34,20 @@ public sealed partial class Component_OnTapBehavior : Component
             if (UI_TutorManager.Instance is { } lessons && lessons.IsTutoring() && lessons.CurrentTutorName == nameof(TutorStep.Tip_ClickLevelRewardLootOrb))
                 lessons.GoNextTutor();
         }
+        // A game that is killed now must find the loot that was rolled, and not the chest.
+        if (loot is not null)
+            Game.CurrentLevel?.SaveSoon();
         AudioManager.PlayAt(m_owner.OnTapAudioOverride ?? behavior.AudioClip, m_owner.Position3D);
         if (behavior.OnTapParticles is { } particles)
             Globals.CreateFromTemplateAt(particles, m_owner.Position3D);
-        else if (m_tapBehaviorSuccess && (m_owner.HasCategory(CategoryID.TreasureChests) || m_owner.HasCategory(CategoryID.EggChests)))
+        else if (m_tapBehaviorSuccess && IsChest)
             Globals.CreateFromTemplateAt("ParticleRoot_OpenChest1", m_owner.Position3D);
-        behavior.Event_CustomTapFunction?.Invoke(this);
+        // A call that only asked, or refused, has used nothing up. Loot that was dropped has.
+        if (behavior.Event_CustomTapFunction?.Invoke(this) == false && loot is null)
+        {
+            GiveTapBack();
+            return;
+        }
         if (m_tapBehaviorSuccess)
         {
             GameActionHandler.RegisterAction(GameActionTypeID.Activate, m_owner);
@@ -50,6 +58,8 @@ public sealed partial class Component_OnTapBehavior : Component
         }
         CheckDoneWithAllTaps();
     }
+
+    private bool IsChest => m_owner.HasCategory(CategoryID.TreasureChests) || m_owner.HasCategory(CategoryID.EggChests);
 
     protected override void OnCreated()
     {
@@ -63,8 +73,8 @@ public sealed partial class Component_OnTapBehavior : Component
             return;
         if (m_owner.HasCategory(CategoryID.IntegralCategories))
             GameActionHandler.RegisterAction_DailyTask(GameActionTypeID.OpenChest, m_owner, 1);
-        if (m_behavior is { DieOnTap: true })
-            m_owner.TrySetToSetToDying(DeathReasonID.Tapped);
+        if (m_behavior is { DieOnTap: true } && m_owner.TrySetToSetToDying(DeathReasonID.Tapped) && IsChest)
+            ObjectAnim.PlayEmptied(m_owner);
         Destroy();
     }
 
@@ -74,6 +84,13 @@ public sealed partial class Component_OnTapBehavior : Component
             return;
         FloatingText.CreateInfoText(LocalizedText.Info_NotEnoughSpace, InfoTextColorID.Red, m_owner);
         TomeTip.ShowGameTip(GameTipTypeID.Tip_LandFull);
+        GiveTapBack();
+    }
+
+    private void GiveTapBack()
+    {
+        if (m_owner.Definition is { InfiniteTaps: true })
+            return;
         m_owner.m_tapsLeft++;
         m_owner.m_tapVisualizer.OrNone()?.TapAmountChanged();
         m_owner.RefreshShrinkScaleFromTapOrHarvest();

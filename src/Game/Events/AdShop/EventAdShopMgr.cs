@@ -20,8 +20,13 @@ public sealed class EventAdShopMgr : AdShopBase<EventAdShopMgr>
     public override void RefreshData(bool forceUpdate)
     {
         FollowEvent();
+        base.RefreshData(forceUpdate);
+    }
+
+    protected override void Load(bool forceUpdate)
+    {
         if (NetworkHelper.isGetServerSuccess)
-            base.RefreshData(forceUpdate);
+            base.Load(forceUpdate);
         else
             (adShopTaskDict, isInitData) = ([], false);
     }

@@ -16,13 +16,8 @@ public sealed partial class EventLuckyBagManager : SingletonClass<EventLuckyBagM
 
     public static TimeSpan GetCountDownTimeSpan(string eventName)
     {
-        var now = NetworkHelper.ServerUtc;
-        var left = TimeUtils.ToServerUTCTime(EventRecorder.GetKXEventLuckyBagCard01CollectTime(eventName)) - now;
-        if (left <= wait)
-            return left > TimeSpan.Zero ? left : TimeSpan.Zero;
-        // The clock was set back.
-        EventRecorder.SetKXEventLuckyBagCard01CollectTime(eventName, now + wait);
-        return wait;
+        var end = TimeUtils.ToServerUTCTime(EventRecorder.GetKXEventLuckyBagCard01CollectTime(eventName));
+        return Since.RealEnd(end, wait) - NetworkHelper.ServerUtc is { Ticks: > 0 } left ? left : TimeSpan.Zero;
     }
 
     /// <param name="cardIndex">The bag's number, from 1.</param>

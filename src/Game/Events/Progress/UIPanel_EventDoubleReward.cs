@@ -63,7 +63,8 @@ public sealed class UIPanel_EventDoubleReward : PopupUIBase, IModalDialog
     }
 
     /// <summary>Leaving collects too, so that the gems spent always buy the last draw.</summary>
-    public override void ClickCloseBtnEvent() => UIPanel_EventEndPack.AskToLeave(OnClickCollectBtn);
+    public override void ClickCloseBtnEvent() => UIPanel_EventEndPack.AskToLeave(
+        spinCount > 0 ? LocalizedText.Get("Script/Event/LeaveWithDraw") : LocalizedText.Thanksgiving_End_of_Event_Offer2_Confirm_Exit, OnClickCollectBtn);
 
     private static void SetIsDouble(UI_EventProgressRewardItem cell, bool isDouble)
     {

@@ -22,8 +22,8 @@ public sealed class UIPanel_EventEndPack : EventLadderPanel
     public static int PriceOf(int missingPoints) => Math.Max((int)MathF.Ceiling(missingPoints * GemsPerPoint), 1);
 
     /// <summary>The offers after an event come only once, so leaving them is confirmed.</summary>
-    public static void AskToLeave(Action leave) => UIManager.Show(new UIPanelData_CommonPopupDoubleBtn(
-        LocalizedText.Get("Script/Event/TaskScheduleReward/Title"), LocalizedText.Thanksgiving_End_of_Event_Offer2_Confirm_Exit,
+    public static void AskToLeave(string question, Action leave) => UIManager.Show(new UIPanelData_CommonPopupDoubleBtn(
+        LocalizedText.Get("Script/Event/TaskScheduleReward/Title"), question,
         UIBtnType.Red, LocalizedText.Button_Okay, UIBtnType.Green, LocalizedText.Get("UI/Btn/No"), leave), UILayer.Normal);
 
     public override void InitPanel()
@@ -44,7 +44,7 @@ public sealed class UIPanel_EventEndPack : EventLadderPanel
         base.OnShowBegin();
     }
 
-    public override void ClickCloseBtnEvent() => AskToLeave(OnClickConfirmPanelOkBtn);
+    public override void ClickCloseBtnEvent() => AskToLeave(LocalizedText.Thanksgiving_End_of_Event_Offer2_Confirm_Exit, OnClickConfirmPanelOkBtn);
 
     public void OnClickConfirmPanelOkBtn() => base.ClickCloseBtnEvent();
 

@@ -41,7 +41,7 @@ public sealed partial class RisingOnTheChartsManager
         SaveData(rankType);
         if (byMail)
         {
-            MailUtil.SendLocalCommonRewardMail(rewards, GetRankProgressMailBody(rankType), MailDays);
+            MailUtil.SendLocalCommonRewardMail(GetRankKeyName(rankType, data.GetEndTime()) + " stages", rewards, GetRankProgressMailBody(rankType), MailDays);
             return;
         }
         GameRewardHelper.AddOrbFromGiftReward(GameUtil.ConvertGoodsDataToGiftReward(rewards), GameRewardHelper.Tip_Event, giveInCurrentLevel: Game.InAHomeArea);
@@ -54,7 +54,7 @@ public sealed partial class RisingOnTheChartsManager
         using var save = QVSaveLoad.Together();
         if (GetRankHasReward(rankType, rank))
         {
-            MailUtil.SendLocalCommonRewardMail(GetRankReward(rankType, rank), GetRankRewardMailBody(rankType), MailDays);
+            MailUtil.SendLocalCommonRewardMail(GetRankKeyName(rankType, GetEndTime(rankType)) + " place", GetRankReward(rankType, rank), GetRankRewardMailBody(rankType), MailDays);
             Track(rankType, QVAnalyticsHelper.ActionType.ClaimReward, "rank", rank);
         }
         RankRewardHasClaimed(rankType);

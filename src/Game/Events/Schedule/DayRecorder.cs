@@ -8,14 +8,20 @@ public sealed class DayRecorder() : FlatRecorder(recordKey, "trackEventHasPlaySt
 
     public static DayRecorder Instance => CustomSaveData.GetInstance().GetRecorder<DayRecorder>(recordKey)!;
 
-    public bool GetToday_TrackEventCanPlayState(string eventName) => GetTodayDict().GetValueOrDefault(eventName + CanPlay) is true;
+    private Dictionary<string, object?>? Today => Record.GetValueOrDefault("today") is Dictionary<string, object?> today
+        && !Since.IsNewDay(TimeUtils.ToServerUTCTime(ServerUtils.GetString(today, "todayTime"))) ? today : null;
+
+    public bool GetToday_TrackEventCanPlayState(string eventName) => Today?.GetValueOrDefault(eventName + CanPlay) is true;
 
     public void SetToday_TrackEventCanPlayState(string eventName, bool state) => GetTodayDict()[eventName + CanPlay] = state;
 
+    /// <summary>Today's values, begun anew on a new day.</summary>
     public Dictionary<string, object?> GetTodayDict()
     {
-        if (Record.GetValueOrDefault("today") is not Dictionary<string, object?> today || !TimeUtils.IsToday(TimeUtils.ToServerUTCTime(ServerUtils.GetString(today, "todayTime"))))
-            Record["today"] = today = new() { ["todayTime"] = TimeUtils.ToUtcTimeStr(TimeUtils.UtcNow.Date) };
+        if (Today is { } known)
+            return known;
+        var today = new Dictionary<string, object?> { ["todayTime"] = TimeUtils.ToUtcTimeStr(TimeUtils.UtcNow.Date) };
+        Record["today"] = today;
         return today;
     }
 }

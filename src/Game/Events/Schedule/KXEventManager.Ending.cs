@@ -40,15 +40,15 @@ public static partial class KXEventManager
         while (true)
         {
             yield return Wait.Seconds(3);
-            if (GetCurrentEventNameInLevel() is { Length: > 0 } name && GetActiveInfo(name) is { IsEnd: true } && Game.CanLoadLevel)
+            if (!InputManager.MainActionDown && GetCurrentEventNameInLevel() is { Length: > 0 } name && GetActiveInfo(name) is { IsEnd: true } && Game.CanLoadLevel)
             {
                 // The dialog comes again until it is answered, and must not pile up.
                 if (dialog.OrNone() is not { isShowUI: true })
                     dialog = ShowEventOver(name);
                 yield return Wait.Seconds(10);
             }
-            if (Game.InAHomeArea && Game.CanLoadLevel && !Component_IsModal.AreAnyPopupsShowing())
-                ShowEndOffer();
+            if (Game.InAHomeArea && Game.CanLoadLevel && !Component_IsModal.AreAnyPopupsShowing() && GetEndOffer() is not null)
+                UIManager.ShowWhenHandIsFree(canChangeScene: false, ShowEndOffer);
         }
     }
 
@@ -65,11 +65,12 @@ public static partial class KXEventManager
         }
     }
 
+    private static UI_CommonEventDef? GetEndOffer() => GetEndPackEventName() is { Length: > 0 } ended ? new UI_CommonEventDef(ended, EndPackPanel)
+        : GetDoubleRewardEventName() is { Length: > 0 } doubled ? new UI_CommonEventDef(doubled, DoubleRewardPanel) : null;
+
     private static void ShowEndOffer()
     {
-        var offer = GetEndPackEventName() is { Length: > 0 } ended ? new UI_CommonEventDef(ended, EndPackPanel)
-            : GetDoubleRewardEventName() is { Length: > 0 } doubled ? new UI_CommonEventDef(doubled, DoubleRewardPanel) : null;
-        if (offer is not null)
+        if (GetEndOffer() is { } offer)
             UIManager.Show(offer, UILayer.Popup, ShowUIType.AddLast);
     }
 }

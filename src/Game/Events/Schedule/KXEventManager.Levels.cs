@@ -143,7 +143,7 @@ public static partial class KXEventManager
         EventRecorder.SetPlayNum(eventName, EventRecorder.GetEventPlayNum(eventName) + 1);
         QVAnalyticsHelper.TrackKXEvent("PlayNum", eventName);
         string last = EventRecorder.GetLastPlayTime(eventName);
-        if (!TimeUtils.IsToday(TimeUtils.ToServerUTCTime(last)))
+        if (Since.IsNewDay(TimeUtils.ToServerUTCTime(last)))
             QVAnalyticsHelper.TrackKXEvent("HasPlayToday", eventName);
         if (last.Length == 0)
             QVAnalyticsHelper.TrackKXEvent("1stPlay", eventName);

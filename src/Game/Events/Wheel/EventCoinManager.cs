@@ -96,7 +96,7 @@ public sealed partial class EventCoinManager : SingletonClass<EventCoinManager>
 
     public void CheckNextDay()
     {
-        if (!TimeUtils.IsToday(day))
+        if (Since.IsNewDay(day))
             StartDay();
     }
 
@@ -139,7 +139,7 @@ public sealed partial class EventCoinManager : SingletonClass<EventCoinManager>
     {
     }
 
-    private void StartDay() => (coinDrawTimes, watchADLeftTimes, day) = (0, DailyShows, TimeUtils.UtcNow.Date);
+    private void StartDay() => (coinDrawTimes, watchADLeftTimes, day) = (0, DailyShows, Since.Next(day).Date);
 
     private void Take(EventCoinSaveData saved)
     {

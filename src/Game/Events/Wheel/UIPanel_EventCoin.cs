@@ -123,11 +123,10 @@ public sealed partial class UIPanel_EventCoin : PopupUIBase
             SetCoinBtnState(false);
     }
 
-    // The ad gate's time is used, since it is corrected when the clock was set back.
     private static string GetLeftTime()
     {
         AdManager.TryGetLastWatchDateTime(Wheel.eventCoinAdKey, out var last);
-        return UIUtil.GetFormatTime_BySecond_TwoUnit(last + EventCoinManager.timeSpan - NetworkHelper.ServerUtc).TrimStart();
+        return UIUtil.GetFormatTime_BySecond_TwoUnit(EventCoinManager.timeSpan - Since.Elapsed(last)).TrimStart();
     }
 
     private void Redraw()

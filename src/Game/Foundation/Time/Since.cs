@@ -17,6 +17,9 @@ public static class Since
     /// <summary>Negative while the moment lies ahead.</summary>
     public static TimeSpan Elapsed(DateTime moment) => TimeUtils.UtcNow - Real(moment);
 
+    /// <summary>The stamp of what happens now, after an earlier one. It never moves back, or a day's count would begin anew.</summary>
+    public static DateTime Next(DateTime last) => Real(last) is var real && real > TimeUtils.UtcNow ? real : TimeUtils.UtcNow;
+
     public static bool HasPassed(DateTime moment, TimeSpan wait) => Elapsed(moment) >= wait;
 
     /// <summary>The end of a wait, which was saved in place of its beginning.</summary>

@@ -73,6 +73,10 @@ public sealed partial class TimeStamp
             ResetTo(cycleLengthSeconds - elapsed % cycleLengthSeconds);
     }
 
+    /// <summary>The end of a wait of so many seconds: this one, or a new one if it was made on a date that has proved wrong.</summary>
+    public TimeStamp Corrected(int waitSeconds) =>
+        ConvertUtcTime() is var end && Since.RealEnd(end, TimeSpan.FromSeconds(waitSeconds)) is var real && real != end ? new(real) : this;
+
     /// <summary>The stamp as a universal date.</summary>
     public DateTime ConvertUtcTime(string sign = "")
     {

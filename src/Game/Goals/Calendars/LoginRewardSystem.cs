@@ -93,6 +93,16 @@ public sealed class LoginRewardSystem : SingletonClass<LoginRewardSystem>
         (isInitData, calculatedOn) = (true, TimeUtils.UtcNow);
     }
 
+    /// <summary>Brings both calendars up to today, so that yesterday's marks never answer for today.</summary>
+    public void BringUpToDate()
+    {
+        if (isInitData && TimeUtils.IsToday(calculatedOn) || !NetworkHelper.isGetServerSuccess || RemoteConfig.Instance.TryGetSignInRewardDict.Count == 0)
+            return;
+        RefreshLoginRewardData(false);
+        if (CheckIfNeedUseNew())
+            LoginRewardSystem_New.Instance.RefreshLoginRewardData();
+    }
+
     /// <summary>The monthly calendar has taken over.</summary>
     public bool CheckIfNeedUseNew() => (isInitData || lastResetDateTime != TimeUtils.EpochTime) && lastResetDateTime.Date.AddDays(CycleDays) < TimeUtils.UtcNow;
 
@@ -153,16 +163,7 @@ public sealed class LoginRewardSystem : SingletonClass<LoginRewardSystem>
 
     public void ResetLastResetData() => lastResetDateTime = DateTime.MinValue;
 
-    // Brings both calendars up to today, so that yesterday's marks never answer for today.
-    private LoginRewardSystem_New? MonthlyInCharge()
-    {
-        if (!isInitData || !TimeUtils.IsToday(calculatedOn))
-            RefreshLoginRewardData(false);
-        if (!CheckIfNeedUseNew())
-            return null;
-        LoginRewardSystem_New.Instance.RefreshLoginRewardData();
-        return LoginRewardSystem_New.Instance;
-    }
+    private LoginRewardSystem_New? MonthlyInCharge() => CheckIfNeedUseNew() ? LoginRewardSystem_New.Instance : null;
 
     private bool IsSetToday(bool[] days) => allPassDays < 0 || days[TodayEntry];
 

@@ -8,6 +8,7 @@ public sealed partial class LoginRewardSystem_New
     private const string CollectedKey = "ES_LRN_R";
     private const string ChestsKey = "ES_LRN_CSCL";
     private const string WatchedKey = "ES_LRN_WAD";
+    private const string DoubledKey = "ES_LRN_DT";
     private const string TotalKey = "ES_LRN_TSD";
     private const string ShownKey = "ES_LRN_LT";
     private const string LeftMonthsKey = "ES_LRN_LM";
@@ -16,8 +17,12 @@ public sealed partial class LoginRewardSystem_New
     /// <summary>Today's doubling is used.</summary>
     public bool watchAdToday
     {
-        get => MyEasySave.Load(WatchedKey, false);
-        set => MyEasySave.Save(WatchedKey, value);
+        get => MyEasySave.Load(WatchedKey, false) && !Since.IsNewDay(MyEasySave.Load(DoubledKey, lastResetDateTime));
+        set
+        {
+            MyEasySave.Save(WatchedKey, value);
+            MyEasySave.Save(DoubledKey, TimeUtils.UtcNow);
+        }
     }
 
     public int totalSignDays
@@ -40,13 +45,14 @@ public sealed partial class LoginRewardSystem_New
     {
         SaveList(CollectedKey, []);
         SaveList(ChestsKey, []);
-        (watchAdToday, totalSignDays) = (false, 0);
+        totalSignDays = 0;
     }
 
     public void ResetAllData()
     {
         ResetData();
         MyEasySave.TryDeleteKey(LeftMonthsKey);
+        MyEasySave.TryDeleteKey(WatchedKey);
         lastResetDateTime = DateTime.MinValue;
     }
 
@@ -68,7 +74,10 @@ public sealed partial class LoginRewardSystem_New
         if (values.TryGetValue("totalSignDay", out object? total))
             totalSignDays = IntOf(total);
         if (values.TryGetValue("watchADState", out object? watched))
-            watchAdToday = watched is true;
+        {
+            MyEasySave.Save(WatchedKey, watched is true);
+            MyEasySave.TryDeleteKey(DoubledKey);
+        }
         if (values.TryGetValue("lastResetDate", out object? shown))
             lastResetDateTime = TimeUtils.ToServerUTCTime(Json.TextOf(shown));
         if (values.TryGetValue("cumulativeSignCollectedList", out object? chests))

@@ -69,13 +69,12 @@ public sealed partial class LoginRewardSystem_New : SingletonClass<LoginRewardSy
         }
     }
 
-    /// <summary>A new day frees the doubling; a new month empties the calendar.</summary>
+    /// <summary>A new month empties the calendar.</summary>
     public void CheckIfNextDay()
     {
         // An unconfirmed date must not empty the month.
         if (!NetworkHelper.isGetServerSuccess || TimeUtils.IsToday(lastResetDateTime))
             return;
-        watchAdToday = false;
         if (CheckIfNextMonth())
             ChangeMonth();
         lastResetDateTime = TimeUtils.UtcNow;

@@ -14,17 +14,10 @@ public static class QVDailyChestsManager
     public static bool IsDailyChestUnlocked() => IsFirstLevelWon() && GetTimeUntilDailyChestUnlocked() < TimeSpan.Zero;
 
     /// <summary>Negative once the chest is ready.</summary>
-    public static TimeSpan GetTimeUntilDailyChestUnlocked()
-    {
-        var now = QVDate.UtcNow;
-        // The computer's clock was set back. The stamp stays while the date is in doubt.
-        if (My.TimeOfLastChest > now && NetworkHelper.isGetServerSuccess)
-            My.TimeOfLastChest = now;
-        return My.TimeOfLastChest - now + dailyChestInterval;
-    }
+    public static TimeSpan GetTimeUntilDailyChestUnlocked() => dailyChestInterval - Since.Elapsed(My.TimeOfLastChest);
 
     /// <summary>The elapsed part of the wait.</summary>
-    public static float GetFractionOfTimeLeft() => 1 - (float)(GetTimeUntilDailyChestUnlocked() / dailyChestInterval);
+    public static float GetFractionOfTimeLeft() => Math.Max(0, 1 - (float)(GetTimeUntilDailyChestUnlocked() / dailyChestInterval));
 
     public static string? GetIdOfNextDailyChest() => DailyChestDefinition.GetChestDefinitionAfterDays(My.ChestsReceived)?.ChestId;
     public static int GetTotalChestsCollected() => My.ChestsReceived;

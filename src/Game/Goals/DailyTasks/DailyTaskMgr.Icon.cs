@@ -20,6 +20,8 @@ public sealed partial class DailyTaskMgr
     /// <param name="force">Makes the icon but leaves it hidden, for the lesson to present.</param>
     public void ShowOrHideBtn(bool force)
     {
+        if (!force && Game.InAHomeArea)
+            CheckLesson(skipSomeCondition: false);
         if (!force && !(Game.InAHomeArea && CheckIsOpen(false)))
         {
             iconObj.OrNone()?.SetActive(false);

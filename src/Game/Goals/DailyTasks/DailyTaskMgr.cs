@@ -14,7 +14,7 @@ public sealed partial class DailyTaskMgr : SingletonClass<DailyTaskMgr>
     public static List<GiftReward> GetFinalRewards() => RewardsDefination.GetRewards("DailyTask_1");
     public static int GetFinalRewardReceiveIndex() => Recorder.FRIndex / 10;
     public static bool GetFinalRewardTodayIsGet() => Recorder.FRIndex % 10 != 0;
-    public static string GetNextRefreshTime() => UIUtil.GetFormatTime_BySecond_TwoUnit(Recorder.LastRefreshTime.Date.AddDays(1) - TimeUtils.UtcNow);
+    public static string GetNextRefreshTime() => UIUtil.GetFormatTime_BySecond_TwoUnit(Since.Real(Recorder.LastRefreshTime).Date.AddDays(1) - TimeUtils.UtcNow);
     public static bool CheckDailyQuestOver() => Game.DailyQuestManager?.CurrentDurationAllOver() == true;
 
     // Developer hooks without effect.
@@ -28,20 +28,24 @@ public sealed partial class DailyTaskMgr : SingletonClass<DailyTaskMgr>
         GameActionHandler.OnAction_DailyTask += OnDetect;
     }
 
-    /// <summary>Whether the board is open. Starts a new day's tasks, and the lesson when its time has come.</summary>
-    /// <param name="skipSomeCondition">The lesson may come on the player's first day too.</param>
-    public bool CheckIsOpen(bool skipSomeCondition)
+    /// <summary>Whether the board is open.</summary>
+    /// <param name="skipSomeCondition">Its lesson may come on the player's first day too.</param>
+    public bool CheckIsOpen(bool skipSomeCondition) => IsValid() && MayOpen(skipSomeCondition) && Recorder.LastGroupId.Length > 0;
+
+    /// <summary>Begins the tasks of a new day, wherever the player is.</summary>
+    public void BringUpToDate()
     {
-        if (!GameUtil.IsElfPowerAndLevelEnough(1, 1))
-            return false;
-        if (!skipSomeCondition && !IsValid() && InnerMetrics.FirstSession.ConvertUtcTime().AddDays(1) > TimeUtils.UtcNow && LifeCycleMgr.IsNewDay)
-            return false;
-        if (IsNewDay() || Recorder.LastGroupId.Length == 0)
+        // An unconfirmed date must not end today's tasks.
+        if (NetworkHelper.isGetServerSuccess && GameUtil.IsElfPowerAndLevelEnough(1, 1) && (IsNewDay() || Recorder.LastGroupId.Length == 0))
             RefreshTask();
-        if (IsValid())
-            return true;
-        UI_TutorManager.Instance.CheckDailyTaskTutor(() => ShowOrHideBtn(force: true));
-        return false;
+    }
+
+    /// <summary>Starts the lesson that presents the board, when its time has come.</summary>
+    public void CheckLesson(bool skipSomeCondition)
+    {
+        BringUpToDate();
+        if (!IsValid() && MayOpen(skipSomeCondition))
+            UI_TutorManager.Instance.CheckDailyTaskTutor(() => ShowOrHideBtn(force: true));
     }
 
     public void RefreshTask()
@@ -59,19 +63,18 @@ public sealed partial class DailyTaskMgr : SingletonClass<DailyTaskMgr>
     {
         if (!IsNewDay())
             return;
-        // Away from home the icon stays hidden, but what is done there must count for the new day.
-        if (!Game.InAHomeArea && Recorder.LastGroupId.Length > 0)
-            RefreshTask();
+        BringUpToDate();
         ShowOrHideBtn(force: false);
         action?.Invoke();
     }
 
-    /// <summary>Today's tasks, without the one for the ship on a day on which it has no wish left.</summary>
+    /// <summary>Today's tasks, without the one for the ship on a day on which it takes nothing.</summary>
     public List<DailyTaskCardData> GetTaskCardData()
     {
         string group = Recorder.LastGroupId;
-        bool hasNoWish = CheckDailyQuestOver() && Game.DailyQuestManager!.ReceiveOverOneDay();
-        return allCardDataList.FindAll(task => task.GroupId == group && !(hasNoWish && task.TaskId.Contains("_8", StringComparison.Ordinal)));
+        bool isShipAway = Game.DailyQuestManager is { TakesItemsToday: false };
+        return allCardDataList.FindAll(task =>
+            task.GroupId == group && !(isShipAway && task.GetTimesDoneSoFar() == 0 && task.TaskId.Contains("_8", StringComparison.Ordinal)));
     }
 
     /// <summary>Whether all of today's tasks but one are complete.</summary>
@@ -99,12 +102,10 @@ public sealed partial class DailyTaskMgr : SingletonClass<DailyTaskMgr>
     internal static void Grant(List<GiftReward> rewards) =>
         GameRewardHelper.AddOrbFromGiftReward(rewards, "Script/TaskReward", giveInCurrentLevel: false, gemsReason: "DailyTask", showRewardPanel: true);
 
-    private static bool IsNewDay()
-    {
-        // The computer's clock was set back. Waiting for the stamp's day would block the board, so today's tasks start anew.
-        var last = Recorder.LastRefreshTime;
-        return TimeUtils.IsNextDay(last) || NetworkHelper.isGetServerSuccess && last.Date > TimeUtils.UtcNow.Date;
-    }
+    private static bool IsNewDay() => Since.IsNewDay(Recorder.LastRefreshTime);
+
+    private static bool MayOpen(bool skipSomeCondition) => GameUtil.IsElfPowerAndLevelEnough(1, 1)
+        && (skipSomeCondition || IsValid() || InnerMetrics.FirstSession.ConvertUtcTime().AddDays(1) <= TimeUtils.UtcNow || !LifeCycleMgr.IsNewDay);
 
     private static bool Counts(GameActionTypeID kind, DrawnObject? item) => kind switch
     {

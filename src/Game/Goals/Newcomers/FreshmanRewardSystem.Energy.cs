@@ -32,8 +32,8 @@ public sealed partial class FreshmanRewardSystem
 
     private DateTime WindowEnd => Stored.GetUnlockInfinityEnergyDate().Date.AddDays(EnergyDays);
 
-    /// <summary>The last collection was on today's day of the month.</summary>
-    public bool IsToday() => !IsEnergyNeverCollected && _lastCollectedInfinityEnergyDate.Day == TimeUtils.UtcNow.Day;
+    /// <summary>Today's was collected.</summary>
+    public bool IsToday() => !IsEnergyNeverCollected && !Since.IsNewDay(_lastCollectedInfinityEnergyDate);
 
     /// <summary>The day after the last collection.</summary>
     public DateTime GetLastCollectEnergyTime() => _lastCollectedInfinityEnergyDate.Date.AddDays(1);
@@ -46,12 +46,14 @@ public sealed partial class FreshmanRewardSystem
 
     public int GetEnergyRewardADCount() => getInfinityCount switch { <= 1 => 0, <= 3 => 1, _ => 2 };
 
-    /// <summary>Days left of the window, which this opens if no lesson has.</summary>
-    public int GetRemainDays()
+    /// <summary>Days left of the window; all of them before it is opened.</summary>
+    public int GetRemainDays() => IsWindowUnset ? EnergyDays : (WindowEnd - TimeUtils.UtcNow.Date).Days;
+
+    /// <summary>Opens the window, if no lesson has.</summary>
+    public void OpenEnergyWindow()
     {
         if (IsWindowUnset)
             SetAndSaveUnlockInfinityEnergyDate(TimeUtils.UtcNow);
-        return (WindowEnd - TimeUtils.UtcNow.Date).Days;
     }
 
     public bool CheckIfCanGetTomorrow() => IsWindowUnset || WindowEnd > TimeUtils.UtcNow.Date.AddDays(1);
@@ -94,13 +96,13 @@ public sealed partial class FreshmanRewardSystem
     /// <summary>Runs every second, and opens the show shop once, ten minutes after the first collection.</summary>
     public void UpdateFreshmanEnergyOnlineTime()
     {
-        // After the clock was set back, the window would stay open until its old date.
-        if (NetworkHelper.isGetServerSuccess && Stored.GetUnlockInfinityEnergyDate().Date > TimeUtils.UtcNow.Date && !IsFinishInfinityEnergy)
-            SetAndSaveUnlockInfinityEnergyDate(TimeUtils.UtcNow);
+        // A window that was opened on a wrong date would stay open until then.
+        if (NetworkHelper.isGetServerSuccess && Stored.GetUnlockInfinityEnergyDate() is var opened && Since.Real(opened) is var real && real != opened && !IsFinishInfinityEnergy)
+            SetAndSaveUnlockInfinityEnergyDate(real);
         if (!Game.InAHomeArea || GetADShopPushedState() || !CheckFreshManGetState())
             return;
         SetADShopPushedState(true);
-        DelayInvoke.DelayDo(static () => UIManager.TryShowTipActionWithoutUI(canChangeScene: false,
+        DelayInvoke.DelayDo(static () => UIManager.ShowWhenHandIsFree(canChangeScene: false,
             static () => UIManager.Show(new UIPanelData_DailyActivity(true, UIPanel_DailyActivity.ShopTab))), PushDelay);
     }
 }

@@ -20,11 +20,11 @@ public sealed partial class FreshmanRewardSystem : SingletonClass<FreshmanReward
         {
             LoginRewardSystem.Instance.InitSys();
             return InnerMetrics.FirstSession.ConvertUtcTime() > beginDateTime && LoginRewardSystem.Instance.lastResetDateTime <= TimeUtils.EpochTime
-                && (HasSignInReward || IsSignInToday);
+                && (HasSignInReward || TimeUtils.IsToday(_lastSignInDate));
         }
     }
 
-    public bool IsSignInToday => TimeUtils.IsToday(_lastSignInDate);
+    public bool IsSignInToday => !Since.IsNewDay(_lastSignInDate);
 
     public bool HasSignInReward => _signInDays < giftRewardsArray.Count;
 

@@ -41,6 +41,7 @@ public sealed class UIPanel_FreshmanEnergy : PopupUIBase
 
     public void SetInfo()
     {
+        Newcomers.OpenEnergyWindow();
         // The first gift waits beyond the window's end.
         int days = Newcomers.GetRemainDays();
         remainDays.Stop(days > 1 ? days + LocalizedText.Get("Script/Days") : LocalizedText.Get("UI/SignIn/LastDay"));

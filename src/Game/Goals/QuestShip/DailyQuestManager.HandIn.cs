@@ -79,12 +79,11 @@ public sealed partial class DailyQuestManager
         if (!HasQuest || IsRewardOwed)
             return;
         using var save = QVSaveLoad.Together();
-        string now = TimeUtils.ToUtcTimeStr(TimeUtils.UtcNow);
         int cost = watchedAD ? 0 : GetGemCost();
         if (watchedAD)
-            quest.lastWatchedADTime = now;
+            quest.lastWatchedADTime = RefreshPrice.Stamp(quest.lastWatchedADTime);
         else if (RefreshPrice.TryPay(cost))
-            (quest.todayRefreshQuestTimes, quest.lastRefreshQuestTime) = (PaidRefreshesToday() + 1, now);
+            (quest.todayRefreshQuestTimes, quest.lastRefreshQuestTime) = (PaidRefreshesToday() + 1, RefreshPrice.Stamp(quest.lastRefreshQuestTime));
         else
             return;
         SendRefresh(ChooseNewQuest(false), isAutoRefresh: false, watchedAD, cost);

@@ -15,7 +15,8 @@ public sealed partial class DailyQuestManager
     private readonly Dictionary<string, DailyRewardData> rewardDataById = [];
 
     private static bool IsVaultVersion => TimeUtils.UtcNow >= newVerStartTime_VaultVer;
-    private DateTime MidnightAfterCompletion => quest.lastCompleteTime.Date.AddDays(1);
+    private DateTime LastRefresh => Since.Real(quest.lastRefreshTime);
+    private DateTime MidnightAfterCompletion => Since.Real(quest.lastCompleteTime).Date.AddDays(1);
 
     public static DateTime GetNewVerStartTime() => IsVaultVersion ? newVerStartTime_VaultVer : newVerStartTime_NewVer;
     public static int GetDurationDays() => IsVaultVersion ? 14 : 20;
@@ -34,20 +35,19 @@ public sealed partial class DailyQuestManager
     /// <summary>A new pass has begun since the current quest was chosen.</summary>
     public bool IsNewBp()
     {
-        var (then, now) = (DaysSinceStart(quest.lastRefreshTime), DaysSinceStart(TimeUtils.UtcNow));
+        var (then, now) = (DaysSinceStart(LastRefresh), DaysSinceStart(TimeUtils.UtcNow));
         return then < 0 ? now >= 0 : then / GetDurationDays() < now / GetDurationDays();
     }
 
     /// <summary>The end of the pass; in the classic mode the end of the quest.</summary>
     public DateTime GetNextRefreshTime() =>
-        IsWeekly ? GetFirstDayOfThisDuration().AddDays(GetDurationDays()) : quest.lastRefreshTime.AddHours(TolmiraAppConfig.ZEVI_REFRESH_TIME);
+        IsWeekly ? GetFirstDayOfThisDuration().AddDays(GetDurationDays()) : LastRefresh.AddHours(TolmiraAppConfig.ZEVI_REFRESH_TIME);
 
     /// <summary>A new quest is due. Never while the date is in doubt: a clock that is ahead would end the pass.</summary>
     public bool ShouldRefresh()
     {
         if (!NetworkHelper.isGetServerSuccess)
             return false;
-        PullStampsBack();
         if (!IsWeekly)
             return TimeUtils.IsEpochTime(quest.lastRefreshTime) || TimeUtils.UtcNow > GetNextRefreshTime();
         return IsNewBp() || !CurrentDurationAllOver() && !HasQuest && ReceiveOverOneDay();
@@ -64,13 +64,17 @@ public sealed partial class DailyQuestManager
     /// <summary>The elapsed part of the wait for the next quest.</summary>
     public float GetFractionOfTimeLeft()
     {
-        var start = IsWeekly ? quest.lastCompleteTime : quest.lastRefreshTime;
+        var start = IsWeekly ? Since.Real(quest.lastCompleteTime) : LastRefresh;
         return TimeUtils.UtcNow < start || EndOfWait() <= start ? 1 : (float)((TimeUtils.UtcNow - start) / (EndOfWait() - start));
     }
 
     public int GetCompleteCount() => quest.completeIds.Count;
     public bool CurrentDurationAllOver() => GetCompleteCount() >= QuestsPerPass;
     public bool ReceiveOverOneDay() => TimeUtils.UtcNow >= MidnightAfterCompletion;
+
+    /// <summary>False once today's wish is met, or all of the pass are.</summary>
+    public bool TakesItemsToday => HasQuest || !IsEnabled() || ShouldRefresh();
+
     public bool GetIsBuyVip() => quest.isVip;
     public List<GiftReward> GetFreeRewardList() => Tracks()?.Free.rewardList ?? [];
     public List<GiftReward> GetVipRewardList() => Tracks()?.Vip.rewardList ?? [];
@@ -116,16 +120,6 @@ public sealed partial class DailyQuestManager
     private static int DaysSinceStart(DateTime time) => (time.Date - GetNewVerStartTime()).Days;
 
     private DateTime EndOfWait() => IsWeekly && !CurrentDurationAllOver() ? MidnightAfterCompletion : GetNextRefreshTime();
-
-    // Stamps from before the computer's clock was set back would freeze the ship.
-    private void PullStampsBack()
-    {
-        var now = TimeUtils.UtcNow;
-        if (quest.lastRefreshTime > now)
-            quest.lastRefreshTime = now;
-        if (quest.lastCompleteTime > now)
-            quest.lastCompleteTime = now;
-    }
 
     private void RollPassOver()
     {

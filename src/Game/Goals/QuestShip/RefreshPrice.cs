@@ -6,8 +6,11 @@ public static class RefreshPrice
     private const int Step = 5;
     private const int Highest = 30;
 
-    /// <summary>Whether a stored time lies on the server's current day.</summary>
-    public static bool IsToday(string time) => TimeUtils.IsToday(TimeUtils.ToServerUTCTime(time));
+    /// <summary>Whether no later day has begun since a stored time.</summary>
+    public static bool IsToday(string time) => !Since.IsNewDay(TimeUtils.ToServerUTCTime(time));
+
+    /// <summary>The text to store for what is refreshed now, after an earlier time.</summary>
+    public static string Stamp(string last) => TimeUtils.ToUtcTimeStr(Since.Next(TimeUtils.ToServerUTCTime(last)));
 
     public static int After(int paidToday) => Math.Min(Step * paidToday + Step, Highest);
 

@@ -45,6 +45,8 @@ public sealed partial class UIPanel_ChooseLevel : PopupUIBase, IModalDialog
         (avatar.oldChooseLevelPageItem, avatar.newChooseLevelPageItem) = (null, null);
         avatar.isChange = avatar.oldMaxCanPlayLevelIndex != avatar.newMaxCanPlayLevelIndex;
         Levels.SetLastEnterMaxCanPlayLevelIndex(avatar.newMaxCanPlayLevelIndex);
+        if (isOpenFromLevel)
+            UI_TutorManager.Instance.BeginHomecoming();
         newUnlocks = isOpenFromLevel ? GetNewUnlocks(Levels.lastEnterLevelInfo.lastEnterLevelID) : [];
         hasDefinition = true;
     }
@@ -115,7 +117,8 @@ public sealed partial class UIPanel_ChooseLevel : PopupUIBase, IModalDialog
             }
         }
         ClickCloseBtnEvent();
-        RunFollowUp(tutor);
+        if (!tutor.EndHomecoming() && !tutor.IsTutoring() && isOpenFromLevel)
+            DelayInvoke.DelayDo(static () => AdManager.TryShowFullAD(AdManager.ADTag.LevelComplete, Levels.lastEnterLevelInfo.lastEnterLevelIndex), 0.5f);
         InLevel_UIEventHandler.ForceUpdateHomeStarTally(false, true);
         RewardCollectionManager.Instance.isLevelRewards = true;
         RewardCollectionManager.Instance.TrySendAllLevelReward();
@@ -127,37 +130,6 @@ public sealed partial class UIPanel_ChooseLevel : PopupUIBase, IModalDialog
         : [];
 
     protected override void OnDestroyed() => Screen.SizeChanged -= FitToScreen;
-
-    private void RunFollowUp(UI_TutorManager tutor)
-    {
-        if (TutorRunQuery.PremiumLand_BeforeLevel4())
-        {
-            DelayInvoke.DelayDo(() => tutor.RunTutorWithTutorStep(TutorStep.Tip_PremiumLand), 1);
-        }
-        else if (TutorRunQuery.PremiumLandPurchered_BeforeLevel4())
-        {
-            DelayInvoke.DelayDo(() =>
-            {
-                var hud = CommonUISystem.Instance?.mainPanel.OrNone();
-                hud?.ShowOrHideFreshmanEnergyBtn(true, false);
-                hud?.ShowOrHideFreshmanEnergyBtn(false, false);
-                tutor.RunTutorWithTutorStep(TutorStep.Tip_FreshMan);
-                FreshmanRewardSystem.Instance.SetAndSaveUnlockInfinityEnergyDate(NetworkHelper.ServerUtc);
-            }, 1);
-        }
-        else if (TutorRunQuery.WeekBattlePass_Level10())
-        {
-            tutor.RunTutorWithTutorStep(TutorStep.Tip_WeekBattlePass);
-        }
-        else if (TutorRunQuery.ClickLevelRewardLootOrb())
-        {
-            DelayInvoke.DelayDo(() => tutor.RunTutorWithTutorStep(TutorStep.Tip_ClickLevelRewardLootOrb), 1);
-        }
-        else if (!tutor.IsTutoring() && isOpenFromLevel)
-        {
-            DelayInvoke.DelayDo(static () => AdManager.TryShowFullAD(AdManager.ADTag.LevelComplete, Levels.lastEnterLevelInfo.lastEnterLevelIndex), 0.5f);
-        }
-    }
 
     // The pages stand on the lower edge of the screen, and shrink on a screen that is narrower than they are. The title keeps to the upper edge.
     private void FitToScreen()

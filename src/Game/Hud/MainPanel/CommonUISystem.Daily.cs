@@ -13,6 +13,9 @@ public sealed partial class CommonUISystem
     private static bool IsQuietHome => GuidePlayManager.IsNoPlay && !UI_TutorManager.Instance.IsTutoring() && Game.InAHomeArea
         && LevelManager.Instance is not { lastEnterLevelInfo.lastEnterLevelID.Length: > 0 };
 
+    private static bool MayGreetWithPass => IsQuietHome && BattlePassActivity.Instance.isUnlock && !BattlePassActivity.AwaitsItsLesson
+        && AutoPanelManager.TimesShownToday(AutoPanelManager.BattlePass_AutoShowKey) == 0;
+
     /// <summary>Shows what of the daily rewards is still to be taken.</summary>
     public static void RefreshDailyActivityPip(bool forceShow)
     {
@@ -26,11 +29,8 @@ public sealed partial class CommonUISystem
         {
             if (newcomers.GetConfigSuccess && Game.InAHomeArea)
                 panel.ShowOrHideLogInBtn(true, true);
-            if (newcomers.GetConfigSuccess && calendar.NeedAutoShowPanel(forceShow) && !calendar.hasShown7Day)
-            {
-                panel.ClickLogInReward();
-                QVAnalyticsHelper.TrackSimpleEvent("LoginRewardAutoShow");
-            }
+            if (newcomers.GetConfigSuccess && calendar.NeedAutoShowPanel(forceShow) && IsFirstGreeting())
+                UIManager.ShowWhenHandIsFree(canChangeScene: false, OpenNewcomersPanel);
             return;
         }
         if (!HasDailyRewards || !NetworkHelper.isGetServerSuccess)
@@ -47,12 +47,11 @@ public sealed partial class CommonUISystem
         calendar.onClickCollectBtn?.Invoke();
     }
 
+    /// <summary>The pass greets the player once a day.</summary>
     public void CheckBattlePassAutoShow()
     {
-        if (!IsQuietHome || !BattlePassActivity.Instance.isUnlock || BattlePassActivity.AwaitsItsLesson)
-            return;
-        BattlePassSystem.Instance?.OpenPanel();
-        QVAnalyticsHelper.TrackSimpleEvent("BattlePassAutoShow");
+        if (MayGreetWithPass)
+            UIManager.ShowWhenHandIsFree(canChangeScene: false, GreetWithPass);
     }
 
     public void AutoShowLoginReward()
@@ -79,5 +78,26 @@ public sealed partial class CommonUISystem
         mainPanel.OrNone()?.ShowOrHideDiamondDepleteBtn(true, true);
         DiamondDepleteManager.Instance.OnClickOpenBtn();
         QVAnalyticsHelper.TrackSimpleEvent("DiamondPaymentAutoShow");
+    }
+
+    // The panel comes only when it has something to give.
+    private static bool IsFirstGreeting() => !LoginRewardSystem.Instance.hasShown7Day && FreshmanRewardSystem.Instance.CheckIfShowPip();
+
+    // Meanwhile the player may have opened it by hand.
+    private static void OpenNewcomersPanel()
+    {
+        if (!Game.InAHomeArea || !IsFirstGreeting() || Instance?.mainPanel.OrNone() is not { } panel)
+            return;
+        panel.ClickLogInReward();
+        QVAnalyticsHelper.TrackSimpleEvent("LoginRewardAutoShow");
+    }
+
+    private static void GreetWithPass()
+    {
+        if (!MayGreetWithPass || BattlePassSystem.Instance is not { } pass)
+            return;
+        AutoPanelManager.Instance.AutoShowToday(AutoPanelManager.BattlePass_AutoShowKey);
+        pass.ClickBattlePassBtn(ShowUIType.AddFirst);
+        QVAnalyticsHelper.TrackSimpleEvent("BattlePassAutoShow");
     }
 }

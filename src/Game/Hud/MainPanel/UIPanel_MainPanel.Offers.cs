@@ -64,6 +64,8 @@ public sealed partial class UIPanel_MainPanel
 
     public void RefreshGiftBtn()
     {
+        if (Game.InAHomeArea)
+            PackManager.BringUpToDate();
         ShowOffer(btn_giftCenter, Game.InAHomeArea && PackManager.GetGiftCenterState, static () => PackManager.GetGiftCenterPipState);
         if (btn_giftCenter.Active)
             ShowSaleBadge(btn_giftCenter);

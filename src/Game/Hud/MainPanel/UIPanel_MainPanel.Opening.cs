@@ -116,11 +116,7 @@ public sealed partial class UIPanel_MainPanel
     /// <summary>Friends wait for an answer.</summary>
     public static bool friendIsShowRedPoint() => Game.InAHomeArea && DrawnObject.TotalZuviviPower > PowerForFriends && FirestoreSocialDataManager.Instance.HasMessages;
 
-    public void ShowOrHideFriendBtn()
-    {
-        friendBtn.TrySetActive(Game.InAHomeArea && AreOpeningLessonsOver);
-        UI_TutorManager.Instance.CheckFriendTutor(DrawnObject.GetCampZuviviPower());
-    }
+    public void ShowOrHideFriendBtn() => friendBtn.TrySetActive(Game.InAHomeArea && AreOpeningLessonsOver);
 
     public void ShowOrHideFriendPip() => friendBtnPip.TrySetActive(friendIsShowRedPoint());
 

@@ -117,7 +117,7 @@ public sealed partial class UIPanel_MainPanel
         while (true)
         {
             yield return Wait.Seconds(1);
-            SetNetworkState(false, !RestoreUtils.HasAccounts || NorvikSdk.GetCopyFolder().Length > 0 && NorvikSdk.GetCopyProblem().Length == 0);
+            SetNetworkState(false, !RestoreUtils.HasAccounts || NorvikSdk.GetCopyFolder().Length > 0 && Modal_CloudSaveSettings.Problem.Length == 0);
         }
     }
 }

@@ -6,6 +6,9 @@ public sealed record BringHomeEntry(MatchObjectDefinition Definition, bool IsFre
 {
     public bool IsVictoryChest => Definition.TimedUnlockSeconds >= 0;
 
-    /// <summary>The price in gems.</summary>
-    public int Cost => IsFree ? 0 : Math.Max(IsVictoryChest && Definition.OnTapGemCost != 0 ? Definition.OnTapGemCost : Definition.TakeHomeCost, 0);
+    /// <summary>The gems that it is worth, also when this one is free.</summary>
+    public int Price => Math.Max(IsVictoryChest && Definition.OnTapGemCost != 0 ? Definition.OnTapGemCost : Definition.TakeHomeCost, 0);
+
+    /// <summary>The gems that it costs.</summary>
+    public int Cost => IsFree ? 0 : Price;
 }

@@ -142,7 +142,7 @@ public sealed class Component_BringHomeMenu : PopupUIBase
                 if (entry.IsVictoryChest)
                     QVAnalyticsHelper.SendRewardChestEvent("victory", "purchased", entry.Definition.TemplateName, VictoryChestManager.NumberOfOccupiedSlots(), -1);
             }
-            QVAnalyticsHelper.SendLevelRewardEvent(Game.CurrentLevelID, entry.Definition, -1, item.m_selected, CurrencyID.Premium, entry.Definition.TakeHomeCost);
+            QVAnalyticsHelper.SendLevelRewardEvent(Game.CurrentLevelID, entry.Definition, -1, item.m_selected, CurrencyID.Premium, entry.Price);
         }
     }
 

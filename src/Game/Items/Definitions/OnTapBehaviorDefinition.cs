@@ -71,7 +71,8 @@ public sealed partial class OnTapBehaviorDefinition
     /// <summary>The name of the custom call that each tap also runs.</summary>
     public string CustomTapName { get; }
 
-    public Action<Component_OnTapBehavior>? Event_CustomTapFunction { get; }
+    /// <summary>Answers whether it used the tap.</summary>
+    public Func<Component_OnTapBehavior, bool>? Event_CustomTapFunction { get; }
 
     public bool ShrinkOnTap { get; }
 

@@ -6,6 +6,9 @@ public partial class DrawnObject
     private const float CarriedSize = 0.4f;
     private const float InFront = 0.5f;
 
+    /// <summary>Elves work all day: they are heard below the music.</summary>
+    private const float WorkVolume = 0.3f;
+
     /// <summary>A creature has gathered from the item.</summary>
     /// <returns>What it gives, not placed yet.</returns>
     public DrawnObject? Harvest()
@@ -55,13 +58,13 @@ public partial class DrawnObject
     public void ActivateHarvestVFX()
     {
         Globals.CreateFromTemplateAt("ParticleRoot_HarvestActivity", Position3D - new Vector3(0, 0, InFront));
-        AudioManager.PlayAt(AudioManager.SFX_Bundle_HarvestSwoop, BundlePlayTypeID.Random, Position3D, 0.4f);
+        AudioManager.PlayAt(AudioManager.SFX_Bundle_HarvestSwoop, BundlePlayTypeID.Random, Position3D, WorkVolume);
     }
 
     public void ActivateBuildVFX()
     {
         Globals.CreateFromTemplateAt("ParticleRoot_BuildActivity", Position3D - new Vector3(0, 0, InFront));
-        AudioManager.PlayAt(AudioManager.SFX_Bundle_BuildSwoop, BundlePlayTypeID.Random, Position3D, 0.5f);
+        AudioManager.PlayAt(AudioManager.SFX_Bundle_BuildSwoop, BundlePlayTypeID.Random, Position3D, WorkVolume);
     }
 
     public void YouAreBeingCarried(DrawnObject carrier)
@@ -87,7 +90,7 @@ public partial class DrawnObject
         {
             ObjectAnim.PlayDropFromCarry_ScaleUpOnly(this);
         }
-        AudioManager.PlayAt(AudioManager.SFX_Bundle_DropFromCarryHitGround, BundlePlayTypeID.Random, block is null ? Position3D : new Vector3(block.Center, 0));
+        AudioManager.PlayAt(AudioManager.SFX_Bundle_DropFromCarryHitGround, BundlePlayTypeID.Random, block is null ? Position3D : new Vector3(block.Center, 0), WorkVolume);
         SetMatchState(MatchStateID.Idle);
         SetSortLayer(m_originalSortingLayerID);
         TryAddTapArrow(showEvenIfItemTypeHadArrowBefore: false);

@@ -156,6 +156,7 @@ public partial class DrawnObject
         ChainReactionDepth = leader.ChainReactionDepth + 1;
         MatchChainOriginatorGuid = originator;
         CreatedByMatch = true;
+        (this as Monster)?.Cheer();
         leader.m_zuviviPowerCreatedInMatch += Definition?.ZuviviPower ?? 0;
         ChainMatchInfo.MatchOutputCreated(this);
     }
@@ -186,25 +187,13 @@ public partial class DrawnObject
         if (!lessons.IsTutoring())
             return;
         string name = lessons.CurrentTutorName;
-        if (name == nameof(TutorStep.SD_ZuviviEggs))
-        {
+        if (LessonWithDragging(name))
             lessons.GoNextTutor();
-            if (!lessons.GetTutorState(TutorStep.Tip_EvilFog))
-                return;
-            DelayInvoke.DelayDo(() =>
-            {
-                lessons.RunTutorWithTutorStep(TutorStep.Tip_EvilFog);
-                lessons.UpdateTutorState(TutorStep.Tip_EvilFog, false);
-            }, 0.5f);
-        }
-        else if (LessonWithDragging(name))
-        {
-            lessons.GoNextTutor();
-        }
     }
 
     private void OfferAfterMerge(DrawnObject firstOutput)
     {
+        InputManager.NoteBoardUse();
         if (!Game.InAHomeArea)
             return;
         var lessons = UI_TutorManager.Instance;
@@ -216,6 +205,6 @@ public partial class DrawnObject
         if (IsAMonster && m_zuviviPowerCreatedInMatch + TotalZuviviPower > PowerWhenOffersBegin && !MergeItemManager.pauseElfPopup)
             Shop_2_Mgr.TryOpenElfPackPanel(GetTemplateName, NumItemsUsedInMatch < GroupOfFive ? "3to1" : "5to2");
         if (Game.DailyQuestManager is { HasQuest: true } && ++AutoPanelManager.totalMergeCounts_WeekBP == MergesForWeeklyPass)
-            UIManager.TryShowTipActionWithoutUI(canChangeScene: true, AutoPanelManager.AutoShowWeeklyBPForMerge5Times);
+            UIManager.ShowWhenHandIsFree(canChangeScene: true, AutoPanelManager.AutoShowWeeklyBPForMerge5Times);
     }
 }

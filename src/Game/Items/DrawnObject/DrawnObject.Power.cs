@@ -39,7 +39,6 @@ public partial class DrawnObject
         if (Game.InAHomeArea && LifeCycleMgr.isLoadDataOver)
         {
             QVAnalyticsHelper.DrawnPowerChange(before, before + amount, amount);
-            UI_TutorManager.Instance.CheckFriendTutor(before + amount);
             GameActionHandler.RegisterAction_DailyTask(GameActionTypeID.AddZuviviPower, null, amount);
             GameTaskHandler.TryTriggerAction(GameActionTypeID.ZuviviPower, before + amount, isTotal: true);
         }

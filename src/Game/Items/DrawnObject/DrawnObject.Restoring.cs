@@ -83,6 +83,9 @@ public partial class DrawnObject
             (m_tapsLeft, m_startingTaps) = (record.m_tapsLeft, record.m_startingTaps);
         else
             m_tapsLeft = m_startingTaps = OriginalDefinition.NumTaps.Random();
+        // What only asks goes with the answer: without taps, its question was declined when that still used one up.
+        if (m_tapsLeft < 1 && OriginalDefinition is { InfiniteTaps: false, TapBehavior: { DieOnTap: false, RechargesTaps: false, CreateOnTapRef: null } })
+            m_tapsLeft = m_startingTaps = OriginalDefinition.NumTaps.Random();
         m_onTapCostPaid = record.m_onTapCostPaid;
         if (IsTemporary)
             RestoreStandIn(record);

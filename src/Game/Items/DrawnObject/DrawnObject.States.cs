@@ -175,9 +175,8 @@ public partial class DrawnObject
     private void RechargeWonder(int period)
     {
         var now = TimeUtils.UtcNow;
-        // After the computer's clock was set back, the wait starts anew.
         if (m_tapsLeft < m_startingTaps && _nextTapRechargeTime > now.AddSeconds(period + 1))
-            _nextTapRechargeTime = now.AddSeconds(period);
+            _nextTapRechargeTime = Since.RealEnd(_nextTapRechargeTime, TimeSpan.FromSeconds(period));
         if (now <= _nextTapRechargeTime)
             return;
         int count = 1;

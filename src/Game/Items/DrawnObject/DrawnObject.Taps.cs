@@ -71,9 +71,14 @@ public partial class DrawnObject
 
     public void TriggerTapBehavior()
     {
-        // An item that is merging counts as an input already, and must not give tap loot as well.
-        if (_matchState == Matching)
+        // An item that is merging counts as an input already, and must not give tap loot as well. One whose group waits for it merges instead.
+        if (_matchState is Matching or ReservedForMatch)
             return;
+        if (EnoughMatchPartners())
+        {
+            Deselect();
+            return;
+        }
         bool isBlocked = UI_TutorManager.Instance.IsTutoring() && UI_TutorManager.Instance.CurrentTutorName == nameof(TutorStep.Tip_TapCoin);
         TryRemoveTapArrow();
         UpdateEverTapped();

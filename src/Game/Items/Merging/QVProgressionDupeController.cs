@@ -112,7 +112,7 @@ public sealed class QVProgressionDupeController : SingletonClass<QVProgressionDu
 
     public void CheckifNextDay()
     {
-        if (lastDupeDate.Length > 0 && TimeUtils.IsNextDay(TimeUtils.ToServerUTCTime(lastDupeDate)))
+        if (lastDupeDate.Length > 0 && Since.IsNewDay(TimeUtils.ToServerUTCTime(lastDupeDate)))
             timesLeftToday = VideosForADay;
     }
 
@@ -137,7 +137,7 @@ public sealed class QVProgressionDupeController : SingletonClass<QVProgressionDu
             || timesLeftToday <= 0 || !Globals.Chance(definition.GetDupeChance(isEvent)))
             return false;
         timesLeftToday--;
-        lastDupeDate = QVDate.UtcNow.Date.ToString("u", CultureInfo.InvariantCulture);
+        lastDupeDate = Since.Next(TimeUtils.ToServerUTCTime(lastDupeDate)).Date.ToString("u", CultureInfo.InvariantCulture);
         return true;
     }
 

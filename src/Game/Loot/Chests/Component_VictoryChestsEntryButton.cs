@@ -16,6 +16,9 @@ public sealed class Component_VictoryChestsEntryButton : Component
     [Authored] private SceneObject labelNew { get; set; } = null!;
     [Authored] private SceneObject labelReady { get; set; } = null!;
 
+    /// <summary>The player has chests, and is where their button stands.</summary>
+    public static bool IsOnHud => IsAvailable && Game.InAHomeArea;
+
     private static bool IsAvailable => VictoryChestManager.FeatureIsActive() && LevelDataManager.UnlockedRewardsYet();
 
     public static void RefreshMainPanelChestBtn() => ShowChestHUD(showFront: false);
@@ -34,9 +37,6 @@ public sealed class Component_VictoryChestsEntryButton : Component
             return;
         entry.Object.SetActive(true);
         panel.SetVictoryChestDepth(showFront);
-        var lessons = UI_TutorManager.Instance;
-        if (lessons.GetTutorState(TutorStep.Tip_UnlockChest) && !lessons.IsTutoring())
-            lessons.RunTutorLater(TutorStep.Tip_UnlockChest);
     }
 
     /// <summary>Hides the button while the player has no chests yet.</summary>

@@ -32,6 +32,7 @@ public static class VictoryChestManager
         }
         Track("received", templateName, NoCooldown);
         slot.Hold(templateName);
+        AudioManager.Play(AudioManager.SFX_VictoryChestHitsHUD);
         My.Updated?.Invoke();
     }
 

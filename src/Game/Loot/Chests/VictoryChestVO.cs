@@ -33,14 +33,7 @@ public sealed class VictoryChestVO
 
     public TimeSpan TimeToUnlockFromDefinition() => TimeSpan.FromSeconds(Math.Max(Definition?.TimedUnlockSeconds ?? 0, 0));
 
-    public TimeSpan TimeSinceUnlockStarted()
-    {
-        // After the clock was set back, the wait is no longer than the chest's own time.
-        var now = QVDate.UtcNow;
-        if (m_timeUnlockStarted > now)
-            m_timeUnlockStarted = now;
-        return now - m_timeUnlockStarted;
-    }
+    public TimeSpan TimeSinceUnlockStarted() => Since.Elapsed(m_timeUnlockStarted);
 
     public bool IsReady() => TimeSinceUnlockStarted() >= TimeToUnlockFromDefinition();
 

@@ -39,6 +39,9 @@ public sealed class UIPanel_RewardsPanel : PopupUIBase, IModalDialog
         button.SetText(LocalizedText.Get("Misc/BringHomeMenu_Done"));
         if (panelData is not { } data)
             return;
+        // A purchase has its own sound.
+        if (!data.isShopPack)
+            AudioManager.Play(AudioManager.SFX_GotLevelProgressReward);
         if ((data.isSpecialShow || data.isShopPack) && data.numOfGems > 0 && (data.giftRewards.Count > 0 || data.middleTip.Length > 0))
             ShowLargeGems(data);
         else

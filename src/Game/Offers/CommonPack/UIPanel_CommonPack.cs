@@ -101,7 +101,7 @@ public sealed class UIPanel_CommonPack : PopupUIBase
 
     public void OnClickForbidBtn()
     {
-        bool mutes = !TimeUtils.IsToday(ShopRecorder.Instance.GetLastForbidTime(packData.packKey));
+        bool mutes = Since.IsNewDay(ShopRecorder.Instance.GetLastForbidTime(packData.packKey));
         ShopRecorder.Instance.SetLastForbidTime(packData.packKey, mutes ? TimeUtils.UtcNow : TimeUtils.EpochTime);
         QVSaveLoad.SavePlayerData();
         toggle_forbid_isOn.SetActive(mutes);

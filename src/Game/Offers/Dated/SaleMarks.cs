@@ -4,10 +4,11 @@ namespace Zuvivi.Offers;
 internal static class SaleMarks
 {
     [Names(ContentKind.Template)] private const string PriceTemplate = "BlackFridayNewPrice";
+    private const float HalfBadge = 70;
 
     /// <param name="takeOff">The share of the price that is left; none for a badge that only marks the sale and promises no price.</param>
     public static void ShowBadge(SceneObject button, [Names(ContentKind.Template)] string template, bool isShown, Vector3 at, float? takeOff) =>
-        ShowChild(button, template, isShown, at)?.GetBelow<Label>(includeInactive: true)!.Text = takeOff is { } share ? Percent(share) : "%";
+        ShowChild(button, template, isShown, ClearOfText(button, at))?.GetBelow<Label>(includeInactive: true)!.Text = takeOff is { } share ? Percent(share) : "%";
 
     public static string Percent(float takeOff) => FormattableString.Invariant($"-{1 - takeOff:0%}");
 
@@ -18,6 +19,10 @@ internal static class SaleMarks
         prices?.Get<BlackFridayNewPrice>()!.SetInfo(originPrice, newPrice);
         label.SetActive(prices is null);
     }
+
+    // A title's length depends on the language; the badge stands behind its last letter.
+    private static Vector3 ClearOfText(SceneObject button, Vector3 at) => button.Get<Label>() is { } title && at.X > 0
+        ? at with { X = Math.Max(at.X, title.Area.X + title.Area.Width / 2 + title.TextSize.X / 2 + HalfBadge) } : at;
 
     /// <returns>The child while it is shown. It is made at its first showing.</returns>
     private static SceneObject? ShowChild(SceneObject parent, string template, bool isShown, Vector3 at)

@@ -17,19 +17,9 @@ public static partial class PackManager
         ThemePack = 8,
     }
 
-    /// <summary>Whether the HUD shows the gift button. Asking lets an open store show itself for the first time.</summary>
-    public static bool GetGiftCenterState
-    {
-        get
-        {
-            bool diamondStore = GetPageActive(PackKind.ActivityDiamondStore), freeChoice = GetPageActive(PackKind.FreeChoiceStore);
-            if (diamondStore)
-                ActivityDiamondStoreMgr.Instance.AutoShow(true);
-            if (freeChoice)
-                FreeChoiceStoreMgr.Instance.AutoShow(true);
-            return GetPageActive(PackKind.SuperValue3DayPack) | GetPageActive(PackKind.MysteryBox) | diamondStore | freeChoice;
-        }
-    }
+    /// <summary>Whether the HUD shows the gift button.</summary>
+    public static bool GetGiftCenterState => GetPageActive(PackKind.SuperValue3DayPack) || GetPageActive(PackKind.MysteryBox)
+        || GetPageActive(PackKind.ActivityDiamondStore) || GetPageActive(PackKind.FreeChoiceStore);
 
     public static bool GetGiftCenterPipState => GetGiftCenterLeftBtnPipState(PackKind.ActivityDiamondStore) || GetGiftCenterLeftBtnPipState(PackKind.SuperValue3DayPack);
 
@@ -45,6 +35,18 @@ public static partial class PackManager
         PackKind.FreeChoiceStore => FreeChoiceStoreMgr.Instance.CheckActivityIsOpen(),
         _ => false,
     };
+
+    /// <summary>Moves the offers on to their present period. A store that is open for the first time shows itself.</summary>
+    public static void BringUpToDate()
+    {
+        SuperValue3DayPackManager.Instance.BringUpToDate();
+        ActivityDiamondStoreMgr.Instance.BringUpToDate();
+        FreeChoiceStoreMgr.Instance.BringUpToDate();
+        if (GetPageActive(PackKind.ActivityDiamondStore))
+            ActivityDiamondStoreMgr.Instance.AutoShow(true);
+        if (GetPageActive(PackKind.FreeChoiceStore))
+            FreeChoiceStoreMgr.Instance.AutoShow(true);
+    }
 
     public static string GetPackName(PackKind kind) => LocalizedText.Get(kind switch
     {

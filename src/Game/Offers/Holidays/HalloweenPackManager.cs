@@ -23,7 +23,7 @@ public sealed class HalloweenPackManager() : RemoteOffer<HalloweenPackManager, H
     /// <summary>The player asked not to be shown the panel again today.</summary>
     public static bool IsMutedToday
     {
-        get => TimeUtils.IsToday(MyEasySave.Load(NoShowKey, TimeUtils.EpochTime));
+        get => !Since.IsNewDay(MyEasySave.Load(NoShowKey, TimeUtils.EpochTime));
         set => MyEasySave.Save(NoShowKey, value ? TimeUtils.UtcNow : TimeUtils.EpochTime);
     }
 
@@ -57,7 +57,7 @@ public sealed class HalloweenPackManager() : RemoteOffer<HalloweenPackManager, H
     public void CheckIfNewDay()
     {
         RefreshCurrentConfig();
-        if (!HasConfig || TimeUtils.IsToday(GetLastRefreshTime()))
+        if (!HasConfig || !Since.IsNewDay(GetLastRefreshTime()))
             return;
         CheckHighestPayState();
         SetPackLevel(1);

@@ -17,7 +17,7 @@ public sealed class DailyLimitPackManager() : RemotePackManager("dailyLimitPack_
 
     protected override bool DrawsFromGroups => true;
 
-    private static bool IsRefreshedToday => TimeUtils.IsToday(Records.GetDailyLimitPackRefreshTime());
+    private static bool IsRefreshedToday => !Since.IsNewDay(Records.GetDailyLimitPackRefreshTime());
 
     public void UpdateUIInfoPerSecond()
     {
@@ -50,7 +50,7 @@ public sealed class DailyLimitPackManager() : RemotePackManager("dailyLimitPack_
 
     private static void SetBought(int count)
     {
-        Records.SetDailyLimitPackRefreshTime(TimeUtils.UtcNow);
+        Records.SetDailyLimitPackRefreshTime(Since.Next(Records.GetDailyLimitPackRefreshTime()));
         Records.SetDailyLimitPackBuyNum(count);
     }
 }

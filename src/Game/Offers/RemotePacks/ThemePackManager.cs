@@ -17,7 +17,7 @@ public sealed class ThemePackManager() : RemotePackManager("themePack_SaveID_", 
 
     protected override bool DrawsFromGroups => true;
 
-    private static bool IsRefreshedToday => TimeUtils.IsToday(Records.GetThemePackPackRefreshTime());
+    private static bool IsRefreshedToday => !Since.IsNewDay(Records.GetThemePackPackRefreshTime());
 
     public List<PremiumCurrencyPackDefinition>? GetPackDefinitions() => GetPackDefinitionsCount() > 0 ? packDefinitions : null;
 

@@ -10,7 +10,7 @@ public abstract class Pack2
 
     public virtual bool ShowForbidBtn => true;
 
-    private bool IsOffered => packDef is not null && !(ShowForbidBtn && TimeUtils.IsToday(ShopRecorder.Instance.GetLastForbidTime(PackKey)));
+    private bool IsOffered => packDef is not null && !(ShowForbidBtn && !Since.IsNewDay(ShopRecorder.Instance.GetLastForbidTime(PackKey)));
 
     /// <summary>Chooses the pack to offer now, or none.</summary>
     public abstract void SetPack();
@@ -19,7 +19,7 @@ public abstract class Pack2
     {
         SetPack();
         if (IsOffered)
-            UIManager.TryShowTipActionWithoutUI(canChangeScene: false, OpenPanel);
+            UIManager.ShowWhenHandIsFree(canChangeScene: false, OpenPanel);
     }
 
     /// <summary>Called for every delivered pack.</summary>

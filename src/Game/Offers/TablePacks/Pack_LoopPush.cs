@@ -21,7 +21,7 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
     private Common_IconBtn? iconBtn;
     private UIPanel_CommonPack? panel;
     private bool hasSendEvent;
-    private bool isOpeningQueued;
+    private bool isOpeningQueued, isGreeting;
 
     // By the time of its delivery a purchase has reset the days since the last one, and with them the effective step.
     private int offeredStep;
@@ -59,15 +59,15 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
         int phase = Records.GetPackLoopIndex(PackKey);
         if (GetNewChainIndex() < FirstPayerStep || since <= TimeUtils.EpochTime)
             BeginPhase(0);
-        else if (TimeUtils.IsFuture(since))
+        else if (Since.Real(since) != since)
             BeginPhase(phase);
-        else if (phase is >= 0 and < Phases && TimeUtils.UtcNow > since.AddDays(phase == 0 ? BasePackDays : 1))
+        else if (phase is >= 0 and < Phases && Since.HasPassed(since, TimeSpan.FromDays(phase == 0 ? BasePackDays : 1)))
             BeginPhase((phase + 1) % Phases);
     }
 
     /// <summary>The end of an alternative; the epoch for a pack that shows no end.</summary>
     public DateTime GetNextRefreshTime() =>
-        GetNewChainIndex() >= FirstPayerStep && Records.GetPackLoopIndex(PackKey) != 0 ? Records.GetPackLastRefreshTime(PackKey).AddDays(1) : TimeUtils.EpochTime;
+        GetNewChainIndex() >= FirstPayerStep && Records.GetPackLoopIndex(PackKey) != 0 ? Since.Real(Records.GetPackLastRefreshTime(PackKey)).AddDays(1) : TimeUtils.EpochTime;
 
     public string GetCountDown() => GetNextRefreshTime() - TimeUtils.UtcNow is { Ticks: >= 0 } left ? UIUtil.GetFormatTime_BySecond_TwoUnit(left) : "";
 
@@ -85,14 +85,15 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
         });
     }
 
-    /// <param name="isAuto">The game opens it, which it does once in a run.</param>
+    /// <param name="isAuto">The game opens it, which it does once a day, and once in a run.</param>
     /// <param name="delayShow">Waits a second, and then for the other panels.</param>
     public void OnClickBtn(bool isAuto, bool delayShow)
     {
         // A second start on the first day makes the offer valid, but it mustn't pop up between the first lessons.
-        if (!IsValid() || isAuto && (isAutoShowing || !IsPastFirstSteps))
+        if (!IsValid() || isAuto && (isAutoShowing || !IsPastFirstSteps || AutoPanelManager.TimesShownToday(AutoPanelManager.PushedPack_AutoShowKey) > 0))
             return;
         isAutoShowing |= isAuto;
+        isGreeting |= isAuto;
         GetPackDef();
         if (packDef is null)
         {
@@ -102,7 +103,7 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
         else if (isAuto || delayShow)
         {
             isOpeningQueued = true;
-            DelayInvoke.DelayDo(() => UIManager.TryShowTipActionWithoutUI(canChangeScene: false, OpenQueuedPanel), 1, ignoreTimeScale: true);
+            DelayInvoke.DelayDo(() => UIManager.ShowWhenHandIsFree(canChangeScene: false, OpenQueuedPanel), 1, ignoreTimeScale: true);
         }
         else
         {
@@ -197,7 +198,9 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
 
     private void OpenPanel()
     {
-        isOpeningQueued = false;
+        if (isGreeting)
+            AutoPanelManager.Instance.AutoShowToday(AutoPanelManager.PushedPack_AutoShowKey);
+        isOpeningQueued = isGreeting = false;
         panel = UIPanel_CommonPack.Open(ShowUIType.AddLast, PanelData(useAnim: false));
         QVAnalyticsHelper.NewPushPack(PackKey, "show_panel", packDef?.SaveID ?? "");
     }

@@ -32,7 +32,7 @@ public sealed class SuperValue3DayPackManager : SingletonClass<SuperValue3DayPac
     public static bool IsSellingDay(DateTime day) => day.DayOfWeek <= DayOfWeek.Tuesday;
 
     /// <summary>Whether a reward of that index waits, when the one before it was taken at that time.</summary>
-    public static bool IsRewardDue(int index, DateTime lastReceiveTime) => index == 1 || index is > 1 and <= Days && Today > lastReceiveTime.Date;
+    public static bool IsRewardDue(int index, DateTime lastReceiveTime) => index == 1 || index is > 1 and <= Days && Since.IsNewDay(lastReceiveTime);
 
     /// <summary>The pack that is purchased: it has the price of the first day, and no contents of its own.</summary>
     public static PremiumCurrencyPackDefinition CreatePurchase(string saveId, PremiumCurrencyPackDefinition firstDay) =>
@@ -42,13 +42,13 @@ public sealed class SuperValue3DayPackManager : SingletonClass<SuperValue3DayPac
 
     public int GetWaitReceiveIndex() => saveData.WaitForReceiveIndex;
 
-    public bool ShowOrHideBtn()
+    public bool ShowOrHideBtn() => Game.InAHomeArea && GameUtil.IsLevelEverCompleted(1) && packDefinitions is { Count: > 0 } && IsOpen();
+
+    /// <summary>Begins the week of the offer, unless that is done already.</summary>
+    public void BringUpToDate()
     {
-        if (!Game.InAHomeArea || !GameUtil.IsLevelEverCompleted(1))
-            return false;
-        if (packDefinitions is not { Count: > 0 })
+        if (Game.InAHomeArea && GameUtil.IsLevelEverCompleted(1) && packDefinitions is not { Count: > 0 })
             GetPackDef();
-        return packDefinitions is { Count: > 0 } && IsOpen();
     }
 
     public bool IsOpen() => saveData.WaitForReceiveIndex == 0 ? IsSellingDay(Today) : saveData.WaitForReceiveIndex <= Days;
@@ -62,19 +62,14 @@ public sealed class SuperValue3DayPackManager : SingletonClass<SuperValue3DayPac
         saveData.WaitForReceiveIndex++;
     }
 
-    /// <summary>The time until Wednesday, while the pack is for sale. Once that is over, the gift center is refreshed.</summary>
+    /// <summary>The time until Wednesday, while the pack is for sale.</summary>
     public string GetCountDown()
     {
         var opened = saveData.LastReceiveTime.Date;
         if (saveData.WaitForReceiveIndex != 0 || !IsSellingDay(opened))
             return "";
         var left = TimeUtils.GetNextTargetWeekDay(opened, DayOfWeek.Wednesday) - TimeUtils.UtcNow;
-        if (left > TimeSpan.Zero)
-            return UIUtil.GetFormatTime_BySecond_TwoUnit(left);
-        // A computer that slept into the next sale keeps the page: the new day's tick begins the week, and a refresh would lead back here.
-        if (!IsOpen())
-            PackManager.RefreshGiftCenter();
-        return "";
+        return left > TimeSpan.Zero ? UIUtil.GetFormatTime_BySecond_TwoUnit(left) : "";
     }
 
     public void ChangeOnDaySwitch()
@@ -86,9 +81,7 @@ public sealed class SuperValue3DayPackManager : SingletonClass<SuperValue3DayPac
     public void GetPackDef()
     {
         packDefinitions = null;
-        // The computer's clock was set back.
-        if (TimeUtils.IsFuture(saveData.LastReceiveTime))
-            saveData.LastReceiveTime = TimeUtils.UtcNow;
+        saveData.LastReceiveTime = Since.Real(saveData.LastReceiveTime);
         if (UtilRecorder.Instance.GetSV3DayPack_PayName() is { Length: > 0 } payName)
         {
             if (saveData.WaitForReceiveIndex != 0 && TimeUtils.UtcNow <= saveData.LastReceiveTime.AddDays(OldFormDays))

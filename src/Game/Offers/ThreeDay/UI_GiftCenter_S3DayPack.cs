@@ -44,8 +44,12 @@ public sealed class UI_GiftCenter_S3DayPack : GiftCenterPage
 
     protected override void OnFrame()
     {
-        if (TimeUtils.UtcNow.Second != shownSecond)
-            ShowCountDown();
+        if (TimeUtils.UtcNow.Second == shownSecond)
+            return;
+        ShowCountDown();
+        // A computer that slept into the next sale keeps the page: the new day's tick begins the week.
+        if (!Manager.IsOpen())
+            PackManager.RefreshGiftCenter();
     }
 
     private static PremiumCurrencyPackDefinition PurchaseOf(PremiumCurrencyPackDefinition firstDay) =>

@@ -89,7 +89,7 @@ public sealed class Modal_TimedBundle : OfferPackPanel, IModalDialog
         }
         using (QVSaveLoad.Together())
         {
-            Currencies.UpdateCurrencyAmount(CurrencyID.Premium, -cost, "timedBundle_" + pack.SaveID);
+            Currencies.Charge(CurrencyID.Premium, cost, "timedBundle_" + pack.SaveID);
             ShopSaveManager.PurchasedTimedBundleChest(pack.SaveID);
         }
         Billing.UnlockTimedBundle(pack);

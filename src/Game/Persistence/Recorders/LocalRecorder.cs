@@ -10,6 +10,10 @@ public sealed class LocalRecorder
 {
     public const string FileId = "userLocalData";
     public const string key_mainSetting = "mainSetting";
+
+    /// <summary>The section of the mails that the game sent itself and whose gifts are unclaimed.</summary>
+    internal const string OwnMails = "ownMails";
+
     private const string EventMails = "eventMails";
 
     private Dictionary<string, Section> record = [];
@@ -78,6 +82,24 @@ public sealed class LocalRecorder
             return;
         mails.RemoveAt(index);
         SetData(EventMails, Json.Write(mails));
+    }
+
+    /// <summary>The mails that wait here belong to the player's progress: a copy must hold them.</summary>
+    public string WaitingMails() => Json.Write(new Section { [EventMails] = ServerUtils.GetString(GetDict(), EventMails), [OwnMails] = GetDict(OwnMails) });
+
+    /// <summary>The record that a restore leaves: this device's flags, and the mails of the copy.</summary>
+    /// <param name="waitingMails">An older copy has none; then the claimed mails that wait for their event stay.</param>
+    public LocalData RecordAfterRestore(string? waitingMails)
+    {
+        var settings = new Section(GetDict());
+        var restored = new Dictionary<string, Section> { [key_mainSetting] = settings };
+        if (waitingMails is not null)
+        {
+            var mails = Json.Read<Section>(waitingMails) ?? [];
+            settings[EventMails] = ServerUtils.GetString(mails, EventMails);
+            restored[OwnMails] = Json.ReadDict(Json.TextOf(mails.GetValueOrDefault(OwnMails)) ?? "{}");
+        }
+        return new LocalData { jsonData = Json.Write(restored) };
     }
 
     public void Test()

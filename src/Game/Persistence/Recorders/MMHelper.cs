@@ -8,7 +8,7 @@ public static class MMHelper
     public static bool IsTodayDailyFirstLevel()
     {
         long ticks = MMUtils.GetLong(Daily_First_Level_Time);
-        return ticks <= 0 || ticks > DateTime.MaxValue.Ticks || !TimeUtils.IsToday(new DateTime(ticks));
+        return ticks <= 0 || ticks > DateTime.MaxValue.Ticks || Since.IsNewDay(new DateTime(ticks));
     }
 
     // Uses the server's clock, as the query does.

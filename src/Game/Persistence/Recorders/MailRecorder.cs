@@ -6,7 +6,8 @@ public sealed class MailRecorder() : FlatRecorder(recordKey)
     public const string recordKey = "MailRecorder";
     private const string Received = "serverMailReceived", OldReceived = "receivedServerMailsID";
     private const string Claimed = "claimedMails";
-    private const int DaysKept = 30, ClaimsKept = 500;
+    private const string MailedRuns = "mailedRuns";
+    private const int DaysKept = 30, ClaimsKept = 500, RunsKept = 200;
 
     public static MailRecorder Instance => CustomSaveData.GetInstance().GetRecorder<MailRecorder>(recordKey)!;
 
@@ -23,6 +24,12 @@ public sealed class MailRecorder() : FlatRecorder(recordKey)
     public bool IsClaimed(string mailID) => Parse(ServerUtils.GetString(Record, Claimed)).Contains(mailID);
 
     public void SetClaimed(string mailID) => Record[Claimed] = Json.Write(Parse(ServerUtils.GetString(Record, Claimed)).Append(mailID).TakeLast(ClaimsKept).ToList());
+
+    /// <summary>The prize of an activity's run was mailed already.</summary>
+    public bool WasMailed(string run) => Runs.Exists(entry => entry.StartsWith(run + "=", StringComparison.Ordinal));
+
+    /// <summary>Notes the mail with a run's prize; <see cref="IsClaimed"/> tells whether it was claimed.</summary>
+    public void SetMailed(string run, string mailID) => Record[MailedRuns] = Json.Write(Runs.Append($"{run}={mailID}").TakeLast(RunsKept).ToList());
 
     /// <summary>Forgets old mails: the server doesn't send them any more.</summary>
     public void Check()
@@ -50,6 +57,8 @@ public sealed class MailRecorder() : FlatRecorder(recordKey)
         Check();
         base.OnDataSave(dict);
     }
+
+    private List<string> Runs => Parse(ServerUtils.GetString(Record, MailedRuns));
 
     private static List<string> Parse(string text)
     {

@@ -8,32 +8,22 @@ public sealed class PlayerRecorder() : FlatRecorder(recordKey, "ABTestFlag")
 
     public static PlayerRecorder Instance => CustomSaveData.GetInstance().GetRecorder<PlayerRecorder>(recordKey)!;
 
-    public DateTime GetFirstLoginGameTime()
+    public DateTime GetFirstLoginGameTime() => GetTime(FirstLogin);
+
+    public DateTime GetFirstLoginGameTime_Today() => GetTime(FirstLoginToday);
+
+    public void InitRecorder()
     {
+        if (Since.IsNewDay(GetFirstLoginGameTime_Today()))
+        {
+            SetTime(FirstLoginToday, TimeUtils.UtcNow);
+            QVAnalyticsHelper.TrackSimpleEvent("firstLoginGame_today");
+        }
         if (ServerUtils.GetString(Record, FirstLogin).Length == 0)
         {
             SetTime(FirstLogin, TimeUtils.UtcNow);
             QVAnalyticsHelper.TrackSimpleEvent("firstLoginGame");
         }
-        return GetTime(FirstLogin);
-    }
-
-    public DateTime GetFirstLoginGameTime_Today()
-    {
-        if (!TimeUtils.IsToday(GetTime(FirstLoginToday)))
-        {
-            SetTime(FirstLoginToday, TimeUtils.UtcNow);
-            QVAnalyticsHelper.TrackSimpleEvent("firstLoginGame_today");
-        }
-        return GetTime(FirstLoginToday);
-    }
-
-    public void InitRecorder()
-    {
-        GetFirstLoginGameTime_Today();
-        if (Record.GetValueOrDefault(HasInit) is true)
-            return;
-        GetFirstLoginGameTime();
         Record[HasInit] = true;
     }
 }

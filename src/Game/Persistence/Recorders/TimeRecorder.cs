@@ -9,23 +9,18 @@ public sealed class TimeRecorder() : FlatRecorder(recordKey, "firstLoginGameTime
 
     public static TimeRecorder Instance => CustomSaveData.GetInstance().GetRecorder<TimeRecorder>(recordKey)!;
 
+    private bool IsThisWeek => TimeUtils.GetMondayDateSameWeek(Since.Real(GetTime(Week))) >= TimeUtils.GetMondayDateNow();
+
     public void UpdatePerSecond()
     {
+        UpdateWeekRecord();
         SetWeekOnlineSecond(GetWeekOnlineSecond() + 1);
         SetWeekNoPlayLevelSecond(GetWeekNoPlayLevelSecond() + 1);
     }
 
-    public int GetWeekOnlineSecond()
-    {
-        UpdateWeekRecord();
-        return ServerUtils.GetInt(Record, OnlineSecond);
-    }
+    public int GetWeekOnlineSecond() => IsThisWeek ? ServerUtils.GetInt(Record, OnlineSecond) : 0;
 
-    public int GetWeekNoPlayLevelSecond()
-    {
-        UpdateWeekRecord();
-        return ServerUtils.GetInt(Record, NoPlayLevelSecond);
-    }
+    public int GetWeekNoPlayLevelSecond() => IsThisWeek ? ServerUtils.GetInt(Record, NoPlayLevelSecond) : 0;
 
     public void SetWeekOnlineSecond(int second) => Record[OnlineSecond] = second;
 
@@ -34,11 +29,10 @@ public sealed class TimeRecorder() : FlatRecorder(recordKey, "firstLoginGameTime
     /// <summary>Both counters start anew on Monday.</summary>
     public void UpdateWeekRecord()
     {
-        var monday = TimeUtils.GetMondayDateNow();
-        if (TimeUtils.GetMondayDateSameWeek(GetTime(Week)) == monday)
+        if (IsThisWeek)
             return;
         SetWeekOnlineSecond(0);
         SetWeekNoPlayLevelSecond(0);
-        SetTime(Week, monday);
+        SetTime(Week, TimeUtils.GetMondayDateNow());
     }
 }

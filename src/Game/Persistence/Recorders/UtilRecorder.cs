@@ -41,7 +41,7 @@ public sealed partial class UtilRecorder() : DictRecorder(recordKey)
     public void SetNewPlayerEvent2_V2Info(ActiveInfo? info) => SetJson("Util", "newPlayerEvent2_V2Info", info);
 
     /// <summary>The sister game's account got its gift today.</summary>
-    public bool GetFriend_SendCoraluneGiftToday() => TimeUtils.IsToday(GetTime("Friend", "sendCoraluneGiftTime"));
+    public bool GetFriend_SendCoraluneGiftToday() => !Since.IsNewDay(GetTime("Friend", "sendCoraluneGiftTime"));
 
     public void SetFriend_SendCoraluneGiftToday(DateTime time) => SetTime("Friend", "sendCoraluneGiftTime", time);
 

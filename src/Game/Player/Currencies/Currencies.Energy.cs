@@ -18,10 +18,14 @@ public static partial class Currencies
     public static void UpdateEnergyFromAppointment()
     {
         int seconds = SecondsForOne;
-        // A refill time further away than that was set while the clock was wrong.
-        if (s_nextEnergyTime is not { } next || next.SecondsLeft > Math.Max(seconds, k_energyEveryNSeconds))
+        if (s_nextEnergyTime is not { } next)
         {
             s_nextEnergyTime = new TimeStamp(seconds);
+            return;
+        }
+        if (next.Going)
+        {
+            s_nextEnergyTime = next.Corrected(Math.Max(seconds, k_energyEveryNSeconds));
             return;
         }
         int points = next.Appointment_GetElapsedCycles(seconds, true);

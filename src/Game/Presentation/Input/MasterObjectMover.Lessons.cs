@@ -35,7 +35,7 @@ public sealed partial class MasterObjectMover
 
     private static bool MayDragTo(Vector2 point) => Lessons.IsTutoring()
         ? IsOnLessonsCell(point) ?? false
-        : !Lessons.GetTutorState(SD_MergeStep2) && (Lessons.GetTutorState(Tip_SoulEgg1) || !Lessons.GetTutorState(Tip_SoulEgg2));
+        : !Lessons.IsBoardLocked;
 
     /// <returns>Nothing when the running lesson names no cells.</returns>
     private static bool? IsOnLessonsCell(Vector2 point)

@@ -44,6 +44,16 @@ public sealed class Component_PlayingAudio : Component
         }
     }
 
+    /// <summary>Before the start: a pitch of its own, and a side.</summary>
+    internal void Vary(float pitch, float pan)
+    {
+        if (m_source.OrNone() is { } source)
+            (source.Pitch, source.Pan) = (pitch, pan);
+    }
+
+    /// <summary>Makes it as loud as this, unless it is louder.</summary>
+    internal void GrowTo(float percentOfBaselineVolume) => Volume = Math.Max(Volume, k_MASTER_BASELINE_VOLUME * percentOfBaselineVolume);
+
     public void Init(Sound clip, SceneObject sourceObject, float percentOfBaselineVolume)
     {
         Attach(sourceObject);
@@ -169,6 +179,11 @@ public sealed class Component_PlayingAudio : Component
     protected override void OnFrame()
     {
         float seconds = Session.Clock.FrameTime;
+        if (IsLooped && !IsMusic && m_attachedTo.Exists() && m_source.OrNone() is { } source)
+        {
+            (float nearness, source.Pan) = AudioManager.Hear(m_attachedTo.Position);
+            source.Volume = k_MASTER_BASELINE_VOLUME * nearness;
+        }
         if (AudioState is FadingOut or FadingIn)
             Fade(seconds);
         m_secondsToEnd -= seconds;

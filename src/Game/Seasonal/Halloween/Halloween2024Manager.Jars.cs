@@ -89,7 +89,7 @@ public sealed partial class Halloween2024Manager
 
     public Halloween2024PrizeData? RandomOnePrize() => PrizeOfRoll(Globals.RandomInt(0, allPrizeList.Sum(static prize => prize.Weight)));
 
-    public bool IsTodayWatchAD() => TimeUtils.IsToday(lastWatchAdTime);
+    public bool IsTodayWatchAD() => !Since.IsNewDay(lastWatchAdTime);
 
     public void WatchADToday()
     {

@@ -92,7 +92,7 @@ public sealed partial class Halloween2024Manager
     {
         if (!IsOpen() || !Game.InAHomeArea || Game.m_gameDataReloadLevel)
             return;
-        if (!TimeUtils.IsToday(lastLoginDate))
+        if (Since.IsNewDay(lastLoginDate))
             (totalLoginDay, lastLoginDate) = (totalLoginDay + 1, TimeUtils.UtcNow);
         foreach (var task in tasksDictById.Values)
             if (task.TaskType == GameActionTypeID.Login)

@@ -125,7 +125,7 @@ public sealed partial class Halloween2024Manager : SingletonClass<Halloween2024M
     /// <summary>Outside its window the remote value is read again once a day, so a game that is left running finds the next window.</summary>
     private void RefreshConfig()
     {
-        if (IsInWindow || !NetworkHelper.isGetServerSuccess || TimeUtils.IsToday(lastRefreshDay))
+        if (IsInWindow || !NetworkHelper.isGetServerSuccess || !Since.IsNewDay(lastRefreshDay))
             return;
         lastRefreshDay = TimeUtils.UtcNow;
         if (RemoteConfig.Instance.Refresh(RemoteKey))
@@ -136,7 +136,7 @@ public sealed partial class Halloween2024Manager : SingletonClass<Halloween2024M
     {
         RefreshConfig();
         // The server's time and the camp's power may come after the HUD's reset, and midnight may pass in a level.
-        if (Game.InAHomeArea && Game.GameState != GameStateID.LoadingLevel && !(isInit && TimeUtils.IsToday(lastLoginDate)))
+        if (Game.InAHomeArea && Game.GameState != GameStateID.LoadingLevel && !(isInit && !Since.IsNewDay(lastLoginDate)))
             NewDayStart();
         RefreshButtons();
     }

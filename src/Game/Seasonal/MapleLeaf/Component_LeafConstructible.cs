@@ -198,7 +198,7 @@ public sealed class Component_LeafConstructible : Component
         if (needActivate || startConstructServerTime == 0)
             return;
         long now = LeafActivityManager.NowSecond;
-        // After the clock was set back, a building takes no longer than its whole build time.
+        // After a wrong date, a building takes no longer than its whole build time.
         startConstructServerTime = (uint)Math.Min(startConstructServerTime, now);
         constructRemainsSeconds = Math.Clamp(startConstructServerTime + BuildSeconds - (long)WatchVideoReduceSeconds * watchVideoTimes - now, 0, LongestBuild);
     }

@@ -19,17 +19,17 @@ public sealed partial class LeafActivityManager : SingletonClass<LeafActivityMan
     private bool activityRemoteOpened;
     private LeafActivityTicker? ticker;
 
-    /// <summary>The computer's local time. It follows the tester's "clock" command too.</summary>
-    public static DateTime Now => Session.Clock.LocalNow + (NorvikSdk.Own?.ClockShift ?? default);
+    /// <summary>The services' time as the computer's local one.</summary>
+    public static DateTime Now => (NorvikSdk.Own?.UtcNow ?? Session.Clock.UtcNow) + Session.Clock.LocalOffset;
 
     public static long NowSecond => Tools.ConvertDateTimeToSecond4(Now);
 
     /// <summary>Keeps the introduction and the end panel from opening by themselves. For tests and scenes.</summary>
     public bool ArePanelsSilenced { get; set; }
 
-    public LeafActivityType CurActivityType => curType == LeafActivityType.Undefine ? UpdateActivityType() : curType;
+    public LeafActivityType CurActivityType => curType == LeafActivityType.Undefine ? LeafActivityType.NONE : curType;
 
-    public ActivityTimeData? GetCurActivityTimeData => curTimeData ??= timeConfig?.Find(NowSecond);
+    public ActivityTimeData? GetCurActivityTimeData => curTimeData ?? timeConfig?.Find(NowSecond);
 
     public static LeafActivityType GetCurActivityType() => ReadSeason(CUR_ACTIVITY_TYPE);
 
@@ -102,7 +102,7 @@ public sealed partial class LeafActivityManager : SingletonClass<LeafActivityMan
     internal void OpenWhenIdle([Names(ContentKind.Panel)] string panel)
     {
         if (!ArePanelsSilenced)
-            UIManager.TryShowTipActionWithoutUI(false, () => UIManager.Instance?.OpenUIPanel(panel));
+            UIManager.ShowWhenHandIsFree(false, () => UIManager.Instance?.OpenUIPanel(panel));
     }
 
     internal void CountDown(float seconds)
@@ -114,11 +114,11 @@ public sealed partial class LeafActivityManager : SingletonClass<LeafActivityMan
             UpdateActivityType();
     }
 
-    /// <summary>Picks up a season that began during play, or that a lesson had closed.</summary>
-    internal void ReopenIfDue()
+    /// <summary>Finds the season when a level has loaded first, and picks up one that began during play, or that a lesson had closed.</summary>
+    internal void BringUpToDate()
     {
-        if (curType == LeafActivityType.NONE && Game.GameState == GameStateID.InLevel && Game.InAHomeArea
-            && CheckActivityOpened() && timeConfig?.Find(NowSecond) is not null)
+        if (Game.GameState == GameStateID.InLevel && (curType == LeafActivityType.Undefine
+            || curType == LeafActivityType.NONE && Game.InAHomeArea && CheckActivityOpened() && timeConfig?.Find(NowSecond) is not null))
             UpdateActivityType();
     }
 

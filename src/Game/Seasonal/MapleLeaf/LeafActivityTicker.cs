@@ -11,7 +11,7 @@ public sealed class LeafActivityTicker : Component
         if ((sinceCheck += Session.Clock.FrameTime) < 1)
             return;
         sinceCheck = 0;
-        LeafActivityManager.Instance.ReopenIfDue();
+        LeafActivityManager.Instance.BringUpToDate();
     }
 
     protected override void OnAppFocus(bool focused) => LeafActivityManager.Instance.ResetCountdown();

@@ -7,7 +7,8 @@ public sealed class LeafTreeKeeper : Singleton<LeafTreeKeeper>, ISceneObjectInpu
 {
     [Names(ContentKind.Item)] public const string Gift = "Element_LootBall_MapleLeaf4";
 
-    private const string ClaimKey = "ML_RC", ClaimFormat = "yyyyMMddHHmmss";
+    // Saved with the camp, which holds the gift. Older games kept the time in the preferences.
+    private const string ClaimKey = "MapleTree_LastClaim", OldClaimKey = "ML_RC", ClaimFormat = "yyyyMMddHHmmss";
     private const string Waiting = "idle1", Ready = "idle2", Turn = "turn", Click = "click";
     private const int WindowHours = 2;
     private const float DisplayHeight = 2.75f;
@@ -76,7 +77,6 @@ public sealed class LeafTreeKeeper : Singleton<LeafTreeKeeper>, ISceneObjectInpu
         DelayInvoke.DelayDo(() => ball.OrNone()?.SwoopOffGridTo(place.X + Globals.Random(2f, 2.6f), place.Y + Globals.Random(-1f, 1f), false, false), 0.1f, ignoreTimeScale: true);
         StoreClaim();
         Game.SaveCampData();
-        Preferences.Save();
         Refresh();
     }
 
@@ -108,7 +108,7 @@ public sealed class LeafTreeKeeper : Singleton<LeafTreeKeeper>, ISceneObjectInpu
     public void Event_Test_2() => SkeletalAnimation.Play(Click, loop: false);
 
     protected override void OnCreated() =>
-        lastClaim = DateTime.TryParseExact(Preferences.GetText(ClaimKey), ClaimFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : default;
+        lastClaim = DateTime.TryParseExact(MyEasySave.Load(ClaimKey, Preferences.GetText(OldClaimKey)), ClaimFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : default;
 
     protected override void OnStarted() => CheckTreeRewardStatus();
 
@@ -151,6 +151,6 @@ public sealed class LeafTreeKeeper : Singleton<LeafTreeKeeper>, ISceneObjectInpu
     private void StoreClaim()
     {
         lastClaim = LeafActivityManager.Now;
-        Preferences.SetText(ClaimKey, lastClaim.ToString(ClaimFormat, CultureInfo.InvariantCulture));
+        MyEasySave.Save(ClaimKey, lastClaim.ToString(ClaimFormat, CultureInfo.InvariantCulture));
     }
 }

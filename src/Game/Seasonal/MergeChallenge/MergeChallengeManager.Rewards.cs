@@ -62,7 +62,7 @@ public sealed partial class MergeChallengeManager
         if (TakeUnclaimed() is not { Count: > 0 } rewards)
             return;
         using var save = QVSaveLoad.Together();
-        MailUtil.SendUnreceivedRewardMail(rewards, MailTitle, MailBody, MailDays);
+        MailUtil.SendUnreceivedRewardMail($"MergeChallenge {TimeUtils.ToUtcTimeStr(currentStartTime)}", rewards, MailTitle, MailBody, MailDays);
         QVSaveLoad.SavePlayerData();
     }
 
@@ -104,7 +104,7 @@ public sealed partial class MergeChallengeManager
         if (SaveData.hasPopupFinishedPanel || hasBuyVip || !IsFinishedAllPhase())
             return;
         SaveData.hasPopupFinishedPanel = true;
-        UIManager.TryShowTipActionWithoutUI(canChangeScene: true, OpenCompletePanel);
+        UIManager.ShowWhenHandIsFree(canChangeScene: true, OpenCompletePanel);
         QVAnalyticsHelper.MergeChallenge_ShowCompletePanel(currentEventID);
     }
 

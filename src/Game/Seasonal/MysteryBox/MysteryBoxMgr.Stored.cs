@@ -12,7 +12,7 @@ public sealed partial class MysteryBoxMgr
     private const string ES_MysteryBox_AccumulateTimes = "ES_MB_AT";
     private const string ES_MysteryBox_TempSave = "ES_MB_TS";
 
-    public bool HasWatchedAdToday => TimeUtils.IsToday(GetWatchADTime());
+    public bool HasWatchedAdToday => !Since.IsNewDay(GetWatchADTime());
 
     /// <summary>The time of the last half-month reset.</summary>
     public DateTime GetLastTime() => MyEasySave.Load(ES_MysteryBox_LastTime, TimeUtils.EpochTime);

@@ -121,14 +121,13 @@ public sealed partial class MysteryBoxMgr : SingletonClass<MysteryBoxMgr>
     /// <summary>Resets at the first check in a new half of a month, once the server's time is known.</summary>
     public void CheckIfNeedRefresh()
     {
-        DateTime last = GetLastTime(), now = TimeUtils.UtcNow;
-        if (!NetworkHelper.isGetServerSuccess || (last.Year, last.Month, TimeUtils.IsUpHalfMonth(last)) == (now.Year, now.Month, TimeUtils.IsUpHalfMonth(now)))
+        var last = GetLastTime();
+        if (!NetworkHelper.isGetServerSuccess)
             return;
-        // A clock that was set back resets nothing now, but must not hold up the resets to come.
-        if (last > now)
-            SetLastTime(now);
-        else
+        if (EndOfOffer(last) <= TimeUtils.UtcNow)
             Reset();
+        else if (Since.Real(last) != last)
+            SetLastTime(TimeUtils.UtcNow);
     }
 
     public void Reset()

@@ -63,10 +63,7 @@ public static partial class Billing
             return;
         try
         {
-            string charged = IsDiscounted(pack)
-                ? PremiumCurrencyPackDefinition.ChangeTakeOffPriceBillingID(pack, BlackFridayManager.Instance.GetTakeOff())
-                : pack.BillingID;
-            int billingId = int.Parse(charged, CultureInfo.InvariantCulture);
+            int billingId = int.Parse(BlackFridayManager.Instance.BillingIdNow(pack), CultureInfo.InvariantCulture);
             if (!TryGetPayLoadData(pack, out string payload))
                 return;
             QVAnalyticsHelper.TrackSimpleEvent("billing_start", pack.SaveID, pack.BillingID);

@@ -14,7 +14,7 @@ public sealed class PackPriceButton : Component
     {
         var sale = BlackFridayManager.Instance;
         string price = UIUtil.GetBillingIdPrice(pack) ?? "";
-        string discounted = sale.IsBFOpen && sale.CheckLimitType(pack) ? PremiumCurrencyPackDefinition.ChangeTakeOffPriceBillingID(pack, sale.GetTakeOff()) : pack.BillingID;
+        string discounted = sale.BillingIdNow(pack);
         if (discounted == pack.BillingID && pack.Original_BillingId.Length > 0)
             ShowOriginal(price, PremiumCurrencyPackDefinition.GetPriceByBillingId(pack.Original_BillingId));
         else if (discounted == pack.BillingID)
@@ -22,10 +22,10 @@ public sealed class PackPriceButton : Component
         else
             Price.Show(VoucherIcon, PremiumCurrencyPackDefinition.GetLocalPriceByBillingId(discounted), sale.ShowsOriginPrice ? price : "");
         var size = Object.Get<Widget>()!.Size;
-        sale.CreateBFLogo(Object, discounted != pack.BillingID, 1, new Vector3(30 - size.X / 2, size.Y / 4, 0));
+        sale.ShowDiscount(Object, pack, new Vector3(30 - size.X / 2, size.Y / 4, 0));
         var spending = CumulativePaymentManager.Instance;
         if (spending.isOpen && UIUtil.GetBillingIdUSD(pack) != "0")
-            ShowPoints(spending.CalculateScore(pack, false));
+            ShowPoints(discounted == pack.BillingID ? spending.CalculateScore(pack, false) : CumulativePaymentManager.PointsOf(UIUtil.GetBillingIdUSD(discounted)));
         else
             HidePoints();
     }

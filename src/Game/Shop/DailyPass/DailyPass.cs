@@ -35,12 +35,17 @@ public sealed class DailyPass
 
     public DateTime LastCollectedTime => record.LastCollectedTime;
 
-    public bool CollectedToday => DaysCollected > 0 && TimeUtils.IsToday(LastCollectedTime);
+    public bool CollectedToday => DaysCollected > 0 && !Since.IsNewDay(LastCollectedTime);
 
-    public static bool IsDailyPassActive()
+    public static bool IsDailyPassActive() => Instance is { DaysLeftToCollect: > 0 };
+
+    /// <summary>Takes off the days that were missed.</summary>
+    public static void BringUpToDate()
     {
-        Instance?.UpdateMissedDays();
-        return Instance is { DaysLeftToCollect: > 0 };
+        if (Instance?.record is not { } record || Since.Elapsed(record.LastUpdatedTime).Days is not (>= 2 and var days))
+            return;
+        record.DaysLeftToCollect -= days - 1;
+        record.LastUpdatedTime = QVDate.UtcNow;
     }
 
     public static bool HasGemsToCollectToday() => Instance is { CollectedToday: false } && IsDailyPassActive();
@@ -50,6 +55,7 @@ public sealed class DailyPass
     public static void InitFromSaveData(SaveData_DailyPass record)
     {
         Instance = new DailyPass(record);
+        BringUpToDate();
         if (!IsDailyPassActive())
             Instance = null;
     }
@@ -113,15 +119,6 @@ public sealed class DailyPass
         record.LastCollectedTime = record.LastUpdatedTime = QVDate.UtcNow;
         AudioManager.Play(AudioManager.SFX_CollectDailyGems);
         Currencies.UpdateCurrencyAmount(CurrencyID.Premium, GemsPerDay, "dailyPass");
-    }
-
-    private void UpdateMissedDays()
-    {
-        int days = (QVDate.UtcNow - record.LastUpdatedTime).Days;
-        if (days < 2)
-            return;
-        record.DaysLeftToCollect -= days - 1;
-        record.LastUpdatedTime = QVDate.UtcNow;
     }
 
     private sealed class State

@@ -93,9 +93,8 @@ public sealed class UIPanel_PremiumShop : PopupUIBase, IModalDialog
             UIPoolManager.Instance?.UnSpawn(piece.Template, piece.Made);
         monthlyCards.Clear();
 
-        mainScrollView.Object.LocalPosition = Vector3.Zero;
         float width = screenArea.Size.X - 2 * Margin;
-        mainScrollView.Panel.SetRect(0, -50, width, 960);
+        mainScrollView.SetArea(0, -50, width, 960);
         float x = Margin - width / 2;
         if (Game.InAHomeArea)
             monthlyCards.AddRange(CreateArea(Shop.monthlyCardDefList, MonthlyCard, ref x));

@@ -87,27 +87,24 @@ public static class Component_ShopMenu
     public static bool TryCheckCountdownTimeOver(SaveData_ShopTimeCountdown record, ShopMenu_ItemDefinition definition) =>
         GetIntervalRemain(record, definition) <= TimeSpan.Zero;
 
-    /// <summary>What is left of a row's wait. After the clock was set back it is no longer than the row's interval.</summary>
+    /// <summary>What is left of a row's wait.</summary>
     public static TimeSpan GetIntervalRemain(SaveData_ShopTimeCountdown record, ShopMenu_ItemDefinition definition)
     {
-        long now = TimeUtils.GetEpochTimestamp();
-        record.m_timeCountdown = Math.Min(record.m_timeCountdown, now);
-        return TimeSpan.FromSeconds(Math.Max(0, record.m_timeCountdown + (long)definition.intervalHours * TimeStamp.k_SECONDS_IN_HOUR - now));
+        var left = TimeSpan.FromHours(definition.intervalHours) - Since.Elapsed(TimeUtils.FromEpochSeconds(record.m_timeCountdown));
+        return left > TimeSpan.Zero ? left : TimeSpan.Zero;
     }
 
     /// <summary>Time until the daily limits are reset.</summary>
     public static TimeSpan GetRefreshTimeRemain() => NetworkHelper.ServerUtc.Date.AddDays(1) - NetworkHelper.ServerUtc;
 
-    /// <summary>After midnight, resets the counts of all daily-limited rows at once. A stamp from the future is only pulled back.</summary>
+    /// <summary>After midnight, resets the counts of all daily-limited rows at once.</summary>
     public static void RefreshDailyLimits()
     {
-        var (last, now) = (TimeUtils.ToServerUTCTime(ShopSaveManager.lastChestShopRefreshTime), NetworkHelper.ServerUtc);
-        if (last.Date == now.Date)
+        if (!Since.IsNewDay(TimeUtils.ToServerUTCTime(ShopSaveManager.lastChestShopRefreshTime)))
             return;
-        ShopSaveManager.lastChestShopRefreshTime = TimeUtils.ToUtcTimeStr(now);
-        if (last < now)
-            foreach (var row in My.RowsByTag.Values.SelectMany(static rows => rows).Where(static row => row.isTimeRefresh))
-                ShopSaveManager.GetSaveDataForLimitShopTimesDefinition(row)?.m_totalPurchased = 0;
+        ShopSaveManager.lastChestShopRefreshTime = TimeUtils.ToUtcTimeStr(NetworkHelper.ServerUtc);
+        foreach (var row in My.RowsByTag.Values.SelectMany(static rows => rows).Where(static row => row.isTimeRefresh))
+            ShopSaveManager.GetSaveDataForLimitShopTimesDefinition(row)?.m_totalPurchased = 0;
     }
 
     private static List<ShopMenu_ItemDefinition> GetShownRows(ShopButtonID shop) =>

@@ -23,7 +23,6 @@ public sealed class Component_ShopMenu_Scroll_Item : CommonShopCardItem
         var wait = row.intervalHours > 0 ? Component_ShopMenu.GetIntervalRemain(GetCountdownShopTime(), row) : TimeSpan.Zero;
         if (!row.HasLimit)
             return (null, wait);
-        Component_ShopMenu.RefreshDailyLimits();
         int left = row.Limit - GetShopLimitedData().m_totalPurchased;
         return (left, left > 0 ? wait : row.isTimeRefresh ? Component_ShopMenu.GetRefreshTimeRemain() : TimeSpan.Zero);
     }

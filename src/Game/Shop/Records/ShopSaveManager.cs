@@ -67,7 +67,7 @@ public static partial class ShopSaveManager
     public static void PurchaseNow(string saveID) => My.BuyTimes[saveID] = new SaveData_ShopBuyInfo { saveID = saveID, lastBuyTime = NetworkHelper.ServerUtc };
 
     public static bool IsBuyToday(string saveID, DateTime firstSession) => My.BuyTimes.TryGetValue(saveID, out var info)
-        && (firstSession > s_oncePerDayEnd ? info.lastBuyTime > s_oncePerDayEnd : info.lastBuyTime.Date == NetworkHelper.ServerUtc.Date);
+        && (firstSession > s_oncePerDayEnd ? info.lastBuyTime > s_oncePerDayEnd : !Since.IsNewDay(info.lastBuyTime));
 
     /// <summary>When a pack was bought last, in ticks; 0 for never.</summary>
     public static long GetBuyTime(string saveID) => My.BuyTimes.GetValueOrDefault(saveID)?.lastBuyTime.Ticks ?? 0;

@@ -43,12 +43,12 @@ public static class TimeChestManager
         var pack = PremiumCurrencyPackDefinition.CreatePackDefAndSumGems(saveId, definition.PayId, definition.GiftRewards, "timePack", 0);
         pack.PackWorth = definition.Discount;
         var end = GetActiveEndTime(saveId);
-        var latest = TimeUtils.UtcNow.AddSeconds(definition.ExpireSeconds);
-        // An end beyond the offer's length was saved before the clock was set back.
-        if (TimeUtils.IsEpochTime(end) || end > latest)
+        var length = TimeSpan.FromSeconds(definition.ExpireSeconds);
+        var real = TimeUtils.IsEpochTime(end) ? TimeUtils.UtcNow + length : Since.RealEnd(end, length);
+        if (real != end)
         {
             ForgetEndTime(saveId);
-            ShopSaveManager.SetSaveDataState(saveId, TimeUtils.ToUtcTimeStr(latest));
+            ShopSaveManager.SetSaveDataState(saveId, TimeUtils.ToUtcTimeStr(real));
             end = GetActiveEndTime(saveId);
         }
         if (end <= TimeUtils.UtcNow)

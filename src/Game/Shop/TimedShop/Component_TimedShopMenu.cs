@@ -37,20 +37,12 @@ public static partial class Component_TimedShopMenu
 
     public static void RefreshOnDayChange()
     {
-        var now = NetworkHelper.ServerUtc;
-        // After the clock was set back, the goods last until the next midnight.
-        if (My.DrawnAt > now)
-            My.DrawnAt = now;
-        if (My.DrawnAt.Date < now.Date || My.Goods.Count == 0)
+        if (Since.IsNewDay(My.DrawnAt) || My.Goods.Count == 0)
             GenerateItemsForSmartTimedShop();
     }
 
     /// <summary>Time until new goods come.</summary>
-    public static TimeSpan GetRefreshTimeRemain()
-    {
-        RefreshOnDayChange();
-        return My.DrawnAt.Date.AddDays(1) - NetworkHelper.ServerUtc;
-    }
+    public static TimeSpan GetRefreshTimeRemain() => Since.Real(My.DrawnAt).Date.AddDays(1) - NetworkHelper.ServerUtc;
 
     /// <summary>Draws a new day. Nothing is drawn unless every slot has a row to offer.</summary>
     public static void GenerateItemsForSmartTimedShop()
@@ -60,7 +52,7 @@ public static partial class Component_TimedShopMenu
             return;
         foreach (var row in rows)
             row.SaleLimit = My.Random.Next(row.SaleLimitRange.Min, row.SaleLimitRange.Max + 1);
-        (My.Goods, My.DrawnAt) = ([.. rows], NetworkHelper.ServerUtc);
+        (My.Goods, My.DrawnAt) = ([.. rows], Since.Next(My.DrawnAt));
         ShopSaveManager.SmartTimedShopEntries = rows.ConvertAll(static row =>
             new SaveData_TimedShopEntry { m_timedShopId = row.TimedShopId, m_templateId = row.TemplateName, m_saleLimit = row.SaleLimit });
         if (My.Shelf.OrNone() is { Cards.Count: > 0 })

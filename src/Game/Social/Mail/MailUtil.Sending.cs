@@ -52,15 +52,22 @@ public static partial class MailUtil
     /// Mails what an activity still owes. The mail is saved at once: put <see cref="QVSaveLoad.Together"/> around this and the
     /// activity's own mark.
     /// </summary>
+    /// <param name="run">Names the activity and its run, whose prize is mailed once.</param>
     /// <param name="title">A term, or the text itself.</param>
-    public static void SendUnreceivedRewardMail(List<GiftItem>? gifts, string title, string content, int days) =>
-        SendWithGifts(Translated("UnreceivedReward", title, content, days), gifts);
+    public static void SendUnreceivedRewardMail(string run, List<GiftItem>? gifts, string title, string content, int days)
+    {
+        if (gifts is not { Count: > 0 } || MailRecorder.Instance.WasMailed(run))
+            return;
+        var mail = Translated("UnreceivedReward", title, content, days);
+        MailRecorder.Instance.SetMailed(run, mail.ID());
+        SendWithGifts(mail, gifts);
+    }
 
-    public static void SendUnreceivedRewardMail(List<GiftReward>? rewards, string title, string content, int days) =>
-        SendUnreceivedRewardMail(rewards?.ConvertAll(static reward => new GiftItem(reward.name, reward.num)), title, content, days);
+    public static void SendUnreceivedRewardMail(string run, List<GiftReward>? rewards, string title, string content, int days) =>
+        SendUnreceivedRewardMail(run, rewards?.ConvertAll(static reward => new GiftItem(reward.name, reward.num)), title, content, days);
 
-    public static void SendLocalCommonRewardMail(List<GoodsData>? goods, string content, int days) => SendUnreceivedRewardMail(
-        goods?.ConvertAll(static item => new GiftItem(item.goodsType == GoodsType.Premium ? "gems" : item.goodsName, item.goodsCount)), Mail_Reward.GameSender, content, days);
+    public static void SendLocalCommonRewardMail(string run, List<GoodsData>? goods, string content, int days) => SendUnreceivedRewardMail(
+        run, goods?.ConvertAll(static item => new GiftItem(item.goodsType == GoodsType.Premium ? "gems" : item.goodsName, item.goodsCount)), Mail_Reward.GameSender, content, days);
 
     private static Mail_Reward Translated(string type, string title, string content, int days) =>
         Mail_Reward.Create(type, Mail_Reward.Translate(title), Mail_Reward.Translate(content), days);

@@ -34,6 +34,16 @@ public sealed partial class Mail_User : ServerMessage
         return false;
     }
 
+    /// <summary>The game was replaced: its mails are read anew.</summary>
+    public void Forget()
+    {
+        allUserEmails.Clear();
+        parsedMailIDs.Clear();
+        unreadable.Clear();
+        unreadableOld.Clear();
+        is_SyncData = false;
+    }
+
     public long NextFreeID(long wanted)
     {
         string id = wanted.ToString(CultureInfo.InvariantCulture);

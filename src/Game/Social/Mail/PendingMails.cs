@@ -6,7 +6,7 @@ namespace Zuvivi.Social;
 /// </summary>
 internal static class PendingMails
 {
-    private const string OwnMails = "ownMails", Claims = "mailClaims";
+    private const string OwnMails = LocalRecorder.OwnMails, Claims = "mailClaims";
 
     public static IEnumerable<Mail_Reward> Own => Record.GetDict(OwnMails).Values.Select(static json => Mail_Reward.Read(Json.TextOf(json))).OfType<Mail_Reward>().ToArray();
 

@@ -10,5 +10,5 @@ public sealed record FriendsData_Friend(string? UID = "", string? Name = "", str
 
     public static void SaveSendGiftToday(string uid) => Preferences.SetText(SendGift_Prefix + uid, QVDate.UtcNow.Ticks.ToString(CultureInfo.InvariantCulture));
 
-    public static bool HasSendGiftToday(string? uid) => !uid.IsNullOrEmpty() && TimeUtils.IsToday(QVFriendUtils.FromTicks(Preferences.GetText(SendGift_Prefix + uid)));
+    public static bool HasSendGiftToday(string? uid) => !uid.IsNullOrEmpty() && !Since.IsNewDay(QVFriendUtils.FromTicks(Preferences.GetText(SendGift_Prefix + uid)));
 }

@@ -16,7 +16,7 @@ public sealed partial class FriendsSystem
     {
         if (!NetworkHelper.isGetServerSuccess)
             Recorder.SetFriend_TotalGiveGiftCountToday(MaxGiveGiftCountOneDay);
-        else if (!TimeUtils.IsToday(Recorder.GetFriend_LastGiveGiftCountSaveDateTime()))
+        else if (Since.IsNewDay(Recorder.GetFriend_LastGiveGiftCountSaveDateTime()))
             SetGiftsToday(0);
     }
 
@@ -86,7 +86,7 @@ public sealed partial class FriendsSystem
     private static void SetGiftsToday(int count)
     {
         Recorder.SetFriend_TotalGiveGiftCountToday(count);
-        Recorder.SetFriend_LastGiveGiftCountSaveDateTime(NetworkHelper.ServerUtc);
+        Recorder.SetFriend_LastGiveGiftCountSaveDateTime(Since.Next(Recorder.GetFriend_LastGiveGiftCountSaveDateTime()));
     }
 
     private bool AnswerShowcaseGift(string uid, Action? answered)

@@ -196,7 +196,6 @@ public static partial class RestoreUtils
     private static void SwitchAccount(ConnectFirestoreState signIn)
     {
         var my = My;
-        CloudCopyOffer.Owe();
         NorvikSdk.SignOutFirestore();
         if (my.IsGoogle)
             NorvikSdk.LogoutGoogle();

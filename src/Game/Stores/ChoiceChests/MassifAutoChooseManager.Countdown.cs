@@ -37,9 +37,6 @@ public sealed partial class MassifAutoChooseManager
                 AutoPanelManager.Instance.AutoShowMessifAutoChoosePanel(item);
         }
         var timer = timers.GetTimer(id);
-        // The clock was set back.
-        if (timer?.ActivationTime > NetworkHelper.ServerUtc)
-            timers.StartTimer(id);
         if (timer is not null)
             QVAnalyticsHelper.CreateTimeChoiceChest(item.GetTemplateName, timer.ActivationTime);
         if (timer is null or { Status: EnumTimerStatus.EXPIRED })
@@ -49,7 +46,7 @@ public sealed partial class MassifAutoChooseManager
         }
         if (!timers.HasListener(id))
             timers.AddListener(id, BundleService.timerListener);
-        ShowCountdown(item, timer.ActivationTime.AddSeconds(OfferSeconds));
+        ShowCountdown(item, Since.Real(timer.ActivationTime).AddSeconds(OfferSeconds));
     }
 
     private static void ShowCountdown(DrawnObject item, DateTime end)

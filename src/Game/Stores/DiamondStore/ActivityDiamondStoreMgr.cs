@@ -49,17 +49,18 @@ public sealed class ActivityDiamondStoreMgr : SingletonClass<ActivityDiamondStor
     {
         allCfgDataDict.Clear();
         allCfgDataDict[cfg.CfgId] = cfg;
+        BringUpToDate();
     }
 
-    /// <summary>Whether the store runs now. Starts or restores its period.</summary>
-    public bool CheckActivityIsOpen()
+    /// <summary>Whether the store runs now.</summary>
+    public bool CheckActivityIsOpen() =>
+        Game.InAHomeArea && FindRunning() is { } cfg && cfg == CfgData && GoesOn(cfg) && GetItems().Exists(id => GetCardData(id) is not null);
+
+    /// <summary>Starts or restores the period that runs now.</summary>
+    public void BringUpToDate()
     {
-        if (!Game.InAHomeArea || allCfgDataDict.Count == 0 || allCfgDataDict.Values.FirstOrDefault(static each => each.MeetCondition()) is not { } cfg)
-            return false;
-        bool goesOn = cfg.CfgId == Record.GetActivityDiamondStore_CfgId() && cfg.StartTime == Record.GetActivityDiamondStore_StartTime();
-        if (!goesOn || cfg != CfgData)
+        if (Game.InAHomeArea && FindRunning() is { } cfg && GoesOn(cfg) is var goesOn && (!goesOn || cfg != CfgData))
             RefreshCfg(cfg.GoodGroupId, cfg.CfgId, updateRecord: !goesOn);
-        return GetItems().Exists(id => GetCardData(id) is not null);
     }
 
     /// <param name="updateRecord">Begins a new period instead of going on with the stored one.</param>
@@ -152,11 +153,22 @@ public sealed class ActivityDiamondStoreMgr : SingletonClass<ActivityDiamondStor
         if (hasShow || first && Preferences.GetInt(AutoShownKey) == 1)
             return;
         hasShow = true;
-        PackManager.AutoShowGiftCenter(PackManager.PackKind.ActivityDiamondStore, first);
+        UIManager.ShowWhenHandIsFree(canChangeScene: true, () => PackManager.AutoShowGiftCenter(PackManager.PackKind.ActivityDiamondStore, first));
     }
 
     /// <summary>There is nothing to clear.</summary>
     public void ClearThis()
     {
+    }
+
+    private static bool GoesOn(ActivityDiamondStoreCfgData cfg) =>
+        cfg.CfgId == Record.GetActivityDiamondStore_CfgId() && cfg.StartTime == Record.GetActivityDiamondStore_StartTime();
+
+    private ActivityDiamondStoreCfgData? FindRunning()
+    {
+        foreach (var cfg in allCfgDataDict.Values)
+            if (cfg.MeetCondition())
+                return cfg;
+        return null;
     }
 }

@@ -19,13 +19,15 @@ public sealed class FreeChoiceStoreMgr : SingletonClass<FreeChoiceStoreMgr>
 
     public static int GetBuyTimes(int slot) => Record.Get_FreeChoiceStore_BuyTimes().ElementAtOrDefault(slot);
 
-    /// <summary>Also resets the counts in a new week.</summary>
-    public bool CheckActivityIsOpen()
+    public bool CheckActivityIsOpen() => GetCfgData() is not null;
+
+    /// <summary>Reads the configuration, and resets the counts in a new week.</summary>
+    public void BringUpToDate()
     {
         ParseRemoteCfg();
         if (GetCfgData() is null)
-            return false;
-        if (!TimeUtils.IsSameWeekToNow(Record.Get_FreeChoiceStore_StartTime()))
+            return;
+        if (TimeUtils.GetMondayDateSameWeek(Since.Real(Record.Get_FreeChoiceStore_StartTime())) < TimeUtils.GetMondayDateNow())
         {
             Record.Set_FreeChoiceStore_StartTime(TimeUtils.UtcNow);
             Record.Set_FreeChoiceStore_BuyTimes([.. new int[StoredSlots]]);
@@ -33,7 +35,6 @@ public sealed class FreeChoiceStoreMgr : SingletonClass<FreeChoiceStoreMgr>
         if (!hasSendEvent)
             QVAnalyticsHelper.FreeChoiceStore("unlock");
         hasSendEvent = true;
-        return true;
     }
 
     /// <summary>The configuration in force, if any.</summary>
@@ -101,7 +102,7 @@ public sealed class FreeChoiceStoreMgr : SingletonClass<FreeChoiceStoreMgr>
             return;
         // Set first: opening asks for the gift center's state, which calls this again.
         hasShow = true;
-        UIManager.TryShowTipActionWithoutUI(canChangeScene: true, () => PackManager.AutoShowGiftCenter(PackManager.PackKind.FreeChoiceStore, first));
+        UIManager.ShowWhenHandIsFree(canChangeScene: true, () => PackManager.AutoShowGiftCenter(PackManager.PackKind.FreeChoiceStore, first));
     }
 
     // The saved order alone is enough to grant the choice: its card may be missing in a run without remote values.
@@ -129,7 +130,7 @@ public sealed class FreeChoiceStoreMgr : SingletonClass<FreeChoiceStoreMgr>
     private void CountPurchase(int slot)
     {
         // The weekly reset must come before the count.
-        CheckActivityIsOpen();
+        BringUpToDate();
         var counts = Record.Get_FreeChoiceStore_BuyTimes();
         if (slot < counts.Count)
             counts[slot]++;

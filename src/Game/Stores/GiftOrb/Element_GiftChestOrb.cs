@@ -52,16 +52,16 @@ public sealed class Element_GiftChestOrb : Component
     private void Begin()
     {
         bool isNew = GiftChestOrbManager.GetChestEndTime(guid).Length == 0;
-        var latest = TimeUtils.UtcNow.AddSeconds(Config?.keepTime ?? GiftChestOrbManager.FallbackSeconds);
+        var length = TimeSpan.FromSeconds(Config?.keepTime ?? GiftChestOrbManager.FallbackSeconds);
         end = GiftChestOrbManager.GetChestEndDateTime(guid);
         bool isUnreadable = TimeUtils.IsEpochTime(end);
         if (isUnreadable)
             Session.Log.Error("GiftChestOrb 结束时间 读取失败  => 重新设置");
-        // An end beyond the offer's length was saved before the clock was set back.
-        if (isNew || isUnreadable || end > latest)
+        var real = isNew || isUnreadable ? TimeUtils.UtcNow + length : Since.RealEnd(end, length);
+        if (real != end)
         {
             using var save = QVSaveLoad.Together();
-            GiftChestOrbManager.SetChestEndTime(latest.ToString(GiftChestOrbManager.TimeFormat, CultureInfo.InvariantCulture), guid);
+            GiftChestOrbManager.SetChestEndTime(real.ToString(GiftChestOrbManager.TimeFormat, CultureInfo.InvariantCulture), guid);
             end = GiftChestOrbManager.GetChestEndDateTime(guid);
         }
         allowUpdate = true;

@@ -38,11 +38,8 @@ public sealed class InfinityPackManager() : RecurringOffer<InfinityPackManager, 
         var opening = pools[0].itemList;
         int position = Index - offset;
         if (position < opening.Count)
-        {
-            MyEasySave.Save(PoolKey, 0);
             return opening[position];
-        }
-        var loop = TryChangePack(pools).itemList;
+        var loop = pools[LoopOf(pools)].itemList;
         return loop[(position - opening.Count) % loop.Count];
     }
 
@@ -60,7 +57,7 @@ public sealed class InfinityPackManager() : RecurringOffer<InfinityPackManager, 
             return;
         }
         using var save = QVSaveLoad.Together();
-        MyEasySave.Save(IndexKey, Index + 1);
+        MoveTo(Index + 1);
         GameRewardHelper.AddOrbFromGiftReward(OfferSave.Goods(card.reward), GameRewardHelper.Tip_Event, true);
         QVSaveLoad.SavePlayerData();
     }
@@ -68,12 +65,12 @@ public sealed class InfinityPackManager() : RecurringOffer<InfinityPackManager, 
     public void OnPaySuccess(PremiumCurrencyPackDefinition pack)
     {
         if (Is(pack, SaveIdPrefix))
-            MyEasySave.Save(IndexKey, Index + 1);
+            MoveTo(Index + 1);
     }
 
     public void ResetData()
     {
-        MyEasySave.Save(IndexKey, LeftOffset);
+        MoveTo(LeftOffset);
         SetLastEndTime();
     }
 
@@ -91,18 +88,22 @@ public sealed class InfinityPackManager() : RecurringOffer<InfinityPackManager, 
 
     protected override void ClickIcon() => OpenInfinityPackPanel(false);
 
-    private static InfinityItemPool TryChangePack(OrderedDictionary<int, InfinityItemPool> pools)
+    // The pool that the chain loops through is chosen when it gets there, and kept.
+    private static int LoopOf(OrderedDictionary<int, InfinityItemPool> pools)
     {
-        var stored = pools.GetValueOrDefault(MyEasySave.Load(PoolKey, 0));
-        if (stored is { isLoopPool: true })
+        int stored = MyEasySave.Load(PoolKey, 0);
+        if (pools.GetValueOrDefault(stored) is { isLoopPool: true })
             return stored;
         foreach (var (key, pool) in pools)
-        {
-            if (key == 0 || (pool.configType is not null && !GameUtil.TryGetConfigType(pool.configType)))
-                continue;
-            MyEasySave.Save(PoolKey, key);
-            return pool;
-        }
-        return stored ?? pools[0];
+            if (key != 0 && (pool.configType is null || GameUtil.TryGetConfigType(pool.configType)))
+                return key;
+        return pools.ContainsKey(stored) ? stored : 0;
+    }
+
+    private void MoveTo(int index)
+    {
+        MyEasySave.Save(IndexKey, index);
+        if (GetConfig()?.packDict is { } pools)
+            MyEasySave.Save(PoolKey, index < pools[0].itemList.Count ? 0 : LoopOf(pools));
     }
 }

@@ -74,7 +74,7 @@ public abstract class SpendingActivity<TSelf, TConfig>(params string[] remoteKey
     public void SendUnreceivedReward()
     {
         if ((savedPeriod ?? Period) is { } period)
-            MailUtil.SendUnreceivedRewardMail(Unclaimed(period.Config), TitleTerm, "Script/Activity_End_Rewards", MailDays);
+            MailUtil.SendUnreceivedRewardMail($"{typeof(TSelf).Name} {period.Id}", Unclaimed(period.Config), TitleTerm, "Script/Activity_End_Rewards", MailDays);
     }
 
     protected abstract string TitleTerm { get; }

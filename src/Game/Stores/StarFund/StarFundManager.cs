@@ -188,7 +188,7 @@ public sealed partial class StarFundManager : SingletonClass<StarFundManager>
     public void OnGainStar(GameActionTypeID action, DrawnObject? item, int amount)
     {
         if (action == GameActionTypeID.GainStar)
-            UIManager.TryShowTipActionWithoutUI(canChangeScene: true, TryAutoPop);
+            UIManager.ShowWhenHandIsFree(canChangeScene: true, TryAutoPop);
     }
 
     /// <summary>True at most once for each number of rows reached.</summary>

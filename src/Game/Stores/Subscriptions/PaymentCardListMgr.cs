@@ -48,7 +48,7 @@ public sealed partial class PaymentCardListMgr : SingletonClass<PaymentCardListM
     public int GetPaymentCardLeftDays(PaymentCardType type) => Math.Max(0, (GetEndDate(type) - TimeUtils.UtcNow.Date).Days);
 
     /// <summary>Today's reward waits.</summary>
-    public bool CanShowPip(PaymentCardType type) => IsRunning(type) && TimeUtils.IsNextDay(GetLastReceiveDate(type));
+    public bool CanShowPip(PaymentCardType type) => IsRunning(type) && Since.IsNewDay(GetLastReceiveDate(type));
 
     /// <summary>Whether the panel offers the card.</summary>
     public bool IsValid(PaymentCardType type) => type switch
@@ -130,8 +130,17 @@ public sealed partial class PaymentCardListMgr : SingletonClass<PaymentCardListM
         RefreshPip();
     }
 
+    /// <summary>A card that was bought on a wrong date runs from when the date was set right.</summary>
+    public void CorrectBuyDates()
+    {
+        foreach (var type in Types)
+            if (GetLastBuyDate(type) is var bought && Since.Real(bought) is var real && real != bought)
+                SetLastBuyDate(type, real);
+    }
+
     public void IsNewDayStart()
     {
+        CorrectBuyDates();
         if (CheckIfBpWeeklyNewTimes())
             SetHasShowBpWeeklyPopup(false);
         RefreshPip();

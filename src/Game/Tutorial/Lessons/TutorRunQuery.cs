@@ -5,6 +5,7 @@ namespace Zuvivi.Tutorial;
 /// <summary>The start conditions of the lessons around the first timed level, the energy gift, premium land and the battle pass.</summary>
 public static class TutorRunQuery
 {
+    private const string FirstLevel = "Level_1_1";
     private const string FirstChallenge = "Level_2_2_Challenge";
     private const string SecondChallenge = "Level_2_6_Challenge";
 
@@ -12,17 +13,23 @@ public static class TutorRunQuery
     private static bool IsIdleAtHome => !Lessons.IsTutoring() && Game.InAHomeArea;
     private static bool IsFogDGone => Board.Instance?.m_fogMap?.IsExistFogArea(FogGroupID.D) != true;
     private static bool HasPremiumLand => Enumerable.Range(1, PremiumLandManager.Count).Any(PremiumLandManager.DidPurchasePremiumLand);
-    private static bool IsBeforeFirstChallenge => IsWon("Level_1_1") && !IsWon(FirstChallenge);
+    private static bool IsBeforeFirstChallenge => IsWon(FirstLevel) && !IsWon(FirstChallenge);
 
     private static bool IsFirstChallengeWonOnce =>
         LevelManager.Instance?.lastEnterLevelInfo.lastEnterLevelID == FirstChallenge && LevelDataManager.LevelData[FirstChallenge] is { TimesWon: 1 };
+
+    /// <summary>The player has come home from the first win of the first level.</summary>
+    public static bool IsFirstHomecoming =>
+        LevelManager.Instance?.lastEnterLevelInfo.lastEnterLevelID == FirstLevel && LevelDataManager.LevelData[FirstLevel] is { TimesWon: <= 1 };
 
     public static bool ClickLevelDoubleReward() =>
         !Lessons.IsTutoring() && Game.CurrentLevel?.ID == FirstChallenge && !IsWon(FirstChallenge) && IsPending(Tip_ClickLevelDoubleReward);
 
     public static bool CheckBeforeLevelReward() => IsIdleAtHome && IsFirstChallengeWonOnce && IsPending(Tip_ClickLevelRewardLootOrb);
 
-    public static bool ClickLevelRewardLootOrb() => Lessons.IsRunThisTutorNow(Tip_BeforeFreshMan) || CheckBeforeLevelReward();
+    /// <summary>Also on a later day, as long as something waits in a bubble.</summary>
+    public static bool ClickLevelRewardLootOrb() => Lessons.IsRunThisTutorNow(Tip_BeforeFreshMan) || CheckBeforeLevelReward()
+        || IsIdleAtHome && IsWon(FirstChallenge) && IsPending(Tip_ClickLevelRewardLootOrb) && Tools.GetDrawnObjectsByCategoryID(CategoryID.LootOrbs, true, true) is { Count: > 0 };
 
     public static bool FreshManEnergy_BeforeLevel4() =>
         IsIdleAtHome && !IsPending(Tip_PremiumLand) && IsPending(Tip_FreshMan) && IsEnergyGiftWaiting && IsBeforeFirstChallenge;
@@ -35,13 +42,13 @@ public static class TutorRunQuery
     public static bool WeekBattlePass_Level10() => IsIdleAtHome && IsPending(Tip_WeekBattlePass) && IsPending(Tip_QuestGiver) && IsWon(SecondChallenge);
 
     public static bool FreshManEnergy_Level4() =>
-        IsIdleAtHome && IsPending(Tip_FreshMan) && !IsPending(Tip_PremiumLand) && IsEnergyGiftWaiting && IsFirstChallengeWonOnce;
+        IsIdleAtHome && IsPending(Tip_FreshMan) && !IsPending(Tip_PremiumLand) && IsEnergyGiftWaiting && IsWon(FirstChallenge);
 
     public static bool PremiumLand_Level4() =>
-        IsIdleAtHome && !IsPending(Tip_ClickLevelRewardLootOrb) && IsPending(Tip_PremiumLand) && !HasPremiumLand && IsFirstChallengeWonOnce;
+        IsIdleAtHome && !IsPending(Tip_ClickLevelRewardLootOrb) && IsPending(Tip_PremiumLand) && !HasPremiumLand && IsWon(FirstChallenge);
 
     public static bool PremiumLandPurchered_Level4() =>
-        IsIdleAtHome && !IsPending(Tip_ClickLevelRewardLootOrb) && IsPending(Tip_FreshMan) && HasPremiumLand && IsEnergyGiftWaiting && IsFirstChallengeWonOnce;
+        IsIdleAtHome && !IsPending(Tip_ClickLevelRewardLootOrb) && IsPending(Tip_FreshMan) && HasPremiumLand && IsEnergyGiftWaiting && IsWon(FirstChallenge);
 
     public static bool ClickBattlePass() => IsIdleAtHome && IsPending(Tip_ClickBattlePass) && IsBattlePassAtItsStart;
 

@@ -13,12 +13,6 @@ public sealed partial class UI_TutorManager
             GoalManager.HealLandCell();
         else if (name == nameof(Tip_UnlockChest))
             MainPanel?.victoryChestsInventory.TrySetActive(true);
-        if (TutorRunQuery.FreshManEnergy_BeforeLevel4())
-            IntroduceFreeEnergy();
-        if (TutorRunQuery.PremiumLand_Level4())
-            RunTutorWithTutorStep(Tip_PremiumLand);
-        if (TutorRunQuery.FreshManEnergy_Level4() || TutorRunQuery.PremiumLandPurchered_Level4())
-            DelayInvoke.DelayDo(IntroduceFreeEnergy, 1);
         if (name == nameof(Tip_MonthCard))
             PaymentCardListMgr.Instance.CheckBtnState();
         // A discovery during a lesson hides the book's button.

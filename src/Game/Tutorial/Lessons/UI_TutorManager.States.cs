@@ -7,6 +7,7 @@ public sealed partial class UI_TutorManager
     public const string FirstPlayKey = "_game_firstplay_fortutor";
 
     private const string LastTutorKey = "_coralune_lastTutorName";
+    private const string RepeatedTutorKey = "_repeated_tutor_name";
 
     private static readonly string[] names = Enum.GetNames<TutorStep>();
     private static readonly string[] keys = Array.ConvertAll(names, static name => SaveKey + name);
@@ -47,24 +48,17 @@ public sealed partial class UI_TutorManager
         tempTutorStepStates[name] = state;
     }
 
-    /// <summary>
-    /// Also marks the lesson asked for last as done and unlocks the board: the way out of an interrupted lesson. Only the first merge is taught
-    /// again, since nothing else tells a new player what to do.
-    /// </summary>
+    /// <summary>Reads once in a run whether the player is new, and which lesson the end of the last run has interrupted.</summary>
     public bool CheckNewPlayer()
     {
-        if (newPlayerValue < 0)
-        {
-            newPlayerValue = Preferences.GetInt(FirstPlayKey);
-            IsNewPlayer = newPlayerValue > 0;
-            if (!IsNewPlayer)
-                MarkAllDone();
-        }
-        if (Preferences.GetText(LastTutorKey) is var last && names.Contains(last) && !(last == nameof(TutorStep.SD_ZuviviEggs) && GetTutorState(TutorStep.SD_ZuviviEggs)))
-        {
-            UpdateTutorState(last, false);
-            UpdateTutorState(TutorStep.SD_MergeStep2, false);
-        }
+        if (newPlayerValue >= 0)
+            return IsNewPlayer;
+        newPlayerValue = Preferences.GetInt(FirstPlayKey);
+        IsNewPlayer = newPlayerValue > 0;
+        if (IsNewPlayer)
+            ResumeInterrupted(Preferences.GetText(LastTutorKey));
+        else
+            MarkAllDone();
         return IsNewPlayer;
     }
 
@@ -81,6 +75,7 @@ public sealed partial class UI_TutorManager
             // The program ended before the camp's first save: the lessons begin again with the camp.
             Array.ForEach(keys, Preferences.Delete);
             Preferences.Delete(LastTutorKey);
+            Preferences.Delete(RepeatedTutorKey);
         }
         CheckNewPlayer();
     }
@@ -122,6 +117,18 @@ public sealed partial class UI_TutorManager
         foreach (string name in names.Intersect(Json.ReadDict(json).Keys))
             UpdateTutorState(name, false);
         loadCloadTutorDataSuccess = true;
+    }
+
+    // It is taught once more. Should it be interrupted again, it counts as done: that is the way out of a lesson that can't be finished.
+    // Only the first merge comes until it is made, since nothing else tells a new player what to do.
+    private void ResumeInterrupted(string lesson)
+    {
+        if (!Enum.TryParse(lesson, out TutorStep step) || !GetTutorState(step) || step == TutorStep.SD_ZuviviEggs)
+            return;
+        if (Preferences.GetText(RepeatedTutorKey) == lesson)
+            UpdateTutorState(step, false);
+        else
+            Preferences.SetText(RepeatedTutorKey, lesson);
     }
 
     private void MarkAllDone()

@@ -162,6 +162,7 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
         UpdateTutorState(lesson.Name, false);
         SaveProgress();
         (CurrentRunningTutorData_, CurrentRunningDataIndex_) = (null, -1);
+        lessonEndedAt = Session.Clock.UnscaledTime;
         stepStamp++;
         InputManager.IsZoomDisabled = wasZoomDisabled;
         UI_TutorDoAction.ReturnMergeSettings();
@@ -171,6 +172,7 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
         // Tips and rewards that waited for the lesson.
         if (!IsTutoring() && !UIManager.HasUI)
             UIManager.Instance?.ProgressCallBack();
+        UI_TutorLayer_.StartRoutine(LookForNextLesson());
     }
 
     /// <summary>Aborts the running lesson, which counts as done. An error in one reset doesn't skip the others.</summary>

@@ -17,7 +17,6 @@ public sealed class UIPanel_TomeTipDialog : Component
     private const float NarrowAspect = 1.6f;
 
     private TomeTip? m_currentTomeTip;
-    private string drawnObjectSelectedGameTip = "";
     private float goNextTutorDelay = -1;
     private double openedAt;
 
@@ -68,8 +67,6 @@ public sealed class UIPanel_TomeTipDialog : Component
     /// <param name="definition">The item to show in place of the page's own.</param>
     public void SetData(TomeTip tip, MatchObjectDefinition? definition)
     {
-        if (definition is not null)
-            drawnObjectSelectedGameTip = definition.Selected_GameTip;
         m_currentTomeTip = tip;
         var page = tip.CurrentStep;
         m_drawnSpeaker.SetActive(page.HasSpeaker);
@@ -122,11 +119,7 @@ public sealed class UIPanel_TomeTipDialog : Component
         {
             StartFollowingLesson();
             Lessons.GoNextAfter(delay);
-            return;
         }
-        if (drawnObjectSelectedGameTip == nameof(TutorStep.Tip_TapCoin))
-            DelayInvoke.DelayDo(static () => Game.Instance?.StartRoutine(CheckItemStoreTutor()), 0.5f);
-        drawnObjectSelectedGameTip = "";
     }
 
     [Authored]
@@ -153,16 +146,6 @@ public sealed class UIPanel_TomeTipDialog : Component
     {
         if (Lessons.IsRunThisTutorNow(TutorStep.Tome_Essence))
             Game.Instance?.StartRoutine(CheckDeadLandTutor());
-        else if (Lessons.IsRunThisTutorNow(TutorStep.Tip_TapCoin))
-            Game.Instance?.StartRoutine(CheckItemStoreTutor());
-    }
-
-    private static IEnumerator CheckItemStoreTutor()
-    {
-        while (Lessons.IsTutoring())
-            yield return Wait.Seconds(0.2f);
-        if (Lessons.GetTutorState(TutorStep.Tip_ItemStore))
-            Lessons.RunTutorWithTutorStep(TutorStep.Tip_ItemStore);
     }
 
     private static IEnumerator CheckDeadLandTutor()

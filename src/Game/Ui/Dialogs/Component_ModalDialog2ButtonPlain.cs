@@ -88,7 +88,7 @@ public sealed class Component_ModalDialog2ButtonPlain : Component_ModalDialog1Bu
             sale.CreateOriginPriceIcon(ButtonActionLabel.Object, state && sale.CheckLimitType(def),
                 PremiumCurrencyPackDefinition.GetPriceByBillingId(def.BillingID), PremiumCurrencyPackDefinition.GetLocalPriceByBillingId(discounted));
         if (btn_Sprite.Exists())
-            sale.CreateBFLogo(btn_Sprite.Object, state, 1, new Vector3(-btn_Sprite.Width / 2 + 30, btn_Sprite.Height * 0.25f, 0));
+            sale.ShowDiscount(btn_Sprite.Object, state ? def : null, new Vector3(-btn_Sprite.Width / 2 + 30, btn_Sprite.Height * 0.25f, 0));
     }
 
     /// <summary>Turns the button into one with a price in gems.</summary>
@@ -108,6 +108,6 @@ public sealed class Component_ModalDialog2ButtonPlain : Component_ModalDialog1Bu
         if (ButtonActionLabel.Exists())
             BlackFridayManager.Instance.CreateOriginPriceIcon(ButtonActionLabel.Object, false, "", "");
         if (btn_Sprite.Exists())
-            BlackFridayManager.Instance.CreateBFLogo(btn_Sprite.Object, false, 1, default);
+            BlackFridayManager.Instance.ShowDiscount(btn_Sprite.Object, null, default);
     }
 }

@@ -11,6 +11,8 @@ public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
     public const string MonthlyCard_AutoShowKey = "MC_ASK";
     public const string WeeklyBp_AutoShowKey = "W_ASK";
     public const string TimeChestBox_AutoShowKey = "TCB_ASK";
+    public const string BattlePass_AutoShowKey = "BP_ASK";
+    public const string PushedPack_AutoShowKey = "LP_ASK";
 
     private const string DateFormat = "yyyyMMddHHmmss";
     private const int MonthlyCardLevel = 7;
@@ -46,7 +48,7 @@ public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
 
     public void Init()
     {
-        if (!DateTime.TryParseExact(MyEasySave.Load(AutoShowDateKey), DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var last) || !TimeUtils.IsToday(last))
+        if (!DateTime.TryParseExact(MyEasySave.Load(AutoShowDateKey), DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var last) || Since.IsNewDay(last))
             ResetNewDay();
     }
 
@@ -110,7 +112,7 @@ public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
         Instance.AutoShowToday(WeeklyBp_AutoShowKey);
     }
 
-    private static void Queue(Action check) => UIManager.TryShowTipActionWithoutUI(canChangeScene: false, check);
+    private static void Queue(Action check) => UIManager.ShowWhenHandIsFree(canChangeScene: false, check);
 
     // The chest may be gone by the time its turn comes.
     private static void QueueFor(DrawnObject chest, Action<DrawnObject> open) => Queue(() =>
@@ -129,7 +131,7 @@ public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
         Queue(CheckDiamondDeplete);
         Queue(HalloweenPackManager.Instance.TryAutoShow);
         Shop_2_Mgr.Instance.AutoShow();
-        _ = PackManager.GetGiftCenterState;
+        PackManager.BringUpToDate();
         FreeChoiceStoreMgr.Instance.AutoShow(false);
         Queue(AutoShowMonthlyCardWithLimit);
         CheckBattlePassAutoShow();

@@ -8,34 +8,25 @@ public sealed partial class UIManager
     private const float RewardDelay = 0.3f;
     private const float TipDelay = 1;
 
-    /// <summary>Tips that may wait over scene changes.</summary>
-    private static Queue<Action> homeScene_tipActionQueue => My.HomeTips;
+    private Routine? waiting;
 
-    private static Queue<Action> currentScene_tipActionQueue => My.SceneTips;
+    /// <summary>Tips that may wait over scene changes.</summary>
+    private static List<WaitingTip> homeScene_tipActionQueue => My.HomeTips;
+
+    private static List<WaitingTip> currentScene_tipActionQueue => My.SceneTips;
 
     private static Action? closeCallBack { get => My.OnNextClose; set => My.OnNextClose = value; }
 
     /// <summary>Runs an action once, when the last panel closes.</summary>
     public static void AddNextCloseExtraCallBack(Action action) => closeCallBack += action;
 
-    /// <summary>Runs an action now, or as soon as neither a panel nor a lesson is showing.</summary>
+    /// <summary>Runs an action now, or as soon as neither a panel nor a lesson is showing. For what takes no input.</summary>
     /// <param name="canChangeScene">At home it may wait over scene changes; else it goes with the scene.</param>
-    public static void TryShowTipActionWithoutUI(bool canChangeScene, Action? action)
-    {
-        if (action is null)
-            return;
-        if (IsQuiet)
-        {
-            action();
-            return;
-        }
-        var queue = canChangeScene && Game.InAHomeArea ? homeScene_tipActionQueue : currentScene_tipActionQueue;
-        if (!queue.Contains(action))
-            queue.Enqueue(action);
-        // No panel closes after a drag.
-        if (MasterObjectMover.IsDraggingObject())
-            Instance?.StartRoutine(RunWaitingTips());
-    }
+    public static void TryShowTipActionWithoutUI(bool canChangeScene, Action? action) => ShowOrQueue(canChangeScene, action, needsFreeHand: false);
+
+    /// <summary>Opens a panel or starts a lesson that the player didn't ask for: now, or as soon as nothing else is showing and the board is left alone.</summary>
+    /// <param name="canChangeScene">At home it may wait over scene changes; else it goes with the scene.</param>
+    public static void ShowWhenHandIsFree(bool canChangeScene, Action? action) => ShowOrQueue(canChangeScene, action, needsFreeHand: true);
 
     /// <summary>The last panel has closed: rewards fly, then tips show one after the other.</summary>
     public void ProgressCallBack() => StartRoutine(RunIdleSteps());
@@ -50,8 +41,34 @@ public sealed partial class UIManager
 
     public static void TryShowEffectInHome() => CumulativePaymentManager.Instance.ShowIconEffectInHome();
 
+    private static bool IsIdle => !HasUI && !UI_TutorManager.Instance.IsTutoring();
+
     // A panel in the middle of a drag would take the item out of the player's hand.
-    private static bool IsQuiet => !HasUI && !UI_TutorManager.Instance.IsTutoring() && !MasterObjectMover.IsDraggingObject();
+    private static bool IsQuiet => IsIdle && !MasterObjectMover.IsDraggingObject();
+
+    private static void ShowOrQueue(bool canChangeScene, Action? action, bool needsFreeHand)
+    {
+        if (action is null)
+            return;
+        // The panels keep their order.
+        if (IsQuiet && (!needsFreeHand || InputManager.IsHandFree && !homeScene_tipActionQueue.Concat(currentScene_tipActionQueue).Any(static tip => tip.NeedsFreeHand)))
+        {
+            action();
+            return;
+        }
+        var queue = canChangeScene && Game.InAHomeArea ? homeScene_tipActionQueue : currentScene_tipActionQueue;
+        if (!queue.Exists(tip => tip.Show == action))
+            queue.Add(new WaitingTip(action, needsFreeHand));
+        // No panel closes once the hand is free.
+        if (IsIdle)
+            Instance?.StartWaiting();
+    }
+
+    private void StartWaiting()
+    {
+        if (waiting is null or { IsDone: true })
+            waiting = StartRoutine(RunWaitingTips());
+    }
 
     private IEnumerator RunIdleSteps()
     {
@@ -67,33 +84,48 @@ public sealed partial class UIManager
         calls?.Invoke();
 
         yield return Wait.UnscaledSeconds(TipDelay);
-        yield return RunWaitingTips();
+        StartWaiting();
     }
 
+    // Ends with the first panel or lesson, whose own end starts it again.
     private static IEnumerator RunWaitingTips()
     {
-        while (MasterObjectMover.IsDraggingObject())
-            yield return null;
-        if (!IsQuiet)
-            yield break;
-        if (Game.InAHomeArea)
+        bool hasShownEffect = false;
+        while (IsIdle && !Game.IsChangingScenes)
         {
-            if (!RunTips(homeScene_tipActionQueue))
-                yield break;
-            TryShowEffectInHome();
+            if (!MasterObjectMover.IsDraggingObject())
+            {
+                if (Game.InAHomeArea && !RunTips(homeScene_tipActionQueue))
+                    yield break;
+                if (Game.InAHomeArea && !hasShownEffect)
+                    TryShowEffectInHome();
+                hasShownEffect = true;
+                if (!RunTips(currentScene_tipActionQueue) || currentScene_tipActionQueue.Count == 0 && (!Game.InAHomeArea || homeScene_tipActionQueue.Count == 0))
+                    yield break;
+            }
+            yield return null;
         }
-        RunTips(currentScene_tipActionQueue);
     }
 
-    /// <summary>False when one of them opened a panel or began a lesson: the others wait.</summary>
-    private static bool RunTips(Queue<Action> tips)
+    /// <summary>Runs those whose moment has come.</summary>
+    /// <returns>False when one of them opened a panel or began a lesson: the others wait.</returns>
+    private static bool RunTips(List<WaitingTip> tips)
     {
-        while (tips.Count > 0)
+        for (int i = 0; i < tips.Count;)
         {
             if (!IsQuiet)
                 return false;
-            tips.Dequeue()();
+            var tip = tips[i];
+            if (tip.NeedsFreeHand && !InputManager.IsHandFree)
+            {
+                i++;
+                continue;
+            }
+            tips.RemoveAt(i);
+            tip.Show();
         }
         return true;
     }
+
+    internal sealed record WaitingTip(Action Show, bool NeedsFreeHand);
 }

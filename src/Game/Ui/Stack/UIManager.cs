@@ -81,8 +81,8 @@ public sealed partial class UIManager : Singleton<UIManager>
         public readonly LinkedList<PopupUIBase> Stack = new();
         public readonly Dictionary<string, List<SceneObject>> Kept = new(StringComparer.Ordinal);
         public readonly List<(string Template, SceneObject Panel)> KeptInOrder = [];
-        public readonly Queue<Action> HomeTips = new();
-        public readonly Queue<Action> SceneTips = new();
+        public readonly List<WaitingTip> HomeTips = [];
+        public readonly List<WaitingTip> SceneTips = [];
         public SceneObject? TutorRoot;
         public Action? OnNextClose;
         public Action? ReturnHome;

@@ -97,6 +97,9 @@ public static partial class UIUtil
     public static string? GetBillingIdUSD(PremiumCurrencyPackDefinition? pack) =>
         GetPriceInfo(pack).TryGetValue("usd", out var dollars) ? Json.TextOf(dollars) : pack?.LocalizedCost;
 
+    /// <summary>The store's price in dollars, also of a price level that no listed pack has.</summary>
+    public static string? GetBillingIdUSD(string billingId) => GetPriceInfo(billingId).TryGetValue("usd", out var dollars) ? Json.TextOf(dollars) : null;
+
     /// <summary>The store's title of a pack, without the store's own ending.</summary>
     public static string GetBillingTitle(PremiumCurrencyPackDefinition? pack)
     {

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Zuvivi.Worlds;
 
 // The clouds go one after the other, and under each the land comes back cell by cell.
@@ -201,7 +199,7 @@ public sealed partial class Component_FogArea
         if (m_fogGroup == FogGroupID.E && Game.InAHomeArea)
         {
             CommonUISystem.RefreshDailyActivityPip(true);
-            DailyTaskMgr.Instance.CheckIsOpen(true);
+            DailyTaskMgr.Instance.CheckLesson(skipSomeCondition: true);
         }
         TwinEventManager.Instance.UpdateState_OnUnfog(m_fogGroup, place);
         CornEventManager.Instance.OnUnlockFog(m_fogGroup, place);
@@ -225,7 +223,7 @@ public sealed partial class Component_FogArea
         switch (group)
         {
             case FogGroupID.A0:
-                Game.Instance?.StartRoutine(CheckMergeStepTutor());
+                CheckMergeStepTutor();
                 break;
             case FogGroupID.D:
                 if (!tutor.IsTutoring() && tutor.GetTutorState(TutorStep.Tip_SoulEgg1))
@@ -239,7 +237,8 @@ public sealed partial class Component_FogArea
                     home.TryUpdateActiveGoalSetIfChainsExist();
                     GoalManager.SetLevelGoalsTextAndState(home.ActiveStarGoals, Level.LevelHomeID, true);
                 }
-                tutor.RunTutorWithTutorStep(TutorStep.Tip_HomeLevelGoal);
+                if (!tutor.IsTutoring() && tutor.GetTutorState(TutorStep.Tip_HomeLevelGoal))
+                    tutor.RunTutorWithTutorStep(TutorStep.Tip_HomeLevelGoal);
                 break;
             case > FogGroupID.A0:
                 ReadOnlySpan<TutorStep> steps =
@@ -251,24 +250,10 @@ public sealed partial class Component_FogArea
         }
     }
 
-    /// <summary>Once the first fog is gone, the lesson in merging begins.</summary>
-    public IEnumerator CheckMergeStepTutor()
+    /// <summary>The first fog lifts: its own lesson is over, and that in merging follows.</summary>
+    public static void CheckMergeStepTutor()
     {
-        var group = m_fogGroup;
-        var tutor = UI_TutorManager.Instance;
-        if (tutor.IsTutoring() && tutor.CurrentTutorName == nameof(TutorStep.Tip_EvilFog))
-            tutor.GoNextTutor();
-        yield return Wait.Seconds(1.5f);
-        while (tutor.IsTutoring() || Board.Instance?.m_fogMap?.IsExistFogArea(group) == true)
-            yield return Wait.Seconds(0.2f);
-        yield return Wait.Seconds(0.5f);
-        if (tutor.IsTutoring() || !tutor.GetTutorState(TutorStep.SD_MergeStep1))
-            yield break;
-        var grass = Tools.GetDefAvailableObject("PlainGrass", removeDead: false, removeInFog: false);
-        tutor.RunTutorWithTutorStep(TutorStep.SD_MergeStep1);
-        if (grass is { Count: >= 3 })
-            yield break;
-        for (int i = 0; i < 3; i++)
-            tutor.GoNextTutor();
+        if (UI_TutorManager.Instance.IsRunThisTutorNow(TutorStep.Tip_EvilFog))
+            UI_TutorManager.Instance.GoNextTutor();
     }
 }

@@ -125,6 +125,7 @@ public sealed partial class Level
             Data!.TimesExitedWithoutEnd = 0;
             MarkForDeletion();
             QVSaveLoad.SaveLevelStats(Data.GetSaveDataObject(), ID);
+            QVSaveLoad.ClearLevelData(ID);
             AndroidBackPathItem.LevelJustWonOrLost(ID);
         }
         Game.Request_LoadHomeLevelMap();

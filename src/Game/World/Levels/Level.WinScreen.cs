@@ -16,11 +16,7 @@ public sealed partial class Level
     public PointsTallyStateID PointsTallyState => m_pointsTallyState;
 
     /// <summary>The player has chosen what to take home.</summary>
-    public void BringHomeMenuDone()
-    {
-        m_completedState = LevelCompleteStateID.ReturnToWorldMap;
-        MarkForDeletion();
-    }
+    public void BringHomeMenuDone() => m_completedState = LevelCompleteStateID.ReturnToWorldMap;
 
     public void LevelComplete_LockInLevelStats()
     {

@@ -7,6 +7,7 @@ public sealed partial class Level
     public const int GenerationScores = 2_000_000_000;
 
     private const int MostLeafPoints = 88_888_888;
+    private const float SoonSeconds = 0.5f;
 
     private static readonly int[] GoogleAchievePoints = [1000, 3000, 5000, 10000, 20000, 50000, 100000, 200000, 500000, 1000000];
 
@@ -168,7 +169,6 @@ public sealed partial class Level
             // It was over when the player left. Only the way home is left.
             m_state = LevelStateID.Complete;
             m_completedState = LevelCompleteStateID.ReturnToWorldMap;
-            MarkForDeletion();
         }
         else if (Board.Instance is { LivingCells.Count: 0 })
         {
@@ -223,6 +223,8 @@ public sealed partial class Level
     public void AutoServer()
     {
         autoServerTime.ResetTo(RemoteConfig.Instance.FirestoreSaveInterval);
+        // After a crash the save must not be behind the copy.
+        Game.AutoSaveIfInLevel();
         ServerManager.UploadCampAndZuvivis();
     }
 
@@ -258,6 +260,9 @@ public sealed partial class Level
 
     internal void SaveInNextFrame() => autoSaveElapsed = float.PositiveInfinity;
 
+    /// <summary>Saves within half a second: one save for a row of quick clicks.</summary>
+    internal void SaveSoon() => autoSaveElapsed = Math.Max(autoSaveElapsed, TolmiraAppConfig.AUTO_SAVE_INTERVAL - SoonSeconds);
+
     private void AutoSave()
     {
         try
@@ -290,7 +295,10 @@ public sealed partial class Level
         _ => null,
     };
 
-    /// <summary>Marks the finished level's save for deletion on leaving.</summary>
+    /// <summary>
+    /// Marks the finished level's save for deletion on leaving. A result that isn't saved yet would be lost with it: count that
+    /// first, in the same transaction.
+    /// </summary>
     private void MarkForDeletion()
     {
         Game.DeleteCurrentLevel = true;

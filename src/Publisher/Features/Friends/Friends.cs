@@ -131,10 +131,9 @@ internal sealed partial class Friends : IServiceFeature
         }
     }
 
-    // Days are compared for equality, so that a stamp from the future blocks nothing.
     private void CatchUp()
     {
-        if (state.Day != Today)
+        if (clock.IsNewDay(state.Day))
         {
             (state.Day, state.GiftsSent, state.GiftsTaken) = (Today, 0, 0);
             ReturnGifts();
@@ -142,12 +141,12 @@ internal sealed partial class Friends : IServiceFeature
         foreach (var person in people)
         {
             var relation = With(person);
-            if (relation.AcceptsAt <= clock.Now || relation.AcceptsAt > clock.Now.AddMinutes(LongestWaitMinutes))
+            if (relation.AcceptsAt <= clock.Now || relation.AcceptsAt > clock.Now.AddDays(1))
                 Befriend(person);
         }
         if (people.Count(IsFriend) >= FriendsWanted)
             return;
-        foreach (var person in people.Where(person => person.Invites && IsStranger(person) && With(person).RefusedOn != Today))
+        foreach (var person in people.Where(person => person.Invites && IsStranger(person) && clock.IsNewDay(With(person).RefusedOn)))
             With(person).InvitedAt = clock.Now;
     }
 
@@ -158,7 +157,7 @@ internal sealed partial class Friends : IServiceFeature
         ["likes"] = people.Count(person => IsFriend(person) && With(person).IsLiked),
         ["friendcount"] = people.Count(IsFriend),
         ["task_assist"] = 0,
-        ["target_send"] = string.Join(',', people.Where(person => With(person).GiftSentOn == Today).Select(person => person.Uid)),
+        ["target_send"] = string.Join(',', people.Where(person => !clock.IsNewDay(With(person).GiftSentOn)).Select(person => person.Uid)),
         ["recentlikecount"] = 0,
         ["messages"] = Messages(),
     }));

@@ -197,8 +197,8 @@ public class DatedPurchaseTests : DatedOfferTest
         var card = shop.GetAllBelow<Component_PremiumMenuScrollItem>().Single(each => each.Pack?.SaveID == "pack_eggs").Object;
         UIUtil.UIScrollViewCenterOnTarget(shop.GetBelow<ScrollView>(), card, 20);
         Running.Host.Frames(60);
-        Assert.That((card.Find("Buy/Label")!.Get<Label>()!.Text, card.Find("Buy/Before/Text")!.Get<Label>()!.Text, card.Find("Buy/BlackFridayLogo_1")!.Active),
-            Is.EqualTo(("2 vouchers", "3 vouchers", true)));
+        Assert.That((card.Find("Buy/Label")!.Get<Label>()!.Text, card.Find("Buy/Before/Text")!.Get<Label>()!.Text, card.Find("Buy/BlackFridayLogo_1")!.GetBelow<Label>()!.Text),
+            Is.EqualTo(("2 vouchers", "3 vouchers", "-33%")));
         Buy(card.Find("Buy"));
 
         Restart();

@@ -8,6 +8,9 @@ public sealed class UIPanel_GoldPassCard : PopupUIBase
     [Authored] private PackPriceButton buyBtn { get; set; } = null!;
     [Authored] private SceneObject closeBtn { get; set; } = null!;
     [Authored] private KitIcon drawnObjectContainer { get; set; } = null!;
+    [Authored] private Label timeLabel { get; set; } = null!;
+
+    private bool isSeasonOver;
 
     private static BattlePassActivity Pass => BattlePassActivity.Instance;
 
@@ -29,9 +32,18 @@ public sealed class UIPanel_GoldPassCard : PopupUIBase
     // Also on the way back from the end tip, which may have sold the pass.
     public override void OnShowBegin() => ShowPrice();
 
+    // A game that stays open into the next month keeps its season until the next start.
+    protected override void OnFrame()
+    {
+        if (IsInit && isSeasonOver != CompetitionSeason.Instance.IsOver)
+            ShowPrice();
+    }
+
     private void ShowPrice()
     {
-        buyBtn.Button.SetInteractable(!Pass.IsPayGoldPass);
+        isSeasonOver = CompetitionSeason.Instance.IsOver;
+        buyBtn.Button.SetInteractable(!Pass.IsPayGoldPass && !isSeasonOver);
+        timeLabel.Text = LocalizedText.Get(isSeasonOver ? "OtherSystem/GoldPass/SeasonOver" : "OtherSystem/GoldPass/desc/buy");
         if (Pass.IsPayGoldPass)
         {
             buyBtn.HidePoints();
@@ -55,6 +67,10 @@ public sealed class UIPanel_GoldPassCard : PopupUIBase
         {
             Toast.ShowTip("TaskResult/AlreadyPay", InfoTextColorID.Blue, TextTypeID.LocKey);
             ClickCloseBtnEvent();
+        }
+        else if (CompetitionSeason.Instance.IsOver)
+        {
+            ShowPrice();
         }
         else if (CompetitionSeason.Instance.SeasonEndTime.SecondsLeft < WarningSeconds)
         {

@@ -83,7 +83,7 @@ public sealed partial class SaveData_PlayerData : VersionedRecord, ISyncObject
             // The start saves too. Until its first level begins, the player is where the last run ended.
             if (Game.CurrentLevel is null && Game.m_mostRecentLevelID.Length == 0 && Game.GamePreviouslyExitedOnLevelID is { Length: > 0 } last)
                 return last;
-            return Game.InLevelOrHome && !Game.IsChangingScenes && !Game.IsActiveLevel() && !Game.InAnEventArea ? Game.CurrentLevel?.ID : null;
+            return Game.InLevelOrHome && !Game.IsChangingScenes && !Game.DeleteCurrentLevel && !Game.IsActiveLevel() && !Game.InAnEventArea ? Game.CurrentLevel?.ID : null;
         }
     }
 
@@ -163,6 +163,8 @@ public sealed partial class SaveData_PlayerData : VersionedRecord, ISyncObject
             CustomSaveData.GetInstance().OnLoad(record);
             position = 1;
             MyEasySave.ParseSyncData(record.m_simpleLocalSaveData);
+            ElfInfinityEnergy.Instance.Init();
+            InfiniteEnergySystem.Init();
         }
         catch (Exception e)
         {

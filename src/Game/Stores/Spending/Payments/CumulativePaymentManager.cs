@@ -90,10 +90,10 @@ public sealed partial class CumulativePaymentManager() : SpendingActivity<Cumula
         QVAnalyticsHelper.CumulativeAndDiamondInfo_Common("receiveBoxReward", isFreshVerson);
     }
 
-    /// <summary>Locks the box again if it was claimed on another day of the month.</summary>
+    /// <summary>Locks the box again if it was claimed on an earlier day.</summary>
     public void UpdateBoxReceivedState()
     {
-        if (alreadyPaid && alreadyReceive && receivedBoxDatetime != default && receivedBoxDatetime.Day != TimeUtils.UtcNow.Day)
+        if (alreadyPaid && alreadyReceive && receivedBoxDatetime != default && Since.IsNewDay(receivedBoxDatetime))
             alreadyPaid = alreadyReceive = false;
     }
 

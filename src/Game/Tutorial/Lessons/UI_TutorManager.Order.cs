@@ -1,0 +1,155 @@
+using static Zuvivi.Tutorial.TutorStep;
+
+namespace Zuvivi.Tutorial;
+
+// Which lesson of the camp comes next. Some also begin by themselves, with the fog, the item or the panel that they are about.
+public sealed partial class UI_TutorManager
+{
+    private const string Egg = "Zuvivi_Grass_0", SecondEgg = "Zuvivi_Crimson_0";
+    private const string Tuft = "PlainGrass", Seedling = "Dreamflower_1", Flower = "Dreamflower_2";
+    private const string Lantern = "Life_Orb_1_Root";
+    private const string Coin = "Magic_Coin_1_Root";
+    private const string Nest = "Guide_Elf_Treant_Nest_Tutorial";
+    private const string FirstSoulEgg = "Element_SoulEgg_5", SecondSoulEgg = "Element_SoulEgg_6";
+    private const int Group = 3, EggsForBook = 5;
+    private const int LivingCellsForStar = 25;
+    private const int PowerForFriends = 40;
+
+    // Long enough for the elf to reach its flower, which the fog's tip waits for.
+    private const float SecondsUntilGreyLand = 6;
+
+    private const float SecondsToNextLesson = 0.6f;
+    private const float SecondsBetweenNews = 180;
+
+    // The first whose predecessor is done, and whose condition holds, comes next.
+    private static readonly NextLesson[] order =
+    [
+        new(SD_MysteryIsland, null, static () => true),
+        new(SD_ZuviviEggs, SD_MysteryIsland, static () => Available(Egg) >= Group) { IsPast = static () => Available(Egg) < Group },
+        new(Tip_EvilFog, SD_ZuviviEggs, static () => DrawnObject.TotalZuviviPower > 0) { IsPast = static () => IsGone(FogGroupID.A0), CountsAtOnce = true },
+        new(SD_MergeStep1, Tip_EvilFog, static () => IsGone(FogGroupID.A0)) { IsPast = static () => IsGone(FogGroupID.A0) && Available(Tuft) < Group },
+        new(SD_MergeStep2, SD_MergeStep1, static () => true) { IsPast = static () => Available(Seedling) < Group },
+        new(Tome_Essence, SD_MergeStep2, static () => Available(Flower) > 0),
+        new(Tome_DeadLand, Tome_Essence, static () => Instance.SecondsSinceLesson > SecondsUntilGreyLand) { CountsAtOnce = true },
+        new(SD_TapBall, Tome_Essence, static () => Available(Lantern) > 0),
+        new(SD_MergeStep3, SD_TapBall, static () => Available(SecondEgg) >= Group) { IsPast = static () => InSight(SecondEgg) < Group },
+        new(Tip_TapCoin, SD_MergeStep3, static () => Available(Coin) > 0)
+            { IsPast = static () => !IsPending(Tip_ItemStore) || TomeTip.EverViewed(nameof(Tip_TapCoin)) || IsGone(FogGroupID.A) && InSight(Coin) == 0 },
+        new(Tip_ItemStore, Tip_TapCoin, static () => true),
+        new(Tome_TapEggNests, SD_MergeStep3, static () => Available(Nest) > 0) { IsPast = static () => IsGone(FogGroupID.B) && InSight(Nest) == 0 },
+        new(Tip_ZuviviBook, Tome_TapEggNests, static () => true) { IsPast = static () => Available(Egg) < EggsForBook },
+        new(Tip_HomeLevelGoal, null, static () => IsGone(FogGroupID.C)),
+        new(Tip_FallenStar, Tip_HomeLevelGoal, static () => IsGone(FogGroupID.C) && Board.Instance is { LivingCells.Count: >= LivingCellsForStar }),
+        new(Tip_AllAsleep, Tip_EvilFog, static () => Component_MonsterHome.AreAllInBed),
+        new(Tip_SoulEgg1, null, static () => IsGone(FogGroupID.D)) { IsPast = static () => IsGone(FogGroupID.D) && Available(FirstSoulEgg) == 0 },
+        new(Tip_SoulEgg2, Tip_SoulEgg1, static () => IsGone(FogGroupID.D)) { IsPast = static () => IsGone(FogGroupID.D) && Available(SecondSoulEgg) == 0 },
+        new(Tip_DiscoverUnLock, Tip_SoulEgg2, static () => IsGone(FogGroupID.D)),
+
+        new(Tip_ClickLevelRewardLootOrb, null, TutorRunQuery.ClickLevelRewardLootOrb) { IsOfHomecoming = true },
+        new(Tip_PremiumLand, null, static () => TutorRunQuery.PremiumLand_BeforeLevel4() || TutorRunQuery.PremiumLand_Level4()) { IsOfHomecoming = true },
+        new(Tip_FreshMan, null, static () => TutorRunQuery.FreshManEnergy_BeforeLevel4() || TutorRunQuery.FreshManEnergy_Level4()
+            || TutorRunQuery.PremiumLandPurchered_BeforeLevel4() || TutorRunQuery.PremiumLandPurchered_Level4()) { IsOfHomecoming = true },
+        new(Tip_WeekBattlePass, null, TutorRunQuery.WeekBattlePass_Level10) { IsOfHomecoming = true },
+
+        new(Tip_UnlockChest, null, static () => Component_VictoryChestsEntryButton.IsOnHud) { IsNews = true },
+        new(Tip_Friend_1, null, static () => Instance.CheckFriendTutor(DrawnObject.TotalZuviviPower)) { IsNews = true, IsForAll = true },
+        new(Tip_MonthCard, Tip_Friend_1, TutorRunQuery.MonthCard) { IsNews = true },
+        new(Tip_ClickBattlePass, Tip_MonthCard, TutorRunQuery.BattlePassFogD) { IsNews = true },
+    ];
+
+    private double lessonEndedAt;
+    private bool isMapClosed, hasBroughtNews;
+
+    private double SecondsSinceLesson => Session.Clock.UnscaledTime - lessonEndedAt;
+
+    /// <summary>A win has brought the player home. Each homecoming has one lesson, but the first has enough to show.</summary>
+    public void BeginHomecoming() => hasBroughtNews = false;
+
+    /// <summary>The player has closed the level map.</summary>
+    /// <returns>Whether a lesson follows.</returns>
+    public bool EndHomecoming()
+    {
+        isMapClosed = !hasBroughtNews && !TutorRunQuery.IsFirstHomecoming;
+        return isMapClosed && Array.Exists(order, lesson => lesson.IsOfHomecoming && IsNext(lesson));
+    }
+
+    private static bool IsPending(TutorStep step) => Instance.GetTutorState(step);
+
+    private static int Available(string item) => Tools.GetDefAvailableObject(item, removeDead: true, removeInFog: true)?.Count ?? 0;
+
+    /// <summary>Also those on grey land.</summary>
+    private static int InSight(string item) => Tools.GetDefAvailableObject(item, removeDead: false, removeInFog: true)?.Count ?? 0;
+
+    private static bool IsGone(FogGroupID group) => Board.Instance?.m_fogMap?.IsExistFogArea(group) == false;
+
+    private void RunNextLesson()
+    {
+        if (IsFogLifting)
+            return;
+        TeachSoulEggsAgain();
+        foreach (var lesson in order)
+        {
+            if (lesson.IsPast?.Invoke() == true && IsPending(lesson.Step) && IsOpen(lesson))
+            {
+                UpdateTutorState(lesson.Step, false);
+                CommonUISystem.ShowButtonsOfFinishedLessons();
+            }
+            else if (IsNext(lesson) && IsItsMoment(lesson))
+            {
+                Start(lesson);
+                return;
+            }
+        }
+    }
+
+    private bool IsOpen(NextLesson lesson) => (IsNewPlayer || lesson.IsForAll) && (lesson.After is not { } before || !IsPending(before));
+
+    private bool IsNext(NextLesson lesson) => IsPending(lesson.Step) && IsOpen(lesson) && lesson.IsDue();
+
+    private bool IsItsMoment(NextLesson lesson) => lesson switch
+    {
+        { IsOfHomecoming: true } => isMapClosed && InputManager.IsHandFree,
+        { IsNews: true } => SecondsSinceLesson >= SecondsBetweenNews && InputManager.IsHandFree,
+        _ => true,
+    };
+
+    private void Start(NextLesson lesson)
+    {
+        if (lesson.IsOfHomecoming)
+            (isMapClosed, hasBroughtNews) = (false, true);
+        if (lesson.Step == Tip_FreshMan)
+            IntroduceFreeEnergy();
+        else
+            RunTutorWithTutorStep(lesson.Step, lesson.IsForAll);
+        if (lesson.CountsAtOnce)
+            UpdateTutorState(lesson.Step, false);
+    }
+
+    // The game was closed while their fog lifted, and has taught them over the closed fog.
+    private void TeachSoulEggsAgain()
+    {
+        if (!IsNewPlayer || IsGone(FogGroupID.D) || IsPending(Tip_SoulEgg1) || !IsPending(Tip_DiscoverUnLock))
+            return;
+        UpdateTutorState(Tip_SoulEgg1, true);
+        UpdateTutorState(Tip_SoulEgg2, true);
+    }
+
+    /// <param name="After">The lesson that comes before it.</param>
+    private sealed record NextLesson(TutorStep Step, TutorStep? After, Func<bool> IsDue)
+    {
+        /// <summary>The player has done without it what it teaches.</summary>
+        public Func<bool>? IsPast { get; init; }
+
+        /// <summary>It counts as done as soon as it has begun.</summary>
+        public bool CountsAtOnce { get; init; }
+
+        /// <summary>It comes when the level map has closed after a win, and alone.</summary>
+        public bool IsOfHomecoming { get; init; }
+
+        /// <summary>It presents a new button, and keeps some minutes from the last lesson.</summary>
+        public bool IsNews { get; init; }
+
+        /// <summary>It comes for players, too, who are no longer new.</summary>
+        public bool IsForAll { get; init; }
+    }
+}

@@ -1,0 +1,91 @@
+namespace Zuvivi.Tests.Cloud;
+
+/// <summary>What the game says of the copy is what became of the file.</summary>
+public sealed class CopyMessagesTests : CloudGameTest
+{
+    [TestCase("", "Dialogs/CloudSave_Upload_Success")]
+    [TestCase("full", "Services/Copy/Unwritable")]
+    [TestCase("gone", "Services/Copy/Gone")]
+    [TestCase("other", "Dialogs/CloudSave_Upload_Fail_Progress")]
+    public void SaveNowTellsTheResultOfTheWrite(string trouble, string term)
+    {
+        using var game = Start("home");
+        Play(game, 500);
+        LinkCopyFolder(game);
+        game.Run("wait 12");
+        NorvikSdk.Own!.Store.WaitForWriter();
+        game.Run("give Premium 5; wait 2");
+        switch (trouble)
+        {
+            case "full":
+                Directory.CreateDirectory($"{CopiedFile.PathIn(Copies)}.{NorvikSdk.Own.Store.Fact("", "copy", "writer")!.Trim('"')}.tmp");
+                break;
+            case "gone":
+                Directory.Delete(Copies, recursive: true);
+                break;
+            case "other":
+                CopiedFile.WriteElsewhere(Copies);
+                break;
+        }
+        game.Click(Control(game.Panel<Modal_CloudSaveSettings>(), "Buttons/Upload"));
+        var tip = game.Panel<UIPanel_CommonPopupSmall>();
+        Assert.That(tip.bodyLabel!.Text, Is.EqualTo(LocalizedText.Get(term)));
+        if (term.EndsWith("Success", StringComparison.Ordinal))
+            Assert.That((int)CopiedFile.Document(Copies, "play_currencyinfo")["premium"]!, Is.EqualTo(Currencies.Premium));
+        game.Click(Control(tip, "Main"));
+        if (trouble == "other")
+        {
+            // The question follows at once, and an unanswered one leaves the truth in the settings.
+            game.Panel<Modal_CloudSaveFound>().ClickCloseBtnEvent();
+            UIManager.Instance!.OpenUIPanel(Modal_CloudSaveSettings.Template);
+        }
+        else
+        {
+            game.Run("wait 2");
+            Assert.That(UIManager.GetCurrentActiveUI(), Is.Not.InstanceOf<UIPanel_CommonPopupSmall>(), "it is told once");
+        }
+        Assert.That(game.Panel<Modal_CloudSaveSettings>().Object.Find("Container/Window/Body")!.Get<Label>()!.Text, Is.EqualTo(LocalizedText.Get(trouble.Length == 0 ? "Cloud/Copying" : term)));
+    }
+
+    [Test]
+    public void TheLastMinutesAreInTheCopyWhereverThePlayerQuits()
+    {
+        int gems;
+        string camp;
+        using (var home = Start("home"))
+        {
+            home.Run("finish 2; wait 3");
+            Play(home, 500);
+            LinkCopyFolder(home);
+            home.Run("wait 12; give Premium 5; place Mushroom_3 1; wait 1");
+            camp = Camp();
+            home.Run("level Level_1_3; wait 2; close; give Premium 6; wait 1");
+            gems = Currencies.Premium;
+            home.Close();
+        }
+        using var laptop = Start("laptop");
+        RestoreFromCopyFolder(laptop);
+        Assert.That((Game.CurrentLevelID, Currencies.Premium, Camp()), Is.EqualTo((Level.LevelHomeID, gems, camp)));
+
+        static string Camp() => string.Join('\n', Progress().Split('\n').Skip(9));
+    }
+
+    [Test]
+    public void ATakeoverWhoseGameWasSavedBeforeACrashIsFinishedWithoutAQuestion()
+    {
+        using (var home = Start("home"))
+        {
+            Play(home, 500);
+            LinkCopyFolder(home);
+            home.Run("wait 12");
+            NorvikSdk.Own!.Store.WaitForWriter();
+            CopiedFile.WriteElsewhere(Copies);
+            MyEasySave.Save("RestoredFeatureSections", "{}");
+            MyEasySave.Save("RestoredCopy", (string)CopiedFile.Read(Copies)["Version"]!);
+            Game.AutoSaveIfInLevel();
+        }
+        using var again = Start("home");
+        again.Run("wait 3");
+        Assert.That((ServerManager.IsCanSend(), UIManager.HasUI), Is.EqualTo((true, false)));
+    }
+}
