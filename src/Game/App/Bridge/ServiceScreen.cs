@@ -12,10 +12,11 @@ public sealed class ServiceScreen : IServiceHost
     private SceneObject? busySign;
 
     /// <summary>Says that what the services remembered couldn't be read, and under which name the file was kept.</summary>
+    /// <param name="name">Empty when nothing was left to keep.</param>
     public static void TellStoreWasSetAside(string name)
     {
-        Session.Log.Warning($"What the services remembered can't be read; it is kept as {name}.");
-        AtHome(() => UIUtil.ShowSimpleTipDialog(LocalizedText.Get("Script/ErrorReport_Tittle"), Text("SetAside", TextMarkup.Escape(name))));
+        Session.Log.Warning($"What the services remembered can't be read; it is kept as \"{name}\".");
+        AtHome(() => UIUtil.ShowSimpleTipDialog(LocalizedText.Get("Script/ErrorReport_Tittle"), name.Length > 0 ? Text("SetAside", TextMarkup.Escape(name)) : Text("Lost")));
     }
 
     public void ShowIntermission(string placement, Action<bool> seenToTheEnd)
