@@ -1,8 +1,9 @@
-// A chest opens: a wheel of light, and a fountain of stars.
+// A chest opens, after it has shaken: a wheel of light, and a fountain of stars.
 emitter fx_ray
   burst 1
-  life 1.4
-  size 3.4
+  delay .24
+  life .8
+  size 3
   grow .3 1 1 1
   fade .8 .75 .5 0
   spin 50 50
@@ -12,8 +13,9 @@ emitter fx_ray
   at 0 .45
 emitter fx_ring
   burst 1
-  life .7
-  size 3
+  delay .24
+  life .6
+  size 2.6
   grow .1 .7 .9 1
   fade 1 .8 0
   color #FFF3B0
@@ -21,18 +23,20 @@ emitter fx_ring
   at 0 .35
 emitter fx_glow
   burst 1
-  life .9
-  size 1.8
+  delay .22
+  life .4
+  size 1.7
   grow .4 1 1
-  fade .9 .7 0
+  fade .8 .4 0
   color #FFF3B0
   light .8
   lasts .1
   at 0 .45
 emitter fx_sparkle
   burst 8
-  rate 22
-  lasts 1
+  delay .24
+  rate 16
+  lasts .5
   life .5 .9
   speed .9 2.0
   away 50 130
@@ -44,8 +48,9 @@ emitter fx_sparkle
   at 0 .4
 emitter fx_star
   burst 10
+  delay .24
   rate 14
-  lasts .6
+  lasts .3
   life .9 1.2
   speed 2.8 4.4
   away 55 125

@@ -8,9 +8,10 @@ public static class Checksum
     private static readonly uint[] table = [.. Enumerable.Range(0, 256).Select(Entry)];
 
     /// <summary>CRC-32C, which processors compute themselves: some gigabytes a second.</summary>
-    public static uint Fast(ReadOnlySpan<byte> bytes)
+    /// <param name="before">The checksum of what goes before these bytes.</param>
+    public static uint Fast(ReadOnlySpan<byte> bytes, uint before = 0)
     {
-        uint sum = uint.MaxValue;
+        uint sum = ~before;
         var words = MemoryMarshal.Cast<byte, ulong>(bytes);
         foreach (ulong word in words)
             sum = BitOperations.Crc32C(sum, word);

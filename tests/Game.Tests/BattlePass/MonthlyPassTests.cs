@@ -54,6 +54,17 @@ public sealed class MonthlyPassTests : SavedGameTest
     }
 
     [Test]
+    public void AFallenStarIsEarnedOnceHoweverOftenTheGameStarts()
+    {
+        Start();
+        game.Run("pass 14; place Fallen_Star_1 1; wait 3");
+        Assert.That((Pass.GetCurrentLevel(), Pass.TimesDoneSoFar), Is.EqualTo((14, 1)));
+        Restart();
+        game.Run("wait 2");
+        Assert.That((Pass.GetCurrentLevel(), Pass.TimesDoneSoFar), Is.EqualTo((14, 1)));
+    }
+
+    [Test]
     public void TheGoldPassIsBoughtAndItsBuffsEndWithTheMonth()
     {
         StartWithVouchers(march10);
@@ -89,6 +100,23 @@ public sealed class MonthlyPassTests : SavedGameTest
         game.Click(game.Panel<Component_ModalDialog2ButtonPlain>().Object.Find("Container/Window/Main"));
         game.Until(static () => Pass.IsMonthSettled);
         Assert.That((Pass.Year, Pass.MonthlyIndex, Pass.GetCurrentLevel(), Pass.IsPayGoldPass), Is.EqualTo((2028, 3, 0, isBoughtMeanwhile)));
+    }
+
+    [Test]
+    public void APassThatAWrongDateEndedComesBackWithTheRightOne()
+    {
+        Start();
+        game.Run("pass 7; gold-pass");
+        Restart(TimeSpan.FromDays(25));
+        game.Run("pass 2");
+        Assert.That((Pass.MonthlyIndex, Pass.GetCurrentLevel(), Pass.IsPayGoldPass), Is.EqualTo((4, 2, false)));
+        game = game.Restart(TimeSpan.FromDays(-25));
+        game.Click(game.Panel<Component_ModalDialog2ButtonPlain>().Object.Find("Container/Window/Main"));
+        game.Until(static () => Pass.IsMonthSettled);
+        BuffImproveManager.Instance.UpdateSceneBuffTimeOut();
+        Assert.That((Pass.MonthlyIndex, Pass.GetCurrentLevel(), Pass.IsPayGoldPass, Buff(BuffImproveID.Zuvivi_Storage_Capacity)), Is.EqualTo((3, 7, true, 1)));
+        Restart(TimeSpan.FromDays(25));
+        Assert.That((Pass.MonthlyIndex, Pass.GetCurrentLevel(), Pass.IsPayGoldPass), Is.EqualTo((4, 2, false)));
     }
 
     [TestCase(false, 72)]

@@ -181,6 +181,26 @@ public sealed class DailyPanelTests : RewardGameTest
     }
 
     [Test]
+    public void AKillRightAfterATreatKeepsItsEffect([Values("Elf_Energy_1", "Element_InfiniteEnergy")] string treat)
+    {
+        string copies = Directory.CreateTempSubdirectory("zuvivi").FullName;
+        game.Run($"finish 1; wait 2; close; place {treat} 1; wait 3");
+        var moments = new KillMoments(DataFolder.Path, copies);
+        DrawnObject.GetAllDrawnObjects().Single(item => item.GetTemplateName == treat && !item.IsIcon).ConfirmedTap();
+        Seconds(1);
+        string answer = UIManager.GetCurrentActiveUI() is UIPanel_CommonPopupSmall ? "Container/Window/Main" : "Container/Window/Right";
+        game.Click(UIManager.GetCurrentActiveUI()!.Object.Find(answer));
+        Assert.That(moments.Folders, Is.Not.Empty);
+        foreach (string folder in moments.Folders)
+        {
+            using var next = new RunningGame(folder, new ManualClock(game.Host.Clock.UtcNow)).StartUp();
+            bool isThere = DrawnObject.GetAllDrawnObjects().Any(item => item.GetTemplateName == treat && !item.IsIcon);
+            Assert.That(ElfInfinityEnergy.Instance.IsInInfinity() || InfiniteEnergySystem.IsInInfiniteTime, Is.Not.EqualTo(isThere));
+        }
+        Directory.Delete(copies, recursive: true);
+    }
+
+    [Test]
     public void TheTestersButtonReplaysTheSeventhDay()
     {
         OpenCalendar("2028-02-10");

@@ -1,3 +1,5 @@
+using Zuvivi.Tests.Hud;
+
 namespace Zuvivi.Tests.Goals;
 
 public sealed class DailyTaskTests : ShipTest
@@ -39,6 +41,32 @@ public sealed class DailyTaskTests : ShipTest
             Tasks.RefreshTask();
             Assert.That(DailyTaskRecorder.Instance.FRIndex, Is.EqualTo(after));
         }
+    }
+
+    [Test]
+    public void TheFirstWinOfADayCountsAlsoWhenTheGameStartsInTheLevel()
+    {
+        WinFirstLevel();
+        Task(GameActionTypeID.CompleteLevel).SatisfyCount(1);
+        game.Run("level Level_1_1; wait 3");
+        game = game.Restart(TimeSpan.FromDays(1), kill: true);
+        Assert.That((Game.InAHomeArea, Task(GameActionTypeID.CompleteLevel).Completed), Is.EqualTo((false, false)));
+        game.Run("win");
+        game.PassWinScreen();
+        game.UntilHome();
+        Assert.That(Task(GameActionTypeID.CompleteLevel).Completed, Is.True);
+    }
+
+    [Test]
+    public void TheTasksDoNotAskForAShipThatTakesNothingToday()
+    {
+        WinFirstLevel();
+        Quests.CompleteQuest();
+        Assert.That(Tasks.GetTaskCardData().Select(static task => task.GoalType), Has.No.Member(GameActionTypeID.DailyQuestComplete));
+        PassTime("+1d");
+        Task(GameActionTypeID.DailyQuestComplete).SatisfyCount(1);
+        Quests.CompleteQuest();
+        Assert.That(Task(GameActionTypeID.DailyQuestComplete).Completed, Is.True, "done today, it stays");
     }
 
     [Test]

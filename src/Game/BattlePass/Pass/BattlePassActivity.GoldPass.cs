@@ -37,9 +37,7 @@ public sealed partial class BattlePassActivity
         {
             (IsPayGoldPass, m_payGoldTime) = (true, TimeStamp.Current);
             SaveData();
-            int seconds = new TimeStamp(CompetitionSeason.MonthOf(NetworkHelper.ServerUtc).AddMonths(1)).SecondsLeft;
-            foreach (var (kind, value) in goldPassBuffs)
-                BuffImproveManager.Instance.AddBuff(new BuffImproveInfo(kind, value, BuffTimeTypeID.TimeEnd, seconds));
+            AddGoldPassBuffs();
         }
         Screen?.RefreshBattlePassContainer();
         Screen?.RefreshOpenPanel();
@@ -116,6 +114,13 @@ public sealed partial class BattlePassActivity
     {
         LastPayCardHasPaid_Pay = true;
         OnLastCardBought("Gold");
+    }
+
+    private static void AddGoldPassBuffs()
+    {
+        int seconds = new TimeStamp(CompetitionSeason.MonthOf(NetworkHelper.ServerUtc).AddMonths(1)).SecondsLeft;
+        foreach (var (kind, value) in goldPassBuffs)
+            BuffImproveManager.Instance.AddBuff(new BuffImproveInfo(kind, value, BuffTimeTypeID.TimeEnd, seconds));
     }
 
     private PremiumCurrencyPackDefinition? LastCardPack(bool isGoldPass, string saveId)

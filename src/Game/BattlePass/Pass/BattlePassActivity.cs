@@ -10,6 +10,8 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
     /// <summary>Belongs to the score, which is saved but decides nothing.</summary>
     public const int LEVEL_STEP_SCORE = 50;
 
+    private const string LeftMonthKey = "ES_BP_LM";
+
     private int m_curentLevel;
     private int m_curentScore;
     private bool[] m_receiveNormal = [];
@@ -86,7 +88,7 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
         bool isOwed = IsPayGoldPass && CompetitionSeason.MonthOf(m_payGoldTime.ConvertUtcTime()) == CompetitionSeason.MonthOf(now);
         if (isOwed)
             toGiveBattlepassCards.Add(CompetitionSeason.MonthOf(now));
-        Reset();
+        ChangeMonth();
         if (isOwed && Game.GameState == GameStateID.InLevel)
             ToGiveBattlepassCard();
     }
@@ -170,6 +172,27 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
     }
 
     private static bool[] ForAllLevels(bool[] claims) => [.. Enumerable.Range(0, LEVEL_MAX).Select(claims.ElementAtOrDefault)];
+
+    // The new date may be a wrong clock's. So the month that is left is kept, and comes back when the clock is set right.
+    private void ChangeMonth()
+    {
+        string left = GetSaveDataObject().Export().WriteToJson(), kept = MyEasySave.Load(LeftMonthKey);
+        using var save = QVSaveLoad.Together();
+        Reset();
+        MyEasySave.Save(LeftMonthKey, left);
+        var record = new SaveData_BattlePassActivity();
+        if (!QVSyncObject.TryRead(kept, out var tree))
+            return;
+        record.Import(tree);
+        if ((record.year, record.monthly) != (Year, MonthlyIndex))
+            return;
+        record.togiveCards = GetSaveDataObject().togiveCards;
+        InitFromSaveData(record);
+        if (IsPayGoldPass)
+            AddGoldPassBuffs();
+        SaveData();
+        Screen?.Reset();
+    }
 
     private bool IsMonthOf(DateTime date) => (Year, MonthlyIndex) == (date.Year, date.Month);
 

@@ -15,9 +15,23 @@ public static class CloudCopyOffer
         Preferences.Save();
     }
 
+    /// <summary>
+    /// A saved record was lost. The copy is offered only when it holds that record and the player still needs it: restoring it takes
+    /// back everything else that was done since.
+    /// </summary>
+    public static void OweFor(string fileId)
+    {
+        // Which events still run is known once the game has loaded.
+        if (fileId.StartsWith("Level_Event", StringComparison.Ordinal))
+            Session.Of<Lost>().EventLevels.Add(fileId);
+        else if (fileId == Level.LevelHomeID || fileId is not (QVSaveLoad.SETTINGS or QVSaveLoad.HOME_STATS) && QVSaveLoad.NewRecord(fileId) is not SaveData_Level)
+            Owe();
+    }
+
     /// <summary>The player has taken the copy, or has chosen to keep the local game.</summary>
     public static void Settle()
     {
+        Session.Forget<Lost>();
         if (!Preferences.Has(OwedKey))
             return;
         Preferences.Delete(OwedKey);
@@ -33,7 +47,7 @@ public static class CloudCopyOffer
         if (NorvikSdk.GetFoundCopy().Length > 0)
             return true;
         if (cloud.score > 0)
-            return Preferences.Has(OwedKey) || UnreadableSaves.HoldSaving;
+            return Preferences.Has(OwedKey) || UnreadableSaves.HoldSaving || Session.Of<Lost>().EventLevels.Intersect(KXEventManager.GetCurrentEventLevelIDs() ?? []).Any();
         Settle();
         return false;
     }
@@ -80,5 +94,10 @@ public static class CloudCopyOffer
                 ServerManager.RequestFirestoreData();
             });
         }
+    }
+
+    private sealed class Lost
+    {
+        public readonly HashSet<string> EventLevels = [];
     }
 }

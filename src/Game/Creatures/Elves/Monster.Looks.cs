@@ -10,10 +10,17 @@ public partial class Monster
     // Steps are seen for this long, so that a pause between two frames doesn't stop the legs.
     private const float SecondsOfStep = 0.12f;
 
+    // At work the body stands a little aside, to leave what it works on in view.
+    private const float AsideAtWork = 0.26f;
+    private const float SecondsAside = 0.25f;
+    private const float SecondsOfStroke = 0.5f;
+
     private Puppet? body;
     private Vector2 lastPlace;
     private float joyLeft;
     private float stepLeft;
+    private float aside;
+    private float strokeLeft;
 
     /// <summary>Hops for joy a little, when it has nothing better to do.</summary>
     public void Cheer() => joyLeft = SecondsOfJoy;
@@ -47,12 +54,30 @@ public partial class Monster
         stepLeft = place == lastPlace ? stepLeft - seconds : SecondsOfStep;
         lastPlace = place;
         joyLeft -= seconds;
+        StandAtWork(seconds);
         // A won level is celebrated also by those who walk or work.
         body.Play(Selected || joyLeft > 0 && Game.CurrentLevel is { State: LevelStateID.Complete } ? "cheer"
             : stepLeft > 0 ? "walk"
             : IsWorking ? "work"
             : joyLeft > 0 ? "cheer"
             : "idle");
+    }
+
+    // Bodies are drawn looking to the left, so the right is away from the work.
+    private void StandAtWork(float seconds)
+    {
+        bool works = IsWorking;
+        float next = Math.Clamp(aside + (works ? seconds : -seconds) * AsideAtWork / SecondsAside, 0, AsideAtWork);
+        if (next != aside)
+        {
+            skeletalAnimation!.LocalPosition += new Vector3(next - aside, 0, 0);
+            aside = next;
+        }
+        if (!works || (strokeLeft -= seconds) > 0)
+            return;
+        strokeLeft = SecondsOfStroke;
+        if (m_actionTarget.OrNone() is { } target)
+            ObjectAnim.PlayWorkedOn(target);
     }
 
     // Young elves are drawn smaller, so that they don't hide the low things they work on; the star ages are drawn larger.

@@ -108,9 +108,14 @@ public sealed partial class Component_OnTapBehavior
         if (m_owner.IsTaken || m_owner.IsFlyingToUI)
             return false;
         if (bar.Exists())
+        {
             m_owner.TryFlyToUIAtScreenLocation(bar.Object, null);
+            bar.Object.GetAbove<Component_CurrencyBar>()?.Expect(m_owner);
+        }
         else
+        {
             m_owner.TrySetToSetToDying(DeathReasonID.ReachedTarget);
+        }
         Flasher.FlashWhite(m_owner);
         Game.CurrentLevel?.SaveSoon();
         return true;

@@ -40,7 +40,7 @@ public sealed partial class Component_OnTapBehavior : Component
         AudioManager.PlayAt(m_owner.OnTapAudioOverride ?? behavior.AudioClip, m_owner.Position3D);
         if (behavior.OnTapParticles is { } particles)
             Globals.CreateFromTemplateAt(particles, m_owner.Position3D);
-        else if (m_tapBehaviorSuccess && (m_owner.HasCategory(CategoryID.TreasureChests) || m_owner.HasCategory(CategoryID.EggChests)))
+        else if (m_tapBehaviorSuccess && IsChest)
             Globals.CreateFromTemplateAt("ParticleRoot_OpenChest1", m_owner.Position3D);
         // A call that only asked, or refused, has used nothing up. Loot that was dropped has.
         if (behavior.Event_CustomTapFunction?.Invoke(this) == false && loot is null)
@@ -59,6 +59,8 @@ public sealed partial class Component_OnTapBehavior : Component
         CheckDoneWithAllTaps();
     }
 
+    private bool IsChest => m_owner.HasCategory(CategoryID.TreasureChests) || m_owner.HasCategory(CategoryID.EggChests);
+
     protected override void OnCreated()
     {
         m_owner = Get<DrawnObject>()!;
@@ -71,8 +73,8 @@ public sealed partial class Component_OnTapBehavior : Component
             return;
         if (m_owner.HasCategory(CategoryID.IntegralCategories))
             GameActionHandler.RegisterAction_DailyTask(GameActionTypeID.OpenChest, m_owner, 1);
-        if (m_behavior is { DieOnTap: true })
-            m_owner.TrySetToSetToDying(DeathReasonID.Tapped);
+        if (m_behavior is { DieOnTap: true } && m_owner.TrySetToSetToDying(DeathReasonID.Tapped) && IsChest)
+            ObjectAnim.PlayEmptied(m_owner);
         Destroy();
     }
 

@@ -24,7 +24,9 @@ public static partial class KXEventManager
         if (EventConfigRecorder.GetPlayerEventTag() == EventConfigRecorder.OldPlayerTag && TimeUtils.IsSameWeekToNow(EventConfigRecorder.GetReferenceTime()))
             return;
         list.RemoveAll(static entry => WeeklyTypeOf(entry.activeName) is not null);
-        if (EventConfigRecorder.GetLastEventInfo() is { IsWellFormed: true } last)
+        // An event that was chosen on a wrong date would keep out all others until its own end.
+        if (EventConfigRecorder.GetLastEventInfo() is { IsWellFormed: true, times: [var window, ..] } last
+            && TimeUtils.ToServerUTCTime(window.notice) is var notice && Since.Real(notice) == notice)
         {
             if (!last.IsEnd)
             {

@@ -12,10 +12,11 @@ public sealed class ElfInfinityEnergy : SingletonClass<ElfInfinityEnergy>
     private int totalInfinitySecond;
     private bool isInit;
 
+    /// <summary>Reads the period, also after the player's record was loaded.</summary>
     public void Init()
     {
         infinityEndDateTime = InfiniteEnergySystem.LoadTime(SaveKey_ElfInfinityDateTime);
-        totalInfinitySecond = MMUtils.GetInt(SaveKey_ElfInfinityDate_TotalSec);
+        totalInfinitySecond = (int)PaidValues.Get(SaveKey_ElfInfinityDate_TotalSec);
         isInit = true;
     }
 
@@ -88,12 +89,12 @@ public sealed class ElfInfinityEnergy : SingletonClass<ElfInfinityEnergy>
         if (values.TryGetValue(SaveKey_ElfInfinityDateTime, out object? end))
         {
             infinityEndDateTime = TimeUtils.ToServerUTCTime(Json.TextOf(end));
-            MMUtils.SetLong(SaveKey_ElfInfinityDateTime, infinityEndDateTime.Ticks);
+            PaidValues.Set(SaveKey_ElfInfinityDateTime, infinityEndDateTime.Ticks);
         }
         if (values.TryGetValue(SaveKey_ElfInfinityDate_TotalSec, out object? total))
         {
             totalInfinitySecond = int.TryParse(Json.TextOf(total), CultureInfo.InvariantCulture, out int seconds) ? seconds : 0;
-            MMUtils.SetInt(SaveKey_ElfInfinityDate_TotalSec, totalInfinitySecond);
+            PaidValues.Set(SaveKey_ElfInfinityDate_TotalSec, totalInfinitySecond);
         }
         if (values.TryGetValue(InfiniteEnergySystem.CloudKey, out object? energyEnd))
             InfiniteEnergySystem.LoadFromRemote(TimeUtils.ToServerUTCTime(Json.TextOf(energyEnd)));
@@ -107,8 +108,8 @@ public sealed class ElfInfinityEnergy : SingletonClass<ElfInfinityEnergy>
 
     private void Save()
     {
-        MMUtils.SetLong(SaveKey_ElfInfinityDateTime, infinityEndDateTime.Ticks);
-        MMUtils.SetInt(SaveKey_ElfInfinityDate_TotalSec, totalInfinitySecond);
+        PaidValues.Set(SaveKey_ElfInfinityDateTime, infinityEndDateTime.Ticks);
+        PaidValues.Set(SaveKey_ElfInfinityDate_TotalSec, totalInfinitySecond);
         FirestoreKV_InfinityEnergy.Instance.SetKeyValue(new Dictionary<string, object?>
         {
             [SaveKey_ElfInfinityDateTime] = infinityEndDateTime.ToString(CultureInfo.InvariantCulture),

@@ -19,20 +19,23 @@ public static class InfiniteEnergySystem
         set
         {
             Session.Of<State>().End = value;
-            MMUtils.SetLong(SaveKey_InfinteEnergy_EndDate, value.Ticks);
+            PaidValues.Set(SaveKey_InfinteEnergy_EndDate, value.Ticks);
         }
     }
 
     // The length of the period; 0 for one that came from the cloud, which doesn't tell it.
     private static int TotalSeconds
     {
-        get => Session.Of<State>().TotalSeconds ??= MMUtils.GetInt(SaveKey_InfinteEnergy_TotalSec);
+        get => Session.Of<State>().TotalSeconds ??= (int)PaidValues.Get(SaveKey_InfinteEnergy_TotalSec);
         set
         {
             Session.Of<State>().TotalSeconds = value;
-            MMUtils.SetInt(SaveKey_InfinteEnergy_TotalSec, value);
+            PaidValues.Set(SaveKey_InfinteEnergy_TotalSec, value);
         }
     }
+
+    /// <summary>The player's record was loaded, and the period is read anew.</summary>
+    public static void Init() => Session.Forget<State>();
 
     /// <summary>Negative once the period is over.</summary>
     public static TimeSpan GetRemainTime() => TimeLeft(endDateTime, TotalSeconds);
@@ -63,7 +66,7 @@ public static class InfiniteEnergySystem
 
     /// <summary>A time stored as ticks; the minimum when it is absent or out of range.</summary>
     internal static DateTime LoadTime(string key) =>
-        MMUtils.GetLong(key) is > 0 and var ticks && ticks <= DateTime.MaxValue.Ticks ? new DateTime(ticks, DateTimeKind.Utc) : DateTime.MinValue;
+        PaidValues.Get(key) is > 0 and var ticks && ticks <= DateTime.MaxValue.Ticks ? new DateTime(ticks, DateTimeKind.Utc) : DateTime.MinValue;
 
     private static void Save(DateTime end)
     {

@@ -9,6 +9,9 @@ public sealed class Component_CurrencyBar : Component
     private const int UpwardPart = 25;
     private const int DownwardPart = 5;
 
+    // On its way here: it isn't counted before it has arrived.
+    private DrawnObject? expected;
+
     // What it last wrote, so that a bar at rest writes nothing.
     private int currentSelfCount = -1;
     private int m_previousMax;
@@ -39,10 +42,19 @@ public sealed class Component_CurrencyBar : Component
 
     public int CurrencyAmount => Currencies.GetCurrencyAmount(m_currencyType);
 
+    private bool IsWaiting => PauseCurrentShowCount || expected.OrNone() is { IsFlyingToUI: true };
+
     private bool IsCounted => Currencies.currentShowCountDict.ContainsKey(m_currencyType);
 
     // All bars of a currency count together.
     private int Shown => Currencies.currentShowCountDict[m_currencyType];
+
+    /// <summary>A coin or the like flies to this bar. The first of several sets the count going.</summary>
+    public void Expect(DrawnObject item)
+    {
+        if (expected.OrNone() is not { IsFlyingToUI: true })
+            expected = item;
+    }
 
     public void RefreshInfo()
     {
@@ -71,7 +83,7 @@ public sealed class Component_CurrencyBar : Component
 
     public void Update_Fill(bool forceUpdate)
     {
-        if (!IsCounted || PauseCurrentShowCount || !forceUpdate && Shown == CurrencyAmount && MaxValue == m_previousMax)
+        if (!IsCounted || IsWaiting || !forceUpdate && Shown == CurrencyAmount && MaxValue == m_previousMax)
             return;
         int shown = Shown;
         maxLabel.TrySetActive(shown >= MaxValue);
@@ -123,7 +135,7 @@ public sealed class Component_CurrencyBar : Component
 
     protected override void OnFrame()
     {
-        if (Game.GameState != GameStateID.InLevel || PauseCurrentShowCount)
+        if (Game.GameState != GameStateID.InLevel || IsWaiting)
             return;
         if (m_currencyType == CurrencyID.Energy)
         {

@@ -92,6 +92,7 @@ public partial class MatchObjectDefinition
         if (row["Rarity"] is { HasValue: true } rarity)
             Rarity = Rarity.Rarities[Rareness = rarity.Enum<RarityID>()];
         IsEgg = row["Is Egg"];
+        Take(row, "Sway", cell => Sway = cell);
         Take(row, "Is Soul Egg", cell => IsSoulEgg = cell);
         IsDeadThing = row["Is Dead"];
         Take(row, "Chain Tag", cell => m_chain_tag = cell);

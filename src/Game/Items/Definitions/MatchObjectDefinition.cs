@@ -76,6 +76,10 @@ public partial class MatchObjectDefinition
     public float FloatRegister2;
     public float FloatRegister3;
     public bool IsEgg;
+
+    /// <summary>How far a gust leans it, in degrees.</summary>
+    public float Sway;
+
     public bool IsDeadThing;
     public int WidthInTiles = 1;
     public int HeightInTiles = 1;

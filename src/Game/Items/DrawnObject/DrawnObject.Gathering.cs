@@ -48,6 +48,8 @@ public partial class DrawnObject
         m_matchTarget = leader;
         m_readyToBeDestroyedOnMatchComplete = false;
         SetMatchState(Matching);
+        if (Definition is { IsEgg: true })
+            ObjectAnim.PlayAboutToHatch(this);
         My.OnMergeStart?.Invoke(this);
     }
 

@@ -156,6 +156,7 @@ public partial class DrawnObject
         ChainReactionDepth = leader.ChainReactionDepth + 1;
         MatchChainOriginatorGuid = originator;
         CreatedByMatch = true;
+        (this as Monster)?.Cheer();
         leader.m_zuviviPowerCreatedInMatch += Definition?.ZuviviPower ?? 0;
         ChainMatchInfo.MatchOutputCreated(this);
     }

@@ -108,6 +108,6 @@ public sealed partial class QVSyncManagerSQLite
     private static SqliteField[] NewRow(string fileId, string text) =>
     [
         new(DB_PRIMARY_KEY, SqliteFieldType.String, fileId),
-        new(DB_DATA_FIELD, SqliteFieldType.String, text.StartsWith('{') && text.EndsWith('}') ? SaveRow.Write(text) : text),
+        new(DB_DATA_FIELD, SqliteFieldType.String, text.StartsWith('{') && text.EndsWith('}') ? SaveRow.Write(fileId, text) : text),
     ];
 }

@@ -11,21 +11,43 @@ public sealed partial class QVSyncManagerSQLite
             callback?.Invoke(true);
             return;
         }
-        UnreadableSaves.CheckComplete(rows.Select(static row => row.GetText(DB_PRIMARY_KEY)));
-        var batch = new QVSyncAction(SyncType.Offline);
+        var files = new OrderedDictionary<string, QVSyncObject>(rows.Count);
+        var damaged = new List<(string Name, string Stored)>();
         foreach (var row in rows)
         {
-            string fileId = row.GetText(DB_PRIMARY_KEY), stored = row.GetText(DB_DATA_FIELD);
-            if (fileId.Length == 0 || stored.Length == 0)
+            string name = row.GetText(DB_PRIMARY_KEY), stored = row.GetText(DB_DATA_FIELD);
+            if (name.Length == 0 || stored.Length == 0)
                 continue;
-            if (TryRead(stored, out var content))
-                batch.Add(SyncAction_ReplaceFile.Loaded(fileId, content));
-            else
-                UnreadableSaves.Add(fileId, stored);
+            if (TryRead(name, stored, out var content))
+                files[name] = content;
+            // An empty record that is damaged has cost nothing.
+            else if (stored.Length != SaveRow.EmptyLength)
+                damaged.Add((name, stored));
         }
+        bool hasChanged = damaged.Count > 0;
+        // A row whose name is damaged would leave the player without this record, and it without a reader.
+        var missing = QVSaveLoad.coreFiles.Append(Level.LevelHomeID).Where(file => !files.ContainsKey(file) && !damaged.Exists(row => row.Name == file)).ToHashSet();
+        foreach (string misnamed in files.Keys.Where(static name => !QVSaveLoad.IsKnownFileId(name) || name.Length == Level.LevelHomeID.Length).ToArray())
+        {
+            if (SaveRow.NamesBeside(misnamed).FirstOrDefault(missing.Contains) is not { } trueName)
+                continue;
+            files[trueName] = files[misnamed];
+            hasChanged |= files.Remove(misnamed);
+        }
+        foreach (var (name, stored) in damaged)
+        {
+            var content = new QVSyncObject();
+            if (SaveRow.NamesBeside(name).FirstOrDefault(other => !files.ContainsKey(other) && TryRead(other, stored, out content)) is { } trueName)
+                files[trueName] = content;
+            else
+                UnreadableSaves.Add(name, stored);
+        }
+        var batch = new QVSyncAction(SyncType.Offline);
+        foreach (var (name, content) in files)
+            batch.Add(SyncAction_ReplaceFile.Loaded(name, content));
         // Rows that can't be read are set aside one by one; the others load. Without any other, the player starts anew only
         // after having been asked.
-        if (batch.Payload.Count == 0 && UnreadableSaves.Any)
+        if (batch.Payload.Count == 0)
         {
             callback?.Invoke(true);
             return;
@@ -40,6 +62,10 @@ public sealed partial class QVSyncManagerSQLite
             if (!GameStateHasData(fileId) && !IsYetToBeFilled(fileId))
                 Session.Log.Warning("Protected file is empty after loading the game state: " + fileId);
         }
+        UnreadableSaves.CheckComplete([.. files.Keys]);
+        // What can't be read lies in a folder of its own now. Here it would be reported at each start.
+        if (hasChanged && !UnreadableSaves.HoldSaving)
+            _database!.ReplaceTable(DB_TABLE_NAME, [.. files.Select(static file => NewRow(file.Key, file.Value.WriteToJson()))]);
         Flush(SyncType.Synchronous, callback);
     }
 
@@ -48,11 +74,11 @@ public sealed partial class QVSyncManagerSQLite
         ? !_gameState.GetFile(fileId).IsEmpty() || !GameStateHasData(Level.LevelHomeID)
         : _gameState.GetFile(fileId).IsEmpty() && !GameStateHasData(QVSaveLoad.MONSTERS);
 
-    private static bool TryRead(string stored, out QVSyncObject content)
+    private static bool TryRead(string name, string stored, out QVSyncObject content)
     {
         try
         {
-            return QVSyncObject.TryRead(stored.StartsWith('{') || stored.EndsWith('}') ? stored : SaveRow.Read(stored), out content);
+            return QVSyncObject.TryRead(stored.StartsWith('{') || stored.EndsWith('}') ? stored : SaveRow.Read(name, stored), out content);
         }
         catch (FormatException)
         {

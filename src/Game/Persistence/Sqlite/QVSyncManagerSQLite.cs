@@ -13,7 +13,8 @@ public sealed partial class QVSyncManagerSQLite : QVSyncManager, IDisposable
     private const float LongestClose = 10;
 
     // A later version that stores data which this one would lose raises the database's version.
-    private const int NewestVersion = 0;
+    // 1  the rows' checksums cover their names
+    internal const int NewestVersion = 1;
 
     private readonly SqliteSchema _schema = NewSchema();
     private SqliteDatabase? _database;
@@ -42,6 +43,8 @@ public sealed partial class QVSyncManagerSQLite : QVSyncManager, IDisposable
             throw new InvalidDataException("The saves come from a newer game.");
         }
         _database.RepairIfDamaged();
+        if (_database.Version < NewestVersion)
+            _database.Version = NewestVersion;
         if (_database.IsConnectionOpen())
             return;
         Session.Log.Error("Failed to open database!");

@@ -52,6 +52,7 @@ public sealed class SqliteDatabase : IDisposable
             using var command = NewCommand("PRAGMA user_version;");
             return (long)command.ExecuteScalar()!;
         }
+        set => Execute(string.Create(CultureInfo.InvariantCulture, $"PRAGMA user_version = {value};"));
     }
 
     /// <summary>Why the last write failed; null when it didn't.</summary>

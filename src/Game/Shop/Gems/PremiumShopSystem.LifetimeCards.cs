@@ -64,8 +64,12 @@ public sealed partial class PremiumShopSystem
                 DateTime.TryParse(ServerUtils.GetString(values, LastCollectedKey + id), CultureInfo.InvariantCulture, out var last) ? last : DateTime.MinValue,
                 ServerUtils.GetInt(values, TotalDaysKey + id))),
         ];
-        if (CountBought(PermanentCardDataList) is > 0 and var bought && bought != CountBought(GetLocalPremanentData()))
+        var local = GetLocalPremanentData();
+        if (CountBought(PermanentCardDataList) is > 0 and var bought && bought != CountBought(local))
             PermanentCardDataList.ForEach(SavePermanentCardDataToLocal);
+        // What was collected last may not have reached the cloud before the program was killed.
+        PermanentCardDataList = PermanentCardDataList.ConvertAll(card => card.isBuyPermanentCard
+            && local.Find(each => each.saveID == card.saveID) is { isBuyPermanentCard: true } own && own.lastCollectedDateTime > card.lastCollectedDateTime ? own : card);
     }
 
     public void SaveAllLocalData_ToFireStore()
@@ -114,15 +118,15 @@ public sealed partial class PremiumShopSystem
     private static List<PermanentCardData> GetLocalPremanentData() =>
     [
         .. CardIds.Select(id => new PermanentCardData(
-            id, MMUtils.GetInt(GemsKey + id), MMUtils.GetBool(IsBuyKey + id), new DateTime(MMUtils.GetLong(LastCollectedKey + id)), MMUtils.GetInt(TotalDaysKey + id))),
+            id, (int)PaidValues.Get(GemsKey + id), PaidValues.GetFlag(IsBuyKey + id), new DateTime(PaidValues.Get(LastCollectedKey + id)), (int)PaidValues.Get(TotalDaysKey + id))),
     ];
 
     private static void SavePermanentCardDataToLocal(PermanentCardData card)
     {
-        MMUtils.SetBool(IsBuyKey + card.saveID, card.isBuyPermanentCard);
-        MMUtils.SetInt(GemsKey + card.saveID, card.gemsPerDay);
-        MMUtils.SetLong(LastCollectedKey + card.saveID, card.lastCollectedDateTime.Ticks);
-        MMUtils.SetInt(TotalDaysKey + card.saveID, card.totalCollectedDays);
+        PaidValues.SetFlag(IsBuyKey + card.saveID, card.isBuyPermanentCard);
+        PaidValues.Set(GemsKey + card.saveID, card.gemsPerDay);
+        PaidValues.Set(LastCollectedKey + card.saveID, card.lastCollectedDateTime.Ticks);
+        PaidValues.Set(TotalDaysKey + card.saveID, card.totalCollectedDays);
     }
 
     private PermanentCardData? FindCard(string saveID)

@@ -7,6 +7,7 @@ public sealed partial class Component_FilledWithDeath
     private const int NarrowestMeter = 300;
     private const float MeterHeight = 0.3f;
     private const float PopupHeight = 0.4f;
+    private const float SecondsOfFlashBefore = 0.12f;
 
     private SceneObject? infoPopup;
     private Component_ProgressMeter? _meter;
@@ -91,6 +92,8 @@ public sealed partial class Component_FilledWithDeath
             return;
         _meter = Object.Add<Component_ProgressMeter>();
         _meter.Init(Object, bar, MeterHeight, searchForLabel: true);
+        // A lantern heals many cells side by side: their words would lie on each other.
+        _meter.OptionalLabel.TrySetActive(false);
         infoPopup = bar;
         if (bar.Get<Widget>() is { } widget)
             widget.Width = NarrowestMeter + ((int)InLevel_UIEventHandler.Instance.ProgressBarWidth - NarrowestMeter) / DeadLevel.s_MaxDeadLevel * m_startingDeadLevel;
@@ -107,6 +110,7 @@ public sealed partial class Component_FilledWithDeath
         if (!IsImmune)
         {
             TryShowMeter();
+            _meter.OrNone()?.OptionalLabel.TrySetActive(true);
             StartMeterTimeout(k_METER_TIMEOUT_TAPPED_BY_PLAYER);
             return;
         }
@@ -162,7 +166,14 @@ public sealed partial class Component_FilledWithDeath
 
     private void UpdateMeterTimeout(float seconds)
     {
-        if (!isInfoTimerActive || (m_meterTimeLeft -= seconds) > 0)
+        if (!isInfoTimerActive)
+            return;
+        float before = m_meterTimeLeft;
+        m_meterTimeLeft -= seconds;
+        // The colours come back under a flash, and not in a blink.
+        if (m_HP <= 0 && before > SecondsOfFlashBefore && m_meterTimeLeft <= SecondsOfFlashBefore)
+            Globals.CreateFromTemplateAt("ParticleRoot_TileStirs", Object.Position);
+        if (m_meterTimeLeft > 0)
             return;
         isInfoTimerActive = false;
         TryDestroyMeter();

@@ -75,9 +75,12 @@ public sealed partial class Globals
         {
             var point = board.GetEmptyWorldPointNear(obj.Position2D, -1, CellProximitySearchTypeID.PreferCloser, allowDeadCells: false);
             if (moveType == ObjectPlacementMoveTypeID.Jump)
+            {
                 obj.SetRootPosition(point.X, point.Y);
-            else
-                obj.SwoopOffGridTo(point.X, point.Y, showGreenArrow: false, userDirected: false);
+                return;
+            }
+            obj.SwoopOffGridTo(point.X, point.Y, showGreenArrow: false, userDirected: false);
+            ObjectAnim.PlayTossed(obj, point);
             return;
         }
         if (board.GetEmptyMetaCellNear(1, 1, true, -1, obj.Definition?.WidthInTiles ?? 1, obj.Definition?.HeightInTiles ?? 1,
@@ -88,9 +91,12 @@ public sealed partial class Globals
         }
         obj.OccupyMetaCell(block);
         if (moveType == ObjectPlacementMoveTypeID.Jump)
+        {
             obj.SetRootPosition(block.X, block.Y);
-        else
-            obj.TrySwitchToSwooping();
+            return;
+        }
+        obj.TrySwitchToSwooping();
+        ObjectAnim.PlayTossed(obj, block.Center);
     }
 
     public static void SwoopDropToFreeMetaCell(DrawnObject obj) => MoveDropToFreeMetaCell(obj, ObjectPlacementMoveTypeID.Swoop);

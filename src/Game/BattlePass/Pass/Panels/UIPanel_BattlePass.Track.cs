@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Zuvivi.BattlePass;
 
 // The scrolling track: a row for each level, then the last card.
@@ -6,8 +8,12 @@ public sealed partial class UIPanel_BattlePass
     private const float LastCardItemEmptyWidth = 50;
     private const float SpringStrength = 4;
 
+    // The reward has landed in its ball, and was seen there.
+    private const float SecondsForReward = UI_JellyFishBall.FlightTime + 0.8f;
+
     private readonly List<UI_BattlePassItem> battlePassItemsArray = [];
     private UI_BattlePass_PayItem? battlePass_PayItem;
+    private Routine? offering;
 
     [Authored] private ScrollView scrollView { get; set; } = null!;
     [Authored] private UIScrollViewEffectClip effectClip { get; set; } = null!;
@@ -91,7 +97,17 @@ public sealed partial class UIPanel_BattlePass
         }
         RefreshData();
         QVAnalyticsHelper.NormalBPInfo("collected", "normal", level);
+        // Whoever claims several in a row is asked once, at the end.
+        StopRoutine(offering);
         if (!Pass.IsPayGoldPass)
+            offering = StartRoutine(OfferGoldPass());
+    }
+
+    private IEnumerator OfferGoldPass()
+    {
+        yield return Wait.Seconds(SecondsForReward);
+        yield return Wait.Until(static () => !InputManager.MainActionDown);
+        if (!Pass.IsPayGoldPass && UIManager.GetCurrentActiveUI() == this)
             ClickActiveGoldPassBtn();
     }
 }

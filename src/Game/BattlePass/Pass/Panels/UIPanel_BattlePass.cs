@@ -56,6 +56,7 @@ public sealed partial class UIPanel_BattlePass : PopupUIBase
 
     public override void OnHideBegin()
     {
+        StopRoutine(offering);
         UIUtil.OnMarketDisplayAction -= MarketPaymentCB;
         BattlePassSystem.Instance?.RefreshBattlePassContainer();
     }

@@ -163,6 +163,8 @@ public sealed partial class SaveData_PlayerData : VersionedRecord, ISyncObject
             CustomSaveData.GetInstance().OnLoad(record);
             position = 1;
             MyEasySave.ParseSyncData(record.m_simpleLocalSaveData);
+            ElfInfinityEnergy.Instance.Init();
+            InfiniteEnergySystem.Init();
         }
         catch (Exception e)
         {
