@@ -16,7 +16,7 @@ public static class UiBounds
         if (!at.Active && at.Parent?.Get<RecycledList>()?.HasCulled(at) != true)
             return;
         foreach (var component in at.Components)
-            if (component is Widget { Enabled: true } widget)
+            if (component is Widget { Enabled: true, IsDecoration: false } widget)
             {
                 var area = Corner.Convert(at, widget.Area, relativeTo);
                 box = box?.Union(area) ?? area;

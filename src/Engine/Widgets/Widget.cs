@@ -92,6 +92,9 @@ public partial class Widget : Component, IDrawn, IColored
         set => Color = color with { A = value };
     }
 
+    /// <summary>Doesn't count as content of a list or a table, whose box would change while this one turns or pulses.</summary>
+    [Authored] public bool IsDecoration { get; set; }
+
     /// <summary>Its own alpha times that of everything above it.</summary>
     public float FinalAlpha => AlphaNow();
 

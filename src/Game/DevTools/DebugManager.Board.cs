@@ -16,8 +16,7 @@ public sealed partial class DebugManager
     internal static IEnumerable<DrawnObject> Occupants => (Board.Instance?.LivingCells ?? []).Select(cell => cell.m_occupant.OrNone()).OfType<DrawnObject>().Distinct();
 
     public static bool IsCanSell(DrawnObject? drawnObject) =>
-        drawnObject.Exists() && drawnObject.IsInASellableState(false)
-        && !(drawnObject.Definition is { PreventSellIfLastInThisCategory: not CategoryID.NONE and var kept } && DrawnObject.CategoryObjects[kept]?.Count == 1);
+        drawnObject.Exists() && drawnObject.IsInASellableState(false) && drawnObject.Definition is { } kind && !DrawnObject.IsLastOfItsKind(kind);
 
     public static void ClearItems()
     {

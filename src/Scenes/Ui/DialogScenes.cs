@@ -59,7 +59,7 @@ internal static class DialogScenes
     [Scene("home-occupants")]
     public static void Occupants()
     {
-        var home = Component_MonsterHome.GetAllMonsterHomes()?.FirstOrDefault(static home => home.TotalElfNum > 0);
+        var home = Component_MonsterHome.GetAllMonsterHomes().FirstOrDefault(static home => home.TotalElfNum > 0);
         if (home is null)
         {
             home = Put("MonsterHouse_1").Home!;

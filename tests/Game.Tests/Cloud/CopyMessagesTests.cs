@@ -88,4 +88,26 @@ public sealed class CopyMessagesTests : CloudGameTest
         again.Run("wait 3");
         Assert.That((ServerManager.IsCanSend(), UIManager.HasUI), Is.EqualTo((true, false)));
     }
+
+    [Test]
+    public void AFolderThatIsLinkedAgainAsksAboutWhatAnotherComputerPutThereMeanwhile()
+    {
+        using var game = Start("home");
+        Play(game, 500);
+        LinkCopyFolder(game);
+        game.Run("wait 12");
+        game.Click(Control(game.Panel<Modal_CloudSaveSettings>(), "Buttons/Folder"));
+        game.Run("close; wait 1");
+        NorvikSdk.Own!.Store.WaitForWriter();
+        CopiedFile.WriteElsewhere(Copies);
+        ClickCopyFolder(game);
+        game.Panel<Modal_CloudSaveFound>().ClickCloseBtnEvent();
+        Assert.That(ServerManager.IsCanSend(), Is.False);
+
+        game.Click(Control(game.Panel<Modal_CloudSaveSettings>(), "Buttons/Folder"));
+        Assert.That(ServerManager.IsCanSend(), Is.True, "nothing is left to decide");
+        game.Click(Control(game.Panel<Modal_CloudSaveSettings>(), "Buttons/Folder"));
+        game.Click(Control(game.Panel<Modal_CloudSaveFound>(), "Keep"));
+        Assert.That(ServerManager.IsCanSend(), Is.True);
+    }
 }

@@ -42,7 +42,7 @@ public sealed class RankChartTests : SavedGameTest
         first.Run("close; level Level_1_1; close; finish 1");
         using var second = first.Restart();
         Assert.That((Charts.GetRankPoint(RankType.ElfPower), Charts.GetIconPipState(RankType.ElfPower)), Is.EqualTo((points, false)));
-        ReachPower(second, 230);
+        ReachPower(second, 620);
         second.Host.Frames(300);
 
         using var third = second.Restart(TimeSpan.FromDays(3.5));

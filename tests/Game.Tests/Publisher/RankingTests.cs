@@ -31,6 +31,18 @@ public sealed class RankingTests
             .ToDictionary(static one => $"{one.Value!["uid"]}", static one => int.Parse($"{one.Value!["score"]}", CultureInfo.InvariantCulture));
     }
 
+    [Test]
+    public void SomeRivalsFinishWhatHasAnEndAndNobodyGetsBeyondIt()
+    {
+        var capped = new Dictionary<string, string>(content) { ["rivals.json"] = content["rivals.json"].Replace("\"score\":4500", "\"score\":4500,\"most\":6300", StringComparison.Ordinal) };
+        using var bench = new Bench(content: capped);
+        string request = Request(bench, "Bees");
+        Join(bench, request);
+        bench.Frame(71 * 3600);
+        var scores = Ask(bench, "eventrank-get_group_list", request)["data"]!.AsObject().Select(static one => int.Parse($"{one.Value!["score"]}", CultureInfo.InvariantCulture)).ToList();
+        Assert.That((scores.Max(), scores.Count(static score => score == 6300)), Is.EqualTo((6300, 3)));
+    }
+
     [TestCase(9000, 30)]
     [TestCase(4500, 10)]
     [TestCase(600, 5)]

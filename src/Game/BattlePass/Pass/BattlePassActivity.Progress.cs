@@ -44,6 +44,9 @@ public sealed partial class BattlePassActivity
 
     public void CategoryBasedGoalAction(GameActionTypeID actionType, DrawnObject item)
     {
+        // Loading the garden creates its items again, but they were earned before.
+        if (actionType == GameActionTypeID.Create && item.LoadedFromSave)
+            return;
         if (TaskCounting(actionType) is not { TargetCategory: not CategoryID.NONE and var category } || category != CategoryID.ANY && !item.HasCategory(category))
             return;
         if (Game.InAHomeArea)

@@ -7,6 +7,9 @@ public sealed class PushNotification_ServerMsgManager : ServerMessage
 
     private readonly OrderedDictionary<string, PushTask> pushInfo = [];
 
+    // The services hold reminders. Without any left, the empty list is written once, which takes them back.
+    private bool hasWritten;
+
     public static PushNotification_ServerMsgManager Instance => GetMessage<PushNotification_ServerMsgManager>(CollectionName)!;
 
     public override string GetMessageName() => CollectionName;
@@ -20,13 +23,18 @@ public sealed class PushNotification_ServerMsgManager : ServerMessage
 
     public void RemoveTask(string infoType)
     {
-        if (pushInfo.Remove(infoType))
+        if (pushInfo.Remove(infoType) || hasWritten && pushInfo.Count == 0)
             SendPushNotificationInfo();
     }
 
-    public void SendPushNotificationInfo() => SendData();
+    public void SendPushNotificationInfo()
+    {
+        SendData();
+        if (ServerManager.IsCanSend())
+            hasWritten = pushInfo.Count > 0;
+    }
 
-    public string GetData() => pushInfo.Count > 0 && Player_BaseInfo.Instance.push_token is { Length: > 0 } token ? Json.Write(new Document([.. pushInfo.Values], token)) : "";
+    public string GetData() => (hasWritten || pushInfo.Count > 0) && Player_BaseInfo.Instance.push_token is { Length: > 0 } token ? Json.Write(new Document([.. pushInfo.Values], token)) : "";
 
     public override string GetSaveData() => GetData();
 
@@ -40,6 +48,7 @@ public sealed class PushNotification_ServerMsgManager : ServerMessage
             if (task is { infoType.Length: > 0 })
                 pushInfo[task.infoType] = task;
         }
+        hasWritten = pushInfo.Count > 0;
     }
 
     private sealed record PushTask(string infoType, string execTime, string title, string body);

@@ -88,7 +88,7 @@ public static partial class ServerManager
         if (mustAsk || CloudCopyOffer.IsBehind(cloud))
         {
             // Also in the middle of a run, when another computer has overtaken this one.
-            bool isNews = type == RestoreShowID.ShowButton || My.CanSend;
+            bool isNews = type == RestoreShowID.ShowButton || !My.WasBehind;
             TakeOffCanSendServerMessage();
             My.WasBehind = true;
             if (!isShown && isNews && (mustAsk || !RestoreUtils.isConnectAnonymous))

@@ -10,7 +10,7 @@ public static class ElvesBookBuilder
     /// <summary>The living eggs that belong to a chain, then all elves.</summary>
     public static List<DrawnObject> GetAllObjs() =>
     [
-        .. (DrawnObject.CategoryObjects[CategoryID.Eggs] ?? []).Where(static egg => !egg.Dead && ElvesBook.GetBreedId(egg).Length > 0).Union(Monster.Monsters),
+        .. DrawnObject.Owned(CategoryID.Eggs).Where(static egg => !egg.Dead && ElvesBook.GetBreedId(egg).Length > 0).Union(Monster.Monsters),
     ];
 
     public static ElvesBookTab BuildBreed(ElvesBreed breed) => new(breed, GetEggTemplate(breed.id));

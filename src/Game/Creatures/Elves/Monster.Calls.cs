@@ -97,7 +97,7 @@ public partial class Monster
     public static void JumpToWakeUpElf()
     {
         Component_MonsterHome? fullest = null;
-        foreach (var home in Component_MonsterHome.GetAllMonsterHomes() ?? [])
+        foreach (var home in Component_MonsterHome.GetAllMonsterHomes())
             if (fullest is null || home.TotalElfNum >= fullest.TotalElfNum)
                 fullest = home;
         fullest?.Event_SpeedUpClicked();

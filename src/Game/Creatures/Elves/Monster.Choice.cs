@@ -17,7 +17,7 @@ public partial class Monster
             InitiateAttackOn(enemy, AutonomyLevelID.Autonomous);
             return;
         }
-        if (isAtHome && m_workCapacityLeft < 1)
+        if (!HasWorkCapacityAvailable())
         {
             if (!TrySendToSleep())
                 PickFillerAction();
@@ -41,32 +41,19 @@ public partial class Monster
     /// <summary>Goes to the home where its turn comes soonest.</summary>
     public bool TrySendToSleep()
     {
-        if (FindHouses() is not { Count: > 0 } houses)
-            return false;
-        DrawnObject? best = null;
+        Component_MonsterHome? best = null;
         float soonest = float.MaxValue;
-        foreach (var house in houses)
+        foreach (var home in Component_MonsterHome.GetHomesToSleepIn())
         {
-            if (house.OrNone()?.m_homeComponent.OrNone() is not { } home)
-                continue;
             float wait = home.GetSleepSecondsLeftForAllOccupants();
             if (best is null || wait < soonest || wait == soonest && Globals.CoinFlip())
-                (best, soonest) = (house, wait);
+                (best, soonest) = (home, wait);
         }
         return best is not null && GoHome(best, MonsterStateID.Sleep);
     }
 
     /// <summary>Goes to rest in any home.</summary>
-    public bool TrySendToRelax()
-    {
-        if (FindHouses() is not { Count: > 0 } houses)
-            return false;
-        var house = Globals.RandomElement(houses);
-        if (house.Exists() && house.Verify())
-            return GoHome(house, MonsterStateID.Relax);
-        GuiManager.ErrorMessage("Got a Monster Home from a category list, but it was null: " + house);
-        return false;
-    }
+    public bool TrySendToRelax() => Component_MonsterHome.GetHomesToSleepIn() is { Count: > 0 } homes && GoHome(Globals.RandomElement(homes)!, MonsterStateID.Relax);
 
     public bool TryFindHarvestTarget()
     {
@@ -148,19 +135,11 @@ public partial class Monster
         return true;
     }
 
-    private static List<DrawnObject>? FindHouses()
-    {
-        var houses = CategoryObjects[CategoryID.MonsterHouse];
-        if (houses is null)
-            Session.Log.Warning("Monster could not find any Monster Homes in this level!");
-        return houses;
-    }
-
-    private bool GoHome(DrawnObject house, MonsterStateID state)
+    private bool GoHome(Component_MonsterHome home, MonsterStateID state)
     {
         MonsterState = state;
         BeingSubState_UseObjectState = BeingSubState_UseObjectStateID.EnRoute;
-        m_actionTarget = house;
+        m_actionTarget = home.m_drawnObject;
         AutonomyLevel = AutonomyLevelID.Autonomous;
         return true;
     }

@@ -31,11 +31,9 @@ public partial class Monster
     {
         Component_MonsterHome? best = null;
         float most = -1;
-        foreach (var house in CategoryObjects[CategoryID.MonsterHouse] ?? [])
+        foreach (var home in Component_MonsterHome.GetAllMonsterHomes())
         {
-            if (house.OrNone()?.m_homeComponent.OrNone() is not { } home)
-                continue;
-            float score = home.Sleepers.Count + LevelCounts * (house.Definition?.ItemLevel ?? 0);
+            float score = home.Sleepers.Count + LevelCounts * (home.m_drawnObject?.Definition?.ItemLevel ?? 0);
             if (score > most)
                 (best, most) = (home, score);
         }

@@ -25,7 +25,7 @@ public partial class Monster
         if (!LoadedFromSave)
             RefreshWorkCapacity(0);
         if (Game.InAHomeArea && !m_beingHomeObject.Exists())
-            m_beingHomeObject = Globals.RandomElement(CategoryObjects[CategoryID.MonsterHouse]);
+            m_beingHomeObject = Globals.RandomElement(Component_MonsterHome.GetHomesToSleepIn())?.m_drawnObject;
         if (!LoadedFromSave)
         {
             JustBorn();

@@ -6,8 +6,8 @@ public partial class Monster
     private const int BonusWhenHatchedAtHome = 5;
     private const int WeakCamp = 10;
 
-    /// <summary>Away from home the work capacity is unlimited.</summary>
-    public bool HasWorkCapacityAvailable() => !Game.InAHomeArea || m_workCapacityLeft > 0;
+    /// <summary>Away from home the work capacity is unlimited, and at home for as long as there is no bed.</summary>
+    public bool HasWorkCapacityAvailable() => !Game.InAHomeArea || m_workCapacityLeft > 0 || !ExistHome();
 
     /// <summary>Counts a piece of work, once there is a home to sleep in.</summary>
     public void TryUseAWorkCapacity()
@@ -79,15 +79,8 @@ public partial class Monster
 
     public static int GetTotalRemainingWorkCapacity() => Monsters.Sum(static monster => monster.m_workCapacityLeft);
 
-    /// <summary>The level has a home for creatures.</summary>
-    public static bool ExistHome()
-    {
-        if (CategoryObjects[CategoryID.MonsterHouse] is { } houses)
-            foreach (var house in houses)
-                if (house.Exists() && house.m_homeComponent.Exists())
-                    return true;
-        return false;
-    }
+    /// <summary>The level has a home where creatures can sleep.</summary>
+    public static bool ExistHome() => Component_MonsterHome.GetHomesToSleepIn().Count > 0;
 
     private void AddHatchingBonus()
     {

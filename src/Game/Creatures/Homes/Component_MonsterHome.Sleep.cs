@@ -91,7 +91,7 @@ public partial class Component_MonsterHome
     {
         if (Game.GameState == GameStateID.InFriendCamp)
             return;
-        foreach (var home in GetAllMonsterHomes() ?? [])
+        foreach (var home in GetAllMonsterHomes())
             home.UnSuspended();
     }
 

@@ -129,7 +129,7 @@ public partial class Component_MonsterHome
 
     public static void WakeUpZuvivis_OnInfinityEnergy()
     {
-        foreach (var home in GetAllMonsterHomes() ?? [])
+        foreach (var home in GetAllMonsterHomes())
             home.ForceWakeUpZuvivis();
     }
 
@@ -149,7 +149,7 @@ public partial class Component_MonsterHome
     }
 
     /// <summary>No elf is up, and none is about to step out: after an absence the rested ones do so one after the other.</summary>
-    public static bool AreAllInBed => Monster.AllMonstersAlseep && GetAllMonsterHomes() is { } homes
+    public static bool AreAllInBed => Monster.AllMonstersAlseep && GetAllMonsterHomes() is var homes
         && homes.Exists(static home => home.Sleepers.Count > 0) && !homes.Exists(static home => home.waitingAtDoor.Count > 0);
 
     public void UpdateRewardBtn() => currentWaveSleeperHome = this;

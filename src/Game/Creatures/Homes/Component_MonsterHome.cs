@@ -49,9 +49,12 @@ public partial class Component_MonsterHome : Component
     public float SleepSeconds => FullSleepSeconds
         * Math.Max(0, 1 - QVAlarmClockManager.TotalSleepReduction / 100f - BuffImproveManager.Instance.GetBuffValue(BuffImproveID.Zuvivi_Reduce_Sleep_Time));
 
-    public static List<Component_MonsterHome>? GetAllMonsterHomes() => DrawnObject.CategoryObjects[CategoryID.MonsterHouse] is { } houses
-        ? [.. houses.Select(static house => house.OrNone()?.m_homeComponent.OrNone()).OfType<Component_MonsterHome>()]
-        : null;
+    /// <summary>The player's homes.</summary>
+    public static List<Component_MonsterHome> GetAllMonsterHomes() =>
+        [.. DrawnObject.Owned(CategoryID.MonsterHouse).Select(static house => house.m_homeComponent.OrNone()).OfType<Component_MonsterHome>()];
+
+    /// <summary>Nobody goes to bed on dead land.</summary>
+    public static List<Component_MonsterHome> GetHomesToSleepIn() => GetAllMonsterHomes().FindAll(static home => home.m_drawnObject is { Dead: false });
 
     /// <summary>While a level loads: how many sleepers its homes expect.</summary>
     public static int GetAllMonsterHomeCount()

@@ -103,16 +103,11 @@ public sealed partial class GoalManager
             return;
         foreach (var goal in goals)
             if (goal.TemplateName.Length > 0 && goal.TemplateName == definition.TemplateName)
-                goal.SetSatisfactionCount(Count(DrawnObject.DrawnObjectLists[definition]));
+                goal.SetSatisfactionCount(Count(DrawnObject.Owned(definition)));
         foreach (var goal in goals)
         {
-            if (goal.TargetCategory == CategoryID.NONE || !item.HasCategory(goal.TargetCategory))
-                continue;
-            if (DrawnObject.CategoryObjects[goal.TargetCategory] is { } items)
-                goal.SetSatisfactionCount(Count(items));
-            else
-                GuiManager.ErrorMessage(
-                    $"Checking goal {goal} for targetCategory {goal.TargetCategory} which the new object {item} has, but DrawnObject.CateogryObjects doesn't have a list of those category objects!");
+            if (goal.TargetCategory != CategoryID.NONE && item.HasCategory(goal.TargetCategory))
+                goal.SetSatisfactionCount(Count(DrawnObject.Owned(goal.TargetCategory)));
         }
     }
 
@@ -122,11 +117,10 @@ public sealed partial class GoalManager
             return;
         foreach (var goal in Open(StarGoals, Have))
         {
-            var items = goal.TargetCategory != CategoryID.NONE ? DrawnObject.CategoryObjects[goal.TargetCategory]
-                : MatchObjectDefinition.GetDefinition(goal.TemplateName) is { } definition ? DrawnObject.DrawnObjectLists[definition]
-                : null;
-            if (items is not null)
-                goal.SetSatisfactionCount(Count(items));
+            if (goal.TargetCategory != CategoryID.NONE)
+                goal.SetSatisfactionCount(Count(DrawnObject.Owned(goal.TargetCategory)));
+            else if (MatchObjectDefinition.GetDefinition(goal.TemplateName) is { } definition)
+                goal.SetSatisfactionCount(Count(DrawnObject.Owned(definition)));
         }
     }
 
@@ -165,11 +159,11 @@ public sealed partial class GoalManager
     }
 
     /// <summary>A level is won by owning enough of its item on living land.</summary>
-    public static void CheckForLevelCompletion(List<DrawnObject>? items)
+    public static void CheckForLevelCompletion(MatchObjectDefinition kind)
     {
         if (!ProgressAllowed || Game.CurrentLevel?.Data is not { } level)
             return;
-        int count = items?.Count(static item => item.Exists() && !item.Dead) ?? 0;
+        int count = DrawnObject.Owned(kind).Count(static item => !item.Dead);
         CommonUISystem.Instance?.mainPanel.OrNone()?.SetWinTargetTip(count);
         if (count < level.LevelCompletion_TemplateAmount)
             return;
@@ -187,6 +181,5 @@ public sealed partial class GoalManager
         return found ?? (IReadOnlyList<Goal>)[];
     }
 
-    private static int Count(List<DrawnObject>? items) =>
-        items?.Count(static item => item.Exists() && !item.Dead && !item.IsIcon && item.MatchState != MatchStateID.Keyhole) ?? 0;
+    private static int Count(List<DrawnObject> items) => items.Count(static item => !item.Dead && item.MatchState != MatchStateID.Keyhole);
 }

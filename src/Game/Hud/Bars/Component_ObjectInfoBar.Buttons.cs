@@ -75,7 +75,7 @@ public sealed partial class Component_ObjectInfoBar
 
     private void ShowSelling(DrawnObject item, MatchObjectDefinition definition)
     {
-        if (!LevelDataManager.IsFirstLevelWon || !item.IsInASellableState(false) || IsLastOfItsKind(definition))
+        if (!LevelDataManager.IsFirstLevelWon || !item.IsInASellableState(false) || DrawnObject.IsLastOfItsKind(definition))
         {
             ShowSelling(canSell: false, canDelete: false);
             return;
@@ -91,9 +91,6 @@ public sealed partial class Component_ObjectInfoBar
         SellBtn.TrySetActive(canSell);
         DeleteBtn.TrySetActive(canDelete);
     }
-
-    private static bool IsLastOfItsKind(MatchObjectDefinition definition) => definition.PreventSellIfLastInThisCategory is var category and not CategoryID.NONE
-        && DrawnObject.CategoryObjects[category] is { Count: 1 };
 
     // The button itself stays hidden: a tap on the item does the same.
     private void RefreshAction()

@@ -28,7 +28,7 @@ public sealed partial class UIPanel_MainPanel
     public void DelaySetTip()
     {
         if (readySetTip && MatchObjectDefinition.GetDefinition(Game.CurrentLevel?.Data?.LevelCompletion_TemplateName) is { } definition)
-            GoalManager.CheckForLevelCompletion(DrawnObject.DrawnObjectLists[definition]);
+            GoalManager.CheckForLevelCompletion(definition);
     }
 
     public void SetWinTargetTip(int curNum)

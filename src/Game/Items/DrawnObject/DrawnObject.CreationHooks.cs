@@ -40,8 +40,8 @@ public partial class DrawnObject
                 MyDebug.LogErrorSp("satisfyGoalError : " + e);
             }
         }
-        if (Game.CurrentLevel?.Data is { } level && level.LevelCompletion_TemplateName == definition.TemplateName && DrawnObjectLists[definition] is { } sameKind)
-            GoalManager.CheckForLevelCompletion(sameKind);
+        if (Game.CurrentLevel?.Data is { } level && level.LevelCompletion_TemplateName == definition.TemplateName)
+            GoalManager.CheckForLevelCompletion(definition);
     }
 
     /// <summary>The fog over an item that was already seen through it has lifted: what had to wait for that happens now.</summary>

@@ -57,7 +57,7 @@ public partial class DrawnObject
     public bool RequiresCellPlacement => OriginalDefinition?.RequiresCellPlacement ?? _requiresCellPlacement;
 
     /// <summary>There are more loot orbs than the limit.</summary>
-    public static bool ExChangeTooFull => CategoryObjects[CategoryID.LootOrbs]?.Count > RemoteConfig.Instance.BubbleNumLimit;
+    public static bool ExChangeTooFull => Owned(CategoryID.LootOrbs).Count > RemoteConfig.Instance.BubbleNumLimit;
 
     public bool IsCanExChange => m_metaCell is not null
         && (Definition is null || !IsUnExChange && !Definition.ZuviviBreakable && !HasCategory(CategoryID.MonsterHouse));

@@ -13,7 +13,7 @@ public partial class DrawnObject
 
     /// <summary>What may come home after a won level: creatures first, then the best.</summary>
     public static List<DrawnObject> GetCanBringHomeList() =>
-        [.. GetAllDrawnObjects().Where(static item => item.CanBringHome())
+        [.. Owned().Where(static item => item.CanBringHome())
             .OrderByDescending(static item => item.IsAMonster).ThenByDescending(static item => item.Definition!.CreationScore)];
 
     public virtual bool IsMergeableFromZuviviBookUI() => Verify() && IsInASelectableState(checkTutorial: true);

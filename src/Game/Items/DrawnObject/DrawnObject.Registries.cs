@@ -132,6 +132,24 @@ public partial class DrawnObject
         ? definition.HasCategory(CategoryID.Eggs) || definition.HasCategory(CategoryID.Zuvivis)
         : definition.HasCategory(category));
 
+    /// <summary>
+    /// The player's things of a category, also those on dead land. What is only seen through the fog isn't theirs yet, and what a panel
+    /// shows never was. Whoever counts, finds or prices what the player has asks here.
+    /// </summary>
+    public static List<DrawnObject> Owned(CategoryID category) => OwnedOf(CategoryObjects[category]);
+
+    /// <summary>The player's things of one kind.</summary>
+    public static List<DrawnObject> Owned(MatchObjectDefinition kind) => OwnedOf(DrawnObjectLists[kind]);
+
+    /// <summary>All things of the player.</summary>
+    public static List<DrawnObject> Owned() => OwnedOf(GetAllDrawnObjects());
+
+    /// <summary>The player has one such thing, and may not part with it.</summary>
+    public static bool IsLastOfItsKind(MatchObjectDefinition definition) =>
+        definition.PreventSellIfLastInThisCategory is not CategoryID.NONE and var category && Owned(category).Count == 1;
+
+    private static List<DrawnObject> OwnedOf(List<DrawnObject>? items) => items?.FindAll(static item => item.Exists() && item is { IsIcon: false, InFog: false }) ?? [];
+
     public static int GetObjectCountOfType(MatchObjectDefinition definition) => DrawnObjectLists[definition]?.Count ?? 0;
 
     /// <summary>All registered items, in a list of their own.</summary>

@@ -16,7 +16,7 @@ public partial class DrawnObject
         if (Definition is not { } definition || !IsInASellableState(ignoreSellable))
             return;
         string name = definition.Name;
-        if (definition.PreventSellIfLastInThisCategory is not CategoryID.NONE and var category && CategoryObjects[category] is { Count: 1 })
+        if (IsLastOfItsKind(definition))
         {
             UIManager.Instance?.OpenUIPanel(ModalGeneric1ButtonDefinition.Presets.Simple1Button(
                 Named(LocalizedText.DialogCannotSellLast_Title), LocalizedText.DialogCannotSellLast_Body));

@@ -114,7 +114,7 @@ public partial class DrawnObject
     public static List<int> GetLootTreasuresList(CategoryID category)
     {
         var levels = new List<int>();
-        foreach (var orb in CategoryObjects[CategoryID.LootOrbs] ?? [])
+        foreach (var orb in Owned(CategoryID.LootOrbs))
             foreach (string name in orb.m_customLootBundle?.GetAllListTemplateNames() ?? [])
                 if (MatchObjectDefinition.GetDefinition(name) is { } definition && definition.HasCategory(category))
                     levels.Add(definition.ItemLevel);

@@ -107,7 +107,7 @@ public sealed class QVProgressionDupeController : SingletonClass<QVProgressionDu
 
     /// <summary>Counts the cases that a level begins with.</summary>
     public void SetCurrentCount() => curAmount = Game.InAHomeArea || IsEvent
-        ? DrawnObject.GetAllDrawnObjects().Count(static item => item.GetTemplateName.Contains(CaseName, StringComparison.Ordinal))
+        ? DrawnObject.Owned().Count(static item => item.GetTemplateName.Contains(CaseName, StringComparison.Ordinal))
         : 0;
 
     public void CheckifNextDay()

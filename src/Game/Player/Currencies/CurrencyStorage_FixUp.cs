@@ -16,10 +16,9 @@ public sealed class CurrencyStorage_FixUp : Component
 
     public static void CheckCoinStorageForType(CategoryID storageBuildingCategory, CurrencyID currencyID)
     {
-        if (!DrawnObject.CategoryObjects.TryGetValue(storageBuildingCategory, out var storages))
+        if (DrawnObject.Owned(storageBuildingCategory) is not { Count: > 0 } storages)
             return;
-        int expected = Globals.CurrencyBaseStorageAmounts[currencyID]
-            + storages.Where(static item => item.Exists() && item.Verify() && !item.IsIcon).Sum(static item => (int)(item.Definition?.Strength ?? 0));
+        int expected = Globals.CurrencyBaseStorageAmounts[currencyID] + storages.Sum(static item => (int)(item.Definition?.Strength ?? 0));
         int cap = Currencies.GetCurrencyCaps(currencyID);
         if (cap != expected)
             Session.Log.Info($"{currencyID} storage check. Have: {cap} [should have: {expected}]");

@@ -3,7 +3,7 @@ namespace Zuvivi.Seasonal;
 // Leaf points, and how they are applied to the fog.
 public sealed partial class LeafActivityManager
 {
-    private const string ScoresOneDayKey = "ScoresActivity_ScoresOneDay";
+    private const string ScoresOneDayKey = "ScoresActivity_ScoresOneDay", ScoresDayKey = "ScoresActivity_ScoresDay";
     private const float ZoomOnFullArea = 4.5f, CameraSeconds = 1, EffectSeconds = 2;
 
     public static void MapleLeafBallFlyingAnimation(DrawnObject ball, Component_FogArea targetFog)
@@ -28,7 +28,9 @@ public sealed partial class LeafActivityManager
 
     public void ScoreUpdateOneDay(ScoreActivityType type, int curScores)
     {
-        int total = Math.Max(Preferences.GetInt(ScoresOneDayKey), 0) + curScores;
+        var day = MyEasySave.Load(ScoresDayKey, TimeUtils.EpochTime);
+        int total = (Since.IsNewDay(day) ? 0 : Math.Max(Preferences.GetInt(ScoresOneDayKey), 0)) + curScores;
+        MyEasySave.Save(ScoresDayKey, Since.Next(day));
         QVAnalyticsHelper.ScoreActivity_ScoresOneDay(type.ToString(), total, curScores);
         Preferences.SetInt(ScoresOneDayKey, total);
     }

@@ -46,11 +46,7 @@ public sealed partial class LeafActivityManager : SingletonClass<LeafActivityMan
     public void LoadLocalConfigData()
     {
         if (!ticker.Exists())
-        {
             ticker = new SceneObject(nameof(LeafActivityManager)) { StaysOnSceneChange = true }.Add<LeafActivityTicker>();
-            if (LifeCycleMgr.IsNewDay)
-                Preferences.SetInt(ScoresOneDayKey, 0);
-        }
         timeConfig = LeafActivityTimeData.GetData();
         LeafChestConfig.LoadLeafChestConfig();
         MergeChallengeManager.Instance.InitActivitySeasonType();

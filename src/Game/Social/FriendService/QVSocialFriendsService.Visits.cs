@@ -8,6 +8,9 @@ public sealed partial class QVSocialFriendsService
     /// <summary>In characters; a full camp has a tenth of it.</summary>
     public const int LongestCampDocument = 2 << 20;
 
+    /// <summary>The likes of the showcase friend since the player's own one.</summary>
+    internal const string ShowcaseLikes = "Social_ShowcaseLikes";
+
     private const string InvalidCamp = "Failed to load friend camp: data is invalid", MonstersKey = "mk_monsters";
     private const float LongestWait = 5;
 
@@ -18,7 +21,8 @@ public sealed partial class QVSocialFriendsService
         if (userID == FriendsSystem.Instance.GetCoraluneUser_UID())
         {
             var showcase = FriendsSystem.ReadCoraluneUser();
-            var data = new Dictionary<string, object?> { ["level_home"] = showcase["level_home"], ["baseinfo"] = showcase["play_baseinfo"] };
+            int likes = Math.Max(MyEasySave.Load(ShowcaseLikes, 0), ServerUtils.GetInt(showcase, "likes"));
+            var data = new Dictionary<string, object?> { ["level_home"] = showcase["level_home"], ["baseinfo"] = showcase["play_baseinfo"], ["likes"] = $"{likes}" };
             NorvikSdkListener.Instance.onCloudFunctionResult($"{VISIT_CAMP_FUNCTIONNAME}|{Json.Write(new Dictionary<string, object?> { ["result"] = "ok", ["data"] = data })}");
             return;
         }

@@ -39,6 +39,9 @@ public sealed partial class FirestoreSocialDataManager
         void Liked((bool Succeeded, int Likes) outcome)
         {
             VisitLikesClicked |= outcome.Succeeded && firebaseId == VisitFirebaseId;
+            // The showcase friend's camp comes from the game's own files, which can't count.
+            if (outcome.Succeeded && firebaseId.Length == 0)
+                MyEasySave.Save(QVSocialFriendsService.ShowcaseLikes, outcome.Likes);
             callBack?.Invoke(outcome.Succeeded, outcome.Likes);
             if (!outcome.Succeeded || !MyFriendDic.TryGetValue(firebaseId, out var friend))
                 return;

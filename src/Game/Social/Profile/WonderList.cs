@@ -14,15 +14,15 @@ public static class WonderList
     /// <summary>The wonders that are alive outside the fog or wait in a loot orb, by template name.</summary>
     public static Dictionary<string, int> CountOnBoard()
     {
-        var inOrbs = DrawnObject.GetDrawnObjectsByCategoryID(CategoryID.LootOrbs).Where(static orb => !orb.Dead)
+        var inOrbs = DrawnObject.Owned(CategoryID.LootOrbs).Where(static orb => !orb.Dead)
             .SelectMany(static orb => orb.CustomLootBundle.GetAllListTemplateNames()).ToLookup(static name => name);
-        return Definitions.Select(wonder => (Name: wonder.TemplateName, Count: Standing(wonder).Count(static item => !item.Dead && !item.InFog) + inOrbs[wonder.TemplateName].Count()))
+        return Definitions.Select(wonder => (Name: wonder.TemplateName, Count: DrawnObject.Owned(wonder).Count(static item => !item.Dead) + inOrbs[wonder.TemplateName].Count()))
             .Where(static wonder => wonder.Count > 0).ToDictionary();
     }
 
     /// <summary>The player's discovered wonders, each counted at least once; away from home, as they were when the player left.</summary>
     public static List<GoodsData> Own() => Game.InAHomeArea
-        ? [.. Definitions.Where(IsDiscovered).Select(static wonder => new GoodsData(wonder.TemplateName, Math.Max(1, Standing(wonder).Count())))]
+        ? [.. Definitions.Where(IsDiscovered).Select(static wonder => new GoodsData(wonder.TemplateName, Math.Max(1, DrawnObject.Owned(wonder).Count)))]
         : Parse(LocalDB.GetWonderItemJsonData());
 
     /// <summary>Empty text for an empty list.</summary>
@@ -43,7 +43,4 @@ public static class WonderList
             return [];
         }
     }
-
-    // The profile's own cells are live items too.
-    private static IEnumerable<DrawnObject> Standing(MatchObjectDefinition wonder) => (DrawnObject.DrawnObjectLists[wonder] ?? []).Where(static item => !item.IsIcon);
 }

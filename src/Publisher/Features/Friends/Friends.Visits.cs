@@ -18,7 +18,7 @@ internal sealed partial class Friends
         if (state.With(uid).IsLiked)
             return new() { ["result"] = "ok", ["message"] = "Likes cannot be repeated" };
         state.With(uid).IsLiked = true;
-        return Ok(person is null ? 1 : LikesOf(person));
+        return Ok(person is null ? showcaseLikes + 1 : LikesOf(person));
     }
 
     private JsonObject Profile(Neighbour person) => new()

@@ -21,7 +21,7 @@ internal sealed partial class Friends : IServiceFeature
     private readonly ServiceClock clock;
     private readonly Account account;
     private readonly Neighbour[] people;
-    private readonly int giftsPerDay, giftsBackPerDay, giftsForReward;
+    private readonly int giftsPerDay, giftsBackPerDay, giftsForReward, showcaseLikes;
 
     // Read anew for each request: restoring a copy replaces the stored fact.
     private FriendState state = new();
@@ -37,6 +37,7 @@ internal sealed partial class Friends : IServiceFeature
         giftsPerDay = (int?)settings?["giftsPerDay"] ?? 10;
         giftsBackPerDay = (int?)settings?["giftsBackPerDay"] ?? giftsPerDay;
         giftsForReward = (int?)settings?["giftsForReward"] ?? 30;
+        showcaseLikes = (int?)settings?["showcase"]?["likes"] ?? 0;
     }
 
     private DateTime Today => clock.Now.Date;

@@ -6,6 +6,9 @@ internal sealed record RankKind
     /// <summary>What a normal player has at the end.</summary>
     public int Score { get; init; }
 
+    /// <summary>The score at which there is nothing more to win; 0 for none. It is scaled like the normal score.</summary>
+    public int Most { get; init; }
+
     /// <summary>Scores are multiples of it.</summary>
     public int Step { get; init; } = 1;
 

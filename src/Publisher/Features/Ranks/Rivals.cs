@@ -30,8 +30,18 @@ internal sealed class Rivals(string[] names, int count)
             string uid = $"{Prefix}{group.Id}R{i}";
             double[] gains = Gains(uid, kind.Hours);
             double final = (double)kind.Score * group.Scale * (Strength(i) + (Draw(uid) * 2 - 1) * Scatter);
-            int score = (int)Math.Round(final * gains.Take(hoursBegun).Sum() / gains.Sum() / kind.Step) * kind.Step;
-            var updated = start.AddHours(Array.FindLastIndex(gains, hoursBegun - 1, static gain => gain > 0)).AddSeconds(-i);
+            double most = kind.Most > 0 ? (double)kind.Most * group.Scale : double.MaxValue, points = 0;
+            int lastGain = 0;
+            // Who has finished gains nothing more.
+            for (int hour = 0; hour < hoursBegun && points < most; hour++)
+            {
+                if (gains[hour] <= 0)
+                    continue;
+                points = Math.Min(points + final * gains[hour] / gains.Sum(), most);
+                lastGain = hour;
+            }
+            int score = (int)Math.Round(points / kind.Step) * kind.Step;
+            var updated = start.AddHours(lastGain).AddSeconds(-i);
             yield return new(uid, name, $"Profile_picture_{1 + (int)(Draw(uid + "face") * Portraits)}", Math.Max(score, LeastScore), updated);
         }
     }
