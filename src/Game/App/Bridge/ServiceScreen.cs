@@ -31,7 +31,7 @@ public sealed class ServiceScreen : IServiceHost
             Ask(question.Title.Length > 0 ? TextMarkup.Escape(question.Title) : Text("Buy/Title"), Text("Buy/Body", question.Price, question.Held),
                 Text("Buy/Button"), LocalizedText.Button_Cancel, answered);
         else
-            Tell(Text("Buy/Title"), Text("Buy/TooFew", question.Price, question.Held, UIUtil.GetFormatTime(question.NextVoucher - TimeUtils.UtcNow).SpaceUnits()), answered);
+            Tell(Text("Buy/TooFewTitle"), Text("Buy/TooFew", question.Price, question.Held, UIUtil.GetFormatTime(question.NextVoucher - TimeUtils.UtcNow).SpaceUnits()), answered);
     }
 
     public void AskDate(DateTime today, Action<bool> isRight) => AtHome(() =>
