@@ -150,7 +150,7 @@ public sealed class Component_CurrencyBar : Component
 
     private void Write(int amount)
     {
-        m_valueLabel.SetText(string.Create(CultureInfo.InvariantCulture, $"{amount:n0}"));
+        m_valueLabel.SetText(amount.ToThousandthString());
         SetProgress();
         currentSelfCount = amount;
     }

@@ -57,7 +57,7 @@ public sealed partial class Globals
         return f.Length > end ? f[..end] : f.PadRight(end, '0');
     }
 
-    public static string FormatWithCommas(int number) => number.ToString("N0", CultureInfo.InvariantCulture);
+    public static string FormatWithCommas(int number) => NumberText.Grouped(number);
 
     public static string GetRepeatedCharacterString(char c, int timesToRepeat) => new(c, Math.Max(timesToRepeat, 0));
 
