@@ -11,12 +11,12 @@ try
 }
 catch (CommandException error)
 {
-    Console.Error.WriteLine(error.Message);
+    Fail(error.Message);
     return 2;
 }
 catch (FormatException error)
 {
-    Console.Error.WriteLine(error.Message + "\n" + Options.Help);
+    Fail(error.Message + "\n\n" + Options.Help);
     return 2;
 }
 
@@ -42,7 +42,12 @@ try
             Console.WriteLine($"{scene.Room,-14}{scene.Name}");
         return 0;
     }
-    var host = new HostOptions { Width = options.Width, Height = options.Height };
+    var host = new HostOptions
+    {
+        Width = options.Width,
+        Height = options.Height,
+        Icon = OperatingSystem.IsLinux() ? Path.Combine(AppContext.BaseDirectory, "icon.png") : null,
+    };
     if (options.Sheets is { } sheets)
         return new ContactSheets(host, options.Frames, options.Language, Console.Out).Save(sheets, options.Room) ? 0 : 1;
     if (options.Data is { } folder)
@@ -79,19 +84,34 @@ try
 catch (HostFailure failure)
 {
     Session.Log.Info(failure.Details);
-    Console.Error.WriteLine(failure.Message);
-    // A player who starts the game by its icon sees no console.
-    if (args.Length == 0)
-        WindowHost.ShowMessage(failure.Message);
+    Fail(failure.Message);
     return 1;
 }
-catch (Exception error) when (args.Length == 0)
+catch (Exception error) when (!HasConsole())
 {
     // Developers see the exception; players get a message and a log file to send.
     string file = Path.Combine(DataFolder.Path, "last-error.txt");
     SafeFile.Write(file, error.ToString());
     WindowHost.ShowMessage($"Zuvivi Camp had to stop, but what you did is kept. What went wrong stands in {file}.");
     return 1;
+}
+
+// A player who starts the game by its icon sees no console.
+void Fail(string message)
+{
+    Console.Error.WriteLine(message);
+    if (!HasConsole())
+        WindowHost.ShowMessage(message);
+}
+
+bool HasConsole()
+{
+    if (args.Length == 0)
+        return false;
+    if (OperatingSystem.IsWindows())
+        return Console.OpenStandardError() != Stream.Null;
+    // Desktops that give their programs' messages to the system's journal do so through a socket.
+    return File.ResolveLinkTarget("/dev/stderr", returnFinalTarget: true)?.Name.StartsWith("socket:", StringComparison.Ordinal) != true;
 }
 
 void Open()

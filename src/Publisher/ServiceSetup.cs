@@ -8,6 +8,9 @@ public sealed record ServiceSetup
     /// <summary>The folder of the store, reports and the log; without one everything stays in memory.</summary>
     public string? Folder { get; init; }
 
+    /// <summary>Somebody has played here, so that a missing store is a lost one.</summary>
+    public bool WasUsed { get; init; }
+
     /// <summary>Text of an authored file such as "remote.json", or none.</summary>
     public Func<string, string?> Content { get; init; } = _ => null;
 

@@ -41,6 +41,7 @@ internal static class SoundBenchmarks
         bool holds = true;
         foreach (int count in new[] { 5, 10, 30 })
             Judge($"a merge of {count}", 4, Merge(count, x, y));
+        Judge("an elf hatches from 5 eggs", 5, Merge(5, x, y, "Zuvivi_Grass_0"));
         Judge("100 coins more", 3, AtOnce(static () => Currencies.UpdateCurrencyAmount(CurrencyID.Emblems, 100, "benchmark")));
         Judge("100 coins spent", 3, AtOnce(static () => Currencies.UpdateCurrencyAmount(CurrencyID.Emblems, -100, "benchmark")));
 
@@ -150,7 +151,7 @@ internal static class SoundBenchmarks
         item.Deselect();
     }
 
-    private static Action<int> Merge(int count, int x, int y)
+    private static Action<int> Merge(int count, int x, int y, string name = "Dreamflower_1")
     {
         DrawnObject? held = null;
         return frame =>
@@ -158,8 +159,8 @@ internal static class SoundBenchmarks
             if (frame == 0)
             {
                 for (int i = 1; i < count; i++)
-                    ItemBenchmarks.Put("Dreamflower_1", x + i % 6, y + i / 6);
-                held = ItemBenchmarks.Put("Dreamflower_1", x + Field - 1, y + Field - 1);
+                    ItemBenchmarks.Put(name, x + i % 6, y + i / 6);
+                held = ItemBenchmarks.Put(name, x + Field - 1, y + Field - 1);
             }
             else if (frame == 30)
             {

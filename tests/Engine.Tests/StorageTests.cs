@@ -89,6 +89,22 @@ public class StorageTests
     }
 
     [Test]
+    public void OneWrongBitOrALostFileChangesNoPreference()
+    {
+        Play(() => Preferences.SetInt("visits", 1234));
+        byte[] whole = File.ReadAllBytes(PreferencesFile);
+        for (int bit = 0; bit < whole.Length * 8; bit += 3)
+        {
+            byte[] damaged = [.. whole];
+            damaged[bit / 8] ^= (byte)(1 << (bit % 8));
+            File.WriteAllBytes(PreferencesFile, damaged);
+            Play(() => Assert.That(Preferences.GetInt("visits"), Is.EqualTo(1234), $"bit {bit}"));
+        }
+        File.Delete(PreferencesFile);
+        Play(() => Assert.That(Preferences.GetInt("visits"), Is.EqualTo(1234)));
+    }
+
+    [Test]
     public void AFileIsReplacedWholeOrNotAtAll()
     {
         var path = Path.Combine(folder, "deep", "save.bin");

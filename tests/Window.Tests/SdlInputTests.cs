@@ -44,6 +44,15 @@ public sealed class SdlInputTests
         Assert.That((Input.TouchCount, Input.WasPressed()), Is.EqualTo((1, false)));
     }
 
+    [Test]
+    public void ListsFollowTheFingersWhereTheSystemSaysSo()
+    {
+        var turn = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_MOUSE_WHEEL };
+        (turn.wheel.y, turn.wheel.direction) = (1, SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED);
+        Take(turn);
+        Assert.That(Input.Wheel, Is.EqualTo(1));
+    }
+
     [TestCase(SDL_Keycode.SDLK_A, Key.A)]
     [TestCase(SDL_Keycode.SDLK_9, Key.Digit9)]
     [TestCase(SDL_Keycode.SDLK_F12, Key.F12)]

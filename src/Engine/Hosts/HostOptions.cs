@@ -9,4 +9,7 @@ public sealed record HostOptions
     public int Width { get; init; } = 1280;
 
     public int Height { get; init; } = 720;
+
+    /// <summary>The window's icon, a PNG file. Without one the system takes the program's own.</summary>
+    public string? Icon { get; init; }
 }

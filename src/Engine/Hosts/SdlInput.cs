@@ -31,8 +31,8 @@ internal sealed class SdlInput
                 }
                 return true;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                float way = e.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -1 : 1;
-                Input.Feed(new InputEvent(InputKind.Wheel, new Vector2(e.wheel.x, e.wheel.y) * way));
+                // Turned already where the player's system has content follow the fingers.
+                Input.Feed(new InputEvent(InputKind.Wheel, new Vector2(e.wheel.x, e.wheel.y)));
                 return true;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:
                 return Finger(InputKind.TouchDown, e.tfinger);

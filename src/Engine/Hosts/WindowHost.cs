@@ -35,7 +35,7 @@ public sealed unsafe class WindowHost : IDisposable
                 endAsked = true;
             }));
         window = new SdlWindow(options, isOffscreen: false);
-        window.WatchSession(SaveBeforeLogOff);
+        window.WatchSession(SaveAtSessionEnd);
         Session.Log.Info($"Drawing with {window.Device.Description}, {Screen.Width} x {Screen.Height} pixels.");
         Application.Language = SdlWindow.PreferredLanguage() ?? Application.Language;
         SoundOutput.Open();
@@ -165,7 +165,7 @@ public sealed unsafe class WindowHost : IDisposable
         World.Current.TellFocus(focused);
     }
 
-    private void SaveBeforeLogOff()
+    private void SaveAtSessionEnd()
     {
         if (!Session.IsOpen)
             return;

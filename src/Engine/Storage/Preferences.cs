@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
@@ -5,7 +7,8 @@ namespace Zuvivi.Engine;
 
 /// <summary>
 /// A key-value store of integers, floats and strings. Changes apply at once and reach the disk with <see cref="Save"/>, which also
-/// runs when the game loses the focus, is paused or ends.
+/// runs when the game loses the focus, is paused or ends. The file ends with its checksum and has a second copy beside it, since one
+/// wrong bit can change a number unnoticed.
 /// </summary>
 public static class Preferences
 {
@@ -18,7 +21,7 @@ public static class Preferences
 
     private sealed class State : IDisposable
     {
-        public readonly string Path = System.IO.Path.Combine(DataFolder.Path, "preferences.json");
+        public readonly string Path = System.IO.Path.Combine(DataFolder.Path, FileName);
         public readonly Content Content;
         public bool HasChanged;
         public bool IsStopped;
@@ -28,9 +31,15 @@ public static class Preferences
         public void Dispose() => Write(this);
     }
 
+    private const string FileName = "preferences.json", CopyEnding = ".copy";
+
+    // As the last member of the object, so that games without checksums read the file too.
+    private const string SumBegin = ",\n  \"Sum\": \"", SumEnd = "\"\n}", ContentEnd = "\n}";
+
     private static readonly JsonSerializerOptions format = new()
     {
         WriteIndented = true,
+        NewLine = "\n",
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
     };
 
@@ -94,21 +103,49 @@ public static class Preferences
 
     private static Content Read(string path)
     {
+        string problem;
         try
         {
-            if (SafeFile.Read(path) is not { } bytes)
+            if (SafeFile.ReadText(path) is { } text)
+                return Parse(text);
+            if (!File.Exists(path + CopyEnding))
                 return new();
-            return JsonSerializer.Deserialize<Content>(bytes, format) is { Ints: not null, Floats: not null, Texts: not null } content
-                ? content
-                : throw new JsonException("values are missing");
+            problem = "the file is missing";
         }
         // Set aside unreadable files too: the next save would overwrite them.
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
         {
-            Session.Log.Warning($"The preferences can't be read and were set aside as {SafeFile.SetAside(path)}: {e.Message}");
+            problem = $"{e.Message} They were set aside as {SafeFile.SetAside(path)}.";
         }
+        try
+        {
+            if (SafeFile.ReadText(path + CopyEnding) is { } copy)
+            {
+                var content = Parse(copy);
+                Session.Log.Info($"The preferences came back from their copy: {problem}");
+                return content;
+            }
+        }
+        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
+        {
+            problem += " Their copy can't be read either.";
+        }
+        Session.Log.Warning($"The preferences can't be read: {problem}");
         return new();
     }
+
+    private static Content Parse(string text)
+    {
+        int end = text.LastIndexOf(SumBegin, StringComparison.Ordinal);
+        if (end >= 0 && text != WithSum(text[..end] + ContentEnd))
+            throw new JsonException("The checksum doesn't match.");
+        return JsonSerializer.Deserialize<Content>(text, format) is { Ints: not null, Floats: not null, Texts: not null } content
+            ? content
+            : throw new JsonException("Values are missing.");
+    }
+
+    private static string WithSum(string json) =>
+        json[..^ContentEnd.Length] + SumBegin + Checksum.Fast(Encoding.UTF8.GetBytes(json)).ToString("X8", CultureInfo.InvariantCulture) + SumEnd;
 
     private static void Write(State my)
     {
@@ -116,8 +153,11 @@ public static class Preferences
             return;
         try
         {
-            SafeFile.Write(my.Path, JsonSerializer.SerializeToUtf8Bytes(my.Content, format));
+            string text = WithSum(JsonSerializer.Serialize(my.Content, format));
+            SafeFile.Write(my.Path, text);
             my.HasChanged = false;
+            // It needs no care: while it is written, the other one is whole.
+            File.WriteAllText(my.Path + CopyEnding, text);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

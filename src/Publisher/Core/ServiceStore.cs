@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json.Nodes;
 
 namespace Zuvivi.Publisher;
@@ -16,7 +17,8 @@ internal sealed class ServiceStore : IDisposable
     private readonly Dictionary<(string Account, string Feature, string Name), string> facts = [];
     private readonly SortedDictionary<long, Purchase> purchases = [];
     private readonly ServiceClock clock;
-    private readonly Action<string> report;
+    private readonly Action<string> log, report;
+    private readonly string path = "";
     private readonly StoreWriter? writer;
     private Dictionary<RowKey, object?[]?> changes = [];
     private double firstChange;
@@ -26,15 +28,18 @@ internal sealed class ServiceStore : IDisposable
     public ServiceStore(ServiceSetup setup, ServiceClock clock)
     {
         this.clock = clock;
-        report = setup.Report;
+        (log, report) = (setup.Log, setup.Report);
         if (setup.Folder is null)
             return;
         Directory.CreateDirectory(setup.Folder);
-        var file = Open(Path.Combine(setup.Folder, "services.db"));
-        writer = new StoreWriter(file);
+        path = Path.Combine(setup.Folder, "services.db");
+        writer = new StoreWriter(Open(setup.WasUsed));
     }
 
-    /// <summary>Name under which an unreadable store was set aside at this start, or null.</summary>
+    /// <summary>The store as it was when the game ended last. Lost or damaged rows come back from it.</summary>
+    private string LastPath => Path.Combine(Path.GetDirectoryName(path)!, "services.last.db");
+
+    /// <summary>Name under which an unreadable store was set aside at this start, or null. Empty when there was nothing left of it.</summary>
     public string? SetAside { get; private set; }
 
     public IEnumerable<Purchase> Purchases => purchases.Values;
@@ -56,7 +61,7 @@ internal sealed class ServiceStore : IDisposable
         else
         {
             values[(collection, name)] = value;
-            Change(key, [StoreFile.KindOf(value), Convert.ToString(value, System.Globalization.CultureInfo.InvariantCulture)]);
+            Change(key, [StoreFile.KindOf(value), Convert.ToString(value, CultureInfo.InvariantCulture)]);
         }
     }
 
@@ -89,7 +94,7 @@ internal sealed class ServiceStore : IDisposable
     public void SetPurchase(Purchase purchase)
     {
         purchases[purchase.Number] = purchase;
-        Change(new RowKey(StoreTable.Purchase, purchase.Number.ToString(System.Globalization.CultureInfo.InvariantCulture), ""),
+        Change(new RowKey(StoreTable.Purchase, purchase.Number.ToString(CultureInfo.InvariantCulture), ""),
             [purchase.BillingId, purchase.Payload, purchase.Vouchers, purchase.State.ToString()]);
     }
 
@@ -156,7 +161,10 @@ internal sealed class ServiceStore : IDisposable
     public void Dispose()
     {
         HandOver();
-        writer?.Dispose();
+        if (writer is null)
+            return;
+        writer.Dispose();
+        KeepLast();
     }
 
     // Waits for the queued writes, without queueing more.
@@ -192,50 +200,152 @@ internal sealed class ServiceStore : IDisposable
         (changes, hasNewValues) = ([], false);
     }
 
-    private StoreFile Open(string path)
+    private StoreFile Open(bool wasUsed)
     {
-        StoreFile? file = null;
+        bool wasKilled = HasContent(path + "-wal");
+        Dictionary<RowKey, string[]> rows = [];
+        List<StoreFile.DamagedRow> damaged = [];
+        string problem = "it is missing or empty";
+        if (HasContent(path) || !wasUsed && !File.Exists(LastPath))
+        {
+            StoreFile? file = null;
+            try
+            {
+                file = StoreFile.Open(path);
+                (rows, damaged) = file.Read();
+                if (damaged.Count == 0 && (rows.Count > 0 || !wasUsed))
+                {
+                    Take(rows);
+                    if (file.WasUpgraded)
+                        Write(file, rows);
+                    if (rows.Count > 0 && (wasKilled || !File.Exists(LastPath)))
+                    {
+                        file.Checkpoint();
+                        KeepLast();
+                    }
+                    return file;
+                }
+                problem = damaged.Count > 0 ? $"{damaged.Count} rows are damaged" : "it is empty";
+                file.Dispose();
+            }
+            catch (Exception error) when (StoreFile.IsDamage(error))
+            {
+                file?.Dispose();
+                problem = error.Message;
+            }
+            catch
+            {
+                file?.Dispose();
+                throw;
+            }
+        }
+        return BeginAnew(rows, damaged, problem);
+    }
+
+    /// <summary>Sets the old file aside, and begins one with all that can be had.</summary>
+    private StoreFile BeginAnew(Dictionary<RowKey, string[]> rows, List<StoreFile.DamagedRow> damaged, string problem)
+    {
+        string aside = HasContent(path) ? StoreFile.MoveAside(path, clock.Computer) : "";
+        bool isWhole = TryMend(rows, damaged);
+        string told = $"The services' store can't be read{(aside.Length > 0 ? " and was set aside as " + aside : "")}: {problem}";
+        if (isWhole)
+        {
+            log(told + ". What was lost came back from its last copy.");
+        }
+        else
+        {
+            report(told);
+            SetAside = aside;
+        }
+        Take(rows);
+        var file = new StoreFile(path);
+        if (rows.Count > 0)
+            Write(file, rows);
+        return file;
+    }
+
+    private static void Write(StoreFile file, Dictionary<RowKey, string[]> rows) =>
+        file.Write(rows.ToDictionary(static row => row.Key, static row => (object?[]?)row.Value));
+
+    private static bool HasContent(string file) => new FileInfo(file) is { Exists: true, Length: > 0 };
+
+    /// <summary>Adds what was lost from the store of the last end. False when something is missing there too.</summary>
+    /// <param name="damaged">The rows to mend; without any, all are lost.</param>
+    private bool TryMend(Dictionary<RowKey, string[]> rows, List<StoreFile.DamagedRow> damaged)
+    {
+        var last = ReadLast();
+        if (damaged.Count == 0)
+        {
+            foreach (var (key, columns) in last)
+                rows.TryAdd(key, columns);
+            return last.Count > 0;
+        }
+        bool isWhole = true;
+        foreach (var row in damaged)
+        {
+            // When only the key is damaged, the checksum finds the right one, and the row is newer than the last one.
+            if (last.Keys.FirstOrDefault(key => key.Table == row.Key.Table && !rows.ContainsKey(key) && StoreFile.SumOf(key, row.Columns) == row.Sum) is { A: not null } found)
+                rows[found] = row.Columns;
+            else if (last.TryGetValue(row.Key, out string[]? columns))
+                rows[row.Key] = columns;
+            else
+                isWhole = false;
+        }
+        return isWhole;
+    }
+
+    private Dictionary<RowKey, string[]> ReadLast()
+    {
+        if (!File.Exists(LastPath))
+            return [];
         try
         {
-            file = StoreFile.Open(path);
-            Read(file);
-            return file;
+            using var file = new StoreFile(LastPath);
+            return file.Read().Whole;
         }
         catch (Exception error) when (StoreFile.IsDamage(error))
         {
-            file?.Dispose();
-            SetAside = StoreFile.MoveAside(path, clock.Computer);
-            report($"The services' store can't be read and was set aside as {SetAside}: {error.Message}");
+            return [];
         }
-        catch
-        {
-            file?.Dispose();
-            throw;
-        }
-        values.Clear();
-        documents.Clear();
-        facts.Clear();
-        purchases.Clear();
-        return new StoreFile(path);
     }
 
-    private void Read(StoreFile file)
+    private void KeepLast()
     {
-        file.Read("select collection, name, kind, value from value", row =>
+        try
         {
-            if (StoreFile.ValueOf(row.GetString(2), row.GetString(3)) is { } value)
-                values[(row.GetString(0), row.GetString(1))] = value;
-            else
-                report($"The stored value \"{row.GetString(1)}\" can't be read and counts as absent.");
-        });
-        file.Read("select account, collection, name, json from document", row =>
-            documents[(row.GetString(0), row.GetString(1), row.GetString(2))] = row.GetString(3));
-        file.Read("select account, feature, name, json from fact", row =>
-            facts[(row.GetString(0), row.GetString(1), row.GetString(2))] = row.GetString(3));
-        file.Read("select number, billing, payload, vouchers, state from purchase", row =>
+            File.Copy(path, LastPath + ".new", overwrite: true);
+            HeldFile.Replace(LastPath + ".new", LastPath);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            if (Enum.TryParse<PurchaseState>(row.GetString(4), out var state))
-                purchases[row.GetInt64(0)] = new Purchase(row.GetInt64(0), row.GetInt32(1), row.GetString(2), row.GetInt32(3), state);
-        });
+            log($"The services' store couldn't be copied: {error.Message}");
+        }
+    }
+
+    private void Take(Dictionary<RowKey, string[]> rows)
+    {
+        foreach (var (key, columns) in rows)
+        {
+            switch (key.Table)
+            {
+                case StoreTable.Value when StoreFile.ValueOf(columns[0], columns[1]) is { } value:
+                    values[(key.A, key.B)] = value;
+                    break;
+                case StoreTable.Value:
+                    report($"The stored value \"{key.B}\" can't be read and counts as absent.");
+                    break;
+                case StoreTable.Document:
+                    documents[(key.A, key.B, key.C)] = columns[0];
+                    break;
+                case StoreTable.Fact:
+                    facts[(key.A, key.B, key.C)] = columns[0];
+                    break;
+                default:
+                    if (long.TryParse(key.A, CultureInfo.InvariantCulture, out long number) && int.TryParse(columns[0], CultureInfo.InvariantCulture, out int billing)
+                        && int.TryParse(columns[2], CultureInfo.InvariantCulture, out int vouchers) && Enum.TryParse<PurchaseState>(columns[3], out var state))
+                        purchases[number] = new Purchase(number, billing, columns[1], vouchers, state);
+                    break;
+            }
+        }
     }
 }

@@ -73,10 +73,17 @@ internal sealed record AccountCopy(string Account, Dictionary<string, string> Do
     public static bool WriteFile(string path, byte[] bytes, string writer, Func<bool>? mayReplace = null)
     {
         string aside = $"{path}.{writer}.tmp";
-        using (var file = File.Create(aside))
+        try
         {
+            using var file = File.Create(aside);
             file.Write(bytes);
             file.Flush(flushToDisk: true);
+        }
+        catch (IOException) when (File.Exists(aside))
+        {
+            // A part of it would keep a full drive full.
+            File.Delete(aside);
+            throw;
         }
         if (mayReplace?.Invoke() == false)
         {

@@ -15,12 +15,15 @@ internal sealed class CopyFile(string folder, string account, string writer)
     private readonly string path = Path.Combine(folder, account + AccountCopy.Extension);
     private (DateTime Time, long Length, string FirstLine) seen;
     private AccountCopy? content;
-    private volatile string problem = "";
+    private volatile string problem = "", time = "";
 
     public string Folder => folder;
 
     /// <summary>What is wrong with the folder, as a term; empty while all is well.</summary>
     public string Problem => problem;
+
+    /// <summary>When the copy in the file was made, as last seen; empty without one.</summary>
+    public string Time => time;
 
     /// <summary>The copy that the file holds now; null when there is none that can be used.</summary>
     public AccountCopy? Read()
@@ -47,7 +50,7 @@ internal sealed class CopyFile(string folder, string account, string writer)
                     KeepAside(old);
                 if (!AccountCopy.WriteFile(path, copy.ToBytes(), writer, MayReplace))
                     return FromElsewhere;
-                (seen, content, problem) = (Stamp(), copy, "");
+                (seen, content, problem, time) = (Stamp(), copy, "", copy.Time);
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
@@ -93,7 +96,10 @@ internal sealed class CopyFile(string folder, string account, string writer)
         {
             var stamp = Stamp();
             if (stamp != seen)
+            {
                 (content, seen) = (stamp == default ? null : AccountCopy.Read(path), stamp);
+                time = content?.Time ?? "";
+            }
             found = !Directory.Exists(folder) ? Gone : stamp != default && content is null ? Damaged : "";
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

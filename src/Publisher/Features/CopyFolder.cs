@@ -81,6 +81,7 @@ internal sealed class CopyFolder : IServiceFeature
         table.BeforeRead[AccountCopy.Summary] = LookForOther;
         table.Operations["getCopyFolder"] = _ => file?.Folder ?? "";
         table.Operations["getCopyProblem"] = _ => file?.Problem ?? "";
+        table.Operations["getWrittenCopyDate"] = _ => file?.Time ?? "";
         table.Operations["getCopyDate"] = _ =>
         {
             LookForOther();

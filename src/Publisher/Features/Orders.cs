@@ -39,6 +39,8 @@ internal sealed class Orders : IServiceFeature
         table.Do("query", _ => { });
         table.Do("orderDelivered", arguments => Close(Convert.ToInt64(arguments[0], CultureInfo.InvariantCulture), PurchaseState.Delivered));
         table.Do("ordersKnown", arguments => Settle(arguments[0] as IReadOnlyCollection<long> ?? []));
+        table.Operations["getVouchers"] = _ => vouchers.Held;
+        table.Operations["getVoucherPrice"] = arguments => products.Price(arguments.Int(0));
         table.Operations["getPaymentData"] = arguments => products.Record(arguments.Int(0), InWords);
         table.Do("getPaymentDataAsyn", arguments => SendData(arguments.Int(0)));
         table.Do("getPaymentDatasAsyn", arguments =>

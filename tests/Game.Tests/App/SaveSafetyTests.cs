@@ -41,6 +41,18 @@ public sealed class SaveSafetyTests : SavedGameTest
         files.ForEach(static file => file.IsReadOnly = false);
     }
 
+    [Test]
+    public void AFolderThatCantBeWrittenHidesNoGarden()
+    {
+        new RunningGame(Folder).StartUp().Close();
+        // As in a read-only folder, the first file that is tried can't be made.
+        string obstacle = Directory.CreateDirectory(Path.Combine(Folder, $".probe-{Environment.ProcessId}")).FullName;
+        StartAndStop("Saving/ReadOnly").Dispose();
+        Directory.Delete(obstacle);
+        using var next = new RunningGame(Folder).StartUp();
+        Assert.That(Directory.GetDirectories(Folder), Is.Empty, "no start leaves an empty folder");
+    }
+
     [TestCase(5, "Saving/Locked")]
     [TestCase(13, "Saving/DiskFull")]
     [TestCase(10, "Saving/DiskFull")]

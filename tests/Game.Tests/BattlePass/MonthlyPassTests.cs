@@ -22,7 +22,7 @@ public sealed class MonthlyPassTests : SavedGameTest
     {
         Start(opensAreaD: false);
         Assert.That(BattlePassSystem.IsSystemEnabled(), Is.False);
-        game.Run("open D; heal; wait 4; close; clear items; pass 0 39; place PlainGrass 3; wait 1; merge 3");
+        game.Run("vouchers 5; open D; heal; wait 4; close; clear items; pass 0 39; place PlainGrass 3; wait 1; merge 3");
         game.Until(static () => Pass.GetCurrentLevel() == 1);
         game.Run("wait 2; close");
         Assert.That(BattlePassSystem.Instance!.progressLabel!.Text, Is.EqualTo(Pass.UITimesProgress).And.EndWith("/50"));

@@ -101,6 +101,12 @@ public sealed class CopyMessagesTests : CloudGameTest
         NorvikSdk.Own!.Store.WaitForWriter();
         CopiedFile.WriteElsewhere(Copies);
         ClickCopyFolder(game);
+        game.Panel<Modal_CloudSaveFound>().ClickCloseBtnEvent();
+        Assert.That(ServerManager.IsCanSend(), Is.False);
+
+        game.Click(Control(game.Panel<Modal_CloudSaveSettings>(), "Buttons/Folder"));
+        Assert.That(ServerManager.IsCanSend(), Is.True, "nothing is left to decide");
+        game.Click(Control(game.Panel<Modal_CloudSaveSettings>(), "Buttons/Folder"));
         game.Click(Control(game.Panel<Modal_CloudSaveFound>(), "Keep"));
         Assert.That(ServerManager.IsCanSend(), Is.True);
     }

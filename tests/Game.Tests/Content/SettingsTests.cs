@@ -151,7 +151,7 @@ public sealed class SettingsTests : SavedGameTest
         game.Until(static () => Application.IsQuitting);
         game.Close();
         Assert.That(Directory.GetFiles(Folder, "*", SearchOption.AllDirectories).Select(Path.GetFileName),
-            Has.Member("unrelated.png").And.All.Match(@"^unrelated|^services\.db|\.lock$"));
+            Has.Member("unrelated.png").And.All.Match(@"^unrelated|^services\.(last\.)?db|\.lock$"));
         using var second = new RunningGame(Folder).StartUp();
         Assert.That(Currencies.Stone, Is.EqualTo(bricks));
     }

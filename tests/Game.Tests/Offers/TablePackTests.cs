@@ -101,7 +101,7 @@ public class TablePackTests : SavedGameTest
     [Test]
     public void AMergeOffersItsElderUntilThePlayerMutesItForTheDay()
     {
-        game.Run("place Zuvivi_Pegasus_3_Root 3; wait 2; close; wait 1");
+        game.Run("vouchers 20; place Zuvivi_Pegasus_3_Root 3; wait 2; close; wait 1");
         MergeItemManager.MergeForTest(3);
         var panel = game.Panel<UIPanel_CommonPack>();
         Assert.That(panel.Pack!.GiftRewards.Single().name, Is.EqualTo("Zuvivi_Pegasus_4_Root"));

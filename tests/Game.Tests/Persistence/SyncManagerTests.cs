@@ -104,6 +104,18 @@ public class SyncManagerTests : GameTest
     }
 
     [Test]
+    public void ASynchronousSendThatTimesOutDoesntWaitAndIsSentAgain()
+    {
+        var store = Begin((store, _, callback) => callback(new(store.Commands.Count == 1 ? ReturnCode.TIMEOUT : ReturnCode.Success, ""), default));
+        bool? done = null;
+        store.ApplyActionToGameState(SyncType.Asynchronous, Replace("A", """{"1":1}"""));
+        store.Flush(result => done = result);
+        Assert.That((done, store.HasPending), Is.EqualTo(((bool?)false, true)));
+        Seconds(0.2);
+        Assert.That((store.Commands.Count, store.HasPending, store.IsConnected), Is.EqualTo((2, false, true)));
+    }
+
+    [Test]
     public void AnErrorStopsTheManagerPermanently()
     {
         var store = Begin(silence);

@@ -17,7 +17,7 @@ public sealed class MonthTests : SavedGameTest
         month.PlayVisit(1, 0, static player => player.PayVisit());
         month.MoveToAnotherComputer(Path.Combine(Folder, "move"));
         Assert.That(month.Faults, Is.Empty, () => string.Join('\n', diary));
-        Assert.That(month.Doors.Keys, Is.SupersetOf(["area E", "won Level_1_2", "panel DailyTask", "panel BattlePass", "panel BattlePass_Weekly", "panel UberShop", "panel EmailPanel"]));
+        Assert.That(month.Doors.Keys, Is.SupersetOf(["area E", "won Level_1_2", "panel DailyTask", "panel BattlePass_Weekly", "panel UberShop", "panel EmailPanel"]));
     }
 
     /// <summary>The fixture is forty minutes of play, saved on 26 December 2026 by commit 93e1f8c. It is never made anew.</summary>

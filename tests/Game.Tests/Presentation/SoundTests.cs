@@ -115,6 +115,9 @@ public sealed class SoundTests : GameTest
         player.UnPause(fadeIn: false);
         Meadow.Run(5);
         Assert.That(music.m_garden.IsPlaying, Is.False);
+        music.RequestTrack(songs[1], 0, false, 0, 0, false, 0);
+        Meadow.Run(5);
+        Assert.That(music.m_garden.IsPlaying, Is.True, "no elf is about when the game starts");
     }
 
     [Test]

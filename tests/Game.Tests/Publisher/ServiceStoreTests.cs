@@ -1,4 +1,5 @@
 using Microsoft.Data.Sqlite;
+using Zuvivi.Publisher;
 
 namespace Zuvivi.Tests;
 
@@ -99,6 +100,77 @@ public class ServiceStoreTests
         Assert.That(again.Call("mmGetIntValue", "a", 0), Is.EqualTo(1));
     }
 
+    [TestCase("delete")]
+    [TestCase("empty")]
+    [TestCase("overwrite")]
+    [TestCase("update value set value = '3' where name = 'a'")]
+    [TestCase("update value set name = 'c' where name = 'a'")]
+    [TestCase("update fact set json = replace(json, '7', '6')")]
+    [TestCase("update document set account = 'x'")]
+    public void WhatIsLostOfTheStoreComesBack(string harm)
+    {
+        using var folder = new TestFolder();
+        string path = Path.Combine(folder.Path, "services.db");
+        Play();
+        switch (harm)
+        {
+            case "delete":
+                File.Delete(path);
+                break;
+            case "empty":
+                File.WriteAllBytes(path, []);
+                break;
+            case "overwrite":
+                File.WriteAllBytes(path, new byte[5000]);
+                break;
+            default:
+                using (var disk = new SqliteConnection($"Data Source={path};Pooling=False"))
+                {
+                    disk.Open();
+                    using var command = disk.CreateCommand();
+                    command.CommandText = harm;
+                    Assert.That(command.ExecuteNonQuery(), Is.Positive);
+                }
+                break;
+        }
+        Play();
+        Play();
+
+        void Play()
+        {
+            using var bench = new Bench(folder.Path);
+            bool isFirst = bench.Call("mmGetIntValue", "a", 0) is 0;
+            bench.Call("initFirestoreAfterSignIn", "anonymously");
+            bench.Frame();
+            if (isFirst)
+            {
+                Assert.That(bench.Services.Store.Fact("", "test", "vouchers"), Is.Null);
+                bench.Call("mmSetIntValue", "a", 1);
+                bench.Call("setFirestore", "play_data", """{"score":1}""");
+                bench.Services.Store.SetFact("", "test", "vouchers", "7");
+                return;
+            }
+            bench.Call("readFirestore", "play_data");
+            Assert.That((bench.Call("mmGetIntValue", "a", 0), bench.Services.Store.Fact("", "test", "vouchers"), bench.Frame()[^1], bench.Services.StoreSetAside),
+                Is.EqualTo((1, "7", """onFirestoreReadData play_data|{"score":1}""", (string?)null)));
+            Assert.That(bench.Reports, Is.Empty);
+        }
+    }
+
+    [Test]
+    public void AStoreThatIsGoneBesideAUsedGardenIsTold()
+    {
+        using var folder = new TestFolder();
+        var setup = new ServiceSetup { Folder = folder.Path, Frame = static () => 0, WasUsed = true };
+        using (var lost = new PublisherServices(setup))
+        {
+            Assert.That(lost.StoreSetAside, Is.Empty);
+            lost.Call("mmSetIntValue", "a", 1);
+        }
+        using var next = new PublisherServices(setup);
+        Assert.That(next.StoreSetAside, Is.Null);
+    }
+
     [Test]
     public void AStoreWithADamagedIndexIsRebuilt()
     {
@@ -120,7 +192,7 @@ public class ServiceStoreTests
             bench.Call("mmSetIntValue", "a", 1);
         SetFormat(99);
         Assert.That(() => new Bench(folder.Path), Throws.InstanceOf<NotSupportedException>());
-        SetFormat(1);
+        SetFormat(StoreFile.Format);
         using var again = new Bench(folder.Path);
         Assert.That(again.Call("mmGetIntValue", "a", 0), Is.EqualTo(1));
 

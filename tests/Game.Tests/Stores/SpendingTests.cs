@@ -29,11 +29,11 @@ public class SpendingTests : DatedOfferTest
 
         Restart();
         Assert.That((Payments.currentScore, Gems - gems, InOrbs("Elf_Treant_0"), Payments.IsBoxWaiting), Is.EqualTo((30, 5, 1, false)));
-        GoTo("2026-03-12T10:00");
+        GoTo("2026-03-11T20:00");
         Deliver(49);
         RestartAfter(days: 2);
         Restart();
-        Assert.That(Mailed(), Is.EqualTo((string[])["gems 5", "Elf_Treant_0 2"]));
+        Assert.That(Mailed(), Is.EqualTo((string[])["Elf_Treant_0 2"]));
         Assert.That((Payments.isOpen, Payments.currentScore), Is.EqualTo((false, 0)));
     }
 
@@ -185,7 +185,7 @@ public class SpendingTests : DatedOfferTest
 
         GoTo("2026-03-21T10:00");
         Restart();
-        Assert.That(FreeChoiceStoreMgr.Instance.CheckActivityIsOpen(), Is.False, "it comes every second weekend");
+        Assert.That(FreeChoiceStoreMgr.Instance.CheckActivityIsOpen(), Is.False, "it comes every second Saturday");
         GoTo("2026-03-28T10:00");
         Assert.That(FreeChoiceStoreMgr.Instance.CheckActivityIsOpen() && FreeChoiceStoreMgr.Instance.IsOnSale(0));
     }
@@ -200,8 +200,8 @@ public class SpendingTests : DatedOfferTest
         {
             Running.Host.Frames(55, 0.1f);
             int played = (day - first).Days + 1;
-            // The new player's draws hold the monthly ones back, and end with them on 22 March.
-            bool points = played is 10 or 11 || day.Day is 17 or 18, draws = played is 19 or 20 || (day.Month == 4 && day.Day is >= 19 and <= 21);
+            // The new player's draws hold the monthly ones back, of which one day is left.
+            bool points = played is 10 || day.Day is 17 or 18, draws = played is 19 or 20 || (day.Month == 4 && day.Day is >= 19 and <= 21);
             Assert.That((Hud.btn_cumulativePayment.Active, Hud.btn_DiamondDeplete.Active), Is.EqualTo((points, draws)), $"{day:yyyy-MM-dd}");
             Running.Run("clock +1d");
         }

@@ -220,18 +220,25 @@ public sealed class SubscriptionTests : SavedGameTest
     {
         game.Run("finish 7; wait 5; close; wait 2; close");
         AutoPanelManager.Instance.AreCardsSilenced = false;
-        int greetings = 0;
-        for (int arrival = 0; arrival < 3; arrival++)
+        Assert.That(GreetingsAtThreeArrivals(), Is.Zero, "a card costs ten vouchers, and the player has five");
+        game.Run("vouchers 5");
+        Assert.That(GreetingsAtThreeArrivals(), Is.EqualTo(2));
+
+        int GreetingsAtThreeArrivals()
         {
-            AutoPanelManager.Instance.AutoShow_GetInHome();
-            for (int panel = 0; panel < 5; panel++)
+            int greetings = 0;
+            for (int arrival = 0; arrival < 3; arrival++)
             {
-                game.Run("wait 1");
-                greetings += UIManager.ContainesUI(UIPanel_PaymentCardList.Panel) ? 1 : 0;
-                game.Run("close");
+                AutoPanelManager.Instance.AutoShow_GetInHome();
+                for (int panel = 0; panel < 5; panel++)
+                {
+                    game.Run("wait 1");
+                    greetings += UIManager.ContainesUI(UIPanel_PaymentCardList.Panel) ? 1 : 0;
+                    game.Run("close");
+                }
             }
+            return greetings;
         }
-        Assert.That(greetings, Is.EqualTo(2));
     }
 
     [Test]

@@ -130,7 +130,7 @@ public sealed class CommonDialogTests : SavedGameTest
         using var game = new RunningGame(Folder, new ManualClock(new DateTime(2026, 3, 4, 12, 0, 0, DateTimeKind.Utc))).StartUp();
         AutoPanelManager.Instance.AreCardsSilenced = false;
         Assert.That(Arrive(), Is.Zero);
-        game.Run("finish 8");
+        game.Run("vouchers 5; finish 8");
         Assert.That((CloseGreetings(), Arrive(), Arrive()), Is.EqualTo((1, 2, 2)));
         game.Run("clock +1d; wait 3");
         Assert.That(Arrive(), Is.EqualTo(1));

@@ -165,6 +165,18 @@ public class PanelStackTests : GameTest
         Assert.That(Open("D") == first, Is.EqualTo(isUsedAgain));
     }
 
+    [Test]
+    public void ASlidingPanelLeavesATallWindowBeforeItVanishes()
+    {
+        Screen.Resize(600, 1200);
+        TestPanel.Make("D", panel => panel.Speed = UITweenSpeed.Slow);
+        var panel = Open("D")!;
+        manager.CloseUIPanel(panel);
+        Run(0.49f);
+        var container = panel.Object.Find("Container")!;
+        Assert.That(container.LocalPosition.Y + container.Get<Widget>()!.Size.Y / 2, Is.LessThan(-manager.PanelHeight / 2));
+    }
+
     [TestCase(UITweenSpeed.Immediate, 0)]
     [TestCase(UITweenSpeed.Normal, 0.25f)]
     [TestCase(UITweenSpeed.Slow, 0.5f)]

@@ -57,6 +57,12 @@ public static partial class NorvikSdk
     /// <summary>Settles what earlier runs left open. The numbers are those that the player's record holds.</summary>
     public static void OrdersKnown(IReadOnlyCollection<long> orderNumbers) => Do("ordersKnown", orderNumbers);
 
+    /// <summary>How many vouchers the player has; null without services.</summary>
+    public static int? GetVouchers() => Ask<int?>(null, "getVouchers");
+
+    /// <summary>What a product costs in vouchers; null when nothing is sold under this id.</summary>
+    public static int? GetVoucherPrice(int billingId) => Ask<int?>(null, "getVoucherPrice", billingId);
+
     /// <summary>A product's record as JSON.</summary>
     public static string GetPaymentData(int billingId) => Ask("{}", "getPaymentData", billingId);
 

@@ -18,6 +18,7 @@ public static class OwnServices
         return new PublisherServices(new ServiceSetup
         {
             Folder = DataFolder.Path,
+            WasUsed = SqliteUtilities.WasUsed(QVSyncManagerSQLite.DB_NAME),
             Content = file => SafeFile.ReadText(Path.Combine(contentFolder, file)),
             Time = new SessionTime(clock),
             Frame = () => clock.FrameCount,

@@ -12,10 +12,11 @@ public sealed class ServiceScreen : IServiceHost
     private SceneObject? busySign;
 
     /// <summary>Says that what the services remembered couldn't be read, and under which name the file was kept.</summary>
+    /// <param name="name">Empty when nothing was left to keep.</param>
     public static void TellStoreWasSetAside(string name)
     {
-        Session.Log.Warning($"What the services remembered can't be read; it is kept as {name}.");
-        AtHome(() => UIUtil.ShowSimpleTipDialog(LocalizedText.Get("Script/ErrorReport_Tittle"), Text("SetAside", TextMarkup.Escape(name))));
+        Session.Log.Warning($"What the services remembered can't be read; it is kept as \"{name}\".");
+        AtHome(() => UIUtil.ShowSimpleTipDialog(LocalizedText.Get("Script/ErrorReport_Tittle"), name.Length > 0 ? Text("SetAside", TextMarkup.Escape(name)) : Text("Lost")));
     }
 
     public void ShowIntermission(string placement, Action<bool> seenToTheEnd)
@@ -30,7 +31,7 @@ public sealed class ServiceScreen : IServiceHost
             Ask(question.Title.Length > 0 ? TextMarkup.Escape(question.Title) : Text("Buy/Title"), Text("Buy/Body", question.Price, question.Held),
                 Text("Buy/Button"), LocalizedText.Button_Cancel, answered);
         else
-            Tell(Text("Buy/Title"), Text("Buy/TooFew", question.Price, question.Held, UIUtil.GetFormatTime(question.NextVoucher - TimeUtils.UtcNow).SpaceUnits()), answered);
+            Tell(Text("Buy/TooFewTitle"), Text("Buy/TooFew", question.Price, question.Held, UIUtil.GetFormatTime(question.NextVoucher - TimeUtils.UtcNow).SpaceUnits()), answered);
     }
 
     public void AskDate(DateTime today, Action<bool> isRight) => AtHome(() =>

@@ -46,7 +46,7 @@ public sealed partial class Game
         }
         catch (Exception e)
         {
-            if (QVSaveLoad.HasDbFile() || e is SavesLostException)
+            if (QVSaveLoad.HasDbFile() || e is SavesLostException or UnauthorizedAccessException)
             {
                 MyDebug.LogErrorSp(e, "[postQVServicesInitAwake error HasDbFile]");
                 ShowFatalFailurePopup(e);
@@ -71,6 +71,9 @@ public sealed partial class Game
 
     private void OpenSaves()
     {
+        // A new garden in a temporary folder would look as if the old one were lost.
+        if (DataFolder.Refused is { } refused && File.Exists(Path.Combine(refused, QVSyncManagerSQLite.DB_NAME + ".db")))
+            throw new UnauthorizedAccessException(refused + " is read-only.");
         var manager = new QVSyncManagerSQLite();
         QVSyncManager.CreateInstance(manager, this);
         // A young database has all its rows in the write-ahead log: without that it is whole, but empty.
@@ -97,7 +100,7 @@ public sealed partial class Game
         bool isDamaged = SqliteUtilities.IsDamage(reason);
         string? copyText = isDamaged ? CloudCopyOffer.UnreadableText() : null;
         fatalFailureText.SetText(copyText ?? LocalizedText.Get(SqliteUtilities.TermOfCause(reason) ?? "Dialogs/GameStoppedDesc")
-            .Replace("{0}", DataFolder.Path, StringComparison.Ordinal));
+            .Replace("{0}", DataFolder.Refused ?? DataFolder.Path, StringComparison.Ordinal));
         SetButton(startAnewButton, copyText is null ? LocalizedText.Get("UI/Btn/StartAnew") : LocalizedText.Button_Continue, isDamaged);
         SetButton(fatalFailureButton, LocalizedText.Button_Exit, true);
         fatalFailurePopup.TrySetActive(true);

@@ -31,7 +31,8 @@ public sealed partial class Modal_CloudSaveSettings : PopupUIBase
             field = value;
             UpdateShowIconState();
         }
-    } = static () => (NorvikSdk.GetCopyFolder(), Problem, CanRestore, Player_BaseInfo.Instance.last_time);
+    } = static () =>
+        (NorvikSdk.GetCopyFolder(), Problem, CanRestore, NorvikSdk.GetCopyFolder().Length > 0 ? NorvikSdk.GetWrittenCopyDate() : Player_BaseInfo.Instance.last_time);
 
     /// <summary>The term that says why this game isn't copied to the linked folder; empty while it is.</summary>
     internal static string Problem => NorvikSdk.GetCopyProblem() is { Length: > 0 } problem ? problem
@@ -79,9 +80,15 @@ public sealed partial class Modal_CloudSaveSettings : PopupUIBase
         if (RestoreUtils.FirestoreReLink || RestoreUtils.IsFirestoreLoginning)
             return;
         if (NorvikSdk.GetCopyFolder().Length > 0)
+        {
             NorvikSdk.StopCopying();
+            // A garden that waited there for a decision is out of the question now.
+            ServerManager.UploadCampAndZuvivis();
+        }
         else
+        {
             LogIn();
+        }
         UpdateShowIconState();
     }
 

@@ -19,4 +19,7 @@ internal static class GrantCommands
         else
             throw new CommandException($"{what} is neither an item nor one of {string.Join(", ", currencies.Keys)}.");
     }
+
+    [Command("vouchers", "vouchers 10: adds to the purse of the shop's play money")]
+    internal static void AddVouchers(int count) => (NorvikSdk.Own ?? throw new CommandException("The services aren't running.")).AddVouchers(count);
 }

@@ -24,10 +24,10 @@ public partial class ServerMessage
                 OnUpdateMessage(collection, tag);
         };
         NorvikSdkListener.OnFirestoreSetSuccess += OnSetMessage;
-        // Another computer has written in the meantime: the comparison asks the player.
+        // Another computer has written in the meantime, and the comparison asks the player; or a folder was linked that holds no other garden.
         NorvikSdkListener.OnCopyWritten += (_, problem) =>
         {
-            if (problem == CloudCopyOffer.IsFromElsewhere)
+            if (problem == CloudCopyOffer.IsFromElsewhere || !ServerManager.IsCanSend())
                 ServerManager.UploadCampAndZuvivis();
         };
         NorvikSdkListener.OnFirestoreSnapshot += text =>

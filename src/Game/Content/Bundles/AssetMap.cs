@@ -71,11 +71,7 @@ public static class AssetMap
     public static BundleInfo? GetBundleInfo(string? bundleName) => My.Map?.Bundles.FirstOrDefault(bundle => bundle.Name == bundleName);
 
     /// <summary>The catalogue kept from the last download; null when there is no readable one.</summary>
-    public static AssetMapObject? GetLocalAssetMap()
-    {
-        Directory.CreateDirectory(AssetBundleUtil.LocalFolder);
-        return Read(AssetBundleUtil.LocalPath(AssetBundleUtil.AssetMapFileName));
-    }
+    public static AssetMapObject? GetLocalAssetMap() => Read(AssetBundleUtil.LocalPath(AssetBundleUtil.AssetMapFileName));
 
     private static IEnumerator LoadMap()
     {

@@ -47,7 +47,7 @@ public static partial class KXEventManager
                     dialog = ShowEventOver(name);
                 yield return Wait.Seconds(10);
             }
-            if (Game.InAHomeArea && Game.CanLoadLevel && !Component_IsModal.AreAnyPopupsShowing() && GetEndOffer() is not null)
+            if (Game.InAHomeArea && Game.CanLoadLevel && !Component_IsModal.AreAnyPopupsShowing() && Billing.MayOffer() && GetEndOffer() is not null)
                 UIManager.ShowWhenHandIsFree(canChangeScene: false, ShowEndOffer);
         }
     }

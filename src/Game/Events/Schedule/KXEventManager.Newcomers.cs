@@ -30,26 +30,27 @@ public static partial class KXEventManager
             UtilRecorder.Instance.SetNewPlayerEventInfo(info);
     }
 
-    /// <summary>The event of players below the power of the regular events; it is set up the first time that they qualify.</summary>
-    public static ActiveInfo? CheckIfNewPlayerEventActive()
-    {
-        if (!LoadMainConfig())
-            return null;
-        if (UtilRecorder.Instance.GetNewPlayerEvent2Info() is { } stored && !IsOutOfReach(stored))
-            return stored;
-        var config = MainMember("newPlayerEvent2Config_V2");
-        int power = DrawnObject.GetCampZuviviPower();
-        if (power < ServerUtils.GetInt(config, "elfPower") || power > NewPlayerPower || StartingNow(config) is not { } info)
-            return null;
-        UtilRecorder.Instance.SetNewPlayerEvent2Info(info);
-        return info;
-    }
+    /// <summary>The event of players below the power of the regular events.</summary>
+    public static ActiveInfo? CheckIfNewPlayerEventActive() => UtilRecorder.Instance.GetNewPlayerEvent2Info() is { } stored && !IsOutOfReach(stored) ? stored : null;
 
     // Loaded after its end, the event would lose its record, and with it the offers that follow the end.
     public static void LoadNewPlayerEventConfig()
     {
+        if (!LoadMainConfig())
+            return;
+        if (CheckIfNewPlayerEventActive() is null)
+            SetNewPlayerEvent2Info();
         if (CheckIfNewPlayerEventActive() is { IsWellFormed: true, IsEnd: false } info && !IsRunning(info.activeName))
             LoadPersonalEvent(info);
+    }
+
+    // The event begins the first time that the player qualifies.
+    private static void SetNewPlayerEvent2Info()
+    {
+        var config = MainMember("newPlayerEvent2Config_V2");
+        int power = DrawnObject.GetCampZuviviPower();
+        if (power >= ServerUtils.GetInt(config, "elfPower") && power <= NewPlayerPower && StartingNow(config) is { } info)
+            UtilRecorder.Instance.SetNewPlayerEvent2Info(info);
     }
 
     // The schedule was stored while the computer's clock was ahead, by more than the event's own length. A played event keeps its record.

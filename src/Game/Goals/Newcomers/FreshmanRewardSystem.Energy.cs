@@ -14,10 +14,13 @@ public sealed partial class FreshmanRewardSystem
 
     public bool IsEnergyNeverCollected => _collectEnergyDays == 0 && getInfinityCount == 0;
 
-    /// <summary>The offer is open: until the first collection, and after it on the unlock day and the next.</summary>
-    public bool hasEnergyReward => IsEnergyNeverCollected || (WindowEnd > TimeUtils.UtcNow.Date && !IsUsedUpInTheFuture);
+    /// <summary>The lesson that gives it is still to come.</summary>
+    private bool AwaitsItsLesson => IsEnergyNeverCollected && UI_TutorManager.Instance is { IsNewPlayer: true } lessons && lessons.GetTutorState(TutorStep.Tip_FreshMan);
 
-    public bool hasEnergyToCollect => IsEnergyNeverCollected || (hasEnergyReward && !IsToday());
+    /// <summary>The offer is open: until the first collection, and after it on the unlock day and the next.</summary>
+    public bool hasEnergyReward => !AwaitsItsLesson && (IsEnergyNeverCollected || WindowEnd > TimeUtils.UtcNow.Date && !IsUsedUpInTheFuture);
+
+    public bool hasEnergyToCollect => hasEnergyReward && (IsEnergyNeverCollected || !IsToday());
 
     public bool IsFinishInfinityEnergy => _collectEnergyDays >= EnergyDays || !hasEnergyReward;
 

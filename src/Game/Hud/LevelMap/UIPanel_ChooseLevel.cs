@@ -3,7 +3,7 @@ namespace Zuvivi.Hud;
 /// <summary>The map on which levels are chosen.</summary>
 public sealed partial class UIPanel_ChooseLevel : PopupUIBase, IModalDialog
 {
-    private const float PageWidth = 1920;
+    private const float PageWidth = 1920, UsualHeight = 1080;
 
     private string showLevelID = "";
     private bool hasDefinition, isOpenFromLevel;
@@ -16,6 +16,7 @@ public sealed partial class UIPanel_ChooseLevel : PopupUIBase, IModalDialog
 
     [Authored] private ScrollView scrollView { get; set; } = null!;
     [Authored] private UIWrapContent_ChooseLevelPage wrapContent { get; set; } = null!;
+    [Authored] private SceneObject front { get; set; } = null!;
     [Authored] private SceneObject starDisc { get; set; } = null!;
     [Authored] private Label starTally { get; set; } = null!;
 
@@ -130,7 +131,7 @@ public sealed partial class UIPanel_ChooseLevel : PopupUIBase, IModalDialog
 
     protected override void OnDestroyed() => Screen.SizeChanged -= FitToScreen;
 
-    // The pages stand on the lower edge of the screen, and shrink on a screen that is narrower than they are.
+    // The pages stand on the lower edge of the screen, and shrink on a screen that is narrower than they are. The title keeps to the upper edge.
     private void FitToScreen()
     {
         var ui = UIManager.Instance!;
@@ -138,6 +139,7 @@ public sealed partial class UIPanel_ChooseLevel : PopupUIBase, IModalDialog
         var map = scrollView.Object.Parent!;
         (map.LocalPosition, map.LocalScale) = (new Vector3(0, -ui.PanelHeight / 2, 0), new Vector3(scale, scale, 1));
         (scrollView.Panel.ClipSize, scrollView.Panel.ClipCenter) = (new Vector2(ui.PanelWidth / scale, height), new Vector2(0, height / 2));
+        front.LocalPosition = new Vector3(0, (ui.PanelHeight - UsualHeight) / 2, 0);
         wrapContent.KeepScrollPosition();
     }
 

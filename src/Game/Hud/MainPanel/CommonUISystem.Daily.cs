@@ -64,7 +64,7 @@ public sealed partial class CommonUISystem
 
     public void CheckCumulativePayment()
     {
-        if (!IsQuietHome || DrawnObject.TotalZuviviPower <= PowerForPayments || !NetworkHelper.isGetServerSuccess || !CumulativePaymentManager.Instance.isOpen)
+        if (!IsQuietHome || DrawnObject.TotalZuviviPower <= PowerForPayments || !NetworkHelper.isGetServerSuccess || !CumulativePaymentManager.Instance.isOpen || !Billing.MayOffer())
             return;
         mainPanel.OrNone()?.ShowOrHideCumulativePaymentBtn(true, true);
         CumulativePaymentManager.Instance.OnClickOpenBtn();
@@ -73,7 +73,7 @@ public sealed partial class CommonUISystem
 
     public void CheckDiamondDeplete()
     {
-        if (!IsQuietHome || DrawnObject.TotalZuviviPower <= PowerForGems || !NetworkHelper.isGetServerSuccess)
+        if (!IsQuietHome || DrawnObject.TotalZuviviPower <= PowerForGems || !NetworkHelper.isGetServerSuccess || !Billing.MayOffer())
             return;
         mainPanel.OrNone()?.ShowOrHideDiamondDepleteBtn(true, true);
         DiamondDepleteManager.Instance.OnClickOpenBtn();

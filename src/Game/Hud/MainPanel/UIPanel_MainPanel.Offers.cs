@@ -39,7 +39,7 @@ public sealed partial class UIPanel_MainPanel
     public void ShowOrHideCumulativePaymentBtn(bool isShow, bool showPip)
     {
         var manager = CumulativePaymentManager.Instance;
-        bool isShown = isShow && DrawnObject.TotalZuviviPower > PowerForPayments && NetworkHelper.isGetServerSuccess && IsQuietHome && manager.isOpen;
+        bool isShown = isShow && DrawnObject.TotalZuviviPower > PowerForPayments && NetworkHelper.isGetServerSuccess && IsQuietHome && manager.isOpen && Billing.MayOffer();
         ShowOffer(btn_cumulativePayment, isShown, manager.CheckIfShowPip, manager.EndTime);
         rightTopContainerGrid_InHome_01?.Reposition();
     }
@@ -47,7 +47,7 @@ public sealed partial class UIPanel_MainPanel
     public void ShowOrHideDiamondDepleteBtn(bool isShow, bool showPip)
     {
         var manager = DiamondDepleteManager.Instance;
-        bool isShown = isShow && NetworkHelper.isGetServerSuccess && IsQuietHome && manager.isOpen && DrawnObject.TotalZuviviPower >= manager.needElfPower;
+        bool isShown = isShow && NetworkHelper.isGetServerSuccess && IsQuietHome && manager.isOpen && DrawnObject.TotalZuviviPower >= manager.needElfPower && Billing.MayOffer();
         ShowOffer(btn_DiamondDeplete, isShown, manager.CheckIfShowPip, manager.EndTime);
         rightTopContainerGrid_InHome_01?.Reposition();
     }
@@ -56,7 +56,7 @@ public sealed partial class UIPanel_MainPanel
     {
         var manager = HalloweenPackManager.Instance;
         var left = manager.GetCountDownTime();
-        bool isShown = !close && manager.HasConfig && NetworkHelper.isGetServerSuccess && Game.InAHomeArea && manager.GetPackLevel() <= HalloweenPacks && left >= TimeSpan.Zero;
+        bool isShown = !close && manager.HasConfig && Billing.MayOffer() && NetworkHelper.isGetServerSuccess && Game.InAHomeArea && manager.GetPackLevel() <= HalloweenPacks && left >= TimeSpan.Zero;
         btn_halloweenBtn.TrySetActive(isShown);
         if (isShown)
             btn_halloweenBtn.SetInfo(false, UIUtil.GetFormatTime_BySecond_TwoUnit(left), manager.GetPackLevel() - 1, null);
@@ -66,7 +66,8 @@ public sealed partial class UIPanel_MainPanel
     {
         if (Game.InAHomeArea)
             PackManager.BringUpToDate();
-        ShowOffer(btn_giftCenter, Game.InAHomeArea && PackManager.GetGiftCenterState, static () => PackManager.GetGiftCenterPipState);
+        bool isShown = Game.InAHomeArea && PackManager.GetGiftCenterState && (Billing.MayOffer() || SuperValue3DayPackManager.Instance.HasPaidReward);
+        ShowOffer(btn_giftCenter, isShown, static () => PackManager.GetGiftCenterPipState);
         if (btn_giftCenter.Active)
             ShowSaleBadge(btn_giftCenter);
         rightTopContainerGrid_InHome_01?.Reposition();

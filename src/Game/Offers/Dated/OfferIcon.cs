@@ -9,7 +9,7 @@ public sealed class OfferIcon([Names(ContentKind.Template)] string template, Act
     /// <returns>The icon while it shows, for its countdown.</returns>
     public OfferIcon? Show(bool isOpen)
     {
-        bool isShown = isOpen && Game.InAHomeArea;
+        bool isShown = isOpen && Game.InAHomeArea && Billing.MayOffer();
         if (isShown && !button.Exists() && CommonUISystem.Instance?.mainPanel.OrNone() is { } hud)
         {
             var grid = isAmongEvents ? hud.leftBotContainerGrid_InHome_01 : hud.rightTopContainerGrid_InHome_01;

@@ -81,7 +81,7 @@ public static partial class PackManager
     /// <param name="first">The store's first showing, which doesn't wait for a level's result.</param>
     public static void AutoShowGiftCenter(PackKind kind, bool first)
     {
-        if (!GetPageActive(kind) || !MayAutoShow(ignoresLevelResult: first))
+        if (!Billing.MayOffer() || !GetPageActive(kind) || !MayAutoShow(ignoresLevelResult: first))
             return;
         if (giftCenter is null)
             UIManager.Instance?.OpenUIPanel(UIPanel_GiftCenter.Panel, UILayer.Normal, ShowUIType.AddLast);

@@ -75,7 +75,7 @@ public sealed class HalloweenPackManager() : RemoteOffer<HalloweenPackManager, H
     {
         // The greeting at the start can come before the first tick.
         CheckIfNewDay();
-        if (!HasConfig || GetPackLevel() > Levels || IsMutedToday || UI_TutorManager.Instance.IsTutoring() || !NetworkHelper.isGetServerSuccess || !GameUtil.IsFirstGetInGarden())
+        if (!HasConfig || !Billing.MayOffer(GetPackDefinition(GetHighestPayState(), GetPackLevel())) || GetPackLevel() > Levels || IsMutedToday || UI_TutorManager.Instance.IsTutoring() || !NetworkHelper.isGetServerSuccess || !GameUtil.IsFirstGetInGarden())
             return;
         QVAnalyticsHelper.TrackSimpleEventSp("Halloween_AutoShowPanel");
         OnClickOpenHalloweenBtn();

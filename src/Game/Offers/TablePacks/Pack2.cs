@@ -10,7 +10,7 @@ public abstract class Pack2
 
     public virtual bool ShowForbidBtn => true;
 
-    private bool IsOffered => packDef is not null && !(ShowForbidBtn && !Since.IsNewDay(ShopRecorder.Instance.GetLastForbidTime(PackKey)));
+    private bool IsOffered => packDef is not null && Billing.MayOffer(packDef) && !(ShowForbidBtn && !Since.IsNewDay(ShopRecorder.Instance.GetLastForbidTime(PackKey)));
 
     /// <summary>Chooses the pack to offer now, or none.</summary>
     public abstract void SetPack();

@@ -40,7 +40,7 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
     {
         if (!iconBtn.Exists())
             InitBtn();
-        if (!Game.InAHomeArea || BlackFridayManager.Instance.IsBFOpen || Records.GetMaxIndexPurchased(PackKey))
+        if (!Game.InAHomeArea || !Billing.MayOffer() || BlackFridayManager.Instance.IsBFOpen || Records.GetMaxIndexPurchased(PackKey))
             return false;
         return !LifeCycleMgr.IsNewDay || IsPastFirstSteps;
     }
@@ -92,9 +92,11 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
         // A second start on the first day makes the offer valid, but it mustn't pop up between the first lessons.
         if (!IsValid() || isAuto && (isAutoShowing || !IsPastFirstSteps || AutoPanelManager.TimesShownToday(AutoPanelManager.PushedPack_AutoShowKey) > 0))
             return;
+        GetPackDef();
+        if ((isAuto || delayShow) && packDef is not null && !Billing.MayOffer(packDef))
+            return;
         isAutoShowing |= isAuto;
         isGreeting |= isAuto;
-        GetPackDef();
         if (packDef is null)
         {
             HideBtn();

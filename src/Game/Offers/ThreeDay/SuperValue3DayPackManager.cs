@@ -53,6 +53,9 @@ public sealed class SuperValue3DayPackManager : SingletonClass<SuperValue3DayPac
 
     public bool IsOpen() => saveData.WaitForReceiveIndex == 0 ? IsSellingDay(Today) : saveData.WaitForReceiveIndex <= Days;
 
+    /// <summary>It is paid for, and has rewards left.</summary>
+    public bool HasPaidReward => saveData.WaitForReceiveIndex is > 0 and <= Days;
+
     public bool IsCanGetRewardNow() => IsRewardDue(saveData.WaitForReceiveIndex, saveData.LastReceiveTime);
 
     /// <summary>Moves on to the next reward; the caller grants this one.</summary>

@@ -12,7 +12,8 @@ namespace Zuvivi.Persistence;
 /// </summary>
 public sealed class SqliteDatabase : IDisposable
 {
-    private const long LongestLog = 16 << 20;
+    // After a kill, damage in the log would cost everything that was saved since the last checkpoint.
+    private const long LongestLog = 1 << 20;
 
     private readonly string _connectionString;
     private readonly SqliteSchema _schema;

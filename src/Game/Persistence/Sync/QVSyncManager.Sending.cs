@@ -68,6 +68,13 @@ public abstract partial class QVSyncManager
                 _hasSaved = true;
                 break;
             }
+            // A synchronous send can't wait for a new connection: no time passes inside this call. The next one sends it again.
+            if (answer.Code == ReturnCode.TIMEOUT && syncType == SyncType.Synchronous)
+            {
+                _pendingSnapshots.InsertRange(0, taken);
+                callback?.Invoke(false);
+                yield break;
+            }
             if (answer.Code == ReturnCode.TIMEOUT)
             {
                 _errorStatus = answer.Error;

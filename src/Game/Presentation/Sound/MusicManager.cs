@@ -48,7 +48,7 @@ public sealed class MusicManager : Singleton<MusicManager>
 
     [Authored] public Component_PlayingAudio? m_audioPlayer { get; set; }
 
-    /// <summary>What is heard while all elves sleep and the music pauses.</summary>
+    /// <summary>What is heard at home while no elf is about and the music is silent.</summary>
     [Authored] public SoundPlayer? m_garden { get; set; }
 
     public SoundPlayer? CurrentMusicSource => m_audioPlayer.OrNone()?.m_source.OrNone();
@@ -122,8 +122,10 @@ public sealed class MusicManager : Singleton<MusicManager>
 
     protected override void OnFrame()
     {
-        HearGarden(Is(AudioStateID.Paused));
-        if (CurrentMusicTrack is { } track && AudioPlayer is { AudioState: AudioStateID.PlayingNormally, BaselineVolume: > 0 } player && player.Volume >= player.BaselineVolume)
+        if (CurrentMusicTrack is not { } track)
+            return;
+        HearGarden(AudioPlayer is { AudioState: AudioStateID.Paused } or { BaselineVolume: 0 });
+        if (AudioPlayer is { AudioState: AudioStateID.PlayingNormally, BaselineVolume: > 0 } player && player.Volume >= player.BaselineVolume)
             ChangeSong(track);
     }
 

@@ -101,7 +101,7 @@ public sealed partial class MergeChallengeManager
     /// <summary>Offers the pass once, when every phase is passed without it.</summary>
     public void UpdateCheckIfFinished()
     {
-        if (SaveData.hasPopupFinishedPanel || hasBuyVip || !IsFinishedAllPhase())
+        if (SaveData.hasPopupFinishedPanel || hasBuyVip || !IsFinishedAllPhase() || !Billing.MayOffer(TrySetPackDef()))
             return;
         SaveData.hasPopupFinishedPanel = true;
         UIManager.ShowWhenHandIsFree(canChangeScene: true, OpenCompletePanel);

@@ -41,6 +41,11 @@ public static partial class Billing
         My.State = BillingStateID.Error;
     }
 
+    /// <summary>Whether the game may put a sale before the player unasked: purchases aren't switched off, and the vouchers suffice for the pack.</summary>
+    /// <param name="pack">None when the sale holds several, or costs gems.</param>
+    public static bool MayOffer(PremiumCurrencyPackDefinition? pack = null) => Game.CanMakePurchase
+        && (pack is null || !int.TryParse(BlackFridayManager.Instance.BillingIdNow(pack), CultureInfo.InvariantCulture, out int id) || !(NorvikSdk.GetVoucherPrice(id) > NorvikSdk.GetVouchers()));
+
     /// <param name="onPaySuccess">Runs once, at the next delivery of the pack's save id.</param>
     public static void TryMakePurchase(PremiumCurrencyPackDefinition? pack, Action<PremiumCurrencyPackDefinition>? onPaySuccess)
     {

@@ -21,7 +21,7 @@ public sealed partial class PaymentCardListMgr
         UIManager.Instance?.OpenUIPanel(UIPanel_PaymentCardList.Panel);
     }
 
-    public void CheckBtnState() => ShowOrHideBtn(Game.InAHomeArea && Types.Any(IsValid));
+    public void CheckBtnState() => ShowOrHideBtn(Game.InAHomeArea && Types.Any(type => IsValid(type) && (Billing.MayOffer() || PaymentCardIsBuy(type))));
 
     public void ShowOrHideBtn(bool show)
     {

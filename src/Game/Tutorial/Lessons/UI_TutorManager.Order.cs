@@ -32,7 +32,7 @@ public sealed partial class UI_TutorManager
         new(Tome_Essence, SD_MergeStep2, static () => Available(Flower) > 0),
         new(Tome_DeadLand, Tome_Essence, static () => Instance.SecondsSinceLesson > SecondsUntilGreyLand) { CountsAtOnce = true },
         new(SD_TapBall, Tome_Essence, static () => Available(Lantern) > 0),
-        new(SD_MergeStep3, SD_TapBall, static () => Available(SecondEgg) >= Group) { IsPast = static () => InSight(SecondEgg) < Group },
+        new(SD_MergeStep3, SD_TapBall, static () => true) { IsPast = static () => InSight(SecondEgg) < Group },
         new(Tip_TapCoin, SD_MergeStep3, static () => Available(Coin) > 0)
             { IsPast = static () => !IsPending(Tip_ItemStore) || TomeTip.EverViewed(nameof(Tip_TapCoin)) || IsGone(FogGroupID.A) && InSight(Coin) == 0 },
         new(Tip_ItemStore, Tip_TapCoin, static () => true),
@@ -47,8 +47,10 @@ public sealed partial class UI_TutorManager
 
         new(Tip_ClickLevelRewardLootOrb, null, TutorRunQuery.ClickLevelRewardLootOrb) { IsOfHomecoming = true },
         new(Tip_PremiumLand, null, static () => TutorRunQuery.PremiumLand_BeforeLevel4() || TutorRunQuery.PremiumLand_Level4()) { IsOfHomecoming = true },
-        new(Tip_FreshMan, null, static () => TutorRunQuery.FreshManEnergy_BeforeLevel4() || TutorRunQuery.FreshManEnergy_Level4()
-            || TutorRunQuery.PremiumLandPurchered_BeforeLevel4() || TutorRunQuery.PremiumLandPurchered_Level4()) { IsOfHomecoming = true },
+        // The gift lies in the calendar.
+        new(Tip_FreshMan, null, static () => !LoginRewardSystem.IsBehindFog && (TutorRunQuery.FreshManEnergy_BeforeLevel4() || TutorRunQuery.FreshManEnergy_Level4()
+            || TutorRunQuery.PremiumLandPurchered_BeforeLevel4() || TutorRunQuery.PremiumLandPurchered_Level4()))
+            { IsOfHomecoming = true, IsPast = static () => !FreshmanRewardSystem.Instance.IsEnergyNeverCollected },
         new(Tip_WeekBattlePass, null, TutorRunQuery.WeekBattlePass_Level10) { IsOfHomecoming = true },
 
         new(Tip_UnlockChest, null, static () => Component_VictoryChestsEntryButton.IsOnHud) { IsNews = true },
@@ -89,7 +91,7 @@ public sealed partial class UI_TutorManager
         TeachSoulEggsAgain();
         foreach (var lesson in order)
         {
-            if (lesson.IsPast?.Invoke() == true && IsPending(lesson.Step) && IsOpen(lesson))
+            if (IsPending(lesson.Step) && IsOpen(lesson) && lesson.IsPast?.Invoke() == true)
             {
                 UpdateTutorState(lesson.Step, false);
                 CommonUISystem.ShowButtonsOfFinishedLessons();

@@ -81,7 +81,7 @@ public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
     {
         var cards = PaymentCardListMgr.Instance;
         // Before their lesson the cards' panel would be empty.
-        if (AreCardsSilenced || !cards.IsValid(PaymentCardListMgr.PaymentCardType.GemMonthly))
+        if (AreCardsSilenced || !Billing.MayOffer(cards.GetPackDef(PaymentCardListMgr.PaymentCardType.GemMonthly)) || !cards.IsValid(PaymentCardListMgr.PaymentCardType.GemMonthly))
             return;
         if (!GameUtil.IsLevelEverCompleted(MonthlyCardLevel) || cards.PaymentCardIsBuy(PaymentCardListMgr.PaymentCardType.GemMonthly)
             || TimesShownToday(MonthlyCard_AutoShowKey) >= MonthlyCardsPerDay)
@@ -92,7 +92,7 @@ public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
 
     public void AutoShowTimeChestPanel(DrawnObject obj)
     {
-        if (TimesShownToday(TimeChestBox_AutoShowKey) > 0 || !Game.InAHomeArea)
+        if (TimesShownToday(TimeChestBox_AutoShowKey) > 0 || !Game.InAHomeArea || !Billing.MayOffer())
             return;
         QueueFor(obj, TimeChestManager.TimeChestOpen);
         AutoShowToday(TimeChestBox_AutoShowKey);
@@ -100,7 +100,7 @@ public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
 
     public void AutoShowMessifAutoChoosePanel(DrawnObject obj)
     {
-        if (Game.InAHomeArea)
+        if (Game.InAHomeArea && Billing.MayOffer())
             QueueFor(obj, MassifAutoChooseManager.Instance.TapBoxToOpenPanel);
     }
 

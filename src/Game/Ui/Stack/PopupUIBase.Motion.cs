@@ -5,16 +5,18 @@ namespace Zuvivi.Ui;
 // The panels' show and hide transitions.
 public abstract partial class PopupUIBase
 {
-    // Height of the interface: slides begin and end outside of it whatever the window's size.
-    private const float ScreenHeight = 1080;
-
     protected Vector3 _defaultContainerPos = Vector3.Zero;
-    protected Vector3 _startContainerPos = new(0, -ScreenHeight / 2, 0);
-    protected Vector3 _endContainerPos = new(0, -ScreenHeight, 0);
     protected Vector3 _defaultContainerScale = Vector3.One;
 
     // Depth stays, or live items in the panel would lose their order.
     protected Vector3 _startContainerScale = new(0.001f, 0.001f, 1);
+
+    private Vector3 _startContainerPos => new(0, -ScreenHeight / 2, 0);
+
+    private Vector3 _endContainerPos => new(0, -ScreenHeight, 0);
+
+    // In units of the interface, which has more of them in a narrow window.
+    private float ScreenHeight => Object.GetAbove<UiRoot>()?.Height ?? 1080;
 
     public virtual IEnumerator ShowPopupTween()
     {

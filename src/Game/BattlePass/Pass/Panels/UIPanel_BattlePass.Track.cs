@@ -99,7 +99,7 @@ public sealed partial class UIPanel_BattlePass
         QVAnalyticsHelper.NormalBPInfo("collected", "normal", level);
         // Whoever claims several in a row is asked once, at the end.
         StopRoutine(offering);
-        if (!Pass.IsPayGoldPass)
+        if (!Pass.IsPayGoldPass && Billing.MayOffer(PremiumCurrencyPackDefinition.GetBattlePassDefinition()))
             offering = StartRoutine(OfferGoldPass());
     }
 
