@@ -289,10 +289,10 @@ public class SaveStoreTests : GameTest
             command.CommandText = "SELECT * FROM storage";
             using var reader = command.ExecuteReader();
             Assert.That(reader.Read);
-            database.TidyUp();
+            database.TidyUp(isQuiet: false);
         }
         Assert.That(log.Length, Is.GreaterThan(16 << 20), "the open reader prevents it");
-        database.TidyUp();
+        database.TidyUp(isQuiet: false);
         log.Refresh();
         Assert.That(log.Length, Is.Zero);
     }

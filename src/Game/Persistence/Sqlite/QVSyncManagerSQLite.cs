@@ -127,7 +127,7 @@ public sealed partial class QVSyncManagerSQLite : QVSyncManager, IDisposable
     /// <summary>Limits the database's size in pages, to simulate a full disk.</summary>
     internal void Limit(int pages) => _database!.Limit(pages);
 
-    protected override void TidyUp() => _database?.TidyUp();
+    protected override void TidyUp(bool isQuiet) => _database?.TidyUp(isQuiet);
 
     public void Dispose() => _database?.Dispose();
 }

@@ -12,7 +12,6 @@ namespace Zuvivi.Persistence;
 /// </summary>
 public sealed class SqliteDatabase : IDisposable
 {
-    // After a kill, damage in the log would cost everything that was saved since the last checkpoint.
     private const long LongestLog = 1 << 20;
 
     private readonly string _connectionString;
@@ -68,13 +67,14 @@ public sealed class SqliteDatabase : IDisposable
     }
 
     /// <summary>
-    /// Checkpoints the write-ahead log once it has grown long, which is slow. No data depends on it: one that fails, for
-    /// instance on a full disk, is tried again after the next save.
+    /// Checkpoints the write-ahead log. No data depends on it: one that fails, for instance on a full disk, is tried again after the
+    /// next save. But after a kill, damage in the log would cost all that it holds.
     /// </summary>
-    public void TidyUp()
+    /// <param name="isQuiet">False while saves follow each other: then only a long log is worth the time.</param>
+    public void TidyUp(bool isQuiet)
     {
         var log = new FileInfo(SqliteUtilities.GetPathToDatabaseFile(_schema.databaseName) + "-wal");
-        if (!IsConnectionOpen() || !log.Exists || log.Length <= LongestLog)
+        if (!IsConnectionOpen() || !log.Exists || log.Length <= (isQuiet ? 0 : LongestLog))
             return;
         try
         {
