@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Zuvivi.Hud;
 
 /// <summary>Shows how much the player has of one currency. It counts up to a new amount, with a sound and a little burst.</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Zuvivi.Shop;
 
 /// <summary>Asks whether the player wants to pay a price. The caller charges it and grants the goods.</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Zuvivi.Worlds;
 
 public sealed partial class Globals
