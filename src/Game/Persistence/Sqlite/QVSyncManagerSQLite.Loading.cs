@@ -37,7 +37,7 @@ public sealed partial class QVSyncManagerSQLite
         foreach (var (name, stored) in damaged)
         {
             var content = new QVSyncObject();
-            if (SaveRow.NamesBeside(name).FirstOrDefault(other => !files.ContainsKey(other) && TryRead(other, stored, out content)) is { } trueName)
+            if (SaveRow.NamesBeside(name).FirstOrDefault(other => !files.ContainsKey(other) && TryRead(other, stored, out content, mends: false)) is { } trueName)
                 files[trueName] = content;
             else
                 UnreadableSaves.Add(name, stored);
@@ -74,11 +74,11 @@ public sealed partial class QVSyncManagerSQLite
         ? !_gameState.GetFile(fileId).IsEmpty() || !GameStateHasData(Level.LevelHomeID)
         : _gameState.GetFile(fileId).IsEmpty() && !GameStateHasData(QVSaveLoad.MONSTERS);
 
-    private static bool TryRead(string name, string stored, out QVSyncObject content)
+    private static bool TryRead(string name, string stored, out QVSyncObject content, bool mends = true)
     {
         try
         {
-            return QVSyncObject.TryRead(stored.StartsWith('{') || stored.EndsWith('}') ? stored : SaveRow.Read(name, stored), out content);
+            return QVSyncObject.TryRead(stored.StartsWith('{') || stored.EndsWith('}') ? stored : SaveRow.Read(name, stored, mends), out content);
         }
         catch (FormatException)
         {
