@@ -77,6 +77,8 @@ public sealed class PublisherServices : IPublisherServices, IDisposable
 
     internal ServiceStore Store => store;
 
+    internal int HeldVouchers => vouchers.Held;
+
     public object? Call(string operation, params object?[] arguments)
     {
         if (!table.Operations.TryGetValue(operation, out var run))

@@ -63,7 +63,7 @@ internal static class MonthPlay
         MonthTargets.Print(month);
     }
 
-    private static void Copy(string from, string to)
+    internal static void Copy(string from, string to)
     {
         if (Directory.Exists(to))
             Directory.Delete(to, recursive: true);

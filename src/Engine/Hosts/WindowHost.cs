@@ -167,8 +167,6 @@ public sealed unsafe class WindowHost : IDisposable
 
     private void SaveAtSessionEnd()
     {
-        if (!Session.IsOpen)
-            return;
         World.Current.TellFocus(false);
         // Another program may still call the log-off off.
         if (isFocused)

@@ -28,7 +28,7 @@ internal sealed class ShopCardsPanel : PopupUIBase
         Piece<UI_CollectedGems_Item>("Gems").SetCardInfo(LocalizedText.Get("Obj/Name/PremiumPack"), "", "", true, false, 25, ClickCloseBtnEvent, ClickCloseBtnEvent, false);
         Piece<UI_CompetitionShop_PayCard>("Pay").SetPayCard(pack, ClickCloseBtnEvent);
         Piece<KitCard>("Choose").SetTexts(LocalizedText.Get("Dialogs/DailyPack_MysteryOffer_Title"));
-        Piece<KitCard>("Choose").Price.Show("icon_voucher", LocalizedText.Get("UI/Btn/OK"));
+        Piece<KitCard>("Choose").Price.Show(KitPrice.VoucherIcon, LocalizedText.Get("UI/Btn/OK"));
         Piece<UI_PushPack_CardItem>("Pushed").SetCardItem(false, PackUtil.WithGems(eggs.Contents, eggs.NumberOfGems), ClickCloseBtnEvent);
         Piece<UI_PushPack_CardItem>("Pushed").SetCardCost(price, title);
     }

@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Zuvivi.Tests.Cloud;
 
 /// <summary>What the game says of the copy is what became of the file.</summary>
@@ -109,5 +111,39 @@ public sealed class CopyMessagesTests : CloudGameTest
         game.Click(Control(game.Panel<Modal_CloudSaveSettings>(), "Buttons/Folder"));
         game.Click(Control(game.Panel<Modal_CloudSaveFound>(), "Keep"));
         Assert.That(ServerManager.IsCanSend(), Is.True);
+    }
+
+    /// <param name="isOld">The copy is one of the games that wrote neither a version nor the waiting mails nor the noted values.</param>
+    [Test]
+    public void ATakeoverKeepsTheFlagsOfTheComputerAndBringsMailsAndNotes([Values] bool isOld)
+    {
+        string played;
+        using (var home = Start("home"))
+        {
+            Play(home, 500);
+            LinkCopyFolder(home);
+            LocalRecorder.Instance.AddEventMail(new Mail_Reward { id = 5 });
+            ChristmasPackManager.SetHasBuyPack(true);
+            played = Progress();
+            home.Close();
+        }
+        if (isOld)
+        {
+            CopiedFile.Change(Copies, static copy =>
+            {
+                copy.Remove("Version");
+                var sections = JsonNode.Parse(copy["Documents"]!["player_new_data"]!.ToString())!.AsObject();
+                Assert.That(sections.Remove("key_values") & sections.Remove("waiting_mails"));
+                copy["Documents"]!["player_new_data"] = sections.ToJsonString();
+            });
+        }
+        using var laptop = Start("laptop");
+        LocalRecorder.Instance.SetTipEventMailState(true);
+        LocalRecorder.Instance.AddEventMail(new Mail_Reward { id = 6 });
+        PaidValues.SetFlag("paid", true);
+        RestoreFromCopyFolder(laptop);
+        var local = LocalRecorder.Instance;
+        Assert.That((Progress(), local.GetTipEventMailState(), local.GetAllEventMails().Single().id, MyEasySave.HasKey("ES_EF_Christmas_CurrentLevel"), PaidValues.GetFlag("paid")),
+            Is.EqualTo((played, true, isOld ? 6 : 5, !isOld, isOld)));
     }
 }

@@ -122,6 +122,9 @@ public sealed class HudTests : SavedGameTest
         var item = MatchObjectDefinition.GetDefinition(kind)!.CreateInMetaCell(Board.Instance!.GetMetaCell(17, 20, 1, 1, OOBErrorTypeID.ShowIfAnyOOB)!)!;
         game.Host.Frames(30);
         item.TriggerTapBehavior();
+        string text = bar.m_valueLabel!.Text;
+        game.Until(() => bar.m_valueLabel.Text != text);
+        Assert.That(item.OrNone() is { IsFlyingToUI: true }, Is.False, "it is counted once it has arrived");
         game.Host.Frames(400);
         Assert.That((item.Exists(), bar.m_valueLabel!.Text), Is.EqualTo((false, $"{before + (int)MatchObjectDefinition.GetDefinition(kind)!.Strength}")));
     }

@@ -38,7 +38,7 @@ public class SaveStoreTests : GameTest
             Is.EqualTo("CREATE TABLE 'storage' ('file' TEXT PRIMARY KEY, 'data' TEXT NOT NULL)"));
         Assert.That(Query("SELECT group_concat(file || typeof(data)) FROM storage"), Is.EqualTo("Level_Hometext,_homeStatstext"));
         string json = camp.Export().WriteToJson();
-        Assert.That(Query("SELECT data FROM storage WHERE file = 'Level_Home'"), Does.StartWith(UEncryptionUtil.Encrypt(json)).And.Match("^[^@]+@[0-9A-F]{8}$"));
+        Assert.That(Query("SELECT data FROM storage WHERE file = 'Level_Home'"), Does.StartWith(UEncryptionUtil.Encrypt(json)).And.Match("^[^!]+![0-9A-F]{8}@[0-9A-F]{8}$"));
         Reopen();
         Assert.That(QVSaveLoad.LoadLevelData("Level_Home")!.Export().WriteToJson(), Is.EqualTo(json));
         Assert.That(QVSaveLoad.LoadHomeStats("Level_Home")!.m_bestHomeId, Is.EqualTo("MonsterHouse_1"));
@@ -46,21 +46,28 @@ public class SaveStoreTests : GameTest
     }
 
     [Test]
-    public void NoFlippedBitOfARowChangesItsRecordUnnoticed()
+    public void AnyFlippedBitOfARowIsMendedAndTwoAreNoticed()
     {
         const string Record = """{"3":"77","4":1250}""";
         byte[] row = SaveRow.Write("_playerData", Record).ToArray();
         for (int bit = 0; bit < row.Length * 8; bit++)
         {
+            Assert.That(Read(bit), Is.EqualTo(Record), $"bit {bit}");
+            Assert.That(Read(bit, (bit * 7 + 100) % (row.Length * 8)), Is.Null.Or.EqualTo(Record), $"bit {bit} and another");
+        }
+
+        string? Read(params int[] bits)
+        {
             byte[] damaged = [.. row];
-            damaged[bit / 8] ^= (byte)(1 << (bit % 8));
+            foreach (int bit in bits)
+                damaged[bit / 8] ^= (byte)(1 << (bit % 8));
             try
             {
-                Assert.That(SaveRow.Read("_playerData", System.Text.Encoding.UTF8.GetString(damaged)), Is.EqualTo(Record), $"bit {bit}");
+                return SaveRow.Read("_playerData", System.Text.Encoding.UTF8.GetString(damaged));
             }
             catch (FormatException)
             {
-                // Noticed.
+                return null;
             }
         }
     }
@@ -73,7 +80,7 @@ public class SaveStoreTests : GameTest
         QVSaveLoad.SavePlayerData(new SaveData_PlayerData { m_guidCounter = 77 });
         ((IDisposable)QVSyncManager.Instance!).Dispose();
         string json = SaveRow.Read("_playerData", (string)Query("SELECT data FROM storage")!).Replace("\"77\"", $"\"{guidCounter}\"", StringComparison.Ordinal);
-        Query($"UPDATE storage SET data = '{UEncryptionUtil.Encrypt(json)}' || {(opens ? "''" : "substr(data, -9)")} RETURNING data");
+        Query($"UPDATE storage SET data = '{UEncryptionUtil.Encrypt(json)}' || {(opens ? "''" : "substr(data, -18)")} RETURNING data");
         if (!opens)
             Session.Log.Expect("A saved record can't be read: _playerData");
         Reopen();
@@ -289,10 +296,10 @@ public class SaveStoreTests : GameTest
             command.CommandText = "SELECT * FROM storage";
             using var reader = command.ExecuteReader();
             Assert.That(reader.Read);
-            database.TidyUp();
+            database.TidyUp(isQuiet: false);
         }
         Assert.That(log.Length, Is.GreaterThan(16 << 20), "the open reader prevents it");
-        database.TidyUp();
+        database.TidyUp(isQuiet: false);
         log.Refresh();
         Assert.That(log.Length, Is.Zero);
     }

@@ -77,7 +77,13 @@ internal sealed partial class SensiblePlayer
         Trace("taps " + item.GetTemplateName);
         if (item.Definition!.LeafActivityObjPoint > 0 && !tappedInVain.Contains(item))
             Life.Count("season points", item.Definition.LeafActivityObjPoint);
-        Tap(item);
+        if (Life.IsGreedy)
+        {
+            Tap(item);
+            Settle(0.1f);
+        }
+        if (item.Exists())
+            Tap(item);
         if (item is { Definition.ConfirmOnTap: true } && World.Current.FindFirst<Component_ConfirmButton>() is { } confirmation)
             Click(confirmation.Object);
         isAgreeing = item.Definition?.TapBehavior?.CustomTapName == nameof(Component_OnTapBehavior.CustomCall_ElfInfinityEnergy);
@@ -165,6 +171,8 @@ internal sealed partial class SensiblePlayer
         item.Select();
         Wait(0.2f);
         var bar = Hud.ObjectInfoBar!;
+        if (Life.IsGreedy)
+            _ = Press(bar.SellBtn) || Press(bar.DeleteBtn);
         Life.Count(Agreeing(() => Press(bar.SellBtn) || Press(bar.DeleteBtn)) ? "sales" : "sales without a button");
         item.OrNone()?.Deselect();
         return true;

@@ -35,6 +35,8 @@ internal sealed partial class SensiblePlayer
     {
         var open = LevelDataManager.LevelIndexInfoDict.Keys.Order().Select(static index => LevelManager.Instance!.GetActiveLevelData(index)!)
             .Where(static level => level.IsUnLock && level.EnergyCost <= Currencies.Energy).ToList();
+        if (Life.IsGreedy)
+            return open.Where(static level => level.EverCompleted).MinBy(static level => (level.EnergyCost, level.LevelIndex));
         return open.Find(level => !level.EverCompleted && level.LevelIndex <= 8 + 2 * Life.Day)
             ?? open.Where(static level => level.EverCompleted).MinBy(level => (Life.Counts.GetValueOrDefault("_" + level.LevelID) + (level.DisplayStars >= 3 ? 2 : 0), -level.LevelIndex));
     }

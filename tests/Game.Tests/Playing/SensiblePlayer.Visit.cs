@@ -7,6 +7,7 @@ internal sealed partial class SensiblePlayer(Month? month = null)
 {
     private const float CampSeconds = 22 * 60 / 3f;
     private const float FirstCampSeconds = 25 * 60;
+    private const int MostLevels = 10;
 
     // These lead out of the camp, to settings, or to mere explanations.
     private const string OtherButtons = "Btn_ChooseLevel|EnergyContainer|Btn_Setting|Btn_ScrollLock|Network_|Bar_|Slot|InfoPanel|Icon_TimedShop|Btn_Fold|Btn_EMail|Offline|BannerTip|Btn_BattlePass|Btn_Profile|BabyTask|Btn_EventExit|Btn_BackHome";
@@ -41,6 +42,16 @@ internal sealed partial class SensiblePlayer(Month? month = null)
                 + $"season land at {FogMap.GetLeafActivityCurFirstFogGroupID()}");
             Trace(DescribeItems());
         }
+    }
+
+    /// <summary>Some minutes of everything that pays, for as long as the energy lasts.</summary>
+    public void Earn(float seconds)
+    {
+        Greet();
+        MakeRound();
+        TendCamp(seconds / 2);
+        PlayLevels(MostLevels);
+        TendCamp(seconds / 2);
     }
 
     /// <summary>Goes through the panels that open by themselves at a start.</summary>

@@ -34,5 +34,5 @@ public sealed class StorePriceQuery : Component
 
     protected override void OnDisabled() => UIUtil.OnMarketDisplayAction -= MarketPaymentAction;
 
-    private void Show(string price) => Price.Price.Show("icon_voucher", price, originalPrice);
+    private void Show(string price) => Price.Price.Show(KitPrice.VoucherIcon, price, originalPrice);
 }

@@ -24,7 +24,7 @@ public sealed partial class QVSyncManagerSQLite
             else if (stored.Length != SaveRow.EmptyLength)
                 damaged.Add((name, stored));
         }
-        bool hasChanged = damaged.Count > 0;
+        bool hasChanged = damaged.Count > 0 || _isOlder;
         // A row whose name is damaged would leave the player without this record, and it without a reader.
         var missing = QVSaveLoad.coreFiles.Append(Level.LevelHomeID).Where(file => !files.ContainsKey(file) && !damaged.Exists(row => row.Name == file)).ToHashSet();
         foreach (string misnamed in files.Keys.Where(static name => !QVSaveLoad.IsKnownFileId(name) || name.Length == Level.LevelHomeID.Length).ToArray())
@@ -37,7 +37,7 @@ public sealed partial class QVSyncManagerSQLite
         foreach (var (name, stored) in damaged)
         {
             var content = new QVSyncObject();
-            if (SaveRow.NamesBeside(name).FirstOrDefault(other => !files.ContainsKey(other) && TryRead(other, stored, out content)) is { } trueName)
+            if (SaveRow.NamesBeside(name).FirstOrDefault(other => !files.ContainsKey(other) && TryRead(other, stored, out content, mends: false)) is { } trueName)
                 files[trueName] = content;
             else
                 UnreadableSaves.Add(name, stored);
@@ -63,7 +63,8 @@ public sealed partial class QVSyncManagerSQLite
                 Session.Log.Warning("Protected file is empty after loading the game state: " + fileId);
         }
         UnreadableSaves.CheckComplete([.. files.Keys]);
-        // What can't be read lies in a folder of its own now. Here it would be reported at each start.
+        // What can't be read lies in a folder of its own now. Here it would be reported at each start. The rows of an older game get
+        // their checksums, since some of them are never written again.
         if (hasChanged && !UnreadableSaves.HoldSaving)
             _database!.ReplaceTable(DB_TABLE_NAME, [.. files.Select(static file => NewRow(file.Key, file.Value.WriteToJson()))]);
         Flush(SyncType.Synchronous, callback);
@@ -74,11 +75,11 @@ public sealed partial class QVSyncManagerSQLite
         ? !_gameState.GetFile(fileId).IsEmpty() || !GameStateHasData(Level.LevelHomeID)
         : _gameState.GetFile(fileId).IsEmpty() && !GameStateHasData(QVSaveLoad.MONSTERS);
 
-    private static bool TryRead(string name, string stored, out QVSyncObject content)
+    private static bool TryRead(string name, string stored, out QVSyncObject content, bool mends = true)
     {
         try
         {
-            return QVSyncObject.TryRead(stored.StartsWith('{') || stored.EndsWith('}') ? stored : SaveRow.Read(name, stored), out content);
+            return QVSyncObject.TryRead(stored.StartsWith('{') || stored.EndsWith('}') ? stored : SaveRow.Read(name, stored, mends), out content);
         }
         catch (FormatException)
         {

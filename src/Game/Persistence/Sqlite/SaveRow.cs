@@ -5,33 +5,50 @@ using System.Text;
 namespace Zuvivi.Persistence;
 
 /// <summary>
-/// The text of a database row: the enciphered record as Base64, then a separator and a checksum in eight hex digits. Under a stream
-/// cipher a flipped bit changes just one character, and the record would often still parse, with a wrong number in it.
+/// The text of a database row: the enciphered record as Base64, then what checks and mends it. Under a stream cipher a flipped bit
+/// changes just one character, and the record would often still parse, with a wrong number in it.
 /// </summary>
 internal static class SaveRow
 {
-    // The checksum covers the row's name too. That of older rows doesn't, and the oldest have none.
-    private const char Separator = '@', OlderSeparator = '#';
-    private const int SuffixLength = 9;
+    // Each begins a field of eight hex digits. Older rows end with a checksum that doesn't cover their name; the oldest have none.
+    private const char Places = '!', Checksum = '@', OlderChecksum = '#';
+    private const int FieldLength = 9;
+    private const string Base64 = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/=";
 
     /// <summary>The length of an empty record's text.</summary>
     public static int EmptyLength { get; } = Write("", "{}").Length;
 
     public static ReadOnlyMemory<byte> Write(string name, string json)
     {
-        byte[] row = UEncryptionUtil.EncryptToUtf8(json, SuffixLength);
-        Encoding.ASCII.GetBytes(Suffix(json, name), row.AsSpan(^SuffixLength));
+        byte[] row = UEncryptionUtil.EncryptToUtf8(json, 2 * FieldLength);
+        uint places = PlacesOf(row.AsSpan(..^(2 * FieldLength)));
+        Encoding.ASCII.GetBytes(Field(Places, places) + Field(Checksum, SumOf(json, name)), row.AsSpan(^(2 * FieldLength)));
         return row;
     }
 
     /// <summary>The record's JSON. Fails with a format error when the row is damaged, or belongs to another name.</summary>
-    public static string Read(string name, string row)
+    /// <param name="mends">One wrong bit is mended.</param>
+    public static string Read(string name, string row, bool mends = true)
     {
-        if (row.Length < SuffixLength || row[^SuffixLength] is not (Separator or OlderSeparator))
+        if (row.Length >= FieldLength && row[^FieldLength] == OlderChecksum)
+            return TryDecrypt(row[..^FieldLength]) is { } older && row.EndsWith(Field(OlderChecksum, SumOf(older, "")), StringComparison.Ordinal) ? older : throw Damage();
+        if (row.Length < FieldLength || !IsNear(row[^FieldLength], Checksum))
             return UEncryptionUtil.Decrypt(row);
-        string json = UEncryptionUtil.Decrypt(row[..^SuffixLength]);
-        return row.EndsWith(row[^SuffixLength] == Separator ? Suffix(json, name) : OlderSuffix(json), StringComparison.Ordinal)
-            ? json : throw new FormatException("The row's checksum doesn't match.");
+        string text = row[..^FieldLength], sum = row[^FieldLength..], places = "";
+        if (text.Length >= FieldLength && IsNear(text[^FieldLength], Places))
+            (text, places) = (text[..^FieldLength], text[^FieldLength..]);
+        string? json = TryDecrypt(text);
+        if (json is not null && Field(Checksum, SumOf(json, name)) == sum)
+            return json;
+        if (!mends || places.Length == 0)
+            return row[^FieldLength] == Checksum ? throw Damage() : UEncryptionUtil.Decrypt(row);
+        // The bit can be in the checksum itself.
+        if (json is not null && Field(Places, PlacesOf(Encoding.UTF8.GetBytes(text))) == places && Field(Checksum, SumOf(json, name)).Zip(sum).Count(static pair => pair.First != pair.Second) == 1)
+            return json;
+        foreach (string mended in Mend(text, places))
+            if (TryDecrypt(mended) is { } found && Field(Checksum, SumOf(found, name)) == sum)
+                return found;
+        throw Damage();
     }
 
     /// <summary>
@@ -41,15 +58,56 @@ internal static class SaveRow
     {
         for (int i = 0; i < name.Length; i++)
             for (int c = 0; c < 128; c++)
-                if (!char.IsAscii(name[i]) || BitOperations.PopCount((uint)(name[i] ^ c)) == 1)
+                if (name[i] != c && IsNear(name[i], (char)c))
                     yield return $"{name[..i]}{(char)c}{name[(i + 1)..]}";
     }
 
-    private static string Suffix(string json, string name) => Text(Separator, Checksum.Fast(Bytes(name), Checksum.Fast(Bytes(json))));
+    // The text with the one bit turned back that makes its places differ.
+    private static IEnumerable<string> Mend(string text, string places)
+    {
+        // A byte that isn't ASCII any more has been read as this character.
+        if (text.IndexOf('\uFFFD') is >= 0 and var lost)
+            return Base64.Select(c => $"{text[..lost]}{c}{text[(lost + 1)..]}");
+        if (!uint.TryParse(places.AsSpan(1), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out uint whole))
+            return [];
+        uint place = whole ^ PlacesOf(Encoding.UTF8.GetBytes(text));
+        int index = (int)(place >> 3) - 1;
+        return index >= 0 && index < text.Length ? [$"{text[..index]}{(char)(text[index] ^ (1 << (int)(place & 7)))}{text[(index + 1)..]}"] : [];
+    }
 
-    private static string OlderSuffix(string json) => Text(OlderSeparator, Checksum.Fast(Bytes(json)));
+    // The places of all set bits, combined by exclusive or: one bit that is turned over changes the result by its own place.
+    private static uint PlacesOf(ReadOnlySpan<byte> text)
+    {
+        uint places = 0, bits = 0;
+        for (int i = 0; i < text.Length; i++)
+        {
+            bits ^= text[i];
+            places ^= (uint)(i + 1) & (0 - IsOdd(text[i]));
+        }
+        return places << 3 | IsOdd(bits & 0xF0) << 2 | IsOdd(bits & 0xCC) << 1 | IsOdd(bits & 0xAA);
+    }
 
-    private static string Text(char separator, uint sum) => separator + sum.ToString("X8", CultureInfo.InvariantCulture);
+    private static uint IsOdd(uint bits) => (uint)BitOperations.PopCount(bits) & 1;
+
+    private static bool IsNear(char found, char wanted) => !char.IsAscii(found) || BitOperations.PopCount((uint)(found ^ wanted)) <= 1;
+
+    private static string? TryDecrypt(string text)
+    {
+        try
+        {
+            return UEncryptionUtil.Decrypt(text);
+        }
+        catch (FormatException)
+        {
+            return null;
+        }
+    }
+
+    private static FormatException Damage() => new("The row's checksum doesn't match.");
+
+    private static uint SumOf(string json, string name) => Engine.Checksum.Fast(Bytes(name), Engine.Checksum.Fast(Bytes(json)));
+
+    private static string Field(char kind, uint value) => kind + value.ToString("X8", CultureInfo.InvariantCulture);
 
     private static ReadOnlySpan<byte> Bytes(string text) => MemoryMarshal.AsBytes(text.AsSpan());
 }

@@ -12,7 +12,6 @@ namespace Zuvivi.Persistence;
 /// </summary>
 public sealed class SqliteDatabase : IDisposable
 {
-    // After a kill, damage in the log would cost everything that was saved since the last checkpoint.
     private const long LongestLog = 1 << 20;
 
     private readonly string _connectionString;
@@ -53,7 +52,19 @@ public sealed class SqliteDatabase : IDisposable
             using var command = NewCommand("PRAGMA user_version;");
             return (long)command.ExecuteScalar()!;
         }
-        set => Execute(string.Create(CultureInfo.InvariantCulture, $"PRAGMA user_version = {value};"));
+    }
+
+    /// <summary>Sets the user_version. On a full disk it stays as it is, and the next start tries again.</summary>
+    public void TryRaiseVersion(long version)
+    {
+        try
+        {
+            Execute(string.Create(CultureInfo.InvariantCulture, $"PRAGMA user_version = {version};"));
+        }
+        catch (SqliteException e)
+        {
+            Session.Log.Warning("[SQLITE] The database's version can't be raised: " + e.Message);
+        }
     }
 
     /// <summary>Why the last write failed; null when it didn't.</summary>
@@ -68,13 +79,14 @@ public sealed class SqliteDatabase : IDisposable
     }
 
     /// <summary>
-    /// Checkpoints the write-ahead log once it has grown long, which is slow. No data depends on it: one that fails, for
-    /// instance on a full disk, is tried again after the next save.
+    /// Checkpoints the write-ahead log. No data depends on it: one that fails, for instance on a full disk, is tried again after the
+    /// next save. But after a kill, damage in the log would cost all that it holds.
     /// </summary>
-    public void TidyUp()
+    /// <param name="isQuiet">False while saves follow each other: then only a long log is worth the time.</param>
+    public void TidyUp(bool isQuiet)
     {
         var log = new FileInfo(SqliteUtilities.GetPathToDatabaseFile(_schema.databaseName) + "-wal");
-        if (!IsConnectionOpen() || !log.Exists || log.Length <= LongestLog)
+        if (!IsConnectionOpen() || !log.Exists || log.Length <= (isQuiet ? 0 : LongestLog))
             return;
         try
         {

@@ -5,12 +5,15 @@ namespace Zuvivi.Persistence;
 // From the queue to the store.
 public abstract partial class QVSyncManager
 {
+    private const double QuietSeconds = 2;
+
     private readonly List<QVSyncAction> _pendingSnapshots = [];
     private readonly Queue<Action<bool>> _flushRequests = [];
     private Routine? _updateTask;
     private double _disconnectionTime;
     private ReturnCode _returnCode;
-    private bool _hasSaved;
+    private double _lastSave;
+    private int _tidyUps;
 
     private static double Now => Session.Clock.GameTime;
 
@@ -65,7 +68,7 @@ public abstract partial class QVSyncManager
             _returnCode = answer.Code;
             if (answer.Code == ReturnCode.Success)
             {
-                _hasSaved = true;
+                (_lastSave, _tidyUps) = (Now, 2);
                 break;
             }
             // A synchronous send can't wait for a new connection: no time passes inside this call. The next one sends it again.
@@ -173,12 +176,12 @@ public abstract partial class QVSyncManager
             request?.Invoke(_updateStatus == UpdateStatus.Ok && !HasPassingTrouble);
             if (_updateStatus != UpdateStatus.Ok)
                 break;
-            if (_hasSaved)
+            // Not in the frame of a save, which is already expensive: in the next one, and again when no other has followed.
+            bool isQuiet = Now - _lastSave >= QuietSeconds;
+            if (_tidyUps > 0 && Now > _lastSave && (isQuiet || _tidyUps == 2))
             {
-                // Not in the frame of the save, which is already expensive.
-                _hasSaved = false;
-                yield return null;
-                TidyUp();
+                _tidyUps = isQuiet ? 0 : 1;
+                TidyUp(isQuiet);
             }
             yield return null;
         }
@@ -193,8 +196,9 @@ public abstract partial class QVSyncManager
     /// <summary>Forgets what waits for the store.</summary>
     protected void DropPending() => _pendingSnapshots.Clear();
 
-    /// <summary>The store's maintenance, some frames after a save.</summary>
-    protected virtual void TidyUp()
+    /// <summary>The store's maintenance, in the frames after a save.</summary>
+    /// <param name="isQuiet">No other save has come for a moment.</param>
+    protected virtual void TidyUp(bool isQuiet)
     {
     }
 

@@ -3,8 +3,6 @@ namespace Zuvivi.Shop;
 /// <summary>The button that buys a pack: its price in vouchers, the struck price of a discount, and the points that it earns.</summary>
 public sealed class PackPriceButton : Component
 {
-    private const string VoucherIcon = "icon_voucher";
-
     public KitButton Button => Price.Button;
 
     [Authored] public KitPrice Price { get; private set; } = null!;
@@ -20,7 +18,7 @@ public sealed class PackPriceButton : Component
         else if (discounted == pack.BillingID)
             ShowText(price);
         else
-            Price.Show(VoucherIcon, PremiumCurrencyPackDefinition.GetLocalPriceByBillingId(discounted), sale.ShowsOriginPrice ? price : "");
+            Price.Show(KitPrice.VoucherIcon, PremiumCurrencyPackDefinition.GetLocalPriceByBillingId(discounted), sale.ShowsOriginPrice ? price : "");
         var size = Object.Get<Widget>()!.Size;
         sale.ShowDiscount(Object, pack, new Vector3(30 - size.X / 2, size.Y / 4, 0));
         var spending = CumulativePaymentManager.Instance;
@@ -33,7 +31,7 @@ public sealed class PackPriceButton : Component
     /// <summary>Any text beside the voucher, without a struck price or points.</summary>
     public void ShowText(string text)
     {
-        Price.Show(VoucherIcon, text);
+        Price.Show(KitPrice.VoucherIcon, text);
         HidePoints();
     }
 
@@ -41,7 +39,7 @@ public sealed class PackPriceButton : Component
 
     private void ShowOriginal(string price, string original)
     {
-        Price.Show(VoucherIcon, price, original);
+        Price.Show(KitPrice.VoucherIcon, price, original);
         HidePoints();
     }
 

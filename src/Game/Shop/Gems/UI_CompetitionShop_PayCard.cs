@@ -18,7 +18,7 @@ public sealed class UI_CompetitionShop_PayCard : UIBase
             reward.Show(name, num);
         // The store answers at once, so there is no price to listen for.
         card.SetTexts(UIUtil.GetBillingTitle(pack) is { Length: > 0 } title ? title : LocalizedText.Get("Dialogs/DailyPack_MysteryOffer_Title"));
-        card.Price.Show("icon_voucher", UIUtil.GetBillingIdPrice(pack) ?? "");
+        card.Price.Show(KitPrice.VoucherIcon, UIUtil.GetBillingIdPrice(pack) ?? "");
         card.Price.Button.SetClick(onPay);
     }
 }

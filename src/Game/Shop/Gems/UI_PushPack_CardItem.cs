@@ -15,7 +15,7 @@ public sealed class UI_PushPack_CardItem : UIBase
 
     public void SetCardCost(string cost, string title)
     {
-        card.Price.Show("icon_voucher", cost);
+        card.Price.Show(KitPrice.VoucherIcon, cost);
         card.SetTexts(title);
     }
 }

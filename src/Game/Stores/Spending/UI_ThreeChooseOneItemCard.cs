@@ -29,7 +29,7 @@ public sealed partial class UI_ThreeChooseOneItemCard : Component
         icons.Show(isWhole ? goods[1..] : []);
         btn_Buy.Button.SetInteractable(isWhole);
         btn_Buy.Show(pack);
-        btn_Buy.Price.Show("icon_voucher", UIUtil.GetBillingIdPrice(pack) ?? "", FormerPrice(card.originPrice));
+        btn_Buy.Price.Show(KitPrice.VoucherIcon, UIUtil.GetBillingIdPrice(pack) ?? "", FormerPrice(card.originPrice));
         btn_Buy.Button.SetClick(() =>
         {
             if (ThreeChooseOneManager.Instance.IsOpen)

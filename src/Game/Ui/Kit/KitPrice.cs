@@ -3,6 +3,8 @@ namespace Zuvivi.Ui;
 /// <summary>A button with a price. The amount is red for as long as the player can't pay it.</summary>
 public sealed class KitPrice : Component
 {
+    public const string VoucherIcon = "icon_voucher";
+
     private CurrencyID currency;
     private int amount;
     private bool isTooDear;
@@ -44,7 +46,11 @@ public sealed class KitPrice : Component
         beforeLabel.Text = priceBefore;
         before.SetActive(priceBefore.Length > 0);
         ShowTooDear(tooDear);
+        VoucherPurse.ShowWith(icon);
     }
+
+    // When the price is filled, it may not stand in its panel yet.
+    protected override void OnEnabled() => VoucherPurse.ShowWith(icon);
 
     protected override void OnFrame()
     {

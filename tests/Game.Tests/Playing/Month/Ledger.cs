@@ -23,6 +23,18 @@ internal sealed partial class Ledger
         }
     }
 
+    /// <summary>The program has started again: what a kill undid was neither earned nor spent. Energy may have grown meanwhile.</summary>
+    public void TakeBack()
+    {
+        foreach (var currency in Watched)
+        {
+            int amount = Currencies.GetCurrencyAmount(currency), change = amount - held.GetValueOrDefault(currency, amount);
+            held[currency] = amount;
+            bool isIncome = change < 0 || currency == CurrencyID.Energy;
+            totals[(currency, isIncome)] = Sum(currency, isIncome) + (isIncome ? change : -change);
+        }
+    }
+
     /// <summary>Adds up the event log of a data folder, and deletes it.</summary>
     public void TakeEventLog(string folder)
     {

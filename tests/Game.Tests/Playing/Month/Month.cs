@@ -10,6 +10,7 @@ internal sealed class Month(string folder, DateTime firstDay, int seed, Action<s
     private static readonly int[] visitHours = [8, 13, 19];
 
     private readonly HashSet<(int Day, string What)> done = [];
+    private int? vouchersAtFirst;
 
     /// <summary>Buys nothing for vouchers and watches no show.</summary>
     public bool IsThrifty { get; init; }
@@ -19,6 +20,9 @@ internal sealed class Month(string folder, DateTime firstDay, int seed, Action<s
 
     /// <summary>From the second day on, comes only in the evening.</summary>
     public bool ComesOnceADay { get; init; }
+
+    /// <summary>Clicks everything twice, declines each question at first, and plays the cheapest level again and again.</summary>
+    public bool IsGreedy { get; init; }
 
     /// <summary>Goes on with a save of whose purchases the player knows nothing.</summary>
     public bool IsResumed { get; init; }
@@ -67,6 +71,9 @@ internal sealed class Month(string folder, DateTime firstDay, int seed, Action<s
     public OrderedDictionary<string, int> ChallengePhases { get; } = [];
 
     public int VouchersPaid { get; set; }
+
+    /// <summary>Since the first round.</summary>
+    public int VouchersEarned { get; private set; }
 
     /// <summary>Five at the start, and one for each further day.</summary>
     public int Vouchers => 4 + Day - VouchersPaid;
@@ -130,6 +137,20 @@ internal sealed class Month(string folder, DateTime firstDay, int seed, Action<s
         Ledger.TakeEventLog(folder);
     }
 
+    /// <summary>A short stay at any hour. A program that is killed keeps what was saved.</summary>
+    public void PlayRound(int day, double hour, bool isKilled, Action<SensiblePlayer> play)
+    {
+        (Day, Visit) = (day, 0);
+        Run(folder, hour, player =>
+        {
+            Ledger.TakeBack();
+            vouchersAtFirst ??= NorvikSdk.Own!.HeldVouchers;
+            play(player);
+            VouchersEarned = NorvikSdk.Own!.HeldVouchers - vouchersAtFirst.Value;
+        }, isKilled: isKilled);
+        Ledger.TakeEventLog(folder);
+    }
+
     /// <summary>Late on the last day, takes the camp through the cloud copy to an empty data folder; every difference is a fault.</summary>
     public void MoveToAnotherComputer(string scratchFolder)
     {
@@ -144,7 +165,7 @@ internal sealed class Month(string folder, DateTime firstDay, int seed, Action<s
         Write($"the cloud copy was compared in {sent.Length} lines");
     }
 
-    private void Run(string dataFolder, double hour, Action<SensiblePlayer> play, string? copyFolder = null, bool withLessons = true)
+    private void Run(string dataFolder, double hour, Action<SensiblePlayer> play, string? copyFolder = null, bool withLessons = true, bool isKilled = false)
     {
         using var host = new HeadlessHost(seed * 1000 + Day * 10 + Visit, new ManualClock(firstDay.AddDays(Day - 1).AddHours(hour)), dataFolder);
         NorvikSdk.Use(OwnServices.Open(logsEvents: true), copyFolder is null ? null : new PickingScreen(copyFolder));
@@ -160,7 +181,8 @@ internal sealed class Month(string folder, DateTime firstDay, int seed, Action<s
             // The next visit may get on, and the diary tells more with it.
             Fault(error.ToString());
         }
-        World.Current.TellQuit();
+        if (!isKilled)
+            World.Current.TellQuit();
         foreach (string error in Session.Log.UnexpectedErrors)
             Fault("reported: " + error);
     }
