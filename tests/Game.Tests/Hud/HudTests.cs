@@ -154,9 +154,16 @@ public sealed class HudTests : SavedGameTest
             Assert.That((panel.Active, CommonUISystem.m_activeGoalInfoPanel), Is.EqualTo((isOpen, isOpen ? 0 : -1)));
         }
         Assert.That(goals.goalInfoPanel.Universal_Goals_GoalTextWide!.Text, Is.EqualTo(GoalManager.StarGoals![0].Text));
-        game.Host.Hand.Tap(new Vector2(640, 300));
-        game.Host.Frames(3);
-        Assert.That((panel.Active, CommonUISystem.m_activeGoalInfoPanel), Is.EqualTo((false, -1)), "a tap beside it closes it");
+        TapBesideWith(game.Host.Hand);
+        game.Host.Hand.Tap(goals.GoalButtons_Empty[0]);
+        TapBesideWith(new ScriptedHand(() => game.Host.Frames(1)) { IsFinger = true });
+
+        void TapBesideWith(ScriptedHand hand)
+        {
+            hand.Tap(new Vector2(640, 300));
+            game.Host.Frames(3);
+            Assert.That((panel.Active, CommonUISystem.m_activeGoalInfoPanel), Is.EqualTo((false, -1)), "a tap beside it closes it");
+        }
     }
 
     [Test]
