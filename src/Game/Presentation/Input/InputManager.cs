@@ -113,7 +113,7 @@ public static partial class InputManager
     public static bool MainActionDown => My.FingerCount == 1 || IsDown(KeyInputID.MainAction);
 
     /// <summary>The player isn't playing on the board just now: nothing is pressed, and for some seconds nothing was let go there or merged.</summary>
-    public static bool IsHandFree => !MainActionDown && Session.Clock.UnscaledTime - My.BoardUsedAt >= SecondsUntilHandIsFree;
+    public static bool IsHandFree => !MainActionDown && !My.IsWorldsPress && Session.Clock.UnscaledTime - My.BoardUsedAt >= SecondsUntilHandIsFree;
 
     public static bool SpacebarDown => IsDown(KeyInputID.Spacebar);
 
