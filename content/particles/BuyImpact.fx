@@ -1,10 +1,10 @@
 // Something new has arrived from the shop.
 emitter fx_glow
   burst 1
-  life .3
+  life .18
   size 2
   grow .5 1
-  fade .8 .25 0
+  fade .55 .2 0
   color #FFF3B0
   light .8
   lasts .1

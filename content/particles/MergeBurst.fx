@@ -1,10 +1,10 @@
 // Three become one: a flash, a ring that opens, stars and sparks that fly out and fall.
 emitter fx_glow
   burst 1
-  life .22
+  life .16
   size 1.7
   grow .4 1 1.1
-  fade .7 .25 0
+  fade .5 .2 0
   color #FFF6C8
   light .5
   lasts .1

@@ -1,4 +1,5 @@
 using System.Runtime;
+using System.Threading;
 
 namespace Zuvivi.Desktop;
 
@@ -20,6 +21,7 @@ internal static class StartProfile
         if (Game.GameState != GameStateID.InLevel)
             return;
         World.Current.FrameBegins -= EndOnceLoaded;
-        ProfileOptimization.StartProfile(null);
+        // Writes the file, which the program's end waits for.
+        new Thread(static () => ProfileOptimization.StartProfile(null)) { Name = "Start profile" }.Start();
     }
 }

@@ -11,6 +11,7 @@ internal sealed class Figure
     {
         public readonly Dictionary<string, (string Clips, List<string[]> Parts)> Texts = new(StringComparer.Ordinal);
         public readonly Dictionary<string, Figure?> Figures = new(StringComparer.Ordinal);
+        public readonly Dictionary<string, List<FigureClip.Pattern>> Clips = new(StringComparer.Ordinal);
 
         public Known()
         {
@@ -60,9 +61,11 @@ internal sealed class Figure
                 part[1], new Vector2(Number(part[2]), -Number(part[3])) / 100, parts.FindIndex(other => other[1] == part[4]),
                 part.Length > 5, Resources.Load<Sprite>($"{name}/{part[1]}")));
         figure.FromRoot = [.. Enumerable.Range(0, parts.Count).OrderBy(figure.Depth)];
-        if (Resources.Load<TextFile>(clips + ".move") is { } moves)
-            foreach (var clip in FigureClip.ReadAll(moves.Text, figure.parts))
-                figure.clips[clip.Name] = clip;
+        var known = Session.Of<Known>().Clips;
+        if (!known.TryGetValue(clips, out var patterns))
+            known[clips] = patterns = Resources.Load<TextFile>(clips + ".move") is { } moves ? FigureClip.Read(moves.Text) : [];
+        foreach (var clip in patterns.Select(pattern => pattern.For(figure.parts)))
+            figure.clips[clip.Name] = clip;
         return figure;
     }
 

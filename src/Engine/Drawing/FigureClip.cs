@@ -14,7 +14,7 @@ internal readonly record struct PartPose(Vector2 Offset, float Turn, Vector2 Sca
 /// <summary>One animation clip of a figure: curves sampled evenly over its length.</summary>
 internal sealed class FigureClip
 {
-    private enum Curve
+    internal enum Curve
     {
         X,
         Y,
@@ -23,14 +23,11 @@ internal sealed class FigureClip
         ScaleY,
     }
 
-    private readonly float[]?[,] curves;
+    private const int Curves = 5;
 
-    private FigureClip(string name, float seconds, int parts)
-    {
-        Name = name;
-        Seconds = seconds;
-        curves = new float[parts, 5][];
-    }
+    private readonly float[]?[]?[] curves;
+
+    private FigureClip(string name, float seconds, float[]?[]?[] curves) => (Name, Seconds, this.curves) = (name, seconds, curves);
 
     public string Name { get; }
 
@@ -41,19 +38,19 @@ internal sealed class FigureClip
         -Value(part, Curve.Turn, time, 0),
         new Vector2(Value(part, Curve.ScaleX, time, 1), Value(part, Curve.ScaleY, time, 1)));
 
-    public static List<FigureClip> ReadAll(string text, IReadOnlyList<Figure.Part> parts)
+    /// <summary>The clips of a file for any figure that moves by them: most figures share one file.</summary>
+    public static List<Pattern> Read(string text)
     {
-        var all = new List<FigureClip>();
+        var all = new List<Pattern>();
         foreach (var line in text.Split('\n'))
         {
             var words = line.Split("//")[0].Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
             if (words is ["clip", var name, var length])
             {
-                all.Add(new FigureClip(name, Math.Max(Number(length), 0.01f), parts.Count));
+                all.Add(new Pattern(name, Math.Max(Number(length), 0.01f)));
                 continue;
             }
-            int part = words.Length == 0 ? -1 : Enumerable.Range(0, parts.Count).FirstOrDefault(i => parts[i].Name == words[0], -1);
-            if (part < 0 || all.Count == 0)
+            if (words.Length == 0 || all.Count == 0)
                 continue;
             for (int i = 1; i < words.Length;)
             {
@@ -69,7 +66,7 @@ internal sealed class FigureClip
                 var values = words.Skip(i).TakeWhile(word => word[0] is '-' or '.' || char.IsDigit(word[0])).Select(Number).ToArray();
                 i += values.Length;
                 if (curve is { } known && values.Length > 1)
-                    all[^1].curves[part, (int)known] = values;
+                    all[^1].Set(words[0], known, values);
             }
         }
         return all;
@@ -77,7 +74,7 @@ internal sealed class FigureClip
 
     private float Value(int part, Curve curve, float time, float rest)
     {
-        if (curves[part, (int)curve] is not { } values)
+        if (curves[part]?[(int)curve] is not { } values)
             return rest;
         float at = time / Seconds * (values.Length - 1);
         int index = Math.Clamp((int)at, 0, values.Length - 2);
@@ -86,4 +83,19 @@ internal sealed class FigureClip
     }
 
     private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+
+    /// <summary>A clip whose curves stand by the names of the parts.</summary>
+    public sealed class Pattern(string name, float seconds)
+    {
+        private readonly Dictionary<string, float[]?[]> curves = new(StringComparer.Ordinal);
+
+        public FigureClip For(IEnumerable<Figure.Part> parts) => new(name, seconds, [.. parts.Select(part => curves.GetValueOrDefault(part.Name))]);
+
+        internal void Set(string part, Curve curve, float[] values)
+        {
+            if (!curves.TryGetValue(part, out var known))
+                curves[part] = known = new float[]?[Curves];
+            known[(int)curve] = values;
+        }
+    }
 }

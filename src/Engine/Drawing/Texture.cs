@@ -88,12 +88,14 @@ public sealed class Texture : IDisposable
     {
         if (reading is null)
             return;
-        using var pixels = ResultOf(reading);
+        var pixels = ResultOf(reading);
         reading = null;
         if (number != 0)
             device.FreeTexture(number);
         number = device.MakeTexture(pixels);
         Bytes = pixels.Bytes;
+        // Returning the memory takes as long as filling the texture.
+        Task.Run(pixels.Dispose);
         Stage.NotePageLoaded();
     }
 

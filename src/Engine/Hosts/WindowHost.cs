@@ -27,6 +27,7 @@ public sealed unsafe class WindowHost : IDisposable
     /// <exception cref="HostFailure">There is no screen or no OpenGL 3.3.</exception>
     public WindowHost(HostOptions options)
     {
+        Resources.OpenSoon();
         // Before the window opens: from then on a quit signal may arrive.
         foreach (var signal in (PosixSignal[])[PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP])
             signals.Add(PosixSignalRegistration.Create(signal, context =>

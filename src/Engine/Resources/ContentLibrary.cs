@@ -97,7 +97,7 @@ public sealed class ContentLibrary
 
     internal string PlaceOfTemplate(string name) => source.PlaceOf(name + TemplateEnding);
 
-    internal (int Width, int Height) PictureSize(string name) => sizes.GetOrAdd(name, name => PixelReader.ReadSize(
+    internal (int Width, int Height) PictureSize(string name) => Pictures.SizeOfPage(name) ?? sizes.GetOrAdd(name, name => PixelReader.ReadSize(
         (source.ReadHead(name + PictureEnding, 24) ?? throw NoPicture(name)).Head.Span));
 
     /// <summary>An image's pixels. They are large and go to the GPU, so they aren't cached.</summary>

@@ -6,13 +6,14 @@ namespace Zuvivi.Engine;
 /// Where each picture lies on the atlas pages. A line holds name, page, x, y, width, height, pivot x and y, half the
 /// shadow's width, and for what stretches four borders: left, bottom, right, top, and for what glows the four margins
 /// that hold only glow. All are pixels. A line "scale 2.56"
-/// tells how many of them make an art unit; 100 art units are a world unit.
+/// tells how many of them make an art unit; 100 art units are a world unit. A line "page 12 512 512" holds a page's size.
 /// </summary>
 internal sealed class PictureIndex
 {
     public readonly record struct Entry(string Page, Rect Area, Vector2 Pivot, float Shadow, Vector4 Border, Vector4 Glow);
 
     private readonly Dictionary<string, Entry> entries = new(StringComparer.Ordinal);
+    private readonly Dictionary<string, (int Width, int Height)> pageSizes = new(StringComparer.Ordinal);
 
     public PictureIndex(string text)
     {
@@ -30,6 +31,8 @@ internal sealed class PictureIndex
             var name = line[..nameEnd].ToString();
             if (count == 1 && name == "scale")
                 PixelsPerUnit = numbers[0] * 100;
+            else if (count == 3 && name == "page")
+                pageSizes[$"page{(int)numbers[0]}"] = ((int)numbers[1], (int)numbers[2]);
             else if (count >= 7)
                 entries[name] = new Entry(
                     $"page{(int)numbers[0]}", new Rect(numbers[1], numbers[2], numbers[3], numbers[4]),
@@ -43,6 +46,9 @@ internal sealed class PictureIndex
     public IEnumerable<string> Pages => entries.Values.Select(entry => entry.Page).Distinct();
 
     public IReadOnlyCollection<string> Names => entries.Keys;
+
+    /// <summary>A page's size, so that its file needn't be opened for it.</summary>
+    public (int Width, int Height)? SizeOfPage(string name) => pageSizes.TryGetValue(name, out var size) ? size : null;
 
     /// <summary>Art files write names without blanks, so that "Leaf Button Green" is found as Leaf_Button_Green.</summary>
     public bool TryGet(string name, out Entry entry) =>

@@ -23,6 +23,9 @@ public static class Resources
 
     internal static IReadOnlyList<ContentLibrary> Libraries => My.Libraries;
 
+    /// <summary>Opens the built-in content in the background, while a host opens its window.</summary>
+    internal static void OpenSoon() => Task.Run(static () => builtIn.Value);
+
     /// <summary>The resource of that name and type, or null. Only the last part of a path counts.</summary>
     public static T? Load<T>([Names(ContentKind.OfTypeArgument)] string name) where T : class
     {

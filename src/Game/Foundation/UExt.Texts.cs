@@ -24,9 +24,9 @@ public static partial class UExt
     /// <summary>True for digits and nothing else.</summary>
     public static bool IsNumeric(string? str) => !str.IsNullOrEmpty() && str.All(char.IsAsciiDigit);
 
-    public static string ToThousandthString(this int value) => value.ToString("N0", CultureInfo.InvariantCulture);
+    public static string ToThousandthString(this int value) => NumberText.Grouped(value);
 
-    public static string ToThousandthString(this long value) => value.ToString("N0", CultureInfo.InvariantCulture);
+    public static string ToThousandthString(this long value) => NumberText.Grouped(value);
 
     public static string StringDelChar(string source, params char[] delChars) => string.Concat(source.Where(c => !delChars.Contains(c)));
 

@@ -52,7 +52,7 @@ internal static class WholeGameBenchmark
             var starts = Enumerable.Range(0, Starts).Select(_ => (Full: TimeStart(CopyOf(full)), New: TimeStart(NewFolder()))).ToArray();
             double start = Measure.MedianOf(starts.Select(static pair => pair.Full)), newStart = Measure.MedianOf(starts.Select(static pair => pair.New));
             Measure.Print("start of a new game, ms", newStart);
-            bool holds = Measure.Promise("start to the full home, ms", start, 2000)
+            bool holds = Measure.Promise("start to the full home, ms", start, 1500)
                 & Measure.Promise("  times a new game's start", start / newStart, 1.5)
                 & RunStep("frames", CopyOf(full))
                 & RunStep("rounds", CopyOf(full));

@@ -262,14 +262,21 @@ public sealed class StartTests : SavedGameTest
     public void ACampThatCantBeBuiltStaysAsItWasSaved()
     {
         new RunningGame(Folder).StartUp().Close();
-        byte[] saved = File.ReadAllBytes(Path.Combine(Folder, "tq_db.db"));
-        using var game = new RunningGame(Folder);
+        string? saved = SavedCamp();
+        var game = new RunningGame(Folder);
         Resources.Put("Scene_Level", SceneObject.NewTemplate("Scene_Level"));
         foreach (string report in (string[])["The scene has no board.", "Returning to world map.", "The scene has no board.", "Returning to world map.", "ShowFatal"])
             Session.Log.Expect(report);
         AppLoader.StartGame();
         Assert.That(game.Host.FramesUntil(() => Game.Instance?.fatalFailurePopup is { Active: true }), Is.True);
-        Assert.That(File.ReadAllBytes(Path.Combine(Folder, "tq_db.db")), Is.EqualTo(saved));
+        game.Close();
+        Assert.That(SavedCamp(), Is.EqualTo(saved));
+
+        string? SavedCamp()
+        {
+            using (new HeadlessHost(dataFolder: Folder))
+                return Query("SELECT data FROM storage WHERE file = 'Level_Home'");
+        }
     }
 
     [Test]

@@ -140,9 +140,10 @@ public sealed class CopyMessagesTests : CloudGameTest
         using var laptop = Start("laptop");
         LocalRecorder.Instance.SetTipEventMailState(true);
         LocalRecorder.Instance.AddEventMail(new Mail_Reward { id = 6 });
+        PaidValues.SetFlag("paid", true);
         RestoreFromCopyFolder(laptop);
         var local = LocalRecorder.Instance;
-        Assert.That((Progress(), local.GetTipEventMailState(), local.GetAllEventMails().Single().id, MyEasySave.HasKey("ES_EF_Christmas_CurrentLevel")),
-            Is.EqualTo((played, true, isOld ? 6 : 5, !isOld)));
+        Assert.That((Progress(), local.GetTipEventMailState(), local.GetAllEventMails().Single().id, MyEasySave.HasKey("ES_EF_Christmas_CurrentLevel"), PaidValues.GetFlag("paid")),
+            Is.EqualTo((played, true, isOld ? 6 : 5, !isOld, isOld)));
     }
 }

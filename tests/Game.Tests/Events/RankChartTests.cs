@@ -68,6 +68,21 @@ public sealed class RankChartTests : SavedGameTest
         }
     }
 
+    [TestCase(4, false)]
+    [TestCase(0, true)]
+    public void AfterAWrongDateThePowerChartEndsWithItsThreeDaysAndNeverReturns(int daysPlayed, bool runs)
+    {
+        using var ahead = new RunningGame(Folder, new ManualClock(new DateTime(2027, 3, 1, 9, 0, 0, DateTimeKind.Utc))).StartUp();
+        ReachPower(ahead, 20);
+        ahead.Run($"clock +{daysPlayed}d; wait 5; close");
+        using var right = ahead.Restart(TimeSpan.FromDays(-30));
+        right.Panel<Component_ModalDialog2ButtonPlain>().MainButtonPressed();
+        right.Run("wait 20; close; wait 4");
+        Assert.That((Charts.GetRankState(RankType.ElfPower), InnerMetrics.FirstSession.Going), Is.EqualTo((runs, false)));
+        right.Run("clock +4d; wait 5");
+        Assert.That(Charts.GetRankState(RankType.ElfPower), Is.False);
+    }
+
     [Test]
     public void TenMergesOnDayFiveJoinTheMergeChart()
     {

@@ -109,6 +109,22 @@ public sealed class VictoryChestTests : RewardGameTest
         Assert.That(new[] { 199, 200, 374, 375 }.Select(VictoryChestManager.TierFor), Is.EqualTo(new[] { 0, 1, 1, 2 }));
     }
 
+    [Test]
+    public void AnEveningOfFiveWinsPaysEachTime()
+    {
+        for (int win = 0; win < 5; win++)
+        {
+            if (Array.FindIndex(VictoryChestManager.chestsInventory, static slot => slot.GetState() == Ready) is >= 0 and var ready)
+                VictoryChestManager.CollectChest(ready, isSkipped: false);
+            Assert.That(VictoryChestManager.IsThereFreeSpace(), $"win {win + 1}");
+            VictoryChestManager.AddNewChestToInventory("Victory_Chest_T3");
+            if (VictoryChestManager.CanStartUnlocking())
+                VictoryChestManager.StartUnlocking(Array.FindIndex(VictoryChestManager.chestsInventory, static slot => slot.GetState() == Locked));
+            game.Host.Clock.Advance(TimeSpan.FromMinutes(8));
+            Seconds(1);
+        }
+    }
+
     [TestCase("Level_1_1", 0)]
     [TestCase("Level_3_1", 1)]
     [TestCase("Level_7_6", 2)]

@@ -156,7 +156,7 @@ public sealed class CoinShopTests : CoinShopTest
             Press(Card(Chest));
             Press(Card(honey));
         }
-        Assert.That((InOrbs(Chest), InOrbs(honey), Card(Chest).IsOnSale, Card(honey).IsOnSale), Is.EqualTo((3, 2, false, false)));
+        Assert.That((InOrbs(Chest), InOrbs(honey), Card(Chest).IsOnSale, Card(honey).IsOnSale), Is.EqualTo((3, 3, false, false)));
         PassTime("+1d");
         Assert.That((Card(Chest).IsOnSale, Card(honey).IsOnSale), Is.EqualTo((true, true)));
     }

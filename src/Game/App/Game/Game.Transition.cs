@@ -15,7 +15,7 @@ public sealed partial class Game
         {
             panel.SetProgress(progress);
             if (loadingText.Length > 0)
-                panel.SetProgressText($"{MathF.Ceiling(progress * 100)}%");
+                panel.SetProgressText(NumberText.Percent((int)MathF.Ceiling(progress * 100)));
         }
         else if (GameLoader.Instance is { } loader)
         {

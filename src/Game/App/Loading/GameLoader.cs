@@ -44,7 +44,7 @@ public sealed class GameLoader : Component
     {
         if (m_loadProgressBar.Exists())
             m_loadProgressBar.Value = progress;
-        m_label_loadProgress.SetText($"{(int)(progress * 100)}%");
+        m_label_loadProgress.SetText(NumberText.Percent((int)(progress * 100)));
     }
 
     public void SetLoadingText(string text)

@@ -81,6 +81,7 @@ public static partial class ServerManager
             My.WasBehind = false;
             UnreadableSaves.Forget();
             Mail_User.Instance.Forget();
+            PaidValues.ForgetReplacedGame();
             CloudCopyOffer.Settle();
             UI_TutorManager.Instance.StopCurrentTutor();
             Monster.PausedByGuide = false;

@@ -58,7 +58,7 @@ public sealed class ElvesBookItemView : UIBase
         levelLabel.Text = isElf ? item.Definition.GetVisibleLevelText() : "";
         descLabel.Text = isElf || canMerge ? "" : item.Definition.DescriptionShort_Base;
         (powerLabel.Text, energyLabel.Text) = ($"{item.zuviviPower}", $"{item.zuviviEnergy}");
-        mergeButton.SetText($"{LocalizedText.Get(LanguageConsts.SceneUI_ElvesBook_Merge)} {item.MergeSize}!");
+        mergeButton.SetText(LocalizedText.MergeN.Replace("{N}", $"{item.MergeSize}", StringComparison.Ordinal));
         mergeButton.Object.SetActive(canMerge);
         renameContainer.SetActive(isElf);
         zuviviInfo.SetActive(isElf && !canMerge);

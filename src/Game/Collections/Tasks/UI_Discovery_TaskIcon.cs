@@ -27,7 +27,7 @@ public sealed class UI_Discovery_TaskIcon : Component
 
     public void SetProgress(ChainScore score)
     {
-        slider.Show(score.Fraction, $"{(score.Total > 0 ? score.Collected * 100 / score.Total : 0)}%");
+        slider.Show(score.Fraction, NumberText.Percent(score.Total > 0 ? score.Collected * 100 / score.Total : 0));
         label_downProgress.Text = score.ToString();
     }
 

@@ -5,4 +5,7 @@ public static partial class LocalizedText
 {
     /// <summary>The text of a term; the term itself when there is none.</summary>
     public static string Get(string term) => Localization.Translate(term) ?? term;
+
+    /// <summary>Two parts of a sentence, with a space between them where the language has one.</summary>
+    public static string Join(string first, string second) => Localization.CurrentCode is "ja" or "zh-CN" or "zh-TW" ? first + second : $"{first} {second}";
 }

@@ -105,7 +105,7 @@ public sealed class Modal_TimedBonus : Component
         m_label_objectLevel.Text = item.GetVisibleLevelText();
         m_label_buttonHeader.Text = LocalizedText.Get("Dialogs/TimedBonus_Alarm_Offer_ButtonLabel");
         m_cost.Show(KitPrice.VoucherIcon, UIUtil.GetBillingIdPrice(PackOf(clock)) ?? "");
-        m_discountAmount.Text = $"-{clock.discount}%";
+        m_discountAmount.Text = NumberText.Percent($"-{clock.discount}");
         m_discountBadge.SetActive(clock.discount > 0);
         m_drawnIcon_BonusObject.ShowReward(QVAlarmClockManager.BoughtItem);
     }

@@ -49,7 +49,7 @@ public sealed class Modal_DailyQuest : PopupUIBase
         giveNowButton.Object.SetActive(quests.ShouldShowCollectItemsButton());
         collectRewardButton.SetText(LocalizedText.Chest_Room_Collect);
         collectRewardButton.Object.SetActive(isComplete);
-        bonusChanceLabel.Text = $"{quests.GetBonusChance()}%";
+        bonusChanceLabel.Text = NumberText.Percent(quests.GetBonusChance());
         zeviHelpCountLabel.Text = LocalizedText.Daily_Quest__Giver_UI_YourHelp.Replace("{0}", $"{quests.GetNumOfHelp()}");
         timeRemainingLabel.Object.SetActive(!isComplete);
         timeRemainingLabel.Text = LocalizedText.Daily_Quest__Giver_UI_TimeLeft.Replace("{0}", quests.GetTimeRemainingFormatted());

@@ -23,7 +23,7 @@ internal sealed class WaitMeter
         // Whole minutes while hours are left, so that a camp at rest seldom makes a new text.
         int seconds = (int)left.TotalSeconds;
         if (Show(left.TotalHours >= 1 ? seconds - seconds % 60 : seconds, elapsedPart))
-            label.Text = LocalizedText.Event_Camp_Side_Button_Before.Replace("{0}", UIUtil.GetFormatTime_BySecond_TwoUnit(left));
+            label.Text = LocalizedText.Event_Camp_Side_Button_Before.Replace("{0}", UIUtil.GetFormatTime(left).SpaceUnits());
     }
 
     public void ShowReady(int number)

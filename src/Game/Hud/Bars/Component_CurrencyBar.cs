@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Zuvivi.Hud;
 
 /// <summary>Shows how much the player has of one currency. It counts up to a new amount, with a sound and a little burst.</summary>
@@ -150,7 +148,7 @@ public sealed class Component_CurrencyBar : Component
 
     private void Write(int amount)
     {
-        m_valueLabel.SetText(string.Create(CultureInfo.InvariantCulture, $"{amount:n0}"));
+        m_valueLabel.SetText(amount.ToThousandthString());
         SetProgress();
         currentSelfCount = amount;
     }

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 
 namespace Zuvivi.Hud;
 
@@ -129,7 +128,7 @@ public sealed partial class CommonUISystem
     private static void ShowPoints(UIPanel_MainPanel panel, LevelData? levelData)
     {
         if (levelData is not { IsEventLevel: true } && Game.CurrentLevel is { } level)
-            panel.ScoreLabel_PointsAmount.SetText(level.TotalPoints.ToString("N0", CultureInfo.InvariantCulture));
+            panel.ScoreLabel_PointsAmount.SetText(level.TotalPoints.ToThousandthString());
     }
 
     private void ResetButtons(UIPanel_MainPanel panel)

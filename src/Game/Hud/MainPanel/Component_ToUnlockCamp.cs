@@ -19,7 +19,7 @@ public sealed class Component_ToUnlockCamp : Component
         }
         int won = LevelDataManager.GetNumLevelsWon(), left = k_numLevelsToUnlockCamp - won;
         // The text has no word for "levels" of its own.
-        string levels = $"{left} {(left == 1 ? LocalizedText.GameLevel_Singular : LocalizedText.GameLevel_Plural)}";
+        string levels = LocalizedText.Join($"{left}", left == 1 ? LocalizedText.GameLevel_Singular : LocalizedText.GameLevel_Plural);
         m_label.Text = LocalizedText.ToUnlockCamp.Replace("{0}", levels, StringComparison.Ordinal);
         m_container.SetActive(won > k_numLevelsBeforeWhichDoNotShow && !lastLevel.EverCompleted);
     }

@@ -5,7 +5,7 @@ public sealed class PackWorthBadge : Component
 {
     [Authored] private Label label { get; set; } = null!;
 
-    public void Show(PremiumCurrencyPackDefinition pack) => Show(pack.PackWorth > 0 ? $"{pack.PackWorth}%" : "");
+    public void Show(PremiumCurrencyPackDefinition pack) => Show(pack.PackWorth > 0 ? NumberText.Percent($"{pack.PackWorth}") : "");
 
     public void Show(string text)
     {

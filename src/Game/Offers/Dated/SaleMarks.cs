@@ -10,7 +10,7 @@ internal static class SaleMarks
     public static void ShowBadge(SceneObject button, [Names(ContentKind.Template)] string template, bool isShown, Vector3 at, float? takeOff) =>
         ShowChild(button, template, isShown, ClearOfText(button, at))?.GetBelow<Label>(includeInactive: true)!.Text = takeOff is { } share ? Percent(share) : "%";
 
-    public static string Percent(float takeOff) => FormattableString.Invariant($"-{1 - takeOff:0%}");
+    public static string Percent(float takeOff) => NumberText.Percent(FormattableString.Invariant($"-{(1 - takeOff) * 100:0}"));
 
     /// <summary>Shows the struck and the new price in place of a price label, or the label again.</summary>
     public static void ShowStruckPrice(SceneObject label, bool isShown, string originPrice, string newPrice, Vector3 offset, [Names(ContentKind.Template)] string template = PriceTemplate)

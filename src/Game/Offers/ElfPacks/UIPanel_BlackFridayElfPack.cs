@@ -33,7 +33,7 @@ public sealed class UIPanel_BlackFridayElfPack : OfferPackPanel
         if (!isSoldOut && Offer.GetContent(index, level) is { } content)
         {
             ShowPack(content.titleText ?? "", Offer.GetPackReward(index, level), Offer.GetPack(index, level));
-            iconLabel.Text = $"{content.percent}%";
+            iconLabel.Text = NumberText.Percent(content.percent);
         }
         return Offer.CycleEnd;
     }

@@ -36,12 +36,18 @@ public static partial class PackManager
         _ => false,
     };
 
-    /// <summary>Moves the offers on to their present period. A store that is open for the first time shows itself.</summary>
+    /// <summary>Moves the offers on to their present period.</summary>
     public static void BringUpToDate()
     {
         SuperValue3DayPackManager.Instance.BringUpToDate();
         ActivityDiamondStoreMgr.Instance.BringUpToDate();
         FreeChoiceStoreMgr.Instance.BringUpToDate();
+    }
+
+    /// <summary>A store that is open for the first time shows itself.</summary>
+    public static void ShowNewStores()
+    {
+        BringUpToDate();
         if (GetPageActive(PackKind.ActivityDiamondStore))
             ActivityDiamondStoreMgr.Instance.AutoShow(true);
         if (GetPageActive(PackKind.FreeChoiceStore))

@@ -41,6 +41,7 @@ public sealed class UIPanel_GiftCenter : PopupUIBase
 
     public override void OnShowBegin()
     {
+        BringUpToDate();
         CallBackRefreshPanel();
         RewardCollectionManager.Instance.SetOffset(OFFSETCONST.RightTopToLeftALittle);
     }

@@ -63,7 +63,7 @@ public sealed class Modal_TimedBundle : OfferPackPanel, IModalDialog
             return null;
         var rewards = bundle.BundleItems.ConvertAll(item => new GiftReward { name = item.Type == BundleItemType.GEM ? "gems" : item.BundleItemID, num = item.Amount });
         ShowPack("Script/TimeChest_Tittle", rewards, IsForGems ? null : GetCurrencyDefinition());
-        GenericDiscount.Show($"{TimeChestManager.GetBundleDiscount(bundle.ID)}%");
+        GenericDiscount.Show(NumberText.Percent($"{TimeChestManager.GetBundleDiscount(bundle.ID)}"));
         picture.SpriteName = bundle.Type == BundleType.STARTER_BUNDLE ? "pack_welcome" : "pack_star_chest";
         btn_Buy.Object.SetActive(!IsForGems);
         gemPrice.Object.SetActive(IsForGems);

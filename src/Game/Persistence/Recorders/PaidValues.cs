@@ -7,6 +7,13 @@ namespace Zuvivi.Persistence;
 /// </summary>
 internal static class PaidValues
 {
+    /// <summary>The game is being replaced by a copy: what only the services' store still knows was paid for in the old one.</summary>
+    public static void ForgetReplacedGame()
+    {
+        foreach (string key in MyEasySave.GetSyncData().GetKeys().Where(MMUtils.HasKey))
+            MMUtils.DeleteKey(key);
+    }
+
     public static long Get(string key) => Math.Max(MMUtils.GetLong(key), MyEasySave.Load(key, 0L));
 
     public static void Set(string key, long value)

@@ -24,7 +24,7 @@ public sealed partial class QVSyncManagerSQLite
             else if (stored.Length != SaveRow.EmptyLength)
                 damaged.Add((name, stored));
         }
-        bool hasChanged = damaged.Count > 0;
+        bool hasChanged = damaged.Count > 0 || _isOlder;
         // A row whose name is damaged would leave the player without this record, and it without a reader.
         var missing = QVSaveLoad.coreFiles.Append(Level.LevelHomeID).Where(file => !files.ContainsKey(file) && !damaged.Exists(row => row.Name == file)).ToHashSet();
         foreach (string misnamed in files.Keys.Where(static name => !QVSaveLoad.IsKnownFileId(name) || name.Length == Level.LevelHomeID.Length).ToArray())
@@ -63,7 +63,8 @@ public sealed partial class QVSyncManagerSQLite
                 Session.Log.Warning("Protected file is empty after loading the game state: " + fileId);
         }
         UnreadableSaves.CheckComplete([.. files.Keys]);
-        // What can't be read lies in a folder of its own now. Here it would be reported at each start.
+        // What can't be read lies in a folder of its own now. Here it would be reported at each start. The rows of an older game get
+        // their checksums, since some of them are never written again.
         if (hasChanged && !UnreadableSaves.HoldSaving)
             _database!.ReplaceTable(DB_TABLE_NAME, [.. files.Select(static file => NewRow(file.Key, file.Value.WriteToJson()))]);
         Flush(SyncType.Synchronous, callback);

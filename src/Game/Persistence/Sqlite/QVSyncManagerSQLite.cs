@@ -13,11 +13,12 @@ public sealed partial class QVSyncManagerSQLite : QVSyncManager, IDisposable
     private const float LongestClose = 10;
 
     // A later version that stores data which this one would lose raises the database's version.
-    // 1  the rows' checksums cover their names
+    // 1  the rows' checksums cover their names, and one wrong bit can be mended
     internal const int NewestVersion = 1;
 
     private readonly SqliteSchema _schema = NewSchema();
     private SqliteDatabase? _database;
+    private bool _isOlder;
 
     /// <summary>Called after each write that is on the disk, to look at what a kill at that moment would leave.</summary>
     internal Action? Written { get; set; }
@@ -43,8 +44,9 @@ public sealed partial class QVSyncManagerSQLite : QVSyncManager, IDisposable
             throw new InvalidDataException("The saves come from a newer game.");
         }
         _database.RepairIfDamaged();
-        if (_database.Version < NewestVersion)
-            _database.Version = NewestVersion;
+        _isOlder = _database.Version < NewestVersion;
+        if (_isOlder)
+            _database.TryRaiseVersion(NewestVersion);
         if (_database.IsConnectionOpen())
             return;
         Session.Log.Error("Failed to open database!");

@@ -52,7 +52,19 @@ public sealed class SqliteDatabase : IDisposable
             using var command = NewCommand("PRAGMA user_version;");
             return (long)command.ExecuteScalar()!;
         }
-        set => Execute(string.Create(CultureInfo.InvariantCulture, $"PRAGMA user_version = {value};"));
+    }
+
+    /// <summary>Sets the user_version. On a full disk it stays as it is, and the next start tries again.</summary>
+    public void TryRaiseVersion(long version)
+    {
+        try
+        {
+            Execute(string.Create(CultureInfo.InvariantCulture, $"PRAGMA user_version = {version};"));
+        }
+        catch (SqliteException e)
+        {
+            Session.Log.Warning("[SQLITE] The database's version can't be raised: " + e.Message);
+        }
     }
 
     /// <summary>Why the last write failed; null when it didn't.</summary>

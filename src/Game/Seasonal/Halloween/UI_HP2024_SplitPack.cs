@@ -34,7 +34,7 @@ public sealed class UI_HP2024_SplitPack : Component
         Object.LocalScale = isCenter ? Vector3.One : smallScale;
         background.SpriteName = picture;
         discount.SetEnable(pack.Discount.Length > 0);
-        discount.SetDiscount(pack.Discount + "%");
+        discount.SetDiscount(NumberText.Percent($"{pack.Discount}"));
         descLabel.Text = LocalizedText.Get(pack.DescKey);
         limitLabel.Text = pack.Limit < 1 ? "" : string.Format(CultureInfo.InvariantCulture, LanguageConsts.Direct.Quota_0, pack.Limit - pack.BuyTimes, pack.Limit);
         buyBtn.Object.SetActive(pack.HasBuyTimes());

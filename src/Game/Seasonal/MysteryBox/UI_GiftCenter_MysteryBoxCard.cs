@@ -34,7 +34,7 @@ public sealed class UI_GiftCenter_MysteryBoxCard : Component
             ShowGift(cell, gift);
         cellGrid.Reposition();
         cardName.Text = LocalizedText.Get(curPackDef.PackTitle);
-        salePercent.Text = $"{curPackDef.PackWorth}%";
+        salePercent.Text = NumberText.Percent($"{curPackDef.PackWorth}");
         salePercent.Object.Parent!.SetActive(curPackDef.PackWorth >= 1);
 
         int limit = curPackDef.PackLimit, left = limit - MysteryBoxMgr.Instance.GetQuotaPackBuyTimes();

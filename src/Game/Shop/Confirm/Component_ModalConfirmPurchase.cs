@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Zuvivi.Shop;
 
 /// <summary>Asks whether the player wants to pay a price. The caller charges it and grants the goods.</summary>
@@ -130,12 +128,10 @@ public sealed partial class Component_ModalConfirmPurchase : PopupUIBase, IModal
         priceBeforeSale = price;
         m_currencyCost = PriceNow;
         m_drawnCurrencyIcon!.Object.LocalPosition = new Vector3(isSale ? IconXWithSale : IconX, 0, 0);
-        m_costLabel!.Text = Grouped(m_currencyCost);
+        m_costLabel!.Text = m_currencyCost.ToThousandthString();
         var button = m_confirmButton!.Get<Widget>()!;
         OpenBoxManager.CreateOBLogo(button.Object, isSale, new Vector3(-0.45f * button.Width, 0.3f * button.Height, 0));
-        OpenBoxManager.CreateOriginPriceIcon(m_costLabel.Object, isSale, Grouped(price), m_costLabel.Text, new Vector3(StruckPriceX, 0, 0));
-
-        static string Grouped(int amount) => amount.ToString("n0", CultureInfo.InvariantCulture);
+        OpenBoxManager.CreateOriginPriceIcon(m_costLabel.Object, isSale, price.ToThousandthString(), m_costLabel.Text, new Vector3(StruckPriceX, 0, 0));
     }
 
     private void ShowItem(ModalConfirmPurchaseDefinition purchase)

@@ -52,7 +52,7 @@ public sealed class UIPanel_MassifAutoChoose : OfferPanel, IModalDialog
             return null;
         title.Text = LocalizedText.Get("Script/FreeChoiceChest");
         BlackFridayManager.Instance.CreateBFLogo(title.Object, true, HeaderBadge, new Vector3(350, -80, 0));
-        worth.Show($"{pool.offNum}%");
+        worth.Show(NumberText.Percent($"{pool.offNum}"));
         worthCaption.Text = LocalizedText.Get("Script/FreeChoiceChest_0");
         gemCell.SetInfo("gems", pool.diamondNum);
         UI_MassifAutoChooseCell.ShowPicks(pickCells, MassifAutoChooseManager.OpenChoosePanel);

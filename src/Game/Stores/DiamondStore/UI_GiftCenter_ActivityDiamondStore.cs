@@ -97,7 +97,7 @@ public sealed class UI_GiftCenter_ActivityDiamondStore : GiftCenterPage
         widget.Icon.ShowReward(card.ItemId);
         widget.SetTexts(MatchObjectDefinition.GetDefinition(card.ItemId)?.Name ?? "", $"x{card.Amount}");
         widget.SetLeft(string.Format(null, LocalizedText.Get("Script/BlackFriday_1"), left));
-        widget.SetSale(card.Discount != 0 ? $"{card.Discount}%" : "");
+        widget.SetSale(card.Discount != 0 ? NumberText.Percent($"{card.Discount}") : "");
         widget.SetSoldOut(left > 0 ? "" : LocalizedText.Get("Script/ActivityDiamondStore_4"));
         widget.Price.Show(CurrencyID.Premium, card.Cost);
         widget.Price.Button.SetClick(() => BuyItem(card.CardId));

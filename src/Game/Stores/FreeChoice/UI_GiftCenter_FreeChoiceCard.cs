@@ -24,7 +24,7 @@ public sealed class UI_GiftCenter_FreeChoiceCard : Component
     {
         slot = index;
         nameLabel.Text = string.Format(LocalizedText.Get("Script/FreeChoiceStore_1"), slot + 1);
-        worth.Show($"{card.worth}%");
+        worth.Show(NumberText.Percent($"{card.worth}"));
         tipLabel.Text = LocalizedText.Get("Script/FreeChoiceStore_4");
         gemIcon.ShowReward(PremiumCurrencyPackDefinition.GetGemsTemplateName(gemPiles[slot]));
         gemLabel.Text = $"x{card.gemAmount}";

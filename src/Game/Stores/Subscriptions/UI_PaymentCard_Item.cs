@@ -148,7 +148,7 @@ public sealed class UI_PaymentCard_Item : Component
     private void ShowCountdowns()
     {
         var now = TimeUtils.UtcNow;
-        label_tip3.Text = Format("Script/endtime", UIUtil.GetFormatTime_BySecond_TwoUnit(Cards.GetEndDate(cardType) - now));
+        label_tip3.Text = Format("Script/endtime", UIUtil.GetFormatTime(Cards.GetEndDate(cardType) - now).SpaceUnits());
         if (btn_cd.Object.Active)
             btn_cd.SetText(Format("Script/claimCD", UIUtil.GetFormatTime_BySecond_ThreeUnit(Cards.GetLastReceiveDate(cardType).Date.AddDays(1) - now).SpaceUnits().Replace(' ', '\u00a0')));
     }

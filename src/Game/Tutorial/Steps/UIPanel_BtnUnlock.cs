@@ -24,7 +24,7 @@ public sealed class UIPanel_BtnUnlock : PopupUIBase
     public static UIPanel_BtnUnlock Open(SceneObject btn, string btnName)
     {
         var panel = (UIPanel_BtnUnlock)UIManager.Instance!.OpenUIPanel("UIPanel_BtnUnlock")!;
-        panel.TitleLabel.Text = $"{LocalizedText.Get(btnName)} {LocalizedText.Get("ScreenUI/ChestRoot/Unlocked")}";
+        panel.TitleLabel.Text = LocalizedText.Join(LocalizedText.Get(btnName), LocalizedText.Get("ScreenUI/ChestRoot/Unlocked"));
         panel.BtnLabel.Text = LocalizedText.Get(btnName);
         panel.Reveal?.Stop();
         panel.clonedItem.OrNone()?.Destroy();

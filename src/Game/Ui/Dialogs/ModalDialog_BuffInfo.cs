@@ -40,7 +40,7 @@ public sealed class ModalDialog_BuffInfo : PopupUIBase, IModalDialog
         descLabel.Text = buff.desc;
         DrawnObject.CreateIcon_ForUI(buff.spriteName, drawnContainer, anchorToBottomOfBounds: false);
 
-        static string Percent(float count) => string.Create(CultureInfo.InvariantCulture, $"+{count}%");
+        static string Percent(float count) => NumberText.Percent(string.Create(CultureInfo.InvariantCulture, $"+{count}"));
     }
 
     public override void ClickCloseBtnEvent() => UIManager.Instance?.CloseUIPanel(this, closeWithShowLastUI);

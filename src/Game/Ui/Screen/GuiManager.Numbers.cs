@@ -16,7 +16,7 @@ public sealed partial class GuiManager
             return false;
         long step = Math.Max(Math.Abs(targetAmount - current) / numberOfSteps, 1);
         current += targetAmount > current ? step : -step;
-        numberLabel!.Text = current.ToString("n0", CultureInfo.InvariantCulture);
+        numberLabel!.Text = current.ToThousandthString();
         return true;
     }
 

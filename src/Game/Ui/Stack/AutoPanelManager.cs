@@ -131,7 +131,7 @@ public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
         Queue(CheckDiamondDeplete);
         Queue(HalloweenPackManager.Instance.TryAutoShow);
         Shop_2_Mgr.Instance.AutoShow();
-        PackManager.BringUpToDate();
+        PackManager.ShowNewStores();
         FreeChoiceStoreMgr.Instance.AutoShow(false);
         Queue(AutoShowMonthlyCardWithLimit);
         CheckBattlePassAutoShow();

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Zuvivi.Worlds;
 
 public sealed partial class Globals
@@ -57,7 +55,7 @@ public sealed partial class Globals
         return f.Length > end ? f[..end] : f.PadRight(end, '0');
     }
 
-    public static string FormatWithCommas(int number) => number.ToString("N0", CultureInfo.InvariantCulture);
+    public static string FormatWithCommas(int number) => NumberText.Grouped(number);
 
     public static string GetRepeatedCharacterString(char c, int timesToRepeat) => new(c, Math.Max(timesToRepeat, 0));
 

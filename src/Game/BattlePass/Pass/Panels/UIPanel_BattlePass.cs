@@ -83,7 +83,7 @@ public sealed partial class UIPanel_BattlePass : PopupUIBase
     protected override void OnDestroyed() => UIUtil.OnMarketDisplayAction -= MarketPaymentCB;
 
     private static void ShowBuff(KitBar bar, int percent) =>
-        bar.Show(GetSliderValue(percent), Pass.IsPayGoldPass ? $"+{percent}%" : LocalizedText.Get("OtherSystem/BattlePass/Inactive"));
+        bar.Show(GetSliderValue(percent), Pass.IsPayGoldPass ? NumberText.Percent($"+{percent}") : LocalizedText.Get("OtherSystem/BattlePass/Inactive"));
 
     private void ShowMonth()
     {

@@ -1,0 +1,29 @@
+using System.Globalization;
+
+namespace Zuvivi.Content;
+
+/// <summary>Numbers on the screen, as the player's language writes them. What is stored, sent or logged doesn't use it.</summary>
+public static class NumberText
+{
+    private const char NoBreakSpace = '\u00a0';
+
+    /// <summary>2,650 in English, 2.650 in German, 2 650 in Russian.</summary>
+    public static string Grouped(long value)
+    {
+        string text = value.ToString("N0", CultureInfo.InvariantCulture);
+        return Localization.CurrentCode switch
+        {
+            "de" or "it" or "nl" or "pt-BR" or "tr" => text.Replace(',', '.'),
+            "fr" or "ru" => text.Replace(',', NoBreakSpace),
+            // Spanish leaves four digits together.
+            "es" => value is > -10_000 and < 10_000 ? text.Replace(",", "", StringComparison.Ordinal) : text.Replace(',', NoBreakSpace),
+            _ => text,
+        };
+    }
+
+    /// <summary>Turkish writes the sign first, and behind a plus or minus.</summary>
+    public static string Percent(string number) =>
+        Localization.CurrentCode != "tr" ? number + "%" : number is ['+' or '-', .. var digits] ? $"{number[0]}%{digits}" : "%" + number;
+
+    public static string Percent(int number) => Percent(number.ToString(CultureInfo.InvariantCulture));
+}
