@@ -54,6 +54,12 @@ public static class Input
 
     public static bool WasReleased(InputButton button = InputButton.Left) => My.ReleasedButtons[(int)button];
 
+    /// <summary>The left button was pressed, or the first finger has touched.</summary>
+    public static bool WasPointerPressed => WasPressed() || My.Touches is [{ Phase: TouchPhase.Began }, ..];
+
+    /// <summary>The left button was let go, or the first finger has lifted.</summary>
+    public static bool WasPointerReleased => WasReleased() || My.Touches is [{ Phase: TouchPhase.Ended }, ..];
+
     public static bool IsKeyHeld(Key key) => My.HeldKeys.Contains(key);
 
     public static bool WasKeyPressed(Key key) => My.PressedKeys.Contains(key);

@@ -25,6 +25,9 @@ public class Grid : Component
     /// <summary>Gives a cell to hidden children too.</summary>
     [Authored] public bool KeepsHidden { get; set; }
 
+    /// <summary>Children that get no cell although they are active.</summary>
+    public Predicate<SceneObject>? LeavesOut { get; set; }
+
     /// <summary>An order of its own; null for that of the children.</summary>
     public Comparison<SceneObject>? Order { get; set; }
 
@@ -41,7 +44,7 @@ public class Grid : Component
         {
             items.Clear();
             foreach (var child in Object.Children)
-                if (child.Active || KeepsHidden)
+                if ((child.Active || KeepsHidden) && LeavesOut?.Invoke(child) != true)
                     items.Add(child);
             if (Order is not null)
             {

@@ -13,7 +13,7 @@ public sealed class ChallengeLadderTests : SavedGameTest
 
     private static ChallengeActiveRecorder Record => ChallengeActiveRecorder.Instance;
 
-    private static SceneObject? HudButton => Main.leftBotContainerGrid_InHome_01!.Object.Children.FirstOrDefault(static child => child.Active && child.Find("CountdownBg") is not null);
+    private static SceneObject? HudButton => Main.leftBotContainerGrid_InHome_01!.Object.Children.FirstOrDefault(static child => child is { Active: true, Name: "Btn_ChallengeActive" });
 
     private static (int Tickets, int Marker, int Finished) Progress => (Record.GetTicketNum(), Record.GetLastEnterLevelIndex(), Ladder.GetCurrentActiveLevelFinishedCount());
 

@@ -12,10 +12,10 @@ public sealed class ChallengeChartTests : WeeklyActivityTest
     public void EachChallengeHasItsOwnGroupAndPaysItsPlace()
     {
         StartAt("2027-01-28T10:00", "place Zuvivi_Ice_9_Root 2; wait 8");
-        game.Run("challenge-score 295");
+        game.Run("challenge-score 300");
         var rows = OpenStandings();
         string group = Charts.GetGroupID(RankType.MergeChallenge);
-        Assert.That((rows.Count, rows[0].Find("Own")!.Active, rows[0].Find("Score")!.Get<Label>()!.Text), Is.EqualTo((20, true, "295")));
+        Assert.That((rows.Count, rows[0].Find("Own")!.Active, rows[0].Find("Score")!.Get<Label>()!.Text), Is.EqualTo((20, true, "300")));
         game.Click(rows[1].Find("Chest"));
         Assert.That(Control("Front/Rewards")!.Active, Is.True);
         game.Click(rows[5].Find("Name"));

@@ -27,15 +27,62 @@ public sealed class HudLayoutTests : SavedGameTest
         var grid = Panel.leftBotContainerGrid_InHome_01!;
         var rail = grid.Get<SpriteWidget>()!;
         var icons = AddIcons(grid, 7);
-        foreach (var (count, columns, rows, scale) in new[] { (1, 1, 1, 1), (7, 3, 3, 0.8f), (6, 3, 2, 1), (0, 0, 0, 1) })
+        foreach (var (count, columns, rows, scale) in new[] { (1, 1, 1, 1), (7, 4, 2, 0.8f), (6, 3, 2, 1), (0, 0, 0, 1) })
         {
             for (int i = 0; i < icons.Length; i++)
                 icons[i].SetActive(i < count);
             game.Host.Frames(2);
             Assert.That((rail.Enabled, grid.Object.LocalScale.X), Is.EqualTo((count > 0, scale)));
-            Assert.That(rail.Size, Is.EqualTo(new Vector2(columns * 114 + 12, rows * 116 + 12)));
+            Assert.That(rail.Size, Is.EqualTo(new Vector2(columns * 108 + 12, rows * 104 + 12)));
             Assert.That(icons[0].Find("CountDown")!.Get<Widget>()!.Alpha, Is.EqualTo(scale < 1 ? 0 : 1));
         }
+    }
+
+    [Test]
+    public void EventsKeepTheirPlacesWhicheverShowsFirst()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Host.Frames(30);
+        var grid = Panel.leftBotContainerGrid_InHome_01!;
+        string[] order = ["Btn_MapleLeaf", "Kit_HudIcon", "Btn_ChallengeActive", "Btn_FridayActivity"];
+        foreach (string template in order.Reverse().SkipLast(1))
+            UIPoolManager.Instance!.Spawn(template, grid.Object);
+        Panel.MapleLeafBtn!.Object.SetActive(true);
+        game.Host.Frames(2);
+        Assert.That(grid.Items.Select(static icon => icon.Name).Where(order.Contains), Is.EqualTo(order));
+    }
+
+    [Test]
+    public void ANewPlayersIconsComeWithTheirAreasAndSomeMinutesApart()
+    {
+        using var first = new RunningGame(Folder).StartUp(withLessons: true);
+        var grid = Panel.rightTopContainerGrid_InHome_01!;
+        string[] names = ["Icon_InfinityPack", "Icon_ChristmasPack"];
+        foreach (string name in names)
+            UIPoolManager.Instance!.Spawn(name, grid.Object);
+        first.Host.Frames(30);
+        Assert.That(Shown(), Is.Empty);
+
+        UI_TutorManager.Instance.StopCurrentTutor();
+        foreach (var step in Enum.GetValues<TutorStep>())
+            UI_TutorManager.Instance.UpdateTutorState(step, false);
+        var fog = Board.Instance!.m_fogMap!.FogAreas[FogGroupID.J]!;
+        fog.m_fogGoal!.isFull = true;
+        fog.Tapped();
+        first.Until(() => !fog.Exists());
+        first.Run("wait 20; close; wait 1");
+        Assert.That(Shown(), Has.Length.EqualTo(1));
+        for (int i = 0; i < 5; i++)
+            first.Run("wait 40; close; wait 1");
+        Assert.That(Shown(), Is.EqualTo(names));
+
+        using var second = first.Restart(kill: false);
+        foreach (string name in names)
+            UIPoolManager.Instance!.Spawn(name, Panel.rightTopContainerGrid_InHome_01!.Object);
+        second.Host.Frames(30);
+        Assert.That(Shown(), Is.EqualTo(names), "a camp with these areas shows them at once");
+
+        string[] Shown() => [.. Panel.rightTopContainerGrid_InHome_01!.Items.Where(icon => names.Contains(icon.Name) && icon.LocalScale.X > 0).Select(static icon => icon.Name)];
     }
 
     [Test]

@@ -188,16 +188,82 @@ public sealed class HandTests : GameTest
         Assert.That(View.Position, Is.EqualTo(stopped), "a hand on the land holds it");
     }
 
-    [Test]
-    public void PressAtTheEdgeMovesTheLandAndNoItem()
+    [TestCase(true, Description = "the finger may only hold the device")]
+    [TestCase(false)]
+    public void AtTheEdgeOnlyTheMouseTakesItems(bool isFinger)
     {
-        var hand = Open();
+        var hand = Open(isFinger);
         var item = Garden.Put("Flower_1", 8, 6);
         Garden.Run(2);
         View.Position += new Vector3(item.DrawnCenter.X - Camera.Main!.ScreenToWorld(new Vector2(20, 0)).X, 0, 0);
         hand.Press(On(item) with { X = 20 });
         hand.MoveTo(new Vector2(200, hand.At.Y));
-        Assert.That((Mover.ActiveObject, View.State), Is.EqualTo(((DrawnObject?)null, CameraStateID.Drag)));
+        Assert.That((Mover.ActiveObject, View.State), Is.EqualTo(isFinger ? (null, CameraStateID.Drag) : (item, CameraStateID.Idle)));
+    }
+
+    [TestCase(InputButton.Right, false)]
+    [TestCase(InputButton.Middle, false)]
+    [TestCase(InputButton.Right, true)]
+    public void TheOtherMouseButtonsMoveTheViewFromAnywhere(InputButton button, bool isLocked)
+    {
+        Open();
+        var item = Garden.Put("Flower_1", 8, 6);
+        Garden.Run(2);
+        View.isLocked = isLocked;
+        var (from, grip) = (View.Position, On(item));
+        Feed(InputEvent.Move(grip), InputEvent.Down(grip, button));
+        for (int i = 1; i <= 10; i++)
+            Feed(InputEvent.Move(grip + new Vector2(20 * i, 0)));
+        Assert.That(from.X - View.X, Is.EqualTo(isLocked ? 0 : View.ScreenLengthToWorldLength(200)).Within(View.ScreenLengthToWorldLength(25)));
+        var end = grip + new Vector2(200, 0);
+        // A press meanwhile isn't for what lies there in the end.
+        Feed(InputEvent.Down(end));
+        Feed(InputEvent.Up(end, button));
+        Feed(InputEvent.Move(end));
+        Assert.That((Mover.ActiveObject, item.m_metaCell!.Anchor, InputManager.IsHandFree), Is.EqualTo(((DrawnObject?)null, Garden.Board.GetCellByBoardIndex(8, 6), false)));
+    }
+
+    [Test]
+    public void TheFingerThatIsLeftOfAPinchTouchesNothing()
+    {
+        Open();
+        var item = Garden.Put("Flower_1", 8, 6);
+        Garden.Run(2);
+        var (first, second) = (On(item) + new Vector2(200, 0), On(item));
+        Feed(InputEvent.Touch(InputKind.TouchDown, 1, first), InputEvent.Touch(InputKind.TouchDown, 2, second));
+        Feed(InputEvent.Touch(InputKind.TouchMoved, 1, first + new Vector2(9, 0)));
+        Feed(InputEvent.Touch(InputKind.TouchUp, 1, first));
+        for (int i = 0; i < 9; i++)
+            Feed(InputEvent.Touch(InputKind.TouchMoved, 2, second + new Vector2(10 * i, 0)));
+        Assert.That(Mover.ActiveObject, Is.Null, "it drags nothing");
+        Feed(InputEvent.Touch(InputKind.TouchUp, 2, second));
+        Feed();
+        Assert.That(Mover.ActiveObject, Is.Null, "it taps nothing");
+
+        Feed(InputEvent.Touch(InputKind.TouchDown, 3, second));
+        Assert.That(Mover.ActiveObject, Is.EqualTo(item), "the next finger does");
+    }
+
+    [Test]
+    public void WhatIsDroppedOnItsEqualOnGreyLandMergesBesideIt()
+    {
+        var hand = Open();
+        Garden.PutRow("Flower_1", 2, 8, 6);
+        var item = Garden.Put("Flower_1", 12, 6);
+        Garden.Run(2);
+        foreach (int x in new[] { 8, 9 })
+            Garden.Board.GetCellByBoardIndex(x, 6)!.MakeDead(1);
+        Garden.Run(1);
+        hand.Drag(On(item), On(item) + Cell(9, 6) - Cell(12, 6), 20);
+        Garden.Run(4);
+        Assert.That((Garden.Count("Flower_2"), Garden.Count("Flower_1")), Is.EqualTo((1, 0)));
+    }
+
+    private static void Feed(params InputEvent[] events)
+    {
+        foreach (var one in events)
+            Input.Feed(one);
+        World.Current.RunFrame(1 / 60f);
     }
 
     [Test]

@@ -23,6 +23,7 @@ public sealed class JourneyTests : SavedGameTest
             .Select(step => step.ToString())));
         Assert.That(TomeTip.EverViewed("Tip_GreyNest"), Is.False, "the nest is free as soon as its fog lifts");
         pupil.FollowUntil(() => Game.CurrentLevel!.LevelComplete);
+        Assert.That((TomeTip.EverViewed("Start_Stars"), GoalManager.StarGoals!.Count(static goal => goal.Complete)), Is.EqualTo((true, 3)), "the finger leads to all stars");
     }
 
     [TestCase("Level_1_2", 3)]
@@ -42,7 +43,8 @@ public sealed class JourneyTests : SavedGameTest
     {
         using var game = StartWithPending();
         new SensiblePlayer().Enter("Level_1_1");
-        new Pupil(game).FollowUntil(() => GuidePlayManager.Finger is not null && !UIManager.HasUI && !UIManager.IsBusy);
+        new Pupil(game).FollowUntil(() => GuidePlayManager.Finger is not null && TomeTip.EverViewed("Start_Stars") && !UIPanel_TomeTipDialog.IsShowing);
+        game.Host.Frames(30);
         game.Host.Hand.Drag(Center(1, 1), Center(2, 3), 30);
         game.Until(() => GuidePlayManager.Finger is { } finger
             && Board.Instance!.GetCell(finger.Move.From.X, finger.Move.From.Y)?.m_occupant.OrNone()?.GetTemplateName == "GaiaStatue_Broken_Root");

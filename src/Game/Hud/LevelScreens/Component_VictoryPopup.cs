@@ -31,7 +31,7 @@ public sealed class Component_VictoryPopup : Component
 
     protected override void OnFrame()
     {
-        if (inputEnabled && Input.WasPressed())
+        if (inputEnabled && Input.WasPointerPressed)
             Hide();
     }
 

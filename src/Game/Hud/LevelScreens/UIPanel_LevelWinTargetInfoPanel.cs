@@ -38,6 +38,8 @@ public sealed class UIPanel_LevelWinTargetInfoPanel : PopupUIBase
         base.ClickCloseBtnEvent();
         var next = extraAction;
         extraAction = null;
-        next?.Invoke();
+        // While the panel is still going, a tip would be put off until the player has begun to play.
+        if (next is not null)
+            UIManager.AddNextCloseExtraCallBack(next);
     }
 }

@@ -41,7 +41,7 @@ public sealed partial class CommonUISystem
         if (!lessons.GetTutorState(TutorStep.Tip_AllAsleep))
         {
             panel.btn_chooseLevel.TrySetActive(true);
-            panel.friendBtn.TrySetActive(true);
+            panel.ShowOrHideFriendBtn();
         }
         panel.RefreshRails();
         RefreshElvesBookPIP();

@@ -8,7 +8,7 @@ public sealed class HudRail : Component
 {
     private const float Margin = 6;
     private const float OverflowScale = 0.8f;
-    private const string CountdownSprite = "kit_pill";
+    private const string Countdown = "CountDown";
 
     private Grid grid = null!;
     private int itemsPerLine;
@@ -20,6 +20,9 @@ public sealed class HudRail : Component
 
     /// <summary>Above 0, the first child takes a whole row of this height.</summary>
     [Authored] public float HeaderHeight { get; set; }
+
+    /// <summary>Icons that keep their places among each other whichever shows first, by name; "*" stands for all others.</summary>
+    [Authored] public string Order { get; set; } = "";
 
     /// <summary>Hides the rail by its scale, so that the features can go on switching and updating their icons.</summary>
     public bool IsHidden
@@ -37,6 +40,15 @@ public sealed class HudRail : Component
         grid = Get<Grid>()!;
         itemsPerLine = grid.ItemsPerLine;
         grid.Repositioned = Fit;
+        grid.LeavesOut = IsHeldBack;
+        if (Order.Length > 0)
+        {
+            string[] names = Order.Split(',');
+            int others = Array.IndexOf(names, "*");
+            grid.Order = (a, b) => PlaceOf(a).CompareTo(PlaceOf(b));
+
+            int PlaceOf(SceneObject icon) => Array.IndexOf(names, icon.Name) is >= 0 and var place ? place : others;
+        }
         if (HeaderHeight > 0)
             grid.Placed = PlaceBelowHeader;
         Fit();
@@ -48,12 +60,14 @@ public sealed class HudRail : Component
             grid.Reposition();
     }
 
+    private static bool IsHeldBack(SceneObject icon) => icon.Get<HudEntrance>() is { IsOpen: false };
+
     private int ActiveIconsHash()
     {
         var hash = new HashCode();
         var children = Object.Children;
         for (int i = 0; i < children.Count; i++)
-            if (children[i].Active)
+            if (children[i].Active && !IsHeldBack(children[i]))
                 hash.Add(children[i]);
         return hash.ToHashCode();
     }
@@ -77,13 +91,12 @@ public sealed class HudRail : Component
             grid.Reposition();
             return;
         }
+        ShowCountdowns();
         int icons = ActiveIconsHash();
         if (icons == seenIcons)
             return;
         seenIcons = icons;
         Rescale();
-        if (MostLines > 0)
-            ShowCountdowns(!overflows);
         // The rail is optional: square buttons stand without one.
         if (Get<SpriteWidget>() is { } rail)
             FitRail(rail, count, line > 0 ? line : Math.Max(count, 1));
@@ -98,18 +111,18 @@ public sealed class HudRail : Component
     // Six icons stand as three and three: as five and one they would leave most of the rail empty.
     private int EvenLine(int count)
     {
-        if (MostLines == 0 || count <= itemsPerLine)
+        if (MostLines == 0 || Order.Length > 0 || count <= itemsPerLine)
             return itemsPerLine;
         int lines = (count + itemsPerLine - 1) / itemsPerLine;
         return (count + lines - 1) / lines;
     }
 
-    // By alpha, since the features switch their countdowns on and off themselves.
-    private void ShowCountdowns(bool isShown)
+    // Only the last day is worth a countdown. By alpha, since the features switch their countdowns on and off themselves.
+    private void ShowCountdowns()
     {
         foreach (var sprite in Object.GetAllBelow<SpriteWidget>(includeInactive: true))
-            if (sprite.Sprite?.Name == CountdownSprite)
-                sprite.Alpha = isShown ? 1 : 0;
+            if (sprite.Object.Name == Countdown)
+                sprite.Alpha = overflows || UIUtil.IsInDays(sprite.Object.GetBelow<Label>()?.Text ?? "") ? 0 : 1;
     }
 
     private void FitRail(SpriteWidget rail, int count, int line)

@@ -116,7 +116,11 @@ public sealed partial class UIPanel_MainPanel
     /// <summary>Friends wait for an answer.</summary>
     public static bool friendIsShowRedPoint() => Game.InAHomeArea && DrawnObject.TotalZuviviPower > PowerForFriends && FirestoreSocialDataManager.Instance.HasMessages;
 
-    public void ShowOrHideFriendBtn() => friendBtn.TrySetActive(Game.InAHomeArea && AreOpeningLessonsOver);
+    // A new player's first click on it would only be refused.
+    private static bool AwaitsFriendsLesson => UI_TutorManager.Instance is { IsNewPlayer: true } lessons
+        && lessons.GetTutorState(TutorStep.Tip_Friend_1) && !lessons.IsRunThisTutorNow(TutorStep.Tip_Friend_1);
+
+    public void ShowOrHideFriendBtn() => friendBtn.TrySetActive(Game.InAHomeArea && AreOpeningLessonsOver && !AwaitsFriendsLesson);
 
     public void ShowOrHideFriendPip() => friendBtnPip.TrySetActive(friendIsShowRedPoint());
 

@@ -62,6 +62,8 @@ public sealed partial class UIPanel_MainPanel
         bool canShow = CanShowNetIcon && LevelDataManager.LevelData["Level_1_1"] is { EverCompleted: true };
         network_connecting.TrySetActive(canShow && uploading);
         network_connectError.TrySetActive(canShow && !connected);
+        // Whoever has linked no folder has done nothing wrong.
+        network_connectError.OrNone()?.Find("Sign").TrySetActive(Modal_CloudSaveSettings.Problem.Length > 0);
     }
 
     /// <summary>The player drags a locked view: shakes the lock icon.</summary>

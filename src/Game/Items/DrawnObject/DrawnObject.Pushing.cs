@@ -55,7 +55,11 @@ public partial class DrawnObject
         var inTheWay = target.GetOccupants();
         inTheWay?.Remove(this);
         foreach (var item in inTheWay ?? [])
+        {
+            if (BroughtFrom is not null)
+                item.BroughtFrom = item.m_metaCell;
             item.VacateMetaCell();
+        }
         UpdateDragOrClickTargetCell(target, showGreenArrow: false, occupyAtOnce: true);
         ClearCurrentPushList();
         foreach (var item in inTheWay ?? [])

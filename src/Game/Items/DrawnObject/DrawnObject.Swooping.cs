@@ -135,6 +135,11 @@ public partial class DrawnObject
         SetMatchState(MatchStateID.Idle);
         if (m_metaCell?.Anchor is { IsKeyhole: true } keyhole)
             CloudDungeon.UnlockCloudDungeon(keyhole.KeyedFogGroupId);
+        // What the hand brings beside its equals merges, also where it was only pushed to, or beside one that was still on its way.
+        var from = BroughtFrom;
+        BroughtFrom = null;
+        if (m_matchPartners is null && from is not null && !from.Equals(m_metaCell))
+            CheckForMatchPartners();
         TryActivateMatch();
     }
 

@@ -122,6 +122,9 @@ public partial class DrawnObject : Component, IPoolCacheObject, IComparable
     public Vector2 m_offGridSwoopTarget;
     public bool m_userDirectedOffGridSwoop;
     public bool m_userDirectedOnGridSwoop;
+
+    /// <summary>The block from which the player's hand took it, or pushed it away, until it lies still.</summary>
+    public MetaCell? BroughtFrom;
     public Component_DragMomentum? m_dragMomentum;
     public bool m_selected;
     public TimeStamp? _selectObjectTimer;

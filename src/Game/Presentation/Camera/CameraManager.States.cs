@@ -16,6 +16,7 @@ public sealed partial class CameraManager
     private Vector2 m_initialDragTapLocation_Screen;
     private Vector2 m_residualVelocityAtMouseUp;
     private int lastStep = -1;
+    private bool isViewButtons;
 
     /// <summary>Seconds that the view glides on after a drag.</summary>
     [Authored] public float residualDragTime { get; set; } = 2;
@@ -76,12 +77,15 @@ public sealed partial class CameraManager
         ApplyCameraShake();
     }
 
-    // A press on a draggable item is handled by the item mover.
+    // A press on a draggable item is handled by the item mover. The other mouse buttons have no use but this.
     private bool CheckForDrag()
     {
-        if (!InputManager.InputJustPressed(KeyInputID.MainAction) || GuidePlayManager.guideStep < FirstGuideStepWithCamera || InputManager.UI_HasPriority)
+        if (GuidePlayManager.guideStep < FirstGuideStepWithCamera)
             return false;
-        if (InputManager.allowDrag && InputManager.ObjectUnderCursor is { } item && item.IsInADraggableState()
+        isViewButtons = InputManager.ViewButtonJustPressed && !InputManager.MainActionDown && !InputManager.UI_TakesViewButtons;
+        if (!isViewButtons && (!InputManager.InputJustPressed(KeyInputID.MainAction) || InputManager.UI_HasPriority))
+            return false;
+        if (!isViewButtons && InputManager.allowDrag && InputManager.ObjectUnderCursor is { } item && item.IsInADraggableState()
             && !MasterObjectMover.HasSelectedObjectAndClickOnDifferentObject() && MasterObjectMover.MainActionResidesInsideSelectionArea())
             return false;
         m_target = null;
@@ -129,7 +133,7 @@ public sealed partial class CameraManager
     }
 
     // A release over a newly opened panel or outside the window isn't reported.
-    private static bool IsReleased => InputManager.InputJustReleased(KeyInputID.MainAction) || !InputManager.MainActionDown;
+    private bool IsReleased => isViewButtons ? !InputManager.ViewButtonDown || UIManager.HasUI : InputManager.InputJustReleased(KeyInputID.MainAction) || !InputManager.MainActionDown;
 
     private void GlideOn()
     {

@@ -32,7 +32,7 @@ public static partial class InputManager
 
     private static void FollowPress(Taps my)
     {
-        if (UI_HasPriority)
+        if (UI_HasPriority || m_fingerCount > 1)
         {
             Forget(my);
             return;

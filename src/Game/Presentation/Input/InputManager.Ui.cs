@@ -14,6 +14,11 @@ public static partial class InputManager
         // A press that began in the world ends there, even over a button.
         || (!My.IsWorldsPress || UIManager.HasUI) && (Touches.ActiveCount > 0 || UI_TouchedObject is not null || !Input.UsesTouch && UI_MouseHoveredObject is not null);
 
+    /// <summary>The HUD doesn't hold up the buttons that move the view, but a panel, a tip or a lesson's mask does.</summary>
+    public static bool UI_TakesViewButtons =>
+        UIManager.IsBusy || UIManager.HasUI || Component_IsModal.AreAnyPopupsShowing() || UIPanel_TomeTipDialog.IsShowing
+        || UI_TutorManager.Instance.IsTutoring() && UI_MouseHoveredObject is not null;
+
     // A panel or a list lies over the world; the labels among the items let it zoom.
     private static bool UI_TakesWheel => UIManager.HasUI || UI_MouseHoveredObject?.GetAbove<ScrollView>() is not null;
 }

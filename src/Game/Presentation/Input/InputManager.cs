@@ -27,6 +27,7 @@ public static partial class InputManager
         public int FingerCount;
         public Touch Touch0;
         public Touch Touch1;
+        public long MainFinger;
         public float FingerSeparation;
         public float LastFingerSeparation;
         public float ZoomChange;
@@ -112,8 +113,13 @@ public static partial class InputManager
     /// <summary>One finger or the mouse button presses. A lifting finger still does.</summary>
     public static bool MainActionDown => My.FingerCount == 1 || IsDown(KeyInputID.MainAction);
 
+    /// <summary>The right or the middle mouse button, which drags the view whatever lies under the pointer.</summary>
+    public static bool ViewButtonDown => Input.IsHeld(InputButton.Right) || Input.IsHeld(InputButton.Middle);
+
+    public static bool ViewButtonJustPressed => ViewButtonDown && (Input.WasPressed(InputButton.Right) || Input.WasPressed(InputButton.Middle));
+
     /// <summary>The player isn't playing on the board just now: nothing is pressed, and for some seconds nothing was let go there or merged.</summary>
-    public static bool IsHandFree => !MainActionDown && Session.Clock.UnscaledTime - My.BoardUsedAt >= SecondsUntilHandIsFree;
+    public static bool IsHandFree => !MainActionDown && !My.IsWorldsPress && !ViewButtonDown && Session.Clock.UnscaledTime - My.BoardUsedAt >= SecondsUntilHandIsFree;
 
     public static bool SpacebarDown => IsDown(KeyInputID.Spacebar);
 
@@ -144,9 +150,12 @@ public static partial class InputManager
 
     private static Vector2 Pointer => My.FingerCount > 0 ? My.Touch0.Position : Input.Pointer;
 
+    // When the first finger of a pinch lifts, the other one is what is left of the pinch and presses nothing.
+    private static bool IsMainFinger => My.Touch0.Id == My.MainFinger;
+
     public static bool IsDown(KeyInputID key) =>
         key == KeyInputID.Spacebar ? Input.IsKeyHeld(Key.Space)
-        : My.FingerCount > 0 ? My.Touch0.Phase is not (TouchPhase.Ended or TouchPhase.Cancelled)
+        : My.FingerCount > 0 ? IsMainFinger && My.Touch0.Phase is not (TouchPhase.Ended or TouchPhase.Cancelled)
         // A click shorter than a frame is held in it, and let go in the next.
         : Input.IsHeld() || Input.WasPressed();
 
@@ -157,7 +166,7 @@ public static partial class InputManager
 
     public static bool InputJustReleased(KeyInputID key) =>
         key == KeyInputID.Spacebar ? Input.WasKeyReleased(Key.Space)
-        : My.FingerCount > 0 ? My.Touch0.Phase is TouchPhase.Ended or TouchPhase.Cancelled
+        : My.FingerCount > 0 ? IsMainFinger && My.Touch0.Phase is TouchPhase.Ended or TouchPhase.Cancelled
         : My.OwesRelease || Input.WasReleased() && !Input.WasPressed();
 
     public static float ScreenToInches(float pixels) => pixels / GuiManager.DPI;
@@ -184,6 +193,8 @@ public static partial class InputManager
         my.FingerCount = Input.TouchCount;
         if (my.FingerCount > 0)
             my.Touch0 = Input.GetTouch(0);
+        if (my.FingerCount > 0 && my.Touch0.Phase == TouchPhase.Began)
+            my.MainFinger = my.Touch0.Id;
         if (my.FingerCount > 1)
         {
             my.Touch1 = Input.GetTouch(1);
@@ -219,10 +230,10 @@ public static partial class InputManager
     public static void FinalUpdate()
     {
         var my = My;
-        bool isUis = UI_HasPriority, isHeld = IsDown(KeyInputID.MainAction);
-        if (my.IsWorldsPress && !isHeld)
+        bool isUis = UI_HasPriority, isHeld = IsDown(KeyInputID.MainAction), isViewHeld = CameraManager.Instance is { IsHeldByViewButton: true };
+        if (my.IsWorldsPress && !isHeld && !isViewHeld)
             NoteBoardUse();
-        my.IsWorldsPress = isHeld && (my.WasHeld && !InputJustPressed(KeyInputID.MainAction) ? my.IsWorldsPress : !isUis);
+        my.IsWorldsPress = isViewHeld || isHeld && (my.WasHeld && !InputJustPressed(KeyInputID.MainAction) ? my.IsWorldsPress : !isUis);
         my.WasHeld = isHeld;
         my.OwesRelease = my.FingerCount == 0 && Input.WasPressed() && !Input.IsHeld();
         my.KnowsObject = my.KnowsSceneObject = false;

@@ -69,6 +69,7 @@ public sealed partial class MasterObjectMover
 
     private static void DirectTo(DrawnObject item, MetaCell? block, bool showGreenArrow)
     {
+        item.BroughtFrom ??= item.m_metaCell;
         item.UpdateDragOrClickTargetCell(block, showGreenArrow);
         if (item._matchState == MatchStateID.SwoopingToCell)
             item.m_userDirectedOnGridSwoop = true;

@@ -71,7 +71,7 @@ public sealed partial class MasterObjectMover
             return;
         }
         State = ObjectSelected_NoMouseDown;
-        if (HasMovedTooFar || m_tapTimer.Done)
+        if (HasMovedTooFar || m_tapTimer.Done || m_playerRecentlyDraggedOrScaled)
             return;
         m_numTaps++;
         if (m_activeFogArea.OrNone() is { } fog)
@@ -136,7 +136,7 @@ public sealed partial class MasterObjectMover
                 TryInitiatingObjectDrag(item);
             return;
         }
-        if (m_tapTimer.Going)
+        if (m_tapTimer.Going && !m_playerRecentlyDraggedOrScaled)
         {
             m_numTaps++;
             if (!CheckForDoubleTapOn(item))

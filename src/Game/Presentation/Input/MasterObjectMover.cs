@@ -47,9 +47,9 @@ public sealed partial class MasterObjectMover : SingletonClass<MasterObjectMover
     public static bool HasSelectedObjectAndClickOnDifferentObject() =>
         Instance.ActiveObject is { } active && IsHeld && InputManager.ObjectUnderCursor != active;
 
-    /// <summary>The pointer isn't at the very edge of the screen.</summary>
+    /// <summary>The finger isn't at the very edge of the screen, where it may only hold the device. A mouse is never there by accident.</summary>
     public static bool MainActionResidesInsideSelectionArea() =>
-        IsInside(InputManager.MouseFingerXPercent) && IsInside(InputManager.MouseFingerYPercent);
+        !Input.UsesTouch || IsInside(InputManager.MouseFingerXPercent) && IsInside(InputManager.MouseFingerYPercent);
 
     public static bool MainActionDownInsideSelectionArea() => IsHeld && (Game.ScrollLockActive || MainActionResidesInsideSelectionArea());
 
@@ -79,6 +79,8 @@ public sealed partial class MasterObjectMover : SingletonClass<MasterObjectMover
         if (camera is { CameraBeingDragged: true } || InputManager.m_fingerCount > 1)
         {
             m_playerRecentlyDraggedOrScaled = true;
+            // A press during it isn't for the item that happens to lie there in the end.
+            m_ignoringInputUntilMouseUp = camera is { IsHeldByViewButton: true } && IsHeld;
             return;
         }
         if (ActiveObject is null && camera is { CameraInPreDragBuffer: true })
@@ -140,6 +142,7 @@ public sealed partial class MasterObjectMover : SingletonClass<MasterObjectMover
             m_activeFogArea = fogArea;
             fogArea.HightScaleState();
         }
+        m_playerRecentlyDraggedOrScaled = false;
         m_originalClickPoint = InputManager.MouseFingerPosition;
         m_tapTimer.Reset();
         State = ObjectSelected_MouseDown;
@@ -150,6 +153,7 @@ public sealed partial class MasterObjectMover : SingletonClass<MasterObjectMover
 
     private void RecordPressPoint()
     {
+        m_playerRecentlyDraggedOrScaled = false;
         m_originalClickPoint = InputManager.MouseFingerPosition;
         if (ActiveObject is not { } active)
         {

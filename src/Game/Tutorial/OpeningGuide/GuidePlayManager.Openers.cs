@@ -63,14 +63,24 @@ public static partial class GuidePlayManager
                 WaitForSprout(CellAt(2, 4), CellAt(2, 3));
                 break;
             case 4:
-                PointAtSecondStatue();
+                PointAtThirdSprout();
                 break;
             case 5:
+                if (AreSproutsStill && !Living(Sprout).ConvertAll(CellOf).SequenceEqual(My.Play.Cells))
+                {
+                    Finger?.SetActive(false);
+                    FinishSubStep(Living(Sprout).Count > 2 ? 3 : 5);
+                }
+                break;
+            case 6:
+                PointAtSecondStatue();
+                break;
+            case 7:
                 if (My.Play.Items.ConvertAll(CellOf) is [{ } first, { } second] && MasterObjectMover.Instance.State == ObjectMovementStateID.None
                     && My.Play.Items.TrueForAll(static statue => statue.Idle || statue.Dead) && IsTwoCellGoCombine(first, second))
                     FinishSubStep();
                 break;
-            case 6:
+            case 8:
                 if (My.Play.Items.ConvertAll(CellOf) is [{ } one, { } other] && CellOf(Living(BrokenStatue).Except(My.Play.Items).FirstOrDefault()) is { } third)
                     Point(third, GetMinDistanceCell(GetTwoCellRoundCombineCellList(one, other, mustBeFree: true), third));
                 break;
@@ -79,6 +89,24 @@ public static partial class GuidePlayManager
                     FinishStep(0);
                 break;
         }
+    }
+
+    private static bool AreSproutsStill => MasterObjectMover.Instance.State == ObjectMovementStateID.None && Living(Sprout).TrueForAll(static sprout => sprout.Idle);
+
+    // With it, whoever follows the finger gets all three stars.
+    private static void PointAtThirdSprout()
+    {
+        if (!AreSproutsStill)
+            return;
+        var cells = My.Play.Cells = Living(Sprout).ConvertAll(CellOf);
+        foreach (var from in cells.OfType<Cell>())
+        {
+            if (cells.FindAll(cell => cell != from) is not [{ } one, { } other] || GetMinDistanceCell(GetTwoCellRoundCombineCellList(one, other, mustBeFree: true), from) is not { } joint)
+                continue;
+            Point(from, joint);
+            return;
+        }
+        FinishSubStep(5);
     }
 
     private static void PointAtSecondStatue()

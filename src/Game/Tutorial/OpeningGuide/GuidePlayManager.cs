@@ -128,6 +128,7 @@ public static partial class GuidePlayManager
     {
         public readonly Timer Timer = new();
         public List<DrawnObject> Items = [];
+        public List<Cell?> Cells = [];
         public Component_FingerMove? Finger;
         public Component_FingelGuide? Mask;
         public Monster? Monster;

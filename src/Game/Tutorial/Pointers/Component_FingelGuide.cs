@@ -116,7 +116,7 @@ public sealed class Component_FingelGuide : Component
             return;
         var point = InputManager.MouseFingerPositionWorldSpace;
         // The board reads the press later in this frame.
-        bool isPressedInHole = (Input.WasPressed() || Input.TouchCount > 0 && Input.GetTouch(0).Phase == TouchPhase.Began) && IsPointInPolygon(point.X, point.Y, polys);
+        bool isPressedInHole = Input.WasPointerPressed && IsPointInPolygon(point.X, point.Y, polys);
         gameColliderMask.Enabled = !isOneHand && !isPressedInHole;
         Slide();
         blackHideTimer.Update(Session.Clock.FrameTime);

@@ -37,7 +37,7 @@ public sealed class ClosePanelByClickExternal : Component
             return;
         if (_justCreated)
             _justCreated = false;
-        else if (Game.AndroidBackButtonOrESCPressed() || Input.WasPressed() && ExternalTap.IsOutside(Object))
+        else if (Game.AndroidBackButtonOrESCPressed() || Input.WasPointerPressed && ExternalTap.IsOutside(Object))
             Hide();
     }
 }

@@ -41,7 +41,7 @@ public sealed class Component_CloseWithExternalTap : Component
         // The tap that opened it mustn't close it.
         if (_justCreated)
             _justCreated = false;
-        else if (Game.AndroidBackButtonOrESCPressed() || Input.WasReleased() && ExternalTap.IsOutside(Object))
+        else if (Game.AndroidBackButtonOrESCPressed() || Input.WasPointerReleased && ExternalTap.IsOutside(Object))
             Hide();
     }
 }

@@ -36,7 +36,7 @@ public sealed partial class ChallengeActiveManager
             if ((btn_active = UIPoolManager.Instance?.Spawn(btnName, grid.Object)) is null)
                 return;
             btn_active.OnClick(OnClickBtn);
-            (btnCountdownBg, btnCountdownLabel) = (btn_active.Find("CountdownBg")!.Get<SpriteWidget>(), btn_active.Find("CountdownLabel")!.Get<Label>());
+            (btnCountdownBg, btnCountdownLabel) = (btn_active.Find("CountDown")!.Get<SpriteWidget>(), btn_active.Find("CountDown/Label")!.Get<Label>());
             btn_active.SetActive(false);
         }
         if (isShown)
