@@ -5,6 +5,7 @@ namespace Zuvivi.Tests.Goals;
 public sealed class DailyTaskTests : ShipTest
 {
     private static DailyTaskMgr Tasks => DailyTaskMgr.Instance;
+    private static string IconLabel => Tasks.iconObj!.Find("Sprite_red/Label_red")!.Get<Label>()!.Text;
 
     [Test]
     public void TasksCountRealPlayAndPayOnce()
@@ -35,6 +36,11 @@ public sealed class DailyTaskTests : ShipTest
         Assert.That(Amount(CurrencyID.Premium) - gems, Is.EqualTo(5));
         PassTime("+1d");
         Assert.That((DailyTaskRecorder.Instance.FRIndex, Task(GameActionTypeID.Match).Completed), Is.EqualTo((10, false)));
+        Task(GameActionTypeID.Match).SatisfyCount(99);
+        Assert.That(IconLabel, Does.StartWith("1/"));
+        DailyTaskRecorder.Instance.LastRefreshTime -= TimeSpan.FromDays(1);
+        Tasks.BringUpToDate();
+        Assert.That(IconLabel, Does.StartWith("0/"), "a date that was confirmed late");
         foreach (var (before, after) in new[] { (0, 0), (21, 30), (40, 40), (41, 0) })
         {
             DailyTaskRecorder.Instance.FRIndex = before;

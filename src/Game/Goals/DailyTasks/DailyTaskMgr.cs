@@ -56,6 +56,8 @@ public sealed partial class DailyTaskMgr : SingletonClass<DailyTaskMgr>
             Recorder.Tasks[task.TaskId] = new DailyTaskSaveData(task.TaskId);
         int step = GetFinalRewardReceiveIndex() + (GetFinalRewardTodayIsGet() ? 1 : 0);
         Recorder.FRIndex = step < LadderSteps ? step * 10 : 0;
+        UpdateIconLabel();
+        UpdateIconEffect(force: false);
     }
 
     /// <param name="action">Runs after a new day's tasks have started.</param>
