@@ -17,6 +17,9 @@ public sealed partial class UI_TutorManager
 
     public bool IsNewPlayer { get; private set; }
 
+    /// <summary>A new camp, whose first lesson hasn't been seen yet.</summary>
+    public bool IsWelcoming => IsNewPlayer && GetTutorState(TutorStep.SD_MysteryIsland);
+
     /// <summary>For tests, scenes and scripts: this run starts no lesson, tip or level opener by itself.</summary>
     public bool IsSwitchedOff { get; set; }
 
