@@ -44,6 +44,24 @@ public class TablePackTests : SavedGameTest
     }
 
     [Test]
+    public void NothingIsOfferedWhilePurchasesAreSwitchedOff()
+    {
+        game.Run("vouchers 20; finish 7; wait 3; close; wait 2; close");
+        SceneObject[] offers = [Hud.btn_commonPack, Hud.btn_dailyPass];
+        Assert.That(offers.Select(static button => button.Active), Is.All.True);
+        Game.NoPurchaseModeOn = true;
+        PaymentCardListMgr.Instance.CheckBtnState();
+        Push.isAutoShowing = false;
+        AutoPanelManager.Instance.AreCardsSilenced = false;
+        AutoPanelManager.Instance.AutoShow_GetInHome();
+        Shop_2_Mgr.Instance.AutoShow();
+        Shop_2_Mgr.TryOpenElfPackPanel("Elf_Owl_3", "3to1");
+        game.Run("wait 4");
+        Assert.That(offers.Select(static button => button.Active), Is.All.False);
+        Assert.That(UIManager.GetCurrentActiveUI(), Is.Null.Or.TypeOf<UIPanel_DailyActivity>().Or.TypeOf<UIPanel_BattlePass>());
+    }
+
+    [Test]
     public void ThePushedPackFollowsTheLessonAboutTheWelcomeGift()
     {
         Push.isAutoShowing = false;

@@ -198,7 +198,7 @@ public sealed class CoinShopTests : CoinShopTest
         game.Run("place Zuvivi_Grass_1_Root 1");
         // An idle elf takes up building only by chance.
         Assert.That(game.Host.FramesUntil(() => site.SecondsLeft < 51 * 60, atMost: 36000));
-        site.Event_SpeedUpClicked();
+        game.Click(DrawnObject.Buildables.Single().GetProgressBar()!.ProgressBar!.Find("SpeedUp"));
         ConfirmTwice(2);
         game.Until(() => Jars() == owned + 1);
 

@@ -104,6 +104,26 @@ public sealed class CommonDialogTests : SavedGameTest
     }
 
     [Test]
+    public void PanelsThatNobodyAskedForWaitUntilTheBoardIsLeftAlone()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Run("lessons end; wait 2; close; place Mushroom_3 3; wait 2; close; wait 1");
+        var shown = new List<string>();
+        UIManager.ShowWhenHandIsFree(canChangeScene: false, () => shown.Add("at once"));
+        game.Host.Hand.Press(DrawnObject.GetDefObject("Mushroom_3")!.First(static each => each is { IsIcon: false, InFog: false }).DrawnCenter);
+        game.Host.Frames(2);
+        UIManager.ShowWhenHandIsFree(canChangeScene: true, () => shown.Add("first"));
+        UIManager.ShowWhenHandIsFree(canChangeScene: false, () => shown.Add("second"));
+        UIManager.TryShowTipActionWithoutUI(canChangeScene: false, () => shown.Add("goal"));
+        game.Host.Frames(300);
+        game.Host.Hand.Release();
+        game.Host.Frames(120);
+        Assert.That(shown, Is.EqualTo((string[])["at once", "goal"]));
+        game.Host.Frames(120);
+        Assert.That(shown, Is.EqualTo((string[])["at once", "goal", "first", "second"]));
+    }
+
+    [Test]
     public void QueuedGreetingsOpenOneAtATime()
     {
         using var game = new RunningGame(Folder).StartUp();

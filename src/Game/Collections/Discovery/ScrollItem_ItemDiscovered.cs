@@ -143,8 +143,8 @@ public sealed class ScrollItem_ItemDiscovered : BookCell
         rarityFlag.Object.SetActive(m_def.Rarity is not null);
         m_labelRarity.Text = $"({m_def.Rarity?.Name})";
         m_labelName.Text = m_def.Name;
-        m_labelLevel.Object.SetActive(m_def.HasVisibleLevel);
-        m_labelLevel.Text = m_def.IsEgg ? LocalizedText.Egg : m_def.GetVisibleLevelText();
+        m_labelLevel.Object.SetActive(m_def.IsEgg || m_def.HasVisibleLevel || m_def.IsWonder);
+        m_labelLevel.Text = m_def.IsEgg ? LocalizedText.Egg : m_def.HasVisibleLevel ? m_def.GetVisibleLevelText() : LocalizedText.HeroItem;
 
         m_itemDesc.Object.SetActive(m_def is not MonsterDefinition);
         elfPlate.SetActive(m_def is MonsterDefinition);

@@ -61,6 +61,7 @@ public sealed class Modal_NoPurchaseModeToggle : PopupUIBase
         using var save = QVSaveLoad.Together();
         // The setter refreshes the lock on the gem button.
         Game.NoPurchaseModeOn = on;
+        PaymentCardListMgr.Instance.CheckBtnState();
         Increament_Data.Instance.SetNoPurchaseOn(on);
         QVAnalyticsHelper.SendNoPurchaseModeEvent(on);
         UIManager.Show(ModalGeneric1ButtonDefinition.Presets.Simple1Button(

@@ -52,7 +52,8 @@ public sealed class Component_Constructible : Component
         if (!m_progressMeter.Exists())
         {
             m_progressMeter = m_foundation.OrNone()?.AttachProgressBar("WorldUI_Slider_Build");
-            m_progressMeter?.TryInitSpeedUpButton(Event_SpeedUpClicked);
+            if (!m_spedUp)
+                m_progressMeter?.TryInitSpeedUpButton(Event_SpeedUpClicked);
         }
         m_timeLeft.Update(seconds);
         if (m_timeLeft.Done)

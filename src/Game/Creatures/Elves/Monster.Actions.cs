@@ -11,6 +11,7 @@ public partial class Monster
 
     public void InitiateAttackOn(DrawnObject target, AutonomyLevelID autonomyLevel)
     {
+        RemoveFloatingTips();
         SetFlipTarget(target);
         MonsterState = MonsterStateID.Attack;
         BeingSubstate_InBattleState = BeingSubstate_InBattleID.GetIntoPosition;
@@ -22,7 +23,6 @@ public partial class Monster
 
     public void InitiateHarvestOnReservedObject(DrawnObject target, AutonomyLevelID autonomyLevel)
     {
-        RemoveFloatingTips();
         StartAction(target, MonsterStateID.Harvest, autonomyLevel);
         if (autonomyLevel == AutonomyLevelID.UserDirected && !PausedByGuide)
             ShowHarvestTips(target);
@@ -36,6 +36,7 @@ public partial class Monster
 
     private void StartAction(DrawnObject target, MonsterStateID state, AutonomyLevelID autonomyLevel)
     {
+        RemoveFloatingTips();
         m_actionTarget = target;
         MonsterState = state;
         BeingSubState_UseObjectState = BeingSubState_UseObjectStateID.EnRoute;

@@ -148,16 +148,18 @@ public partial class Component_MonsterHome
         RefreshSleepBar();
     }
 
-    /// <summary>No elf is up, and none is about to step out: after an absence the rested ones do so one after the other.</summary>
-    public static bool AreAllInBed => Monster.AllMonstersAlseep && GetAllMonsterHomes() is var homes
-        && homes.Exists(static home => home.Sleepers.Count > 0) && !homes.Exists(static home => home.waitingAtDoor.Count > 0);
+    /// <summary>The elves have all gone to bed.</summary>
+    public static bool AreAllInBed => !IsAnyoneUp && GetAllMonsterHomes()?.Exists(static home => home.Sleepers.Count > 0) == true;
+
+    // After an absence the rested ones step out one after the other.
+    private static bool IsAnyoneUp => Monster.ActiveMonsters.Count > 0 || GetAllMonsterHomes()?.Exists(static home => home.waitingAtDoor.Count > 0) == true;
 
     public void UpdateRewardBtn() => currentWaveSleeperHome = this;
 
     /// <summary>A creature has gone to bed. Shows the tips for when it was the last one awake.</summary>
     public void ShowSleepGameTips()
     {
-        if (!AreAllInBed)
+        if (IsAnyoneUp)
             return;
         var lessons = UI_TutorManager.Instance;
         bool isFirstNight = lessons.GetTutorState(TutorStep.Tip_AllAsleep);

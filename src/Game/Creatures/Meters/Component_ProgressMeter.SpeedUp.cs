@@ -13,6 +13,7 @@ public partial class Component_ProgressMeter
             return;
         m_Event_SpeedUpButtonClicked = clicked;
         m_speedUpComponent.Init(this);
+        m_speedUpComponent.SetActive(true);
     }
 
     public void SpeedUpButtonClicked() => m_Event_SpeedUpButtonClicked?.Invoke();

@@ -54,7 +54,8 @@ public sealed partial class Component_OnTapBehavior
     {
         bool canCome = QVServices.GetGameBackendService.IsAvailable && NetworkHelper.isGetServerSuccess;
         UIManager.Instance?.OpenUIPanel(ModalGeneric1ButtonDefinition.Presets.Simple1Button(LocalizedText.Missing_Art_Title,
-            canCome ? LocalizedText.Missing_Art_Title_Desc : LocalizedText.Missing_Art_Offline_Desc));
+            canCome ? LocalizedText.Missing_Art_Title_Desc : LocalizedText.Missing_Art_Offline_Desc, LocalizedText.Button_Okay, obscureScreen: false,
+            m_owner.Definition, showSpinningRaysForFocalObject: false, modalClosedCallback: null));
     }
 
     public void CustomCall_MysteryEggTapped()

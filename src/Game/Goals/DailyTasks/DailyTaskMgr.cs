@@ -105,7 +105,9 @@ public sealed partial class DailyTaskMgr : SingletonClass<DailyTaskMgr>
     private static bool IsNewDay() => Since.IsNewDay(Recorder.LastRefreshTime);
 
     private static bool MayOpen(bool skipSomeCondition) => GameUtil.IsElfPowerAndLevelEnough(1, 1)
-        && (skipSomeCondition || IsValid() || InnerMetrics.FirstSession.ConvertUtcTime().AddDays(1) <= TimeUtils.UtcNow || !LifeCycleMgr.IsNewDay);
+        && (skipSomeCondition || IsValid() || InnerMetrics.FirstSession.ConvertUtcTime().AddDays(1) <= TimeUtils.UtcNow
+            // A second start on the first day doesn't bring it before area E has opened.
+            || !LifeCycleMgr.IsNewDay && !LoginRewardSystem.IsBehindFog);
 
     private static bool Counts(GameActionTypeID kind, DrawnObject? item) => kind switch
     {

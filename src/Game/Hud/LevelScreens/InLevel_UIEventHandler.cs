@@ -86,7 +86,7 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
     public static void ShowZuviviBook()
     {
         BouncingArrow.Disable(HelpArrowTypeID.ZuviviBook);
-        UIManager.Instance?.OpenUIPanel(ElvesBookView.Template);
+        UIManager.Instance?.OpenUIPanel(ElvesBookView.Template, showType: ShowUIType.RemoveAll);
     }
 
     public static void ShowDropTargetInfo(Vector3 at, string text)

@@ -95,11 +95,12 @@ public partial class DrawnObject
             if (EnoughMatchPartners())
                 return;
         }
-        if (GetDropTarget() is { } target && UpdateDragTargetFeedback(target))
+        var target = GetDropTarget();
+        if (target is not null && UpdateDragTargetFeedback(target))
             return;
         if (s_dropTargetMostRecentTarget is not null)
             HideDropTargetHighlightAndInfo();
-        if (this is Monster { _floatingTips: { } tips } monster)
+        if (this is Monster { _floatingTips: { } tips } monster && target?.HarvestAvailableButFull(AutonomyLevelID.UserDirected) != true)
         {
             tips.OrNone()?.Object.Destroy();
             monster._floatingTips = null;

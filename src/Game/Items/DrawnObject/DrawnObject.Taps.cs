@@ -62,7 +62,7 @@ public partial class DrawnObject
     {
         if (Board.InWorldUIRoot is not { } root || Globals.CreateFromTemplate("WorldUI_Confirmation", root) is not { } popup)
             return;
-        popup.LocalScale = Component_ProgressMeter.k_UItoWorldProgressMeterScale;
+        popup.LocalScale = Component_ProgressMeter.ReadableScale;
         popup.Position = new Vector3(X, Globals.GetTotalBounds(Object).Max.Y, 0);
         if (popup.GetBelow<Component_ConfirmButton>() is { } button)
             button.forObject = this;

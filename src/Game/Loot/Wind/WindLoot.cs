@@ -75,7 +75,7 @@ public sealed class WindLoot
     public static bool IsFlyAD(string name) => name is OrdinaryFlyAD or HalloweenFlyAD or ChristmasFlyAD;
 
     public static string FlyADWindLoot() =>
-        KXEventManager.IsRunning("event_halloween") ? HalloweenFlyAD
+        KXEventManager.GetAllEventName().Exists(static name => HalloweenEventManager.Instance.IsEvent(name) && KXEventManager.IsRunning(name)) ? HalloweenFlyAD
         : KXEventManager.IsRunning("event_littlematchgirl") ? ChristmasFlyAD
         : OrdinaryFlyAD;
 

@@ -53,7 +53,7 @@ public sealed class Component_MapleConversion : Component
     private static string? TargetOf(MatchObjectDefinition item)
     {
         if (!item.HasCategory(CategoryID.MapleChest))
-            return item.leafActivityType is > LeafActivityType.NONE and < LeafActivityType.MaxActivityId ? byLevel.ElementAtOrDefault(item.VisibleLevel - 1) : null;
+            return item.leafActivityType is > LeafActivityType.NONE and < LeafActivityType.MaxActivityId ? byLevel.ElementAtOrDefault(item.ChainPosition - 1) : null;
         return LeafChestConfig.GetLeafChestTypeName(item.TemplateName) switch
         {
             var same when same == item.TemplateName => null,

@@ -73,8 +73,7 @@ public sealed partial class QVCamp : Singleton<QVCamp>
 
     public Cell LoadTile(TiledTile tile, QVIndex index)
     {
-        string name = TemplateDB.TemplateExists("Nodress_" + tile.TemplateName) ? "Nodress_" + tile.TemplateName : tile.TemplateName!;
-        var cell = Globals.CreateFromTemplate(name, Object)!.Get<Cell>()!;
+        var cell = Globals.CreateFromTemplate(MapElementsManager.Instance.HomeTile(tile.TemplateName!), Object)!.Get<Cell>()!;
         cell.Initialize(null, index.x, index.y);
         return cell;
     }

@@ -168,8 +168,7 @@ public sealed partial class Board
         LivingCells.Add(cell);
     }
 
-    private static string GetCellTemplate(string name) =>
-        RemoteConfig.Instance.IsUseDress1 && Game.InAHomeArea && name.StartsWith("Tile_Green_", StringComparison.Ordinal) ? "Nodress_" + name : name;
+    private static string GetCellTemplate(string name) => Game.InAHomeArea ? MapElementsManager.Instance.HomeTile(name) : name;
 
     // Part of an event's land comes only once the player has earned it.
     private bool IsLockedEventGround(int x, int y)

@@ -116,7 +116,8 @@ public sealed partial class Component_FilledWithDeath
         }
         if (isShowingInfoPopup)
             TryDestroyMeter();
-        ShowSign("WorldUI_ImmuneLand_Popup", PopupHeight);
+        infoPopup = ShowSign("WorldUI_ImmuneLand_Popup", PopupHeight);
+        StartMeterTimeout(k_METER_TIMEOUT_TAPPED_BY_PLAYER);
     }
 
     public void StartMeterTimeout(float seconds)

@@ -116,6 +116,7 @@ public sealed partial class Component_FilledWithDeath : Component
         {
             Session.Log.Info("-- Super Area:Return.");
             TryShowMeter();
+            StartMeterTimeout(k_METER_TIMEOUT_TAPPED_BY_PLAYER);
             return;
         }
         m_HP_Target -= strength;

@@ -67,6 +67,8 @@ public sealed partial class Component_FogArea
         TextObjectToggler?.SetActive(!isFull);
         ExclamationIcon?.SetActive(isFull);
         TapToUnlockToggler?.SetActive(isFull);
+        if (isFull)
+            TapToUnlockToggler?.SetText_ByLocKey("Script/TapToUnlock");
         if (TweenPulser is not null)
             TweenPulser.Enabled = isFull;
         if (isFull)

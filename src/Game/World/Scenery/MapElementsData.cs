@@ -34,6 +34,23 @@ public sealed record MapElementsData
 
     public string Cell_Leaf_1 { get; init; } = "Cell_Orange_Light";
 
+    public static MapElementsData Read(ExcelRow row)
+    {
+        var everyday = new MapElementsData();
+        return new()
+        {
+            startTimeMonth = row["Start Month"],
+            startTimeDay = row["Start Day"],
+            endTimeMonth = row["End Month"],
+            endTimeDay = row["End Day"],
+            MapTemplate = Or("Map Template", everyday.MapTemplate),
+            Cell_Common_0 = Or("Light Land", everyday.Cell_Common_0),
+            Cell_Common_1 = Or("Dark Land", everyday.Cell_Common_1),
+        };
+
+        string Or(string column, string usual) => row[column].HasValue ? row[column] : usual;
+    }
+
     /// <summary>Whether a local date lies in the time, which may reach over New Year.</summary>
     public bool Contains(DateTime now)
     {

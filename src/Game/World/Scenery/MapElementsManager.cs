@@ -3,6 +3,8 @@ namespace Zuvivi.Worlds;
 /// <summary>The camp's theme for the current date: its land, the daily chest, the quest ship and the advert.</summary>
 public sealed class MapElementsManager : Component
 {
+    private const string Meadow = "Tile_Green_", FlowerMeadow = "Tile_Flowers_", PlainLand = "Cell_Grass_";
+
     private SceneObject? MapTemplate;
     private SceneObject? DailyChestTemplate;
     private SceneObject? FlyingADTemplate;
@@ -17,7 +19,7 @@ public sealed class MapElementsManager : Component
         }
     }
 
-    /// <summary>Set up by the scene; the first that fits the date counts.</summary>
+    /// <summary>The sheet of the same name; the first that fits the date counts.</summary>
     public List<MapElementsData> MapElementsDatas { get; } = [];
 
     public MapElementsData MapElementsData { get; private set; } = new();
@@ -28,9 +30,12 @@ public sealed class MapElementsManager : Component
 
     public SceneObject? UI_MapleLeaf => MapElementsData.MapleTree;
 
+    /// <summary>What the season adds to the camp's sea, and the water's colours.</summary>
+    public SceneObject? HomeLand => MapTemplate ??= Resources.Load<SceneObject>(MapElementsData.MapTemplate);
+
     public void LoadHomeLandTemplate(SceneObject parent)
     {
-        if ((MapTemplate ??= Resources.Load<SceneObject>(MapElementsData.MapTemplate)) is not { } template)
+        if (HomeLand is not { } template)
             return;
         var land = template.Copy(parent);
         land.LocalPosition = Vector3.Zero;
@@ -65,10 +70,23 @@ public sealed class MapElementsManager : Component
         return name.Length > 0 ? name : oldName;
     }
 
+    /// <summary>The tile that the camp shows for one of its map: meadows wear the season.</summary>
+    public string HomeTile(string name)
+    {
+        bool isPlain = name.StartsWith(Meadow, StringComparison.Ordinal);
+        if (!isPlain && !name.StartsWith(FlowerMeadow, StringComparison.Ordinal))
+            return name;
+        string dressed = LoadLandCellTemplateName(PlainLand + name[(isPlain ? Meadow : FlowerMeadow).Length..]);
+        if (!dressed.StartsWith(PlainLand, StringComparison.Ordinal))
+            return dressed;
+        return isPlain && RemoteConfig.Instance.IsUseDress1 ? "Nodress_" + name : name;
+    }
+
     protected override void OnCreated()
     {
         Session.Of<Current>().Manager = this;
         Object.StaysOnSceneChange = true;
+        MapElementsDatas.AddRange(new ExcelTextDatabase(nameof(MapElementsData)).Rows.Select(MapElementsData.Read));
         if (MapElementsDatas.Count > 0)
             MapElementsData = MapElementsDatas.Find(data => data.Contains(Session.Clock.LocalNow)) ?? MapElementsDatas[0];
     }

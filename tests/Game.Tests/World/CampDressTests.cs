@@ -1,0 +1,23 @@
+using System.Globalization;
+using Zuvivi.Tests.App;
+
+namespace Zuvivi.Tests.Worlds;
+
+public sealed class CampDressTests : SavedGameTest
+{
+    [TestCase("2027-01-05", "Tile_Snow_", "BG_Level_Home_Christmas")]
+    [TestCase("2027-01-07", "Tile_Snow_", "BG_Level_Home_Winter")]
+    [TestCase("2027-04-10", "Nodress_Tile_Green_", "BG_Level_Home_Spring")]
+    [TestCase("2027-07-10", "Nodress_Tile_Green_", "BG_Level_Home_Ex_Root")]
+    [TestCase("2027-10-31", "Tile_Autumn_", "BG_Level_Home_Halloween")]
+    [TestCase("2027-11-20", "Tile_Autumn_", "BG_Level_Home_Autumn")]
+    public void TheCampWearsTheSeason(string day, string meadow, string land)
+    {
+        using var game = new RunningGame(Folder, new ManualClock(DateTime.SpecifyKind(DateTime.Parse(day, CultureInfo.InvariantCulture).AddHours(12), DateTimeKind.Utc))).StartUp();
+        var dress = MapElementsManager.Instance;
+        Assert.That((dress.HomeTile("Tile_Green_Light"), dress.HomeTile("Tile_Green_Dark"), dress.MapElementsData.MapTemplate),
+            Is.EqualTo((meadow + "Light", meadow + "Dark", land)));
+        Assert.That(Board.Instance!.AllCells.Exists(cell => cell.Object.Name == meadow + "Light"));
+        Assert.That(InLevel_UIEventHandler.Instance!.HomeAreaDecoration!.Find(land), Is.Not.Null);
+    }
+}
