@@ -48,6 +48,7 @@ internal sealed class Builder
         var content = new GameContent(folder, faults);
         new ContentCheck(content, faults).Run();
         new NamesInCode(content, faults).Run();
+        new UnusedContent(content, faults).Run();
         int count = Print([.. faults.Faults, .. faults.Unmade]);
         Console.WriteLine(count == 0 ? "no faults" : $"{count} faults");
         return count == 0 ? 0 : 1;

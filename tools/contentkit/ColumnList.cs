@@ -4,6 +4,7 @@ namespace Zuvivi.Tools.Contents;
 internal sealed class ColumnList
 {
     private readonly Dictionary<string, Dictionary<string, string>> sheets = new(StringComparer.Ordinal);
+    private readonly Dictionary<(string Sheet, string Column), string> owners = [];
 
     public ColumnList(string path)
     {
@@ -19,8 +20,13 @@ internal sealed class ColumnList
                     sheets[name] = new Dictionary<string, string>(StringComparer.Ordinal);
                 continue;
             }
+            string entry = line.Trim();
             foreach (string name in names)
-                Add(sheets[name], line.Trim());
+            {
+                Add(sheets[name], entry);
+                foreach (string column in sheets[name].Keys)
+                    owners.TryAdd((name, column), entry.StartsWith("+ ", StringComparison.Ordinal) ? OwnerOf(entry[2..], column) : names[0]);
+            }
         }
     }
 
@@ -28,6 +34,9 @@ internal sealed class ColumnList
 
     /// <summary>The kinds of cells by column; a column "*" stands for any other.</summary>
     public IReadOnlyDictionary<string, string>? Of(string sheet) => sheets.GetValueOrDefault(sheet);
+
+    /// <summary>The first of the sheets under which columns.txt lists the column.</summary>
+    public string OwnerOf(string sheet, string column) => owners[(sheet, column)];
 
     private void Add(Dictionary<string, string> columns, string entry)
     {

@@ -12,7 +12,7 @@ internal sealed partial class LinkCheck(GameContent content, FaultList faults)
 {
     private const BindingFlags Declared = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.DeclaredOnly;
 
-    private readonly LinkExceptions exceptions = new(content, faults, static finding => !LinkExceptions.IsName(finding));
+    private readonly LinkExceptions exceptions = new(content, faults, static finding => !LinkExceptions.IsName(finding) && !UnusedContent.IsOwn().IsMatch(finding));
 
     private sealed record TemplateFile(string Name, string Path, string Text, List<Component> Components);
 

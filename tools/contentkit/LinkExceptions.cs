@@ -1,6 +1,6 @@
 namespace Zuvivi.Tools.Contents;
 
-/// <summary>The lines of link_exceptions.txt: "link Type.member" and "component Type" for the link check, "name Name" for the names in code.</summary>
+/// <summary>The lines of link_exceptions.txt: "link Type.member" and "component Type" for the link check, "name Name" for the names in code, "column Sheet.Column", "call Call" and "template Template" for unused content.</summary>
 internal sealed class LinkExceptions(GameContent content, FaultList faults, Func<string, bool> concernsCheck)
 {
     public const string FileName = "link_exceptions.txt", NamePrefix = "name ";

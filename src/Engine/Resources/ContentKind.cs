@@ -22,6 +22,9 @@ public enum ContentKind
 
     Level,
 
+    /// <summary>A live event.</summary>
+    Event,
+
     Term,
 
     /// <summary>For generic loaders: a template, picture or sound, as the method's type argument says.</summary>

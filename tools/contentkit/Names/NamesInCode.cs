@@ -65,6 +65,7 @@ internal sealed partial class NamesInCode(GameContent content, FaultList faults)
             ContentKind.Picture => content.Pictures.Contains(last.Replace(' ', '_')),
             ContentKind.Sound => content.Sounds.Contains(last),
             ContentKind.Level => levels.Contains(name),
+            ContentKind.Event => content.Events.Settings.ContainsKey(name),
             _ => content.Texts["en"].Terms.ContainsKey(name),
         };
     }

@@ -35,7 +35,7 @@ public static partial class KXEventManager
         return false;
     }
 
-    public static bool IsRunning(string eventName) => GetActiveInfo(eventName) is { IsEnd: false };
+    public static bool IsRunning([Names(ContentKind.Event)] string eventName) => GetActiveInfo(eventName) is { IsEnd: false };
 
     public static List<string> GetAllEventName() => [.. My.Current.Keys];
 
