@@ -6,6 +6,7 @@ namespace Zuvivi.Collections;
 public static partial class DiscoveryManager
 {
     private const string SourceTable = "DiscoveryTask_Source";
+    private const float TipHeight = 260;
 
     public static List<UIPanel_DiscoveryPopupData> discoverySource => My.Sources;
 
@@ -136,12 +137,13 @@ public static partial class DiscoveryManager
     internal static void ShowDiscoveredTip(MatchObjectDefinition definition, bool withSound)
     {
         // A new camp's eggs are discovered as it loads, and their name would cover them during the welcome.
-        if (UI_TutorManager.Instance is { IsNewPlayer: true } lessons && lessons.GetTutorState(TutorStep.SD_MysteryIsland))
+        if (UI_TutorManager.Instance.IsWelcoming)
             return;
         string text = LocalizedText.Info_ObjectDiscovered.Replace("{0}", definition.Name, StringComparison.Ordinal);
         UIManager.TryShowTipActionWithoutUI(true, () =>
         {
-            Toast.ShowTip(text, InfoTextColorID.Green);
+            // Lessons bring what was just merged to the middle, where the tip would cover it.
+            Toast.ShowTip(text, InfoTextColorID.Green, offset: new Vector2(0, TipHeight));
             SceneAttachment.StartRoutine(HideTipWhenPanelOpens(text));
             if (withSound && HUD_Button_Discovery.DiscoveryButtonObj is { } button)
                 AudioManager.PlayAtGui(AudioManager.SFX_JustDiscoveredItem, button);

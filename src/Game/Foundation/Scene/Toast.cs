@@ -33,7 +33,7 @@ public static class Toast
         }
     }
 
-    /// <param name="offset">Kept for its callers: the tip always begins in the middle.</param>
+    /// <param name="offset">Where the tip begins, from the middle of the screen, in pixels of the interface.</param>
     public static void ShowTip(string textOrLocKey, InfoTextColorID infoColor, TextTypeID typeID = TextTypeID.Text, Vector2 offset = default)
     {
         InitialTipSceneObject();
@@ -49,6 +49,7 @@ public static class Toast
         else
             my.Toggler.SetText(textOrLocKey);
         my.Tip.Position = Vector3.Zero;
+        my.Tip.LocalPosition += new Vector3(offset, 0);
         my.Text.Init(0.3f, 0, 0, 200);
     }
 

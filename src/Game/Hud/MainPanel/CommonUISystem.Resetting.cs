@@ -40,6 +40,9 @@ public sealed partial class CommonUISystem
         panel.ObjectInfoBar.TrySetActive(true);
         panel.ObjectInfoBar.OrNone()?.ClearInfo();
         panel.ObjectInfoBar.OrNone()?.UpdateVisibilityOfInfoBarBasedOnCurrentState(false);
+        // The welcome opens a moment later and would take it away again.
+        if (UI_TutorManager.Instance.IsWelcoming)
+            panel.ObjectInfoBar.TrySetActive(false);
         LevelRefreshManager.isForceResetTimer = true;
         panel.ResetPosition_RightPip_RightBottomMiddle();
         var last = LevelManager.Instance?.lastEnterLevelInfo;

@@ -17,6 +17,9 @@ public sealed partial class UI_TutorManager
 
     public bool IsNewPlayer { get; private set; }
 
+    /// <summary>A new camp, whose first lesson hasn't been seen yet.</summary>
+    public bool IsWelcoming => IsNewPlayer && GetTutorState(TutorStep.SD_MysteryIsland);
+
     /// <summary>The camp began in this run of the program.</summary>
     public bool IsFirstVisit { get; private set; }
 
