@@ -17,7 +17,7 @@ internal static class LiveEventPlay
 
     private const int SeedsByDefault = 8, MinutesOfPlay = 140, MinutesOfHalloween = 220;
 
-    private static readonly string[] all = ["Bees", "Otters", "Moles", "Hens", "Mirror", "Fair", "Kites", "Tea", "Halloween", "Clover", "Picnic"];
+    private static readonly string[] all = ["Bees", "Otters", "Moles", "Hens", "Mirror", "Fair", "Kites", "Tea", "Halloween", "Clover", "Picnic", "Lanterns"];
 
     /// <summary>The minutes within which a play reaches what <see cref="SensiblePlayer.EventResult.Reached"/> names so.</summary>
     private sealed record Aim(string Milestone, int From, int To);
@@ -48,7 +48,7 @@ internal static class LiveEventPlay
         if (name == "Halloween")
             return [new("step 30", 120, 180)];
         // New players' events have half the areas and ask for half the score, so they may end early.
-        bool isShort = name is "Clover" or "Picnic";
+        bool isShort = name is "Clover" or "Picnic" or "Lanterns";
         List<Aim> aims = [new("step 5", 0, 20), new("step 8", 0, 45), new("step 10", isShort ? 0 : 55, 70), new("step 12", isShort ? 0 : 85, 115), new("map done", 0, 90)];
         if (name is "Otters" or "Kites" or "Hens" or "Fair")
             aims.Add(new("level 10", 60, 90));

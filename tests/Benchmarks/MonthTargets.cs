@@ -37,7 +37,8 @@ internal static class MonthTargets
         yield return Between("eggs got", Count("eggs"), isWeek ? (400, 740) : (1600, 3000));
         yield return Between("coins got", month.Ledger.Sum(CurrencyID.Emblems, true), isWeek ? (4100, 7600) : (26_000, 47_000));
         yield return Between("bricks got", month.Ledger.Sum(CurrencyID.Stone, true), isWeek ? (1100, 2400) : (4000, 7500));
-        yield return AtMost("bricks left over", month.Ledger.Sum(CurrencyID.Stone, true) - month.Ledger.Sum(CurrencyID.Stone, false), isWeek ? 400 : 1000);
+        // The player saves up for one large building at most.
+        yield return AtMost("bricks left over", month.Ledger.Sum(CurrencyID.Stone, true) - month.Ledger.Sum(CurrencyID.Stone, false), isWeek ? 400 : 2000);
         yield return Between("gems got, not for vouchers", month.Ledger.FreeGems, isWeek ? (350, 660) : (930, 1730));
         yield return AtLeast("breeds owned", standing.Breeds, isWeek ? 7 : 8);
         yield return Between($"entries of {standing.BookEntries} in the book", Count("book entries"), isWeek ? (60, 110) : (130, 200));

@@ -126,13 +126,26 @@ internal sealed class EventSettingsCheck : IContentCheck
             CheckVersion(entry, "open_version");
         check.Require(NameOf(second) == NameOf(EventSettings.Member<Values>(main, "newPlayerEvent2Config")), "both newPlayerEvent2 members must name the same event, or new players count as old ones");
 
+        var owners = new HashSet<string>();
+        foreach (string list in new[] { "eventCfgList_Animal", "eventCfgList_Princess" })
+            foreach (string name in (EventSettings.Member<Dictionary<string, Values>>(main, list) ?? []).Keys)
+                CheckIsAlone(name);
+        CheckIsAlone(NameOf(first));
+        CheckIsAlone(NameOf(second));
+
+        // A save knows a run by its event's name: one event's run would end the other's.
+        void CheckIsAlone(string? name) => check.Require(name is not { Length: > 0 } || owners.Add(name), $"two events share the name {name}");
+
         foreach (var (rule, _) in RemoteValueCheck.Rules(content, new FaultList()).Where(dated => dated.Rule.Key == "configs/" + KXEventManager.configName))
         {
             foreach (var entry in Json.Read<Dictionary<string, Values>>(rule.Value(rule.At(DateTime.UnixEpoch.AddYears(60)))!.ToJsonString())!.Values.Where(entry => HasSettings(NameOf(entry))))
             {
                 CheckVersion(entry, "open_version");
-                if (ServerUtils.GetString(entry, "extraActive") is { Length: > 0 } extra)
-                    HasSettings(extra);
+                CheckIsAlone(NameOf(entry));
+                if (ServerUtils.GetString(entry, "extraActive") is not { Length: > 0 } extra)
+                    continue;
+                HasSettings(extra);
+                CheckIsAlone(extra);
             }
         }
 

@@ -13,13 +13,14 @@ public partial class ContentCheckTests
         content.Replace("events/parts/elfPack.json", "\"pay3\"", "\"third\"");
         content.Replace("events/parts/ship.json", "\"shipName\"", "\"shipNam\"");
         content.Replace("services/remote/live-events.json", "\"newPlayerEvent2Config\": { \"activeName\": \"Clover\"", "\"newPlayerEvent2Config\": { \"activeName\": \"Picnic\"");
+        content.Replace("services/calendar/live-events.json", "\"Lanterns\"", "\"Picnic\"");
         content.Replace("services/calendar/live-events.json", "\"open_version\": \"1.0.0\"", "\"open_version\": \"99.0.0\"");
 
         string faults = string.Join('\n', Check(content.Folder).Faults);
         foreach (string expected in new[]
         {
             "Bees: no item is called \"Zuvivi_Spoted_0\"", "Voles: .* no row for Level_Event_Voles", "no text is called \"Event/Name/Voles\"", "\"Moles\" is scheduled, but has no settings",
-            "Clover: the scores of progressSetting must rise", "Tea: the packs of event_pack_elfPack", "Otters: mainSetting lacks shipName", "must name the same event", "\"99.0.0\" is no version",
+            "Clover: the scores of progressSetting must rise", "Tea: the packs of event_pack_elfPack", "Otters: mainSetting lacks shipName", "must name the same event", "\"99.0.0\" is no version", "two events share the name Picnic",
         })
             Assert.That(faults, Does.Match(expected));
     }

@@ -33,7 +33,7 @@ public sealed class EveryEventTests : SavedGameTest
     [TestCase("Bees", "2027-01-25 01:00", "2027-02-23 09:00", Regular)]
     [TestCase("Mirror", "2027-01-28 13:00", "2027-02-27 09:00", Regular)]
     [TestCase("Halloween", "2027-10-21 13:00", "2028-10-28 09:00", Regular)]
-    [TestCase("Picnic", "2027-10-21 13:00", "2028-10-28 09:00", "place Zuvivi_Skeleton_2_Root; " + Regular)]
+    [TestCase("Lanterns", "2027-10-21 13:00", "2028-10-28 09:00", "place Zuvivi_Skeleton_2_Root; " + Regular)]
     public void AnEventIsPlayedFromItsNoticeToACleanNextRun(string eventName, string announced, string nextRun, string gate)
     {
         Start(eventName, At(announced).AddDays(-4), gate);

@@ -9,7 +9,7 @@ internal sealed partial class RandomPlayer : IDisposable
     private const float Frame = 1 / 30f;
     private const int KeptActions = 25;
 
-    private static readonly string[] events = ["Bees", "Clover", "Fair", "Halloween", "Hens", "Kites", "Mirror", "Moles", "Otters", "Picnic", "Tea"];
+    private static readonly string[] events = ["Bees", "Clover", "Fair", "Halloween", "Hens", "Kites", "Lanterns", "Mirror", "Moles", "Otters", "Picnic", "Tea"];
 
     private readonly string folder;
     private readonly Random random;

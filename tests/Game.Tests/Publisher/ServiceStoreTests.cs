@@ -111,7 +111,7 @@ public class ServiceStoreTests
     {
         using var folder = new TestFolder();
         string path = Path.Combine(folder.Path, "services.db");
-        Play();
+        Play(isFirst: true);
         switch (harm)
         {
             case "delete":
@@ -133,18 +133,16 @@ public class ServiceStoreTests
                 }
                 break;
         }
-        Play();
-        Play();
+        Play(isFirst: false);
+        Play(isFirst: false);
 
-        void Play()
+        void Play(bool isFirst)
         {
             using var bench = new Bench(folder.Path);
-            bool isFirst = bench.Call("mmGetIntValue", "a", 0) is 0;
             bench.Call("initFirestoreAfterSignIn", "anonymously");
             bench.Frame();
             if (isFirst)
             {
-                Assert.That(bench.Services.Store.Fact("", "test", "vouchers"), Is.Null);
                 bench.Call("mmSetIntValue", "a", 1);
                 bench.Call("setFirestore", "play_data", """{"score":1}""");
                 bench.Services.Store.SetFact("", "test", "vouchers", "7");

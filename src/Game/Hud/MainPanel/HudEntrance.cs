@@ -12,7 +12,7 @@ public sealed class HudEntrance : Component
 
     [Authored] public FogGroupID area { get; set; }
 
-    /// <summary>It doesn't wait for the area when the player comes back after the first visit.</summary>
+    /// <summary>It waits for the area only in the run in which the camp began.</summary>
     [Authored] public bool orLaterVisit { get; set; }
 
     public bool IsOpen { get; private set; }
@@ -29,8 +29,7 @@ public sealed class HudEntrance : Component
         }
         else if (Game.GameState == GameStateID.InLevel && Game.InHomeCampArea && Board.Instance?.m_fogMap is { } fog)
         {
-            my.IsFirstVisit ??= !LevelDataManager.IsFirstLevelWon;
-            if (fog.IsExistFogArea(area) && !(orLaterVisit && my.IsFirstVisit == false))
+            if (fog.IsExistFogArea(area) && (!orLaterVisit || UI_TutorManager.Instance.IsFirstVisit))
                 my.Awaited.Add(Object.Name);
             else if (!my.Awaited.Contains(Object.Name))
                 Open();
@@ -65,6 +64,5 @@ public sealed class HudEntrance : Component
         /// <summary>Icons that this run has held back. All others were there before.</summary>
         public readonly HashSet<string> Awaited = [];
         public double LastAt = double.NegativeInfinity;
-        public bool? IsFirstVisit;
     }
 }

@@ -17,6 +17,9 @@ public sealed partial class UI_TutorManager
 
     public bool IsNewPlayer { get; private set; }
 
+    /// <summary>The camp began in this run of the program.</summary>
+    public bool IsFirstVisit { get; private set; }
+
     /// <summary>For tests, scenes and scripts: this run starts no lesson, tip or level opener by itself.</summary>
     public bool IsSwitchedOff { get; set; }
 
@@ -65,6 +68,7 @@ public sealed partial class UI_TutorManager
     /// <summary>Decides, once the saves are loaded, who gets lessons.</summary>
     public void PrepareForFirstScene(bool hasSavedCamp)
     {
+        IsFirstVisit = !hasSavedCamp;
         // A camp without any lesson state was saved before lessons existed, or has lost its preferences.
         if (IsSwitchedOff || hasSavedCamp && GuidePlayManager.IsGuideStep(GuidePlayManager.GUIDE_START_PLAYANIMATION))
         {
