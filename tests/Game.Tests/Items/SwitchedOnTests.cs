@@ -37,4 +37,12 @@ public sealed class SwitchedOnTests : SavedGameTest
         Assert.That(drops.Select(static drop => MatchObjectDefinition.GetDefinition(drop)!), Has.All.Matches<MatchObjectDefinition>(
             static drop => drop is { ItemLevel: 1, CurrencyTypeStored: CurrencyID.NONE } && !drop.HasCategory(CategoryID.Coins)));
     }
+
+    [Test]
+    public void PumpkinKitesFlyWhileHalloweenRuns()
+    {
+        Assert.That(WindLoot.FlyADWindLoot(), Is.EqualTo("FlyAD_Root"));
+        game.Run("event-open Halloween; wait 2");
+        Assert.That(WindLoot.FlyADWindLoot(), Is.EqualTo("FlyAD_Halloween"));
+    }
 }
