@@ -118,14 +118,14 @@ public class SpendingTests : DatedOfferTest
         Begin("2026-03-20T10:00");
         Running.Run("give Premium 200; place Victory_Chest_T1 1");
         QVSaveLoad.AutoSaveLevel();
-        int gems = Gems;
+        int gems = Gems, price = Chest().Definition!.OnTapGemCost;
         Chest().TapPaymentConfirmed();
         Restart();
-        Assert.That((gems - Gems, Draws.currentScore, Chest().OnTapRequiresPayment), Is.EqualTo((15, 15, false)));
+        Assert.That((price > 0, gems - Gems, Draws.currentScore, Chest().OnTapRequiresPayment), Is.EqualTo((true, price, price, false)));
         // Counting the points must not save a price whose goods the caller hasn't given yet.
         Currencies.Charge(CurrencyID.Premium, 10, "test");
         Restart();
-        Assert.That((gems - Gems, Draws.currentScore), Is.EqualTo((15, 15)));
+        Assert.That((gems - Gems, Draws.currentScore), Is.EqualTo((price, price)));
 
         static DrawnObject Chest() => DrawnObject.GetAllDrawnObjects().Single(item => item.GetTemplateName == "Victory_Chest_T1");
     }
