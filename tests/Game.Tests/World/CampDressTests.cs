@@ -20,4 +20,11 @@ public sealed class CampDressTests : SavedGameTest
         Assert.That(Board.Instance!.AllCells.Exists(cell => cell.Object.Name == meadow + "Light"));
         Assert.That(InLevel_UIEventHandler.Instance!.HomeAreaDecoration!.Find(land), Is.Not.Null);
     }
+
+    [Test]
+    public void ANewCampIsGreenAlsoInWinter()
+    {
+        using var game = new RunningGame(Folder, new ManualClock(new DateTime(2027, 1, 7, 12, 0, 0, DateTimeKind.Utc))).StartUp(withLessons: true);
+        Assert.That(MapElementsManager.Instance.HomeTile("Tile_Green_Light"), Does.EndWith("Tile_Green_Light"));
+    }
 }

@@ -87,7 +87,9 @@ public sealed class MapElementsManager : Component
         Session.Of<Current>().Manager = this;
         Object.StaysOnSceneChange = true;
         MapElementsDatas.AddRange(new ExcelTextDatabase(nameof(MapElementsData)).Rows.Select(MapElementsData.Read));
-        if (MapElementsDatas.Count > 0)
+        // The first lessons wake a green garden, which snow would hide.
+        var lessons = UI_TutorManager.Instance;
+        if (MapElementsDatas.Count > 0 && !(lessons.IsNewPlayer && lessons.GetTutorState(TutorStep.Tip_HomeLevelGoal)))
             MapElementsData = MapElementsDatas.Find(data => data.Contains(Session.Clock.LocalNow)) ?? MapElementsDatas[0];
     }
 
