@@ -187,6 +187,8 @@ public sealed partial class UIPanel_MainPanel : UIBase
             rightBotContainerGrid_InHome_01?.Reposition();
         RefreshGiftBtn();
         RefreshFoldBtnArea();
+        if (friendBtn is { Active: true })
+            friendBtn.Get<ClosedLook>()!.Show(!AreFriendsOpen);
     }
 
     /// <summary>Offers and events wait for the end of the opening lessons.</summary>
