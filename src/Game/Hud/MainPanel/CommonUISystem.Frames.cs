@@ -78,7 +78,10 @@ public sealed partial class CommonUISystem
         if (Game.InAHomeArea)
         {
             stayInHomeOneMinuteCountDownTimer += seconds;
-            if (stayInHomeOneMinuteCountDownTimer >= IdleSeconds && CheckEnergyMax() && !InfiniteEnergySystem.IsInInfiniteTime)
+            // The time that is left of unlimited energy takes the reminder's place.
+            if (InfiniteEnergySystem.IsInInfiniteTime)
+                countDownTimerForLevelIcon = 0;
+            else if (stayInHomeOneMinuteCountDownTimer >= IdleSeconds && CheckEnergyMax())
                 countDownTimerForLevelIcon += seconds;
         }
         if (UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_AllAsleep))
