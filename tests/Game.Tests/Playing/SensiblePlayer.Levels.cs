@@ -9,6 +9,9 @@ internal sealed partial class SensiblePlayer
     private const float MostSecondsForStars = 8 * 60;
     private const float BoredSeconds = 10;
 
+    /// <summary>After so long the player gives a level up.</summary>
+    public const float MostSeconds = 600;
+
     public enum Style
     {
         /// <summary>Wakes the guardian as soon as possible.</summary>
@@ -74,7 +77,7 @@ internal sealed partial class SensiblePlayer
         string land = "";
         (isCareless, taste) = (style == Style.Careless, seed);
         Game.CombosInEvent &= Knows(Ability.ChainReactions);
-        while (!level.LevelComplete && Game.CurrentLevel == level && !Game.IsChangingScenes && Seconds - start < 600)
+        while (!level.LevelComplete && Game.CurrentLevel == level && !Game.IsChangingScenes && Seconds - start < MostSeconds)
         {
             if (ClosePanel())
                 continue;

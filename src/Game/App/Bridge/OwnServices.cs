@@ -24,6 +24,7 @@ public static class OwnServices
             Frame = () => clock.FrameCount,
             Log = log.Info,
             Report = log.Error,
+            NameOf = CampNames.OfNeighbour,
             Country = CountryOf(AppSettings.CurrentLocale),
             BuiltOn = clock is ManualClock ? default : BuildDate(),
             IsDevelopment = logsEvents || (clock is not ManualClock && BuildFact("Published") != "true"),
