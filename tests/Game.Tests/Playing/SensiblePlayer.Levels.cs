@@ -25,7 +25,11 @@ internal sealed partial class SensiblePlayer
     }
 
     /// <param name="LongestWait">The longest time without a merge, a tap, or an elf to send to a goal.</param>
-    public sealed record LevelResult(bool IsWon, float Seconds, int Moves, float LongestWait, int Points, bool[] Stars);
+    public sealed record LevelResult(bool IsWon, float Seconds, int Moves, float LongestWait, int Points, bool[] Stars)
+    {
+        /// <summary>Whether the victory screen showed the best of its three stamps.</summary>
+        public bool HasBestStamp { get; init; }
+    }
 
     /// <summary>Whether the player goes out to a level when the camp has nothing to do.</summary>
     public bool GoesOut { get; init; }
@@ -58,13 +62,17 @@ internal sealed partial class SensiblePlayer
         WaitForArrival(next.LevelID);
         var level = Game.CurrentLevel!;
         var result = PlayLevel(Style.Thorough, 0);
-        WaitUntil(() => !ClosePanel() && level.PointsTallyState == PointsTallyStateID.WaitForContinueTap, "the win screen");
+        WaitForWinScreen(level);
         level.BringHomeMenuDone();
         WaitForArrival(Level.LevelHomeID);
         Note($"has won {next.LevelID} in {result.Seconds:0} s; {level.Points} points");
         bored = 0;
         return true;
     }
+
+    /// <summary>The win itself heals what is left, which gives points too.</summary>
+    public void WaitForWinScreen(Level level) =>
+        WaitUntil(() => !ClosePanel() && level.PointsTallyState == PointsTallyStateID.WaitForContinueTap, "the win screen");
 
     /// <summary>Plays the current level until its guardian stands, or for ten minutes.</summary>
     public LevelResult PlayLevel(Style style, int seed)
