@@ -126,6 +126,7 @@ internal sealed partial class SensiblePlayer
         return UseKey() || OpenFog() || ChaseGrumbler() || AttackDen(wantsStars) || GatherForKey() || GatherLanterns() || HatchWithWildcard()
             || wantsStars && (SendElfToGoal() || MergeFiveForGoal(kinds))
             || kinds.Exists(items => items[0].Definition!.IsEgg && items.Count >= 3 && BringTogether(items))
+            || MergeForSleepers(kinds)
             || kinds.Exists(WakeByMerging)
             || kinds.Exists(items => items.Count >= 3 && BringTogether(items))
             || NeedsStrongerElves(wantsStars) && MergeBusyElves()
