@@ -83,6 +83,7 @@ internal sealed partial class SensiblePlayer
         float start = Seconds, lastMove = Seconds, longestWait = 0;
         int moves = 0;
         string land = "";
+        (isCareless, taste) = (style == Style.Careless, seed);
         Game.CombosInEvent &= Knows(Ability.ChainReactions);
         while (!level.LevelComplete && Game.CurrentLevel == level && !Game.IsChangingScenes && Seconds - start < MostSeconds)
         {
@@ -118,13 +119,15 @@ internal sealed partial class SensiblePlayer
 
     private bool MoveInLevel(bool wantsStars)
     {
-        // Waking the guardian's last piece is itself a merge on dead land.
-        bool isLast = wantsStars && OpenGoals.Any(static goal => goal.GoalType != GameActionTypeID.HealDeadLandWithMatch && !IsOutOfReach(goal));
+        bool isLast = wantsStars && OpenGoals.Any(static goal => !ComesWithGuardian(goal) && !IsOutOfReach(goal));
         if (!isLast && Loose(MatchObjectDefinition.GetDefinition(Statue)!) is var statues && (WakeByMerging(statues) || statues.Count >= 3 && BringTogether(statues)))
             return true;
         var kinds = Kinds().Where(kind => kind[0].GetTemplateName != Statue && MayMerge(kind[0]) && !(wantsStars && IsNeededAsItIs(kind[0]))).ToList();
+        var counted = CountedKinds();
+        kinds.RemoveAll(items => counted.Contains(items[0].Definition!));
         return UseKey() || OpenFog() || ChaseGrumbler() || AttackDen(wantsStars) || GatherForKey() || GatherLanterns() || HatchWithWildcard()
             || wantsStars && (SendElfToGoal() || MergeFiveForGoal(kinds))
+            || counted.Exists(kind => Loose(kind) is { Count: > 0 } items && MayMerge(items[0]) && MergeCounted(items))
             || kinds.Exists(items => items[0].Definition!.IsEgg && items.Count >= 3 && BringTogether(items))
             || MergeForSleepers(kinds)
             || kinds.Exists(WakeByMerging)
@@ -180,7 +183,7 @@ internal sealed partial class SensiblePlayer
                     let partners = beside.Select(step => step(cell)?.m_occupant.OrNone()).OfType<DrawnObject>().Where(others.Contains).SelectMany(next => GroupOf(next, others)).Distinct().ToList()
                     let woken = partners.Count(static partner => partner.Dead)
                     where woken > 0 && MayMergeWith(partners.Count) && (partners.Count >= 2 || items.Count >= 2 && !items.Exists(LiesBesideDeadPartner))
-                    orderby partners.Count >= 2 descending, woken descending, cell.Occupied
+                    orderby partners.Count >= 2 descending, StepsToStatue(cell, partners), woken descending, cell.Occupied
                     select (item, cell);
         if (moves.FirstOrDefault() is not ({ } moved, { } target))
             return DropOnSecond();
@@ -205,8 +208,8 @@ internal sealed partial class SensiblePlayer
         // Life flowers give nothing once all land lives.
         bool sparesLand = wantsStars && Board.DeadCells.Count <= 4 && OpenGoals.Any(static goal => goal.GoalType == GameActionTypeID.HarvestFrom
             && (goal.TargetCategory == CategoryID.LifeFlowers || goal.TemplateName.StartsWith("Dreamflower", StringComparison.Ordinal)));
-        if (DrawnObject.GetAllDrawnObjects().Find(item => (IsWorthTapping(item, mayGrow: false) || wantsStars && CountsWhenTapped(item)) && IsInReach(item) && MayClick(item)
-            && !(sparesLand && item.HasCategory(CategoryID.LifeOrbs))) is not { } found)
+        if (DrawnObject.GetAllDrawnObjects().Find(item => (IsWorthTapping(item, mayGrow: false) || Pockets(item) || wantsStars && CountsWhenTapped(item)) && IsInReach(item) && MayClick(item)
+            && !(sparesLand && item.HasCategory(CategoryID.LifeOrbs)) && !(wantsStars && IsPartOfPile(item))) is not { } found)
             return false;
         Tap(found);
         return true;
