@@ -27,6 +27,9 @@ public sealed record ServiceSetup
 
     public string Version { get; init; } = DefaultVersion;
 
+    /// <summary>The name of a built-in player in the language that the game shows now.</summary>
+    public Func<string, string> NameOf { get; init; } = static name => name;
+
     /// <summary>The two-letter code.</summary>
     public string Country { get; init; } = "US";
 

@@ -17,6 +17,7 @@ public partial class ContentCheckTests
         content.Delete("WorldUI_KeyObject_Popup.xml");
         content.Delete("ParticleRoot_SpeedUp.xml");
         content.Write("settings/link_exceptions.txt", "name ParticleRoot_SpeedUp // excused\nname Fog_Purple\n");
+        content.Replace("texts/it/elves.txt", "Name_2: Nima", "Name_2: Mona");
 
         string faults = string.Join('\n', Check(content.Folder).Faults);
         foreach (string expected in new[]
@@ -29,6 +30,7 @@ public partial class ContentCheckTests
             @"\.cs\(\d+,1\): .*no sound is called ""SFX_SelectObject1""",
             @"\.cs\(\d+,1\): .*no panel is called ""[\w/]*UIPanel_Setting""",
             @"\.cs\(\d+,1\): .*no template is called ""WorldUI_KeyObject_Popup""",
+            @"elves\.txt\(\d+,1\): .*Name_2 is ""Mona""",
             @"link_exceptions\.txt\(2,1\): .*""name Fog_Purple"" is no longer needed",
         })
             Assert.That(faults, Does.Match(expected));

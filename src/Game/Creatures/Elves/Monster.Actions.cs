@@ -9,7 +9,7 @@ public partial class Monster
     private const float BarOverHead = -0.3f;
 
     /// <summary>How long a harvest of the target takes now.</summary>
-    private float HarvestSeconds => (m_actionTarget?.Definition?.HarvestSeconds ?? 0)
+    private float HarvestSeconds => (m_actionTarget.OrNone()?.Definition?.HarvestSeconds ?? 0)
         / ((1 + Buff(BuffImproveID.Zuvivi_Collection_Speed)) * (MonsterDef?.HarvestSpeedMultiplier ?? 1));
 
     public void InitiateAttackOn(DrawnObject target, AutonomyLevelID autonomyLevel)

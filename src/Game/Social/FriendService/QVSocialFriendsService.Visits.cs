@@ -95,7 +95,7 @@ public sealed partial class QVSocialFriendsService
     internal static Player_BaseInfo ReadOwner(SocialReply info) => new()
     {
         uid = info.Text("uid"),
-        camp_name = info.Name("camp_name"),
+        camp_name = CampNames.OfNeighbour(info.Name("camp_name")),
         profile = info.Text("profile"),
         camp_power = info.Int("camp_power"),
         score = info.Long("score"),

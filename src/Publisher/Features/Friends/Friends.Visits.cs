@@ -23,7 +23,7 @@ internal sealed partial class Friends
 
     private JsonObject Profile(Neighbour person) => new()
     {
-        ["0"] = person.Name,
+        ["0"] = setup.NameOf(person.Name),
         ["1"] = person.Image,
         ["2"] = person.Gender,
         ["3"] = person.Power,
@@ -46,7 +46,7 @@ internal sealed partial class Friends
         ["baseinfo"] = ServiceJson.Write(new JsonObject
         {
             ["uid"] = person.Uid,
-            ["camp_name"] = person.Name,
+            ["camp_name"] = setup.NameOf(person.Name),
             ["profile"] = person.Image,
             ["camp_power"] = person.Power,
             ["score"] = person.Score,

@@ -49,7 +49,7 @@ internal sealed partial class Friends : IServiceFeature
         Add("social-init", _ => Init());
         Add("social-friend_messages", _ => Ok(Messages()));
         Add("social-my_friends", _ => Ok(ById(people.Where(IsFriend), AsFriend)));
-        Add("social-recommend_friends", _ => Ok(ById(people.Where(IsStranger), person => person.AsPlayer())));
+        Add("social-recommend_friends", _ => Ok(ById(people.Where(IsStranger), person => person.AsPlayer(setup))));
         Add("social-search_friend_by_tag", request => Search(Text(request, "tag")));
         Add("social-invite_friend", request => Named(request) is { } person && Invite(person) ? Ok(IdOf(person)) : No());
         Add("social-batch_invite", request => Ok(new JsonArray([.. Listed(request, "firebase_ids").Where(Invite).Select(IdOf)])));
@@ -178,7 +178,7 @@ internal sealed partial class Friends : IServiceFeature
 
             JsonObject Add(string type, long stamp)
             {
-                var message = person.AsPlayer();
+                var message = person.AsPlayer(setup);
                 (message["type"], message["time"], message["timestamp"]) = (type, stamp, stamp);
                 messages[$"{messages.Count + 1}"] = message;
                 return message;
@@ -189,7 +189,7 @@ internal sealed partial class Friends : IServiceFeature
 
     private JsonObject AsFriend(Neighbour person)
     {
-        var friend = person.AsPlayer();
+        var friend = person.AsPlayer(setup);
         friend["time"] = Seconds(With(person).FriendsSince ?? clock.Now);
         friend["likes"] = LikesOf(person);
         // The order of the friend list changes from day to day.
@@ -199,7 +199,7 @@ internal sealed partial class Friends : IServiceFeature
     }
 
     private JsonObject Search(string tag) => Array.Find(people, person => person.Tag.Equals(tag, StringComparison.OrdinalIgnoreCase)) is { } found
-        ? Ok(found.AsPlayer())
+        ? Ok(found.AsPlayer(setup))
         : new() { ["result"] = "no", ["message"] = "Not Found" };
 
     private bool Invite(Neighbour person)
@@ -244,7 +244,7 @@ internal sealed partial class Friends : IServiceFeature
         {
             if (!accepts)
                 Refuse(person);
-            handled.Add((JsonNode)(accepts ? Befriend(person) : person.AsPlayer()));
+            handled.Add((JsonNode)(accepts ? Befriend(person) : person.AsPlayer(setup)));
         }
         var reply = Ok(handled);
         (reply["msg_type"], reply["op_type"]) = ("invite", accepts ? 1 : 0);

@@ -33,7 +33,7 @@ internal sealed class Rankings : IServiceFeature
         (this.setup, this.store, this.clock, this.account, this.remote, this.mailbox, this.presence) = (setup, store, clock, account, remote, mailbox, presence);
         var settings = ServiceJson.Authored<JsonObject>(setup, "rivals.json");
         kinds = settings?["kinds"].Deserialize<Dictionary<string, RankKind>>(json) ?? [];
-        rivals = new Rivals(settings?["names"].Deserialize<string[]>(json) ?? [], ((int?)settings?["members"] ?? 20) - 1);
+        rivals = new Rivals(settings?["names"].Deserialize<string[]>(json) ?? [], ((int?)settings?["members"] ?? 20) - 1, setup.NameOf);
         documents.Written += TakeScore;
     }
 

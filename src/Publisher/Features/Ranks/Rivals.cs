@@ -5,7 +5,7 @@ using System.Text.Json.Nodes;
 namespace Zuvivi.Publisher;
 
 /// <summary>The simulated members of a rank group. They are derived deterministically from the group's id, so their scores never fall.</summary>
-internal sealed class Rivals(string[] names, int count)
+internal sealed class Rivals(string[] names, int count, Func<string, string> nameOf)
 {
     /// <summary>The game shows an id without it.</summary>
     public const string Prefix = "NewComerUndead_";
@@ -42,7 +42,7 @@ internal sealed class Rivals(string[] names, int count)
             }
             int score = (int)Math.Round(points / kind.Step) * kind.Step;
             var updated = start.AddHours(lastGain).AddSeconds(-i);
-            yield return new(uid, name, $"Profile_picture_{1 + (int)(Draw(uid + "face") * Portraits)}", Math.Max(score, LeastScore), updated);
+            yield return new(uid, nameOf(name), $"Profile_picture_{1 + (int)(Draw(uid + "face") * Portraits)}", Math.Max(score, LeastScore), updated);
         }
     }
 
