@@ -72,6 +72,8 @@ internal static class LevelIdeas
         ("Level_6_6", Need.Barred, [Ability.BreakDens]),
         ("Level_6_7", Need.Barred, [Ability.MergeMushrooms]),
         ("Level_6_8", Need.Barred, [Ability.CompleteSleepingPairs]),
+        ("Level_6_8", Need.Choice, []),
+        ("Level_6_8_Challenge", Need.Pressure, []),
         ("Level_6_9", Need.Barred, [Ability.UseKeys]),
         ("Level_6_10", Need.Barred, [Ability.MergeElves]),
         ("Level_7_1", Need.Barred, [Ability.GatherFromElderTrees]),

@@ -44,12 +44,14 @@ internal sealed class Builder
 
     public static int Check(string folder)
     {
+        using var others = new OtherChecks(folder);
         var faults = new FaultList();
         var content = new GameContent(folder, faults);
         new ContentCheck(content, faults).Run();
         new NamesInCode(content, faults).Run();
         new UnusedContent(content, faults).Run();
-        int count = Print([.. faults.Faults, .. faults.Unmade]);
+        new DestroyedObjects(faults).Run();
+        int count = Print([.. faults.Faults, .. faults.Unmade]) + others.Print();
         Console.WriteLine(count == 0 ? "no faults" : $"{count} faults");
         return count == 0 ? 0 : 1;
     }

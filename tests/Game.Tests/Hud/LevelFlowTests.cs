@@ -213,6 +213,7 @@ public sealed class LevelFlowTests : SavedGameTest
         game.Until(static () => Main.Headline_Defeat!.Active);
         game.UntilHome();
         Assert.That((Row(Fourth).TimesLost, Row(Fourth).TimesWon, Level.LevelSaveFileExists(Fourth)), Is.EqualTo((1, 0, false)));
+        Assert.That(World.Current.FindAll<FadeOverlay>(), Has.Exactly(1).Property(nameof(FadeOverlay.Cover)).Zero, "the picture is back");
     }
 
     [TestCase(3, 2)]

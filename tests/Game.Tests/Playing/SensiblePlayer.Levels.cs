@@ -25,7 +25,11 @@ internal sealed partial class SensiblePlayer
     }
 
     /// <param name="LongestWait">The longest time without a merge, a tap, or an elf to send to a goal.</param>
-    public sealed record LevelResult(bool IsWon, float Seconds, int Moves, float LongestWait, int Points, bool[] Stars);
+    public sealed record LevelResult(bool IsWon, float Seconds, int Moves, float LongestWait, int Points, bool[] Stars)
+    {
+        /// <summary>Whether the victory screen showed the best of its three stamps.</summary>
+        public bool HasBestStamp { get; init; }
+    }
 
     /// <summary>Whether the player goes out to a level when the camp has nothing to do.</summary>
     public bool GoesOut { get; init; }
@@ -58,13 +62,17 @@ internal sealed partial class SensiblePlayer
         WaitForArrival(next.LevelID);
         var level = Game.CurrentLevel!;
         var result = PlayLevel(Style.Thorough, 0);
-        WaitUntil(() => !ClosePanel() && level.PointsTallyState == PointsTallyStateID.WaitForContinueTap, "the win screen");
+        WaitForWinScreen(level);
         level.BringHomeMenuDone();
         WaitForArrival(Level.LevelHomeID);
         Note($"has won {next.LevelID} in {result.Seconds:0} s; {level.Points} points");
         bored = 0;
         return true;
     }
+
+    /// <summary>The win itself heals what is left, which gives points too.</summary>
+    public void WaitForWinScreen(Level level) =>
+        WaitUntil(() => !ClosePanel() && level.PointsTallyState == PointsTallyStateID.WaitForContinueTap, "the win screen");
 
     /// <summary>Plays the current level until its guardian stands, or for ten minutes.</summary>
     public LevelResult PlayLevel(Style style, int seed)
@@ -75,6 +83,7 @@ internal sealed partial class SensiblePlayer
         float start = Seconds, lastMove = Seconds, longestWait = 0;
         int moves = 0;
         string land = "";
+        (isCareless, taste) = (style == Style.Careless, seed);
         Game.CombosInEvent &= Knows(Ability.ChainReactions);
         while (!level.LevelComplete && Game.CurrentLevel == level && !Game.IsChangingScenes && Seconds - start < MostSeconds)
         {
@@ -110,14 +119,17 @@ internal sealed partial class SensiblePlayer
 
     private bool MoveInLevel(bool wantsStars)
     {
-        // Waking the guardian's last piece is itself a merge on dead land.
-        bool isLast = wantsStars && OpenGoals.Any(static goal => goal.GoalType != GameActionTypeID.HealDeadLandWithMatch && !IsOutOfReach(goal));
+        bool isLast = wantsStars && OpenGoals.Any(static goal => !ComesWithGuardian(goal) && !IsOutOfReach(goal));
         if (!isLast && Loose(MatchObjectDefinition.GetDefinition(Statue)!) is var statues && (WakeByMerging(statues) || statues.Count >= 3 && BringTogether(statues)))
             return true;
         var kinds = Kinds().Where(kind => kind[0].GetTemplateName != Statue && MayMerge(kind[0]) && !(wantsStars && IsNeededAsItIs(kind[0]))).ToList();
+        var counted = CountedKinds();
+        kinds.RemoveAll(items => counted.Contains(items[0].Definition!));
         return UseKey() || OpenFog() || ChaseGrumbler() || AttackDen(wantsStars) || GatherForKey() || GatherLanterns() || HatchWithWildcard()
             || wantsStars && (SendElfToGoal() || MergeFiveForGoal(kinds))
+            || counted.Exists(kind => Loose(kind) is { Count: > 0 } items && MayMerge(items[0]) && MergeCounted(items))
             || kinds.Exists(items => items[0].Definition!.IsEgg && items.Count >= 3 && BringTogether(items))
+            || MergeForSleepers(kinds)
             || kinds.Exists(WakeByMerging)
             || kinds.Exists(items => items.Count >= 3 && BringTogether(items))
             || NeedsStrongerElves(wantsStars) && MergeBusyElves()
@@ -171,7 +183,7 @@ internal sealed partial class SensiblePlayer
                     let partners = beside.Select(step => step(cell)?.m_occupant.OrNone()).OfType<DrawnObject>().Where(others.Contains).SelectMany(next => GroupOf(next, others)).Distinct().ToList()
                     let woken = partners.Count(static partner => partner.Dead)
                     where woken > 0 && MayMergeWith(partners.Count) && (partners.Count >= 2 || items.Count >= 2 && !items.Exists(LiesBesideDeadPartner))
-                    orderby partners.Count >= 2 descending, woken descending, cell.Occupied
+                    orderby partners.Count >= 2 descending, StepsToStatue(cell, partners), woken descending, cell.Occupied
                     select (item, cell);
         if (moves.FirstOrDefault() is not ({ } moved, { } target))
             return DropOnSecond();
@@ -196,8 +208,8 @@ internal sealed partial class SensiblePlayer
         // Life flowers give nothing once all land lives.
         bool sparesLand = wantsStars && Board.DeadCells.Count <= 4 && OpenGoals.Any(static goal => goal.GoalType == GameActionTypeID.HarvestFrom
             && (goal.TargetCategory == CategoryID.LifeFlowers || goal.TemplateName.StartsWith("Dreamflower", StringComparison.Ordinal)));
-        if (DrawnObject.GetAllDrawnObjects().Find(item => (IsWorthTapping(item, mayGrow: false) || wantsStars && CountsWhenTapped(item)) && IsInReach(item) && MayClick(item)
-            && !(sparesLand && item.HasCategory(CategoryID.LifeOrbs))) is not { } found)
+        if (DrawnObject.GetAllDrawnObjects().Find(item => (IsWorthTapping(item, mayGrow: false) || Pockets(item) || wantsStars && CountsWhenTapped(item)) && IsInReach(item) && MayClick(item)
+            && !(sparesLand && item.HasCategory(CategoryID.LifeOrbs)) && !(wantsStars && IsPartOfPile(item))) is not { } found)
             return false;
         Tap(found);
         return true;

@@ -15,7 +15,7 @@ public partial class Monster
     private const float SecondsAside = 0.25f;
     private const float SecondsOfStroke = 0.5f;
 
-    private Puppet? body;
+    [SharesLife] private Puppet? body;
     private Vector2 lastPlace;
     private float joyLeft;
     private float stepLeft;
