@@ -230,6 +230,16 @@ public class PurchaseTests : SavedGameTest
     }
 
     [Test]
+    public void AnElfWithoutRoomForItsCaseIsOfferedNone()
+    {
+        game.Run("heal; place Elf_Owl_2; place Mushroom_1 500; wait 2");
+        Assert.That(Board.Instance!.EmptyLivingCells, Is.Empty);
+        for (int i = 0; i < 200; i++)
+            QVProgressionDupeController.Instance.CreateCase(DrawnObject.GetDefObject("Elf_Owl_2")![0]);
+        Assert.That(Find("ProgressionDupe_Case_1x1"), Is.Null);
+    }
+
+    [Test]
     public void TheLessonOnPremiumLandStartsWhenTheMapClosesAfterTheFirstLevel()
     {
         game.Run("finish 1; wait 2");

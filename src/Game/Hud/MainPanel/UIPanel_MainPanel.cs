@@ -137,13 +137,13 @@ public sealed partial class UIPanel_MainPanel : UIBase
 
     public Label? Headline_Text { get; set; }
 
-    public Grid? rightTopContainerGrid_InHome_01 { get; private set; }
+    [SharesLife] public Grid? rightTopContainerGrid_InHome_01 { get; private set; }
 
-    public Grid? rightBotContainerGrid_InHome_01 { get; private set; }
+    [SharesLife] public Grid? rightBotContainerGrid_InHome_01 { get; private set; }
 
-    public Grid? leftBotContainerGrid_InHome_01 { get; private set; }
+    [SharesLife] public Grid? leftBotContainerGrid_InHome_01 { get; private set; }
 
-    public Grid? leftBotContainerGrid_InHome_02 { get; private set; }
+    [SharesLife] public Grid? leftBotContainerGrid_InHome_02 { get; private set; }
 
     public SceneObject? btn_chooseLevel { get; private set; }
 
@@ -152,7 +152,7 @@ public sealed partial class UIPanel_MainPanel : UIBase
     /// <summary>Reminds a player with full energy of the levels.</summary>
     public Label? tipLabel { get; private set; }
 
-    public SceneObject? btn_backHome { get; private set; }
+    [SharesLife] public SceneObject? btn_backHome { get; private set; }
 
     public Widget? topRightContainer { get; private set; }
 
@@ -187,6 +187,8 @@ public sealed partial class UIPanel_MainPanel : UIBase
             rightBotContainerGrid_InHome_01?.Reposition();
         RefreshGiftBtn();
         RefreshFoldBtnArea();
+        if (friendBtn is { Active: true })
+            friendBtn.Get<ClosedLook>()!.Show(!AreFriendsOpen);
     }
 
     /// <summary>Offers and events wait for the end of the opening lessons.</summary>
