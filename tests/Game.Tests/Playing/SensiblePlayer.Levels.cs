@@ -129,6 +129,7 @@ internal sealed partial class SensiblePlayer
             || wantsStars && (SendElfToGoal() || MergeFiveForGoal(kinds))
             || counted.Exists(kind => Loose(kind) is { Count: > 0 } items && MayMerge(items[0]) && MergeCounted(items))
             || kinds.Exists(items => items[0].Definition!.IsEgg && items.Count >= 3 && BringTogether(items))
+            || MergeForSleepers(kinds)
             || kinds.Exists(WakeByMerging)
             || kinds.Exists(items => items.Count >= 3 && BringTogether(items))
             || NeedsStrongerElves(wantsStars) && MergeBusyElves()

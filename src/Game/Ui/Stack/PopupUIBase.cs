@@ -16,7 +16,7 @@ public abstract partial class PopupUIBase : UIBase
     protected SceneObject? _mainContainer;
 
     /// <summary>The mask over all that is behind the panel: the child "BgMaskContainer".</summary>
-    protected Widget? _bgMaskContainer;
+    [SharesLife] protected Widget? _bgMaskContainer;
 
     /// <summary>The mask's child "BgMask"; panels close when it is tapped.</summary>
     protected SceneObject? _bgMaskBtn;
