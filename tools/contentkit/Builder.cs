@@ -50,6 +50,7 @@ internal sealed class Builder
         new ContentCheck(content, faults).Run();
         new NamesInCode(content, faults).Run();
         new UnusedContent(content, faults).Run();
+        new DestroyedObjects(faults).Run();
         int count = Print([.. faults.Faults, .. faults.Unmade]) + others.Print();
         Console.WriteLine(count == 0 ? "no faults" : $"{count} faults");
         return count == 0 ? 0 : 1;

@@ -130,6 +130,7 @@ internal sealed partial class SensiblePlayer
             || wantsStars && (SendElfToGoal() || MergeFiveForGoal(kinds))
             || MergeCounted(counted)
             || kinds.Exists(items => items[0].Definition!.IsEgg && items.Count >= 3 && BringTogether(items))
+            || MergeForSleepers(kinds)
             || kinds.Exists(WakeByMerging)
             || kinds.Exists(items => items.Count >= 3 && BringTogether(items))
             || NeedsStrongerElves(wantsStars) && MergeBusyElves()

@@ -56,11 +56,11 @@ internal sealed partial class SensiblePlayer
         return false;
     }
 
-    /// <summary>Puts down what the wind carries past, if a keyhole still needs it.</summary>
+    /// <summary>Puts down what the wind carries past, if a keyhole or a sleeping pair still needs it.</summary>
     private bool CatchFromWind()
     {
-        if (!LockedKeyholes.Any() || Room < 3 || DrawnObject.GetAllDrawnObjects().Find(static item => item.Object.Get<Component_WindCarried>() is { IsDrifting: true }
-                && CloudDungeon.IsKeyOrKeyPart(item.Definition!) && IsOnScreen(item)) is not { } carried || Board.GetRandomLivingCell(true) is not { } place)
+        if (Room < 3 || DrawnObject.GetAllDrawnObjects().Find(static item => item.Object.Get<Component_WindCarried>() is { IsDrifting: true }
+                && (LockedKeyholes.Any() && CloudDungeon.IsKeyOrKeyPart(item.Definition!) || LeadsToSleepers(item.Definition!)) && IsOnScreen(item)) is not { } carried || Board.GetRandomLivingCell(true) is not { } place)
             return false;
         Drag(carried, place);
         return true;
@@ -73,7 +73,7 @@ internal sealed partial class SensiblePlayer
             .. OpenGoals.Where(static goal => goal.GoalType == GameActionTypeID.Create).Select(static goal => goal.TemplateName)];
         bool wantsFruit = wanted.Any(static name => name.StartsWith("Fruit_", StringComparison.Ordinal));
         bool wantsSeeds = wanted.Any(static name => name.StartsWith("Life_Orb", StringComparison.Ordinal)) || Sleepers.Contains("MagicOrb_1");
-        return Redirect(item => IsUnattendedStump(item) && LockedKeyholes.Any()
+        return Redirect(item => IsUnattendedStump(item) && (LockedKeyholes.Any() || IsMissingTwig)
             || YieldsPartOfKey(item) && item.Harvest_IsAvailable(AutonomyLevelID.UserDirected) && !Monster.ActiveMonsters.Exists(elf => elf.ActionTarget == item)
             || (wantsFruit && item.HasCategory(CategoryID.FruitTrees) || wantsSeeds && item.HasCategory(CategoryID.Bushes)) && item.Harvest_IsAvailable(AutonomyLevelID.Autonomous));
     }

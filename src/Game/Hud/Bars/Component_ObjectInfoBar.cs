@@ -189,6 +189,13 @@ public sealed partial class Component_ObjectInfoBar : Component
         InfoBtn.OnClick(ObjectChainInfoButtonClicked);
     }
 
+    // What was used up, merged or sold is no longer there to be told about.
+    protected override void OnFrame()
+    {
+        if (m_activeInfoObject is { } item && (!item.Exists() || item.IsDying))
+            ClearInfo();
+    }
+
     private IEnumerator HideInfoBar(float hideWaitTime)
     {
         if (hideWaitTime > 0)

@@ -74,8 +74,7 @@ public sealed partial class UIPanel_MainPanel
     [Authored]
     public void ClickFriendsBtn()
     {
-        int power = Game.InAHomeArea ? DrawnObject.TotalZuviviPower : LocalDB.GetHomeDataBeforeEnterLevel().FirstOrDefault();
-        if (power < PowerForFriends)
+        if (!AreFriendsOpen)
         {
             Toast.ShowTip(string.Format(CultureInfo.InvariantCulture, LocalizedText.Get("ScreenUI/Modal/Friend/Friend_35"), PowerForFriends), InfoTextColorID.Red);
             return;
@@ -112,6 +111,9 @@ public sealed partial class UIPanel_MainPanel
     /// <summary>Until then the HUD shows only the buttons that the lessons have introduced, and nothing is on offer.</summary>
     public static bool AreOpeningLessonsOver =>
         !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_AllAsleep) || LevelDataManager.IsFirstLevelWon || DrawnObject.TotalZuviviPower >= PowerForFriends;
+
+    private static bool AreFriendsOpen =>
+        (Game.InAHomeArea ? DrawnObject.TotalZuviviPower : LocalDB.GetHomeDataBeforeEnterLevel().FirstOrDefault()) >= PowerForFriends;
 
     /// <summary>Friends wait for an answer.</summary>
     public static bool friendIsShowRedPoint() => Game.InAHomeArea && DrawnObject.TotalZuviviPower > PowerForFriends && FirestoreSocialDataManager.Instance.HasMessages;

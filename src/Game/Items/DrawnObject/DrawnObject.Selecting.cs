@@ -98,11 +98,11 @@ public partial class DrawnObject
         var target = GetDropTarget();
         if (target is not null && UpdateDragTargetFeedback(target))
             return;
-        if (s_dropTargetMostRecentTarget is not null)
+        if (s_dropTargetMostRecentTarget.Exists())
             HideDropTargetHighlightAndInfo();
-        if (this is Monster { _floatingTips: { } tips } monster && target?.HarvestAvailableButFull(AutonomyLevelID.UserDirected) != true)
+        if (this is Monster monster && monster._floatingTips.OrNone() is { } tips && target?.HarvestAvailableButFull(AutonomyLevelID.UserDirected) != true)
         {
-            tips.OrNone()?.Object.Destroy();
+            tips.Object.Destroy();
             monster._floatingTips = null;
         }
     }

@@ -35,7 +35,9 @@ public sealed class QVProgressionDupeController : SingletonClass<QVProgressionDu
     /// <summary>May put a case with one more of a new item beside it.</summary>
     public void CreateCase(DrawnObject newItem)
     {
-        if (curAmount >= MaxAmount || newItem.Definition is not { } definition || !ShouldDupe(definition) || Board.Instance?.BoardTooFullFor(definition) != false
+        // An elf needs no cell, but its case does.
+        if (curAmount >= MaxAmount || newItem.Definition is not { } definition || Board.Instance?.BoardTooFullFor(GetTemplateForWidthAndHeight(definition, false)) != false
+            || !ShouldDupe(definition)
             || DrawnObject.CreateAndSwoopAndSetCustomLootBundle(GetTemplateForWidthAndHeight(definition, false), newItem.DrawnCenter, definition.TemplateName) is null)
             return;
         curAmount++;
@@ -133,8 +135,7 @@ public sealed class QVProgressionDupeController : SingletonClass<QVProgressionDu
         bool isEvent = IsEvent;
         if (!definition.IsVideoDupe(isEvent))
             return definition.HasDupeChance(isEvent) && Globals.Chance(definition.GetDupeChance(isEvent));
-        if (Game.CurrentLevel is not { Points: > DupeCanCreateScore } || Board.Instance?.BoardTooFullFor(definition) != false
-            || timesLeftToday <= 0 || !Globals.Chance(definition.GetDupeChance(isEvent)))
+        if (Game.CurrentLevel is not { Points: > DupeCanCreateScore } || timesLeftToday <= 0 || !Globals.Chance(definition.GetDupeChance(isEvent)))
             return false;
         timesLeftToday--;
         lastDupeDate = Since.Next(TimeUtils.ToServerUTCTime(lastDupeDate)).Date.ToString("u", CultureInfo.InvariantCulture);

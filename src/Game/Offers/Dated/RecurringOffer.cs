@@ -28,7 +28,7 @@ public abstract class RecurringOffer<TSelf, TConfig> : RemoteOffer<TSelf, TConfi
 
     public DateTime GetCurrentPackEndTime() => rhythm.End(TimeUtils.UtcNow, GameUtil.GetFirstLoginTime());
 
-    public string GetCountDownTime() => UIUtil.GetFormatTime(GetCurrentPackEndTime() - TimeUtils.UtcNow);
+    public string GetCountDownTime() => UIUtil.GetFormatTime_BySecond_TwoUnit(GetCurrentPackEndTime() - TimeUtils.UtcNow).TrimStart();
 
     public virtual void TryShowBtn()
     {
@@ -36,7 +36,7 @@ public abstract class RecurringOffer<TSelf, TConfig> : RemoteOffer<TSelf, TConfi
             LifeCycleMgr.Instance.RegisterEvent(ActionType.PerOneSecond, SetUpdate, true);
     }
 
-    public void SetUpdate() => icon.Show(IsOpen)?.SetInfo(false, GetCountDownTime().SpaceUnits());
+    public void SetUpdate() => icon.Show(IsOpen)?.SetInfo(false, GetCountDownTime());
 
     /// <returns>The epoch for a text of another form.</returns>
     protected static DateTime ParseEnd(string text) => TimeUtils.ParseTime(text, EndFormat);

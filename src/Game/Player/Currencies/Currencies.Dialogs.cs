@@ -7,6 +7,8 @@ public static partial class Currencies
 {
     private const int SecondsUntilAd = 5;
 
+    [Names(ContentKind.Item)] private const string CupOfCheer = "Energy_1";
+
     private static UIManager? Screens => UIManager.Instance;
 
     /// <summary>Tells that gems are missing, and offers more. The two flags mean nothing any more.</summary>
@@ -46,9 +48,12 @@ public static partial class Currencies
         if (IsFull(CurrencyID.Energy))
             return;
         AudioManager.Play(AudioManager.SFX_ShowNeedChalices);
+        // What stands in the garden comes before what costs gems.
+        var cup = Game.InAHomeArea && MatchObjectDefinition.GetDefinition(CupOfCheer) is { } kind && DrawnObject.Owned(kind).Count > 0 ? kind : null;
+        string ways = cup is null ? LocalizedText.Dialog_NotEnoughChalices_BodyB : LocalizedText.Get("Script/Dialog_NotEnoughChalices_Cups");
         Screens?.OpenUIPanel(ModalDialogDefinition.Presets.PurchaseConfirmation(
-            LocalizedText.Dialog_NotEnoughChalices_Title, $"{LocalizedText.Dialog_NotEnoughChalices_BodyA}\n{LocalizedText.Dialog_NotEnoughChalices_BodyB}",
-            CurrencyID.Premium, CostToRefillEnergy, true, null, false,
+            LocalizedText.Dialog_NotEnoughChalices_Title, $"{LocalizedText.Dialog_NotEnoughChalices_BodyA}\n{ways}",
+            CurrencyID.Premium, CostToRefillEnergy, true, cup, cup is not null,
             Event_EnergyRefillPurchaseRequested, Event_BuyEnergyCancelledAfterNotEnoughEnergyDialog, true, ADRewardType.Energy));
     }
 

@@ -42,7 +42,7 @@ public sealed class Component_TimedShopMenu_Scroll_Item : CommonShopCardItem
             // Midnight may have replaced the goods while the confirmation was open.
             if (row.Entry == entry)
                 CompletePurchase(purchase);
-        }, showsToast: false);
+        });
         return purchase;
     }
 

@@ -55,7 +55,7 @@ public sealed class Icon_TimedShop : Component
             // Midnight may have replaced the goods while the confirmation was open.
             if (offer.Entry == entry)
                 CompletePurchase(offer, confirmed);
-        }, showsToast: false);
+        });
     }
 
     private void CompletePurchase(TimedShopMenu_ItemDefinition offer, ShopPurchase confirmed)

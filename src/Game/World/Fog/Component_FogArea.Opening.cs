@@ -52,6 +52,12 @@ public sealed partial class Component_FogArea
         // Other maps use the same fog groups as the camp.
         if (Game.InAHomeArea)
             TeachOnOpening(goal.FogGroup);
+        Open();
+    }
+
+    /// <summary>It opens, and what lies under it shows at once.</summary>
+    public void Open()
+    {
         Unfog();
         SetDrawnObjectUnderFog(m_fogGroup);
         isUnLock = true;
