@@ -29,6 +29,16 @@ internal static class LevelIdeas
     // Elves break a den beside them unasked, so that is only a matter of pace.
     private static readonly (string Level, Need Need, Ability[] Idea)[] ideas =
     [
+        ("Level_2_1", Need.Barred, [Ability.CompleteSleepingPairs]),
+        ("Level_2_1", Need.Choice, []),
+        ("Level_2_2", Need.Worse, [Ability.BreakStumps]),
+        ("Level_2_3", Need.Worse, [Ability.LightLamps]),
+        ("Level_2_4", Need.Worse, [Ability.TakeFromWind]),
+        ("Level_2_5", Need.Barred, [Ability.MergeMushrooms]),
+        ("Level_2_5", Need.Choice, []),
+        ("Level_2_6", Need.Barred, [Ability.CompleteSleepingPairs]),
+        ("Level_2_6", Need.Worse, [Ability.BreakStumps]),
+        ("Level_2_6", Need.Choice, []),
         ("Level_3_1", Need.Barred, [Ability.UseKeys]),
         ("Level_3_2", Need.Barred, [Ability.UseKeys]),
         ("Level_3_3", Need.Barred, [Ability.MergeFives]),

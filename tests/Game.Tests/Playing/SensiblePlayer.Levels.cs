@@ -166,7 +166,11 @@ internal sealed partial class SensiblePlayer
 
     // Where any five count, the player keeps merging fives, since they give more.
     private bool MergeFiveForGoal(List<List<DrawnObject>> kinds) =>
-        Knows(Ability.MergeFives) && GoalManager.StarGoals!.Exists(goal => goal.GoalType == GameActionTypeID.Match5Plus && (!goal.isFull || goal.TargetCategory == CategoryID.ANY) && kinds.Exists(items => items.Count >= 5 && IsAskedFor(goal, items[0]) && LayCross(items)));
+        Knows(Ability.MergeFives) && (MergeFiveWithDeadLand(kinds) || GoalManager.StarGoals!.Exists(goal => goal.GoalType == GameActionTypeID.Match5Plus && (!goal.isFull || goal.TargetCategory == CategoryID.ANY) && kinds.Exists(items => items.Count >= 5 && IsAskedFor(goal, items[0]) && LayCross(items))));
+
+    // While the star is open, what lies on dead land counts too.
+    private bool MergeFiveWithDeadLand(List<List<DrawnObject>> kinds) => OpenGoals.Any(goal => goal.GoalType == GameActionTypeID.Match5Plus
+        && kinds.Exists(items => items.Count < 5 && IsAskedFor(goal, items[0]) && CountInSight(items[0].Definition!) >= 5 && MergeMany(items, 5, static _ => false)));
 
     /// <summary>Drops one of the items beside its like on dead land: as the third of them, or as the second if a third can follow.</summary>
     private bool WakeByMerging(List<DrawnObject> items)
