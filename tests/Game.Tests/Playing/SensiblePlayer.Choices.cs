@@ -5,14 +5,25 @@ internal sealed partial class SensiblePlayer
 {
     private const int FarAway = 99;
 
-    private bool isCareless;
+    private bool isCareless, hasLearned;
     private int taste;
 
     /// <summary>The weakest den first: what lies behind it helps with the next.</summary>
     private DrawnObject? ChosenDen => Dens is not { Count: > 0 } dens ? null : isCareless ? dens[taste % dens.Count] : dens.MinBy(static den => den.HP);
 
-    /// <summary>Merges towards a key that threes would never reach: five where there are five, from the smallest kind up.</summary>
-    private bool MergeCounted(List<DrawnObject> items) => MergeMany(items, CountInSight(items[0].Definition!) >= 5 && Knows(Ability.MergeFives) ? 5 : 3, static _ => false);
+    /// <summary>Merges towards a key that threes would never reach: five where there are five, and three once no smaller kind can bring more.</summary>
+    private bool MergeCounted(List<MatchObjectDefinition> kinds)
+    {
+        bool isLast = true;
+        foreach (var kind in kinds)
+        {
+            int count = CountInSight(kind);
+            if ((count >= 5 && Knows(Ability.MergeFives) || count >= 3 && isLast) && Loose(kind) is { Count: > 0 } items && MayMerge(items[0]) && MergeMany(items, count >= 5 && Knows(Ability.MergeFives) ? 5 : 3, static _ => false))
+                return true;
+            isLast &= count < 3;
+        }
+        return false;
+    }
 
     /// <summary>The kinds that have to be merged by fives, since their key is out of reach otherwise; the smallest first.</summary>
     private static List<MatchObjectDefinition> CountedKinds()
@@ -54,9 +65,9 @@ internal sealed partial class SensiblePlayer
         return FarAway - 1;
     }
 
-    /// <summary>Coins and bricks that a key is made of: a click collects them all the same.</summary>
-    private bool Pockets(DrawnObject item) =>
-        isCareless && item is { Definition.TapBehavior: not null, HasTapsAvailable: true, InTappableState: true, Dead: false, InFog: false } && IsPartOfKey(item);
+    /// <summary>Coins and bricks that a key is made of: a click collects them all the same. Once they are short, even the careless player lets them lie.</summary>
+    private static bool CanPocket(DrawnObject item) =>
+        item is { Idle: true, m_metaCell: not null, Definition.TapBehavior: not null, HasTapsAvailable: true, InTappableState: true, Dead: false, InFog: false } && IsPartOfKey(item);
 
     /// <summary>Waking the guardian's last pieces is itself a merge on dead land.</summary>
     private static bool ComesWithGuardian(Goal goal) => goal.GoalType == GameActionTypeID.HealDeadLandWithMatch

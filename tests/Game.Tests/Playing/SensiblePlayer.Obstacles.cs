@@ -88,9 +88,9 @@ internal sealed partial class SensiblePlayer
         return true;
     }
 
-    // Whoever wants the star for grumblers lets enough of them come out first.
+    // Whoever wants the star for grumblers lets enough of them come out before the last den breaks.
     private bool AttackDen(bool wantsStars) =>
-        Knows(Ability.AttackDens) && !(wantsStars && OpenGoals.Any(static goal => goal.GoalType == GameActionTypeID.KillGrimlings && goal.TimesDoneSoFar + Enemy.Enemies.Count < goal.TimesToComplete))
+        Knows(Ability.AttackDens) && !(wantsStars && Dens.Count == 1 && OpenGoals.Any(static goal => goal.GoalType == GameActionTypeID.KillGrimlings && goal.TimesDoneSoFar + Enemy.Enemies.Count < goal.TimesToComplete))
         && ChosenDen is { } den && Redirect(item => item == den);
 
     // What stood behind a tall thing, which took the elf. That is moved away, if it can be.
