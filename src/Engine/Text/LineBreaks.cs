@@ -28,7 +28,7 @@ internal static class LineBreaks
 
     // Particles that end a phrase before a word in hiragana, if they follow another kind of letter, and what such a word doesn't begin with:
     // a second particle or the rest of a verb.
-    private const string Particles = "はにでものとへや", NoBeginning = "はがのをにへとでもやよすしさせうっんだなれるりらき";
+    private const string Particles = "はがにでものとへや", NoBeginning = "はがのをにへとでもやよすしさせうっんだならりるれろき";
 
     // Verbs that follow another one in its form with て, by their first letter.
     private const string SecondVerbs = "いくしみおあも";
@@ -46,7 +46,7 @@ internal static class LineBreaks
             return LineBreak.None;
         char before = text[place - 1], after = text[place];
         if (IsHangul(after))
-            return IsSpace(before) && IsDependent(text, place) ? LineBreak.Loose : LineBreak.Good;
+            return IsSpace(before) && (IsDependent(text, place) || LeansForward(text, place)) ? LineBreak.Loose : LineBreak.Good;
         if (IsSpace(before) || !IsIdeograph(before) && !IsIdeograph(after))
             return LineBreak.Good;
         int left = NeverLast.Contains(after) ? 3 : LettersLeft(text, place, 3);
@@ -108,14 +108,16 @@ internal static class LineBreaks
             return true;
         if (!IsHiragana(before))
             return NeverFirst.Contains(before) && !char.IsLetter(before);
+        // Two letters behind a mark belong to what follows.
+        if (place < 3 || !char.IsLetterOrDigit(text[place - 3]) && IsHiragana(text[place - 2]))
+            return false;
         if (after is 'お' or 'ご' && place + 1 < text.Length && IsKanji(text[place + 1]))
             return true;
         if (!IsHiragana(after))
-            return !(IsKanji(after) && (before is 'お' or 'ご' || JoinsVerbs.Contains(before) && place > 1 && IsKanji(text[place - 2])));
-        if (place < 2 || text[place - 2] is var noun && (IsHiragana(noun) || !char.IsLetterOrDigit(noun) && !"」』）}".Contains(noun)))
+            return !(IsKanji(after) && (before is 'お' or 'ご' || JoinsVerbs.Contains(before) && IsKanji(text[place - 2])));
+        if (text[place - 2] is var noun && (IsHiragana(noun) || !char.IsLetterOrDigit(noun) && !"」』）}".Contains(noun)))
             return false;
-        // Behind an ideograph, が can belong to a verb.
-        return (Particles.Contains(before) || before == 'が' && !IsKanji(noun)) && (!NoBeginning.Contains(after) || after == 'の' && before is 'に' or 'は');
+        return Particles.Contains(before) && (!NoBeginning.Contains(after) || after == 'の' && before is 'に' or 'は');
     }
 
     // The last word of a text, if it is short, and one that leans on the word before.
@@ -127,6 +129,9 @@ internal static class LineBreaks
         bool isLast = end == text.Length || text[end] == '\n';
         return isLast && LettersLeft(text, place, 3) < 3 || end - place < 6 && Dependent.Contains(text[place]);
     }
+
+    // A word of one syllable, such as 이 or 더, belongs to the next one.
+    private static bool LeansForward(ReadOnlySpan<char> text, int place) => place > 1 && IsHangul(text[place - 2]) && (place == 2 || IsSpace(text[place - 3]));
 
     // How many letters follow up to the next mark or blank. It counts no further than it must.
     private static int LettersLeft(ReadOnlySpan<char> text, int place, int most)

@@ -42,6 +42,9 @@ internal sealed class ServiceStore : IDisposable
     /// <summary>Name under which an unreadable store was set aside at this start, or null. Empty when there was nothing left of it.</summary>
     public string? SetAside { get; private set; }
 
+    /// <summary>The data folder.</summary>
+    public string Folder => Path.GetDirectoryName(path) ?? "";
+
     public IEnumerable<Purchase> Purchases => purchases.Values;
 
     public object? Value(string collection, string name) => values.GetValueOrDefault((collection, name));

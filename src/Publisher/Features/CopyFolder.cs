@@ -69,6 +69,8 @@ internal sealed class CopyFolder : IServiceFeature
     {
         if (StoredFolder(store) is { } folder)
             Try(new CopyFile(folder, account, "").Delete);
+        if (store.Folder.Length > 0)
+            Try(new CopyFile(store.Folder, account, "").Delete);
         foreach (string name in (string[])["folder", "linked", "versions", "declined"])
             store.SetFact("", Feature, name, null);
     }
@@ -256,7 +258,12 @@ internal sealed class CopyFolder : IServiceFeature
                 garden.Documents[collection] = text;
         }
         if (garden is { IsWhole: true, Score: > 0 })
-            store.Later(() => Try(() => target.Keep(garden)));
+            store.Later(() =>
+            {
+                // The stick may have been pulled out meanwhile.
+                if (!Try(() => target.Keep(garden)))
+                    Try(() => Open(store.Folder).Keep(garden));
+            });
     }
 
     private void LogIn()
