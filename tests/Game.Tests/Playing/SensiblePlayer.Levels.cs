@@ -135,7 +135,6 @@ internal sealed partial class SensiblePlayer
             || NeedsStrongerElves(wantsStars) && MergeBusyElves()
             || CatchFromWind()
             || TapInLevel(wantsStars)
-            || SendElfTo(IsStump)
             || Redirect(IsUnattendedStump, fromAnyHarvest: true);
     }
 
