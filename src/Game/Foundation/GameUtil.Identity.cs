@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Zuvivi.Foundation;
 
 // The player's identity and segment.
@@ -53,13 +55,14 @@ public static partial class GameUtil
             GetUserUid(out string uid);
             return testers.Ids.Exists(id => uid == id || uid == id + "-F");
         }
-        catch (Exception)
+        catch (JsonException e)
         {
+            RemoteValue.ReportIgnored("Test_UncheckVersion_1", e.Message);
             return false;
         }
     }
 
-    public static DateTime GetFirstLoginTime() => InnerMetrics.FirstSession.ConvertUtcTime("anonymous");
+    public static DateTime GetFirstLoginTime() => InnerMetrics.FirstSession.ConvertUtcTime();
 
     /// <summary>Sends a player's feedback, or an automatic report, to the developers.</summary>
     public static void SendFeedback2DingDing(string? errorContent, bool isPlayerFeedback)

@@ -5,29 +5,45 @@ internal sealed partial class SensiblePlayer
 {
     private const int FarAway = 99;
 
-    private bool isCareless;
+    private bool isCareless, hasLearned;
     private int taste;
 
     /// <summary>The weakest den first: what lies behind it helps with the next.</summary>
     private DrawnObject? ChosenDen => Dens is not { Count: > 0 } dens ? null : isCareless ? dens[taste % dens.Count] : dens.MinBy(static den => den.HP);
 
-    /// <summary>Merges towards a key that threes would never reach: five where there are five, from the smallest kind up.</summary>
-    private bool MergeCounted(List<DrawnObject> items) => MergeMany(items, CountInSight(items[0].Definition!) >= 5 && Knows(Ability.MergeFives) ? 5 : 3, static _ => false);
-
-    /// <summary>The kinds that have to be merged by fives, since their key is out of reach otherwise; the smallest first.</summary>
-    private static List<MatchObjectDefinition> CountedKinds()
+    /// <summary>Merges towards a key that threes would never reach: five where there are five, and three once no smaller kind can bring more.</summary>
+    private bool MergeCounted(List<MatchObjectDefinition> kinds)
     {
-        foreach (var keyhole in LockedKeyholes)
+        bool isLast = true;
+        foreach (var kind in kinds)
         {
-            List<MatchObjectDefinition> chain = [keyhole.KeyObjectDefinition!];
+            int count = CountInSight(kind);
+            if ((count >= 5 && Knows(Ability.MergeFives) || count >= 3 && isLast) && Loose(kind) is { Count: > 0 } items && MayMerge(items[0]) && MergeMany(items, count >= 5 && Knows(Ability.MergeFives) ? 5 : 3, static _ => false))
+                return true;
+            isLast &= count < 3;
+        }
+        return false;
+    }
+
+    /// <summary>The kinds that have to be merged by fives, since a key or a star is out of reach otherwise; the smallest first.</summary>
+    private static List<MatchObjectDefinition> CountedKinds(bool wantsStars)
+    {
+        // A key may lie there already; for a star it must be made.
+        var wanted = LockedKeyholes.Select(static keyhole => (Kind: keyhole.KeyObjectDefinition!, Made: CountInSight(keyhole.KeyObjectDefinition!)));
+        if (wantsStars)
+            wanted = wanted.Concat(OpenGoals.Where(static goal => goal.GoalType == GameActionTypeID.Create).Select(static goal => (MatchObjectDefinition.GetDefinition(goal.TemplateName)!, 0)));
+        foreach (var (kind, made) in wanted.ToArray())
+        {
+            List<MatchObjectDefinition> chain = [kind];
             while (DrawnObject.DrawnObjectLists.Keys.FirstOrDefault(kind => kind.MatchRecipe?.m_defaultOutput.m_outputTemplateName == chain[0].TemplateName) is { } smaller && !chain.Contains(smaller))
                 chain.Insert(0, smaller);
-            if (!Reaches(chain, static count => count / 3) && Reaches(chain, static count => count / 5 * 2 + count % 5 / 3))
-                return chain[..^1];
+            chain.Remove(kind);
+            if (made == 0 && Chained(static count => count / 3) == 0 && Chained(static count => count / 5 * 2 + count % 5 / 3) > 0)
+                return chain;
+
+            int Chained(Func<int, int> merge) => chain.Aggregate(0, (from, next) => merge(from + CountInSight(next)));
         }
         return [];
-
-        static bool Reaches(List<MatchObjectDefinition> chain, Func<int, int> merge) => chain.Aggregate(0, (made, kind) => kind == chain[^1] ? made + CountInSight(kind) : merge(made + CountInSight(kind))) > 0;
     }
 
     private static int CountInSight(MatchObjectDefinition kind) => DrawnObject.DrawnObjectLists[kind]?.Count(static item => item is { InFog: false, m_metaCell: not null }) ?? 0;
@@ -54,9 +70,9 @@ internal sealed partial class SensiblePlayer
         return FarAway - 1;
     }
 
-    /// <summary>Coins and bricks that a key is made of: a click collects them all the same.</summary>
-    private bool Pockets(DrawnObject item) =>
-        isCareless && item is { Definition.TapBehavior: not null, HasTapsAvailable: true, InTappableState: true, Dead: false, InFog: false } && IsPartOfKey(item);
+    /// <summary>Coins and bricks that a key is made of: a click collects them all the same. Once they are short, even the careless player lets them lie.</summary>
+    private static bool CanPocket(DrawnObject item) =>
+        item is { Idle: true, m_metaCell: not null, Definition.TapBehavior: not null, HasTapsAvailable: true, InTappableState: true, Dead: false, InFog: false } && IsPartOfKey(item);
 
     /// <summary>Waking the guardian's last pieces is itself a merge on dead land.</summary>
     private static bool ComesWithGuardian(Goal goal) => goal.GoalType == GameActionTypeID.HealDeadLandWithMatch

@@ -34,6 +34,9 @@ internal sealed partial class SensiblePlayer
     /// <summary>Whether the player goes out to a level when the camp has nothing to do.</summary>
     public bool GoesOut { get; init; }
 
+    // A twin's time is over, and the player buys no more.
+    private bool IsOutOfTime => month is null && Top?.Name == "UIPanel_BuyMoreTime";
+
     private static IEnumerable<Goal> OpenGoals => GoalManager.StarGoals!.Where(static goal => !goal.isFull);
 
     /// <summary>Goes to a level without the map, free of charge.</summary>
@@ -83,14 +86,15 @@ internal sealed partial class SensiblePlayer
         float start = Seconds, lastMove = Seconds, longestWait = 0;
         int moves = 0;
         string land = "";
-        (isCareless, taste) = (style == Style.Careless, seed);
+        (isCareless, hasLearned, taste) = (style == Style.Careless, false, seed);
         Game.CombosInEvent &= Knows(Ability.ChainReactions);
-        while (!level.LevelComplete && Game.CurrentLevel == level && !Game.IsChangingScenes && Seconds - start < MostSeconds)
+        while (!level.LevelComplete && Game.CurrentLevel == level && !Game.IsChangingScenes && Seconds - start < MostSeconds && !IsOutOfTime)
         {
             if (ClosePanel())
                 continue;
             TakeAwayUnknownThings();
             float wait = Seconds - lastMove;
+            hasLearned |= wait > BoredSeconds;
             bool wantsStars = style == Style.Thorough && wait < PatienceSeconds && Seconds - start < MostSecondsForStars;
             if (!wantsStars)
                 SendElf();
@@ -122,12 +126,12 @@ internal sealed partial class SensiblePlayer
         bool isLast = wantsStars && OpenGoals.Any(static goal => !ComesWithGuardian(goal) && !IsOutOfReach(goal));
         if (!isLast && Loose(MatchObjectDefinition.GetDefinition(Statue)!) is var statues && (WakeByMerging(statues) || statues.Count >= 3 && BringTogether(statues)))
             return true;
-        var kinds = Kinds().Where(kind => kind[0].GetTemplateName != Statue && MayMerge(kind[0]) && !(wantsStars && IsNeededAsItIs(kind[0]))).ToList();
-        var counted = CountedKinds();
+        var kinds = Kinds().Where(kind => kind[0].GetTemplateName != Statue && MayMerge(kind[0]) && !AwaitsMore(kind, wantsStars) && !(wantsStars && IsNeededAsItIs(kind[0]))).ToList();
+        var counted = CountedKinds(wantsStars);
         kinds.RemoveAll(items => counted.Contains(items[0].Definition!));
-        return UseKey() || OpenFog() || ChaseGrumbler() || AttackDen(wantsStars) || GatherForKey() || GatherLanterns() || HatchWithWildcard()
+        return UseKey() || OpenFog() || ChaseGrumbler() || HatchByFives(kinds, wantsStars) || AttackDen(wantsStars) || GatherForKey() || GatherLanterns() || HatchWithWildcard()
             || wantsStars && (SendElfToGoal() || MergeFiveForGoal(kinds))
-            || counted.Exists(kind => Loose(kind) is { Count: > 0 } items && MayMerge(items[0]) && MergeCounted(items))
+            || MergeCounted(counted)
             || kinds.Exists(items => items[0].Definition!.IsEgg && items.Count >= 3 && BringTogether(items))
             || MergeForSleepers(kinds)
             || kinds.Exists(WakeByMerging)
@@ -145,7 +149,7 @@ internal sealed partial class SensiblePlayer
         // The wind never runs out of things to tap, so what otherwise comes last gets a turn now and then.
         if (Game.CurrentLevel!.Data!.WindLootData is not null && dice.Next(4) == 0 && (UseKey() || OpenFog() || AttackDen(false) || kinds.Any(WakeByMerging)))
             return true;
-        return dice.Next(3) == 0 && TapInLevel(false) || kinds.Any(items => items.Count >= 3 && BringTogether(items)) || TapInLevel(false) || MergeElves()
+        return dice.Next(3) == 0 && TapInLevel(false, isGreedy: !hasLearned) || kinds.Any(items => items.Count >= 3 && BringTogether(items)) || TapInLevel(false) || MergeElves()
             || kinds.Any(WakeByMerging) || UseKey() || OpenFog() || HatchWithWildcard() || NeedsStrongerElves(false) && MergeBusyElves() || AttackDen(false) || GatherForKey()
             || GatherLanterns() || CatchFromWind() || Redirect(IsUnattendedStump);
     }
@@ -206,12 +210,12 @@ internal sealed partial class SensiblePlayer
         }
     }
 
-    private bool TapInLevel(bool wantsStars)
+    private bool TapInLevel(bool wantsStars, bool isGreedy = false)
     {
         // Life flowers give nothing once all land lives.
         bool sparesLand = wantsStars && Board.DeadCells.Count <= 4 && OpenGoals.Any(static goal => goal.GoalType == GameActionTypeID.HarvestFrom
             && (goal.TargetCategory == CategoryID.LifeFlowers || goal.TemplateName.StartsWith("Dreamflower", StringComparison.Ordinal)));
-        if (DrawnObject.GetAllDrawnObjects().Find(item => (IsWorthTapping(item, mayGrow: false) || Pockets(item) || wantsStars && CountsWhenTapped(item)) && IsInReach(item) && MayClick(item)
+        if (DrawnObject.GetAllDrawnObjects().Find(item => (IsWorthTapping(item, mayGrow: false) || isGreedy && CanPocket(item) || wantsStars && CountsWhenTapped(item)) && IsInReach(item) && MayClick(item)
             && !(sparesLand && item.HasCategory(CategoryID.LifeOrbs)) && !(wantsStars && IsPartOfPile(item))) is not { } found)
             return false;
         Tap(found);

@@ -21,7 +21,8 @@ internal sealed partial class SensiblePlayer
         GameActionTypeID.Have when goal.TargetCategory == CategoryID.Zuvivis => !Board.HasDeadCells && Fog.Count == 0 && !Kinds().Any(static items => items[0].Definition!.IsEgg && items.Count >= 3),
         GameActionTypeID.Create or GameActionTypeID.Match or GameActionTypeID.Match5Plus => OnlyStatuesAreDead && Game.CurrentLevel!.Data!.WindLootData is null
             && !goal.TemplateName.StartsWith("Fruit_", StringComparison.Ordinal) && !Kinds().Any(static items => items.Count >= 3 && items[0].GetTemplateName != Statue),
-        GameActionTypeID.HealAllLand => OnlyStatuesAreDead,
+        // Grumblers would grey some land again while the statues wake.
+        GameActionTypeID.HealAllLand => OnlyStatuesAreDead && Dens.Count == 0 && Enemy.Enemies.Count == 0,
         GameActionTypeID.HealDeadLandWithMatch => !Board.HasDeadCells,
         _ => false,
     };
@@ -88,9 +89,9 @@ internal sealed partial class SensiblePlayer
         return true;
     }
 
-    // Whoever wants the star for grumblers lets enough of them come out first.
+    // Whoever wants the star for grumblers lets enough of them come out before the last den breaks.
     private bool AttackDen(bool wantsStars) =>
-        Knows(Ability.AttackDens) && !(wantsStars && OpenGoals.Any(static goal => goal.GoalType == GameActionTypeID.KillGrimlings && goal.TimesDoneSoFar + Enemy.Enemies.Count < goal.TimesToComplete))
+        Knows(Ability.AttackDens) && !(wantsStars && Dens.Count == 1 && OpenGoals.Any(static goal => goal.GoalType == GameActionTypeID.KillGrimlings && goal.TimesDoneSoFar + Enemy.Enemies.Count < goal.TimesToComplete))
         && ChosenDen is { } den && Redirect(item => item == den);
 
     // What stood behind a tall thing, which took the elf. That is moved away, if it can be.

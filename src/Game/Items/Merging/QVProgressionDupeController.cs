@@ -17,7 +17,8 @@ public sealed class QVProgressionDupeController : SingletonClass<QVProgressionDu
     private const int HighPrice = 300;
     private const int StartedMark = 1;
     private const int BrokenMark = 3;
-    private const float ItemShare = 0.85f;
+    private const float ItemShare = 0.7f;
+    private const float FloorShare = 0.14f;
     private const float CrackScale = 0.6f;
     private const float CrackShift = 0.1f;
 
@@ -177,14 +178,17 @@ public sealed class QVProgressionDupeController : SingletonClass<QVProgressionDu
         if (GetLoot(dupeCase) is not { } item || DrawnObject.Create(item) is not { } icon)
             return;
         icon.InitAsDrawOnly();
+        // A new case is still growing: everything is measured at its own size.
+        var growing = dupeCase.Object.LocalScale;
+        dupeCase.RestoreLocalScale();
         icon.SetRootPosition(dupeCase.DrawnCenter);
-        float room = ItemShare * dupeCase.Height;
+        float room = ItemShare * dupeCase.Height, floor = dupeCase.DrawnCenter.Y - dupeCase.HalfHeight + FloorShare * dupeCase.Height;
         if (icon.Height > room)
             icon.SetLocalScaleToXOnLargestSide(room);
         icon.m_root.SetParent(dupeCase.Object);
         icon.m_root.LocalPosition = new Vector3(item == "Hero_ZuviviSkull" ? 0.35f : 0, 0, 0.01f);
-        float gap = icon.DrawnCenter.Y - icon.HalfHeight - (dupeCase.DrawnCenter.Y - dupeCase.HalfHeight);
-        icon.m_root.LocalPosition -= new Vector3(0, 0.75f * gap, 0);
+        icon.m_root.LocalPosition += new Vector3(0, floor - (icon.DrawnCenter.Y - icon.HalfHeight), 0);
+        dupeCase.Object.LocalScale = growing;
         foreach (var collider in icon.m_root.GetAllBelow<Collider>(includeInactive: true))
             collider.Enabled = false;
     }
