@@ -4,7 +4,7 @@ namespace Zuvivi.Tests.Playing;
 internal sealed partial class SensiblePlayer
 {
     private bool HatchesByFives(bool wantsStars) => Knows(Ability.MergeFives) && (Fog.Values.Any(static area => area.m_fogGoal is { isFull: false })
-        || wantsStars && OpenGoals.Any(static goal => goal is { GoalType: GameActionTypeID.Have, TargetCategory: CategoryID.Zuvivis }));
+        || wantsStars && OpenGoals.Any(static goal => goal is { GoalType: GameActionTypeID.Have, TargetCategory: CategoryID.Zuvivis } or { GoalType: GameActionTypeID.Match5Plus, TargetCategory: CategoryID.ANY }));
 
     private static DrawnObject? FullNest(Predicate<DrawnObject> isWanted) => DrawnObject.CategoryObjects[CategoryID.Nests]
         ?.Find(nest => nest is { Dead: false, InFog: false, InTappableState: true, HasTapsAvailable: true, m_metaCell: not null } && isWanted(nest));

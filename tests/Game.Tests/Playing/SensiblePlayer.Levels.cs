@@ -139,7 +139,6 @@ internal sealed partial class SensiblePlayer
             || NeedsStrongerElves(wantsStars) && MergeBusyElves()
             || CatchFromWind()
             || TapInLevel(wantsStars)
-            || SendElfTo(IsStump)
             || Redirect(IsUnattendedStump, fromAnyHarvest: true);
     }
 

@@ -135,7 +135,7 @@ public sealed partial class BattlePassActivity
     {
         if (LastCardPack(isGoldPass, saveId) is { } pack)
         {
-            Billing.TryMakePurchase(pack, true);
+            Billing.TryMakePurchase(pack);
             return;
         }
         if (GetLastCardOffer(isGoldPass) is not { payType: BattlePassLastPayType.Gems } offer || !Currencies.CanAffordOrTip(CurrencyID.Premium, offer.gemsCost))

@@ -63,7 +63,7 @@ public sealed partial class InLevel_UIEventHandler
                 OpenChallenge(level);
             else if (current.ReloadIntoLevelAllowed)
                 OpenUntimedLevel();
-            SetUpLand(current, level);
+            SetUpLand(level);
             SetUpNewPlayer(hud, panel, level);
             HideButtonsBeforeFirstMerge(panel);
             panel.WinTargetContainer.TrySetActive(level is { HasWinCondition: true, IsAHomeArea: false, IsEventLevel: false });
@@ -109,7 +109,7 @@ public sealed partial class InLevel_UIEventHandler
         ResumeReachedGoals();
     }
 
-    private void SetUpLand(Level current, LevelData level)
+    private void SetUpLand(LevelData level)
     {
         if (level.IsEventLevel_Type2_ScorePuzzle)
             Session.Log.Error("Competition events are deprecated!");

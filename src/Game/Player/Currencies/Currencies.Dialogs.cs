@@ -67,7 +67,7 @@ public static partial class Currencies
         AudioManager.Play(AudioManager.SFX_ShowNeedChalices);
         Screens?.OpenUIPanel(ModalDialogDefinition.Presets.AutoToAdDialog(
             LocalizedText.Dialog_AutoToAd_Title, LocalizedText.Dialog_AutoToAd_Body, SecondsUntilAd, Event_WaitDelayTimeToAd, Event_GoOutNoThanks,
-            AdManager.ADTag.Default, false, "", false, TimeSpan.Zero, ADRewardType.Energy));
+            AdManager.ADTag.Default, false, "", TimeSpan.Zero, ADRewardType.Energy));
     }
 
     public static void Event_WaitDelayTimeToAd()

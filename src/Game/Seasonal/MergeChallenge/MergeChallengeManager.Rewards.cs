@@ -76,7 +76,7 @@ public sealed partial class MergeChallengeManager
         if (hasBuyVip)
             return;
         completeBuyFlag = fromCompletePanel;
-        Billing.TryMakePurchase(TrySetPackDef(), true);
+        Billing.TryMakePurchase(TrySetPackDef());
     }
 
     /// <summary>Called for every delivered pack.</summary>
