@@ -60,7 +60,7 @@ try
     {
         using var offscreen = new OffscreenHost(host);
         Open();
-        for (int i = 0; script is { IsDone: false } && i < MostScriptFrames; i++)
+        for (int i = 0; (script is { IsDone: false } || Scene.IsBeingSetUp) && i < MostScriptFrames; i++)
             offscreen.Run(1, draws: false);
         offscreen.Run(options.Frames - 1);
         string sceneBefore = World.Current.SceneName;

@@ -67,9 +67,8 @@ public sealed class ContactSheets(HostOptions screen, int frames, string? langua
         foreach (var scene in scenes)
         {
             int known = Session.Log.UnexpectedErrors.Count;
-            bool isShown = false;
-            (scene with { Show = scene.Show + (() => isShown = true) }).Open();
-            for (int i = 0; !isShown && i < MostLoadingFrames; i++)
+            scene.Open();
+            for (int i = 0; Scene.IsBeingSetUp && i < MostLoadingFrames; i++)
                 offscreen.Run(1, LongFrame);
             // Drawing is what costs, so the same time passes in fewer, longer frames.
             offscreen.Run(Math.Max((int)(frameCount / 60f / LongFrame), FewestFrames), LongFrame);

@@ -6,7 +6,7 @@ namespace Zuvivi.Benchmarks;
 
 /// <summary>
 /// Plays the levels many times over: each run must win, each star be reached, and nobody wait long for a useful move.
-/// A twin must be won within its first time in nine runs of ten.
+/// A twin must be won within its first time in nine runs of ten. Three stars must come with the best stamp, and one star hardly ever.
 /// </summary>
 internal static class LevelPlay
 {
@@ -21,24 +21,38 @@ internal static class LevelPlay
         var styles = Enum.GetValues<Style>().Where(style => args.Contains(style.ToString())).ToArray() is { Length: > 0 } chosen ? chosen : Enum.GetValues<Style>();
         foreach (string level in args.Where(static arg => arg.StartsWith("Level_", StringComparison.Ordinal)).ToArray() is { Length: > 0 } named ? named : AllLevels())
         {
+            var wins = new List<LevelResult>();
+            bool isTwin = level.EndsWith("_Challenge", StringComparison.Ordinal);
             foreach (var style in styles)
             {
                 var results = Enumerable.Range(1, runs).Select(seed => Play(level, style, seed, Ability.None, args.Contains("diary"), errors)).ToArray();
                 int[] stars = [.. results[0].Stars.Select((_, i) => results.Count(result => result.Stars[i]))];
                 int won = results.Count(static result => result.IsWon), slow = results.Count(static result => result.LongestWait > LongestWaitAllowed);
-                bool isTwin = level.EndsWith("_Challenge", StringComparison.Ordinal);
                 bool fails = (isTwin ? style != Style.Careless && won * 10 < runs * 9 : won < runs) || style == Style.Thorough && stars.Contains(0) || style != Style.Careless && slow > 0;
                 faults += fails ? 1 : 0;
+                wins.AddRange(results.Where(static result => result.IsWon));
                 Console.WriteLine($"{level} {style,-8} won {won}/{runs}  seconds {Spread(static r => r.Seconds)}  moves {Spread(static r => r.Moves)}  "
                     + $"wait {Spread(static r => r.LongestWait)} ({slow} too long)  points {Spread(static r => r.Points)}  stars {string.Join('/', stars)}{(fails ? "  FAILS" : "")}");
 
                 string Spread(Func<LevelResult, float> measure) =>
                     results.Select(measure).Order().ToArray() is var values ? FormattableString.Invariant($"{values[0]:0}..{values[runs / 2]:0}..{values[^1]:0}") : "";
             }
+            faults += isTwin ? 0 : CheckStamps(level, wins);
         }
         foreach (string error in errors)
             Console.WriteLine(error);
         return faults + errors.Count;
+    }
+
+    /// <summary>Says how many points came with how many stars, from which the score columns follow.</summary>
+    private static int CheckStamps(string level, List<LevelResult> wins)
+    {
+        var byStars = wins.ToLookup(static result => result.Stars.Count(static star => star));
+        LevelResult[] poor = [.. byStars[0], .. byStars[1]];
+        bool fails = byStars[3].Any(static result => !result.HasBestStamp) || poor.Count(static result => result.HasBestStamp) * 10 > poor.Length;
+        Console.WriteLine($"{level} best stamp: {string.Join(", ", byStars.OrderBy(static group => group.Key).Select(static group =>
+            $"{group.Count(static result => result.HasBestStamp)}/{group.Count()} with {group.Key} stars and {group.Min(static result => result.Points)} to {group.Max(static result => result.Points)} points"))}{(fails ? "  FAILS" : "")}");
+        return fails ? 1 : 0;
     }
 
     public static string[] AllLevels()
@@ -61,9 +75,15 @@ internal static class LevelPlay
         using var host = Start(seed);
         var player = new SensiblePlayer { Lacks = lacking };
         player.Enter(level);
+        var played = Game.CurrentLevel!;
         var result = player.PlayLevel(style, seed);
         if (LevelDataManager.LevelData[level] is { IsChallenge: true } twin && result.Seconds > twin.TimeTarget_Good)
             result = result with { IsWon = false };
+        if (result.IsWon && lacking == Ability.None)
+        {
+            player.WaitForWinScreen(played);
+            result = result with { Points = played.Points, Stars = [.. GoalManager.StarGoals!.Select(static goal => goal.isFull)], HasBestStamp = played.Points >= played.Data!.ScoreTarget_Epic };
+        }
         if (printsDiary || !result.IsWon && lacking == Ability.None)
             player.Diary.ForEach(Console.WriteLine);
         errors?.UnionWith(Session.Log.UnexpectedErrors.Select(error => $"ERROR in {level}: {error}"));

@@ -15,6 +15,36 @@ public sealed class InputTests : EngineTest
     }
 
     [Test]
+    public void QuickClicksCountOneByOne()
+    {
+        foreach (int x in new[] { 1, 2, 3 })
+        {
+            Input.Feed(InputEvent.Down(new Vector2(x, 0)));
+            Input.Feed(InputEvent.Up(new Vector2(x, 0)));
+        }
+        Input.Feed(InputEvent.Move(new Vector2(9, 0)));
+        var seen = new List<(float, bool)>();
+        for (int i = 0; i < 6; i++)
+        {
+            Frames(1);
+            seen.Add((Input.Pointer.X, Input.WasPressed()));
+        }
+        Assert.That(seen, Is.EqualTo(new[] { (1f, true), (1f, false), (2f, true), (2f, false), (3f, true), (9f, false) }));
+    }
+
+    [Test]
+    public void APressThatWaitsIsReleasedWithTheFocus()
+    {
+        Input.Feed(InputEvent.Down(default));
+        Input.Feed(InputEvent.Up(default));
+        Input.Feed(InputEvent.Down(default));
+        Frames(1);
+        Input.ReleaseAll();
+        Frames(4);
+        Assert.That(Input.IsHeld(), Is.False);
+    }
+
+    [Test]
     public void ATapShorterThanAFrameBeginsAndThenEnds()
     {
         Input.Feed(InputEvent.Touch(InputKind.TouchDown, 5, new Vector2(1, 1)));

@@ -20,7 +20,11 @@ public sealed class TextTests : EngineTest
     [TestCase("花园很美。大家快来！", 5, "花园很美。|大家快来！")]
     [TestCase("「花」（庭）", 4, "「花」|（庭）")]
     [TestCase("정원이 아름다워요", 6, "정원이|아름다워요")]
-    [TestCase("コイン100枚を集めよう", 5, "コイン100|枚を集めよ|う")]
+    [TestCase("コイン100枚を集めよう", 5, "コイン100|枚を|集めよう")]
+    [TestCase("時間がたつと元にもどります。", 9, "時間がたつと|元にもどります。")]
+    [TestCase("庭のおまつりへ新しい花を受け取りに行こう", 8, "庭のおまつりへ|新しい花を|受け取りに行こう")]
+    [TestCase("엘프가 한 시간 동안 지치지 않아요", 11, "엘프가 한 시간 동안|지치지 않아요")]
+    [TestCase("새 정원사를 위한 꽃 둘", 8, "새 정원사를 위한|꽃 둘")]
     [TestCase("次はハンマーを使う", 5, "次は|ハンマーを|使う")]
     public void AsianLinesFollowTheirOwnRules(string text, int letters, string lines)
     {

@@ -140,7 +140,7 @@ public sealed class TouchTests : EngineTest
     {
         Input.Feed(InputEvent.Down(Pixel(x, y)));
         Input.Feed(InputEvent.Up(Pixel(x, y)));
-        Frames(1);
+        Frames(2);
     }
 
     private static Vector2 Pixel(float x, float y) => new(960 + x, 540 + y);

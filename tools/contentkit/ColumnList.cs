@@ -20,7 +20,7 @@ internal sealed class ColumnList
                     sheets[name] = new Dictionary<string, string>(StringComparer.Ordinal);
                 continue;
             }
-            string entry = line.Trim();
+            string entry = line.Split("  // ")[0].Trim();
             foreach (string name in names)
             {
                 Add(sheets[name], entry);

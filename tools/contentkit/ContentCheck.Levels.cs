@@ -38,6 +38,7 @@ internal sealed partial class ContentCheck
     private void CheckGoals(List<(Sheet Sheet, SheetRow Row)> goals, bool hasChains)
     {
         var counts = new HashSet<string>(StringComparer.Ordinal);
+        var icons = new HashSet<string>(StringComparer.Ordinal);
         foreach (var (sheet, row) in goals)
         {
             bool isFog = sheet.Text(row, "Fog Group").Length > 0, isInChain = sheet.Text(row, "Chain").Length > 0;
@@ -48,6 +49,8 @@ internal sealed partial class ContentCheck
                 faults.Add(sheet.At(row, "Count"), "another fog area has the same goal, so nobody can tell which one comes first");
             if (sheet.Text(row, "Target Item").Length > 0 && sheet.Text(row, "Object Target Category").Length > 0)
                 faults.Add(sheet.At(row, "Target Item"), "a goal counts an item or a category, not both");
+            if (!hasChains && !isFog && !icons.Add(sheet.Text(row, "Icon")))
+                faults.Add(sheet.At(row, "Icon"), "another goal of this level has the same picture");
         }
         if (!hasChains && goals.Count(goal => goal.Sheet.Text(goal.Row, "Fog Group").Length == 0) > 3)
             faults.Add(goals[3].Sheet.At(goals[3].Row, "Goal ID"), "a level has three goals at most");

@@ -51,6 +51,7 @@ internal sealed partial class ContentCheck(GameContent content, FaultList faults
     {
         var codes = new Dictionary<string, Cell>(StringComparer.Ordinal);
         var chains = new Dictionary<string, SortedDictionary<int, Cell>>(StringComparer.Ordinal);
+        int free = content.ItemCodes().Values.Max() + 1;
         foreach (var sheet in content.ItemSheets)
         {
             foreach (var row in sheet.Rows)
@@ -61,10 +62,10 @@ internal sealed partial class ContentCheck(GameContent content, FaultList faults
                     continue;
                 if (content.Items[id.Text].Row != row)
                     faults.Add(id, $"there are two items called {id.Text}");
-                if (!codes.TryAdd(code.Text, code))
-                    faults.Add(code, $"{codes[code.Text].Sheet.Text(codes[code.Text].Row, "Template")} has the same code");
                 if (!int.TryParse(code.Text, out int number) || number is < 1 or > 65535)
-                    faults.Add(code, "a code is a number from 1 to 65535, and saves keep it for good");
+                    faults.Add(code, $"a code is a number from 1 to 65535, and saves keep it for good: the next free one is {free++}");
+                else if (!codes.TryAdd(code.Text, code))
+                    faults.Add(code, $"{codes[code.Text].Sheet.Text(codes[code.Text].Row, "Template")} has the same code: the next free one is {free++}");
                 if (sheet.Text(row, "Can Drag").Length > 0 && sheet.Text(row, "Can Select").Length == 0)
                     faults.Add(sheet.At(row, "Can Drag"), "what can be dragged must be selectable as well");
                 if (sheet.Text(row, "Key - Chain") is not { Length: > 0 } chain)

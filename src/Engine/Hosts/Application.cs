@@ -23,6 +23,9 @@ public static class Application
 
     private static State My => Session.Of<State>();
 
+    /// <summary>The content built into the program. A tool that lies elsewhere names the folder above it as "ContentRoot" in its <see cref="AppContext"/>.</summary>
+    public static string ContentFolder { get; } = Path.Combine(AppContext.GetData("ContentRoot") as string ?? AppContext.BaseDirectory, "content");
+
     /// <summary>Frames of logic a second, whatever the display does.</summary>
     public static int FrameRate
     {

@@ -11,6 +11,7 @@ public static class Input
         public readonly bool[] HeldButtons = new bool[3];
         public readonly bool[] PressedButtons = new bool[3];
         public readonly bool[] ReleasedButtons = new bool[3];
+        public readonly bool[] ClickedButtons = new bool[3];
         public readonly HashSet<Key> HeldKeys = [];
         public readonly HashSet<Key> PressedKeys = [];
         public readonly HashSet<Key> RepeatedKeys = [];
@@ -106,7 +107,7 @@ public static class Input
     {
         var my = My;
         for (int i = 0; i < my.HeldButtons.Length; i++)
-            if (my.HeldButtons[i])
+            if (my.HeldButtons[i] || my.Waiting.Any(waiting => waiting.Kind == InputKind.ButtonDown && (int)waiting.Button == i))
                 Feed(InputEvent.Up(my.Pointer, (InputButton)i));
         foreach (var key in my.HeldKeys)
             Feed(InputEvent.Release(key));
@@ -118,6 +119,8 @@ public static class Input
     internal static void Sample()
     {
         var my = My;
+        for (int i = 0; i < my.HeldButtons.Length; i++)
+            my.ClickedButtons[i] = my.PressedButtons[i] && !my.HeldButtons[i];
         Array.Clear(my.PressedButtons);
         Array.Clear(my.ReleasedButtons);
         my.PressedKeys.Clear();
@@ -127,11 +130,16 @@ public static class Input
         my.Wheel = default;
         Rest(my.Touches);
 
+        bool isMouseWaiting = false;
         for (int left = my.Waiting.Count; left > 0; left--)
         {
             var next = my.Waiting.Dequeue();
-            if (!Take(my, next))
+            bool isMouse = next.Kind is InputKind.PointerMoved or InputKind.ButtonDown or InputKind.ButtonUp;
+            if (isMouse && isMouseWaiting || !Take(my, next))
+            {
                 my.Waiting.Enqueue(next);
+                isMouseWaiting |= isMouse;
+            }
         }
         if (my.Typed.Length > 0 || my.TypedText.Length > 0)
             my.TypedText = my.Typed.ToString();
@@ -144,10 +152,16 @@ public static class Input
         switch (next.Kind)
         {
             case InputKind.PointerMoved:
+                // In a slow frame, a press is still seen where it was.
+                if (my.PressedButtons.Contains(true))
+                    return false;
                 my.Pointer = next.At;
                 my.UsesTouch = false;
                 break;
             case InputKind.ButtonDown:
+                // Between two presses there is a frame in which the button is up, or they would count as one.
+                if (my.PressedButtons[button] || my.ReleasedButtons[button] || my.ClickedButtons[button])
+                    return false;
                 my.Pointer = next.At;
                 my.UsesTouch = false;
                 my.HeldButtons[button] = my.PressedButtons[button] = true;

@@ -127,7 +127,7 @@ public static class Resources
 
     private static ContentLibrary[] OpenBuiltIn()
     {
-        var folder = Path.Combine(AppContext.BaseDirectory, "content");
+        var folder = Application.ContentFolder;
         var packs = Directory.Exists(folder)
             ? Directory.GetFiles(folder).Where(file => Path.GetExtension(file) is ".pack" or ".assetbundle") : [];
         return

@@ -29,6 +29,9 @@ internal readonly record struct TextLine(int First, int End, int FirstLetter, in
 /// </summary>
 internal sealed class TextLayout
 {
+    // A line that ends between phrases is at least so full; a shorter one ends within the next phrase.
+    private const float LeastFilled = 0.35f;
+
     private readonly List<PlacedGlyph> glyphs = [];
     private readonly List<TextLine> lines = [];
     private readonly List<Color> colors = [];
@@ -36,6 +39,7 @@ internal sealed class TextLayout
     private readonly Stack<short> colorStack = new();
     private char[] letters = new char[32];
     private int count;
+    private bool isJapanese;
 
     public ReadOnlySpan<PlacedGlyph> Glyphs => CollectionsMarshal.AsSpan(glyphs);
 
@@ -88,8 +92,9 @@ internal sealed class TextLayout
         Width = 0;
         BrokeWord = false;
         var all = CollectionsMarshal.AsSpan(glyphs);
-        int first = 0, lastBreak = -1;
-        float x = 0, ink = 0, inkAtBreak = 0;
+        int first = 0;
+        float x = 0, ink = 0;
+        (int At, float Ink) good = default, loose = default, poor = default;
         for (int i = 0; i < all.Length; i++)
         {
             ref var glyph = ref all[i];
@@ -97,25 +102,26 @@ internal sealed class TextLayout
             {
                 AddLine(first, i, ink, glyph.Letter);
                 first = i + 1;
-                lastBreak = -1;
                 x = ink = 0;
                 continue;
             }
             bool begins = i == first || all[i - 1].Letter != glyph.Letter;
-            if (i > first && begins && LineBreaks.MayBreakBefore(Letters, glyph.Letter))
+            if (i > first && begins && LineBreaks.Before(Letters, glyph.Letter, isJapanese) is not LineBreak.None and var kind)
             {
-                lastBreak = i;
-                inkAtBreak = ink;
+                poor = (i, ink);
+                loose = kind >= LineBreak.Loose ? poor : loose;
+                good = kind == LineBreak.Good ? poor : good;
             }
             bool isBlank = LineBreaks.IsSpace(letters[glyph.Letter]);
             float right = x + glyph.Advance - glyph.Face.Gap;
             if (!isBlank && right > width + 0.0001f && i > first && begins)
             {
-                int next = lastBreak > first ? lastBreak : i;
-                BrokeWord |= next != lastBreak;
-                AddLine(first, next, next == lastBreak ? inkAtBreak : ink, all[next].Letter);
+                var end = IsFilled(good) ? good : IsFilled(loose) ? loose : poor;
+                if (end.At <= first)
+                    (end, BrokeWord) = ((i, ink), true);
+                int next = end.At;
+                AddLine(first, next, end.Ink, all[next].Letter);
                 first = next;
-                lastBreak = -1;
                 x = ink = 0;
                 i = next - 1;
                 continue;
@@ -127,6 +133,8 @@ internal sealed class TextLayout
         }
         AddLine(first, all.Length, ink, count);
         Height = Fonts.LineHeight * lines.Count + spacing * (lines.Count - 1);
+
+        bool IsFilled((int At, float Ink) end) => end.At > first && end.Ink >= width * LeastFilled;
 
         void AddLine(int from, int end, float lineWidth, int endLetter)
         {
@@ -166,6 +174,7 @@ internal sealed class TextLayout
         colorRuns.Clear();
         colorStack.Clear();
         count = 0;
+        isJapanese = false;
         for (int i = 0; i < text.Length; i++)
         {
             if (markup && text[i] == '[' && TextMarkup.Read(text, i, out var color) is > 0 and int length)
@@ -187,6 +196,7 @@ internal sealed class TextLayout
             if (letter is '\u2060' or '\uFEFF' || char.IsControl(letter) && letter != '\n')
                 continue;
             letters[count++] = letter;
+            isJapanese |= LineBreaks.IsHiragana(letter);
         }
     }
 

@@ -5,6 +5,7 @@ public sealed class UiEvents : Component, IUiHandler
 {
     private Action? click;
     private Action<bool>? press;
+    private double deafUntil;
 
     public event Action? Clicked;
 
@@ -47,16 +48,23 @@ public sealed class UiEvents : Component, IUiHandler
     public bool HearsClicks => Clicked is not null || click is not null;
 
     /// <summary>Simulates a click, for a keyboard shortcut.</summary>
-    public void Click() => ((IUiHandler)this).OnUiClick();
-
-    bool IUiHandler.TakesDrags => Dragged is not null || DragBegun is not null || DragEnded is not null;
-
-    void IUiHandler.OnUiClick()
+    public void Click()
     {
         if (Object.Get<Button>() is { IsActive: true, IsEnabled: false })
             return;
         Clicked?.Invoke();
         click?.Invoke();
+    }
+
+    /// <summary>For some seconds, clicks of the pointer do nothing: they were meant for what lay here before.</summary>
+    public void IgnorePointer(double seconds) => deafUntil = Session.Clock.UnscaledTime + seconds;
+
+    bool IUiHandler.TakesDrags => Dragged is not null || DragBegun is not null || DragEnded is not null;
+
+    void IUiHandler.OnUiClick()
+    {
+        if (Session.Clock.UnscaledTime >= deafUntil)
+            Click();
     }
 
     void IUiHandler.OnUiPress(bool isDown)

@@ -76,6 +76,18 @@ public partial class Widget : IFading
         return alpha;
     }
 
+    /// <summary>Brings the widget, after all above it, to its anchored place now. The frame's layout would do so later.</summary>
+    public void TakePlace()
+    {
+        for (var at = Object.Parent; at is not null; at = at.Parent)
+            if (at.Get<Widget>() is { } above)
+            {
+                above.TakePlace();
+                break;
+            }
+        anchors?.Update();
+    }
+
     internal void Join(PanelNode? panel)
     {
         if (Panel == panel)

@@ -23,6 +23,18 @@ public static partial class QVSaveLoad
     }
 
     /// <summary>
+    /// Has the level in play save itself within some seconds, and true: a record that goes with the board can wait for that. False when
+    /// it must be saved by itself, or is part of a transaction.
+    /// </summary>
+    internal static bool TryLeaveToLevel(float seconds)
+    {
+        if (Batch.Depth > 0 || Game.IsChangingScenes || LevelInPlay is not { Data.Saves: true } level)
+            return false;
+        level.SaveWithin(seconds);
+        return true;
+    }
+
+    /// <summary>
     /// The items of a file lie in the current level now. The file reads as empty at once, but is cleared only by the save
     /// that holds the level: a crash before that neither loses nor doubles them.
     /// </summary>

@@ -76,6 +76,8 @@ public static partial class QVSaveLoad
         Add(METRICS, static () => InnerMetrics.GetSaveDataObject());
         Add(SETTINGS, static () => SaveData_Settings.GetSaveDataObject());
         Add(PURCHASE_HISTORY, static () => SaveData_PurchaseHistory.GetSaveDataObject());
+        if (BattlePassActivity.Instance.AwaitsLevelSave)
+            Add(Activity_BattlePass, BattlePassActivity.Instance.GetSaveDataObject);
         return records;
 
         // A record that can't be made stays as it was saved last, and the others are saved.

@@ -64,7 +64,7 @@ public static class UnreadableSaves
             return;
         if (HoldSaving && CloudCopyOffer.SavedWhen() is { } when)
         {
-            My.HasNews = !QVFileHandler.TellDataError("Cloud/Unreadable", "Script/Button_Continue", StartAnew, when);
+            My.HasNews = !QVFileHandler.TellDataError("Cloud/Unreadable", "Script/Button_Continue", CloudCopyOffer.AskNow, when);
             return;
         }
         My.HasNews = !(HoldSaving
@@ -78,9 +78,13 @@ public static class UnreadableSaves
     /// <summary>The player starts anew: from now on saves replace what couldn't be read. The copies stay.</summary>
     public static void StartAnew()
     {
-        if (HoldSaving)
-            CloudCopyOffer.Owe();
+        if (!HoldSaving)
+            return;
+        CloudCopyOffer.Owe();
         My.HoldSaving = false;
+        // No save replaces a record whose name is damaged: each start would report it again.
+        foreach (string fileId in My.Files.Where(static fileId => !QVSaveLoad.IsKnownFileId(fileId)))
+            QVSaveLoad.Save(new ClearedFile(), fileId);
     }
 
     /// <summary>Everything saved was replaced: nothing unreadable is left in it.</summary>

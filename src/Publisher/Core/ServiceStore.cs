@@ -42,6 +42,9 @@ internal sealed class ServiceStore : IDisposable
     /// <summary>Name under which an unreadable store was set aside at this start, or null. Empty when there was nothing left of it.</summary>
     public string? SetAside { get; private set; }
 
+    /// <summary>The data folder.</summary>
+    public string Folder => Path.GetDirectoryName(path) ?? "";
+
     public IEnumerable<Purchase> Purchases => purchases.Values;
 
     public object? Value(string collection, string name) => values.GetValueOrDefault((collection, name));
@@ -246,6 +249,8 @@ internal sealed class ServiceStore : IDisposable
     private StoreFile BeginAnew(Dictionary<RowKey, string[]> rows, List<StoreFile.DamagedRow> damaged, string problem)
     {
         string aside = HasContent(path) ? StoreFile.MoveAside(path, clock.Computer) : "";
+        if (rows.Count == 0 && aside.Length > 0)
+            rows = StoreFile.Salvage(Path.Combine(Path.GetDirectoryName(path)!, aside));
         bool isWhole = TryMend(rows, damaged);
         string told = $"The services' store can't be read{(aside.Length > 0 ? " and was set aside as " + aside : "")}: {problem}";
         if (isWhole)
@@ -270,7 +275,7 @@ internal sealed class ServiceStore : IDisposable
     private static bool HasContent(string file) => new FileInfo(file) is { Exists: true, Length: > 0 };
 
     /// <summary>Adds what was lost from the store of the last end. False when something is missing there too.</summary>
-    /// <param name="damaged">The rows to mend; without any, all are lost.</param>
+    /// <param name="damaged">The rows to mend; without any, all that isn't there is lost.</param>
     private bool TryMend(Dictionary<RowKey, string[]> rows, List<StoreFile.DamagedRow> damaged)
     {
         var last = ReadLast();

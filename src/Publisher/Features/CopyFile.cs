@@ -47,7 +47,7 @@ internal sealed class CopyFile(string folder, string account, string writer)
             try
             {
                 if (content is { } old && old.Version == declined)
-                    KeepAside(old);
+                    KeepAside(old, File.ReadAllBytes(path));
                 if (!AccountCopy.WriteFile(path, copy.ToBytes(), writer, MayReplace))
                     return FromElsewhere;
                 (seen, content, problem, time) = (Stamp(), copy, "", copy.Time);
@@ -69,13 +69,20 @@ internal sealed class CopyFile(string folder, string account, string writer)
             File.Delete(file);
     }
 
-    private void KeepAside(AccountCopy old)
+    /// <summary>Puts a garden beside the copy, under another name.</summary>
+    public void Keep(AccountCopy garden)
+    {
+        lock (gate)
+            KeepAside(garden, garden.ToBytes());
+    }
+
+    private void KeepAside(AccountCopy old, byte[] bytes)
     {
         string stem = Path.Combine(folder, $"{account}.{string.Concat(old.Time.Where(char.IsAsciiDigit))}");
         string name = stem + Kept;
         for (int i = 2; File.Exists(name); i++)
             name = $"{stem}-{i}{Kept}";
-        AccountCopy.WriteFile(name, File.ReadAllBytes(path), writer);
+        AccountCopy.WriteFile(name, bytes, writer);
     }
 
     // The dates of some drives are only good to two seconds. The first line holds a checksum.

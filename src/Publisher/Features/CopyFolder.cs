@@ -69,6 +69,8 @@ internal sealed class CopyFolder : IServiceFeature
     {
         if (StoredFolder(store) is { } folder)
             Try(new CopyFile(folder, account, "").Delete);
+        if (store.Folder.Length > 0)
+            Try(new CopyFile(store.Folder, account, "").Delete);
         foreach (string name in (string[])["folder", "linked", "versions", "declined"])
             store.SetFact("", Feature, name, null);
     }
@@ -96,6 +98,7 @@ internal sealed class CopyFolder : IServiceFeature
         table.Do("closeFoundCopy", _ => isTaking = false);
         table.Do("takeFoundCopy", arguments => Take(arguments.Text(0)));
         table.Do("declineFoundCopy", _ => Decline());
+        table.Do("keepGarden", arguments => Keep(arguments.Text(0)));
         table.Operations["writeCopy"] = _ => WriteForDialog();
         table.Do("stopCopying", _ =>
         {
@@ -241,6 +244,26 @@ internal sealed class CopyFolder : IServiceFeature
             store.SetFact("", Feature, "declined", $"\"{copy.Version}\"");
             Remember(copy.Version);
         });
+    }
+
+    // The garden that the player gives up for the copy. One that was hardly begun isn't worth a file.
+    private void Keep(string newer)
+    {
+        if (file is not { } target)
+            return;
+        var garden = AccountCopy.Of(store, account.Id) with { Version = Guid.NewGuid().ToString("N") };
+        foreach (var (collection, json) in ServiceJson.Object(newer) ?? [])
+        {
+            if (json?.ToString() is { Length: > 0 } text)
+                garden.Documents[collection] = text;
+        }
+        if (garden is { IsWhole: true, Score: > 0 })
+            store.Later(() =>
+            {
+                // The stick may have been pulled out meanwhile.
+                if (!Try(() => target.Keep(garden)))
+                    Try(() => Open(store.Folder).Keep(garden));
+            });
     }
 
     private void LogIn()

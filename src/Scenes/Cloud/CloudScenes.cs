@@ -15,8 +15,10 @@ internal static class CloudScenes
     public static void Undecided() => ShowLink(CloudCopyOffer.IsFromElsewhere);
 
     [Scene("cloud-save-found", Backdrop.Garden)]
-    public static void SaveFound() => UIManager.Show(new CloudSaveMismatchPopupDefinition(
-        CloudSaveMismatchPopupDefinition.Type.SAVE_FOUND, new Player_BaseInfo { total_stars = 120, camp_power = 900, last_time = AWhileAgo }));
+    public static void SaveFound() => ShowFound(false);
+
+    [Scene("cloud-save-found-damaged", Backdrop.Garden)]
+    public static void SaveFoundBesideDamage() => ShowFound(true);
 
     [Scene("cloud-upload-choice", Backdrop.Garden)]
     public static void UploadChoice() => UIManager.Show(new CloudSaveMismatchPopupDefinition(CloudSaveMismatchPopupDefinition.Type.LOCAL_CHOICE, mismatch: null));
@@ -27,6 +29,9 @@ internal static class CloudScenes
 
     [Scene("cloud-save-name", Backdrop.Garden)]
     public static void SaveName() => UIManager.Show(new ModalDialog_SetCloudSaveName(null));
+
+    private static void ShowFound(bool isDamaged) => UIManager.Show(new CloudSaveMismatchPopupDefinition(
+        CloudSaveMismatchPopupDefinition.Type.SAVE_FOUND, new Player_BaseInfo { total_stars = 120, camp_power = 900, last_time = AWhileAgo }) { IsDamaged = isDamaged });
 
     private static void ShowLink(string problem)
     {

@@ -1,21 +1,11 @@
 namespace Zuvivi.Scenes;
 
 /// <summary>The real game with nests, a nearly full coin bar, an item for sale, the drop hint, unlimited energy and the lock warning.</summary>
-internal sealed class FeedbackScene : Component
+internal static class FeedbackScene
 {
-    private int frames;
-
-    [Scene("hud-feedback", Backdrop.None)]
+    [Scene("hud-feedback", Backdrop.Camp)]
     public static void Show()
     {
-        AppLoader.StartGame();
-        new SceneObject("Feedback scene") { StaysOnSceneChange = true }.Add<FeedbackScene>();
-    }
-
-    protected override void OnFrame()
-    {
-        if (Game.GameState != GameStateID.InLevel || ++frames != 5)
-            return;
         Currencies.Emblems = Currencies.GetCurrencyCaps(CurrencyID.Emblems) * 95 / 100;
         Place("Zuvivi_Crimson_Nest", 15, 20);
         Place("Zuvivi_Toadstool_Nest", 16, 20);

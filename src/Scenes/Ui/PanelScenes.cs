@@ -86,11 +86,11 @@ internal static class PanelScenes
     [Scene("kit-sold-out", Backdrop.Garden)]
     public static void KitSoldOut() => KitPiecesPanel.ShowSoldOut();
 
-    [Scene("fog-goal", Backdrop.Garden)]
+    [Scene("fog-goal")]
     public static void FogGoal() => UIManager.Instance?.OpenUIPanel(
         new ModalDefinition_GoalFogInfo("3 / 10", LocalizedText.Get("Goal/Fog").Replace("{#}", "10", StringComparison.Ordinal), LocalizedText.Get("UI/Challenge/ElfPower")));
 
-    [Scene("fog-ways", Backdrop.Garden)]
+    [Scene("fog-ways")]
     public static void FogWays() => UIManager.Instance?.OpenUIPanel("UIPanel_GoalFogInfoSubInfo");
 
     [Scene("fog-lock", Backdrop.Garden)]

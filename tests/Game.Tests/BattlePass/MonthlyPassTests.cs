@@ -48,9 +48,27 @@ public sealed class MonthlyPassTests : SavedGameTest
         for (int star = 0; star < stars; star++)
             GameActionHandler.RegisterAction(GameActionTypeID.Match, DrawnObject.GetDefObject("PlainGrass")![0]);
         Assert.That(Pass.TimesDoneSoFar, Is.EqualTo(before));
-        Restart(kill: true);
+        Restart();
         game.Run("wait 2");
         Assert.That((Pass.GetCurrentLevel(), Pass.TimesDoneSoFar), Is.EqualTo((level, progress)));
+    }
+
+    [TestCase(2, false)]
+    [TestCase(35, true)]
+    public void AKillTakesBackAMergeTogetherWithItsCount(int secondsLater, bool isSaved)
+    {
+        Start();
+        game.Run("pass 0 0; clear items; place PlainGrass 3; wait 1");
+        QVSaveLoad.Together().Dispose();
+        var before = State();
+        game.Run($"merge 3; wait {secondsLater}");
+        var after = State();
+        Assert.That(after.Counted, Is.GreaterThan(before.Counted));
+        Restart(kill: true);
+        game.Run("wait 2");
+        Assert.That(State(), Is.EqualTo(isSaved ? after : before));
+
+        static (int Grass, int Counted) State() => (DrawnObject.GetDefObject("PlainGrass")?.Count ?? 0, Pass.TimesDoneSoFar);
     }
 
     [Test]

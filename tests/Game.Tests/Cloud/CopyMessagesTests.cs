@@ -6,6 +6,7 @@ namespace Zuvivi.Tests.Cloud;
 public sealed class CopyMessagesTests : CloudGameTest
 {
     [TestCase("", "Dialogs/CloudSave_Upload_Success")]
+    [TestCase("date", "Dialogs/CloudSave_Upload_Success")]
     [TestCase("full", "Services/Copy/Unwritable")]
     [TestCase("gone", "Services/Copy/Gone")]
     [TestCase("other", "Dialogs/CloudSave_Upload_Fail_Progress")]
@@ -28,6 +29,15 @@ public sealed class CopyMessagesTests : CloudGameTest
             case "other":
                 CopiedFile.WriteElsewhere(Copies);
                 break;
+            case "date":
+                // The clock is a month slow, and the question about the date is open.
+                for (int i = 0; i < 3; i++)
+                {
+                    NetworkHelper.TryExecuteWithServerTime(failCallBack: static () => { });
+                    NetworkHelper.Instance.OnGetServerTimeFail();
+                }
+                Assert.That(NetworkHelper.isGetServerSuccess, Is.False);
+                break;
         }
         game.Click(Control(game.Panel<Modal_CloudSaveSettings>(), "Buttons/Upload"));
         var tip = game.Panel<UIPanel_CommonPopupSmall>();
@@ -46,7 +56,7 @@ public sealed class CopyMessagesTests : CloudGameTest
             game.Run("wait 2");
             Assert.That(UIManager.GetCurrentActiveUI(), Is.Not.InstanceOf<UIPanel_CommonPopupSmall>(), "it is told once");
         }
-        Assert.That(game.Panel<Modal_CloudSaveSettings>().Object.Find("Container/Window/Body")!.Get<Label>()!.Text, Is.EqualTo(LocalizedText.Get(trouble.Length == 0 ? "Cloud/Copying" : term)));
+        Assert.That(game.Panel<Modal_CloudSaveSettings>().Object.Find("Container/Window/Body")!.Get<Label>()!.Text, Is.EqualTo(LocalizedText.Get(trouble is "" or "date" ? "Cloud/Copying" : term)));
     }
 
     [Test]
@@ -123,6 +133,8 @@ public sealed class CopyMessagesTests : CloudGameTest
             Play(home, 500);
             LinkCopyFolder(home);
             LocalRecorder.Instance.AddEventMail(new Mail_Reward { id = 5 });
+            // Its event has paid it.
+            MailRecorder.Instance.SetClaimed("7");
             ChristmasPackManager.SetHasBuyPack(true);
             played = Progress();
             home.Close();
@@ -139,11 +151,14 @@ public sealed class CopyMessagesTests : CloudGameTest
         }
         using var laptop = Start("laptop");
         LocalRecorder.Instance.SetTipEventMailState(true);
-        LocalRecorder.Instance.AddEventMail(new Mail_Reward { id = 6 });
+        foreach (int id in (int[])[6, 7])
+            LocalRecorder.Instance.AddEventMail(new Mail_Reward { id = id });
         PaidValues.SetFlag("paid", true);
         RestoreFromCopyFolder(laptop);
         var local = LocalRecorder.Instance;
-        Assert.That((Progress(), local.GetTipEventMailState(), local.GetAllEventMails().Single().id, MyEasySave.HasKey("ES_EF_Christmas_CurrentLevel"), PaidValues.GetFlag("paid")),
-            Is.EqualTo((played, true, isOld ? 6 : 5, !isOld, isOld)));
+        Assert.That(local.GetAllEventMails().Select(static mail => mail.id), Is.EquivalentTo(isOld ? new[] { 6, 7 } : [5, 6]));
+        Assert.That(MailRecorder.Instance.IsClaimed("6"), Is.EqualTo(!isOld), "it can't be claimed a second time");
+        Assert.That((Progress(), local.GetTipEventMailState(), MyEasySave.HasKey("ES_EF_Christmas_CurrentLevel"), PaidValues.GetFlag("paid")),
+            Is.EqualTo((played, true, !isOld, isOld)));
     }
 }

@@ -86,10 +86,15 @@ public sealed class RestoreTests : CloudGameTest
             Assert.That((ServerManager.IsCanSend(), UIManager.GetCurrentActiveUI() is Modal_CloudSaveFound), Is.EqualTo((true, false)), "it is asked once");
             again.Close();
         }
-        Assert.That(Directory.GetFiles(Copies, "*.kept"), Has.Length.EqualTo(isTaken ? 0 : 1));
+        // The garden that wasn't chosen lies beside the copy, which is offered under that name again.
+        string kept = Directory.GetFiles(Copies, "*.kept").Single();
+        File.Move(kept, CopiedFile.PathIn(Copies), overwrite: true);
         using var back = Start("laptop");
-        TakeTheCopy(back);
-        Assert.That(Currencies.Premium, Is.EqualTo(isTaken ? newer : older));
+        if (isTaken)
+            TakeTheCopy(back);
+        else
+            back.Run("wait 3");
+        Assert.That(Currencies.Premium, Is.EqualTo(isTaken ? older : newer));
     }
 
     [Test]
@@ -170,6 +175,61 @@ public sealed class RestoreTests : CloudGameTest
         damaged.Click(Control(damaged.Panel<UIPanel_CommonPopupSmall>(), "Main"));
         TakeTheCopy(damaged);
         Assert.That(Progress(), Is.EqualTo(played));
+    }
+
+    [TestCase(false)]
+    [TestCase(true)]
+    public void AGardenThatLostItsPurseIsSavedOnlyOnceThePlayerHasChosen(bool isKept)
+    {
+        int gems;
+        using (var game = Start("home"))
+        {
+            Play(game, 500);
+            LinkCopyFolder(game);
+            gems = Currencies.Premium;
+            game.Close();
+        }
+        using (var database = new SqliteConnection($"Data Source={Path.Combine(Folder, "home", "tq_db.db")};Pooling=False"))
+        {
+            database.Open();
+            using var harm = database.CreateCommand();
+            harm.CommandText = "UPDATE storage SET file = '_playerDatb' WHERE file = '_playerData'";
+            Assert.That(harm.ExecuteNonQuery(), Is.EqualTo(1));
+        }
+        using (var damaged = Start("home", waits: false))
+        {
+            Session.Log.Expect("A saved record can't be read: _playerDatb");
+            Session.Log.Expect("A saved record can't be read: _playerData,");
+            damaged.StartUp().Run("wait 2");
+            damaged.Click(Control(damaged.Panel<UIPanel_CommonPopupSmall>(), "Main"));
+            var choice = damaged.Panel<Modal_CloudSaveFound>();
+            Assert.That(Control(choice, "Cards/Local/Note").Get<Label>()!.Text, Is.EqualTo(LocalizedText.Get("Cloud/Damaged")));
+            // Declining any of the questions leads back to the choice.
+            damaged.Click(Control(choice, "Take"));
+            damaged.Click(Control(damaged.Panel<UIPanel_CommonPopupSmall>(), "Main"));
+            damaged.Panel<UIPanel_CommonPopupSmall>().BackPressed();
+            damaged.Click(Control(damaged.Panel<Modal_CloudSaveFound>(), "Keep"));
+            damaged.Panel<UIPanel_CommonPopupSmall>().BackPressed();
+            damaged.Panel<Modal_CloudSaveFound>().BackPressed();
+            damaged.Run("wait 2");
+            Assert.That((UnreadableSaves.HoldSaving, ServerManager.IsCanSend()), Is.EqualTo((true, false)));
+            if (isKept)
+            {
+                damaged.Click(Control(damaged.Panel<Modal_CloudSaveFound>(), "Keep"));
+                damaged.Click(Control(damaged.Panel<UIPanel_CommonPopupSmall>(), "Main"));
+                damaged.Until(ServerManager.IsCanSend);
+            }
+            else
+            {
+                TakeTheCopy(damaged);
+            }
+            Assert.That((UnreadableSaves.HoldSaving, Currencies.Premium == gems), Is.EqualTo((false, !isKept)));
+            damaged.Close();
+        }
+        using var again = Start("home");
+        again.Run("wait 3");
+        Assert.That((UIManager.GetCurrentActiveUI() is Modal_CloudSaveFound, Currencies.Premium == gems), Is.EqualTo((false, !isKept)));
+        Assert.That(Directory.GetFiles(Copies, "*.kept"), Has.Length.EqualTo(1));
     }
 
     [Test]

@@ -54,6 +54,35 @@ public sealed class ElfTests : GameTest
         Camp.RunUntil(() => elf.m_carryObject.Exists(), 60, "it gathers there");
     }
 
+    [Test]
+    public void TheTipStaysOverAPlantThatIsFullAndGoesWhenItsElfFights()
+    {
+        Camp.Open();
+        var plant = Garden.Put("Mushroom_3", 8, 4);
+        var grumbler = Garden.Put("Mushroom_1", 1, 4);
+        var worker = Camp.Put(Camp.Elf, 1, 1);
+        Garden.Run(0.2f);
+        Camp.DropOn(worker, plant);
+        for (int i = 1; i < plant.Definition!.MaxConcurrentHarvesters; i++)
+            Camp.DropOn(Camp.Put(Camp.Elf, 1, 1), plant);
+        Assert.That(worker._floatingTips.Exists());
+
+        var late = Camp.Put(Camp.Elf, 2, 1);
+        Garden.Run(0.2f);
+        late.Select();
+        late.StartingDrag();
+        Garden.Run(0.1f);
+        late.SetRootPosition(plant.Position2D);
+        late.OnDrag(1, 0);
+        var tip = late._floatingTips;
+        Garden.Run(1);
+        late.OnDrag(-0.01f, 0);
+        Assert.That((tip.Exists(), tip!.harvestable_ElfFull!.Active, late._floatingTips), Is.EqualTo((true, true, tip)));
+
+        worker.InitiatePlayerDirectedAttackOn(grumbler);
+        Assert.That(worker._floatingTips.Exists(), Is.False);
+    }
+
     [TestCase(0, true, MonsterStateID.Sleep)]
     [TestCase(5, true, MonsterStateID.Harvest)]
     [TestCase(5, false, MonsterStateID.Wander)]

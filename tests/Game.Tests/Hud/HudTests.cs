@@ -57,7 +57,7 @@ public sealed class HudTests : SavedGameTest
         {
             Game.ShowingObjectInfoBar = isWanted;
             egg.Select();
-            bar.UpdateVisibilityOfInfoBarBasedOnCurrentState(false);
+            bar.UpdateVisibilityOfInfoBarBasedOnCurrentState();
             game.Host.Frames(3);
             egg.Deselect();
             game.Host.Frames(20);
@@ -174,7 +174,8 @@ public sealed class HudTests : SavedGameTest
         game.Click(Panel.friendBtn);
         var tip = World.Current.Find("FloatingTextPro_InfoNormal_Tip")!.Get<WorldText>()!;
         Assert.That(tip.Text, Does.Contain("40"));
-        Assert.That(tip.EffectColor, Is.EqualTo(Color.White), "dark red needs a light outline");
+        Assert.That((tip.Color.G > 0.5f, tip.EffectColor.G < 0.1f), Is.EqualTo((true, true)), "bad news is light on dark too");
+        Assert.That(Panel.friendBtn!.Get<ClosedLook>()!.IsClosed, Is.True, "it looks closed while it refuses");
 
         // The network icon's refresh would hide it.
         Panel.StopAllRoutines();

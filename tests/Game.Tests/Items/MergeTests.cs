@@ -5,6 +5,23 @@ public sealed class MergeTests : GameTest
 {
     private static readonly string[] meadow = ["...............", "...............", "..............."];
 
+    [TestCase(0)]
+    [TestCase(0.5f)]
+    public void ADropOnAnEqualOnDeadLandMergesBesideIt(float secondsHeld)
+    {
+        Garden.Open(".......", ".1.1...", ".......");
+        Garden.Put("Flower_1", 1, 1);
+        Garden.Put("Flower_1", 3, 1);
+        var held = Garden.Put("Flower_1", 6, 0);
+        Garden.Run(0.5f);
+        held.Select();
+        held.StartingDrag();
+        held.UpdateDragOrClickTargetCell(new MetaCell(Garden.Board.GetCellByBoardIndex(1, 1)!));
+        Garden.Run(secondsHeld);
+        Garden.LetGo(held);
+        Assert.That((Garden.Count("Flower_1"), Garden.Count("Flower_2")), Is.EqualTo((0, 1)));
+    }
+
     [TestCase(2, 0, 2)]
     [TestCase(3, 1, 0)]
     [TestCase(4, 1, 1)]

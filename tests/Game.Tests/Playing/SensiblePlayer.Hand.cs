@@ -19,6 +19,8 @@ internal sealed partial class SensiblePlayer
     {
         if (month is null || FindOnScreen(item) is not { } pixel)
         {
+            if (Game.InAwayLevel)
+                Note($"clicks {item.GetTemplateName} on {Name(item.m_metaCell)}");
             item.Select();
             item.Tapped();
             item.Deselect();

@@ -9,6 +9,9 @@ internal sealed partial class SensiblePlayer
     private const float MostSecondsForStars = 8 * 60;
     private const float BoredSeconds = 10;
 
+    /// <summary>After so long the player gives a level up.</summary>
+    public const float MostSeconds = 600;
+
     public enum Style
     {
         /// <summary>Wakes the guardian as soon as possible.</summary>
@@ -22,10 +25,17 @@ internal sealed partial class SensiblePlayer
     }
 
     /// <param name="LongestWait">The longest time without a merge, a tap, or an elf to send to a goal.</param>
-    public sealed record LevelResult(bool IsWon, float Seconds, int Moves, float LongestWait, int Points, bool[] Stars);
+    public sealed record LevelResult(bool IsWon, float Seconds, int Moves, float LongestWait, int Points, bool[] Stars)
+    {
+        /// <summary>Whether the victory screen showed the best of its three stamps.</summary>
+        public bool HasBestStamp { get; init; }
+    }
 
     /// <summary>Whether the player goes out to a level when the camp has nothing to do.</summary>
     public bool GoesOut { get; init; }
+
+    // A twin's time is over, and the player buys no more.
+    private bool IsOutOfTime => month is null && Top?.Name == "UIPanel_BuyMoreTime";
 
     private static IEnumerable<Goal> OpenGoals => GoalManager.StarGoals!.Where(static goal => !goal.isFull);
 
@@ -55,13 +65,17 @@ internal sealed partial class SensiblePlayer
         WaitForArrival(next.LevelID);
         var level = Game.CurrentLevel!;
         var result = PlayLevel(Style.Thorough, 0);
-        WaitUntil(() => !ClosePanel() && level.PointsTallyState == PointsTallyStateID.WaitForContinueTap, "the win screen");
+        WaitForWinScreen(level);
         level.BringHomeMenuDone();
         WaitForArrival(Level.LevelHomeID);
         Note($"has won {next.LevelID} in {result.Seconds:0} s; {level.Points} points");
         bored = 0;
         return true;
     }
+
+    /// <summary>The win itself heals what is left, which gives points too.</summary>
+    public void WaitForWinScreen(Level level) =>
+        WaitUntil(() => !ClosePanel() && level.PointsTallyState == PointsTallyStateID.WaitForContinueTap, "the win screen");
 
     /// <summary>Plays the current level until its guardian stands, or for ten minutes.</summary>
     public LevelResult PlayLevel(Style style, int seed)
@@ -72,13 +86,15 @@ internal sealed partial class SensiblePlayer
         float start = Seconds, lastMove = Seconds, longestWait = 0;
         int moves = 0;
         string land = "";
+        (isCareless, hasLearned, taste) = (style == Style.Careless, false, seed);
         Game.CombosInEvent &= Knows(Ability.ChainReactions);
-        while (!level.LevelComplete && Game.CurrentLevel == level && !Game.IsChangingScenes && Seconds - start < 600)
+        while (!level.LevelComplete && Game.CurrentLevel == level && !Game.IsChangingScenes && Seconds - start < MostSeconds && !IsOutOfTime)
         {
             if (ClosePanel())
                 continue;
             TakeAwayUnknownThings();
             float wait = Seconds - lastMove;
+            hasLearned |= wait > BoredSeconds;
             bool wantsStars = style == Style.Thorough && wait < PatienceSeconds && Seconds - start < MostSecondsForStars;
             if (!wantsStars)
                 SendElf();
@@ -107,20 +123,22 @@ internal sealed partial class SensiblePlayer
 
     private bool MoveInLevel(bool wantsStars)
     {
-        // Waking the guardian's last piece is itself a merge on dead land.
-        bool isLast = wantsStars && OpenGoals.Any(static goal => goal.GoalType != GameActionTypeID.HealDeadLandWithMatch && !IsOutOfReach(goal));
+        bool isLast = wantsStars && OpenGoals.Any(static goal => !ComesWithGuardian(goal) && !IsOutOfReach(goal));
         if (!isLast && Loose(MatchObjectDefinition.GetDefinition(Statue)!) is var statues && (WakeByMerging(statues) || statues.Count >= 3 && BringTogether(statues)))
             return true;
-        var kinds = Kinds().Where(kind => kind[0].GetTemplateName != Statue && MayMerge(kind[0]) && !(wantsStars && IsNeededAsItIs(kind[0]))).ToList();
-        return UseKey() || OpenFog() || ChaseGrumbler() || AttackDen(wantsStars) || GatherForKey() || GatherLanterns() || HatchWithWildcard()
+        var kinds = Kinds().Where(kind => kind[0].GetTemplateName != Statue && MayMerge(kind[0]) && !AwaitsMore(kind, wantsStars) && !(wantsStars && IsNeededAsItIs(kind[0]))).ToList();
+        var counted = CountedKinds(wantsStars);
+        kinds.RemoveAll(items => counted.Contains(items[0].Definition!));
+        return UseKey() || OpenFog() || ChaseGrumbler() || HatchByFives(kinds, wantsStars) || AttackDen(wantsStars) || GatherForKey() || GatherLanterns() || HatchWithWildcard()
             || wantsStars && (SendElfToGoal() || MergeFiveForGoal(kinds))
+            || MergeCounted(counted)
             || kinds.Exists(items => items[0].Definition!.IsEgg && items.Count >= 3 && BringTogether(items))
+            || MergeForSleepers(kinds)
             || kinds.Exists(WakeByMerging)
             || kinds.Exists(items => items.Count >= 3 && BringTogether(items))
             || NeedsStrongerElves(wantsStars) && MergeBusyElves()
             || CatchFromWind()
             || TapInLevel(wantsStars)
-            || SendElfTo(IsStump)
             || Redirect(IsUnattendedStump, fromAnyHarvest: true);
     }
 
@@ -131,7 +149,7 @@ internal sealed partial class SensiblePlayer
         // The wind never runs out of things to tap, so what otherwise comes last gets a turn now and then.
         if (Game.CurrentLevel!.Data!.WindLootData is not null && dice.Next(4) == 0 && (UseKey() || OpenFog() || AttackDen(false) || kinds.Any(WakeByMerging)))
             return true;
-        return dice.Next(3) == 0 && TapInLevel(false) || kinds.Any(items => items.Count >= 3 && BringTogether(items)) || TapInLevel(false) || MergeElves()
+        return dice.Next(3) == 0 && TapInLevel(false, isGreedy: !hasLearned) || kinds.Any(items => items.Count >= 3 && BringTogether(items)) || TapInLevel(false) || MergeElves()
             || kinds.Any(WakeByMerging) || UseKey() || OpenFog() || HatchWithWildcard() || NeedsStrongerElves(false) && MergeBusyElves() || AttackDen(false) || GatherForKey()
             || GatherLanterns() || CatchFromWind() || Redirect(IsUnattendedStump);
     }
@@ -151,7 +169,11 @@ internal sealed partial class SensiblePlayer
 
     // Where any five count, the player keeps merging fives, since they give more.
     private bool MergeFiveForGoal(List<List<DrawnObject>> kinds) =>
-        Knows(Ability.MergeFives) && GoalManager.StarGoals!.Exists(goal => goal.GoalType == GameActionTypeID.Match5Plus && (!goal.isFull || goal.TargetCategory == CategoryID.ANY) && kinds.Exists(items => items.Count >= 5 && IsAskedFor(goal, items[0]) && LayCross(items)));
+        Knows(Ability.MergeFives) && (MergeFiveWithDeadLand(kinds) || GoalManager.StarGoals!.Exists(goal => goal.GoalType == GameActionTypeID.Match5Plus && (!goal.isFull || goal.TargetCategory == CategoryID.ANY) && kinds.Exists(items => items.Count >= 5 && IsAskedFor(goal, items[0]) && LayCross(items))));
+
+    // While the star is open, what lies on dead land counts too.
+    private bool MergeFiveWithDeadLand(List<List<DrawnObject>> kinds) => OpenGoals.Any(goal => goal.GoalType == GameActionTypeID.Match5Plus
+        && kinds.Exists(items => items.Count < 5 && IsAskedFor(goal, items[0]) && CountInSight(items[0].Definition!) >= 5 && MergeMany(items, 5, static _ => false)));
 
     /// <summary>Drops one of the items beside its like on dead land: as the third of them, or as the second if a third can follow.</summary>
     private bool WakeByMerging(List<DrawnObject> items)
@@ -168,7 +190,7 @@ internal sealed partial class SensiblePlayer
                     let partners = beside.Select(step => step(cell)?.m_occupant.OrNone()).OfType<DrawnObject>().Where(others.Contains).SelectMany(next => GroupOf(next, others)).Distinct().ToList()
                     let woken = partners.Count(static partner => partner.Dead)
                     where woken > 0 && MayMergeWith(partners.Count) && (partners.Count >= 2 || items.Count >= 2 && !items.Exists(LiesBesideDeadPartner))
-                    orderby partners.Count >= 2 descending, woken descending, cell.Occupied
+                    orderby partners.Count >= 2 descending, StepsToStatue(cell, partners), woken descending, cell.Occupied
                     select (item, cell);
         if (moves.FirstOrDefault() is not ({ } moved, { } target))
             return DropOnSecond();
@@ -188,13 +210,13 @@ internal sealed partial class SensiblePlayer
         }
     }
 
-    private bool TapInLevel(bool wantsStars)
+    private bool TapInLevel(bool wantsStars, bool isGreedy = false)
     {
         // Life flowers give nothing once all land lives.
         bool sparesLand = wantsStars && Board.DeadCells.Count <= 4 && OpenGoals.Any(static goal => goal.GoalType == GameActionTypeID.HarvestFrom
             && (goal.TargetCategory == CategoryID.LifeFlowers || goal.TemplateName.StartsWith("Dreamflower", StringComparison.Ordinal)));
-        if (DrawnObject.GetAllDrawnObjects().Find(item => (IsWorthTapping(item, mayGrow: false) || wantsStars && CountsWhenTapped(item)) && IsInReach(item) && MayClick(item)
-            && !(sparesLand && item.HasCategory(CategoryID.LifeOrbs))) is not { } found)
+        if (DrawnObject.GetAllDrawnObjects().Find(item => (IsWorthTapping(item, mayGrow: false) || isGreedy && CanPocket(item) || wantsStars && CountsWhenTapped(item)) && IsInReach(item) && MayClick(item)
+            && !(sparesLand && item.HasCategory(CategoryID.LifeOrbs)) && !(wantsStars && IsPartOfPile(item))) is not { } found)
             return false;
         Tap(found);
         return true;

@@ -136,6 +136,8 @@ internal sealed partial class SensiblePlayer
                 Life.Miss($"{item.GetTemplateName} in {Game.CurrentLevelID} dropped beside its goal");
             return;
         }
+        if (Game.InAwayLevel)
+            Note($"drags {item.GetTemplateName} from {Name(item.m_metaCell)} to {Name(to)}");
         item.Select();
         item.StartingDrag();
         item.UpdateDragOrClickTargetCell(to);
@@ -144,6 +146,8 @@ internal sealed partial class SensiblePlayer
         item.Deselect();
         Wait(0.5f);
     }
+
+    private static string Name(MetaCell? place) => place is null ? "the air" : $"({place.m_xCellIndexLowerLeft},{place.m_yCellIndexLowerLeft})";
 
     private void Carry(Monster elf, Vector2 to)
     {

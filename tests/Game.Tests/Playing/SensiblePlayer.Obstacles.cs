@@ -5,7 +5,7 @@ internal sealed partial class SensiblePlayer
 {
     private static IEnumerable<Cell> LockedKeyholes => Board.AllCells.Where(static cell => cell is { IsLockedKeyhole: true, Fogged: false });
 
-    private static DrawnObject? Den => DrawnObject.CategoryObjects[CategoryID.GrimlingSpawner]?.Find(static den => den is { Idle: true, Dead: false, InFog: false });
+    private static List<DrawnObject> Dens => DrawnObject.CategoryObjects[CategoryID.GrimlingSpawner]?.FindAll(static den => den is { Idle: true, Dead: false, InFog: false }) ?? [];
 
     /// <summary>Whether merging the statues would heal the last of the land.</summary>
     private static bool OnlyStatuesAreDead => Fog.Count == 0 && Board.DeadCells.All(static cell => cell.m_occupant.OrNone()?.GetTemplateName == Statue);
@@ -17,11 +17,13 @@ internal sealed partial class SensiblePlayer
     /// <summary>A goal that is not worth waiting for, since nothing is left on the island that could bring it nearer.</summary>
     private static bool IsOutOfReach(Goal goal) => goal.GoalType switch
     {
-        GameActionTypeID.KillGrimlings => Den is null && Enemy.Enemies.Count == 0,
+        GameActionTypeID.KillGrimlings => Dens.Count == 0 && Enemy.Enemies.Count == 0,
         GameActionTypeID.Have when goal.TargetCategory == CategoryID.Zuvivis => !Board.HasDeadCells && Fog.Count == 0 && !Kinds().Any(static items => items[0].Definition!.IsEgg && items.Count >= 3),
         GameActionTypeID.Create or GameActionTypeID.Match or GameActionTypeID.Match5Plus => OnlyStatuesAreDead && Game.CurrentLevel!.Data!.WindLootData is null
             && !goal.TemplateName.StartsWith("Fruit_", StringComparison.Ordinal) && !Kinds().Any(static items => items.Count >= 3 && items[0].GetTemplateName != Statue),
-        GameActionTypeID.HealAllLand => OnlyStatuesAreDead,
+        // Grumblers would grey some land again while the statues wake.
+        GameActionTypeID.HealAllLand => OnlyStatuesAreDead && Dens.Count == 0 && Enemy.Enemies.Count == 0,
+        GameActionTypeID.HealDeadLandWithMatch => !Board.HasDeadCells,
         _ => false,
     };
 
@@ -55,11 +57,11 @@ internal sealed partial class SensiblePlayer
         return false;
     }
 
-    /// <summary>Puts down what the wind carries past, if a keyhole still needs it.</summary>
+    /// <summary>Puts down what the wind carries past, if a keyhole or a sleeping pair still needs it.</summary>
     private bool CatchFromWind()
     {
-        if (!LockedKeyholes.Any() || Room < 3 || DrawnObject.GetAllDrawnObjects().Find(static item => item.Object.Get<Component_WindCarried>() is { IsDrifting: true }
-                && CloudDungeon.IsKeyOrKeyPart(item.Definition!) && IsOnScreen(item)) is not { } carried || Board.GetRandomLivingCell(true) is not { } place)
+        if (Room < 3 || DrawnObject.GetAllDrawnObjects().Find(static item => item.Object.Get<Component_WindCarried>() is { IsDrifting: true }
+                && (LockedKeyholes.Any() && CloudDungeon.IsKeyOrKeyPart(item.Definition!) || LeadsToSleepers(item.Definition!)) && IsOnScreen(item)) is not { } carried || Board.GetRandomLivingCell(true) is not { } place)
             return false;
         Drag(carried, place);
         return true;
@@ -72,7 +74,7 @@ internal sealed partial class SensiblePlayer
             .. OpenGoals.Where(static goal => goal.GoalType == GameActionTypeID.Create).Select(static goal => goal.TemplateName)];
         bool wantsFruit = wanted.Any(static name => name.StartsWith("Fruit_", StringComparison.Ordinal));
         bool wantsSeeds = wanted.Any(static name => name.StartsWith("Life_Orb", StringComparison.Ordinal)) || Sleepers.Contains("MagicOrb_1");
-        return Redirect(item => IsUnattendedStump(item) && LockedKeyholes.Any()
+        return Redirect(item => IsUnattendedStump(item) && (LockedKeyholes.Any() || IsMissingTwig)
             || YieldsPartOfKey(item) && item.Harvest_IsAvailable(AutonomyLevelID.UserDirected) && !Monster.ActiveMonsters.Exists(elf => elf.ActionTarget == item)
             || (wantsFruit && item.HasCategory(CategoryID.FruitTrees) || wantsSeeds && item.HasCategory(CategoryID.Bushes)) && item.Harvest_IsAvailable(AutonomyLevelID.Autonomous));
     }
@@ -87,10 +89,10 @@ internal sealed partial class SensiblePlayer
         return true;
     }
 
-    // Whoever wants the star for grumblers lets enough of them come out first.
+    // Whoever wants the star for grumblers lets enough of them come out before the last den breaks.
     private bool AttackDen(bool wantsStars) =>
-        Knows(Ability.AttackDens) && !(wantsStars && OpenGoals.Any(static goal => goal.GoalType == GameActionTypeID.KillGrimlings && goal.TimesDoneSoFar + Enemy.Enemies.Count < goal.TimesToComplete))
-        && Den is { } den && Redirect(item => item == den);
+        Knows(Ability.AttackDens) && !(wantsStars && Dens.Count == 1 && OpenGoals.Any(static goal => goal.GoalType == GameActionTypeID.KillGrimlings && goal.TimesDoneSoFar + Enemy.Enemies.Count < goal.TimesToComplete))
+        && ChosenDen is { } den && Redirect(item => item == den);
 
     // What stood behind a tall thing, which took the elf. That is moved away, if it can be.
     private readonly HashSet<DrawnObject> hidden = [];

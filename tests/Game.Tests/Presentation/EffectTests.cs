@@ -19,7 +19,7 @@ public sealed class EffectTests : GameTest
     {
         var text = kind switch
         {
-            "bonus" => FloatingText.CreateBonusPointsText("+", amount, FloatingTextManager.PointsAmountTemplates[0], default, 1),
+            "bonus" => FloatingText.CreateBonusPointsText("+", amount, FloatingTextManager.PointsAmountTemplates[0], default),
             "power" => FloatingText.CreateZuviviPowerUpAtLocation(default, amount),
             _ => FloatingText.CreateCurrencyFloatingText("+5", CurrencyID.Emblems, default, itemLevel: amount),
         };
@@ -42,6 +42,7 @@ public sealed class EffectTests : GameTest
         }
         FloatingText.CreateChainText("Misc/Combo_4B", 4, item.Position3D);
         Garden.Run(0.5f);
+        Toast.Hide();
         var boxes = World.Current.FindAll<FloatingText>().Select(static text => text.Object.GetBelow<WorldText>()!.Bounds).OrderBy(static box => box.Center.Y).ToList();
         Assert.That(boxes, Has.Count.EqualTo(5));
         for (int i = 1; i < boxes.Count; i++)

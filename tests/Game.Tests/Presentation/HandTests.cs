@@ -168,6 +168,22 @@ public sealed class HandTests : GameTest
         Assert.That((Mover.ActiveObject, Mover.State, View.State), Is.EqualTo((item, ObjectMovementStateID.ObjectSelected_NoMouseDown, CameraStateID.Idle)));
     }
 
+    [Test]
+    public void AClickOnAClosingWindowReachesNothingBehindIt()
+    {
+        var hand = Open();
+        var item = Garden.Put("Flower_1", 8, 6);
+        Garden.Run(2);
+        UIManager.SetUIEventCount(1);
+        hand.Press(On(item));
+        UIManager.SetUIEventCount(-1);
+        hand.Wait(5);
+        hand.Release();
+        Assert.That(Mover.ActiveObject, Is.Null);
+        hand.Tap(On(item));
+        Assert.That(Mover.ActiveObject, Is.EqualTo(item));
+    }
+
     [TestCase(false)]
     [TestCase(true)]
     public void TheViewFollowsADragAndGlidesOn(bool isFinger)

@@ -155,6 +155,37 @@ public class ServiceStoreTests
         }
     }
 
+    /// <param name="format">The first one had neither checksums nor a copy of the last end.</param>
+    [Test]
+    public void APageOfNoiseInTheStoreCostsOnlyItsOwnRows([Values(1, 2)] int format)
+    {
+        using var folder = new TestFolder();
+        string path = Path.Combine(folder.Path, "services.db");
+        using (var bench = new Bench(folder.Path))
+        {
+            for (int i = 0; i < 100; i++)
+                bench.Services.Store.SetFact("", "test", $"{i}", $"\"{new string('a', 400)}\"");
+        }
+        File.Delete(Path.Combine(folder.Path, "services.last.db"));
+        if (format == 1)
+        {
+            using var disk = new SqliteConnection($"Data Source={path};Pooling=False");
+            disk.Open();
+            using var command = disk.CreateCommand();
+            command.CommandText = string.Concat(((string[])["value", "document", "fact", "purchase"]).Select(static table => $"alter table {table} drop column sum; ")) + "pragma user_version = 1;";
+            command.ExecuteNonQuery();
+        }
+        byte[] bytes = File.ReadAllBytes(path);
+        const int Page = 4096;
+        int page = Enumerable.Range(1, bytes.Length / Page - 1).Where(i => bytes[i * Page] == 13 && bytes.AsSpan(i * Page, Page).IndexOf("aaaaaaaa"u8) > 0).ElementAt(3);
+        new Random(1).NextBytes(bytes.AsSpan(page * Page, Page));
+        File.WriteAllBytes(path, bytes);
+
+        using var again = new Bench(folder.Path);
+        Assert.That(again.Services.Store.FactNames("", "test").Count(), Is.InRange(85, 99));
+        Assert.That(again.Reports.Single(), Does.Contain(again.Services.StoreSetAside));
+    }
+
     [Test]
     public void AStoreThatIsGoneBesideAUsedGardenIsTold()
     {

@@ -106,6 +106,29 @@ public class PurchaseTests : SavedGameTest
         Assert.That(Gems - before, Is.EqualTo(200));
     }
 
+    [Test]
+    public void AKillRightAfterALifetimeCardWasPaidKeepsTheCard()
+    {
+        int before = Gems;
+        string copies = Directory.CreateDirectory(Folder + "-killed").FullName;
+        // The services' store is written a little later: it is as old as it can be.
+        string store = Path.Combine(Folder, "services.db");
+        byte[] old = File.ReadAllBytes(store);
+        var kills = new KillMoments(Folder, copies);
+        NorvikSdkListener.Receive("onPaymentSuccessWithPayload", """160|{"saveid":"lt_card_1","gems":50,"cost":19.99}|7""");
+        Assert.That(kills.Folders, Has.Count.EqualTo(1), "the card and the order's number are one save");
+        var clock = new ManualClock(game.Host.Clock.UtcNow);
+        game.Dispose();
+        File.Delete(Path.Combine(kills.Folders[0], "services.db-wal"));
+        File.WriteAllBytes(Path.Combine(kills.Folders[0], "services.db"), old);
+
+        game = new RunningGame(kills.Folders[0], clock).StartUp();
+        game.Host.Frames(120);
+        Assert.That((PremiumShopSystem.Instance.HasPaidPermanentCard("lt_card_1"), Gems), Is.EqualTo((true, before)));
+        game.Dispose();
+        Directory.Delete(copies, recursive: true);
+    }
+
     [TestCase(2)]
     [TestCase(4)]
     public void APremiumLandOpensOnceItsPowerIsReachedAndItIsPaid(int land)
@@ -204,6 +227,16 @@ public class PurchaseTests : SavedGameTest
         game.Until(() => Find("RainbowFlower_4") is not null);
 
         static string Countdown() => Find("ProgressionDupe_Case_1x1")!.GetProgressBar()!.ProgressBar!.GetBelow<ProgressMeter_TimeDown>()!.m_label_timer!.Text;
+    }
+
+    [Test]
+    public void AnElfWithoutRoomForItsCaseIsOfferedNone()
+    {
+        game.Run("heal; place Elf_Owl_2; place Mushroom_1 500; wait 2");
+        Assert.That(Board.Instance!.EmptyLivingCells, Is.Empty);
+        for (int i = 0; i < 200; i++)
+            QVProgressionDupeController.Instance.CreateCase(DrawnObject.GetDefObject("Elf_Owl_2")![0]);
+        Assert.That(Find("ProgressionDupe_Case_1x1"), Is.Null);
     }
 
     [Test]

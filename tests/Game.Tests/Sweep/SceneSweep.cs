@@ -96,6 +96,7 @@ internal sealed class SceneSweep
         {
             SetRound(round, languages[round % languages.Length]);
             scene.Show();
+            FramesUntil(static () => !SceneSteps.AreRunning, 100);
             if (AwaitPanel() is not { } panel)
             {
                 if (round > 0)

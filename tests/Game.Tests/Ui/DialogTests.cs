@@ -100,6 +100,21 @@ public class DialogTests : GameTest
     }
 
     [Test]
+    public void TheQuestionForTheDateWaitsForAnAnswer()
+    {
+        var answers = new List<bool>();
+        LifeCycleMgr.isLoadDataOver = true;
+        new ServiceScreen().AskDate(new DateTime(2027, 3, 1), answers.Add);
+        Run(7);
+        Tap("BgMask");
+        AndroidBackPathItem.AndroidBackButtonPressed();
+        Run();
+        Assert.That((answers.Count, Part("CloseBtn").Active), Is.EqualTo((0, false)));
+        Tap("Main");
+        Assert.That(answers, Is.EqualTo(new[] { true }));
+    }
+
+    [Test]
     public void AQuestionThatAnotherPanelCoveredCanStillBeAnswered()
     {
         var answers = new List<bool>();

@@ -28,7 +28,10 @@ public class UIUtilTests : GameTest
     [TestCase(86430, true, "1D 30S", "1D30S")]
     [TestCase(93784, true, "1D 2H", "1D2H3M")]
     [TestCase(93604, true, "1D 2H", "1D2H4S")]
-    public void ShortCountdowns(double seconds, bool showSeconds, string two, string three)
+    [TestCase(3609, null, " 1H", "1H9S")]
+    [TestCase(86430, null, "1D", "1D30S")]
+    [TestCase(3599, null, " 59M 59S", "59M59S")]
+    public void ShortCountdowns(double seconds, bool? showSeconds, string two, string three)
     {
         var span = TimeSpan.FromSeconds(seconds);
         Assert.That((Short(UIUtil.GetFormatTime_BySecond_TwoUnit(span, showSeconds)), Short(UIUtil.GetFormatTime_BySecond_ThreeUnit(span))), Is.EqualTo((two, three)));

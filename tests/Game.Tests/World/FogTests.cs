@@ -132,7 +132,7 @@ public sealed class FogTests : GameTest
     }
 
     [Test]
-    public void HalfOpenAreaIsFoundSoAfterARestart()
+    public void AnAreaGoesOnOpeningAfterARestart()
     {
         SaveHost.Open();
         var level = Meadow.Open("AAA", "..~")!;
@@ -144,7 +144,6 @@ public sealed class FogTests : GameTest
 
         Meadow.Open("AAA", "..~");
         Assert.That(Meadow.Picture(), Is.EqualTo(new[] { ".AA", "..~" }));
-        Board.Instance!.m_fogMap!.FogAreas[FogGroupID.A]!.Tapped();
         Meadow.Run(3);
         Assert.That(Meadow.Picture(), Is.EqualTo(new[] { "...", "..~" }));
     }

@@ -78,7 +78,7 @@ public sealed class Component_EnergyAppointment : Component
     }
 
     private static string ClockText(TimeSpan left) =>
-        left <= TimeSpan.Zero ? "" : left.ToString(left.TotalHours >= 1 ? @"h\:mm\:ss" : @"m\:ss", CultureInfo.InvariantCulture);
+        left <= TimeSpan.Zero ? "" : left.TotalHours >= 1 ? UIUtil.GetFormatTime_BySecond_TwoUnit(left).TrimStart() : left.ToString(@"m\:ss", CultureInfo.InvariantCulture);
 
     private void UpdateInfiniteEnergy()
     {

@@ -30,6 +30,10 @@ public static partial class NorvikSdk
     /// <summary>The game on this computer becomes the copy. The one in the folder is kept under another name.</summary>
     public static void DeclineFoundCopy() => Do("declineFoundCopy");
 
+    /// <summary>Puts the garden that a copy is about to replace beside the copy.</summary>
+    /// <param name="documents">Those that are newer than the last upload: a JSON object of their texts.</param>
+    public static void KeepGarden(string documents) => Do("keepGarden", documents);
+
     /// <summary>
     /// Writes the last upload to the folder at once. Returns its version, with which <see cref="NorvikSdkListener.OnCopyWritten"/>
     /// comes; empty when there is nothing to write.

@@ -8,7 +8,7 @@ namespace Zuvivi.App;
 public static class OwnServices
 {
     /// <summary>Where the authored files of the services lie.</summary>
-    private static readonly string contentFolder = Path.Combine(AppContext.BaseDirectory, "content", "services");
+    private static readonly string contentFolder = Path.Combine(Application.ContentFolder, "services");
 
     /// <param name="logsEvents">Keeps the event log in any case. Otherwise only a build that wasn't published does, on the real clock.</param>
     public static PublisherServices Open(bool logsEvents = false)

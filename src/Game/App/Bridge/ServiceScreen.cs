@@ -35,7 +35,7 @@ public sealed class ServiceScreen : IServiceHost
     }
 
     public void AskDate(DateTime today, Action<bool> isRight) => AtHome(() =>
-        Ask(Text("Date/Title"), Text("Date/Body", today.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture)), Text("Yes"), Text("No"), isRight));
+        Ask(Text("Date/Title"), Text("Date/Body", today.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture)), Text("Yes"), Text("No"), isRight, mustBeAnswered: true));
 
     public void PickFolder(string purpose, Action<string?> picked)
     {
@@ -97,10 +97,10 @@ public sealed class ServiceScreen : IServiceHost
         }
     }
 
-    private static void Ask(string title, string body, string yes, string no, Action<bool> answered)
+    private static void Ask(string title, string body, string yes, string no, Action<bool> answered, bool mustBeAnswered = false)
     {
         bool says = false;
-        Open(ModalGeneric2ButtonDefinition.Presets.Simple2Button(title, body, yes, no, () => says = true, null, () => answered(says), true, true), answered);
+        Open(ModalGeneric2ButtonDefinition.Presets.Simple2Button(title, body, yes, no, () => says = true, null, () => answered(says), !mustBeAnswered, true), answered);
     }
 
     private static void Tell(string title, string body, Action<bool> answered) =>

@@ -150,6 +150,7 @@ public sealed partial class Game
         CriticalMassRemoval.SceneChangeCleanup();
         QVServices.GetTimerService.RemoveAllListeners();
         EffectManager.SceneChangeCleanup();
+        Tween.UncoverCamera();
         RewardCollectionManager.Instance.SceneChangeCleanup();
         NumModalsShowingOnWorldMap = 0;
         LevelUtils.levelStats.Reset();

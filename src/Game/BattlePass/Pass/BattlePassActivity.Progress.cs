@@ -5,6 +5,7 @@ public sealed partial class BattlePassActivity
 {
     [Names(ContentKind.Item)] private const string starTemplateName = "Icon_BattlePass_Star";
     private const float StarFlightSeconds = 1.3f;
+    private const float CountSaveSeconds = 30;
     private const decimal FullSkipCost = 120;
 
     /// <summary>Actions whose stars still fly. They are shown later, but saved at once.</summary>
@@ -114,7 +115,7 @@ public sealed partial class BattlePassActivity
             GameTaskHandler.TryTriggerAction(GameActionTypeID.ActivityFinishTask, TaskActivity.BattlePass, 1, isTotal: false);
             GameTaskHandler.TryTriggerAction(GameActionTypeID.ActivityReachLevel, TaskActivity.BattlePass, m_curentLevel, isTotal: true);
         }
-        SaveData();
+        SaveCount();
         Screen?.RefreshBattlePassContainer();
         Screen?.RefreshOpenPanel();
     }
@@ -151,12 +152,20 @@ public sealed partial class BattlePassActivity
         return null;
     }
 
+    private void SaveCount()
+    {
+        if (QVSaveLoad.TryLeaveToLevel(CountSaveSeconds))
+            AwaitsLevelSave = true;
+        else
+            SaveData();
+    }
+
     private void CountAfterStar(DrawnObject item)
     {
         if (BattlePassSystem.IsSystemEnabled() && IsHomeFogGone)
             DrawnObject.CreateScoreObj(item.m_root.Position, starTemplateName, Screen!.btn_BattlePass);
         timesUnderway++;
-        SaveData();
+        SaveCount();
         DelayInvoke.DelayDo(() =>
         {
             // The pass may have been loaded meanwhile, with this action in it.

@@ -41,6 +41,9 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
     public static bool AwaitsItsLesson => UI_TutorManager.Instance is { IsNewPlayer: true } lessons
         && (lessons.GetTutorState(TutorStep.Tip_SoulEgg2) || lessons.GetTutorState(TutorStep.Tip_ClickBattlePass) && !lessons.IsRunThisTutorNow(TutorStep.Tip_ClickBattlePass));
 
+    /// <summary>The level's next save takes the pass along: what was counted on the board is saved with the board.</summary>
+    internal bool AwaitsLevelSave { get; private set; }
+
     private static BattlePassSystem? Screen => BattlePassSystem.Instance;
 
     public void Initialize()
@@ -51,6 +54,7 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
 
     public void ReLoadGameFromSave()
     {
+        AwaitsLevelSave = false;
         if (QVSaveLoad.LoadBattlePassActivity() is { IsBlank: false } record)
             InitFromSaveData(record);
         else
@@ -140,7 +144,12 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
     {
     }
 
-    public void SaveData() => QVSaveLoad.SaveBattlePassActivity(GetSaveDataObject());
+    public void SaveData()
+    {
+        AwaitsLevelSave = QVSaveLoad.TryLeaveToLevel(seconds: 0);
+        if (!AwaitsLevelSave)
+            QVSaveLoad.SaveBattlePassActivity(GetSaveDataObject());
+    }
 
     public SaveData_BattlePassActivity GetSaveDataObject() => new()
     {

@@ -68,7 +68,7 @@ public sealed partial class BattlePassSystem
         Hud.battlePass_TaskIcon.Object.SetActive(hasIcon);
         if (hasIcon)
             Hud.battlePass_TaskIcon.SpriteName = sprite;
-        if (progressLabel?.Text != Pass.UITimesProgress)
+        if (progressLabel.OrNone()?.Text != Pass.UITimesProgress)
             Hud.battlePassAnim.Play();
     }
 

@@ -17,5 +17,8 @@ public sealed class CloudSaveMismatchPopupDefinition : ModalDialogDefinition
 
     public ServerMessage? Msg { get; }
 
+    /// <summary>Part of the local game was lost, and the copy has it.</summary>
+    public bool IsDamaged { get; init; }
+
     private static string TemplateOf(Type type) => type == Type.SAVE_FOUND ? "UIPanel_CloudDataSave" : "UIPanel_UploadToCloud";
 }

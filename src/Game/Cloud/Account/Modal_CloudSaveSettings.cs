@@ -38,10 +38,8 @@ public sealed partial class Modal_CloudSaveSettings : PopupUIBase
     internal static string Problem => NorvikSdk.GetCopyProblem() is { Length: > 0 } problem ? problem
         : NorvikSdk.GetCopyFolder().Length > 0 ? TermOf(ServerManager.LastResult) : "";
 
-    private static bool IsLinked => RestoreUtils.isConnectGoogle || RestoreUtils.isConnectFacebook;
-
     // Without a folder, the services' own copy is worth restoring only after the local save was lost.
-    private static bool CanRestore => IsLinked || CloudCopyOffer.IsBehind(Player_BaseInfo.Instance);
+    private static bool CanRestore => NorvikSdk.GetCopyFolder().Length > 0 || CloudCopyOffer.IsBehind(Player_BaseInfo.Instance);
 
     public override void InitPanel()
     {
@@ -100,17 +98,15 @@ public sealed partial class Modal_CloudSaveSettings : PopupUIBase
             LogIn();
             return;
         }
-        NetworkHelper.TryExecuteWithServerTime(static _ =>
+        // A folder can be reached also while the date is in doubt.
+        int result = ServerManager.CheckServerSimpleInfo();
+        if (result != ServerManager.Allowed)
         {
-            int result = ServerManager.CheckServerSimpleInfo();
-            if (result != ServerManager.Allowed)
-            {
-                Tip(result == ServerManager.AppTooOld ? "Dialogs/CloudSave_Download_Fail_Version" : "Dialogs/CloudSave_Download_Fail_Net");
-                return;
-            }
-            UIManager.Instance?.CloseAllUI(false);
-            Player_BaseInfo.Instance.RequestOverride(RestoreShowID.ShowDialog);
-        }, static () => Tip("Dialogs/CloudSave_Download_Fail_Net"), useCacheStatus: true);
+            Tip(result == ServerManager.AppTooOld ? "Dialogs/CloudSave_Download_Fail_Version" : "Dialogs/CloudSave_Download_Fail_Net");
+            return;
+        }
+        UIManager.Instance?.CloseAllUI(false);
+        Player_BaseInfo.Instance.RequestOverride(RestoreShowID.ShowDialog);
     }
 
     [Authored]
@@ -120,19 +116,13 @@ public sealed partial class Modal_CloudSaveSettings : PopupUIBase
             return;
         Sync_Spinner.TrySetActive(true);
         UpdateShowIconState();
-        string awaited = "";
-        NetworkHelper.TryExecuteWithServerTime(_ => Write(), () => Done(TermOf(ServerManager.NotConnected)), useCacheStatus: true);
-
-        void Write()
-        {
-            int result = ServerManager.RequestBestInfoSuccess(RestoreShowID.AutoSave);
-            if (result == ServerManager.Allowed)
-                awaited = NorvikSdk.WriteCopy();
-            if (awaited.Length == 0)
-                Done(result == ServerManager.Allowed ? "Dialogs/CloudSave_Upload_Fail" : TermOf(result));
-            else
-                NorvikSdkListener.OnCopyWritten += OnWritten;
-        }
+        // A folder can be written also while the date is in doubt.
+        int result = ServerManager.RequestBestInfoSuccess(RestoreShowID.AutoSave);
+        string awaited = result == ServerManager.Allowed ? NorvikSdk.WriteCopy() : "";
+        if (awaited.Length == 0)
+            Done(result == ServerManager.Allowed ? "Dialogs/CloudSave_Upload_Fail" : TermOf(result));
+        else
+            NorvikSdkListener.OnCopyWritten += OnWritten;
 
         // The player is told also when the dialog was closed in the meantime: a stick can take seconds.
         void OnWritten(string version, string problem)

@@ -6,6 +6,7 @@ namespace Zuvivi.Cloud;
 public sealed class SaveComparison : Component
 {
     [Authored] private Label m_label_dateTime { get; set; } = null!;
+    [Authored] private Label localNote { get; set; } = null!;
     [Authored] private Label m_label_save_localHeader { get; set; } = null!;
     [Authored] private Label m_label_save_cloudHeader { get; set; } = null!;
     [Authored] private Label m_label_starProgress_local { get; set; } = null!;
@@ -20,8 +21,10 @@ public sealed class SaveComparison : Component
     /// <summary>A document's time text as local time; null when it isn't one.</summary>
     public static DateTime? LocalTime(string? text) => TimeUtils.ToServerUTCTime(text) is var time && time > TimeUtils.EpochTime ? time.ToLocalTime() : null;
 
-    public void Show((int Stars, int Power) local, (int Stars, int Power) cloud, DateTime? saved)
+    /// <param name="isDamaged">Part of the local game was lost.</param>
+    public void Show((int Stars, int Power) local, (int Stars, int Power) cloud, DateTime? saved, bool isDamaged = false)
     {
+        localNote.Text = isDamaged ? LocalizedText.Get("Cloud/Damaged") : "";
         m_label_dateTime.Text = saved is { } time ? WhenText(time) : "";
         Fill(m_label_save_localHeader, m_label_starProgress_local, m_label_zuviviPowerProgress_local, LocalizedText.CurrentGame, local, cloud);
         Fill(m_label_save_cloudHeader, m_label_starProgress_cloud, m_label_zuviviPowerProgress_cloud, LocalizedText.CloudSave, cloud, local);

@@ -6,7 +6,7 @@ public sealed class UIPanel_RestoreButton : Component
     private const double SecondsShown = 90;
 
     private double shownAt;
-    private SceneObject? hud;
+    [SharesLife] private SceneObject? hud;
 
     public void DisPlayRestoreButton()
     {

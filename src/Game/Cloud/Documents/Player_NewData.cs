@@ -106,7 +106,8 @@ public sealed class Player_NewData : ServerMessage
             ((ISyncObject)record).Import(content);
             records[fileId] = record;
         }
-        records[LocalRecorder.FileId] = LocalRecorder.Instance.RecordAfterRestore(received.GetValueOrDefault(Mails) as string);
+        var player = (SaveData_PlayerData)records[QVSaveLoad.PLAYER];
+        records[LocalRecorder.FileId] = LocalRecorder.Instance.RecordAfterRestore(received.GetValueOrDefault(Mails) as string, mail => MailRecorder.TryClaimIn(player, mail));
     }
 
     /// <param name="copy">The version of the copy, if it is another computer's.</param>

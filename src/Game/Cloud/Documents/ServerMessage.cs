@@ -79,6 +79,9 @@ public partial class ServerMessage
         return ToJson();
     }
 
+    /// <summary>What an upload would write now. This object stays as it is.</summary>
+    internal string? Snapshot() => ((ServerMessage)MemberwiseClone()).GetSaveData();
+
     /// <summary>Writes the whole document.</summary>
     /// <param name="needNetwork">Only while uploads are allowed.</param>
     public virtual void SendData(bool needNetwork = true)

@@ -38,6 +38,10 @@ public static class CloudCopyOffer
         Preferences.Save();
     }
 
+    /// <summary>Part of this game was lost, and the copy may still have it.</summary>
+    public static bool IsDamaged =>
+        Preferences.Has(OwedKey) || UnreadableSaves.HoldSaving || Session.Of<Lost>().EventLevels.Intersect(KXEventManager.GetCurrentEventLevelIDs() ?? []).Any();
+
     /// <summary>
     /// Nothing may be written over the copy before the player has chosen: another computer wrote it last, whatever the points say, or
     /// the local save was lost.
@@ -47,7 +51,7 @@ public static class CloudCopyOffer
         if (NorvikSdk.GetFoundCopy().Length > 0)
             return true;
         if (cloud.score > 0)
-            return Preferences.Has(OwedKey) || UnreadableSaves.HoldSaving || Session.Of<Lost>().EventLevels.Intersect(KXEventManager.GetCurrentEventLevelIDs() ?? []).Any();
+            return IsDamaged;
         Settle();
         return false;
     }
@@ -67,20 +71,32 @@ public static class CloudCopyOffer
     {
         if (UIManager.GetCurrentActiveUI() is not Modal_CloudSaveFound)
         {
-            UIManager.Show(new CloudSaveMismatchPopupDefinition(CloudSaveMismatchPopupDefinition.Type.SAVE_FOUND, Player_BaseInfo.Instance),
+            UIManager.Show(new CloudSaveMismatchPopupDefinition(CloudSaveMismatchPopupDefinition.Type.SAVE_FOUND, Player_BaseInfo.Instance) { IsDamaged = IsDamaged },
                 UI_TutorManager.Instance.IsTutoring() ? UILayer.UITutor : UILayer.Popup);
         }
     }
 
+    /// <summary>
+    /// The player has read that the save is unreadable, and now chooses. Nothing is saved before that, except beside the copy of a newer game,
+    /// which can't be taken.
+    /// </summary>
+    public static void AskNow()
+    {
+        if (ServerManager.CheckServerSimpleInfo() == ServerManager.AppTooOld)
+            UnreadableSaves.StartAnew();
+        else
+            Player_BaseInfo.Instance.RequestOverride(RestoreShowID.ShowDialog);
+    }
+
     /// <summary>Has the player confirm twice, and then restores the copy.</summary>
-    public static void AskTwice(UILayer layer, ShowUIType showType, Action? confirmed = null)
+    public static void AskTwice(UILayer layer, ShowUIType showType, Action? confirmed = null, Action? cancelled = null)
     {
         if (UI_TutorManager.Instance.IsTutoring())
             layer = UILayer.UITutor;
         Ask(LocalizedText.RetrieveCloudSave_Header, LocalizedText.RetrieveCloudSave_Body, LocalizedText.RetrieveCloudSave_ConfirmButton, showType, () => SceneAttachment.StartRoutine(AskAgain()));
 
         void Ask(string title, string body, string button, ShowUIType how, Action next) =>
-            UIManager.Show(new UIPanelData_CommonPopupSmall(title, body, UIBtnType.Green, button, next), layer, how);
+            UIManager.Show(new UIPanelData_CommonPopupSmall(title, body, UIBtnType.Green, button, next, cancelled), layer, how);
 
         // Both questions use one panel, which closes itself after the first.
         System.Collections.IEnumerator AskAgain()

@@ -34,6 +34,7 @@ public static partial class ServerManager
         my.FirestoreRestoring = true;
         my.Tip?.Stop();
         my.LastAnswer = Session.Clock.UnscaledTime;
+        my.Replaced = DocumentsOfThisGame();
         my.FoundCopy = NorvikSdk.OpenFoundCopy();
         Game.ShowScreenTransition(LocalizedText.Load_EnteringCamp);
         Game.SetScreenTransitionProgress(0);
@@ -73,7 +74,7 @@ public static partial class ServerManager
     public static void OnSaveAllCloud(bool isSuccessful)
     {
         string taken = My.FoundCopy;
-        My.FoundCopy = "";
+        (My.FoundCopy, My.Replaced) = ("", null);
         if (isSuccessful)
         {
             NorvikSdk.TakeFoundCopy(taken);
@@ -149,10 +150,12 @@ public static partial class ServerManager
             var records = build();
             // Settings belong to the computer.
             records[QVSaveLoad.SETTINGS] = SaveData_Settings.GetSaveDataObject();
-            records.TryAdd(LocalRecorder.FileId, LocalRecorder.Instance.RecordAfterRestore(null));
+            records.TryAdd(LocalRecorder.FileId, LocalRecorder.Instance.RecordAfterRestore(null, static _ => true));
             if (Array.Find([QVSaveLoad.PLAYER, QVSaveLoad.MONSTERS, Level.LevelHomeID], fileId => !records.ContainsKey(fileId)) is { } missing)
                 throw new InvalidDataException($"The cloud copy lacks {missing}.");
             Game.SetScreenTransitionProgress(0.22f);
+            if (My.Replaced is { } documents)
+                NorvikSdk.KeepGarden(documents);
             isSaved = QVSaveLoad.TryReplaceAll(records);
             if (!isSaved)
                 GuiManager.ErrorMessage("Failed to save remote cloud data! Deactivating cloud saves...");
@@ -186,6 +189,21 @@ public static partial class ServerManager
         Player_NewData.Instance.OnSync(records);
         Player_BaseInfo.Instance.OnSync(records);
         return records;
+    }
+
+    // Beside another computer's copy, the last upload is worth more than a game that has lost a part of itself.
+    private static string? DocumentsOfThisGame()
+    {
+        try
+        {
+            return CloudCopyOffer.IsDamaged && NorvikSdk.GetFoundCopy().Length > 0 ? "{}"
+                : Json.Write(Required.Concat(Optional).ToDictionary(static document => document.GetMessageName(), static document => document.Snapshot()));
+        }
+        catch (Exception e)
+        {
+            MyDebug.LogErrorSp(e, "The replaced game can't be kept as it is now.");
+            return "{}";
+        }
     }
 
     private static T Filled<T>(Action<T> fill) where T : new()

@@ -212,6 +212,7 @@ public static partial class ServerManager
         public bool LoadConfigError;
         public bool FirestoreRestoring;
         public string FoundCopy = "";
+        public string? Replaced;
         public int Answers;
         public double LastAnswer;
         public int ServerAppVersion;

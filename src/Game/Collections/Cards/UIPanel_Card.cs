@@ -85,7 +85,7 @@ public sealed class UIPanel_Card : PopupUIBase
     [Authored]
     public void ClickSend()
     {
-        if (currentFocusItem?.def is not { } card)
+        if (currentFocusItem.OrNone()?.def is not { } card)
             return;
         FirestoreSocialDataManager.Instance.RequestSocialInit(true, isReady =>
         {
@@ -207,7 +207,7 @@ public sealed class UIPanel_Card : PopupUIBase
 
     private void CardReturn()
     {
-        if (currentFocusItem is not { } widget)
+        if (currentFocusItem.OrNone() is not { } widget)
             return;
         focusMotion?.Kill();
         currentFocusItem = null;

@@ -41,7 +41,7 @@ public sealed class Menu_ItemsDiscovered_Event : DiscoveryBook
     public override void OnShowBegin()
     {
         base.OnShowBegin();
-        Hud?.SetCoinBtnDepth(true);
+        Hud?.SetCoinBtnDepth(true, inGemsPlace: true);
     }
 
     public override void OnHideEnd()

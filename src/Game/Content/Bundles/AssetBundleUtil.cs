@@ -11,7 +11,7 @@ public static class AssetBundleUtil
 
     private sealed class State
     {
-        public string BuiltInFolder = Path.Combine(AppContext.BaseDirectory, "content");
+        public string BuiltInFolder = Application.ContentFolder;
         public string? Endpoint;
     }
 

@@ -63,12 +63,12 @@ public sealed class Localization_TextObjectToggler : Component
         {
             InfoTextColorID.Blue => (Color.FromBytes(171, 231, 255), Color.FromBytes(0, 4, 75)),
             InfoTextColorID.Green => (Color.FromBytes(94, 255, 140), Color.FromBytes(0, 13, 6)),
-            InfoTextColorID.Red => (Color.FromBytes(171, 0, 8), Color.FromBytes(255, 255, 255)),
+            InfoTextColorID.Red => (Color.FromBytes(255, 178, 166), Color.FromBytes(58, 6, 14)),
             _ => null,
         };
         for (int i = 0; i < m_plainTextObjs.Length; i++)
             m_plainTextObjs[i].Color = colors is not var (text, companions) ? defaultColors[i] : i == 0 ? text : companions;
-        // A text without companions draws its own outline, which takes their colour: dark red on a dark outline can't be read.
+        // A text without companions draws its own outline, which takes their colour.
         if (m_plainTextObjs is [var only])
         {
             defaultOutline ??= only.EffectColor;

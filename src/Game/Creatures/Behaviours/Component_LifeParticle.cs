@@ -13,13 +13,13 @@ public sealed class Component_LifeParticle : Component, IPoolCacheObject
 
     internal Cell? TargetTile => m_targetTile;
 
-    private bool HasTile => m_targetTile is { DeathComponent: { NeedsMoreHealing: true } };
+    private bool HasTile => m_targetTile.OrNone() is { DeathComponent: { NeedsMoreHealing: true } };
 
     private bool HasEnemy
     {
         get
         {
-            if (m_targetEnemy is { Killed: false, IsDestroyed: false })
+            if (m_targetEnemy.OrNone() is { Killed: false })
                 return true;
             m_targetEnemy = null;
             return false;

@@ -54,8 +54,11 @@ public sealed class Component_NeighborHealer : Component
                 break;
             case NeighborHealStateID.CountDownBeforeVFX:
                 m_delayTimer.Update(seconds);
-                if (m_delayTimer.Done)
-                    State = NeighborHealStateID.PlayVFX;
+                if (!m_delayTimer.Done)
+                    break;
+                State = NeighborHealStateID.PlayVFX;
+                // It counts as if the player had clicked it.
+                GameActionHandler.RegisterAction(GameActionTypeID.Activate, item);
                 break;
             case NeighborHealStateID.PlayVFX:
                 Globals.CreateFromTemplateAt("ParticleRoot_NeighborHealPulse", item.Position3D, Angles.FromDegrees(tiltOfPulse));

@@ -8,8 +8,8 @@ public partial class Being : DrawnObject
     private const float UseRange = 0.4f;
     private const int TriesForOpenWay = 12;
 
-    // A little in front, so that nobody works hidden behind a plant.
-    private static readonly Vector2 rightOfItem = Vector2.Normalize(new Vector2(7, -1)), leftOfItem = rightOfItem with { X = -rightOfItem.X };
+    // A little behind, so that the work stays in view, and far enough aside for the face.
+    private static readonly Vector2 rightOfItem = Vector2.Normalize(new Vector2(7, 1)), leftOfItem = rightOfItem with { X = -rightOfItem.X };
 
     public Timer m_idleTimer = new(1.5f, 3);
     public BeingSubState_UseObjectStateID BeingSubState_UseObjectState;

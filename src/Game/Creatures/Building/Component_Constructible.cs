@@ -5,6 +5,7 @@ public sealed class Component_Constructible : Component
 {
     private const int FramesWithoutWork = 2;
     private const int SpeedUpCostUntilSet = 99;
+    private const float SecondsLeftWhenPaid = 1;
 
     private DrawnObject? m_foundation;
     private MatchObjectDefinition? m_targetDefinition;
@@ -34,6 +35,8 @@ public sealed class Component_Constructible : Component
         m_targetDefinition = MatchObjectDefinition.GetDefinition(record.m_targetTemplateName);
         m_timeLeft = new Timer(record.m_timeLeft ?? SaveData_Timer.Default);
         m_speedUpCost = record.m_speedUpCost;
+        // The game ended between the payment and the last second of work, which mustn't be offered again.
+        m_spedUp = m_timeLeft.TimeLeft < SecondsLeftWhenPaid + 0.1f;
     }
 
     public SaveData_Constructible GetSaveDataObject() => new()
@@ -78,7 +81,7 @@ public sealed class Component_Constructible : Component
         m_spedUp = true;
         m_progressMeter.OrNone()?.ActivateSpeedUp();
         Globals.CreateFromTemplateAt("ParticleRoot_SpeedUp", m_foundation.DrawnObjectPosition);
-        m_timeLeft.TimeTravelTo(1);
+        m_timeLeft.TimeTravelTo(SecondsLeftWhenPaid);
         AudioManager.PlayAt(AudioManager.SFX_SpeedUpBuild, m_foundation.Object);
         Currencies.Charge(CurrencyID.Premium, m_speedUpCost, "speedUp_" + m_foundation.GetTemplateName);
     }

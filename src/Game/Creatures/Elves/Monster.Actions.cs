@@ -5,8 +5,11 @@ public partial class Monster
 {
     private const float BuildSpeed = 51;
 
+    // Close over its head: higher up, the bar would seem to belong to the thing behind.
+    private const float BarOverHead = -0.3f;
+
     /// <summary>How long a harvest of the target takes now.</summary>
-    private float HarvestSeconds => (m_actionTarget?.Definition?.HarvestSeconds ?? 0)
+    private float HarvestSeconds => (m_actionTarget.OrNone()?.Definition?.HarvestSeconds ?? 0)
         / ((1 + Buff(BuffImproveID.Zuvivi_Collection_Speed)) * (MonsterDef?.HarvestSpeedMultiplier ?? 1));
 
     public void InitiateAttackOn(DrawnObject target, AutonomyLevelID autonomyLevel)
@@ -100,7 +103,7 @@ public partial class Monster
             case BeingSubState_UseObjectStateID.JustArrivedAtObject:
                 m_harvestSecondsLeft = HarvestSeconds;
                 BeingSubState_UseObjectState = BeingSubState_UseObjectStateID.UsingObject;
-                _meter = AttachProgressBar("WorldUI_Slider_Harvest");
+                _meter = AttachProgressBar("WorldUI_Slider_Harvest", verticalOffset: BarOverHead);
                 MonsterAnim.PlayHarvest(this);
                 RemoveFloatingTips();
                 break;

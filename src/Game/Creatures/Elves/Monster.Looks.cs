@@ -15,7 +15,7 @@ public partial class Monster
     private const float SecondsAside = 0.25f;
     private const float SecondsOfStroke = 0.5f;
 
-    private Puppet? body;
+    [SharesLife] private Puppet? body;
     private Vector2 lastPlace;
     private float joyLeft;
     private float stepLeft;
@@ -84,7 +84,7 @@ public partial class Monster
     private float SizeForAge => Definition?.ItemLevel switch { 1 => 0.7f, 2 => 0.82f, 7 => 1, 8 => 1.1f, 9 => 1.25f, _ => 0.92f };
 
     // Grown elves are wider and have wings, so they stand further from their work to leave it in view.
-    private float WorkRange => Definition?.ItemLevel switch { 1 => 0.4f, 2 => 0.52f, >= 8 => 0.8f, _ => 0.68f };
+    private float WorkRange => Definition?.ItemLevel switch { 1 => 0.4f, 2 => 0.52f, >= 8 => 0.9f, _ => 0.76f };
 
     private bool IsWorking => MonsterState is MonsterStateID.Harvest or MonsterStateID.Build or MonsterStateID.WorkOn
         && BeingSubState_UseObjectState == BeingSubState_UseObjectStateID.UsingObject;

@@ -7,6 +7,8 @@ public partial class Monster
     private const float ChanceOfAnswer = 0.05f;
     private const string HarvestTip = "WorldUI_ItemCollect_Popup";
 
+    private DrawnObject? tipsOver;
+
     public override void DroppedOnPotentialActionObject(DrawnObject target, bool showText)
     {
         if (MonsterState != MonsterStateID.Idle)
@@ -110,7 +112,7 @@ public partial class Monster
             {
                 RemoveTipsElsewhere(target);
                 if (!_floatingTips.Exists() && !PausedByGuide)
-                    _floatingTips = FloatingTips.CreateInfoTips(HarvestTip, target.PositionTopCenter, harvestEnable: false, harvestLeft: -1, fullHarvest: true);
+                    ShowTips(target, harvestEnable: false, harvestLeft: -1, fullHarvest: true);
             }
             else if (target.LeafBuildNeedActivate())
             {
@@ -130,10 +132,13 @@ public partial class Monster
 
     private void RemoveTipsElsewhere(DrawnObject target)
     {
-        if (_floatingTips.Exists() && Vector3.DistanceSquared(_floatingTips.LocalPosition, target.PositionTopCenter) > 0.0001f)
+        if (tipsOver != target)
             RemoveFloatingTips();
     }
 
     private void ShowHarvestTips(DrawnObject target) =>
-        _floatingTips = FloatingTips.CreateInfoTips(HarvestTip, target.PositionTopCenter, target.Definition is { HarvestSeconds: > 0 }, target.HarvestChargesLeft, fullHarvest: false);
+        ShowTips(target, target.Definition is { HarvestSeconds: > 0 }, target.HarvestChargesLeft, fullHarvest: false);
+
+    private void ShowTips(DrawnObject target, bool harvestEnable, int harvestLeft, bool fullHarvest) =>
+        (_floatingTips, tipsOver) = (FloatingTips.CreateInfoTips(HarvestTip, target.PositionTopCenter, harvestEnable, harvestLeft, fullHarvest), target);
 }

@@ -77,7 +77,7 @@ public sealed partial class Enemy
                 break;
             case BeingSubState_InteractWithCellID.Interacting:
                 m_targetCell!.AddDeadeningProgress(Session.Clock.FrameTime / kind.KillTile_Seconds, kind.KillTile_Level);
-                if (m_targetCell is not { Dead: false })
+                if (m_targetCell.OrNone() is not { Dead: false })
                     StopEvilAction();
                 break;
         }

@@ -6,7 +6,7 @@ public sealed class ZorediraMonument : Component
     public const string K_CHAIN_NAME = "Zoredira Monuments";
 
     private DrawnObject? m_owner;
-    private WorkableOn? m_workComponent;
+    [SharesLife] private WorkableOn? m_workComponent;
     private float m_workNeeded;
     private bool m_initialized;
     private int m_chainPosition;

@@ -22,11 +22,10 @@ public partial class Component_MonsterHome
     /// <summary>The current sleeper has slept.</summary>
     public void SleeperDone()
     {
-        if (currentSleeper is not { } monster)
-            return;
-        Sleepers.Remove(monster);
+        var sleeper = currentSleeper;
         currentSleeper = null;
-        if (monster.Exists())
+        Sleepers.RemoveAll(monster => monster == sleeper);
+        if (sleeper.OrNone() is { } monster)
         {
             monster.RefreshWorkCapacity(GetNewPlayerBonusEnergyForSingleZuvivi());
             ExitHome(monster, spreadOut: false, setToWander: Monster.IsBoardTooFullOfActiveMonsters());

@@ -18,7 +18,7 @@ public partial class Component_MonsterHome : Component
 
     [Authored] public SceneObject? m_doorLocator;
     [Authored] public SceneObject? m_chimneyLocator;
-    public DrawnObject? m_drawnObject;
+    [SharesLife] public DrawnObject? m_drawnObject;
 
     /// <summary>In the order in which they came. The first one's sleep runs.</summary>
     public readonly List<Monster> Sleepers = [];

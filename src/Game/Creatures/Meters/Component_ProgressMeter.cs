@@ -18,12 +18,12 @@ public partial class Component_ProgressMeter : Component
     /// <summary>The same scale for widgets with text: it grows as the camera zooms out.</summary>
     public static Vector3 ReadableScale => (k_UItoWorldProgressMeterScale * ReadableText.Factor) with { Z = 1 };
 
-    public SceneObject? ProgressBar { get; private set; }
+    [SharesLife] public SceneObject? ProgressBar { get; private set; }
 
-    public ProgressBar? ProgressBarSlider { get; private set; }
+    [SharesLife] public ProgressBar? ProgressBarSlider { get; private set; }
 
     /// <summary>The first label in the bar, if one was asked for.</summary>
-    public Label? OptionalLabel { get; private set; }
+    [SharesLife] public Label? OptionalLabel { get; private set; }
 
     /// <summary>It shows a score of the leaf event and stands further left.</summary>
     public bool isScore { get; set; }

@@ -6,7 +6,7 @@ public sealed class Component_ConfirmButton : Component
     public DrawnObject? forObject;
     [Authored] public Label? confirmLabel;
 
-    private Component_CloseWithExternalTap? closer;
+    [SharesLife] private Component_CloseWithExternalTap? closer;
 
     [Authored]
     public void Clicked()

@@ -66,7 +66,7 @@ public sealed partial class Component_OnTapBehavior
     {
         if (m_owner.leafConstructible.OrNone() is { } building)
         {
-            if (building.buildingTip is not { } tip)
+            if (building.buildingTip.OrNone() is not { } tip)
                 return;
             if (building.needActivate)
                 tip.OnShowBuildConfirm();

@@ -24,16 +24,7 @@ public sealed partial class Component_OnTapBehavior : Component
         if (loot is not null && m_tapBehaviorSuccess)
             m_lootLeftToDrop = behavior.CreationCount_Range.Random();
         m_tapBehaviorSuccess = true;
-        if (loot is not null && behavior.UseLootOrb)
-        {
-            DropIntoLootOrbs(loot);
-        }
-        else if (loot is not null)
-        {
-            DropOntoCells(loot);
-            if (UI_TutorManager.Instance is { } lessons && lessons.IsTutoring() && lessons.CurrentTutorName == nameof(TutorStep.Tip_ClickLevelRewardLootOrb))
-                lessons.GoNextTutor();
-        }
+        var made = loot is null ? [] : DrawnObject.MadeBy(() => Drop(loot, behavior.UseLootOrb));
         // A game that is killed now must find the loot that was rolled, and not the chest.
         if (loot is not null)
             Game.CurrentLevel?.SaveSoon();
@@ -56,7 +47,7 @@ public sealed partial class Component_OnTapBehavior : Component
                 ObjectAnim.PlayTapBehaviorJitter(m_owner);
             m_owner.m_tapVisualizer.OrNone()?.TapAmountChanged();
         }
-        CheckDoneWithAllTaps();
+        CheckDoneWithAllTaps(made);
     }
 
     private bool IsChest => m_owner.HasCategory(CategoryID.TreasureChests) || m_owner.HasCategory(CategoryID.EggChests);
@@ -67,14 +58,27 @@ public sealed partial class Component_OnTapBehavior : Component
         m_behavior = m_owner.Definition?.TapBehavior;
     }
 
-    private void CheckDoneWithAllTaps()
+    private void Drop(LootTable loot, bool intoOrbs)
+    {
+        if (intoOrbs)
+        {
+            DropIntoLootOrbs(loot);
+            return;
+        }
+        DropOntoCells(loot);
+        if (UI_TutorManager.Instance is { } lessons && lessons.IsTutoring() && lessons.CurrentTutorName == nameof(TutorStep.Tip_ClickLevelRewardLootOrb))
+            lessons.GoNextTutor();
+    }
+
+    /// <param name="made">The loot of this tap.</param>
+    private void CheckDoneWithAllTaps(List<DrawnObject> made)
     {
         if (m_owner.m_tapsLeft > 0 || m_owner.Definition is { InfiniteTaps: true })
             return;
         if (m_owner.HasCategory(CategoryID.IntegralCategories))
             GameActionHandler.RegisterAction_DailyTask(GameActionTypeID.OpenChest, m_owner, 1);
         if (m_behavior is { DieOnTap: true } && m_owner.TrySetToSetToDying(DeathReasonID.Tapped) && IsChest)
-            ObjectAnim.PlayEmptied(m_owner);
+            ObjectAnim.PlayEmptied(m_owner, made);
         Destroy();
     }
 

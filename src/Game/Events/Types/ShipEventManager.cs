@@ -71,7 +71,7 @@ public sealed partial class ShipEventManager : PointEventManager<ShipEventManage
     public void OnExitLevel()
     {
         // Without a ship the camera may be following a reward that has just come home.
-        if (event_ship is not null)
+        if (event_ship.Exists())
             CameraManager.Instance?.ClearFollowTarget();
         (event_ship, voyage) = (null, null);
     }

@@ -49,6 +49,13 @@ public static partial class Tween
         Fade.Overlay.FadeFrom(1, seconds);
     }
 
+    /// <summary>Uncovers the picture at once. A cover belongs to the place that the player leaves, but outlives the scene change.</summary>
+    public static void UncoverCamera()
+    {
+        if (Fade.Object.Exists())
+            Fade.Overlay.FadeTo(0, 0);
+    }
+
     public static void Shake(SceneObject? target, float x, float y, float seconds) =>
         Run(target, "", TweenKind.ShakePosition, seconds, x, y, isLocal: false);
 

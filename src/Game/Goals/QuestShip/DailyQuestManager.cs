@@ -127,7 +127,7 @@ public sealed partial class DailyQuestManager
         if (!IsEnabled() || !ShouldRefresh() || IsRewardOwed)
             return;
         // The weekly panel stays open and shows the new quest.
-        if (dailyQuestPanel is Modal_DailyQuest)
+        if (dailyQuestPanel.OrNone() is Modal_DailyQuest)
             ClosePanel();
         ChooseNewQuest(false);
     }

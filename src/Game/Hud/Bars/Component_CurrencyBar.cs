@@ -140,7 +140,12 @@ public sealed class Component_CurrencyBar : Component
             bool isInfinite = InfiniteEnergySystem.IsInInfiniteTime;
             SetInInfiniteEnergyTime(isInfinite);
             if (isInfinite)
+            {
+                // Without an amount nothing is full. The next frame with one looks anew.
+                maxLabel.TrySetActive(false);
+                m_previousMax = -1;
                 return;
+            }
         }
         Update_Fill(Update_NumberLabel());
         m_previousMax = MaxValue;

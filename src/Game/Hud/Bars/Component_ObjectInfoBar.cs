@@ -131,13 +131,12 @@ public sealed partial class Component_ObjectInfoBar : Component
     public void ShowHideButtonPressed()
     {
         Game.ShowingObjectInfoBar = !Game.ShowingObjectInfoBar;
-        UpdateVisibilityOfInfoBarBasedOnCurrentState(true);
+        UpdateVisibilityOfInfoBarBasedOnCurrentState();
         if (!Game.ShowingObjectInfoBar && GuidePlayManager.IsNoPlay)
             TomeTip.ShowGameTip(GameTipTypeID.Tip_InfoBar);
     }
 
-    /// <param name="playOpenCloseSound">Kept for its callers.</param>
-    public void UpdateVisibilityOfInfoBarBasedOnCurrentState(bool playOpenCloseSound)
+    public void UpdateVisibilityOfInfoBarBasedOnCurrentState()
     {
         bool isIn = Game.ShowingObjectInfoBar;
         if (isIn)
@@ -187,6 +186,13 @@ public sealed partial class Component_ObjectInfoBar : Component
         SellBtn.OnClick(TrashSellButtonClicked);
         DeleteBtn.OnClick(TrashSellButtonClicked);
         InfoBtn.OnClick(ObjectChainInfoButtonClicked);
+    }
+
+    // What was used up, merged or sold is no longer there to be told about.
+    protected override void OnFrame()
+    {
+        if (m_activeInfoObject is { } item && (!item.Exists() || item.IsDying))
+            ClearInfo();
     }
 
     private IEnumerator HideInfoBar(float hideWaitTime)

@@ -95,7 +95,7 @@ public sealed class EffectFlyCurrencyBar : Component
         if (Object.LocalScale.X < 1)
             Grow(RandomPulse * seconds);
         // In one step of a long frame the icon would leap over its bar, and circle it forever.
-        for (float left = seconds; left > 0 && m_Target is not null; left -= LongestStep)
+        for (float left = seconds; left > 0 && m_Target.Exists(); left -= LongestStep)
         {
             if (ReachedTarget())
                 HitTarget();

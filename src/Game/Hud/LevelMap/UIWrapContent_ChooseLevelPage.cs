@@ -98,6 +98,6 @@ public sealed class UIWrapContent_ChooseLevelPage : Component
 
     private sealed record PageEntry(string PathKey, float Y)
     {
-        public ChooseLevelPageContainer? Page { get; set; }
+        [SharesLife] public ChooseLevelPageContainer? Page { get; set; }
     }
 }

@@ -54,9 +54,13 @@ public sealed class Component_ModalLevelOptions : PopupUIBase
         Game.Request_LoadHomeLevelMap();
     }
 
+    private static string WarningOfReset => LocalizedText.Dialog_ResetLevel_Body
+        + (Game.CurrentLevel?.Data is { EnergyCost: > 0 and var cost } && !InfiniteEnergySystem.IsInInfiniteTime
+            ? "\n" + string.Format(null, LocalizedText.Get("Script/Dialog_ResetLevel_Energy"), cost) : "");
+
     [Authored]
     public void Event_ResetLevelButtonPressed() => UIManager.Show(
-        new UIPanelData_CommonPopupSmall(LocalizedText.Dialog_ResetLevel_Title, LocalizedText.Dialog_ResetLevel_Body, UIBtnType.Red, LocalizedText.Button_Reset,
+        new UIPanelData_CommonPopupSmall(LocalizedText.Dialog_ResetLevel_Title, WarningOfReset, UIBtnType.Red, LocalizedText.Button_Reset,
             Event_ResetLevelConfirmed, static () => UIManager.Instance!.CloseAllUI(true), manualClosePanel: true),
         UILayer.Normal);
 

@@ -78,21 +78,30 @@ public sealed partial class CommonUISystem
         if (Game.InAHomeArea)
         {
             stayInHomeOneMinuteCountDownTimer += seconds;
-            if (stayInHomeOneMinuteCountDownTimer >= IdleSeconds && CheckEnergyMax() && !InfiniteEnergySystem.IsInInfiniteTime)
+            if (!CheckEnergyMax() || InfiniteEnergySystem.IsInInfiniteTime)
+                StopReminding();
+            else if (stayInHomeOneMinuteCountDownTimer >= IdleSeconds)
                 countDownTimerForLevelIcon += seconds;
         }
         if (UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_AllAsleep))
             countDownTimerForLevelIcon = -10;
         if (!Game.InAHomeArea && stayInHomeOneMinuteCountDownTimer != 0)
         {
-            stayInHomeOneMinuteCountDownTimer = countDownTimerForLevelIcon = 0;
-            TipLabel.TrySetActive(false);
+            stayInHomeOneMinuteCountDownTimer = 0;
+            StopReminding();
         }
         SetLevelText(countDownTimerForLevelIcon > 0);
         if (countDownTimerForLevelIcon < TipSeconds)
             return;
         countDownTimerForLevelIcon -= TipCycle;
         fadeInReadyFlag = true;
+    }
+
+    // A countdown may take its place in this very frame.
+    private void StopReminding()
+    {
+        countDownTimerForLevelIcon = 0;
+        TipLabel.TrySetActive(false);
     }
 
     private void Fade(ref bool isReady, ref bool isOtherReady, float alpha)

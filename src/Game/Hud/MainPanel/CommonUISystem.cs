@@ -18,7 +18,7 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
     [Authored] public UIPanel_Loading? uiPanel_loadPanel { get; set; }
 
     /// <summary>The win screen; made when it is first needed.</summary>
-    public UIPanel_LevelComplete LevelCompletePanel => field ??= UIPoolManager.Instance!.Spawn("UIPanel_LevelComplete", Object)!.Get<UIPanel_LevelComplete>()!;
+    [SharesLife] public UIPanel_LevelComplete LevelCompletePanel => field ??= UIPoolManager.Instance!.Spawn("UIPanel_LevelComplete", Object)!.Get<UIPanel_LevelComplete>()!;
 
     [Authored(Optional = true)] public SceneObject? UI_Restore { get; set; }
 
@@ -32,7 +32,7 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
     public bool isInLevelCompletedPanel { get; set; }
 
     /// <summary>The player's picture on the button of the profile.</summary>
-    public PictureWidget? profileCom { get; private set; }
+    [SharesLife] public PictureWidget? profileCom { get; private set; }
 
     public string currentTipHeadLineStrKey { get; private set; } = "";
 

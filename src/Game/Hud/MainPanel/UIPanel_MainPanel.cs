@@ -137,11 +137,11 @@ public sealed partial class UIPanel_MainPanel : UIBase
 
     public Label? Headline_Text { get; set; }
 
-    public Grid? rightTopContainerGrid_InHome_01 { get; private set; }
+    [SharesLife] public Grid? rightTopContainerGrid_InHome_01 { get; private set; }
 
-    public Grid? rightBotContainerGrid_InHome_01 { get; private set; }
+    [SharesLife] public Grid? rightBotContainerGrid_InHome_01 { get; private set; }
 
-    public Grid? leftBotContainerGrid_InHome_01 { get; private set; }
+    [SharesLife] public Grid? leftBotContainerGrid_InHome_01 { get; private set; }
 
     public Grid? leftBotContainerGrid_InHome_02 { get; private set; }
 
@@ -152,7 +152,9 @@ public sealed partial class UIPanel_MainPanel : UIBase
     /// <summary>Reminds a player with full energy of the levels.</summary>
     public Label? tipLabel { get; private set; }
 
-    public SceneObject? btn_backHome { get; private set; }
+    private Vector3? coinsPlace;
+
+    [SharesLife] public SceneObject? btn_backHome { get; private set; }
 
     public Widget? topRightContainer { get; private set; }
 
@@ -187,6 +189,8 @@ public sealed partial class UIPanel_MainPanel : UIBase
             rightBotContainerGrid_InHome_01?.Reposition();
         RefreshGiftBtn();
         RefreshFoldBtnArea();
+        if (friendBtn is { Active: true })
+            friendBtn.Get<ClosedLook>()!.Show(!AreFriendsOpen);
     }
 
     /// <summary>Offers and events wait for the end of the opening lessons.</summary>
@@ -225,7 +229,15 @@ public sealed partial class UIPanel_MainPanel : UIBase
 
     public void SetGoalStarCountPanelDepth(bool front) => SetDepth(GoalContainer.OrNone()?.StarTally_Obj.OrNone()?.Get<ClipPanel>(), front);
 
-    public void SetCoinBtnDepth(bool front) => SetDepth(Obj_Bar_Coins, front);
+    /// <param name="inGemsPlace">It moves over the gems, because the panel has something in its own place.</param>
+    public void SetCoinBtnDepth(bool front, bool inGemsPlace = false)
+    {
+        SetDepth(Obj_Bar_Coins, front);
+        if (Obj_Bar_Coins.OrNone()?.Object is not { } coins || Obj_Bar_Premium.OrNone()?.Object is not { } gems)
+            return;
+        coinsPlace ??= coins.LocalPosition;
+        coins.LocalPosition = inGemsPlace ? gems.LocalPosition : coinsPlace.Value;
+    }
 
     public void SetStoneBtnDepth(bool front) => SetDepth(Obj_Bar_Stone, front);
 

@@ -83,7 +83,7 @@ public partial class DrawnObject
     public void Update_Matching_MatchSlaveUpdate()
     {
         // Also one that has arrived looks whether the leader is still there.
-        if (m_matchTarget is not { _matchState: Matching } leader || !leader.Exists())
+        if (m_matchTarget.OrNone() is not { _matchState: Matching } leader)
         {
             GoBackToRest();
             return;

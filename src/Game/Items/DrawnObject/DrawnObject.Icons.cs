@@ -23,7 +23,7 @@ public partial class DrawnObject
         CreateIcon_ForUI(templateName, container, anchorToBottomOfBounds, removeParticleSystems: false, RenderQueueModifierID.FRONT,
             changeSortingLayer: true, SortOrderTransferTypeID.CollapseToZ);
 
-    public static DrawnObject? CreateIcon_ForUI(string templateName, IconOptions options) => options.container is { } container
+    public static DrawnObject? CreateIcon_ForUI(string templateName, IconOptions options) => options.container.OrNone() is { } container
         ? CreateIcon_ForUI(templateName, container, options.anchorToBottomOfBounds, options.removeParticleSystems,
             options.renderQueueModifier, options.changeSortingLayer, options.sortOrderRemapType)
         : null;

@@ -33,7 +33,7 @@ public partial class DrawnObject
     public virtual bool IsInASelectableState(bool checkTutorial)
     {
         if (_matchState is BeingCarried or ReservedForMatch or ReservedByEnemy or Matching or FlyingToUI or Dying or Death or Icon or DrawOnly
-            || Definition is not { Selectable: true } || InFog || Dead || Object.Get<Component_KeyObject>().Exists())
+            || Definition is not { Selectable: true } || IsInside || InFog || Dead || Object.Get<Component_KeyObject>().Exists())
             return false;
         if (!checkTutorial || UI_TutorManager.Instance.IsTutoring() || !UI_TutorManager.Instance.IsBoardLocked || !UI_TutorManager.Instance.GetTutorState(TutorStep.SD_MergeStep2))
             return true;

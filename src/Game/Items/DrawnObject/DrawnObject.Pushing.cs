@@ -88,8 +88,12 @@ public partial class DrawnObject
         if (Board.Instance is not { } board)
             return;
         m_targetMetaCell?.UnhighlightAnyRedCells();
+        if (TryMergeBesideDeadEqual(board))
+            return;
         bool isPuzzle = Game.InAnEventArea_Type2_ScorePuzzle;
-        if (board.GetCell(X, Y) is { Occupied: true, Fogged: false } cell && cell.m_occupant!.m_metaCell is { } touched
+        // It may still be on its way to where it was dropped.
+        var at = m_targetMetaCell?.Center ?? Position2D;
+        if (board.GetCell(at.X, at.Y) is { Occupied: true, Fogged: false } cell && cell.m_occupant!.m_metaCell is { } touched
             && FindEmptyBlockNear(touched, allowOverlapOfCenter: false, isPuzzle ? -1 : RadiusBesideTouched, allowStickyCells: !isPuzzle) is { } beside
             && (isPuzzle || m_metaCell is null || beside.IsCloserToInCellRingCount(m_metaCell, touched)))
         {
@@ -100,6 +104,30 @@ public partial class DrawnObject
         m_targetMetaCell = m_metaCell is { } own && own.IsOverlapObject(this) ? FindEmptyBlockNear(own, allowOverlapOfCenter: true, -1) ?? own : m_metaCell;
         SetMatchState(SwoopingToCell);
         AudioManager.PlayAt(AudioManager.SFX_InvalidPlacement, Position3D);
+    }
+
+    // Nothing can be put on dead land. But what is dropped on its equal there is to merge with it, so it goes to the nearest place where it does.
+    private bool TryMergeBesideDeadEqual(Board board)
+    {
+        if (m_targetMetaCell is not { Dead: true } dropped || dropped.GetOccupants()?.Find(item => item.Definition == Definition) is not { m_metaCell: { } its } equal)
+            return false;
+        var places = Enumerable.Range(1, RadiusBesideTouched).SelectMany(radius => board.GetMetaCellRing(its, allowOverlapOfCenter: false, radius,
+            its.m_widthInCells, its.m_heightInCells, allowOccupiedCells: false, allowDeadCells: false, allowStickyCells: true)).ToList();
+        if (m_metaCell is { } own && !own.IsOverlapObject(this))
+            places.Add(own);
+        foreach (var place in places.OrderBy(place => Vector2.DistanceSquared(place.Center, its.Center)))
+        {
+            m_targetMetaCell = place;
+            CheckForMatchPartners();
+            if (m_matchPartners?.Contains(equal) == true && TryOccupyTargetCell())
+            {
+                SetMatchState(SwoopingToCell);
+                return true;
+            }
+            ClearMatchPartners();
+        }
+        m_targetMetaCell = dropped;
+        return false;
     }
 
     /// <summary>With this item selected, the player taps another one: they merge or swap places.</summary>

@@ -108,8 +108,7 @@ public partial class DrawnObject
             my.GuidMap.Remove(m_guid);
         if (definition.HarvestLoot is not null)
             my.Harvestables.Remove(this);
-        if (Constructible is not null)
-            my.Buildables.Remove(this);
+        my.Buildables.Remove(this);
         if (definition.EnemyBreakable)
             my.EnemyBreakables.Remove(this);
         if (definition.ZuviviBreakable)

@@ -36,6 +36,7 @@ public partial class DrawnObject
             Component_MonsterHome.FocusedHome = m_homeComponent;
     }
 
+    /// <summary>Takes the selection's marks away, and lets the item come to rest where it was left.</summary>
     public virtual void Deselect()
     {
         MasterObjectMover.Instance.DeselectIfActiveObject(this, calledFromDrawnObjectDeselect: true);
@@ -46,6 +47,12 @@ public partial class DrawnObject
         ClearMatchSameObjects();
         RemoveHighlight();
         Component_ObjectInfoBar.ObjectDeselected(this);
+        Settle();
+    }
+
+    /// <summary>Drops the item on its target, pushing or merging what lies there.</summary>
+    private void Settle()
+    {
         // A merge or something else may have taken it while it was only selected.
         if (IsTaken || _matchState is MatchStateID.FlyingToUI or MatchStateID.FlyingToWorld)
         {
@@ -98,11 +105,11 @@ public partial class DrawnObject
         var target = GetDropTarget();
         if (target is not null && UpdateDragTargetFeedback(target))
             return;
-        if (s_dropTargetMostRecentTarget is not null)
+        if (s_dropTargetMostRecentTarget.Exists())
             HideDropTargetHighlightAndInfo();
-        if (this is Monster { _floatingTips: { } tips } monster && target?.HarvestAvailableButFull(AutonomyLevelID.UserDirected) != true)
+        if (this is Monster monster && monster._floatingTips.OrNone() is { } tips && target?.HarvestAvailableButFull(AutonomyLevelID.UserDirected) != true)
         {
-            tips.OrNone()?.Object.Destroy();
+            tips.Object.Destroy();
             monster._floatingTips = null;
         }
     }

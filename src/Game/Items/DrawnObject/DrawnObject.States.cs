@@ -33,6 +33,8 @@ public partial class DrawnObject
     {
         if (Game.Instance is not null && Game.CurrentLevel is null || Game.IsSimulationPaused)
             return;
+        if (StaysInside())
+            return;
         switch (_matchState)
         {
             case MatchStateID.Idle:

@@ -29,7 +29,7 @@ public partial class DrawnObject : Component, IPoolCacheObject, IComparable
     // Scene parts and presentation
     [Authored(Optional = true)] public SceneObject m_root = null!;
     public Renderer? m_renderer;
-    public SceneObject? m_localPositionAnimTarget;
+    [SharesLife] public SceneObject? m_localPositionAnimTarget;
     public Vector3 m_restingScale = Vector3.One;
     public Vector3 m_originalScale = Vector3.One;
     public Vector3 m_originalPosition;
@@ -40,7 +40,7 @@ public partial class DrawnObject : Component, IPoolCacheObject, IComparable
     public Vector3 defaultScale = Vector3.One;
     public SortGroup? sortGroup;
     public ShadowCompanion? shadow;
-    public Component_BaseAnimTween? m_baseAnimComponent;
+    [SharesLife] public Component_BaseAnimTween? m_baseAnimComponent;
     public Dictionary<SceneObject, Vector3>? m_defaultScaleDict;
     public Vector3 LastPosition;
     public bool ForceUpdateZ;
@@ -50,7 +50,7 @@ public partial class DrawnObject : Component, IPoolCacheObject, IComparable
     public Color defaultColor;
     public int m_tweenRotateThrottle;
     public int m_tweenBuildVFXThrottle;
-    public SceneObject? Icon_SuperRootForAnchor;
+    [SharesLife] public SceneObject? Icon_SuperRootForAnchor;
     public bool IsIcon;
     public IconOptions _iconOptions;
 

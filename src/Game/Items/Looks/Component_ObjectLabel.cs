@@ -16,6 +16,7 @@ public class Component_ObjectLabel : Component
     private SceneObject? text;
     private DrawnObject? m_owner;
     private WorldText? letters;
+    private LanguageWatch language;
 
     private static List<Component_ObjectLabel> Labels => Session.Of<State>().Labels;
 
@@ -54,6 +55,7 @@ public class Component_ObjectLabel : Component
 
     public void SetLabel(string text)
     {
+        language.HasChanged();
         localeKey = text;
         Text = LocalizedText.Get(text) is { Length: > 0 } translated ? translated : text;
     }
@@ -83,6 +85,8 @@ public class Component_ObjectLabel : Component
     // Orbs land side by side or on top of each other, and overlapping texts can't be read.
     protected override void OnLateFrame()
     {
+        if (language.HasChanged())
+            SetLabel(localeKey);
         if (letters.OrNone() is { } own && own.Enabled == OverlapsOlderLabel(own))
             own.Enabled = !own.Enabled;
     }

@@ -5,7 +5,7 @@ public class TapsLeft_Visualizer : Component
 {
     private const float BeforeSlot = -0.1f;
 
-    private DrawnObject? m_drawnObject;
+    [SharesLife] private DrawnObject? m_drawnObject;
     private string m_drawnIconTemplate = "";
     private bool m_initialized;
     private Component_DoubleSpring? doubleSpringFriend;

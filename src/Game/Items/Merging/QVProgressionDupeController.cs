@@ -17,7 +17,8 @@ public sealed class QVProgressionDupeController : SingletonClass<QVProgressionDu
     private const int HighPrice = 300;
     private const int StartedMark = 1;
     private const int BrokenMark = 3;
-    private const float ItemShare = 0.85f;
+    private const float ItemShare = 0.7f;
+    private const float FloorShare = 0.14f;
     private const float CrackScale = 0.6f;
     private const float CrackShift = 0.1f;
 
@@ -35,7 +36,9 @@ public sealed class QVProgressionDupeController : SingletonClass<QVProgressionDu
     /// <summary>May put a case with one more of a new item beside it.</summary>
     public void CreateCase(DrawnObject newItem)
     {
-        if (curAmount >= MaxAmount || newItem.Definition is not { } definition || !ShouldDupe(definition) || Board.Instance?.BoardTooFullFor(definition) != false
+        // An elf needs no cell, but its case does.
+        if (curAmount >= MaxAmount || newItem.Definition is not { } definition || Board.Instance?.BoardTooFullFor(GetTemplateForWidthAndHeight(definition, false)) != false
+            || !ShouldDupe(definition)
             || DrawnObject.CreateAndSwoopAndSetCustomLootBundle(GetTemplateForWidthAndHeight(definition, false), newItem.DrawnCenter, definition.TemplateName) is null)
             return;
         curAmount++;
@@ -133,8 +136,7 @@ public sealed class QVProgressionDupeController : SingletonClass<QVProgressionDu
         bool isEvent = IsEvent;
         if (!definition.IsVideoDupe(isEvent))
             return definition.HasDupeChance(isEvent) && Globals.Chance(definition.GetDupeChance(isEvent));
-        if (Game.CurrentLevel is not { Points: > DupeCanCreateScore } || Board.Instance?.BoardTooFullFor(definition) != false
-            || timesLeftToday <= 0 || !Globals.Chance(definition.GetDupeChance(isEvent)))
+        if (Game.CurrentLevel is not { Points: > DupeCanCreateScore } || timesLeftToday <= 0 || !Globals.Chance(definition.GetDupeChance(isEvent)))
             return false;
         timesLeftToday--;
         lastDupeDate = Since.Next(TimeUtils.ToServerUTCTime(lastDupeDate)).Date.ToString("u", CultureInfo.InvariantCulture);
@@ -176,14 +178,17 @@ public sealed class QVProgressionDupeController : SingletonClass<QVProgressionDu
         if (GetLoot(dupeCase) is not { } item || DrawnObject.Create(item) is not { } icon)
             return;
         icon.InitAsDrawOnly();
+        // A new case is still growing: everything is measured at its own size.
+        var growing = dupeCase.Object.LocalScale;
+        dupeCase.RestoreLocalScale();
         icon.SetRootPosition(dupeCase.DrawnCenter);
-        float room = ItemShare * dupeCase.Height;
+        float room = ItemShare * dupeCase.Height, floor = dupeCase.DrawnCenter.Y - dupeCase.HalfHeight + FloorShare * dupeCase.Height;
         if (icon.Height > room)
             icon.SetLocalScaleToXOnLargestSide(room);
         icon.m_root.SetParent(dupeCase.Object);
         icon.m_root.LocalPosition = new Vector3(item == "Hero_ZuviviSkull" ? 0.35f : 0, 0, 0.01f);
-        float gap = icon.DrawnCenter.Y - icon.HalfHeight - (dupeCase.DrawnCenter.Y - dupeCase.HalfHeight);
-        icon.m_root.LocalPosition -= new Vector3(0, 0.75f * gap, 0);
+        icon.m_root.LocalPosition += new Vector3(0, floor - (icon.DrawnCenter.Y - icon.HalfHeight), 0);
+        dupeCase.Object.LocalScale = growing;
         foreach (var collider in icon.m_root.GetAllBelow<Collider>(includeInactive: true))
             collider.Enabled = false;
     }

@@ -65,11 +65,7 @@ public sealed class LocalRecorder
 
     public void SetTipEventMailState(bool state) => SetData("tipEventMailState", state);
 
-    public List<Mail_Reward> GetAllEventMails()
-    {
-        string text = ServerUtils.GetString(GetDict(), EventMails);
-        return text.Length == 0 ? [] : Json.Read<List<Mail_Reward>>(text) ?? [];
-    }
+    public List<Mail_Reward> GetAllEventMails() => ReadMails(GetDict());
 
     public void AddEventMail(Mail_Reward mail) => SetData(EventMails, Json.Write((List<Mail_Reward>)[.. GetAllEventMails(), mail]));
 
@@ -87,17 +83,24 @@ public sealed class LocalRecorder
     /// <summary>The mails that wait here belong to the player's progress: a copy must hold them.</summary>
     public string WaitingMails() => Json.Write(new Section { [EventMails] = ServerUtils.GetString(GetDict(), EventMails), [OwnMails] = GetDict(OwnMails) });
 
-    /// <summary>The record that a restore leaves: this device's flags, and the mails of the copy.</summary>
-    /// <param name="waitingMails">An older copy has none; then the claimed mails that wait for their event stay.</param>
-    public LocalData RecordAfterRestore(string? waitingMails)
+    /// <summary>
+    /// The record that a restore leaves: this device's flags, the mails of the copy, and the mails that were claimed here and wait for
+    /// their event.
+    /// </summary>
+    /// <param name="waitingMails">An older copy has none.</param>
+    /// <param name="claim">Marks a mail as claimed in the restored game. False when it was claimed there: then its gift was paid, or waits in the copy.</param>
+    public LocalData RecordAfterRestore(string? waitingMails, Func<string, bool> claim)
     {
         var settings = new Section(GetDict());
         var restored = new Dictionary<string, Section> { [key_mainSetting] = settings };
         if (waitingMails is not null)
         {
             var mails = Json.Read<Section>(waitingMails) ?? [];
-            settings[EventMails] = ServerUtils.GetString(mails, EventMails);
-            restored[OwnMails] = Json.ReadDict(Json.TextOf(mails.GetValueOrDefault(OwnMails)) ?? "{}");
+            var own = restored[OwnMails] = Json.ReadDict(Json.TextOf(mails.GetValueOrDefault(OwnMails)) ?? "{}");
+            var claimedHere = GetAllEventMails().Where(mail => claim(mail.ID())).ToList();
+            foreach (var mail in claimedHere)
+                own.Remove(mail.ID());
+            settings[EventMails] = Json.Write(ReadMails(mails).Concat(claimedHere).ToList());
         }
         return new LocalData { jsonData = Json.Write(restored) };
     }
@@ -106,5 +109,11 @@ public sealed class LocalRecorder
     {
         record = [];
         SaveData();
+    }
+
+    private static List<Mail_Reward> ReadMails(Section section)
+    {
+        string text = ServerUtils.GetString(section, EventMails);
+        return text.Length == 0 ? [] : Json.Read<List<Mail_Reward>>(text) ?? [];
     }
 }

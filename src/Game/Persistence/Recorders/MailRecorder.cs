@@ -25,6 +25,20 @@ public sealed class MailRecorder() : FlatRecorder(recordKey)
 
     public void SetClaimed(string mailID) => Record[Claimed] = Json.Write(Parse(ServerUtils.GetString(Record, Claimed)).Append(mailID).TakeLast(ClaimsKept).ToList());
 
+    /// <summary>Marks a mail as claimed in a saved record that isn't loaded yet. False when it was claimed there already.</summary>
+    public static bool TryClaimIn(SaveData_PlayerData record, string mailID)
+    {
+        var sections = Json.ReadDict(record.customSaveDataJson is { Length: > 0 } text ? text : "{}");
+        var saved = new MailRecorder();
+        saved.OnDataLoad(sections);
+        if (saved.IsClaimed(mailID))
+            return false;
+        saved.SetClaimed(mailID);
+        saved.OnDataSave(sections);
+        record.customSaveDataJson = Json.Write(sections);
+        return true;
+    }
+
     /// <summary>The prize of an activity's run was mailed already.</summary>
     public bool WasMailed(string run) => Runs.Exists(entry => entry.StartsWith(run + "=", StringComparison.Ordinal));
 

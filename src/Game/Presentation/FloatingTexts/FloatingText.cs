@@ -1,6 +1,6 @@
 namespace Zuvivi.Presentation;
 
-/// <summary>A text that grows, climbs with a little drift, and after two seconds squashes away.</summary>
+/// <summary>A text that grows, climbs with a little drift, and after some seconds squashes away.</summary>
 public sealed partial class FloatingText : Component
 {
     private const float k_secondsToLive = 2;
@@ -21,13 +21,13 @@ public sealed partial class FloatingText : Component
     /// <summary>Starts its life.</summary>
     /// <param name="drift">How far it may stray to a side.</param>
     /// <param name="tilt">How far it may turn, in degrees.</param>
-    public void Init(float climb, float drift, float tilt, float finalSize)
+    public void Init(float climb, float drift, float tilt, float finalSize, float seconds = k_secondsToLive)
     {
-        m_lifetime = new Timer(k_secondsToLive);
+        m_lifetime = new Timer(seconds);
         Object.LocalRotation *= Angles.FromDegrees(new Vector3(0, 0, Globals.Random(-tilt, tilt)));
         Object.LocalScale = Vector3.UnitZ;
         Tween.ScaleTo(Object, "Floating Text - Scale Up", 0.5f, finalSize, finalSize, TweenLoop.None);
-        Tween.MoveBy(Object, "Floating Text - Move Up", k_secondsToLive, Globals.Random(-drift, drift), climb, TweenLoop.None, EaseKind.QuintOut);
+        Tween.MoveBy(Object, "Floating Text - Move Up", seconds, Globals.Random(-drift, drift), climb, TweenLoop.None, EaseKind.QuintOut);
         m_initialized = true;
     }
 

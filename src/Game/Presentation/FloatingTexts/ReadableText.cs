@@ -8,7 +8,7 @@ public sealed class ReadableText : Component
     // Letters are laid out anew for each size, so the size changes in steps.
     private const float Step = 0.125f;
 
-    private WorldText? text;
+    [SharesLife] private WorldText? text;
     private float fontSize, height;
 
     /// <summary>How many times their authored size texts have at the camera's zoom.</summary>

@@ -3,7 +3,7 @@ namespace Zuvivi.Presentation;
 /// <summary>A pill behind the text of the same object, so that it can be read on any ground.</summary>
 public sealed class TextPlate : Renderer
 {
-    private WorldText? text;
+    [SharesLife] private WorldText? text;
     private Vector2 shown;
 
     [Authored] private Sprite sprite { get; set; } = null!;

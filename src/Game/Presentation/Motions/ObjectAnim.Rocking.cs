@@ -19,11 +19,14 @@ public static partial class ObjectAnim
             Rock(item.Object, 0.4f, 3.5f, 1.5f);
     }
 
-    /// <summary>The chest itself is dying; its picture shakes a moment longer, while the loot jumps out, and collapses.</summary>
-    public static void PlayEmptied(DrawnObject chest)
+    /// <summary>The chest itself is dying; its picture shakes a moment longer, opens and collapses.</summary>
+    /// <param name="loot">It has just been made, and comes out when the chest opens.</param>
+    public static void PlayEmptied(DrawnObject chest, List<DrawnObject> loot)
     {
         if (chest.Renderer is not SpriteRenderer { Sprite: { } sprite } picture)
             return;
+        foreach (var item in loot)
+            item.ComeOutAfter(ShakeSeconds);
         picture.Enabled = false;
         var from = picture.Object;
         var husk = new SceneObject("Husk") { Position = from.Position with { Z = from.Position.Z + 0.1f }, LocalScale = from.WorldScale };
@@ -45,7 +48,7 @@ public static partial class ObjectAnim
     }
 
     // Swings to and fro, less and less, and ends where it began.
-    private static void Rock(SceneObject thing, float seconds, float degrees, float swings, float delay = 0)
+    private static void Rock(SceneObject thing, float seconds, float degrees, float swings)
     {
         var rest = thing.LocalAngles;
         Tweener.Run(new TweenPlan
@@ -55,7 +58,6 @@ public static partial class ObjectAnim
             Kind = TweenKind.Value,
             To = Vector3.UnitX,
             Time = seconds,
-            Delay = delay,
             Ease = EaseKind.Linear,
             OnUpdate = part => thing.LocalAngles = part < 1 ? rest with { Z = rest.Z + degrees * (1 - part * part) * MathF.Sin(part * swings * MathF.Tau) } : rest,
         });

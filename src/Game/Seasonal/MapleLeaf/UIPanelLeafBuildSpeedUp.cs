@@ -92,7 +92,7 @@ public sealed class UIPanelLeafBuildSpeedUp : MapleLeafPanel
     // The building may be finished while the gem shop covers this panel.
     protected override void OnFrame()
     {
-        if (isShowUI && leafConstructible is { Done: true })
+        if (isShowUI && leafConstructible.OrNone() is { Done: true })
             OnClose();
     }
 

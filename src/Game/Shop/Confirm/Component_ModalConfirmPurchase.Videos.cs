@@ -66,6 +66,7 @@ public sealed partial class Component_ModalConfirmPurchase
         adButton = adContainer.Find("ADBtn")!;
         adLabel = adContainer.Find("Tip/Label")!.Get<Label>()!;
         adButton.OnClick(Click_AdBtn);
+        adContainer.Find("Tip").OnClick(Click_AdBtn);
     }
 
     private void ShowAdOption(ModalConfirmPurchaseDefinition purchase, int price)

@@ -25,7 +25,7 @@ public sealed class Component_PremiumMenuScrollItem : Component
     /// <summary>The cards of gem piles have none.</summary>
     [Authored(Optional = true)] private PackContents? slots { get; set; }
 
-    private static bool HasGemCard => PaymentCardListMgr.Instance.PaymentCardIsBuy(PaymentCardListMgr.PaymentCardType.GemMonthly);
+    private static bool HasGemCard => PaymentCardListMgr.Instance.IsRunning(PaymentCardListMgr.PaymentCardType.GemMonthly);
 
     private SceneObject GemBlock => m_premiumCurrencyAmount.Object.Parent!;
 
@@ -59,7 +59,7 @@ public sealed class Component_PremiumMenuScrollItem : Component
         bool isBought = pack.IsSoldOutToday || pack.IsSubscription && DailyPass.IsDailyPassActive();
         ShowFlag(m_sizzleLabel, isBought ? "" : pack.SizzleTextLocKey);
         bool isRunning = pack.IsSubscription && HasGemCard, isSoldOut = !pack.IsSubscription && isBought;
-        ShowFlag(m_soldOut, isRunning ? "Misc/SOLDOUT" : isSoldOut ? "Misc/SOLDOUTToday" : "");
+        ShowFlag(m_soldOut, isRunning ? "UI/Btn/Active" : isSoldOut ? "Misc/SOLDOUTToday" : "");
         m_cost.Button.SetInteractable(!isSoldOut);
         if (isRunning || isSoldOut)
             m_cost.HidePoints();
@@ -83,7 +83,7 @@ public sealed class Component_PremiumMenuScrollItem : Component
         m_cost.Button.SetInteractable(!loading);
         if (loading || !PremiumShopSystem.Instance.HasPaidPermanentCard(pack.SaveID))
             return;
-        ShowFlag(m_soldOut, "Misc/SOLDOUT");
+        ShowFlag(m_soldOut, "UI/Btn/Active");
         ShowClaim(!PremiumShopSystem.Instance.HasCollectedPermanentCardToday(pack.SaveID));
     }
 
@@ -108,7 +108,7 @@ public sealed class Component_PremiumMenuScrollItem : Component
         {
             if (!video.CountsDown && AdManager.JustifyCanWatchADNow(AdKey, video.Interval))
                 UIManager.Show(new UIPanelData_AD(m_productName.Text, LocalizedText.Get("GemShop/GemForShow"), AdManager.ADTag.DailyPackAD,
-                    useIntervel: true, AdKey, recordWatchTimes: false, GiveAdGem), UILayer.PopupNear);
+                    useIntervel: true, AdKey, GiveAdGem), UILayer.PopupNear);
         }
         else if (!isPermanentCard)
         {

@@ -34,6 +34,8 @@ public sealed class BuildMenu_ItemDefinition : ShopRow
 
     public override int GetCurrentCost() => HasCostIncrement ? AsPrice(BaseCost + CountOwned(CostIncrementCategory) * CostIncrement) : BaseCost;
 
+    public override int GetFollowingCost() => AsPrice((long)GetCurrentCost() + CostIncrement);
+
     private static BuildMenu_ItemDefinition Read(ExcelRow row) => new()
     {
         SaveID = row["Save ID"],

@@ -35,6 +35,9 @@ public abstract class CommonShopCardItem : UIBase
 
     [Authored] private Label countdownLabel { get; set; } = null!;
 
+    /// <summary>Tells the next price, where that rises with each purchase.</summary>
+    [Authored] private Label nextPriceLabel { get; set; } = null!;
+
     public abstract ShopRow Row { get; }
 
     /// <summary>The price on the card.</summary>
@@ -127,6 +130,8 @@ public abstract class CommonShopCardItem : UIBase
         // Missing gems can be had in the gem shop, so their price is not red.
         bool isWithinReach = Currencies.CanAfford(currency, CurrentCost) || currency == CurrencyID.Premium && Game.CanMakePurchase;
         card.Price.Show(KitPrice.PictureOf(currency), CurrentCost.ToThousandthString(), tooDear: !isWithinReach);
+        int next = IsOnSale ? Row.GetFollowingCost() : 0;
+        ShowPill(nextPriceLabel, next > CurrentCost ? string.Format(null, LocalizedText.Get("UI/CoinShop/NextPrice"), next.ToThousandthString()) : "");
     }
 
     private void ShowIcon(bool isGrey, bool isForceCreate)

@@ -58,9 +58,13 @@ public sealed class ShopMenu_ItemDefinition : ShopRow
         BaseCost = itemDefinition.TakeHomeCost,
     };
 
-    public override int GetCurrentCost()
+    public override int GetCurrentCost() => CostAfter(0);
+
+    public override int GetFollowingCost() => CostAfter(CategoryCostIncrement + PermaCostIncrement);
+
+    private int CostAfter(int increments)
     {
-        long cost = BaseCost;
+        long cost = (long)BaseCost + increments;
         if (HasCategoryCostIncrement)
             cost += CountOwned(CostIncrementCategory) * CategoryCostIncrement;
         if (HasPermaCostIncrement)

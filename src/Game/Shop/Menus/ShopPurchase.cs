@@ -15,11 +15,10 @@ public sealed class ShopPurchase(ShopRow row, int price, string storeType)
 
     /// <summary>Checks the price, asks first when it is in gems, and then completes the purchase inside one save.</summary>
     /// <param name="complete">Delivers the goods and calls <see cref="Charge"/>.</param>
-    /// <param name="showsToast">Tells about missing coins or bricks.</param>
-    public void Begin(Action<ShopPurchase> complete, bool showsToast = true, ShowUIType showType = ShowUIType.AddFirst)
+    public void Begin(Action<ShopPurchase> complete, ShowUIType showType = ShowUIType.AddFirst)
     {
         SendFunnelEvent(TQConsts.STORE_FUNNEL_EVENT_TYPE__ITEM_CLICKED);
-        if (!CanPay(showsToast))
+        if (!CanPay())
             return;
         if (row.CurrencyType != CurrencyID.Premium || price < 1)
         {
@@ -32,7 +31,7 @@ public sealed class ShopPurchase(ShopRow row, int price, string storeType)
 
         void Complete()
         {
-            if (!isOpen || !CanPay(showsToast))
+            if (!isOpen || !CanPay())
                 return;
             isOpen = false;
             using var save = QVSaveLoad.Together();
@@ -68,22 +67,21 @@ public sealed class ShopPurchase(ShopRow row, int price, string storeType)
     public void SendFunnelEvent(string type) =>
         QVAnalyticsHelper.SendStoreFunnelEvent(storeType, type, Item, -1, Billing.FunnelScreen);
 
-    private bool CanPay(bool showsToast)
+    private bool CanPay()
     {
         if (Currencies.CanAfford(row.CurrencyType, price))
             return true;
         isOpen = false;
         if (row.CurrencyType == CurrencyID.Premium)
         {
-            Currencies.ShowNotEnoughPremiumCurrency(openUberShopAfterComplete: true);
+            Currencies.ShowNotEnoughPremiumCurrency();
             SendFunnelEvent(TQConsts.STORE_FUNNEL_EVENT_TYPE__FAIL);
             QVAnalyticsHelper.ia_analysis_action("ia_gems_lack");
             return false;
         }
         bool isCoins = row.CurrencyType == CurrencyID.Emblems;
         QVAnalyticsHelper.ia_analysis_action(isCoins ? "ia_coins_lack" : "ia_stone_lack");
-        if (showsToast)
-            Toast.ShowTip(isCoins ? LanguageConsts.Task_Result_Less_Gold : "TaskResult/LessWood", InfoTextColorID.Red, TextTypeID.LocKey);
+        Toast.ShowTip(isCoins ? LanguageConsts.Task_Result_Less_Gold : "TaskResult/LessWood", InfoTextColorID.Red, TextTypeID.LocKey);
         return false;
     }
 }

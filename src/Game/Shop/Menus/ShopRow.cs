@@ -33,6 +33,9 @@ public abstract class ShopRow
 
     public abstract int GetCurrentCost();
 
+    /// <summary>What the one after the next purchase costs.</summary>
+    public virtual int GetFollowingCost() => GetCurrentCost();
+
     public bool CanShowInShop() =>
         RequireDiscoveryOf is null or { m_discoveryState: DiscoveryItemStateID.JustDiscoveredAndUnlockable or DiscoveryItemStateID.Discovered };
 

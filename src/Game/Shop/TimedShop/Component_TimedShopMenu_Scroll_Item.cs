@@ -42,13 +42,13 @@ public sealed class Component_TimedShopMenu_Scroll_Item : CommonShopCardItem
             // Midnight may have replaced the goods while the confirmation was open.
             if (row.Entry == entry)
                 CompletePurchase(purchase);
-        }, showsToast: false);
+        });
         return purchase;
     }
 
     private void CompletePurchase(ShopPurchase purchase)
     {
-        GameRewardHelper.AddOrbIntoSceneWithNewLootOrb(Row.TemplateName, GameRewardHelper.Tip_Store, default, IconPosition);
+        GameRewardHelper.DropHere(Row.TemplateName, GameRewardHelper.Tip_Store, IconPosition);
         purchase.Charge("timeShop_");
         GameTaskHandler.TryTriggerAction(GameActionTypeID.UberShopBuy, purchase.Item);
         ShopSaveManager.PurchaseSmartTimedShopItem(m_itemDefinition);

@@ -55,13 +55,13 @@ public sealed class Icon_TimedShop : Component
             // Midnight may have replaced the goods while the confirmation was open.
             if (offer.Entry == entry)
                 CompletePurchase(offer, confirmed);
-        }, showsToast: false);
+        });
     }
 
     private void CompletePurchase(TimedShopMenu_ItemDefinition offer, ShopPurchase confirmed)
     {
         RewardCollectionManager.Instance.isIconShopRewards = true;
-        GameRewardHelper.AddOrbIntoScene(offer.TemplateName, GameRewardHelper.Tip_Store);
+        GameRewardHelper.DropHere(offer.TemplateName, GameRewardHelper.Tip_Store);
         RewardCollectionManager.Instance.isIconShopRewards = false;
         confirmed.Charge("timeShop_");
         ShopSaveManager.PurchaseSmartTimedShopItem(offer);

@@ -24,11 +24,11 @@ public static class EmailSystem
 
     public static void SetShowMailTip(DateTime dateTime) => MMUtils.SetLong(MarkerKey, dateTime.Ticks);
 
-    public static void ReceiveMainCB(Mail_Reward mail_Reward) => uiPanelEmailPanel?.ReceiveMailCB(mail_Reward);
+    public static void ReceiveMainCB(Mail_Reward mail_Reward) => uiPanelEmailPanel.OrNone()?.ReceiveMailCB(mail_Reward);
 
-    public static void DeleteMailCB(string deleteMailID) => uiPanelEmailPanel?.DeleteMailCB(deleteMailID);
+    public static void DeleteMailCB(string deleteMailID) => uiPanelEmailPanel.OrNone()?.DeleteMailCB(deleteMailID);
 
-    public static void FinishLoadingEmailCB() => uiPanelEmailPanel?.FinishLoadingEmailCB();
+    public static void FinishLoadingEmailCB() => uiPanelEmailPanel.OrNone()?.FinishLoadingEmailCB();
 
     private sealed class State
     {

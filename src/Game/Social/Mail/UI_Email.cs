@@ -29,7 +29,7 @@ public sealed class UI_Email : UIBase
         this.clickCB = clickCB;
         pipGO.SetActive(!isRead);
         outline.SetActive(false);
-        (titleLabel.Text, bodyLabel.Text, dateTimeLabel.Text) = (title, body, TimeUtils.ToUtcTimeStr(dateTime));
+        (titleLabel.Text, bodyLabel.Text, dateTimeLabel.Text) = (title, body, DateText.DayAndMonth(dateTime));
         giftIcon.SetActive(mail.IsNotReceive());
         claimedIcon.SetActive(mail.received);
         (eventEndTime, shownSeconds) = (mail.GetEventEndTime(), -1);

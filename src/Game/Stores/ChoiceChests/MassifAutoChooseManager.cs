@@ -105,7 +105,7 @@ public sealed partial class MassifAutoChooseManager : SingletonClass<MassifAutoC
         if (UIManager.TryGetUI(UIPanelData_MassifAutoChoose.Panel, out var panel))
             UIManager.Instance!.CloseUIPanel(panel);
         // A purchase that is delivered after a restart has no remembered chest.
-        var bought = chest.Exists() && IsBought(chest) ? chest : DrawnObject.GetAllDrawnObjects().Find(IsBought);
+        var bought = chest.OrNone() is { } item && IsBought(item) ? item : DrawnObject.GetAllDrawnObjects().Find(IsBought);
         if (bought is not null)
         {
             GameActionHandler.RegisterAction_DailyTask(GameActionTypeID.OpenChest, bought, 1);

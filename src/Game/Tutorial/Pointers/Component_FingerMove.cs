@@ -9,10 +9,12 @@ public sealed class Component_FingerMove : Component
 
     private readonly Timer FingerTimer = new();
     private readonly Timer WaiterTimer = new(Pause);
+    private readonly Timer awayTimer = new(Pause);
     private bool fingerMoveTwoPoint;
     private DrawnObject? AimStartTarget;
 
     [Authored] public float moveTime { get; set; } = 1;
+    [Authored] private SceneObject hand { get; set; } = null!;
     [Authored] private TrailEffect trailControl { get; set; } = null!;
 
     public int PlayTimes { get; private set; }
@@ -37,7 +39,7 @@ public sealed class Component_FingerMove : Component
 
     protected override void OnFrame()
     {
-        if (!fingerMoveTwoPoint)
+        if (!fingerMoveTwoPoint || !IsInView())
             return;
         FingerTimer.Update(Session.Clock.FrameTime);
         Position = Vector3.Lerp(MoveStartPosition, MoveEndPosition, Math.Min(FingerTimer.PercentElapsed, 1));
@@ -48,15 +50,35 @@ public sealed class Component_FingerMove : Component
         if (WaiterTimer.Going)
             return;
         PlayTimes++;
-        if (AimStartTarget.OrNone()?.m_metaCell?.Anchor is { } cell)
-            MoveStartPosition = cell.Position + tipShift;
         BeginSlide();
     }
 
     protected override void OnDisabled() => trailControl.SetEffectActive(false);
 
+    // The finger gives way while the player holds something or reads, and comes back when the move wasn't made.
+    private bool IsInView()
+    {
+        if (MasterObjectMover.Instance.State == ObjectMovementStateID.ObjectDragging || UIManager.HasUI || UIPanel_TomeTipDialog.IsShowing)
+        {
+            hand.SetActive(false);
+            awayTimer.Reset();
+        }
+        else if (!hand.Active)
+        {
+            awayTimer.Update(Session.Clock.FrameTime);
+            if (awayTimer.Done)
+            {
+                hand.SetActive(true);
+                BeginSlide();
+            }
+        }
+        return hand.Active;
+    }
+
     private void BeginSlide()
     {
+        if (AimStartTarget.OrNone()?.m_metaCell?.Anchor is { } cell)
+            MoveStartPosition = cell.Position + tipShift;
         Position = MoveStartPosition;
         FingerTimer.Set(moveTime);
         WaiterTimer.Set(Pause);

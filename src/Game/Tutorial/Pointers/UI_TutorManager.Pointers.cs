@@ -10,6 +10,7 @@ public sealed partial class UI_TutorManager
 
     private readonly List<ControlCopy> hightLightUIList = [];
     private readonly List<(Renderer Renderer, string Layer)> highlightedSpriteList = [];
+    private readonly List<DrawnObject> raisedItems = [];
     private bool originTargetRestoreInactive;
     private Component_FingelGuide? _fingelGuide;
     private TomeTip? currentTip;
@@ -118,6 +119,7 @@ public sealed partial class UI_TutorManager
     /// <summary>Draws an item above the world mask until that goes.</summary>
     public void Raise(DrawnObject item)
     {
+        raisedItems.Add(item);
         foreach (var renderer in item.Root.GetAllBelow<Renderer>(includeInactive: true))
         {
             // Shadows and marks on the ground stay under the item.
@@ -136,6 +138,7 @@ public sealed partial class UI_TutorManager
         foreach (var (renderer, sortingLayer) in highlightedSpriteList)
             renderer.OrNone()?.SortingLayer = sortingLayer;
         highlightedSpriteList.Clear();
+        raisedItems.Clear();
     }
 
     public void SetCurrentTutorAnimObjState(bool state) => CurrentRunningTutorData_?.tutorAnimator.OrNone()?.SetActive(state);
@@ -162,6 +165,17 @@ public sealed partial class UI_TutorManager
         // A panel that opens during a world mask must be visible, or nobody could close it.
         if (WorldMask is not null)
             SetUICameraState(UIManager.HasUI);
+    }
+
+    /// <summary>Tells where the lit controls and items are, and those that the next step will light.</summary>
+    internal void TellPlaces(SpokenOf things)
+    {
+        foreach (var copy in hightLightUIList)
+            things.Add(copy.Source.OrNone()?.Get<Widget>());
+        foreach (var item in raisedItems)
+            things.Add(item);
+        if (CurrentRunningTutorData_?.GetDataByIndex(CurrentRunningDataIndex_ + 1) is UI_TutorShowWorldMask next)
+            next.FindItems()?.ForEach(things.Add);
     }
 
     private void ClearPresentation()

@@ -42,8 +42,8 @@ public sealed partial class TomeTip
     /// <summary>A page without a header keeps the one before.</summary>
     public string m_locKey_header => Steps[Math.Max(Steps.FindLastIndex(pageIndex, static page => page.m_locKey_header.Length > 0), 0)].m_locKey_header;
 
-    /// <summary>The last page of the tip on sleepers offers the build shop.</summary>
-    public bool OffersBuildShop => ID == nameof(GameTipTypeID.Tip_ManySleep) && HasMultiplePages && OnLastPage;
+    /// <summary>The last page of the tip on sleepers offers the build shop, where that is open.</summary>
+    public bool OffersBuildShop => Game.InAHomeArea && ID == nameof(GameTipTypeID.Tip_ManySleep) && HasMultiplePages && OnLastPage;
 
     public bool IsCanShow => IsGuideControlTip || !(OnlyOnce && WasViewed) && !AnyTutorialShowing;
 

@@ -11,7 +11,10 @@ public sealed class UIPanel_TomeTipDialog : Component
     // A click that was meant for the board must not close a tip that has just opened.
     private const double DeafSeconds = 0.35;
     private const float DeadLandDelay = 3.5f;
-    private const float FootY = -376, FootYAboveHud = -236;
+    private const float FootY = -376, FootYAboveHud = -236, FootYAtTop = 236;
+
+    // The bubble and the speaker, from the foot's place.
+    private static readonly Rect bubbleRoom = new(-420, -140, 1100, 280), speakerRoom = new(-695, -159, 310, 390);
 
     // In a narrower window the bubble reaches the corner buttons.
     private const float NarrowAspect = 1.6f;
@@ -19,6 +22,9 @@ public sealed class UIPanel_TomeTipDialog : Component
     private TomeTip? m_currentTomeTip;
     private float goNextTutorDelay = -1;
     private double openedAt;
+    private float usualY;
+    private bool isPlaced;
+    private string focalItem = "";
 
     [Authored] private KitIcon m_drawnSpeaker { get; set; } = null!;
     [Authored] private KitIcon m_drawnFocalObject { get; set; } = null!;
@@ -51,7 +57,7 @@ public sealed class UIPanel_TomeTipDialog : Component
     public void Open(TomeTip tip, MatchObjectDefinition? definition)
     {
         m_transitioner.Show();
-        KeepClearOfHud();
+        KeepClearOfHud(speaksOfInfoBar: tip.ID == nameof(GameTipTypeID.Tip_InfoBar));
         openedAt = Session.Clock.UnscaledTime;
         SetData(tip, definition);
     }
@@ -68,6 +74,7 @@ public sealed class UIPanel_TomeTipDialog : Component
     public void SetData(TomeTip tip, MatchObjectDefinition? definition)
     {
         m_currentTomeTip = tip;
+        isPlaced = false;
         var page = tip.CurrentStep;
         m_drawnSpeaker.SetActive(page.HasSpeaker);
         if (page.HasSpeaker)
@@ -75,9 +82,13 @@ public sealed class UIPanel_TomeTipDialog : Component
         focalGroup.SetActive(page.HasFocalObject);
         if (page.HasFocalObject)
         {
-            string focal = definition?.TemplateName ?? page.FocalObjectTemplate;
-            ShowIcon(m_drawnFocalObject, focal, null, page);
-            m_label_focusObject.Text = MatchObjectDefinition.GetDefinition(focal)?.Name ?? "";
+            focalItem = definition?.TemplateName ?? page.FocalObjectTemplate;
+            ShowIcon(m_drawnFocalObject, focalItem, null, page);
+            m_label_focusObject.Text = MatchObjectDefinition.GetDefinition(focalItem)?.Name ?? "";
+        }
+        else
+        {
+            focalItem = "";
         }
         m_label_header.Text = tip.m_locKey_header.Length > 0 ? LocalizedText.Get(tip.m_locKey_header) : "";
         m_label_pageCount.SetActive(tip.HasMultiplePages);
@@ -131,13 +142,31 @@ public sealed class UIPanel_TomeTipDialog : Component
         SetData(tip, null);
     }
 
+    // A lesson lights its controls only after it has opened the tip.
+    protected override void OnLateFrame()
+    {
+        if (isPlaced || !IsOpen)
+            return;
+        isPlaced = true;
+        var things = new SpokenOf(foot.Parent!);
+        foreach (var item in DrawnObject.GetDefObject(focalItem) ?? [])
+            things.Add(item);
+        Lessons.TellPlaces(things);
+        float here = foot.LocalPosition.Y, there = here == usualY ? FootYAtTop : usualY;
+        if (Covered(there) < Covered(here))
+            foot.LocalPosition = new Vector3(0, there, 0);
+
+        int Covered(float y) => things.CountUnder(bubbleRoom with { Y = bubbleRoom.Y + y }, speakerRoom with { Y = speakerRoom.Y + y });
+    }
+
     /// <summary>The bubble stands above the HUD's bottom row once it would cover a button there, and takes the info bar's place before.</summary>
-    private void KeepClearOfHud()
+    private void KeepClearOfHud(bool speaksOfInfoBar)
     {
         var hud = UIManager.HasUIInStack ? null : CommonUISystem.Instance?.mainPanel.OrNone();
-        bool isRaised = hud?.Obj_ZuviviBookButton is { ActiveInHierarchy: true }
+        bool isRaised = speaksOfInfoBar || hud?.Obj_ZuviviBookButton is { ActiveInHierarchy: true }
             || Screen.Width < Screen.Height * NarrowAspect && hud?.UberShopButton?.Object is { ActiveInHierarchy: true };
-        foot.LocalPosition = new Vector3(0, isRaised ? FootYAboveHud : FootY, 0);
+        usualY = isRaised ? FootYAboveHud : FootY;
+        foot.LocalPosition = new Vector3(0, usualY, 0);
         if (!isRaised)
             hud?.ObjectInfoBar.TrySetActive(false);
     }

@@ -12,6 +12,8 @@ public class Component_ModalDialog1ButtonPlain : PopupUIBase, IModalDialog
 
     [Authored(Optional = true)] public ScrollView? ScrollView { get; set; }
 
+    [Authored(Optional = true)] public SceneObject? CloseButton { get; set; }
+
     /// <summary>The light behind an item.</summary>
     [Authored(Optional = true)] public SceneObject? SpinningRays { get; set; }
 
@@ -39,6 +41,10 @@ public class Component_ModalDialog1ButtonPlain : PopupUIBase, IModalDialog
         Body.SetText(dialog.BodyText);
         Button.SetText(dialog.ConfirmButtonLabel);
         (ModalClosedCallback, ButtonPressed) = (dialog.CloseCallback, dialog.ConfirmCallback);
+        // Without an outside tap there is no way out but an answer.
+        bool maySkip = dialog.CloseWithExternalTap;
+        _bgMaskBtn.OnClick(maySkip ? Hide : static () => { });
+        CloseButton.TrySetActive(maySkip);
         DrawnFocalObject.TrySetActive(dialog.FocalObjectDefinition is not null);
         if (dialog.FocalObjectDefinition is { } item)
             ShowItem(item, dialog.showTemplateName.Length > 0 ? dialog.showTemplateName : item.TemplateName);

@@ -15,6 +15,8 @@ public sealed partial class Component_DrawnObjectIcon
             m_drawnObject = null;
             return;
         }
+        // A panel that shows for the first time hasn't been laid out yet.
+        Object.Get<Widget>()?.TakePlace();
         var (root, anchor) = (item.m_root, item.Icon_SuperRootForAnchor!);
         foreach (var part in (ReadOnlySpan<SceneObject>)[root, anchor])
             (part.LocalPosition, part.LocalScale) = (Vector3.Zero, Vector3.One);

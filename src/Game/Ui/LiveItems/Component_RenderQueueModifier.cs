@@ -31,7 +31,7 @@ public sealed class Component_RenderQueueModifier : Component
 
     private void Leave()
     {
-        if (m_relativeWidget is not null)
+        if (m_relativeWidget.Exists())
             m_relativeWidget.QueueChanged -= Refresh;
     }
 

@@ -5,7 +5,7 @@ public class BaseCommonUITimer : Component
 {
     [Authored] protected Label? label_timer { get; set; }
 
-    public void SetTimeLabel(TimeSpan timeSpan) => SetTimeLabel(UIUtil.GetFormatTime_BySecond_TwoUnit(timeSpan, true));
+    public void SetTimeLabel(TimeSpan timeSpan) => SetTimeLabel(UIUtil.GetFormatTime_BySecond_TwoUnit(timeSpan));
 
     public void SetTimeLabel(string text) => label_timer.SetText(text);
 }

@@ -42,12 +42,13 @@ public static partial class UIUtil
     public static string GetFormatTime(TimeStamp? endTimeStamp) => endTimeStamp is null ? "" : GetFormatTime(endTimeStamp.SecondsLeft);
 
     /// <summary>A short countdown of at most two units: "1d 5h".</summary>
-    public static string GetFormatTime_BySecond_TwoUnit(TimeSpan timeSpan, bool isShowSeconds = true)
+    /// <param name="isShowSeconds">By default they show only in the last hour.</param>
+    public static string GetFormatTime_BySecond_TwoUnit(TimeSpan timeSpan, bool? isShowSeconds = null)
     {
         if (timeSpan.TotalSeconds < 1)
             return "0" + ShortS;
         Span<(int, string, string)> parts =
-            [(timeSpan.Days, "", ShortD), (timeSpan.Hours, " ", ShortH), (timeSpan.Minutes, " ", ShortM), (isShowSeconds ? timeSpan.Seconds : 0, " ", ShortS)];
+            [(timeSpan.Days, "", ShortD), (timeSpan.Hours, " ", ShortH), (timeSpan.Minutes, " ", ShortM), (isShowSeconds ?? timeSpan.TotalHours < 1 ? timeSpan.Seconds : 0, " ", ShortS)];
         string text = "";
         int written = 0;
         foreach (var (number, space, unit) in parts)

@@ -5,9 +5,9 @@ public sealed partial class Cell : Component, IPoolCacheObject
 {
     private const string RedHighlight = "Highlight_Red1x1";
 
-    private Renderer? m_renderer;
+    [SharesLife] private Renderer? m_renderer;
     private SceneObject? m_redHighlight;
-    private SpriteRenderer? render;
+    [SharesLife] private SpriteRenderer? render;
     private Color defaultRenderColor;
 
     /// <summary>Automatic placement skips sticky cells.</summary>
@@ -19,19 +19,19 @@ public sealed partial class Cell : Component, IPoolCacheObject
     /// <summary>The tile's picture elsewhere; what the template shows when none is given.</summary>
     [Authored] public Sprite? defaultSprite { get; set; }
 
-    public Board? m_board { get; private set; }
+    [SharesLife] public Board? m_board { get; private set; }
 
     public int m_xIndex { get; private set; }
 
     public int m_yIndex { get; private set; }
 
-    public Cell? m_left { get; private set; }
+    [SharesLife] public Cell? m_left { get; private set; }
 
-    public Cell? m_right { get; private set; }
+    [SharesLife] public Cell? m_right { get; private set; }
 
-    public Cell? m_up { get; private set; }
+    [SharesLife] public Cell? m_up { get; private set; }
 
-    public Cell? m_down { get; private set; }
+    [SharesLife] public Cell? m_down { get; private set; }
 
     /// <summary>It lies on the edge of the land.</summary>
     public bool IsOutterRingCell { get; set; }

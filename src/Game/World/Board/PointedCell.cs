@@ -3,7 +3,7 @@ namespace Zuvivi.Worlds;
 /// <summary>A light on the cell under the pointer.</summary>
 public sealed class PointedCell : Component
 {
-    private SpriteRenderer? light;
+    [SharesLife] private SpriteRenderer? light;
 
     protected override void OnCreated() => light = Object.Get<SpriteRenderer>();
 

@@ -25,7 +25,7 @@ public static class CloudDungeon
     public static bool CanWakeImmuneLand(MatchObjectDefinition kind)
     {
         var chain = ChainFrom(kind);
-        return Board.Instance?.AllCells.Exists(cell => cell is { DeathComponent.IsImmune: true, m_occupant.Definition: { } sleeper } && chain.Contains(sleeper)) == true;
+        return Board.Instance?.AllCells.Exists(cell => cell is { DeathComponent.IsImmune: true } && cell.m_occupant.OrNone()?.Definition is { } sleeper && chain.Contains(sleeper)) == true;
     }
 
     public static Cell? FindKeyholeCellForFogId(FogGroupID fogId) =>

@@ -52,6 +52,12 @@ public sealed partial class Component_FogArea
         // Other maps use the same fog groups as the camp.
         if (Game.InAHomeArea)
             TeachOnOpening(goal.FogGroup);
+        Open();
+    }
+
+    /// <summary>It opens, and what lies under it shows at once.</summary>
+    public void Open()
+    {
         Unfog();
         SetDrawnObjectUnderFog(m_fogGroup);
         isUnLock = true;
@@ -88,7 +94,7 @@ public sealed partial class Component_FogArea
     {
         if (m_fogGoal is not { } goal)
             return;
-        goal.UpdateLeafMapFogGoal(this, totalLeafPoints);
+        goal.UpdateLeafMapFogGoal(totalLeafPoints);
         if (goal.TimesDoneSoFar >= goal.TimesToComplete)
             SetDrawnObjectUnderFog(m_fogGroup);
         if (goal.TimesDoneSoFar > 0 || LeafActivityManager.Instance.CheckActivityOpened())
@@ -235,7 +241,7 @@ public sealed partial class Component_FogArea
                 if (LevelDataManager.LevelData[Level.LevelHomeID] is { } home)
                 {
                     home.TryUpdateActiveGoalSetIfChainsExist();
-                    GoalManager.SetLevelGoalsTextAndState(home.ActiveStarGoals, Level.LevelHomeID, true);
+                    GoalManager.SetLevelGoalsTextAndState(home.ActiveStarGoals, true);
                 }
                 if (!tutor.IsTutoring() && tutor.GetTutorState(TutorStep.Tip_HomeLevelGoal))
                     tutor.RunTutorWithTutorStep(TutorStep.Tip_HomeLevelGoal);

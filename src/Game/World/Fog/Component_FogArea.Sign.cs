@@ -13,10 +13,11 @@ public sealed partial class Component_FogArea
     // Half its width and height, with half of what it might cover.
     private static readonly Vector2 SignReach = new(1.3f, 0.8f);
 
-    // The bars at the top of the screen take that part of its height; signs step down before them, then shrink away.
+    // The bars at the top of the screen take that part of its height; signs step down before them, then go at once.
     private const float PartUnderBars = 0.15f;
     private const float MostSliding = 0.45f;
-    private const float ShrinkingWay = 0.3f;
+    private const float SlackUnderBars = 0.15f;
+    private const float SecondsToGo = 0.15f;
 
     // From farther away than this, half of what signs lose is made up for.
     private const float HeightOfViewForSize = 8;
@@ -27,6 +28,9 @@ public sealed partial class Component_FogArea
     private Component_ProgressMeter? m_progressMeter;
     private bool isMovePosition = true;
     private Vector2 signPlace;
+
+    // How much of the sign has grown back after it lay under the bars.
+    private float grownPart = 1;
 
     public bool IsFogAreaVisibility => m_drawnObject.Exists() && m_drawnObject.Root.Active && m_progressMeter.Exists();
 
@@ -233,7 +237,10 @@ public sealed partial class Component_FogArea
         if (m_drawnObject is null || Camera.Main is not { View: var view })
             return;
         float over = m_drawnObject.Position2D.Y + signPlace.Y - (view.Top - view.Height * PartUnderBars);
-        float size = Math.Clamp(1 - (over - MostSliding) / ShrinkingWay, 0, 1) * MathF.Sqrt(Math.Max(view.Height / HeightOfViewForSize, 1));
+        // It is either there or not: a view that rests must not leave it half grown.
+        bool isUnderBars = over > MostSliding + (grownPart > 0 ? SlackUnderBars : 0);
+        grownPart = Math.Clamp(grownPart + (isUnderBars ? -1 : 1) * Session.Clock.UnscaledFrameTime / SecondsToGo, 0, 1);
+        float size = grownPart * MathF.Sqrt(Math.Max(view.Height / HeightOfViewForSize, 1));
         var place = new Vector3(signPlace.X, signPlace.Y - Math.Clamp(over, 0, MostSliding), Object.LocalPosition.Z);
         var scale = new Vector3(size, size, 1);
         if (scale != Object.LocalScale || place != Object.LocalPosition)

@@ -24,7 +24,7 @@ public sealed partial class Component_FogArea : Component
     [Authored(Optional = true)] public Localization_TextObjectToggler? TapToUnlockToggler { get; set; }
 
     /// <summary>The sign.</summary>
-    public DrawnObject? m_drawnObject { get; private set; }
+    [SharesLife] public DrawnObject? m_drawnObject { get; private set; }
 
     /// <summary>What must be reached; null for an area that something else opens.</summary>
     public Goal? m_fogGoal { get; private set; }

@@ -26,7 +26,10 @@ public sealed partial class FogMap
         LeafActivityCurFogGroupIDList.Sort();
     }
 
-    /// <summary>Opens dungeons whose keyhole is open already or holds its key, and shows the signs that the player can get at.</summary>
+    /// <summary>
+    /// Opens dungeons whose keyhole is open already or holds its key, goes on opening the areas that were opening when the game was closed,
+    /// and shows the signs that the player can get at.
+    /// </summary>
     public void SetVisibilityOfFogUI()
     {
         foreach (var area in FogAreas.Values.ToArray())
@@ -36,8 +39,27 @@ public sealed partial class FogMap
                 area.Unfog();
             else if (keyhole?.m_occupant.OrNone() is { } key && CloudDungeon.FitsKeyhole(key, keyhole))
                 CloudDungeon.UnlockCloudDungeon(area.m_fogGroup);
+            else if (keyhole is null && !area.isInCompletionPhase && !area.isLeafActivityFog && IsPartlyOpen(area.m_fogGroup))
+                area.Open();
             area.SetVisibilityBasedOnNeighbors();
         }
+    }
+
+    // The clouds go column by column. What is larger than a cell may have opened a few cells of the next area as well.
+    private bool IsPartlyOpen(FogGroupID group)
+    {
+        var (open, closed) = (new List<(int X, int Y)>(), new List<(int X, int Y)>());
+        for (int x = 0; x < m_fogMap.Length; x++)
+            for (int y = 0; y < m_fogMap[x].Length; y++)
+                if (map.Fog[x][y]?.FogGroup == group && map.Ground[x][y] is not null)
+                    (m_fogMap[x][y] == group ? closed : open).Add((x, y));
+        if (open.Count == 0 || closed.Count == 0)
+            return false;
+        for (int x = 0; x < m_fogMap.Length; x++)
+            for (int y = 0; y < m_fogMap[x].Length; y++)
+                if (m_fogMap[x][y] == FogGroupID.NONE && FogOnMap(x, y) != group && board.Fog_PreLoadCellEntity_GetDependentCellCoords(x, y) is { } covered)
+                    open.RemoveAll(covered.Contains);
+        return open.Count > 0 && open[^1].CompareTo(closed[0]) < 0;
     }
 
     public void ReLockFogArea()

@@ -22,6 +22,7 @@ public sealed class GoalFog_InfoPanel : PopupUIBase, IModalDialog
         base.OnShowBegin();
         helpText2?.Text = LocalizedText.Get("Script/Fog_1");
         goText?.Text = LocalizedText.Get("Script/Fog_2");
+        goBtn.TrySetActive(GoalFog_SubInfoPanel.HasWays);
     }
 
     public void InitFromDefinition(ModalDialogDefinition definition)

@@ -261,7 +261,9 @@ public sealed partial class Level
     internal void SaveInNextFrame() => autoSaveElapsed = float.PositiveInfinity;
 
     /// <summary>Saves within half a second: one save for a row of quick clicks.</summary>
-    internal void SaveSoon() => autoSaveElapsed = Math.Max(autoSaveElapsed, TolmiraAppConfig.AUTO_SAVE_INTERVAL - SoonSeconds);
+    internal void SaveSoon() => SaveWithin(SoonSeconds);
+
+    internal void SaveWithin(float seconds) => autoSaveElapsed = Math.Max(autoSaveElapsed, TolmiraAppConfig.AUTO_SAVE_INTERVAL - seconds);
 
     private void AutoSave()
     {

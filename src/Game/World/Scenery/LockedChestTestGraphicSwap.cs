@@ -3,8 +3,8 @@ namespace Zuvivi.Worlds;
 /// <summary>Shows a locked chest's new picture in place of the old one.</summary>
 public sealed class LockedChestTestGraphicSwap : Component
 {
-    private SpriteRenderer? originalArt;
-    private SpriteRenderer? newArt;
+    [SharesLife] private SpriteRenderer? originalArt;
+    [SharesLife] private SpriteRenderer? newArt;
     private int m_updatedFrames;
 
     public void Init()

@@ -5,9 +5,9 @@ public sealed class MapElementsManager : Component
 {
     private const string Meadow = "Tile_Green_", FlowerMeadow = "Tile_Flowers_", PlainLand = "Cell_Grass_";
 
-    private SceneObject? MapTemplate;
-    private SceneObject? DailyChestTemplate;
-    private SceneObject? FlyingADTemplate;
+    [SharesLife] private SceneObject? MapTemplate;
+    [SharesLife] private SceneObject? DailyChestTemplate;
+    [SharesLife] private SceneObject? FlyingADTemplate;
 
     /// <summary>The single instance, created on first use.</summary>
     public static MapElementsManager Instance

@@ -12,7 +12,7 @@ public sealed class Sea : Component
     private static readonly Vector2 room = new(22, 11);
 
     private readonly Material water = new("Water", ShaderKind.Water);
-    private SpriteRenderer? surface;
+    [SharesLife] private SpriteRenderer? surface;
     private SceneObject? scenery;
     private SceneObject? season;
     private int knownCells;

@@ -6,11 +6,13 @@ namespace Zuvivi.Tests.Playing;
 internal sealed class Month(string folder, DateTime firstDay, int seed, Action<string> print)
 {
     private const int LastPassLevel = 30;
+    private const int PurseSize = 100;
 
     private static readonly int[] visitHours = [8, 13, 19];
 
     private readonly HashSet<(int Day, string What)> done = [];
     private int? vouchersAtFirst;
+    private int vouchersLost;
 
     /// <summary>Buys nothing for vouchers and watches no show.</summary>
     public bool IsThrifty { get; init; }
@@ -75,8 +77,8 @@ internal sealed class Month(string folder, DateTime firstDay, int seed, Action<s
     /// <summary>Since the first round.</summary>
     public int VouchersEarned { get; private set; }
 
-    /// <summary>Five at the start, and one for each further day.</summary>
-    public int Vouchers => 4 + Day - VouchersPaid;
+    /// <summary>Five at the start, and one for each further day, while the purse has room.</summary>
+    public int Vouchers => 4 + Day - VouchersPaid - vouchersLost;
 
     public int Count(string what, int more = 1) => Counts[what] = Counts.GetValueOrDefault(what) + more;
 
@@ -133,6 +135,7 @@ internal sealed class Month(string folder, DateTime firstDay, int seed, Action<s
     public void PlayVisit(int day, int visit, Action<SensiblePlayer> play)
     {
         (Day, Visit) = (day, visit);
+        vouchersLost += Math.Max(0, Vouchers - PurseSize);
         Run(folder, visitHours[visit], play);
         Ledger.TakeEventLog(folder);
     }

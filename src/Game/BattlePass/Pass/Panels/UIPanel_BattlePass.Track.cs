@@ -12,7 +12,7 @@ public sealed partial class UIPanel_BattlePass
     private const float SecondsForReward = UI_JellyFishBall.FlightTime + 0.8f;
 
     private readonly List<UI_BattlePassItem> battlePassItemsArray = [];
-    private UI_BattlePass_PayItem? battlePass_PayItem;
+    [SharesLife] private UI_BattlePass_PayItem? battlePass_PayItem;
     private Routine? offering;
 
     [Authored] private ScrollView scrollView { get; set; } = null!;

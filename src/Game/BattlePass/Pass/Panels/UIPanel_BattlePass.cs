@@ -92,7 +92,8 @@ public sealed partial class UIPanel_BattlePass : PopupUIBase
         seasonName.Text = LocalizedText.Get($"OtherSystem/BattlePass/Season{month}/Name");
         emblem.SpriteName = BattlePassSystem.EmblemOf(month);
         scenery.SpriteName = sceneries[month % BattlePassData.Months / 3];
-        seasonRemainTime.Run(CompetitionSeason.Instance.SeasonEndTime);
+        // A game that stays open keeps its season until the next start.
+        seasonRemainTime.Run(CompetitionSeason.Instance.SeasonEndTime, () => seasonRemainTime.Stop(LocalizedText.Get("OtherSystem/BattlePass/Over")));
         if (Pass.GetRewardPays() is [.., var last])
             monsterContainer.ShowReward(last.TemplateName);
         CreateBattlePassCard();
