@@ -28,7 +28,7 @@ internal static class EffectBenchmarks
         {
             // As many as go.
             for (frame++; made < frame * (long)Texts / Life; made++)
-                FloatingText.CreateBonusPointsText("+125", 125, look, new Vector3(made % 20, made / 20 % 10, 0), 1);
+                FloatingText.CreateBonusPointsText("+125", 125, look, new Vector3(made % 20, made / 20 % 10, 0));
             host.Frames();
         }
     }

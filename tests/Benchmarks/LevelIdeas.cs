@@ -57,13 +57,19 @@ internal static class LevelIdeas
         ("Level_4_2", Need.Pressure, []),
         ("Level_4_3", Need.Barred, [Ability.ClickLanterns]),
         ("Level_4_4", Need.Barred, [Ability.GatherFromBushes]),
+        ("Level_4_4_Challenge", Need.Pressure, []),
         ("Level_4_5", Need.Barred, [Ability.MergeFlowers, Ability.UseKeys]),
+        ("Level_4_5", Need.Pressure, []),
         ("Level_4_6", Need.Barred, [Ability.BreakStumps, Ability.UseKeys]),
         ("Level_4_7", Need.Barred, [Ability.OpenNests]),
+        ("Level_4_7", Need.Worse, [Ability.MergeFives]),
+        ("Level_4_7", Need.Choice, []),
         ("Level_4_8", Need.Barred, [Ability.CompleteSleepingPairs]),
-        ("Level_4_9", Need.Barred, [Ability.BreakDens]),
+        ("Level_4_9", Need.Barred, [Ability.BreakDens, Ability.CompleteSleepingPairs, Ability.UseKeys]),
         ("Level_4_9", Need.Worse, [Ability.AttackDens]),
+        ("Level_4_9", Need.Choice, []),
         ("Level_4_10", Need.Barred, [Ability.BreakDens, Ability.MergeElves, Ability.UseKeys]),
+        ("Level_4_10", Need.Pressure, []),
         ("Level_5_1", Need.Barred, [Ability.TakeFromWind]),
         ("Level_5_2", Need.Barred, [Ability.CompleteSleepingPairs]),
         ("Level_5_3", Need.Barred, [Ability.OpenBubbles]),
@@ -72,8 +78,10 @@ internal static class LevelIdeas
         ("Level_5_6", Need.Barred, [Ability.OpenChests, Ability.UseKeys]),
         ("Level_5_7", Need.Barred, [Ability.GatherFromBushes, Ability.UseKeys]),
         ("Level_5_8", Need.Barred, [Ability.CompleteSleepingPairs]),
+        ("Level_5_8_Challenge", Need.Pressure, []),
         ("Level_5_9", Need.Barred, [Ability.TakeFromWind]),
         ("Level_5_10", Need.Barred, [Ability.BreakDens, Ability.TakeFromWind, Ability.UseKeys]),
+        ("Level_5_10", Need.Pressure, []),
         ("Level_6_1", Need.Barred, [Ability.GatherFromStones, Ability.MergeBricks]),
         ("Level_6_2", Need.Barred, [Ability.MergeFlowers]),
         ("Level_6_3", Need.Barred, [Ability.BreakDens]),
@@ -148,7 +156,7 @@ internal static class LevelIdeas
             int CompareStars()
             {
                 LevelResult[] careless = PlayIn(Style.Careless), thorough = PlayIn(Style.Thorough);
-                int lost = careless.Count(LosesStar), lostByThorough = thorough.Count(LosesStar), stuck = careless.Count(static result => result.Seconds >= MostSeconds);
+                int lost = careless.Count(LosesStar), lostByThorough = thorough.Count(LosesStar), stuck = careless.Count(static result => result.Seconds >= MostSeconds && result.Stars.Length > 0);
                 bool holds = lost * 2 >= runs && lostByThorough == 0 && stuck == 0;
                 Console.WriteLine($"{level,-10} {need,-8} a star is lost by the careless in {lost}/{runs}, by the thorough in {lostByThorough}; stuck {stuck}; "
                     + $"stars {string.Join('/', careless[0].Stars.Select((_, i) => careless.Count(result => result.Stars[i])))}{(holds ? "" : "  DOESN'T PRESS")}");

@@ -84,6 +84,26 @@ public class SoundTests : EngineTest
         Assert.That(voice.IsOver, Is.True);
     }
 
+    [TestCase(false)]
+    [TestCase(true)]
+    public void ASongThatIsReadWhileItPlaysSoundsTheSame(bool repeats)
+    {
+        var random = new Random(1);
+        var samples = new short[11 * Rate];
+        for (int i = 0; i < samples.Length; i++)
+            samples[i] = (short)random.Next(-9999, 9999);
+        var streamed = new Sound("song", Rate, 1, samples.Length, () => samples, (frame, to) => samples.AsSpan(frame, to.Length).CopyTo(to));
+        Assert.That(streamed.IsStreamed, Is.True);
+        var mixers = new[] { streamed, Sound.FromSamples("song", Rate, 1, samples) }.Select(song =>
+        {
+            var mixer = new Mixer();
+            mixer.Add(new Voice(song, repeats, 0, pitch: 1.01f) { Volume = 1 });
+            return mixer;
+        }).ToArray();
+        for (int i = 0; i < 12 * Rate / 4800; i++)
+            Assert.That(Mix(mixers[0], 4800), Is.EqualTo(Mix(mixers[1], 4800)));
+    }
+
     [Test]
     public void PlaybackAdvancesWithoutADevice()
     {

@@ -47,11 +47,18 @@ internal sealed class Builder
         using var others = new OtherChecks(folder);
         var faults = new FaultList();
         var content = new GameContent(folder, faults);
-        new ContentCheck(content, faults).Run();
-        new NamesInCode(content, faults).Run();
-        new UnusedContent(content, faults).Run();
-        new DestroyedObjects(faults).Run();
-        int count = Print([.. faults.Faults, .. faults.Unmade]) + others.Print();
+        Action<FaultList>[] checks =
+        [
+            found => new ContentCheck(content, found).Run(), found => new NamesInCode(content, found).Run(),
+            found => new UnusedContent(content, found).Run(), static found => new DestroyedObjects(found).Run(),
+        ];
+        FaultList[] all = [faults, .. checks.AsParallel().AsOrdered().WithDegreeOfParallelism(checks.Length).Select(static check =>
+        {
+            var found = new FaultList();
+            check(found);
+            return found;
+        })];
+        int count = Print([.. all.SelectMany(static list => list.Faults), .. all.SelectMany(static list => list.Unmade)]) + others.Print();
         Console.WriteLine(count == 0 ? "no faults" : $"{count} faults");
         return count == 0 ? 0 : 1;
     }

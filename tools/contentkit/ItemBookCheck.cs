@@ -37,7 +37,9 @@ internal sealed class ItemBookCheck : IContentCheck
         }
         foreach (var (key, members) in chains)
         {
-            if (members.Find(member => Of(member, "Key - Chain") != Of(members[0], "Key - Chain")) is { Sheet: not null } stranger)
+            if (key.Order.Length == 0)
+                faults.Add(members[0].Sheet.At(members[0].Row, "key - Order"), $"the chain needs a place on its page of the book: the next free one is {chains.Keys.Where(other => other.Type == key.Type).Max(other => Number(other.Order) ?? 0) + 1}");
+            else if (members.Find(member => Of(member, "Key - Chain") != Of(members[0], "Key - Chain")) is { Sheet: not null } stranger)
                 faults.Add(stranger.Sheet.At(stranger.Row, "key - Order"), $"{Of(members[0], "Key - Chain")} has the same type and order");
             else if (!listed.Contains(key))
                 faults.AddUnmade(members[0].Sheet.At(members[0].Row, "Key - Chain"), $"{Of(members[0], "Key - Chain")} has no row in DiscoveryTask_Source, such as: {key.Type},{key.Order},{Suggestion(content, sources, members)}");

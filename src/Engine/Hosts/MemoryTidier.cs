@@ -43,6 +43,7 @@ internal sealed class MemoryTidier
         }
         if (framesLeft == 0 || Application.IsLoading || --framesLeft > 0)
             return;
+        Pack.ForgetBuiltIn();
         GC.Collect(2, GCCollectionMode.Aggressive);
         NativeHeap.Trim();
     }

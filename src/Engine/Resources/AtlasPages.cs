@@ -59,7 +59,7 @@ internal sealed class AtlasPages(ContentLibrary library)
     }
 
     /// <summary>Does the slow work in the background. Images are loaded on first use.</summary>
-    public Task? Prepare(Type kind, string name) => kind == typeof(Sound) ? Task.Run(() => library.Sound(name)!.Samples) : null;
+    public Task? Prepare(Type kind, string name) => kind == typeof(Sound) && library.Sound(name) is { IsStreamed: false } sound ? Task.Run(() => sound.Samples) : null;
 
     private Texture Page(string name)
     {

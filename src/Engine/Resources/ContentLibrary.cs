@@ -63,11 +63,11 @@ public sealed class ContentLibrary
     internal Sound? Sound(string name) => Once(name + SoundEnding, file =>
     {
         var (head, length) = source.ReadHead(file, WavReader.HeadLength)!.Value;
-        return WavReader.Read(name, head.Span, length, () => source.Read(file)!.Value);
+        return WavReader.Read(name, head.Span, length, () => source.Read(file)!.Value, (start, to) => source.ReadPart(file, start, to));
     });
 
     internal TextFile? Text(string name) =>
-        texts.TryGetValue(name, out var file) ? Once(file, file => new TextFile(Path.GetFileNameWithoutExtension(file), source.Read(file)!.Value)) : null;
+        texts.TryGetValue(name, out var file) ? Once(file, file => new TextFile(Path.GetFileNameWithoutExtension(file), () => source.Read(file)!.Value)) : null;
 
     /// <summary>A template's text as a tree with line numbers. One that can't be read throws an XmlException.</summary>
     /// <remarks>A game builds each template once, so the tree is only kept until the next garbage collection.</remarks>

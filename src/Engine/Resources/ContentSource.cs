@@ -3,6 +3,8 @@ namespace Zuvivi.Engine;
 /// <summary>A source of content files. Names are flat, and extensions give the type: "UIPanel_Mail.template", "SFX_Tap.wav", "Globals_encry.txt".</summary>
 public abstract class ContentSource
 {
+    public delegate void PartReader(long start, Span<byte> to);
+
     public abstract IReadOnlyCollection<string> Files { get; }
 
     public abstract bool Has(string file);
@@ -13,6 +15,9 @@ public abstract class ContentSource
     /// <summary>At least so many of a file's first bytes, and its whole length.</summary>
     public virtual (ReadOnlyMemory<byte> Head, long Length)? ReadHead(string file, int count) =>
         Read(file) is { } bytes ? (bytes, bytes.Length) : null;
+
+    /// <summary>Reads bytes from a place in a file on.</summary>
+    public virtual void ReadPart(string file, long start, Span<byte> to) => Read(file)!.Value.Span.Slice((int)start, to.Length).CopyTo(to);
 
     /// <summary>A file's location, for error messages.</summary>
     public abstract string PlaceOf(string file);
@@ -55,6 +60,13 @@ public abstract class ContentSource
             var head = new byte[Math.Min(count, stream.Length)];
             stream.ReadExactly(head);
             return (head, stream.Length);
+        }
+
+        public override void ReadPart(string file, long start, Span<byte> to)
+        {
+            using var stream = File.OpenRead(paths[file]);
+            stream.Position = start;
+            stream.ReadExactly(to);
         }
 
         public override string PlaceOf(string file) => paths.GetValueOrDefault(file, file);

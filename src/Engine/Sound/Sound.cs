@@ -6,15 +6,22 @@ public sealed class Sound
     // Longer ones take most of the memory: they are read again when no voice has held them for a while.
     private const float LongestKept = 1;
 
+    // Songs.
+    private const float LongestWhole = 10;
+
     private readonly Func<short[]> read;
+    private readonly PartReader? readPart;
     private readonly WeakReference<short[]?> samples = new(null);
     private short[]? kept;
 
-    internal Sound(string name, int rate, int channels, int frames, Func<short[]> read)
+    /// <param name="readPart">Reads samples from a frame on, for clips that are too long to be held.</param>
+    internal Sound(string name, int rate, int channels, int frames, Func<short[]> read, PartReader? readPart = null)
     {
         (Name, Rate, Channels, Frames) = (name, rate, channels, frames);
-        this.read = read;
+        (this.read, this.readPart) = (read, readPart);
     }
+
+    internal delegate void PartReader(int frame, Span<short> to);
 
     public string Name { get; }
 
@@ -26,6 +33,9 @@ public sealed class Sound
     internal int Channels { get; }
 
     internal int Frames { get; }
+
+    /// <summary>It is read while it plays.</summary>
+    internal bool IsStreamed => readPart is not null && Length > LongestWhole;
 
     /// <summary>The samples if they are in memory; they are loaded on first audible playback.</summary>
     internal short[]? SamplesIfRead => kept ?? (samples.TryGetTarget(out var held) ? held : null);
@@ -51,6 +61,21 @@ public sealed class Sound
         var made = new Sound(name, rate, channels, samples.Length / channels, () => samples);
         made.kept = samples;
         return made;
+    }
+
+    /// <summary>Reads samples from a frame on, and silence after the end. What can't be read is silent, too.</summary>
+    internal void Read(int frame, Span<short> to)
+    {
+        int count = Math.Clamp((Frames - frame) * Channels, 0, to.Length);
+        to[count..].Clear();
+        try
+        {
+            readPart!(frame, to[..count]);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            to.Clear();
+        }
     }
 
     public override string ToString() => Name;

@@ -70,16 +70,16 @@ public static unsafe class SoundOutput
         return My.Mixer;
     }
 
-    internal static void Play(Sound clip, Voice voice)
+    internal static void Play(Voice voice)
     {
         var mixer = My.Mixer;
-        if (voice.Samples is not null || !IsOpen)
+        if (voice.IsReady || !IsOpen)
             mixer.Add(voice);
         else
             Task.Run(() =>
             {
                 // Neither the frame nor the device waits for the file.
-                voice.Samples = clip.Samples;
+                voice.MakeReady();
                 mixer.Add(voice);
             });
     }

@@ -79,7 +79,7 @@ public sealed class SoundPlayer : Component
             return;
         voice = new Voice(Clip, Repeat, Math.Max(0, seconds), Pitch) { Pan = Pan };
         Tell();
-        SoundOutput.Play(Clip, voice);
+        SoundOutput.Play(voice);
     }
 
     public void Pause()

@@ -12,7 +12,8 @@ internal static class WavReader
     /// <param name="head">The file's start.</param>
     /// <param name="length">The whole file's length.</param>
     /// <param name="readAll">Reads the whole file on first audible playback.</param>
-    public static Sound Read(string name, ReadOnlySpan<byte> head, long length, Func<ReadOnlyMemory<byte>> readAll)
+    /// <param name="readPart">Reads bytes from a place in the file on.</param>
+    public static Sound Read(string name, ReadOnlySpan<byte> head, long length, Func<ReadOnlyMemory<byte>> readAll, ContentSource.PartReader? readPart = null)
     {
         if (head.Length < 12 || !Is(head, "RIFF") || !Is(head[8..], "WAVE"))
             throw new InvalidDataException($"{name} is no WAV file.");
@@ -31,8 +32,9 @@ internal static class WavReader
             else if (Is(part, "data") && channels is 1 or 2 && rate > 0)
             {
                 int start = (int)at + 8, frames = (int)(Math.Min(size, length - start) / (2 * channels));
-                return new Sound(name, rate, channels, frames, () =>
-                    MemoryMarshal.Cast<byte, short>(readAll().Span.Slice(start, frames * 2 * channels)).ToArray());
+                return new Sound(name, rate, channels, frames,
+                    () => MemoryMarshal.Cast<byte, short>(readAll().Span.Slice(start, frames * 2 * channels)).ToArray(),
+                    readPart is null ? null : (frame, to) => readPart(start + frame * 2L * channels, MemoryMarshal.AsBytes(to)));
             }
             at += 8 + size + size % 2;
         }

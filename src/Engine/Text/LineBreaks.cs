@@ -46,7 +46,7 @@ internal static class LineBreaks
             return LineBreak.None;
         char before = text[place - 1], after = text[place];
         if (IsHangul(after))
-            return IsSpace(before) && IsDependent(text, place) ? LineBreak.Loose : LineBreak.Good;
+            return IsSpace(before) && (IsDependent(text, place) || LeansForward(text, place)) ? LineBreak.Loose : LineBreak.Good;
         if (IsSpace(before) || !IsIdeograph(before) && !IsIdeograph(after))
             return LineBreak.Good;
         int left = NeverLast.Contains(after) ? 3 : LettersLeft(text, place, 3);
@@ -129,6 +129,9 @@ internal static class LineBreaks
         bool isLast = end == text.Length || text[end] == '\n';
         return isLast && LettersLeft(text, place, 3) < 3 || end - place < 6 && Dependent.Contains(text[place]);
     }
+
+    // A word of one syllable, such as 이 or 더, belongs to the next one.
+    private static bool LeansForward(ReadOnlySpan<char> text, int place) => place > 1 && IsHangul(text[place - 2]) && (place == 2 || IsSpace(text[place - 3]));
 
     // How many letters follow up to the next mark or blank. It counts no further than it must.
     private static int LettersLeft(ReadOnlySpan<char> text, int place, int most)

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Zuvivi.Foundation;
 
 // The player's identity and segment.
@@ -53,13 +55,14 @@ public static partial class GameUtil
             GetUserUid(out string uid);
             return testers.Ids.Exists(id => uid == id || uid == id + "-F");
         }
-        catch (Exception)
+        catch (JsonException e)
         {
+            RemoteValue.ReportIgnored("Test_UncheckVersion_1", e.Message);
             return false;
         }
     }
 
-    public static DateTime GetFirstLoginTime() => InnerMetrics.FirstSession.ConvertUtcTime("anonymous");
+    public static DateTime GetFirstLoginTime() => InnerMetrics.FirstSession.ConvertUtcTime();
 
     /// <summary>Sends a player's feedback, or an automatic report, to the developers.</summary>
     public static void SendFeedback2DingDing(string? errorContent, bool isPlayerFeedback)
@@ -81,25 +84,16 @@ public static partial class GameUtil
     /// </summary>
     public static bool TryGetConfigType(ConfigTypeData? compareData)
     {
-        if (compareData is not { } group)
-            return false;
-        try
-        {
-            bool isBound = false;
-            return group.AllRanges(Fits) && isBound;
+        bool isBound = false;
+        return compareData is { } group && group.AllRanges(Fits) && isBound;
 
-            bool Fits(RangeF? range, Func<float> value)
-            {
-                if (range is null || range is { Min: -1, Max: -1 })
-                    return true;
-                isBound = true;
-                float now = value();
-                return (range.Max == -1 || now <= range.Max) && (range.Min == -1 || now > range.Min);
-            }
-        }
-        catch (Exception)
+        bool Fits(RangeF? range, Func<float> value)
         {
-            return false;
+            if (range is null || range is { Min: -1, Max: -1 })
+                return true;
+            isBound = true;
+            float now = value();
+            return (range.Max == -1 || now <= range.Max) && (range.Min == -1 || now > range.Min);
         }
     }
 

@@ -59,5 +59,11 @@ public static class DatabaseRepair
         {
             return false;
         }
+        finally
+        {
+            // What a failure left; after a success it isn't there any more.
+            if (File.Exists(fresh))
+                File.Delete(fresh);
+        }
     }
 }

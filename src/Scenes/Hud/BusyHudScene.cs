@@ -78,8 +78,10 @@ internal static class BusyHudScene
     {
         goods.SetActive(true);
         (string Item, string Price)[] cards = [("Life_Orb_4_Root", "900"), ("Zuvivi_Grass_0", "450"), ("Fruit_Pear", "30")];
-        foreach (var (card, (item, price)) in goods.Children.Zip(cards))
+        for (int i = 0; i < cards.Length; i++)
         {
+            var (item, price) = cards[i];
+            var card = goods.Find($"Offer{i + 1}")!;
             DrawnObject.CreateIcon_ForUI(item, card.Find("Icon")!.Get<Component_DrawnObjectIcon>()!, anchorToBottomOfBounds: false);
             card.Find("Buy/Price")!.Get<Label>()!.Text = price;
             card.Find("Buy").OnClick(static () => { });

@@ -9,10 +9,10 @@ internal static class RewardScenes
     public static void Few() => UIManager.Instance?.OpenUIPanel(new UIPanelData_RewardsPanel(20, Rewards(3)), UILayer.PopupNear);
 
     [Scene("rewards-gems", Backdrop.Garden, NoCloseButton = true)]
-    public static void GemsAndMany() => PackUtil.ShowRewards(440, Rewards(7), "", null, forceHide: false);
+    public static void GemsAndMany() => PackUtil.ShowRewards(440, Rewards(7));
 
     [Scene("reward-ball", Backdrop.Camp)]
-    public static void Ball() => GameRewardHelper.AddOrbFromGiftReward(Rewards(6), GameRewardHelper.Tip_Gift, giveInCurrentLevel: true);
+    public static void Ball() => GameRewardHelper.GrantHere(Rewards(6), GameRewardHelper.Tip_Gift);
 
     private static List<GiftReward> Rewards(int count) => GameUtil.GetGiftRewards(Many)[..count];
 }

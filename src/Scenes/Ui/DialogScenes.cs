@@ -26,7 +26,7 @@ internal static class DialogScenes
     [Scene("video-countdown", Backdrop.Garden)]
     public static void VideoCountdown() => UIManager.Show(ModalDialogDefinition.Presets.AutoToAdDialog(
         LocalizedText.Dialog_AutoToAd_Title, LocalizedText.Dialog_AutoToAd_Body, 9, Currencies.Event_WaitDelayTimeToAd, null,
-        AdManager.ADTag.Default, false, "", false, TimeSpan.Zero, ADRewardType.Energy));
+        AdManager.ADTag.Default, false, "", TimeSpan.Zero, ADRewardType.Energy));
 
     [Scene("confirm-price", Backdrop.Garden)]
     public static void Price() => UIUtil.OpenConfirmPurchasePanel(new GenericConfirmPuchaseData

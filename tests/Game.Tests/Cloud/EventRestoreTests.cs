@@ -71,7 +71,7 @@ public sealed class EventRestoreTests : CloudGameTest
             Play(home, 500);
             LinkCopyFolder(home);
             home.Run("wait 5; close; event Mirror; wait 2; close");
-            GameRewardHelper.AddOrbIntoHomeOrSave2BringHome(["Idol_Kattryx"], GameRewardHelper.Tip_Event);
+            GameRewardHelper.DropAtHome(["Idol_Kattryx"], GameRewardHelper.Tip_Event);
             new RewardItem(Marker, 1, "event").Receive();
             ServerManager.SendAutoSaveInfo();
             home.Close();

@@ -42,5 +42,5 @@ public sealed class EventGrantTests() : EventTypeTest("Bees", "2027-01-26 10:00:
     }
 
     private static void GrantPack(string item, BundleItem.RewardTargetType target) =>
-        GameRewardHelper.AddOrbFromBundleItem([new BundleItem { BundleItemID = item, Amount = 1, RewardTarget = target }], GameRewardHelper.Tip_Store, false, "test");
+        GameRewardHelper.GrantPack([new BundleItem { BundleItemID = item, Amount = 1, RewardTarget = target }], GameRewardHelper.Tip_Store, "test");
 }

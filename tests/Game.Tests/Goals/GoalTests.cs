@@ -139,6 +139,7 @@ public sealed class GoalTests : GameTest
 
     [TestCase(false, true)]
     [TestCase(true, false)]
+    [TestCase(false, false)]
     public void SaveRecordsRestoreGoalProgress(bool isFull, bool isCompleted)
     {
         Meadow.Open(openCamp);

@@ -57,7 +57,7 @@ public sealed class HudTests : SavedGameTest
         {
             Game.ShowingObjectInfoBar = isWanted;
             egg.Select();
-            bar.UpdateVisibilityOfInfoBarBasedOnCurrentState(false);
+            bar.UpdateVisibilityOfInfoBarBasedOnCurrentState();
             game.Host.Frames(3);
             egg.Deselect();
             game.Host.Frames(20);

@@ -59,7 +59,7 @@ public sealed class LevelFlowTests : SavedGameTest
         ulong[] elves = [.. Monster.Monsters.Select(static elf => elf.GUID)];
         Assert.That(elves, Has.Length.AtLeast(30));
         game.Begin(4);
-        var portal = GameRewardHelper.AddItemToFreeCell("Mushroom_3", "ParticleRoot_SpawnLife", showTip: false, allowLootOrb: false, followTarget: false)!;
+        var portal = DrawnObject.AddItemToFreeCell("Mushroom_3", "ParticleRoot_SpawnLife", showTip: false, allowLootOrb: false, followTarget: false)!;
         portal.CreatedByMatch = true;
         CustomCalls.Created_ZuviviPortal_Random(portal);
         game.Run("place Zuvivi_Grass_1_Root 2; wait 1");
@@ -100,7 +100,10 @@ public sealed class LevelFlowTests : SavedGameTest
         using var game = StartWithLevelsWon(Folder, 3);
         int before = Mushrooms();
         game.PressPlay(4);
-        GameRewardHelper.AddOrbFromGiftReward(new GiftReward("Mushroom_3", 2), GameRewardHelper.Tip_Gift, giveInCurrentLevel);
+        if (giveInCurrentLevel)
+            GameRewardHelper.GrantHere([new GiftReward("Mushroom_3", 2)], GameRewardHelper.Tip_Gift);
+        else
+            GameRewardHelper.GrantAtHome([new GiftReward("Mushroom_3", 2)], GameRewardHelper.Tip_Gift);
         game.Until(static () => Game.InAwayLevel);
         Game.Request_LoadHomeLevelMap();
         game.UntilHome();

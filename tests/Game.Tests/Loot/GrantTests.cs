@@ -70,7 +70,7 @@ public sealed class GrantTests : RewardGameTest
         Seconds(0.2f);
         Assert.That(Toast.IsShowing(tip), Is.False);
 
-        GameRewardHelper.AddOrbFromGiftReward(GameUtil.GetGiftRewards(Rewards), GameRewardHelper.Tip_Gift, false);
+        GameRewardHelper.GrantAtHome(GameUtil.GetGiftRewards(Rewards), GameRewardHelper.Tip_Gift);
         Seconds(3);
         var dock = Ball.panel!.container.Object.Parent!;
         Assert.That((dock.LocalScale.X, dock.LocalPosition.Y > 0), Is.EqualTo((0.5f, true)));
@@ -87,7 +87,7 @@ public sealed class GrantTests : RewardGameTest
         // At once, waiting in the ball, in the ball's flight, landed.
         foreach (float seconds in withBall ? new[] { 0, 2, 4.1f, 6 } : [0, 2])
         {
-            GameRewardHelper.AddOrbFromGiftReward(GameUtil.GetGiftRewards(Rewards), GameRewardHelper.Tip_Gift, false);
+            GameRewardHelper.GrantAtHome(GameUtil.GetGiftRewards(Rewards), GameRewardHelper.Tip_Gift);
             grants++;
             Seconds(seconds);
             game = game.Restart(kill: true);
@@ -136,7 +136,7 @@ public sealed class GrantTests : RewardGameTest
     {
         Enter(Away);
         LevelManager.Instance!.lastEnterLevelInfo.lastEnterLevelID = Away;
-        GameRewardHelper.AddOrbIntoHomeOrSave2BringHome(Item, 2, GameRewardHelper.Tip_Level);
+        GameRewardHelper.DropAtHome([Item, Item], GameRewardHelper.Tip_Level);
         Enter(Level.LevelHomeID);
         Game.UseRewardContainer = false;
         game = game.Restart();
@@ -150,7 +150,7 @@ public sealed class GrantTests : RewardGameTest
         if (boughtIn == EventLevel)
             Enter(EventLevel);
         int gems = Currencies.Premium;
-        GameRewardHelper.AddOrbFromBundleItem([new("gems", BundleItemType.GEM, 50, BundleItem.RewardTargetType.GardenAndEvent), new(Item, BundleItemType.IN_GAME_ITEM, 1)], GameRewardHelper.Tip_Store, true, "pack");
+        GameRewardHelper.GrantPack([new("gems", BundleItemType.GEM, 50, BundleItem.RewardTargetType.GardenAndEvent), new(Item, BundleItemType.IN_GAME_ITEM, 1)], GameRewardHelper.Tip_Store, "pack", GrantOptions.Doubled);
         foreach (string level in new[] { EventLevel, Level.LevelHomeID, EventLevel })
         {
             Seconds(3);
@@ -170,7 +170,7 @@ public sealed class GrantTests : RewardGameTest
         while (!Board.Instance!.BoardTooFullFor("Treasure_Chest"))
             Globals.JumpDropToFreeMetaCell(DrawnObject.Create("Zuvivi_Grass_Nest")!);
         Session.Log.Expect("Nonsense");
-        GameRewardHelper.AddOrbFromGiftReward(GameUtil.GetGiftRewards("Nonsense,1," + Rewards), GameRewardHelper.Tip_Task, giveInCurrentLevel: true, isDoubleReward: true);
+        GameRewardHelper.GrantHere(GameUtil.GetGiftRewards("Nonsense,1," + Rewards), GameRewardHelper.Tip_Task, options: GrantOptions.Doubled);
         WaitForLanding();
         Assert.That((InOrbs(Item), Session.Log.StillExpected.Count), Is.EqualTo((6, 0)));
     }
@@ -210,7 +210,7 @@ public sealed class GrantTests : RewardGameTest
         int gems = Currencies.Premium;
         Game.SaveCampData();
         _ = QVSaveLoad.Together();
-        GameRewardHelper.AddOrbFromGiftReward(GameUtil.GetGiftRewards(Rewards), GameRewardHelper.Tip_Gift, false);
+        GameRewardHelper.GrantAtHome(GameUtil.GetGiftRewards(Rewards), GameRewardHelper.Tip_Gift);
         QVSaveLoad.SavePlayerData();
         game = game.Restart(kill: true);
         Assert.That((InOrbs(Item), Currencies.Premium), Is.EqualTo((0, gems)));
@@ -219,7 +219,7 @@ public sealed class GrantTests : RewardGameTest
     [Test]
     public void ABallThatWaitedWhenTheGameWasKilledLiesOnOpenLand()
     {
-        GameRewardHelper.AddOrbFromGiftReward(GameUtil.GetGiftRewards(Rewards), GameRewardHelper.Tip_Gift, false);
+        GameRewardHelper.GrantAtHome(GameUtil.GetGiftRewards(Rewards), GameRewardHelper.Tip_Gift);
         Game.SaveCampData();
         game = game.Restart(kill: true);
         var orb = Orbs.Single(orb => orb.CustomLootBundle.GetAllListTemplateNames().Contains(Item));
@@ -231,7 +231,7 @@ public sealed class GrantTests : RewardGameTest
     {
         for (int run = 0; run < 2; run++)
         {
-            GameRewardHelper.AddOrbFromGiftReward(GameUtil.GetGiftRewards(Rewards), GameRewardHelper.Tip_Gift, false);
+            GameRewardHelper.GrantAtHome(GameUtil.GetGiftRewards(Rewards), GameRewardHelper.Tip_Gift);
             Game.SaveCampData();
             game = game.Restart(kill: true);
         }
@@ -241,9 +241,10 @@ public sealed class GrantTests : RewardGameTest
     }
 
     [Test]
-    public void ThePanelListsUndoubledCountsAndIgnoresAnEarlyClick()
+    public void TheRewardsPanelIgnoresAnEarlyClick()
     {
-        GameRewardHelper.AddOrbFromGiftReward(GameUtil.GetGiftRewards(Rewards), GameRewardHelper.Tip_Gift, true, isDoubleReward: true, showRewardPanel: true, forceHideShowPanel: false);
+        GameRewardHelper.GrantHere(GameUtil.GetGiftRewards(Rewards), GameRewardHelper.Tip_Gift, options: GrantOptions.Doubled);
+        PackUtil.ShowRewards(20, GameUtil.GetGiftRewards(Rewards)[1..]);
         game.Host.Frames(10);
         var panel = (UIPanel_RewardsPanel)UIManager.GetCurrentActiveUI()!;
         game.Click(panel.Object.Find("Main"));

@@ -54,7 +54,7 @@ public sealed class LaterLevelTests : SavedGameTest
         foreach (var done in home.ChainGoals[GoalChainID.A]!.Take(8))
             done.isFull = done.m_completed = true;
         home.TryUpdateActiveGoalSetIfChainsExist();
-        GoalManager.SetLevelGoalsTextAndState(home.ActiveStarGoals, Level.LevelHomeID, true);
+        GoalManager.SetLevelGoalsTextAndState(home.ActiveStarGoals, true);
         var ninth = home.ActiveStarGoals[0];
         ninth.SetSatisfactionCount(ninth.TimesToComplete - 1);
 

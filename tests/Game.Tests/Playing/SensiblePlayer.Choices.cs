@@ -25,20 +25,25 @@ internal sealed partial class SensiblePlayer
         return false;
     }
 
-    /// <summary>The kinds that have to be merged by fives, since their key is out of reach otherwise; the smallest first.</summary>
-    private static List<MatchObjectDefinition> CountedKinds()
+    /// <summary>The kinds that have to be merged by fives, since a key or a star is out of reach otherwise; the smallest first.</summary>
+    private static List<MatchObjectDefinition> CountedKinds(bool wantsStars)
     {
-        foreach (var keyhole in LockedKeyholes)
+        // A key may lie there already; for a star it must be made.
+        var wanted = LockedKeyholes.Select(static keyhole => (Kind: keyhole.KeyObjectDefinition!, Made: CountInSight(keyhole.KeyObjectDefinition!)));
+        if (wantsStars)
+            wanted = wanted.Concat(OpenGoals.Where(static goal => goal.GoalType == GameActionTypeID.Create).Select(static goal => (MatchObjectDefinition.GetDefinition(goal.TemplateName)!, 0)));
+        foreach (var (kind, made) in wanted.ToArray())
         {
-            List<MatchObjectDefinition> chain = [keyhole.KeyObjectDefinition!];
+            List<MatchObjectDefinition> chain = [kind];
             while (DrawnObject.DrawnObjectLists.Keys.FirstOrDefault(kind => kind.MatchRecipe?.m_defaultOutput.m_outputTemplateName == chain[0].TemplateName) is { } smaller && !chain.Contains(smaller))
                 chain.Insert(0, smaller);
-            if (!Reaches(chain, static count => count / 3) && Reaches(chain, static count => count / 5 * 2 + count % 5 / 3))
-                return chain[..^1];
+            chain.Remove(kind);
+            if (made == 0 && Chained(static count => count / 3) == 0 && Chained(static count => count / 5 * 2 + count % 5 / 3) > 0)
+                return chain;
+
+            int Chained(Func<int, int> merge) => chain.Aggregate(0, (from, next) => merge(from + CountInSight(next)));
         }
         return [];
-
-        static bool Reaches(List<MatchObjectDefinition> chain, Func<int, int> merge) => chain.Aggregate(0, (made, kind) => kind == chain[^1] ? made + CountInSight(kind) : merge(made + CountInSight(kind))) > 0;
     }
 
     private static int CountInSight(MatchObjectDefinition kind) => DrawnObject.DrawnObjectLists[kind]?.Count(static item => item is { InFog: false, m_metaCell: not null }) ?? 0;

@@ -34,6 +34,9 @@ internal sealed partial class SensiblePlayer
     /// <summary>Whether the player goes out to a level when the camp has nothing to do.</summary>
     public bool GoesOut { get; init; }
 
+    // A twin's time is over, and the player buys no more.
+    private bool IsOutOfTime => month is null && Top?.Name == "UIPanel_BuyMoreTime";
+
     private static IEnumerable<Goal> OpenGoals => GoalManager.StarGoals!.Where(static goal => !goal.isFull);
 
     /// <summary>Goes to a level without the map, free of charge.</summary>
@@ -85,7 +88,7 @@ internal sealed partial class SensiblePlayer
         string land = "";
         (isCareless, hasLearned, taste) = (style == Style.Careless, false, seed);
         Game.CombosInEvent &= Knows(Ability.ChainReactions);
-        while (!level.LevelComplete && Game.CurrentLevel == level && !Game.IsChangingScenes && Seconds - start < MostSeconds)
+        while (!level.LevelComplete && Game.CurrentLevel == level && !Game.IsChangingScenes && Seconds - start < MostSeconds && !IsOutOfTime)
         {
             if (ClosePanel())
                 continue;
@@ -123,10 +126,10 @@ internal sealed partial class SensiblePlayer
         bool isLast = wantsStars && OpenGoals.Any(static goal => !ComesWithGuardian(goal) && !IsOutOfReach(goal));
         if (!isLast && Loose(MatchObjectDefinition.GetDefinition(Statue)!) is var statues && (WakeByMerging(statues) || statues.Count >= 3 && BringTogether(statues)))
             return true;
-        var kinds = Kinds().Where(kind => kind[0].GetTemplateName != Statue && MayMerge(kind[0]) && !(wantsStars && IsNeededAsItIs(kind[0]))).ToList();
-        var counted = CountedKinds();
+        var kinds = Kinds().Where(kind => kind[0].GetTemplateName != Statue && MayMerge(kind[0]) && !AwaitsMore(kind, wantsStars) && !(wantsStars && IsNeededAsItIs(kind[0]))).ToList();
+        var counted = CountedKinds(wantsStars);
         kinds.RemoveAll(items => counted.Contains(items[0].Definition!));
-        return UseKey() || OpenFog() || ChaseGrumbler() || AttackDen(wantsStars) || GatherForKey() || GatherLanterns() || HatchWithWildcard()
+        return UseKey() || OpenFog() || ChaseGrumbler() || HatchByFives(kinds, wantsStars) || AttackDen(wantsStars) || GatherForKey() || GatherLanterns() || HatchWithWildcard()
             || wantsStars && (SendElfToGoal() || MergeFiveForGoal(kinds))
             || MergeCounted(counted)
             || kinds.Exists(items => items[0].Definition!.IsEgg && items.Count >= 3 && BringTogether(items))
@@ -136,7 +139,6 @@ internal sealed partial class SensiblePlayer
             || NeedsStrongerElves(wantsStars) && MergeBusyElves()
             || CatchFromWind()
             || TapInLevel(wantsStars)
-            || SendElfTo(IsStump)
             || Redirect(IsUnattendedStump, fromAnyHarvest: true);
     }
 

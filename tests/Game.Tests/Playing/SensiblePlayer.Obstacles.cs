@@ -21,7 +21,8 @@ internal sealed partial class SensiblePlayer
         GameActionTypeID.Have when goal.TargetCategory == CategoryID.Zuvivis => !Board.HasDeadCells && Fog.Count == 0 && !Kinds().Any(static items => items[0].Definition!.IsEgg && items.Count >= 3),
         GameActionTypeID.Create or GameActionTypeID.Match or GameActionTypeID.Match5Plus => OnlyStatuesAreDead && Game.CurrentLevel!.Data!.WindLootData is null
             && !goal.TemplateName.StartsWith("Fruit_", StringComparison.Ordinal) && !Kinds().Any(static items => items.Count >= 3 && items[0].GetTemplateName != Statue),
-        GameActionTypeID.HealAllLand => OnlyStatuesAreDead,
+        // Grumblers would grey some land again while the statues wake.
+        GameActionTypeID.HealAllLand => OnlyStatuesAreDead && Dens.Count == 0 && Enemy.Enemies.Count == 0,
         GameActionTypeID.HealDeadLandWithMatch => !Board.HasDeadCells,
         _ => false,
     };

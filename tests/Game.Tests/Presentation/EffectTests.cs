@@ -19,7 +19,7 @@ public sealed class EffectTests : GameTest
     {
         var text = kind switch
         {
-            "bonus" => FloatingText.CreateBonusPointsText("+", amount, FloatingTextManager.PointsAmountTemplates[0], default, 1),
+            "bonus" => FloatingText.CreateBonusPointsText("+", amount, FloatingTextManager.PointsAmountTemplates[0], default),
             "power" => FloatingText.CreateZuviviPowerUpAtLocation(default, amount),
             _ => FloatingText.CreateCurrencyFloatingText("+5", CurrencyID.Emblems, default, itemLevel: amount),
         };

@@ -33,7 +33,7 @@ public sealed partial class SeasonLandTests
         game.Until(() => igloo.leafConstructible is null);
         Assert.That(Items(Ball + 5), Is.Empty, "it is finished out of its season");
 
-        static void Reward(int tier) => GameRewardHelper.AddOrbFromGiftReward(new GiftReward($"MapleChest_{tier}", 1), GameRewardHelper.Tip_Event, giveInCurrentLevel: Game.InAHomeArea);
+        static void Reward(int tier) => GameRewardHelper.GrantAtHome([new GiftReward($"MapleChest_{tier}", 1)], GameRewardHelper.Tip_Event);
     }
 
     [Test]

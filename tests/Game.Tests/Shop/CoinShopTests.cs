@@ -60,7 +60,7 @@ public sealed class CoinShopTests : CoinShopTest
         {
             chest.TapBehavior = new OnTapBehaviorDefinition(new ExcelTextDatabase("Object_Definitions").Rows.First(static row => row["On Tap: Gem Cost"].Int32() > 0));
             price = (int)Math.Ceiling(chest.TapBehavior.OnTapGemCost * price / 10.0);
-            var locked = GameRewardHelper.AddItemToFreeCell(Chest, "", showTip: false)!;
+            var locked = DrawnObject.AddItemToFreeCell(Chest, "", showTip: false)!;
             Seconds(2);
             chest.TapBehavior.TryCollectTapPayment(locked);
         }
@@ -82,7 +82,7 @@ public sealed class CoinShopTests : CoinShopTest
         int price = chest.TapBehavior.OnTapGemCost;
         Have(CurrencyID.Premium, price);
         OpenBoxManager.Instance.currentOBConfig = new(TimeUtils.UtcNow, TimeUtils.UtcNow.AddDays(1), 0.5f);
-        var locked = GameRewardHelper.AddItemToFreeCell(Chest, "", showTip: false)!;
+        var locked = DrawnObject.AddItemToFreeCell(Chest, "", showTip: false)!;
         Seconds(2);
         chest.TapBehavior.TryCollectTapPayment(locked);
         var dialog = game.Panel<Component_ModalConfirmPurchase>();
@@ -99,7 +99,7 @@ public sealed class CoinShopTests : CoinShopTest
     {
         const string locked = "Treasure_Chest_2";
         Have(CurrencyID.Premium, 20);
-        var chest = GameRewardHelper.AddItemToFreeCell(locked, "", showTip: false)!;
+        var chest = DrawnObject.AddItemToFreeCell(locked, "", showTip: false)!;
         Seconds(2);
         chest.Definition!.TapBehavior!.TryCollectTapPayment(chest);
         ConfirmTwice(15);

@@ -40,6 +40,21 @@ public sealed class TipTests : SavedGameTest
         Assert.That((UberShopSystem.currentTabIndex, UIPanel_TomeTipDialog.IsShowing), Is.EqualTo((Component_UberShop.BuildTab, false)));
     }
 
+    [TestCase(-0.35f, true)]
+    [TestCase(0, false)]
+    public void ATipCoversNothingThatItSpeaksOf(float placeInView, bool isAtTop)
+    {
+        using var game = StartWithTips();
+        game.Run("place Fruit_Plum 1");
+        var plum = DrawnObject.GetDefObject("Fruit_Plum")!.Single();
+        var camera = CameraManager.Instance!;
+        camera.Position = new Vector3(plum.X, plum.Y - placeInView * Camera.Main!.View.Height, camera.Z);
+        game.Host.Frames(2);
+        game.Until(() => TomeTip.ShowGameTip(GameTipTypeID.Tip_LandFull, plum.Definition) || UIPanel_TomeTipDialog.IsShowing);
+        game.Host.Frames(3);
+        Assert.That(CommonUISystem.Instance!.TomeTipWindowComponent!.Object.Find("Foot")!.LocalPosition.Y > 0, Is.EqualTo(isAtTop));
+    }
+
     [Test]
     public void ATipBookBlocksTheBoardOnlyUntilItsLockingTipIsRead()
     {

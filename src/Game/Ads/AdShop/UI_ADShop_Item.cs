@@ -38,7 +38,7 @@ public sealed class UI_ADShop_Item : UIBase
         if (Shop.adShopTaskDict?.GetValueOrDefault(taskKey) is not { needwatchTimes: > 0 } task || task.todayTotalCollectTimes >= task.todayTotalWatchADTimes / task.needwatchTimes)
             return;
         using var save = QVSaveLoad.Together();
-        UIUtil.GiveReward_WithTip(LocalizedText.Get("Script/RV_Progess"), task.rewardItems, "adShop", giveInCurrentLevel: Game.InAnEventArea);
+        VideoReward.Grant(task.rewardItems, "adShop");
         task.todayTotalCollectTimes++;
         Shop.SaveData();
     }

@@ -3,14 +3,12 @@ namespace Zuvivi.Ads;
 // Levels, stars and creatures.
 public static partial class QVAnalyticsHelper
 {
-    /// <summary>The times played and the three amounts are not part of the event.</summary>
-    public static void SendStartLevelEvent(bool isHome, bool isNew, string levelID, int timesWon, int timesPlayed, int totalLevelsPlayed,
-        int emblems, int premium, int stone, bool isSecret, bool isChallenge) => Send("start", e => e
+    public static void SendStartLevelEvent(bool isHome, bool isNew, string levelID, int timesWon, int totalLevelsPlayed, bool isSecret, bool isChallenge) => Send("start", e => e
         .Add("type", isHome ? "camp" : isNew ? "newg" : "midg").Add("level", levelID).Add("level_index", timesWon).Add("game_index", totalLevelsPlayed)
         .Add("secret", isSecret).Add("challenge", isChallenge).Common());
 
     public static void SendEndLevelEvent(EnumLevelEndStatus status, string levelID, int timesPlayed, int totalLevelsPlayed, int points, double seconds,
-        LevelStats stats, bool quest1, bool quest2, bool quest3, bool isSecret, bool isHome, bool isChallenge, bool challengesOptional) => Send("endgame", e => e
+        LevelStats stats, bool quest1, bool quest2, bool quest3, bool isSecret, bool isChallenge, bool challengesOptional) => Send("endgame", e => e
         .Add("type", EndStateText(status)).Add("level", levelID).Add("level_index", timesPlayed).Add("game_index", totalLevelsPlayed)
         .Add("duration", (float)seconds).Add("score", points)
         .Add("merge_count", stats.mergeCount).Add("moves_count", stats.movesCount).Add("order_count", stats.orderCount).Add("combo_count", stats.comboCount)

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Zuvivi.Ads;
 
 // What remote values switch on: full-screen ads, and skipping a goal for videos.
@@ -52,18 +50,7 @@ public static partial class AdManager
         SaveAD_DateTimeAndWatchTimes(tag.ToString());
     }
 
-    private static T? ReadConfig<T>(string key) where T : class
-    {
-        if (RemoteConfig.Instance.TryGetRemoteConfig(key) is not { Length: > 0 } text)
-            return null;
-        try
-        {
-            return Json.Read<T>(text);
-        }
-        catch (JsonException)
-        {
-            // Its feature stays off until a readable value arrives.
-            return null;
-        }
-    }
+    /// <summary>Without a readable value the feature stays off.</summary>
+    private static T? ReadConfig<T>(string key) where T : class =>
+        RemoteConfig.Instance.TryGetRemoteConfig(key) is { Length: > 0 } text ? RemoteValue.ReadPlain<T>(key, text) : null;
 }

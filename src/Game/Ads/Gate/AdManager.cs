@@ -26,8 +26,7 @@ public static partial class AdManager
     /// <param name="onCompleted">Grants the reward. Runs once, only for a video seen to its end, and all that it saves is one transaction.</param>
     /// <param name="useInterval">Stores the time of the watch once more.</param>
     /// <param name="adKey">The name of the watch records; empty for the tag's name.</param>
-    /// <param name="recordWatchTimes">Has no effect: every finished show is counted.</param>
-    public static void PlayAd(ADTag tag, Action? onCompleted, bool useInterval = false, string? adKey = "", bool recordWatchTimes = false)
+    public static void PlayAd(ADTag tag, Action? onCompleted, bool useInterval = false, string? adKey = "")
     {
         string key = string.IsNullOrEmpty(adKey) ? tag.ToString() : adKey;
         if (AdIsPlaying || tag == ADTag.Energy && TryGetDayWatchTimes(key) > EnergyHardLimit)
@@ -46,8 +45,8 @@ public static partial class AdManager
         NorvikSdk.ShowRewardAd(tag.ToString(), RewardedPlacement);
     }
 
-    public static void PlayInterstitial(ADTag tag, Action? onCompleted, bool useInterval = false, string? adKey = "", bool recordWatchTimes = false) =>
-        PlayAd(tag, onCompleted, useInterval, adKey, recordWatchTimes);
+    public static void PlayInterstitial(ADTag tag, Action? onCompleted, bool useInterval = false, string? adKey = "") =>
+        PlayAd(tag, onCompleted, useInterval, adKey);
 
     public static void ShowNoAdTip() => Toast.ShowTip("Script/RV_NoAd", InfoTextColorID.Red, TextTypeID.LocKey);
 

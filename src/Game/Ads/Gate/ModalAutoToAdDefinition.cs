@@ -4,11 +4,11 @@ namespace Zuvivi.Ads;
 public sealed class ModalAutoToAdDefinition : ModalGeneric1ButtonDefinition
 {
     public ModalAutoToAdDefinition(string headerText, string bodyText, float delaySeconds, Action? eventPlayerConfirmed, Action? eventCancelled,
-        AdManager.ADTag aDTag, bool useIntervel, string adID, bool recordWatchTimes, TimeSpan interval, ADRewardType aDRewardType) : base("UIPanel_AutoToAd")
+        AdManager.ADTag aDTag, bool useIntervel, string adID, TimeSpan interval, ADRewardType aDRewardType) : base("UIPanel_AutoToAd")
     {
         this.SetTexts(headerText, bodyText).SetCallbacks(eventPlayerConfirmed, eventCancelled);
-        (DelayTime, adRewardType, ADTag, this.useIntervel, this.adID, reocrdWatchTimes, this.interval) =
-            (delaySeconds, aDRewardType, aDTag, useIntervel, adID, recordWatchTimes, interval);
+        (DelayTime, adRewardType, ADTag, this.useIntervel, this.adID, this.interval) =
+            (delaySeconds, aDRewardType, aDTag, useIntervel, adID, interval);
     }
 
     /// <summary>Seconds until the advert begins.</summary>
@@ -24,9 +24,6 @@ public sealed class ModalAutoToAdDefinition : ModalGeneric1ButtonDefinition
     public bool useIntervel { get; }
 
     public string adID { get; }
-
-    /// <summary>Watching it is counted.</summary>
-    public bool reocrdWatchTimes { get; }
 
     public TimeSpan interval { get; }
 }

@@ -43,7 +43,7 @@ public sealed class ModalAutoToAd_Dialog : PopupUIBase, IModalDialog
             return;
         countdown = null;
         var ad = modalAutoAdDefinition;
-        AdManager.PlayInterstitial(AdManager.ADTag.AutoInterstitial, () => OnPlayingAdEnd(ad), ad.useIntervel, ad.adID, ad.reocrdWatchTimes);
+        AdManager.PlayInterstitial(AdManager.ADTag.AutoInterstitial, () => OnPlayingAdEnd(ad), ad.useIntervel, ad.adID);
         ad.ConfirmCallback?.Invoke();
         ClickCloseBtnEvent();
     }

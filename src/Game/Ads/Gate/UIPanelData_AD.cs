@@ -1,11 +1,11 @@
 namespace Zuvivi.Ads;
 
 /// <summary>Asks before a rewarded video plays.</summary>
-public class UIPanelData_AD(string titleStr, string DescStr, AdManager.ADTag adTag, bool useIntervel, string adKey, bool recordWatchTimes,
+public class UIPanelData_AD(string titleStr, string DescStr, AdManager.ADTag adTag, bool useIntervel, string adKey,
     Action? clickPlayBtnCB, Action? clickCancelBtnCB = null) : ModalDialogDefinition("UIPanel_AdConfirm")
 {
     public UIPanelData_AD(string titleStr, string DescStr, AdManager.ADTag adTag, Action? clickPlayBtnCB, Action? clickCancelBtnCB = null)
-        : this(titleStr, DescStr, adTag, false, "", false, clickPlayBtnCB, clickCancelBtnCB)
+        : this(titleStr, DescStr, adTag, false, "", clickPlayBtnCB, clickCancelBtnCB)
     {
     }
 
@@ -30,8 +30,6 @@ public class UIPanelData_AD(string titleStr, string DescStr, AdManager.ADTag adT
 
     /// <summary>Key under which watches are counted.</summary>
     public string adKey { get; } = adKey;
-
-    public bool recordWatchTimes { get; } = recordWatchTimes;
 
     public virtual bool IsAutoAD() => false;
 }

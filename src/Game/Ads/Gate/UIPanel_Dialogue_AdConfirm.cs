@@ -42,7 +42,7 @@ public sealed class UIPanel_Dialogue_AdConfirm : PopupUIBase, IModalDialog
         if (TakeQuestion() is not { } ad)
             return;
         ClickCloseBtnEvent();
-        AdManager.PlayAd(ad.adTag, ad.clickPlayBtnCB, ad.useIntervel, ad.adKey, ad.recordWatchTimes);
+        AdManager.PlayAd(ad.adTag, ad.clickPlayBtnCB, ad.useIntervel, ad.adKey);
     }
 
     [Authored]
@@ -51,7 +51,7 @@ public sealed class UIPanel_Dialogue_AdConfirm : PopupUIBase, IModalDialog
         if (TakeQuestion() is not { } ad)
             return;
         ClickCloseBtnEvent();
-        AdManager.PlayInterstitial(ad.adTag, ad.clickPlayBtnCB, ad.useIntervel, ad.adKey, ad.recordWatchTimes);
+        AdManager.PlayInterstitial(ad.adTag, ad.clickPlayBtnCB, ad.useIntervel, ad.adKey);
     }
 
     [Authored]

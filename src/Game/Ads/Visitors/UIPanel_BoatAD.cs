@@ -71,7 +71,7 @@ public sealed class UIPanel_BoatAD : PopupUIBase, IModalDialog
             AdManager.BoatADProgressCount++;
             canWatchAD = false;
             ClickCloseBtnEvent();
-            GameRewardHelper.AddOrbIntoScene(offer.normalReward, OrbLabel);
+            GameRewardHelper.DropHere(GameRewardHelper.ItemsOf(offer.normalReward), OrbLabel);
         });
     }
 
@@ -82,7 +82,7 @@ public sealed class UIPanel_BoatAD : PopupUIBase, IModalDialog
             return;
         // The count lives in another store than the camp: the orb is saved first, so that a crash between the two loses nothing.
         using (QVSaveLoad.Together())
-            GameRewardHelper.AddOrbIntoScene(offer.totalReward, OrbLabel);
+            GameRewardHelper.DropHere(GameRewardHelper.ItemsOf(offer.totalReward), OrbLabel);
         AdManager.BoatADProgressCount = 0;
         SetInfo();
     }

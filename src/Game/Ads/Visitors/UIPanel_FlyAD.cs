@@ -62,7 +62,7 @@ public sealed class UIPanel_FlyAD : PopupUIBase, IModalDialog
         if (currentReward is not { } reward)
             return;
         currentReward = null;
-        UIUtil.GiveReward_WithTip(LocalizedText.Get("Script/RV_Progess"), reward, "ad_fly", giveInCurrentLevel: Game.InAnEventArea);
+        VideoReward.Grant(reward, "ad_fly");
         if (Game.InAHomeArea)
             FlyADSystem.OnWatchGardenADCB();
         else if (Game.InAnEventArea)

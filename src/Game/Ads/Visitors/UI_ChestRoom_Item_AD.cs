@@ -163,7 +163,7 @@ public sealed class UI_ChestRoom_Item_AD : UIBase
         }
         using var save = QVSaveLoad.Together();
         chest.m_onTapCostPaid = true;
-        GameRewardHelper.AddOrbIntoHomeOrSave2BringHome(chest, "Dialogs/Level_UI_Reward");
+        GameRewardHelper.DropAtHome(chest, "Dialogs/Level_UI_Reward");
         Toast.ShowTip("Script/RV_ChestRoom_Claimed", InfoTextColorID.Green, TextTypeID.LocKey);
         Day.todayIsCollected = true;
         SaveData();

@@ -15,46 +15,35 @@ public sealed partial class Game
     {
         if (m_currentScene == SceneID.SCENE_SWITCH)
             return;
-        int pos = 0;
         try
         {
             CommonUISystem.Instance?.ShowMainPanel();
             SceneChangeCleanup();
-            pos = 1;
             var level = Level.Load(m_nextLevelID);
-            pos = 2;
             if (level is null)
             {
-                pos = 3;
                 SuspendGoals(false);
                 LeaveBrokenLevel();
                 return;
             }
             EnterLevel(level);
-            pos = 4;
             GoalManager.HomeLoaded_RefreshHaveObjectGoals();
             LevelManager.Instance?.RefreshUnlockLevelData();
-            pos = 5;
             InLevel_UIEventHandler.Instance?.CurrentLevelReady();
-            pos = 6;
             level.LoadComplete_StartPlaying();
-            pos = 7;
             SuspendGoals(false);
-            pos = 8;
             if (InAHomeArea)
-                EnterHome(level, ref pos);
+                EnterHome(level);
             else
                 NorvikSdk.TrackScreen("level", "main");
             if (InAnEventArea)
                 DiscoveryManager.LoadEventDiscovery(level.ID);
-            pos = 12;
             Monster.LevelLoadComplete();
-            pos = 13;
             LifeCycleMgr.Instance.OnUpdate_FinishLevelLoad();
         }
         catch (Exception e)
         {
-            MyDebug.LogErrorSp(e, $"[Update_FinishLevelLoad] error!pos:{pos}");
+            MyDebug.LogErrorSp(e, "[Update_FinishLevelLoad] error!");
             SuspendGoals(false);
             if (GameState == GameStateID.LoadingLevel)
                 LeaveBrokenLevel();
@@ -81,19 +70,17 @@ public sealed partial class Game
         CameraManager.Instance?.SetUpForLevel(3.02f, farthest, ScrollLockActive);
     }
 
-    private void EnterHome(Level level, ref int pos)
+    private void EnterHome(Level level)
     {
         didHomeFail = false;
         m_mostRecentHomeID = level.ID;
         GoalManager.HomeLoaded_RefreshHaveObjectGoals();
         Menu_ItemsDiscovered.DiscoverOwnedItems();
         QVAlarmClockManager.OnEnterHome();
-        pos = 9;
         bool isFirstLevelWon = LevelDataManager.LevelData[FirstLevel] is { EverCompleted: true };
         if (isFirstLevelWon)
             DailyQuestManager?.OnEnterCamp(DrawnObject.GetDefObject(QuestShip) is not { Count: > 0 });
         QVDailyChestsManager.OnEnterCamp(isFirstLevelWon);
-        pos = 10;
         CommonUISystem.Instance?.TryRefreshIconTimeShop();
         UberShopSystem.Prewarm();
         if (QVServices.GetFriendService.HasCampProfileBeenSet())
@@ -103,7 +90,6 @@ public sealed partial class Game
         OnGameEnterCamp();
         NorvikSdk.TrackScreen("home", "main");
         LevelDataManager.ReTallyNumStarsEarned();
-        pos = 11;
     }
 
     /// <summary>

@@ -35,9 +35,6 @@ public sealed partial class Game
         LoadLevelScene();
     }
 
-    /// <summary>There is no map of the world: home stands for it.</summary>
-    public static void Request_LoadWorldMap(bool saveState = true, bool needShowScreenTransition = true) => LoadLevelScene();
-
     public static void Request_LoadGuildHome()
     {
         EndLevel();

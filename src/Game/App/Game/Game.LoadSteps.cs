@@ -2,230 +2,123 @@ using System.Collections;
 
 namespace Zuvivi.App;
 
-// The numbered steps that load all data, in dependency order.
+// The steps that load all data, in dependency order.
 public sealed partial class Game
 {
-    // The step that starts the features. A table of theirs that can't be read costs only that feature.
-    private const int FeaturesStep = 38;
+    private LoadStep[]? loadSteps;
+    private int scriptCount;
+    private bool done2, haveFeaturesStarted;
 
-    private int scriptCount = 1;
-    private bool done2;
+    private LoadStep[] LoadSteps() =>
+    [
+        new("Globals", LoadScriptID.Globals, static () =>
+        {
+            Globals.Init();
+            UGameFileNames.Init();
+        }),
+        new("Tome Tips", LoadScriptID.TomeTips, TomeTip.LoadTips),
+        new("Land Tileset", LoadScriptID.PrimeTilesets, static () => TilesetManager.Instance.GetTileset("Tileset/TilesetGround")),
+        new("Currencies", LoadScriptID.Currencies, Currencies.Init),
+        new("Loot Tables", LoadScriptID.LootTables, static () =>
+        {
+            LootTable.LoadLootTables();
+            LootListDefinition.LoadPredefinedBundles();
+        }),
+        new("Match Recipes", LoadScriptID.MatchRecipes, MatchRecipe.LoadRecipes),
+        // What items shoot must be known before the items are.
+        new("Projectiles", LoadScriptID.ProjectileDefinitions, ProjectileDefinition.LoadProjectileDefinitions),
+        new("Object Definitions", LoadScriptID.MatchObjectDefinitions, LoadItems),
+        new("Zuvivi Definitions", LoadScriptID.MonsterDefinitions, MonsterDefinition.LoadMonsterDefs),
+        new("Enemy Definitions", LoadScriptID.EnemyDefinitions, EnemyDefinition.LoadEnemyDefs),
+        new("Enemy Scenarios", LoadScriptID.EnemyScenarioDefinitions, EnemyScenarioDefinition.LoadEnemyScenarioDefs),
+        new("", null, AwaitSaves),
+        new("Level Data", LoadScriptID.LevelData, LevelDataManager.LoadLevelData),
+        new("Build Menu Data", LoadScriptID.BuildMenu_ItemDefinitions, BuildMenu_ItemDefinition.Init_LoadDefinitions),
+        new("Shop Menu Data", LoadScriptID.ShopMenu_ItemDefinitions, ShopMenu_ItemDefinition.Init_LoadDefinitions),
+        new("Goals", LoadScriptID.Goals, static () =>
+        {
+            GoalManager.Init();
+            GoalManager.LoadGoals();
+            RewardsDefination.LoadExcel();
+        }),
+        new("Shouts", LoadScriptID.Shouts, Shouts.LoadShouts),
+        new("Egg Nest Chest Map", LoadScriptID.EggNestChestMap, EggNestChestMap.Load),
+        new("Retention Chests", LoadScriptID.RetentionChests, DailyChestDefinition.LoadDailyChestDefinitions),
+        new("Match Recipe Cleanup", LoadScriptID.MatchRecipeCleanup, MatchRecipe.CleanUp),
+        new("Timed Shop Menu Data", LoadScriptID.TimedShopMenu_ItemDefinitions, TimedShopMenu_ItemDefinition.Init_LoadDefinitions),
+        new("Billing", LoadScriptID.Billing, Billing.Initialize),
+        new("Player Game Data", LoadScriptID.LoadPlayerData, LoadPlayer),
+        new("Settings", LoadScriptID.LoadSettings, LoadSettings),
+        new("Owned Monsters", LoadScriptID.LoadAllOwnedMonsters, static () => OwnedMonsterManager.Init(QVSaveLoad.LoadMonsters())),
+        new("Tutorial", LoadScriptID.LoadTutorial, static () =>
+        {
+            if (QVSaveLoad.LoadTutorial() is { } tutorial)
+                TomeTip.InitFromSaveData(tutorial);
+        }),
+        new("ObjectDefState", LoadScriptID.LoadObjectDefState, static () =>
+        {
+            if (QVSaveLoad.LoadObjectStates() is { } states)
+                SaveData_ObjectDefState.InitObjectDefStateFromSaveData(states);
+        }),
+        new("Metrics", LoadScriptID.LoadInnerMetrics, static () => InnerMetrics.Init(QVSaveLoad.LoadMetrics())),
+        new("Audio Manager", LoadScriptID.LoadAudioManager, StartAudio),
+        new("Discovery Task", LoadScriptID.DiscoveryTask, NDTaskMgr.LoadTask),
+        new("Purchase History", LoadScriptID.LoadPurchaseHistory, static () =>
+        {
+            SaveData_UserActions.Initialize();
+            QVSaveLoad.LoadPurchaseHistory();
+        }),
+        new("World Map", LoadScriptID.LoadWorldMap, static () =>
+        {
+            CountWaitingRewards();
+            RewardItem.InitHomeRewardList();
+        }),
+        new("Breeds", LoadScriptID.LoadBreeds, static () => GameData.breeds = ElvesBreedLoader.Load(ElvesBreedLoader.FILE_MAIN, ElvesBreedLoader.FILE_EVENT)),
+        new("more", LoadScriptID.OtherAll, () =>
+        {
+            progressLabel.SetText(LocalizedText.Get("Script/Lading"));
+            LifeCycleMgr.Instance.OnStart();
+            haveFeaturesStarted = true;
+        }),
+        new("", null, QVSaveLoad.SaveEssentials),
+    ];
 
     /// <summary>Runs the next step. An unfinished one runs again in the next frame.</summary>
     private IEnumerator InitializeNextScript()
     {
-        // Without a table, what it describes would be missing in the garden, and in its next save.
-        if (scriptCount <= FeaturesStep && ExcelTextDatabase.Unreadable is { } sheet)
+        loadSteps ??= LoadSteps();
+        // Without a table, what it describes would be missing in the garden, and in its next save. One of a feature costs only that feature.
+        if (!haveFeaturesStarted && ExcelTextDatabase.Unreadable is { } sheet)
             throw new InvalidDataException("A table of the game can't be read: " + sheet);
+        done2 = scriptCount == loadSteps.Length;
+        var step = done2 ? new LoadStep("ALL SCRIPTS INITIALIZED", null, static () => { }) : loadSteps[scriptCount];
+        if (step.Name.Length > 0)
+            GameLoader.Instance?.TryShowDebugLoadText(step.Name);
+        if (step.Routine is { } routine)
+            yield return routine();
+        float loaded = step.Load();
+        if (step.Part is { } part)
+            LoadScript.IncLoadProgress(part, loaded);
+        if (!done2 && loaded >= 1)
+            scriptCount++;
+    }
+
+    private static float LoadItems()
+    {
         var state = DataLoadStateID.AllDataLoaded;
         float fraction = 1;
-        done2 = false;
-        switch (scriptCount)
-        {
-            case 1:
-                Show("Globals");
-                Globals.Init();
-                UGameFileNames.Init();
-                Report(LoadScriptID.Globals);
-                break;
-            case 2:
-                Show("Tome Tips");
-                TomeTip.LoadTips(ref state, ref fraction);
-                Report(LoadScriptID.TomeTips);
-                break;
-            case 3:
-                Show("Land Tileset");
-                TilesetManager.Instance.GetTileset("Tileset/TilesetGround");
-                Report(LoadScriptID.PrimeTilesets);
-                break;
-            case 4:
-                Show("Currencies");
-                Currencies.Init();
-                Report(LoadScriptID.Currencies);
-                break;
-            case 5:
-                Show("Loot Tables");
-                LootTable.LoadLootTables();
-                LootListDefinition.LoadPredefinedBundles();
-                Report(LoadScriptID.LootTables);
-                break;
-            case 6:
-                Show("Match Recipes");
-                MatchRecipe.LoadRecipes();
-                Report(LoadScriptID.MatchRecipes);
-                break;
-            case 7:
-                Show("Object Definitions");
-                // What items shoot must be known before the items are.
-                ProjectileDefinition.LoadProjectileDefinitions();
-                MatchObjectDefinition.LoadMatchObjectDefs(ref state, ref fraction);
-                Report(LoadScriptID.MatchObjectDefinitions);
-                break;
-            case 8:
-                Show("Projectiles");
-                Report(LoadScriptID.ProjectileDefinitions);
-                break;
-            case 9:
-                Show("Zuvivi Definitions");
-                MonsterDefinition.LoadMonsterDefs();
-                Report(LoadScriptID.MonsterDefinitions);
-                break;
-            case 10:
-                Show("Enemy Definitions");
-                EnemyDefinition.LoadEnemyDefs();
-                Report(LoadScriptID.EnemyDefinitions);
-                break;
-            case 11:
-                Show("Enemy Scenarios");
-                EnemyScenarioDefinition.LoadEnemyScenarioDefs();
-                Report(LoadScriptID.EnemyScenarioDefinitions);
-                break;
-            case 12:
-                CheckMigrate();
-                if (!_didFinishGameDataLoad || _didFailGameDataLoad)
-                    state = DataLoadStateID.MoreDataToLoad;
-                else
-                    RegisterLogin();
-                break;
-            case 13:
-                Show("Level Data");
-                LevelDataManager.LoadLevelData();
-                Report(LoadScriptID.LevelData);
-                break;
-            case 14:
-                Show("Build Menu Data");
-                BuildMenu_ItemDefinition.Init_LoadDefinitions();
-                Report(LoadScriptID.BuildMenu_ItemDefinitions);
-                break;
-            case 15:
-                Show("Shop Menu Data");
-                ShopMenu_ItemDefinition.Init_LoadDefinitions();
-                Report(LoadScriptID.ShopMenu_ItemDefinitions);
-                break;
-            case 16:
-                Show("Goals");
-                GoalManager.Init();
-                GoalManager.LoadGoals();
-                RewardsDefination.LoadExcel();
-                Report(LoadScriptID.Goals);
-                break;
-            case 17:
-                Show("Shouts");
-                Shouts.LoadShouts();
-                Report(LoadScriptID.Shouts);
-                break;
-            case 18:
-                Show("Egg Nest Chest Map");
-                EggNestChestMap.Load();
-                Report(LoadScriptID.EggNestChestMap);
-                break;
-            case 19:
-                Show("Retention Chests");
-                DailyChestDefinition.LoadDailyChestDefinitions();
-                Report(LoadScriptID.RetentionChests);
-                break;
-            case 20:
-                Show("Match Recipe Cleanup");
-                MatchRecipe.CleanUp();
-                Report(LoadScriptID.MatchRecipeCleanup);
-                break;
-            case 21:
-                Show("Timed Shop Menu Data");
-                TimedShopMenu_ItemDefinition.Init_LoadDefinitions();
-                Report(LoadScriptID.TimedShopMenu_ItemDefinitions);
-                break;
-            case 22:
-                Show("Sleeping Time Data");
-                Report(LoadScriptID.SleepingTimeData);
-                break;
-            case 23 or 24 or 36:
-                Show("Empty");
-                break;
-            case 25:
-                Show("Billing");
-                Billing.Initialize();
-                Report(LoadScriptID.Billing);
-                break;
-            case 26:
-                Show("Player Game Data");
-                yield return LoadPlayer();
-                Report(LoadScriptID.LoadPlayerData);
-                break;
-            case 27:
-                Show("Settings");
-                LoadSettings();
-                Report(LoadScriptID.LoadSettings);
-                break;
-            case 28:
-                Show("Owned Monsters");
-                OwnedMonsterManager.Init(QVSaveLoad.LoadMonsters());
-                Report(LoadScriptID.LoadAllOwnedMonsters);
-                break;
-            case 29:
-                Show("Tutorial");
-                if (QVSaveLoad.LoadTutorial() is { } tutorial)
-                    TomeTip.InitFromSaveData(tutorial);
-                Report(LoadScriptID.LoadTutorial);
-                break;
-            case 30:
-                Show("ObjectDefState");
-                if (QVSaveLoad.LoadObjectStates() is { } states)
-                    SaveData_ObjectDefState.InitObjectDefStateFromSaveData(states);
-                Report(LoadScriptID.LoadObjectDefState);
-                break;
-            case 31:
-                Show("Metrics");
-                InnerMetrics.Init(QVSaveLoad.LoadMetrics());
-                Report(LoadScriptID.LoadInnerMetrics);
-                break;
-            case 32:
-                Show("Audio Manager");
-                StartAudio();
-                Report(LoadScriptID.LoadAudioManager);
-                break;
-            case 33:
-                Show("Discovery Task");
-                NDTaskMgr.LoadTask();
-                Report(LoadScriptID.DiscoveryTask);
-                break;
-            case 34:
-                Show("Purchase History");
-                SaveData_UserActions.Initialize();
-                QVSaveLoad.LoadPurchaseHistory();
-                Report(LoadScriptID.LoadPurchaseHistory);
-                break;
-            case 35:
-                Show("World Map");
-                CountWaitingRewards();
-                RewardItem.InitHomeRewardList();
-                Report(LoadScriptID.LoadWorldMap);
-                break;
-            case 37:
-                Show("Breeds");
-                GameData.breeds = ElvesBreedLoader.Load(ElvesBreedLoader.FILE_MAIN, ElvesBreedLoader.FILE_EVENT);
-                progressLabel.SetText(LocalizedText.Get("Script/Lading"));
-                Report(LoadScriptID.LoadBreeds);
-                break;
-            case FeaturesStep:
-                Show("more");
-                progressLabel.SetText(LocalizedText.Get("Script/Lading"));
-                LifeCycleMgr.Instance.OnStart();
-                Report(LoadScriptID.OtherAll);
-                break;
-            case 39:
-                QVSaveLoad.SaveEssentials();
-                break;
-            default:
-                Show("ALL SCRIPTS INITIALIZED");
-                done2 = true;
-                yield break;
-        }
-        if (state == DataLoadStateID.AllDataLoaded)
-            scriptCount++;
+        MatchObjectDefinition.LoadMatchObjectDefs(ref state, ref fraction);
+        return state == DataLoadStateID.AllDataLoaded ? 1 : fraction;
+    }
 
-        static void Show(string name) => GameLoader.Instance?.TryShowDebugLoadText(name);
-
-        void Report(LoadScriptID script) => LoadScript.IncLoadProgress(script, fraction);
+    /// <summary>The tables above need no save; all that follows does.</summary>
+    private float AwaitSaves()
+    {
+        CheckMigrate();
+        if (!_didFinishGameDataLoad || _didFailGameDataLoad)
+            return 0;
+        RegisterLogin();
+        return 1;
     }
 
     private static IEnumerator LoadPlayer()
@@ -238,7 +131,7 @@ public sealed partial class Game
 
         if (record is not null)
         {
-            SaveData_PlayerData.InitGameWithLoadedPlayerData(record, 1);
+            SaveData_PlayerData.InitGameWithLoadedPlayerData(record);
         }
         else
         {

@@ -18,7 +18,7 @@ public sealed partial class Game
         {
             if (QVSaveLoad.LoadPlayerData() is { } record)
             {
-                SaveData_PlayerData.InitGameWithLoadedPlayerData(record, 2);
+                SaveData_PlayerData.InitGameWithLoadedPlayerData(record);
                 Player_NewData.ApplyRestoredSections();
                 KXEventManager.TryReloadEvent();
             }

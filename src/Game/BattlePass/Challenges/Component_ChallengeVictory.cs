@@ -120,7 +120,7 @@ public sealed class Component_ChallengeVictory : PopupUIBase, IModalDialog
         using var save = QVSaveLoad.Together();
         Currencies.Charge(CurrencyID.Premium, price, "levelEnd_doubleReward");
         for (int i = 0; i < count; i++)
-            GameRewardHelper.AddOrbIntoHomeOrSave2BringHome(prize, GameRewardHelper.Tip_Level);
+            GameRewardHelper.DropAtHome(prize, GameRewardHelper.Tip_Level);
         if (Game.CurrentLevel is { State: LevelStateID.Complete } level)
             level.RewardsSavedToFile = true;
         Game.AutoSaveIfInLevel();

@@ -135,7 +135,7 @@ public sealed partial class BattlePassActivity
     {
         if (LastCardPack(isGoldPass, saveId) is { } pack)
         {
-            Billing.TryMakePurchase(pack, true);
+            Billing.TryMakePurchase(pack);
             return;
         }
         if (GetLastCardOffer(isGoldPass) is not { payType: BattlePassLastPayType.Gems } offer || !Currencies.CanAffordOrTip(CurrencyID.Premium, offer.gemsCost))
@@ -143,7 +143,7 @@ public sealed partial class BattlePassActivity
         using var save = QVSaveLoad.Together();
         Currencies.Charge(CurrencyID.Premium, offer.gemsCost, reason);
         if (GetLastCardReward(isGoldPass) is { } reward)
-            UIUtil.GiveRewardInGarden_ByNameCount(reward.TemplateName, reward.Num, "battlePass", true);
+            GameRewardHelper.GrantAtHomeWithTip(new GiftReward(reward.TemplateName, reward.Num), "battlePass");
         bought();
     }
 

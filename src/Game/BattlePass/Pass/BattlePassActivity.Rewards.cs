@@ -73,7 +73,7 @@ public sealed partial class BattlePassActivity
         {
             (reward as RewardItemBuff)?.SetCutOffTime(CompetitionSeason.Instance.SeasonEndTime);
             if (Game.UseRewardContainer && !reward.IsBuff())
-                GameRewardHelper.AddOrbIntoHomeOrSave2BringHome(new List<RewardItem> { reward }, GameRewardHelper.Tip_BattlePass);
+                GameRewardHelper.DropAtHome(GameRewardHelper.ItemsOf([reward]), GameRewardHelper.Tip_BattlePass);
             else
                 reward.GetRewardLucky();
             claims[level - 1] = true;

@@ -5,7 +5,9 @@ public sealed partial class SeasonPuzzleMgr
 {
     [Names(ContentKind.Panel)] private const string PanelName = "UIPanel_SeasonPuzzle";
 
-    private PassSideButton? icon;
+    private readonly HudIcon icon;
+
+    public SeasonPuzzleMgr() => icon = new HudIcon("Icon_SeasonPuzzle_Ex", HudRow.BelowPass, OpenPanel);
 
     public static string GetCountDownTime() =>
         UIUtil.GetFormatTime_BySecond_TwoUnit(TimeSpan.FromSeconds(Math.Max(CompetitionSeason.Instance.SeasonEndTime.SecondsLeft, 0)));
@@ -16,23 +18,22 @@ public sealed partial class SeasonPuzzleMgr
             return;
         if (forceHide || !BattlePassSystem.IsSystemEnabled())
         {
-            icon.TrySetActive(false);
+            icon.Show(false);
             return;
         }
-        if (icon.OrNone() is not { Object.Active: true })
+        if (icon.Object is not { Active: true })
         {
-            if (!IsValid() || (icon = icon.OrNone() ?? PassSideButton.Create("Icon_SeasonPuzzle_Ex", OpenPanel)) is null)
+            if (!IsValid() || icon.Show(true) is null)
                 return;
-            icon.Object.PlaceInParent = 1;
-            icon.Object.SetActive(true);
+            icon.Object!.PlaceInParent = 1;
             CheckPipState(false);
         }
         // A month that ends while the game runs goes on until the next start, and its pieces can still be collected.
-        icon!.SetCountDown(GetCountDownTime(), isShown: CompetitionSeason.Instance.SeasonEndTime.SecondsLeft > 0);
+        icon.CountDown(CompetitionSeason.Instance.SeasonEndTime.SecondsLeft > 0 ? GetCountDownTime() : "");
     }
 
     /// <summary>The marker shows while a piece or the final reward waits.</summary>
-    public void CheckPipState(bool forceHide) => icon.OrNone()?.SetPip(!forceHide && GetCardData() is { } cards
+    public void CheckPipState(bool forceHide) => icon.SetPip(!forceHide && GetCardData() is { } cards
         && (cards.Exists(static card => card.IsReady) || cards.TrueForAll(static card => card.IsGet) && !GetFinalRewardState()));
 
     public void OpenPanel()

@@ -98,7 +98,7 @@ public sealed partial class SeasonPuzzleMgr : SingletonClass<SeasonPuzzleMgr>
         if (GetCardData()?[index] is not { IsReady: true } piece)
             return false;
         using var save = QVSaveLoad.Together();
-        GameRewardHelper.AddOrbFromGiftReward(piece.rewards, GameRewardHelper.Tip_Event, giveInCurrentLevel: false, gemsReason: "SeasonPuzzle");
+        GameRewardHelper.GrantAtHome(piece.rewards, GameRewardHelper.Tip_Event, "SeasonPuzzle");
         QVAnalyticsHelper.SeasonPuzzle("collect_normal", index.ToString(CultureInfo.InvariantCulture), piece.rewards);
         SetTaskState(index, true);
         CheckPipState(false);
@@ -113,7 +113,7 @@ public sealed partial class SeasonPuzzleMgr : SingletonClass<SeasonPuzzleMgr>
         var reward = GetFinalReward();
         using var save = QVSaveLoad.Together();
         // The button also shows in levels, where the creature would be left behind.
-        GameRewardHelper.AddOrbFromGiftReward(reward, GameRewardHelper.Tip_Event, giveInCurrentLevel: Game.InAHomeArea, objectPos: from);
+        GameRewardHelper.GrantAtHome([reward], GameRewardHelper.Tip_Event, from: from);
         QVAnalyticsHelper.SeasonPuzzle("collect_final", "", [reward]);
         SetFinalRewardState(true);
         CheckPipState(true);
@@ -162,9 +162,10 @@ public sealed partial class SeasonPuzzleMgr : SingletonClass<SeasonPuzzleMgr>
         {
             IsOpen = ServerUtils.GetBool(Json.ReadDict(json), "IsOpen");
         }
-        catch (JsonException)
+        catch (JsonException e)
         {
             IsOpen = false;
+            RemoteValue.ReportIgnored(ConfigName, e.Message);
         }
     }
 }

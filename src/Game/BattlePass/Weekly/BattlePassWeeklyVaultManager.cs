@@ -80,7 +80,7 @@ public sealed partial class BattlePassWeeklyVaultManager : SingletonClass<Battle
             item.DestroyDrawnObject();
         Currencies.Charge(currency, trade.ChangeCostNum, "BPWeeklyVaultTrade");
         AudioManager.Play(AudioManager.SFX_Zevi_ItemHitsShip);
-        GameRewardHelper.AddOrbFromGiftReward(trade.item_Target, "Script/TaskReward", giveInCurrentLevel: true);
+        GameRewardHelper.GrantHere(trade.item_Target, "Script/TaskReward");
         var counts = tradeLeftTimesDic;
         counts[trade.SaveID]--;
         tradeLeftTimesDic = counts;

@@ -157,7 +157,7 @@ public sealed class UIPanel_BattlePass_Weekly : PopupUIBase
         else if (DailyQuestManager.GetPackDef() is { } pack && Billing.Ready)
         {
             ClickCloseBtnEvent();
-            Billing.TryMakePurchase(pack, true);
+            Billing.TryMakePurchase(pack);
         }
     }
 }

@@ -18,7 +18,7 @@ public sealed class Snap_Message : MapDocument
     // Goods and the grant's id must go into one save.
     private static bool CanGrant => RunningHome is not null && !Game.IsChangingScenes && !ServerManager.IsGameOutdated;
 
-    public static void DropItems(List<BundleItem> BundleItems) => GameRewardHelper.AddOrbFromBundleItem(BundleItems, "Dialogs/Level_UI_Reward", false, Reason);
+    public static void DropItems(List<BundleItem> BundleItems) => GameRewardHelper.GrantPack(BundleItems, GameRewardHelper.Tip_Common, Reason);
 
     public override string GetMessageName() => CollectionName;
 

@@ -78,7 +78,7 @@ public sealed partial class CardManager : SingletonClass<CardManager>
         if (string.IsNullOrEmpty(reward) || taken.Contains(id))
             return;
         using var save = QVSaveLoad.Together();
-        GameRewardHelper.AddOrbFromGiftReward(GameUtil.GetGiftRewards(reward), "Script/Gift_OrbRewardsLabel", giveInCurrentLevel: true);
+        GameRewardHelper.GrantHere(GameUtil.GetGiftRewards(reward), "Script/Gift_OrbRewardsLabel");
         taken.Add(id);
         Write(key, taken);
     }

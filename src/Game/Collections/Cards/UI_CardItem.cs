@@ -25,7 +25,7 @@ public sealed class UI_CardItem : Component
     public void SetInfo(int index, CardDefinition cardDef, int count, bool isNew, Action<UI_CardItem> callBack)
     {
         (def, originIndex) = (cardDef, index);
-        background.SpriteName = count == 0 ? "kit_card_stone" : RarityCard.SpriteOf(cardDef.rarity);
+        background.SpriteName = count == 0 ? "kit_card_stone" : RarityCard.LookOf(cardDef.rarity).Card;
         findObj.SetActive(count > 0);
         unfindObj.SetActive(count == 0);
         new_Obj.SetActive(isNew);

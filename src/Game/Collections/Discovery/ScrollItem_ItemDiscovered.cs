@@ -86,17 +86,6 @@ public sealed class ScrollItem_ItemDiscovered : BookCell
         m_drawnIcon_main.SetSilhouette(m_discoveryState != DiscoveryItemStateID.Discovered);
     }
 
-    private static (string Card, string Flag) LookOf(RarityID? rarity) => rarity switch
-    {
-        RarityID.Common => ("kit_card_leaf", "kit_flag_leaf"),
-        RarityID.Uncommon => ("kit_card_sky", "kit_flag_sky"),
-        RarityID.Rare => ("kit_card_violet", "kit_flag_violet"),
-        RarityID.Epic => ("kit_card_rose", "kit_flag_rose"),
-        RarityID.Legendary => ("kit_card_amber", "kit_flag_gold"),
-        RarityID.Mythical => ("kit_card_sun", "kit_flag_rose"),
-        _ => ("kit_card_teal", "kit_flag_stone"),
-    };
-
     private IEnumerator Flip()
     {
         cardContent.SetActive(false);
@@ -139,7 +128,7 @@ public sealed class ScrollItem_ItemDiscovered : BookCell
 
     private void ShowAsSubPageDiscovered()
     {
-        (frame.SpriteName, rarityFlag.SpriteName) = LookOf(m_def.Rarity?.Rareness);
+        (frame.SpriteName, rarityFlag.SpriteName) = RarityCard.LookOf(m_def.Rarity?.Rareness);
         rarityFlag.Object.SetActive(m_def.Rarity is not null);
         m_labelRarity.Text = $"({m_def.Rarity?.Name})";
         m_labelName.Text = m_def.Name;

@@ -79,13 +79,13 @@ public sealed partial class ElvesBookController
         bool isGems = row.CurrencyType == CurrencyID.Premium;
         if (isGems && !Currencies.CanAfford(row.CurrencyType, price))
         {
-            Currencies.ShowNotEnoughPremiumCurrency(openUberShopAfterComplete: true);
+            Currencies.ShowNotEnoughPremiumCurrency();
             return;
         }
         var egg = row.ObjectDef!;
         using (QVSaveLoad.Together())
         {
-            GameRewardHelper.AddOrbFromGiftReward(new GiftReward(row.TemplateName, 1), "Misc/Shop", giveInCurrentLevel: true);
+            GameRewardHelper.GrantHere([new GiftReward(row.TemplateName, 1)], "Misc/Shop");
             if (row.SaveID.Contains("_EBU_Premium", StringComparison.Ordinal))
                 QVAnalyticsHelper.ElvesBookUnlock_BuyElves(row.TemplateName);
             Currencies.Charge(row.CurrencyType, price, "elvesBook_" + row.TemplateName);

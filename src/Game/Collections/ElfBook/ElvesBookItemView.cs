@@ -107,7 +107,7 @@ public sealed class ElvesBookItemView : UIBase
             block.SetActive(false);
         levelLabel.Text = descLabel.Text = "";
         SetName(item.name);
-        frame.SpriteName = RarityCard.SpriteOf(item.Definition.Rarity?.Rareness);
+        frame.SpriteName = RarityCard.LookOf(item.Definition.Rarity?.Rareness).Card;
         LoadIcon(item.template, isEggCard ? EggCardScale * EggCardFrame : ScaleByLevel(item.Definition.VisibleLevel));
     }
 

@@ -77,7 +77,7 @@ public static class NDTaskMgr
         {
             using var save = QVSaveLoad.Together();
             task.IsGet = true;
-            GameRewardHelper.AddOrbFromGiftReward(task.GetRewards(), GameRewardHelper.Tip_Task, giveInCurrentLevel: true);
+            GameRewardHelper.GrantHere(task.GetRewards(), GameRewardHelper.Tip_Task);
             MyEasySave.Save(KeyOf(taskId), 1);
             QVAnalyticsHelper.NewDiscoveryTask($"{taskId}", $"{task.GroupId}");
         }

@@ -106,11 +106,11 @@ public sealed partial class RemoteConfig : SingletonClass<RemoteConfig>
 
     /// <summary>True for players who first played before the packs for player groups ended.</summary>
     public bool IsDisplayUserLayerPack() =>
-        InnerMetrics.FirstSession.ConvertUtcTime("first_login_time") is var first && first > DateTime.UnixEpoch && first <= timeDailyPackNotShow;
+        InnerMetrics.FirstSession.ConvertUtcTime() is var first && first > DateTime.UnixEpoch && first <= timeDailyPackNotShow;
 
     private string TryGetConfigByUserType(string key, string value)
     {
-        if (key.EndsWith(TypeConfig, StringComparison.Ordinal) || VariantsOf(value) is not { } variants)
+        if (key.EndsWith(TypeConfig, StringComparison.Ordinal) || VariantsOf(key, value) is not { } variants)
             return value;
         string groups = TryGetRemoteConfig(key + TypeConfig);
         if (variants.TryGetValue(groups.Length == 0 ? DefaultConfig : TryGetData(groups), out var variant))
@@ -119,7 +119,7 @@ public sealed partial class RemoteConfig : SingletonClass<RemoteConfig>
         return "";
     }
 
-    private static Dictionary<string, JsonElement>? VariantsOf(string value)
+    private static Dictionary<string, JsonElement>? VariantsOf(string key, string value)
     {
         if (!value.Contains(DefaultConfig, StringComparison.Ordinal))
             return null;
@@ -128,8 +128,9 @@ public sealed partial class RemoteConfig : SingletonClass<RemoteConfig>
             var variants = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(value);
             return variants?.ContainsKey(DefaultConfig) == true ? variants : null;
         }
-        catch (JsonException)
+        catch (JsonException e)
         {
+            RemoteValue.ReportIgnored(key, e.Message);
             return null;
         }
     }

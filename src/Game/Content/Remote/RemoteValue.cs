@@ -21,8 +21,34 @@ public static class RemoteValue
         }
         if (check.Faults.Count == 0)
             return value;
-        Session.Log.Error($"The remote value {key} is ignored: {string.Join("; ", check.Faults)}");
+        ReportIgnored(key, string.Join("; ", check.Faults));
         return null;
+    }
+
+    /// <summary>Reads a value that has no schema of its own. Null, with an error report, when it can't be parsed.</summary>
+    public static T? ReadPlain<T>(string key, string text) where T : class
+    {
+        try
+        {
+            return Json.Read<T>(text);
+        }
+        catch (JsonException e)
+        {
+            ReportIgnored(key, e.Message);
+            return null;
+        }
+    }
+
+    /// <summary>Reports a value that can't be used. Features ask again and again, so the same fault is reported once.</summary>
+    internal static void ReportIgnored(string key, string fault)
+    {
+        if (Session.Of<State>().Reported.Add(key + fault))
+            Session.Log.Error($"The remote value {key} is ignored: {fault}");
+    }
+
+    private sealed class State
+    {
+        public readonly HashSet<string> Reported = [];
     }
 
     /// <summary>Looks names up in the running game.</summary>

@@ -29,10 +29,10 @@ public partial class Monster
     public static Monster? FindAvailableZuvivi()
     {
         foreach (var monster in Monsters)
-            if (monster.MonsterState is MonsterStateID.Idle or MonsterStateID.Wander && CanBeCalled(monster))
+            if (monster.MonsterState is MonsterStateID.Idle or MonsterStateID.Wander && TryFreeForCall(monster))
                 return monster;
         foreach (var monster in Monsters)
-            if (monster.MonsterState != MonsterStateID.Attack && CanBeCalled(monster))
+            if (monster.MonsterState != MonsterStateID.Attack && TryFreeForCall(monster))
                 return monster;
         if (TolmiraAppConfig.MANUAL_WAKE_SLEEP_ENABLED)
             foreach (var monster in Monsters)
@@ -48,7 +48,7 @@ public partial class Monster
         bool isAnySent = false;
         foreach (var monster in Monsters.ToArray())
         {
-            if (monster.MonsterState is not (MonsterStateID.Idle or MonsterStateID.Harvest or MonsterStateID.DropItem or MonsterStateID.Wander) || !CanBeCalled(monster))
+            if (monster.MonsterState is not (MonsterStateID.Idle or MonsterStateID.Harvest or MonsterStateID.DropItem or MonsterStateID.Wander) || !TryFreeForCall(monster))
                 continue;
             monster.DroppedOnPotentialActionObject(target, showText: true);
             target.Deselect();
@@ -103,7 +103,7 @@ public partial class Monster
         fullest?.Event_SpeedUpClicked();
     }
 
-    private static bool CanBeCalled(Monster monster) =>
+    private static bool TryFreeForCall(Monster monster) =>
         monster.AutonomyLevel == AutonomyLevelID.Autonomous && monster.HasWorkCapacityAvailable() && monster.SetToIdleIfInterruptible(allowForceDropOfItem: true);
 
     private static void TellNobodyIsFree(DrawnObject target)

@@ -71,7 +71,7 @@ public sealed partial class Component_OnTapBehavior
             return false;
         m_owner.Get<Component_PointsObject>()?.Event_PointsHitUI();
         FloatingText.CreateBonusPointsText("+" + m_owner.Strength.ToString(CultureInfo.InvariantCulture), OwnersWorth,
-            FloatingTextManager.PointsAmountTemplates.FirstOrDefault(), m_owner.Position3D, m_owner.Definition?.ItemLevel ?? 1);
+            FloatingTextManager.PointsAmountTemplates.FirstOrDefault(), m_owner.Position3D);
         return true;
     }
 

@@ -64,8 +64,8 @@ public sealed class EventGoldPassManager : SingletonClass<EventGoldPassManager>
     {
         EventRecorder.SetGoldPassState(eventName, true);
         if (KXEventManager.GetCurrentEventNameInLevel() == eventName)
-            KXEventManager.GetEventReward(eventName);
-        GameRewardHelper.AddOrbFromGiftReward(TakeOwedRewards(eventName), KXEventManager.OrbLabel, giveInCurrentLevel: false, gemsReason: packSaveIdPrefix);
+            KXEventManager.ClaimEventReward(eventName);
+        GameRewardHelper.GrantAtHome(TakeOwedRewards(eventName), KXEventManager.OrbLabel, packSaveIdPrefix);
         QVSaveLoad.SavePlayerData();
     }
 }

@@ -46,7 +46,7 @@ public sealed partial class EventLuckyBagManager : SingletonClass<EventLuckyBagM
             if (cost > 0)
                 Currencies.Charge(CurrencyID.Premium, cost, $"buyLuckyBag{cardIndex}");
             QVAnalyticsHelper.TrackKXEventBuy(eventName, $"LuckyBag{cardIndex:D2}", "0", cost, 0);
-            UIUtil.GiveRewardInCurrentLevel_ByNameCount(mainReward, 1, true);
+            GameRewardHelper.GrantHereWithTip(new GiftReward(mainReward, 1), "getReward_" + mainReward);
             if (cardIndex == FreeBag)
                 EventRecorder.SetKXEventLuckyBagCard01CollectTime(eventName, NetworkHelper.ServerUtc + wait);
         }

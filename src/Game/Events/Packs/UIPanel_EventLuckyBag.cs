@@ -87,7 +87,7 @@ public sealed class UIPanel_EventLuckyBag : PopupUIBase, IModalDialog
     {
         string watchedFor = eventName;
         UIManager.Show(new UIPanelData_AD(LocalizedText.Get("Script/RV_VideoRewards_Button"), LocalizedText.Get("Script/RV_EventChestSpeed_GetDialog_Body"),
-            AdManager.ADTag.EventFreeCard, useIntervel: true, "ADKey_ColorBubbleFreeCard", recordWatchTimes: false, () =>
+            AdManager.ADTag.EventFreeCard, useIntervel: true, "ADKey_ColorBubbleFreeCard", () =>
             {
                 EventLuckyBagManager.ShortenWait(watchedFor);
                 if (this.Exists())

@@ -50,7 +50,7 @@ public static class EventDoubleDraw
         var gifts = GameUtil.GetGiftRewards(EventRecorder.GetData(eventName, RewardsKey));
         EventRecorder.GetDict(eventName).Remove(RewardsKey);
         EventRecorder.GetDict(eventName).Remove(GemsKey);
-        PackUtil.DropLootOrbInLevel(gifts, "eventDoubleReward", false, false);
+        GameRewardHelper.GrantHere(gifts, PackUtil.OrbLabel, "eventDoubleReward");
         QVAnalyticsHelper.TrackKXEventBuy(eventName, "DoublePack", "0", gems, 0);
         QVSaveLoad.SavePlayerData();
     }

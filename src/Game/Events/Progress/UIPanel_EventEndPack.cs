@@ -62,7 +62,7 @@ public sealed class UIPanel_EventEndPack : EventLadderPanel
         {
             QVAnalyticsHelper.TrackKXEventBuy(eventName, "EndPack", "0", price, 0);
             Currencies.Charge(CurrencyID.Premium, price, "eventOver_buy");
-            GetNextReward(gifts);
+            ClaimNextReward(gifts);
         }
         Refresh();
         if (HasPass)
@@ -95,11 +95,11 @@ public sealed class UIPanel_EventEndPack : EventLadderPanel
             next.goldCell.Highlight();
     }
 
-    private void GetNextReward(List<GiftReward> gifts)
+    private void ClaimNextReward(List<GiftReward> gifts)
     {
         EventRecorder.SetKXEventEndPackBuyState(eventName, true);
         gifts.AddRange(EventGoldPassManager.TakeOwedRewards(eventName));
-        GameRewardHelper.AddOrbFromGiftReward(gifts, KXEventManager.OrbLabel, giveInCurrentLevel: false, gemsReason: eventName);
+        GameRewardHelper.GrantAtHome(gifts, KXEventManager.OrbLabel, eventName);
         QVSaveLoad.SavePlayerData();
     }
 }

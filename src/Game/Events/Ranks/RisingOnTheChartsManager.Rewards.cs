@@ -44,7 +44,7 @@ public sealed partial class RisingOnTheChartsManager
             MailUtil.SendLocalCommonRewardMail(GetRankKeyName(rankType, data.GetEndTime()) + " stages", rewards, GetRankProgressMailBody(rankType), MailDays);
             return;
         }
-        GameRewardHelper.AddOrbFromGiftReward(GameUtil.ConvertGoodsDataToGiftReward(rewards), GameRewardHelper.Tip_Event, giveInCurrentLevel: Game.InAHomeArea);
+        GameRewardHelper.GrantAtHome(GameUtil.ConvertGoodsDataToGiftReward(rewards), GameRewardHelper.Tip_Event);
         refreshProgressReward?.Invoke();
     }
 

@@ -69,7 +69,7 @@ public sealed class UIPanel_RisingOnTheCharts : PopupUIBase
         if (points < UnlockRankPoint)
         {
             _preMainSlider.SetSlider(points, UnlockRankPoint);
-            (_preTip1.Text, _preTip2.Text) = (GetPreBodyTip1(_curRankType), GetPreBodyTip2(_curRankType));
+            (_preTip1.Text, _preTip2.Text) = (GetPreBodyTip1(_curRankType), GetPreBodyTip2());
         }
         else
         {

@@ -34,7 +34,7 @@ public static partial class KXEventManager
     private static void ApplyMail(string eventName, Mail_Reward mail, Values values)
     {
         var gifts = mail.gift.Where(static gift => gift is { name.Length: > 0, num: >= 1 } && MatchObjectDefinition.TryGetValue(gift.name, out _));
-        GameRewardHelper.AddOrbFromGiftItem([.. gifts], MailOrbLabel, giveInCurrentLevel: true, isDoubleReward: false, "event mail");
+        GameRewardHelper.GrantHere([.. gifts.Select(static gift => new GiftReward(gift.name, gift.num))], MailOrbLabel, "event mail");
         if (Number("score") is >= 0 and var score)
         {
             EventRecorder.SetScore(eventName, score);

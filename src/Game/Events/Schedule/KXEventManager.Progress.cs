@@ -26,7 +26,7 @@ public static partial class KXEventManager
         EventSettings.ToReward(GetMainSetting<List<Values>>(eventName, "goldPassReward")?.ElementAtOrDefault(level - 1));
 
     /// <summary>Grants what the score has reached: everything in the event's level, the gold pass's rewards also at home.</summary>
-    public static void GetEventReward(string eventName)
+    public static void ClaimEventReward(string eventName)
     {
         if (!Game.InAnEventArea && !Game.InAHomeArea || !My.Current.ContainsKey(eventName) && !LoadEventConfig(eventName))
             return;
@@ -45,11 +45,11 @@ public static partial class KXEventManager
         if (Game.InAnEventArea)
         {
             QVAnalyticsHelper.EventBPInfo(eventName, "collected", level);
-            GameRewardHelper.AddOrbFromGiftReward(gifts, OrbLabel, giveInCurrentLevel: false, gemsReason: eventName);
+            GameRewardHelper.GrantAtHome(gifts, OrbLabel, eventName);
         }
         else
         {
-            PackUtil.DropLootOrbInLevel(gifts, "eventGoldPass", false, false);
+            GameRewardHelper.GrantHere(gifts, PackUtil.OrbLabel, "eventGoldPass");
         }
         QVSaveLoad.SavePlayerData();
 
@@ -62,13 +62,13 @@ public static partial class KXEventManager
     }
 
     /// <summary>All goals of the event's level are done.</summary>
-    public static void GetGoalReward(string eventName)
+    public static void ClaimGoalReward(string eventName)
     {
         if (GetConfig<List<GiftReward>>(eventName, "goalReward") is not { Count: > 0 } rewards)
             return;
         using var save = QVSaveLoad.Together();
         EventRecorder.SetKXEventHasGetGoalReward(eventName, true);
-        GameRewardHelper.AddOrbFromGiftReward(rewards, OrbLabel, giveInCurrentLevel: false, gemsReason: eventName);
+        GameRewardHelper.GrantAtHome(rewards, OrbLabel, eventName);
         QVSaveLoad.SavePlayerData();
     }
 

@@ -123,7 +123,7 @@ public sealed class CornEventManager : EventManagerBase<CornEventManager>
         using var save = QVSaveLoad.Together();
         EventRecorder.SetCornRewardAcquireMaxLevel(eventName, reached);
         QVAnalyticsHelper.TrackKXEvent("GetCornReward", eventName);
-        GameRewardHelper.AddOrbIntoScene(gifts, GameRewardHelper.Tip_Common);
+        GameRewardHelper.DropHere(gifts, GameRewardHelper.Tip_Common);
     }
 
     public SceneObject? OnTapCorn(DrawnObject cornObj) => EventTypeUtil.ShowPopup(

@@ -32,7 +32,7 @@ public abstract class EventManagerBase<T> : SingletonClass<T>, IEventManager whe
             return;
         string name = KXEventManager.GetCurrentEventNameInLevel();
         miniProgressUI.OrNone()?.Get<UI_NormalEventMiniProgress>()!.Show(name);
-        KXEventManager.GetEventReward(name);
+        KXEventManager.ClaimEventReward(name);
     }
 
     /// <summary>Shows the progress widget in this type's levels, making it if need be, and hides it elsewhere.</summary>

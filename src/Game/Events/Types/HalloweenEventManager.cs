@@ -23,7 +23,7 @@ public sealed partial class HalloweenEventManager : PointEventManager<HalloweenE
         if (!ShowMiniProgressUI(UI_HalloweenEventMiniProgress.Template))
             return;
         miniProgressUI.OrNone()?.Get<UI_HalloweenEventMiniProgress>()!.Show(eventName);
-        KXEventManager.GetEventReward(eventName);
+        KXEventManager.ClaimEventReward(eventName);
         EventTypeUtil.RefreshPointWidget(eventName);
     }
 

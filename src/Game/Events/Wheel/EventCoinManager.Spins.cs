@@ -71,7 +71,7 @@ public sealed partial class EventCoinManager
         var rewards = GetRewards(spin.slot);
         EventRecorder.ClearOpenSpin(currentEventName);
         QVAnalyticsHelper.EventCoinDrawResult(currentEventName, rewards);
-        GameRewardHelper.AddOrbFromGiftReward(rewards, GameRewardHelper.Tip_Event, giveInCurrentLevel: true);
+        GameRewardHelper.GrantHere(rewards, GameRewardHelper.Tip_Event);
         if (HoldsFinalPrize(spin.slot))
             ResetRewardData();
         else

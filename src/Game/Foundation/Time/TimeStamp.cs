@@ -78,7 +78,7 @@ public sealed partial class TimeStamp
         ConvertUtcTime() is var end && Since.RealEnd(end, TimeSpan.FromSeconds(waitSeconds)) is var real && real != end ? new(real) : this;
 
     /// <summary>The stamp as a universal date.</summary>
-    public DateTime ConvertUtcTime(string sign = "")
+    public DateTime ConvertUtcTime()
     {
         m_timestamp = Clamped(m_timestamp);
         return m_timestamp < DATE_MAX_VALUE ? K_UNIX_EPOCH.AddSeconds(m_timestamp) : DateTime.MaxValue;

@@ -62,5 +62,5 @@ public static partial class QVAlarmClockManager
         GetAwardingStarGoals(stars).ForEach(SpawnFor);
     }
 
-    private static DrawnObject? Place(string item) => GameRewardHelper.AddItemToFreeCell(item, "ParticleRoot_EarthImpact", showTip: false, allowLootOrb: true, followTarget: true);
+    private static DrawnObject? Place(string item) => DrawnObject.AddItemToFreeCell(item, "ParticleRoot_EarthImpact", showTip: false, allowLootOrb: true, followTarget: true);
 }

@@ -29,6 +29,6 @@ public sealed class LoginRewardItemData
     {
         bool isBoth = isForShow && !wasCollected;
         QVAnalyticsHelper.TrackSimpleEvent("signin_reward", (isBoth ? "NormalAndAD_" : isForShow ? "AD_" : "Normal_") + day);
-        UIUtil.GiveReward_WithTip("", templateName, isBoth ? count * 2 : count, "login", giveInCurrentLevel: false, showRewardPanel: false);
+        GameRewardHelper.GrantAtHome([new GiftReward(templateName, isBoth ? count * 2 : count)], GameRewardHelper.Tip_Common, "login");
     }
 }

@@ -36,7 +36,7 @@ public sealed partial class LoginRewardSystem_New : SingletonClass<LoginRewardSy
 
     public void RequestConfig()
     {
-        if (LoginRewardDict.Count > 0 || ReadObject(RemoteConfig.Instance.TryGetRemoteConfig(RemoteConfig.SIGNIN_REWARDS_New)) is not { Count: > 0 } values)
+        if (LoginRewardDict.Count > 0 || ReadRewards() is not { Count: > 0 } values)
             return;
         if (values.TryGetValue("gemCost", out object? cost))
             gemCost = Math.Max(0, IntOf(cost));
@@ -112,21 +112,22 @@ public sealed partial class LoginRewardSystem_New : SingletonClass<LoginRewardSy
 
     public void OpenChest(int days)
     {
-        GameRewardHelper.AddOrbFromGiftReward(cumulativeSignReward.GetValueOrDefault(days), GameRewardHelper.Tip_Task, giveInCurrentLevel: true);
+        GameRewardHelper.GrantHere(cumulativeSignReward.GetValueOrDefault(days), GameRewardHelper.Tip_Task);
         cumulativeSignCollectedList.Add(days);
         SaveList(ChestsKey, cumulativeSignCollectedList);
     }
 
     private static int IntOf(object? value) => int.TryParse(Json.TextOf(value), CultureInfo.InvariantCulture, out int number) ? number : 0;
 
-    private static Dictionary<string, object?>? ReadObject(string json)
+    private static Dictionary<string, object?>? ReadRewards()
     {
         try
         {
-            return json.IsNullOrEmpty() ? null : Json.ReadDict(json);
+            return RemoteConfig.Instance.TryGetRemoteConfig(RemoteConfig.SIGNIN_REWARDS_New) is { Length: > 0 } json ? Json.ReadDict(json) : null;
         }
-        catch (JsonException)
+        catch (JsonException e)
         {
+            RemoteValue.ReportIgnored(RemoteConfig.SIGNIN_REWARDS_New, e.Message);
             return null;
         }
     }

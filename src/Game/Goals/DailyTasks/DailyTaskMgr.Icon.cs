@@ -3,9 +3,12 @@ namespace Zuvivi.Goals;
 // The HUD icon, and the way from a task to where it is done.
 public sealed partial class DailyTaskMgr
 {
+    private readonly HudIcon icon;
     private bool hasSendEvent;
 
-    public SceneObject? iconObj { get; private set; }
+    public DailyTaskMgr() => icon = new HudIcon("Icon_DailyTask", HudRow.BesideLevels, OpenPanel);
+
+    public SceneObject? iconObj => icon.Object;
 
     /// <summary>Closes all panels and leads to where a kind of task is done.</summary>
     public static void JumpToTarget(GameActionTypeID kind)
@@ -22,20 +25,10 @@ public sealed partial class DailyTaskMgr
     {
         if (!force && Game.InAHomeArea)
             CheckLesson(skipSomeCondition: false);
-        if (!force && !(Game.InAHomeArea && CheckIsOpen(false)))
-        {
-            iconObj.OrNone()?.SetActive(false);
+        if (force)
+            icon.Prepare();
+        else if (icon.Show(Game.InAHomeArea && CheckIsOpen(false)) is null)
             return;
-        }
-        if (CommonUISystem.Instance?.mainPanel.OrNone()?.leftBotContainerGrid_InHome_02 is not { } grid)
-            return;
-        if (!iconObj.Exists())
-        {
-            iconObj = UIPoolManager.Instance!.Spawn("Icon_DailyTask", grid.Object)!;
-            iconObj.OnClick(OpenPanel);
-        }
-        iconObj.SetActive(!force);
-        grid.Reposition();
         UpdateIconLabel();
         UpdateIconEffect(force: false);
         if (!hasSendEvent)

@@ -102,7 +102,7 @@ public sealed partial class DailyTaskMgr : SingletonClass<DailyTaskMgr>
     }
 
     internal static void Grant(List<GiftReward> rewards) =>
-        GameRewardHelper.AddOrbFromGiftReward(rewards, "Script/TaskReward", giveInCurrentLevel: false, gemsReason: "DailyTask", showRewardPanel: true);
+        GameRewardHelper.GrantAtHome(rewards, "Script/TaskReward", "DailyTask");
 
     private static bool IsNewDay() => Since.IsNewDay(Recorder.LastRefreshTime);
 

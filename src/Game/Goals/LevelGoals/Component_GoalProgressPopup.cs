@@ -19,7 +19,7 @@ public sealed class Component_GoalProgressPopup : Component
         m_progressText.TrySetActive(false);
         m_completeText.TrySetActive(false);
         m_transitioner = Object.Get<Component_UITransition>();
-        m_transitioner?.Show(false);
+        m_transitioner?.Show();
     }
 
     protected override void OnStarted() => m_transitioner = Object.Get<Component_UITransition>();

@@ -73,7 +73,7 @@ public sealed partial class Goal
     }
 
     /// <summary>Takes the leaf points that are left for this area.</summary>
-    public void UpdateLeafMapFogGoal(Component_FogArea area, int total)
+    public void UpdateLeafMapFogGoal(int total)
     {
         if (total == TimesDoneSoFar)
             return;

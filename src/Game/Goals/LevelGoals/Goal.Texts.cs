@@ -27,7 +27,7 @@ public sealed partial class Goal
 
         static bool Drop(string name)
         {
-            if (GameRewardHelper.AddItemToFreeCell(name, StarParticles, showTip: false, followTarget: false) is not { } star)
+            if (DrawnObject.AddItemToFreeCell(name, StarParticles, showTip: false, followTarget: false) is not { } star)
                 return false;
             AudioManager.PlayAt(AudioManager.SFX_StarImpact, star.Position3D);
             return true;

@@ -109,8 +109,8 @@ public sealed partial class Goal
     public void InitFromSaveData(SaveData_Goal record)
     {
         (TimesDoneSoFar, m_completed, EverViewed) = (record.m_timesDoneSoFar, record.m_completed, record.m_everViewed);
-        // Older records don't know the second mark.
-        isFull = record.m_isFull || record.m_completed;
+        // Older records don't know the second mark, and a later version may ask for less.
+        isFull = record.m_isFull || record.m_completed || TimesToComplete > 0 && TimesDoneSoFar >= TimesToComplete;
         if (TimesToComplete > 0)
             UpdateCountText();
     }

@@ -34,7 +34,7 @@ public sealed partial class GoalManager
     }
 
     /// <param name="justTapFogC">The player opens the area that brings the stars.</param>
-    public static void SetLevelGoalsTextAndState(List<Goal>? goals, string levelID, bool justTapFogC)
+    public static void SetLevelGoalsTextAndState(List<Goal>? goals, bool justTapFogC)
     {
         if (goals is null || Container is not { } container)
             return;

@@ -107,7 +107,7 @@ public sealed partial class DailyQuestManager
         quest.isVip = true;
         if (GetCompleteCount() == 0)
             return;
-        GameRewardHelper.AddOrbFromGiftReward([.. GetVipRewardList().Take(GetCompleteCount())], RewardLabel, giveInCurrentLevel: Game.InAHomeArea, showRewardPanel: true);
+        GameRewardHelper.GrantAtHome([.. GetVipRewardList().Take(GetCompleteCount())], RewardLabel);
         QVAnalyticsHelper.TrackSimpleEvent("BuyDailyQuestBP");
     }
 
@@ -134,8 +134,7 @@ public sealed partial class DailyQuestManager
     {
         List<GiftReward> rewards = [.. GetFreeRewardList().Skip(step).Take(1), .. GetVipRewardList().Skip(step).Take(quest.isVip ? 1 : 0)];
         // A VIP purchase may close a pass while the player is in a level.
-        bool isHome = Game.InAHomeArea;
-        GameRewardHelper.AddOrbFromGiftReward(rewards, RewardLabel, giveInCurrentLevel: isHome, showRewardPanel: true, directSend: isHome);
+        GameRewardHelper.GrantAtHome(rewards, RewardLabel, options: GrantOptions.AtOnce);
     }
 
     private (DailyRewardData Free, DailyRewardData Vip)? Tracks()

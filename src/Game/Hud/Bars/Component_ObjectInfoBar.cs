@@ -131,13 +131,12 @@ public sealed partial class Component_ObjectInfoBar : Component
     public void ShowHideButtonPressed()
     {
         Game.ShowingObjectInfoBar = !Game.ShowingObjectInfoBar;
-        UpdateVisibilityOfInfoBarBasedOnCurrentState(true);
+        UpdateVisibilityOfInfoBarBasedOnCurrentState();
         if (!Game.ShowingObjectInfoBar && GuidePlayManager.IsNoPlay)
             TomeTip.ShowGameTip(GameTipTypeID.Tip_InfoBar);
     }
 
-    /// <param name="playOpenCloseSound">Kept for its callers.</param>
-    public void UpdateVisibilityOfInfoBarBasedOnCurrentState(bool playOpenCloseSound)
+    public void UpdateVisibilityOfInfoBarBasedOnCurrentState()
     {
         bool isIn = Game.ShowingObjectInfoBar;
         if (isIn)

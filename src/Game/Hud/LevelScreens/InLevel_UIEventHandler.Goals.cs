@@ -150,7 +150,7 @@ public sealed partial class InLevel_UIEventHandler
         bool wasRewarded = EventRecorder.GetKXEventHasGetGoalReward(name);
         if (done > 0 && done >= all && !wasRewarded)
         {
-            KXEventManager.GetGoalReward(name);
+            KXEventManager.ClaimGoalReward(name);
         }
         else if (done < all && wasRewarded)
         {

@@ -43,45 +43,35 @@ public sealed partial class InLevel_UIEventHandler
         }
         if (Game.CurrentLevel is not { Data: { } level } current || CommonUISystem.Instance is not { } hud || hud.mainPanel.OrNone() is not { } panel)
             return;
-        int pos = 0;
         try
         {
             OpenTicks.Refund();
             hud.ResetMainPanel_ForLevelOrHome(level);
             LifeCycleMgr.Instance.OnLevelReady();
-            pos = 1;
             PremiumShopSystem.Instance.RefreshShowMainPanelTip();
             if (level.IsAHomeArea && ShouldAutoShowCampProfileUI)
                 UIManager.Show(ModalDialogDefinition.Create("UIPanel_EditProfile"), UILayer.Popup);
             _originalBackgroundSprite = backgroundRenderer.OrNone()?.Sprite;
-            pos = 2;
             Greet(level);
-            pos = 3;
             if (panel.Obj_ZuviviBookButton is { Active: true })
                 ZuviviBookPip.ForceUpdatePIPCount();
             ForceUpdateHomeStarTally(playFeedback: false, forceReset: false);
             UpdateMissionProgress(0);
-            pos = 4;
             _isChallengeLevel = level.IsChallenge;
             // A level that was won before the game closed only passes through on its way home.
             if (current.ReloadIntoLevelAllowed && _isChallengeLevel)
                 OpenChallenge(level);
             else if (current.ReloadIntoLevelAllowed)
                 OpenUntimedLevel();
-            pos = 5;
-            SetUpLand(current, level);
-            pos = 6;
+            SetUpLand(level);
             SetUpNewPlayer(hud, panel, level);
-            pos = 7;
             HideButtonsBeforeFirstMerge(panel);
-            pos = 8;
             panel.WinTargetContainer.TrySetActive(level is { HasWinCondition: true, IsAHomeArea: false, IsEventLevel: false });
-            pos = 9;
             panel.MapleLeafBtn.CheckStatus();
         }
         catch (Exception e)
         {
-            MyDebug.LogErrorSp(e, $"CurrentLevelReady error!pos:{pos}");
+            MyDebug.LogErrorSp(e, "CurrentLevelReady error!");
         }
     }
 
@@ -119,7 +109,7 @@ public sealed partial class InLevel_UIEventHandler
         ResumeReachedGoals();
     }
 
-    private void SetUpLand(Level current, LevelData level)
+    private void SetUpLand(LevelData level)
     {
         if (level.IsEventLevel_Type2_ScorePuzzle)
             Session.Log.Error("Competition events are deprecated!");

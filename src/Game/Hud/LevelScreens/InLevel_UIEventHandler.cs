@@ -54,7 +54,7 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
         if (text.Length == 0 || !LevelDataManager.IsFirstLevelWon || CommonUISystem.Instance?.mainPanel.OrNone() is not { } panel)
             return;
         panel.HeadlineGeneric_Label.SetText(text);
-        panel.HeadlineGeneric_Transitioner.OrNone()?.Show(false);
+        panel.HeadlineGeneric_Transitioner.OrNone()?.Show();
     }
 
     public static void SetHeadLineText(string textKey) => CommonUISystem.Instance?.CreateOrRefreshTipHeadLine(textKey);

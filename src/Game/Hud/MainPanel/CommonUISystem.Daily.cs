@@ -21,14 +21,14 @@ public sealed partial class CommonUISystem
     {
         if (Instance?.mainPanel.OrNone() is not { } panel)
             return;
-        panel.ShowOrHideLogInBtn(true, true);
-        panel.ShowOrHideFreshmanEnergyBtn(true, true);
+        panel.ShowOrHideLogInBtn(true);
+        panel.ShowOrHideFreshmanEnergyBtn(true);
         var newcomers = FreshmanRewardSystem.Instance;
         var calendar = LoginRewardSystem.Instance;
         if (newcomers.IsFreshman)
         {
             if (newcomers.GetConfigSuccess && Game.InAHomeArea)
-                panel.ShowOrHideLogInBtn(true, true);
+                panel.ShowOrHideLogInBtn(true);
             if (newcomers.GetConfigSuccess && calendar.NeedAutoShowPanel(forceShow) && IsFirstGreeting())
                 UIManager.ShowWhenHandIsFree(canChangeScene: false, OpenNewcomersPanel);
             return;
@@ -57,7 +57,7 @@ public sealed partial class CommonUISystem
     public void AutoShowLoginReward()
     {
         bool isOpen = GuidePlayManager.IsNoPlay && LevelDataManager.LevelData[FirstLevel] is { EverCompleted: true };
-        mainPanel.OrNone()?.ShowOrHideLogInBtn(isOpen, true);
+        mainPanel.OrNone()?.ShowOrHideLogInBtn(isOpen);
         if (isOpen && NetworkHelper.isGetServerSuccess)
             RefreshDailyActivityPip(true);
     }
@@ -66,7 +66,7 @@ public sealed partial class CommonUISystem
     {
         if (!IsQuietHome || DrawnObject.TotalZuviviPower <= PowerForPayments || !NetworkHelper.isGetServerSuccess || !CumulativePaymentManager.Instance.isOpen || !Billing.MayOffer())
             return;
-        mainPanel.OrNone()?.ShowOrHideCumulativePaymentBtn(true, true);
+        mainPanel.OrNone()?.ShowOrHideCumulativePaymentBtn(true);
         CumulativePaymentManager.Instance.OnClickOpenBtn();
         QVAnalyticsHelper.TrackSimpleEvent("CumulativePaymentAutoShow");
     }
@@ -75,7 +75,7 @@ public sealed partial class CommonUISystem
     {
         if (!IsQuietHome || DrawnObject.TotalZuviviPower <= PowerForGems || !NetworkHelper.isGetServerSuccess || !Billing.MayOffer())
             return;
-        mainPanel.OrNone()?.ShowOrHideDiamondDepleteBtn(true, true);
+        mainPanel.OrNone()?.ShowOrHideDiamondDepleteBtn(true);
         DiamondDepleteManager.Instance.OnClickOpenBtn();
         QVAnalyticsHelper.TrackSimpleEvent("DiamondPaymentAutoShow");
     }

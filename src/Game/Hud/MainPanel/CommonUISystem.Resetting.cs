@@ -39,7 +39,7 @@ public sealed partial class CommonUISystem
         RefreshDiscovery(panel);
         panel.ObjectInfoBar.TrySetActive(true);
         panel.ObjectInfoBar.OrNone()?.ClearInfo();
-        panel.ObjectInfoBar.OrNone()?.UpdateVisibilityOfInfoBarBasedOnCurrentState(false);
+        panel.ObjectInfoBar.OrNone()?.UpdateVisibilityOfInfoBarBasedOnCurrentState();
         // The welcome opens a moment later and would take it away again.
         if (UI_TutorManager.Instance.IsWelcoming)
             panel.ObjectInfoBar.TrySetActive(false);
@@ -193,9 +193,9 @@ public sealed partial class CommonUISystem
     private void Leave(UIPanel_MainPanel panel)
     {
         RefreshElfInfinityEnergy(false);
-        panel.ShowOrHideLogInBtn(false, false);
-        panel.ShowOrHideCumulativePaymentBtn(false, false);
-        panel.ShowOrHideDiamondDepleteBtn(false, false);
+        panel.ShowOrHideLogInBtn(false);
+        panel.ShowOrHideCumulativePaymentBtn(false);
+        panel.ShowOrHideDiamondDepleteBtn(false);
         panel.RefreshHalloweenBtnState(close: true);
         if (Game.InAnEventArea)
         {

@@ -23,8 +23,7 @@ public sealed partial class UIPanel_MainPanel
 
     private static bool IsQuietHome => Game.InAHomeArea && !UI_TutorManager.Instance.IsTutoring();
 
-    /// <param name="showPip">Kept for its callers: the feature knows.</param>
-    public void ShowOrHideLogInBtn(bool isShow, bool showPip)
+    public void ShowOrHideLogInBtn(bool isShow)
     {
         var newcomers = FreshmanRewardSystem.Instance;
         bool isShown = Game.InAHomeArea && isShow
@@ -34,9 +33,9 @@ public sealed partial class UIPanel_MainPanel
         rightTopContainerGrid_InHome_01?.Reposition();
     }
 
-    public void ShowOrHideFreshmanEnergyBtn(bool isShow, bool showPip) => ShowOrHideLogInBtn(isShow, false);
+    public void ShowOrHideFreshmanEnergyBtn(bool isShow) => ShowOrHideLogInBtn(isShow);
 
-    public void ShowOrHideCumulativePaymentBtn(bool isShow, bool showPip)
+    public void ShowOrHideCumulativePaymentBtn(bool isShow)
     {
         var manager = CumulativePaymentManager.Instance;
         bool isShown = isShow && DrawnObject.TotalZuviviPower > PowerForPayments && NetworkHelper.isGetServerSuccess && IsQuietHome && manager.isOpen && Billing.MayOffer();
@@ -44,7 +43,7 @@ public sealed partial class UIPanel_MainPanel
         rightTopContainerGrid_InHome_01?.Reposition();
     }
 
-    public void ShowOrHideDiamondDepleteBtn(bool isShow, bool showPip)
+    public void ShowOrHideDiamondDepleteBtn(bool isShow)
     {
         var manager = DiamondDepleteManager.Instance;
         bool isShown = isShow && NetworkHelper.isGetServerSuccess && IsQuietHome && manager.isOpen && DrawnObject.TotalZuviviPower >= manager.needElfPower && Billing.MayOffer();

@@ -5,8 +5,6 @@ namespace Zuvivi.Hud;
 // What the buttons open.
 public sealed partial class UIPanel_MainPanel
 {
-    private const int PowerForFriends = 40;
-
     [Authored]
     public void ClickSettingBtn()
     {
@@ -76,7 +74,7 @@ public sealed partial class UIPanel_MainPanel
     {
         if (!AreFriendsOpen)
         {
-            Toast.ShowTip(string.Format(CultureInfo.InvariantCulture, LocalizedText.Get("ScreenUI/Modal/Friend/Friend_35"), PowerForFriends), InfoTextColorID.Red);
+            Toast.ShowTip(string.Format(CultureInfo.InvariantCulture, LocalizedText.Get("ScreenUI/Modal/Friend/Friend_35"), FirestoreSocialDataManager.openPower), InfoTextColorID.Red);
             return;
         }
         FirestoreSocialDataManager.Instance.RequestSocialInit(true, static succeeded =>
@@ -110,13 +108,13 @@ public sealed partial class UIPanel_MainPanel
 
     /// <summary>Until then the HUD shows only the buttons that the lessons have introduced, and nothing is on offer.</summary>
     public static bool AreOpeningLessonsOver =>
-        !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_AllAsleep) || LevelDataManager.IsFirstLevelWon || DrawnObject.TotalZuviviPower >= PowerForFriends;
+        !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_AllAsleep) || LevelDataManager.IsFirstLevelWon || DrawnObject.TotalZuviviPower >= FirestoreSocialDataManager.openPower;
 
     private static bool AreFriendsOpen =>
-        (Game.InAHomeArea ? DrawnObject.TotalZuviviPower : LocalDB.GetHomeDataBeforeEnterLevel().FirstOrDefault()) >= PowerForFriends;
+        (Game.InAHomeArea ? DrawnObject.TotalZuviviPower : LocalDB.GetHomeDataBeforeEnterLevel().FirstOrDefault()) >= FirestoreSocialDataManager.openPower;
 
     /// <summary>Friends wait for an answer.</summary>
-    public static bool friendIsShowRedPoint() => Game.InAHomeArea && DrawnObject.TotalZuviviPower > PowerForFriends && FirestoreSocialDataManager.Instance.HasMessages;
+    public static bool friendIsShowRedPoint() => Game.InAHomeArea && DrawnObject.TotalZuviviPower >= FirestoreSocialDataManager.openPower && FirestoreSocialDataManager.Instance.HasMessages;
 
     // A new player's first click on it would only be refused.
     private static bool AwaitsFriendsLesson => UI_TutorManager.Instance is { IsNewPlayer: true } lessons

@@ -143,7 +143,7 @@ public sealed partial class UIPanel_MainPanel : UIBase
 
     [SharesLife] public Grid? leftBotContainerGrid_InHome_01 { get; private set; }
 
-    [SharesLife] public Grid? leftBotContainerGrid_InHome_02 { get; private set; }
+    public Grid? leftBotContainerGrid_InHome_02 { get; private set; }
 
     public SceneObject? btn_chooseLevel { get; private set; }
 

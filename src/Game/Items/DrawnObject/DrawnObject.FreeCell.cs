@@ -46,7 +46,7 @@ public partial class DrawnObject
     }
 
     /// <summary>Gives the player an item within the view. An unknown name comes as a placeholder parcel that keeps the name.</summary>
-    public static DrawnObject? AddItemToFreeCell(string templateName, string? particleTemplateName, bool showTip, bool allowLootOrb, bool followTarget)
+    public static DrawnObject? AddItemToFreeCell(string templateName, string? particleTemplateName, bool showTip, bool allowLootOrb = true, bool followTarget = true)
     {
         bool isKnown = MatchObjectDefinition.ContainsKey(templateName);
         if (!isKnown)

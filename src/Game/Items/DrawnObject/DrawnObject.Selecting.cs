@@ -36,6 +36,7 @@ public partial class DrawnObject
             Component_MonsterHome.FocusedHome = m_homeComponent;
     }
 
+    /// <summary>Takes the selection's marks away, and lets the item come to rest where it was left.</summary>
     public virtual void Deselect()
     {
         MasterObjectMover.Instance.DeselectIfActiveObject(this, calledFromDrawnObjectDeselect: true);
@@ -46,6 +47,12 @@ public partial class DrawnObject
         ClearMatchSameObjects();
         RemoveHighlight();
         Component_ObjectInfoBar.ObjectDeselected(this);
+        Settle();
+    }
+
+    /// <summary>Drops the item on its target, pushing or merging what lies there.</summary>
+    private void Settle()
+    {
         // A merge or something else may have taken it while it was only selected.
         if (IsTaken || _matchState is MatchStateID.FlyingToUI or MatchStateID.FlyingToWorld)
         {

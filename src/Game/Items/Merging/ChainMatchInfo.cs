@@ -86,8 +86,6 @@ public sealed class ChainMatchInfo
         info.CheckForChainEnd();
     }
 
-    public static bool VerifyGUID(ulong guid, bool printErrors) => guid != 0;
-
     public void IncrementMatches() => ChainCount++;
 
     public void CheckForChainEnd()

@@ -20,7 +20,7 @@ public sealed class Component_ModalVictoryChestRoom : PopupUIBase
             if (VictoryChestManager.chestsInventory[chestIndex].Definition is { } definition && DrawnObject.Create_SaveData(definition) is { } chest)
             {
                 chest.m_onTapCostPaid = true;
-                GameRewardHelper.AddOrbIntoHomeOrSave2BringHome(chest, GameRewardHelper.Tip_Common);
+                GameRewardHelper.DropAtHome(chest, GameRewardHelper.Tip_Common);
             }
             VictoryChestManager.CollectChest(chestIndex, isSkipped);
         }

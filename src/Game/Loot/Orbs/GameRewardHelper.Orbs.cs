@@ -21,116 +21,83 @@ public static partial class GameRewardHelper
 
     private static RewardCollectionManager Ball => RewardCollectionManager.Instance;
 
-    public static void AddOrbIntoScene(string item, string reason) => AddOrbIntoSceneByContainer(item, reason, default);
-
-    public static void AddOrbIntoScene(string item, string reason, Vector2 gridPos) => AddOrbIntoScene(item, 1, reason, gridPos);
-
-    public static void AddOrbIntoSceneWithNewLootOrb(string item, string reason, Vector3 offset, Vector3 objectPos) =>
-        AddOrbIntoSceneByContainer(item, reason, objectPos);
-
-    public static void AddOrbIntoSceneByContainer(string item, string reason, Vector3 offset, Vector3 startPos) =>
-        AddOrbIntoSceneByContainer(item, reason, startPos);
-
-    /// <param name="startPos">Where the icon starts its flight into the ball; zero for the middle of the screen.</param>
-    public static void AddOrbIntoSceneByContainer(string item, string reason, Vector3 startPos)
+    /// <param name="from">Where the icon starts its flight into the ball; zero for the middle of the screen.</param>
+    public static void DropHere(string item, string label, Vector3 from = default)
     {
         if (!IsItem(item))
             return;
-        RewardsOrbMain(LootOrb.Create(item), reason, default, startPos);
-        SendAnalyticsEvent(item, 1, reason);
+        Send(LootOrb.Create(item), label, from);
+        SendAnalyticsEvent(item, 1, label);
     }
 
-    public static void AddOrbIntoScene(string item, int amount, string reason) => AddOrbIntoScene(Repeat(item, amount), reason);
-
-    public static void AddOrbIntoScene(string item, int amount, string reason, Vector2 gridPos)
-    {
-        if (amount < 1 || !IsItem(item))
-            return;
-        RewardsOrbMain(LootOrb.Create(Repeat(item, amount)), reason, gridPos);
-        SendAnalyticsEvent(item, amount, reason);
-    }
-
-    public static void AddOrbIntoScene(List<string>? items, string reason) => AddOrbIntoSceneByContainer(items, reason, default, default);
-
-    public static void AddOrbIntoSceneByContainer(List<string>? items, string reason, Vector3 offset, Vector3 objectPos)
+    /// <inheritdoc cref="DropHere(string, string, Vector3)"/>
+    public static void DropHere(List<string>? items, string label, Vector3 from = default)
     {
         if (KnownItems(items) is not { Count: > 0 } known)
             return;
-        RewardsOrbMain(LootOrb.Create(known), reason, offset, objectPos);
-        SendAnalyticsEvent(known, reason);
+        Send(LootOrb.Create(known), label, from);
+        SendAnalyticsEvent(known, label);
     }
 
-    public static void AddOrbIntoScene(List<SaveData_DrawnObject>? items, string reason, Vector3 objectPos)
+    /// <summary>Drops items that keep what their records say, such as an elf's name.</summary>
+    public static void DropHere(List<SaveData_DrawnObject>? items, string label, Vector3 from = default)
     {
         if (items is not { Count: > 0 })
             return;
-        RewardsOrbMain(LootOrb.Create(items), reason, default, objectPos);
-        SendAnalyticsEvent(NamesOf(items), reason);
+        Send(LootOrb.Create(items), label, from);
+        SendAnalyticsEvent(NamesOf(items), label);
     }
 
     /// <summary>Drops what was brought into a level. The caller takes the items off their record, unless the level ball waits with them.</summary>
-    public static void AddOrbIntoScene(List<SaveData_DrawnObject>? items, string reason, Vector2 gridPos)
+    /// <param name="gridPos">Where the orb lands.</param>
+    public static void DropBrought(List<SaveData_DrawnObject>? items, string label, Vector2 gridPos)
     {
         if (items is not { Count: > 0 })
             return;
-        if (Game.UseRewardContainer && reason is Tip_Event or Tip_Level)
+        if (Game.UseRewardContainer && label is Tip_Event or Tip_Level)
         {
-            RewardsOrbMainByContainer(LootOrb.Create(items), reason, default, default);
+            HandToBall(LootOrb.Create(items), label);
             return;
         }
-        RewardsOrbMain(LootOrb.Create(items), reason, gridPos);
-        SendAnalyticsEvent(NamesOf(items), reason);
+        Land(LootOrb.Create(items), label, gridPos);
+        SendAnalyticsEvent(NamesOf(items), label);
     }
 
-    public static void AddOrbIntoScene(List<MatchObjectDefinition>? definitions, string reason) => AddOrbIntoScene(NamesOf(definitions), reason);
+    /// <summary>The items of a list that may also name currencies, which aren't dropped.</summary>
+    public static List<string> ItemsOf(List<RewardItem> rewards) =>
+        [.. rewards.Where(static item => MatchObjectDefinition.GetDefinition(item.TemplateName) is not null).SelectMany(static item => Repeat(item.TemplateName, item.Num))];
 
-    public static void AddOrbIntoScene(List<RewardItem>? rewardItems, string reason) => AddOrbIntoScene(ItemsOf(rewardItems), reason);
-
-    public static void AddOrbIntoScene(List<BundleItem>? bundleItems, string reason) =>
-        AddOrbIntoScene(ItemsOf(bundleItems?.ConvertAll(static item => new RewardItem(item.BundleItemID ?? "", item.Amount, ""))), reason);
-
-    public static void AddOrbReadyToSceneDirectSend(List<string>? items, string reason) =>
-        DirectSendRewardOrb(LootOrb.Create(KnownItems(items)), reason, default, default);
-
-    public static void AddBuildOrbToScene(BuildMenu_ItemDefinition entry, string reason, Vector3 objectPos = default)
-    {
-        if (DrawnObject.Create_SaveDataAboutBuildSite(entry) is { } site)
-            AddOrbIntoScene([site], reason, objectPos);
-    }
-
-    /// <summary>An item appears on a free cell where the player looks.</summary>
-    public static DrawnObject? AddItemToFreeCell(string templateName, string particleTemplateName, bool showTip, bool allowLootOrb = true, bool followTarget = true) =>
-        DrawnObject.AddItemToFreeCell(templateName, particleTemplateName, showTip, allowLootOrb, followTarget);
+    private static void DropAtOnce(List<string> items, string label) => SendAtOnce(LootOrb.Create(KnownItems(items)), label);
 
     /// <summary>The orb goes into the reward ball or, without one, to the middle of the screen.</summary>
-    public static void RewardsOrbMain(DrawnObject? orb, string reason, Vector3 offset, Vector3 objectPos)
+    private static void Send(DrawnObject? orb, string label, Vector3 from)
     {
         if (orb is null || TryKeepForLater(orb))
             return;
         using var save = QVSaveLoad.Together();
         if (!Game.UseRewardContainer)
         {
-            Decorate(orb, reason);
+            Decorate(orb, label);
             SwoopTo(orb, Board.Instance!.GetClosestMetaCellToScreenCenter());
             Follow(orb);
         }
         else if (Ball.isIconShopRewards)
         {
-            Ball.CollectAndSendRewardByContainer(orb, reason, offset, objectPos);
+            Ball.CollectAndSendRewardByContainer(orb, label, from);
         }
         else
         {
-            Ball.CollectToRewardContainer(orb, reason, offset, objectPos);
+            Ball.CollectToRewardContainer(orb, label, from);
         }
     }
 
     /// <summary>The orb goes to a place of the grid, with or without the reward ball.</summary>
-    public static void RewardsOrbMain(DrawnObject? orb, string reason, Vector2 gridPos)
+    private static void Land(DrawnObject? orb, string label, Vector2 gridPos)
     {
         if (orb is null || TryKeepForLater(orb))
             return;
         using var save = QVSaveLoad.Together();
-        Decorate(orb, reason);
+        Decorate(orb, label);
         // An event level may be smaller than the camp whose place it was given.
         var place = Globals.WideLevelBoundsCheck(orb.Definition, new Vector3(FindRoomFor(orb, Board.MapGridToWorld(gridPos)), orb.Z));
         orb.SetRootPosition(place);
@@ -139,38 +106,36 @@ public static partial class GameRewardHelper
     }
 
     /// <summary>Hands an orb with what was brought home to the reward ball.</summary>
-    public static void RewardsOrbMainByContainer(DrawnObject? orb, string reason, Vector3 offset, Vector3 objectPos)
+    private static void HandToBall(DrawnObject? orb, string label)
     {
-        if (orb is null || !Game.UseRewardContainer || reason is not (Tip_Event or Tip_Level))
+        if (orb is null || !Game.UseRewardContainer || label is not (Tip_Event or Tip_Level))
             return;
-        if (reason == Tip_Level && LevelManager.Instance?.lastEnterLevelInfo.lastEnterLevelID is { Length: > 0 })
+        if (label == Tip_Level && LevelManager.Instance?.lastEnterLevelInfo.lastEnterLevelID is { Length: > 0 })
         {
-            Ball.CollectLevelRewardToRewardContainer(orb, objectPos);
+            Ball.CollectLevelRewardToRewardContainer(orb, default);
             return;
         }
-        if (reason == Tip_Event)
+        if (label == Tip_Event)
             Ball.objIconNotMove = true;
         QVSaveLoad.ClearWithLevel(QVSaveLoad.BRING_HOME);
-        DirectSendRewardOrb(orb, reason, offset, objectPos);
+        SendAtOnce(orb, label);
     }
 
     /// <summary>The ball takes the orb and flies without waiting for a quiet moment.</summary>
-    public static void DirectSendRewardOrb(DrawnObject? orb, string reason, Vector3 offset, Vector3 objectPos)
+    private static void SendAtOnce(DrawnObject? orb, string label)
     {
         if (orb is null || !Game.UseRewardContainer || TryKeepForLater(orb))
             return;
         using var save = QVSaveLoad.Together();
         Ball.directSend = true;
-        Ball.CollectAndSendRewardByContainer(orb, reason, offset, objectPos);
+        Ball.CollectAndSendRewardByContainer(orb, label, default);
     }
 
-    public static void SendAnalyticsEvent(string name, int amount, string reason) =>
+    private static void SendAnalyticsEvent(string name, int amount, string reason) =>
         QVAnalyticsHelper.TrackSimpleEvent(OrbEvent, FormattableString.Invariant($"{name}:{amount}"), reason);
 
-    public static void SendAnalyticsEvent(List<string>? names, string reason)
+    private static void SendAnalyticsEvent(List<string> names, string reason)
     {
-        if (names is null)
-            return;
         var codes = names.Select(static name => FormattableString.Invariant($"{MatchObjectDefinition.GetDefinition(name)?.Code},"));
         QVAnalyticsHelper.TrackSimpleEvent(OrbEvent, [.. codes.Chunk(CodesInParameter).Select(static chunk => string.Concat(chunk)), reason]);
     }
@@ -262,10 +227,4 @@ public static partial class GameRewardHelper
     private static List<string> Repeat(string? item, int amount) => string.IsNullOrEmpty(item) || amount < 1 ? [] : [.. Enumerable.Repeat(item, amount)];
 
     private static List<string> NamesOf(List<SaveData_DrawnObject> items) => items.ConvertAll(static item => item.m_templateName);
-
-    private static List<string>? NamesOf(List<MatchObjectDefinition>? definitions) => definitions?.ConvertAll(static item => item.TemplateName);
-
-    // Lists of reward items may name currencies, which aren't dropped.
-    private static List<string> ItemsOf(List<RewardItem>? rewards) =>
-        [.. (rewards ?? []).Where(static item => MatchObjectDefinition.GetDefinition(item.TemplateName) is not null).SelectMany(static item => Repeat(item.TemplateName, item.Num))];
 }

@@ -41,7 +41,7 @@ public sealed partial class RewardCollectionManager : SingletonClass<RewardColle
     public bool HasLevelRewards { get; private set; }
 
     /// <summary>Takes the contents of an orb, and ends it.</summary>
-    public void CollectToRewardContainer(DrawnObject orb, string reason, Vector3 offsetPos, Vector3 objectPos)
+    public void CollectToRewardContainer(DrawnObject orb, string reason, Vector3 objectPos)
     {
         try
         {
@@ -57,9 +57,9 @@ public sealed partial class RewardCollectionManager : SingletonClass<RewardColle
         }
     }
 
-    public void CollectAndSendRewardByContainer(DrawnObject orb, string reason, Vector3 offsetPos, Vector3 objectPos)
+    public void CollectAndSendRewardByContainer(DrawnObject orb, string reason, Vector3 objectPos)
     {
-        CollectToRewardContainer(orb, reason, offsetPos, objectPos);
+        CollectToRewardContainer(orb, reason, objectPos);
         SendAfter(DirectSendDelay);
     }
 

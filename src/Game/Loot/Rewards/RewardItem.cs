@@ -53,7 +53,7 @@ public class RewardItem(string templateName, int num, string source)
         {
             using var save = QVSaveLoad.Together();
             foreach (var group in panelDelayBringHomeList.GroupBy(static item => item.source))
-                GameRewardHelper.AddOrbIntoScene(group.ToList(), LabelOf(group.Key));
+                GameRewardHelper.DropHere(GameRewardHelper.ItemsOf([.. group]), LabelOf(group.Key));
             panelDelayBringHomeList.Clear();
             QVSaveLoad.ClearWithLevel(SaveData_HomeRewardList.k_saveFileName);
         }

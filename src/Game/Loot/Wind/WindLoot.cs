@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Zuvivi.Loot;
 
 /// <summary>Things that the wind carries through a level, a few at a time, until the player taps them or they are gone.</summary>
@@ -90,17 +88,8 @@ public sealed class WindLoot
         RemoteConfig.Instance.Refresh(RemoteConfig.FlyLootConfig);
         if (RemoteConfig.Instance.TryGetRemoteConfig(RemoteConfig.FlyLootConfig) is not { Length: > 0 } text)
             return "";
-        try
-        {
-            return Json.Read<WindLootTemplateConfig>(text) is { } season
-                && TimeUtils.CheckIfNowTimeBetweenTwoDate(TimeUtils.ToServerUTCTime(season.startTime), TimeUtils.ToServerUTCTime(season.endTime))
-                    ? season.seedTemplate
-                    : "";
-        }
-        catch (JsonException)
-        {
-            return "";
-        }
+        return RemoteValue.ReadPlain<WindLootTemplateConfig>(RemoteConfig.FlyLootConfig, text) is { } season
+            && TimeUtils.CheckIfNowTimeBetweenTwoDate(TimeUtils.ToServerUTCTime(season.startTime), TimeUtils.ToServerUTCTime(season.endTime)) ? season.seedTemplate : "";
     }
 
     private void SpawnAWindLootItem()

@@ -10,11 +10,11 @@ public abstract class RecurringOffer<TSelf, TConfig> : RemoteOffer<TSelf, TConfi
     private const string EndFormat = "yyyyMMddHHmmss";
 
     private readonly OfferRhythm rhythm;
-    private readonly OfferIcon icon;
+    private readonly HudIcon icon;
     private readonly string switchKey;
 
     protected RecurringOffer(string key, OfferRhythm rhythm, [Names(ContentKind.Template)] string iconTemplate) : base(key) =>
-        (this.rhythm, icon, switchKey) = (rhythm, new OfferIcon(iconTemplate, ClickIcon), key + "_isOpen");
+        (this.rhythm, icon, switchKey) = (rhythm, new HudIcon(iconTemplate, HudRow.Offers, ClickIcon), key + "_isOpen");
 
     /// <summary>Switch, value and schedule all allow the offer.</summary>
     public virtual bool IsOpen => IsInWindow && IsRemoteOpen() && GetConfig() is not null;
@@ -32,11 +32,11 @@ public abstract class RecurringOffer<TSelf, TConfig> : RemoteOffer<TSelf, TConfi
 
     public virtual void TryShowBtn()
     {
-        if (icon.Show(IsOpen) is not null)
+        if (icon.Offer(IsOpen) is not null)
             LifeCycleMgr.Instance.RegisterEvent(ActionType.PerOneSecond, SetUpdate, true);
     }
 
-    public void SetUpdate() => icon.Show(IsOpen)?.SetInfo(false, GetCountDownTime());
+    public void SetUpdate() => icon.Offer(IsOpen)?.CountDown(GetCountDownTime());
 
     /// <returns>The epoch for a text of another form.</returns>
     protected static DateTime ParseEnd(string text) => TimeUtils.ParseTime(text, EndFormat);

@@ -8,7 +8,7 @@ public sealed class ElvesCyclePackManager() : RemoteOffer<ElvesCyclePackManager,
     private const string PurchasesKey = "ES_EF_ElvesCycle_BlackFriday_PurchasePack";
     private const string PeriodKey = "ES_EF_ElvesCycle_BlackFriday_PeriodStart";
 
-    private OfferIcon? icon;
+    private HudIcon? icon;
     private int purchasedIndex = -1;
     private int purchasedLevel = -1;
 
@@ -65,8 +65,8 @@ public sealed class ElvesCyclePackManager() : RemoteOffer<ElvesCyclePackManager,
             Config = null;
         }
         if (Config?.iconName is { Length: > 0 } template)
-            icon ??= new OfferIcon(template, ClickOpenPanel);
-        icon?.Show(IsECPOpen)?.SetInfo(CheckIfHasPurchase(), GetThisPackLastTime());
+            icon ??= new HudIcon(template, HudRow.Offers, ClickOpenPanel);
+        icon?.Offer(IsECPOpen)?.CountDown(GetThisPackLastTime(), CheckIfHasPurchase());
     }
 
     /// <summary>Begins at the first level when the cycle has changed.</summary>

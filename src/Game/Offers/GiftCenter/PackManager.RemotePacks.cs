@@ -31,9 +31,6 @@ public static partial class PackManager
         _ => "",
     };
 
-    /// <summary>No kind of remote pack shows a countdown.</summary>
-    public static string GetPackTimeCountDown(PackKind kind) => "";
-
     private static RemotePackManager? ManagerOf(PackKind kind) => kind switch
     {
         PackKind.OneLoopPack => OneLoopPackManager.Instance,

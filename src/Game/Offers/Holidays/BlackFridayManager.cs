@@ -9,7 +9,7 @@ public sealed class BlackFridayManager() : RemoteOffer<BlackFridayManager, Black
     private const string CloudMember = "purchasedPack";
     private static readonly TimeSpan longLimit = TimeSpan.FromDays(15);
 
-    private readonly OfferIcon icon = new("Icon_BlackFridayCountDown", ClickOpenPanel);
+    private readonly HudIcon icon = new("Icon_BlackFridayCountDown", HudRow.Offers, ClickOpenPanel);
 
     public bool IsBFOpen => Config is { IsOpen: true };
 
@@ -40,7 +40,7 @@ public sealed class BlackFridayManager() : RemoteOffer<BlackFridayManager, Black
     {
         TryGetConfig();
         FollowCalendar(IsBFOpen || IsBfNotice);
-        icon.Show(IsBFOpen || IsBfNotice)?.SetInfo(IsBfNotice, GetLastTime());
+        icon.Offer(IsBFOpen || IsBfNotice)?.CountDown(GetLastTime(), IsBfNotice);
     }
 
     public string GetLastTime() => Config?.LastTime ?? "0s";

@@ -7,8 +7,8 @@ public sealed class ChristmasPackManager() : RemoteOffer<ChristmasPackManager, C
     private const string BoughtTimeKey = "ES_EF_Christmas_BoughtTime";
     private const string SaveIdPrefix = "ChristmasPack_";
 
-    private readonly OfferIcon countDownIcon = new("Icon_ChristmasCountDown", ClickOpenPanel);
-    private readonly OfferIcon packIcon = new("Icon_ChristmasPack", ClickOpenPackPanel);
+    private readonly HudIcon countDownIcon = new("Icon_ChristmasCountDown", HudRow.Offers, ClickOpenPanel);
+    private readonly HudIcon packIcon = new("Icon_ChristmasPack", HudRow.Offers, ClickOpenPackPanel);
 
     public event Action? AfterPaySuccess;
 
@@ -38,8 +38,8 @@ public sealed class ChristmasPackManager() : RemoteOffer<ChristmasPackManager, C
     {
         TryGetConfig();
         FollowCalendar(IsCHMOpen || IsCHMNotice);
-        countDownIcon.Show(IsCHMOpen || IsCHMNotice)?.SetInfo(IsCHMNotice, GetLastTime());
-        packIcon.Show(IsCHMOpen && !GetHasBuyPack())?.SetInfo(false, GetLastTime());
+        countDownIcon.Offer(IsCHMOpen || IsCHMNotice)?.CountDown(GetLastTime(), IsCHMNotice);
+        packIcon.Offer(IsCHMOpen && !GetHasBuyPack())?.CountDown(GetLastTime());
     }
 
     public string GetLastTime() => Config?.LastTime ?? "0s";

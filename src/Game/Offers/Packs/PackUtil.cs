@@ -6,12 +6,10 @@ public static partial class PackUtil
     [Names(ContentKind.Term)] public const string OrbLabel = "Script/Gift_OrbRewardsLabel";
 
     /// <summary>Shows what the player got.</summary>
-    public static void ShowRewards(int numOfGems, List<GiftReward>? gifts, string tipName, Action? closeEvent, bool forceHide)
+    public static void ShowRewards(int numOfGems, List<GiftReward>? gifts)
     {
-        if (forceHide || numOfGems == 0 && gifts is not { Count: > 0 })
-            return;
-        string tip = tipName.Length > 0 ? tipName : LocalizedText.Get("Dialogs/IAP_Bonus_Objects");
-        UIManager.Instance?.OpenUIPanel(new UIPanelData_RewardsPanel(numOfGems, gifts, tip, isSpecialShow: true, closeEvent: closeEvent), UILayer.PopupNear);
+        if (numOfGems > 0 || gifts is { Count: > 0 })
+            UIManager.Instance?.OpenUIPanel(new UIPanelData_RewardsPanel(numOfGems, gifts, LocalizedText.Get("Dialogs/IAP_Bonus_Objects"), isSpecialShow: true), UILayer.PopupNear);
     }
 
     /// <summary>Shows nothing: a single item's purchase has no rewards panel.</summary>
@@ -22,10 +20,7 @@ public static partial class PackUtil
     /// <summary>Each reward's name as often as it counts.</summary>
     public static List<string> GetGiftNameList(List<GiftReward> gifts) => [.. gifts.SelectMany(gift => Enumerable.Repeat(gift.name ?? "", Math.Max(gift.num, 0)))];
 
-    public static void DropLootOrbInLevel(List<GiftReward> gifts, string reason, bool showReward, bool directSend) =>
-        GameRewardHelper.AddOrbFromGiftReward(gifts, OrbLabel, true, false, reason, showReward, directSend, true);
-
-    public static void DropPackInLevel(PremiumCurrencyPackDefinition pack) => DropLootOrbInLevel(WithGems(pack.Contents, pack.NumberOfGems), pack.SaveID, true, false);
+    public static void DropPackInLevel(PremiumCurrencyPackDefinition pack) => GameRewardHelper.GrantHere(WithGems(pack.Contents, pack.NumberOfGems), OrbLabel, pack.SaveID);
 
     public static void DropPackInLevel(List<BundleItem> bundleItems, string reason)
     {
@@ -42,14 +37,14 @@ public static partial class PackUtil
             else
                 gifts.Add(new GiftReward { name = type switch { BundleItemType.COIN => "gold", BundleItemType.STONE => "stone", _ => same.Key }, num = amount });
         }
-        DropLootOrbInLevel(WithGems(gifts, gems), reason, false, false);
+        GameRewardHelper.GrantHere(WithGems(gifts, gems), OrbLabel, reason);
         if (energy > 0)
             DropEnergy(energy, reason);
     }
 
-    public static void DropEnergy(int number, string reason) => DropLootOrbInLevel([new GiftReward { name = "energy", num = number }], reason, true, false);
+    public static void DropEnergy(int number, string reason) => GameRewardHelper.GrantHere([new GiftReward("energy", number)], OrbLabel, reason);
 
-    public static DrawnObject? DropItem(string name) => GameRewardHelper.AddItemToFreeCell(name, "ParticleRoot_ShopBuyImpact", true);
+    public static DrawnObject? DropItem(string name) => DrawnObject.AddItemToFreeCell(name, "ParticleRoot_ShopBuyImpact", true);
 
     /// <summary>The summed strength of a pack's event items.</summary>
     public static float GetPackStrength(PremiumCurrencyPackDefinition pack) => pack.BundleItems
@@ -65,9 +60,9 @@ public static partial class PackUtil
         if (gems > 0)
             EffectManager.CreateMainFaceFlyingEffect(CurrencyID.Premium);
         if (pack.BundleItems.Count > 0)
-            GameRewardHelper.AddOrbFromBundleItem(pack.BundleItems, OrbLabel, pack.isDoubleReward, pack.SaveID);
+            GameRewardHelper.GrantPack(pack.BundleItems, OrbLabel, pack.SaveID, pack.isDoubleReward ? GrantOptions.Doubled : GrantOptions.None);
         else if (pack.GiftRewards.Count > 0)
-            GameRewardHelper.AddOrbFromGiftReward(CheckReward(pack.GiftRewards), OrbLabel, false, pack.isDoubleReward, pack.SaveID);
+            GameRewardHelper.GrantAtHome(CheckReward(pack.GiftRewards), OrbLabel, pack.SaveID, pack.isDoubleReward ? GrantOptions.Doubled : GrantOptions.None);
     }
 
     /// <summary>Grants the free pack of an event.</summary>

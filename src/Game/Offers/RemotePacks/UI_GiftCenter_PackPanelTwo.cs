@@ -41,6 +41,6 @@ public sealed class UI_GiftCenter_PackPanelTwo : GiftCenterPage
             QVSaveLoad.SavePlayerData();
         }
         SetCardFree();
-        PackUtil.ShowRewards(FreeGems, null, "", null, false);
+        PackUtil.ShowRewards(FreeGems, null);
     }
 }

@@ -96,7 +96,7 @@ public sealed partial class BundleService : AbstractService, IBundleService, ISe
         QVServices.GetDB.SetInt(bundle.ID, (int)BundleStatus.ACTIVE);
         StartBundleTimer(bundle.ID, true);
         if (bundle.EnableConfig.EnableAction == BundleEnableAction.FALL_FROM_SKY
-            && GameRewardHelper.AddItemToFreeCell(bundle.Config.InGameItemID!, "ParticleRoot_EarthImpact", false) is { } chest)
+            && DrawnObject.AddItemToFreeCell(bundle.Config.InGameItemID!, "ParticleRoot_EarthImpact", false) is { } chest)
             AudioManager.PlayAt(AudioManager.SFX_StarImpact, chest.Object);
     }
 }

@@ -11,9 +11,8 @@ public static partial class Currencies
 
     private static UIManager? Screens => UIManager.Instance;
 
-    /// <summary>Tells that gems are missing, and offers more. The two flags mean nothing any more.</summary>
-    public static void ShowNotEnoughPremiumCurrency(
-        bool openUberShopAfterComplete = false, bool openCRMOfferAfterComplete = false, Action? confirmCB = null)
+    /// <summary>Tells that gems are missing, and offers more.</summary>
+    public static void ShowNotEnoughPremiumCurrency(Action? confirmCB = null)
     {
         var dialog = Game.CanMakePurchase
             ? ModalGeneric1ButtonDefinition.Presets.Simple1Button(
@@ -43,7 +42,7 @@ public static partial class Currencies
     }
 
     /// <summary>A level costs more energy than there is.</summary>
-    public static void ShowNotEnoughEnergyDialog(int energyNeeded)
+    public static void ShowNotEnoughEnergyDialog()
     {
         if (IsFull(CurrencyID.Energy))
             return;
@@ -62,20 +61,20 @@ public static partial class Currencies
     {
         if (!AdManager.CanShowAD_RewardedInterstitial(AdManager.ADTag.Default))
         {
-            ShowNotEnoughEnergyDialog(0);
+            ShowNotEnoughEnergyDialog();
             return;
         }
         AudioManager.Play(AudioManager.SFX_ShowNeedChalices);
         Screens?.OpenUIPanel(ModalDialogDefinition.Presets.AutoToAdDialog(
             LocalizedText.Dialog_AutoToAd_Title, LocalizedText.Dialog_AutoToAd_Body, SecondsUntilAd, Event_WaitDelayTimeToAd, Event_GoOutNoThanks,
-            AdManager.ADTag.Default, false, "", false, TimeSpan.Zero, ADRewardType.Energy));
+            AdManager.ADTag.Default, false, "", TimeSpan.Zero, ADRewardType.Energy));
     }
 
     public static void Event_WaitDelayTimeToAd()
     {
     }
 
-    public static void Event_GoOutNoThanks() => ShowNotEnoughEnergyDialog(0);
+    public static void Event_GoOutNoThanks() => ShowNotEnoughEnergyDialog();
 
     public static void Event_EnergyRefillPurchaseRequested()
     {

@@ -56,7 +56,7 @@ public sealed partial class FloatingText
         return made;
     }
 
-    public static FloatingText? CreateBonusPointsText(string text, int points, SceneObject? template, Vector3 position, int itemLevel) =>
+    public static FloatingText? CreateBonusPointsText(string text, int points, SceneObject? template, Vector3 position) =>
         Create(text, TextTypeID.Text, template, position, 0.5f, 0.1f, 6, SizeOf(points));
 
     public static FloatingText? CreateObjectMatchedPointsText(int points, SceneObject? template, DrawnObject item)

@@ -22,7 +22,7 @@ public sealed class Component_Blinker : Component
 
     protected override void OnStarted()
     {
-        eyes = Get<SpriteRenderer>() ?? (Component?)Get<SpriteWidget>();
+        eyes = Get<SpriteRenderer>() ?? (Component?)Get<SpriteWidget>() ?? Get<PictureWidget>();
         if (eyes is null)
             Destroy();
         m_blinkDelay.Set(Pick(k_blinkTimeLong));

@@ -5,8 +5,11 @@ public sealed partial class FridayActiveManager
 {
     [Names(ContentKind.Template)] private const string ButtonTemplate = "Btn_FridayActivity";
 
-    private FridayButton? btn_fridayActive, btn_fridayActive_chooseLevel;
+    private readonly HudIcon icon;
+    private FridayButton? btn_fridayActive_chooseLevel;
     private bool areBundlesLoaded, hasSendEvent;
+
+    public FridayActiveManager() => icon = new HudIcon(ButtonTemplate, HudRow.Events, OnClickBtn);
 
     /// <summary>Shown instead of the progress once the rewards are collected.</summary>
     public static string DoneText =>
@@ -23,22 +26,14 @@ public sealed partial class FridayActiveManager
         if (!areBundlesLoaded)
             return;
         var state = Game.InAHomeArea ? State : UtilState.Close;
-        bool isShown = state != UtilState.Close;
-        if (!isShown && !btn_fridayActive.Exists() || CommonUISystem.Instance?.mainPanel.OrNone()?.leftBotContainerGrid_InHome_01 is not { } grid)
+        if (icon.Show(state != UtilState.Close) is null)
             return;
-        if (!btn_fridayActive.Exists())
-            btn_fridayActive = MakeButton(grid.Object);
-        if (state == UtilState.Open)
-            btn_fridayActive.ShowCountdown(isOpen: true, Registry.GetRemainTimeToEnd(ExtraActivityType.FridayActivity), CanCollect);
-        else if (state == UtilState.Notice)
-            btn_fridayActive.ShowCountdown(isOpen: false, Registry.GetRemainTimeToStart(ExtraActivityType.FridayActivity), hasReward: false);
-        if (btn_fridayActive.Object.Active == isShown)
-            return;
-        btn_fridayActive.Object.SetActive(isShown);
-        grid.Reposition();
-        if (isShown && !hasSendEvent)
+        bool isNotice = state == UtilState.Notice;
+        icon.CountDown(isNotice ? Registry.GetRemainTimeToStart(ExtraActivityType.FridayActivity) : Registry.GetRemainTimeToEnd(ExtraActivityType.FridayActivity), isNotice);
+        icon.SetPip(!isNotice && CanCollect);
+        if (!hasSendEvent)
             QVAnalyticsHelper.FridayActiveInfo("show_icon");
-        hasSendEvent |= isShown;
+        hasSendEvent = true;
     }
 
     public void OnClickBtn()
@@ -52,7 +47,10 @@ public sealed partial class FridayActiveManager
     public void ShowProgressInChooseLevel(UIPanel_ChooseLevel panel)
     {
         if (IsOnLevelMap() && !btn_fridayActive_chooseLevel.Exists())
-            btn_fridayActive_chooseLevel = MakeButton(panel.Object.Find("Container/Front/RightTop")!);
+        {
+            btn_fridayActive_chooseLevel = UIPoolManager.Instance!.Spawn(ButtonTemplate, panel.Object.Find("Container/Front/RightTop")!)!.Get<FridayButton>()!;
+            btn_fridayActive_chooseLevel.OnClick(OnClickBtn);
+        }
         RefreshChooseLevelBtn();
     }
 
@@ -60,14 +58,6 @@ public sealed partial class FridayActiveManager
     public SceneObject? GetStarTargetInChooseLevel() => IsOnLevelMap() ? btn_fridayActive_chooseLevel.OrNone()?.Object : null;
 
     private bool IsOnLevelMap() => areBundlesLoaded && State == UtilState.Open && IsOpen();
-
-    private FridayButton MakeButton(SceneObject parent)
-    {
-        var button = UIPoolManager.Instance!.Spawn(ButtonTemplate, parent)!.Get<FridayButton>()!;
-        button.OnClick(OnClickBtn);
-        button.Object.SetActive(false);
-        return button;
-    }
 
     private void RefreshChooseLevelBtn()
     {

@@ -104,7 +104,7 @@ public sealed partial class FridayActiveManager : SingletonClass<FridayActiveMan
             return;
         using (QVSaveLoad.Together())
         {
-            PackUtil.DropLootOrbInLevel(GetCurrentReward(), "fridayActivity_collect", showReward: true, directSend: true);
+            GameRewardHelper.GrantHere(GetCurrentReward(), PackUtil.OrbLabel, "fridayActivity_collect", GrantOptions.AtOnce);
             Record.SetRewardAcquireMaxLevel(Collected + 1);
             QVSaveLoad.SavePlayerData();
         }

@@ -9,7 +9,7 @@ public sealed partial class Halloween2024Manager
     public static void StartBuyPack(Halloween2024PackData pack)
     {
         if (pack.HasBuyTimes())
-            Billing.TryMakePurchase(pack.GetPackDef(), withPayloadEventData: true);
+            Billing.TryMakePurchase(pack.GetPackDef());
     }
 
     /// <summary>The pack that each chain offers now.</summary>

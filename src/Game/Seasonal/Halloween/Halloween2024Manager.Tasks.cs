@@ -54,7 +54,7 @@ public sealed partial class Halloween2024Manager
             return;
         using var save = QVSaveLoad.Together();
         SaveScore();
-        GameRewardHelper.AddOrbFromGiftReward([.. due.SelectMany(static level => level.RewardList)], GameRewardHelper.Tip_Common, giveInCurrentLevel: false);
+        GameRewardHelper.GrantAtHome([.. due.SelectMany(static level => level.RewardList)], GameRewardHelper.Tip_Common);
     }
 
     /// <summary>The action of a row's hidden "go" button. No task leads anywhere.</summary>

@@ -78,7 +78,7 @@ public sealed partial class Halloween2024Manager : SingletonClass<Halloween2024M
     }
 
     private static void Grant(List<GiftReward> rewards, string gemsReason = GemsReason) =>
-        GameRewardHelper.AddOrbFromGiftReward(rewards, GameRewardHelper.Tip_Common, giveInCurrentLevel: true, gemsReason: gemsReason);
+        GameRewardHelper.GrantHere(rewards, GameRewardHelper.Tip_Common, gemsReason);
 
     private void LoadConfig()
     {

@@ -132,8 +132,9 @@ public sealed partial class LeafActivityManager : SingletonClass<LeafActivityMan
         {
             return text.Length == 0 ? [] : [.. (JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(text) ?? []).Values];
         }
-        catch (JsonException)
+        catch (JsonException e)
         {
+            RemoteValue.ReportIgnored(RemoteConfig.ScoresActivity, e.Message);
             return [];
         }
     }

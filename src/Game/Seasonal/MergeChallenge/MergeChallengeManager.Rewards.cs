@@ -24,7 +24,7 @@ public sealed partial class MergeChallengeManager
     }
 
     /// <summary>Marks a passed phase as claimed and returns what the caller must grant.</summary>
-    public List<GiftReward> GetReceiveReward(int phase, bool VIPReward)
+    public List<GiftReward> TakeReward(int phase, bool VIPReward)
     {
         if (phase >= currentPhase || VIPReward && !hasBuyVip)
             return [];
@@ -46,7 +46,7 @@ public sealed partial class MergeChallengeManager
     public void ClickReceiveButton(bool directSend)
     {
         using var save = QVSaveLoad.Together();
-        GameRewardHelper.AddOrbFromGiftReward(TakeUnclaimed(), GameRewardHelper.Tip_Event, giveInCurrentLevel: true, showRewardPanel: true, directSend: directSend);
+        GameRewardHelper.GrantHere(TakeUnclaimed(), GameRewardHelper.Tip_Event, options: directSend ? GrantOptions.AtOnce : GrantOptions.None);
         QVSaveLoad.SavePlayerData();
         UpdateIconState();
     }
@@ -76,7 +76,7 @@ public sealed partial class MergeChallengeManager
         if (hasBuyVip)
             return;
         completeBuyFlag = fromCompletePanel;
-        Billing.TryMakePurchase(TrySetPackDef(), true);
+        Billing.TryMakePurchase(TrySetPackDef());
     }
 
     /// <summary>Called for every delivered pack.</summary>
@@ -128,5 +128,5 @@ public sealed partial class MergeChallengeManager
         }
     }
 
-    private List<GiftReward> TakeUnclaimed() => [.. Unclaimed().SelectMany(claim => GetReceiveReward(claim.Phase, claim.IsVip))];
+    private List<GiftReward> TakeUnclaimed() => [.. Unclaimed().SelectMany(claim => TakeReward(claim.Phase, claim.IsVip))];
 }

@@ -3,22 +3,24 @@ namespace Zuvivi.Seasonal;
 // The HUD button and the panels.
 public sealed partial class MysteryBoxMgr
 {
-    private PassSideButton? icon;
+    private readonly HudIcon icon;
     private Action? onEventEnd;
+
+    public MysteryBoxMgr() => icon = new HudIcon("Icon_MysteryBox_Ex", HudRow.BelowPass, OpenPanel);
 
     public void ShowOrHideBtn(bool forceHide)
     {
         if (!forceHide && Game.InAHomeArea && IsValid())
         {
             CheckIfNeedRefresh();
-            if (!icon.Exists() && (icon = PassSideButton.Create("Icon_MysteryBox_Ex", OpenPanel)) is not null)
+            bool isNew = icon.Object is null;
+            if (icon.Show(true) is not null && isNew)
                 QVAnalyticsHelper.MysteryBox("show_icon");
-            icon.TrySetActive(true);
             LifeCycleMgr.Instance.RegisterEvent(ActionType.PerOneSecond, OnSecond, execWhenRegister: true);
         }
         else
         {
-            icon.TrySetActive(false);
+            icon.Show(false);
             LifeCycleMgr.Instance.UnRegisterEvent(ActionType.PerOneSecond, OnSecond);
             onEventEnd?.Invoke();
         }
@@ -27,9 +29,13 @@ public sealed partial class MysteryBoxMgr
     }
 
     /// <summary>The marker shows while today's free draw is still to be had.</summary>
-    public void RefreshPip() => icon.OrNone()?.SetPip(!HasWatchedAdToday || GetFreeDrawState());
+    public void RefreshPip() => icon.SetPip(!HasWatchedAdToday || GetFreeDrawState());
 
-    public void SetIconCountDown() => icon.OrNone()?.SetCountDown(GetCountDownTime());
+    public void SetIconCountDown()
+    {
+        if (icon.Object is not null)
+            icon.CountDown(GetCountDownTime());
+    }
 
     public string GetCountDownTime()
     {

@@ -114,7 +114,7 @@ public sealed partial class MysteryBoxMgr : SingletonClass<MysteryBoxMgr>
         if (GetTempSaveReward() is not { Count: > 0 } rewards)
             return;
         using var save = QVSaveLoad.Together();
-        GameRewardHelper.AddOrbFromGiftReward(rewards, GameRewardHelper.Tip_Event, giveInCurrentLevel: false);
+        GameRewardHelper.GrantAtHome(rewards, GameRewardHelper.Tip_Event);
         MyEasySave.TryDeleteKey(ES_MysteryBox_TempSave);
     }
 

@@ -81,7 +81,7 @@ public static partial class Billing
     });
 
     public static void DropBounsItemsFromEventPack(PremiumCurrencyPackDefinition pack) =>
-        GameRewardHelper.AddOrbFromBundleItem(pack.BundleItems, PackUtil.OrbLabel, pack.isDoubleReward, pack.SaveID);
+        GameRewardHelper.GrantPack(pack.BundleItems, PackUtil.OrbLabel, pack.SaveID, pack.isDoubleReward ? GrantOptions.Doubled : GrantOptions.None);
 
     /// <summary>Ends the countdown of a chest that was paid for, and takes its lock off.</summary>
     public static void UnlockTimedBundle(PremiumCurrencyPackDefinition pack)

@@ -56,8 +56,7 @@ public static partial class Billing
     }
 
     /// <summary>Starts a purchase. Its result comes in a later frame.</summary>
-    /// <param name="withPayloadEventData">Unused: every purchase carries its payload.</param>
-    public static void TryMakePurchase(PremiumCurrencyPackDefinition? pack, bool withPayloadEventData = true)
+    public static void TryMakePurchase(PremiumCurrencyPackDefinition? pack)
     {
         if (!Game.CanMakePurchase)
         {

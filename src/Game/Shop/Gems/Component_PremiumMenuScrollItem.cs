@@ -108,7 +108,7 @@ public sealed class Component_PremiumMenuScrollItem : Component
         {
             if (!video.CountsDown && AdManager.JustifyCanWatchADNow(AdKey, video.Interval))
                 UIManager.Show(new UIPanelData_AD(m_productName.Text, LocalizedText.Get("GemShop/GemForShow"), AdManager.ADTag.DailyPackAD,
-                    useIntervel: true, AdKey, recordWatchTimes: false, GiveAdGem), UILayer.PopupNear);
+                    useIntervel: true, AdKey, GiveAdGem), UILayer.PopupNear);
         }
         else if (!isPermanentCard)
         {

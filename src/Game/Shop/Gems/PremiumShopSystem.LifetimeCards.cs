@@ -96,7 +96,8 @@ public sealed partial class PremiumShopSystem
     {
         UIManager.Instance?.CloseUIPanel_StackFirst();
         PaymentCardListMgr.Instance.OpenPanel();
-        UIUtil.GiveReward_WithTip(LocalizedText.Get("Dialogs/IAP_Bonus_Objects"), pack.GiftRewards, pack.SaveID, false, true);
+        GameRewardHelper.GrantAtHome(pack.GiftRewards, GameRewardHelper.Tip_Common, pack.SaveID);
+        AudioManager.Play(AudioManager.SFX_VictoryChest_TapCollect);
         if (PermanentCardDataList.Concat(GetLocalPremanentData()).FirstOrDefault(each => each.saveID == pack.SaveID) is { } card)
             Store(card with { isBuyPermanentCard = true, gemsPerDay = pack.NumberOfGems });
         RefreshShowMainPanelTip();

@@ -24,7 +24,8 @@ public sealed class Component_BuildMenu_Scroll_Item : CommonShopCardItem
 
     private void CompletePurchase(ShopPurchase purchase)
     {
-        GameRewardHelper.AddBuildOrbToScene(m_itemDefinition, GameRewardHelper.Tip_Store, IconPosition);
+        if (DrawnObject.Create_SaveDataAboutBuildSite(m_itemDefinition) is { } site)
+            GameRewardHelper.DropHere([site], GameRewardHelper.Tip_Store, IconPosition);
         purchase.Charge("buildShop_");
         Component_BuildMenu.TriggerBuildMenu();
         purchase.SendFunnelEvent(TQConsts.STORE_FUNNEL_EVENT_TYPE__SUCCESS);

@@ -38,7 +38,7 @@ public sealed class Component_ShopMenu_Scroll_Item : CommonShopCardItem
     private void CompletePurchase(ShopPurchase purchase)
     {
         var row = m_itemDefinition;
-        GameRewardHelper.AddOrbIntoSceneByContainer(row.TemplateName, GameRewardHelper.Tip_Store, new Vector3(0.2f, 0.65f, 0), IconPosition);
+        GameRewardHelper.DropHere(row.TemplateName, GameRewardHelper.Tip_Store, IconPosition);
         purchase.Charge(IsEggShop ? "buyEggShop_" : "buyChestShop_");
         if (row.HasPermaCostIncrement)
             PermaCostIncManager.ItemPurchasedWithIncrementTag(row.PermaIncrementTag, row.PermaCostIncrement);

@@ -74,7 +74,7 @@ public sealed class ShopPurchase(ShopRow row, int price, string storeType)
         isOpen = false;
         if (row.CurrencyType == CurrencyID.Premium)
         {
-            Currencies.ShowNotEnoughPremiumCurrency(openUberShopAfterComplete: true);
+            Currencies.ShowNotEnoughPremiumCurrency();
             SendFunnelEvent(TQConsts.STORE_FUNNEL_EVENT_TYPE__FAIL);
             QVAnalyticsHelper.ia_analysis_action("ia_gems_lack");
             return false;

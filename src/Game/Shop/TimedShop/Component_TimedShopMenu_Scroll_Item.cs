@@ -48,7 +48,7 @@ public sealed class Component_TimedShopMenu_Scroll_Item : CommonShopCardItem
 
     private void CompletePurchase(ShopPurchase purchase)
     {
-        GameRewardHelper.AddOrbIntoSceneWithNewLootOrb(Row.TemplateName, GameRewardHelper.Tip_Store, default, IconPosition);
+        GameRewardHelper.DropHere(Row.TemplateName, GameRewardHelper.Tip_Store, IconPosition);
         purchase.Charge("timeShop_");
         GameTaskHandler.TryTriggerAction(GameActionTypeID.UberShopBuy, purchase.Item);
         ShopSaveManager.PurchaseSmartTimedShopItem(m_itemDefinition);

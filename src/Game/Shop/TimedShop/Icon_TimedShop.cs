@@ -61,7 +61,7 @@ public sealed class Icon_TimedShop : Component
     private void CompletePurchase(TimedShopMenu_ItemDefinition offer, ShopPurchase confirmed)
     {
         RewardCollectionManager.Instance.isIconShopRewards = true;
-        GameRewardHelper.AddOrbIntoScene(offer.TemplateName, GameRewardHelper.Tip_Store);
+        GameRewardHelper.DropHere(offer.TemplateName, GameRewardHelper.Tip_Store);
         RewardCollectionManager.Instance.isIconShopRewards = false;
         confirmed.Charge("timeShop_");
         ShopSaveManager.PurchaseSmartTimedShopItem(offer);

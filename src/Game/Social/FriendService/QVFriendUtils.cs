@@ -19,7 +19,7 @@ public static class QVFriendUtils
                 GuiManager.ErrorMessage("Tried to collect friend gift but definition does not exist: " + name);
         }
         if (gifts.Count > 0)
-            GameRewardHelper.AddOrbIntoScene(gifts, "Dialogs/Friend_Gift_Orb_Label", Vector3.Zero);
+            GameRewardHelper.DropHere(gifts, "Dialogs/Friend_Gift_Orb_Label");
     }
 
     /// <summary>Whether the user may be blocked or reported. It shows nothing.</summary>

@@ -68,7 +68,7 @@ public sealed partial class UIPanel_Friend
     {
         if (count < 1)
             return;
-        GameRewardHelper.AddOrbFromGiftReward(new GiftReward(item, count), "UI/Hud/Friends", giveInCurrentLevel: false);
+        GameRewardHelper.GrantAtHome([new GiftReward(item, count)], "UI/Hud/Friends");
         // The services count the gift as taken at once, so another computer must find it in the camp.
         Game.CurrentLevel?.AutoServer();
     }

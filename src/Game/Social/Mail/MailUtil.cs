@@ -17,6 +17,15 @@ public static partial class MailUtil
             Mail_User.Instance.MailRead(mail);
     }
 
+    /// <summary>Marks a mail as received, at home. Its gifts come with the mark.</summary>
+    public static void Receive(Mail_Reward mail)
+    {
+        if (mail.gift is not { Count: > 0 })
+            Session.Log.Error("gift list is null or gift count is zero");
+        else if (Game.InAHomeArea)
+            SetReceived(mail);
+    }
+
     public static void SetReceived(Mail_Reward? mail)
     {
         if (mail is { received: false })

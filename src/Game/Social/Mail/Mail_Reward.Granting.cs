@@ -26,7 +26,7 @@ public sealed partial class Mail_Reward
         var items = new List<GiftReward>();
         foreach (var item in gift)
             Guarded(() => Pay(item, items));
-        Guarded(() => GameRewardHelper.AddOrbFromGiftReward(items, GameRewardHelper.Tip_Email, giveInCurrentLevel: false, gemsReason: Reason, showRewardPanel: true));
+        Guarded(() => GameRewardHelper.GrantAtHome(items, GameRewardHelper.Tip_Email, Reason));
     }
 
     // One gift that fails must not cost the others.

@@ -45,7 +45,7 @@ public sealed class UIPanel_EmailPanel : PopupUIBase
         task3Btn.Object.OnClick(() => SwitchTabBtn(TabType.Email, currentOpenMail is not null, true));
         closeEmailBtn.SetClick(ShowList);
         updateBtn.SetClick(static () => GameUtil.OpenGameInterface());
-        ReceiveBtn.SetClick(() => WithOpenMail(UIUtil.GiveGiftItemInHome));
+        ReceiveBtn.SetClick(() => WithOpenMail(MailUtil.Receive));
         deleteBtn.SetClick(() => WithOpenMail(MailUtil.Delete));
         IsInit = true;
     }

@@ -58,7 +58,7 @@ public sealed partial class FriendsSystem
     public void GiveGiftReward()
     {
         int left = Session.Random.Next(1, giftRewardConfig.Sum(static gift => gift.Weight) + 1);
-        UIUtil.GiveRewardInGarden_ByNameCount(giftRewardConfig.First(gift => (left -= gift.Weight) <= 0).Item, 1, "friend", true);
+        GameRewardHelper.GrantAtHomeWithTip(new GiftReward(giftRewardConfig.First(gift => (left -= gift.Weight) <= 0).Item, 1), "friend");
     }
 
     public void ShareToFriend() => NorvikSdk.ShareWithURL(ShareID_Friend, QVServices.GetDB.GetString(StoreLinkSetting), LocalizedText.Get("Script/Share_Body"), "#Coralune");
@@ -75,7 +75,7 @@ public sealed partial class FriendsSystem
         uiPanel_Friends.OrNone()?.OnShareSucessCB();
     });
 
-    public void GiveShareReward() => UIUtil.GiveRewardInGarden_ByNameCount(ShareID_Reward, 1, "share", true);
+    public void GiveShareReward() => GameRewardHelper.GrantAtHomeWithTip(new GiftReward(ShareID_Reward, 1), "share");
 
     public void GetRewardProgress(out int showCount, out int canCollectedCount)
     {

@@ -5,8 +5,6 @@ namespace Zuvivi.Social;
 /// <summary>Small values of this device: the play time, and copies of the camp's figures for screens that open away from home.</summary>
 public static partial class LocalDB
 {
-    public const int UnlockFriendPower = FirestoreSocialDataManager.openPower;
-
     public const string HOME_DATA_BEFORE_ENTER_LEVEL = "HomeDataBfLevel.", PLAY_GAME_SECOND = "PlyTime", WONDER_ITEMS = "WonderItm";
     public const string FIRST_LOGIN_DATE = "FLoginDate", LAST_LOGIN_DATE = "LLoginDate";
 

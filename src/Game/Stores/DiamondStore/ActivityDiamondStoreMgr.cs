@@ -111,7 +111,7 @@ public sealed class ActivityDiamondStoreMgr : SingletonClass<ActivityDiamondStor
             return;
         using var save = QVSaveLoad.Together();
         Currencies.Charge(CurrencyID.Premium, card.Cost, "ADSBuyItem_" + card.ItemId);
-        GameRewardHelper.AddOrbFromGiftReward([new GiftReward(card.ItemId, card.Amount)], GameRewardHelper.Tip_Store, giveInCurrentLevel: false);
+        GameRewardHelper.GrantAtHome([new GiftReward(card.ItemId, card.Amount)], GameRewardHelper.Tip_Store);
         QVAnalyticsHelper.ActivityDiamondStore("buy", cardId.ToString(CultureInfo.InvariantCulture), RefreshTimes, card.Cost);
         OnBuySuccess(cardId);
         QVSaveLoad.SavePlayerData();

@@ -3,7 +3,7 @@ namespace Zuvivi.Stores;
 /// <summary>The days on which opening a treasure chest costs fewer gems.</summary>
 public sealed class OpenBoxManager() : RemoteOffer<OpenBoxManager, OpenBoxConfig>(RemoteConfig.OpenBoxConfig)
 {
-    private readonly OfferIcon icon = new("Icon_OpenBox", OnClickBtn, isAmongEvents: true);
+    private readonly HudIcon icon = new("Icon_OpenBox", HudRow.Events, OnClickBtn);
 
     public OpenBoxConfig? currentOBConfig { get => Config; set => Config = value; }
 
@@ -31,5 +31,5 @@ public sealed class OpenBoxManager() : RemoteOffer<OpenBoxManager, OpenBoxConfig
         ShowOrHideHomeBtn();
     }
 
-    public void ShowOrHideHomeBtn() => icon.Show(IsOBOpen())?.SetInfo(false, GetLastTime());
+    public void ShowOrHideHomeBtn() => icon.Offer(IsOBOpen())?.CountDown(GetLastTime());
 }

@@ -7,7 +7,7 @@ public sealed class ThanksGivingManager() : RemoteOffer<ThanksGivingManager, Tha
     private const string LevelKey = "ES_EF_ThanksGiving_CurrentLevel";
     private const string SaveIdPrefix = "ThanksGivingPack_";
 
-    private readonly OfferIcon icon = new("Icon_ThanksGiving", ClickOpenPanel);
+    private readonly HudIcon icon = new("Icon_ThanksGiving", HudRow.Offers, ClickOpenPanel);
 
     public event Action? OnChangePack;
 
@@ -26,7 +26,7 @@ public sealed class ThanksGivingManager() : RemoteOffer<ThanksGivingManager, Tha
         UpdateIconState();
     }
 
-    public void UpdateIconState() => icon.Show(IsTGOpen && GetCurrentLevel() < Levels)?.SetInfo(false, GetThisPackLastTime());
+    public void UpdateIconState() => icon.Offer(IsTGOpen && GetCurrentLevel() < Levels)?.CountDown(GetThisPackLastTime());
 
     public string GetThisPackLastTime() => IsTGOpen ? OfferPeriod.TextUntil(Config!.End) : "";
 

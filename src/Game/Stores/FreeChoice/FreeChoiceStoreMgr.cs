@@ -122,7 +122,7 @@ public sealed class FreeChoiceStoreMgr : SingletonClass<FreeChoiceStoreMgr>
             ClearSelectItems(slot);
         }
         Record.Set_FreeChoiceStore_Order(saveId, "");
-        GameRewardHelper.AddOrbFromGiftReward(rewards, "Misc/Shop", giveInCurrentLevel: false, gemsReason: "FreeChoiceStore");
+        GameRewardHelper.GrantAtHome(rewards, "Misc/Shop", "FreeChoiceStore");
         QVAnalyticsHelper.FreeChoiceStore("buy", saveId, rewards);
         PackManager.RefreshGiftCenter();
     }

@@ -58,7 +58,7 @@ public sealed class InfinityPackManager() : RecurringOffer<InfinityPackManager, 
         }
         using var save = QVSaveLoad.Together();
         MoveTo(Index + 1);
-        GameRewardHelper.AddOrbFromGiftReward(OfferSave.Goods(card.reward), GameRewardHelper.Tip_Event, true);
+        GameRewardHelper.GrantHere(OfferSave.Goods(card.reward), GameRewardHelper.Tip_Event);
         QVSaveLoad.SavePlayerData();
     }
 

@@ -76,7 +76,7 @@ public sealed class LimitCumulativeManager() : RecurringOffer<LimitCumulativeMan
             return;
         using var save = QVSaveLoad.Together();
         SetClaimedRightReward(Json.Write(claimed.Append(index)));
-        GameRewardHelper.AddOrbFromGiftReward(bonuses[index], GameRewardHelper.Tip_Event, true);
+        GameRewardHelper.GrantHere([bonuses[index]], GameRewardHelper.Tip_Event);
         QVSaveLoad.SavePlayerData();
         OnChangePack?.Invoke();
     }

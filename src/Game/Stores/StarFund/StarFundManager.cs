@@ -230,7 +230,7 @@ public sealed partial class StarFundManager : SingletonClass<StarFundManager>
         }
         if (gems == 0)
             return;
-        GameRewardHelper.AddOrbFromGiftReward(new GiftReward("gems", gems), GameRewardHelper.Tip_Common, giveInCurrentLevel: true);
+        GameRewardHelper.GrantHere([new GiftReward("gems", gems)], GameRewardHelper.Tip_Common);
         QVSaveLoad.SavePlayerData();
     }
 

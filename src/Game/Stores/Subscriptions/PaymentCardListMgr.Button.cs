@@ -38,7 +38,7 @@ public sealed partial class PaymentCardListMgr
         if (!show)
             return;
         // A day that began while the game was closed raises no new-day event.
-        IsNewDayStart();
+        BringUpToDate();
         var size = icon.Get<Widget>()!.Size;
         BlackFridayManager.Instance.CreateBFLogo(icon, true, ButtonSaleBadge, new Vector3(-0.4f * size.X, 0.5f * size.Y, 0));
     }

@@ -92,8 +92,7 @@ public sealed partial class PaymentCardListMgr : SingletonClass<PaymentCardListM
         using (QVSaveLoad.Together())
         {
             SetLastReceiveDate(type, TimeUtils.UtcNow);
-            GameRewardHelper.AddOrbFromGiftReward([GetRewards(type)], reason, giveInCurrentLevel: true, gemsReason: type.ToString(),
-                showRewardPanel: true, forceHideShowPanel: false);
+            GameRewardHelper.GrantHere([GetRewards(type)], reason, type.ToString());
             QVSaveLoad.SavePlayerData();
         }
         QVAnalyticsHelper.PaymentCard(type.ToString(), "collect", GetLastBuyDate(type));
@@ -138,7 +137,7 @@ public sealed partial class PaymentCardListMgr : SingletonClass<PaymentCardListM
                 SetLastBuyDate(type, real);
     }
 
-    public void IsNewDayStart()
+    public void BringUpToDate()
     {
         CorrectBuyDates();
         if (CheckIfBpWeeklyNewTimes())

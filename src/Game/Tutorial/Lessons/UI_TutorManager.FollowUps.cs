@@ -38,9 +38,9 @@ public sealed partial class UI_TutorManager
     private void IntroduceFreeEnergy()
     {
         // The button gets its place in the grid before the lesson reveals it.
-        MainPanel?.ShowOrHideFreshmanEnergyBtn(true, false);
+        MainPanel?.ShowOrHideFreshmanEnergyBtn(true);
         MainPanel?.rightTopContainerGrid_InHome_01?.Reposition();
-        MainPanel?.ShowOrHideFreshmanEnergyBtn(false, false);
+        MainPanel?.ShowOrHideFreshmanEnergyBtn(false);
         RunTutorWithTutorStep(Tip_FreshMan);
         FreshmanRewardSystem.Instance.SetAndSaveUnlockInfinityEnergyDate(NetworkHelper.ServerUtc);
     }

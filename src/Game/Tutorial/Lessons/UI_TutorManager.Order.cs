@@ -13,7 +13,6 @@ public sealed partial class UI_TutorManager
     private const string FirstSoulEgg = "Element_SoulEgg_5", SecondSoulEgg = "Element_SoulEgg_6";
     private const int Group = 3, EggsForBook = 5;
     private const int LivingCellsForStar = 25;
-    private const int PowerForFriends = 40;
 
     // Long enough for the elf to reach its flower, which the fog's tip waits for.
     private const float SecondsUntilGreyLand = 6;

@@ -62,7 +62,7 @@ public sealed partial class UI_TutorManager
     }
 
     /// <summary>Whether the elves are strong enough for the first visit to the neighbours.</summary>
-    public bool CheckFriendTutor(int zuviviPower) => Game.InAHomeArea && zuviviPower >= PowerForFriends && friendIndex == 0 && NetworkHelper.isGetServerSuccess;
+    public bool CheckFriendTutor(int zuviviPower) => Game.InAHomeArea && zuviviPower >= FirestoreSocialDataManager.openPower && friendIndex == 0 && NetworkHelper.isGetServerSuccess;
 
     /// <param name="otherAction">Runs right before the lesson.</param>
     public void CheckDailyTaskTutor(Action? otherAction) => UIManager.ShowWhenHandIsFree(canChangeScene: false, () =>

@@ -8,7 +8,8 @@ internal sealed class SpokenOf(SceneObject space)
 
     public void Add(DrawnObject? item)
     {
-        if (!item.Exists() || !item.Root.ActiveInHierarchy || item.InFog)
+        // A fog area's sign stands over the fog.
+        if (!item.Exists() || !item.Root.ActiveInHierarchy || item.InFog && item.Get<Component_FogArea>() is null)
             return;
         var box = Globals.GetTotalBounds(item.Object);
         Add(GuiManager.GetScreenPositionOfWorld(box.Min), GuiManager.GetScreenPositionOfWorld(box.Max));

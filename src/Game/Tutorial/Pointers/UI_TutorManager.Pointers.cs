@@ -167,13 +167,15 @@ public sealed partial class UI_TutorManager
             SetUICameraState(UIManager.HasUI);
     }
 
-    /// <summary>Tells where the lit controls and items are.</summary>
+    /// <summary>Tells where the lit controls and items are, and those that the next step will light.</summary>
     internal void TellPlaces(SpokenOf things)
     {
         foreach (var copy in hightLightUIList)
             things.Add(copy.Source.OrNone()?.Get<Widget>());
         foreach (var item in raisedItems)
             things.Add(item);
+        if (CurrentRunningTutorData_?.GetDataByIndex(CurrentRunningDataIndex_ + 1) is UI_TutorShowWorldMask next)
+            next.FindItems()?.ForEach(things.Add);
     }
 
     private void ClearPresentation()

@@ -108,7 +108,7 @@ public sealed class UI_TutorShowWorldMask : UI_TutorAtomBaseData
     }
 
     /// <returns>Null when the step can't be played on the board as it is.</returns>
-    private List<DrawnObject>? FindItems()
+    internal List<DrawnObject>? FindItems()
     {
         if (Manager.IsRunThisTutorNow(TutorStep.Tip_EvilFog))
             return Board.Instance?.m_fogMap?.FogAreas[FogGroupID.A0].OrNone() is { m_fogGoal.isFull: true } area && area.Get<DrawnObject>() is { } sign ? [sign] : null;

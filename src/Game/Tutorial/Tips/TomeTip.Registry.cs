@@ -60,12 +60,10 @@ public sealed partial class TomeTip
 
     public static void InitFromSaveData(SaveData_Tutorial record) => My.Shown = record.m_tipsShownBefore;
 
-    /// <summary>The table is small enough for one step of the loader.</summary>
-    public static void LoadTips(ref DataLoadStateID state, ref float fraction)
+    public static void LoadTips()
     {
         if (!My.IsLoaded)
             Load(new ExcelTextDatabase(k_DataResourceFileName).Rows);
-        (state, fraction) = (DataLoadStateID.AllDataLoaded, 1);
     }
 
     /// <summary>A row without an id is one more page of the tip above; a row without a body is skipped.</summary>

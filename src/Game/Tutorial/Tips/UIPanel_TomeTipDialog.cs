@@ -57,7 +57,7 @@ public sealed class UIPanel_TomeTipDialog : Component
     public void Open(TomeTip tip, MatchObjectDefinition? definition)
     {
         m_transitioner.Show();
-        KeepClearOfHud();
+        KeepClearOfHud(speaksOfInfoBar: tip.ID == nameof(GameTipTypeID.Tip_InfoBar));
         openedAt = Session.Clock.UnscaledTime;
         SetData(tip, definition);
     }
@@ -160,10 +160,10 @@ public sealed class UIPanel_TomeTipDialog : Component
     }
 
     /// <summary>The bubble stands above the HUD's bottom row once it would cover a button there, and takes the info bar's place before.</summary>
-    private void KeepClearOfHud()
+    private void KeepClearOfHud(bool speaksOfInfoBar)
     {
         var hud = UIManager.HasUIInStack ? null : CommonUISystem.Instance?.mainPanel.OrNone();
-        bool isRaised = hud?.Obj_ZuviviBookButton is { ActiveInHierarchy: true }
+        bool isRaised = speaksOfInfoBar || hud?.Obj_ZuviviBookButton is { ActiveInHierarchy: true }
             || Screen.Width < Screen.Height * NarrowAspect && hud?.UberShopButton?.Object is { ActiveInHierarchy: true };
         usualY = isRaised ? FootYAboveHud : FootY;
         foot.LocalPosition = new Vector3(0, usualY, 0);

@@ -15,6 +15,6 @@ public sealed class Component_VideoFailed : Component
         var once = callback;
         callback = null;
         once?.Invoke();
-        transition.HideWithParamsEx(false, false);
+        transition.Hide();
     }
 }

@@ -6,8 +6,8 @@ public partial class ModalDialogDefinition
     public static class Presets
     {
         public static ModalAutoToAdDefinition AutoToAdDialog(string headerText, string bodyText, float delaySeconds, Action? eventPlayerConfirmed, Action? eventCancelled,
-            AdManager.ADTag aDTag, bool useIntervel, string adID, bool reocrdWatchTimes, TimeSpan interval, ADRewardType aDRewardType) =>
-            new(headerText, bodyText, delaySeconds, eventPlayerConfirmed, eventCancelled, aDTag, useIntervel, adID, reocrdWatchTimes, interval, aDRewardType);
+            AdManager.ADTag aDTag, bool useIntervel, string adID, TimeSpan interval, ADRewardType aDRewardType) =>
+            new(headerText, bodyText, delaySeconds, eventPlayerConfirmed, eventCancelled, aDTag, useIntervel, adID, interval, aDRewardType);
 
         /// <summary>Asks before currency is spent. Where gems can't be spent it says so instead.</summary>
         /// <param name="obscureScreen">Kept for its callers: this dialog never darkens the screen.</param>

@@ -66,7 +66,7 @@ public sealed class UIPanel_GenericConfirmPurchase : PopupUIBase
         watchADCallback?.Invoke();
         if (closePanel)
             ClickCloseBtnEvent();
-    }, false, "", false);
+    });
 
     // Not at the end of the hide tween: that also runs when another panel only covers this one.
     public override void OnRemove()

@@ -85,18 +85,13 @@ public sealed class Component_UITransition : Component
         }
     }
 
-    /// <param name="playOpenPageSound">Kept for its callers.</param>
-    public void Show(bool playOpenPageSound) => Show();
-
     [Authored]
-    public void Hide() => HideWithParamsEx(false, false);
+    public void Hide() => Hide(atOnce: false);
 
-    public void HideWithParams(bool playCloseSound) => HideWithParamsEx(playCloseSound, false);
+    public void HideImmediate() => Hide(atOnce: true);
 
-    public void HideImmediate() => HideWithParamsEx(false, true);
-
-    /// <param name="skipAutoTransDelay">One that is waiting to fade begins at once.</param>
-    public void HideWithParamsEx(bool playCloseSound, bool skipAutoTransDelay = true)
+    /// <param name="atOnce">One that is waiting to fade begins at once.</param>
+    private void Hide(bool atOnce)
     {
         Init();
         if (!UI_Container.Exists())
@@ -115,7 +110,7 @@ public sealed class Component_UITransition : Component
                 m_state = DelayBeforeTransitionOut;
                 break;
             case FullyVisible:
-            case DelayBeforeTransitionOut when skipAutoTransDelay:
+            case DelayBeforeTransitionOut when atOnce:
                 Begin(TransitionOut, m_transitionOutTime);
                 break;
         }

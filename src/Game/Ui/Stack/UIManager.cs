@@ -9,7 +9,7 @@ public sealed partial class UIManager : Singleton<UIManager>
     private const string RootTemplate = "CommonUIRoot";
 
     // All closed panels together would take more memory than the fullest camp.
-    private const int MostKeptPanels = 12;
+    private const int MostKeptPanels = 8;
 
     private static readonly string[] rootNames =
     [

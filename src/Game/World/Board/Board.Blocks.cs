@@ -64,7 +64,7 @@ public sealed partial class Board
         && block.MeetsRequirements(false, false, true) ? block : null;
 
     /// <summary>The block of that size around a point, moved onto the board; null only when it is larger than the board.</summary>
-    public MetaCell? GetMetaCell_CenteredOn(float worldX, float worldY, int metaWidth, int metaHeight, bool errorIfOverNullCell = false)
+    public MetaCell? GetMetaCell_CenteredOn(float worldX, float worldY, int metaWidth, int metaHeight)
     {
         if (metaWidth > m_widthInCells || metaHeight > m_heightInCells)
             return null;
@@ -77,7 +77,7 @@ public sealed partial class Board
                 CellAdjacencySearchTypeID.AllowAll, true, true, true);
     }
 
-    public MetaCell? GetMetaCell_CenteredOn(float worldX, float worldY, DrawnObject forObject, bool errorIfOverNullCell = false) =>
+    public MetaCell? GetMetaCell_CenteredOn(float worldX, float worldY, DrawnObject forObject) =>
         GetMetaCell_CenteredOn(worldX, worldY, forObject.Definition?.WidthInTiles ?? 1, forObject.Definition?.HeightInTiles ?? 1);
 
     /// <summary>

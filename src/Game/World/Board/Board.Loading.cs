@@ -17,7 +17,6 @@ public sealed partial class Board
     /// <summary>Builds the whole board. A fault is reported and reaches the level: half a board must not be played, or saved.</summary>
     public void LoadNewBoard(Level levelOwner, MapData mapData)
     {
-        int stage = 0;
         try
         {
             var saved = SaveData_Level.CurrentLoadedData;
@@ -27,7 +26,6 @@ public sealed partial class Board
             m_cells = Columns<Cell?>();
             SurveySavedCells(saved?.m_boardData);
 
-            stage = 1;
             m_fogMap = new FogMap(this, mapData, levelOwner, CellsThatHadSaveDataWithLastLoad);
             m_fogMap.FinishInitialization();
             LoadBoardLayerFromData(MapTileLayerID.Ground, skipCellsAlreadyLoadedFromSave: false);
@@ -38,19 +36,15 @@ public sealed partial class Board
                 camera.Position = new Vector3(CenterX, CenterY, camera.Position.Z);
             GiveCameraItsBounds();
 
-            stage = 2;
             if (saved is not null)
                 RestoreSavedCells(saved.m_boardData);
 
-            stage = 3;
             LoadBoardLayerFromData(MapTileLayerID.Death, skipCellsAlreadyLoadedFromSave: true);
             FindLevelEggs();
 
-            stage = 4;
             if (saved is not null)
                 LoadFromSave_EntitiesLayer();
 
-            stage = 5;
             LoadBoardLayerFromData(MapTileLayerID.Entities, skipCellsAlreadyLoadedFromSave: true);
             m_fogMap.SetVisibilityOfFogUI();
             foreach (var cell in AllCells)
@@ -61,7 +55,7 @@ public sealed partial class Board
         }
         catch (Exception e)
         {
-            MyDebug.LogErrorSp(e, $"[LoadNewBoard] new error! pos:{stage}");
+            MyDebug.LogErrorSp(e, "[LoadNewBoard] new error!");
             throw;
         }
     }

@@ -99,7 +99,7 @@ public sealed partial class Cell
         board.OutterRingDeadCells.Remove(this);
         Board.AddOnce(board.LivingCells, this);
         m_deathComponent = null;
-        if (!board.HasDeadCells && !CloudDungeon.IsThereAnyCellWithFogAndDead() && IsOtherTwinHealedToo())
+        if (!board.HasDeadCells && !CloudDungeon.IsThereAnyCellWithFogAndDead() && MarkHealedAndAskTwin())
             CelebrateHealedLand();
 
         if (m_occupant.OrNone() is { } occupant)
@@ -165,7 +165,7 @@ public sealed partial class Cell
     private Cell?[] Neighbors => [m_left, m_right, m_up, m_down];
 
     // In the twin event the land is healed when both halves are.
-    private static bool IsOtherTwinHealedToo()
+    private static bool MarkHealedAndAskTwin()
     {
         bool isMain = TwinEventManager.Instance.IsInMainLevel;
         if (!isMain && !TwinEventManager.Instance.IsInSubLevel)

@@ -94,7 +94,7 @@ public sealed partial class Component_FogArea
     {
         if (m_fogGoal is not { } goal)
             return;
-        goal.UpdateLeafMapFogGoal(this, totalLeafPoints);
+        goal.UpdateLeafMapFogGoal(totalLeafPoints);
         if (goal.TimesDoneSoFar >= goal.TimesToComplete)
             SetDrawnObjectUnderFog(m_fogGroup);
         if (goal.TimesDoneSoFar > 0 || LeafActivityManager.Instance.CheckActivityOpened())
@@ -241,7 +241,7 @@ public sealed partial class Component_FogArea
                 if (LevelDataManager.LevelData[Level.LevelHomeID] is { } home)
                 {
                     home.TryUpdateActiveGoalSetIfChainsExist();
-                    GoalManager.SetLevelGoalsTextAndState(home.ActiveStarGoals, Level.LevelHomeID, true);
+                    GoalManager.SetLevelGoalsTextAndState(home.ActiveStarGoals, true);
                 }
                 if (!tutor.IsTutoring() && tutor.GetTutorState(TutorStep.Tip_HomeLevelGoal))
                     tutor.RunTutorWithTutorStep(TutorStep.Tip_HomeLevelGoal);

@@ -8,9 +8,6 @@ public sealed partial class Level
     private const string EventPrefix = "Level_Event";
     private const int OldHomeHeight = 28;
 
-    /// <summary>Tells how far the construction got, should it fail.</summary>
-    private int step;
-
     private Level(string path, string levelName)
     {
         ID = levelName;
@@ -32,7 +29,7 @@ public sealed partial class Level
         }
         catch (Exception e)
         {
-            MyDebug.LogErrorSp(e, $"[Level error] levelName:{levelName} -pos:{level.step}");
+            MyDebug.LogErrorSp(e, $"[Level error] levelName:{levelName}");
             ServerManager.TakeOffCanSendServerMessage();
             SaveData_Level.DisposeLoadedData();
             Game.CurrentLevel = null;
@@ -89,43 +86,31 @@ public sealed partial class Level
 
     private void Build()
     {
-        step = 1;
         Game.CurrentLevel = this;
         if (Data is null)
             throw new InvalidOperationException($"There is no level \"{ID}\".");
         if (Board.Instance is not { } board)
             throw new InvalidOperationException("The scene has no board.");
-        step = 11;
         LoadSaveFileIfExists();
-        step = 12;
         var map = LoadMap();
-        step = 13;
         InLevel_UIEventHandler.SetParticleInfo(map.m_widthInCells);
-        step = 14;
         CheckVerifyMemoryIfExists(map);
-        step = 15;
         if (IsHomeLevel() && SaveData_Level.CurrentLoadedData is { } saved && MigrateCampForPremiumLand(saved, map))
             Session.Log.Info("Migrated old camp data for premium land");
-        step = 16;
         if (Data.IsAHomeArea)
         {
             GameUtil.mapDataSize = new QVIndex(map.m_widthInCells, map.m_heightInCells);
             SaveData_Level.CurrentLoadedData?.CheckToOffsetSaveDataWhenMapChange();
         }
-        step = 2;
         board.LoadNewBoard(this, map);
-        step = 3;
         bool wasSaved = SaveData_Level.CurrentLoadedData is not null;
         InitWithSaveData();
         if (!wasSaved && (Data.IsEventLevel || Data.IsAHomeArea && UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_HomeLevelGoal)))
             Data.TryUpdateActiveGoalSetIfChainsExist();
-        step = 4;
-        GoalManager.SetLevelGoalsTextAndState(Data.ActiveStarGoals, ID, false);
+        GoalManager.SetLevelGoalsTextAndState(Data.ActiveStarGoals, false);
         SaveData_Level.DisposeLoadedData();
-        step = 5;
         BringHomeItems_CheckForAndDrop();
         TakeHomeRewardItemList();
-        step = 6;
         AudioBundle.ResetSequentialPlayIndicesForAllBundles();
         LoadComplete = true;
         if (!Data.IsAHomeArea)
@@ -262,6 +247,6 @@ public sealed partial class Level
         string label = fromLevel.Length == 0 ? ""
             : fromLevel.StartsWith(EventPrefix, StringComparison.OrdinalIgnoreCase) ? "Script/Event_OrbRewardsLabel"
             : "Script/Level_OrbRewardsLabel";
-        GameRewardHelper.AddOrbIntoScene(items, label, Level_Home_Spring_Position);
+        GameRewardHelper.DropBrought(items, label, Level_Home_Spring_Position);
     }
 }

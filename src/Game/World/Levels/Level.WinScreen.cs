@@ -49,12 +49,12 @@ public sealed partial class Level
         if (data.IsChallengeActiveLevel)
         {
             foreach (string reward in ChallengeActiveManager.Instance.GetLevelRewards(data))
-                GameRewardHelper.AddOrbIntoHomeOrSave2BringHome(reward, GameRewardHelper.Tip_Level);
+                GameRewardHelper.DropAtHome(reward, GameRewardHelper.Tip_Level);
             QVAnalyticsHelper.TrackSimpleEvent("GetRewards_" + ID);
         }
         else if (data.HasProgressRewards && data.GetWinsNeededForNextReward() <= 1)
         {
-            GameRewardHelper.AddOrbIntoHomeOrSave2BringHome(data.GetProgressRewardTemplateName(), GameRewardHelper.Tip_Level);
+            GameRewardHelper.DropAtHome(data.GetProgressRewardTemplateName(), GameRewardHelper.Tip_Level);
             data.TimesWonSinceLastReward = 0;
             data.NumProgressRewardsCollected++;
         }
@@ -193,7 +193,7 @@ public sealed partial class Level
         {
             // The game was closed before the player had taken the challenge's prize.
             if (Data.IsChallenge && !RewardsSavedToFile && Data.GetChallengeV2Data()?.Reward is { } prize)
-                GameRewardHelper.AddOrbIntoHomeOrSave2BringHome(prize.TemplateName, GameRewardHelper.Tip_Level);
+                GameRewardHelper.DropAtHome(prize.TemplateName, GameRewardHelper.Tip_Level);
             BringHomeOffer.GiveMissedChest(Data);
             LevelComplete_LockInAccomplishedGoals();
             LevelComplete_LockInLevelStats();

@@ -196,7 +196,7 @@ public sealed partial class Level
             return;
         // An empty cell that takes nothing would otherwise hold up the win for good.
         if (m_winSpawnTable.DropTemplate() is { } name
-            && GameRewardHelper.AddItemToFreeCell(name, "ParticleRoot_SpawnLife", showTip: false, allowLootOrb: false, followTarget: false) is { } item)
+            && DrawnObject.AddItemToFreeCell(name, "ParticleRoot_SpawnLife", showTip: false, allowLootOrb: false, followTarget: false) is { } item)
             DrawnObject.PlayMatchCreatedSound(item);
         else
             m_winSpawnLifeOnEmptyTilesUntilThisManyRemain++;

@@ -89,7 +89,7 @@ public sealed partial class LevelManager
     {
         if (cost <= 0 || Currencies.CanAfford(CurrencyID.Energy, cost))
             return true;
-        Currencies.ShowNotEnoughEnergyDialog(cost);
+        Currencies.ShowNotEnoughEnergyDialog();
         QVAnalyticsHelper.ia_analysis_action("ia_energy_empty");
         return false;
     }

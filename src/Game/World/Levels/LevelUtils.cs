@@ -13,8 +13,7 @@ public static class LevelUtils
     {
         if (level?.Data is not { } data)
             return;
-        QVAnalyticsHelper.SendStartLevelEvent(data.IsAHomeArea, !level.HasSaveFile, level.ID, data.TimesWon, data.TimesPlayed, TotalLevelsPlayed,
-            Currencies.GetCurrencyAmount(CurrencyID.Emblems), Currencies.GetCurrencyAmount(CurrencyID.Premium), Currencies.GetCurrencyAmount(CurrencyID.Stone),
+        QVAnalyticsHelper.SendStartLevelEvent(data.IsAHomeArea, !level.HasSaveFile, level.ID, data.TimesWon, TotalLevelsPlayed,
             data.IsSecret, data.IsChallenge);
     }
 
@@ -29,6 +28,6 @@ public static class LevelUtils
         var time = data.IsAHomeArea ? level.m_sessionDuration : level.m_playerTime;
         QVAnalyticsHelper.SendEndLevelEvent(data.IsAHomeArea ? EnumLevelEndStatus.CAMP : levelEndStatus, level.ID, data.TimesPlayed, TotalLevelsPlayed,
             level.Points, time.TimeLeft, Stats, quests[0], quests[1], quests[2],
-            data.IsSecret, data.IsAHomeArea, data.IsChallenge, TolmiraAppConfig.CHALLENGE_LEVELS_OPTIONAL);
+            data.IsSecret, data.IsChallenge, TolmiraAppConfig.CHALLENGE_LEVELS_OPTIONAL);
     }
 }

@@ -50,33 +50,25 @@ public sealed class MapData
 
     private void ParseXmlLevelData(XmlDataItem xmlData)
     {
-        int step = 0;
         try
         {
             var map = xmlData.GetFirstElementWithName("map") ?? throw new FormatException("There is no map in it.");
-            step = 1;
             var firstGIDs = new Dictionary<TiledTileset, int>();
             foreach (var item in map.GetElementsWithName("tileset"))
             {
-                step = 2;
                 int firstGID = item.AttributeInt32("firstgid");
                 string source = item.Attribute("source") ?? "";
-                step = 3;
                 source = Globals.StripExtensionFromFilename(source);
-                step = 4;
                 var tileset = TilesetManager.Instance.GetTileset(source);
-                step = 5;
                 firstGIDs[tileset ?? throw new FormatException($"There is no tileset \"{source}\".")] = firstGID;
             }
-            step = 6;
             TilesetManager.Instance.CalibrateGIDsForCurrentLevel(firstGIDs);
-            step = 7;
             foreach (var layer in map.GetElementsWithName("layer"))
                 ParseXmlMapLayer(layer, Globals.GetEnumValue<MapTileLayerID>(layer.Attribute("name") ?? ""));
         }
         catch (Exception e)
         {
-            MyDebug.LogErrorSp(e, $"[MapData]ParseXmlLevelData error!pos:{step}", [name]);
+            MyDebug.LogErrorSp(e, "[MapData]ParseXmlLevelData error!", [name]);
         }
     }
 

@@ -3,12 +3,11 @@ namespace Zuvivi.BattlePass;
 // The HUD button and where it leads.
 public sealed partial class ChallengeActiveManager
 {
-    [Names(ContentKind.Template)] private const string btnName = "Btn_ChallengeActive";
     private const int PowerToEnter = 20;
 
-    private SceneObject? btn_active;
-    private SpriteWidget? btnCountdownBg;
-    private Label? btnCountdownLabel;
+    private readonly HudIcon icon;
+
+    public ChallengeActiveManager() => icon = new HudIcon("Btn_ChallengeActive", HudRow.Events, OnClickBtn);
 
     /// <summary>A small popup with one button.</summary>
     public static void ShowMessage(string title, string body, UIBtnType button = UIBtnType.Green) =>
@@ -28,27 +27,8 @@ public sealed partial class ChallengeActiveManager
     {
         if (activeInfo is not null && state == UtilState.AssetBundleFail)
             LoadAssetBundles();
-        bool isShown = Game.InAHomeArea && activeInfo is { IsEnd: false } and ({ IsNotice: true } or { IsOpen: true });
-        if (!isShown && !btn_active.Exists() || CommonUISystem.Instance?.mainPanel.OrNone()?.leftBotContainerGrid_InHome_01 is not { } grid)
-            return;
-        if (!btn_active.Exists())
-        {
-            if ((btn_active = UIPoolManager.Instance?.Spawn(btnName, grid.Object)) is null)
-                return;
-            btn_active.OnClick(OnClickBtn);
-            (btnCountdownBg, btnCountdownLabel) = (btn_active.Find("CountDown")!.Get<SpriteWidget>(), btn_active.Find("CountDown/Label")!.Get<Label>());
-            btn_active.SetActive(false);
-        }
-        if (isShown)
-        {
-            bool isNotice = activeInfo!.IsNotice;
-            UIUtil.SetCountDownUI(!isNotice, btnCountdownBg, btnCountdownLabel);
-            btnCountdownLabel!.Text = UIUtil.GetFormatTime_BySecond_TwoUnit((isNotice ? activeInfo.GetStartTimeWhenIsRun() : activeInfo.GetEndTimeWhenIsRun()) - TimeUtils.UtcNow);
-        }
-        if (btn_active!.Active == isShown)
-            return;
-        btn_active.SetActive(isShown);
-        grid.Reposition();
+        if (icon.Show(activeInfo is { IsEnd: false } and ({ IsNotice: true } or { IsOpen: true })) is not null)
+            icon.CountDown((activeInfo!.IsNotice ? activeInfo.GetStartTimeWhenIsRun() : activeInfo.GetEndTimeWhenIsRun()) - TimeUtils.UtcNow, activeInfo.IsNotice);
     }
 
     public void OnClickBtn()

@@ -34,7 +34,7 @@ public sealed class UIPanel_BattlePassEndTip : PopupUIBase
         if (!isSet)
             return;
         ClickCloseBtnEvent();
-        Billing.TryMakePurchase(PremiumCurrencyPackDefinition.GetBattlePassDefinition(), true);
+        Billing.TryMakePurchase(PremiumCurrencyPackDefinition.GetBattlePassDefinition());
     }
 
     protected override void OnFrame()

@@ -79,7 +79,7 @@ public sealed class UIPanel_GoldPassCard : PopupUIBase
         else
         {
             ClickCloseBtnEvent();
-            Billing.TryMakePurchase(PremiumCurrencyPackDefinition.GetBattlePassDefinition(), true);
+            Billing.TryMakePurchase(PremiumCurrencyPackDefinition.GetBattlePassDefinition());
         }
     }
 }

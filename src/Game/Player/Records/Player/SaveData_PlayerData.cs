@@ -131,7 +131,7 @@ public sealed partial class SaveData_PlayerData : VersionedRecord, ISyncObject
     }
 
     /// <summary>Applies a loaded record to the game.</summary>
-    public static void InitGameWithLoadedPlayerData(SaveData_PlayerData record, int subType = 1)
+    public static void InitGameWithLoadedPlayerData(SaveData_PlayerData record)
     {
         DrawnObject.s_guidCounter = record.m_guidCounter;
         Currencies.Restore(record);

@@ -163,10 +163,10 @@ public sealed partial class DiamondDepleteManager() : SpendingActivity<DiamondDe
     private void Grant(List<GiftReward> rewards, Vector3 from = default)
     {
         using var save = QVSaveLoad.Together();
-        GameRewardHelper.AddOrbFromGiftReward(rewards, GameRewardHelper.Tip_Event, giveInCurrentLevel: Game.InAHomeArea, gemsReason: "DiamondDeplete", objectPos: from);
+        GameRewardHelper.GrantAtHome(rewards, GameRewardHelper.Tip_Event, "DiamondDeplete", from: from);
         QVSaveLoad.SavePlayerData();
         RefreshHudButton();
     }
 
-    private void RefreshHudButton() => CommonUISystem.Instance?.mainPanel.OrNone()?.ShowOrHideDiamondDepleteBtn(isOpen, false);
+    private void RefreshHudButton() => CommonUISystem.Instance?.mainPanel.OrNone()?.ShowOrHideDiamondDepleteBtn(isOpen);
 }

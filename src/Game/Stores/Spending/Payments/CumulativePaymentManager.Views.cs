@@ -61,5 +61,5 @@ public sealed partial class CumulativePaymentManager
         count.TrySetActive(false);
     }
 
-    private void RefreshHudButton() => Hud?.ShowOrHideCumulativePaymentBtn(isOpen, false);
+    private void RefreshHudButton() => Hud?.ShowOrHideCumulativePaymentBtn(isOpen);
 }

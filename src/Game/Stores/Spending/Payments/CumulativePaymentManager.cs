@@ -156,7 +156,7 @@ public sealed partial class CumulativePaymentManager() : SpendingActivity<Cumula
     private void Grant(List<GiftReward> rewards)
     {
         using var save = QVSaveLoad.Together();
-        GameRewardHelper.AddOrbFromGiftReward(rewards, GameRewardHelper.Tip_Event, giveInCurrentLevel: true, gemsReason: "CumulativePayment");
+        GameRewardHelper.GrantHere(rewards, GameRewardHelper.Tip_Event, "CumulativePayment");
         QVSaveLoad.SavePlayerData();
         RefreshHudButton();
     }

@@ -1,0 +1,93 @@
+namespace Zuvivi.Hud;
+
+/// <summary>
+/// A feature's icon on the HUD at home: it shows and hides it, finds its place and counts down. The icon is made at its first showing,
+/// so a closed feature loads nothing.
+/// </summary>
+/// <param name="template">Made from Kit_HudIcon, HUD_TimedIcon or Kit_HudButton.</param>
+public sealed class HudIcon([Names(ContentKind.Template)] string template, HudRow row, Action click)
+{
+    private SceneObject? icon;
+    private (TimeSpan Left, bool? IsNotice) shownTime;
+
+    /// <summary>None before its first showing.</summary>
+    public SceneObject? Object => icon.OrNone();
+
+    private Grid? Grid => CommonUISystem.Instance?.mainPanel.OrNone() is not { } hud ? null : row switch
+    {
+        HudRow.Offers => hud.rightTopContainerGrid_InHome_01,
+        HudRow.Events => hud.leftBotContainerGrid_InHome_01,
+        HudRow.BesideLevels => hud.leftBotContainerGrid_InHome_02,
+        _ => hud.battlePassContainer?.Children[0].Get<Grid>(),
+    };
+
+    /// <summary>Shows it at home, or hides it.</summary>
+    /// <returns>The icon while it shows, for its countdown.</returns>
+    public HudIcon? Show(bool isShown)
+    {
+        isShown &= Game.InAHomeArea;
+        if (!isShown && !icon.Exists() || !TryMake())
+            return null;
+        if (icon!.Active != isShown)
+        {
+            icon.SetActive(isShown);
+            Grid?.Reposition();
+        }
+        return isShown ? this : null;
+    }
+
+    /// <summary>As <see cref="Show"/>, but an offer that the player can't pay for stays hidden.</summary>
+    public HudIcon? Offer(bool isOpen) => Show(isOpen && Billing.MayOffer());
+
+    /// <summary>Makes the icon and hides it, for a lesson that presents it.</summary>
+    public void Prepare()
+    {
+        if (TryMake())
+            icon!.SetActive(false);
+    }
+
+    /// <param name="left">Written only when the second has changed.</param>
+    /// <param name="isNotice">Whether it counts to the beginning; null leaves the template's colours.</param>
+    public void CountDown(TimeSpan left, bool? isNotice = null)
+    {
+        left = TimeSpan.FromSeconds(Math.Floor(left.TotalSeconds));
+        if (shownTime == (left, isNotice))
+            return;
+        shownTime = (left, isNotice);
+        CountDown(UIUtil.GetFormatTime_BySecond_TwoUnit(left), isNotice);
+    }
+
+    /// <inheritdoc cref="CountDown(TimeSpan, bool?)"/>
+    /// <param name="text">Without one, the countdown is hidden.</param>
+    public void CountDown(string text, bool? isNotice = null)
+    {
+        if (icon!.Get<Common_IconBtn>() is { } button)
+        {
+            button.SetInfo(isNotice == true, text, -1, null);
+            return;
+        }
+        var plate = icon.Find("CountDown")!;
+        plate.SetActive(text.Length > 0);
+        plate.Find("Label")!.Get<Label>()!.Text = text;
+        if (isNotice is { } waits)
+            UIUtil.SetCountDownUI(!waits, plate.Get<SpriteWidget>(), plate.Find("Label")!.Get<Label>());
+    }
+
+    /// <summary>The red dot.</summary>
+    public void SetPip(bool isShown) => icon.OrNone()?.Find("PIP").TrySetActive(isShown);
+
+    private bool TryMake()
+    {
+        if (icon.Exists())
+            return true;
+        if (Grid is not { } grid || UIPoolManager.Instance?.Spawn(template, grid.Object) is not { } made)
+            return false;
+        if (made.Get<Common_IconBtn>() is { } button)
+            button.SetInfo(false, "", -1, click);
+        else
+            made.OnClick(click);
+        made.SetActive(false);
+        (icon, shownTime) = (made, default);
+        return true;
+    }
+}
