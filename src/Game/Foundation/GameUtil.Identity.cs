@@ -84,25 +84,16 @@ public static partial class GameUtil
     /// </summary>
     public static bool TryGetConfigType(ConfigTypeData? compareData)
     {
-        if (compareData is not { } group)
-            return false;
-        try
-        {
-            bool isBound = false;
-            return group.AllRanges(Fits) && isBound;
+        bool isBound = false;
+        return compareData is { } group && group.AllRanges(Fits) && isBound;
 
-            bool Fits(RangeF? range, Func<float> value)
-            {
-                if (range is null || range is { Min: -1, Max: -1 })
-                    return true;
-                isBound = true;
-                float now = value();
-                return (range.Max == -1 || now <= range.Max) && (range.Min == -1 || now > range.Min);
-            }
-        }
-        catch (Exception)
+        bool Fits(RangeF? range, Func<float> value)
         {
-            return false;
+            if (range is null || range is { Min: -1, Max: -1 })
+                return true;
+            isBound = true;
+            float now = value();
+            return (range.Max == -1 || now <= range.Max) && (range.Min == -1 || now > range.Min);
         }
     }
 

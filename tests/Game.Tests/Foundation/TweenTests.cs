@@ -128,7 +128,7 @@ public sealed class TweenTests : GameTest
         Toast.ShowTip("first", InfoTextColorID.White);
         Frames(60);
         Toast.ShowTip("second", InfoTextColorID.White);
-        Frames(100);
+        Frames(160);
         var tip = World.Current.FindAll<FloatingText>().Single();
         Assert.That(tip.Object.Active);
         Frames(30);

@@ -163,10 +163,10 @@ public sealed class DailyPanelTests : RewardGameTest
         Seconds(2);
         var energy = Hud.btn_chooseLevel!.Find("Sprite/EnergyContainer")!;
         (bool, bool, bool) Shown() => (Hud.elfInfinityEnergyContainer!.Active, energy.Find("Unlimited")!.Active, energy.Find("Next")!.Active);
-        Assert.That(Shown(), Is.EqualTo((true, true, true)));
+        Assert.That((Shown(), energy.Find("Max")!.Active), Is.EqualTo(((true, true, true), false)), "what has no amount isn't full");
         Assert.That(Hud.elfInfinityEnergyContainer!.GetBelow<ProgressBar>()!.Value, Is.GreaterThan(0.9f));
         game.Run("clock +31m; wait 2");
-        Assert.That(Shown(), Is.EqualTo((false, false, false)));
+        Assert.That((Shown(), energy.Find("Max")!.Active), Is.EqualTo(((false, false, false), true)));
 
         void Use(string name)
         {

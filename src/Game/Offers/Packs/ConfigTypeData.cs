@@ -66,8 +66,9 @@ public sealed class ConfigTypeData
         && fits(beforeDayNum, () => UserDayAction.GetPayTimesBeforeToday(beforeDayNum!.day))
         && fits(highestPurchase, UserDayAction.GetHighestPay)
         && fits(beforeDayHighestPurchase, () => UserDayAction.GetHighestPayBeforeToday(beforeDayHighestPurchase!.day))
-        && fits(avgPrice, () => InnerMetrics.TotalPurchasePrice / InnerMetrics.NumPurchasesMade)
-        && fits(elfPower, () => Game.InAHomeArea ? DrawnObject.TotalZuviviPower : LocalDB.GetHomeDataBeforeEnterLevel()[0])
+        // Who never bought anything has no average, and fits no range of it.
+        && fits(avgPrice, static () => InnerMetrics.NumPurchasesMade > 0 ? InnerMetrics.TotalPurchasePrice / InnerMetrics.NumPurchasesMade : float.NaN)
+        && fits(elfPower, () => Game.InAHomeArea ? DrawnObject.TotalZuviviPower : LocalDB.GetHomeDataBeforeEnterLevel().FirstOrDefault())
         && fits(registerDays, () => (NetworkHelper.ServerUtc.Date - GameUtil.GetFirstLoginTime().Date).Days);
 
     private static float Number(string text) =>
