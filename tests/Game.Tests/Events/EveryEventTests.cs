@@ -69,6 +69,28 @@ public sealed class EveryEventTests : SavedGameTest
         Assert.That(KXEventManager.IsRunning(name), Is.False);
     }
 
+    [Test]
+    public void PumpkinNightLeavesANewPlayersPicnicAlone()
+    {
+        Start("Picnic", At("2027-10-20 09:00"), Regular + "; give Premium 500");
+        game.Run("signed-in 6; open E; wait 30; close; wait 1");
+        game.Click(LevelFlow.Main.btn_logInReward);
+        game.Click(game.Panel<UIPanel_DailyActivity>().Object.Find("SignIn")!.Find("Collect"));
+        game.Run("wait 2; close");
+        game.GoTo(TimeUtils.ToUtcTimeStr(KXEventManager.GetActiveInfo(name)!.GetStartTimeWhenIsRun().AddMinutes(1)));
+        Enter();
+        game.Run("event-score 300; wait 6; close");
+        Assert.That(EventGoldPassManager.Instance.BuyForGems(name, 60));
+        var kept = Progress;
+        Leave();
+
+        game.Run("place Zuvivi_Skeleton_2_Root; wait 6; close");
+        game.GoTo("2027-10-23 10:00");
+        game = game.Restart(TimeUtils.UtcNow - game.Host.Clock.UtcNow, kill: true);
+        game.Until(static () => KXEventManager.IsRunning("Lanterns"));
+        Assert.That((KXEventManager.IsRunning(name), Progress, EventRecorder.GetKXEventGoldPassState(name)), Is.EqualTo((true, kept, true)));
+    }
+
     private static string Map() => string.Join(' ', Board.Instance!.AllCells.Count, Board.Instance.LivingCells.Count, Board.Instance.m_fogMap!.FogAreas.Count);
 
     private static List<DrawnObject> Loose(string item) =>

@@ -32,6 +32,11 @@ public sealed partial class FogMap
     /// </summary>
     public void SetVisibilityOfFogUI()
     {
+        var opened = new HashSet<FogGroupID>();
+        for (int x = 0; x < m_fogMap.Length; x++)
+            for (int y = 0; y < m_fogMap[x].Length; y++)
+                if (m_fogMap[x][y] == FogGroupID.NONE && map.Fog[x][y] is { } lifted)
+                    opened.Add(lifted.FogGroup);
         foreach (var area in FogAreas.Values.ToArray())
         {
             var keyhole = !area.isInCompletionPhase && CloudDungeon.IsDungeonFogId(area.m_fogGroup) ? CloudDungeon.FindKeyholeCellForFogId(area.m_fogGroup) : null;
@@ -39,7 +44,7 @@ public sealed partial class FogMap
                 area.Unfog();
             else if (keyhole?.m_occupant.OrNone() is { } key && CloudDungeon.FitsKeyhole(key, keyhole))
                 CloudDungeon.UnlockCloudDungeon(area.m_fogGroup);
-            else if (keyhole is null && !area.isInCompletionPhase && !area.isLeafActivityFog && IsPartlyOpen(area.m_fogGroup))
+            else if (keyhole is null && !area.isInCompletionPhase && !area.isLeafActivityFog && opened.Contains(area.m_fogGroup) && IsPartlyOpen(area.m_fogGroup))
                 area.Open();
             area.SetVisibilityBasedOnNeighbors();
         }
