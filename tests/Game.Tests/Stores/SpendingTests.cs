@@ -64,6 +64,8 @@ public class SpendingTests : DatedOfferTest
     {
         Begin("2026-03-20T10:00");
         var window = Open("Btn_DiamondDeplete");
+        var inOrbs = DrawnObject.GetAllDrawnObjects().Where(static orb => orb is { IsLoot: true, IsIcon: false, HasCustomLoot: true })
+            .SelectMany(static orb => orb.CustomLootBundle.GetAllListTemplateNames()).ToList();
         Running.Click(window.Find("Board/Once"));
         int drawn = Draws.resultList.Single(), gems = Gems;
         Running.Click(window.Find("CloseBtn"));
@@ -72,7 +74,7 @@ public class SpendingTests : DatedOfferTest
         Assert.That((lit.Object.Name, Draws.isFirstFree, Draws.usedScore), Is.EqualTo(($"Card{drawn}", false, 0)));
         var (prize, board) = (lit.reward, Draws.Board.ToList());
         Restart();
-        Assert.That(prize.name == "gems" ? Gems - gems : InOrbs(prize.name!), Is.EqualTo(prize.num));
+        Assert.That(prize.name == "gems" ? Gems - gems : InOrbs(prize.name!) - inOrbs.Count(name => name == prize.name), Is.EqualTo(prize.num));
 
         Running.Run("give Premium 200");
         Currencies.Charge(CurrencyID.Premium, 190, "test");
