@@ -53,7 +53,7 @@ internal sealed partial class SensiblePlayer
     {
         var sleepers = partners.Where(static item => item.Dead).Select(static item => item.m_metaCell!.Anchor!).ToList();
         if (isCareless)
-            return new Random(taste + sleepers.Sum(static cell => cell.m_xIndex * 7 + cell.m_yIndex)).Next(FarAway);
+            return (int)(Scatter((uint)taste ^ Scatter((uint)sleepers.Sum(static cell => cell.m_xIndex * 100 + cell.m_yIndex))) % FarAway);
         if (!sleepers.Exists(static cell => cell.DeathComponent is { IsImmune: true }))
             return FarAway;
         List<Cell> here = [place];
@@ -69,6 +69,8 @@ internal sealed partial class SensiblePlayer
         }
         return FarAway - 1;
     }
+
+    private static uint Scatter(uint number) => (number * 2654435761 ^ number * 2654435761 >> 15) * 2246822519 >> 7;
 
     /// <summary>Coins and bricks that a key is made of: a click collects them all the same. Once they are short, even the careless player lets them lie.</summary>
     private static bool CanPocket(DrawnObject item) =>
