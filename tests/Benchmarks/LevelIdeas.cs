@@ -45,7 +45,6 @@ internal static class LevelIdeas
         ("Level_3_4", Need.Barred, [Ability.CompleteSleepingPairs]),
         ("Level_3_5", Need.Barred, [Ability.GatherFromFruitTrees, Ability.UseKeys]),
         ("Level_3_6", Need.Barred, [Ability.CompleteSleepingPairs]),
-        ("Level_3_6", Need.Worse, [Ability.ChainReactions]),
         ("Level_3_7", Need.Barred, [Ability.MergeElves]),
         ("Level_3_8", Need.Barred, [Ability.OpenNests]),
         ("Level_3_9", Need.Barred, [Ability.UseSoulEggs]),
