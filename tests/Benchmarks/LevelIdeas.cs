@@ -69,7 +69,6 @@ internal static class LevelIdeas
         ("Level_4_9", Need.Worse, [Ability.AttackDens]),
         ("Level_4_9", Need.Choice, []),
         ("Level_4_10", Need.Barred, [Ability.BreakDens, Ability.MergeElves, Ability.UseKeys]),
-        ("Level_4_10", Need.Pressure, []),
         ("Level_5_1", Need.Barred, [Ability.TakeFromWind]),
         ("Level_5_2", Need.Barred, [Ability.CompleteSleepingPairs]),
         ("Level_5_3", Need.Barred, [Ability.OpenBubbles]),

@@ -47,9 +47,7 @@ public sealed class UIPanel_FreshmanEnergy : PopupUIBase
         remainDays.Stop(days > 1 ? days + LocalizedText.Get("Script/Days") : LocalizedText.Get("UI/SignIn/LastDay"));
         bool canCollect = Newcomers.hasEnergyToCollect;
         collectBtn.Object.SetActive(canCollect);
-        // In some languages the verb follows the name that is left out here, so it lacks its capital.
-        string verb = LocalizedText.Get("Script/Competition_Dec_2017_Shop_Get_x").Replace("{0}", "", StringComparison.Ordinal).Trim();
-        collectBtn.SetText(verb is [var first, .. var rest] ? char.ToUpperInvariant(first) + rest : verb);
+        collectBtn.SetText(LocalizedText.Get("Script/Receive"));
         collectBtn.SetClick(OnBtnCollectedClicked);
         collectBtn_grey.Object.SetActive(!canCollect && Newcomers.CheckIfCanGetTomorrow());
         collectBtn_grey.SetText(LocalizedText.Get("Script/Novicehelp_Button"));
