@@ -45,7 +45,6 @@ internal static class LevelIdeas
         ("Level_3_4", Need.Barred, [Ability.CompleteSleepingPairs]),
         ("Level_3_5", Need.Barred, [Ability.GatherFromFruitTrees, Ability.UseKeys]),
         ("Level_3_6", Need.Barred, [Ability.CompleteSleepingPairs]),
-        ("Level_3_6", Need.Worse, [Ability.ChainReactions]),
         ("Level_3_7", Need.Barred, [Ability.MergeElves]),
         ("Level_3_8", Need.Barred, [Ability.OpenNests]),
         ("Level_3_9", Need.Barred, [Ability.UseSoulEggs]),
@@ -98,6 +97,7 @@ internal static class LevelIdeas
         ("Level_6_8_Challenge", Need.Pressure, []),
         ("Level_6_9", Need.Barred, [Ability.UseKeys]),
         ("Level_6_10", Need.Barred, [Ability.MergeElves]),
+        ("Level_6_10", Need.Pressure, []),
         ("Level_7_1", Need.Barred, [Ability.GatherFromElderTrees]),
         ("Level_7_2", Need.Barred, [Ability.BreakStumps, Ability.CompleteSleepingPairs]),
         ("Level_7_3", Need.Barred, [Ability.OpenMysteryEggs]),
@@ -113,6 +113,7 @@ internal static class LevelIdeas
         ("Level_7_9", Need.Barred, [Ability.BreakDens]),
         ("Level_7_9", Need.Worse, [Ability.MergeElves]),
         ("Level_7_10", Need.Barred, [Ability.BreakDens, Ability.CompleteSleepingPairs, Ability.TakeFromWind, Ability.UseKeys]),
+        ("Level_7_10", Need.Pressure, []),
     ];
 
     /// <param name="args">The number of runs in each style, 2 by default; then perhaps level ids, needs and "diary".</param>

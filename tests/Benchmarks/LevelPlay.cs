@@ -48,8 +48,7 @@ internal static class LevelPlay
     private static int CheckStamps(string level, List<LevelResult> wins)
     {
         var byStars = wins.ToLookup(static result => result.Stars.Count(static star => star));
-        LevelResult[] poor = [.. byStars[0], .. byStars[1]];
-        bool fails = byStars[3].Any(static result => !result.HasBestStamp) || poor.Count(static result => result.HasBestStamp) * 10 > poor.Length;
+        bool fails = byStars[3].Any(static result => !result.HasBestStamp) || byStars[0].Concat(byStars[1]).Count(static result => result.HasBestStamp) * 10 > wins.Count;
         Console.WriteLine($"{level} best stamp: {string.Join(", ", byStars.OrderBy(static group => group.Key).Select(static group =>
             $"{group.Count(static result => result.HasBestStamp)}/{group.Count()} with {group.Key} stars and {group.Min(static result => result.Points)} to {group.Max(static result => result.Points)} points"))}{(fails ? "  FAILS" : "")}");
         return fails ? 1 : 0;

@@ -73,7 +73,7 @@ public sealed class FridayTests : WeeklyActivityTest
     public void AStarWonInALevelCounts()
     {
         StartAt("2027-03-12T12:00", Qualified);
-        game.Run("level Level_3_3; wait 2; close; heal; wait 3; win; wait 12");
+        game.Run("level Level_3_4; wait 2; close; heal; wait 3; win; wait 12");
         Game.CurrentLevel!.BringHomeMenuDone();
         game.Panel<UIPanel_ChooseLevel>();
         Assert.That(Friday.GetStarTargetInChooseLevel()!.Find("CountDown/Label")!.Get<Label>()!.Text, Is.EqualTo("1/3"));
