@@ -30,9 +30,8 @@ public class AllRecordTests : GameTest
         SaveData_DeathComponent: m_revivalPointsMultiplier
         SaveData_ElvesBook: discoveredBreeds seenBreeds
         SaveData_InnerMetrics: TimeStamp_MostRecentSpend
-        SaveData_LootBundle/SaveData_DrawnObject: leafConstructible m_deathTimerData m_enemyNexus m_exists_deathTimer m_exists_enemyNexus
-            m_exists_spawnChargesLeft m_exists_tapRechargeTimer m_heightInTiles m_hp m_isBeingCarried m_nextTapRechargeTime m_spawnChargesLeft
-            m_tapRechargeTimer m_widthInTiles
+        SaveData_LootBundle/SaveData_DrawnObject: m_deathTimerData m_enemyNexus m_exists_deathTimer m_exists_enemyNexus m_exists_spawnChargesLeft
+            m_exists_tapRechargeTimer m_heightInTiles m_hp m_isBeingCarried m_spawnChargesLeft m_tapRechargeTimer m_widthInTiles
         SaveData_LootBundle/SaveData_Monster: m_currentLevelID m_homeLevelID
         SaveData_PlayerData: eventCurrencyValue eventsData m_cachedFindFriendsIds m_findFriendsResetTimestamp m_giftResetTimestamp m_giftsSent
             m_inviteResetTimestamp m_invitesSent m_notificationsPermission_asked_1 m_notificationsPermission_asked_2 m_optOutFromAnalytics
@@ -43,8 +42,8 @@ public class AllRecordTests : GameTest
     private const string LeftOutOfStreams = """
         SaveData_Board/SaveData_DeathComponent: m_revivalPointsMultiplier
         SaveData_Cell/SaveData_DeathComponent: m_revivalPointsMultiplier
-        SaveData_DrawnObject: leafConstructible m_deathTimerData m_enemyNexus m_exists_deathTimer m_exists_enemyNexus m_exists_spawnChargesLeft
-            m_exists_tapRechargeTimer m_heightInTiles m_hp m_isBeingCarried m_nextTapRechargeTime m_spawnChargesLeft m_tapRechargeTimer m_widthInTiles
+        SaveData_DrawnObject: m_deathTimerData m_enemyNexus m_exists_deathTimer m_exists_enemyNexus m_exists_spawnChargesLeft
+            m_exists_tapRechargeTimer m_heightInTiles m_hp m_isBeingCarried m_spawnChargesLeft m_tapRechargeTimer m_widthInTiles
         SaveData_Level: curLeafPoints m_assetMapVersion m_enemyDirector m_enemyDirector_exists m_levelComplete m_mapVersion m_numTimePurchases
             m_playTimeData m_rewardsSavedToFile m_timeRemaining
         SaveData_Level/SaveData_Camera: m_orthographicSize m_position
@@ -63,7 +62,7 @@ public class AllRecordTests : GameTest
         SaveData_Level: m_assetMapVersion m_enemyDirector m_enemyDirector_exists m_levelComplete m_numTimePurchases m_rewardsSavedToFile
             m_timeRemaining
         SaveData_Level/SaveData_Camera: m_orthographicSize m_position
-        SaveData_Level/SaveData_DrawnObject: m_heightInTiles m_nextTapRechargeTime m_widthInTiles
+        SaveData_Level/SaveData_DrawnObject: m_heightInTiles m_widthInTiles
         SaveData_Level/SaveData_Monster: m_currentLevelID m_homeLevelID
         SaveData_Level/SaveData_Timer: m_exists_timeRange m_originalTime m_timeLeft m_timeRange
         SaveData_LevelStats: m_isDeleteData

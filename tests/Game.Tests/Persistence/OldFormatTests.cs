@@ -61,6 +61,7 @@ public class OldFormatTests : GameTest
         Stream("creature stream 2", "02" + A + A + F5 + A, (SaveData_Monster r) => (r.IsAtHome, r.m_name), (true, "A")),
         Stream("item stream 3", "03" + "0700000000000000" + "0100" + "00000000000000" + Yes + No + Yes + Yes, (SaveData_DrawnObject r) => (r.m_templateName, r.m_wasDeadWhenSaved, r.m_widthInTiles, r.m_isOriginalObjectInitialized), ("A", true, 0, true)),
         Stream("item stream 8", "08" + "0700000000000000" + "0000" + "00000000000000" + Yes + No + No + Yes + Yes + Yes + AHalf + A + "0142", (SaveData_DrawnObject r) => (r.m_templateName, r.m_onTapCostPaid, r.m_dynamicStrength, r.m_objectLabelComponent!.m_labelText), ("B", true, 0.5f, "A")),
+        Stream("item stream 9", "09" + "0700000000000000" + "0100" + "00000000000000" + Yes + No + No + Yes + Yes + No + Zero + "0000" + Yes + "38000000" + No + F5 + F2 + "0900000000000000", (SaveData_DrawnObject r) => (r.m_templateName, r.leafConstructible!.startConstructServerTime, r.leafConstructible.watchVideoTimes, r.m_nextTapRechargeTime), ("A", 5, 2, 9L)),
     ];
 
     private static (string, Func<byte[], object>, object) Row<T, TSeen>(string name, string bytes, Func<T, TSeen> see, TSeen expected) where T : class =>

@@ -11,6 +11,10 @@ public sealed partial class SaveData_DrawnObject
     // 8  followed by the item's name as well; written only for items that this game doesn't know, which have no number
     private const int NamedStreamVersion = 8;
 
+    // 9  followed by the season building's progress and the moment of the next tap; written only for items that have one of them.
+    //    The item's name is empty here if it has a number.
+    private const int InProgressStreamVersion = 9;
+
     // Live records are written as well as fresh ones, so the record itself stays as it is.
     public void WriteStream(QVBinaryWriter writer) => WriteStream(writer, MatchObjectDefinition.GetDefinition(m_templateName)?.Code ?? 0);
 
@@ -19,7 +23,9 @@ public sealed partial class SaveData_DrawnObject
     {
         bool hasOwnWorth = m_onTapCostPaid || m_exists_dynamicStrength && m_dynamicStrength != 0;
         bool isUnknown = code == 0 && m_templateName.Length > 0;
-        writer.Write((sbyte)(isUnknown ? NamedStreamVersion : hasOwnWorth ? OwnWorthStreamVersion : Format));
+        bool isInProgress = leafConstructible is not null || m_nextTapRechargeTime != 0;
+        int version = isInProgress ? InProgressStreamVersion : isUnknown ? NamedStreamVersion : hasOwnWorth ? OwnWorthStreamVersion : Format;
+        writer.Write((sbyte)version);
         writer.Write(m_guid);
         writer.Write((ushort)code);
         bool hasPosition = m_exists_monsterData || m_exists_position;
@@ -69,13 +75,18 @@ public sealed partial class SaveData_DrawnObject
         }
         writer.Write(m_requiresCellPlacement);
         writer.Write(m_isOriginalObjectInitialized);
-        if (!hasOwnWorth && !isUnknown)
+        if (version < OwnWorthStreamVersion)
             return;
         writer.Write(m_onTapCostPaid);
         writer.Write(m_exists_dynamicStrength ? m_dynamicStrength : 0);
         writer.Write(m_objectLabelComponent?.m_labelText ?? "");
-        if (isUnknown)
-            writer.Write(m_templateName);
+        if (version >= NamedStreamVersion)
+            writer.Write(isUnknown ? m_templateName : "");
+        if (version < InProgressStreamVersion)
+            return;
+        writer.Write(leafConstructible is not null);
+        leafConstructible?.Write(writer);
+        writer.Write(m_nextTapRechargeTime);
     }
 
     public void ReadStream(QVBinaryReader reader)
@@ -131,8 +142,15 @@ public sealed partial class SaveData_DrawnObject
             m_objectLabelComponent = new SaveData_ObjectLabelComponent { m_labelText = reader.Read<string>() };
             m_exists_objectLabelComponent = m_objectLabelComponent.m_labelText.Length > 0;
         }
-        if (version >= NamedStreamVersion || m_templateName.Length == 0)
-            SetKind(version >= NamedStreamVersion ? reader.Read<string>() : "");
+        string ownName = version >= NamedStreamVersion ? reader.Read<string>() : "";
+        if (m_templateName.Length == 0)
+            SetKind(ownName);
+        if (version >= InProgressStreamVersion)
+        {
+            if (reader.Read<bool>())
+                leafConstructible = new SaveData_LeafConstructible(reader);
+            m_nextTapRechargeTime = reader.Read<long>();
+        }
         reader.Leave();
     }
 
