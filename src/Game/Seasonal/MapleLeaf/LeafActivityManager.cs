@@ -61,8 +61,11 @@ public sealed partial class LeafActivityManager : SingletonClass<LeafActivityMan
                 Session.Log.Warning($"parse leaf_activity remote config data error, json str::: {entry}     config== {text}");
     }
 
+    /// <summary>Finds the season that runs. While the date is in doubt none begins or ends.</summary>
     public LeafActivityType UpdateActivityType()
     {
+        if (!NetworkHelper.isGetServerSuccess)
+            return curType;
         var before = curType;
         (curType, curTimeData) = (LeafActivityType.NONE, null);
         if (CheckActivityOpened() && timeConfig is not null)
