@@ -100,6 +100,28 @@ public sealed class EventPanelTests : SavedGameTest
         Assert.That(InOrbs(), Is.EquivalentTo(due));
     }
 
+    [Test]
+    public void EscapeAloneLeadsOutOfTheOffersAfterAnEvent()
+    {
+        EndWithScore(800);
+        // To the question, back to the offer, and out; then the same with the next offer.
+        Press(3);
+        Assert.That(UIManager.ContainesUI(UIPanel_EventEndPack.Panel), Is.False);
+        game.Run("wait 5");
+        game.Panel<UIPanel_EventDoubleReward>();
+        Press(3);
+        Assert.That(UIManager.HasUIInStack, Is.False);
+
+        void Press(int times)
+        {
+            for (; times > 0; times--)
+            {
+                game.Host.Hand.Type(Key.Escape);
+                game.Host.Frames(90);
+            }
+        }
+    }
+
     [TestCase("collect")]
     [TestCase("leave")]
     [TestCase("crash")]

@@ -9,6 +9,7 @@ public sealed class UIPanel_EventDoubleReward : PopupUIBase, IModalDialog
 
     private string eventName = "";
     private int spinCount;
+    private bool wasAskedToLeave;
     private List<int> pickedLevels = [];
 
     [Authored] private EventStage stage { get; set; } = null!;
@@ -28,7 +29,8 @@ public sealed class UIPanel_EventDoubleReward : PopupUIBase, IModalDialog
         shuffleBtn.Button.SetClick(() => OnClickShuffleBtn(GetNextPurchaseCost()));
     }
 
-    public void InitFromDefinition(ModalDialogDefinition definition) => (eventName, spinCount, pickedLevels) = (((UI_CommonEventDef)definition).eventName, 0, []);
+    public void InitFromDefinition(ModalDialogDefinition definition) =>
+        (eventName, spinCount, pickedLevels, wasAskedToLeave) = (((UI_CommonEventDef)definition).eventName, 0, [], false);
 
     public override void OnShowBegin()
     {
@@ -50,6 +52,7 @@ public sealed class UIPanel_EventDoubleReward : PopupUIBase, IModalDialog
             return;
         }
         spinCount++;
+        wasAskedToLeave = false;
         pickedLevels = EventDoubleDraw.Spin(eventName, cost);
         EventDoubleDraw.MarkUnsettled();
         Refresh();
@@ -63,7 +66,7 @@ public sealed class UIPanel_EventDoubleReward : PopupUIBase, IModalDialog
     }
 
     /// <summary>Leaving collects too, so that the gems spent always buy the last draw.</summary>
-    public override void ClickCloseBtnEvent() => UIPanel_EventEndPack.AskToLeave(
+    public override void ClickCloseBtnEvent() => UIPanel_EventEndPack.AskToLeave(ref wasAskedToLeave,
         spinCount > 0 ? LocalizedText.Get("Script/Event/LeaveWithDraw") : LocalizedText.Thanksgiving_End_of_Event_Offer2_Confirm_Exit, OnClickCollectBtn);
 
     private static void SetIsDouble(UI_EventProgressRewardItem cell, bool isDouble)

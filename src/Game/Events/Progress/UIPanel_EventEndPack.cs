@@ -8,7 +8,7 @@ public sealed class UIPanel_EventEndPack : EventLadderPanel
     // Single precision: as a double, 100 missing points would cost 15 gems.
     private const float GemsPerPoint = 0.14f;
 
-    private bool hadPass;
+    private bool hadPass, wasAskedToLeave;
 
     [Authored] private KitPrice buyBtn { get; set; } = null!;
     [Authored] private Label nextLabel { get; set; } = null!;
@@ -21,10 +21,21 @@ public sealed class UIPanel_EventEndPack : EventLadderPanel
 
     public static int PriceOf(int missingPoints) => Math.Max((int)MathF.Ceiling(missingPoints * GemsPerPoint), 1);
 
-    /// <summary>The offers after an event come only once, so leaving them is confirmed.</summary>
-    public static void AskToLeave(string question, Action leave) => UIManager.Show(new UIPanelData_CommonPopupDoubleBtn(
-        LocalizedText.Get("Script/Event/TaskScheduleReward/Title"), question,
-        UIBtnType.Red, LocalizedText.Button_Okay, UIBtnType.Green, LocalizedText.Get("UI/Btn/No"), leave), UILayer.Normal);
+    /// <summary>
+    /// The offers after an event come only once, so leaving them is confirmed, once: Escape declines the question, and with a
+    /// question at every close it would lead from the offer to the question and back for ever.
+    /// </summary>
+    public static void AskToLeave(ref bool wasAsked, string question, Action leave)
+    {
+        if (wasAsked)
+        {
+            leave();
+            return;
+        }
+        wasAsked = true;
+        UIManager.Show(new UIPanelData_CommonPopupDoubleBtn(LocalizedText.Get("Script/Event/TaskScheduleReward/Title"), question,
+            UIBtnType.Red, LocalizedText.Button_Okay, UIBtnType.Green, LocalizedText.Get("UI/Btn/No"), leave), UILayer.Normal);
+    }
 
     public override void InitPanel()
     {
@@ -35,7 +46,7 @@ public sealed class UIPanel_EventEndPack : EventLadderPanel
     public override void InitFromDefinition(ModalDialogDefinition definition)
     {
         base.InitFromDefinition(definition);
-        hadPass = HasPass;
+        (hadPass, wasAskedToLeave) = (HasPass, false);
     }
 
     public override void OnShowBegin()
@@ -44,7 +55,8 @@ public sealed class UIPanel_EventEndPack : EventLadderPanel
         base.OnShowBegin();
     }
 
-    public override void ClickCloseBtnEvent() => AskToLeave(LocalizedText.Thanksgiving_End_of_Event_Offer2_Confirm_Exit, OnClickConfirmPanelOkBtn);
+    public override void ClickCloseBtnEvent() =>
+        AskToLeave(ref wasAskedToLeave, LocalizedText.Thanksgiving_End_of_Event_Offer2_Confirm_Exit, OnClickConfirmPanelOkBtn);
 
     public void OnClickConfirmPanelOkBtn() => base.ClickCloseBtnEvent();
 

@@ -9,6 +9,9 @@ public sealed class UIPanel_CommonPack : PopupUIBase
 
     private UIPanel_CommonPackData packData = new();
 
+    // Asked at every close, the question would hold who only presses Escape: that declines it.
+    private bool wasAskedToLeave;
+
     [Authored] private KitWindow window { get; set; } = null!;
     [Authored] private PackShowcase showcase { get; set; } = null!;
     [Authored] private Label label_header { get; set; } = null!;
@@ -59,7 +62,7 @@ public sealed class UIPanel_CommonPack : PopupUIBase
             Close();
             return;
         }
-        packData = offer;
+        (packData, wasAskedToLeave) = (offer, false);
         bool isPushed = offer.pageIndex == UIPanel_CommonPackData.PushedPackPage, isChest = offer.pageIndex == UIPanel_CommonPackData.TimedChestPage;
         var sale = BlackFridayManager.Instance;
         window.SetTheme(!isPushed && !isChest && sale.IsBFOpen ? KitTheme.Pass : KitTheme.Offer);
@@ -88,11 +91,12 @@ public sealed class UIPanel_CommonPack : PopupUIBase
 
     public override void ClickCloseBtnEvent()
     {
-        if (!packData.showCloseComfirmPanel)
+        if (!packData.showCloseComfirmPanel || wasAskedToLeave)
         {
             Close();
             return;
         }
+        wasAskedToLeave = true;
         UIManager.Show(
             new UIPanelData_CommonPopupDoubleBtn(PackTitle, LocalizedText.Thanksgiving_End_of_Event_Offer2_Confirm_Exit,
                 UIBtnType.Red, LocalizedText.Button_Okay, UIBtnType.Green, LocalizedText.Get("UI/Btn/No"), Close),
