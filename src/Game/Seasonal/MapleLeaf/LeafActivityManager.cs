@@ -31,6 +31,10 @@ public sealed partial class LeafActivityManager : SingletonClass<LeafActivityMan
 
     public ActivityTimeData? GetCurActivityTimeData => curTimeData ?? timeConfig?.Find(NowSecond);
 
+    /// <summary>The season whose buildings give leaves. A building may be finished before the date is confirmed, and gives them all the same.</summary>
+    public LeafActivityType SeasonForBuildings =>
+        CurActivityType != LeafActivityType.NONE ? CurActivityType : CheckActivityOpened() ? GetCurrentSeasonType().type : LeafActivityType.NONE;
+
     public static LeafActivityType GetCurActivityType() => ReadSeason(CUR_ACTIVITY_TYPE);
 
     public static LeafActivityType GetLastActivityType() => ReadSeason(LAST_ACTIVITY_TYPE);
