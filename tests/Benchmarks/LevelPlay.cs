@@ -6,11 +6,15 @@ namespace Zuvivi.Benchmarks;
 
 /// <summary>
 /// Plays the levels many times over: each run must win, each star be reached, and nobody wait long for a useful move.
-/// A twin must be won within its first time in nine runs of ten. Three stars must come with the best stamp, and one star hardly ever.
+/// A twin must be won within its first time in nine runs of ten. Three stars must come with the best stamp, and one star hardly ever,
+/// for people too, who have fewer points.
 /// </summary>
 internal static class LevelPlay
 {
     private const float LongestWaitAllowed = 15;
+
+    // People merge less than the scripted player, and won with three stars at some 70 to 85 % of its least points.
+    private const float PointsOfPeople = 0.7f;
 
     /// <param name="args">The number of runs in each style, 20 by default; then perhaps styles, level ids and "diary".</param>
     [Benchmark("play-levels")]
@@ -44,7 +48,7 @@ internal static class LevelPlay
         return faults + errors.Count;
     }
 
-    /// <summary>Says how many points came with how many stars, from which the score columns follow.</summary>
+    /// <summary>Says how many points came with how many stars, from which the score columns follow, and how often people would get the best stamp with them.</summary>
     private static int CheckStamps(string level, List<LevelResult> wins)
     {
         var byStars = wins.ToLookup(static result => result.Stars.Count(static star => star));
@@ -81,7 +85,7 @@ internal static class LevelPlay
         if (result.IsWon && lacking == Ability.None)
         {
             player.WaitForWinScreen(played);
-            result = result with { Points = played.Points, Stars = [.. GoalManager.StarGoals!.Select(static goal => goal.isFull)], HasBestStamp = played.Points >= played.Data!.ScoreTarget_Epic };
+            result = result with { Points = played.Points, Stars = [.. GoalManager.StarGoals!.Select(static goal => goal.isFull)], HasBestStamp = played.Points * PointsOfPeople >= played.Data!.ScoreTarget_Epic };
         }
         if (printsDiary || !result.IsWon && lacking == Ability.None)
             player.Diary.ForEach(Console.WriteLine);

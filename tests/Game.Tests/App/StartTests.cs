@@ -44,6 +44,21 @@ public sealed class StartTests : SavedGameTest
     }
 
     [Test]
+    public void ALevelWhoseMapHasChangedBeginsAnewAndTheCampSaysSo()
+    {
+        var first = new RunningGame(Folder).StartUp();
+        AddLevel("Level_1_1", mapVersion: 99);
+        Game.LoadLevelScene("Level_1_1");
+        first.Until(() => Game.CurrentLevelID == "Level_1_1" && Game.GameState == GameStateID.InLevel);
+        first.Host.Frames(60);
+        first.Close();
+
+        using var second = new RunningGame(Folder).StartUp();
+        Assert.That((Game.CurrentLevelID, Level.LevelSaveFileExists("Level_1_1")), Is.EqualTo((Level.LevelHomeID, false)));
+        second.Until(() => World.Current.FindAll<Label>().Exists(static label => label.Text == LocalizedText.Dialog_LevelUpdated_Title));
+    }
+
+    [Test]
     public void EnergyComesWhileThePlayerIsAway()
     {
         var first = new RunningGame(Folder).StartUp();
@@ -405,9 +420,9 @@ public sealed class StartTests : SavedGameTest
                 : method.ReturnType == typeof(bool) ? false : null;
     }
 
-    private static void AddLevel(string id)
+    private static void AddLevel(string id, int mapVersion = 1)
     {
-        Meadow.PutTable("MoreLevels", "Level ID,Ver", id + ",1");
+        Meadow.PutTable("MoreLevels", "Level ID,Ver", $"{id},{mapVersion}");
         LevelDataManager.LevelData[id] = new LevelData(new ExcelTextDatabase("MoreLevels").Rows[0]);
     }
 

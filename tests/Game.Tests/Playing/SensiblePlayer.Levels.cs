@@ -27,7 +27,7 @@ internal sealed partial class SensiblePlayer
     /// <param name="LongestWait">The longest time without a merge, a tap, or an elf to send to a goal.</param>
     public sealed record LevelResult(bool IsWon, float Seconds, int Moves, float LongestWait, int Points, bool[] Stars)
     {
-        /// <summary>Whether the victory screen showed the best of its three stamps.</summary>
+        /// <summary>Whether the victory screen shows the best of its three stamps to people who play like this.</summary>
         public bool HasBestStamp { get; init; }
     }
 

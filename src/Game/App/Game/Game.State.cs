@@ -108,6 +108,9 @@ public sealed partial class Game
 
     public static bool hasShownUpdateMessage { get => My.HasShownUpdateMessage; set => My.HasShownUpdateMessage = value; }
 
+    /// <summary>The level that the player was in begins anew, as its map has changed; the camp still has to say so.</summary>
+    internal static bool owesNewMapMessage { get => My.OwesNewMapMessage; set => My.OwesNewMapMessage = value; }
+
     public static bool isLoadingLevel { get => My.IsLoadingLevel; set => My.IsLoadingLevel = value; }
 
     /// <summary>The player's counters of this run.</summary>
@@ -161,6 +164,7 @@ public sealed partial class Game
         public bool ScrollLock;
         public bool BlockBackKey;
         public bool HasShownUpdateMessage;
+        public bool OwesNewMapMessage;
         public bool IsLoadingLevel;
         public QVPlayer Player = new();
         public QVCloudSaveManager? CloudSaveManager;

@@ -114,7 +114,10 @@ public sealed class GameLoader : Component
                 return;
             }
             if (!level.IsAHomeArea)
+            {
                 Level.DeleteSaveFileAndBackup(levelID);
+                Game.owesNewMapMessage = true;
+            }
             Game.GamePreviouslyExitedOnLevelID = "";
         }
         Game.LoadLevelScene();

@@ -64,7 +64,15 @@ public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
         autoShowTimesDict = counts;
     }
 
-    public void AutoShow_GetInHome() => NetworkHelper.TryExecuteWithServerTime(_ => Greet(), GreetWithoutServerTime);
+    public void AutoShow_GetInHome()
+    {
+        if (Game.owesNewMapMessage)
+        {
+            Game.owesNewMapMessage = false;
+            Queue(LevelManager.TellOfNewMap);
+        }
+        NetworkHelper.TryExecuteWithServerTime(_ => Greet(), GreetWithoutServerTime);
+    }
 
     // The HUD holds the conditions of these five, with its buttons.
     public void AutoShowLoginReward() => CommonUISystem.Instance?.AutoShowLoginReward();

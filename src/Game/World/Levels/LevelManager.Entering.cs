@@ -45,6 +45,11 @@ public sealed partial class LevelManager
     /// <summary>Tests the price without charging it; a player who is short is told so.</summary>
     public static bool HasEnergyFor(string levelID) => LevelDataManager.LevelData[levelID] is { } row && CanPay(EnergyCostOf(row, Level.LevelSaveFileExists(levelID)));
 
+    /// <summary>Says that a level begins anew because its map has changed.</summary>
+    internal static void TellOfNewMap() => UIManager.Show(
+        ModalGeneric1ButtonDefinition.Presets.Simple1Button(LocalizedText.Dialog_LevelUpdated_Title, LocalizedText.Dialog_LevelUpdated_Body),
+        ShowUIType.AddFirst);
+
     private static bool FitsItsMap(LevelData row)
     {
         int saved = Level.GetSaveFileMapVersion_IfSaveExists(row.LevelID), current = row.MapVersion;
@@ -53,9 +58,7 @@ public sealed partial class LevelManager
         if (!row.IsAHomeArea)
         {
             Level.DeleteSaveFileAndBackup(row.LevelID);
-            UIManager.Show(
-                ModalGeneric1ButtonDefinition.Presets.Simple1Button(LocalizedText.Dialog_LevelUpdated_Title, LocalizedText.Dialog_LevelUpdated_Body),
-                ShowUIType.AddFirst);
+            TellOfNewMap();
             return false;
         }
         GuiManager.ErrorMessage($"Camp had an unexpected version number: {saved}. Expected {current}");
