@@ -37,6 +37,8 @@ internal sealed class ItemBookCheck : IContentCheck
         }
         foreach (var (key, members) in chains)
         {
+            foreach (var member in members.Where(member => Of(member, "Rarity").Length == 0))
+                faults.AddUnmade(member.Sheet.At(member.Row, "Key - Type"), $"{member.Text} needs a Rarity as well: its card in the book shows it");
             if (key.Order.Length == 0)
                 faults.Add(members[0].Sheet.At(members[0].Row, "key - Order"), $"the chain needs a place on its page of the book: the next free one is {chains.Keys.Where(other => other.Type == key.Type).Max(other => Number(other.Order) ?? 0) + 1}");
             else if (members.Find(member => Of(member, "Key - Chain") != Of(members[0], "Key - Chain")) is { Sheet: not null } stranger)

@@ -27,6 +27,9 @@ public enum ContentKind
 
     Term,
 
+    /// <summary>No name, but what players read: a literal with words in it should be a term.</summary>
+    Shown,
+
     /// <summary>For generic loaders: a template, picture or sound, as the method's type argument says.</summary>
     OfTypeArgument,
 

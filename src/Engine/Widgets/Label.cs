@@ -29,7 +29,7 @@ public sealed class Label : Widget, ISharpened
     private bool isMeasuring;
 
     /// <summary>The text; with colours inside as <see cref="TextMarkup"/> reads them, if it may.</summary>
-    [Authored]
+    [Authored, Names(ContentKind.Shown)]
     public string Text
     {
         get => text;

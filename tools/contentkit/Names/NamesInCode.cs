@@ -19,7 +19,7 @@ internal sealed partial class NamesInCode(GameContent content, FaultList faults)
             if (exceptions.Excuses(LinkExceptions.NamePrefix + name))
                 continue;
             var (file, line) = SourcePlace.Of(literal.Owner!, literal.Offset);
-            faults.AddUnmade(file, line, $"no {kind.ToString().ToLowerInvariant()} is called \"{name}\"");
+            faults.AddUnmade(file, line, kind == ContentKind.Shown ? TemplateTexts.FaultOf(name) : $"no {kind.ToString().ToLowerInvariant()} is called \"{name}\"");
         }
         exceptions.ReportUnused();
     }
@@ -66,6 +66,7 @@ internal sealed partial class NamesInCode(GameContent content, FaultList faults)
             ContentKind.Sound => content.Sounds.Contains(last),
             ContentKind.Level => levels.Contains(name),
             ContentKind.Event => content.Events.Settings.ContainsKey(name),
+            ContentKind.Shown => !TemplateTexts.HoldWords(name),
             _ => content.Texts["en"].Terms.ContainsKey(name),
         };
     }

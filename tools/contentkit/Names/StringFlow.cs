@@ -36,7 +36,7 @@ internal sealed partial class StringFlow
         foreach (var (one, other) in comparisons)
         {
             var named = one.Concat(one.Where(node => !node.IsParameter && !node.IsField && !node.IsResult).SelectMany(node => node.Sources));
-            if (named.FirstOrDefault(node => node.Kind is not null) is { Kind: { } kind })
+            if (named.FirstOrDefault(node => node.Kind is not null) is { Kind: { } kind and not ContentKind.Shown })
                 AddUse(kind, other.Where(node => node.Kind is null && !node.IsParameter));
         }
     }
