@@ -244,6 +244,8 @@ internal sealed class CopyFolder : IServiceFeature
             store.SetFact("", Feature, "declined", $"\"{copy.Version}\"");
             Remember(copy.Version);
         });
+        // The upload that follows is written at once: from now on the dialog says that this garden has a copy.
+        due = clock.Seconds;
     }
 
     // The garden that the player gives up for the copy. One that was hardly begun isn't worth a file.

@@ -30,8 +30,11 @@ internal static class CloudScenes
     [Scene("cloud-save-name", Backdrop.Garden)]
     public static void SaveName() => UIManager.Show(new ModalDialog_SetCloudSaveName(null));
 
-    private static void ShowFound(bool isDamaged) => UIManager.Show(new CloudSaveMismatchPopupDefinition(
-        CloudSaveMismatchPopupDefinition.Type.SAVE_FOUND, new Player_BaseInfo { total_stars = 120, camp_power = 900, last_time = AWhileAgo }) { IsDamaged = isDamaged });
+    private static void ShowFound(bool isDamaged)
+    {
+        var copy = new Player_BaseInfo { total_stars = 120, camp_power = 900, last_time = AWhileAgo };
+        UIManager.Show(new CloudSaveMismatchPopupDefinition(CloudSaveMismatchPopupDefinition.Type.SAVE_FOUND, copy) { IsDamaged = isDamaged });
+    }
 
     private static void ShowLink(string problem)
     {

@@ -119,8 +119,12 @@ public sealed class CopyMessagesTests : CloudGameTest
         game.Click(Control(game.Panel<Modal_CloudSaveSettings>(), "Buttons/Folder"));
         Assert.That(ServerManager.IsCanSend(), Is.True, "nothing is left to decide");
         game.Click(Control(game.Panel<Modal_CloudSaveSettings>(), "Buttons/Folder"));
+        string other = (string)CopiedFile.Read(Copies)["Version"]!;
         game.Click(Control(game.Panel<Modal_CloudSaveFound>(), "Keep"));
         Assert.That(ServerManager.IsCanSend(), Is.True);
+        game.Run("wait 1");
+        NorvikSdk.Own!.Store.WaitForWriter();
+        Assert.That((string)CopiedFile.Read(Copies)["Version"]!, Is.Not.EqualTo(other), "the kept garden is in the folder at once");
     }
 
     /// <param name="isOld">The copy is one of the games that wrote neither a version nor the waiting mails nor the noted values.</param>

@@ -227,6 +227,7 @@ public sealed class EventPanelTests : SavedGameTest
     {
         Start("wait 1");
         game = game.Restart(new DateTime(2027, 11, 27, 1, 0, 0, DateTimeKind.Utc) - game.Host.Clock.UtcNow);
+        game.Panel<Component_ModalDialog2ButtonPlain>().MainButtonPressed();
         game.Run("wait 5; close; event Bees; wait 2; close; wait 1");
         game.Click(HudButton("Btn_EventValuePack"));
         var buy = game.Panel<UIPanel_EventValuePack>().Object.Find("Pack1")!.Find("BuyBtn")!;

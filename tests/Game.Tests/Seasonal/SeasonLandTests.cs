@@ -132,6 +132,25 @@ public sealed partial class SeasonLandTests : SavedGameTest
     }
 
     [Test]
+    public void NothingTimedBeginsWhileTheDateIsInDoubt()
+    {
+        Start(2027, 10);
+        Game.SaveCampData();
+        game = game.Restart(TimeSpan.FromDays(-60));
+        Activity.ArePanelsSilenced = false;
+        game.Panel<Component_ModalDialog2ButtonPlain>().RedButtonPressed();
+        var opened = new List<string>();
+        UIManager.ShowWhenHandIsFree(canChangeScene: false, () => opened.Add("offer"));
+        UIManager.ShowWhenHandIsFree(canChangeScene: false, () => opened.Add("tip"), needsDate: false);
+        game.Run("wait 5");
+        Assert.That((Button.Active, UIManager.HasUI, new HudIcon("Icon_DailyTask", HudRow.Events, static () => { }).Show(true)), Is.EqualTo((false, false, (HudIcon?)null)));
+        Assert.That((LeafActivityManager.GetCurActivityType(), opened), Is.EqualTo((LeafActivityType.Autumn, new List<string> { "tip" })));
+
+        game = game.Restart(TimeSpan.FromDays(60));
+        game.Until(() => Button.Active);
+    }
+
+    [Test]
     public void ASaveWhileAnAreaOpensKeepsItsLeavesAndTheLastAreaEndsTheActivity()
     {
         Start(2027, 10);
@@ -177,6 +196,9 @@ public sealed partial class SeasonLandTests : SavedGameTest
     private void Restart(TimeSpan later = default)
     {
         game = game.Restart(later, kill: true);
+        // After so long an absence the game asks whether the date is right.
+        if (later > TimeSpan.FromDays(27))
+            game.Panel<Component_ModalDialog2ButtonPlain>().MainButtonPressed();
         game.Run("wait 2; close; wait 1");
     }
 

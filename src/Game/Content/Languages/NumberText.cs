@@ -25,5 +25,12 @@ public static class NumberText
     public static string Percent(string number) =>
         Localization.CurrentCode != "tr" ? number + "%" : number is ['+' or '-', .. var digits] ? $"{number[0]}%{digits}" : "%" + number;
 
+    /// <summary>With one decimal place: 5.6% in English, 5,6% in German.</summary>
+    public static string Percent(double number)
+    {
+        string text = number.ToString("0.0", CultureInfo.InvariantCulture);
+        return Percent(Localization.CurrentCode is "en" or "ja" or "ko" or "zh-CN" or "zh-TW" ? text : text.Replace('.', ','));
+    }
+
     public static string Percent(int number) => Percent(number.ToString(CultureInfo.InvariantCulture));
 }

@@ -35,7 +35,7 @@ public static partial class KXEventUIManager
         {
             var info = KXEventManager.GetActiveInfo(eventName);
             var button = My.HomeButtons.GetValueOrDefault(eventName);
-            bool isShown = Game.InAHomeArea && info is { IsOpen: true, IsEnd: false };
+            bool isShown = Game.InAHomeArea && info is { IsOpen: true, IsEnd: false } && HudIcon.MayShow(button.OrNone()?.Object);
             if (isShown && !button.Exists())
                 button = CreateHomeButton(eventName, grid);
             if (!button.Exists())

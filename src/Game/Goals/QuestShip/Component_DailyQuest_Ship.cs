@@ -78,10 +78,12 @@ public sealed class Component_DailyQuest_Ship : Component
             if (wasWaiting)
                 DailyQuestManager.SendRefresh(quests.quest.activeQuestInfo, isAutoRefresh: true);
         }
-        if (quests.HasQuest)
+        // The wait may be over while the date is in doubt; then the next quest comes once it is known.
+        var wait = quests.GetNextQuestStartTime();
+        if (quests.HasQuest || wait <= TimeSpan.Zero)
             meter.Hide();
         else
-            meter.ShowWait(quests.GetNextQuestStartTime(), quests.GetFractionOfTimeLeft());
+            meter.ShowWait(wait, quests.GetFractionOfTimeLeft());
     }
 
     private void SetShipVisibility(bool visible)

@@ -21,11 +21,14 @@ public sealed class HudIcon([Names(ContentKind.Template)] string template, HudRo
         _ => hud.battlePassContainer?.Children[0].Get<Grid>(),
     };
 
+    /// <summary>Whether a timed feature's icon may show: none appears while the date is in doubt, but those that are there stay.</summary>
+    public static bool MayShow(SceneObject? icon) => NetworkHelper.isGetServerSuccess || icon.OrNone() is { Active: true };
+
     /// <summary>Shows it at home, or hides it.</summary>
     /// <returns>The icon while it shows, for its countdown.</returns>
     public HudIcon? Show(bool isShown)
     {
-        isShown &= Game.InAHomeArea;
+        isShown &= Game.InAHomeArea && MayShow(icon);
         if (!isShown && !icon.Exists() || !TryMake())
             return null;
         if (icon!.Active != isShown)

@@ -11,13 +11,16 @@ public sealed class BlackFridayManager() : RemoteOffer<BlackFridayManager, Black
 
     private readonly HudIcon icon = new("Icon_BlackFridayCountDown", HudRow.Offers, ClickOpenPanel);
 
-    public bool IsBFOpen => Config is { IsOpen: true };
+    public bool IsBFOpen => Dated is { IsOpen: true };
 
-    public bool IsBfNotice => Config is { IsNotice: true };
+    public bool IsBfNotice => Dated is { IsNotice: true };
 
     public string ShowIconType => Config?.ShowIconType ?? "";
 
-    public bool ShowsOriginPrice => Config is { IsOpen: true, showOriginPrice: true };
+    public bool ShowsOriginPrice => Dated is { IsOpen: true, showOriginPrice: true };
+
+    // While the date is in doubt no price falls.
+    private BlackFridayConfig? Dated => NetworkHelper.isGetServerSuccess ? Config : null;
 
     // Save id and time of each pack's last purchase during a sale.
     private static Dictionary<string, string?> Purchases => OfferSave.ReadJson<Dictionary<string, string?>>(RecordKey);

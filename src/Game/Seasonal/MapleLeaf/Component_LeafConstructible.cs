@@ -110,10 +110,7 @@ public sealed class Component_LeafConstructible : Component
         (Enabled, Done) = (false, true);
         if (leafActivityObj.OrNone() is { } item && leafActivityObjDef is { LeafActivityBuildCreateObjName.Length: > 0 } definition)
         {
-            var activity = LeafActivityManager.Instance;
-            if (activity.CurActivityType == LeafActivityType.NONE)
-                activity.UpdateActivityType();
-            if (definition.leafActivityType > LeafActivityType.NONE && definition.leafActivityType == activity.CurActivityType)
+            if (definition.leafActivityType > LeafActivityType.NONE && definition.leafActivityType == LeafActivityManager.Instance.SeasonForBuildings)
                 DrawnObject.CreateLeafPointObj(definition.LeafActivityBuildCreateObjName, item.Position3D, ScoreActivityType.MatchChain);
             Menu_ItemsDiscovered.TryItemDiscovered_Building(item);
         }

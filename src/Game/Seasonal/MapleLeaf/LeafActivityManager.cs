@@ -31,6 +31,10 @@ public sealed partial class LeafActivityManager : SingletonClass<LeafActivityMan
 
     public ActivityTimeData? GetCurActivityTimeData => curTimeData ?? timeConfig?.Find(NowSecond);
 
+    /// <summary>The season whose buildings give leaves. A building may be finished before the date is confirmed, and gives them all the same.</summary>
+    public LeafActivityType SeasonForBuildings =>
+        CurActivityType != LeafActivityType.NONE ? CurActivityType : CheckActivityOpened() ? GetCurrentSeasonType().type : LeafActivityType.NONE;
+
     public static LeafActivityType GetCurActivityType() => ReadSeason(CUR_ACTIVITY_TYPE);
 
     public static LeafActivityType GetLastActivityType() => ReadSeason(LAST_ACTIVITY_TYPE);
@@ -61,8 +65,11 @@ public sealed partial class LeafActivityManager : SingletonClass<LeafActivityMan
                 Session.Log.Warning($"parse leaf_activity remote config data error, json str::: {entry}     config== {text}");
     }
 
+    /// <summary>Finds the season that runs. While the date is in doubt none begins or ends.</summary>
     public LeafActivityType UpdateActivityType()
     {
+        if (!NetworkHelper.isGetServerSuccess)
+            return curType;
         var before = curType;
         (curType, curTimeData) = (LeafActivityType.NONE, null);
         if (CheckActivityOpened() && timeConfig is not null)

@@ -69,7 +69,7 @@ public sealed class Component_LootInfoButton : Component
     private static string Format(string format, params object?[] values) => string.Format(CultureInfo.InvariantCulture, format, values);
 
     private static string ChanceLine(float chance, MatchObjectDefinition? item) =>
-        Format("[c92f5e]{0:0.0}%[-]  {1} {2}", chance * 100, item?.Name, item?.GetVisibleLevelTextShortParenthetical()).TrimEnd();
+        Format("[c92f5e]{0}[-]  {1} {2}", NumberText.Percent(chance * 100.0), item?.Name, item?.GetVisibleLevelTextShortParenthetical()).TrimEnd();
 
     private static string GetMysterySlotInfo()
     {

@@ -22,11 +22,12 @@ public sealed partial class UIManager
 
     /// <summary>Runs an action now, or as soon as neither a panel nor a lesson is showing. For what takes no input.</summary>
     /// <param name="canChangeScene">At home it may wait over scene changes; else it goes with the scene.</param>
-    public static void TryShowTipActionWithoutUI(bool canChangeScene, Action? action) => ShowOrQueue(canChangeScene, action, needsFreeHand: false);
+    public static void TryShowTipActionWithoutUI(bool canChangeScene, Action? action) => ShowOrQueue(canChangeScene, action, needsFreeHand: false, needsDate: false);
 
     /// <summary>Opens a panel or starts a lesson that the player didn't ask for: now, or as soon as nothing else is showing and the board is left alone.</summary>
     /// <param name="canChangeScene">At home it may wait over scene changes; else it goes with the scene.</param>
-    public static void ShowWhenHandIsFree(bool canChangeScene, Action? action) => ShowOrQueue(canChangeScene, action, needsFreeHand: true);
+    /// <param name="needsDate">It also waits while the date is in doubt. False for what has nothing to do with calendars, events and offers.</param>
+    public static void ShowWhenHandIsFree(bool canChangeScene, Action? action, bool needsDate = true) => ShowOrQueue(canChangeScene, action, needsFreeHand: true, needsDate);
 
     /// <summary>The last panel has closed: rewards fly, then tips show one after the other.</summary>
     public void ProgressCallBack() => StartRoutine(RunIdleSteps());
@@ -46,19 +47,22 @@ public sealed partial class UIManager
     // A panel in the middle of a drag would take the item out of the player's hand.
     private static bool IsQuiet => IsIdle && !MasterObjectMover.IsDraggingObject();
 
-    private static void ShowOrQueue(bool canChangeScene, Action? action, bool needsFreeHand)
+    private static bool IsTimeFor(bool needsFreeHand, bool needsDate) =>
+        (!needsFreeHand || InputManager.IsHandFree) && (!needsDate || NetworkHelper.isGetServerSuccess);
+
+    private static void ShowOrQueue(bool canChangeScene, Action? action, bool needsFreeHand, bool needsDate)
     {
         if (action is null)
             return;
         // The panels keep their order.
-        if (IsQuiet && (!needsFreeHand || InputManager.IsHandFree && !homeScene_tipActionQueue.Concat(currentScene_tipActionQueue).Any(static tip => tip.NeedsFreeHand)))
+        if (IsQuiet && IsTimeFor(needsFreeHand, needsDate) && (!needsFreeHand || !homeScene_tipActionQueue.Concat(currentScene_tipActionQueue).Any(static tip => tip.NeedsFreeHand)))
         {
             action();
             return;
         }
         var queue = canChangeScene && Game.InAHomeArea ? homeScene_tipActionQueue : currentScene_tipActionQueue;
         if (!queue.Exists(tip => tip.Show == action))
-            queue.Add(new WaitingTip(action, needsFreeHand));
+            queue.Add(new WaitingTip(action, needsFreeHand, needsDate));
         // No panel closes once the hand is free.
         if (IsIdle)
             Instance?.StartWaiting();
@@ -116,7 +120,7 @@ public sealed partial class UIManager
             if (!IsQuiet)
                 return false;
             var tip = tips[i];
-            if (tip.NeedsFreeHand && !InputManager.IsHandFree)
+            if (!IsTimeFor(tip.NeedsFreeHand, tip.NeedsDate))
             {
                 i++;
                 continue;
@@ -127,5 +131,5 @@ public sealed partial class UIManager
         return true;
     }
 
-    internal sealed record WaitingTip(Action Show, bool NeedsFreeHand);
+    internal sealed record WaitingTip(Action Show, bool NeedsFreeHand, bool NeedsDate);
 }
