@@ -39,15 +39,16 @@ public sealed class JourneyTests : SavedGameTest
     }
 
     [Test]
-    public void TheFingerShowsNoMergeThatThePlayerHasMadeImpossible()
+    public void TheFingerLeadsToAllStarsAlsoAfterAMergeOfOnesOwn()
     {
         using var game = StartWithPending();
         new SensiblePlayer().Enter("Level_1_1");
-        new Pupil(game).FollowUntil(() => GuidePlayManager.Finger is not null && TomeTip.EverViewed("Start_Stars") && !UIPanel_TomeTipDialog.IsShowing);
+        var pupil = new Pupil(game);
+        pupil.FollowUntil(() => GuidePlayManager.Finger is not null && TomeTip.EverViewed("Start_Stars") && !UIPanel_TomeTipDialog.IsShowing);
         game.Host.Frames(30);
         game.Host.Hand.Drag(Center(1, 1), Center(2, 3), 30);
-        game.Until(() => GuidePlayManager.Finger is { } finger
-            && Board.Instance!.GetCell(finger.Move.From.X, finger.Move.From.Y)?.m_occupant.OrNone()?.GetTemplateName == "GaiaStatue_Broken_Root");
+        pupil.FollowUntil(() => Game.CurrentLevel!.LevelComplete);
+        Assert.That(GoalManager.StarGoals!.Count(static goal => goal.Complete), Is.EqualTo(3));
 
         static Vector3 Center(int x, int y) => new(Board.Instance!.GetCell(x, y, true, true)!.Center, 0);
     }

@@ -63,13 +63,13 @@ public static partial class GuidePlayManager
                 WaitForSprout(CellAt(2, 4), CellAt(2, 3));
                 break;
             case 4:
-                PointAtThirdSprout();
+                PointAtThirdFlower();
                 break;
             case 5:
-                if (AreSproutsStill && !Living(Sprout).ConvertAll(CellOf).SequenceEqual(My.Play.Cells))
+                if (AreFlowersStill && !Living(FlowerToMerge).ConvertAll(CellOf).SequenceEqual(My.Play.Cells))
                 {
                     Finger?.SetActive(false);
-                    FinishSubStep(Living(Sprout).Count > 2 ? 3 : 5);
+                    FinishSubStep(Living(FlowerToMerge).Count > 2 ? 3 : 5);
                 }
                 break;
             case 6:
@@ -91,14 +91,17 @@ public static partial class GuidePlayManager
         }
     }
 
-    private static bool AreSproutsStill => MasterObjectMover.Instance.State == ObjectMovementStateID.None && Living(Sprout).TrueForAll(static sprout => sprout.Idle);
+    // Seedlings are left over when the player has moved them about instead of following the finger.
+    private static string FlowerToMerge => Living(Seedling).Count > 2 ? Seedling : Sprout;
+
+    private static bool AreFlowersStill => MasterObjectMover.Instance.State == ObjectMovementStateID.None && Living(FlowerToMerge).TrueForAll(static flower => flower.Idle);
 
     // With it, whoever follows the finger gets all three stars.
-    private static void PointAtThirdSprout()
+    private static void PointAtThirdFlower()
     {
-        if (!AreSproutsStill)
+        if (!AreFlowersStill)
             return;
-        var cells = My.Play.Cells = Living(Sprout).ConvertAll(CellOf);
+        var cells = My.Play.Cells = Living(FlowerToMerge).ConvertAll(CellOf);
         foreach (var from in cells.OfType<Cell>())
         {
             if (cells.FindAll(cell => cell != from) is not [{ } one, { } other] || GetMinDistanceCell(GetTwoCellRoundCombineCellList(one, other, mustBeFree: true), from) is not { } joint)
@@ -106,7 +109,9 @@ public static partial class GuidePlayManager
             Point(from, joint);
             return;
         }
-        FinishSubStep(5);
+        // The guardian ends the level, so it waits for the flowers.
+        if (cells.Count < 3)
+            FinishSubStep(5);
     }
 
     private static void PointAtSecondStatue()
