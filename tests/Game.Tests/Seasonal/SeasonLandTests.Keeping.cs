@@ -17,7 +17,7 @@ public sealed partial class SeasonLandTests
         game.Run("wait 2; close; level Level_1_2; wait 2; close");
         Reward(3);
         game.Run("wait 1");
-        Restart(TimeSpan.FromDays(30));
+        Restart(TimeSpan.FromDays(25));
         game.Run("finish 1; wait 3; close; wait 1");
         Assert.That((Activity.CurActivityType, FogMap.GetLeafActivityFogArea(FogGroupID.MF1)!.TextObjectToggler!.GetText()), Is.EqualTo((LeafActivityType.Spring, "30 / 44")));
         Reward(4);

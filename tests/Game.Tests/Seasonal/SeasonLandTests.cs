@@ -196,9 +196,6 @@ public sealed partial class SeasonLandTests : SavedGameTest
     private void Restart(TimeSpan later = default)
     {
         game = game.Restart(later, kill: true);
-        // After so long an absence the game asks whether the date is right.
-        if (later > TimeSpan.FromDays(27))
-            game.Panel<Component_ModalDialog2ButtonPlain>().MainButtonPressed();
         game.Run("wait 2; close; wait 1");
     }
 
