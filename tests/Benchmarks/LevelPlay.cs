@@ -82,7 +82,8 @@ internal static class LevelPlay
         var result = player.PlayLevel(style, seed);
         if (LevelDataManager.LevelData[level] is { IsChallenge: true } twin && result.Seconds > twin.TimeTarget_Good)
             result = result with { IsWon = false };
-        if (result.IsWon && lacking == Ability.None)
+        // The ladder's levels end without stars and stamps.
+        if (result.IsWon && lacking == Ability.None && !level.StartsWith("Level_Active", StringComparison.Ordinal))
         {
             player.WaitForWinScreen(played);
             result = result with { Points = played.Points, Stars = [.. GoalManager.StarGoals!.Select(static goal => goal.isFull)], HasBestStamp = played.Points * PointsOfPeople >= played.Data!.ScoreTarget_Epic };
