@@ -82,7 +82,8 @@ public class AllRecordTests : GameTest
         var copy = (ISyncObject)RecordFiller.Empty(type);
         copy.Import(new QVSyncObject(((ISyncObject)record).Export().WriteToJson()));
         return copy;
-    } : null);
+    }
+    : null);
 
     [TestCase("Write", "Read", LeftOutOfFiles)]
     [TestCase("Backup", "Restore", LeftOutOfBackups)]
@@ -101,7 +102,8 @@ public class AllRecordTests : GameTest
             reads.Invoke(copy, [reader]);
             Assert.That(reader.BytesLeft, Is.Zero, type.Name);
             return copy;
-        } : null);
+        }
+    : null);
 
     [Test]
     public void Documents() => Check(LeftOutOfDocuments, static type =>
@@ -109,7 +111,8 @@ public class AllRecordTests : GameTest
         {
             string text = Json.Write(writes.Invoke(record, []));
             return reads.Invoke(null, [reads.GetParameters()[0].ParameterType == typeof(string) ? text : Json.ReadDict(text)])!;
-        } : null);
+        }
+    : null);
 
     /// <param name="find">How a type is written and read in the form; null when it has none.</param>
     private static void Check(string leftOut, Func<Type, Func<object, object>?> find)
