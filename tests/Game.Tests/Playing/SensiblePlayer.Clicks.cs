@@ -99,6 +99,9 @@ internal sealed partial class SensiblePlayer
         {
             Hand.Type(Key.Escape);
             Wait(0.3f);
+            // Some questions want an answer.
+            if (Top == panel && panel is Component_ModalDialog2ButtonPlain && Press("Decline"))
+                Wait(0.3f);
         }
         inUse.Remove(panel);
     }
