@@ -80,7 +80,7 @@ internal static class LevelIdeas
         ("Level_5_9", Need.Barred, [Ability.TakeFromWind]),
         ("Level_5_10", Need.Barred, [Ability.BreakDens, Ability.TakeFromWind, Ability.UseKeys]),
         ("Level_5_10", Need.Pressure, []),
-        ("Level_6_1", Need.Barred, [Ability.GatherFromStones, Ability.MergeBricks]),
+        ("Level_6_1", Need.Worse, [Ability.GatherFromStones, Ability.MergeBricks]),
         ("Level_6_2", Need.Barred, [Ability.MergeFlowers]),
         ("Level_6_3", Need.Barred, [Ability.BreakDens]),
         ("Level_6_4", Need.Barred, [Ability.MergeOnDeadLand, Ability.UseKeys]),
