@@ -98,7 +98,7 @@ internal static class LevelIdeas
         ("Level_6_9", Need.Barred, [Ability.UseKeys]),
         ("Level_6_10", Need.Barred, [Ability.MergeElves]),
         ("Level_6_10", Need.Pressure, []),
-        ("Level_7_1", Need.Barred, [Ability.GatherFromElderTrees]),
+        ("Level_7_1", Need.Worse, [Ability.GatherFromElderTrees]),
         ("Level_7_2", Need.Barred, [Ability.BreakStumps, Ability.CompleteSleepingPairs]),
         ("Level_7_3", Need.Barred, [Ability.OpenMysteryEggs]),
         ("Level_7_4", Need.Barred, [Ability.CompleteSleepingPairs]),
