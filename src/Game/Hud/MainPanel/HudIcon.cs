@@ -42,6 +42,26 @@ public sealed class HudIcon([Names(ContentKind.Template)] string template, HudRo
     /// <summary>As <see cref="Show"/>, but an offer that the player can't pay for stays hidden.</summary>
     public HudIcon? Offer(bool isOpen) => Show(isOpen && Billing.MayOffer());
 
+    /// <summary>Gives it a place in its row, counted from 0.</summary>
+    public void PutAt(int place)
+    {
+        if (icon!.PlaceInParent == place)
+            return;
+        icon.PlaceInParent = place;
+        Grid?.Reposition();
+    }
+
+    /// <summary>Takes the icon away. The next showing makes it anew.</summary>
+    public void Remove()
+    {
+        if (!icon.Exists())
+            return;
+        icon.SetActive(false);
+        icon.Destroy();
+        icon = null;
+        Grid?.Reposition();
+    }
+
     /// <summary>Makes the icon and hides it, for a lesson that presents it.</summary>
     public void Prepare()
     {
@@ -57,7 +77,7 @@ public sealed class HudIcon([Names(ContentKind.Template)] string template, HudRo
         if (shownTime == (left, isNotice))
             return;
         shownTime = (left, isNotice);
-        CountDown(UIUtil.GetFormatTime_BySecond_TwoUnit(left), isNotice);
+        CountDown(UIUtil.GetFormatTime_BySecond_TwoUnit(left).TrimStart(), isNotice);
     }
 
     /// <inheritdoc cref="CountDown(TimeSpan, bool?)"/>

@@ -38,8 +38,6 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
 
     public bool IsValid()
     {
-        if (!iconBtn.Exists())
-            InitBtn();
         if (!Game.InAHomeArea || !Billing.MayOffer() || BlackFridayManager.Instance.IsBFOpen || Records.GetMaxIndexPurchased(PackKey))
             return false;
         return !LifeCycleMgr.IsNewDay || IsPastFirstSteps;
@@ -151,6 +149,8 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
 
     public void ShowOrHideBtn()
     {
+        if (!iconBtn.Exists())
+            InitBtn();
         if (IsValid())
             ShowBtn();
         else
