@@ -10,6 +10,9 @@ public sealed class HudIcon([Names(ContentKind.Template)] string template, HudRo
     private SceneObject? icon;
     private (TimeSpan Left, bool? IsNotice) shownTime;
 
+    /// <summary>For an icon that stands in the HUD's own template: where it is.</summary>
+    public Func<UIPanel_MainPanel, SceneObject>? Standing { get; init; }
+
     /// <summary>None before its first showing.</summary>
     public SceneObject? Object => icon.OrNone();
 
@@ -103,7 +106,7 @@ public sealed class HudIcon([Names(ContentKind.Template)] string template, HudRo
     {
         if (icon.Exists())
             return true;
-        if (Grid is not { } grid || UIPoolManager.Instance?.Spawn(template, grid.Object) is not { } made)
+        if (Grid is not { } grid || (Standing?.Invoke(CommonUISystem.Instance!.mainPanel!) ?? UIPoolManager.Instance?.Spawn(template, grid.Object)) is not { } made)
             return false;
         if (made.Get<Common_IconBtn>() is { } button)
             button.SetInfo(false, "", -1, click);

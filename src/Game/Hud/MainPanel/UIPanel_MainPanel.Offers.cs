@@ -14,7 +14,7 @@ public sealed partial class UIPanel_MainPanel
 
     public SceneObject btn_DiamondDeplete { get; private set; } = null!;
 
-    [SharesLife] public SceneObject btn_commonPack { get; private set; } = null!;
+    public SceneObject btn_commonPack { get; private set; } = null!;
 
     public SceneObject btn_dailyPass { get; private set; } = null!;
 
