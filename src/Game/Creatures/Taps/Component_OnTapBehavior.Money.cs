@@ -99,8 +99,7 @@ public sealed partial class Component_OnTapBehavior
     }
 
     /// <summary>
-    /// Takes the item off the land, towards its bar if there is one. Only what was taken may be paid: let go of, the item can be part
-    /// of a merge.
+    /// Takes the item off the land, towards its bar if there is one. Only what was taken may be paid: the item can be part of a merge.
     /// </summary>
     private bool TryTake(Component? bar)
     {
