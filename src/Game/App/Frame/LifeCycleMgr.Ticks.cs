@@ -6,8 +6,6 @@ public sealed partial class LifeCycleMgr
     private static readonly Action[] perSecond =
     [
         () => LoginRewardSystem.Instance.BringUpToDate(),
-        InfiniteEnergySystem.OnUpdatePer1s,
-        () => ElfInfinityEnergy.Instance.OnUpdatePer1s(),
         () => TimeRecorder.Instance.UpdatePerSecond(),
         () => HalloweenEventManager.Instance.UpdateStatePerSecond(),
         () => KXEventManager.UpdateStatePerSecond(),
@@ -40,7 +38,6 @@ public sealed partial class LifeCycleMgr
         CheckIsNewDay,
         () => LoginRewardSystem.Instance.BringUpToDate(),
         () => DailyTaskMgr.Instance.BringUpToDate(),
-        () => PaymentCardListMgr.Instance.CorrectBuyDates(),
         DailyPass.BringUpToDate,
         Component_ShopMenu.RefreshDailyLimits,
     ];

@@ -67,7 +67,7 @@ public partial class DrawnObject
             item.CustomLootBundle.AddLoot(record);
         }
         if (showTip)
-            FloatingText.CreateInfoText($"+{item.Definition?.Name}!", InfoTextColorID.Green, item, TextAppearLocationID.Right);
+            FloatingText.CreateInfoText(LocalizedText.Gained(item.Definition?.Name), InfoTextColorID.Green, item, TextAppearLocationID.Right);
         if (followTarget)
         {
             CameraManager.Instance?.SetCameraCenterOffset(0, 0, 0, 0);

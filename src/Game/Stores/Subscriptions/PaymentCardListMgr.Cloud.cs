@@ -12,7 +12,7 @@ public sealed partial class PaymentCardListMgr
         var entry = new Dictionary<string, object?>();
         if (type == PaymentCardType.GemMonthly)
             entry[IsNewField] = GetIsNewGemMonthlyCard();
-        entry[BuyField] = TimeUtils.ToUtcTimeStr(GetLastBuyDate(type));
+        entry[BuyField] = TimeUtils.ToUtcTimeStr(LoadDate(BuyDateKey + type));
         entry[ReceiveField] = TimeUtils.ToUtcTimeStr(GetLastReceiveDate(type));
         return entry;
     });
