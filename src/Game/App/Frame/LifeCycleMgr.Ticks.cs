@@ -30,6 +30,7 @@ public sealed partial class LifeCycleMgr
         () => ThanksGivingManager.Instance.OnUpdatePer1s(),
         () => CardManager.Instance.OnUpdatePer1s(),
         () => ChristmasPackManager.Instance.OnUpdatePer1s(),
+        () => RisingOnTheChartsManager.Instance.OnUpdatePer1s(),
     ];
 
     // Once the date is known at the start, and again after a pause in which it was in doubt.

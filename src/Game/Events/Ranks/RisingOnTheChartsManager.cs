@@ -129,8 +129,8 @@ public sealed partial class RisingOnTheChartsManager : SingletonClass<RisingOnTh
         else if (IsOpen(rankType) && !GetRankState(rankType))
         {
             _activeRankTypes.Add(rankType);
-            TryCreateIcon_NewPlayer(rankType);
         }
+        ShowIcon();
     }
 
     /// <summary>The chart's state, or an empty one that isn't kept.</summary>

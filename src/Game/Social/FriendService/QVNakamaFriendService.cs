@@ -54,7 +54,7 @@ public sealed partial class QVNakamaFriendService : AbstractService, ISocialModu
     };
 
     /// <summary>Gives the player's model the id, profile and figures of a restored copy, and returns its record.</summary>
-    public static SaveData_UserModalPlayer? GetRestoredUserModalPlayer(Player_BaseInfo cloud)
+    public static SaveData_UserModalPlayer? TakeRestoredProfile(Player_BaseInfo cloud)
     {
         if (QVServices.GetFriendService.GetMyUserModel() is not { } me)
             return null;

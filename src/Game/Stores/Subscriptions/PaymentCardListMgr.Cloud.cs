@@ -42,8 +42,9 @@ public sealed partial class PaymentCardListMgr
         {
             return Json.Read<Dictionary<string, Dictionary<string, object?>?>>(json) ?? [];
         }
-        catch (JsonException)
+        catch (JsonException e)
         {
+            Session.Log.Warning($"The saved copy's cards can't be read: {e.Message}");
             return [];
         }
     }
