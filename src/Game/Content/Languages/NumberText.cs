@@ -7,6 +7,9 @@ public static class NumberText
 {
     private const char NoBreakSpace = '\u00a0';
 
+    private static readonly NumberFormatInfo[] groupings =
+        [.. new[] { ",.", ".,", "\u00a0," }.Select(static marks => NumberFormatInfo.ReadOnly(new() { NumberGroupSeparator = marks[..1], NumberDecimalSeparator = marks[1..] }))];
+
     /// <summary>2,650 in English, 2.650 in German, 2 650 in Russian.</summary>
     public static string Grouped(long value)
     {
@@ -19,6 +22,15 @@ public static class NumberText
             "es" => value is > -10_000 and < 10_000 ? text.Replace(",", "", StringComparison.Ordinal) : text.Replace(',', NoBreakSpace),
             _ => text,
         };
+    }
+
+    /// <summary>A whole number on the screen, also one that was written before the language changed.</summary>
+    public static long? Read(string text)
+    {
+        foreach (var grouping in groupings)
+            if (long.TryParse(text, NumberStyles.AllowThousands | NumberStyles.AllowLeadingSign, grouping, out long number))
+                return number;
+        return null;
     }
 
     /// <summary>Turkish writes the sign first, and behind a plus or minus.</summary>
