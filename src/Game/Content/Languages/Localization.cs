@@ -59,6 +59,10 @@ public static class Localization
     /// <summary>The English text; null for an unknown term.</summary>
     public static string? English([Names(ContentKind.Term)] string term) => Texts("en").GetValueOrDefault(term);
 
+    /// <summary>Whether a text is what the term says in any language.</summary>
+    public static bool IsTextOf([Names(ContentKind.Term)] string term, string text) => Language.All.Any(language =>
+        ContentFiles.Find("Texts_" + language.Code) is { } file && TextTable.Lines(file.Text).Any(line => line.Term == term && line.Text == text));
+
     // Without parsing them: the tables of all languages would stay in memory.
     private static bool HasTexts(string code) => ContentFiles.Find("Texts_" + code) is { Bytes.Length: > 0 };
 

@@ -65,9 +65,9 @@ public sealed class Modal_SetZuviviName : PopupUIBase, IModalDialog
             ProfanityCheck.ShowNameNotAllowedModal(name);
             return;
         }
-        if (_currentZuvivi.Selected)
-            _currentZuvivi.SetLabel(name);
         _currentZuvivi.FirstName = name;
+        if (_currentZuvivi.Selected)
+            _currentZuvivi.ShowNameLabel();
         _callback?.Invoke(name);
         ClickCloseBtnEvent();
     }

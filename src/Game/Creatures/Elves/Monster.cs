@@ -63,6 +63,9 @@ public partial class Monster : Being
     /// <summary>The tip that it shows over a target.</summary>
     public FloatingTips? _floatingTips;
 
+    /// <summary>The first name, in the quotes of the player's language.</summary>
+    public string ShownName => LocalizedText.WithOwnQuotes(FirstName);
+
     public static int NumMonsters => Monsters.Count;
 
     public static bool AllMonstersAlseep => ActiveMonsters.Count == 0 && TotalZuviviPower > 0;

@@ -61,7 +61,7 @@ public sealed class UIPanel_EventLuckyBag : PopupUIBase, IModalDialog
     private void OnClickBuyBtn(UI_LuckyBagCard card)
     {
         int index = cards.IndexOf(card) + 1, cost = EventLuckyBagManager.GetCost(eventName, index);
-        if (hasBought || !EventLuckyBagManager.CanPay(cost))
+        if (hasBought || cost > 0 && !Currencies.CanAffordOrTip(CurrencyID.Premium, cost))
             return;
         string bag = EventLuckyBagManager.GetBag(eventName, index);
         if (cost <= 0)

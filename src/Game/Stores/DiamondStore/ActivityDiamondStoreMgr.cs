@@ -142,7 +142,7 @@ public sealed class ActivityDiamondStoreMgr : SingletonClass<ActivityDiamondStor
         return UIUtil.GetFormatTime(left).SpaceUnits();
     }
 
-    public string GetTipStr() => $"{LocalizedText.Get("Script/ActivityDiamondStore_3")}: {Math.Max(0, (CfgData?.RefreshCostList.Count ?? 0) - RefreshTimes)}";
+    public string GetTipStr() => LocalizedText.Valued(LocalizedText.Get("Script/ActivityDiamondStore_3"), Math.Max(0, (CfgData?.RefreshCostList.Count ?? 0) - RefreshTimes));
 
     /// <summary>The first redraw is free and unused.</summary>
     public bool HasFree() => CheckActivityIsOpen() && RefreshTimes == 0 && RefreshCost < 1;
