@@ -37,6 +37,9 @@ public static class NumberText
     public static string Percent(string number) =>
         Localization.CurrentCode != "tr" ? number + "%" : number is ['+' or '-', .. var digits] ? $"{number[0]}%{digits}" : "%" + number;
 
+    /// <summary>Rewrites a text such as "225%" from a remote value. Any other stays as it is.</summary>
+    public static string PercentFrom(string? text) => text is [.. var number, '%'] ? Percent(number) : text ?? "";
+
     /// <summary>With one decimal place: 5.6% in English, 5,6% in German.</summary>
     public static string Percent(double number)
     {
