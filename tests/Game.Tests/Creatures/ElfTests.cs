@@ -138,7 +138,7 @@ public sealed class ElfTests : GameTest
         elves[2].StartingDrag();
         elves[2].OnDrag(0.1f, 0);
         elves[2].PlayerDroppedFromDrag();
-        elves[2].Deselect();
+        elves[2].LetGo();
         Garden.Run(3);
         Assert.That((Monster.NumMonsters, Monster.Monsters[0].GetTemplateName, Garden.Count("Mushroom_1")), Is.EqualTo((1, "Zuvivi_Grass_2_Root", 2)));
         Assert.That(DrawnObject.GetDefObject("Mushroom_1")!.Select(item => item.Root.ActiveInHierarchy && item.m_metaCell is not null), Is.All.True);
