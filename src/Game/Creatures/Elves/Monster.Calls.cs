@@ -18,7 +18,7 @@ public partial class Monster
                 TellNobodyIsFree(target);
             }
         }
-        else if (!target.Harvest_IsAvailable(AutonomyLevelID.UserDirected) && !target.IsAMonster && !target.HasHarvester
+        else if (!target.Harvest_IsAvailable(AutonomyLevelID.UserDirected) && target is not Being && !target.HasHarvester
             && !target.leafConstructible.Exists() && !target.leafSellTip.Exists())
         {
             FloatingTips.CreateInfoTips(HarvestTip, target.PositionTopCenter, harvestEnable: false, harvestLeft: -1, fullHarvest: false);
