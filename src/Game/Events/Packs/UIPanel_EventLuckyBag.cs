@@ -54,7 +54,7 @@ public sealed class UIPanel_EventLuckyBag : PopupUIBase, IModalDialog
             return;
         timer = 0;
         var left = EventLuckyBagManager.GetCountDownTimeSpan(eventName);
-        cards[0].SetFreeBuyBtnCountDown(left > TimeSpan.Zero ? UIUtil.GetFormatTime_BySecond_TwoUnit(left) : "",
+        cards[0].SetFreeBuyBtnCountDown(left > TimeSpan.Zero ? UIUtil.GetFormatTime(left).SpaceUnits() : "",
             EventLuckyBagManager.GetCost(eventName, EventLuckyBagManager.FreeBag));
     }
 

@@ -86,8 +86,13 @@ public sealed partial class Component_UberShop : PopupUIBase
 
     public void OnTabClicked(int tabIndex)
     {
-        if (tabIndex == UberShopSystem.currentTabIndex || !GetCanActiveAtIndex(tabIndex))
+        if (tabIndex == UberShopSystem.currentTabIndex)
             return;
+        if (!GetCanActiveAtIndex(tabIndex))
+        {
+            Toast.ShowTip(Game.InAHomeArea ? "Dialogs/Function_Locked_Desc" : "UI/CoinShop/OnlyInCamp", InfoTextColorID.Red, TextTypeID.LocKey);
+            return;
+        }
         isTabButtonJustClicked = true;
         SwitchTabTo(tabIndex);
     }

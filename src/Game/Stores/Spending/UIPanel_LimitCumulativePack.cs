@@ -33,7 +33,7 @@ public sealed class UIPanel_LimitCumulativePack : OfferPackPanel
         if (left == 0)
             btn_Buy.ShowText("****");
         desc.Text = LocalizedText.Get("UI/ThreeChooseOneConfig/Tip1");
-        percent.Text = config.percent ?? "";
+        percent.Text = NumberText.PercentFrom(config.percent);
         leftBuyTime.Text = $"{LocalizedText.Get("UI/ThreeChooseOneConfig/Tip2")} {left} / {LimitCumulativeManager.MostPurchases}";
         leftBuyTime.Color = left > 0 ? usualColor : soldOutColor;
         slider.Show(LimitCumulativeManager.MostPurchases - left, LimitCumulativeManager.MostPurchases, false);
