@@ -26,6 +26,7 @@ public partial class Monster
     }
 
     /// <summary>An idle creature, else one on an autonomous action, else, where allowed, a sleeping one.</summary>
+    /// <summary>Finds an elf that can come, and frees it: it leaves its work, puts down what it carries, or wakes.</summary>
     public static Monster? FindAvailableZuvivi()
     {
         foreach (var monster in Monsters)
@@ -73,6 +74,7 @@ public partial class Monster
                 monster.InitiatePlayerDirectedAttackOn(target);
     }
 
+    /// <summary>Finds the best builder that can leave its work, and frees it.</summary>
     public static Monster? GetMostEligibleBuilder() =>
         BestBuilders.Find(static monster => monster.IsFreeToBuild && monster.SetToIdleIfInterruptible(allowForceDropOfItem: false))
         ?? BestBuilders.Find(static monster => monster.CanInterruptToBuild && monster.SetToIdleIfInterruptible(allowForceDropOfItem: false));
