@@ -25,8 +25,10 @@ public partial class Monster
         }
     }
 
-    /// <summary>An idle creature, else one on an autonomous action, else, where allowed, a sleeping one.</summary>
-    /// <summary>Finds an elf that can come, and frees it: it leaves its work, puts down what it carries, or wakes.</summary>
+    /// <summary>
+    /// Frees an elf that can come: an idle one, else one on an autonomous action, else, where allowed, a sleeping one. It leaves its
+    /// work, puts down what it carries, or wakes.
+    /// </summary>
     public static Monster? FindAvailableZuvivi()
     {
         foreach (var monster in Monsters)
