@@ -50,7 +50,7 @@ internal static class ItemBenchmarks
         double slowest = Measure.Time(() =>
         {
             held.PlayerDroppedFromDrag();
-            held.Deselect();
+            held.LetGo();
             game.Frames();
         });
         for (int i = 0; i < 400; i++)

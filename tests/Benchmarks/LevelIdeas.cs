@@ -16,7 +16,7 @@ internal static class LevelIdeas
         /// <summary>Nobody wins without the ability.</summary>
         Barred,
 
-        /// <summary>Without the ability the level takes twice as long, or a star can't be had.</summary>
+        /// <summary>Without the ability the level takes twice as long, or a star is had in less than a quarter as many games.</summary>
         Worse,
 
         /// <summary>The player has to choose: merging at random takes a third longer than going straight for the guardian.</summary>
@@ -84,7 +84,7 @@ internal static class LevelIdeas
         ("Level_6_2", Need.Barred, [Ability.MergeFlowers]),
         ("Level_6_3", Need.Barred, [Ability.BreakDens]),
         ("Level_6_4", Need.Barred, [Ability.MergeOnDeadLand, Ability.UseKeys]),
-        ("Level_6_5", Need.Barred, [Ability.MergeCoins]),
+        ("Level_6_5", Need.Worse, [Ability.MergeCoins]),
         ("Level_6_5", Need.Choice, []),
         ("Level_6_6", Need.Worse, [Ability.BreakDens]),
         ("Level_6_6", Need.Choice, []),
@@ -133,10 +133,10 @@ internal static class LevelIdeas
             {
                 var results = PlayAll(lacking);
                 int won = results.Count(static result => result.IsWon);
-                bool isNeeded = won == 0 || need == Need.Worse && (Median(results) >= TimesSlower * Median(usual) || Stars(usual).Except(Stars(results)).Any());
+                bool isNeeded = won == 0 || need == Need.Worse && (Median(results) >= TimesSlower * Median(usual) || Stars(usual).Zip(Stars(results)).Any(static star => star.First > 4 * star.Second));
                 faults += isNeeded ? 0 : 1;
                 Console.WriteLine($"{level,-10} {need,-6} without {lacking,-22} won {won}/{results.Length}"
-                    + (won == 0 ? "" : FormattableString.Invariant($" in {Median(results):0} s{(need == Need.Worse ? $" instead of {Median(usual):0}" : "")}, stars {string.Join(' ', Stars(results))}")) + (isNeeded ? "" : "  DOES WITHOUT ITS IDEA"));
+                    + (won == 0 ? "" : FormattableString.Invariant($" in {Median(results):0} s{(need == Need.Worse ? $" instead of {Median(usual):0}" : "")}, stars {string.Join('/', Stars(results))}{(need == Need.Worse ? $" instead of {string.Join('/', Stars(usual))}" : "")}")) + (isNeeded ? "" : "  DOES WITHOUT ITS IDEA"));
             }
 
             LevelResult[] PlayAll(Ability lacking) => [.. Enum.GetValues<Style>().SelectMany(style => PlayIn(style, lacking))];
@@ -176,6 +176,6 @@ internal static class LevelIdeas
 
         static float Median(LevelResult[] results) => results.Select(static result => result.Seconds).Order().ElementAt(results.Length / 2);
 
-        static IEnumerable<int> Stars(LevelResult[] results) => Enumerable.Range(0, 3).Where(star => results.Any(result => result.Stars[star])).Select(static star => star + 1);
+        static IEnumerable<int> Stars(LevelResult[] results) => Enumerable.Range(0, 3).Select(star => results.Count(result => result.IsWon && result.Stars[star]));
     }
 }

@@ -148,7 +148,7 @@ internal static class SoundBenchmarks
     {
         item.Select();
         item.Tapped();
-        item.Deselect();
+        item.LetGo();
     }
 
     private static Action<int> Merge(int count, int x, int y, string name = "Dreamflower_1")
@@ -171,7 +171,7 @@ internal static class SoundBenchmarks
             else if (frame == 60)
             {
                 held!.PlayerDroppedFromDrag();
-                held.Deselect();
+                held.LetGo();
             }
         };
     }

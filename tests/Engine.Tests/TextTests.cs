@@ -25,6 +25,8 @@ public sealed class TextTests : EngineTest
     [TestCase("庭のおまつりへ新しい花を受け取りに行こう", 8, "庭のおまつりへ|新しい花を|受け取りに行こう")]
     [TestCase("엘프가 한 시간 동안 지치지 않아요", 11, "엘프가 한 시간 동안|지치지 않아요")]
     [TestCase("새 정원사를 위한 꽃 둘", 8, "새 정원사를 위한|꽃 둘")]
+    [TestCase("赤ちゃんのはらっこ", 6, "赤ちゃん|のはらっこ")]
+    [TestCase("모자라면 상점에 들러 보세요.", 10, "모자라면 상점에|들러 보세요.")]
     [TestCase("次はハンマーを使う", 5, "次は|ハンマーを|使う")]
     public void AsianLinesFollowTheirOwnRules(string text, int letters, string lines)
     {

@@ -116,6 +116,18 @@ public sealed class WidgetTests : EngineTest
         Assert.That(label.Size.Y, Is.EqualTo(Fonts.Measure(label.Text, 40, 200).Y).Within(0.01f).And.GreaterThan(80));
     }
 
+    [TestCase(TextAlign.Center, false)]
+    [TestCase(TextAlign.Left, true)]
+    public void UnderCentredLinesNoShortWordStandsAlone(TextAlign align, bool standsAlone)
+    {
+        var label = Make<Label>("label");
+        (label.FontSize, label.Align, label.Overflow) = (40, align, TextOverflow.Wrap);
+        label.Size = new Vector2(Fonts.Measure("Three eggs hatch an", 40).X + 1, 10);
+        label.Text = "Three eggs hatch an elf";
+        var layout = label.Layout;
+        Assert.That((layout.Lines.Length, layout.Letters[layout.Lines[^1].FirstLetter..].Length == "elf".Length), Is.EqualTo((2, standsAlone)));
+    }
+
     [Test]
     public void GridsGiveHiddenChildrenNoCell()
     {

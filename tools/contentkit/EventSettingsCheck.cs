@@ -126,15 +126,23 @@ internal sealed class EventSettingsCheck : IContentCheck
             CheckVersion(entry, "open_version");
         check.Require(NameOf(second) == NameOf(EventSettings.Member<Values>(main, "newPlayerEvent2Config")), "both newPlayerEvent2 members must name the same event, or new players count as old ones");
 
-        var owners = new HashSet<string>();
+        var (owners, buttons) = (new HashSet<string>(), new HashSet<string>());
         foreach (string list in new[] { "eventCfgList_Animal", "eventCfgList_Princess" })
             foreach (string name in (EventSettings.Member<Dictionary<string, Values>>(main, list) ?? []).Keys)
                 CheckIsAlone(name);
         CheckIsAlone(NameOf(first));
         CheckIsAlone(NameOf(second));
 
-        // A save knows a run by its event's name: one event's run would end the other's.
-        void CheckIsAlone(string? name) => check.Require(name is not { Length: > 0 } || owners.Add(name), $"two events share the name {name}");
+        // A save knows a run by its event's name: one event's run would end the other's. A player knows an event by its button.
+        void CheckIsAlone(string? name)
+        {
+            if (name is not { Length: > 0 })
+                return;
+            bool isAlone = owners.Add(name);
+            check.Require(isAlone, $"two events share the name {name}");
+            if (isAlone && content.Events.Settings.TryGetValue(name, out var settings) && (string?)settings["mainSetting"]?["btnIcon"] is { } button)
+                check.Require(buttons.Add(button), $"the button of {name} shows {button}, like another event's");
+        }
 
         foreach (var (rule, _) in RemoteValueCheck.Rules(content, new FaultList()).Where(dated => dated.Rule.Key == "configs/" + KXEventManager.configName))
         {

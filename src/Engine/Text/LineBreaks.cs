@@ -58,7 +58,7 @@ internal static class LineBreaks
             return left < 3 ? LineBreak.Loose : LineBreak.Good;
         if (!IsHiragana(after))
             return LineBreak.Loose;
-        if (left < 3 || before == 'っ' || after == 'ん')
+        if (left < 3 || before == 'っ' || after == 'ん' || IsInNickname(text, place))
             return LineBreak.None;
         if (!IsHiragana(before))
             return place > 1 && char.IsDigit(text[place - 2]) && !NoBeginning.Contains(after) ? LineBreak.Loose : LineBreak.None;
@@ -127,11 +127,18 @@ internal static class LineBreaks
         while (end < text.Length && !IsSpace(text[end]))
             end++;
         bool isLast = end == text.Length || text[end] == '\n';
-        return isLast && LettersLeft(text, place, 3) < 3 || end - place < 6 && Dependent.Contains(text[place]);
+        return isLast && LettersLeft(text, place, 3) < 3 || end - place < 6 && (Dependent.Contains(text[place]) || text[place..].StartsWith("보세요", StringComparison.Ordinal));
     }
 
     // A word of one syllable, such as 이 or 더, belongs to the next one.
     private static bool LeansForward(ReadOnlySpan<char> text, int place) => place > 1 && IsHangul(text[place - 2]) && (place == 2 || IsSpace(text[place - 3]));
+
+    // Nicknames end with っこ, and the letters just before that belong to them.
+    private static bool IsInNickname(ReadOnlySpan<char> text, int place)
+    {
+        int end = text[place..].IndexOf("っこ", StringComparison.Ordinal);
+        return (end == 1 || end == 2 && text[place - 1] != 'ん') && IsHiragana(text[place + end - 1]);
+    }
 
     // How many letters follow up to the next mark or blank. It counts no further than it must.
     private static int LettersLeft(ReadOnlySpan<char> text, int place, int most)

@@ -20,6 +20,10 @@ public enum TextOverflow
 public sealed class Label : Widget, ISharpened
 {
     private const float CaretWidth = 3;
+
+    // A last line shorter than this part of the label gets company from the line above.
+    private const float LeastLastLine = 0.3f;
+    private const float Narrowest = 0.6f;
     private string text = "";
     private float fontSize = 32;
     private float scale = 1;
@@ -288,7 +292,24 @@ public sealed class Label : Widget, ISharpened
                 Shrink(lineGap);
                 break;
         }
+        if (Align is TextAlign.Center or TextAlign.Top or TextAlign.Bottom && Overflow != TextOverflow.Resize && Markup && TextLayout.Lines.Length > 1)
+            Balance(base.Size.X / (fontSize * scale), lineGap);
         isMeasuring = false;
+    }
+
+    // One short word alone under centred lines looks forgotten. Narrower lines share the words better, if they don't get more.
+    private void Balance(float width, float lineGap)
+    {
+        int count = TextLayout.Lines.Length;
+        for (float part = 1; TextLayout.Lines[^1].Width < width * LeastLastLine;)
+        {
+            part -= 0.1f;
+            TextLayout.Wrap(width * part, lineGap);
+            if (part >= Narrowest && TextLayout.Lines.Length == count && !TextLayout.BrokeWord)
+                continue;
+            TextLayout.Wrap(width, lineGap);
+            return;
+        }
     }
 
     // The largest letters with which all lines fit and no word is cut.

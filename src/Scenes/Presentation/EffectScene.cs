@@ -45,7 +45,7 @@ internal sealed class EffectScene : Component
             ("power", static item => FloatingText.CreateZuviviPowerUpAtLocation(item.PositionTopCenter, 40)),
             ("news", static item => FloatingText.CreateInfoText(LocalizedText.SummonedFromCamp, InfoTextColorID.Green, item)),
             ("trouble", static item => FloatingText.CreateInfoText(LocalizedText.Info_NotEnoughSpace, InfoTextColorID.Red, item)),
-            ("speech", static item => FloatingText.CreateOverheadSpeech("\"Hello!\"", "FloatingTextPro_ShoutYelloPurple", item.PositionTopCenter, item.Root)),
+            ("speech", static item => FloatingText.CreateOverheadSpeech(LocalizedText.Quoted("Hello!"), "FloatingTextPro_ShoutYelloPurple", item.PositionTopCenter, item.Root)),
             ("three in a row", static item => FloatingText.CreateChainText("Misc/Combo_3B", 3, item.PositionTopCenter)),
             ("celebration", static item => FloatingText.CreateCelebrationText(item.PositionTopCenter)),
         ],

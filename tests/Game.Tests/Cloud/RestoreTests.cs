@@ -114,7 +114,7 @@ public sealed class RestoreTests : CloudGameTest
         AppLoader.StartGame(false);
         damaged.Until(() => Game.Instance?.fatalFailurePopup is { ActiveInHierarchy: true });
         damaged.Host.Frames(5);
-        Assert.That(Game.Instance!.fatalFailureText!.Text, Does.Contain("saved copy").And.Match(@"\d\d/\d\d/\d{4}"));
+        Assert.That(Game.Instance!.fatalFailureText!.Text, Does.Contain("saved copy").And.Match(@"on \d+ \w+ \d{4} at"));
         damaged.Click(Game.Instance.startAnewButton);
         damaged.WaitForLevel();
         TakeTheCopy(damaged);

@@ -38,7 +38,7 @@ internal static class Camp
         elf.OnDrag(1, 0);
         Garden.Run(0.1f);
         elf.PlayerDroppedFromDrag();
-        elf.Deselect();
+        elf.LetGo();
         Garden.Run(0.1f);
     }
 

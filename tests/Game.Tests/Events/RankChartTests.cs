@@ -9,7 +9,7 @@ public sealed class RankChartTests : SavedGameTest
 
     private static RisingOnTheChartsManager Charts => RisingOnTheChartsManager.Instance;
 
-    private static SceneObject? Icon => CommonUISystem.Instance!.mainPanel!.leftBotContainerGrid_InHome_01!.Object.FindChild("Icon_NewPlayerRank")?.Find("Icon");
+    private static SceneObject? Icon => CommonUISystem.Instance!.mainPanel!.leftBotContainerGrid_InHome_01!.Object.FindChild("Icon_NewPlayerRank") is { Active: true } icon ? icon : null;
 
     private static Mail_Reward[] Prizes => [.. MailUtil.GetEmails().Where(static mail => mail.title == "RankUI/Place/Title")];
 

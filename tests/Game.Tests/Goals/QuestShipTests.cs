@@ -261,6 +261,24 @@ public sealed class QuestShipTests : ShipTest
     }
 
     [Test]
+    public void NothingCountsDownWhileTheDateIsInDoubt()
+    {
+        WinFirstLevel();
+        Quests.CompleteQuest();
+        QVDailyChestsManager.TryClaimChest();
+        Seconds(1);
+        Assert.That(Meters(), Is.EqualTo(2));
+        game = game.Restart(TimeSpan.FromDays(-30));
+        Seconds(1);
+        Assert.That(Meters(), Is.Zero);
+        game.Panel<Component_ModalDialog2ButtonPlain>().MainButtonPressed();
+        Seconds(5);
+        Assert.That(Meters(), Is.EqualTo(2));
+
+        static int Meters() => World.Current.FindAll<Component_ProgressMeterRider>().Count(static meter => meter.Object.Name.StartsWith("WorldUI_Slider_Wait", StringComparison.Ordinal));
+    }
+
+    [Test]
     public void AClockThatIsAMonthAheadEndsThePassOnlyOnceTheDateIsConfirmed()
     {
         WinFirstLevel();

@@ -30,6 +30,19 @@ public sealed class LevelFlowTests : SavedGameTest
         Assert.That((Row(Fourth).TimesWon, Row(Fourth).MaxStarsAchieved, Row(Fourth).HighScore > 0, Level.LevelSaveFileExists(Fourth)), Is.EqualTo((1, 1, true, false)));
     }
 
+    [TestCase(1, 9999)]
+    [TestCase(0, 0)]
+    public void RecordsOfAnOlderMapEndWithTheFirstWinOnTheNewOne(int version, int kept)
+    {
+        using var game = StartWithLevelsWon(Folder, 3);
+        (Row(Fourth).TimesWon, Row(Fourth).HighScore, Row(Fourth).BestTime) = (1, 9999, 0.001f);
+        MyEasySave.Save("LevelRecordMap_" + Fourth, version);
+        game.Begin(4);
+        game.Win();
+        game.UntilHome();
+        Assert.That((Row(Fourth).HighScore == 9999, Row(Fourth).BestTime > 0.001f), Is.EqualTo((kept > 0, kept == 0)));
+    }
+
     [TestCase(false)]
     [TestCase(true)]
     public void AfterTheProgramEndsTheLevelGoesOnWithoutANewChargeOrALostStar(bool kill)

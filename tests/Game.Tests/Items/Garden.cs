@@ -70,7 +70,7 @@ internal static class Garden
     public static void LetGo(DrawnObject item, float thenRun = 3)
     {
         item.PlayerDroppedFromDrag();
-        item.Deselect();
+        item.LetGo();
         Run(thenRun);
     }
 

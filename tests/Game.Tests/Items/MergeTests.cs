@@ -249,7 +249,7 @@ public sealed class MergeTests : GameTest
         held.UpdateDragOrClickTargetCell(Garden.Board.GetMetaCell(5, 1, 1, 1, OOBErrorTypeID.ShowIfAnyOOB)!);
         Loop.While(() => !held.SwoopToCell_IsCloseEnoughToForceComplete(), () => Garden.Run(0.01f));
         Assert.That((held.MatchState, held.TryClaimForMatch(other)), Is.EqualTo((MatchStateID.SwoopingToCell, false)));
-        held.Deselect();
+        held.LetGo();
         Assert.That(held.TryClaimForMatch(other));
     }
 

@@ -99,7 +99,7 @@ public sealed class RandomPlayTests : GameTest
         if (!item.Exists())
             return;
         item.PlayerDroppedFromDrag();
-        item.Deselect();
+        item.LetGo();
     }
 
     private static List<string> WrongCells()

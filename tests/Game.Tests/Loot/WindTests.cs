@@ -35,7 +35,7 @@ public sealed class WindTests : RewardGameTest
         lantern.StartingDrag();
         lantern.SetRootPosition(-20, 15);
         lantern.PlayerDroppedFromDrag();
-        lantern.Deselect();
+        lantern.LetGo();
         Seconds(2);
         Assert.That((lantern.Idle, lantern.X > -19), Is.EqualTo((true, true)));
     }

@@ -23,7 +23,7 @@ internal sealed partial class SensiblePlayer
                 Note($"clicks {item.GetTemplateName} on {Name(item.m_metaCell)}");
             item.Select();
             item.Tapped();
-            item.Deselect();
+            item.LetGo();
             return;
         }
         Life.Count("taps by hand");

@@ -143,7 +143,7 @@ internal sealed partial class SensiblePlayer
         item.UpdateDragOrClickTargetCell(to);
         Wait(0.5f);
         item.PlayerDroppedFromDrag();
-        item.Deselect();
+        item.LetGo();
         Wait(0.5f);
     }
 
@@ -169,7 +169,7 @@ internal sealed partial class SensiblePlayer
         elf.OnDrag(1, 0);
         Wait(0.1f);
         elf.PlayerDroppedFromDrag();
-        elf.Deselect();
+        elf.LetGo();
         Wait(0.2f);
     }
 }

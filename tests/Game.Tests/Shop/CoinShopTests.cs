@@ -233,6 +233,8 @@ public sealed class CoinShopTests : CoinShopTest
         Open(ChestTab);
         Assert.That(Cards.Select(static card => card.Row.TemplateName), Is.EqualTo(new[] { "Life_Orb_2_Root", "Life_Orb_3_Root" }));
         Assert.That(Enumerable.Range(0, 4).Where(GetCanActiveAtIndex), Is.EqualTo(new[] { ChestTab }));
+        game.Click(Stall.TabButtons[EggTab].Object);
+        Assert.That(Toast.IsShowing("You can buy these in your camp."));
     }
 
     [TestCase(-1, 280)]

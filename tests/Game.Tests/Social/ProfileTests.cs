@@ -104,6 +104,20 @@ public sealed class ProfileTests : SavedGameTest
     }
 
     [Test]
+    public void AGardenThatNobodyNamedFollowsTheLanguage()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        string number = Me.CampName[Me.CampName.IndexOf('#')..];
+        LanguageManager.CurrentLanguageCode = "ja";
+        using var later = game.Restart();
+        Assert.That(Me.CampName, Is.EqualTo("わたしのお庭" + number));
+        Me.CampName = "My den#1";
+        LanguageManager.CurrentLanguageCode = "en";
+        CommonUISystem.Refresh_ByChangeLanguage();
+        Assert.That(Me.CampName, Is.EqualTo("My den#1"));
+    }
+
+    [Test]
     public void AFriendsRowOpensAProfileThatRemovesAndInvites()
     {
         using var game = new RunningGame(Folder).StartUp();

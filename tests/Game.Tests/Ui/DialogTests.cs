@@ -110,6 +110,7 @@ public class DialogTests : GameTest
         AndroidBackPathItem.AndroidBackButtonPressed();
         Run();
         Assert.That((answers.Count, Part("CloseBtn").Active), Is.EqualTo((0, false)));
+        Assert.That(Text("Body"), Does.Contain(" 1 March 2027."));
         Tap("Main");
         Assert.That(answers, Is.EqualTo(new[] { true }));
     }

@@ -91,8 +91,12 @@ public class UIUtilTests : GameTest
     [TestCase("1,000", 1100, "1,004")]
     [TestCase("99", 100, "100")]
     [TestCase("100", 100, "100")]
-    public void NumbersCountTowardsTheirGoal(string text, long target, string next)
+    [TestCase("13.000", 13_100, "13.004", "de")]
+    [TestCase("13\u00a0000", 13_100, "13\u00a0004", "fr")]
+    [TestCase("13,000", 13_100, "13.004", "tr")]
+    public void NumbersCountTowardsTheirGoal(string text, long target, string next, string language = "en")
     {
+        Localization.SetLanguageAndCode(language, language, remember: false);
         var label = new SceneObject().Add<Label>();
         label.Text = text;
         Assert.That((GuiManager.UpdateUINumberIncrementally(label, target, ""), label.Text), Is.EqualTo((text != next, next)));

@@ -5,6 +5,8 @@ namespace Zuvivi.Tests.Worlds;
 
 public sealed class CampDressTests : SavedGameTest
 {
+    private static string Tile => MapElementsManager.Instance.HomeTile("Tile_Green_Light");
+
     [TestCase("2027-01-05", "Tile_Snow_", "BG_Level_Home_Christmas")]
     [TestCase("2027-01-07", "Tile_Snow_", "BG_Level_Home_Winter")]
     [TestCase("2027-04-10", "Nodress_Tile_Green_", "BG_Level_Home_Spring")]
@@ -22,9 +24,14 @@ public sealed class CampDressTests : SavedGameTest
     }
 
     [Test]
-    public void ANewCampIsGreenAlsoInWinter()
+    public void ANewCampIsGreenAlsoInWinterUntilTheNightAfterItsFirstLessons()
     {
         using var game = new RunningGame(Folder, new ManualClock(new DateTime(2027, 1, 7, 12, 0, 0, DateTimeKind.Utc))).StartUp(withLessons: true);
-        Assert.That(MapElementsManager.Instance.HomeTile("Tile_Green_Light"), Does.EndWith("Tile_Green_Light"));
+        Assert.That(Tile, Does.EndWith("Tile_Green_Light"));
+        game.Run("lessons end; wait 1");
+        using var evening = game.Restart(TimeSpan.FromHours(3));
+        Assert.That(Tile, Does.EndWith("Tile_Green_Light"));
+        using var morning = evening.Restart(TimeSpan.FromHours(18));
+        Assert.That(Tile, Is.EqualTo("Tile_Snow_Light"));
     }
 }

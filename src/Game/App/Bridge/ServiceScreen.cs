@@ -35,7 +35,7 @@ public sealed class ServiceScreen : IServiceHost
     }
 
     public void AskDate(DateTime today, Action<bool> isRight) => AtHome(() =>
-        Ask(Text("Date/Title"), Text("Date/Body", today.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture)), Text("Yes"), Text("No"), isRight, mustBeAnswered: true));
+        Ask(Text("Date/Title"), Text("Date/Body", DateText.Full(today)), Text("Yes"), Text("No"), isRight, mustBeAnswered: true));
 
     public void PickFolder(string purpose, Action<string?> picked)
     {

@@ -6,8 +6,6 @@ public sealed partial class LifeCycleMgr
     private static readonly Action[] perSecond =
     [
         () => LoginRewardSystem.Instance.BringUpToDate(),
-        InfiniteEnergySystem.OnUpdatePer1s,
-        () => ElfInfinityEnergy.Instance.OnUpdatePer1s(),
         () => TimeRecorder.Instance.UpdatePerSecond(),
         () => HalloweenEventManager.Instance.UpdateStatePerSecond(),
         () => KXEventManager.UpdateStatePerSecond(),
@@ -32,6 +30,7 @@ public sealed partial class LifeCycleMgr
         () => ThanksGivingManager.Instance.OnUpdatePer1s(),
         () => CardManager.Instance.OnUpdatePer1s(),
         () => ChristmasPackManager.Instance.OnUpdatePer1s(),
+        () => RisingOnTheChartsManager.Instance.OnUpdatePer1s(),
     ];
 
     // Once the date is known at the start, and again after a pause in which it was in doubt.
@@ -40,7 +39,6 @@ public sealed partial class LifeCycleMgr
         CheckIsNewDay,
         () => LoginRewardSystem.Instance.BringUpToDate(),
         () => DailyTaskMgr.Instance.BringUpToDate(),
-        () => PaymentCardListMgr.Instance.CorrectBuyDates(),
         DailyPass.BringUpToDate,
         Component_ShopMenu.RefreshDailyLimits,
     ];

@@ -61,6 +61,7 @@ public sealed partial class LifeCycleMgr : SingletonClass<LifeCycleMgr>
         Action[] steps =
         [
             DiscoveryManager.OnStart,
+            LevelDataManager.OnStart,
             TimeChestManager.OnStart,
             Shop_2_Mgr.Instance.OnStart,
             DailyTaskMgr.Instance.OnStart,

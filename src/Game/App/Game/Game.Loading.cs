@@ -58,7 +58,11 @@ public sealed partial class Game
             thing.TrySetActive(true);
         LoadScript.CleanUpAfterLoad();
         MatchObjectDefinition.CleanUpAfterLoad();
-        (QVServices.GetFriendService as QVNakamaFriendService)?.RestoreLostProfile();
+        if (QVServices.GetFriendService is QVNakamaFriendService profile)
+        {
+            profile.RestoreLostProfile();
+            profile.FollowLanguage();
+        }
         m_gameDataLoaded = true;
         AdjustEvents.OnLaunch();
         yield return null;

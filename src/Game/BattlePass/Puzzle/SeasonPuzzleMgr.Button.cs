@@ -25,7 +25,7 @@ public sealed partial class SeasonPuzzleMgr
         {
             if (!IsValid() || icon.Show(true) is null)
                 return;
-            icon.Object!.PlaceInParent = 1;
+            icon.PutAt(1);
             CheckPipState(false);
         }
         // A month that ends while the game runs goes on until the next start, and its pieces can still be collected.

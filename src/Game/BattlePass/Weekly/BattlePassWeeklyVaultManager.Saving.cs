@@ -13,13 +13,13 @@ public sealed partial class BattlePassWeeklyVaultManager
     /// <summary>The trades on offer, the fixed one first.</summary>
     public static List<VaultConfigData> currentList
     {
-        get => Read<List<VaultConfigData>>(CurrentListKey) ?? [];
+        get => MyEasySave.LoadJson<List<VaultConfigData>>(CurrentListKey, "The weekly vault");
         private set => MyEasySave.Save(CurrentListKey, Json.Write(value));
     }
 
     private static Dictionary<string, int> tradeLeftTimesDic
     {
-        get => Read<Dictionary<string, int>>(LeftTimesKey) ?? [];
+        get => MyEasySave.LoadJson<Dictionary<string, int>>(LeftTimesKey, "The weekly vault");
         set => MyEasySave.Save(LeftTimesKey, Json.Write(value));
     }
 
@@ -50,22 +50,6 @@ public sealed partial class BattlePassWeeklyVaultManager
         {
             if (section.ContainsKey(name))
                 MyEasySave.Save(key, ServerUtils.GetString(section, name));
-        }
-    }
-
-    private static T? Read<T>(string key) where T : class
-    {
-        string text = MyEasySave.Load(key);
-        try
-        {
-            return text.Length == 0 ? null : Json.Read<T>(text);
-        }
-        catch (System.Text.Json.JsonException e)
-        {
-            MyDebug.LogErrorSp(e, "The vault's stored value can't be read: " + key);
-            if (UnreadableSaves.Keep(key, text))
-                MyEasySave.Save(key, "");
-            return null;
         }
     }
 }

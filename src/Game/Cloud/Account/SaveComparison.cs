@@ -16,7 +16,7 @@ public sealed class SaveComparison : Component
 
     /// <summary>"Saved on … at …" for a local time.</summary>
     public static string WhenText(DateTime saved) => LocalizedText.CloudSave_SaveFound_When
-        .Replace("{DATE}", saved.ToString("dd/MM/yyyy", CultureInfo.InvariantCulture)).Replace("{TIME}", saved.ToString("H:mm", CultureInfo.InvariantCulture));
+        .Replace("{DATE}", DateText.Full(saved)).Replace("{TIME}", saved.ToString("H:mm", CultureInfo.InvariantCulture));
 
     /// <summary>A document's time text as local time; null when it isn't one.</summary>
     public static DateTime? LocalTime(string? text) => TimeUtils.ToServerUTCTime(text) is var time && time > TimeUtils.EpochTime ? time.ToLocalTime() : null;

@@ -59,8 +59,9 @@ public sealed class Level_Event : MapDocument
         {
             return SaveData_Level.Parse(ReadMap(Text(levelID)));
         }
-        catch (System.Text.Json.JsonException)
+        catch (System.Text.Json.JsonException e)
         {
+            Session.Log.Warning($"The saved copy's record of {levelID} can't be read: {e.Message}");
             return null;
         }
     }

@@ -136,7 +136,7 @@ public sealed class Player_BaseInfo : ServerMessage
     /// <summary>Rebuilds the player's profile, and adds its record to those of a restore.</summary>
     public void OnSync(OrderedDictionary<string, IBinarySerialization> records)
     {
-        if ((is_SyncData || Run.WasFilled) && QVNakamaFriendService.GetRestoredUserModalPlayer(this) is { } record)
+        if ((is_SyncData || Run.WasFilled) && QVNakamaFriendService.TakeRestoredProfile(this) is { } record)
             records[QVSaveLoad.UserModalPlayer] = record;
     }
 

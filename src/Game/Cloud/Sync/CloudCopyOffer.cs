@@ -46,15 +46,7 @@ public static class CloudCopyOffer
     /// Nothing may be written over the copy before the player has chosen: another computer wrote it last, whatever the points say, or
     /// the local save was lost.
     /// </summary>
-    public static bool MustAsk(Player_BaseInfo cloud)
-    {
-        if (NorvikSdk.GetFoundCopy().Length > 0)
-            return true;
-        if (cloud.score > 0)
-            return IsDamaged;
-        Settle();
-        return false;
-    }
+    public static bool MustAsk(Player_BaseInfo cloud) => NorvikSdk.GetFoundCopy().Length > 0 || cloud.score > 0 && IsDamaged;
 
     /// <summary>This game is an earlier state of the copy that it wrote itself.</summary>
     public static bool IsBehind(Player_BaseInfo cloud) => cloud.score > Level.TryGetCampHighScore() || cloud.max_unLock_level > Player_BaseInfo.LocalMaxLevel;

@@ -82,6 +82,9 @@ public static partial class ServerManager
         }
         var cloud = Player_BaseInfo.Instance;
         bool mustAsk = CloudCopyOffer.MustAsk(cloud);
+        // What this game has lost isn't in an empty copy either.
+        if (!mustAsk && cloud.score <= 0)
+            CloudCopyOffer.Settle();
         bool isShown = type == RestoreShowID.ShowDialog || cloud.open_retreated;
         if (isShown)
             ShowCloudTip();

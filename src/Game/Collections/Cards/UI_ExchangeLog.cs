@@ -27,6 +27,6 @@ public sealed class UI_ExchangeLog : Component
             CardExchangeLog.Took => LocalizedText.Get("UI/Album/LogTook"),
             _ => "",
         };
-        label_ReceiveCard.Text = string.Format(CultureInfo.CurrentCulture, format, friend.cardId, TimeUtils.ToServerUTCTime(logData.actTime));
+        label_ReceiveCard.Text = string.Format(CultureInfo.CurrentCulture, format, friend.cardId, DateText.DayAndMonth(TimeUtils.ToServerUTCTime(logData.actTime)));
     }
 }

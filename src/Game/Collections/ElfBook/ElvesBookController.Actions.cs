@@ -49,7 +49,7 @@ public sealed partial class ElvesBookController
     public static void OnInfo(ElvesBookItemView card)
     {
         if (FindOnBoard(card.id) is { Definition: { } definition } item)
-            ShowInfo(item is Monster elf ? elf.FirstName : definition.Name, definition, Red, Green);
+            ShowInfo(item is Monster elf ? elf.ShownName : definition.Name, definition, Red, Green);
     }
 
     public static void OnBuyEggInfo(ElvesBookItemView card)
@@ -71,8 +71,8 @@ public sealed partial class ElvesBookController
     private static void ShowInfo(string header, MatchObjectDefinition definition, string powerColor, string actionsColor)
     {
         string body = definition is MonsterDefinition elf
-            ? $"[5959b5]{elf.GetVisibleLevelText()}[-] ({elf.ChainName})\n{LocalizedText.ZuviviPower}: {powerColor}{elf.ZuviviPower}[-]\n"
-                + $"{LocalizedText.CampActionsLabel}: {actionsColor}{elf.WorkCapacity}[-]"
+            ? string.Join('\n', LocalizedText.Remarked($"[5959b5]{elf.GetVisibleLevelText()}[-]", elf.ChainName),
+                LocalizedText.Valued(LocalizedText.ZuviviPower, $"{powerColor}{elf.ZuviviPower}[-]"), LocalizedText.Valued(LocalizedText.CampActionsLabel, $"{actionsColor}{elf.WorkCapacity}[-]"))
             : definition.DescriptionShort_Base;
         OpenDialog(ModalGeneric1ButtonDefinition.Presets.Simple1Button(TextMarkup.Escape(header), body, LocalizedText.Button_Okay, true, definition, false, null));
     }

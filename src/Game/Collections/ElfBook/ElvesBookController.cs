@@ -29,7 +29,9 @@ public sealed partial class ElvesBookController
     public void Show()
     {
         View.SetTitleState(DrawnObject.TotalZuviviPower, Monster.GetTotalZuvivisDiscovered());
-        if (GetDefaultActiveTab() is not { } tab)
+        var first = GetDefaultActiveTab();
+        Session.Of<State>().IsFirstOpen = false;
+        if (first is not { } tab)
         {
             View.InstantiateItems(0, FillCard);
             return;
@@ -67,9 +69,7 @@ public sealed partial class ElvesBookController
     /// <summary>The first opening after the program's start prefers a breed that can merge; later ones return to the last tab.</summary>
     public ElvesBookTabView? GetDefaultActiveTab()
     {
-        var state = Session.Of<State>();
-        var mergeable = state.IsFirstOpen ? View.GetTabs().FirstOrDefault(tab => book.GetItems(tab.BreedID).Exists(CanMerge)) : null;
-        state.IsFirstOpen = false;
+        var mergeable = Session.Of<State>().IsFirstOpen ? View.GetTabs().FirstOrDefault(tab => book.GetItems(tab.BreedID).Exists(CanMerge)) : null;
         return mergeable ?? View.GetActiveTab() ?? FirstUnfocusedTab();
     }
 

@@ -6,9 +6,19 @@ namespace Zuvivi.Content;
 public static class DateText
 {
     /// <summary>27 December in English, 27. Dezember in German.</summary>
-    public static string DayAndMonth(DateTime utc)
+    public static string DayAndMonth(DateTime utc) => DayAndMonthOf(ToLocal(utc));
+
+    /// <summary>27 December 2026.</summary>
+    public static string Full(DateTime time)
     {
-        var local = DateTime.SpecifyKind(utc, DateTimeKind.Unspecified) + Session.Clock.LocalOffset;
+        var local = time.Kind == DateTimeKind.Local ? time : ToLocal(time);
+        return string.Format(null, LocalizedText.Get("UI/Date/WithYear"), DayAndMonthOf(local), local.Year.ToString(CultureInfo.InvariantCulture));
+    }
+
+    private static DateTime ToLocal(DateTime utc) => DateTime.SpecifyKind(utc, DateTimeKind.Unspecified) + Session.Clock.LocalOffset;
+
+    private static string DayAndMonthOf(DateTime local)
+    {
         string day = (Localization.CurrentCode, local.Day) switch
         {
             ("fr", 1) => "1er",

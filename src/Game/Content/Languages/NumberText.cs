@@ -7,6 +7,9 @@ public static class NumberText
 {
     private const char NoBreakSpace = '\u00a0';
 
+    private static readonly NumberFormatInfo[] groupings =
+        [.. new[] { ",.", ".,", "\u00a0," }.Select(static marks => NumberFormatInfo.ReadOnly(new() { NumberGroupSeparator = marks[..1], NumberDecimalSeparator = marks[1..] }))];
+
     /// <summary>2,650 in English, 2.650 in German, 2 650 in Russian.</summary>
     public static string Grouped(long value)
     {
@@ -21,9 +24,21 @@ public static class NumberText
         };
     }
 
+    /// <summary>A whole number on the screen, also one that was written before the language changed.</summary>
+    public static long? Read(string text)
+    {
+        foreach (var grouping in groupings)
+            if (long.TryParse(text, NumberStyles.AllowThousands | NumberStyles.AllowLeadingSign, grouping, out long number))
+                return number;
+        return null;
+    }
+
     /// <summary>Turkish writes the sign first, and behind a plus or minus.</summary>
     public static string Percent(string number) =>
         Localization.CurrentCode != "tr" ? number + "%" : number is ['+' or '-', .. var digits] ? $"{number[0]}%{digits}" : "%" + number;
+
+    /// <summary>Rewrites a text such as "225%" from a remote value. Any other stays as it is.</summary>
+    public static string PercentFrom(string? text) => text is [.. var number, '%'] ? Percent(number) : text ?? "";
 
     /// <summary>With one decimal place: 5.6% in English, 5,6% in German.</summary>
     public static string Percent(double number)

@@ -45,7 +45,7 @@ public sealed partial class Modal_Settings
     internal static void ShowWhatIsLeft(List<string> left, string folder, Action? onClosed)
     {
         string body = LocalizedText.Get("UI/Archive/Delete_Left")
-            .Replace("{0}", string.Join(", ", left), StringComparison.Ordinal).Replace("{1}", folder, StringComparison.Ordinal);
+            .Replace("{0}", LocalizedText.Listed(left), StringComparison.Ordinal).Replace("{1}", folder, StringComparison.Ordinal);
         UIUtil.OpenGeneralConfirmPanel(LocalizedText.Get("Script/ErrorReport_Tittle"), body, LocalizedText.Get("Script/Button_Exit"), onClosed, onClosed);
     }
 

@@ -6,8 +6,6 @@ public static class Shouts
     public const string k_DataResourceFileName = "Shouts";
     public const string k_DataTabName = "Shouts";
 
-    private const string Quote = "\"";
-
     /// <summary>The terms of each category, in the order of the sheet.</summary>
     public static Dictionary<ShoutCategoryID, List<string>> ShoutSets => Session.Of<State>().Sets;
 
@@ -28,7 +26,7 @@ public static class Shouts
     public static string GetShout(ShoutCategoryID category)
     {
         if (ShoutSets.TryGetValue(category, out var terms) && Globals.RandomElement(terms) is { } term)
-            return Quote + LocalizedText.Get(term) + Quote;
+            return LocalizedText.Quoted(LocalizedText.Get(term));
         GuiManager.ErrorMessage("No shout exists of category: " + category);
         return "";
     }

@@ -41,7 +41,7 @@ public sealed class Modal_SetZuviviName : PopupUIBase, IModalDialog
 
     public void ResetInputDefaults()
     {
-        string name = _currentZuvivi.OrNone()?.FirstName ?? "";
+        string name = ElfNames.InThisLanguage(_currentZuvivi.OrNone()?.FirstName ?? "");
         SetText(NameInputText, name.Length > 0 ? name : k_NO_NAME_FLAG);
         if (Input.Exists())
             (Input.Limit, Input.Placeholder, Input.Value) = (LongestName, k_NO_NAME_FLAG, name);
@@ -65,9 +65,9 @@ public sealed class Modal_SetZuviviName : PopupUIBase, IModalDialog
             ProfanityCheck.ShowNameNotAllowedModal(name);
             return;
         }
-        if (_currentZuvivi.Selected)
-            _currentZuvivi.SetLabel(name);
         _currentZuvivi.FirstName = name;
+        if (_currentZuvivi.Selected)
+            _currentZuvivi.ShowNameLabel();
         _callback?.Invoke(name);
         ClickCloseBtnEvent();
     }

@@ -44,8 +44,10 @@ public partial class Monster
     {
         base.Select();
         SetToIdleIfInterruptible(allowForceDropOfItem: true);
-        SetLabel(TextMarkup.Escape(FirstName));
+        ShowNameLabel();
     }
+
+    public void ShowNameLabel() => SetLabel(TextMarkup.Escape(ShownName));
 
     public override void Deselect()
     {

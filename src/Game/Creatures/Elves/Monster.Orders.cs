@@ -103,7 +103,7 @@ public partial class Monster
             if (target.Harvest_IsAvailable(AutonomyLevelID.UserDirected))
             {
                 RemoveTipsElsewhere(target);
-                Highlight(target, FormattableString.Invariant($"{LocalizedText.ActionText_Harvest}: {target.HarvestChargesLeft}"), hideInfo: true);
+                Highlight(target, LocalizedText.Valued(LocalizedText.ActionText_Harvest, target.HarvestChargesLeft), hideInfo: true);
                 if (!_floatingTips.Exists() && !PausedByGuide)
                     ShowHarvestTips(target);
                 return true;

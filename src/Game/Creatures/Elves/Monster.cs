@@ -63,6 +63,8 @@ public partial class Monster : Being
     /// <summary>The tip that it shows over a target.</summary>
     public FloatingTips? _floatingTips;
 
+    public string ShownName => ElfNames.Shown(FirstName);
+
     public static int NumMonsters => Monsters.Count;
 
     public static bool AllMonstersAlseep => ActiveMonsters.Count == 0 && TotalZuviviPower > 0;

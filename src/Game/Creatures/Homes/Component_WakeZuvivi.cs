@@ -16,7 +16,7 @@ public sealed class Component_WakeZuvivi : Component
     public void Show(Monster monster, Action<bool>? callback)
     {
         zuviviIcon.ShowReward(monster.GetTemplateName);
-        zuviviDescriptionLabel.Text = string.Format(CultureInfo.InvariantCulture, LocalizedText.RV_Wake_GetDialog_Body_2, monster.FirstName, monster.MonsterDef?.WorkCapacity);
+        zuviviDescriptionLabel.Text = string.Format(CultureInfo.InvariantCulture, LocalizedText.RV_Wake_GetDialog_Body_2, monster.ShownName, monster.MonsterDef?.WorkCapacity);
         this.callback = callback;
         transition.Show();
     }

@@ -7,6 +7,8 @@ public sealed partial class Component_OnTapBehavior
 
     public void CustomCall_InfiniteEnergy()
     {
+        if (!MayPeriodBegin())
+            return;
         var owner = m_owner;
         int seconds = (int)MathF.Ceiling(owner.Definition?.Strength ?? 0);
         if (seconds == 0)
@@ -28,6 +30,8 @@ public sealed partial class Component_OnTapBehavior
 
     public void CustomCall_ElfInfinityEnergy()
     {
+        if (!MayPeriodBegin())
+            return;
         var owner = m_owner;
         UIManager.Instance?.OpenUIPanel(new UIPanelData_CommonPopupSmall(owner.Definition?.Name ?? "", owner.Definition?.DescriptionShort_Base ?? "",
             UIBtnType.Green, LocalizedText.Get("Dialogs/TimedBonus_Alarm_Offer_ButtonLabel"), () =>
@@ -38,5 +42,13 @@ public sealed partial class Component_OnTapBehavior
                 ElfInfinityEnergy.Instance.AddInfinityTime((int)MathF.Ceiling(owner.Definition?.Strength ?? 0));
                 owner.DestroyDrawnObject(DeathReasonID.Tapped);
             }));
+    }
+
+    // Begun on a wrong date, a period would be over once the date is right.
+    private static bool MayPeriodBegin()
+    {
+        if (!NetworkHelper.isGetServerSuccess)
+            Toast.ShowTip("Dialogs/Online_Connection_Warning", InfoTextColorID.Red, TextTypeID.LocKey);
+        return NetworkHelper.isGetServerSuccess;
     }
 }

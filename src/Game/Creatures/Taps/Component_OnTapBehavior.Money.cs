@@ -9,12 +9,7 @@ public sealed partial class Component_OnTapBehavior
 
     public bool CustomCall_EmblemTapped()
     {
-        if (Currencies.IsFull(CurrencyID.Emblems))
-        {
-            TellCoinsAreFull();
-            return false;
-        }
-        if (!TryTake(CommonUISystem.Instance?.mainPanel?.Bar_Coins.OrNone()?.m_iconSprite))
+        if (!TryTakeCoin())
             return false;
         m_owner.Get<Component_MagicEmblem>()?.Event_EmblemHitUI();
         ShowGain($"+${OwnersWorth}", CurrencyID.Emblems);
@@ -46,7 +41,7 @@ public sealed partial class Component_OnTapBehavior
         if (!TryTake(CommonUISystem.Instance?.mainPanel?.Bar_Premium.OrNone()?.m_iconSprite))
             return false;
         m_owner.Get<Component_PremiumCurrency>()?.Event_PremiumCurrencyHitUI();
-        ShowGain($"+{OwnersWorth}!", CurrencyID.Premium);
+        ShowGain(LocalizedText.Gained($"{OwnersWorth}"), CurrencyID.Premium);
         return true;
     }
 
@@ -78,16 +73,19 @@ public sealed partial class Component_OnTapBehavior
     // What events pay in their own coin is worth one plain coin at home.
     private bool AwardSingleCoin()
     {
-        if (Currencies.IsFull(CurrencyID.Emblems))
-        {
-            TellCoinsAreFull();
-            return false;
-        }
-        if (!TryTake(CommonUISystem.Instance?.mainPanel?.Bar_Coins.OrNone()?.m_iconSprite))
+        if (!TryTakeCoin())
             return false;
         Currencies.UpdateCurrencyAmount(CurrencyID.Emblems, 1, "AwardSingleCoin");
         ShowGain("+$1", CurrencyID.Emblems);
         return true;
+    }
+
+    private bool TryTakeCoin()
+    {
+        if (!Currencies.IsFull(CurrencyID.Emblems))
+            return TryTake(CommonUISystem.Instance?.mainPanel?.Bar_Coins.OrNone()?.m_iconSprite);
+        TellCoinsAreFull();
+        return false;
     }
 
     private void TellCoinsAreFull()
@@ -99,8 +97,7 @@ public sealed partial class Component_OnTapBehavior
     }
 
     /// <summary>
-    /// Takes the item off the land, towards its bar if there is one. Only what was taken may be paid: let go of, the item can be part
-    /// of a merge.
+    /// Takes the item off the land, towards its bar if there is one. Only what was taken may be paid: the item can be part of a merge.
     /// </summary>
     private bool TryTake(Component? bar)
     {

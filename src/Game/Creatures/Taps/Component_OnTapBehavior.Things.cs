@@ -87,7 +87,7 @@ public sealed partial class Component_OnTapBehavior
         if (QVDailyChestsManager.TryClaimChest() is not { Length: > 0 } template || DrawnObject.CreateAtPointAndSwoopToFreeCell(
             template, m_owner.DrawnCenter, null, TemplateDB.GetTemplate("ParticleRoot_ShopBuyImpact"), shakeCamera: true, -0.5f) is not { } chest)
             return;
-        FloatingText.CreateInfoText($"+{MatchObjectDefinition.GetDefinition(template)?.Name}!", InfoTextColorID.Green, chest);
+        FloatingText.CreateInfoText(LocalizedText.Gained(MatchObjectDefinition.GetDefinition(template)?.Name), InfoTextColorID.Green, chest);
         AudioManager.PlayAt(AudioManager.SFX_Moon_GachaHit, chest.Position3D);
         CameraManager.Instance.OrNone()?.SetFollowTarget(chest, glide: true);
     }

@@ -39,7 +39,7 @@ public sealed partial class EventLuckyBagManager : SingletonClass<EventLuckyBagM
         if (KXEventManager.GetCurrentEventNameInLevel() != eventName || KXEventManager.GetActiveInfo(eventName) is not { IsStart: true })
             return false;
         int cost = GetCost(eventName, cardIndex);
-        if (!CanPay(cost))
+        if (cost > 0 && !Currencies.CanAffordOrTip(CurrencyID.Premium, cost))
             return false;
         using (QVSaveLoad.Together())
         {
@@ -51,15 +51,6 @@ public sealed partial class EventLuckyBagManager : SingletonClass<EventLuckyBagM
                 EventRecorder.SetKXEventLuckyBagCard01CollectTime(eventName, NetworkHelper.ServerUtc + wait);
         }
         return true;
-    }
-
-    /// <summary>Shows a message when gems are missing.</summary>
-    public static bool CanPay(int cost)
-    {
-        if (cost <= 0 || Currencies.CanAfford(CurrencyID.Premium, cost))
-            return true;
-        Currencies.ShowNotEnoughPremiumCurrency();
-        return false;
     }
 
     /// <summary>What a watched video pays.</summary>

@@ -54,14 +54,14 @@ public sealed class UIPanel_EventLuckyBag : PopupUIBase, IModalDialog
             return;
         timer = 0;
         var left = EventLuckyBagManager.GetCountDownTimeSpan(eventName);
-        cards[0].SetFreeBuyBtnCountDown(left > TimeSpan.Zero ? UIUtil.GetFormatTime_BySecond_TwoUnit(left) : "",
+        cards[0].SetFreeBuyBtnCountDown(left > TimeSpan.Zero ? UIUtil.GetFormatTime(left).SpaceUnits() : "",
             EventLuckyBagManager.GetCost(eventName, EventLuckyBagManager.FreeBag));
     }
 
     private void OnClickBuyBtn(UI_LuckyBagCard card)
     {
         int index = cards.IndexOf(card) + 1, cost = EventLuckyBagManager.GetCost(eventName, index);
-        if (hasBought || !EventLuckyBagManager.CanPay(cost))
+        if (hasBought || cost > 0 && !Currencies.CanAffordOrTip(CurrencyID.Premium, cost))
             return;
         string bag = EventLuckyBagManager.GetBag(eventName, index);
         if (cost <= 0)

@@ -28,5 +28,5 @@ public sealed class EventCountdown : Component
         listener();
     }
 
-    private void ShowTimeLeft() => label.Text = UIUtil.GetFormatTime_BySecond_TwoUnit(end - TimeUtils.UtcNow).TrimStart();
+    private void ShowTimeLeft() => label.Text = UIUtil.GetFormatTime(end - TimeUtils.UtcNow).SpaceUnits();
 }

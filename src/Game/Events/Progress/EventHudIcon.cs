@@ -5,7 +5,6 @@ public sealed class EventHudIcon : Component
 {
     [Authored] private SpriteWidget picture { get; set; } = null!;
     [Authored] private Component_DrawnObjectIcon item { get; set; } = null!;
-    [Authored] private SpriteWidget countdownBg { get; set; } = null!;
     [Authored] private Label countdownLabel { get; set; } = null!;
     [Authored] private SceneObject pip { get; set; } = null!;
 
@@ -19,9 +18,6 @@ public sealed class EventHudIcon : Component
     }
 
     public void SetCountdown(string text) => countdownLabel.Text = text;
-
-    /// <summary>Colours the countdown by whether it runs to the event's end or to its start.</summary>
-    public void SetRunning(bool isRunning) => UIUtil.SetCountDownUI(isRunning, countdownBg, countdownLabel);
 
     public void SetPip(bool isShown) => pip.SetActive(isShown);
 }

@@ -27,49 +27,38 @@ public static partial class KXEventUIManager
 
     public static void ShowOrHideInHomeBtns()
     {
-        if (Hud?.leftBotContainerGrid_InHome_01 is not { } grid)
-            return;
-        bool hasChanged = false;
-        int position = 1;
+        int place = 1;
         foreach (var (eventName, _) in KXEventManager.CurrentEventConfigDict)
         {
             var info = KXEventManager.GetActiveInfo(eventName);
-            var button = My.HomeButtons.GetValueOrDefault(eventName);
-            bool isShown = Game.InAHomeArea && info is { IsOpen: true, IsEnd: false } && HudIcon.MayShow(button.OrNone()?.Object);
-            if (isShown && !button.Exists())
-                button = CreateHomeButton(eventName, grid);
-            if (!button.Exists())
+            var icon = IconOf(eventName);
+            bool isNew = icon.Object is null;
+            bool isShown = icon.Show(info is { IsOpen: true, IsEnd: false } && (!isNew || LoadBundles(eventName))) is not null;
+            if (icon.Object is not { } button)
                 continue;
-            hasChanged |= button.Object.Active != isShown;
-            button.Object.SetActive(isShown);
+            if (isNew)
+            {
+                button.Get<EventHudIcon>()!.SetEventBtnIcon(KXEventManager.GetMainSetting_String(eventName, "btnIcon"));
+                // The first event mail leads into its event only while this button shows.
+                KXEventManager.SetConfig(eventName, "btn", button);
+            }
             var size = button.Get<Widget>()!.Size;
-            BlackFridayManager.Instance.CreateBFLogo(button.Object, isShown, IconBadge, new Vector3(-0.3f * size.X, 0.4f * size.Y, 0));
+            BlackFridayManager.Instance.CreateBFLogo(button, isShown, IconBadge, new Vector3(-0.3f * size.X, 0.4f * size.Y, 0));
             if (!isShown)
                 continue;
-            button.SetRunning(!info!.IsNotice);
-            button.SetCountdown(TimeUntil(info.IsNotice ? info.GetStartTimeWhenIsRun() : info.GetEndTimeWhenIsRun()));
-            if (button.Object.PlaceInParent != position)
-                (button.Object.PlaceInParent, hasChanged) = (position, true);
-            position++;
+            icon.CountDown((info!.IsNotice ? info.GetStartTimeWhenIsRun() : info.GetEndTimeWhenIsRun()) - TimeUtils.UtcNow, info.IsNotice);
+            icon.PutAt(place++);
             if (My.HasSendEvent.Add(eventName))
                 QVAnalyticsHelper.EventBPInfo(eventName, "show_icon");
         }
-        if (hasChanged)
-            grid.Reposition();
     }
 
     /// <summary>The list of events is about to be replaced.</summary>
     public static void ClearEventBtns()
     {
-        if (My.HomeButtons.Count == 0)
-            return;
-        foreach (var button in My.HomeButtons.Values.Where(static button => button.Exists()))
-        {
-            button.Object.SetActive(false);
-            button.Object.Destroy();
-        }
-        My.HomeButtons.Clear();
-        Hud?.leftBotContainerGrid_InHome_01?.Reposition();
+        foreach (var icon in My.HomeIcons.Values)
+            icon.Remove();
+        My.HomeIcons.Clear();
     }
 
     public static void OnClickEventBtn(string eventName)
@@ -102,15 +91,11 @@ public static partial class KXEventUIManager
             UIManager.Show(new UI_CommonEventDef(eventName, UIPanel_EventInnerProgress.Panel));
     }
 
-    private static EventHudIcon? CreateHomeButton(string eventName, Grid grid)
+    private static HudIcon IconOf(string eventName)
     {
-        if (!LoadBundles(eventName) || Spawn(KXEventManager.GetMainSetting_String(eventName, "btnName"), grid, () => OnClickEventBtn(eventName)) is not { } button)
-            return null;
-        button.SetEventBtnIcon(KXEventManager.GetMainSetting_String(eventName, "btnIcon"));
-        grid.Reposition();
-        // The first event mail leads into its event only while this button shows.
-        KXEventManager.SetConfig(eventName, "btn", button.Object);
-        return My.HomeButtons[eventName] = button;
+        if (!My.HomeIcons.TryGetValue(eventName, out var icon))
+            My.HomeIcons[eventName] = icon = new HudIcon(KXEventManager.GetMainSetting_String(eventName, "btnName"), HudRow.Events, () => OnClickEventBtn(eventName));
+        return icon;
     }
 
     private static EventHudIcon? Spawn([Names(ContentKind.Template)] string template, Grid grid, Action click)
@@ -127,7 +112,7 @@ public static partial class KXEventUIManager
 
     private sealed class State
     {
-        public readonly Dictionary<string, EventHudIcon> HomeButtons = [];
+        public readonly Dictionary<string, HudIcon> HomeIcons = [];
 
         /// <summary>The events whose button was reported to analytics in this run.</summary>
         public readonly HashSet<string> HasSendEvent = [];

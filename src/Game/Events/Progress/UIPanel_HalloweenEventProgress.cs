@@ -109,7 +109,7 @@ public sealed class UIPanel_HalloweenEventProgress : PopupUIBase, IModalDialog
     private TimeSpan ShowTimeLeft()
     {
         var left = endDateTime - TimeUtils.UtcNow;
-        countdownLabel.Text = UIUtil.GetFormatTime_BySecond_TwoUnit(left < TimeSpan.Zero ? TimeSpan.Zero : left);
+        countdownLabel.Text = UIUtil.GetFormatTime(left).SpaceUnits();
         return left;
     }
 

@@ -24,7 +24,7 @@ public abstract class EventRankPanel : PopupUIBase
         var end = EventRankManager.EndTime;
         timer.SetEnable(end is not null);
         if (end is not null)
-            timer.SetTimeStr(UIUtil.GetFormatTime_BySecond_TwoUnit(end.Value - NetworkHelper.ServerUtc));
+            timer.SetTimeStr(end.Value - NetworkHelper.ServerUtc);
     }
 
     protected override void OnDestroyed()

@@ -3,16 +3,16 @@ namespace Zuvivi.Events;
 // The icon of the new-player charts, their texts and analytics.
 public sealed partial class RisingOnTheChartsManager
 {
-    [Names(ContentKind.Template)] private const string IconTemplate = "Icon_NewPlayerRank";
     [Names(ContentKind.Picture)] private const string PowerPicture = "rank_icon_power";
     [Names(ContentKind.Picture)] private const string MergePicture = "rank_icon_merge";
 
-    private Icon_Common? _icon_newPlayer;
+    private readonly HudIcon icon;
+    private RankType shownChart;
+
+    public RisingOnTheChartsManager() => icon = new HudIcon("Icon_NewPlayerRank", HudRow.Events, () => OpenPanel_NewPlayerRank(shownChart));
 
     /// <summary>Set by the open chart panel, so that a claim refreshes its ladder.</summary>
     internal Action? refreshProgressReward { get; set; }
-
-    private static Grid? IconGrid => CommonUISystem.Instance?.mainPanel.OrNone()?.leftBotContainerGrid_InHome_01;
 
     public static string GetPicture(RankType rankType) => rankType == RankType.Merge ? MergePicture : PowerPicture;
 
@@ -39,36 +39,29 @@ public sealed partial class RisingOnTheChartsManager
     public void ResetMainUIIcon()
     {
         Init();
-        _icon_newPlayer.OrNone()?.SetParentState(Game.InAHomeArea);
-        IconGrid?.Reposition();
+        ShowIcon();
+    }
+
+    public void OnUpdatePer1s()
+    {
+        if (_isInit)
+            ShowIcon();
     }
 
     public void TrackEvent_ShowPanel(RankType rankType) => Track(rankType, QVAnalyticsHelper.ActionType.PanelShow, "point", GetRankPoint(rankType));
 
-    private void TryCreateIcon_NewPlayer(RankType rankType)
+    private void ShowIcon()
     {
-        if (rankType is not (RankType.ElfPower or RankType.Merge))
+        var chart = _activeRankTypes.Find(static type => type is RankType.ElfPower or RankType.Merge);
+        bool wasShown = icon.Object is { Active: true };
+        if (icon.Show(chart != RankType.None) is null)
             return;
-        if (IconGrid is not { } grid)
-        {
-            MyDebug.LogErrorSp($"{IconTemplate} has no place to be created in");
-            return;
-        }
-        var icon = _icon_newPlayer.OrNone() ?? UIPoolManager.Instance!.Spawn(IconTemplate, grid.Object)!.Find("Icon")!.Get<Icon_Common>()!;
-        var holder = icon.Object.Parent!;
-        _icon_newPlayer = icon;
-        icon.Object.Find("Sprite")!.Get<SpriteWidget>()!.SpriteName = GetPicture(rankType);
-        icon.SetInfo(grid, new Icon_CommonData
-        {
-            MainBtnAction = () => OpenPanel_NewPlayerRank(rankType),
-            GetEndTime = () => GetEndTime(rankType),
-            GetPipState = () => GetIconPipState(rankType),
-            CheckEndFunc = () => !GetRankState(rankType),
-            EnabledAction = () => Track(rankType, QVAnalyticsHelper.ActionType.ButtonShow),
-            DestroyAction = () => holder.OrNone()?.Destroy(),
-        });
-        icon.SetParentState(Game.InAHomeArea);
-        grid.Reposition();
+        icon.Object!.Find("Sprite")!.Get<SpriteWidget>()!.SpriteName = GetPicture(chart);
+        icon.CountDown(GetEndTime(chart) - TimeUtils.UtcNow);
+        icon.SetPip(GetIconPipState(chart));
+        shownChart = chart;
+        if (!wasShown)
+            Track(chart, QVAnalyticsHelper.ActionType.ButtonShow);
     }
 
     private void Track(RankType rankType, QVAnalyticsHelper.ActionType action, string? name = null, int value = 0)

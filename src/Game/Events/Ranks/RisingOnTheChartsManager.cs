@@ -50,8 +50,9 @@ public sealed partial class RisingOnTheChartsManager : SingletonClass<RisingOnTh
     /// <summary>Follows the season's chests, and opens and closes the charts also for a player who stays in one level.</summary>
     public void OnUpdatePer3s()
     {
-        if (!_isInit || !IsPlaying)
+        if (!IsPlaying || !NetworkHelper.isGetServerSuccess)
             return;
+        Init();
         if (_lastLeafType != LeafActivityManager.Instance.CurActivityType)
         {
             _lastLeafType = LeafActivityManager.Instance.CurActivityType;
@@ -128,8 +129,8 @@ public sealed partial class RisingOnTheChartsManager : SingletonClass<RisingOnTh
         else if (IsOpen(rankType) && !GetRankState(rankType))
         {
             _activeRankTypes.Add(rankType);
-            TryCreateIcon_NewPlayer(rankType);
         }
+        ShowIcon();
     }
 
     /// <summary>The chart's state, or an empty one that isn't kept.</summary>
@@ -179,9 +180,10 @@ public sealed partial class RisingOnTheChartsManager : SingletonClass<RisingOnTh
         SaveData(rankType);
     }
 
+    // Not while the date is in doubt: a clock that is ahead would end a chart, and one that is behind would begin it anew.
     private void Init()
     {
-        if (_isInit)
+        if (_isInit || !NetworkHelper.isGetServerSuccess)
             return;
         _isInit = true;
         _registerDay = Today;

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Zuvivi.Events;
 
 /// <summary>Player data that is saved across events: the tag and the weekly events played last.</summary>
@@ -26,20 +24,7 @@ public sealed class EventConfigRecorder() : FlatRecorder(recordKey)
 
     public static void SetHistoryExtraEventName(EventElfType type, string name) => SetText(HistoryKey(type, "ExtraEventName"), name);
 
-    public static ActiveInfo? GetLastEventInfo()
-    {
-        string text = GetText("lastEventInfo");
-        try
-        {
-            return text.Length == 0 ? null : Json.Read<ActiveInfo>(text);
-        }
-        catch (JsonException e)
-        {
-            MyDebug.LogErrorSp(e, "The last weekly event can't be read.");
-            UnreadableSaves.Keep(recordKey + "_lastEventInfo", text);
-            return null;
-        }
-    }
+    public static ActiveInfo? GetLastEventInfo() => ReadJson<ActiveInfo>(Instance.Record, "lastEventInfo", recordKey + "_lastEventInfo");
 
     public static void SetLastEventInfo(ActiveInfo? info)
     {

@@ -9,17 +9,17 @@ public sealed partial class EventRecorder
 
     public static void SetPoint(string eventName, int value) => SetData(eventName, "point", value);
 
-    public static int GetShipEventPoint(string eventName) => GetMigratedPoint(eventName, "eventShipPoints");
+    public static int GetShipEventPoint(string eventName) => GetPoint(eventName);
 
-    public static void SetShipEventPoint(string eventName, int value) => SetMigratedPoint(eventName, "eventShipPoints", value);
+    public static void SetShipEventPoint(string eventName, int value) => SetPoint(eventName, value);
 
-    public static int GetKXEventWitchHousePoint(string eventName) => GetMigratedPoint(eventName, "witchHouseEventPoint");
+    public static int GetKXEventWitchHousePoint(string eventName) => GetPoint(eventName);
 
-    public static void SetKXEventWitchHousePoint(string eventName, int value) => SetMigratedPoint(eventName, "witchHouseEventPoint", value);
+    public static void SetKXEventWitchHousePoint(string eventName, int value) => SetPoint(eventName, value);
 
-    public static int GetTotalCornPoint(string eventName) => GetMigratedPoint(eventName, "totalCornPoint");
+    public static int GetTotalCornPoint(string eventName) => GetPoint(eventName);
 
-    public static void SetTotalCornPoint(string eventName, int value) => SetMigratedPoint(eventName, "totalCornPoint", value);
+    public static void SetTotalCornPoint(string eventName, int value) => SetPoint(eventName, value);
 
     public static bool GetHalloweenPassPackBuyRecord(string eventName, int index) => GetBool(eventName, Numbered("halloweenPassPack_buyRecord_Pack", index));
 
@@ -68,16 +68,11 @@ public sealed partial class EventRecorder
 
     private static string HealAllKey(bool isMainLevel) => isMainLevel ? "twinEventMainLevelHealAllLandState" : "twinEventSubLevelHealAllLandState";
 
-    private static int GetMigratedPoint(string eventName, string oldKey)
+    // Older saves have a name of its own for each type's points.
+    private static void RenameOldPoints(Dictionary<string, object?> values)
     {
-        if (GetDict(eventName).ContainsKey(oldKey))
-            SetMigratedPoint(eventName, oldKey, GetInt(eventName, oldKey));
-        return GetPoint(eventName);
-    }
-
-    private static void SetMigratedPoint(string eventName, string oldKey, int value)
-    {
-        GetDict(eventName).Remove(oldKey);
-        SetPoint(eventName, value);
+        foreach (string oldKey in (ReadOnlySpan<string>)["eventShipPoints", "witchHouseEventPoint", "totalCornPoint"])
+            if (values.Remove(oldKey, out object? points))
+                values["point"] = points;
     }
 }

@@ -13,7 +13,12 @@ public sealed partial class EventRecorder : Recorder
 
     public static EventRecorder Instance => CustomSaveData.GetInstance().GetRecorder<EventRecorder>(recordKey)!;
 
-    public override void OnDataLoad(Section dict) => record = ReadSection(dict, recordKey);
+    public override void OnDataLoad(Section dict)
+    {
+        record = ReadSection(dict, recordKey);
+        foreach (var values in record.Values.OfType<Section>())
+            RenameOldPoints(values);
+    }
 
     public override void OnDataSave(Section dict) => dict[recordKey] = record;
 
@@ -83,19 +88,5 @@ public sealed partial class EventRecorder : Recorder
     private static string Numbered(string key, int number) => FormattableString.Invariant($"{key}{number:D2}");
 
     /// <summary>A value that is stored as JSON text; empty when there is none or it can't be read.</summary>
-    private static T GetJson<T>(string eventName, string key) where T : new()
-    {
-        string text = GetData(eventName, key);
-        try
-        {
-            return text.Length == 0 ? new() : Json.Read<T>(text) ?? new();
-        }
-        catch (System.Text.Json.JsonException e)
-        {
-            MyDebug.LogErrorSp(e, $"A value of an event's record can't be read: {eventName}.{key}");
-            UnreadableSaves.Keep($"{recordKey}_{key}", text);
-            GetDict(eventName).Remove(key);
-            return new();
-        }
-    }
+    private static T GetJson<T>(string eventName, string key) where T : class, new() => ReadJson<T>(GetDict(eventName), key, $"{recordKey}_{key}") ?? new();
 }

@@ -85,7 +85,7 @@ public sealed partial class TwinEventManager
         {
             LevelManager.Instance!.EnterLevelAndChargeEnergy(subLevelID);
         }
-        else if (IsInMainLevel && LevelManager.HasEnergyFor(subLevelID))
+        else if (IsInMainLevel && LevelManager.HasEnergyOrTip(subLevelID))
         {
             crossing = SceneAttachment.StartRoutine(CrossWithItems());
         }

@@ -22,6 +22,13 @@ public static class Since
 
     public static bool HasPassed(DateTime moment, TimeSpan wait) => Elapsed(moment) >= wait;
 
+    /// <summary>
+    /// What is left of a period that its owner enjoys, such as unlimited energy; negative once it is over. The saved end never
+    /// changes: a clock that was set wrong neither revives a period nor uses it up.
+    /// </summary>
+    /// <param name="length">From the beginning to the end.</param>
+    public static TimeSpan Left(DateTime end, TimeSpan length) => ClockRecorder.Instance.CorrectEnd(end, length) - TimeUtils.UtcNow;
+
     /// <summary>The end of a wait, which was saved in place of its beginning.</summary>
     public static DateTime RealEnd(DateTime end, TimeSpan wait) => end - DateTime.MinValue < wait ? end : Real(end - wait) + wait;
 }

@@ -142,8 +142,9 @@ public sealed class LoginRewardSystem : SingletonClass<LoginRewardSystem>
         {
             values = Json.ReadDict(json);
         }
-        catch (JsonException)
+        catch (JsonException e)
         {
+            Session.Log.Error($"The server's message about the calendar can't be read: {e.Message}");
             return;
         }
         string? collected = Json.TextOf(values.GetValueOrDefault("collected")), stamp = Json.TextOf(values.GetValueOrDefault("refreshDate"));

@@ -114,8 +114,9 @@ public sealed partial class LoginRewardSystem_New
         {
             return Json.TextOf(value) is { Length: > 0 } text ? Json.Read<List<int>>(text) ?? [] : [];
         }
-        catch (JsonException)
+        catch (JsonException e)
         {
+            Session.Log.Warning($"A list of the saved copy's calendar can't be read: {e.Message}");
             return [];
         }
     }

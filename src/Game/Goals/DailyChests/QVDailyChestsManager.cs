@@ -11,7 +11,9 @@ public static class QVDailyChestsManager
 
     public static bool IsEnable() => true;
     public static bool IsFirstLevelWon() => DailyQuestManager.CanEnable();
-    public static bool IsDailyChestUnlocked() => IsFirstLevelWon() && GetTimeUntilDailyChestUnlocked() < TimeSpan.Zero;
+
+    /// <summary>Never while the date is in doubt: a clock that is ahead would pay.</summary>
+    public static bool IsDailyChestUnlocked() => NetworkHelper.isGetServerSuccess && IsFirstLevelWon() && GetTimeUntilDailyChestUnlocked() < TimeSpan.Zero;
 
     /// <summary>Negative once the chest is ready.</summary>
     public static TimeSpan GetTimeUntilDailyChestUnlocked() => dailyChestInterval - Since.Elapsed(My.TimeOfLastChest);

@@ -20,23 +20,14 @@ public sealed class ElfInfinityEnergy : SingletonClass<ElfInfinityEnergy>
         isInit = true;
     }
 
-    public bool IsInInfinity() => GetInfinityTimeLeft() >= TimeSpan.Zero;
+    /// <summary>It pauses while the date is in doubt.</summary>
+    public bool IsInInfinity() => NetworkHelper.isGetServerSuccess && GetInfinityTimeLeft() >= TimeSpan.Zero;
 
     /// <summary>Negative once the period is over.</summary>
     public TimeSpan GetInfinityTimeLeft()
     {
         InitOnce();
         return InfiniteEnergySystem.TimeLeft(infinityEndDateTime, totalInfinitySecond);
-    }
-
-    /// <summary>After the clock was set back, no more is left of the period than its whole length.</summary>
-    public void OnUpdatePer1s()
-    {
-        InitOnce();
-        if (!InfiniteEnergySystem.IsClockSetBack(infinityEndDateTime, totalInfinitySecond))
-            return;
-        infinityEndDateTime = TimeUtils.UtcNow.AddSeconds(totalInfinitySecond);
-        Save();
     }
 
     /// <summary>The length of the current period with all its extensions.</summary>

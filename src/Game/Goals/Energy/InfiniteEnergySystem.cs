@@ -9,9 +9,9 @@ public static class InfiniteEnergySystem
     private const string SaveKey_InfinteEnergy_EndDate = "SaveKey_InfinteEnergy_EndDate";
     private const string SaveKey_InfinteEnergy_TotalSec = "SaveKey_InfinteEnergy_TotalSec";
     private const int perInfiniteMinutes = 30;
-    private const int ClockToleranceSeconds = 60;
 
-    public static bool IsInInfiniteTime => GetRemainTime() >= TimeSpan.Zero;
+    /// <summary>It pauses while the date is in doubt.</summary>
+    public static bool IsInInfiniteTime => NetworkHelper.isGetServerSuccess && GetRemainTime() >= TimeSpan.Zero;
 
     private static DateTime endDateTime
     {
@@ -23,7 +23,7 @@ public static class InfiniteEnergySystem
         }
     }
 
-    // The length of the period; 0 for one that came from the cloud, which doesn't tell it.
+    // The length of the period; 0 for one that an older game took from the cloud, which doesn't tell it.
     private static int TotalSeconds
     {
         get => Session.Of<State>().TotalSeconds ??= (int)PaidValues.Get(SaveKey_InfinteEnergy_TotalSec);
@@ -40,33 +40,26 @@ public static class InfiniteEnergySystem
     /// <summary>Negative once the period is over.</summary>
     public static TimeSpan GetRemainTime() => TimeLeft(endDateTime, TotalSeconds);
 
-    /// <summary>After the clock was set back, no more is left of the period than its whole length.</summary>
-    public static void OnUpdatePer1s()
-    {
-        if (IsClockSetBack(endDateTime, TotalSeconds))
-            Save(TimeUtils.UtcNow.AddSeconds(TotalSeconds));
-    }
-
     /// <param name="second">Below 1 it is half an hour.</param>
     public static void AddInfiniteEnergyOneTime(int second)
     {
-        Save((IsInInfiniteTime ? endDateTime : TimeUtils.UtcNow).AddSeconds(second < 1 ? perInfiniteMinutes * 60 : second));
-        TotalSeconds = (int)Math.Ceiling((endDateTime - TimeUtils.UtcNow).TotalSeconds);
+        bool goesOn = GetRemainTime() >= TimeSpan.Zero;
+        int added = second < 1 ? perInfiniteMinutes * 60 : second;
+        Save((goesOn ? endDateTime : TimeUtils.UtcNow).AddSeconds(added));
+        TotalSeconds = goesOn && TotalSeconds > 0 ? TotalSeconds + added : LengthUntil(endDateTime);
         Currencies.FillEnergy(useEffect: false);
     }
 
-    public static void LoadFromRemote(DateTime endDate) => (endDateTime, TotalSeconds) = (endDate, 0);
-
-    /// <summary>More is left of a period than its whole length, by a confirmed date.</summary>
-    internal static bool IsClockSetBack(DateTime end, int totalSeconds) =>
-        totalSeconds > 0 && NetworkHelper.isGetServerSuccess && (end - TimeUtils.UtcNow).TotalSeconds - ClockToleranceSeconds > totalSeconds;
+    public static void LoadFromRemote(DateTime endDate) => (endDateTime, TotalSeconds) = (endDate, LengthUntil(endDate));
 
     internal static TimeSpan TimeLeft(DateTime end, int totalSeconds) =>
-        IsClockSetBack(end, totalSeconds) ? TimeSpan.FromSeconds(totalSeconds) : end - TimeUtils.UtcNow;
+        totalSeconds > 0 ? Since.Left(end, TimeSpan.FromSeconds(totalSeconds)) : end - TimeUtils.UtcNow;
 
     /// <summary>A time stored as ticks; the minimum when it is absent or out of range.</summary>
     internal static DateTime LoadTime(string key) =>
         PaidValues.Get(key) is > 0 and var ticks && ticks <= DateTime.MaxValue.Ticks ? new DateTime(ticks, DateTimeKind.Utc) : DateTime.MinValue;
+
+    private static int LengthUntil(DateTime end) => (int)Math.Clamp(Math.Ceiling((end - TimeUtils.UtcNow).TotalSeconds), 0, int.MaxValue);
 
     private static void Save(DateTime end)
     {

@@ -54,7 +54,7 @@ public sealed partial class DailyQuestManager
     }
 
     public TimeSpan GetTimeRemaining() => GetNextRefreshTime() - TimeUtils.UtcNow;
-    public string GetTimeRemainingFormatted() => UIUtil.GetFormatTime_BySecond_TwoUnit(GetTimeRemaining());
+    public string GetTimeRemainingFormatted() => UIUtil.GetFormatTime(GetTimeRemaining()).SpaceUnits();
 
     /// <summary>The time until the next quest may start; negative when there is nothing to wait for.</summary>
     public TimeSpan GetNextQuestStartTime() => IsOpenQuest ? TimeSpan.MinValue : EndOfWait() - TimeUtils.UtcNow;

@@ -56,5 +56,5 @@ public sealed class Modal_DailyQuest : PopupUIBase
         quests.OnQuestPopupOpen();
     }
 
-    private static string NameWithLevel(MatchObjectDefinition item) => item.HasVisibleLevel ? $"{item.Name} ({item.GetVisibleLevelText()})" : item.Name;
+    private static string NameWithLevel(MatchObjectDefinition item) => item.HasVisibleLevel ? LocalizedText.Remarked(item.Name, item.GetVisibleLevelText()) : item.Name;
 }

@@ -18,8 +18,14 @@ internal sealed class WaitMeter
 
     public void Hide() => meter.ProgressBar.OrNone()?.SetActive(false);
 
+    /// <summary>Hides itself while the date is in doubt: nobody knows then how long the wait is.</summary>
     public void ShowWait(TimeSpan left, float elapsedPart)
     {
+        if (!NetworkHelper.isGetServerSuccess)
+        {
+            Hide();
+            return;
+        }
         // Whole minutes while hours are left, so that a camp at rest seldom makes a new text.
         int seconds = (int)left.TotalSeconds;
         if (Show(left.TotalHours >= 1 ? seconds - seconds % 60 : seconds, elapsedPart))

@@ -27,7 +27,7 @@ public sealed partial class Component_ObjectInfoBar
     {
         if (m_activeInfoObject.OrNone() is { IsAMonster: true, Definition: { } definition })
             UIManager.Show(
-                ModalGeneric1ButtonDefinition.Presets.Simple1Button($"{LocalizedText.ZuviviPower}: {definition.ZuviviPower}", LocalizedText.Dialog_ZuviviPowerInfo_Body,
+                ModalGeneric1ButtonDefinition.Presets.Simple1Button(LocalizedText.Valued(LocalizedText.ZuviviPower, definition.ZuviviPower), LocalizedText.Dialog_ZuviviPowerInfo_Body,
                     LocalizedText.Button_GotIt, obscureScreen: false, MatchObjectDefinition.GetDefinition(PictureOfPower), showSpinningRaysForFocalObject: false, null),
                 ShowUIType.AddFirst);
     }

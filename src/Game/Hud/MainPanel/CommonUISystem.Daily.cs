@@ -3,7 +3,6 @@ namespace Zuvivi.Hud;
 // Daily rewards and offers that may open by themselves.
 public sealed partial class CommonUISystem
 {
-    private const int PowerForPayments = 10;
     private const int PowerForGems = 15;
 
     /// <summary>The calendar and the tasks for videos have come.</summary>
@@ -22,13 +21,10 @@ public sealed partial class CommonUISystem
         if (Instance?.mainPanel.OrNone() is not { } panel)
             return;
         panel.ShowOrHideLogInBtn(true);
-        panel.ShowOrHideFreshmanEnergyBtn(true);
         var newcomers = FreshmanRewardSystem.Instance;
         var calendar = LoginRewardSystem.Instance;
         if (newcomers.IsFreshman)
         {
-            if (newcomers.GetConfigSuccess && Game.InAHomeArea)
-                panel.ShowOrHideLogInBtn(true);
             if (newcomers.GetConfigSuccess && calendar.NeedAutoShowPanel(forceShow) && IsFirstGreeting())
                 UIManager.ShowWhenHandIsFree(canChangeScene: false, OpenNewcomersPanel);
             return;
@@ -64,7 +60,7 @@ public sealed partial class CommonUISystem
 
     public void CheckCumulativePayment()
     {
-        if (!IsQuietHome || DrawnObject.TotalZuviviPower <= PowerForPayments || !NetworkHelper.isGetServerSuccess || !CumulativePaymentManager.Instance.isOpen || !Billing.MayOffer())
+        if (!IsQuietHome || !CumulativePaymentManager.Instance.IsOnOffer)
             return;
         mainPanel.OrNone()?.ShowOrHideCumulativePaymentBtn(true);
         CumulativePaymentManager.Instance.OnClickOpenBtn();

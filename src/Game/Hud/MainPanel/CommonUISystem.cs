@@ -122,6 +122,7 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
     public static void Refresh_ByChangeLanguage()
     {
         UIManager.DestroyAllKept();
+        (QVServices.GetFriendService as QVNakamaFriendService)?.FollowLanguage();
         Component_ObjectInfoBar.ForceUpdataCurrent_ShowInfo();
         Instance?.RefreshTipHeadLine();
         foreach (var label in Instance?.Object.GetAllBelow<TermLabel>(includeInactive: true) ?? [])

@@ -10,6 +10,9 @@ public sealed class HudIcon([Names(ContentKind.Template)] string template, HudRo
     private SceneObject? icon;
     private (TimeSpan Left, bool? IsNotice) shownTime;
 
+    /// <summary>For an icon that stands in the HUD's own template: where it is.</summary>
+    public Func<UIPanel_MainPanel, SceneObject>? Standing { get; init; }
+
     /// <summary>None before its first showing.</summary>
     public SceneObject? Object => icon.OrNone();
 
@@ -42,6 +45,26 @@ public sealed class HudIcon([Names(ContentKind.Template)] string template, HudRo
     /// <summary>As <see cref="Show"/>, but an offer that the player can't pay for stays hidden.</summary>
     public HudIcon? Offer(bool isOpen) => Show(isOpen && Billing.MayOffer());
 
+    /// <summary>Gives it a place in its row, counted from 0.</summary>
+    public void PutAt(int place)
+    {
+        if (icon!.PlaceInParent == place)
+            return;
+        icon.PlaceInParent = place;
+        Grid?.Reposition();
+    }
+
+    /// <summary>Takes the icon away. The next showing makes it anew.</summary>
+    public void Remove()
+    {
+        if (!icon.Exists())
+            return;
+        icon.SetActive(false);
+        icon.Destroy();
+        icon = null;
+        Grid?.Reposition();
+    }
+
     /// <summary>Makes the icon and hides it, for a lesson that presents it.</summary>
     public void Prepare()
     {
@@ -57,7 +80,7 @@ public sealed class HudIcon([Names(ContentKind.Template)] string template, HudRo
         if (shownTime == (left, isNotice))
             return;
         shownTime = (left, isNotice);
-        CountDown(UIUtil.GetFormatTime_BySecond_TwoUnit(left), isNotice);
+        CountDown(UIUtil.GetFormatTime_BySecond_TwoUnit(left).TrimStart(), isNotice);
     }
 
     /// <inheritdoc cref="CountDown(TimeSpan, bool?)"/>
@@ -83,7 +106,7 @@ public sealed class HudIcon([Names(ContentKind.Template)] string template, HudRo
     {
         if (icon.Exists())
             return true;
-        if (Grid is not { } grid || UIPoolManager.Instance?.Spawn(template, grid.Object) is not { } made)
+        if (Grid is not { } grid || (Standing?.Invoke(CommonUISystem.Instance!.mainPanel!) ?? UIPoolManager.Instance?.Spawn(template, grid.Object)) is not { } made)
             return false;
         if (made.Get<Common_IconBtn>() is { } button)
             button.SetInfo(false, "", -1, click);

@@ -3,7 +3,6 @@ namespace Zuvivi.Hud;
 // Buttons of offers and daily rewards: each shows while its feature has something for the player.
 public sealed partial class UIPanel_MainPanel
 {
-    private const int PowerForPayments = 10;
     private const int BlackFridayBadge = 2;
     private const int HalloweenPacks = 3;
 
@@ -15,7 +14,7 @@ public sealed partial class UIPanel_MainPanel
 
     public SceneObject btn_DiamondDeplete { get; private set; } = null!;
 
-    [SharesLife] public SceneObject btn_commonPack { get; private set; } = null!;
+    public SceneObject btn_commonPack { get; private set; } = null!;
 
     public SceneObject btn_dailyPass { get; private set; } = null!;
 
@@ -33,13 +32,13 @@ public sealed partial class UIPanel_MainPanel
         rightTopContainerGrid_InHome_01?.Reposition();
     }
 
+    /// <summary>A newcomer's free energy has no button of its own: it waits behind the daily rewards.</summary>
     public void ShowOrHideFreshmanEnergyBtn(bool isShow) => ShowOrHideLogInBtn(isShow);
 
     public void ShowOrHideCumulativePaymentBtn(bool isShow)
     {
         var manager = CumulativePaymentManager.Instance;
-        bool isShown = isShow && DrawnObject.TotalZuviviPower > PowerForPayments && NetworkHelper.isGetServerSuccess && IsQuietHome && manager.isOpen && Billing.MayOffer();
-        ShowOffer(btn_cumulativePayment, isShown, manager.CheckIfShowPip, manager.EndTime);
+        ShowOffer(btn_cumulativePayment, isShow && IsQuietHome && manager.IsOnOffer, manager.CheckIfShowPip, manager.EndTime);
         rightTopContainerGrid_InHome_01?.Reposition();
     }
 

@@ -42,7 +42,7 @@ public sealed class Component_BringHomeMenuItem : Component
         m_labelLevel.Text = definition.HasVisibleLevel ? $"{LocalizedText.ObjectLevelLabel} {definition.VisibleLevel}" : "";
         m_labelDesc.Text = definition.DescriptionShort_Base;
         m_countLabel.Text = entry.Count > 1 ? $"x {entry.Count}" : "";
-        m_zuviviNameLabel.Text = entry.Item.OrNone()?.AsMonster?.FirstName ?? "";
+        m_zuviviNameLabel.Text = entry.Item.OrNone()?.AsMonster?.ShownName ?? "";
         m_drawnMainIcon.ShowReward(definition.TemplateName);
         m_goalNeeds.SetActive(IsNeededAtHome(definition));
 
@@ -74,6 +74,12 @@ public sealed class Component_BringHomeMenuItem : Component
             TrySelectThisItem();
         m_iconCheckMark.SetActive(m_selected);
         changed();
+    }
+
+    public void TickIfFree()
+    {
+        if (Entry.IsFree && !m_selected)
+            Event_Pressed();
     }
 
     // The gems change with every tick, and in the shop.

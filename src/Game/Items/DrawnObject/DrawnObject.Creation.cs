@@ -173,6 +173,11 @@ public partial class DrawnObject
             return;
         if (definition.SpawnDefinition is { HasInfiniteSpawns: false } spawns)
             m_spawnChargesLeft = spawns.SpawnCycleCharges;
+        BeginLifeAs(definition);
+    }
+
+    private void BeginLifeAs(MatchObjectDefinition definition)
+    {
         m_tapsLeft = m_startingTaps = definition.NumTaps.Random();
         if (definition.TapBehavior is { RechargesTaps: true } taps)
             m_tapRechargeTimer = new Timer(taps.RechargeTapEveryNSeconds);

@@ -67,7 +67,7 @@ public partial class DrawnObject
             item.CustomLootBundle.AddLoot(record);
         }
         if (showTip)
-            FloatingText.CreateInfoText($"+{item.Definition?.Name}!", InfoTextColorID.Green, item, TextAppearLocationID.Right);
+            FloatingText.CreateInfoText(LocalizedText.Gained(item.Definition?.Name), InfoTextColorID.Green, item, TextAppearLocationID.Right);
         if (followTarget)
         {
             CameraManager.Instance?.SetCameraCenterOffset(0, 0, 0, 0);
@@ -83,14 +83,19 @@ public partial class DrawnObject
         if (Create(templateName) is not { } item)
             return null;
         item.CustomLootBundle.AddLoot(loot);
-        item.SetRootPosition(creationPoint);
-        ObjectAnim.PlayNewObjectAppear(item);
-        CreateMatchParticlesFor(item);
-        Globals.SwoopDropToFreeMetaCell(item);
-        item.AttachParticles(particlesTemplate, particleZPush);
-        if (shakeCameraVerticalImpact)
-            Tween.ShakeCamera_VerticalImpact();
+        item.FlyToFreeCellFrom(creationPoint, particlesTemplate, particleZPush, shakeCameraVerticalImpact);
         return item;
+    }
+
+    private void FlyToFreeCellFrom(Vector3 point, SceneObject? particles, float particleZPush, bool shakeCamera)
+    {
+        SetRootPosition(point);
+        ObjectAnim.PlayNewObjectAppear(this);
+        CreateMatchParticlesFor(this);
+        Globals.SwoopDropToFreeMetaCell(this);
+        AttachParticles(particles, particleZPush);
+        if (shakeCamera)
+            Tween.ShakeCamera_VerticalImpact();
     }
 
     private void Arrive(SceneObject? particles, float particleZPush, bool shakeCamera)

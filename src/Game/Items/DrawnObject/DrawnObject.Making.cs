@@ -56,13 +56,7 @@ public partial class DrawnObject
             && (definition.RequiresCellPlacement || CanCreateObjectTemplate(definition.TemplateName));
         if ((canBeMade ? Create(templateName) : LootOrb.Create(templateName)) is not { } item)
             return null;
-        item.SetRootPosition(point);
-        ObjectAnim.PlayNewObjectAppear(item);
-        CreateMatchParticlesFor(item);
-        Globals.SwoopDropToFreeMetaCell(item);
-        item.AttachParticles(particlesTemplate, particleZPush);
-        if (shakeCamera)
-            Tween.ShakeCamera_VerticalImpact();
+        item.FlyToFreeCellFrom(point, particlesTemplate, particleZPush, shakeCamera);
         return item;
     }
 

@@ -79,16 +79,8 @@ public partial class DrawnObject
     /// <summary>A placeholder is saved as a new instance of the item that it stands for.</summary>
     public void SaveDataConvertOriginalDefinition_Universal()
     {
-        if (OriginalDefinition is not { } real)
-            return;
-        m_tapsLeft = m_startingTaps = real.NumTaps.Random();
-        if (real.TapBehavior is { RechargesTaps: true } taps)
-            m_tapRechargeTimer = new Timer(taps.RechargeTapEveryNSeconds);
-        if (real.HarvestIsExhaustible)
-            m_harvestChargesLeft = m_startingHarvestCharges = real.HarvestCharges;
-        if (real.LifetimeRange is { } lifetime)
-            m_deathTimer = new Timer(lifetime);
-        HP = real.StartingHP;
+        if (OriginalDefinition is { } real)
+            BeginLifeAs(real);
     }
 
     public static List<SaveData_DrawnObject> GetSaveDataForAllDrawnObjects()

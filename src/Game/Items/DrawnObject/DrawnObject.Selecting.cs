@@ -36,7 +36,7 @@ public partial class DrawnObject
             Component_MonsterHome.FocusedHome = m_homeComponent;
     }
 
-    /// <summary>Takes the selection's marks away, and lets the item come to rest where it was left.</summary>
+    /// <summary>Only takes the selection and its marks away. An item that the player may have moved needs <see cref="LetGo"/>.</summary>
     public virtual void Deselect()
     {
         MasterObjectMover.Instance.DeselectIfActiveObject(this, calledFromDrawnObjectDeselect: true);
@@ -47,12 +47,13 @@ public partial class DrawnObject
         ClearMatchSameObjects();
         RemoveHighlight();
         Component_ObjectInfoBar.ObjectDeselected(this);
-        Settle();
+        leafSellTip.OrNone()?.Hide();
     }
 
-    /// <summary>Drops the item on its target, pushing or merging what lies there.</summary>
-    private void Settle()
+    /// <summary>Deselects the item and drops it on its target, pushing or merging what lies there.</summary>
+    public virtual void LetGo()
     {
+        Deselect();
         // A merge or something else may have taken it while it was only selected.
         if (IsTaken || _matchState is MatchStateID.FlyingToUI or MatchStateID.FlyingToWorld)
         {
@@ -78,10 +79,7 @@ public partial class DrawnObject
         {
             ResetSoulMasterMatchFirstDef();
         }
-        if (leafConstructible.OrNone() is { } building)
-            building.UpdateBuildingTipPos();
-        else
-            leafSellTip.OrNone()?.Hide();
+        leafConstructible.OrNone()?.UpdateBuildingTipPos();
     }
 
     public void StartingDrag()
@@ -97,12 +95,9 @@ public partial class DrawnObject
     {
         m_dragMomentum.OrNone()?.OnDrag(new Vector2(deltaX, deltaY));
         if (!RequiresCellPlacement)
-        {
             CheckForMatchPartners_OffGrid();
-            if (EnoughMatchPartners())
-                return;
-        }
-        var target = GetDropTarget();
+        // Beside its like it will merge, and what it came past is no target any more.
+        var target = !RequiresCellPlacement && EnoughMatchPartners() ? null : GetDropTarget();
         if (target is not null && UpdateDragTargetFeedback(target))
             return;
         if (s_dropTargetMostRecentTarget.Exists())

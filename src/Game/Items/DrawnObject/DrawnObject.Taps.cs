@@ -76,7 +76,7 @@ public partial class DrawnObject
             return;
         if (EnoughMatchPartners())
         {
-            Deselect();
+            LetGo();
             return;
         }
         bool isBlocked = UI_TutorManager.Instance.IsTutoring() && UI_TutorManager.Instance.CurrentTutorName == nameof(TutorStep.Tip_TapCoin);

@@ -42,6 +42,11 @@ public sealed class QVProgressionDupeController : SingletonClass<QVProgressionDu
             || DrawnObject.CreateAndSwoopAndSetCustomLootBundle(GetTemplateForWidthAndHeight(definition, false), newItem.DrawnCenter, definition.TemplateName) is null)
             return;
         curAmount++;
+        if (definition.IsVideoDupe(IsEvent))
+        {
+            timesLeftToday--;
+            lastDupeDate = Since.Next(TimeUtils.ToServerUTCTime(lastDupeDate)).Date.ToString("u", CultureInfo.InvariantCulture);
+        }
         int cost = definition.GetDupeCostGems(IsEvent);
         QVAnalyticsHelper.ia_analysis_action(cost < HighPrice ? "ia_jar_appear_low" : "ia_jar_appear_high", new()
         {
@@ -136,11 +141,7 @@ public sealed class QVProgressionDupeController : SingletonClass<QVProgressionDu
         bool isEvent = IsEvent;
         if (!definition.IsVideoDupe(isEvent))
             return definition.HasDupeChance(isEvent) && Globals.Chance(definition.GetDupeChance(isEvent));
-        if (Game.CurrentLevel is not { Points: > DupeCanCreateScore } || timesLeftToday <= 0 || !Globals.Chance(definition.GetDupeChance(isEvent)))
-            return false;
-        timesLeftToday--;
-        lastDupeDate = Since.Next(TimeUtils.ToServerUTCTime(lastDupeDate)).Date.ToString("u", CultureInfo.InvariantCulture);
-        return true;
+        return Game.CurrentLevel is { Points: > DupeCanCreateScore } && timesLeftToday > 0 && Globals.Chance(definition.GetDupeChance(isEvent));
     }
 
     private static void Tick(DrawnObject dupeCase, string id)

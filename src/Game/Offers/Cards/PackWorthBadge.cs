@@ -9,7 +9,7 @@ public sealed class PackWorthBadge : Component
 
     public void Show(string text)
     {
-        label.Text = text;
+        label.Text = NumberText.PercentFrom(text);
         Object.SetActive(text.Length > 0);
     }
 }

@@ -1,28 +1,10 @@
 using System.Globalization;
-using System.Text.Json;
 
 namespace Zuvivi.Offers;
 
 /// <summary>Stored values of the dated offers: JSON texts in the player record, and sections of the cloud copy.</summary>
 internal static class OfferSave
 {
-    /// <summary>An unreadable text is reported and moved to a key of its own.</summary>
-    public static T ReadJson<T>(string key) where T : new()
-    {
-        string text = MyEasySave.Load(key);
-        try
-        {
-            return text.Length == 0 ? new T() : Json.Read<T>(text) ?? new T();
-        }
-        catch (JsonException e)
-        {
-            Session.Log.Error($"The stored value {key} can't be read and is kept aside: {e.Message}");
-            MyEasySave.Save(key + "_unreadable", text);
-            MyEasySave.Save(key, "");
-            return new T();
-        }
-    }
-
     public static Dictionary<string, object?> Section(string? json) => string.IsNullOrEmpty(json) ? [] : Json.ReadDict(json);
 
     /// <param name="key">The stored value's key, if it differs from the member's name.</param>

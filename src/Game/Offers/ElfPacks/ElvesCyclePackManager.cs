@@ -32,7 +32,7 @@ public sealed class ElvesCyclePackManager() : RemoteOffer<ElvesCyclePackManager,
     public static void SetTotalPurchaseList(string json) => MyEasySave.Save(PurchasesKey, json);
 
     /// <summary>Cycle number and level of each purchase, as in "3-0".</summary>
-    public static List<string?> GetTotalPurchaseList() => OfferSave.ReadJson<List<string?>>(PurchasesKey);
+    public static List<string?> GetTotalPurchaseList() => MyEasySave.LoadJson<List<string?>>(PurchasesKey, "The elf packs");
 
     /// <summary>The cycle number; -1 while closed.</summary>
     public int GetTotalIndex() => Config is not { IsOpen: true } config ? -1

@@ -23,7 +23,7 @@ public sealed class BlackFridayManager() : RemoteOffer<BlackFridayManager, Black
     private BlackFridayConfig? Dated => NetworkHelper.isGetServerSuccess ? Config : null;
 
     // Save id and time of each pack's last purchase during a sale.
-    private static Dictionary<string, string?> Purchases => OfferSave.ReadJson<Dictionary<string, string?>>(RecordKey);
+    private static Dictionary<string, string?> Purchases => MyEasySave.LoadJson<Dictionary<string, string?>>(RecordKey, "Black Friday");
 
     public static void ClickOpenPanel() => UIManager.Instance!.OpenUIPanel("UIPanel_BlackFridayCountDown");
 

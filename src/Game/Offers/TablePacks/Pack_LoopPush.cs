@@ -18,13 +18,16 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
         (40006, 15_000, 3_000), (40011, 40_000, 10_000), (40016, 500_000, 100_000), (40021, 4_000_000, 1_400_000),
     ];
 
-    private Common_IconBtn? iconBtn;
+    private readonly HudIcon icon;
     private UIPanel_CommonPack? panel;
     private bool hasSendEvent;
     private bool isOpeningQueued, isGreeting;
 
     // By the time of its delivery a purchase has reset the days since the last one, and with them the effective step.
     private int offeredStep;
+
+    public Pack_LoopPush() =>
+        icon = new HudIcon("HUD_Icon_CommonPack", HudRow.Offers, () => OnClickBtn(isAuto: false, delayShow: false)) { Standing = static hud => hud.btn_commonPack };
 
     public PremiumCurrencyPackDefinition? packDef { get; private set; }
 
@@ -38,8 +41,6 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
 
     public bool IsValid()
     {
-        if (!iconBtn.Exists())
-            InitBtn();
         if (!Game.InAHomeArea || !Billing.MayOffer() || BlackFridayManager.Instance.IsBFOpen || Records.GetMaxIndexPurchased(PackKey))
             return false;
         return !LifeCycleMgr.IsNewDay || IsPastFirstSteps;
@@ -99,7 +100,7 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
         isGreeting |= isAuto;
         if (packDef is null)
         {
-            HideBtn();
+            icon.Show(false);
             MyDebug.LogErrorSp(PackKey + " has error!");
         }
         else if (isAuto || delayShow)
@@ -151,10 +152,13 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
 
     public void ShowOrHideBtn()
     {
-        if (IsValid())
-            ShowBtn();
-        else
-            HideBtn();
+        if (icon.Show(IsValid()) is null)
+            return;
+        icon.CountDown(GetCountDown());
+        icon.Object!.Get<Common_IconBtn>()!.SetIcon(GetNewChainIndex());
+        if (!hasSendEvent)
+            QVAnalyticsHelper.NewPushPack(PackKey, "show_icon", packDef?.SaveID ?? "");
+        hasSendEvent = true;
     }
 
     private static PremiumCurrencyPackDefinition? Find(int id) => Shop_2_Mgr.Instance.GetPackDef(id.ToString(CultureInfo.InvariantCulture));
@@ -216,33 +220,4 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
         nextPageBtnAction = SwitchPack,
         useAnim = useAnim,
     };
-
-    private void InitBtn()
-    {
-        if (CommonUISystem.Instance?.mainPanel.OrNone()?.btn_commonPack is not { } button)
-            return;
-        iconBtn = button.Get<Common_IconBtn>();
-        button.OnClick(() => OnClickBtn(isAuto: false, delayShow: false));
-    }
-
-    private void ShowBtn()
-    {
-        if (!iconBtn.Exists())
-            return;
-        iconBtn.SetInfo(false, GetCountDown(), GetNewChainIndex(), null);
-        SetBtnActive(true);
-        if (!hasSendEvent)
-            QVAnalyticsHelper.NewPushPack(PackKey, "show_icon", packDef?.SaveID ?? "");
-        hasSendEvent = true;
-    }
-
-    private void HideBtn() => SetBtnActive(false);
-
-    private void SetBtnActive(bool active)
-    {
-        if (!iconBtn.Exists() || iconBtn.Object.Active == active)
-            return;
-        iconBtn.Object.SetActive(active);
-        iconBtn.Object.Parent!.Get<Grid>()!.Reposition();
-    }
 }

@@ -72,7 +72,7 @@ public sealed class SuperValue3DayPackManager : SingletonClass<SuperValue3DayPac
         if (saveData.WaitForReceiveIndex != 0 || !IsSellingDay(opened))
             return "";
         var left = TimeUtils.GetNextTargetWeekDay(opened, DayOfWeek.Wednesday) - TimeUtils.UtcNow;
-        return left > TimeSpan.Zero ? UIUtil.GetFormatTime_BySecond_TwoUnit(left) : "";
+        return left > TimeSpan.Zero ? UIUtil.GetFormatTime(left).SpaceUnits() : "";
     }
 
     public void ChangeOnDaySwitch()

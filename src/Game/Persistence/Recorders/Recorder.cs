@@ -34,4 +34,21 @@ public abstract class Recorder
             return [];
         }
     }
+
+    /// <summary>A value that is stored as JSON text. One that can't be read is reported, and kept aside under a name.</summary>
+    protected static T? ReadJson<T>(Dictionary<string, object?> values, string key, string nameAside) where T : class
+    {
+        string text = ServerUtils.GetString(values, key);
+        try
+        {
+            return text.Length == 0 ? null : Json.Read<T>(text);
+        }
+        catch (Exception e)
+        {
+            MyDebug.LogErrorSp(e, "A value of the custom save can't be read: " + nameAside);
+            if (UnreadableSaves.Keep(nameAside, text))
+                values.Remove(key);
+            return null;
+        }
+    }
 }

@@ -60,7 +60,7 @@ public sealed class FloatingTips : Component
 
     protected override void OnStarted()
     {
-        SetText(harvestable_Times, LocalizedText.ActionText_Harvest + ":");
+        SetText(harvestable_Times, LocalizedText.Valued(LocalizedText.ActionText_Harvest, "").TrimEnd());
         SetText(harvestable_limitless, LocalizedText.Get("Script/HarvestText_1"));
         SetText(nonHarvest?.GetBelow<Label>(includeInactive: true), LocalizedText.Get("Script/HarvestText_2"));
         SetText(harvestable_ElfFull?.GetBelow<Label>(includeInactive: true), LocalizedText.Get("Script/HarvestText_3"));

@@ -24,6 +24,8 @@ public sealed class DrawnTouchObject : DrawnObject
 
     public override void Deselect() => MasterObjectMover.Instance.DeselectIfActiveObject(this, calledFromDrawnObjectDeselect: true);
 
+    public override void LetGo() => Deselect();
+
     public override void Tapped()
     {
         Event_CustomTapFunction?.Invoke();

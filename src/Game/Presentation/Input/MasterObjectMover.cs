@@ -104,6 +104,8 @@ public sealed partial class MasterObjectMover : SingletonClass<MasterObjectMover
         return true;
     }
 
+    /// <summary>Ends the selection and lets go of the item, which drops it where it was left.</summary>
+    /// <param name="calledFromDrawnObjectDeselect">The item deselects itself, and is only forgotten.</param>
     public void DeselectActiveObject(bool calledFromDrawnObjectDeselect)
     {
         State = None;
@@ -113,7 +115,7 @@ public sealed partial class MasterObjectMover : SingletonClass<MasterObjectMover
             return;
         m_previousObject = active;
         if (!calledFromDrawnObjectDeselect)
-            active.Deselect();
+            active.LetGo();
     }
 
     public void DeselectIfActiveObject(DrawnObject item, bool calledFromDrawnObjectDeselect)

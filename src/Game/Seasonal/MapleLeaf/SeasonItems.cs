@@ -27,7 +27,7 @@ internal static class SeasonItems
         if (Find(name) is not { } item)
             return;
         string body = (item.HasVisibleLevel ? item.GetVisibleLevelText() + "\n" : "")
-            + (item.HasZuviviPower && item.IsAMonsterDef ? $"{LocalizedText.ZuviviPower}: {item.ZuviviPower}" : item.DescriptionShort_Base);
+            + (item.HasZuviviPower && item.IsAMonsterDef ? LocalizedText.Valued(LocalizedText.ZuviviPower, item.ZuviviPower) : item.DescriptionShort_Base);
         UIManager.Instance?.OpenUIPanel(
             ModalGeneric1ButtonDefinition.Presets.Simple1Button(item.Name, body, LocalizedText.Button_Okay, obscureScreen: true, item, showSpinningRaysForFocalObject: true, null),
             UILayer.Tip, ShowUIType.RefreshSame);

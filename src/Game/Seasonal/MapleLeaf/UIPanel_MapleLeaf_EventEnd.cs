@@ -17,6 +17,6 @@ public sealed class UIPanel_MapleLeaf_EventEnd : MapleLeafPanel
             return;
         Dress(season, EventTitle(wonder));
         DrawnObjectIcon.ShowReward(wonder.TemplateName);
-        Desc.Text = $"{wonder.ChainName}: {LocalizedText.Get("Script/Thanksgiving_End_of_Event_Title")}";
+        Desc.Text = LocalizedText.Valued(wonder.ChainName, LocalizedText.Get("Script/Thanksgiving_End_of_Event_Title"));
     }
 }

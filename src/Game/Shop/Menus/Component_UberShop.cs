@@ -86,8 +86,13 @@ public sealed partial class Component_UberShop : PopupUIBase
 
     public void OnTabClicked(int tabIndex)
     {
-        if (tabIndex == UberShopSystem.currentTabIndex || !GetCanActiveAtIndex(tabIndex))
+        if (tabIndex == UberShopSystem.currentTabIndex)
             return;
+        if (!GetCanActiveAtIndex(tabIndex))
+        {
+            Toast.ShowTip(Game.InAHomeArea ? "Dialogs/Function_Locked_Desc" : "UI/CoinShop/OnlyInCamp", InfoTextColorID.Red, TextTypeID.LocKey);
+            return;
+        }
         isTabButtonJustClicked = true;
         SwitchTabTo(tabIndex);
     }
@@ -117,7 +122,7 @@ public sealed partial class Component_UberShop : PopupUIBase
         SetBarsInFront(true);
         RefreshAllPips();
         RefreshTip();
-        RewardCollectionManager.Instance.SetOffset(OFFSETCONST.RightTopToMid);
+        RewardCollectionManager.Instance.SetOffset(OFFSETCONST.RightTopToLeftALittle);
         // This hook runs again when a dialog over the shop closes.
         OnHideBegin();
         LifeCycleMgr.Instance.RegisterEvent(ActionType.OnScreenChange, RegisterScreenChangeEvent, execWhenRegister: true);

@@ -18,7 +18,7 @@ public sealed class ShopPurchase(ShopRow row, int price, string storeType)
     public void Begin(Action<ShopPurchase> complete, ShowUIType showType = ShowUIType.AddFirst)
     {
         SendFunnelEvent(TQConsts.STORE_FUNNEL_EVENT_TYPE__ITEM_CLICKED);
-        if (!CanPay())
+        if (!CanPayOrTip())
             return;
         if (row.CurrencyType != CurrencyID.Premium || price < 1)
         {
@@ -31,7 +31,7 @@ public sealed class ShopPurchase(ShopRow row, int price, string storeType)
 
         void Complete()
         {
-            if (!isOpen || !CanPay())
+            if (!isOpen || !CanPayOrTip())
                 return;
             isOpen = false;
             using var save = QVSaveLoad.Together();
@@ -67,7 +67,7 @@ public sealed class ShopPurchase(ShopRow row, int price, string storeType)
     public void SendFunnelEvent(string type) =>
         QVAnalyticsHelper.SendStoreFunnelEvent(storeType, type, Item, -1, Billing.FunnelScreen);
 
-    private bool CanPay()
+    private bool CanPayOrTip()
     {
         if (Currencies.CanAfford(row.CurrencyType, price))
             return true;

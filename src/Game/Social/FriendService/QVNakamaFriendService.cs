@@ -54,7 +54,7 @@ public sealed partial class QVNakamaFriendService : AbstractService, ISocialModu
     };
 
     /// <summary>Gives the player's model the id, profile and figures of a restored copy, and returns its record.</summary>
-    public static SaveData_UserModalPlayer? GetRestoredUserModalPlayer(Player_BaseInfo cloud)
+    public static SaveData_UserModalPlayer? TakeRestoredProfile(Player_BaseInfo cloud)
     {
         if (QVServices.GetFriendService.GetMyUserModel() is not { } me)
             return null;
@@ -114,6 +114,15 @@ public sealed partial class QVNakamaFriendService : AbstractService, ISocialModu
     }
 
     public QVUserModel.Player? GetMyUserModel() => _myUser;
+
+    /// <summary>A garden that the player never named is called in the language that is on.</summary>
+    public void FollowLanguage()
+    {
+        if (_myUser is null || CampNames.InThisLanguage(_myUser.CampName) is not { } name)
+            return;
+        _myUser.CampName = name;
+        SaveLocal();
+    }
 
     public bool HasCampProfileBeenSet() => _myUser is { CampName.Length: > 0 };
 
@@ -236,7 +245,7 @@ public sealed partial class QVNakamaFriendService : AbstractService, ISocialModu
         ProfilePicUrl = Consts.playerDefaultAvator,
         Name = "---",
         // The id is random already, and a draw here would shift the random numbers of seeded games.
-        CampName = $"{LocalizedText.Get("UI/Main/GardenName")}#{Checksum.Of(Encoding.UTF8.GetBytes(id)) % 100000:00000}",
+        CampName = CampNames.GivenOut(Checksum.Of(Encoding.UTF8.GetBytes(id)) % 100000),
         Score = 100,
         ZuviviPower = 100,
         ZuvivisDiscovered = 100,

@@ -11,33 +11,25 @@ public static partial class MailUtil
 
     private static bool IsMailButtonShown => CommonUISystem.Instance?.mainPanel.OrNone() is { IsEmailBtnShown: true };
 
-    // An empty record starts at the installed version, or every new player would be thanked for an update.
-    public static string GetUpdateReminderMailRecord()
-    {
-        if (CustomSaveData.GetInstance().updateReminderMailRecord.Length == 0)
-            SetUpdateReminderMailRecord(Versions.GetLocalVersion());
-        return CustomSaveData.GetInstance().updateReminderMailRecord;
-    }
+    public static string GetUpdateReminderMailRecord() => VersionOf(CustomSaveData.GetInstance().updateReminderMailRecord);
 
     public static void SetUpdateReminderMailRecord(string curVersion) => CustomSaveData.GetInstance().updateReminderMailRecord = curVersion;
 
-    public static string GetUpdateRewardMailRecord()
-    {
-        if (CustomSaveData.GetInstance().updateRewardMailRecord.Length == 0)
-            SetUpdateRewardMailRecord(Versions.GetLocalVersion());
-        return CustomSaveData.GetInstance().updateRewardMailRecord;
-    }
+    public static string GetUpdateRewardMailRecord() => VersionOf(CustomSaveData.GetInstance().updateRewardMailRecord);
 
     public static void SetUpdateRewardMailRecord(string curVersion) => CustomSaveData.GetInstance().updateRewardMailRecord = curVersion;
 
     public static void CheckVersionToSendReminderMail()
     {
+        // A new player's record stays at this version: the next one is news.
+        SetUpdateReminderMailRecord(GetUpdateReminderMailRecord());
         if (Versions.CanSendRemindEmail(GetUpdateReminderMailRecord(), CompareOption.Large) && IsMailButtonShown)
             SendMailWithAnUpdate();
     }
 
     public static void CheckVersionToSendRewardMail()
     {
+        SetUpdateRewardMailRecord(GetUpdateRewardMailRecord());
         if (Versions.CanSendRewardEmail(GetUpdateRewardMailRecord(), CompareOption.Large) && IsMailButtonShown)
             SendMailWithAnReward();
     }
@@ -68,6 +60,9 @@ public static partial class MailUtil
 
     public static void SendLocalCommonRewardMail(string run, List<GoodsData>? goods, string content, int days) => SendUnreceivedRewardMail(
         run, goods?.ConvertAll(static item => new GiftItem(item.goodsType == GoodsType.Premium ? "gems" : item.goodsName, item.goodsCount)), Mail_Reward.GameSender, content, days);
+
+    // Without a record the player is new, and isn't thanked for an update.
+    private static string VersionOf(string record) => record.Length > 0 ? record : Versions.GetLocalVersion();
 
     private static Mail_Reward Translated(string type, string title, string content, int days) =>
         Mail_Reward.Create(type, Mail_Reward.Translate(title), Mail_Reward.Translate(content), days);

@@ -49,6 +49,6 @@ public sealed class UI_Email : UIBase
         if (seconds == shownSeconds)
             return;
         shownSeconds = seconds;
-        eventDateTimeLabel.Text = seconds > 0 ? UIUtil.GetFormatTime_BySecond_TwoUnit(left) : LocalizedText.Get("Script/Expired");
+        eventDateTimeLabel.Text = seconds > 0 ? UIUtil.GetFormatTime(left).SpaceUnits() : LocalizedText.Get("Script/Expired");
     }
 }

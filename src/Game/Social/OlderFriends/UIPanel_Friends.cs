@@ -168,7 +168,7 @@ public sealed partial class UIPanel_Friends : PopupUIBase
         timer--;
         if (currentBtnIndex == FriendsTab)
         {
-            friendList_Label_CountDown.Text = UIUtil.GetFormatTime_BySecond_TwoUnit(giveGiftRefreshEndDateTime - NetworkHelper.ServerUtc);
+            friendList_Label_CountDown.Text = UIUtil.GetFormatTime(giveGiftRefreshEndDateTime - NetworkHelper.ServerUtc).SpaceUnits();
             double left = Game.getConfirmInviteRealtimeSinceStartUp - Session.Clock.RealTime + Game.lastConfirmInviteRemainSeconds;
             tipsLabel.Text = Game.lastConfirmInviteRemainSeconds < 1 || left < 0
                 ? LocalizedText.Get("Dialogs/Friend_Social_Zuvivi_Desc_Short_Daily")

@@ -21,6 +21,14 @@ public static class CampNames
     /// <summary>The name of a camp that comes with the game, in the player's language.</summary>
     internal static string OfNeighbour(string name) => Localization.Translate("Neighbours/" + name) ?? name;
 
+    /// <summary>The name of a new garden, until the player chooses one.</summary>
+    internal static string GivenOut(uint number) => FormattableString.Invariant($"{LocalizedText.Get(LanguageConsts.CampDefaultNameKey)}#{number:00000}");
+
+    /// <summary>A name that was given out in another language, in the one that is on; null for every other name.</summary>
+    internal static string? InThisLanguage(string name) =>
+        name.LastIndexOf('#') is > 0 and var mark && LocalizedText.Get(LanguageConsts.CampDefaultNameKey) is var own && own != name[..mark]
+        && Localization.Elsewhere(LanguageConsts.CampDefaultNameKey).Any(line => line.Text == name[..mark]) ? own + name[mark..] : null;
+
     internal static string TypedIn(InputField field) => field.Value.Trim().ReplaceLineEndings("");
 
     internal static void Show(InputField field, string name)

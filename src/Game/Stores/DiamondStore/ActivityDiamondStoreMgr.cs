@@ -139,10 +139,10 @@ public sealed class ActivityDiamondStoreMgr : SingletonClass<ActivityDiamondStor
     {
         var left = CfgData is { } cfg ? cfg.EndTime - TimeUtils.UtcNow : TimeSpan.Zero;
         needOver = left <= TimeSpan.Zero;
-        return UIUtil.GetFormatTime_BySecond_TwoUnit(needOver ? TimeSpan.Zero : left);
+        return UIUtil.GetFormatTime(left).SpaceUnits();
     }
 
-    public string GetTipStr() => $"{LocalizedText.Get("Script/ActivityDiamondStore_3")}: {Math.Max(0, (CfgData?.RefreshCostList.Count ?? 0) - RefreshTimes)}";
+    public string GetTipStr() => LocalizedText.Valued(LocalizedText.Get("Script/ActivityDiamondStore_3"), Math.Max(0, (CfgData?.RefreshCostList.Count ?? 0) - RefreshTimes));
 
     /// <summary>The first redraw is free and unused.</summary>
     public bool HasFree() => CheckActivityIsOpen() && RefreshTimes == 0 && RefreshCost < 1;

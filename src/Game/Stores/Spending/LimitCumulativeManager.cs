@@ -31,7 +31,7 @@ public sealed class LimitCumulativeManager() : RecurringOffer<LimitCumulativeMan
 
     public static int GetLeftTimes() => Math.Max(MostPurchases - buyTimes, 0);
 
-    public static List<int> GetRightRewardClaimList() => OfferSave.ReadJson<List<int>>(ClaimedKey);
+    public static List<int> GetRightRewardClaimList() => MyEasySave.LoadJson<List<int>>(ClaimedKey, "The spending offer");
 
     public static bool CheckIfCanClaim() => GetRightRewardClaimList().Count < buyTimes;
 

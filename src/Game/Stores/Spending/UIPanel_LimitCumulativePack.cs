@@ -14,14 +14,7 @@ public sealed class UIPanel_LimitCumulativePack : OfferPackPanel
 
     private static LimitCumulativeManager Offer => LimitCumulativeManager.Instance;
 
-    public override void OnShowBegin()
-    {
-        Offer.OnChangePack -= Redraw;
-        Offer.OnChangePack += Redraw;
-        Redraw();
-    }
-
-    public override void OnHideBegin() => Offer.OnChangePack -= Redraw;
+    protected override event Action? Changed { add => Offer.OnChangePack += value; remove => Offer.OnChangePack -= value; }
 
     protected override DateTime? Fill()
     {
@@ -33,7 +26,7 @@ public sealed class UIPanel_LimitCumulativePack : OfferPackPanel
         if (left == 0)
             btn_Buy.ShowText("****");
         desc.Text = LocalizedText.Get("UI/ThreeChooseOneConfig/Tip1");
-        percent.Text = config.percent ?? "";
+        percent.Text = NumberText.PercentFrom(config.percent);
         leftBuyTime.Text = $"{LocalizedText.Get("UI/ThreeChooseOneConfig/Tip2")} {left} / {LimitCumulativeManager.MostPurchases}";
         leftBuyTime.Color = left > 0 ? usualColor : soldOutColor;
         slider.Show(LimitCumulativeManager.MostPurchases - left, LimitCumulativeManager.MostPurchases, false);

@@ -192,13 +192,7 @@ public sealed partial class StarFundManager : SingletonClass<StarFundManager>
     }
 
     /// <summary>True at most once for each number of rows reached.</summary>
-    public bool ShouldAutoPop()
-    {
-        if (!Game.InAHomeArea || AutoOpenLevel >= GetReachedLevel())
-            return false;
-        AutoOpenLevel = GetReachedLevel();
-        return IfHasRewardToClaim();
-    }
+    public bool ShouldAutoPop() => Game.InAHomeArea && AutoOpenLevel < GetReachedLevel() && IfHasRewardToClaim();
 
     public void ResetAll()
     {
@@ -238,7 +232,10 @@ public sealed partial class StarFundManager : SingletonClass<StarFundManager>
 
     private void TryAutoPop()
     {
-        if (!ShouldAutoPop())
+        bool isDue = ShouldAutoPop();
+        if (Game.InAHomeArea && AutoOpenLevel < GetReachedLevel())
+            AutoOpenLevel = GetReachedLevel();
+        if (!isDue)
             return;
         OpenPanel(ShowUIType.AddLast);
         QVAnalyticsHelper.TrackSimpleEventSp("StarFund_AutoPopup");

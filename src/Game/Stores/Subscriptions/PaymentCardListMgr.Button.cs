@@ -3,8 +3,6 @@ namespace Zuvivi.Stores;
 // The HUD button and the panel that it opens.
 public sealed partial class PaymentCardListMgr
 {
-    private const int ButtonSaleBadge = 2;
-
     private SceneObject? icon, pip, dailyBpWeeklyPopup;
 
     private static UIPanel_PaymentCardList? panel => UIManager.GetUIByTemplateName(UIPanel_PaymentCardList.Panel) as UIPanel_PaymentCardList;
@@ -39,8 +37,7 @@ public sealed partial class PaymentCardListMgr
             return;
         // A day that began while the game was closed raises no new-day event.
         BringUpToDate();
-        var size = icon.Get<Widget>()!.Size;
-        BlackFridayManager.Instance.CreateBFLogo(icon, true, ButtonSaleBadge, new Vector3(-0.4f * size.X, 0.5f * size.Y, 0));
+        UIPanel_MainPanel.ShowSaleBadge(icon);
     }
 
     public void RefreshPip()

@@ -12,7 +12,7 @@ public sealed partial class PaymentCardListMgr
         var entry = new Dictionary<string, object?>();
         if (type == PaymentCardType.GemMonthly)
             entry[IsNewField] = GetIsNewGemMonthlyCard();
-        entry[BuyField] = TimeUtils.ToUtcTimeStr(GetLastBuyDate(type));
+        entry[BuyField] = TimeUtils.ToUtcTimeStr(LoadDate(BuyDateKey + type));
         entry[ReceiveField] = TimeUtils.ToUtcTimeStr(GetLastReceiveDate(type));
         return entry;
     });
@@ -42,8 +42,9 @@ public sealed partial class PaymentCardListMgr
         {
             return Json.Read<Dictionary<string, Dictionary<string, object?>?>>(json) ?? [];
         }
-        catch (JsonException)
+        catch (JsonException e)
         {
+            Session.Log.Warning($"The saved copy's cards can't be read: {e.Message}");
             return [];
         }
     }

@@ -17,7 +17,8 @@ public sealed partial class PaymentCardListMgr : SingletonClass<PaymentCardListM
 
     public int GetContinueDays(PaymentCardType type) => type == PaymentCardType.BpWeekly ? 7 : 30;
 
-    public DateTime GetLastBuyDate(PaymentCardType type) => LoadDate(BuyDateKey + type);
+    /// <summary>A card that was bought on a wrong date runs from when the date was set right.</summary>
+    public DateTime GetLastBuyDate(PaymentCardType type) => Since.Real(LoadDate(BuyDateKey + type));
 
     public void SetLastBuyDate(PaymentCardType type, DateTime time) => MyEasySave.Save(BuyDateKey + type, time);
 
@@ -129,17 +130,8 @@ public sealed partial class PaymentCardListMgr : SingletonClass<PaymentCardListM
         RefreshPip();
     }
 
-    /// <summary>A card that was bought on a wrong date runs from when the date was set right.</summary>
-    public void CorrectBuyDates()
-    {
-        foreach (var type in Types)
-            if (GetLastBuyDate(type) is var bought && Since.Real(bought) is var real && real != bought)
-                SetLastBuyDate(type, real);
-    }
-
     public void BringUpToDate()
     {
-        CorrectBuyDates();
         if (CheckIfBpWeeklyNewTimes())
             SetHasShowBpWeeklyPopup(false);
         RefreshPip();

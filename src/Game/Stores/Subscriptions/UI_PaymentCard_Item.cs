@@ -12,6 +12,7 @@ public sealed class UI_PaymentCard_Item : Component
     [Authored] private SceneObject mainShow3 { get; set; } = null!;
     [Authored] private KitCell card1_1 { get; set; } = null!;
     [Authored] private KitCell card1_2 { get; set; } = null!;
+    [Authored] private KitCell onceGems { get; set; } = null!;
     [Authored] private KitCell card2_1 { get; set; } = null!;
     [Authored] private KitCell extraCard { get; set; } = null!;
     [Authored] private Label header { get; set; } = null!;
@@ -117,12 +118,17 @@ public sealed class UI_PaymentCard_Item : Component
     {
         label_tip0.Text = LocalizedText.Get("Script/getonce");
         var once = Cards.GetGemMonthlyOnceReward();
+        var paid = runs ? KitCellState.Claimed : KitCellState.Ready;
         foreach (var (i, cell) in new[] { card1_1, card1_2 }.Index())
         {
             cell.Object.SetActive(i < once.Count);
             if (i < once.Count)
-                Show(cell, once[i], runs ? KitCellState.Claimed : KitCellState.Ready);
+                Show(cell, once[i], paid);
         }
+        int gems = Cards.GetPackDef(cardType)?.NumberOfGems ?? 0;
+        onceGems.Object.SetActive(gems > 0);
+        if (gems > 0)
+            Show(onceGems, new GiftReward("gems", gems), paid);
         ShowDailyReward(daily);
     }
 

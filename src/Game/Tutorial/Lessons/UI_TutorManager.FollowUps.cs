@@ -39,7 +39,6 @@ public sealed partial class UI_TutorManager
     {
         // The button gets its place in the grid before the lesson reveals it.
         MainPanel?.ShowOrHideFreshmanEnergyBtn(true);
-        MainPanel?.rightTopContainerGrid_InHome_01?.Reposition();
         MainPanel?.ShowOrHideFreshmanEnergyBtn(false);
         RunTutorWithTutorStep(Tip_FreshMan);
         FreshmanRewardSystem.Instance.SetAndSaveUnlockInfinityEnergyDate(NetworkHelper.ServerUtc);

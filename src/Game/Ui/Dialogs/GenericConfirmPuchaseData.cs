@@ -15,7 +15,7 @@ public sealed class GenericConfirmPuchaseData : PopupUIBaseData
     public Action? confirmCallBack;
 
     /// <summary>"Coin", "Stone" or "Gem".</summary>
-    public string? currencySpriteName;
+    [Names(ContentKind.Mixed)] public string? currencySpriteName;
 
     public int currencyCost;
     public ColorType mainBtnColor = ColorType.green;

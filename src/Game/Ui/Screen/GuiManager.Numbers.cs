@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Zuvivi.Ui;
 
 // Numbers that count towards their goal.
@@ -38,7 +36,7 @@ public sealed partial class GuiManager
     {
         if (label.OrNone()?.Text is not { Length: > 0 } text || text == "null")
             return null;
-        if (long.TryParse(text, NumberStyles.AllowThousands | NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long number))
+        if (NumberText.Read(text) is { } number)
             return number;
         ErrorMessage($"Error trying to convert {name} number label to an int: {text}", [name, text]);
         return null;

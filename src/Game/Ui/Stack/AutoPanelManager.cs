@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.Json;
 
 namespace Zuvivi.Ui;
 
@@ -32,17 +31,7 @@ public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
     // Read from the player record each time, since a restore replaces that.
     private static Dictionary<string, int> autoShowTimesDict
     {
-        get
-        {
-            try
-            {
-                return MyEasySave.Load(AutoShowTimesDictKey) is { Length: > 0 } text ? Json.Read<Dictionary<string, int>>(text) ?? [] : [];
-            }
-            catch (JsonException)
-            {
-                return [];
-            }
-        }
+        get => MyEasySave.LoadJson<Dictionary<string, int>>(AutoShowTimesDictKey, "The pop-up panels");
         set => MyEasySave.Save(AutoShowTimesDictKey, Json.Write(value));
     }
 

@@ -44,7 +44,7 @@ public static partial class UIUtil
             ? LocalizedText.ObjectLevelLabel_WithNumber.Replace("{0}", $"{def.VisibleLevel}", StringComparison.Ordinal) + "\n" : "";
         if (!def.HasZuviviPower)
             return text + def.DescriptionShort_Base;
-        text += $"{LocalizedText.ZuviviPower}: {def.ZuviviPower}";
+        text += LocalizedText.Valued(LocalizedText.ZuviviPower, def.ZuviviPower);
         return def is BeingDefinition ? text : $"{text},  {def.DescriptionShort_Base}";
     }
 }

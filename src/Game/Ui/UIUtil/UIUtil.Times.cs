@@ -65,8 +65,8 @@ public static partial class UIUtil
     public static string GetFormatTime_BySecond_ThreeUnit(TimeSpan timeSpan)
     {
         if (timeSpan.TotalSeconds < 1)
-            return "0" + ShortS;
-        Span<(int, string)> parts = [(timeSpan.Days, ShortD), (timeSpan.Hours, ShortH), (timeSpan.Minutes, ShortM), (timeSpan.Seconds, ShortS)];
+            return "0" + S;
+        Span<(int, string)> parts = [(timeSpan.Days, D), (timeSpan.Hours, H), (timeSpan.Minutes, M), (timeSpan.Seconds, S)];
         string text = "";
         int written = 0;
         foreach (var (number, unit) in parts)

@@ -22,10 +22,12 @@ public sealed partial class Level
     {
         var data = Data!;
         LevelComplete_LockInAnyProgressRewards();
+        data.ForgetRecordsOfOlderMap();
         data.TimesWon++;
         data.HighScore = Math.Max(data.HighScore, Points);
         if (data.BestTime <= 0 || m_playerTime.TimeLeft < data.BestTime)
             data.BestTime = m_playerTime.TimeLeft;
+        data.KeepMapOfRecords();
         GameActionHandler.RegisterAction_DailyTask(GameActionTypeID.CompleteLevel, null, 1);
         GameTaskHandler.TryTriggerAction(GameActionTypeID.CompleteLevel);
         if (data.IsChallenge)
@@ -78,6 +80,7 @@ public sealed partial class Level
         Hud.isInLevelCompletedPanel = true;
         Tween.ShakeCamera(1);
         data.PlayLevelCompleteSound();
+        data.ForgetRecordsOfOlderMap();
         if (data.IsChallengeActiveLevel)
         {
             ChallengeActiveManager.Instance.ShowResultPanel(completed: true);

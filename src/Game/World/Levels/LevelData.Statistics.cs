@@ -12,6 +12,7 @@ public sealed partial class LevelData
     /// <summary>The most stars of one win.</summary>
     public int MaxStarsAchieved { get; set; }
 
+    /// <summary>0 when there is none on the present map.</summary>
     public int HighScore { get; set; }
 
     /// <summary>Seconds; 0 or less when there is none yet.</summary>
@@ -35,6 +36,19 @@ public sealed partial class LevelData
 
     /// <summary>Seconds of a good time that count as the best time before there is one.</summary>
     public static float k_goodTimeMultForDefaultBestTime => Tuning.Current.k_goodTimeMultForDefaultBestTime;
+
+    public bool HasMapOfRecords => MyEasySave.HasKey(RecordMapKey);
+
+    private string RecordMapKey => "LevelRecordMap_" + LevelID;
+
+    /// <summary>Best time and points count for the map on which they were reached: another may not allow them.</summary>
+    public void ForgetRecordsOfOlderMap()
+    {
+        if (MyEasySave.Load(RecordMapKey, MapVersion) != MapVersion)
+            (HighScore, BestTime) = (0, 0);
+    }
+
+    public void KeepMapOfRecords() => MyEasySave.Save(RecordMapKey, MapVersion);
 
     public void LoadSaveFileData()
     {

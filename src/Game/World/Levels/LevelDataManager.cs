@@ -93,6 +93,14 @@ public static partial class LevelDataManager
         ReLoadFromSaveTallyNumStarsEarned();
     }
 
+    /// <summary>Records from before the game noted their map count for the present one.</summary>
+    public static void OnStart()
+    {
+        foreach (var level in LevelData.Values)
+            if (level.EverCompleted && !level.HasMapOfRecords)
+                level.KeepMapOfRecords();
+    }
+
     /// <summary>The first level shows what items are worth.</summary>
     public static bool IsFirstLevelWon => LevelData["Level_1_1"] is { EverCompleted: true };
 

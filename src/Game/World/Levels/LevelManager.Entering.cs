@@ -43,7 +43,7 @@ public sealed partial class LevelManager
     }
 
     /// <summary>Tests the price without charging it; a player who is short is told so.</summary>
-    public static bool HasEnergyFor(string levelID) => LevelDataManager.LevelData[levelID] is { } row && CanPay(EnergyCostOf(row, Level.LevelSaveFileExists(levelID)));
+    public static bool HasEnergyOrTip(string levelID) => LevelDataManager.LevelData[levelID] is { } row && CanPayOrTip(EnergyCostOf(row, Level.LevelSaveFileExists(levelID)));
 
     /// <summary>Says that a level begins anew because its map has changed.</summary>
     internal static void TellOfNewMap() => UIManager.Show(
@@ -74,7 +74,7 @@ public sealed partial class LevelManager
         int cost = EnergyCostOf(row, hasSave);
         if (cost <= 0)
             return true;
-        if (!CanPay(cost))
+        if (!CanPayOrTip(cost))
             return false;
         InLevel_UIEventHandler.fromLevelFlagEnd = false;
         var owed = Session.Of<OwedEnergy>();
@@ -88,7 +88,7 @@ public sealed partial class LevelManager
         : hasSave ? Math.Min(row.EnergyCost + row.TimesExitedWithoutEnd, Currencies.GetCurrencyCaps(CurrencyID.Energy))
         : row.EnergyCost;
 
-    private static bool CanPay(int cost)
+    private static bool CanPayOrTip(int cost)
     {
         if (cost <= 0 || Currencies.CanAfford(CurrencyID.Energy, cost))
             return true;

@@ -1,8 +1,11 @@
+using System.Globalization;
+
 namespace Zuvivi.Worlds;
 
 /// <summary>The camp's theme for the current date: its land, the daily chest, the quest ship and the advert.</summary>
 public sealed class MapElementsManager : Component
 {
+    private const string GreenDay = "HomeDress_GreenOn";
     private const string Meadow = "Tile_Green_", FlowerMeadow = "Tile_Flowers_", PlainLand = "Cell_Grass_";
 
     [SharesLife] private SceneObject? MapTemplate;
@@ -87,10 +90,19 @@ public sealed class MapElementsManager : Component
         Session.Of<Current>().Manager = this;
         Object.StaysOnSceneChange = true;
         MapElementsDatas.AddRange(new ExcelTextDatabase(nameof(MapElementsData)).Rows.Select(MapElementsData.Read));
-        // The first lessons wake a green garden, which snow would hide.
-        var lessons = UI_TutorManager.Instance;
-        if (MapElementsDatas.Count > 0 && !(lessons.IsNewPlayer && lessons.GetTutorState(TutorStep.Tip_HomeLevelGoal)))
+        if (MapElementsDatas.Count > 0 && !StaysGreen())
             MapElementsData = MapElementsDatas.Find(data => data.Contains(Session.Clock.LocalNow)) ?? MapElementsDatas[0];
+    }
+
+    // The first lessons wake a green garden, which snow would hide. Snow falls overnight, not between two starts on one day.
+    private static bool StaysGreen()
+    {
+        string today = Session.Clock.LocalNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+        var lessons = UI_TutorManager.Instance;
+        if (!(lessons.IsNewPlayer && lessons.GetTutorState(TutorStep.Tip_HomeLevelGoal)))
+            return MyEasySave.Load(GreenDay) == today;
+        MyEasySave.Save(GreenDay, today);
+        return true;
     }
 
     private sealed class Current

@@ -35,7 +35,7 @@ public sealed class UIPanel_ChallengeActiveNotice : PopupUIBase
         if (left > TimeSpan.Zero && shownSeconds != (int)left.TotalSeconds)
         {
             shownSeconds = (int)left.TotalSeconds;
-            TimeLabel.Text = UIUtil.GetFormatTime_BySecond_TwoUnit(left);
+            TimeLabel.Text = UIUtil.GetFormatTime(left).SpaceUnits();
         }
         else if (left <= TimeSpan.Zero && TimeContainer.Active && !UIManager.IsBusy)
         {

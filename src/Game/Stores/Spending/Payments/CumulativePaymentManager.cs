@@ -27,6 +27,9 @@ public sealed partial class CumulativePaymentManager() : SpendingActivity<Cumula
 
     public bool IsBoxWaiting => alreadyPaid && !alreadyReceive;
 
+    /// <summary>The activity is open to this player.</summary>
+    public bool IsOnOffer => isOpen && DrawnObject.TotalZuviviPower >= LowestPower && NetworkHelper.isGetServerSuccess && Billing.MayOffer();
+
     protected override string TitleTerm => Title;
 
     protected override bool HasProgress => alreadyPaid || alreadyReceive || currentScore > 0;
