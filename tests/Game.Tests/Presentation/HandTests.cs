@@ -271,6 +271,17 @@ public sealed class HandTests : GameTest
         Assert.That(View.Position, Is.EqualTo(stopped), "a hand on the land holds it");
     }
 
+    [TestCase(1)]
+    [TestCase(3)]
+    public void AQuickFlickKeepsTheLandInSight(int frames)
+    {
+        var hand = Open();
+        float from = View.X;
+        hand.Drag(Center, Center + new Vector2(200, 0), frames);
+        Garden.Run(2.5f);
+        Assert.That(from - View.X, Is.InRange(View.ScreenLengthToWorldLength(190), View.ScreenLengthToWorldLength(200) + View.Zoom * 1.1f));
+    }
+
     [TestCase(true, Description = "the finger may only hold the device")]
     [TestCase(false)]
     public void AtTheEdgeOnlyTheMouseTakesItems(bool isFinger)

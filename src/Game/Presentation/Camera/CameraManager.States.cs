@@ -11,6 +11,9 @@ public sealed partial class CameraManager
     private const float k_residualVelocityMagnitudeTolerance = 0.0025f;
     private const int FirstGuideStepWithCamera = 5;
 
+    // Slowing down with the cube of the time left, it covers a quarter of the way that its first speed would.
+    private const int GlideDivisor = 4;
+
     private readonly Queue<Vector2> m_dragDisplacementHistory = new();
     private readonly Timer m_residualDragTime = new();
     private Vector2 m_initialDragTapLocation_Screen;
@@ -132,6 +135,10 @@ public sealed partial class CameraManager
                 m_residualVelocityAtMouseUp += step;
         if (m_dragDisplacementHistory.Count > 1)
             m_residualVelocityAtMouseUp /= m_dragDisplacementHistory.Count - 1;
+        // However quick the hand was, it glides on by half the view's height at most: a press that just missed an item mustn't throw the garden out of sight.
+        float fastest = Zoom * GlideDivisor * Session.Clock.FrameTime / residualDragTime;
+        if (m_residualVelocityAtMouseUp.Length() is var speed && speed > fastest)
+            m_residualVelocityAtMouseUp *= fastest / speed;
     }
 
     // A release over a newly opened panel or outside the window isn't reported.
