@@ -14,6 +14,7 @@ public sealed partial class CameraManager
     // Slowing down with the cube of the time left, it covers a quarter of the way that its first speed would.
     private const int GlideDivisor = 4;
 
+    // By the second: frames differ in length.
     private readonly Queue<Vector2> m_dragDisplacementHistory = new();
     private readonly Timer m_residualDragTime = new();
     private Vector2 m_initialDragTapLocation_Screen;
@@ -136,7 +137,7 @@ public sealed partial class CameraManager
         if (m_dragDisplacementHistory.Count > 1)
             m_residualVelocityAtMouseUp /= m_dragDisplacementHistory.Count - 1;
         // However quick the hand was, it glides on by half the view's height at most: a press that just missed an item mustn't throw the garden out of sight.
-        float fastest = Zoom * GlideDivisor * Session.Clock.FrameTime / residualDragTime;
+        float fastest = Zoom * GlideDivisor / residualDragTime;
         if (m_residualVelocityAtMouseUp.Length() is var speed && speed > fastest)
             m_residualVelocityAtMouseUp *= fastest / speed;
     }
@@ -156,9 +157,9 @@ public sealed partial class CameraManager
         }
         float left = m_residualDragTime.PercentLeft;
         var velocity = m_residualVelocityAtMouseUp * (left * left * left);
-        DisplaceCamera(velocity);
+        DisplaceCamera(velocity * Session.Clock.FrameTime);
         m_residualDragTime.Update(Session.Clock.FrameTime);
-        if (velocity.Length() <= k_residualVelocityMagnitudeTolerance)
+        if (velocity.Length() / 60 <= k_residualVelocityMagnitudeTolerance)
             State = Idle;
     }
 
@@ -204,7 +205,7 @@ public sealed partial class CameraManager
             way.Y = 0;
         if (State == Drag)
         {
-            m_dragDisplacementHistory.Enqueue(way);
+            m_dragDisplacementHistory.Enqueue(way / Math.Max(Session.Clock.FrameTime, 0.001f));
             if (m_dragDisplacementHistory.Count > k_dragDisplacementHistorySize)
                 m_dragDisplacementHistory.Dequeue();
         }
