@@ -84,7 +84,7 @@ internal static class LevelIdeas
         ("Level_6_2", Need.Barred, [Ability.MergeFlowers]),
         ("Level_6_3", Need.Barred, [Ability.BreakDens]),
         ("Level_6_4", Need.Barred, [Ability.MergeOnDeadLand, Ability.UseKeys]),
-        ("Level_6_5", Need.Barred, [Ability.MergeCoins]),
+        ("Level_6_5", Need.Worse, [Ability.MergeCoins]),
         ("Level_6_5", Need.Choice, []),
         ("Level_6_6", Need.Worse, [Ability.BreakDens]),
         ("Level_6_6", Need.Choice, []),

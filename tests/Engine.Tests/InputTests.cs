@@ -6,12 +6,30 @@ public sealed class InputTests : EngineTest
     public void AClickShorterThanAFrameIsSeen()
     {
         Input.Feed(InputEvent.Down(new Vector2(10, 20)));
-        Input.Feed(InputEvent.Up(new Vector2(12, 20)));
+        Input.Feed(InputEvent.Up(new Vector2(10, 20)));
         Frames(1);
         Assert.That((Input.WasPressed(), Input.WasReleased(), Input.IsHeld()), Is.EqualTo((true, true, false)));
-        Assert.That(Input.Pointer, Is.EqualTo(new Vector2(12, 20)));
         Frames(1);
         Assert.That((Input.WasPressed(), Input.WasReleased()), Is.EqualTo((false, false)));
+    }
+
+    [TestCase(false)]
+    [TestCase(true)]
+    public void AQuickDragIsPressedMovedAndThenReleased(bool isFinger)
+    {
+        Feed(InputKind.ButtonDown, InputKind.TouchDown, 10);
+        Feed(InputKind.PointerMoved, InputKind.TouchMoved, 20);
+        Feed(InputKind.PointerMoved, InputKind.TouchMoved, 30);
+        Feed(InputKind.ButtonUp, InputKind.TouchUp, 40);
+        var seen = new List<(float, bool, bool)>();
+        for (int i = 0; i < 3; i++)
+        {
+            Frames(1);
+            seen.Add((Input.Pointer.X, Input.WasPointerPressed, Input.WasPointerReleased));
+        }
+        Assert.That(seen, Is.EqualTo(new[] { (10f, true, false), (40f, false, false), (40f, false, true) }));
+
+        void Feed(InputKind mouse, InputKind finger, float x) => Input.Feed(new InputEvent(isFinger ? finger : mouse, new Vector2(x, 0)));
     }
 
     [Test]
@@ -52,12 +70,12 @@ public sealed class InputTests : EngineTest
         Input.Feed(InputEvent.Touch(InputKind.TouchUp, 5, new Vector2(3, 1)));
         Input.Feed(InputEvent.Touch(InputKind.TouchDown, 5, new Vector2(9, 9)));
         var phases = new List<TouchPhase?>();
-        for (int i = 0; i < 4; i++)
+        for (int i = 0; i < 5; i++)
         {
             Frames(1);
             phases.Add(Input.TouchCount > 0 ? Input.GetTouch(0).Phase : null);
         }
-        Assert.That(phases, Is.EqualTo(new TouchPhase?[] { TouchPhase.Began, TouchPhase.Ended, TouchPhase.Began, TouchPhase.Stationary }));
+        Assert.That(phases, Is.EqualTo(new TouchPhase?[] { TouchPhase.Began, TouchPhase.Moved, TouchPhase.Ended, TouchPhase.Began, TouchPhase.Stationary }));
         Assert.That((Input.UsesTouch, Input.WasPressed()), Is.EqualTo((true, false)));
     }
 

@@ -2,7 +2,10 @@ using System.Text;
 
 namespace Zuvivi.Engine;
 
-/// <summary>The input since the last frame. It is built from events, so that a click shorter than a frame shows as pressed and released.</summary>
+/// <summary>
+/// The input since the last frame, built from events. However quick the hand is, a frame shows a press where it was, and another one the
+/// place of its release while it is still held: events that come too fast wait for the next frame.
+/// </summary>
 public static class Input
 {
     private sealed class State
@@ -17,10 +20,12 @@ public static class Input
         public readonly HashSet<Key> RepeatedKeys = [];
         public readonly HashSet<Key> ReleasedKeys = [];
         public readonly List<Touch> Touches = [];
+        public readonly List<long> WaitingFingers = [];
         public readonly StringBuilder Typed = new();
         public string TypedText = "";
         public string Composition = "";
         public Vector2 Pointer;
+        public Vector2 SeenPointer;
         public Vector2 Wheel;
         public bool UsesTouch;
         public bool TakesText;
@@ -128,18 +133,22 @@ public static class Input
         my.ReleasedKeys.Clear();
         my.Typed.Clear();
         my.Wheel = default;
+        my.SeenPointer = my.Pointer;
         Rest(my.Touches);
 
+        my.WaitingFingers.Clear();
         bool isMouseWaiting = false;
         for (int left = my.Waiting.Count; left > 0; left--)
         {
             var next = my.Waiting.Dequeue();
-            bool isMouse = next.Kind is InputKind.PointerMoved or InputKind.ButtonDown or InputKind.ButtonUp;
-            if (isMouse && isMouseWaiting || !Take(my, next))
-            {
-                my.Waiting.Enqueue(next);
-                isMouseWaiting |= isMouse;
-            }
+            bool isMouse = next.Kind is InputKind.PointerMoved or InputKind.ButtonDown or InputKind.ButtonUp, isFinger = IsFinger(next.Kind);
+            // What follows an event that waits, of the mouse or of the same finger, waits too.
+            if (!(isMouse && isMouseWaiting) && !(isFinger && my.WaitingFingers.Contains(next.Number)) && Take(my, next))
+                continue;
+            my.Waiting.Enqueue(next);
+            isMouseWaiting |= isMouse;
+            if (isFinger)
+                my.WaitingFingers.Add(next.Number);
         }
         if (my.Typed.Length > 0 || my.TypedText.Length > 0)
             my.TypedText = my.Typed.ToString();
@@ -162,11 +171,18 @@ public static class Input
                 // Between two presses there is a frame in which the button is up, or they would count as one.
                 if (my.PressedButtons[button] || my.ReleasedButtons[button] || my.ClickedButtons[button])
                     return false;
-                my.Pointer = next.At;
+                my.Pointer = my.SeenPointer = next.At;
                 my.UsesTouch = false;
                 my.HeldButtons[button] = my.PressedButtons[button] = true;
                 break;
             case InputKind.ButtonUp:
+                // What the hand drags comes along before it is let go.
+                if (my.HeldButtons[button] && next.At != my.SeenPointer)
+                {
+                    if (!my.PressedButtons.Contains(true))
+                        my.Pointer = next.At;
+                    return false;
+                }
                 my.Pointer = next.At;
                 my.ReleasedButtons[button] |= my.HeldButtons[button];
                 my.HeldButtons[button] = false;
@@ -209,6 +225,9 @@ public static class Input
         }
     }
 
+    private static bool IsFinger(InputKind kind) =>
+        kind is InputKind.TouchDown or InputKind.TouchMoved or InputKind.TouchUp or InputKind.TouchCancelled;
+
     private static bool TakeTouch(State my, in InputEvent next)
     {
         my.UsesTouch = true;
@@ -220,40 +239,34 @@ public static class Input
         {
             // The same finger again within one frame: its end is still to be seen.
             if (index >= 0)
-                return my.Touches[index].Phase is not (TouchPhase.Ended or TouchPhase.Cancelled) && !IsWaiting(my, next.Number);
+                return my.Touches[index].Phase is not (TouchPhase.Ended or TouchPhase.Cancelled);
             my.Touches.Add(new Touch(next.Number, next.At, TouchPhase.Began));
             index = my.Touches.Count - 1;
         }
-        else if (index < 0)
-        {
-            // Its beginning may still wait behind its last end.
-            return !IsWaiting(my, next.Number);
-        }
-        else
+        else if (index >= 0)
         {
             var touch = my.Touches[index];
-            bool isNew = touch.Phase == TouchPhase.Began;
-            // A tap shorter than a frame begins in this one and ends in the next.
-            if (next.Kind != InputKind.TouchMoved && isNew)
+            // A touch begins in one frame, at its place, and moves or ends in later ones.
+            if (touch.Phase == TouchPhase.Began)
                 return false;
+            bool isMoved = next.At != touch.Position || touch.Phase == TouchPhase.Moved;
             var phase = next.Kind switch
             {
-                InputKind.TouchUp => TouchPhase.Ended,
                 InputKind.TouchCancelled => TouchPhase.Cancelled,
-                _ => isNew ? TouchPhase.Began : TouchPhase.Moved,
+                InputKind.TouchUp when !isMoved => TouchPhase.Ended,
+                _ => TouchPhase.Moved,
             };
             my.Touches[index] = new Touch(touch.Id, next.At, phase, touch.Delta + next.At - touch.Position);
+            // What the finger drags comes along before it is let go.
+            if (next.Kind == InputKind.TouchUp && isMoved)
+            {
+                if (index == 0)
+                    my.Pointer = next.At;
+                return false;
+            }
         }
         if (index == 0)
             my.Pointer = next.At;
         return true;
-    }
-
-    private static bool IsWaiting(State my, long id)
-    {
-        foreach (var waiting in my.Waiting)
-            if (waiting.Kind is InputKind.TouchDown or InputKind.TouchUp or InputKind.TouchCancelled && waiting.Number == id)
-                return true;
-        return false;
     }
 }

@@ -2,6 +2,18 @@ namespace Zuvivi.Tests.Content;
 
 public sealed class PhraseTests : GameTest
 {
+    [TestCase("Pino", "ピノ")]
+    [TestCase("Пино", "ピノ")]
+    [TestCase("ピノ", "ピノ")]
+    [TestCase("\"Pino\"", "「Pino」")]
+    [TestCase("„Pino“", "„Pino“")]
+    [TestCase("", "")]
+    public void ElvesThatNobodyNamedFollowTheLanguage(string saved, string shown)
+    {
+        LanguageManager.CurrentLanguageCode = "ja";
+        Assert.That(ElfNames.Shown(saved), Is.EqualTo(shown));
+    }
+
     [Test]
     public void TextsPutTogetherHaveThePunctuationOfTheLanguage()
     {

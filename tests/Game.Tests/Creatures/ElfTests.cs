@@ -62,12 +62,17 @@ public sealed class ElfTests : GameTest
         var grumbler = Garden.Put("Mushroom_1", 1, 4);
         var worker = Camp.Put(Camp.Elf, 1, 1);
         Garden.Run(0.2f);
-        Camp.DropOn(worker, plant);
-        for (int i = 1; i < plant.Definition!.MaxConcurrentHarvesters; i++)
-            Camp.DropOn(Camp.Put(Camp.Elf, 1, 1), plant);
+        worker.Select();
+        worker.SetRootPosition(plant.Position2D);
+        worker.OnDrag(1, 0);
         Assert.That(worker._floatingTips.Exists());
+        worker.Deselect();
+        worker.InitiatePlayerDirectedAttackOn(grumbler);
+        Assert.That(worker._floatingTips.Exists(), Is.False);
 
-        var late = Camp.Put(Camp.Elf, 2, 1);
+        for (int i = 0; i < plant.Definition!.MaxConcurrentHarvesters; i++)
+            Camp.DropOn(Camp.Put(Camp.Elf, 1, 1), plant);
+        var late = Camp.Put("Zuvivi_Crimson_1_Root", 2, 1);
         Garden.Run(0.2f);
         late.Select();
         late.StartingDrag();
@@ -79,8 +84,28 @@ public sealed class ElfTests : GameTest
         late.OnDrag(-0.01f, 0);
         Assert.That((tip.Exists(), tip!.harvestable_ElfFull!.Active, late._floatingTips), Is.EqualTo((true, true, tip)));
 
-        worker.InitiatePlayerDirectedAttackOn(grumbler);
-        Assert.That(worker._floatingTips.Exists(), Is.False);
+        var alike = new[] { Camp.Put("Zuvivi_Crimson_1_Root", 2, 1), Camp.Put("Zuvivi_Crimson_1_Root", 2, 1) };
+        Garden.Run(0.1f);
+        late.SetRootPosition(alike[0].Position2D);
+        late.OnDrag(-1, 0);
+        Assert.That((late.EnoughMatchPartners(), late._floatingTips.Exists()), Is.EqualTo((true, false)), "there it will merge");
+    }
+
+    [Test]
+    public void AnElfBuildsOnAtASelectedSiteAndStopsWhenItIsCarriedAway()
+    {
+        Camp.Open();
+        var site = Garden.Put("Mushroom_1", 4, 3);
+        var work = site.Constructible = site.Object.Add<Component_Constructible>();
+        work.InitFromSaveData(new SaveData_Constructible { m_targetTemplateName = "Mushroom_4", m_timeLeft = new Timer(5000f).GetSaveDataObject() });
+        var elf = Camp.Put(Camp.Elf, 1, 1);
+        Garden.Run(0.2f);
+        elf.DroppedOnPotentialActionObject(site, showText: false);
+        site.Select();
+        Camp.RunUntil(() => work.SecondsLeft < 4900, 30, "it builds");
+        site.StartingDrag();
+        Garden.Run(0.1f);
+        Assert.That(elf.MonsterState, Is.Not.EqualTo(MonsterStateID.Build));
     }
 
     [TestCase(0, true, MonsterStateID.Sleep)]

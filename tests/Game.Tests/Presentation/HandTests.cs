@@ -61,6 +61,27 @@ public sealed class HandTests : GameTest
         Assert.That((Garden.Count("Flower_2"), Garden.Count("Flower_1"), Mover.State), Is.EqualTo((1, 0, ObjectMovementStateID.None)));
     }
 
+    /// <param name="frames">How many events each frame brings: hover, press, two moves, release.</param>
+    [Test]
+    public void AQuickDragDoesWhatTheHandDid([Values("5", "23", "131", "212", "2111", "11111")] string frames, [Values] bool isFinger)
+    {
+        Open();
+        Garden.PutRow("Flower_1", 2, 8, 6);
+        var item = Garden.Put("Flower_1", 12, 6);
+        Garden.Run(2);
+        var (from, to) = (On(item), On(item) + Cell(10, 6) - Cell(12, 6));
+        var middle = Vector2.Lerp(from, to, 0.5f) + new Vector2(0, 60);
+        var events = new Queue<InputEvent>(isFinger
+            ? [InputEvent.Move(from), Touch(InputKind.TouchDown, from), Touch(InputKind.TouchMoved, middle), Touch(InputKind.TouchMoved, to), Touch(InputKind.TouchUp, to)]
+            : [InputEvent.Move(from), InputEvent.Down(from), InputEvent.Move(middle), InputEvent.Move(to), InputEvent.Up(to)]);
+        foreach (char count in frames)
+            Feed([.. Enumerable.Range(0, count - '0').Select(_ => events.Dequeue())]);
+        Garden.Run(3);
+        Assert.That((Garden.Count("Flower_2"), Garden.Count("Flower_1"), Mover.State), Is.EqualTo((1, 0, ObjectMovementStateID.None)));
+
+        static InputEvent Touch(InputKind kind, Vector2 at) => InputEvent.Touch(kind, 1, at);
+    }
+
     [Test]
     public void OffGridItemsFollowThePointerAndGlideOn()
     {
@@ -78,6 +99,37 @@ public sealed class HandTests : GameTest
         hand.Release();
         Garden.Run(1);
         Assert.That((orb.X > released.X + 0.1f, orb.Y < released.Y), Is.EqualTo((true, true)));
+    }
+
+    [TestCase(1)]
+    [TestCase(6)]
+    public void AQuickHandDoesNotThrowThemAway(int frames)
+    {
+        var hand = Open();
+        var orb = DrawnObject.Create("Loot_Orb_1_Root")!;
+        orb.SetRootPosition(Garden.Board.GetCellByBoardIndex(8, 6)!.Position);
+        Garden.Run(1);
+        hand.Press(On(orb));
+        hand.MoveTo(hand.At + new Vector2(200, 0), frames);
+        var released = orb.Position2D;
+        hand.Release();
+        Garden.Run(2);
+        Assert.That(Vector2.Distance(orb.Position2D, released), Is.InRange(0.1f, 1));
+    }
+
+    [Test]
+    public void BeyondTheShoreAQuickDragEndsOnTheLastCell()
+    {
+        var hand = Open();
+        var item = Garden.Put("Flower_1", 17, 6);
+        Garden.Run(2);
+        View.CenterOn(item);
+        Garden.Run(0.1f);
+        hand.Press(On(item));
+        hand.MoveTo(On(item) + (Cell(19, 6) - Cell(17, 6)) * 2, 1);
+        hand.Release();
+        Garden.Run(2);
+        Assert.That(item.m_metaCell!.Anchor, Is.EqualTo(Garden.Board.GetCellByBoardIndex(19, 6)));
     }
 
     [Test]
@@ -121,6 +173,21 @@ public sealed class HandTests : GameTest
             Garden.Run(0.01f);
             Assert.That(flight.TargetTile, Is.EqualTo(next), "it flies straight to another cell");
         }
+    }
+
+    [Test]
+    public void AnElfInFrontLeavesItemsToTheHandThatPointsAtThem()
+    {
+        Camp.Open();
+        var item = Garden.Put("Mushroom_1", 4, 3);
+        var elf = Camp.Put(Camp.Elf, 4, 2);
+        Garden.Run(0.1f);
+        elf.SetRootPosition(item.Position2D - new Vector2(0.05f, 0.5f));
+        elf.UpdateZ(force: true);
+        var (onItem, onElf) = (Middle(item), Middle(elf));
+        Assert.That((Globals.GetObjectUnderScreenPoint(onItem.X, onItem.Y), Globals.GetObjectUnderScreenPoint(onElf.X, onElf.Y)), Is.EqualTo((item, (DrawnObject)elf)));
+
+        static Vector2 Middle(DrawnObject thing) => ScriptedHand.PixelOf(thing.Get<Collider>()!.Bounds.Center);
     }
 
     [TestCase(5, true)]
@@ -270,7 +337,10 @@ public sealed class HandTests : GameTest
         foreach (int x in new[] { 8, 9 })
             Garden.Board.GetCellByBoardIndex(x, 6)!.MakeDead(1);
         Garden.Run(1);
-        hand.Drag(On(item), On(item) + Cell(9, 6) - Cell(12, 6), 20);
+        hand.Press(On(item));
+        hand.MoveTo(On(item) + Cell(9, 6) - Cell(12, 6), 20);
+        Assert.That(Garden.Board.GetCellByBoardIndex(9, 6)!.HighlightedRed, Is.False, "it doesn't look forbidden");
+        hand.Release();
         Garden.Run(4);
         Assert.That((Garden.Count("Flower_2"), Garden.Count("Flower_1")), Is.EqualTo((1, 0)));
     }

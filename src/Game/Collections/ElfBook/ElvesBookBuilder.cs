@@ -3,8 +3,6 @@ namespace Zuvivi.Collections;
 /// <summary>Builds the creature book and its entries from the board.</summary>
 public static class ElvesBookBuilder
 {
-    private const int LastName = 279;
-
     public static ElvesBook BuildBook(SaveData_ElvesBook? saveData) => new(GameData.breeds, GetAllObjs(), saveData);
 
     /// <summary>The living eggs that belong to a chain, then all elves.</summary>
@@ -21,7 +19,7 @@ public static class ElvesBookBuilder
     public static ElvesBookItem BuildItemZuvivi(Monster elf)
     {
         if (string.IsNullOrEmpty(elf.FirstName))
-            elf.FirstName = LocalizedText.Get($"ZuviviName/Name_{Globals.RandomInt(0, LastName)}");
+            elf.FirstName = ElfNames.Any();
         return new(elf.Definition!, ElvesBookItem.Type.Zuvivi) { guid = elf.GUID, name = elf.FirstName, zuviviEnergy = elf.m_workCapacityLeft };
     }
 

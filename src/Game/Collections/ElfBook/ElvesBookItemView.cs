@@ -88,7 +88,7 @@ public sealed class ElvesBookItemView : UIBase
         (wayTitle.Text, way.Text, levelLow.Text) = (title, wayText, levelText);
     }
 
-    public void SetName(string name) => nameLabel.Text = name.Length > 0 ? LocalizedText.WithOwnQuotes(name) : Modal_SetZuviviName.k_NO_NAME_FLAG;
+    public void SetName(string name) => nameLabel.Text = name.Length > 0 ? ElfNames.Shown(name) : Modal_SetZuviviName.k_NO_NAME_FLAG;
 
     private static float ScaleByLevel(int visibleLevel) => visibleLevel switch
     {

@@ -59,9 +59,15 @@ public static class Localization
     /// <summary>The English text; null for an unknown term.</summary>
     public static string? English([Names(ContentKind.Term)] string term) => Texts("en").GetValueOrDefault(term);
 
-    /// <summary>Whether a text is what the term says in any language.</summary>
-    public static bool IsTextOf([Names(ContentKind.Term)] string term, string text) => Language.All.Any(language =>
-        ContentFiles.Find("Texts_" + language.Code) is { } file && TextTable.Lines(file.Text).Any(line => line.Term == term && line.Text == text));
+    /// <summary>What the terms that begin so say in all languages but the one that is on. Read anew each time, so keep what is needed.</summary>
+    public static IEnumerable<(string Term, string Text)> Elsewhere(string beginning) =>
+        from language in Language.All
+        where language.Code != CurrentCode
+        let file = ContentFiles.Find("Texts_" + language.Code)
+        where file is not null
+        from line in TextTable.Lines(file.Text)
+        where line.Term.StartsWith(beginning, StringComparison.Ordinal)
+        select (line.Term, line.Text);
 
     // Without parsing them: the tables of all languages would stay in memory.
     private static bool HasTexts(string code) => ContentFiles.Find("Texts_" + code) is { Bytes.Length: > 0 };

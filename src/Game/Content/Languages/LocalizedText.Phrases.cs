@@ -20,6 +20,8 @@ public static partial class LocalizedText
     /// <summary>What floats up when the player gets something.</summary>
     public static string Gained(string? what) => Fill("Phrases/Gained", what ?? "");
 
+    public static string Exclaimed(string sentence) => Fill("Phrases/Exclaimed", sentence);
+
     public static string Listed(IEnumerable<string> items) => items.Aggregate("", static (list, item) => list.Length == 0 ? item : Fill("Phrases/Listed", list, item));
 
     // Names that players chose may hold braces of their own.

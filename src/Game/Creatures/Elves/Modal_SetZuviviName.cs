@@ -41,7 +41,7 @@ public sealed class Modal_SetZuviviName : PopupUIBase, IModalDialog
 
     public void ResetInputDefaults()
     {
-        string name = _currentZuvivi.OrNone()?.FirstName ?? "";
+        string name = ElfNames.InThisLanguage(_currentZuvivi.OrNone()?.FirstName ?? "");
         SetText(NameInputText, name.Length > 0 ? name : k_NO_NAME_FLAG);
         if (Input.Exists())
             (Input.Limit, Input.Placeholder, Input.Value) = (LongestName, k_NO_NAME_FLAG, name);

@@ -18,14 +18,17 @@ public partial class Monster
                 TellNobodyIsFree(target);
             }
         }
-        else if (!target.Harvest_IsAvailable(AutonomyLevelID.UserDirected) && !target.IsAMonster && !target.HasHarvester
+        else if (!target.Harvest_IsAvailable(AutonomyLevelID.UserDirected) && target is not Being && !target.HasHarvester
             && !target.leafConstructible.Exists() && !target.leafSellTip.Exists())
         {
             FloatingTips.CreateInfoTips(HarvestTip, target.PositionTopCenter, harvestEnable: false, harvestLeft: -1, fullHarvest: false);
         }
     }
 
-    /// <summary>An idle creature, else one on an autonomous action, else, where allowed, a sleeping one.</summary>
+    /// <summary>
+    /// Frees an elf that can come: an idle one, else one on an autonomous action, else, where allowed, a sleeping one. It leaves its
+    /// work, puts down what it carries, or wakes.
+    /// </summary>
     public static Monster? FindAvailableZuvivi()
     {
         foreach (var monster in Monsters)
@@ -73,6 +76,7 @@ public partial class Monster
                 monster.InitiatePlayerDirectedAttackOn(target);
     }
 
+    /// <summary>Finds the best builder that can leave its work, and frees it.</summary>
     public static Monster? GetMostEligibleBuilder() =>
         BestBuilders.Find(static monster => monster.IsFreeToBuild && monster.SetToIdleIfInterruptible(allowForceDropOfItem: false))
         ?? BestBuilders.Find(static monster => monster.CanInterruptToBuild && monster.SetToIdleIfInterruptible(allowForceDropOfItem: false));

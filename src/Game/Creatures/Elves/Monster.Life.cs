@@ -5,7 +5,6 @@ namespace Zuvivi.Creatures;
 // A creature's arrival in a level, and its removal.
 public partial class Monster
 {
-    private const int LastNameTerm = 279;
     private const float ChanceToGreetAwayFromHome = 0.3f;
     private const string FliesToBook = "Particle_FlyToUI";
 
@@ -101,7 +100,7 @@ public partial class Monster
             StartRoutine(Greet());
         MusicManager.TryStartOrContinueTrack();
         if (FirstName.Length == 0)
-            FirstName = LocalizedText.Get(FormattableString.Invariant($"ZuviviName/Name_{Globals.RandomInt(0, LastNameTerm)}"));
+            FirstName = ElfNames.Any();
         AddHatchingBonus();
     }
 

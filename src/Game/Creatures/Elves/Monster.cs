@@ -63,8 +63,7 @@ public partial class Monster : Being
     /// <summary>The tip that it shows over a target.</summary>
     public FloatingTips? _floatingTips;
 
-    /// <summary>The first name, in the quotes of the player's language.</summary>
-    public string ShownName => LocalizedText.WithOwnQuotes(FirstName);
+    public string ShownName => ElfNames.Shown(FirstName);
 
     public static int NumMonsters => Monsters.Count;
 

@@ -41,7 +41,7 @@ public sealed partial class Component_OnTapBehavior
         if (!TryTake(CommonUISystem.Instance?.mainPanel?.Bar_Premium.OrNone()?.m_iconSprite))
             return false;
         m_owner.Get<Component_PremiumCurrency>()?.Event_PremiumCurrencyHitUI();
-        ShowGain($"+{OwnersWorth}!", CurrencyID.Premium);
+        ShowGain(LocalizedText.Gained($"{OwnersWorth}"), CurrencyID.Premium);
         return true;
     }
 

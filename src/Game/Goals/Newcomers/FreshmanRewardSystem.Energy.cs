@@ -33,7 +33,8 @@ public sealed partial class FreshmanRewardSystem
     // Both days were collected, and then the clock was set back to before the window.
     private bool IsUsedUpInTheFuture => _collectEnergyDays >= EnergyDays && WindowEnd > TimeUtils.UtcNow.Date.AddDays(EnergyDays);
 
-    private DateTime WindowEnd => Stored.GetUnlockInfinityEnergyDate().Date.AddDays(EnergyDays);
+    // Opened on a wrong date, the window begins when the date was set right; a used one never begins anew.
+    private DateTime WindowEnd => (_collectEnergyDays >= EnergyDays ? Stored.GetUnlockInfinityEnergyDate() : Since.Real(Stored.GetUnlockInfinityEnergyDate())).Date.AddDays(EnergyDays);
 
     /// <summary>Today's was collected.</summary>
     public bool IsToday() => !IsEnergyNeverCollected && !Since.IsNewDay(_lastCollectedInfinityEnergyDate);
@@ -99,9 +100,6 @@ public sealed partial class FreshmanRewardSystem
     /// <summary>Runs every second, and opens the show shop once, ten minutes after the first collection.</summary>
     public void UpdateFreshmanEnergyOnlineTime()
     {
-        // A window that was opened on a wrong date would stay open until then.
-        if (NetworkHelper.isGetServerSuccess && Stored.GetUnlockInfinityEnergyDate() is var opened && Since.Real(opened) is var real && real != opened && !IsFinishInfinityEnergy)
-            SetAndSaveUnlockInfinityEnergyDate(real);
         if (!Game.InAHomeArea || GetADShopPushedState() || !CheckFreshManGetState())
             return;
         SetADShopPushedState(true);

@@ -14,7 +14,7 @@ public sealed partial class Component_LevelInfoPanel
                 LocalizedText.Button_Right, "LevelInfo_ZuviviPowerIcon", rays: true);
         else
             Explain(LocalizedText.Dialog_LevelInfo_FastestTime_Title, level.EverCompleted
-                    ? $"{LocalizedText.Dialog_LevelInfo_FastestTime_Tally} [A804FF]{Timer.GetDisplayString(level.BestTime, false)}[-]!"
+                    ? LocalizedText.Exclaimed(LocalizedText.Join(LocalizedText.Dialog_LevelInfo_FastestTime_Tally, $"[A804FF]{Timer.GetDisplayString(level.BestTime, false)}[-]"))
                     : LocalizedText.Dialog_LevelInfo_FastestTime_None,
                 LocalizedText.Button_Okay, "LevelInfo_Time");
     }

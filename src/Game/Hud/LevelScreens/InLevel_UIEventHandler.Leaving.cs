@@ -93,6 +93,7 @@ public sealed partial class InLevel_UIEventHandler
             }
             OpenTicks.Settle();
             Game.AutoSaveIfInLevel();
+            menu.AnnounceSelectedItems();
             menu.TrackSelectedPurchases();
         }
         catch (Exception e)

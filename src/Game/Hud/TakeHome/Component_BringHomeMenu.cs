@@ -84,7 +84,15 @@ public sealed class Component_BringHomeMenu : PopupUIBase
             RemoveEntries();
     }
 
-    /// <summary>The done button, and Escape.</summary>
+    /// <summary>Escape ends the choice as well. It may be one too many on the way out, so what costs nothing is taken along.</summary>
+    public override void BackPressed()
+    {
+        if (!IsDone)
+            UI_MenuItems.ForEach(static item => item.TickIfFree());
+        ClickCloseBtnEvent();
+    }
+
+    /// <summary>The done button.</summary>
     [Authored]
     public override void ClickCloseBtnEvent()
     {
@@ -119,16 +127,23 @@ public sealed class Component_BringHomeMenu : PopupUIBase
         var ticked = GetSelectedItems().ConvertAll(static item => item.Entry);
         if (ticked.Count == 0)
             return null;
-        var items = ticked.SelectMany(GetRecords).ToList();
+        return new SaveData_BringHome
+        {
+            m_drawnObjectsData = [.. QVSaveLoad.LoadBringHomeData()?.m_drawnObjectsData ?? [], .. ticked.SelectMany(GetRecords)],
+            BringLevelID = Game.CurrentLevel?.ID ?? "",
+        };
+    }
+
+    /// <summary>Tells the reward ball and analytics what comes home.</summary>
+    public void AnnounceSelectedItems()
+    {
+        var ticked = GetSelectedItems().ConvertAll(static item => item.Entry);
+        if (ticked.Count == 0)
+            return;
         if (Game.CurrentLevel?.Data is { } level)
             QVAnalyticsHelper.Level_End_Reward(level.LevelIndex, level.LevelID, ticked.ConvertAll(static entry => $"{entry.Definition.TemplateName}-{entry.Count}"));
         if (Game.UseRewardContainer)
-            RewardCollectionManager.Instance.SetLevelRewards(items.ConvertAll(static item => item.m_templateName));
-        return new SaveData_BringHome
-        {
-            m_drawnObjectsData = [.. QVSaveLoad.LoadBringHomeData()?.m_drawnObjectsData ?? [], .. items],
-            BringLevelID = Game.CurrentLevel?.ID ?? "",
-        };
+            RewardCollectionManager.Instance.SetLevelRewards([.. ticked.SelectMany(static entry => Enumerable.Repeat(entry.Definition.TemplateName, entry.Count))]);
     }
 
     public void TrackSelectedPurchases()

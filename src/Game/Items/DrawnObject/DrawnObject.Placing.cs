@@ -53,7 +53,8 @@ public partial class DrawnObject
         }
         else
         {
-            block.HighlightRed_AnyObstructingCells(this);
+            if (FindMergeBesideDeadEqual(block) is null)
+                block.HighlightRed_AnyObstructingCells(this);
             ClearCurrentPushList();
         }
     }

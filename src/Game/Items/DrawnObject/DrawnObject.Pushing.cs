@@ -88,7 +88,7 @@ public partial class DrawnObject
         if (Board.Instance is not { } board)
             return;
         m_targetMetaCell?.UnhighlightAnyRedCells();
-        if (TryMergeBesideDeadEqual(board))
+        if (TryMergeBesideDeadEqual())
             return;
         bool isPuzzle = Game.InAnEventArea_Type2_ScorePuzzle;
         // It may still be on its way to where it was dropped.
@@ -106,28 +106,38 @@ public partial class DrawnObject
         AudioManager.PlayAt(AudioManager.SFX_InvalidPlacement, Position3D);
     }
 
-    // Nothing can be put on dead land. But what is dropped on its equal there is to merge with it, so it goes to the nearest place where it does.
-    private bool TryMergeBesideDeadEqual(Board board)
+    private bool TryMergeBesideDeadEqual()
     {
-        if (m_targetMetaCell is not { Dead: true } dropped || dropped.GetOccupants()?.Find(item => item.Definition == Definition) is not { m_metaCell: { } its } equal)
+        if (m_targetMetaCell is not { } dropped || FindMergeBesideDeadEqual(dropped) is not { } place)
             return false;
-        var places = Enumerable.Range(1, RadiusBesideTouched).SelectMany(radius => board.GetMetaCellRing(its, allowOverlapOfCenter: false, radius,
+        m_targetMetaCell = place;
+        TryOccupyTargetCell();
+        SetMatchState(SwoopingToCell);
+        return true;
+    }
+
+    // Nothing can be put on dead land. But what is dropped on its equal there is to merge with it, so it goes to the nearest place where it does.
+    // The group stays claimed.
+    private MetaCell? FindMergeBesideDeadEqual(MetaCell dropped)
+    {
+        if (!dropped.Dead || dropped.GetOccupants()?.Find(item => item.Definition == Definition) is not { m_metaCell: { } its } equal)
+            return null;
+        var places = Enumerable.Range(1, RadiusBesideTouched).SelectMany(radius => Board.Instance!.GetMetaCellRing(its, allowOverlapOfCenter: false, radius,
             its.m_widthInCells, its.m_heightInCells, allowOccupiedCells: false, allowDeadCells: false, allowStickyCells: true)).ToList();
         if (m_metaCell is { } own && !own.IsOverlapObject(this))
             places.Add(own);
-        foreach (var place in places.OrderBy(place => Vector2.DistanceSquared(place.Center, its.Center)))
+        var target = m_targetMetaCell;
+        var merging = places.OrderBy(place => Vector2.DistanceSquared(place.Center, its.Center)).FirstOrDefault(place =>
         {
             m_targetMetaCell = place;
             CheckForMatchPartners();
-            if (m_matchPartners?.Contains(equal) == true && TryOccupyTargetCell())
-            {
-                SetMatchState(SwoopingToCell);
+            if (m_matchPartners?.Contains(equal) == true && place.CanBeOccupiedBy(this))
                 return true;
-            }
             ClearMatchPartners();
-        }
-        m_targetMetaCell = dropped;
-        return false;
+            return false;
+        });
+        m_targetMetaCell = target;
+        return merging;
     }
 
     /// <summary>With this item selected, the player taps another one: they merge or swap places.</summary>

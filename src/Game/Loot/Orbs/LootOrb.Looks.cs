@@ -89,15 +89,7 @@ public sealed partial class LootOrb
     }
 
     /// <summary>Each new reward ball lies before the ones that came earlier.</summary>
-    public int GetSortingLayerNum()
-    {
-        if (hasStart || !HasIconSlots)
-            return 0;
-        int order = OrdersForEach * DrawnObject.lootOrbSortingIndex++;
-        if (DrawnObject.lootOrbSortingIndex >= MostStacked)
-            DrawnObject.lootOrbSortingIndex = 0;
-        return order;
-    }
+    public int GetSortingLayerNum() => hasStart || !HasIconSlots ? 0 : OrdersForEach * DrawnObject.lootOrbSortingIndex;
 
     /// <summary>Fills the icon places with the newest contents.</summary>
     public void SetMultiSprite(int extraSortingOrder, bool fromStart)

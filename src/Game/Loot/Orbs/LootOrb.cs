@@ -138,6 +138,8 @@ public sealed partial class LootOrb : Component
         RefreshDynamicSellValue();
         SetNumLabel();
         SetMultiSprite(GetSortingLayerNum(), fromStart: true);
+        if (HasIconSlots)
+            DrawnObject.lootOrbSortingIndex = (DrawnObject.lootOrbSortingIndex + 1) % MostStacked;
         var my = My;
         if (TolmiraAppConfig.UPDATE_OPTIMISATION_ENABLED)
         {

@@ -6,13 +6,29 @@ public abstract class OfferPanel : PopupUIBase
     [Authored] protected Label title { get; set; } = null!;
     [Authored] private KitCountdown timer { get; set; } = null!;
 
+    /// <summary>The offer's own event, which redraws the panel while it shows.</summary>
+    protected virtual event Action? Changed
+    {
+        add { }
+        remove { }
+    }
+
     public override void InitPanel()
     {
         base.InitPanel();
         _bgMaskBtn.OnClick(ClickCloseBtnEvent);
     }
 
-    public override void OnShowBegin() => Redraw();
+    public override void OnShowBegin()
+    {
+        Changed -= Redraw;
+        Changed += Redraw;
+        Redraw();
+    }
+
+    public override void OnHideBegin() => Changed -= Redraw;
+
+    protected override void OnDestroyed() => Changed -= Redraw;
 
     protected void Redraw()
     {

@@ -10,15 +10,13 @@ public sealed class UIPanel_BlackFridayElfPack : OfferPackPanel
 
     private static ElvesCyclePackManager Offer => ElvesCyclePackManager.Instance;
 
+    protected override event Action? Changed { add => Offer.OnChangePack += value; remove => Offer.OnChangePack -= value; }
+
     public override void OnShowBegin()
     {
-        Offer.OnChangePack -= Redraw;
         Offer.FollowCycle();
-        Offer.OnChangePack += Redraw;
-        Redraw();
+        base.OnShowBegin();
     }
-
-    public override void OnHideBegin() => Offer.OnChangePack -= Redraw;
 
     protected override DateTime? Fill()
     {

@@ -5,14 +5,7 @@ public sealed class UIPanel_ChristmasPack : OfferPackPanel
 {
     private static ChristmasPackManager Offer => ChristmasPackManager.Instance;
 
-    public override void OnShowBegin()
-    {
-        Offer.AfterPaySuccess -= Redraw;
-        Offer.AfterPaySuccess += Redraw;
-        Redraw();
-    }
-
-    public override void OnHideBegin() => Offer.AfterPaySuccess -= Redraw;
+    protected override event Action? Changed { add => Offer.AfterPaySuccess += value; remove => Offer.AfterPaySuccess -= value; }
 
     protected override DateTime? Fill()
     {

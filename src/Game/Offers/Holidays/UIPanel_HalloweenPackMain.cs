@@ -11,17 +11,17 @@ public sealed class UIPanel_HalloweenPackMain : OfferPackPanel
 
     private static PremiumCurrencyPackDefinition? Pack => Offer.GetPackDefinition(Offer.GetHighestPayState(), Offer.GetPackLevel());
 
+    protected override event Action? Changed { add => Offer.OnChangePack += value; remove => Offer.OnChangePack -= value; }
+
     public override void OnShowBegin()
     {
-        Offer.OnChangePack -= Redraw;
-        Offer.OnChangePack += Redraw;
         LifeCycleMgr.Instance.RegisterEvent(ActionType.OnNewDayStart, ClickCloseBtnEvent);
-        Redraw();
+        base.OnShowBegin();
     }
 
     public override void OnHideBegin()
     {
-        Offer.OnChangePack -= Redraw;
+        base.OnHideBegin();
         LifeCycleMgr.Instance.UnRegisterEvent(ActionType.OnNewDayStart, ClickCloseBtnEvent);
     }
 

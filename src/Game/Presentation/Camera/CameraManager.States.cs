@@ -110,6 +110,8 @@ public sealed partial class CameraManager
         }
         else if (InputManager.ScreenToInches(Vector2.Distance(InputManager.MouseFingerPosition, m_initialDragTapLocation_Screen)) >= k_dragScreenThresholdInches)
         {
+            // A quick hand has done its whole way by now.
+            DisplaceCamera(-Globals.Vec2(InputManager.MouseFingerFrameDisplacementWorldSpace));
             State = Drag;
         }
         panel?.StopLockShake();
@@ -139,7 +141,8 @@ public sealed partial class CameraManager
     {
         if (CheckForDrag())
             return;
-        if (m_residualDragTime.Done)
+        // A hand on an item holds the land, too.
+        if (m_residualDragTime.Done || MasterObjectMover.Instance.State == ObjectMovementStateID.ObjectSelected_MouseDown)
         {
             State = Idle;
             return;

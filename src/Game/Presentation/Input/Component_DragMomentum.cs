@@ -7,6 +7,9 @@ public sealed class Component_DragMomentum : Component
     private const int k_dragDisplacementHistorySize = 3;
     private const float k_residualVelocityMagnitudeTolerance = 0.0025f;
 
+    // However quick the hand was, the item comes to rest within a cell of where it was let go.
+    private const float LargestVelocity = 0.1f;
+
     private readonly Timer m_residualDragTime = new(2);
     private readonly Queue<Vector2> m_dragDisplacementHistory = new();
     private Vector2 m_residualVelocity;
@@ -30,6 +33,8 @@ public sealed class Component_DragMomentum : Component
         m_residualVelocity = default;
         foreach (var step in m_dragDisplacementHistory)
             m_residualVelocity += step / m_dragDisplacementHistory.Count;
+        if (m_residualVelocity.Length() is > LargestVelocity and var speed)
+            m_residualVelocity *= LargestVelocity / speed;
     }
 
     public void SetMomentumActive(bool on)

@@ -5,12 +5,19 @@ namespace Zuvivi.Presentation;
 // Items being dragged, or sent to the pointer.
 public sealed partial class MasterObjectMover
 {
+    private const float StepOfSearch = 0.25f;
+
+    private Vector2 m_draggedTo;
+
     private void TryInitiatingObjectDrag(DrawnObject item)
     {
         if (!HasMovedTooFar)
             return;
         State = ObjectDragging;
+        m_draggedTo = item.Position2D;
         item.StartingDrag();
+        // A quick hand lets go in the next frame.
+        Drag(item);
     }
 
     private void Drag(DrawnObject item)
@@ -30,14 +37,25 @@ public sealed partial class MasterObjectMover
         if (!MayDragTo(target))
             return;
         // Grid items fly from cell to cell; others follow the pointer.
-        if (item.RequiresCellPlacement && Board.Instance is { } board && board.InBounds_WorldSpace(target, alsoCheckForNullInternalCells: true))
-            DirectTo(item, board.GetMetaCell_CenteredOn(target.X, target.Y, item), showGreenArrow: false);
+        if (item.RequiresCellPlacement && Board.Instance is { } board && FindLastOnLand(board, target) is { } place)
+            DirectTo(item, board.GetMetaCell_CenteredOn(place.X, place.Y, item), showGreenArrow: false);
+        m_draggedTo = target;
         if (!item.Dragging_CanBeMovedMOM)
             return;
         var before = Globals.Vec2(item.Root.Position);
         item.SetRootPosition(target);
         var way = Globals.Vec2(item.Root.Position) - before;
         item.OnDrag(way.X, way.Y);
+    }
+
+    // Between two frames, a quick hand crosses many cells: beyond the shore, the item stays on the last one, as with a slow hand.
+    private Vector2? FindLastOnLand(Board board, Vector2 target)
+    {
+        int steps = 1 + (int)(Vector2.Distance(m_draggedTo, target) / StepOfSearch);
+        for (int i = steps; i > 0; i--)
+            if (Vector2.Lerp(m_draggedTo, target, (float)i / steps) is var place && board.InBounds_WorldSpace(place, alsoCheckForNullInternalCells: true))
+                return place;
+        return null;
     }
 
     /// <summary>A tap on the ground sends the selected item there.</summary>

@@ -27,7 +27,7 @@ public static class CampNames
     /// <summary>A name that was given out in another language, in the one that is on; null for every other name.</summary>
     internal static string? InThisLanguage(string name) =>
         name.LastIndexOf('#') is > 0 and var mark && LocalizedText.Get(LanguageConsts.CampDefaultNameKey) is var own && own != name[..mark]
-        && Localization.IsTextOf(LanguageConsts.CampDefaultNameKey, name[..mark]) ? own + name[mark..] : null;
+        && Localization.Elsewhere(LanguageConsts.CampDefaultNameKey).Any(line => line.Text == name[..mark]) ? own + name[mark..] : null;
 
     internal static string TypedIn(InputField field) => field.Value.Trim().ReplaceLineEndings("");
 

@@ -5,14 +5,7 @@ public sealed class UIPanel_ThanksGivingPack : OfferPackPanel
 {
     private static ThanksGivingManager Offer => ThanksGivingManager.Instance;
 
-    public override void OnShowBegin()
-    {
-        Offer.OnChangePack -= Redraw;
-        Offer.OnChangePack += Redraw;
-        Redraw();
-    }
-
-    public override void OnHideBegin() => Offer.OnChangePack -= Redraw;
+    protected override event Action? Changed { add => Offer.OnChangePack += value; remove => Offer.OnChangePack -= value; }
 
     protected override DateTime? Fill()
     {

@@ -14,14 +14,7 @@ public sealed class UIPanel_LimitCumulativePack : OfferPackPanel
 
     private static LimitCumulativeManager Offer => LimitCumulativeManager.Instance;
 
-    public override void OnShowBegin()
-    {
-        Offer.OnChangePack -= Redraw;
-        Offer.OnChangePack += Redraw;
-        Redraw();
-    }
-
-    public override void OnHideBegin() => Offer.OnChangePack -= Redraw;
+    protected override event Action? Changed { add => Offer.OnChangePack += value; remove => Offer.OnChangePack -= value; }
 
     protected override DateTime? Fill()
     {

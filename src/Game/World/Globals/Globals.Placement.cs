@@ -234,6 +234,8 @@ public sealed partial class Globals
         // What flies out of a nest or a chest must not take the next click on it.
         if (item is { State: MatchStateID.SwoopingToCell, IsAMonster: false } && SettledItemAt(point) is { } settled)
             return settled;
+        if (item is { IsAMonster: true, m_selected: false } && ItemBehind(hit, point) is { } meant)
+            return meant;
         if (item.Root.Parent is null)
             return item;
         // Carried or held items are skipped.
@@ -245,6 +247,20 @@ public sealed partial class Globals
 
     private static DrawnObject? SettledItemAt(Vector2 point) =>
         GetObjectsUnderWorldPoint(point.X, point.Y).Find(static item => item is { State: MatchStateID.Idle, Dead: false, InFog: false, Root.Parent: null });
+
+    // An elf walks in front of items all the time: whoever points at the middle of one of them means that one.
+    private static DrawnObject? ItemBehind(Collider elf, Vector2 point)
+    {
+        float nearest = Vector2.DistanceSquared(Vec2(elf.Bounds.Center), point);
+        DrawnObject? meant = null;
+        var hits = new List<Collider>();
+        Picking.AllAt(point, hits);
+        foreach (var collider in hits)
+            if (collider.Get<DrawnObject>() is { State: MatchStateID.Idle, IsAMonster: false, Dead: false, InFog: false, Root.Parent: null } item
+                && Vector2.DistanceSquared(Vec2(collider.Bounds.Center), point) is var distance && distance < nearest)
+                (meant, nearest) = (item, distance);
+        return meant;
+    }
 
     public static SceneObject? GetSceneObjectUnderScreenPoint(float screenX, float screenY) => CameraManager.Camera.OrNone() is { } camera
         ? Picking.At(Vec2(camera.ScreenToWorld(new Vector2(screenX, screenY))))?.Object

@@ -27,6 +27,8 @@ public sealed class UIPanel_CumulativePayment : OfferPanel
 
     private static CumulativePaymentManager Manager => CumulativePaymentManager.Instance;
 
+    protected override event Action? Changed { add => Manager.ScoreChanged += value; remove => Manager.ScoreChanged -= value; }
+
     public override void InitPanel()
     {
         base.InitPanel();
@@ -38,17 +40,11 @@ public sealed class UIPanel_CumulativePayment : OfferPanel
 
     public override void OnShowBegin()
     {
-        Manager.ScoreChanged -= Redraw;
-        Manager.ScoreChanged += Redraw;
-        Redraw();
+        base.OnShowBegin();
         if (IsOpenedAnew)
             scrollView.ResetPosition();
         RewardCollectionManager.Instance.SetOffset(OFFSETCONST.LeftTop);
     }
-
-    public override void OnHideBegin() => Manager.ScoreChanged -= Redraw;
-
-    protected override void OnDestroyed() => OnHideBegin();
 
     protected override DateTime? Fill()
     {
