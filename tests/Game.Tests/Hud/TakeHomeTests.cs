@@ -95,6 +95,18 @@ public sealed class TakeHomeTests : SavedGameTest
     }
 
     [Test]
+    public void AnEscapeTooManyTakesWhatIsFreeAlong()
+    {
+        using var game = WinWithMenu(out var menu);
+        var nest = MatchObjectDefinition.GetDefinition(ForSale)!;
+        menu.Fill([new BringHomeEntry(nest, true, Count: 2), new BringHomeEntry(nest, false)]);
+        int gems = Currencies.Premium;
+        game.Host.Hand.Type(Key.Escape);
+        game.UntilHome();
+        Assert.That((QVSaveLoad.LoadBringHomeData()!.m_drawnObjectsData!.Count(static item => item.m_templateName == ForSale), Currencies.Premium), Is.EqualTo((2, gems)));
+    }
+
+    [Test]
     public void AMenuPushedOffTheStackComesBack()
     {
         using var game = WinWithMenu(out var menu);

@@ -84,7 +84,15 @@ public sealed class Component_BringHomeMenu : PopupUIBase
             RemoveEntries();
     }
 
-    /// <summary>The done button, and Escape.</summary>
+    /// <summary>Escape ends the choice as well. It may be one too many on the way out, so what costs nothing is taken along.</summary>
+    public override void BackPressed()
+    {
+        if (!IsDone)
+            UI_MenuItems.ForEach(static item => item.TickIfFree());
+        ClickCloseBtnEvent();
+    }
+
+    /// <summary>The done button.</summary>
     [Authored]
     public override void ClickCloseBtnEvent()
     {

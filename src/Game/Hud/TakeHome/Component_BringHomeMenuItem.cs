@@ -76,6 +76,12 @@ public sealed class Component_BringHomeMenuItem : Component
         changed();
     }
 
+    public void TickIfFree()
+    {
+        if (Entry.IsFree && !m_selected)
+            Event_Pressed();
+    }
+
     // The gems change with every tick, and in the shop.
     protected override void OnFrame() => m_labelCost.Color = m_selected || Currencies.CanAfford(CurrencyID.Premium, Entry.Cost) ? Color.White : tooDear;
 

@@ -20,7 +20,8 @@ public sealed class Component_ModalVictoryChestRoom : PopupUIBase
             if (VictoryChestManager.chestsInventory[chestIndex].Definition is { } definition && DrawnObject.Create_SaveData(definition) is { } chest)
             {
                 chest.m_onTapCostPaid = true;
-                GameRewardHelper.DropAtHome(chest, GameRewardHelper.Tip_Common);
+                var slot = UIManager.TryGetUI(Panel, out Component_ModalVictoryChestRoom? room) ? room.chestItems[chestIndex].Object.Position : default;
+                GameRewardHelper.DropAtHome(chest, GameRewardHelper.Tip_Common, from: slot);
             }
             VictoryChestManager.CollectChest(chestIndex, isSkipped);
         }
@@ -41,6 +42,7 @@ public sealed class Component_ModalVictoryChestRoom : PopupUIBase
     {
         VictoryChestManager.UpdatedChests -= RefreshChests;
         VictoryChestManager.UpdatedChests += RefreshChests;
+        RewardCollectionManager.Instance.SetOffset(OFFSETCONST.Center);
         RefreshChests();
         freeChest.OnRefresh();
     }

@@ -110,11 +110,12 @@ public static partial class GameRewardHelper
         }
     }
 
-    public static void DropAtHome(SaveData_DrawnObject item, string label)
+    /// <inheritdoc cref="DropHere(string, string, Vector3)"/>
+    public static void DropAtHome(SaveData_DrawnObject item, string label, Vector3 from = default)
     {
         using var save = QVSaveLoad.Together();
         if (Game.InAHomeArea)
-            DropHere([item], label);
+            DropHere([item], label, from);
         else
             SaveLoad.AddItemToSavedBringHomeRewards(item);
     }

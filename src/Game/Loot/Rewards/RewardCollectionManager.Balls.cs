@@ -48,7 +48,7 @@ public sealed partial class RewardCollectionManager
         if ((panelForLevel ??= MakeBall()) is not { } ball)
             return;
         SetOffset(OFFSETCONST.LeftMid);
-        ball.DocksBesidePanels = true;
+        (ball.DocksBesidePanels, ball.HidesBesidePanels) = (true, Game.InAHomeArea);
         ball.AddObjectIntoBall(names, objectPos, objIconNotMove);
         objNamesForLevel.Clear();
     }
@@ -76,6 +76,9 @@ public sealed partial class RewardCollectionManager
 
     private void ShowCollected(Vector3 objectPos)
     {
+        // A panel's own place for the ball ends with the panel.
+        if (panel is null && !UIManager.HasUI && !isEventRewards)
+            SetOffset(OFFSETCONST.LeftTop);
         if ((panel ??= MakeBall()) is { } ball)
         {
             ResetPanelPosition();

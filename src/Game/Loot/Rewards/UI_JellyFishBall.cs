@@ -9,6 +9,7 @@ public sealed class UI_JellyFishBall : Component
 
     private const float ShownSeconds = FlightTime + 0.6f;
     private const float DockSeconds = 0.35f;
+    private const float GrowSeconds = 0.3f;
     private const float DockedScale = 0.5f;
     private const float CornerMargin = 60;
 
@@ -43,6 +44,9 @@ public sealed class UI_JellyFishBall : Component
     /// <summary>While a panel is open, the ball waits small in the upper left corner between grants, where it covers no text.</summary>
     public bool DocksBesidePanels { get; set; }
 
+    /// <summary>It has nothing to do with the panels that open over it, and is gone while one does.</summary>
+    public bool HidesBesidePanels { get; set; }
+
     /// <summary>What the slots show.</summary>
     public IReadOnlyList<string> Shown => newestFirst;
 
@@ -76,20 +80,32 @@ public sealed class UI_JellyFishBall : Component
     public void PlayAnim() => motions.Add(
         Motion.LocalMoveY(container.Object, container.Object.LocalPosition.Y + 10, 1).SetEase(EaseKind.Linear).SetLoops(-1, MotionLoop.Yoyo));
 
-    protected override void OnStarted() => PlayAnim();
+    protected override void OnStarted()
+    {
+        PlayAnim();
+        docked = HidesBesidePanels && UIManager.HasUI ? 1 : 0;
+        container.Object.LocalScale = new Vector3(0, 0, 1);
+        motions.Add(Motion.ScaleTo(container.Object, Vector3.One, GrowSeconds).SetEase(EaseKind.BackOut));
+    }
 
     protected override void OnFrame()
     {
         float seconds = Session.Clock.FrameTime;
         shownLeft -= seconds;
-        bool docks = DocksBesidePanels && shownLeft <= 0 && UIManager.HasUI;
+        bool docks = UIManager.HasUI && (HidesBesidePanels || DocksBesidePanels && shownLeft <= 0);
         if (!docks && docked == 0 || Object.GetAbove<UiRoot>() is not { } root)
             return;
         docked = Math.Clamp(docked + (docks ? seconds : -seconds) / DockSeconds, 0, 1);
+        float eased = docked * docked * (3 - 2 * docked);
+        if (HidesBesidePanels)
+        {
+            dock.LocalScale = new Vector3(1 - eased, 1 - eased, 1);
+            return;
+        }
         // The HUD, which holds the ball, is scaled down on a narrow screen.
         float hudScale = Object.GetAbove<ScreenFit>()?.Object.LocalScale.X ?? 1;
         var corner = new Vector3(CornerMargin - root.Width / hudScale / 2, root.Height / hudScale / 2 - CornerMargin, 0);
-        float eased = docked * docked * (3 - 2 * docked), scale = float.Lerp(1, DockedScale, eased);
+        float scale = float.Lerp(1, DockedScale, eased);
         dock.LocalPosition = (corner - Object.LocalPosition) * eased;
         dock.LocalScale = new Vector3(scale, scale, 1);
     }

@@ -122,7 +122,7 @@ public sealed partial class Component_UberShop : PopupUIBase
         SetBarsInFront(true);
         RefreshAllPips();
         RefreshTip();
-        RewardCollectionManager.Instance.SetOffset(OFFSETCONST.RightTopToMid);
+        RewardCollectionManager.Instance.SetOffset(OFFSETCONST.RightTopToLeftALittle);
         // This hook runs again when a dialog over the shop closes.
         OnHideBegin();
         LifeCycleMgr.Instance.RegisterEvent(ActionType.OnScreenChange, RegisterScreenChangeEvent, execWhenRegister: true);

@@ -4,7 +4,7 @@ namespace Zuvivi.Tutorial;
 /// <param name="space">The text's parent: places are told in its space.</param>
 internal sealed class SpokenOf(SceneObject space)
 {
-    private readonly List<Rect> places = [];
+    private readonly List<Rect> places = [], onBoard = [];
 
     public void Add(DrawnObject? item)
     {
@@ -13,6 +13,7 @@ internal sealed class SpokenOf(SceneObject space)
             return;
         var box = Globals.GetTotalBounds(item.Object);
         Add(GuiManager.GetScreenPositionOfWorld(box.Min), GuiManager.GetScreenPositionOfWorld(box.Max));
+        onBoard.Add(places[^1]);
     }
 
     public void Add(Widget? control)
@@ -37,6 +38,30 @@ internal sealed class SpokenOf(SceneObject space)
                 }
         return count;
     }
+
+    /// <summary>
+    /// How far the board must move, up above 0, so that these parts of a text cover no item on it. The items in sight stay there, even if
+    /// some are then covered.
+    /// </summary>
+    public float WayOutOf(bool isAbove, Rect sight, params ReadOnlySpan<Rect> parts)
+    {
+        float way = 0, room = float.PositiveInfinity;
+        foreach (var place in onBoard)
+        {
+            if (!place.Overlaps(sight))
+                continue;
+            room = Math.Min(room, isAbove ? sight.Top - place.Top : place.Y - sight.Y);
+            foreach (var part in parts)
+                if (part.Overlaps(place))
+                    way = Math.Max(way, isAbove ? part.Top - place.Y : place.Top - part.Y);
+        }
+        way = Math.Min(way, Math.Max(room, 0));
+        return isAbove ? way : -way;
+    }
+
+    /// <summary>Converts a length on the board.</summary>
+    public float ToWorld(float length) =>
+        length / (space.PointToLocal(GuiManager.GetScreenPositionOfWorld(Vector3.UnitY)) - space.PointToLocal(GuiManager.GetScreenPositionOfWorld(default))).Y;
 
     private void Add(Vector3 low, Vector3 high)
     {

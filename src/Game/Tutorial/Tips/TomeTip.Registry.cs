@@ -78,7 +78,10 @@ public sealed partial class TomeTip
             string body = row["Key - Body"];
             tip?.Steps.Add(new TomeTipStep(tip.NumPages + 1, Cell(row, "Key - Header"), body == "CINEMATIC_ONLY" ? "" : body, Cell(row, "Speaker"), Cell(row, "Focal Object"),
                 row.HasColumnAndHasValue("Arrow ID") ? row["Arrow ID"].Enum<HelpArrowTypeID>() : HelpArrowTypeID.NONE,
-                new Vector2(Cell(row, "Position X").Float(), Cell(row, "Position Y").Float()), new Vector2(Scale(row, "Size X"), Scale(row, "Size Y"))));
+                new Vector2(Cell(row, "Position X").Float(), Cell(row, "Position Y").Float()), new Vector2(Scale(row, "Size X"), Scale(row, "Size Y")))
+            {
+                OtherObjectTemplate = Cell(row, "Other Object"),
+            });
         }
 
         static float Scale(ExcelRow row, string column) => row.HasColumnAndHasValue(column) ? row[column].Float() : 1;

@@ -16,6 +16,9 @@ public sealed class UIPanel_TomeTipDialog : Component
     // The bubble and the speaker, from the foot's place.
     private static readonly Rect bubbleRoom = new(-420, -140, 1100, 280), speakerRoom = new(-695, -159, 310, 390);
 
+    // Between the bars at the top and the window's lower edge.
+    private static readonly Rect sight = new(-900, -520, 1800, 940);
+
     // In a narrower window the bubble reaches the corner buttons.
     private const float NarrowAspect = 1.6f;
 
@@ -149,14 +152,22 @@ public sealed class UIPanel_TomeTipDialog : Component
             return;
         isPlaced = true;
         var things = new SpokenOf(foot.Parent!);
-        foreach (var item in DrawnObject.GetDefObject(focalItem) ?? [])
-            things.Add(item);
+        foreach (string kind in (ReadOnlySpan<string>)[focalItem, m_currentTomeTip?.CurrentStep.OtherObjectTemplate ?? ""])
+            foreach (var item in DrawnObject.GetDefObject(kind) ?? [])
+                things.Add(item);
         Lessons.TellPlaces(things);
         float here = foot.LocalPosition.Y, there = here == usualY ? FootYAtTop : usualY;
         if (Covered(there) < Covered(here))
             foot.LocalPosition = new Vector3(0, there, 0);
 
-        int Covered(float y) => things.CountUnder(bubbleRoom with { Y = bubbleRoom.Y + y }, speakerRoom with { Y = speakerRoom.Y + y });
+        // A lesson has the view to itself: it shows all that it speaks of.
+        here = foot.LocalPosition.Y;
+        if (this != Shared && things.WayOutOf(isAbove: here < 0, sight, At(bubbleRoom, here), At(speakerRoom, here)) is not 0 and var way
+            && CameraManager.Instance is { State: CameraStateID.Idle } view)
+            view.SwoopTo(view.X, view.Y - things.ToWorld(way));
+
+        int Covered(float y) => things.CountUnder(At(bubbleRoom, y), At(speakerRoom, y));
+        static Rect At(Rect room, float y) => room with { Y = room.Y + y };
     }
 
     /// <summary>The bubble stands above the HUD's bottom row once it would cover a button there, and takes the info bar's place before.</summary>
