@@ -13,10 +13,8 @@ public static class SceneCatalog
     /// <summary>The scenes that are written as methods.</summary>
     public static IReadOnlyList<Scene> All { get; } =
     [
-        .. from type in typeof(SceneCatalog).Assembly.GetTypes()
-           from method in type.GetMethods(BindingFlags.Public | BindingFlags.Static)
-           let mark = method.GetCustomAttribute<SceneAttribute>()
-           where mark is not null
+        .. from method in MarkedMethods.Of<SceneAttribute>()
+           let mark = method.GetCustomAttribute<SceneAttribute>()!
            orderby mark.Room, mark.Name
            select new Scene(mark.Name, mark.Room, mark.Backdrop, method.CreateDelegate<Action>())
            {

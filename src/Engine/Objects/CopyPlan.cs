@@ -38,6 +38,11 @@ internal sealed class CopyPlan(Type type, IReadOnlyList<AuthoredMember> members)
     {
         var method = new DynamicMethod($"Copy {type.Name}", null, [typeof(object), typeof(object), typeof(int)], type, skipVisibility: true);
         var code = method.GetILGenerator();
+        var begin = code.DefineLabel();
+        code.Emit(OpCodes.Ldarg_0);
+        code.Emit(OpCodes.Brtrue_S, begin);
+        code.Emit(OpCodes.Ret);
+        code.MarkLabel(begin);
         var relink = typeof(ObjectCopier).GetMethod(nameof(ObjectCopier.Relink), BindingFlags.Static | BindingFlags.NonPublic | BindingFlags.Public)!;
         foreach (var member in members)
         {
@@ -56,6 +61,9 @@ internal sealed class CopyPlan(Type type, IReadOnlyList<AuthoredMember> members)
             member.EmitSet(code);
         }
         code.Emit(OpCodes.Ret);
-        return method.CreateDelegate<Action<object, object, int>>();
+        var copy = method.CreateDelegate<Action<object?, object?, int>>();
+        // It is compiled by its first call, which must not be a frame's.
+        copy(null, null, 0);
+        return copy;
     }
 }

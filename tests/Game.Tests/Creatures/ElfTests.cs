@@ -83,6 +83,29 @@ public sealed class ElfTests : GameTest
         Garden.Run(1);
         late.OnDrag(-0.01f, 0);
         Assert.That((tip.Exists(), tip!.harvestable_ElfFull!.Active, late._floatingTips), Is.EqualTo((true, true, tip)));
+
+        var alike = new[] { Camp.Put("Zuvivi_Crimson_1_Root", 2, 1), Camp.Put("Zuvivi_Crimson_1_Root", 2, 1) };
+        Garden.Run(0.1f);
+        late.SetRootPosition(alike[0].Position2D);
+        late.OnDrag(-1, 0);
+        Assert.That((late.EnoughMatchPartners(), late._floatingTips.Exists()), Is.EqualTo((true, false)), "there it will merge");
+    }
+
+    [Test]
+    public void AnElfBuildsOnAtASelectedSiteAndStopsWhenItIsCarriedAway()
+    {
+        Camp.Open();
+        var site = Garden.Put("Mushroom_1", 4, 3);
+        var work = site.Constructible = site.Object.Add<Component_Constructible>();
+        work.InitFromSaveData(new SaveData_Constructible { m_targetTemplateName = "Mushroom_4", m_timeLeft = new Timer(5000f).GetSaveDataObject() });
+        var elf = Camp.Put(Camp.Elf, 1, 1);
+        Garden.Run(0.2f);
+        elf.DroppedOnPotentialActionObject(site, showText: false);
+        site.Select();
+        Camp.RunUntil(() => work.SecondsLeft < 4900, 30, "it builds");
+        site.StartingDrag();
+        Garden.Run(0.1f);
+        Assert.That(elf.MonsterState, Is.Not.EqualTo(MonsterStateID.Build));
     }
 
     [TestCase(0, true, MonsterStateID.Sleep)]

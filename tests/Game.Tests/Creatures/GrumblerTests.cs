@@ -64,6 +64,8 @@ public sealed class GrumblerTests : SavedGameTest
         game.Host.Hand.Tap(grumbler.DrawnCenter);
 
         Assert.That(Monster.ActiveMonsters.Single().EnemyTarget, Is.SameAs(grumbler));
+        grumbler.DoubleTapped();
+        Assert.That(Board.InWorldUIRoot!.GetAllBelow<FloatingTips>().Exists(static tip => tip.nonHarvest!.Active), Is.False, "nobody asked what it gives");
         game.Until(() => !grumbler.Exists());
         Assert.That(GoalManager.StarGoals![1].TimesDoneSoFar, Is.EqualTo(1));
     }

@@ -164,9 +164,9 @@ public partial class Monster
                 break;
             case BeingSubState_UseObjectStateID.UsingObject:
                 var site = m_actionTarget!.Constructible.OrNone();
-                if (site is not null && !m_actionTarget.Selected)
+                if (site is not null && !m_actionTarget.IsInHand)
                     site.AddProgress(Session.Clock.FrameTime * (Buff(BuffImproveID.Zuvivi_Build_Speed) + BuildSpeed) * (MonsterDef?.BuildSpeedMultiplier ?? 1));
-                if (site is null or { Done: true } || !m_actionTarget.Exists() || m_actionTarget.Selected)
+                if (site is null or { Done: true } || !m_actionTarget.Exists() || m_actionTarget.IsInHand)
                     EndBuilding();
                 break;
         }
@@ -233,7 +233,7 @@ public partial class Monster
     private void WorkOn(DrawnObject target)
     {
         m_workOnTimer.Update(Session.Clock.FrameTime);
-        if (target.Selected)
+        if (target.IsInHand)
         {
             EndWorkingOn();
             return;

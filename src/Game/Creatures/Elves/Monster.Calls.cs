@@ -18,15 +18,17 @@ public partial class Monster
                 TellNobodyIsFree(target);
             }
         }
-        else if (!target.Harvest_IsAvailable(AutonomyLevelID.UserDirected) && !target.IsAMonster && !target.HasHarvester
+        else if (!target.Harvest_IsAvailable(AutonomyLevelID.UserDirected) && target is not Being && !target.HasHarvester
             && !target.leafConstructible.Exists() && !target.leafSellTip.Exists())
         {
             FloatingTips.CreateInfoTips(HarvestTip, target.PositionTopCenter, harvestEnable: false, harvestLeft: -1, fullHarvest: false);
         }
     }
 
-    /// <summary>An idle creature, else one on an autonomous action, else, where allowed, a sleeping one.</summary>
-    /// <summary>Finds an elf that can come, and frees it: it leaves its work, puts down what it carries, or wakes.</summary>
+    /// <summary>
+    /// Frees an elf that can come: an idle one, else one on an autonomous action, else, where allowed, a sleeping one. It leaves its
+    /// work, puts down what it carries, or wakes.
+    /// </summary>
     public static Monster? FindAvailableZuvivi()
     {
         foreach (var monster in Monsters)

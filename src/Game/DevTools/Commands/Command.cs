@@ -6,7 +6,6 @@ namespace Zuvivi.DevTools;
 public sealed class Command
 {
     private const string RunWarning = "Note: --run ends all lessons of its data folder for good. Name a spare folder with --data.";
-    private const BindingFlags Static = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
     private readonly MethodInfo method;
     private readonly bool worksInVisit;
@@ -15,10 +14,8 @@ public sealed class Command
 
     public static IReadOnlyList<Command> All { get; } =
     [
-        .. from type in typeof(Command).Assembly.GetTypes()
-           from method in type.GetMethods(Static)
-           let mark = method.GetCustomAttribute<CommandAttribute>()
-           where mark is not null
+        .. from method in MarkedMethods.Of<CommandAttribute>()
+           let mark = method.GetCustomAttribute<CommandAttribute>()!
            orderby mark.Name
            select new Command(mark, method),
     ];

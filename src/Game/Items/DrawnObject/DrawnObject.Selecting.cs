@@ -95,12 +95,9 @@ public partial class DrawnObject
     {
         m_dragMomentum.OrNone()?.OnDrag(new Vector2(deltaX, deltaY));
         if (!RequiresCellPlacement)
-        {
             CheckForMatchPartners_OffGrid();
-            if (EnoughMatchPartners())
-                return;
-        }
-        var target = GetDropTarget();
+        // Beside its like it will merge, and what it came past is no target any more.
+        var target = !RequiresCellPlacement && EnoughMatchPartners() ? null : GetDropTarget();
         if (target is not null && UpdateDragTargetFeedback(target))
             return;
         if (s_dropTargetMostRecentTarget.Exists())

@@ -37,15 +37,16 @@ public static class UEncryptionUtil
     }
 
     /// <summary>The same as UTF-8 bytes, which is how the database takes a camp's long text.</summary>
-    /// <param name="spareBytes">Room left at the end for the caller.</param>
-    public static byte[] EncryptToUtf8(ReadOnlySpan<char> text, int spareBytes)
+    /// <param name="target">As long as <see cref="LengthInUtf8"/> says.</param>
+    public static void EncryptToUtf8(ReadOnlySpan<char> text, Span<byte> target)
     {
         var plain = MemoryMarshal.AsBytes(text);
-        byte[] result = new byte[Base64.GetMaxEncodedToUtf8Length(plain.Length) + spareBytes];
-        stream.Apply(plain, result.AsSpan(0, plain.Length));
-        Base64.EncodeToUtf8InPlace(result, plain.Length, out _);
-        return result;
+        stream.Apply(plain, target[..plain.Length]);
+        Base64.EncodeToUtf8InPlace(target, plain.Length, out _);
     }
+
+    /// <summary>The bytes of an enciphered text of so many characters.</summary>
+    public static int LengthInUtf8(int characters) => Base64.GetMaxEncodedToUtf8Length(characters * sizeof(char));
 
     /// <summary>The plain text of a Base64 text. Fails with a format error when it isn't one.</summary>
     public static string Decrypt(string text)

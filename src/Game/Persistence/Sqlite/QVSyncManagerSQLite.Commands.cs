@@ -1,4 +1,6 @@
+using System.Buffers;
 using SQLitePCL;
+using Files = System.Collections.Generic.OrderedDictionary<string, Zuvivi.Persistence.QVSyncObject>;
 
 namespace Zuvivi.Persistence;
 
@@ -26,7 +28,7 @@ public sealed partial class QVSyncManagerSQLite
         switch (command)
         {
             case SaveServerAction save:
-                return Save(save.Data);
+                return Save(save.Files);
             case ClearFileServerAction clear:
                 return Clear(clear.Data);
             case SequenceServerAction sequence:
@@ -42,18 +44,27 @@ public sealed partial class QVSyncManagerSQLite
         }
     }
 
-    private ErrorStatus Save(QVKeyValuePair[]? files)
+    private ErrorStatus Save(Files? files)
     {
-        if (files is not { Length: > 0 })
+        if (files is not { Count: > 0 })
             return new ErrorStatus("SAVE_INVALID", "save command has an empty payload");
-        var rows = new List<SqliteField[]>(files.Length);
-        foreach (var (key, value) in files)
+        var rows = new List<SqliteField[]>(files.Count);
+        // A camp's row is so long that a new array for each save would make the garbage collector run in the same frame.
+        var borrowed = new List<byte[]>(files.Count);
+        try
         {
-            if (IsFileProtected(key) && string.IsNullOrEmpty(value))
-                return new ErrorStatus("SAVE_DENIED", "tried to save empty data to a protected file: " + key);
-            rows.Add(NewRow(key, value));
+            foreach (var (fileId, content) in files)
+            {
+                using var json = content.WriteToBuffer();
+                borrowed.Add(ArrayPool<byte>.Shared.Rent(SaveRow.LengthOf(json.Text.Length)));
+                rows.Add(NewRow(fileId, SaveRow.Write(fileId, json.Text, borrowed[^1])));
+            }
+            return _database!.ReplaceRowsInTable(DB_TABLE_NAME, rows) < 0 ? Trouble("SAVE_FAILED", "failed to save files!") : Done(hasRows: true);
         }
-        return _database!.ReplaceRowsInTable(DB_TABLE_NAME, rows) < 0 ? Trouble("SAVE_FAILED", "failed to save files!") : Done(hasRows: true);
+        finally
+        {
+            borrowed.ForEach(static row => ArrayPool<byte>.Shared.Return(row));
+        }
     }
 
     private ErrorStatus Clear(QVKeyValuePair[]? files)
@@ -105,9 +116,8 @@ public sealed partial class QVSyncManagerSQLite
     }
 
     // Only a whole JSON object is enciphered; any other text stays as it is.
-    private static SqliteField[] NewRow(string fileId, string text) =>
-    [
-        new(DB_PRIMARY_KEY, SqliteFieldType.String, fileId),
-        new(DB_DATA_FIELD, SqliteFieldType.String, text.StartsWith('{') && text.EndsWith('}') ? SaveRow.Write(fileId, text) : text),
-    ];
+    private static SqliteField[] NewRow(string fileId, string text) => NewRow(fileId, text.StartsWith('{') && text.EndsWith('}') ? SaveRow.Write(fileId, text) : (object)text);
+
+    private static SqliteField[] NewRow(string fileId, object data) =>
+        [new(DB_PRIMARY_KEY, SqliteFieldType.String, fileId), new(DB_DATA_FIELD, SqliteFieldType.String, data)];
 }

@@ -18,12 +18,18 @@ internal static class SaveRow
     /// <summary>The length of an empty record's text.</summary>
     public static int EmptyLength { get; } = Write("", "{}").Length;
 
-    public static ReadOnlyMemory<byte> Write(string name, string json)
+    /// <summary>The bytes of a row whose record has so many characters.</summary>
+    public static int LengthOf(int characters) => UEncryptionUtil.LengthInUtf8(characters) + 2 * FieldLength;
+
+    /// <param name="room">Takes the row when it is given, and may be longer.</param>
+    public static ReadOnlyMemory<byte> Write(string name, ReadOnlySpan<char> json, byte[]? room = null)
     {
-        byte[] row = UEncryptionUtil.EncryptToUtf8(json, 2 * FieldLength);
-        uint places = PlacesOf(row.AsSpan(..^(2 * FieldLength)));
-        Encoding.ASCII.GetBytes(Field(Places, places) + Field(Checksum, SumOf(json, name)), row.AsSpan(^(2 * FieldLength)));
-        return row;
+        int length = LengthOf(json.Length);
+        room ??= new byte[length];
+        var text = room.AsSpan(0, length - 2 * FieldLength);
+        UEncryptionUtil.EncryptToUtf8(json, text);
+        Encoding.ASCII.GetBytes(Field(Places, PlacesOf(text)) + Field(Checksum, SumOf(json, name)), room.AsSpan(text.Length));
+        return room.AsMemory(0, length);
     }
 
     /// <summary>The record's JSON. Fails with a format error when the row is damaged, or belongs to another name.</summary>
@@ -105,9 +111,9 @@ internal static class SaveRow
 
     private static FormatException Damage() => new("The row's checksum doesn't match.");
 
-    private static uint SumOf(string json, string name) => Engine.Checksum.Fast(Bytes(name), Engine.Checksum.Fast(Bytes(json)));
+    private static uint SumOf(ReadOnlySpan<char> json, string name) => Engine.Checksum.Fast(Bytes(name), Engine.Checksum.Fast(Bytes(json)));
 
     private static string Field(char kind, uint value) => kind + value.ToString("X8", CultureInfo.InvariantCulture);
 
-    private static ReadOnlySpan<byte> Bytes(string text) => MemoryMarshal.AsBytes(text.AsSpan());
+    private static ReadOnlySpan<byte> Bytes(ReadOnlySpan<char> text) => MemoryMarshal.AsBytes(text);
 }

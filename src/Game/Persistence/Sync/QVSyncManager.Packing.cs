@@ -58,7 +58,7 @@ public abstract partial class QVSyncManager
 
     private static ISyncCommand? CreateServerAction(SyncCommandType type, Files patch) => type switch
     {
-        SyncCommandType.save => new SaveServerAction(SerializePatchToKeyValuePairs(patch)),
+        SyncCommandType.save => new SaveServerAction(patch),
         SyncCommandType.patch => new PatchServerAction(SerializePatchToKeyValuePairs(patch)),
         SyncCommandType.unsafe_patch => new UnsafePatchServerAction(SerializePatchToKeyValuePairs(patch)),
         SyncCommandType.clear_file => new ClearFileServerAction(SerializePatchToKeyValuePairs(patch)),

@@ -6,6 +6,9 @@ public partial class QVSyncObject
 {
     public string WriteToJson() => SyncJson.Write(_data);
 
+    /// <summary>The same text on pooled memory, which the caller gives back.</summary>
+    internal TextBuffer WriteToBuffer() => SyncJson.WriteToBuffer(_data);
+
     public sealed override string ToString() => WriteToJson();
 
     /// <summary>

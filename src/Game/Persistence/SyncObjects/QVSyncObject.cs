@@ -16,7 +16,7 @@ public partial class QVSyncObject
     public QVSyncObject() => _data = new SyncTree();
 
     /// <summary>An empty tree with room for so many keys.</summary>
-    protected QVSyncObject(int capacity) => _data = new SyncTree(capacity);
+    internal QVSyncObject(int capacity) => _data = new SyncTree(capacity);
 
     public QVSyncObject(QVSyncObject other) => _data = other._data.DeepCopy();
 
@@ -127,6 +127,12 @@ public partial class QVSyncObject
     public void TakeOver(SyncKey key, QVSyncObject made) => _data[key.Text!] = made._data;
 
     public void TakeOver<TKey>(TKey key, QVSyncObject made) where TKey : struct, Enum => TakeOver(SyncKey.Of(key), made);
+
+    /// <summary>Adds the next element of a list, without looking for its key.</summary>
+    internal void AddNext(object? value) => _data.Add(IntToString.Get(Count), value is QVSyncObject tree ? tree._data.Copy() : value);
+
+    /// <summary>The same with a tree that isn't copied; the caller gives up ownership.</summary>
+    internal void TakeOverNext(QVSyncObject made) => _data.Add(IntToString.Get(Count), made._data);
 
     /// <summary>Sets a value at a path of keys; objects missing on the way are made.</summary>
     public void InsertValue(object? value, params ReadOnlySpan<int> path)

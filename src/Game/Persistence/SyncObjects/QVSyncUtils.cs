@@ -7,17 +7,17 @@ public static class QVSyncUtils
 
     public static QVSyncObject SerializeList<T>(IReadOnlyList<T>? list)
     {
-        var tree = new QVSyncObject();
+        var tree = new QVSyncObject(list?.Count ?? 0);
         for (int i = 0; i < list?.Count; i++)
-            tree.SetValue(i, (object?)list[i]);
+            tree.AddNext(list[i]);
         return tree;
     }
 
     public static QVSyncObject SerializeSyncObjectList<T>(IReadOnlyList<T>? list) where T : ISyncObject
     {
-        var tree = new QVSyncObject();
+        var tree = new QVSyncObject(list?.Count ?? 0);
         for (int i = 0; i < list?.Count; i++)
-            tree.TakeOver(i, list[i].Export());
+            tree.TakeOverNext(list[i].Export());
         return tree;
     }
 

@@ -17,9 +17,15 @@ public static class SyncJson
     /// <summary>The text of a tree, a list or a single value.</summary>
     public static string Write(object? value)
     {
-        using var text = new TextBuffer();
-        Write(text, value);
+        using var text = WriteToBuffer(value);
         return text.ToString();
+    }
+
+    internal static TextBuffer WriteToBuffer(object? value)
+    {
+        var text = new TextBuffer();
+        Write(text, value);
+        return text;
     }
 
     /// <summary>

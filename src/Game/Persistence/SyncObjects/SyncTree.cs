@@ -35,7 +35,7 @@ public sealed class SyncTree(int capacity = 0) : IEnumerable<KeyValuePair<string
             if (place >= 0)
                 entries[place] = new(key, value);
             else
-                Append(key, value);
+                Add(key, value);
         }
     }
 
@@ -46,6 +46,15 @@ public sealed class SyncTree(int capacity = 0) : IEnumerable<KeyValuePair<string
         int place = Find(key);
         value = place >= 0 ? entries[place].Value : null;
         return place >= 0;
+    }
+
+    /// <summary>Adds a key that isn't there yet. A list can do without looking for it.</summary>
+    public void Add(string key, object? value)
+    {
+        if (Count == entries.Length)
+            Array.Resize(ref entries, Math.Max(4, Count * 2));
+        places?.Add(key, Count);
+        entries[Count++] = new(key, value);
     }
 
     public void Remove(string key)
@@ -78,14 +87,6 @@ public sealed class SyncTree(int capacity = 0) : IEnumerable<KeyValuePair<string
     public IEnumerator<KeyValuePair<string, object?>> GetEnumerator() => entries.Take(Count).GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
-
-    private void Append(string key, object? value)
-    {
-        if (Count == entries.Length)
-            Array.Resize(ref entries, Math.Max(4, Count * 2));
-        places?.Add(key, Count);
-        entries[Count++] = new(key, value);
-    }
 
     private int Find(string key)
     {

@@ -9,6 +9,8 @@ internal sealed class TextBuffer : IDisposable
     private char[] chars = ArrayPool<char>.Shared.Rent(1 << 10);
     private int length;
 
+    public ReadOnlySpan<char> Text => chars.AsSpan(0, length);
+
     public void Append(char c)
     {
         if (length == chars.Length)

@@ -48,7 +48,7 @@ internal static class SaveRecord
     /// <summary>Items by their guids.</summary>
     public static QVSyncObject ExportItems(List<SaveData_DrawnObject>? items)
     {
-        var list = new QVSyncObject();
+        var list = new QVSyncObject(items?.Count ?? 0);
         foreach (var item in items ?? [])
             list.AddByGuid(item.m_guid, item.Export());
         return list;

@@ -78,15 +78,16 @@ public sealed partial class Level
     {
         float seconds = Session.Clock.FrameTime;
         autoSaveElapsed += seconds;
-        if (autoSaveElapsed > TolmiraAppConfig.AUTO_SAVE_INTERVAL && !ServerManager.UploadedThisFrame)
+        // A clock that was set back would put the upload off for longer than the interval.
+        bool isUploadDue = RemoteConfig.Instance.FirestoreSaveInterval is >= 1 and var interval && (autoServerTime.SecondsLeft < 1 || autoServerTime.SecondsLeft > interval);
+        if ((isUploadDue || autoSaveElapsed > TolmiraAppConfig.AUTO_SAVE_INTERVAL) && !ServerManager.UploadedThisFrame)
         {
             // Reset the timer first: an exception must not make every frame an autosave.
             autoSaveElapsed = 0;
             AutoSave();
+            if (isUploadDue)
+                Upload();
         }
-        // A clock that was set back would put the upload off for longer than the interval.
-        if (RemoteConfig.Instance.FirestoreSaveInterval is >= 1 and var interval && (autoServerTime.SecondsLeft < 1 || autoServerTime.SecondsLeft > interval))
-            AutoServer();
 
         switch (m_state)
         {
@@ -222,10 +223,9 @@ public sealed partial class Level
     /// <summary>Sends the progress to the cloud now, and again after the usual time.</summary>
     public void AutoServer()
     {
-        autoServerTime.ResetTo(RemoteConfig.Instance.FirestoreSaveInterval);
         // After a crash the save must not be behind the copy.
         Game.AutoSaveIfInLevel();
-        ServerManager.UploadCampAndZuvivis();
+        Upload();
     }
 
     public void UpdatePointsCount(int delta, bool isBonusPoints = false)
@@ -264,6 +264,12 @@ public sealed partial class Level
     internal void SaveSoon() => SaveWithin(SoonSeconds);
 
     internal void SaveWithin(float seconds) => autoSaveElapsed = Math.Max(autoSaveElapsed, TolmiraAppConfig.AUTO_SAVE_INTERVAL - seconds);
+
+    private void Upload()
+    {
+        autoServerTime.ResetTo(RemoteConfig.Instance.FirestoreSaveInterval);
+        ServerManager.UploadCampAndZuvivis();
+    }
 
     private void AutoSave()
     {

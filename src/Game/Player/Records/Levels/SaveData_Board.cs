@@ -21,7 +21,7 @@ public sealed class SaveData_Board : ISyncObject, IMMKVByteStream
         var sync = new SyncData_Board();
         if (m_cellsData is not null)
         {
-            var cells = new QVSyncObject();
+            var cells = new QVSyncObject(m_cellsData.Count);
             foreach (var cell in m_cellsData)
                 cells.TakeOver(cell.GUID, cell.Export());
             sync.TakeOver(SyncData_Board.Keys.Cells, cells);

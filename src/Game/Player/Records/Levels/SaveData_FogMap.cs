@@ -40,9 +40,9 @@ public sealed class SaveData_FogMap : ISyncObject, IMMKVByteStream
         {
             if (m_fogGroupIDMap[i] is not { } groups)
                 continue;
-            var row = new QVSyncObject();
-            for (int j = 0; j < groups.Length; j++)
-                row.SetValue(j, FogGroupNames.Of(groups[j]));
+            var row = new QVSyncObject(groups.Length);
+            foreach (var group in groups)
+                row.AddNext(FogGroupNames.Of(group));
             rows.TakeOver(i, row);
         }
         sync.TakeOver(SyncData_FogMap.Keys.Map, rows);
