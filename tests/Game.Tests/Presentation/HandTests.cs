@@ -133,6 +133,20 @@ public sealed class HandTests : GameTest
     }
 
     [Test]
+    public void HeldByItsTipAnItemStillReachesTheLastRow()
+    {
+        var hand = Open();
+        var item = Garden.Put("Flower_1", 8, 2);
+        Garden.Run(2);
+        View.CenterOn(item);
+        Garden.Run(0.1f);
+        var tip = item.Get<Collider>()!.Bounds.Max with { X = item.X };
+        hand.Drag(ScriptedHand.PixelOf(tip - new Vector3(0, 0.02f, 0)), Cell(10, 0) - new Vector2(0, 15), 2);
+        Garden.Run(2);
+        Assert.That(item.m_metaCell!.Anchor, Is.EqualTo(Garden.Board.GetCellByBoardIndex(10, 0)));
+    }
+
+    [Test]
     public void TapOnTheGroundSendsTheSelectedItemThere()
     {
         var hand = Open();
