@@ -24,7 +24,7 @@ internal static class LineBreaks
         "!),.:;?]}%°’”»›…‥、。，．：；！？）］｝」』】〕〉》〗〙〟％‰℃・ー～々ゝゞヽヾ"
         + "ぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶ";
 
-    private const string NeverLast = "([{‘“«‹¿¡（［｛「『【〔〈《〖〘〝￥＄＃#$£¥€";
+    private const string NeverLast = "([{‘“«‹¿¡（［｛「『【〔〈《〖〘〝￥＄＃#$£¥€～";
 
     // Particles that end a phrase before a word in hiragana, if they follow another kind of letter, and what such a word doesn't begin with:
     // a second particle or the rest of a verb.
@@ -38,6 +38,9 @@ internal static class LineBreaks
 
     // Korean words that only make sense behind a verb.
     private const string Dependent = "수것때뿐줄않있없싶줘봐";
+
+    // Longer ones, whose first letter also begins other words.
+    private static readonly string[] dependentWords = ["보세요", "주세요", "게 ", "걸 "];
 
     /// <summary>How well a new line may begin with the letter at that place.</summary>
     public static LineBreak Before(ReadOnlySpan<char> text, int place, bool isJapanese)
@@ -58,7 +61,7 @@ internal static class LineBreaks
             return left < 3 ? LineBreak.Loose : LineBreak.Good;
         if (!IsHiragana(after))
             return LineBreak.Loose;
-        if (left < 3 || before == 'っ' || after == 'ん' || IsInNickname(text, place))
+        if (left < 3 || before == 'っ' || after == 'ん' || before == 'か' && after == 'ら' || IsInNickname(text, place))
             return LineBreak.None;
         if (!IsHiragana(before))
             return place > 1 && char.IsDigit(text[place - 2]) && !NoBeginning.Contains(after) ? LineBreak.Loose : LineBreak.None;
@@ -111,7 +114,7 @@ internal static class LineBreaks
         // Two letters behind a mark belong to what follows.
         if (place < 3 || !char.IsLetterOrDigit(text[place - 3]) && IsHiragana(text[place - 2]))
             return false;
-        if (after is 'お' or 'ご' && place + 1 < text.Length && IsKanji(text[place + 1]))
+        if ((after == 'お' || after == 'ご' && before != 'か') && place + 1 < text.Length && IsKanji(text[place + 1]))
             return true;
         if (!IsHiragana(after))
             return !(IsKanji(after) && (before is 'お' or 'ご' || JoinsVerbs.Contains(before) && IsKanji(text[place - 2])));
@@ -127,7 +130,12 @@ internal static class LineBreaks
         while (end < text.Length && !IsSpace(text[end]))
             end++;
         bool isLast = end == text.Length || text[end] == '\n';
-        return isLast && LettersLeft(text, place, 3) < 3 || end - place < 6 && (Dependent.Contains(text[place]) || text[place..].StartsWith("보세요", StringComparison.Ordinal));
+        if (isLast && LettersLeft(text, place, 3) < 3)
+            return true;
+        foreach (string word in dependentWords)
+            if (text[place..].StartsWith(word, StringComparison.Ordinal))
+                return true;
+        return end - place < 6 && Dependent.Contains(text[place]);
     }
 
     // A word of one syllable, such as 이 or 더, belongs to the next one.
@@ -144,7 +152,7 @@ internal static class LineBreaks
     private static int LettersLeft(ReadOnlySpan<char> text, int place, int most)
     {
         int count = 0;
-        while (count < most && place + count < text.Length && char.IsLetterOrDigit(text[place + count]))
+        while (count < most && place + count < text.Length && (text[place + count] == '～' || char.IsLetterOrDigit(text[place + count])))
             count++;
         return count;
     }

@@ -44,5 +44,8 @@ public sealed class SwitchedOnTests : SavedGameTest
         Assert.That(WindLoot.FlyADWindLoot(), Is.EqualTo("FlyAD_Root"));
         game.Run("event-open Halloween; wait 2");
         Assert.That(WindLoot.FlyADWindLoot(), Is.EqualTo("FlyAD_Halloween"));
+        UIManager.Show(new UIPanelData_FlyAD(null));
+        game.Run("wait 1");
+        Assert.That(game.Panel<UIPanel_FlyAD>().Object.Find("Kite")!.Find("Picture")!.Get<SpriteWidget>()!.SpriteName, Is.EqualTo("FlyAD_Halloween"));
     }
 }

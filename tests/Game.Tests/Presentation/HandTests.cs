@@ -133,6 +133,20 @@ public sealed class HandTests : GameTest
     }
 
     [Test]
+    public void HeldByItsTipAnItemStillReachesTheLastRow()
+    {
+        var hand = Open();
+        var item = Garden.Put("Flower_1", 8, 2);
+        Garden.Run(2);
+        View.CenterOn(item);
+        Garden.Run(0.1f);
+        var tip = item.Get<Collider>()!.Bounds.Max with { X = item.X };
+        hand.Drag(ScriptedHand.PixelOf(tip - new Vector3(0, 0.02f, 0)), Cell(10, 0) - new Vector2(0, 15), 2);
+        Garden.Run(2);
+        Assert.That(item.m_metaCell!.Anchor, Is.EqualTo(Garden.Board.GetCellByBoardIndex(10, 0)));
+    }
+
+    [Test]
     public void TapOnTheGroundSendsTheSelectedItemThere()
     {
         var hand = Open();
@@ -269,6 +283,17 @@ public sealed class HandTests : GameTest
         var stopped = View.Position;
         hand.Wait(10);
         Assert.That(View.Position, Is.EqualTo(stopped), "a hand on the land holds it");
+    }
+
+    [TestCase(1)]
+    [TestCase(3)]
+    public void AQuickFlickKeepsTheLandInSight(int frames)
+    {
+        var hand = Open();
+        float from = View.X;
+        hand.Drag(Center, Center + new Vector2(200, 0), frames);
+        Garden.Run(2.5f);
+        Assert.That(from - View.X, Is.InRange(View.ScreenLengthToWorldLength(190), View.ScreenLengthToWorldLength(200) + View.Zoom * 1.1f));
     }
 
     [TestCase(true, Description = "the finger may only hold the device")]

@@ -16,6 +16,8 @@ public sealed class UIPanel_FlyAD : PopupUIBase, IModalDialog
 
     [Authored] private KitCell[] itemsArray { get; set; } = [];
 
+    [Authored] private SpriteWidget picture { get; set; } = null!;
+
     [Authored] private Label label_CountDown { get; set; } = null!;
 
     [Authored] private Label label_Title { get; set; } = null!;
@@ -34,6 +36,7 @@ public sealed class UIPanel_FlyAD : PopupUIBase, IModalDialog
 
     public override void OnRefresh()
     {
+        picture.SpriteName = drawnObject.OrNone()?.GetTemplateName ?? WindLoot.FlyADWindLoot();
         label_Title.Text = LocalizedText.Get("Script/RV_Float_Title");
         label_Desc.Text = LocalizedText.Get("Script/RV_Float_Body");
         currentReward = FlyADSystem.Instance.CurrentData?.rewardItemsList is { } sets ? sets.ElementAtOrDefault(RewardIndex(sets.Count)) : null;

@@ -115,7 +115,7 @@ public sealed class UIPanel_DailyActivity : PopupUIBase, IModalDialog
     {
         loginReward_Pip.SetActive(!tabItems[LoginTab].IsLocked && Newcomers.IsLoginRewardWaiting);
         adShop_Pip.SetActive(!tabItems[ShopTab].IsLocked && !ADShopSystem.Instance.IsTodayAllCollected);
-        freshmanEnergy_Pip.SetActive(Newcomers.hasEnergyToCollect);
+        freshmanEnergy_Pip.SetActive(!tabItems[EnergyTab].IsLocked && Newcomers.hasEnergyToCollect);
     }
 
     public void SwitchTab(int index, bool forceUpdate)

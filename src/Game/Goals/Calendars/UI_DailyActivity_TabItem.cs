@@ -1,6 +1,6 @@
 namespace Zuvivi.Goals;
 
-/// <summary>A tab of the daily panel. While it is locked it shows a padlock for its name and ignores clicks.</summary>
+/// <summary>A tab of the daily panel. While it is locked it shows a padlock for its name, and a click only tells that it opens later.</summary>
 public sealed class UI_DailyActivity_TabItem : UIBase
 {
     private Action? ClickBtnCB;
@@ -41,7 +41,9 @@ public sealed class UI_DailyActivity_TabItem : UIBase
     [Authored]
     public void Click()
     {
-        if (!IsLocked)
+        if (IsLocked)
+            PopupExtension.TellFunctionNotOpen();
+        else
             ClickBtnCB?.Invoke();
     }
 }

@@ -11,6 +11,10 @@ public sealed partial class CameraManager
     private const float k_residualVelocityMagnitudeTolerance = 0.0025f;
     private const int FirstGuideStepWithCamera = 5;
 
+    // Slowing down with the cube of the time left, it covers a quarter of the way that its first speed would.
+    private const int GlideDivisor = 4;
+
+    // By the second: frames differ in length.
     private readonly Queue<Vector2> m_dragDisplacementHistory = new();
     private readonly Timer m_residualDragTime = new();
     private Vector2 m_initialDragTapLocation_Screen;
@@ -132,6 +136,10 @@ public sealed partial class CameraManager
                 m_residualVelocityAtMouseUp += step;
         if (m_dragDisplacementHistory.Count > 1)
             m_residualVelocityAtMouseUp /= m_dragDisplacementHistory.Count - 1;
+        // However quick the hand was, it glides on by half the view's height at most: a press that just missed an item mustn't throw the garden out of sight.
+        float fastest = Zoom * GlideDivisor / residualDragTime;
+        if (m_residualVelocityAtMouseUp.Length() is var speed && speed > fastest)
+            m_residualVelocityAtMouseUp *= fastest / speed;
     }
 
     // A release over a newly opened panel or outside the window isn't reported.
@@ -149,9 +157,9 @@ public sealed partial class CameraManager
         }
         float left = m_residualDragTime.PercentLeft;
         var velocity = m_residualVelocityAtMouseUp * (left * left * left);
-        DisplaceCamera(velocity);
+        DisplaceCamera(velocity * Session.Clock.FrameTime);
         m_residualDragTime.Update(Session.Clock.FrameTime);
-        if (velocity.Length() <= k_residualVelocityMagnitudeTolerance)
+        if (velocity.Length() / 60 <= k_residualVelocityMagnitudeTolerance)
             State = Idle;
     }
 
@@ -197,7 +205,7 @@ public sealed partial class CameraManager
             way.Y = 0;
         if (State == Drag)
         {
-            m_dragDisplacementHistory.Enqueue(way);
+            m_dragDisplacementHistory.Enqueue(way / Math.Max(Session.Clock.FrameTime, 0.001f));
             if (m_dragDisplacementHistory.Count > k_dragDisplacementHistorySize)
                 m_dragDisplacementHistory.Dequeue();
         }

@@ -34,13 +34,11 @@ public sealed partial class MasterObjectMover
         var pixel = new Vector2(
             InputManager.MouseFingerX + (int)m_originalClickPointOffsetFromRoot.X, InputManager.MouseFingerY + (int)m_originalClickPointOffsetFromRoot.Y);
         var target = Globals.Vec2(camera.ScreenToWorld(pixel));
-        if (!MayDragTo(target))
-            return;
         // Grid items fly from cell to cell; others follow the pointer.
-        if (item.RequiresCellPlacement && Board.Instance is { } board && FindLastOnLand(board, target) is { } place)
+        if (item.RequiresCellPlacement && Board.Instance is { } board && FindPlace(board, target) is { } place)
             DirectTo(item, board.GetMetaCell_CenteredOn(place.X, place.Y, item), showGreenArrow: false);
         m_draggedTo = target;
-        if (!item.Dragging_CanBeMovedMOM)
+        if (!MayDragTo(target) || !item.Dragging_CanBeMovedMOM)
             return;
         var before = Globals.Vec2(item.Root.Position);
         item.SetRootPosition(target);
@@ -48,14 +46,23 @@ public sealed partial class MasterObjectMover
         item.OnDrag(way.X, way.Y);
     }
 
-    // Between two frames, a quick hand crosses many cells: beyond the shore, the item stays on the last one, as with a slow hand.
-    private Vector2? FindLastOnLand(Board board, Vector2 target)
+    /// <summary>
+    /// Where a grid item goes: to the target, or to the cell under the pointer when the target, below the grip, is beyond the shore or
+    /// what a lesson allows. Further out it stays on the last cell that the hand has crossed, however quick it was.
+    /// </summary>
+    private Vector2? FindPlace(Board board, Vector2 target)
     {
+        if (IsPlace(target))
+            return target;
+        if (Globals.Vec2(InputManager.MouseFingerPositionWorldSpace) is var pointed && IsPlace(pointed))
+            return pointed;
         int steps = 1 + (int)(Vector2.Distance(m_draggedTo, target) / StepOfSearch);
-        for (int i = steps; i > 0; i--)
-            if (Vector2.Lerp(m_draggedTo, target, (float)i / steps) is var place && board.InBounds_WorldSpace(place, alsoCheckForNullInternalCells: true))
-                return place;
+        for (int i = steps - 1; i > 0; i--)
+            if (Vector2.Lerp(m_draggedTo, target, (float)i / steps) is var crossed && IsPlace(crossed))
+                return crossed;
         return null;
+
+        bool IsPlace(Vector2 point) => MayDragTo(point) && board.InBounds_WorldSpace(point, alsoCheckForNullInternalCells: true);
     }
 
     /// <summary>A tap on the ground sends the selected item there.</summary>

@@ -25,9 +25,9 @@ public sealed partial class MergeChallengeManager
         var now => now,
     };
 
-    public string GetToNextCountDown() => TimeUntil(GetNextStartTime());
+    public string GetToNextCountDown() => UIUtil.GetFormatTime(GetNextStartTime() - TimeUtils.UtcNow).SpaceUnits();
 
-    public string GetCountDownTime() => currentVerson == MergeChallengeOpenVerson.Begin ? GetToNextCountDown() : TimeUntil(currentEndTime);
+    public string GetCountDownTime() => currentVerson == MergeChallengeOpenVerson.Begin ? TimeUntil(GetNextStartTime()) : TimeUntil(currentEndTime);
 
     /// <summary>Between two windows, the theme of the coming one.</summary>
     public MergeChallengeExcelConfig? FindNextVerson() => currentVerson == MergeChallengeOpenVerson.Begin ? EntryAt(GetNextStartTime()) : null;

@@ -6,6 +6,8 @@ public sealed partial class MysteryBoxMgr
     private readonly HudIcon icon;
     private Action? onEventEnd;
 
+    private static TimeSpan TimeLeft => EndOfOffer(TimeUtils.UtcNow) - TimeUtils.UtcNow;
+
     public MysteryBoxMgr() => icon = new HudIcon("Icon_MysteryBox_Ex", HudRow.BelowPass, OpenPanel);
 
     public void ShowOrHideBtn(bool forceHide)
@@ -34,14 +36,10 @@ public sealed partial class MysteryBoxMgr
     public void SetIconCountDown()
     {
         if (icon.Object is not null)
-            icon.CountDown(GetCountDownTime());
+            icon.CountDown(UIUtil.GetFormatTime_BySecond_TwoUnit(TimeLeft));
     }
 
-    public string GetCountDownTime()
-    {
-        var now = TimeUtils.UtcNow;
-        return UIUtil.GetFormatTime_BySecond_TwoUnit(EndOfOffer(now) - now);
-    }
+    public string GetCountDownTime() => UIUtil.GetFormatTime(TimeLeft).SpaceUnits();
 
     public void OpenPanel()
     {

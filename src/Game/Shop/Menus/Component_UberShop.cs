@@ -90,7 +90,10 @@ public sealed partial class Component_UberShop : PopupUIBase
             return;
         if (!GetCanActiveAtIndex(tabIndex))
         {
-            Toast.ShowTip(Game.InAHomeArea ? "Dialogs/Function_Locked_Desc" : "UI/CoinShop/OnlyInCamp", InfoTextColorID.Red, TextTypeID.LocKey);
+            if (Game.InAHomeArea)
+                PopupExtension.TellFunctionNotOpen();
+            else
+                Toast.ShowTip("UI/CoinShop/OnlyInCamp", InfoTextColorID.Red, TextTypeID.LocKey);
             return;
         }
         isTabButtonJustClicked = true;

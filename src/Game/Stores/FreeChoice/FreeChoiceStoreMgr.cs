@@ -62,7 +62,7 @@ public sealed class FreeChoiceStoreMgr : SingletonClass<FreeChoiceStoreMgr>
         return true;
     }
 
-    public string GetRemainTimeStr() => GetCfgData() is null ? "0s" : OfferPeriod.TextUntil(TimeUtils.GetNextTargetWeekDayFromNow(DayOfWeek.Monday));
+    public string GetRemainTimeStr() => GetCfgData() is null ? "0s" : UIUtil.GetFormatTime(TimeUtils.GetNextTargetWeekDayFromNow(DayOfWeek.Monday) - TimeUtils.UtcNow).SpaceUnits();
 
     /// <summary>Starts a slot's purchase. The choice is saved first, for an order that is delivered after a restart.</summary>
     public void Buy(int slot)

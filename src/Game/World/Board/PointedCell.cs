@@ -1,6 +1,6 @@
 namespace Zuvivi.Worlds;
 
-/// <summary>A light on the cell under the pointer.</summary>
+/// <summary>A light on the cell under the pointer. A thing in the hand shows itself where it goes, which may be the cell beside.</summary>
 public sealed class PointedCell : Component
 {
     [SharesLife] private SpriteRenderer? light;
@@ -19,7 +19,7 @@ public sealed class PointedCell : Component
 
     private static Cell? Find()
     {
-        if (Input.UsesTouch || Touches.IsOverUi || Camera.Main is not { } camera || Board.Instance is not { } board)
+        if (Input.UsesTouch || Touches.IsOverUi || MasterObjectMover.IsDraggingObject() || Camera.Main is not { } camera || Board.Instance is not { } board)
             return null;
         var at = camera.ScreenToWorld(Input.Pointer);
         return board.GetCell(at.X, at.Y) is { Fogged: false } cell ? cell : null;
