@@ -1,6 +1,8 @@
 using System.Collections.Concurrent;
 using System.Reflection;
 using System.Reflection.Emit;
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
 
 namespace Zuvivi.Engine;
 
@@ -66,7 +68,7 @@ public sealed class AuthoredShape
     private AuthoredShape(Type type)
     {
         this.type = type;
-        foreach (var member in type.GetProperties(Own).Concat<MemberInfo>(type.GetFields(Own)).Where(IsAuthored))
+        foreach (var member in OwnMembers(type))
             byName.TryAdd(member.Name, new AuthoredMember(member));
         if (type.BaseType is { } parent && parent != typeof(object))
             foreach (var (name, member) in Of(parent).byName)
@@ -102,6 +104,19 @@ public sealed class AuthoredShape
     }
 
     internal Component Make() => (Component)Activator.CreateInstance(type)!;
+
+    private static IEnumerable<MemberInfo> OwnMembers(Type type)
+    {
+        var metadata = AssemblyMetadata.Of(type.Assembly)!;
+        var definition = metadata.GetTypeDefinition((TypeDefinitionHandle)MetadataTokens.EntityHandle(type.MetadataToken));
+        var properties = definition.GetProperties().Select(metadata.GetPropertyDefinition)
+            .Where(property => metadata.Has(property.GetCustomAttributes(), nameof(AuthoredAttribute)))
+            .Select(property => (MemberInfo)type.GetProperty(metadata.GetString(property.Name), Own)!);
+        var fields = definition.GetFields().Select(metadata.GetFieldDefinition)
+            .Where(field => metadata.Has(field.GetCustomAttributes(), nameof(AuthoredAttribute)))
+            .Select(field => type.GetField(metadata.GetString(field.Name), Own)!);
+        return properties.Concat(fields);
+    }
 
     private static bool IsAuthored(MemberInfo member) => member.IsDefined(typeof(AuthoredAttribute), inherit: false);
 

@@ -30,13 +30,12 @@ internal static class ComponentTypes
         .SelectMany(assembly => tokens.GetOrAdd(assembly, ReadTokens)).Select(types => types.Key).Where(name => Find(name) is not null);
 
     // From the metadata: asking the assembly for its types would load all of them, at the start and for good.
-    private static unsafe ILookup<string, int> ReadTokens(Assembly assembly)
+    private static ILookup<string, int> ReadTokens(Assembly assembly)
     {
         var engine = typeof(Component).Assembly;
         bool usesEngine = assembly == engine || assembly.GetReferencedAssemblies().Any(used => used.Name == engine.GetName().Name);
-        if (!usesEngine || !assembly.TryGetRawMetadata(out byte* start, out int length))
+        if (!usesEngine || AssemblyMetadata.Of(assembly) is not { } metadata)
             return Array.Empty<int>().ToLookup(static _ => "");
-        var metadata = new MetadataReader(start, length);
         // The first row is the module itself.
         return metadata.TypeDefinitions.Skip(1).Select(static type => MetadataTokens.GetToken(type))
             .ToLookup(token => metadata.GetString(metadata.GetTypeDefinition((TypeDefinitionHandle)MetadataTokens.EntityHandle(token)).Name), StringComparer.Ordinal);

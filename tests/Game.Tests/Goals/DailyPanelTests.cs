@@ -314,6 +314,11 @@ public sealed class DailyPanelTests : RewardGameTest
         copy.Restore(new QVBinaryReader(writer.ToArray()));
         Assert.That(copy.isCollectedDoubleInDayArray![..3], Is.EqualTo((bool[])[false, true, false]));
 
+        game.Run("clock -9d; wait 2");
+        Assert.That((cycle.LoginRewardDict.Count, cycle.IsTodayCollectedNormal), Is.EqualTo((0, true)));
+        game.Run("clock +9d; wait 2");
+        Assert.That((cycle.LoginRewardDict.Count, cycle.currentRewardNumIndex), Is.EqualTo((30, 4)));
+
         game.Run("clock +26d; wait 2");
         Assert.That((cycle.IsTodayCollectedNormal, cycle.CheckIfNeedUseNew(), cycle.IsFirstDayCollected), Is.EqualTo((false, true, false)));
     }

@@ -40,6 +40,8 @@ public abstract class EventManagerBase<T> : SingletonClass<T>, IEventManager whe
     protected bool ShowMiniProgressUI(string template)
     {
         bool isShown = IsInEvent();
+        // A destroyed one would keep its whole level in memory.
+        miniProgressUI = miniProgressUI.OrNone();
         if (isShown && !miniProgressUI.Exists() && CommonUISystem.Instance?.mainPanel.OrNone() is { } hud)
             miniProgressUI = UIPoolManager.Instance!.Spawn(template, hud.Object.Find("LeftPip/UI_EventMinProgress/Container"));
         miniProgressUI.OrNone()?.SetActive(isShown);

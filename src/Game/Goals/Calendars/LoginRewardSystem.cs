@@ -79,7 +79,8 @@ public sealed class LoginRewardSystem : SingletonClass<LoginRewardSystem>
             (LoginRewardDict, isInitData) = ([], false);
             return;
         }
-        if (forceUpdate || !isInitData)
+        // Without gifts, the clock had been set back.
+        if (forceUpdate || !isInitData || LoginRewardDict.Count == 0)
         {
             if (RemoteConfig.Instance.TryGetSignInRewardDict is not { Count: > 0 } table)
             {
@@ -180,7 +181,8 @@ public sealed class LoginRewardSystem : SingletonClass<LoginRewardSystem>
         }
         if (allPassDays < 0)
         {
-            Session.Log.Error("Sign in reward all pass day is less than zero!");
+            // The clock was set back: there are no gifts until it has caught up.
+            Session.Log.Warning("Sign in reward all pass day is less than zero!");
             LoginRewardDict = [];
             return;
         }

@@ -118,6 +118,9 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
         }
     }
 
+    // Its container is the board, which would stay in memory with all that stood there.
+    protected override void OnDestroyed() => progressBarPool = null;
+
     protected override void OnAppPause(bool isPaused)
     {
         if (!isPaused)

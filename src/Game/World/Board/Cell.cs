@@ -157,6 +157,8 @@ public sealed partial class Cell : Component, IPoolCacheObject
         }
         (m_deathComponent, FillDeathColor) = (null, null);
         SetNeighbors(null, null, null, null);
+        // A spare cell would keep its old board in memory, with all that stood there.
+        m_board = null;
         (m_occupant, m_overlapOccupant) = (null, null);
         m_offGridMatchObjects.Clear();
         ForgetDeadening();
