@@ -21,6 +21,8 @@ public sealed class InputTests : EngineTest
         Feed(InputKind.PointerMoved, InputKind.TouchMoved, 20);
         Feed(InputKind.PointerMoved, InputKind.TouchMoved, 30);
         Feed(InputKind.ButtonUp, InputKind.TouchUp, 40);
+        if (!isFinger)
+            Input.Feed(InputEvent.Move(default));
         var seen = new List<(float, bool, bool)>();
         for (int i = 0; i < 3; i++)
         {

@@ -161,8 +161,8 @@ public static class Input
         switch (next.Kind)
         {
             case InputKind.PointerMoved:
-                // In a slow frame, a press is still seen where it was.
-                if (my.PressedButtons.Contains(true))
+                // In a slow frame, a press and a release are still seen where they were.
+                if (my.PressedButtons.Contains(true) || my.ReleasedButtons.Contains(true))
                     return false;
                 my.Pointer = next.At;
                 my.UsesTouch = false;

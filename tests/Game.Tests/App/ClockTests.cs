@@ -130,6 +130,23 @@ public sealed class ClockTests : RewardGameTest
     }
 
     [Test]
+    public void AStartWithADoubtfulDateLeavesTheShopsDayAsItWas()
+    {
+        var before = ShopDays();
+        game = game.Restart(TimeSpan.FromDays(40), kill: true);
+        game.Panel<Component_ModalDialog2ButtonPlain>();
+        Assert.That(ShopDays(), Is.EqualTo(before));
+        game = game.Restart(TimeSpan.FromDays(-40), kill: true);
+        game.Until(static () => NetworkHelper.isGetServerSuccess);
+        game.Run("wait 2");
+        Assert.That(ShopDays(), Is.EqualTo(before));
+        game = game.Restart(TimeSpan.FromDays(1), kill: true);
+        game.Until(() => ShopDays() is var now && now.Goods != before.Goods && now.Limits != before.Limits);
+
+        static (string Goods, string? Limits) ShopDays() => (Component_TimedShopMenu.GetLastTimeShopRefreshTime(), ShopSaveManager.lastChestShopRefreshTime);
+    }
+
+    [Test]
     public void WaitsThatWereSkippedWithTheClockCannotBeSkippedAgain()
     {
         game.Run("chest Victory_Chest_T1; chest Victory_Chest_T1");

@@ -279,8 +279,8 @@ public sealed class RestoreTests : CloudGameTest
     {
         using var game = Start("home");
         Game.CurrentLevel!.autoServerTime.ResetTo(90_000);
-        game.Host.Frames();
-        Assert.That(Game.CurrentLevel.autoServerTime.SecondsLeft, Is.EqualTo(RemoteConfig.Instance.FirestoreSaveInterval));
+        game.Run("wait 4");
+        Assert.That(Game.CurrentLevel.autoServerTime.SecondsLeft, Is.EqualTo(RemoteConfig.Instance.FirestoreSaveInterval).Within(4));
     }
 
     [Test]

@@ -22,6 +22,20 @@ public sealed class MergeTests : GameTest
         Assert.That((Garden.Count("Flower_1"), Garden.Count("Flower_2")), Is.EqualTo((0, 1)));
     }
 
+    [TestCase(3, 1, false, true)]
+    [TestCase(2, 2, false, true)]
+    [TestCase(3, 1, true, false, Description = "the place between them is taken")]
+    public void ADropOnAnEqualMergesWhereAPlaceBesideItWouldDo(int x, int y, bool isTaken, bool merges)
+    {
+        Garden.Open(".....", ".....", ".....");
+        Garden.Put("Flower_1", 1, 1);
+        Garden.Put("Flower_1", x, y);
+        if (isTaken)
+            Garden.Put("Rock", 2, 1);
+        Garden.Drag(Garden.Put("Flower_1", 4, 0), 1, 1);
+        Assert.That((Garden.Count("Flower_1"), Garden.Count("Flower_2")), Is.EqualTo(merges ? (0, 1) : (3, 0)));
+    }
+
     [TestCase(2, 0, 2)]
     [TestCase(3, 1, 0)]
     [TestCase(4, 1, 1)]

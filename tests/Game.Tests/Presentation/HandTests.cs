@@ -370,6 +370,51 @@ public sealed class HandTests : GameTest
         Assert.That((Garden.Count("Flower_2"), Garden.Count("Flower_1")), Is.EqualTo((1, 0)));
     }
 
+    [TestCase(2, 1)]
+    [TestCase(1, 0, Description = "two are too few anywhere")]
+    public void GreyLandSaysWhyItRefusesAMerge(int equals, int texts)
+    {
+        var hand = Open();
+        Garden.PutRow("Flower_1", equals, 8, 6);
+        var item = Garden.Put("Flower_1", 14, 6);
+        Garden.Run(2);
+        for (int x = 5; x < 13; x++)
+            for (int y = 3; y < 10; y++)
+                Garden.Board.GetCellByBoardIndex(x, y)!.MakeDead(1);
+        Garden.Run(1);
+        for (int i = 0; i < 2; i++)
+        {
+            hand.Drag(On(item), On(item) + Cell(8, 6) - Cell(14, 6), 5);
+            Garden.Run(0.5f);
+        }
+        Assert.That(World.Current.FindAll<FloatingText>().Count(), Is.EqualTo(texts), "and only once");
+        Assert.That(Garden.Count("Flower_1"), Is.EqualTo(equals + 1));
+    }
+
+    [TestCase(5, 0, 1, Description = "the second click of a double click")]
+    [TestCase(40, 0, 0)]
+    [TestCase(5, 1, 0, Description = "what lies beside it is meant")]
+    public void ADoubleClickOpensOnlyOneThing(int framesBetween, int cellsAway, int left)
+    {
+        var hand = Open();
+        var orchid = Garden.Put("Orchid", 8 + cellsAway, 6);
+        var orb = DrawnObject.Create("Loot_Orb_1_Root")!;
+        orb.SetRootPosition(Garden.Board.GetCellByBoardIndex(8, 6)!.Position - Vector3.UnitZ);
+        Garden.Run(1);
+        var at = On(orb);
+        hand.Tap(at);
+        Assert.That((orb.IsTaken || !orb.Exists(), Garden.Count("Orchid")), Is.EqualTo((true, 1)));
+        hand.Wait(framesBetween);
+        hand.Tap(cellsAway == 0 ? at : On(orchid));
+        Garden.Run(2);
+        Assert.That(Garden.Count("Orchid"), Is.EqualTo(left));
+        bool wasDouble = false;
+        orchid.SetTutorDoubleTapAction(() => wasDouble = true);
+        hand.Tap(at);
+        Garden.Run(2);
+        Assert.That((Garden.Count("Orchid"), wasDouble), Is.EqualTo((0, false)), "a later click opens it");
+    }
+
     private static void Feed(params InputEvent[] events)
     {
         foreach (var one in events)

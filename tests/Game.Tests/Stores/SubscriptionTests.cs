@@ -43,6 +43,16 @@ public sealed class SubscriptionTests : SavedGameTest
     }
 
     [Test]
+    public void AfterAClockSetBackTheNextGiftComesTomorrow()
+    {
+        game.Run("clock +40d; subscribe GemMonthly; wait 1; close");
+        Cards.Collect(GemMonthly, "");
+        game.Run("clock -40d; wait 2");
+        OpenCards();
+        Assert.That(Control("GemMonthly/Cooldown").GetAllBelow<Label>().Single().Text.Replace('\u00a0', ' '), Does.Match(@"^Next gift in 1[12]h"));
+    }
+
+    [Test]
     public void TheGemShopTellsWhetherTheCardsGemsOfTodayWait()
     {
         Cards.ActiveCard(GemMonthly);

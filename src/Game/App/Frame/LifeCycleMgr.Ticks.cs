@@ -41,6 +41,7 @@ public sealed partial class LifeCycleMgr
         () => DailyTaskMgr.Instance.BringUpToDate(),
         DailyPass.BringUpToDate,
         Component_ShopMenu.RefreshDailyLimits,
+        () => CommonUISystem.Instance?.TryRefreshIconTimeShop(),
     ];
 
     // Also called when the date was set back: each feature knows by its own stamps whether its new day has begun.

@@ -6,6 +6,12 @@ namespace Zuvivi.Items;
 public partial class DrawnObject
 {
     private const int RadiusBesideTouched = 2;
+    private const int SecondsBetweenReasons = 4;
+
+    private sealed class ReasonTold
+    {
+        public double At = double.NegativeInfinity;
+    }
 
     public void UpdatePushListForNewTargetMetaCell()
     {
@@ -88,8 +94,9 @@ public partial class DrawnObject
         if (Board.Instance is not { } board)
             return;
         m_targetMetaCell?.UnhighlightAnyRedCells();
-        if (TryMergeBesideDeadEqual())
+        if (TryMergeBesideEqual())
             return;
+        TellWhyDeadEqualRefuses();
         bool isPuzzle = Game.InAnEventArea_Type2_ScorePuzzle;
         // It may still be on its way to where it was dropped.
         var at = m_targetMetaCell?.Center ?? Position2D;
@@ -106,9 +113,21 @@ public partial class DrawnObject
         AudioManager.PlayAt(AudioManager.SFX_InvalidPlacement, Position3D);
     }
 
-    private bool TryMergeBesideDeadEqual()
+    // They would merge if there were a place beside them.
+    private void TellWhyDeadEqualRefuses()
     {
-        if (m_targetMetaCell is not { } dropped || FindMergeBesideDeadEqual(dropped) is not { } place)
+        var told = Session.Of<ReasonTold>();
+        if (m_targetMetaCell is not { Dead: true } dropped || dropped.GetOccupants()?.Find(item => item.Definition == Definition) is not { m_metaCell: { } its } equal
+            || Session.Clock.UnscaledTime - told.At < SecondsBetweenReasons || !CheckForEnoughMatchPartnersWithRespectToCell(its))
+            return;
+        ClearMatchPartners();
+        told.At = Session.Clock.UnscaledTime;
+        FloatingText.CreateInfoText(LocalizedText.Info_HealFirst, InfoTextColorID.Red, equal);
+    }
+
+    private bool TryMergeBesideEqual()
+    {
+        if (m_targetMetaCell is not { } dropped || FindMergeBesideEqual(dropped) is not { } place)
             return false;
         m_targetMetaCell = place;
         TryOccupyTargetCell();
@@ -116,11 +135,11 @@ public partial class DrawnObject
         return true;
     }
 
-    // Nothing can be put on dead land. But what is dropped on its equal there is to merge with it, so it goes to the nearest place where it does.
-    // The group stays claimed.
-    private MetaCell? FindMergeBesideDeadEqual(MetaCell dropped)
+    // What is dropped on its equal is to merge with it, also when it takes a place beside it to bring the group together. On dead land, where
+    // nothing can be put, the item then goes to that place. The group stays claimed.
+    private MetaCell? FindMergeBesideEqual(MetaCell dropped)
     {
-        if (!dropped.Dead || dropped.GetOccupants()?.Find(item => item.Definition == Definition) is not { m_metaCell: { } its } equal)
+        if (Definition is not { IsWildcard: false } || dropped.GetOccupants()?.Find(item => item != this && item.Definition == Definition) is not { m_metaCell: { } its } equal)
             return null;
         var places = Enumerable.Range(1, RadiusBesideTouched).SelectMany(radius => Board.Instance!.GetMetaCellRing(its, allowOverlapOfCenter: false, radius,
             its.m_widthInCells, its.m_heightInCells, allowOccupiedCells: false, allowDeadCells: false, allowStickyCells: true)).ToList();

@@ -20,6 +20,8 @@ public sealed partial class MasterObjectMover : SingletonClass<MasterObjectMover
     private bool m_playerRecentlyDraggedOrScaled;
     private bool m_ignoringInputUntilMouseUp;
     private Cell? deathCellUnderCursor;
+    private double m_tookSomething = double.NegativeInfinity;
+    private Vector2 m_tookAt;
 
     /// <summary>Two taps on different items swap them.</summary>
     public bool AllowTapTapToSwapObjects { get; set; }

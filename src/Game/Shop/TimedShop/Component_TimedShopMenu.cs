@@ -35,9 +35,10 @@ public static partial class Component_TimedShopMenu
         My.Goods = Entries.Count < MysterySlot ? [] : [.. Entries.Take(tiers.Count).Select(LoadItemFromSave)];
     }
 
+    /// <summary>While the date is in doubt, the goods stay.</summary>
     public static void RefreshOnDayChange()
     {
-        if (Since.IsNewDay(My.DrawnAt) || My.Goods.Count == 0)
+        if (NetworkHelper.isGetServerSuccess && Since.IsNewDay(My.DrawnAt) || My.Goods.Count == 0)
             GenerateItemsForSmartTimedShop();
     }
 

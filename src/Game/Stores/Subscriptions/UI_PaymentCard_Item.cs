@@ -156,6 +156,6 @@ public sealed class UI_PaymentCard_Item : Component
         var now = TimeUtils.UtcNow;
         label_tip3.Text = Format("Script/endtime", UIUtil.GetFormatTime(Cards.GetEndDate(cardType) - now).SpaceUnits());
         if (btn_cd.Object.Active)
-            btn_cd.SetText(Format("Script/claimCD", UIUtil.GetFormatTime_BySecond_ThreeUnit(Cards.GetLastReceiveDate(cardType).Date.AddDays(1) - now).SpaceUnits().Replace(' ', '\u00a0')));
+            btn_cd.SetText(Format("Script/claimCD", UIUtil.GetFormatTime_BySecond_ThreeUnit(Since.Real(Cards.GetLastReceiveDate(cardType)).Date.AddDays(1) - now).SpaceUnits().Replace(' ', '\u00a0')));
     }
 }

@@ -8,6 +8,7 @@ public sealed partial class Level
 
     private const int MostLeafPoints = 88_888_888;
     private const float SoonSeconds = 0.5f;
+    private const int SecondsFromJumpToUpload = 2;
 
     private static readonly int[] GoogleAchievePoints = [1000, 3000, 5000, 10000, 20000, 50000, 100000, 200000, 500000, 1000000];
 
@@ -78,8 +79,7 @@ public sealed partial class Level
     {
         float seconds = Session.Clock.FrameTime;
         autoSaveElapsed += seconds;
-        // A clock that was set back would put the upload off for longer than the interval.
-        bool isUploadDue = RemoteConfig.Instance.FirestoreSaveInterval is >= 1 and var interval && (autoServerTime.SecondsLeft < 1 || autoServerTime.SecondsLeft > interval);
+        bool isUploadDue = PlanUpload();
         if ((isUploadDue || autoSaveElapsed > TolmiraAppConfig.AUTO_SAVE_INTERVAL) && !ServerManager.UploadedThisFrame)
         {
             // Reset the timer first: an exception must not make every frame an autosave.
@@ -264,6 +264,18 @@ public sealed partial class Level
     internal void SaveSoon() => SaveWithin(SoonSeconds);
 
     internal void SaveWithin(float seconds) => autoSaveElapsed = Math.Max(autoSaveElapsed, TolmiraAppConfig.AUTO_SAVE_INTERVAL - seconds);
+
+    // Whether it is due now: a panel that opens or closes isn't held up by an upload.
+    private bool PlanUpload()
+    {
+        if (RemoteConfig.Instance.FirestoreSaveInterval is not (>= 1 and var interval))
+            return false;
+        int left = autoServerTime.SecondsLeft;
+        // The clock has jumped, which can begin a new day: this frame has enough to do.
+        if (left < -1 || left > interval)
+            autoServerTime.ResetTo(Math.Min(interval, SecondsFromJumpToUpload));
+        return left is 0 or -1 && !UIManager.IsBusy;
+    }
 
     private void Upload()
     {
