@@ -178,6 +178,10 @@ public sealed partial class UI_TutorManager
             next.FindItems()?.ForEach(things.Add);
     }
 
+    /// <summary>Whether the next step has the player drag one of a group that this item belongs to.</summary>
+    internal bool WillAskToDrag(DrawnObject? item) => item is not null && Component_FingelGuide.MoveOf(CurrentTutorName) is not null
+        && CurrentRunningTutorData_?.GetDataByIndex(CurrentRunningDataIndex_ + 1) is UI_TutorShowWorldMask next && next.FindItems()?.Contains(item) == true;
+
     private void ClearPresentation()
     {
         if (layer.Exists())
