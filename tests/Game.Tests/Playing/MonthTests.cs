@@ -1,3 +1,4 @@
+using System.Collections;
 using System.IO.Compression;
 using Zuvivi.Tests.App;
 
@@ -14,7 +15,13 @@ public sealed class MonthTests : SavedGameTest
     public void TheFirstVisitOpensTheDailyFeaturesAndItsCampMovesToAnotherComputer()
     {
         var month = new Month(Folder, monday, 1, diary.Add);
-        month.PlayVisit(1, 0, static player => player.PayVisit());
+        var news = new List<(double At, string Button)>();
+        month.PlayVisit(1, 0, player =>
+        {
+            UI_TutorManager.Instance.UI_TutorLayer_.StartRoutine(WatchForNewButtons(news));
+            player.PayVisit();
+        });
+        Assert.That(news.Zip(news.Skip(1)).Where(static pair => pair.Second.At - pair.First.At < 175), Is.Empty, () => string.Join('\n', news));
         month.MoveToAnotherComputer(Path.Combine(Folder, "move"));
         Assert.That(month.Faults, Is.Empty, () => string.Join('\n', diary));
         Assert.That(month.Doors.Keys, Is.SupersetOf(["area E", "won Level_1_2", "panel DailyTask", "panel BattlePass_Weekly", "panel UberShop", "panel EmailPanel"]));
@@ -51,6 +58,22 @@ public sealed class MonthTests : SavedGameTest
         });
         Assert.That(month.Faults, Is.Empty, () => string.Join('\n', diary));
         Assert.That(month.Doors.Keys, Has.Member("bought choice chest"), () => string.Join('\n', diary));
+    }
+
+    /// <summary>Notes when each button first shows at home, from the first homecoming on.</summary>
+    private static IEnumerator WatchForNewButtons(List<(double At, string Button)> news)
+    {
+        var seen = new HashSet<string>();
+        while (true)
+        {
+            yield return Wait.UnscaledSeconds(1);
+            if (!Game.InHomeCampArea || Game.GameState != GameStateID.InLevel || CommonUISystem.Instance?.mainPanel.OrNone() is not { } hud)
+                continue;
+            bool isHomeFromFirstLevel = LevelDataManager.LevelData["Level_1_1"] is { EverCompleted: true };
+            foreach (var button in hud.Object.GetAllBelow<Button>().Select(static button => button.Object))
+                if (button.Parent!.Get<Grid>() is not null && button is { ActiveInHierarchy: true, WorldScale.X: > 0 } && button.Get<HudEntrance>() is not { IsOpen: false } && seen.Add(button.Name) && isHomeFromFirstLevel)
+                    news.Add((Session.Clock.UnscaledTime, button.Name));
+        }
     }
 
     private Month ContinueFirstCamp()

@@ -28,6 +28,10 @@ public sealed partial class DailyTaskMgr : SingletonClass<DailyTaskMgr>
         GameActionHandler.OnAction_DailyTask += OnDetect;
     }
 
+    /// <summary>Its lesson can come, and would present a board with tasks.</summary>
+    public bool IsLessonDue => !IsValid() && MayOpen(skipSomeCondition: !LoginRewardSystem.IsBehindFog)
+        && !HudEntrance.IsAwaited(CommonUISystem.Instance?.mainPanel.OrNone()?.btn_logInReward);
+
     /// <summary>Whether the board is open.</summary>
     /// <param name="skipSomeCondition">Its lesson may come on the player's first day too.</param>
     public bool CheckIsOpen(bool skipSomeCondition) => IsValid() && MayOpen(skipSomeCondition) && Recorder.LastGroupId.Length > 0;
@@ -44,7 +48,8 @@ public sealed partial class DailyTaskMgr : SingletonClass<DailyTaskMgr>
     public void CheckLesson(bool skipSomeCondition)
     {
         BringUpToDate();
-        if (!IsValid() && MayOpen(skipSomeCondition))
+        // The gift calendar comes before it.
+        if (!IsValid() && MayOpen(skipSomeCondition) && HudNews.MayCome && !HudEntrance.IsAwaited(CommonUISystem.Instance?.mainPanel.OrNone()?.btn_logInReward))
             UI_TutorManager.Instance.CheckDailyTaskTutor(() => ShowOrHideBtn(force: true));
     }
 

@@ -47,14 +47,14 @@ public sealed partial class CommonUISystem
     public void CheckBattlePassAutoShow()
     {
         if (MayGreetWithPass)
-            UIManager.ShowWhenHandIsFree(canChangeScene: false, GreetWithPass);
+            AutoPanelManager.GreetWith(GreetWithPass);
     }
 
     public void AutoShowLoginReward()
     {
         bool isOpen = GuidePlayManager.IsNoPlay && LevelDataManager.LevelData[FirstLevel] is { EverCompleted: true };
         mainPanel.OrNone()?.ShowOrHideLogInBtn(isOpen);
-        if (isOpen && NetworkHelper.isGetServerSuccess)
+        if (isOpen && NetworkHelper.isGetServerSuccess && AutoPanelManager.IsArriving)
             RefreshDailyActivityPip(true);
     }
 

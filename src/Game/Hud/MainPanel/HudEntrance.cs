@@ -1,53 +1,65 @@
 namespace Zuvivi.Hud;
 
 /// <summary>
-/// Holds an icon back until a fog area of the home has gone, so that a new player meets the buttons one after the other. Its feature
-/// needn't know: the icon has no size until then.
+/// Holds an icon back until its turn has come, so that a new player meets the buttons one after the other. Its feature needn't know: the
+/// icon has no size until then. One that this garden has shown before returns at once.
 /// </summary>
 public sealed class HudEntrance : Component
 {
-    private const double SecondsBetween = 180;
     private const float HopSeconds = 0.25f, BubbleSeconds = 8;
     private const string Bubble = "HUD_NewsBubble";
 
+    /// <summary>It waits until this fog area of the home has gone.</summary>
     [Authored] public FogGroupID area { get; set; }
 
-    /// <summary>It waits for the area only in the run in which the camp began.</summary>
-    [Authored] public bool orLaterVisit { get; set; }
+    /// <summary>From the second run of the program on, it waits only for this earlier area.</summary>
+    [Authored] public FogGroupID laterArea { get; set; }
 
     public bool IsOpen { get; private set; }
+
+    /// <summary>Among those that wait, the earliest area comes first. Icons without one come with the elves' power, about when area F opens.</summary>
+    public FogGroupID Turn => area == FogGroupID.NONE ? FogGroupID.F : area;
+
+    /// <summary>Whether its fog area is still there.</summary>
+    public bool IsBehindFog => Board.Instance?.m_fogMap is { } fog && fog.IsExistFogArea(area)
+        && (laterArea == FogGroupID.NONE || UI_TutorManager.Instance.IsFirstVisit || fog.IsExistFogArea(laterArea));
+
+    /// <summary>Whether an icon that its feature shows hasn't had its turn.</summary>
+    public static bool IsAwaited(SceneObject? icon) => icon is { ActiveInHierarchy: true } && icon.Get<HudEntrance>() is { IsOpen: false };
+
+    /// <summary>A lesson shows the button now.</summary>
+    public void Open()
+    {
+        IsOpen = true;
+        Object.LocalScale = Vector3.One;
+    }
 
     protected override void OnFrame()
     {
         if (IsOpen)
             return;
         Object.LocalScale = Vector3.Zero;
-        var my = Session.Of<Entrances>();
-        if (!UI_TutorManager.Instance.IsNewPlayer)
+        if (!UI_TutorManager.Instance.IsNewPlayer || !Game.InHomeCampArea && area == FogGroupID.NONE)
         {
             Open();
         }
-        else if (Game.GameState == GameStateID.InLevel && Game.InHomeCampArea && Board.Instance?.m_fogMap is { } fog)
+        else if (Game.GameState == GameStateID.InLevel && Board.Instance?.m_fogMap is not null && !IsBehindFog)
         {
-            if (fog.IsExistFogArea(area) && (!orLaterVisit || UI_TutorManager.Instance.IsFirstVisit))
-                my.Awaited.Add(Object.Name);
-            else if (!my.Awaited.Contains(Object.Name))
+            if (HudNews.IsKnown(Object.Name))
+            {
                 Open();
-            else if (Session.Clock.UnscaledTime - my.LastAt >= SecondsBetween && !UIManager.HasUI && !UI_TutorManager.Instance.IsTutoring())
-                HopIn(my);
+                HudNews.Remember(Object.Name);
+            }
+            else if (Game.InHomeCampArea && HudNews.IsNext(this) && HudNews.MayCome && !UIManager.HasUI && UI_TutorManager.Instance is var lessons && !lessons.IsTutoring() && !lessons.IsButtonDue)
+            {
+                HopIn();
+            }
         }
     }
 
-    private void Open()
+    private void HopIn()
     {
-        IsOpen = true;
-        Object.LocalScale = Vector3.One;
-    }
-
-    private void HopIn(Entrances my)
-    {
-        my.Awaited.Remove(Object.Name);
-        my.LastAt = Session.Clock.UnscaledTime;
+        HudNews.Note(Object.Name);
         Open();
         Tweener.Run(new TweenPlan { Target = Object, Name = nameof(HopIn), Kind = TweenKind.PunchScale, To = new Vector3(0.3f, 0.3f, 0), Time = HopSeconds });
         if (Globals.CreateFromTemplate(Bubble, Object) is not { } bubble)
@@ -57,12 +69,5 @@ public sealed class HudEntrance : Component
         bubble.LocalPosition = new Vector3(Object.GetAbove<UiRoot>() is { } root && root.Object.PointToLocal(Object.Position).X > 0 ? -160 : 160, 0, 0);
         bubble.SetActive(true);
         DelayInvoke.DelayDo(() => bubble.OrNone()?.Destroy(), BubbleSeconds);
-    }
-
-    private sealed class Entrances
-    {
-        /// <summary>Icons that this run has held back. All others were there before.</summary>
-        public readonly HashSet<string> Awaited = [];
-        public double LastAt = double.NegativeInfinity;
     }
 }

@@ -93,6 +93,9 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
         // A second start on the first day makes the offer valid, but it mustn't pop up between the first lessons.
         if (!IsValid() || isAuto && (isAutoShowing || !IsPastFirstSteps || AutoPanelManager.TimesShownToday(AutoPanelManager.PushedPack_AutoShowKey) > 0))
             return;
+        // A new player meets the window no earlier than its icon.
+        if (isAuto && UI_TutorManager.Instance.IsNewPlayer && icon.Object?.Get<HudEntrance>() is { IsBehindFog: true })
+            return;
         GetPackDef();
         if ((isAuto || delayShow) && packDef is not null && !Billing.MayOffer(packDef))
             return;

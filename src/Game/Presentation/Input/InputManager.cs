@@ -119,7 +119,11 @@ public static partial class InputManager
     public static bool ViewButtonJustPressed => ViewButtonDown && (Input.WasPressed(InputButton.Right) || Input.WasPressed(InputButton.Middle));
 
     /// <summary>The player isn't playing on the board just now: nothing is pressed, and for some seconds nothing was let go there or merged.</summary>
-    public static bool IsHandFree => !MainActionDown && !My.IsWorldsPress && !ViewButtonDown && Session.Clock.UnscaledTime - My.BoardUsedAt >= SecondsUntilHandIsFree;
+    public static bool IsHandFree => IsHandFreeFor(SecondsUntilHandIsFree);
+
+    public static bool IsHandFreeFor(double seconds) => !MainActionDown && !My.IsWorldsPress && !ViewButtonDown && !HasUsedBoardSince(Session.Clock.UnscaledTime - seconds);
+
+    public static bool HasUsedBoardSince(double time) => My.BoardUsedAt > time;
 
     public static bool SpacebarDown => IsDown(KeyInputID.Spacebar);
 

@@ -42,16 +42,17 @@ public sealed partial class UI_TutorManager
         new(Tip_AllAsleep, Tip_EvilFog, static () => Component_MonsterHome.AreAllInBed),
         new(Tip_SoulEgg1, null, static () => IsGone(FogGroupID.D)) { IsPast = static () => IsGone(FogGroupID.D) && Available(FirstSoulEgg) == 0 },
         new(Tip_SoulEgg2, Tip_SoulEgg1, static () => IsGone(FogGroupID.D)) { IsPast = static () => IsGone(FogGroupID.D) && Available(SecondSoulEgg) == 0 },
-        new(Tip_DiscoverUnLock, Tip_SoulEgg2, static () => IsGone(FogGroupID.D)),
+        new(Tip_DiscoverUnLock, Tip_SoulEgg2, static () => IsGone(FogGroupID.D)) { BringsButton = true },
 
         new(Tip_ClickLevelRewardLootOrb, null, TutorRunQuery.ClickLevelRewardLootOrb) { IsOfHomecoming = true },
         new(Tip_PremiumLand, null, static () => TutorRunQuery.PremiumLand_BeforeLevel4() || TutorRunQuery.PremiumLand_Level4()) { IsOfHomecoming = true },
         // The gift lies in the calendar.
-        new(Tip_FreshMan, null, static () => !LoginRewardSystem.IsBehindFog && (TutorRunQuery.FreshManEnergy_BeforeLevel4() || TutorRunQuery.FreshManEnergy_Level4()
+        new(Tip_FreshMan, null, static () => !IsCalendarAwaited && (TutorRunQuery.FreshManEnergy_BeforeLevel4() || TutorRunQuery.FreshManEnergy_Level4()
             || TutorRunQuery.PremiumLandPurchered_BeforeLevel4() || TutorRunQuery.PremiumLandPurchered_Level4()))
             { IsOfHomecoming = true, IsPast = static () => !FreshmanRewardSystem.Instance.IsEnergyNeverCollected },
         new(Tip_WeekBattlePass, null, TutorRunQuery.WeekBattlePass_Level10) { IsOfHomecoming = true },
 
+        new(Tip_DailyTask, null, static () => DailyTaskMgr.Instance.IsLessonDue) { BringsButton = true },
         new(Tip_UnlockChest, null, static () => Component_VictoryChestsEntryButton.IsOnHud) { IsNews = true },
         new(Tip_Friend_1, null, static () => Instance.CheckFriendTutor(DrawnObject.TotalZuviviPower)) { IsNews = true, IsForAll = true },
         new(Tip_MonthCard, Tip_Friend_1, TutorRunQuery.MonthCard) { IsNews = true },
@@ -60,6 +61,9 @@ public sealed partial class UI_TutorManager
 
     private double lessonEndedAt;
     private bool isMapClosed, hasBroughtNews;
+
+    /// <summary>Its button hasn't come yet.</summary>
+    private static bool IsCalendarAwaited => LoginRewardSystem.IsBehindFog || HudEntrance.IsAwaited(MainPanel?.btn_logInReward);
 
     private double SecondsSinceLesson => Session.Clock.UnscaledTime - lessonEndedAt;
 
@@ -70,9 +74,15 @@ public sealed partial class UI_TutorManager
     /// <returns>Whether a lesson follows.</returns>
     public bool EndHomecoming()
     {
-        isMapClosed = !hasBroughtNews && !TutorRunQuery.IsFirstHomecoming;
-        return isMapClosed && Array.Exists(order, lesson => lesson.IsOfHomecoming && IsNext(lesson));
+        // What is due only later waits for the next homecoming.
+        return isMapClosed = !hasBroughtNews && !TutorRunQuery.IsFirstHomecoming && Array.Exists(order, lesson => lesson.IsOfHomecoming && IsNext(lesson));
     }
+
+    /// <summary>A lesson is about to present a button: other icons let it go first.</summary>
+    public bool IsButtonDue => Array.Exists(order, lesson => lesson.BringsButton && IsNext(lesson));
+
+    /// <summary>Whether a lesson has begun or ended since then.</summary>
+    public bool HasTaughtSince(double time) => IsTutoring() || lessonEndedAt > time;
 
     private static bool IsPending(TutorStep step) => Instance.GetTutorState(step);
 
@@ -110,7 +120,8 @@ public sealed partial class UI_TutorManager
     private bool IsItsMoment(NextLesson lesson) => lesson switch
     {
         { IsOfHomecoming: true } => isMapClosed && InputManager.IsHandFree,
-        { IsNews: true } => SecondsSinceLesson >= SecondsBetweenNews && InputManager.IsHandFree,
+        { IsNews: true } => SecondsSinceLesson >= SecondsBetweenNews && HudNews.MayCome && InputManager.IsHandFree,
+        { BringsButton: true } => HudNews.MayCome && InputManager.IsHandFree,
         _ => true,
     };
 
@@ -120,6 +131,8 @@ public sealed partial class UI_TutorManager
             (isMapClosed, hasBroughtNews) = (false, true);
         if (lesson.Step == Tip_FreshMan)
             IntroduceFreeEnergy();
+        else if (lesson.Step == Tip_DailyTask)
+            DailyTaskMgr.Instance.CheckLesson(skipSomeCondition: true);
         else
             RunTutorWithTutorStep(lesson.Step, lesson.IsForAll);
         if (lesson.CountsAtOnce)
@@ -149,6 +162,9 @@ public sealed partial class UI_TutorManager
 
         /// <summary>It presents a new button, and keeps some minutes from the last lesson.</summary>
         public bool IsNews { get; init; }
+
+        /// <summary>It presents a new button as soon as one may come.</summary>
+        public bool BringsButton { get; init; }
 
         /// <summary>It comes for players, too, who are no longer new.</summary>
         public bool IsForAll { get; init; }

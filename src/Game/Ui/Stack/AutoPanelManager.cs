@@ -17,7 +17,11 @@ public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
     private const int MonthlyCardLevel = 7;
     private const int MonthlyCardsPerDay = 2;
 
+    // Whoever plays on the board later than this has arrived.
+    private const double SecondsToArrive = 15;
+
     private int merges;
+    private double arrivedAt;
 
     /// <summary>Merges at home in this run while there is a daily quest.</summary>
     public static int totalMergeCounts_WeekBP { get => Instance.merges; set => Instance.merges = value; }
@@ -53,8 +57,15 @@ public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
         autoShowTimesDict = counts;
     }
 
+    /// <summary>The player has come home or started the game, and has neither played nor had a lesson since.</summary>
+    public static bool IsArriving => !InputManager.HasUsedBoardSince(Instance.arrivedAt + SecondsToArrive) && !UI_TutorManager.Instance.HasTaughtSince(Instance.arrivedAt);
+
+    /// <summary>Opens a panel that greets the player, once the hand is free. If play has begun by then, it waits for the next arrival.</summary>
+    public static void GreetWith(Action open) => UIManager.ShowWhenHandIsFree(canChangeScene: false, open, isGreeting: true);
+
     public void AutoShow_GetInHome()
     {
+        arrivedAt = Session.Clock.UnscaledTime;
         if (Game.owesNewMapMessage)
         {
             Game.owesNewMapMessage = false;
@@ -124,13 +135,13 @@ public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
         if (IsSilenced || !Game.InAHomeArea)
             return;
         Queue(AutoShowLoginReward);
-        Queue(CheckCumulativePayment);
-        Queue(CheckDiamondDeplete);
-        Queue(HalloweenPackManager.Instance.TryAutoShow);
+        GreetWith(CheckCumulativePayment);
+        GreetWith(CheckDiamondDeplete);
+        GreetWith(HalloweenPackManager.Instance.TryAutoShow);
         Shop_2_Mgr.Instance.AutoShow();
         PackManager.ShowNewStores();
         FreeChoiceStoreMgr.Instance.AutoShow(false);
-        Queue(AutoShowMonthlyCardWithLimit);
+        GreetWith(AutoShowMonthlyCardWithLimit);
         CheckBattlePassAutoShow();
     }
 

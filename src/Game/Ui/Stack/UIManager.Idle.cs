@@ -27,7 +27,9 @@ public sealed partial class UIManager
     /// <summary>Opens a panel or starts a lesson that the player didn't ask for: now, or as soon as nothing else is showing and the board is left alone.</summary>
     /// <param name="canChangeScene">At home it may wait over scene changes; else it goes with the scene.</param>
     /// <param name="needsDate">It also waits while the date is in doubt. False for what has nothing to do with calendars, events and offers.</param>
-    public static void ShowWhenHandIsFree(bool canChangeScene, Action? action, bool needsDate = true) => ShowOrQueue(canChangeScene, action, needsFreeHand: true, needsDate);
+    /// <param name="isGreeting">It is dropped once the player has begun to play.</param>
+    public static void ShowWhenHandIsFree(bool canChangeScene, Action? action, bool needsDate = true, bool isGreeting = false) =>
+        ShowOrQueue(canChangeScene, action, needsFreeHand: true, needsDate, isGreeting);
 
     /// <summary>The last panel has closed: rewards fly, then tips show one after the other.</summary>
     public void ProgressCallBack() => StartRoutine(RunIdleSteps());
@@ -50,9 +52,9 @@ public sealed partial class UIManager
     private static bool IsTimeFor(bool needsFreeHand, bool needsDate) =>
         (!needsFreeHand || InputManager.IsHandFree) && (!needsDate || NetworkHelper.isGetServerSuccess);
 
-    private static void ShowOrQueue(bool canChangeScene, Action? action, bool needsFreeHand, bool needsDate)
+    private static void ShowOrQueue(bool canChangeScene, Action? action, bool needsFreeHand, bool needsDate, bool isGreeting = false)
     {
-        if (action is null)
+        if (action is null || isGreeting && !AutoPanelManager.IsArriving)
             return;
         // The panels keep their order.
         if (IsQuiet && IsTimeFor(needsFreeHand, needsDate) && (!needsFreeHand || !homeScene_tipActionQueue.Concat(currentScene_tipActionQueue).Any(static tip => tip.NeedsFreeHand)))
@@ -62,7 +64,7 @@ public sealed partial class UIManager
         }
         var queue = canChangeScene && Game.InAHomeArea ? homeScene_tipActionQueue : currentScene_tipActionQueue;
         if (!queue.Exists(tip => tip.Show == action))
-            queue.Add(new WaitingTip(action, needsFreeHand, needsDate));
+            queue.Add(new WaitingTip(action, needsFreeHand, needsDate, isGreeting));
         // No panel closes once the hand is free.
         if (IsIdle)
             Instance?.StartWaiting();
@@ -126,10 +128,11 @@ public sealed partial class UIManager
                 continue;
             }
             tips.RemoveAt(i);
-            tip.Show();
+            if (!tip.IsGreeting || AutoPanelManager.IsArriving)
+                tip.Show();
         }
         return true;
     }
 
-    internal sealed record WaitingTip(Action Show, bool NeedsFreeHand, bool NeedsDate);
+    internal sealed record WaitingTip(Action Show, bool NeedsFreeHand, bool NeedsDate, bool IsGreeting);
 }
