@@ -185,8 +185,7 @@ public sealed partial class Component_LevelInfoPanel : PopupUIBase, IModalDialog
     private void ShowPlayButton(LevelData level)
     {
         bool hasSave = Level.LevelSaveFileExists(level.LevelID);
-        int cost = level.EnergyCost < 1 ? 0 : level.EnergyCost + (hasSave ? level.TimesExitedWithoutEnd : 0);
-        energyCostLabel.Text = $"- {Math.Min(cost, Currencies.GetCurrencyCaps(CurrencyID.Energy))}";
+        energyCostLabel.Text = $"- {LevelManager.EnergyCostOf(level, hasSave)}";
         Label_PlayButtonText.Text = level.IsChallenge ? LocalizedText.Challenge_PlayChallenge
             : hasSave ? LocalizedText.Level_Continue
             : level.EverCompleted ? LocalizedText.Level_PlayAgain

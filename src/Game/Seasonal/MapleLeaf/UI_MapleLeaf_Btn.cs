@@ -33,6 +33,7 @@ public sealed class UI_MapleLeaf_Btn : Component
         if (Preferences.GetInt(LeafActivityManager.IntroductionKey) > 0)
             return;
         Preferences.SetInt(LeafActivityManager.IntroductionKey, 1);
+        Preferences.Save();
         activity.OpenWhenIdle(UIPanel_MapleLeaf_EventInfo.Template);
     }
 

@@ -84,7 +84,7 @@ public sealed partial class LevelManager
     }
 
     // Each time the level was left unfinished raises the cost of continuing.
-    private static int EnergyCostOf(LevelData row, bool hasSave) => InfiniteEnergySystem.IsInInfiniteTime || row.EnergyCost <= 0 ? 0
+    internal static int EnergyCostOf(LevelData row, bool hasSave) => InfiniteEnergySystem.IsInInfiniteTime || row.EnergyCost <= 0 ? 0
         : hasSave ? Math.Min(row.EnergyCost + row.TimesExitedWithoutEnd, Currencies.GetCurrencyCaps(CurrencyID.Energy))
         : row.EnergyCost;
 
