@@ -147,11 +147,11 @@ public sealed class UIPanel_TomeTipDialog : Component
         SetData(tip, null);
     }
 
-    // Who does at once what the page asks for keeps the drag: the page goes with the press.
+    // Who does at once what the page asks for loses no click or drag: the page goes with the press.
     protected override void OnFrame()
     {
         if (this == Shared || !IsOpen || IsDeaf || m_currentTomeTip is not { OnLastPage: true } || !InputManager.InputJustPressed(KeyInputID.MainAction)
-            || !Lessons.WillAskToDrag(InputManager.ObjectUnderCursor))
+            || !Lessons.WillAskFor(InputManager.ObjectUnderCursor))
             return;
         TurnPage();
         InputManager.GivePressToBoard();
