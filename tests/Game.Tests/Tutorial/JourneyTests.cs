@@ -83,6 +83,19 @@ public sealed class JourneyTests : SavedGameTest
     }
 
     [Test]
+    public void ADragClosesTheLastTextOfALesson()
+    {
+        using var game = StartWithPending();
+        game.Run("focus Zuvivi_Grass_0; wait 2; lesson Tip_MonthCard; wait 1");
+        Assert.That(Lessons.IsCurrentTutorShowingTip(), Is.True);
+        var egg = DrawnObject.GetDefObject("Zuvivi_Grass_0")![0];
+        var from = egg.m_metaCell!.Anchor!;
+        game.Host.Hand.Drag(new Vector3(from.Center, 0), new Vector3(Board.Instance!.EmptyLivingCells[0].Center, 0), 30);
+        game.Host.Frames(60);
+        Assert.That((Lessons.IsTutoring(), from.Occupied), Is.EqualTo((false, false)));
+    }
+
+    [Test]
     public void TheFirstMergeIsTaughtAgainWhenTheGameWasClosedBeforeIt([Values] bool isKilled)
     {
         using var first = new RunningGame(Folder).StartUp(withLessons: true);

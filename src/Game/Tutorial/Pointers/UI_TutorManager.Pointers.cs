@@ -179,9 +179,14 @@ public sealed partial class UI_TutorManager
             next.FindItems()?.ForEach(things.Add);
     }
 
-    /// <summary>Whether the next step has the player drag or click this item.</summary>
-    internal bool WillAskFor(DrawnObject? item) => item is not null
-        && CurrentRunningTutorData_?.GetDataByIndex(CurrentRunningDataIndex_ + 1) is UI_TutorShowWorldMask next && next.FindItems()?.Contains(item) == true;
+    /// <summary>Whether the player may use this item in the next step: the lesson asks for it, or ends and leaves the board free.</summary>
+    internal bool WillLetUse(DrawnObject item) => CurrentRunningTutorData_?.GetDataByIndex(CurrentRunningDataIndex_ + 1) switch
+    {
+        UI_TutorShowWorldMask next => next.FindItems()?.Contains(item) == true,
+        // Not what a click would use up: it may only be meant for the text.
+        UI_TutorEnd => item is { Dead: false, InFog: false, Definition: { Draggable: true, TapBehavior: null } },
+        _ => false,
+    };
 
     private void ClearPresentation()
     {

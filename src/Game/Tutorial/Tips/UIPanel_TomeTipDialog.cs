@@ -151,7 +151,7 @@ public sealed class UIPanel_TomeTipDialog : Component
     protected override void OnFrame()
     {
         if (this == Shared || !IsOpen || IsDeaf || m_currentTomeTip is not { OnLastPage: true } || !InputManager.InputJustPressed(KeyInputID.MainAction)
-            || !Lessons.WillAskFor(InputManager.ObjectUnderCursor))
+            || InputManager.ObjectUnderCursor is not { } item || IsCovered(item) || !Lessons.WillLetUse(item))
             return;
         TurnPage();
         InputManager.GivePressToBoard();
@@ -180,6 +180,13 @@ public sealed class UIPanel_TomeTipDialog : Component
 
         int Covered(float y) => things.CountUnder(At(bubbleRoom, y), At(speakerRoom, y));
         static Rect At(Rect room, float y) => room with { Y = room.Y + y };
+    }
+
+    private bool IsCovered(DrawnObject item)
+    {
+        var things = new SpokenOf(foot.Parent!);
+        things.Add(item);
+        return things.CountUnder(bubbleRoom with { Y = bubbleRoom.Y + foot.LocalPosition.Y }) > 0;
     }
 
     /// <summary>The bubble stands above the HUD's bottom row once it would cover a button there, and takes the info bar's place before.</summary>
