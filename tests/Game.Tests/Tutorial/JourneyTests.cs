@@ -71,6 +71,18 @@ public sealed class JourneyTests : SavedGameTest
     }
 
     [Test]
+    public void ADragThatTheTextAsksForCountsWhileTheTextStillShows()
+    {
+        using var game = new RunningGame(Folder).StartUp(withLessons: true);
+        new Pupil(game).FollowUntil(static () => Lessons.IsRunThisTutorNow(SD_ZuviviEggs) && Lessons.IsCurrentTutorShowingTip());
+        game.Host.Frames(60);
+        var (from, to) = Component_FingelGuide.MoveOf(nameof(SD_ZuviviEggs))!.Value;
+        game.Host.Hand.Drag(from, to, 30);
+        game.Host.Frames(60);
+        Assert.That(Lessons.GetTutorState(SD_ZuviviEggs), Is.False);
+    }
+
+    [Test]
     public void TheFirstMergeIsTaughtAgainWhenTheGameWasClosedBeforeIt([Values] bool isKilled)
     {
         using var first = new RunningGame(Folder).StartUp(withLessons: true);

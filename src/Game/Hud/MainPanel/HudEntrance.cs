@@ -28,10 +28,12 @@ public sealed class HudEntrance : Component
     public static bool IsAwaited(SceneObject? icon) => icon is { ActiveInHierarchy: true } && icon.Get<HudEntrance>() is { IsOpen: false };
 
     /// <summary>A lesson shows the button now.</summary>
-    public void Open()
+    public static void Present(SceneObject? button)
     {
-        IsOpen = true;
-        Object.LocalScale = Vector3.One;
+        if (!button.Exists())
+            return;
+        HudNews.Note(button.Name);
+        button.Get<HudEntrance>()?.Open();
     }
 
     protected override void OnFrame()
@@ -55,6 +57,12 @@ public sealed class HudEntrance : Component
                 HopIn();
             }
         }
+    }
+
+    private void Open()
+    {
+        IsOpen = true;
+        Object.LocalScale = Vector3.One;
     }
 
     private void HopIn()

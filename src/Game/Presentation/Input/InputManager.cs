@@ -20,6 +20,9 @@ public static partial class InputManager
 
     private const float SecondsUntilHandIsFree = 3;
 
+    /// <summary>For so long the hand has left the board alone when a text opens by itself.</summary>
+    public const float SecondsUntilTip = 1;
+
     private sealed class State
     {
         public bool AllowDrag = true;
@@ -43,6 +46,9 @@ public static partial class InputManager
         public bool KnowsSceneObject;
         public SceneObject? SceneObject;
         public bool IsWorldsPress;
+
+        /// <summary>It becomes the world's with the end of this frame.</summary>
+        public bool IsPressGiven;
         public bool WasHeld;
         public bool OwesRelease;
         public double BoardUsedAt = double.NegativeInfinity;
@@ -214,6 +220,9 @@ public static partial class InputManager
     /// <summary>The player has just done something on the board.</summary>
     public static void NoteBoardUse() => My.BoardUsedAt = Session.Clock.UnscaledTime;
 
+    /// <summary>The window that the player has just pressed closes, and the board takes the rest of the press.</summary>
+    public static void GivePressToBoard() => My.IsPressGiven = true;
+
     /// <summary>The camera is about to zoom.</summary>
     public static void PreZoom()
     {
@@ -238,6 +247,8 @@ public static partial class InputManager
         if (my.IsWorldsPress && !isHeld && !isViewHeld)
             NoteBoardUse();
         my.IsWorldsPress = isViewHeld || isHeld && (my.WasHeld && !InputJustPressed(KeyInputID.MainAction) ? my.IsWorldsPress : !isUis);
+        my.IsWorldsPress |= my.IsPressGiven && isHeld;
+        my.IsPressGiven = false;
         my.WasHeld = isHeld;
         my.OwesRelease = my.FingerCount == 0 && Input.WasPressed() && !Input.IsHeld();
         my.KnowsObject = my.KnowsSceneObject = false;

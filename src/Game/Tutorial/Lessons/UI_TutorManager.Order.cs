@@ -129,6 +129,8 @@ public sealed partial class UI_TutorManager
     {
         if (lesson.IsOfHomecoming)
             (isMapClosed, hasBroughtNews) = (false, true);
+        if (lesson.Step == Tip_MonthCard)
+            HudEntrance.Present(MainPanel?.btn_dailyPass);
         if (lesson.Step == Tip_FreshMan)
             IntroduceFreeEnergy();
         else if (lesson.Step == Tip_DailyTask)

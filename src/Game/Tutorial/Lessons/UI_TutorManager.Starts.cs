@@ -21,7 +21,8 @@ public sealed partial class UI_TutorManager
     private static bool IsAtHome => Game.GameState == GameStateID.InLevel && Game.InAHomeArea && !Game.IsChangingScenes && UIManager.returnHomeCallBack is null;
 
     /// <summary>A lesson that starts now closes no panel and interrupts no drag.</summary>
-    private bool IsQuietMoment => IsAtHome && !IsTutoring() && !UIManager.HasUI && !Component_IsModal.AreAnyPopupsShowing() && !UIPanel_TomeTipDialog.IsShowing && !InputManager.MainActionDown;
+    private bool IsQuietMoment => IsAtHome && !IsTutoring() && !UIManager.HasUI && !Component_IsModal.AreAnyPopupsShowing() && !UIPanel_TomeTipDialog.IsShowing
+        && InputManager.IsHandFreeFor(IsBoardLocked ? 0 : InputManager.SecondsUntilTip);
 
     /// <summary>Between the scripted lessons the board refuses moves.</summary>
     public bool IsBoardLocked => !isBoardFreed && (GetTutorState(SD_MergeStep2) || IsBetweenSoulEggs);
@@ -71,8 +72,8 @@ public sealed partial class UI_TutorManager
             return;
         DelayInvoke.DelayDo(() =>
         {
-            // Another lesson may have begun meanwhile, or the player has left; the next homecoming asks again.
-            if (IsTutoring() || !GetTutorState(Tip_DailyTask) || !Game.InAHomeArea)
+            // Another lesson or button may have come meanwhile, or the player has left; it is asked for again.
+            if (IsTutoring() || !GetTutorState(Tip_DailyTask) || !Game.InAHomeArea || !HudNews.MayCome)
                 return;
             // After a won level the map opens at this very moment, and the lesson would close it.
             if (UIManager.HasUI || UIManager.returnHomeCallBack is not null)

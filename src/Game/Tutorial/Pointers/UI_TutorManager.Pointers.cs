@@ -174,9 +174,14 @@ public sealed partial class UI_TutorManager
             things.Add(copy.Source.OrNone()?.Get<Widget>());
         foreach (var item in raisedItems)
             things.Add(item);
+        things.Add((GetCureentRunningIndexData() as UI_TutorShowTips)?.SpokenOf?.Get<Widget>());
         if (CurrentRunningTutorData_?.GetDataByIndex(CurrentRunningDataIndex_ + 1) is UI_TutorShowWorldMask next)
             next.FindItems()?.ForEach(things.Add);
     }
+
+    /// <summary>Whether the next step has the player drag or click this item.</summary>
+    internal bool WillAskFor(DrawnObject? item) => item is not null
+        && CurrentRunningTutorData_?.GetDataByIndex(CurrentRunningDataIndex_ + 1) is UI_TutorShowWorldMask next && next.FindItems()?.Contains(item) == true;
 
     private void ClearPresentation()
     {

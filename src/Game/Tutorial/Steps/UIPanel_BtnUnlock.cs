@@ -47,8 +47,7 @@ public sealed class UIPanel_BtnUnlock : PopupUIBase
     {
         // Grids and anchors place the button only while it is active.
         btn.SetActive(true);
-        HudNews.Note(btn.Name);
-        btn.Get<HudEntrance>()?.Open();
+        HudEntrance.Present(btn);
         btn.Parent?.Get<Grid>()?.Reposition();
         var holder = clonedItem = new ControlCopy(btn, UI_TutorManager.Instance.tutorUIPanel).Holder;
         var (scale, from) = (holder.WorldScale, BtnPos.Position with { X = 0, Y = 0 });

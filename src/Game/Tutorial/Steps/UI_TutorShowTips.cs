@@ -6,6 +6,10 @@ public sealed class UI_TutorShowTips : UI_TutorAtomBaseData
     private string tipId = "";
     private float TouchGoNextTutorDelayTime, AutoGoNextTutorTime;
     private List<StepPausePoint> stepPausePointList = [];
+    private string speaksOf = "";
+
+    /// <summary>A control that the text must leave in sight, where there is one.</summary>
+    public SceneObject? SpokenOf => speaksOf.Length > 0 ? UI_TutorManager.FindControl(speaksOf) : null;
 
     public override void OnBeginTutor(UI_TutorLayer layer, TutorAnimator? animator)
     {
@@ -24,6 +28,8 @@ public sealed class UI_TutorShowTips : UI_TutorAtomBaseData
     public override void Check(ILessonNames names)
     {
         names.Tip(tipId);
+        if (speaksOf.Length > 0)
+            names.Control(speaksOf);
         foreach (var point in stepPausePointList.Where(static point => point.HighLightPoint.Length > 0))
             names.Control(point.HighLightPoint);
     }
@@ -34,5 +40,6 @@ public sealed class UI_TutorShowTips : UI_TutorAtomBaseData
         fields.Map("TouchGoNextTutorDelayTime", ref TouchGoNextTutorDelayTime);
         fields.Map("AutoGoNextTutorTime", ref AutoGoNextTutorTime);
         fields.Map("stepPausePointList", ref stepPausePointList);
+        fields.Map("speaksOf", ref speaksOf);
     }
 }

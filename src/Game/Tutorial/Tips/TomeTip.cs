@@ -57,10 +57,11 @@ public sealed partial class TomeTip
     {
         if (!IsWanted && !requestedByPlayer || !IsCanShow)
             return false;
-        if (!IsGuideControlTip && (UIManager.HasUI || UI_TutorManager.Instance.IsTutoring()))
+        bool isHandBusy = tipItem is null && !requestedByPlayer && !InputManager.IsHandFreeFor(InputManager.SecondsUntilTip);
+        if (!IsGuideControlTip && (UIManager.HasUI || UI_TutorManager.Instance.IsTutoring() || isHandBusy))
         {
             if (tipItem is null)
-                UIManager.TryShowTipActionWithoutUI(canChangeScene: false, () => Show(definition, null, requestedByPlayer));
+                UIManager.ShowTip(() => Show(definition, null, requestedByPlayer));
             return false;
         }
         ResetCurrentStep();

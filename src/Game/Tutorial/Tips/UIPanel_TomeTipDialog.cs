@@ -50,6 +50,8 @@ public sealed class UIPanel_TomeTipDialog : Component
     /// <summary>The tip that it shows or showed last.</summary>
     public TomeTip? Tip => m_currentTomeTip;
 
+    private bool IsDeaf => Session.Clock.UnscaledTime - openedAt < DeafSeconds;
+
     private static UIPanel_TomeTipDialog? Shared => CommonUISystem.Instance?.TomeTipWindowComponent.OrNone();
     private static UI_TutorManager Lessons => UI_TutorManager.Instance;
 
@@ -114,7 +116,7 @@ public sealed class UIPanel_TomeTipDialog : Component
     [Authored]
     public void TurnPage()
     {
-        if (!IsOpen || m_currentTomeTip is not { } tip || Session.Clock.UnscaledTime - openedAt < DeafSeconds)
+        if (!IsOpen || m_currentTomeTip is not { } tip || IsDeaf)
             return;
         tip.Advance();
         bool isLessons = this != Shared && Lessons.IsTutoring();
@@ -143,6 +145,16 @@ public sealed class UIPanel_TomeTipDialog : Component
             return;
         tip.GoBackOnePage();
         SetData(tip, null);
+    }
+
+    // Who does at once what the page asks for loses no click or drag: the page goes with the press.
+    protected override void OnFrame()
+    {
+        if (this == Shared || !IsOpen || IsDeaf || m_currentTomeTip is not { OnLastPage: true } || !InputManager.InputJustPressed(KeyInputID.MainAction)
+            || !Lessons.WillAskFor(InputManager.ObjectUnderCursor))
+            return;
+        TurnPage();
+        InputManager.GivePressToBoard();
     }
 
     // A lesson lights its controls only after it has opened the tip.

@@ -24,6 +24,9 @@ public sealed partial class UIManager
     /// <param name="canChangeScene">At home it may wait over scene changes; else it goes with the scene.</param>
     public static void TryShowTipActionWithoutUI(bool canChangeScene, Action? action) => ShowOrQueue(canChangeScene, action, needsFreeHand: false, needsDate: false);
 
+    /// <summary>Shows a text that the player didn't ask for, once nothing else is showing and the hand has rested for a moment.</summary>
+    public static void ShowTip(Action show) => ShowOrQueue(canChangeScene: false, show, needsFreeHand: false, needsDate: false, isTip: true);
+
     /// <summary>Opens a panel or starts a lesson that the player didn't ask for: now, or as soon as nothing else is showing and the board is left alone.</summary>
     /// <param name="canChangeScene">At home it may wait over scene changes; else it goes with the scene.</param>
     /// <param name="needsDate">It also waits while the date is in doubt. False for what has nothing to do with calendars, events and offers.</param>
@@ -49,22 +52,22 @@ public sealed partial class UIManager
     // A panel in the middle of a drag would take the item out of the player's hand.
     private static bool IsQuiet => IsIdle && !MasterObjectMover.IsDraggingObject();
 
-    private static bool IsTimeFor(bool needsFreeHand, bool needsDate) =>
-        (!needsFreeHand || InputManager.IsHandFree) && (!needsDate || NetworkHelper.isGetServerSuccess);
+    private static bool IsTimeFor(bool needsFreeHand, bool needsDate, bool isTip) =>
+        (!isTip || InputManager.IsHandFreeFor(InputManager.SecondsUntilTip)) && (!needsFreeHand || InputManager.IsHandFree) && (!needsDate || NetworkHelper.isGetServerSuccess);
 
-    private static void ShowOrQueue(bool canChangeScene, Action? action, bool needsFreeHand, bool needsDate, bool isGreeting = false)
+    private static void ShowOrQueue(bool canChangeScene, Action? action, bool needsFreeHand, bool needsDate, bool isGreeting = false, bool isTip = false)
     {
         if (action is null || isGreeting && !AutoPanelManager.IsArriving)
             return;
         // The panels keep their order.
-        if (IsQuiet && IsTimeFor(needsFreeHand, needsDate) && (!needsFreeHand || !homeScene_tipActionQueue.Concat(currentScene_tipActionQueue).Any(static tip => tip.NeedsFreeHand)))
+        if (IsQuiet && IsTimeFor(needsFreeHand, needsDate, isTip) && (!needsFreeHand || !homeScene_tipActionQueue.Concat(currentScene_tipActionQueue).Any(static tip => tip.NeedsFreeHand)))
         {
             action();
             return;
         }
         var queue = canChangeScene && Game.InAHomeArea ? homeScene_tipActionQueue : currentScene_tipActionQueue;
         if (!queue.Exists(tip => tip.Show == action))
-            queue.Add(new WaitingTip(action, needsFreeHand, needsDate, isGreeting));
+            queue.Add(new WaitingTip(action, needsFreeHand, needsDate, isGreeting, isTip));
         // No panel closes once the hand is free.
         if (IsIdle)
             Instance?.StartWaiting();
@@ -122,7 +125,7 @@ public sealed partial class UIManager
             if (!IsQuiet)
                 return false;
             var tip = tips[i];
-            if (!IsTimeFor(tip.NeedsFreeHand, tip.NeedsDate))
+            if (!IsTimeFor(tip.NeedsFreeHand, tip.NeedsDate, tip.IsText))
             {
                 i++;
                 continue;
@@ -134,5 +137,5 @@ public sealed partial class UIManager
         return true;
     }
 
-    internal sealed record WaitingTip(Action Show, bool NeedsFreeHand, bool NeedsDate, bool IsGreeting);
+    internal sealed record WaitingTip(Action Show, bool NeedsFreeHand, bool NeedsDate, bool IsGreeting, bool IsText);
 }
