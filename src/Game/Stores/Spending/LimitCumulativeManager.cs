@@ -75,7 +75,8 @@ public sealed class LimitCumulativeManager() : RecurringOffer<LimitCumulativeMan
         if (index >= buyTimes || index >= bonuses.Count || claimed.Contains(index))
             return;
         using var save = QVSaveLoad.Together();
-        SetClaimedRightReward(Json.Write(claimed.Append(index)));
+        claimed.Add(index);
+        SetClaimedRightReward(Json.Write(claimed));
         GameRewardHelper.GrantHere([bonuses[index]], GameRewardHelper.Tip_Event);
         QVSaveLoad.SavePlayerData();
         OnChangePack?.Invoke();
