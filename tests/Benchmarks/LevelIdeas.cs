@@ -88,7 +88,6 @@ internal static class LevelIdeas
         ("Level_6_5", Need.Choice, []),
         ("Level_6_6", Need.Worse, [Ability.BreakDens]),
         ("Level_6_6", Need.Choice, []),
-        ("Level_6_6", Need.Pressure, []),
         ("Level_6_7", Need.Barred, [Ability.MergeMushrooms]),
         ("Level_6_7", Need.Worse, [Ability.MergeFives]),
         ("Level_6_7", Need.Choice, []),
