@@ -17,6 +17,7 @@ internal static class QuietCamp
     public static void OnArrival()
     {
         UI_TutorManager.Instance.EndAllLessons();
+        HudNews.SkipWaits();
         var waiting = Session.Of<UIManager.State>();
         waiting.HomeTips.Clear();
         waiting.SceneTips.Clear();

@@ -86,6 +86,7 @@ public sealed class EveryEventTests : SavedGameTest
 
         game.Run("place Zuvivi_Skeleton_2_Root; wait 6; close");
         game.GoTo("2027-10-23 10:00");
+        Game.AutoSaveIfInLevel();
         game = game.Restart(TimeUtils.UtcNow - game.Host.Clock.UtcNow, kill: true);
         game.Until(static () => KXEventManager.IsRunning("Lanterns"));
         Assert.That((KXEventManager.IsRunning(name), Progress, EventRecorder.GetKXEventGoldPassState(name)), Is.EqualTo((true, kept, true)));

@@ -63,6 +63,8 @@ public sealed class HudEntrance : Component
     {
         IsOpen = true;
         Object.LocalScale = Vector3.One;
+        // At once, or it would show in the row's corner for a frame.
+        Object.Parent.OrNone()?.Get<Grid>()?.Reposition();
     }
 
     private void HopIn()

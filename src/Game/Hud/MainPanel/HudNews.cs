@@ -16,6 +16,9 @@ public static class HudNews
     /// <summary>Whether the player of this garden has seen a button before.</summary>
     public static bool IsKnown(string button) => KnowsAll || Seen().Contains(button);
 
+    /// <summary>For the scenes, in which no button waits for its turn.</summary>
+    public static void SkipWaits() => My.KnowsAll = true;
+
     /// <summary>A button shows for the first time, or a lesson presents it.</summary>
     public static void Note(string button)
     {
