@@ -44,7 +44,8 @@ public sealed class LimitCumulativeManager() : RecurringOffer<LimitCumulativeMan
     public override void TryShowBtn()
     {
         base.TryShowBtn();
-        if (buyTimes > 0 && !IsOpen && Game.InAHomeArea && Game.GameState == GameStateID.InLevel && NetworkHelper.isGetServerSuccess && CheckIfCanClaim())
+        // The gifts don't hold up a panel that opens.
+        if (buyTimes > 0 && !IsOpen && !UIManager.IsBusy && Game.InAHomeArea && Game.GameState == GameStateID.InLevel && NetworkHelper.isGetServerSuccess && CheckIfCanClaim())
             ClaimAll();
     }
 
