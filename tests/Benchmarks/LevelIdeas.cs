@@ -107,7 +107,7 @@ internal static class LevelIdeas
         ("Level_7_5", Need.Choice, []),
         ("Level_7_5", Need.Pressure, []),
         ("Level_7_6", Need.Barred, [Ability.GatherFromFruitTrees, Ability.UseKeys]),
-        ("Level_7_7", Need.Barred, [Ability.MergeLanterns]),
+        ("Level_7_7", Need.Worse, [Ability.MergeLanterns]),
         ("Level_7_8", Need.Barred, [Ability.CompleteSleepingPairs, Ability.UseKeys]),
         ("Level_7_9", Need.Barred, [Ability.BreakDens]),
         ("Level_7_10", Need.Barred, [Ability.BreakDens, Ability.CompleteSleepingPairs, Ability.TakeFromWind, Ability.UseKeys]),

@@ -30,7 +30,7 @@ public static class HudNews
     public static void Remember(string button)
     {
         if (!Seen().Contains(button))
-            MyEasySave.Save(SeenKey, string.Join(',', Seen().Append(button).Where(static name => name.Length > 0)));
+            MyEasySave.Save(SeenKey, string.Join(',', Seen().Append(button)));
     }
 
     /// <summary>Whether it is an icon's turn. Each that waits asks in every frame.</summary>
@@ -49,13 +49,23 @@ public static class HudNews
         return my.Next == icon && Session.Clock.UnscaledTime - my.NextSince >= SecondsToSettle;
     }
 
-    private static string[] Seen() => MyEasySave.Load(SeenKey).Split(',');
+    // Icons that wait ask in every frame. A restore can change the text.
+    private static string[] Seen()
+    {
+        var my = My;
+        string text = MyEasySave.Load(SeenKey);
+        if (text != my.SeenText)
+            (my.SeenText, my.Seen) = (text, text.Split(',', StringSplitOptions.RemoveEmptyEntries));
+        return my.Seen;
+    }
 
     private sealed class State
     {
         public double LastAt = double.NegativeInfinity, NextSince;
         public bool? KnowsAll;
         public int Frame;
+        public string SeenText = "";
+        public string[] Seen = [];
         public HudEntrance? Next, Earliest;
     }
 }
