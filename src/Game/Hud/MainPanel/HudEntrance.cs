@@ -36,11 +36,14 @@ public sealed class HudEntrance : Component
         button.Get<HudEntrance>()?.Open();
     }
 
+    // Features show their icons after this frame's OnFrame, and it would be drawn once.
+    protected override void OnEnabled() => Hide();
+
     protected override void OnFrame()
     {
         if (IsOpen)
             return;
-        Object.LocalScale = Vector3.Zero;
+        Hide();
         if (!UI_TutorManager.Instance.IsNewPlayer || !Game.InHomeCampArea && area == FogGroupID.NONE)
         {
             Open();
@@ -57,6 +60,12 @@ public sealed class HudEntrance : Component
                 HopIn();
             }
         }
+    }
+
+    private void Hide()
+    {
+        if (!IsOpen)
+            Object.LocalScale = Vector3.Zero;
     }
 
     private void Open()

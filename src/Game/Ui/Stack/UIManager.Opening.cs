@@ -65,7 +65,7 @@ public sealed partial class UIManager
             panel.InitPanel();
         if (panel._templateName.Length == 0)
             panel.SetUITemplateName(panel.Name);
-        panel.IsOpenedAnew = true;
+        (panel.IsOpenedAnew, panel.IsUnasked) = (true, My.IsUnasked);
         Call(panel, static panel => panel.OnRefresh());
         if (panel.useBlur)
             UseBgBlur();
