@@ -67,8 +67,6 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
 
     public UI_TutorAtomBaseData? GetCureentRunningIndexData() => CurrentRunningTutorData_?.GetDataByIndex(CurrentRunningDataIndex_);
 
-    public bool IsCurrentRunningShowWorldMaskStep() => GetCureentRunningIndexData() is UI_TutorShowWorldMask;
-
     public bool IsRunThisTutorNow(TutorStep step) => IsTutoring() && CurrentTutorName == step.ToString();
 
     public bool IsCurrentTutorShowingTip() => layer.Exists() && layer.guideTomeTipDlg.IsOpen;
