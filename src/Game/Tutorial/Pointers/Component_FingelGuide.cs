@@ -140,6 +140,8 @@ public sealed class Component_FingelGuide : Component
         if (polygon is { Length: 4 })
             polys = polygon;
         shade.SetHole(digHole && polys.Length == 4 ? polys : null);
+        // A press on the bright half of the soft edge is also meant for what is lit.
+        polys = Array.ConvertAll(polys, corner => corner + Vector2.Normalize(corner - (polys[0] + polys[2]) / 2) * (HoleShade.SoftEdge / 2));
         (LitItems, target, isPlaying) = (items, items.Find(static item => item.Exists()), true);
         CameraManager.Instance?.isLocked = true;
         blackHideTimer.Set(GuideSeconds);
