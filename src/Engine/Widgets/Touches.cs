@@ -122,6 +122,9 @@ public static partial class Touches
         return top?.Object;
     }
 
+    /// <summary>New presses do nothing now.</summary>
+    public static bool IgnoresPresses => Session.Clock.UnscaledTime < My.DeafUntil;
+
     /// <summary>For some seconds new presses do nothing: they were meant for what lay there before.</summary>
     public static void IgnorePresses(double seconds) => My.DeafUntil = Session.Clock.UnscaledTime + seconds;
 

@@ -129,11 +129,10 @@ public sealed class CommonDialogTests : SavedGameTest
     {
         using var game = new RunningGame(Folder).StartUp();
         game.Run("lessons end; wait 2; close; wait 1");
-        void Open() => UIManager.Instance!.OpenUIPanel("UIPanel_CoinInfo");
         if (isAskedFor)
-            Open();
+            game.Host.Hand.Tap(World.Current.FindFirst<Component_Button_Coins>()!.Object);
         else
-            UIManager.ShowWhenHandIsFree(canChangeScene: false, Open);
+            UIManager.Instance!.OpenUIPanel("UIPanel_CoinInfo");
         game.Until(static () => UIManager.GetCurrentActiveUI() is { isShowUI: true } && !UIManager.IsBusy);
         var close = WidgetChecks.CloseButtonOf(UIManager.GetCurrentActiveUI()!.Object)!;
         game.Host.Hand.Tap(close);

@@ -15,10 +15,13 @@ public sealed class HudEntrance : Component
     /// <summary>From the second run of the program on, it waits only for this earlier area.</summary>
     [Authored] public FogGroupID laterArea { get; set; }
 
+    /// <summary>An icon without an area, which comes with the elves' power, lets those of this area go first.</summary>
+    [Authored] public FogGroupID after { get; set; } = FogGroupID.F;
+
     public bool IsOpen { get; private set; }
 
-    /// <summary>Among those that wait, the earliest area comes first. Icons without one come with the elves' power, about when area F opens.</summary>
-    public FogGroupID Turn => area == FogGroupID.NONE ? FogGroupID.F : area;
+    /// <summary>Among those that wait, the least one comes first.</summary>
+    public int Turn => area == FogGroupID.NONE ? (int)after * 2 + 1 : (int)area * 2;
 
     /// <summary>Whether its fog area is still there.</summary>
     public bool IsBehindFog => Board.Instance?.m_fogMap is { } fog && fog.IsExistFogArea(area)

@@ -5,8 +5,8 @@ namespace Zuvivi.Ui;
 // Showing and hiding, over some frames.
 public sealed partial class UIManager
 {
-    // A press is on its way for so long; while a panel appears, it takes none anyway.
-    private const double SecondsToNotice = 0.35;
+    // From when it begins to appear. Until it is there, a panel takes no press anyway.
+    private const double SecondsToNotice = 0.6;
 
     /// <summary>Shows the panel that is on top when the time is over, which needn't be the one that is there now.</summary>
     public IEnumerator ShowStackFirstUI(float waitSecond = 0)
@@ -45,7 +45,7 @@ public sealed partial class UIManager
                 if (!panel.isShowUI && uiList.Contains(panel))
                     yield return panel.ShowPopupTween();
                 if (panel.IsUnasked)
-                    Touches.IgnorePresses(SecondsToNotice);
+                    Touches.IgnorePresses(SecondsToNotice - panel.ShowTweenTime);
                 panel.IsUnasked = false;
                 if (uiList.Contains(panel))
                     Call(panel, static panel => panel.OnShowEnd());
