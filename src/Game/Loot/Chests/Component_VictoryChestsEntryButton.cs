@@ -36,6 +36,7 @@ public sealed class Component_VictoryChestsEntryButton : Component
         if (!Game.InAHomeArea)
             return;
         entry.Object.SetActive(true);
+        HudNews.Note(entry.Object.Name);
         panel.SetVictoryChestDepth(showFront);
     }
 
