@@ -59,8 +59,7 @@ public sealed partial class World
         var scene = Resources.Load<SceneObject>(load.Name);
         if (scene is null)
             Session.Log.Error($"There is no scene \"{load.Name}\"; it comes up empty.");
-        foreach (var root in roots.Where(root => !root.StaysOnSceneChange).ToArray())
-            root.DestroyNow();
+        SceneObject.DestroyScene([.. roots.Where(static root => !root.StaysOnSceneChange)]);
         SceneName = load.Name;
         scene?.CopyChildrenToRoot();
         Resources.FreeUnused();
