@@ -48,20 +48,6 @@ public sealed partial class SceneObject
         End();
     }
 
-    /// <summary>Destroys a scene that is left. Whoever still refers to one of its objects keeps that one, and not the whole scene.</summary>
-    internal static void DestroyScene(SceneObject[] roots)
-    {
-        var all = new List<SceneObject>(roots);
-        for (int i = 0; i < all.Count; i++)
-            all.AddRange(all[i].children);
-        foreach (var root in roots)
-            root.DestroyNow();
-        // Only now, since what ends may still look at its surroundings.
-        foreach (var thing in all)
-            if (thing.IsDestroyed)
-                thing.Parent = null;
-    }
-
     /// <summary>
     /// Copies this object with all below it, by default to the root of the scene. Links inside the tree point into the
     /// copy; pictures, materials and clips stay shared. OnCreated of all active components has run on return.
@@ -176,6 +162,8 @@ public sealed partial class SceneObject
                 child.SpreadActive(now, changed);
     }
 
+    internal void LoseParent() => Parent = null;
+
     private void End()
     {
         for (int i = children.Count - 1; i >= 0; i--)
@@ -184,5 +172,6 @@ public sealed partial class SceneObject
             World.EndOf(components[i]);
         children.Clear();
         IsDestroyed = true;
+        World.Current.NoteEnd(this);
     }
 }
