@@ -102,8 +102,10 @@ public static partial class Touches
     private static void Press(State my, Hand hand, Vector2 at)
     {
         my.Point = at;
-        (hand.At, hand.From, hand.IsDown, hand.HasMoved, hand.MayClick, hand.Dragged) = (at, at, true, false, true, null);
+        (hand.At, hand.From, hand.IsDown, hand.HasMoved, hand.MayClick, hand.Dragged) = (at, at, true, false, !IgnoresPresses, null);
         hand.Pressed = HitAt(at);
+        if (!hand.MayClick)
+            return;
         if (hand.Pressed is not null)
             my.LastTouched = hand.Pressed;
         Focused = hand.Pressed;
@@ -134,7 +136,7 @@ public static partial class Touches
 
     private static void BeginDrag(Hand hand)
     {
-        hand.Dragged = FindAbove(hand.Pressed, static handler => handler.TakesDrags);
+        hand.Dragged = !hand.MayClick ? null : FindAbove(hand.Pressed, static handler => handler.TakesDrags);
         if (hand.Dragged is null)
             return;
         hand.MayClick = false;

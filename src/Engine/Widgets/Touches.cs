@@ -35,6 +35,7 @@ public static partial class Touches
         public double LastClickTime;
         public int ReceiverMask = Layers.All;
         public Vector2 Point;
+        public double DeafUntil;
     }
 
     private static State My => Session.Of<State>();
@@ -120,6 +121,12 @@ public static partial class Touches
         }
         return top?.Object;
     }
+
+    /// <summary>New presses do nothing now.</summary>
+    public static bool IgnoresPresses => Session.Clock.UnscaledTime < My.DeafUntil;
+
+    /// <summary>For some seconds new presses do nothing: they were meant for what lay there before.</summary>
+    public static void IgnorePresses(double seconds) => My.DeafUntil = Session.Clock.UnscaledTime + seconds;
 
     internal static void Join(HitArea area) => My.Areas.Add(area);
 

@@ -140,7 +140,7 @@ public sealed class FeedbackTests : SavedGameTest
         UIUtil.ShowSimpleTipDialog("Below", "The panel below");
         game.Host.Frames(60);
         UIUtil.ShowBuffWindow(new RewardItemBuff("Fruit_Pear", 1, "") { configBuffList = { new BuffItem(default, value) } }, hideFirstUI: true);
-        game.Host.Frames(60);
+        game.Host.Frames(90);
         var popup = World.Current.FindFirst<ModalDialog_BuffInfo>()!;
         Assert.That((popup.oldLabel.Text, popup.newLabel.Text), Is.EqualTo((before, after)));
         game.Host.Hand.Tap(popup.closeBtn);

@@ -6,6 +6,16 @@ public sealed class HudTests : SavedGameTest
 {
     private static UIPanel_MainPanel Panel => CommonUISystem.Instance!.mainPanel!;
 
+    [TestCase(1, false)]
+    [TestCase(4, true)]
+    public void ANewButtonKeepsItsDistanceAlsoAfterARestart(int minutes, bool mayCome)
+    {
+        using var first = new RunningGame(Folder).StartUp(withLessons: true);
+        HudNews.Note("Btn_ScrollLock");
+        using var game = first.Restart(TimeSpan.FromMinutes(minutes));
+        Assert.That(HudNews.MayCome, Is.EqualTo(mayCome));
+    }
+
     [Test]
     public void AnElfOpensTheNextFogAlsoAfterARestart()
     {

@@ -187,6 +187,19 @@ public sealed class LevelFlowTests : SavedGameTest
     }
 
     [Test]
+    public void PointsThatComeWithTheWinEarnTheirStar()
+    {
+        using var game = StartWithLevelsWon(Folder, 1);
+        game.Begin(2);
+        game.Run("win; wait 2");
+        var goal = GoalManager.StarGoals!.Find(static goal => goal.GoalType == GameActionTypeID.Score)!;
+        Game.CurrentLevel!.UpdatePointsCount(goal.TimesToComplete);
+        game.PassWinScreen();
+        game.UntilHome();
+        Assert.That(Row("Level_1_2").MaxStarsAchieved, Is.EqualTo(1));
+    }
+
+    [Test]
     public void ALevelLeftByItsButtonWaitsAndCanBeReset()
     {
         using var game = StartWithLevelsWon(Folder, 3);

@@ -352,22 +352,33 @@ public sealed class HandTests : GameTest
         Assert.That(Mover.ActiveObject, Is.EqualTo(item), "the next finger does");
     }
 
-    [Test]
-    public void WhatIsDroppedOnItsEqualOnGreyLandMergesBesideIt()
+    /// <param name="land">The rows from the lowest up: F is a flower on grey land, f one on living land, s a stone there. Around it all is grey.</param>
+    [TestCase("FF.")]
+    [TestCase("FFFF", "###.", Description = "the only place is far away")]
+    [TestCase("FFs", Description = "it must be cleared first")]
+    [TestCase("fs", "sf", Description = "they touch only at a corner")]
+    public void WhatIsDroppedOnItsEqualMerges(params string[] land)
     {
         var hand = Open();
-        Garden.PutRow("Flower_1", 2, 8, 6);
-        var item = Garden.Put("Flower_1", 12, 6);
+        var item = Garden.Put("Flower_1", 15, 6);
+        for (int x = 4; x < 14; x++)
+        {
+            for (int y = 4; y < 10; y++)
+            {
+                char? sign = land.ElementAtOrDefault(y - 6)?.ElementAtOrDefault(x - 6);
+                if (sign is not ('.' or 'f' or 's'))
+                    Garden.Board.GetCellByBoardIndex(x, y)!.MakeDead(1);
+                if (sign is 'F' or 'f' or 's')
+                    Garden.Put(sign == 's' ? "Stone" : "Flower_1", x, y);
+            }
+        }
         Garden.Run(2);
-        foreach (int x in new[] { 8, 9 })
-            Garden.Board.GetCellByBoardIndex(x, 6)!.MakeDead(1);
-        Garden.Run(1);
         hand.Press(On(item));
-        hand.MoveTo(On(item) + Cell(9, 6) - Cell(12, 6), 20);
-        Assert.That(Garden.Board.GetCellByBoardIndex(9, 6)!.HighlightedRed, Is.False, "it doesn't look forbidden");
+        hand.MoveTo(On(item) + Cell(6, 6) - Cell(15, 6), 20);
+        Assert.That(Garden.Board.GetCellByBoardIndex(6, 6)!.HighlightedRed, Is.False, "it doesn't look forbidden");
         hand.Release();
         Garden.Run(4);
-        Assert.That((Garden.Count("Flower_2"), Garden.Count("Flower_1")), Is.EqualTo((1, 0)));
+        Assert.That((Garden.Count("Flower_2") > 0, Garden.Count("Flower_1")), Is.EqualTo((true, 0)));
     }
 
     [TestCase(2, 1)]

@@ -141,7 +141,7 @@ public sealed partial class SeasonLandTests : SavedGameTest
         game.Panel<Component_ModalDialog2ButtonPlain>().RedButtonPressed();
         var opened = new List<string>();
         UIManager.ShowWhenHandIsFree(canChangeScene: false, () => opened.Add("offer"));
-        UIManager.ShowWhenHandIsFree(canChangeScene: false, () => opened.Add("tip"), needsDate: false);
+        UIManager.ShowWhenHandIsFree(canChangeScene: false, () => opened.Add("tip"), Waiting.Undated);
         game.Run("wait 5");
         Assert.That((Button.Active, UIManager.HasUI, new HudIcon("Icon_DailyTask", HudRow.Events, static () => { }).Show(true)), Is.EqualTo((false, false, (HudIcon?)null)));
         Assert.That((LeafActivityManager.GetCurActivityType(), opened), Is.EqualTo((LeafActivityType.Autumn, new List<string> { "tip" })));

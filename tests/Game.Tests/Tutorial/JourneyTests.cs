@@ -83,6 +83,43 @@ public sealed class JourneyTests : SavedGameTest
     }
 
     [Test]
+    public void ADoubleClickThatTheTextAsksForCountsWhileTheTextStillShows([Values] bool isWithinFrames)
+    {
+        using var game = new RunningGame(Folder).StartUp(withLessons: true);
+        new Pupil(game).FollowUntil(static () => Lessons.IsRunThisTutorNow(Tome_Essence) && Lessons.IsCurrentTutorShowingTip());
+        game.Host.Frames(60);
+        var flower = DrawnObject.GetDefObject("Dreamflower_2")!.First(static each => each is { IsIcon: false, InFog: false });
+        for (int clicks = 0; clicks < 2; clicks++)
+        {
+            if (isWithinFrames)
+            {
+                Input.Feed(InputEvent.Down(ScriptedHand.PixelOf(flower.DrawnCenter)));
+                Input.Feed(InputEvent.Up(ScriptedHand.PixelOf(flower.DrawnCenter)));
+            }
+            else
+            {
+                game.Host.Hand.Tap(flower.DrawnCenter);
+            }
+            game.Host.Frames(4);
+        }
+        game.Host.Frames(30);
+        Assert.That(Lessons.GetTutorState(Tome_Essence), Is.False);
+    }
+
+    [Test]
+    public void ALessonThatBeginsTogetherWithADragComesLater()
+    {
+        using var game = StartWithPending(Tip_AllAsleep);
+        game.Run("focus Zuvivi_Grass_0; wait 2");
+        var from = DrawnObject.GetDefObject("Zuvivi_Grass_0")![0].m_metaCell!.Anchor!;
+        Lessons.RunTutorWithTutorStep(Tip_AllAsleep);
+        game.Host.Frames(6);
+        game.Host.Hand.Drag(new Vector3(from.Center, 0), new Vector3(Board.Instance!.EmptyLivingCells[0].Center, 0), 30);
+        game.Host.Frames(30);
+        Assert.That((from.Occupied, Lessons.IsTutoring(), Lessons.GetTutorState(Tip_AllAsleep)), Is.EqualTo((false, false, true)));
+    }
+
+    [Test]
     public void ADragClosesTheLastTextOfALesson()
     {
         using var game = StartWithPending();

@@ -1,7 +1,8 @@
 namespace Zuvivi.Tests.Tutorial;
 
 /// <summary>Reads a lesson's tip, follows its finger and clicks where its hand points.</summary>
-internal sealed class LessonFollower(ScriptedHand hand)
+/// <param name="move">Which of a merge's lit items it brings to which other one, in place of the drag that the finger shows.</param>
+internal sealed class LessonFollower(ScriptedHand hand, (int Item, int Equal)? move = null)
 {
     private static UI_TutorManager Lessons => UI_TutorManager.Instance;
 
@@ -18,6 +19,8 @@ internal sealed class LessonFollower(ScriptedHand hand)
         else if ((Lessons.WorldMask?.Move ?? GuidePlayManager.Finger?.Move) is var (from, to) && !UIManager.HasUI && !UIManager.IsBusy)
         {
             Drags++;
+            if (move is var (item, equal) && Lessons.WorldMask is { LitItems: var lit })
+                (from, to) = (lit[item].Position3D, lit[equal].Position3D);
             hand.Drag(OnScreen(ScriptedHand.PixelOf(from + new Vector3(0, 0.2f, 0))), OnScreen(ScriptedHand.PixelOf(to + new Vector3(0, 0.2f, 0))));
             hand.Wait(Lessons.IsTutoring() ? 20 : 90);
         }

@@ -9,6 +9,9 @@ public sealed class OpeningTests : SavedGameTest
     private static UIPanel_MainPanel Hud => CommonUISystem.Instance!.mainPanel!;
     private static SceneObject[] RevealedButtons => [Hud.settingBtn!, Hud.Obj_Bar_Coins!.Object, Hud.UberShopButton!.Object, Hud.Obj_ZuviviBookButton!, Hud.btn_chooseLevel!, Hud.friendBtn!];
 
+    private static readonly string[] s_opening = [nameof(SD_MysteryIsland), nameof(SD_ZuviviEggs), nameof(Tip_EvilFog), nameof(SD_MergeStep1), nameof(SD_MergeStep2),
+        nameof(Tome_Essence), nameof(Tome_DeadLand), nameof(SD_TapBall), nameof(SD_MergeStep3)];
+
     [TestCase(1280, 720, true, false)]
     [TestCase(1024, 768, false, true)]
     [TestCase(3440, 1440, true, false)]
@@ -20,10 +23,20 @@ public sealed class OpeningTests : SavedGameTest
         Assert.That(RevealedButtons.Where(button => button.ActiveInHierarchy), Is.Empty);
         var pupil = new Pupil(game, isFinger);
         pupil.Finish(SD_MergeStep3);
-        Assert.That(pupil.Met, Is.EqualTo(new[] { SD_MysteryIsland, SD_ZuviviEggs, Tip_EvilFog, SD_MergeStep1, SD_MergeStep2, Tome_Essence, Tome_DeadLand, SD_TapBall, SD_MergeStep3 }
-            .Select(step => step.ToString())));
+        Assert.That(pupil.Met, Is.EqualTo(s_opening));
         Assert.That(DrawnObject.TotalZuviviPower, Is.EqualTo(2));
         Assert.That(Session.Clock.FrameCount / 60, Is.LessThan(70), "seconds for a quick reader");
+    }
+
+    [TestCase(0, 2)]
+    [TestCase(1, 0)]
+    [TestCase(2, 1)]
+    public void AMergeIsLearntWithAnyOfTheEquals(int item, int equal)
+    {
+        using var game = new RunningGame(Folder).StartUp(withLessons: true);
+        var pupil = new Pupil(game, move: (item, equal));
+        pupil.Finish(SD_MergeStep3);
+        Assert.That(pupil.Met, Is.EqualTo(s_opening));
     }
 
     [Test]

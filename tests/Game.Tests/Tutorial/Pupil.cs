@@ -3,9 +3,9 @@ using Zuvivi.Tests.App;
 namespace Zuvivi.Tests.Tutorial;
 
 /// <summary>A player who does only what a lesson shows: reads the tip, follows the finger, clicks where the hand points.</summary>
-internal sealed class Pupil(RunningGame game, bool isFinger = false)
+internal sealed class Pupil(RunningGame game, bool isFinger = false, (int Item, int Equal)? move = null)
 {
-    private readonly LessonFollower follower = new(new() { IsFinger = isFinger });
+    private readonly LessonFollower follower = new(new() { IsFinger = isFinger }, move);
 
     private static UI_TutorManager Lessons => UI_TutorManager.Instance;
 

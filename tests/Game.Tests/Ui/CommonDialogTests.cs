@@ -1,4 +1,5 @@
 using Zuvivi.Tests.App;
+using Zuvivi.Tests.Sweep;
 
 namespace Zuvivi.Tests.Ui;
 
@@ -121,6 +122,25 @@ public sealed class CommonDialogTests : SavedGameTest
         Assert.That(shown, Is.EqualTo((string[])["at once", "goal"]));
         game.Host.Frames(120);
         Assert.That(shown, Is.EqualTo((string[])["at once", "goal", "first", "second"]));
+    }
+
+    [Test]
+    public void APressMeantForTheBoardDoesNothingInAPanelThatHasOpenedByItself([Values] bool isAskedFor)
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Run("lessons end; wait 2; close; wait 1");
+        if (isAskedFor)
+            game.Host.Hand.Tap(World.Current.FindFirst<Component_Button_Coins>()!.Object);
+        else
+            UIManager.Instance!.OpenUIPanel("UIPanel_CoinInfo");
+        game.Until(static () => UIManager.GetCurrentActiveUI() is { isShowUI: true } && !UIManager.IsBusy);
+        var close = WidgetChecks.CloseButtonOf(UIManager.GetCurrentActiveUI()!.Object)!;
+        game.Host.Hand.Tap(close);
+        game.Host.Frames(30);
+        Assert.That(UIManager.HasUI, Is.EqualTo(!isAskedFor));
+        game.Host.Hand.Tap(close);
+        game.Host.Frames(30);
+        Assert.That(UIManager.HasUI, Is.False);
     }
 
     [Test]

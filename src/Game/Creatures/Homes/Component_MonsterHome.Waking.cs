@@ -207,6 +207,6 @@ public partial class Component_MonsterHome
                 return;
             UI_TutorManager.Instance.RunTutorWithTutorStep(TutorStep.Tip_AwakeElf);
             UI_TutorManager.Instance.UpdateTutorState(TutorStep.Tip_AwakeElf, false);
-        }, needsDate: false);
+        }, Waiting.Undated);
     }
 }

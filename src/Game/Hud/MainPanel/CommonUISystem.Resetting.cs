@@ -40,8 +40,8 @@ public sealed partial class CommonUISystem
         panel.ObjectInfoBar.TrySetActive(true);
         panel.ObjectInfoBar.OrNone()?.ClearInfo();
         panel.ObjectInfoBar.OrNone()?.UpdateVisibilityOfInfoBarBasedOnCurrentState();
-        // The welcome opens a moment later and would take it away again.
-        if (UI_TutorManager.Instance.IsWelcoming)
+        // The lesson opens a moment later and would take it away again.
+        if (Game.InAHomeArea && UI_TutorManager.Instance.IsLessonDue)
             panel.ObjectInfoBar.TrySetActive(false);
         LevelRefreshManager.isForceResetTimer = true;
         panel.ResetPosition_RightPip_RightBottomMiddle();
@@ -177,16 +177,24 @@ public sealed partial class CommonUISystem
             AdManager.TryShowFullAD(AdManager.ADTag.GardenAD);
         if (UIManager.returnHomeCallBack is { } pending)
         {
-            DelayInvoke.DelayDo(() =>
-            {
-                UIManager.returnHomeCallBack = null;
-                pending();
-                AutoPanelManager.Instance.AutoShow_GetInHome();
-            }, 1);
+            DelayInvoke.DelayDo(() => ShowLevelMap(pending), 1);
             return;
         }
         if (!GuidePlayManager.IsNoPlay)
             StartRoutine(GiveReward());
+        AutoPanelManager.Instance.AutoShow_GetInHome();
+    }
+
+    // Whoever has grabbed something at once keeps it.
+    private static void ShowLevelMap(Action open)
+    {
+        if (InputManager.MainActionDown)
+        {
+            DelayInvoke.DelayDo(() => ShowLevelMap(open), 0.1f);
+            return;
+        }
+        UIManager.returnHomeCallBack = null;
+        UIManager.ShowUnasked(open);
         AutoPanelManager.Instance.AutoShow_GetInHome();
     }
 

@@ -15,10 +15,13 @@ public sealed class HudEntrance : Component
     /// <summary>From the second run of the program on, it waits only for this earlier area.</summary>
     [Authored] public FogGroupID laterArea { get; set; }
 
+    /// <summary>An icon without an area, which comes with the elves' power, lets those of this area go first.</summary>
+    [Authored] public FogGroupID after { get; set; } = FogGroupID.F;
+
     public bool IsOpen { get; private set; }
 
-    /// <summary>Among those that wait, the earliest area comes first. Icons without one come with the elves' power, about when area F opens.</summary>
-    public FogGroupID Turn => area == FogGroupID.NONE ? FogGroupID.F : area;
+    /// <summary>Among those that wait, the least one comes first.</summary>
+    public int Turn => area == FogGroupID.NONE ? (int)after * 2 + 1 : (int)area * 2;
 
     /// <summary>Whether its fog area is still there.</summary>
     public bool IsBehindFog => Board.Instance?.m_fogMap is { } fog && fog.IsExistFogArea(area)
@@ -36,11 +39,14 @@ public sealed class HudEntrance : Component
         button.Get<HudEntrance>()?.Open();
     }
 
+    // Features show their icons after this frame's OnFrame, and it would be drawn once.
+    protected override void OnEnabled() => Hide();
+
     protected override void OnFrame()
     {
         if (IsOpen)
             return;
-        Object.LocalScale = Vector3.Zero;
+        Hide();
         if (!UI_TutorManager.Instance.IsNewPlayer || !Game.InHomeCampArea && area == FogGroupID.NONE)
         {
             Open();
@@ -57,6 +63,12 @@ public sealed class HudEntrance : Component
                 HopIn();
             }
         }
+    }
+
+    private void Hide()
+    {
+        if (!IsOpen)
+            Object.LocalScale = Vector3.Zero;
     }
 
     private void Open()

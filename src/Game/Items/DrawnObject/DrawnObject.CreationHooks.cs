@@ -95,7 +95,7 @@ public partial class DrawnObject
         if (dialog == "Tip_FallenStar")
             yield break;
         yield return Wait.Seconds(DialogDelay);
-        UIManager.ShowWhenHandIsFree(canChangeScene: true, () => TomeTip.ShowDialog(dialog), needsDate: false);
+        UIManager.ShowWhenHandIsFree(canChangeScene: true, () => TomeTip.ShowDialog(dialog), Waiting.Undated);
     }
 
     public void TryDetectEventScore()

@@ -130,27 +130,26 @@ public partial class DrawnObject
         if (m_targetMetaCell is not { } dropped || FindMergeBesideEqual(dropped) is not { } place)
             return false;
         m_targetMetaCell = place;
-        TryOccupyTargetCell();
-        SetMatchState(SwoopingToCell);
-        return true;
+        return TryOccupyTargetMetaCellByPushingOccupants();
     }
 
-    // What is dropped on its equal is to merge with it, also when it takes a place beside it to bring the group together. On dead land, where
-    // nothing can be put, the item then goes to that place. The group stays claimed.
+    // What is dropped on its equal is to merge with it wherever the hand could bring the group together: with a place beside one of those that
+    // touch, also one that must be cleared first. On dead land, where nothing can be put, the item then goes to that place. The group stays claimed.
     private MetaCell? FindMergeBesideEqual(MetaCell dropped)
     {
         if (Definition is not { IsWildcard: false } || dropped.GetOccupants()?.Find(item => item != this && item.Definition == Definition) is not { m_metaCell: { } its } equal)
             return null;
-        var places = Enumerable.Range(1, RadiusBesideTouched).SelectMany(radius => Board.Instance!.GetMetaCellRing(its, allowOverlapOfCenter: false, radius,
-            its.m_widthInCells, its.m_heightInCells, allowOccupiedCells: false, allowDeadCells: false, allowStickyCells: true)).ToList();
-        if (m_metaCell is { } own && !own.IsOverlapObject(this))
-            places.Add(own);
+        List<DrawnObject> touching = [equal];
+        CheckForMatchPartnersInCell(its, touching);
+        var places = touching.SelectMany(item => Board.Instance!.GetMetaCellRing(item.m_metaCell!, allowOverlapOfCenter: false, radius: 1,
+                its.m_widthInCells, its.m_heightInCells, allowOccupiedCells: true, allowDeadCells: false, allowStickyCells: true))
+            .Distinct().Where(place => place.OccupantsCanBePushedOutAndOccupiedBy(this) && place.GetOccupants()?.Exists(item => item != this && touching.Contains(item)) != true);
         var target = m_targetMetaCell;
-        var merging = places.OrderBy(place => Vector2.DistanceSquared(place.Center, its.Center)).FirstOrDefault(place =>
+        var merging = places.OrderBy(place => !place.CanBeOccupiedBy(this)).ThenBy(place => Vector2.DistanceSquared(place.Center, its.Center)).FirstOrDefault(place =>
         {
             m_targetMetaCell = place;
             CheckForMatchPartners();
-            if (m_matchPartners?.Contains(equal) == true && place.CanBeOccupiedBy(this))
+            if (m_matchPartners?.Contains(equal) == true)
                 return true;
             ClearMatchPartners();
             return false;

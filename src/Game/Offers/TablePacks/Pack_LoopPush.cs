@@ -94,7 +94,7 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
         if (!IsValid() || isAuto && (isAutoShowing || !IsPastFirstSteps || AutoPanelManager.TimesShownToday(AutoPanelManager.PushedPack_AutoShowKey) > 0))
             return;
         // A new player meets the window no earlier than its icon.
-        if (isAuto && UI_TutorManager.Instance.IsNewPlayer && icon.Object?.Get<HudEntrance>() is { IsBehindFog: true })
+        if (isAuto && UI_TutorManager.Instance.IsNewPlayer && CommonUISystem.Instance?.mainPanel.OrNone()?.btn_commonPack.Get<HudEntrance>() is { IsBehindFog: true })
             return;
         GetPackDef();
         if ((isAuto || delayShow) && packDef is not null && !Billing.MayOffer(packDef))

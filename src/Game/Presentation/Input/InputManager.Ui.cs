@@ -10,9 +10,9 @@ public static partial class InputManager
 
     /// <summary>The UI has the input, and the world ignores it. That includes panel transitions, while no widget can be touched.</summary>
     public static bool UI_HasPriority =>
-        UIManager.IsBusy || IsUisPress
+        UIManager.IsBusy || !My.IsPressGiven && (IsUisPress
         // A press that began in the world ends there, even over a button.
-        || (!My.IsWorldsPress || UIManager.HasUI) && (Touches.ActiveCount > 0 || UI_TouchedObject is not null || !Input.UsesTouch && UI_MouseHoveredObject is not null);
+        || (!My.IsWorldsPress || UIManager.HasUI) && (Touches.ActiveCount > 0 || UI_TouchedObject is not null || !Input.UsesTouch && UI_MouseHoveredObject is not null));
 
     // The second click on a window that closes may end when it is gone: what lay behind must not take it.
     private static bool IsUisPress => My is { WasHeld: true, IsWorldsPress: false } && IsDown(KeyInputID.MainAction) && !InputJustPressed(KeyInputID.MainAction);

@@ -36,7 +36,10 @@ public sealed partial class MasterObjectMover
         var target = Globals.Vec2(camera.ScreenToWorld(pixel));
         // Grid items fly from cell to cell; others follow the pointer.
         if (item.RequiresCellPlacement && Board.Instance is { } board && FindPlace(board, target) is { } place)
-            DirectTo(item, board.GetMetaCell_CenteredOn(place.X, place.Y, item), showGreenArrow: false);
+        {
+            var meant = PlaceMeantBy(place, item);
+            DirectTo(item, board.GetMetaCell_CenteredOn(meant.X, meant.Y, item), showGreenArrow: false);
+        }
         m_draggedTo = target;
         if (!MayDragTo(target) || !item.Dragging_CanBeMovedMOM)
             return;
@@ -74,6 +77,7 @@ public sealed partial class MasterObjectMover
             KeepSelected();
             return;
         }
+        target = PlaceMeantBy(target, item);
         if (item.RequiresCellPlacement)
         {
             var block = board.GetMetaCell_CenteredOn(target.X, target.Y, item);

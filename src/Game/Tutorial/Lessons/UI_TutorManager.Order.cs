@@ -34,11 +34,11 @@ public sealed partial class UI_TutorManager
         new(SD_MergeStep3, SD_TapBall, static () => true) { IsPast = static () => InSight(SecondEgg) < Group },
         new(Tip_TapCoin, SD_MergeStep3, static () => Available(Coin) > 0)
             { IsPast = static () => !IsPending(Tip_ItemStore) || TomeTip.EverViewed(nameof(Tip_TapCoin)) || IsGone(FogGroupID.A) && InSight(Coin) == 0 },
-        new(Tip_ItemStore, Tip_TapCoin, static () => true),
+        new(Tip_ItemStore, Tip_TapCoin, static () => true) { FollowsAtOnce = true },
         new(Tome_TapEggNests, SD_MergeStep3, static () => Available(Nest) > 0) { IsPast = static () => IsGone(FogGroupID.B) && InSight(Nest) == 0 },
         new(Tip_ZuviviBook, Tome_TapEggNests, static () => true) { IsPast = static () => Available(Egg) < EggsForBook },
         new(Tip_HomeLevelGoal, null, static () => IsGone(FogGroupID.C)),
-        new(Tip_FallenStar, Tip_HomeLevelGoal, static () => IsGone(FogGroupID.C) && Board.Instance is { LivingCells.Count: >= LivingCellsForStar }),
+        new(Tip_FallenStar, Tip_HomeLevelGoal, static () => IsGone(FogGroupID.C) && Board.Instance is { LivingCells.Count: >= LivingCellsForStar }) { FollowsAtOnce = true },
         new(Tip_AllAsleep, Tip_EvilFog, static () => Component_MonsterHome.AreAllInBed),
         new(Tip_SoulEgg1, null, static () => IsGone(FogGroupID.D)) { IsPast = static () => IsGone(FogGroupID.D) && Available(FirstSoulEgg) == 0 },
         new(Tip_SoulEgg2, Tip_SoulEgg1, static () => IsGone(FogGroupID.D)) { IsPast = static () => IsGone(FogGroupID.D) && Available(SecondSoulEgg) == 0 },
@@ -59,7 +59,8 @@ public sealed partial class UI_TutorManager
         new(Tip_ClickBattlePass, Tip_MonthCard, TutorRunQuery.BattlePassFogD) { IsNews = true },
     ];
 
-    private double lessonEndedAt;
+    private readonly EarlyDrag earlyDrag = new();
+    private double lessonBegunAt, lessonEndedAt;
     private bool isMapClosed, hasBroughtNews;
 
     /// <summary>Its button hasn't come yet.</summary>
@@ -81,8 +82,27 @@ public sealed partial class UI_TutorManager
     /// <summary>A lesson is about to present a button: other icons let it go first.</summary>
     public bool IsButtonDue => Array.Exists(order, lesson => lesson.BringsButton && IsNext(lesson));
 
+    /// <summary>A lesson is about to begin that waits for nothing but a quiet moment.</summary>
+    public bool IsLessonDue => Array.Exists(order, lesson => lesson is { IsOfHomecoming: false, IsNews: false, BringsButton: false } && IsNext(lesson));
+
     /// <summary>Whether a lesson has begun or ended since then.</summary>
     public bool HasTaughtSince(double time) => IsTutoring() || lessonEndedAt > time;
+
+    /// <summary>Each frame: a lesson that has begun just when the player grabs something comes again when the hand is free.</summary>
+    internal void GiveWayToDrag()
+    {
+        if (!IsTutoring() || !earlyDrag.Begins(lessonBegunAt) || IsBoardLocked || UIManager.HasUI || Array.Find(order, lesson => IsRunThisTutorNow(lesson.Step)) is not { } lesson)
+            return;
+        GetCureentRunningIndexData()?.OnEndTutor(UI_TutorLayer_);
+        ClearPresentation();
+        Leave();
+        CameraManager.Instance?.ReleaseForTutor();
+        Monster.PausedByGuide = false;
+        UpdateTutorState(lesson.Step, true);
+        if (lesson.IsOfHomecoming)
+            (isMapClosed, hasBroughtNews) = (true, false);
+        InputManager.GivePressToBoard();
+    }
 
     private static bool IsPending(TutorStep step) => Instance.GetTutorState(step);
 
@@ -158,6 +178,9 @@ public sealed partial class UI_TutorManager
 
         /// <summary>It counts as done as soon as it has begun.</summary>
         public bool CountsAtOnce { get; init; }
+
+        /// <summary>It goes on where its predecessor ended: in between the board isn't free, and mustn't look so.</summary>
+        public bool FollowsAtOnce { get; init; }
 
         /// <summary>It comes when the level map has closed after a win, and alone.</summary>
         public bool IsOfHomecoming { get; init; }

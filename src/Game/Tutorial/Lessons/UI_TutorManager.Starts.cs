@@ -124,7 +124,8 @@ public sealed partial class UI_TutorManager
 
     private IEnumerator LookForNextLesson()
     {
-        yield return Wait.Seconds(SecondsToNextLesson);
+        if (!Array.Exists(order, lesson => lesson.FollowsAtOnce && IsNext(lesson)))
+            yield return Wait.Seconds(SecondsToNextLesson);
         UpdateCheckTutor();
     }
 

@@ -67,8 +67,6 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
 
     public UI_TutorAtomBaseData? GetCureentRunningIndexData() => CurrentRunningTutorData_?.GetDataByIndex(CurrentRunningDataIndex_);
 
-    public bool IsCurrentRunningShowWorldMaskStep() => GetCureentRunningIndexData() is UI_TutorShowWorldMask;
-
     public bool IsRunThisTutorNow(TutorStep step) => IsTutoring() && CurrentTutorName == step.ToString();
 
     public bool IsCurrentTutorShowingTip() => layer.Exists() && layer.guideTomeTipDlg.IsOpen;
@@ -161,12 +159,8 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
         SetCurrentTutorAnimObjState(false);
         UpdateTutorState(lesson.Name, false);
         SaveProgress();
-        (CurrentRunningTutorData_, CurrentRunningDataIndex_) = (null, -1);
+        Leave();
         lessonEndedAt = Session.Clock.UnscaledTime;
-        stepStamp++;
-        InputManager.IsZoomDisabled = wasZoomDisabled;
-        UI_TutorDoAction.ReturnMergeSettings();
-        VoskUIManager.Instance.SetUIInteractable(true);
         CommonUISystem.ShowButtonsOfFinishedLessons();
         RunFollowUps(lesson.Name);
         // Tips and rewards that waited for the lesson.
@@ -197,9 +191,19 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
         }
     }
 
+    private void Leave()
+    {
+        (CurrentRunningTutorData_, CurrentRunningDataIndex_) = (null, -1);
+        stepStamp++;
+        InputManager.IsZoomDisabled = wasZoomDisabled;
+        UI_TutorDoAction.ReturnMergeSettings();
+        VoskUIManager.Instance.SetUIInteractable(true);
+    }
+
     private void Begin(UI_TutorAtomData lesson)
     {
         (CurrentRunningTutorData_, CurrentRunningDataIndex_) = (lesson, -1);
+        lessonBegunAt = Session.Clock.UnscaledTime;
         SaveProgress();
         var overlay = UI_TutorLayer_;
         if (!lesson.tutorAnimator.Exists())

@@ -13,7 +13,6 @@ public sealed class Component_FingelGuide : Component
     private readonly Timer blackHideTimer = new();
     private readonly List<Collider> hits = [];
     private Vector2[] polys = [];
-    private List<DrawnObject> litItems = [];
     private bool isPlaying;
     private bool isOneHand;
     private bool endsByTime;
@@ -27,6 +26,8 @@ public sealed class Component_FingelGuide : Component
     [Authored] private TrailEffect trailControl { get; set; } = null!;
     [Authored] private HoleShade shade { get; set; } = null!;
     [Authored] private Collider gameColliderMask { get; set; } = null!;
+
+    public List<DrawnObject> LitItems { get; private set; } = [];
 
     /// <summary>The item pointed at.</summary>
     public DrawnObject? target { get; private set; }
@@ -103,10 +104,13 @@ public sealed class Component_FingelGuide : Component
         hits.Clear();
         Picking.AllAt(point, hits);
         foreach (var hit in hits)
-            if (hit.Get<DrawnObject>() is { } item && litItems.Contains(item))
+            if (hit.Get<DrawnObject>() is { } item && LitItems.Contains(item))
                 return item;
         return Move is null && IsPointInPolygon(point.X, point.Y, polys) ? target.OrNone() : null;
     }
+
+    /// <summary>Where the shown drag ends, when the point lies in the light of one.</summary>
+    public Vector2? GoalOf(Vector2 point) => Move is var (_, to) && IsPointInPolygon(point.X, point.Y, polys) ? Globals.Vec2(to) : null;
 
     public void OnPlayEnd() => Object.Destroy();
 
@@ -136,7 +140,9 @@ public sealed class Component_FingelGuide : Component
         if (polygon is { Length: 4 })
             polys = polygon;
         shade.SetHole(digHole && polys.Length == 4 ? polys : null);
-        (litItems, target, isPlaying) = (items, items.Find(static item => item.Exists()), true);
+        // A press on the bright half of the soft edge is also meant for what is lit.
+        polys = Array.ConvertAll(polys, corner => corner + Vector2.Normalize(corner - (polys[0] + polys[2]) / 2) * (HoleShade.SoftEdge / 2));
+        (LitItems, target, isPlaying) = (items, items.Find(static item => item.Exists()), true);
         CameraManager.Instance?.isLocked = true;
         blackHideTimer.Set(GuideSeconds);
     }

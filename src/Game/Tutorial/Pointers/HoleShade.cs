@@ -3,8 +3,8 @@ namespace Zuvivi.Tutorial;
 /// <summary>Darkens the whole world but for a convex hole with a soft edge.</summary>
 public sealed class HoleShade : Renderer
 {
+    public const float SoftEdge = 0.45f;
     private const float Reach = 300;
-    private const float SoftEdge = 0.45f;
     private const int StepsPerCorner = 5;
 
     private Vector2[]? hole;

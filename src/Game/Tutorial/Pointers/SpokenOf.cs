@@ -25,6 +25,17 @@ internal sealed class SpokenOf(SceneObject space)
         Add(Vector3.Min(corners[0], corners[2]), Vector3.Max(corners[0], corners[2]));
     }
 
+    /// <summary>What lies in sight on the player's land: the next move is made with some of it.</summary>
+    public void AddLandInSight()
+    {
+        if (CameraManager.Camera.OrNone() is not { } camera)
+            return;
+        Vector3 low = camera.ScreenToWorld(default), high = camera.ScreenToWorld(new Vector2(Screen.Width, Screen.Height));
+        foreach (var item in DrawnObject.Owned())
+            if (item.Definition is { Draggable: true } && item.X > low.X && item.X < high.X && item.Y > low.Y && item.Y < high.Y)
+                Add(item);
+    }
+
     /// <summary>How many of them these parts of a text would cover.</summary>
     public int CountUnder(params ReadOnlySpan<Rect> parts)
     {

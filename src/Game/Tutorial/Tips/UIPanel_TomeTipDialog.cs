@@ -8,8 +8,6 @@ namespace Zuvivi.Tutorial;
 /// </summary>
 public sealed class UIPanel_TomeTipDialog : Component
 {
-    // A click that was meant for the board must not close a tip that has just opened.
-    private const double DeafSeconds = 0.35;
     private const float DeadLandDelay = 3.5f;
     private const float FootY = -376, FootYAboveHud = -236, FootYAtTop = 236;
 
@@ -22,8 +20,10 @@ public sealed class UIPanel_TomeTipDialog : Component
     // In a narrower window the bubble reaches the corner buttons.
     private const float NarrowAspect = 1.6f;
 
+    private readonly EarlyDrag earlyDrag = new();
     private TomeTip? m_currentTomeTip;
     private float goNextTutorDelay = -1;
+    private MatchObjectDefinition? openedFor;
     private double openedAt;
     private float usualY;
     private bool isPlaced;
@@ -50,7 +50,8 @@ public sealed class UIPanel_TomeTipDialog : Component
     /// <summary>The tip that it shows or showed last.</summary>
     public TomeTip? Tip => m_currentTomeTip;
 
-    private bool IsDeaf => Session.Clock.UnscaledTime - openedAt < DeafSeconds;
+    // A click that was meant for the board must not close a tip that has just opened.
+    private bool IsDeaf => Session.Clock.UnscaledTime - openedAt < EarlyDrag.SecondsToNotice;
 
     private static UIPanel_TomeTipDialog? Shared => CommonUISystem.Instance?.TomeTipWindowComponent.OrNone();
     private static UI_TutorManager Lessons => UI_TutorManager.Instance;
@@ -62,8 +63,9 @@ public sealed class UIPanel_TomeTipDialog : Component
     public void Open(TomeTip tip, MatchObjectDefinition? definition)
     {
         m_transitioner.Show();
+        Get<HitArea>()!.Enabled = true;
         KeepClearOfHud(speaksOfInfoBar: tip.ID == nameof(GameTipTypeID.Tip_InfoBar));
-        openedAt = Session.Clock.UnscaledTime;
+        (openedAt, openedFor) = (Session.Clock.UnscaledTime, definition);
         SetData(tip, definition);
     }
 
@@ -118,6 +120,8 @@ public sealed class UIPanel_TomeTipDialog : Component
     {
         if (!IsOpen || m_currentTomeTip is not { } tip || IsDeaf)
             return;
+        if (IsPressForBoard())
+            GivePressToBoard();
         tip.Advance();
         bool isLessons = this != Shared && Lessons.IsTutoring();
         if (!tip.DialogComplete)
@@ -147,14 +151,12 @@ public sealed class UIPanel_TomeTipDialog : Component
         SetData(tip, null);
     }
 
-    // Who does at once what the page asks for loses no click or drag: the page goes with the press.
     protected override void OnFrame()
     {
-        if (this == Shared || !IsOpen || IsDeaf || m_currentTomeTip is not { OnLastPage: true } || !InputManager.InputJustPressed(KeyInputID.MainAction)
-            || InputManager.ObjectUnderCursor is not { } item || IsCovered(item) || !Lessons.WillLetUse(item))
-            return;
-        TurnPage();
-        InputManager.GivePressToBoard();
+        if (this == Shared)
+            GiveWayToDrag();
+        else if (IsPressForBoard())
+            TurnPage();
     }
 
     // A lesson lights its controls only after it has opened the tip.
@@ -168,19 +170,30 @@ public sealed class UIPanel_TomeTipDialog : Component
             foreach (var item in DrawnObject.GetDefObject(kind) ?? [])
                 things.Add(item);
         Lessons.TellPlaces(things);
+        var others = new SpokenOf(foot.Parent!);
+        others.AddLandInSight();
         float here = foot.LocalPosition.Y, there = here == usualY ? FootYAtTop : usualY;
-        if (Covered(there) < Covered(here))
+        if (Covered(there).CompareTo(Covered(here)) < 0)
             foot.LocalPosition = new Vector3(0, there, 0);
 
-        // A lesson has the view to itself: it shows all that it speaks of.
+        // The view makes room, for what a lesson speaks of also where it is locked.
         here = foot.LocalPosition.Y;
-        if (this != Shared && things.WayOutOf(isAbove: here < 0, sight, At(bubbleRoom, here), At(speakerRoom, here)) is not 0 and var way
-            && CameraManager.Instance is { State: CameraStateID.Idle } view)
+        if (CameraManager.Instance is not { State: CameraStateID.Idle } view)
+            return;
+        float way = this == Shared ? 0 : WayOutOf(things);
+        if (way == 0 && !view.isLocked)
+            way = WayOutOf(others);
+        if (way != 0)
             view.SwoopTo(view.X, view.Y - things.ToWorld(way));
 
-        int Covered(float y) => things.CountUnder(At(bubbleRoom, y), At(speakerRoom, y));
+        (int Spoken, int Others) Covered(float y) => (things.CountUnder(At(bubbleRoom, y), At(speakerRoom, y)), others.CountUnder(At(bubbleRoom, y), At(speakerRoom, y)));
+        float WayOutOf(SpokenOf them) => them.WayOutOf(isAbove: here < 0, sight, At(bubbleRoom, here), At(speakerRoom, here));
         static Rect At(Rect room, float y) => room with { Y = room.Y + y };
     }
+
+    // Who does at once what the page asks for loses no click or drag: the page goes with the press.
+    private bool IsPressForBoard() => this != Shared && IsOpen && !IsDeaf && m_currentTomeTip is { OnLastPage: true } && InputManager.InputJustPressed(KeyInputID.MainAction)
+        && InputManager.ObjectUnderCursor is { } item && !IsCovered(item) && Lessons.WillLetUse(item);
 
     private bool IsCovered(DrawnObject item)
     {
@@ -199,6 +212,24 @@ public sealed class UIPanel_TomeTipDialog : Component
         foot.LocalPosition = new Vector3(0, usualY, 0);
         if (!isRaised)
             hud?.ObjectInfoBar.TrySetActive(false);
+    }
+
+    // It comes again when the hand is free.
+    private void GiveWayToDrag()
+    {
+        if (!IsOpen || !earlyDrag.Begins(openedAt) || m_currentTomeTip is not { LockInput: false } tip)
+            return;
+        var definition = openedFor;
+        Close();
+        UIManager.ShowTip(() => tip.Show(definition));
+        GivePressToBoard();
+    }
+
+    // While it fades, it would take the second click of a double click.
+    private void GivePressToBoard()
+    {
+        Get<HitArea>()!.Enabled = false;
+        InputManager.GivePressToBoard();
     }
 
     private static void StartFollowingLesson()

@@ -61,7 +61,7 @@ public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
     public static bool IsArriving => !InputManager.HasUsedBoardSince(Instance.arrivedAt + SecondsToArrive) && !UI_TutorManager.Instance.HasTaughtSince(Instance.arrivedAt);
 
     /// <summary>Opens a panel that greets the player, once the hand is free. If play has begun by then, it waits for the next arrival.</summary>
-    public static void GreetWith(Action open) => UIManager.ShowWhenHandIsFree(canChangeScene: false, open, isGreeting: true);
+    public static void GreetWith(Action open) => UIManager.ShowWhenHandIsFree(canChangeScene: false, open, Waiting.Greeting);
 
     public void AutoShow_GetInHome()
     {

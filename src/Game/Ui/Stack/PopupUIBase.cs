@@ -44,6 +44,9 @@ public abstract partial class PopupUIBase : UIBase
     /// </summary>
     public bool IsOpenedAnew { get; internal set; } = true;
 
+    /// <summary>It has opened by itself, and the player may not have noticed yet.</summary>
+    internal bool IsUnasked { get; set; }
+
     public bool isShowUseTween { get; set; } = true;
 
     public bool isHideUseTween { get; set; } = true;

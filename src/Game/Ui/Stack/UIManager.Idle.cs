@@ -22,17 +22,29 @@ public sealed partial class UIManager
 
     /// <summary>Runs an action now, or as soon as neither a panel nor a lesson is showing. For what takes no input.</summary>
     /// <param name="canChangeScene">At home it may wait over scene changes; else it goes with the scene.</param>
-    public static void TryShowTipActionWithoutUI(bool canChangeScene, Action? action) => ShowOrQueue(canChangeScene, action, needsFreeHand: false, needsDate: false);
+    public static void TryShowTipActionWithoutUI(bool canChangeScene, Action? action) => ShowOrQueue(canChangeScene, action, Waiting.Notice);
 
     /// <summary>Shows a text that the player didn't ask for, once nothing else is showing and the hand has rested for a moment.</summary>
-    public static void ShowTip(Action show) => ShowOrQueue(canChangeScene: false, show, needsFreeHand: false, needsDate: false, isTip: true);
+    public static void ShowTip(Action show) => ShowOrQueue(canChangeScene: false, show, Waiting.Text);
 
     /// <summary>Opens a panel or starts a lesson that the player didn't ask for: now, or as soon as nothing else is showing and the board is left alone.</summary>
     /// <param name="canChangeScene">At home it may wait over scene changes; else it goes with the scene.</param>
-    /// <param name="needsDate">It also waits while the date is in doubt. False for what has nothing to do with calendars, events and offers.</param>
-    /// <param name="isGreeting">It is dropped once the player has begun to play.</param>
-    public static void ShowWhenHandIsFree(bool canChangeScene, Action? action, bool needsDate = true, bool isGreeting = false) =>
-        ShowOrQueue(canChangeScene, action, needsFreeHand: true, needsDate, isGreeting);
+    public static void ShowWhenHandIsFree(bool canChangeScene, Action? action, Waiting kind = Waiting.Dated) => ShowOrQueue(canChangeScene, action, kind);
+
+    /// <summary>Opens a panel that the player didn't ask for. A press that was meant for what lay there before does nothing in it.</summary>
+    public static void ShowUnasked(Action open)
+    {
+        bool before = My.IsUnasked;
+        My.IsUnasked = true;
+        try
+        {
+            open();
+        }
+        finally
+        {
+            My.IsUnasked = before;
+        }
+    }
 
     /// <summary>The last panel has closed: rewards fly, then tips show one after the other.</summary>
     public void ProgressCallBack() => StartRoutine(RunIdleSteps());
@@ -52,22 +64,27 @@ public sealed partial class UIManager
     // A panel in the middle of a drag would take the item out of the player's hand.
     private static bool IsQuiet => IsIdle && !MasterObjectMover.IsDraggingObject();
 
-    private static bool IsTimeFor(bool needsFreeHand, bool needsDate, bool isTip) =>
-        (!isTip || InputManager.IsHandFreeFor(InputManager.SecondsUntilTip)) && (!needsFreeHand || InputManager.IsHandFree) && (!needsDate || NetworkHelper.isGetServerSuccess);
-
-    private static void ShowOrQueue(bool canChangeScene, Action? action, bool needsFreeHand, bool needsDate, bool isGreeting = false, bool isTip = false)
+    private static bool IsTimeFor(Waiting kind) => kind switch
     {
-        if (action is null || isGreeting && !AutoPanelManager.IsArriving)
+        Waiting.Notice => true,
+        Waiting.Text => InputManager.IsHandFreeFor(InputManager.SecondsUntilTip),
+        Waiting.Undated => InputManager.IsHandFree,
+        _ => InputManager.IsHandFree && NetworkHelper.isGetServerSuccess,
+    };
+
+    private static void ShowOrQueue(bool canChangeScene, Action? action, Waiting kind)
+    {
+        if (action is null || kind == Waiting.Greeting && !AutoPanelManager.IsArriving)
             return;
         // The panels keep their order.
-        if (IsQuiet && IsTimeFor(needsFreeHand, needsDate, isTip) && (!needsFreeHand || !homeScene_tipActionQueue.Concat(currentScene_tipActionQueue).Any(static tip => tip.NeedsFreeHand)))
+        if (IsQuiet && IsTimeFor(kind) && (kind < Waiting.Undated || !homeScene_tipActionQueue.Concat(currentScene_tipActionQueue).Any(static tip => tip.Kind >= Waiting.Undated)))
         {
-            action();
+            ShowUnasked(action);
             return;
         }
         var queue = canChangeScene && Game.InAHomeArea ? homeScene_tipActionQueue : currentScene_tipActionQueue;
         if (!queue.Exists(tip => tip.Show == action))
-            queue.Add(new WaitingTip(action, needsFreeHand, needsDate, isGreeting, isTip));
+            queue.Add(new WaitingTip(action, kind));
         // No panel closes once the hand is free.
         if (IsIdle)
             Instance?.StartWaiting();
@@ -125,17 +142,17 @@ public sealed partial class UIManager
             if (!IsQuiet)
                 return false;
             var tip = tips[i];
-            if (!IsTimeFor(tip.NeedsFreeHand, tip.NeedsDate, tip.IsText))
+            if (!IsTimeFor(tip.Kind))
             {
                 i++;
                 continue;
             }
             tips.RemoveAt(i);
-            if (!tip.IsGreeting || AutoPanelManager.IsArriving)
-                tip.Show();
+            if (tip.Kind != Waiting.Greeting || AutoPanelManager.IsArriving)
+                ShowUnasked(tip.Show);
         }
         return true;
     }
 
-    internal sealed record WaitingTip(Action Show, bool NeedsFreeHand, bool NeedsDate, bool IsGreeting, bool IsText);
+    internal sealed record WaitingTip(Action Show, Waiting Kind);
 }

@@ -3,6 +3,9 @@ namespace Zuvivi.Ui;
 // Opening panels, and what that does to the open ones.
 public sealed partial class UIManager
 {
+    // What opens later than this after a click or a key isn't the answer to it.
+    private const double LongestAnswer = 1;
+
     public static void Show(ModalDialogDefinition definition, ShowUIType showType = ShowUIType.AddFirst, bool hideFirstUI = true) =>
         Instance?.OpenUIPanel(definition, UILayer.Popup, showType, hideFirstUI);
 
@@ -65,7 +68,7 @@ public sealed partial class UIManager
             panel.InitPanel();
         if (panel._templateName.Length == 0)
             panel.SetUITemplateName(panel.Name);
-        panel.IsOpenedAnew = true;
+        (panel.IsOpenedAnew, panel.IsUnasked) = (true, My.IsUnasked || Session.Clock.UnscaledTime - Input.UsedAt > LongestAnswer);
         Call(panel, static panel => panel.OnRefresh());
         if (panel.useBlur)
             UseBgBlur();

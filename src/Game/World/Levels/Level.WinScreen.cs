@@ -71,7 +71,12 @@ public sealed partial class Level
     {
         if (Data is { IsAHomeArea: false, IsEventLevel: false })
             foreach (var goal in Data.ActiveStarGoals)
+            {
+                // The points of the last merge come when the level is won already.
+                if (goal.GoalType == GameActionTypeID.Score && Points >= goal.TimesToComplete)
+                    goal.ForceComplete();
                 goal.m_completed |= goal.isFull;
+            }
     }
 
     private void Update_Complete_LevelWinBanner()

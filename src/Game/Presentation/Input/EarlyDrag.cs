@@ -1,0 +1,31 @@
+namespace Zuvivi.Presentation;
+
+/// <summary>Notices a drag on the board that began when a text had only just opened. It wasn't meant for the text, which gives way to it.</summary>
+internal sealed class EarlyDrag
+{
+    /// <summary>For so long the player can't have noticed what has just opened.</summary>
+    public const double SecondsToNotice = 0.5;
+
+    private const float ShortestInches = 0.1f;
+
+    private DrawnObject? grabbed;
+    private Vector2 from;
+
+    /// <summary>Asked in each frame.</summary>
+    /// <param name="openedAt">When the text opened, in unscaled time.</param>
+    /// <returns>True once, in the frame in which the hand has moved far enough.</returns>
+    public bool Begins(double openedAt)
+    {
+        if (InputManager.InputJustPressed(KeyInputID.MainAction))
+        {
+            bool isEarly = Session.Clock.UnscaledTime - openedAt < SecondsToNotice;
+            (grabbed, from) = (isEarly && InputManager.ObjectUnderCursor is { Dead: false, InFog: false, Definition.Draggable: true } item ? item : null, InputManager.MouseFingerPosition);
+        }
+        if (!grabbed.Exists() || !InputManager.MainActionDown || InputManager.ScreenToInches(Vector2.Distance(InputManager.MouseFingerPosition, from)) < ShortestInches)
+            return false;
+        // A quick hand has left it already.
+        bool isHeld = InputManager.ObjectUnderCursor == grabbed;
+        grabbed = null;
+        return isHeld;
+    }
+}
