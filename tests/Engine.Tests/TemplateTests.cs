@@ -217,4 +217,23 @@ public class TemplateTests : EngineTest
         Assert.That(gates.Select(gate => gate.Name), Is.EqualTo(new[] { "In", "Out" }));
         Assert.That((gates[0].Twin, gates[1].Twin), Is.EqualTo((gates[1], gates[0])));
     }
+
+    [Test]
+    public void AnObjectThatIsKeptDoesNotKeepItsSceneThatWasLeft()
+    {
+        Write("Meadow", """<Template name="Meadow"/>""");
+        Load("Meadow");
+        var (field, stone) = Make();
+        World.LoadScene("Meadow");
+        Frames(1);
+        GC.Collect();
+        Assert.That((stone.IsDestroyed, field.IsAlive), Is.EqualTo((true, false)));
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static (WeakReference Field, SceneObject Stone) Make()
+        {
+            var field = new SceneObject("Field");
+            return (new WeakReference(field), new SceneObject("Stone", field));
+        }
+    }
 }

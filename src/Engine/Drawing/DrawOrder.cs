@@ -102,6 +102,8 @@ internal sealed class DrawOrder
             (from, to) = (to, from);
         }
         (slots, spare) = (from, to);
+        // Entries that are removed later would live on in it.
+        Array.Clear(spare);
     }
 
     private static void Merge(Slot[] from, Slot[] to, int start, int middle, int end)

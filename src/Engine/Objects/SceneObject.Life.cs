@@ -162,6 +162,8 @@ public sealed partial class SceneObject
                 child.SpreadActive(now, changed);
     }
 
+    internal void LoseParent() => Parent = null;
+
     private void End()
     {
         for (int i = children.Count - 1; i >= 0; i--)
@@ -170,5 +172,6 @@ public sealed partial class SceneObject
             World.EndOf(components[i]);
         children.Clear();
         IsDestroyed = true;
+        World.Current.NoteEnd(this);
     }
 }

@@ -22,6 +22,7 @@ public sealed class SceneLoad : IPending
 public sealed partial class World
 {
     private SceneLoad? nextScene;
+    private List<SceneObject>? leaving;
 
     /// <summary>Name of the current scene.</summary>
     public string SceneName { get; private set; } = "";
@@ -35,6 +36,8 @@ public sealed partial class World
     /// <summary>Prepares a scene; it is activated at the end of a frame once that is allowed.</summary>
     public SceneLoad LoadSceneAsync(string name, bool mayEnter = true) =>
         nextScene = new SceneLoad(name) { MayEnter = mayEnter, Preparing = Resources.LoadAsync<SceneObject>(name) };
+
+    internal void NoteEnd(SceneObject thing) => leaving?.Add(thing);
 
     private void ChangeScene()
     {
@@ -59,8 +62,7 @@ public sealed partial class World
         var scene = Resources.Load<SceneObject>(load.Name);
         if (scene is null)
             Session.Log.Error($"There is no scene \"{load.Name}\"; it comes up empty.");
-        foreach (var root in roots.Where(root => !root.StaysOnSceneChange).ToArray())
-            root.DestroyNow();
+        LeaveScene();
         SceneName = load.Name;
         scene?.CopyChildrenToRoot();
         Resources.FreeUnused();
@@ -68,5 +70,17 @@ public sealed partial class World
         if (SceneLoaded is { } loaded)
             foreach (Action<string> call in Delegate.EnumerateInvocationList(loaded))
                 Guarded(() => call(load.Name), nameof(SceneLoaded));
+    }
+
+    /// <summary>Whoever still refers to an object of the old scene keeps that one alone, and not the whole scene.</summary>
+    private void LeaveScene()
+    {
+        var ended = leaving = [];
+        foreach (var root in roots.Where(static root => !root.StaysOnSceneChange).ToArray())
+            root.DestroyNow();
+        leaving = null;
+        // Only now, since what ends may still look at its surroundings.
+        foreach (var thing in ended)
+            thing.LoseParent();
     }
 }
