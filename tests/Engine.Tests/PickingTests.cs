@@ -23,6 +23,22 @@ public sealed class PickingTests : EngineTest
         Assert.That(Picking.At(new Vector2(x, y)), Is.SameAs(found.FirstOrDefault()));
     }
 
+    [TestCase(-0.4f, "far", Description = "The near one's picture is empty there")]
+    [TestCase(0.4f, "near")]
+    [TestCase(0.55f, "near", Description = "Its picture reaches beyond the collider")]
+    [TestCase(-0.95f, "far")]
+    [TestCase(-0.2f, "cover", Description = "What has no picture counts as it is")]
+    public void WhatOneSeesComesFirst(float x, string expected)
+    {
+        Show(Make("far", new Vector3(-0.5f, 0, 5), 1), ulong.MaxValue);
+        Show(Make("near", Vector3.Zero, 1), 0xF0F0F0F0F0F0F0F0);
+        Make("cover", new Vector3(-0.2f, 0, 1), 0.1f);
+        Assert.That(Picking.At(new Vector2(x, 0))!.Object.Name, Is.EqualTo(expected));
+
+        static void Show(Collider collider, ulong opaque) => collider.Object.Add<SpriteRenderer>().Sprite =
+            new Sprite("", Texture.White, new Rect(0, 0, 120, 120), new Vector2(60, 60), 100) { OpaqueFields = opaque };
+    }
+
     private static Collider Make(string name, Vector3 at, float scale) =>
         new SceneObject(name) { Position = at, LocalScale = new Vector3(scale, scale, 1) }.Add<Collider>();
 }

@@ -37,6 +37,18 @@ public sealed class Collider : Component
             : MathF.Abs(local.X) <= Size.X / 2 && MathF.Abs(local.Y) <= Size.Y / 2;
     }
 
+    /// <summary>Whether its object's picture shows at a point of the world. Without a picture, the collider itself counts.</summary>
+    internal bool ShowsAt(Vector2 point)
+    {
+        var local = Corner.PointToLocal(Object, point);
+        // Most things are far away, and are asked in every frame.
+        if (Vector2.DistanceSquared(local, Offset) > Math.Max(Size.LengthSquared(), Radius * Radius))
+            return false;
+        if (Get<SpriteRenderer>() is not { Sprite: { OpaqueFields: not 0 } sprite } picture)
+            return Contains(point);
+        return sprite.ShowsAt(picture.FlipX ? local with { X = -local.X } : local);
+    }
+
     protected override void OnEnabled() => Active.Add(this);
 
     protected override void OnDisabled() => Active.Remove(this);

@@ -40,6 +40,7 @@ internal sealed class AtlasPages(ContentLibrary library)
             ShadowWidth = entry.Shadow / library.Pictures.PixelsPerUnit,
             Border = entry.Border,
             GlowMargins = entry.Glow,
+            OpaqueFields = entry.OpaqueFields,
         };
     }
 

@@ -17,6 +17,7 @@ internal static class Garden
         Kind("Chest", ("On Tap: Num Taps", "2"), ("On Tap: Create", "Stone"), ("On Tap: Creation Count", "2"), ("On Tap: Die", "x"), ("On Tap: Gem Cost", "20")),
         Kind("Orchid", ("On Tap: Num Taps", "1"), ("On Tap: Create", "Stone"), ("On Tap: Creation Count", "1"), ("On Tap: Die", "x")),
         Kind("Loot_Orb_1_Root", ("Categories", "LootOrbs"), ("Off-Grid", "x"), ("On Tap: Num Taps", "1"), ("On Tap: Create", "Stone"), ("On Tap: Creation Count", "1"), ("On Tap: Die", "x")),
+        Kind("Seed", ("Can Drag", ""), ("Off-Grid", "x"), ("On Tap: Num Taps", "1"), ("On Tap: Create", "Stone"), ("On Tap: Creation Count", "1"), ("On Tap: Die", "x")),
         Kind("Temporary_Object_1x1"),
         Kind("Spring", ("Loot Spawn Nearby", "Stone"), ("Loot Spawn Pulse Time Range", "1"), ("Loot Spawn Radius", "1"), ("Loot Spawn Cycle Charges", "3")),
         Kind("Broken"), Kind("Half"), Kind("Pod"),

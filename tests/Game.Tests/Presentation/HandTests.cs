@@ -204,6 +204,28 @@ public sealed class HandTests : GameTest
         static Vector2 Middle(DrawnObject thing) => ScriptedHand.PixelOf(thing.Get<Collider>()!.Bounds.Center);
     }
 
+    [TestCase("Flower_1")]
+    [TestCase("Rock", Description = "it can't be dragged either")]
+    [TestCase(null)]
+    public void WhatFliesByTakesClicksButNoDrags(string? below)
+    {
+        var hand = Open();
+        var item = below is null ? null : Garden.Put(below, 8, 6);
+        var seed = DrawnObject.Create("Seed")!;
+        seed.SetRootPosition(Garden.Board.GetCellByBoardIndex(8, 6)!.Position - new Vector3(0, 0.1f, 0));
+        seed.UpdateZ(force: true);
+        Garden.Run(1);
+        var at = On(seed);
+        Assert.That(Globals.GetObjectUnderScreenPoint(at.X, at.Y), Is.EqualTo(seed));
+        hand.Drag(at, at + Cell(11, 6) - Cell(8, 6));
+        Assert.That(View.State, Is.EqualTo(below == "Flower_1" ? CameraStateID.Idle : CameraStateID.DragResidual));
+        Garden.Run(2);
+        Assert.That((Garden.At(below == "Flower_1" ? 11 : 8, 6), seed.Idle), Is.EqualTo((item, true)));
+        hand.Tap(On(seed));
+        Garden.Run(1);
+        Assert.That(seed.Exists(), Is.False);
+    }
+
     [TestCase(5, true)]
     [TestCase(45, false)]
     public void ADoubleTapHasATimeLimit(int framesBetween, bool isDouble)

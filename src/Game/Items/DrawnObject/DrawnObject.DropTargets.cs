@@ -64,12 +64,7 @@ public partial class DrawnObject
     {
     }
 
-    private DrawnObject? GetDropTargetUnder(Vector2 point)
-    {
-        DrawnObject? front = null;
-        foreach (var item in Globals.GetObjectsUnderWorldPoint(point.X, point.Y))
-            if (item != this && !item.IsAMonster && item.Exists() && (front is null || item.Z < front.Z))
-                front = item;
-        return front ?? (Board.Instance?.GetCell(point.X, point.Y) is { Fogged: false } cell ? cell.m_occupant.OrNone() : null);
-    }
+    private DrawnObject? GetDropTargetUnder(Vector2 point) =>
+        Globals.GetObjectsUnderWorldPoint(point.X, point.Y).Find(item => item != this && !item.IsAMonster && item.Exists())
+        ?? (Board.Instance?.GetCell(point.X, point.Y) is { Fogged: false } cell ? cell.m_occupant.OrNone() : null);
 }

@@ -89,7 +89,7 @@ public sealed partial class CameraManager
         isViewButtons = InputManager.ViewButtonJustPressed && !InputManager.MainActionDown && !InputManager.UI_TakesViewButtons;
         if (!isViewButtons && (!InputManager.InputJustPressed(KeyInputID.MainAction) || InputManager.UI_HasPriority))
             return false;
-        if (!isViewButtons && InputManager.allowDrag && InputManager.ObjectUnderCursor is { } item && item.IsInADraggableState()
+        if (!isViewButtons && InputManager.allowDrag && InputManager.DraggableUnderCursor is not null
             && !MasterObjectMover.HasSelectedObjectAndClickOnDifferentObject() && MasterObjectMover.MainActionResidesInsideSelectionArea())
             return false;
         m_target = null;

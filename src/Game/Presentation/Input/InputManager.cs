@@ -145,6 +145,11 @@ public static partial class InputManager
         }
     }
 
+    /// <summary>The item that a drag from here takes.</summary>
+    public static DrawnObject? DraggableUnderCursor =>
+        (ObjectUnderCursor is { m_metaCell: null } ? Globals.GetObjectUnderScreenPoint(MouseFingerX, MouseFingerY, isForDrag: true) : ObjectUnderCursor) is { } item
+        && item.IsInADraggableState() ? item : null;
+
     public static SceneObject? SceneObjectUnderCursor
     {
         get

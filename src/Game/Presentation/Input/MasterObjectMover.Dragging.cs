@@ -13,6 +13,15 @@ public sealed partial class MasterObjectMover
     {
         if (!HasMovedTooFar)
             return;
+        if (!item.IsInADraggableState())
+        {
+            // It flew by when the hand took what lies below.
+            var pressedAt = m_originalClickPoint;
+            if (m_objectToDrag.OrNone() is not { } below || !below.IsInADraggableState() || !TrySelectObject(below))
+                return;
+            RecordPressPoint(pressedAt);
+            item = below;
+        }
         State = ObjectDragging;
         m_draggedTo = item.Position2D;
         item.StartingDrag();

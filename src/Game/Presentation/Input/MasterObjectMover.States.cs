@@ -66,7 +66,7 @@ public sealed partial class MasterObjectMover
     {
         if (IsHeld)
         {
-            if (ActiveObject is { } held && held.IsInADraggableState())
+            if (ActiveObject is { } held)
                 TryInitiatingObjectDrag(held);
             return;
         }
@@ -111,7 +111,7 @@ public sealed partial class MasterObjectMover
         var target = MainActionResidesInsideSelectionArea() ? InputManager.ObjectUnderCursor : null;
         if (target == active)
         {
-            RecordPressPoint();
+            RecordPressPoint(InputManager.MouseFingerPosition);
             // A nest is emptied by one click after the other, however slow. Other items are only deselected by a late click.
             if (active is { HasTapsAvailable: true, Definition.TapBehavior: not null })
             {
@@ -148,8 +148,7 @@ public sealed partial class MasterObjectMover
     {
         if (IsHeld)
         {
-            if (item.IsInADraggableState())
-                TryInitiatingObjectDrag(item);
+            TryInitiatingObjectDrag(item);
             return;
         }
         if (m_tapTimer.Going && !m_playerRecentlyDraggedOrScaled)

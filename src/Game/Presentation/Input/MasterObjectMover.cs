@@ -16,6 +16,7 @@ public sealed partial class MasterObjectMover : SingletonClass<MasterObjectMover
     private Vector2 m_originalClickPointOffsetFromRoot;
     private DrawnObject? m_activeObject;
     private DrawnObject? m_previousObject;
+    private DrawnObject? m_objectToDrag;
     private Component_FogArea? m_activeFogArea;
     private bool m_playerRecentlyDraggedOrScaled;
     private bool m_ignoringInputUntilMouseUp;
@@ -99,7 +100,7 @@ public sealed partial class MasterObjectMover : SingletonClass<MasterObjectMover
         if (!MaySelect(item))
             return false;
         m_activeObject = item;
-        RecordPressPoint();
+        RecordPressPoint(InputManager.MouseFingerPosition);
         item.Select();
         m_tapTimer.Reset();
         State = ObjectSelected_MouseDown;
@@ -128,7 +129,7 @@ public sealed partial class MasterObjectMover : SingletonClass<MasterObjectMover
 
     public void SceneChangeCleanup()
     {
-        m_downExhangeLootObject = m_activeObject = m_previousObject = null;
+        m_downExhangeLootObject = m_activeObject = m_previousObject = m_objectToDrag = null;
         (curShowingLeafBuildingTip, curShowingLeafSellTip) = (null, null);
         m_activeFogArea = null;
         deathCellUnderCursor = null;
@@ -155,10 +156,11 @@ public sealed partial class MasterObjectMover : SingletonClass<MasterObjectMover
     private static bool IsInside(float part) =>
         part is >= k_suppressSelectWithinPercentOfScreenEdge and <= 1 - k_suppressSelectWithinPercentOfScreenEdge;
 
-    private void RecordPressPoint()
+    private void RecordPressPoint(Vector2 point)
     {
         m_playerRecentlyDraggedOrScaled = false;
-        m_originalClickPoint = InputManager.MouseFingerPosition;
+        m_originalClickPoint = point;
+        m_objectToDrag = InputManager.DraggableUnderCursor;
         if (ActiveObject is not { } active)
         {
             GuiManager.ErrorMessage("MasterObjectMover: a press point was to be kept without a selected item.");

@@ -220,14 +220,16 @@ public sealed partial class Globals
     public static LootTable? TryGetLoot(string? lootName) => string.IsNullOrEmpty(lootName) ? null : LootTable.GetLoot_CreateIfNecessary(lootName);
 
     /// <summary>The item under a point of the screen: the one that is hit, or else the one on the cell there.</summary>
-    public static DrawnObject? GetObjectUnderScreenPoint(float screenX, float screenY)
+    /// <param name="isForDrag">True for what a drag from there takes. What flies by is in the way of a drag only if it can be dragged, and of a click if it can be clicked.</param>
+    public static DrawnObject? GetObjectUnderScreenPoint(float screenX, float screenY, bool isForDrag = false)
     {
         if (CameraManager.Camera.OrNone() is not { } camera)
             return null;
         var point = Vec2(camera.ScreenToWorld(new Vector2(screenX, screenY)));
         if (UI_TutorManager.Instance.WorldMask?.LitItemAt(point) is { } lit)
             return lit;
-        if (Picking.At(point) is not { } hit)
+        Func<Collider, bool> isMeant = isForDrag ? static hit => FlyingItem(hit)?.IsInADraggableState() != false : static hit => FlyingItem(hit)?.IsInASelectableState(true) != false;
+        if (Picking.At(point, isMeant) is not { } hit)
             return Game.InLevelOrHome && Board.Instance?.GetCell(point.X, point.Y) is { Fogged: false } cell ? cell.m_occupant.OrNone() : null;
         if (hit.Get<DrawnObject>() is not { } item || item.Dead || item.InFog)
             return null;
@@ -244,6 +246,8 @@ public sealed partial class Globals
                 return other;
         return item;
     }
+
+    private static DrawnObject? FlyingItem(Collider hit) => hit.Get<DrawnObject>() is { m_metaCell: null } item ? item : null;
 
     private static DrawnObject? SettledItemAt(Vector2 point) =>
         GetObjectsUnderWorldPoint(point.X, point.Y).Find(static item => item is { State: MatchStateID.Idle, Dead: false, InFog: false, Root.Parent: null });
