@@ -81,6 +81,7 @@ public sealed class EventPanelTests : SavedGameTest
     public void AfterTheEndTheNextStepAndTheGoldPassBothPay(bool isPassFirst)
     {
         EndWithScore(800);
+        game.Run("vouchers 20");
         string[] purchases = isPassFirst ? [Ticket, "BuyBtn"] : ["BuyBtn", Ticket];
         foreach (string button in purchases)
         {
@@ -101,15 +102,23 @@ public sealed class EventPanelTests : SavedGameTest
     }
 
     [Test]
-    public void EscapeAloneLeadsOutOfTheOffersAfterAnEvent()
+    public void AfterAnEventOneOfferThatCanBePaidComesAtAStart()
     {
-        EndWithScore(800);
-        // To the question, back to the offer, and out; then the same with the next offer.
-        Press(3);
-        Assert.That(UIManager.ContainesUI(UIPanel_EventEndPack.Panel), Is.False);
-        game.Run("wait 5");
+        EndWithScore(800, gems: 13);
+        Assert.That(UIManager.HasUIInStack, Is.False);
+        SetGems(14);
+        game.Panel<UIPanel_EventEndPack>();
+        Press(1);
+        SetGems(169);
+        StartAgain();
+        Assert.That(UIManager.HasUIInStack, Is.False);
+        SetGems(170);
         game.Panel<UIPanel_EventDoubleReward>();
-        Press(3);
+        game.ClickIn<UIPanel_EventDoubleReward>("ShuffleBtn");
+        // To the question about the draw, back to the offer, and out.
+        Press(2);
+        Assert.That(UIManager.ContainesUI(UIPanel_EventDoubleReward.Panel), Is.True);
+        Press(1);
         Assert.That(UIManager.HasUIInStack, Is.False);
 
         void Press(int times)
@@ -129,7 +138,9 @@ public sealed class EventPanelTests : SavedGameTest
     {
         EndWithScore(800);
         game.ClickIn<UIPanel_EventEndPack>("CloseBtn");
-        game.Click(game.Panel<UIPanel_CommonPopupDoubleBtn>().btnLeft!.Object);
+        game.Run("wait 5");
+        Assert.That(UIManager.HasUIInStack, Is.False, "only one offer comes at a start");
+        StartAgain();
         game.ClickIn<UIPanel_EventDoubleReward>("ShuffleBtn");
         game.ClickIn<UIPanel_EventDoubleReward>("ShuffleBtn");
         var drawn = game.Panel<UIPanel_EventDoubleReward>().Object.GetAllBelow<UI_EventProgressRewardItem>()
@@ -314,15 +325,19 @@ public sealed class EventPanelTests : SavedGameTest
     }
 
     // The rewards up to the score count as paid, so that only what the offers give is found afterwards.
-    private void EndWithScore(int score)
+    private void EndWithScore(int score, int gems = 1000)
     {
         Start("event-open Bees");
         EventRecorder.SetScore(Bees, score);
         EventRecorder.SetRewardAcquireMaxLevel(Bees, KXEventManager.GetProgressMaxLevel(Bees));
-        SetGems(1000);
-        game = game.Restart(TimeSpan.FromDays(4));
-        game.Run("wait 5; close");
-        game.Panel<UIPanel_EventEndPack>();
+        SetGems(gems);
+        StartAgain(days: 4);
+    }
+
+    private void StartAgain(int days = 0)
+    {
+        game = game.Restart(TimeSpan.FromDays(days));
+        game.Run("vouchers -9; wait 5; close; wait 30");
     }
 
     private void RestartAtHome()

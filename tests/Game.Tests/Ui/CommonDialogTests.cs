@@ -165,6 +165,34 @@ public sealed class CommonDialogTests : SavedGameTest
     }
 
     [Test]
+    public void ThreePanelsGreetThePlayerAndTheOthersWaitForTheNextArrival()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Run("lessons end; wait 2; close; wait 1");
+        AutoPanelManager.Instance.IsSilenced = true;
+        var opened = new List<int>();
+        for (int arrival = 0; arrival < 2; arrival++)
+        {
+            AutoPanelManager.Instance.AutoShow_GetInHome();
+            for (int panel = 1; panel <= 4; panel++)
+            {
+                int number = panel;
+                AutoPanelManager.GreetWith(() =>
+                {
+                    opened.Add(number);
+                    UIManager.Instance!.OpenUIPanel("UIPanel_CoinInfo");
+                });
+            }
+            for (int i = 0; i < 4; i++)
+            {
+                game.Run("wait 2");
+                game.Host.Hand.Type(Key.Escape);
+            }
+        }
+        Assert.That(opened, Is.EqualTo((int[])[1, 2, 3, 1, 2, 3]));
+    }
+
+    [Test]
     public void TheMonthlyCardGreetsTwiceADayFromLevelSeven()
     {
         using var game = new RunningGame(Folder, new ManualClock(new DateTime(2026, 3, 4, 12, 0, 0, DateTimeKind.Utc))).StartUp();

@@ -19,13 +19,14 @@ public static partial class KXEventManager
         }
     }
 
-    /// <summary>The ended event whose end pack is still to be offered; "" for none.</summary>
+    /// <summary>The ended event whose end pack is still to be offered, and holds something that the player can pay; "" for none.</summary>
     public static string GetEndPackEventName() => EventRecorder.GetAllEventName().Find(static name => !EventRecorder.GetKXEventEndPackOpenState(name)
-        && !(EventRecorder.GetRewardAcquireMaxLevel(name) == EventSettings.LadderSteps && EventRecorder.GetKXEventGoldPassState(name)) && HasEndOffers(name)) ?? "";
+        && !(EventRecorder.GetRewardAcquireMaxLevel(name) == EventSettings.LadderSteps && EventRecorder.GetKXEventGoldPassState(name)) && HasEndOffers(name)
+        && UIPanel_EventEndPack.CanPay(name)) ?? "";
 
-    /// <summary>The ended event whose double reward is still to be offered; "" for none.</summary>
-    public static string GetDoubleRewardEventName() =>
-        EventRecorder.GetAllEventName().Find(static name => !EventRecorder.GetKXEventDoubleRewardOpenState(name) && HasEndOffers(name)) ?? "";
+    /// <summary>The ended event whose double reward is still to be offered; "" for none, or while the first draw costs more than the player has.</summary>
+    public static string GetDoubleRewardEventName() => Currencies.CanAfford(CurrencyID.Premium, EventDoubleDraw.CostOf(0))
+        ? EventRecorder.GetAllEventName().Find(static name => !EventRecorder.GetKXEventDoubleRewardOpenState(name) && HasEndOffers(name)) ?? "" : "";
 
     private static bool HasEndOffers(string eventName) => EventRecorder.GetRewardAcquireMaxLevel(eventName) >= LevelOfOffers && HasEndedWithin(eventName, DaysOfOffers)
         && !eventName.Contains("halloween", StringComparison.OrdinalIgnoreCase) && LoadEventConfig(eventName);
@@ -47,8 +48,8 @@ public static partial class KXEventManager
                     dialog = ShowEventOver(name);
                 yield return Wait.Seconds(10);
             }
-            if (Game.InAHomeArea && Game.CanLoadLevel && !Component_IsModal.AreAnyPopupsShowing() && Billing.MayOffer() && GetEndOffer() is not null)
-                UIManager.ShowWhenHandIsFree(canChangeScene: false, ShowEndOffer);
+            if (Game.InAHomeArea && Game.CanLoadLevel && !Component_IsModal.AreAnyPopupsShowing() && MayShowEndOffer && GetEndOffer() is not null)
+                AutoPanelManager.GreetWith(ShowEndOffer);
         }
     }
 
@@ -68,9 +69,19 @@ public static partial class KXEventManager
     private static UI_CommonEventDef? GetEndOffer() => GetEndPackEventName() is { Length: > 0 } ended ? new UI_CommonEventDef(ended, EndPackPanel)
         : GetDoubleRewardEventName() is { Length: > 0 } doubled ? new UI_CommonEventDef(doubled, DoubleRewardPanel) : null;
 
+    // They have days, so they come one at a start, and when little else does.
+    private static bool MayShowEndOffer => !Session.Of<EndOffers>().HasShown && AutoPanelManager.IsCalmArrival && Billing.MayOffer();
+
     private static void ShowEndOffer()
     {
-        if (GetEndOffer() is { } offer)
-            UIManager.Show(offer, UILayer.Popup, ShowUIType.AddLast);
+        if (!MayShowEndOffer || GetEndOffer() is not { } offer)
+            return;
+        Session.Of<EndOffers>().HasShown = true;
+        UIManager.Show(offer, UILayer.Popup, ShowUIType.AddLast);
+    }
+
+    private sealed class EndOffers
+    {
+        public bool HasShown;
     }
 }

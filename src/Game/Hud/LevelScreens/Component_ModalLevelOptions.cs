@@ -36,6 +36,9 @@ public sealed class Component_ModalLevelOptions : PopupUIBase
         m_suppressMusicFadeIn = false;
         bool isPuzzle = Game.InAnEventArea_Type2_ScorePuzzle;
         m_labelBody.Alpha = isPuzzle ? 0 : 1;
+        m_labelBody.Text = LocalizedText.Get("UI/Level/LeaveBody")
+            + (Game.CurrentLevel?.Data is { } level && LevelManager.EnergyCostOf(level, hasSave: true, moreExits: 1) is > 0 and var cost
+                ? "\n" + string.Format(null, LocalizedText.Get("UI/Level/LeaveCost"), cost) : "");
         m_buttonReset.SetActive(!isPuzzle);
         m_buttonReset.SetInteractable(!Game.InAnEventArea);
         m_buttonLoadHome.SetInteractable(Game.IsCampUnlocked());

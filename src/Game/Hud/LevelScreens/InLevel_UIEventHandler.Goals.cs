@@ -8,13 +8,16 @@ public sealed partial class InLevel_UIEventHandler
 {
     private const float FeedbackDelay = 1.5f;
 
+    // The elves gather for large goals all the time.
+    private const int MostNewsOfGoal = 10;
+
     public static bool SupportsGoal(int slot) => slot < (Goals?.GoalButtons_Empty.Length ?? 0);
 
     public void GoalProgressedButNotComplete(int slot, bool playFeedback, Goal goal)
     {
         if (!SupportsGoal(slot))
             return;
-        if (playFeedback)
+        if (playFeedback && (IsNews(goal) || CommonUISystem.m_activeGoalInfoPanel == slot))
             StartRoutine(Pause_ActivateGoalProgressed_Feedback(slot, goal));
         else
             goal.ShowCount(Goals!, slot);
@@ -212,6 +215,9 @@ public sealed partial class InLevel_UIEventHandler
             if (goals[slot] is { isFull: true, m_completed: false } goal)
                 StartRoutine(Pause_ActivateGoalCompleteFeedback(slot, goal, 0));
     }
+
+    private static bool IsNews(Goal goal) => goal.TimesToComplete <= MostNewsOfGoal
+        || goal.TimesDoneSoFar * MostNewsOfGoal / goal.TimesToComplete > (goal.TimesDoneSoFar - 1) * MostNewsOfGoal / goal.TimesToComplete;
 
     // Feedback waits until no panel is open. By then the player may have taken the star, and the next goal is there.
     private static bool IsIn(int slot, Goal goal) => GoalManager.StarGoals?.ElementAtOrDefault(slot) == goal;

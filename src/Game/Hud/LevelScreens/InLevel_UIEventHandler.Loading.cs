@@ -83,7 +83,7 @@ public sealed partial class InLevel_UIEventHandler
     {
         var friends = QVServices.GetFriendService;
         if (Game.InHomeCampArea && friends.IsSocialModuleEnabled && friends.HasCampProfileBeenSet() && friends.GetMyUserModel() is { } me)
-            ShowBanner(TextMarkup.Escape(me.CampName));
+            ShowBanner(TextMarkup.Escape(CampNames.AtHome(me.CampName)));
         else if (Game.InAHomeArea)
             ShowBanner(level.LevelBanner);
     }

@@ -5,7 +5,7 @@ public sealed partial class CommonUISystem
 {
     private const float IdleSeconds = 60;
     private const float TipSeconds = 15;
-    private const float TipCycle = 20;
+    private const float TipCycle = 600;
     private const float FadeSeconds = 0.5f;
 
     private float oneSecondCountDownTimer = 1;
@@ -72,7 +72,9 @@ public sealed partial class CommonUISystem
             close.Enabled = !UI_TutorManager.Instance.IsTutoring();
     }
 
-    // A player who stays at home with full energy is reminded of the levels now and then.
+    private static bool HasWonAllLevels => GameUtil.IsLevelEverCompleted(LevelDataManager.MaxLevelIndex);
+
+    // A player who stays at home with full energy is reminded of the levels now and then, as long as there are new ones.
     private void RemindOfLevels(float seconds)
     {
         if (Game.InAHomeArea)
@@ -80,6 +82,8 @@ public sealed partial class CommonUISystem
             stayInHomeOneMinuteCountDownTimer += seconds;
             if (!CheckEnergyMax() || InfiniteEnergySystem.IsInInfiniteTime)
                 StopReminding();
+            else if (countDownTimerForLevelIcon == 0 && stayInHomeOneMinuteCountDownTimer >= IdleSeconds && HasWonAllLevels)
+                stayInHomeOneMinuteCountDownTimer = 0;
             else if (stayInHomeOneMinuteCountDownTimer >= IdleSeconds)
                 countDownTimerForLevelIcon += seconds;
         }

@@ -198,10 +198,10 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
             OnClickBtn(isAuto: false, delayShow: true);
     }
 
-    // Meanwhile the player may have opened it by hand, left home, or reached another step.
+    // Meanwhile the player may have opened it by hand, left home, or reached another step, or enough others have opened.
     private void OpenQueuedPanel()
     {
-        if (isOpeningQueued)
+        if (isOpeningQueued && !(isGreeting && AutoPanelManager.HasGreetedEnough))
             OnClickBtn(isAuto: false, delayShow: false);
     }
 

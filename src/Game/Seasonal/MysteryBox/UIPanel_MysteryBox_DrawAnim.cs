@@ -88,13 +88,13 @@ public sealed class UIPanel_MysteryBox_DrawAnim : PopupUIBase
     private IEnumerator StartAnime()
     {
         isShowAnim = isShowCard = true;
+        tip.Object.SetActive(false);
         foreach (var card in cards)
         {
             card.StartAnime();
             yield return Wait.Seconds(0.2f);
         }
         yield return Wait.Seconds(2);
-        tip.Object.SetActive(false);
         isShowAnim = false;
     }
 }

@@ -29,6 +29,10 @@ public static class CampNames
         name.LastIndexOf('#') is > 0 and var mark && LocalizedText.Get(LanguageConsts.CampDefaultNameKey) is var own && own != name[..mark]
         && Localization.Elsewhere(LanguageConsts.CampDefaultNameKey).Any(line => line.Text == name[..mark]) ? own + name[mark..] : null;
 
+    /// <summary>A name for the player's own garden, where nothing needs the number of a given one.</summary>
+    internal static string AtHome(string name) =>
+        name.LastIndexOf('#') is > 0 and var mark && name[..mark] == LocalizedText.Get(LanguageConsts.CampDefaultNameKey) ? name[..mark] : name;
+
     internal static string TypedIn(InputField field) => field.Value.Trim().ReplaceLineEndings("");
 
     internal static void Show(InputField field, string name)

@@ -152,8 +152,13 @@ public sealed class ActivityDiamondStoreMgr : SingletonClass<ActivityDiamondStor
     {
         if (hasShow || first && Preferences.GetInt(AutoShownKey) == 1)
             return;
-        hasShow = true;
-        UIManager.ShowWhenHandIsFree(canChangeScene: true, () => PackManager.AutoShowGiftCenter(PackManager.PackKind.ActivityDiamondStore, first));
+        AutoPanelManager.GreetWith(() =>
+        {
+            if (hasShow)
+                return;
+            hasShow = true;
+            PackManager.AutoShowGiftCenter(PackManager.PackKind.ActivityDiamondStore, first);
+        });
     }
 
     /// <summary>There is nothing to clear.</summary>

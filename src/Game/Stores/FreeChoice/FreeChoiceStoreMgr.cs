@@ -100,9 +100,14 @@ public sealed class FreeChoiceStoreMgr : SingletonClass<FreeChoiceStoreMgr>
     {
         if (hasShow || (first && Preferences.GetInt("uq_key_FreeChoiceStore") == 1) || !Enumerable.Range(0, StoredSlots).Any(IsOnSale))
             return;
-        // Set first: opening asks for the gift center's state, which calls this again.
-        hasShow = true;
-        UIManager.ShowWhenHandIsFree(canChangeScene: true, () => PackManager.AutoShowGiftCenter(PackManager.PackKind.FreeChoiceStore, first));
+        AutoPanelManager.GreetWith(() =>
+        {
+            if (hasShow)
+                return;
+            // Set first: opening asks for the gift center's state, which calls this again.
+            hasShow = true;
+            PackManager.AutoShowGiftCenter(PackManager.PackKind.FreeChoiceStore, first);
+        });
     }
 
     // The saved order alone is enough to grant the choice: its card may be missing in a run without remote values.

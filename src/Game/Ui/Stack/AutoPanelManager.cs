@@ -20,7 +20,10 @@ public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
     // Whoever plays on the board later than this has arrived.
     private const double SecondsToArrive = 15;
 
+    private const int MostGreetings = 3;
+
     private int merges;
+    private int opened;
     private double arrivedAt;
 
     /// <summary>Merges at home in this run while there is a daily quest.</summary>
@@ -60,12 +63,23 @@ public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
     /// <summary>The player has come home or started the game, and has neither played nor had a lesson since.</summary>
     public static bool IsArriving => !InputManager.HasUsedBoardSince(Instance.arrivedAt + SecondsToArrive) && !UI_TutorManager.Instance.HasTaughtSince(Instance.arrivedAt);
 
-    /// <summary>Opens a panel that greets the player, once the hand is free. If play has begun by then, it waits for the next arrival.</summary>
+    /// <summary>So many panels have opened by themselves since the player came that the others wait for the next arrival.</summary>
+    public static bool HasGreetedEnough => Instance.opened >= MostGreetings;
+
+    public static bool MayGreet => IsArriving && !HasGreetedEnough;
+
+    /// <summary>Nothing has opened by itself since the player came, or one panel at most.</summary>
+    public static bool IsCalmArrival => IsArriving && Instance.opened <= 1;
+
+    /// <summary>Opens a panel that greets the player, once the hand is free. If play has begun by then, or enough has opened, it waits for the next arrival.</summary>
     public static void GreetWith(Action open) => UIManager.ShowWhenHandIsFree(canChangeScene: false, open, Waiting.Greeting);
+
+    /// <summary>Counts a panel that has opened by itself.</summary>
+    internal static void CountOpened() => Instance.opened++;
 
     public void AutoShow_GetInHome()
     {
-        arrivedAt = Session.Clock.UnscaledTime;
+        (arrivedAt, opened) = (Session.Clock.UnscaledTime, 0);
         if (Game.owesNewMapMessage)
         {
             Game.owesNewMapMessage = false;

@@ -34,11 +34,13 @@ public sealed partial class UIManager
     /// <summary>Opens a panel that the player didn't ask for. A press that was meant for what lay there before does nothing in it.</summary>
     public static void ShowUnasked(Action open)
     {
-        bool before = My.IsUnasked;
+        bool before = My.IsUnasked, hadPanel = HasUI;
         My.IsUnasked = true;
         try
         {
             open();
+            if (HasUI && !hadPanel)
+                AutoPanelManager.CountOpened();
         }
         finally
         {
@@ -74,7 +76,7 @@ public sealed partial class UIManager
 
     private static void ShowOrQueue(bool canChangeScene, Action? action, Waiting kind)
     {
-        if (action is null || kind == Waiting.Greeting && !AutoPanelManager.IsArriving)
+        if (action is null || kind == Waiting.Greeting && !AutoPanelManager.MayGreet)
             return;
         // The panels keep their order.
         if (IsQuiet && IsTimeFor(kind) && (kind < Waiting.Undated || !homeScene_tipActionQueue.Concat(currentScene_tipActionQueue).Any(static tip => tip.Kind >= Waiting.Undated)))
@@ -148,7 +150,7 @@ public sealed partial class UIManager
                 continue;
             }
             tips.RemoveAt(i);
-            if (tip.Kind != Waiting.Greeting || AutoPanelManager.IsArriving)
+            if (tip.Kind != Waiting.Greeting || AutoPanelManager.MayGreet)
                 ShowUnasked(tip.Show);
         }
         return true;

@@ -15,6 +15,6 @@ public enum Waiting
     /// <summary>The board is left alone, and the date is beyond doubt.</summary>
     Dated,
 
-    /// <summary>As before; it is dropped once the player has begun to play.</summary>
+    /// <summary>As before; it is dropped once the player has begun to play, or when enough has opened at this arrival.</summary>
     Greeting,
 }

@@ -84,8 +84,8 @@ public sealed partial class LevelManager
     }
 
     // Each time the level was left unfinished raises the cost of continuing.
-    internal static int EnergyCostOf(LevelData row, bool hasSave) => InfiniteEnergySystem.IsInInfiniteTime || row.EnergyCost <= 0 ? 0
-        : hasSave ? Math.Min(row.EnergyCost + row.TimesExitedWithoutEnd, Currencies.GetCurrencyCaps(CurrencyID.Energy))
+    internal static int EnergyCostOf(LevelData row, bool hasSave, int moreExits = 0) => InfiniteEnergySystem.IsInInfiniteTime || row.EnergyCost <= 0 ? 0
+        : hasSave ? Math.Min(row.EnergyCost + row.TimesExitedWithoutEnd + moreExits, Currencies.GetCurrencyCaps(CurrencyID.Energy))
         : row.EnergyCost;
 
     private static bool CanPayOrTip(int cost)
