@@ -6,6 +6,8 @@ internal sealed class EarlyDrag
     /// <summary>For so long the player can't have noticed what has just opened.</summary>
     public const double SecondsToNotice = 0.5;
 
+    // A hand on its way to an item takes longer to stop.
+    private const double SecondsToStop = 1;
     private const float ShortestInches = 0.1f;
 
     private DrawnObject? grabbed;
@@ -13,19 +15,19 @@ internal sealed class EarlyDrag
 
     /// <summary>Asked in each frame.</summary>
     /// <param name="openedAt">When the text opened, in unscaled time.</param>
-    /// <returns>True once, in the frame in which the hand has moved far enough.</returns>
-    public bool Begins(double openedAt)
+    /// <returns>The item, once, in the frame in which the hand has moved far enough.</returns>
+    public DrawnObject? Take(double openedAt)
     {
         if (InputManager.InputJustPressed(KeyInputID.MainAction))
         {
-            bool isEarly = Session.Clock.UnscaledTime - openedAt < SecondsToNotice;
+            bool isEarly = Session.Clock.UnscaledTime - openedAt < SecondsToStop;
             (grabbed, from) = (isEarly && InputManager.ObjectUnderCursor is { Dead: false, InFog: false, Definition.Draggable: true } item ? item : null, InputManager.MouseFingerPosition);
         }
         if (!grabbed.Exists() || !InputManager.MainActionDown || InputManager.ScreenToInches(Vector2.Distance(InputManager.MouseFingerPosition, from)) < ShortestInches)
-            return false;
-        // A quick hand has left it already.
-        bool isHeld = InputManager.ObjectUnderCursor == grabbed;
+            return null;
+        // A quick hand has left it already. If the view has moved, the drag no longer leads where it was meant to.
+        var taken = Globals.GetObjectUnderScreenPoint(from.X, from.Y) == grabbed ? grabbed : null;
         grabbed = null;
-        return isHeld;
+        return taken;
     }
 }

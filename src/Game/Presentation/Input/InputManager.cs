@@ -49,6 +49,7 @@ public static partial class InputManager
 
         /// <summary>It becomes the world's with the end of this frame.</summary>
         public bool IsPressGiven;
+        public DrawnObject? Grabbed;
         public bool WasHeld;
         public bool OwesRelease;
         public double BoardUsedAt = double.NegativeInfinity;
@@ -226,7 +227,14 @@ public static partial class InputManager
     public static void NoteBoardUse() => My.BoardUsedAt = Session.Clock.UnscaledTime;
 
     /// <summary>The window that the player has just pressed closes, and the board takes the rest of the press.</summary>
-    public static void GivePressToBoard() => My.IsPressGiven = true;
+    /// <param name="grabbed">What the press was for, if the pointer may have left it.</param>
+    public static void GivePressToBoard(DrawnObject? grabbed = null)
+    {
+        var my = My;
+        (my.IsPressGiven, my.Grabbed) = (true, grabbed);
+        if (grabbed is not null)
+            (my.KnowsObject, my.Object) = (true, grabbed);
+    }
 
     /// <summary>The camera is about to zoom.</summary>
     public static void PreZoom()
@@ -256,8 +264,8 @@ public static partial class InputManager
         my.IsPressGiven = false;
         my.WasHeld = isHeld;
         my.OwesRelease = my.FingerCount == 0 && Input.WasPressed() && !Input.IsHeld();
-        my.KnowsObject = my.KnowsSceneObject = false;
-        my.Object = null;
+        (my.KnowsObject, my.Object, my.Grabbed) = (my.Grabbed is not null, my.Grabbed, null);
+        my.KnowsSceneObject = false;
         my.SceneObject = null;
         my.WasPinched = my.IsPinched;
         if (my.FingerCount > 1)

@@ -91,7 +91,7 @@ public sealed partial class UI_TutorManager
     /// <summary>Each frame: a lesson that has begun just when the player grabs something comes again when the hand is free.</summary>
     internal void GiveWayToDrag()
     {
-        if (!IsTutoring() || !earlyDrag.Begins(lessonBegunAt) || IsBoardLocked || UIManager.HasUI || Array.Find(order, lesson => IsRunThisTutorNow(lesson.Step)) is not { } lesson)
+        if (!IsTutoring() || earlyDrag.Take(lessonBegunAt) is not { } grabbed || IsBoardLocked || UIManager.HasUI || Array.Find(order, lesson => IsRunThisTutorNow(lesson.Step)) is not { } lesson)
             return;
         GetCureentRunningIndexData()?.OnEndTutor(UI_TutorLayer_);
         ClearPresentation();
@@ -101,7 +101,7 @@ public sealed partial class UI_TutorManager
         UpdateTutorState(lesson.Step, true);
         if (lesson.IsOfHomecoming)
             (isMapClosed, hasBroughtNews) = (true, false);
-        InputManager.GivePressToBoard();
+        InputManager.GivePressToBoard(grabbed);
     }
 
     private static bool IsPending(TutorStep step) => Instance.GetTutorState(step);

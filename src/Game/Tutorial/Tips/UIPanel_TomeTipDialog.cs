@@ -217,19 +217,19 @@ public sealed class UIPanel_TomeTipDialog : Component
     // It comes again when the hand is free.
     private void GiveWayToDrag()
     {
-        if (!IsOpen || !earlyDrag.Begins(openedAt) || m_currentTomeTip is not { LockInput: false } tip)
+        if (!IsOpen || earlyDrag.Take(openedAt) is not { } grabbed || m_currentTomeTip is not { LockInput: false } tip)
             return;
         var definition = openedFor;
         Close();
         UIManager.ShowTip(() => tip.Show(definition));
-        GivePressToBoard();
+        GivePressToBoard(grabbed);
     }
 
     // While it fades, it would take the second click of a double click.
-    private void GivePressToBoard()
+    private void GivePressToBoard(DrawnObject? grabbed = null)
     {
         Get<HitArea>()!.Enabled = false;
-        InputManager.GivePressToBoard();
+        InputManager.GivePressToBoard(grabbed);
     }
 
     private static void StartFollowingLesson()
