@@ -264,7 +264,7 @@ public static partial class InputManager
         my.IsPressGiven = false;
         my.WasHeld = isHeld;
         my.OwesRelease = my.FingerCount == 0 && Input.WasPressed() && !Input.IsHeld();
-        (my.KnowsObject, my.Object, my.Grabbed) = (my.Grabbed is not null, my.Grabbed, null);
+        (my.KnowsObject, my.Object, my.Grabbed) = (my.Grabbed.Exists(), my.Grabbed, null);
         my.KnowsSceneObject = false;
         my.SceneObject = null;
         my.WasPinched = my.IsPinched;
