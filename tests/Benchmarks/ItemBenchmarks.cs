@@ -25,6 +25,8 @@ internal static class ItemBenchmarks
         Game.GameState = GameStateID.InLevel;
         Level.Load(Level.LevelHomeID)!.LoadComplete_StartPlaying();
         game.Frames(300);
+        // What it moves doesn't rest.
+        World.Current.FindAll<Breeze>().Single().Enabled = false;
         double empty = Measure.Median(200, () => game.Frames()), emptyBytes = Measure.Allocated(300, () => game.Frames());
 
         double[] slowest = [.. Enumerable.Range(0, 9).Select(_ => SlowestFrameOfMerge(game)).Order()];
