@@ -5,18 +5,21 @@ namespace Zuvivi.Tests.Hud;
 public sealed class CinematicTests : SavedGameTest
 {
     [Test]
-    public void ACinematicHidesTheHudAndGivesBackTheZoom()
+    public void ACinematicHidesTheHudAndGivesBackZoomAndView()
     {
         using var game = LevelFlow.StartWithLevelsWon(Folder, 1);
-        float zoom = CameraManager.Instance!.Zoom;
+        var camera = CameraManager.Instance!;
+        var (zoom, view) = (camera.Zoom, new Vector2(camera.X, camera.Y));
+        camera.CenterAt(view.X - 2, view.Y);
         Assert.That(QVCinematicController.TryStartCinematic(Vector3.Zero, null, false, 1, 2.5f));
         Assert.That(QVCinematicController.TryStartCinematic(null), Is.False);
-        QVCinematicController.EndCinematic(1.5f);
+        QVCinematicController.EndCinematic(1.5f, view);
         game.Run("wait 1.2");
-        Assert.That((LevelFlow.Main.Object.Active, CameraManager.Instance.Zoom < zoom), Is.EqualTo((false, true)));
+        Assert.That((LevelFlow.Main.Object.Active, camera.Zoom < zoom), Is.EqualTo((false, true)));
         game.Run("wait 2");
         Assert.That(LevelFlow.Main.Object.Active);
-        Assert.That(CameraManager.Instance.Zoom, Is.EqualTo(zoom).Within(0.01f));
+        Assert.That(camera.Zoom, Is.EqualTo(zoom).Within(0.01f));
+        Assert.That(Vector2.Distance(new Vector2(camera.X, camera.Y), view), Is.LessThan(0.1f));
     }
 
     [Test]

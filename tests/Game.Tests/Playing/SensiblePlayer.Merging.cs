@@ -136,6 +136,9 @@ internal sealed partial class SensiblePlayer
                 Life.Miss($"{item.GetTemplateName} in {Game.CurrentLevelID} dropped beside its goal");
             return;
         }
+        // Time can run out while the hand moves.
+        if (!item.Exists())
+            return;
         if (Game.InAwayLevel)
             Note($"drags {item.GetTemplateName} from {Name(item.m_metaCell)} to {Name(to)}");
         item.Select();

@@ -173,6 +173,7 @@ public sealed class CommonDialogTests : SavedGameTest
         var opened = new List<int>();
         for (int arrival = 0; arrival < 2; arrival++)
         {
+            AutoPanelManager.CountAnew();
             AutoPanelManager.Instance.AutoShow_GetInHome();
             for (int panel = 1; panel <= 4; panel++)
             {

@@ -62,9 +62,12 @@ public sealed partial class Component_OnTapBehavior
     {
         Tween.ShakeCamera_VerticalImpact();
         AudioManager.PlayAt(AudioManager.SFX_LevelComplete_5, m_owner.Position3D);
-        CameraManager.Instance.OrNone()?.CenterAt(m_owner.DrawnX, m_owner.DrawnY);
+        // Whoever opens several eggs finds the next one where it was.
+        var camera = CameraManager.Instance.OrNone();
+        Vector2? view = camera is null ? null : new Vector2(camera.X, camera.Y);
+        camera?.CenterAt(m_owner.DrawnX, m_owner.DrawnY);
         QVCinematicController.TryStartCinematic(CameraManager.Camera.OrNone()?.Position ?? m_owner.Position3D, null, shouldMoveCamera: false, transitionTime: 1, EggZoom);
-        QVCinematicController.EndCinematic(1.5f);
+        QVCinematicController.EndCinematic(1.5f, view);
         Tween.ShakeCamera_VerticalImpact();
     }
 

@@ -56,10 +56,11 @@ public sealed class QVCinematicController : Singleton<QVCinematicController>
     /// <summary>Only the bars: the camera stays.</summary>
     public static bool TryStartCinematic(Action? onTransitionComplete) => TryStartCinematic(Vector3.Zero, onTransitionComplete, false, 1, 0);
 
-    public static void EndCinematic(float delay)
+    /// <param name="returnTo">Where the view goes back to.</param>
+    public static void EndCinematic(float delay, Vector2? returnTo = null)
     {
         if (Instance is { IsInCinematic: true, ending: null or { IsDone: true } } cinema)
-            cinema.ending = cinema.StartRoutine(cinema.End(delay));
+            cinema.ending = cinema.StartRoutine(cinema.End(delay, returnTo));
     }
 
     public static IEnumerator ShowFirstZuviviPopup()
@@ -91,15 +92,18 @@ public sealed class QVCinematicController : Singleton<QVCinematicController>
             InputManager.IsZoomDisabled = false;
     }
 
-    private IEnumerator End(float delay)
+    private IEnumerator End(float delay, Vector2? returnTo)
     {
         yield return Wait.Seconds(delay);
         yield return SlideBars(BarOn, BarOff);
         IsInCinematic = InputManager.IsZoomDisabled = false;
         bars.SetActive(false);
         HUD.SetActive(true);
-        if (Game.InLevelOrHome)
-            ReturnToInitialZoom();
+        if (!Game.InLevelOrHome)
+            yield break;
+        ReturnToInitialZoom();
+        if (returnTo is { } place)
+            CameraManager.Instance!.SwoopTo(place.X, place.Y);
     }
 
     private IEnumerator SlideBars(float from, float to)

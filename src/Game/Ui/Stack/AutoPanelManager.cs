@@ -77,9 +77,12 @@ public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
     /// <summary>Counts a panel that has opened by itself.</summary>
     internal static void CountOpened() => Instance.opened++;
 
+    /// <summary>A scene has loaded. Some panels open before the player counts as arrived.</summary>
+    internal static void CountAnew() => Instance.opened = 0;
+
     public void AutoShow_GetInHome()
     {
-        (arrivedAt, opened) = (Session.Clock.UnscaledTime, 0);
+        arrivedAt = Session.Clock.UnscaledTime;
         if (Game.owesNewMapMessage)
         {
             Game.owesNewMapMessage = false;

@@ -74,6 +74,7 @@ public sealed partial class UIManager : Singleton<UIManager>
     {
         CycleAll();
         currentScene_tipActionQueue.Clear();
+        AutoPanelManager.CountAnew();
     }
 
     internal sealed class State
