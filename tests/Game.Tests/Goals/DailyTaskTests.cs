@@ -50,6 +50,21 @@ public sealed class DailyTaskTests : ShipTest
     }
 
     [Test]
+    public void EachRewardIsCollectedWhereItStands()
+    {
+        WinFirstLevel();
+        var done = Tasks.GetTaskCardData()[3..6];
+        done.ForEach(static task => task.SatisfyCount(99));
+        var places = OpenTasks().Object.GetAllBelow<UI_DailyTask_Card>().Take(3).Select(static card => ScriptedHand.PixelOf(card.btn_recive.Object)).ToList();
+        foreach (var place in places)
+        {
+            game.Host.Hand.Tap(place);
+            Seconds(1);
+        }
+        Assert.That(done.All(static task => task.GetIsReceived()), Is.True);
+    }
+
+    [Test]
     public void TheFirstWinOfADayCountsAlsoWhenTheGameStartsInTheLevel()
     {
         WinFirstLevel();

@@ -5,6 +5,7 @@ public sealed class UIPanel_DailyTask : PopupUIBase
 {
     private readonly List<UI_DailyTask_Cell> finalRewards = [];
     private readonly List<UI_DailyTask_Card> taskCards = [];
+    private List<DailyTaskCardData> tasks = [];
 
     [Authored] private Label label_header { get; set; } = null!;
     [Authored] private Label label_time { get; set; } = null!;
@@ -24,8 +25,8 @@ public sealed class UIPanel_DailyTask : PopupUIBase
     {
         label_header.Text = LocalizedText.Get("Script/DailyTask");
         OnUpdate();
-        SetUpArea();
-        SetDownArea();
+        tasks = [.. DailyTaskMgr.Instance.GetTaskCardData().OrderBy(static task => task.GetIsReceived() ? 2 : task.Completed ? 0 : 1)];
+        Refresh();
     }
 
     public override void HidePopupTweenEnd() => sv_taskCard.ResetPosition();
@@ -67,15 +68,16 @@ public sealed class UIPanel_DailyTask : PopupUIBase
             cell.SetInfo(rewards[i], isTaken: i < today || i == today && isTaken, isToday: i == today && !isTaken, showArrow: i > 0, i == today && isReady ? ReceiveAction : null));
     }
 
-    private void SetDownArea()
+    // The cards keep their places while it is open, or the next click on "Collect" would meet another button.
+    private void Refresh()
     {
-        var tasks = DailyTaskMgr.Instance.GetTaskCardData().OrderBy(static task => task.GetIsReceived() ? 2 : task.Completed ? 0 : 1).ToList();
-        grid_taskCard.Fill(taskCards, "UI_DailyTask_Card", tasks.Count, (card, i) => card.SetInfo(tasks[i], OnShowBegin));
+        SetUpArea();
+        grid_taskCard.Fill(taskCards, "UI_DailyTask_Card", tasks.Count, (card, i) => card.SetInfo(tasks[i], Refresh));
     }
 
     private void ReceiveAction()
     {
         DailyTaskMgr.Instance.ReceiveFinalReward();
-        OnShowBegin();
+        Refresh();
     }
 }

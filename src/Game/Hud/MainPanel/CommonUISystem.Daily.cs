@@ -84,7 +84,11 @@ public sealed partial class CommonUISystem
     {
         if (!Game.InAHomeArea || !IsFirstGreeting() || Instance?.mainPanel.OrNone() is not { } panel)
             return;
-        panel.ClickLogInReward();
+        // It shows what there is to take.
+        if (FreshmanRewardSystem.Instance.IsLoginRewardWaiting && !LoginRewardSystem.IsBehindFog)
+            panel.ClickLogInReward();
+        else
+            UIManager.Show(new UIPanelData_DailyActivity(UIPanel_DailyActivity.EnergyTab));
         QVAnalyticsHelper.TrackSimpleEvent("LoginRewardAutoShow");
     }
 
