@@ -55,6 +55,23 @@ public sealed class TipTests : SavedGameTest
         Assert.That(CommonUISystem.Instance!.TomeTipWindowComponent!.Object.Find("Foot")!.LocalPosition.Y > 0, Is.EqualTo(isAtTop));
     }
 
+    [TestCase(20, true, Description = "nobody can have read it")]
+    [TestCase(120, false)]
+    public void ATipGivesWayToADrag(int frames, bool comesAgain)
+    {
+        using var game = StartWithTips();
+        game.Run("place Fruit_Plum 1; focus Fruit_Plum; wait 2");
+        var plum = DrawnObject.GetDefObject("Fruit_Plum")!.Single();
+        var from = plum.m_metaCell!.Anchor!;
+        game.Until(() => TomeTip.ShowGameTip(GameTipTypeID.Tip_LandFull) || UIPanel_TomeTipDialog.IsShowing);
+        game.Host.Frames(frames);
+        game.Host.Hand.Drag(plum.DrawnCenter, new Vector3(Board.Instance!.EmptyLivingCells.MinBy(cell => Vector2.Distance(cell.Center, plum.Position2D))!.Center, 0), 30);
+        game.Host.Frames(20);
+        Assert.That((from.Occupied, UIPanel_TomeTipDialog.IsShowing), Is.EqualTo((false, false)));
+        game.Host.Frames(400);
+        Assert.That(UIPanel_TomeTipDialog.IsShowing, Is.EqualTo(comesAgain));
+    }
+
     [Test]
     public void ATipBookBlocksTheBoardOnlyUntilItsLockingTipIsRead()
     {

@@ -59,7 +59,7 @@ public sealed partial class UI_TutorManager
         new(Tip_ClickBattlePass, Tip_MonthCard, TutorRunQuery.BattlePassFogD) { IsNews = true },
     ];
 
-    private readonly EarlyDrag earlyDrag = new();
+    private readonly DragUnderText drag = new();
     private double lessonBegunAt, lessonEndedAt;
     private bool isMapClosed, hasBroughtNews;
 
@@ -91,7 +91,7 @@ public sealed partial class UI_TutorManager
     /// <summary>Each frame: a lesson that has begun just when the player grabs something comes again when the hand is free.</summary>
     internal void GiveWayToDrag()
     {
-        if (!IsTutoring() || earlyDrag.Take(lessonBegunAt) is not { } grabbed || IsBoardLocked || UIManager.HasUI || Array.Find(order, lesson => IsRunThisTutorNow(lesson.Step)) is not { } lesson)
+        if (!IsTutoring() || drag.Take(lessonBegunAt) is not { } grabbed || !drag.IsEarly || IsBoardLocked || UIManager.HasUI || Array.Find(order, lesson => IsRunThisTutorNow(lesson.Step)) is not { } lesson)
             return;
         GetCureentRunningIndexData()?.OnEndTutor(UI_TutorLayer_);
         ClearPresentation();

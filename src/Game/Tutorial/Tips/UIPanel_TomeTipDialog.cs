@@ -20,7 +20,7 @@ public sealed class UIPanel_TomeTipDialog : Component
     // In a narrower window the bubble reaches the corner buttons.
     private const float NarrowAspect = 1.6f;
 
-    private readonly EarlyDrag earlyDrag = new();
+    private readonly DragUnderText drag = new();
     private TomeTip? m_currentTomeTip;
     private float goNextTutorDelay = -1;
     private MatchObjectDefinition? openedFor;
@@ -51,7 +51,7 @@ public sealed class UIPanel_TomeTipDialog : Component
     public TomeTip? Tip => m_currentTomeTip;
 
     // A click that was meant for the board must not close a tip that has just opened.
-    private bool IsDeaf => Session.Clock.UnscaledTime - openedAt < EarlyDrag.SecondsToNotice;
+    private bool IsDeaf => Session.Clock.UnscaledTime - openedAt < DragUnderText.SecondsToNotice;
 
     private static UIPanel_TomeTipDialog? Shared => CommonUISystem.Instance?.TomeTipWindowComponent.OrNone();
     private static UI_TutorManager Lessons => UI_TutorManager.Instance;
@@ -214,14 +214,21 @@ public sealed class UIPanel_TomeTipDialog : Component
             hud?.ObjectInfoBar.TrySetActive(false);
     }
 
-    // It comes again when the hand is free.
+    // What hasn't been read comes again when the hand is free.
     private void GiveWayToDrag()
     {
-        if (!IsOpen || earlyDrag.Take(openedAt) is not { } grabbed || m_currentTomeTip is not { LockInput: false } tip)
+        if (!IsOpen || drag.Take(openedAt) is not { } grabbed || m_currentTomeTip is not { LockInput: false } tip || !drag.IsEarly && IsCovered(grabbed))
             return;
-        var definition = openedFor;
-        Close();
-        UIManager.ShowTip(() => tip.Show(definition));
+        if (tip.OnLastPage && !drag.IsEarly)
+        {
+            TurnPage();
+        }
+        else
+        {
+            var definition = openedFor;
+            Close();
+            UIManager.ShowTip(() => tip.Show(definition));
+        }
         GivePressToBoard(grabbed);
     }
 

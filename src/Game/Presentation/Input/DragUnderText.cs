@@ -1,7 +1,7 @@
 namespace Zuvivi.Presentation;
 
-/// <summary>Notices a drag on the board that began when a text had only just opened. It wasn't meant for the text, which gives way to it.</summary>
-internal sealed class EarlyDrag
+/// <summary>Notices a drag on the board that begins while a text shows. It isn't meant for the text, which gives way to it.</summary>
+internal sealed class DragUnderText
 {
     /// <summary>For so long the player can't have noticed what has just opened.</summary>
     public const double SecondsToNotice = 0.5;
@@ -13,6 +13,9 @@ internal sealed class EarlyDrag
     private DrawnObject? grabbed;
     private Vector2 from;
 
+    /// <summary>It began when the text had only just opened, and can't have been read.</summary>
+    public bool IsEarly { get; private set; }
+
     /// <summary>Asked in each frame.</summary>
     /// <param name="openedAt">When the text opened, in unscaled time.</param>
     /// <returns>The item, once, in the frame in which the hand has moved far enough.</returns>
@@ -20,8 +23,8 @@ internal sealed class EarlyDrag
     {
         if (InputManager.InputJustPressed(KeyInputID.MainAction))
         {
-            bool isEarly = Session.Clock.UnscaledTime - openedAt < SecondsToStop;
-            (grabbed, from) = (isEarly && InputManager.ObjectUnderCursor is { Dead: false, InFog: false, Definition.Draggable: true } item ? item : null, InputManager.MouseFingerPosition);
+            IsEarly = Session.Clock.UnscaledTime - openedAt < SecondsToStop;
+            (grabbed, from) = (InputManager.ObjectUnderCursor is { Dead: false, InFog: false, Definition.Draggable: true } item ? item : null, InputManager.MouseFingerPosition);
         }
         if (!grabbed.Exists() || !InputManager.MainActionDown || InputManager.ScreenToInches(Vector2.Distance(InputManager.MouseFingerPosition, from)) < ShortestInches)
             return null;
