@@ -200,6 +200,24 @@ public sealed class LevelFlowTests : SavedGameTest
     }
 
     [Test]
+    public void AStarOfTheCampCountsAtOnceAfterALevelWasLeft()
+    {
+        using var game = StartWithLevelsWon(Folder, 3);
+        game.Run("open C; wait 3; close");
+        game.Begin(4);
+        game.Click(Main.btn_backHome!.Find("Sprite"));
+        game.ClickIn<Component_ModalLevelOptions>("Home");
+        game.UntilHome();
+        game.Run("wait 2");
+        int stars = LevelDataManager.TotalStarsEarned;
+        GoalManager.StarGoals![0].SetSatisfactionCount(99);
+        game.Run("wait 3");
+        Main.GoalContainer!.FullStar1Clicked();
+        game.Run("wait 2");
+        Assert.That((LevelDataManager.TotalStarsEarned, Main.GoalContainer.StarTally_Label!.Text), Is.EqualTo((stars + 1, $"{stars + 1}")));
+    }
+
+    [Test]
     public void ALevelLeftByItsButtonWaitsAndCanBeReset()
     {
         using var game = StartWithLevelsWon(Folder, 3);

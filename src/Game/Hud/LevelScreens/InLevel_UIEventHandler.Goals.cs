@@ -122,9 +122,10 @@ public sealed partial class InLevel_UIEventHandler
         if (!isShown)
             return;
         // What a level brought shows only once the player has seen it on the level map.
-        var last = LevelDataManager.LevelData[LevelManager.Instance?.lastEnterLevelInfo.lastEnterLevelID ?? ""];
+        var entered = LevelManager.Instance?.lastEnterLevelInfo;
+        var last = LevelDataManager.LevelData[entered?.lastEnterLevelID ?? ""];
         var state = Session.Of<State>();
-        bool isUpToDate = forceReset || fromLevelFlagEnd || last is null or { IsNormalLevel: false, IsChallenge: false };
+        bool isUpToDate = forceReset || fromLevelFlagEnd || last is null or { IsNormalLevel: false, IsChallenge: false } || last.DisplayStars <= entered!.oldStarCount;
         state.ShownStars = isUpToDate ? stars : state.ShownStars ?? stars;
         container.StarTally_Label.SetText(state.ShownStars.Value.ToString(CultureInfo.InvariantCulture));
         if (!playFeedback)
