@@ -27,6 +27,7 @@ public sealed partial class SeasonLandTests : SavedGameTest
         Assert.That(Button.Active, Is.False, "power 14 is too little");
         Activity.ArePanelsSilenced = false;
         game.Run("place Zuvivi_Grass_3_Root; wait 1");
+        AutoPanelManager.Instance.AutoShow_GetInHome();
         game.Click(game.Panel<UIPanel_MapleLeaf_EventInfo>().Object.Find("Container/Window/Main"));
         game.Run("wait 2; close");
         game.Click(Button);
@@ -125,8 +126,11 @@ public sealed partial class SeasonLandTests : SavedGameTest
         Assert.That((LeafActivityManager.GetLastActivityType(), GameUtil.CheckSpecialName("MapleChest_1")), Is.EqualTo((LeafActivityType.Winter, "Mystery_Egg_X_Chest")));
         game.Run("close");
         game.Until(() => Activity.CurActivityType == LeafActivityType.Spring);
+        AutoPanelManager.Instance.AutoShow_GetInHome();
         game.Panel<UIPanel_MapleLeaf_EventInfo>();
         game.Run("close; wait 1; clock 2027-06-02");
+        game.Until(() => Activity.CurActivityType == LeafActivityType.Summer);
+        AutoPanelManager.Instance.AutoShow_GetInHome();
         game.Until(() => UIManager.ContainesUI(UIPanel_MapleLeaf_EventInfo.Template));
         Assert.That((Activity.CurActivityType, UIManager.ContainesUI(UIPanel_MapleLeaf_EventEnd.Template)), Is.EqualTo((LeafActivityType.Summer, false)));
     }

@@ -30,15 +30,26 @@ public sealed class UI_MapleLeaf_Btn : Component
             DrawnObjectIcon.ShowReward(wonder.TemplateName);
         }
         ShowTime();
-        if (Preferences.GetInt(LeafActivityManager.IntroductionKey) > 0)
-            return;
-        Preferences.SetInt(LeafActivityManager.IntroductionKey, 1);
-        Preferences.Save();
-        activity.OpenWhenIdle(UIPanel_MapleLeaf_EventInfo.Template);
+    }
+
+    /// <summary>The season greets the player once, after its button has come.</summary>
+    public static void Introduce()
+    {
+        if (Preferences.GetInt(LeafActivityManager.IntroductionKey) == 0 && LeafActivityManager.Instance is { ArePanelsSilenced: false } activity && activity.IsActivityNow()
+            && Game.InAHomeArea && CommonUISystem.Instance?.mainPanel.OrNone()?.MapleLeafBtn is { } button && !HudEntrance.IsAwaited(button.Object))
+            button.Event_OnClick();
     }
 
     [Authored]
-    public void Event_OnClick() => UIManager.Instance?.OpenUIPanel(UIPanel_MapleLeaf_EventInfo.Template);
+    public void Event_OnClick()
+    {
+        if (Preferences.GetInt(LeafActivityManager.IntroductionKey) == 0)
+        {
+            Preferences.SetInt(LeafActivityManager.IntroductionKey, 1);
+            Preferences.Save();
+        }
+        UIManager.Instance?.OpenUIPanel(UIPanel_MapleLeaf_EventInfo.Template);
+    }
 
     protected override void OnFrame()
     {

@@ -152,6 +152,7 @@ public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
         if (IsSilenced || !Game.InAHomeArea)
             return;
         Queue(AutoShowLoginReward);
+        GreetWith(UI_MapleLeaf_Btn.Introduce);
         GreetWith(CheckCumulativePayment);
         GreetWith(CheckDiamondDeplete);
         GreetWith(HalloweenPackManager.Instance.TryAutoShow);
