@@ -56,6 +56,7 @@ internal sealed class RunningGame(string folder, ManualClock? clock = null) : ID
     public void Click(SceneObject? control, [CallerArgumentExpression(nameof(control))] string what = "")
     {
         Assert.That(control.Exists() && control.ActiveInHierarchy, Is.True, $"{what} doesn't show");
+        Host.FramesUntil(static () => !Touches.IgnoresPresses);
         Host.Hand.Tap(control!);
         Host.Frames(30);
     }
