@@ -150,15 +150,10 @@ public sealed class ActivityDiamondStoreMgr : SingletonClass<ActivityDiamondStor
     /// <param name="first">Only if it never opened by itself on this device.</param>
     public void AutoShow(bool first)
     {
-        if (hasShow || first && Preferences.GetInt(AutoShownKey) == 1)
+        if (hasShow || !AutoPanelManager.MayGreet || first && Preferences.GetInt(AutoShownKey) == 1)
             return;
-        AutoPanelManager.GreetWith(() =>
-        {
-            if (hasShow)
-                return;
-            hasShow = true;
-            PackManager.AutoShowGiftCenter(PackManager.PackKind.ActivityDiamondStore, first);
-        });
+        hasShow = true;
+        AutoPanelManager.GreetWith(() => PackManager.AutoShowGiftCenter(PackManager.PackKind.ActivityDiamondStore, first));
     }
 
     /// <summary>There is nothing to clear.</summary>

@@ -98,16 +98,11 @@ public sealed class FreeChoiceStoreMgr : SingletonClass<FreeChoiceStoreMgr>
     /// <param name="first">Only if it has never opened by itself on this computer.</param>
     public void AutoShow(bool first)
     {
-        if (hasShow || (first && Preferences.GetInt("uq_key_FreeChoiceStore") == 1) || !Enumerable.Range(0, StoredSlots).Any(IsOnSale))
+        if (hasShow || !AutoPanelManager.MayGreet || (first && Preferences.GetInt("uq_key_FreeChoiceStore") == 1) || !Enumerable.Range(0, StoredSlots).Any(IsOnSale))
             return;
-        AutoPanelManager.GreetWith(() =>
-        {
-            if (hasShow)
-                return;
-            // Set first: opening asks for the gift center's state, which calls this again.
-            hasShow = true;
-            PackManager.AutoShowGiftCenter(PackManager.PackKind.FreeChoiceStore, first);
-        });
+        // Set first: opening asks for the gift center's state, which calls this again.
+        hasShow = true;
+        AutoPanelManager.GreetWith(() => PackManager.AutoShowGiftCenter(PackManager.PackKind.FreeChoiceStore, first));
     }
 
     // The saved order alone is enough to grant the choice: its card may be missing in a run without remote values.
