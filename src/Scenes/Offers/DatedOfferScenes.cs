@@ -72,6 +72,12 @@ internal static class DatedOfferScenes
     {
         BeginWindow(LimitCumulativeManager.Rhythm);
         var offer = LimitCumulativeManager.Instance;
+        // What was bought in a window that ended is another scene's, and would be settled now.
+        if (offer.CheckIfNeedReset())
+        {
+            LimitCumulativeManager.SetLimitCumulativeBuyTimes(0);
+            LimitCumulativeManager.SetLastBuyLimitCumulativePackEndTime("");
+        }
         if (LimitCumulativeManager.buyTimes == 0)
             offer.OnPaySuccess(offer.GetPack()!);
         offer.OpenLimitCumulativePanel(false);

@@ -92,7 +92,8 @@ internal static class PanelRounds
                 var frame = Enumerable.Range(0, FramesOfAnOpening).Select(number => FrameCost.Of(() =>
                 {
                     if (number == 0)
-                        Show(scene);
+                        scene.Show();
+                    PutOffPeriodicSaves();
                     screen.Run(1, draws: false);
                 })).MaxBy(static frame => frame.Cpu);
                 if (opening == times && UIManager.HasUIInStack)
@@ -109,10 +110,9 @@ internal static class PanelRounds
         return slowest;
     }
 
-    // Periodic saves and uploads have a promise of their own. A scene that moves the clock makes them due.
-    private static void Show(Scene scene)
+    // They have a promise of their own. A scene that moves the clock, perhaps some frames later, makes them due.
+    private static void PutOffPeriodicSaves()
     {
-        scene.Show();
         if (Game.CurrentLevel is not { } home)
             return;
         home.autoSaveElapsed = 0;
