@@ -106,15 +106,16 @@ public sealed class JourneyTests : SavedGameTest
         Assert.That(Lessons.GetTutorState(Tome_Essence), Is.False);
     }
 
-    [TestCase(30)]
-    [TestCase(3, Description = "the pointer has left the egg in the first step")]
-    public void ALessonThatBeginsTogetherWithADragComesLater(int frames)
+    [TestCase(6, 30)]
+    [TestCase(6, 3, Description = "the pointer has left the egg in the first step")]
+    [TestCase(150, 30, Description = "the text has long been there, but more follows it")]
+    public void ALessonGivesWayToADragAndComesLater(int wait, int frames)
     {
         using var game = StartWithPending(Tip_AllAsleep);
         game.Run("focus Zuvivi_Grass_0; wait 2");
         var from = DrawnObject.GetDefObject("Zuvivi_Grass_0")![0].m_metaCell!.Anchor!;
         Lessons.RunTutorWithTutorStep(Tip_AllAsleep);
-        game.Host.Frames(6);
+        game.Host.Frames(wait);
         game.Host.Hand.Drag(new Vector3(from.Center, 0), new Vector3(Board.Instance!.EmptyLivingCells[0].Center, 0), frames);
         game.Host.Frames(30);
         Assert.That((from.Occupied, Lessons.IsTutoring(), Lessons.GetTutorState(Tip_AllAsleep)), Is.EqualTo((false, false, true)));

@@ -16,6 +16,9 @@ internal sealed class DragUnderText
     /// <summary>It began when the text had only just opened, and can't have been read.</summary>
     public bool IsEarly { get; private set; }
 
+    /// <summary>A drag goes on, or may begin before the player has noticed the text.</summary>
+    public static bool IsLikely(double openedAt) => InputManager.MainActionDown || Session.Clock.UnscaledTime - openedAt < SecondsToStop;
+
     /// <summary>Asked in each frame.</summary>
     /// <param name="openedAt">When the text opened, in unscaled time.</param>
     /// <returns>The item, once, in the frame in which the hand has moved far enough.</returns>

@@ -62,6 +62,7 @@ public sealed partial class UI_TutorManager
     private readonly DragUnderText drag = new();
     private double lessonBegunAt, lessonEndedAt;
     private bool isMapClosed, hasBroughtNews;
+    private TutorStep? putOff;
 
     /// <summary>Its button hasn't come yet.</summary>
     private static bool IsCalendarAwaited => LoginRewardSystem.IsBehindFog || HudEntrance.IsAwaited(MainPanel?.btn_logInReward);
@@ -88,11 +89,23 @@ public sealed partial class UI_TutorManager
     /// <summary>Whether a lesson has begun or ended since then.</summary>
     public bool HasTaughtSince(double time) => IsTutoring() || lessonEndedAt > time;
 
-    /// <summary>Each frame: a lesson that has begun just when the player grabs something comes again when the hand is free.</summary>
+    /// <summary>Each frame: a drag that wasn't meant for a lesson's text isn't lost. The lesson comes again when the hand is free, unless only its last text was left.</summary>
     internal void GiveWayToDrag()
     {
-        if (!IsTutoring() || drag.Take(lessonBegunAt) is not { } grabbed || !drag.IsEarly || IsBoardLocked || UIManager.HasUI || Array.Find(order, lesson => IsRunThisTutorNow(lesson.Step)) is not { } lesson)
+        if (!IsTutoring() || drag.Take(lessonBegunAt) is not { } grabbed || IsBoardLocked || UIManager.HasUI || Array.Find(order, lesson => IsRunThisTutorNow(lesson.Step)) is not { } lesson)
             return;
+        var text = UI_TutorLayer_.guideTomeTipDlg;
+        if (!drag.IsEarly && (!text.IsOpen || text.IsCovered(grabbed)))
+            return;
+        if (!drag.IsEarly && text.Tip is { OnLastPage: true } && IsLastStep)
+            text.TurnPage();
+        else
+            PutOff(lesson);
+        InputManager.GivePressToBoard(grabbed);
+    }
+
+    private void PutOff(NextLesson lesson)
+    {
         GetCureentRunningIndexData()?.OnEndTutor(UI_TutorLayer_);
         ClearPresentation();
         Leave();
@@ -101,7 +114,7 @@ public sealed partial class UI_TutorManager
         UpdateTutorState(lesson.Step, true);
         if (lesson.IsOfHomecoming)
             (isMapClosed, hasBroughtNews) = (true, false);
-        InputManager.GivePressToBoard(grabbed);
+        putOff = lesson.Step;
     }
 
     private static bool IsPending(TutorStep step) => Instance.GetTutorState(step);
@@ -142,7 +155,7 @@ public sealed partial class UI_TutorManager
         { IsOfHomecoming: true } => isMapClosed && InputManager.IsHandFree,
         { IsNews: true } => SecondsSinceLesson >= SecondsBetweenNews && HudNews.MayCome && InputManager.IsHandFree,
         { BringsButton: true } => HudNews.MayCome && InputManager.IsHandFree,
-        _ => true,
+        _ => lesson.Step != putOff || InputManager.IsHandFree,
     };
 
     private void Start(NextLesson lesson)

@@ -188,6 +188,8 @@ public sealed partial class UI_TutorManager
         _ => false,
     };
 
+    private bool IsLastStep => CurrentRunningTutorData_?.GetDataByIndex(CurrentRunningDataIndex_ + 1) is UI_TutorEnd;
+
     private void ClearPresentation()
     {
         if (layer.Exists())

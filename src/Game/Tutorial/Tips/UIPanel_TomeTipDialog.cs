@@ -26,7 +26,7 @@ public sealed class UIPanel_TomeTipDialog : Component
     private MatchObjectDefinition? openedFor;
     private double openedAt;
     private float usualY;
-    private bool isPlaced;
+    private bool isPlaced, hasMadeRoom;
     private string focalItem = "";
 
     [Authored] private KitIcon m_drawnSpeaker { get; set; } = null!;
@@ -81,7 +81,7 @@ public sealed class UIPanel_TomeTipDialog : Component
     public void SetData(TomeTip tip, MatchObjectDefinition? definition)
     {
         m_currentTomeTip = tip;
-        isPlaced = false;
+        isPlaced = hasMadeRoom = false;
         var page = tip.CurrentStep;
         m_drawnSpeaker.SetActive(page.HasSpeaker);
         if (page.HasSpeaker)
@@ -162,9 +162,10 @@ public sealed class UIPanel_TomeTipDialog : Component
     // A lesson lights its controls only after it has opened the tip.
     protected override void OnLateFrame()
     {
-        if (isPlaced || !IsOpen)
+        // The view mustn't move under a hand that is on its way to an item.
+        bool mayMoveView = !DragUnderText.IsLikely(openedAt);
+        if (!IsOpen || hasMadeRoom || isPlaced && !mayMoveView)
             return;
-        isPlaced = true;
         var things = new SpokenOf(foot.Parent!);
         foreach (string kind in (ReadOnlySpan<string>)[focalItem, m_currentTomeTip?.CurrentStep.OtherObjectTemplate ?? ""])
             foreach (var item in DrawnObject.GetDefObject(kind) ?? [])
@@ -172,12 +173,28 @@ public sealed class UIPanel_TomeTipDialog : Component
         Lessons.TellPlaces(things);
         var others = new SpokenOf(foot.Parent!);
         others.AddLandInSight();
+        if (!isPlaced)
+            TakePlace(things, others);
+        if (mayMoveView)
+            MakeRoom(things, others);
+    }
+
+    private static Rect At(Rect room, float y) => room with { Y = room.Y + y };
+
+    private void TakePlace(SpokenOf things, SpokenOf others)
+    {
+        isPlaced = true;
         float here = foot.LocalPosition.Y, there = here == usualY ? FootYAtTop : usualY;
         if (Covered(there).CompareTo(Covered(here)) < 0)
             foot.LocalPosition = new Vector3(0, there, 0);
 
-        // The view makes room, for what a lesson speaks of also where it is locked.
-        here = foot.LocalPosition.Y;
+        (int Spoken, int Others) Covered(float y) => (things.CountUnder(At(bubbleRoom, y), At(speakerRoom, y)), others.CountUnder(At(bubbleRoom, y), At(speakerRoom, y)));
+    }
+
+    // For what a lesson speaks of the view moves also where it is locked.
+    private void MakeRoom(SpokenOf things, SpokenOf others)
+    {
+        hasMadeRoom = true;
         if (CameraManager.Instance is not { State: CameraStateID.Idle } view)
             return;
         float way = this == Shared ? 0 : WayOutOf(things);
@@ -186,16 +203,19 @@ public sealed class UIPanel_TomeTipDialog : Component
         if (way != 0)
             view.SwoopTo(view.X, view.Y - things.ToWorld(way));
 
-        (int Spoken, int Others) Covered(float y) => (things.CountUnder(At(bubbleRoom, y), At(speakerRoom, y)), others.CountUnder(At(bubbleRoom, y), At(speakerRoom, y)));
-        float WayOutOf(SpokenOf them) => them.WayOutOf(isAbove: here < 0, sight, At(bubbleRoom, here), At(speakerRoom, here));
-        static Rect At(Rect room, float y) => room with { Y = room.Y + y };
+        float WayOutOf(SpokenOf them)
+        {
+            float y = foot.LocalPosition.Y;
+            return them.WayOutOf(isAbove: y < 0, sight, At(bubbleRoom, y), At(speakerRoom, y));
+        }
     }
 
     // Who does at once what the page asks for loses no click or drag: the page goes with the press.
     private bool IsPressForBoard() => this != Shared && IsOpen && !IsDeaf && m_currentTomeTip is { OnLastPage: true } && InputManager.InputJustPressed(KeyInputID.MainAction)
         && InputManager.ObjectUnderCursor is { } item && !IsCovered(item) && Lessons.WillLetUse(item);
 
-    private bool IsCovered(DrawnObject item)
+    /// <summary>The bubble lies over it.</summary>
+    internal bool IsCovered(DrawnObject item)
     {
         var things = new SpokenOf(foot.Parent!);
         things.Add(item);
