@@ -11,7 +11,12 @@ internal sealed class SpokenOf(SceneObject space)
         // A fog area's sign stands over the fog.
         if (!item.Exists() || !item.Root.ActiveInHierarchy || item.InFog && item.Get<Component_FogArea>() is null)
             return;
-        var box = Globals.GetTotalBounds(item.Object);
+        Add(Globals.GetTotalBounds(item.Object));
+    }
+
+    /// <param name="box">A place on the board.</param>
+    public void Add(Bounds box)
+    {
         Add(GuiManager.GetScreenPositionOfWorld(box.Min), GuiManager.GetScreenPositionOfWorld(box.Max));
         onBoard.Add(places[^1]);
     }

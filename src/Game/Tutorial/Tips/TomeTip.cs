@@ -26,6 +26,9 @@ public sealed partial class TomeTip
     public bool DeleteOnDone { get; init; }
     public bool ForceEvenIfTutorialIsOff { get; init; }
 
+    /// <summary>Where on the board the things lie that it speaks of, if it names none.</summary>
+    public Bounds? Place { get; set; }
+
     /// <summary>It shows whatever the gates say, until it is read.</summary>
     public bool IsGuideControlTip { get; private set; }
 

@@ -170,6 +170,8 @@ public sealed class UIPanel_TomeTipDialog : Component
         foreach (string kind in (ReadOnlySpan<string>)[focalItem, m_currentTomeTip?.CurrentStep.OtherObjectTemplate ?? ""])
             foreach (var item in DrawnObject.GetDefObject(kind) ?? [])
                 things.Add(item);
+        if (m_currentTomeTip?.Place is { } place)
+            things.Add(place);
         Lessons.TellPlaces(things);
         var others = new SpokenOf(foot.Parent!);
         others.AddLandInSight();

@@ -4,6 +4,7 @@ namespace Zuvivi.Worlds;
 public sealed partial class Component_FogArea
 {
     private const float k_fogHealDelay = 0.2f;
+    private static readonly Vector3 newLandReach = new(2, 1.5f, 0);
 
     private readonly Timer m_healDelayTimer = new(k_fogHealDelay);
     private readonly Timer cellUnfogTimer = new(k_fogHealDelay);
@@ -214,6 +215,7 @@ public sealed partial class Component_FogArea
         if (TomeTip.EverViewed(GameTipTypeID.Tip_ScreenDragLock))
         {
             BouncingArrow.Disable(HelpArrowTypeID.ExitLevel);
+            TomeTip.GetTip(nameof(GameTipTypeID.Tip_FirstUnfog))?.Place = new Bounds(place, newLandReach);
             TomeTip.ShowGameTip(GameTipTypeID.Tip_FirstUnfog);
         }
         else

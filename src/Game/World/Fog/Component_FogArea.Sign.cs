@@ -13,6 +13,9 @@ public sealed partial class Component_FogArea
     // Half its width and height, with half of what it might cover.
     private static readonly Vector2 SignReach = new(1.3f, 0.8f);
 
+    // The round button and the words below it, which may be all that shows beside the HUD.
+    private static readonly Vector2 openSignSize = new(1.7f, 1.6f), openSignOffset = new(0, -0.16f);
+
     // The bars at the top of the screen take that part of its height; signs step down before them, then go at once.
     private const float PartUnderBars = 0.15f;
     private const float MostSliding = 0.45f;
@@ -77,6 +80,8 @@ public sealed partial class Component_FogArea
             TweenPulser.Enabled = isFull;
         if (isFull)
         {
+            if (Get<Collider>() is { } hit)
+                (hit.Size, hit.Offset) = (openSignSize, openSignOffset);
             KillProgressMeter();
             if (IsAnyPremiumType())
                 TextObjectToggler?.SetText(LocalizedText.PremiumFog_UnlockNow);
