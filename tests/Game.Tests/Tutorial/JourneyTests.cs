@@ -135,6 +135,32 @@ public sealed class JourneyTests : SavedGameTest
     }
 
     [Test]
+    public void ANewButtonOpensWhileItsLastTextStillShows()
+    {
+        using var game = StartWithPending(Tip_ItemStore);
+        Lessons.RunTutorWithTutorStep(Tip_ItemStore);
+        game.Until(static () => Lessons.IsCurrentTutorShowingTip());
+        game.Host.Frames(60);
+        for (int pages = 0; pages < 2; pages++)
+            game.Click(UI_TutorManager.FindControl("UIPanel_HUD/Btn_Shop"));
+        Assert.That((Lessons.IsTutoring(), UberShopSystem.IsAnyShopShowing), Is.EqualTo((false, true)));
+    }
+
+    [Test]
+    public void ALitButtonDoesNotHoldUpWhoMovesAPiece()
+    {
+        using var game = StartWithPending(Tip_AllAsleep);
+        game.Run("focus Zuvivi_Grass_0; wait 2");
+        Lessons.RunTutorWithTutorStep(Tip_AllAsleep);
+        new Pupil(game).FollowUntil(static () => Lessons.Highlight is not null);
+        game.Host.Frames(60);
+        var from = DrawnObject.GetDefObject("Zuvivi_Grass_0")![0].m_metaCell!.Anchor!;
+        game.Host.Hand.Drag(new Vector3(from.Center, 0), new Vector3(Board.Instance!.EmptyLivingCells[0].Center, 0), 30);
+        game.Host.Frames(30);
+        Assert.That((from.Occupied, Lessons.IsTutoring(), CommonUISystem.Instance!.mainPanel!.btn_chooseLevel!.ActiveInHierarchy), Is.EqualTo((false, false, true)));
+    }
+
+    [Test]
     public void TheFirstMergeIsTaughtAgainWhenTheGameWasClosedBeforeIt([Values] bool isKilled)
     {
         using var first = new RunningGame(Folder).StartUp(withLessons: true);

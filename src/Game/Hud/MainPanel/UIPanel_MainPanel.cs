@@ -227,7 +227,11 @@ public sealed partial class UIPanel_MainPanel : UIBase
         rightPin.OrNone()?.SetRect(-width / 2 - pixel * right, -height / 2, width, height);
     }
 
-    public void SetGoalStarCountPanelDepth(bool front) => SetDepth(GoalContainer.OrNone()?.StarTally_Obj.OrNone()?.Get<ClipPanel>(), front);
+    public void SetGoalStarCountPanelDepth(bool front)
+    {
+        SetDepth(GoalContainer.OrNone()?.StarTally_Obj.OrNone()?.Get<ClipPanel>(), front);
+        StarFundManager.Instance.RefreshStarFundPopup();
+    }
 
     /// <param name="inGemsPlace">It moves over the gems, because the panel has something in its own place.</param>
     public void SetCoinBtnDepth(bool front, bool inGemsPlace = false)

@@ -63,7 +63,8 @@ public sealed partial class StarFundManager : SingletonClass<StarFundManager>
     /// <summary>A bubble points at the HUD's star tally until the panel was opened once.</summary>
     public void RefreshStarFundPopup()
     {
-        Tally?.StarTally_Popup!.SetActive(!WasOpened);
+        // Panels that pay stars show the tally before them.
+        Tally?.StarTally_Popup!.SetActive(!WasOpened && !UIManager.HasUI);
         RefreshRedPoint();
     }
 

@@ -10,6 +10,7 @@ public sealed partial class UI_TutorManager
     private const string Lantern = "Life_Orb_1_Root";
     private const string Coin = "Magic_Coin_1_Root";
     private const string Nest = "Guide_Elf_Treant_Nest_Tutorial";
+    private const string Star = "Fallen_Star_1";
     private const string FirstSoulEgg = "Element_SoulEgg_5", SecondSoulEgg = "Element_SoulEgg_6";
     private const int Group = 3, EggsForBook = 5;
     private const int LivingCellsForStar = 25;
@@ -18,6 +19,9 @@ public sealed partial class UI_TutorManager
     private const float SecondsUntilGreyLand = 6;
 
     private const float SecondsToNextLesson = 0.6f;
+
+    // New land, or a star that has just fallen, is what the player wants to see to first.
+    private const float SecondsToLookAround = 3, SecondsForStar = 45;
     private const float SecondsBetweenNews = 180;
 
     // The first whose predecessor is done, and whose condition holds, comes next.
@@ -39,7 +43,7 @@ public sealed partial class UI_TutorManager
         new(Tip_ZuviviBook, Tome_TapEggNests, static () => true) { IsPast = static () => Available(Egg) < EggsForBook },
         new(Tip_HomeLevelGoal, null, static () => IsGone(FogGroupID.C)),
         new(Tip_FallenStar, Tip_HomeLevelGoal, static () => IsGone(FogGroupID.C) && Board.Instance is { LivingCells.Count: >= LivingCellsForStar }) { FollowsAtOnce = true },
-        new(Tip_AllAsleep, Tip_EvilFog, static () => Component_MonsterHome.AreAllInBed),
+        new(Tip_AllAsleep, Tip_EvilFog, static () => Component_MonsterHome.AreAllInBed && (Available(Star) == 0 || Instance.SecondsSinceLesson > SecondsForStar)),
         new(Tip_SoulEgg1, null, static () => IsGone(FogGroupID.D)) { IsPast = static () => IsGone(FogGroupID.D) && Available(FirstSoulEgg) == 0 },
         new(Tip_SoulEgg2, Tip_SoulEgg1, static () => IsGone(FogGroupID.D)) { IsPast = static () => IsGone(FogGroupID.D) && Available(SecondSoulEgg) == 0 },
         new(Tip_DiscoverUnLock, Tip_SoulEgg2, static () => IsGone(FogGroupID.D)) { BringsButton = true },
@@ -60,7 +64,7 @@ public sealed partial class UI_TutorManager
     ];
 
     private readonly DragUnderText drag = new();
-    private double lessonBegunAt, lessonEndedAt;
+    private double lessonBegunAt, lessonEndedAt, landCameAt = double.NegativeInfinity;
     private bool isMapClosed, hasBroughtNews;
     private TutorStep? putOff;
 
@@ -92,7 +96,7 @@ public sealed partial class UI_TutorManager
     /// <summary>Each frame: a drag that wasn't meant for a lesson's text isn't lost. The lesson comes again when the hand is free, unless only its last text was left.</summary>
     internal void GiveWayToDrag()
     {
-        if (!IsTutoring() || drag.Take(lessonBegunAt) is not { } grabbed || IsBoardLocked || UIManager.HasUI || Array.Find(order, lesson => IsRunThisTutorNow(lesson.Step)) is not { } lesson)
+        if (!IsTutoring() || EndAtPressOnBoard() || drag.Take(lessonBegunAt) is not { } grabbed || IsBoardLocked || UIManager.HasUI || Array.Find(order, lesson => IsRunThisTutorNow(lesson.Step)) is not { } lesson)
             return;
         var text = UI_TutorLayer_.guideTomeTipDlg;
         if (!drag.IsEarly && (!text.IsOpen || text.IsCovered(grabbed)))
@@ -102,6 +106,24 @@ public sealed partial class UI_TutorManager
         else
             PutOff(lesson);
         InputManager.GivePressToBoard(grabbed);
+    }
+
+    // Who has something to do on the board isn't held up by a lit button, which stays.
+    private bool EndAtPressOnBoard()
+    {
+        if (GetCureentRunningIndexData() is not UI_TutorTouchUIObjet || UIManager.HasUI || !InputManager.InputJustPressed(KeyInputID.MainAction)
+            || InputManager.ObjectUnderCursor is not { Dead: false, InFog: false } item)
+            return false;
+        var overlay = UI_TutorLayer_;
+        overlay.IsMaskOn = false;
+        if (Touches.HitAt(InputManager.MouseFingerPosition) is not null)
+        {
+            overlay.IsMaskOn = true;
+            return false;
+        }
+        FinishCurrentTutor();
+        InputManager.GivePressToBoard(item);
+        return true;
     }
 
     private void PutOff(NextLesson lesson)
@@ -128,7 +150,7 @@ public sealed partial class UI_TutorManager
 
     private void RunNextLesson()
     {
-        if (IsFogLifting)
+        if (IsFogLifting || !IsBoardLocked && Session.Clock.UnscaledTime - landCameAt < SecondsToLookAround)
             return;
         TeachSoulEggsAgain();
         foreach (var lesson in order)

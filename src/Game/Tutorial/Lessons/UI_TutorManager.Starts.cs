@@ -56,6 +56,8 @@ public sealed partial class UI_TutorManager
     /// <summary>Once a second, and right after a lesson.</summary>
     public void UpdateCheckTutor()
     {
+        if (IsFogLifting)
+            landCameAt = Session.Clock.UnscaledTime;
         if (IsSwitchedOff || !IsQuietMoment || !GuidePlayManager.IsNoPlay || ShowTipOfGreyNest())
             return;
         FreeLockedBoard();

@@ -188,6 +188,24 @@ public sealed partial class UI_TutorManager
         _ => false,
     };
 
+    /// <summary>The player has clicked the button that the lesson presents while its last text still showed: the lesson ends, and the button does what it does.</summary>
+    internal bool ClickNewButton()
+    {
+        if (!IsLastStep || !InputManager.InputJustReleased(KeyInputID.MainAction) || CurrentRunningTutorData_!.dataList_.OfType<UI_TutorBtnUnlock>().LastOrDefault()?.Button is not { } button)
+            return false;
+        var overlay = UI_TutorLayer_;
+        overlay.IsMaskOn = false;
+        if (Touches.HitAt(InputManager.MouseFingerPosition) != button)
+        {
+            overlay.IsMaskOn = true;
+            return false;
+        }
+        FinishCurrentTutor();
+        foreach (var handler in button.GetAll<IUiHandler>().ToList())
+            handler.OnUiClick();
+        return true;
+    }
+
     private bool IsLastStep => CurrentRunningTutorData_?.GetDataByIndex(CurrentRunningDataIndex_ + 1) is UI_TutorEnd;
 
     private void ClearPresentation()

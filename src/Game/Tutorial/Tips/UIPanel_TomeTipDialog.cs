@@ -138,7 +138,9 @@ public sealed class UIPanel_TomeTipDialog : Component
         if (isLessons)
         {
             StartFollowingLesson();
-            Lessons.GoNextAfter(delay);
+            Get<HitArea>()!.Enabled = false;
+            if (!Lessons.ClickNewButton())
+                Lessons.GoNextAfter(delay);
         }
     }
 

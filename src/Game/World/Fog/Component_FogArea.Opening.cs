@@ -234,8 +234,6 @@ public sealed partial class Component_FogArea
                 CheckMergeStepTutor();
                 break;
             case FogGroupID.D:
-                if (!tutor.IsTutoring() && tutor.GetTutorState(TutorStep.Tip_SoulEgg1))
-                    tutor.RunTutorWithTutorStep(TutorStep.Tip_SoulEgg1);
                 // Without the lessons that reveal it, the book's button comes at once.
                 CommonUISystem.Instance?.SetDiscoveryBtnState();
                 break;
@@ -245,8 +243,6 @@ public sealed partial class Component_FogArea
                     home.TryUpdateActiveGoalSetIfChainsExist();
                     GoalManager.SetLevelGoalsTextAndState(home.ActiveStarGoals, true);
                 }
-                if (!tutor.IsTutoring() && tutor.GetTutorState(TutorStep.Tip_HomeLevelGoal))
-                    tutor.RunTutorWithTutorStep(TutorStep.Tip_HomeLevelGoal);
                 break;
             case > FogGroupID.A0:
                 ReadOnlySpan<TutorStep> steps =
