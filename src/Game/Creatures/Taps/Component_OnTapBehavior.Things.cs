@@ -4,6 +4,7 @@ namespace Zuvivi.Creatures;
 public sealed partial class Component_OnTapBehavior
 {
     private const float EggZoom = 2.5f;
+    private const double SecondsBetweenEggShows = 600;
 
     public void CustomCall_MonsterHomeTapped() => m_owner.m_homeComponent.OrNone()?.Tapped();
 
@@ -62,7 +63,11 @@ public sealed partial class Component_OnTapBehavior
     {
         Tween.ShakeCamera_VerticalImpact();
         AudioManager.PlayAt(AudioManager.SFX_LevelComplete_5, m_owner.Position3D);
-        // Whoever opens several eggs finds the next one where it was.
+        // Whoever opens several eggs wants to click the next one, and finds it where it was.
+        var shown = Session.Of<EggShown>();
+        if (Session.Clock.UnscaledTime - shown.At < SecondsBetweenEggShows)
+            return;
+        shown.At = Session.Clock.UnscaledTime;
         var camera = CameraManager.Instance.OrNone();
         Vector2? view = camera is null ? null : new Vector2(camera.X, camera.Y);
         camera?.CenterAt(m_owner.DrawnX, m_owner.DrawnY);
@@ -116,5 +121,10 @@ public sealed partial class Component_OnTapBehavior
 
     public void CustomCall_JeweledEggTapped()
     {
+    }
+
+    private sealed class EggShown
+    {
+        public double At = double.NegativeInfinity;
     }
 }

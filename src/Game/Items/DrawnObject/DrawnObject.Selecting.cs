@@ -28,7 +28,7 @@ public partial class DrawnObject
         {
             HighlightGreen();
             Component_ObjectInfoBar.ShowFor(this);
-            if (Game.InAHomeArea && !definition.Draggable && !IsAnEnemy)
+            if (Game.InAHomeArea && definition is { Draggable: false, TapBehavior: null } && !IsAnEnemy)
                 TomeTip.ShowGameTip(GameTipTypeID.Tip_ImmovableObjects);
         }
         ShowTipOfKind(definition.Selected_GameTip);

@@ -61,7 +61,7 @@ public sealed partial class TomeTip
         if (!IsWanted && !requestedByPlayer || !IsCanShow)
             return false;
         bool isHandBusy = tipItem is null && !requestedByPlayer && !InputManager.IsHandFreeFor(InputManager.SecondsUntilTip);
-        if (!IsGuideControlTip && (UIManager.HasUI || UI_TutorManager.Instance.IsTutoring() || isHandBusy))
+        if (!IsGuideControlTip && (UIManager.HasUI || Game.CurrentLevel is { State: LevelStateID.Complete } || UI_TutorManager.Instance.IsTutoring() || isHandBusy))
         {
             if (tipItem is null)
                 UIManager.ShowTip(() => Show(definition, null, requestedByPlayer));

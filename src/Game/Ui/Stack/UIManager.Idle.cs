@@ -69,7 +69,8 @@ public sealed partial class UIManager
     private static bool IsTimeFor(Waiting kind) => kind switch
     {
         Waiting.Notice => true,
-        Waiting.Text => InputManager.IsHandFreeFor(InputManager.SecondsUntilTip),
+        // It would cover what a win has brought.
+        Waiting.Text => Game.CurrentLevel is not { State: LevelStateID.Complete } && InputManager.IsHandFreeFor(InputManager.SecondsUntilTip),
         Waiting.Undated => InputManager.IsHandFree,
         _ => InputManager.IsHandFree && NetworkHelper.isGetServerSuccess,
     };
