@@ -32,6 +32,9 @@ public sealed class VoucherPurse : Component
         purse.Refresh();
     }
 
+    /// <summary>Tells where vouchers come from.</summary>
+    [Authored] public void Explain() => Toast.ShowTip("Services/Buy/Vouchers", InfoTextColorID.Green, TextTypeID.LocKey);
+
     protected override void OnFrame() => Refresh();
 
     private void Refresh()

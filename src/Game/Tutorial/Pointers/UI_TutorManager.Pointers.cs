@@ -188,22 +188,20 @@ public sealed partial class UI_TutorManager
         _ => false,
     };
 
-    /// <summary>The player has clicked the button that the lesson presents while its last text still showed: the lesson ends, and the button does what it does.</summary>
-    internal bool ClickNewButton()
+    /// <summary>A lesson whose last text has just been closed ends at once if the click was meant for a button that lies below.</summary>
+    internal SceneObject? EndForButtonBelow()
     {
-        if (!IsLastStep || !InputManager.InputJustReleased(KeyInputID.MainAction) || CurrentRunningTutorData_!.dataList_.OfType<UI_TutorBtnUnlock>().LastOrDefault()?.Button is not { } button)
-            return false;
+        if (!IsLastStep)
+            return null;
         var overlay = UI_TutorLayer_;
         overlay.IsMaskOn = false;
-        if (Touches.HitAt(InputManager.MouseFingerPosition) != button)
+        if (Touches.HitAt(InputManager.MouseFingerPosition) is { } hit && hit.Get<Button>() is not null)
         {
-            overlay.IsMaskOn = true;
-            return false;
+            FinishCurrentTutor();
+            return hit;
         }
-        FinishCurrentTutor();
-        foreach (var handler in button.GetAll<IUiHandler>().ToList())
-            handler.OnUiClick();
-        return true;
+        overlay.IsMaskOn = true;
+        return null;
     }
 
     private bool IsLastStep => CurrentRunningTutorData_?.GetDataByIndex(CurrentRunningDataIndex_ + 1) is UI_TutorEnd;

@@ -8,9 +8,6 @@ public sealed class UI_TutorBtnUnlock : UI_TutorAtomBaseData
     private string btnPath = "", btnName = "";
     private float delayTime;
 
-    /// <summary>What takes the clicks on the new button.</summary>
-    public SceneObject? Button => UI_TutorManager.FindControl(btnPath) is { } control ? ControlCopy.ButtonOf(control) : null;
-
     public override void OnBeginTutor(UI_TutorLayer layer, TutorAnimator? animator)
     {
         layer.IsMaskOn = true;

@@ -138,10 +138,27 @@ public sealed class UIPanel_TomeTipDialog : Component
         if (isLessons)
         {
             StartFollowingLesson();
-            Get<HitArea>()!.Enabled = false;
-            if (!Lessons.ClickNewButton())
+            if (!ClickButtonBelow())
                 Lessons.GoNextAfter(delay);
         }
+        else
+        {
+            ClickButtonBelow();
+        }
+    }
+
+    // Whoever clicks a button beside the bubble means the button.
+    private bool ClickButtonBelow()
+    {
+        if (!InputManager.InputJustReleased(KeyInputID.MainAction) || IsCovered(new Bounds(InputManager.MouseFingerPositionWorldSpace, Vector3.Zero)))
+            return false;
+        Get<HitArea>()!.Enabled = false;
+        var button = Lessons.IsTutoring() ? Lessons.EndForButtonBelow() : Touches.HitAt(InputManager.MouseFingerPosition);
+        if (button?.Get<Button>() is null)
+            return false;
+        foreach (var handler in button.GetAll<IUiHandler>().ToList())
+            handler.OnUiClick();
+        return true;
     }
 
     [Authored]
@@ -219,10 +236,12 @@ public sealed class UIPanel_TomeTipDialog : Component
         && InputManager.ObjectUnderCursor is { } item && !IsCovered(item) && Lessons.WillLetUse(item);
 
     /// <summary>The bubble lies over it.</summary>
-    internal bool IsCovered(DrawnObject item)
+    internal bool IsCovered(DrawnObject item) => IsCovered(Globals.GetTotalBounds(item.Object));
+
+    private bool IsCovered(Bounds place)
     {
         var things = new SpokenOf(foot.Parent!);
-        things.Add(item);
+        things.Add(place);
         return things.CountUnder(bubbleRoom with { Y = bubbleRoom.Y + foot.LocalPosition.Y }) > 0;
     }
 
