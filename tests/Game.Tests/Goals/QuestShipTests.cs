@@ -151,23 +151,26 @@ public sealed class QuestShipTests : ShipTest
     }
 
     [Test]
-    public void TheFifthMergeOpensThePanelOnceADay()
+    public void ThePanelOpensOnceADayAtAnArrivalAfterTheFifthMerge()
     {
         WinFirstLevel();
         Assert.That(Component_TimedShopMenu.IsEnabled, Is.True);
-        Assert.That(OpensAtTheFifthMerge(), Is.True);
+        Assert.That(OpensAfterTheFifthMerge(), Is.True);
         game = game.Restart();
-        Assert.That(OpensAtTheFifthMerge(), Is.False);
+        Assert.That(OpensAfterTheFifthMerge(), Is.False);
         game = game.Restart(TimeSpan.FromDays(1));
-        Assert.That(OpensAtTheFifthMerge(), Is.True);
+        Assert.That(OpensAfterTheFifthMerge(), Is.True);
 
-        bool OpensAtTheFifthMerge()
+        bool OpensAfterTheFifthMerge()
         {
             AutoPanelManager.Instance.IsSilenced = true;
             Seconds(2);
             UIManager.Instance!.CycleAll(isUseTween: false);
             AutoPanelManager.totalMergeCounts_WeekBP = 4;
             game.Run("place Mushroom_1 3; merge 3; wait 3");
+            Assert.That(Quests.dailyQuestPanel, Is.Null);
+            AutoPanelManager.Instance.IsSilenced = false;
+            AutoPanelManager.Instance.AutoShow_GetInHome();
             for (int i = 0; i < 5 && Quests.dailyQuestPanel is null; i++)
             {
                 UIManager.Instance.CycleAll(isUseTween: false);

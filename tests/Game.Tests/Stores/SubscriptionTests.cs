@@ -289,7 +289,7 @@ public sealed class SubscriptionTests : SavedGameTest
         game = game.Restart(kill: true);
         Assert.That((Gems - before, Fund.HasVip, Fund.IfHasRewardToClaim()), Is.EqualTo((60, true, false)));
         game.Run("close; wait 1; fund-stars 10");
-        GameActionHandler.RegisterAction_DailyTask(GameActionTypeID.GainStar, null, 1);
+        AutoPanelManager.Instance.AutoShow_GetInHome();
         game.Panel<UIPanel_StarFund>();
         Assert.That(Fund.ShouldAutoPop(), Is.False);
     }

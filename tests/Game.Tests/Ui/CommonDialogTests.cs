@@ -71,7 +71,7 @@ public sealed class CommonDialogTests : SavedGameTest
         AutoPanelManager.Instance.AutoShow_GetInHome();
         game.Run("wait 1");
         Assert.That(waiting.Select(static check => check.Show.Method.Name).Where(static name => !name.StartsWith('<')),
-            Is.EqualTo((string[])["AutoShowLoginReward", "Introduce", "CheckCumulativePayment", "CheckDiamondDeplete", "TryAutoShow", "AutoShowMonthlyCardWithLimit"]));
+            Is.EqualTo((string[])["AutoShowLoginReward", "AutoShowWeeklyBPForMerge5Times", "TryAutoPop", "Introduce", "CheckCumulativePayment", "CheckDiamondDeplete", "TryAutoShow", "AutoShowMonthlyCardWithLimit"]));
 
         waiting.Clear();
         AutoPanelManager.Instance.AutoShowTimeChestPanel(World.Current.FindFirst<DrawnObject>()!);

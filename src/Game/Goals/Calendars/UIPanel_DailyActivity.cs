@@ -59,7 +59,8 @@ public sealed class UIPanel_DailyActivity : PopupUIBase, IModalDialog
     {
         FillTabs();
         bool isCollected = Newcomers.HasSignInReward && Newcomers.IsFreshman ? Newcomers.IsSignInToday : Calendar.IsTodayCollectedNormal;
-        SwitchTab(assignTab ? currentIndex : isCollected ? ShopTab : LoginTab, true);
+        int next = Newcomers.hasEnergyToCollect && !tabItems[EnergyTab].IsLocked ? EnergyTab : ShopTab;
+        SwitchTab(assignTab ? currentIndex : isCollected ? next : LoginTab, true);
     }
 
     public override void OnShowBegin()

@@ -97,10 +97,10 @@ public sealed partial class FreshmanRewardSystem
         return item is not null;
     }
 
-    /// <summary>Runs every second, and opens the show shop once, ten minutes after the first collection.</summary>
+    /// <summary>Runs every second, and opens the show shop once, at the first arrival ten minutes after the first collection.</summary>
     public void UpdateFreshmanEnergyOnlineTime()
     {
-        if (!Game.InAHomeArea || GetADShopPushedState() || !CheckFreshManGetState())
+        if (!Game.InAHomeArea || !AutoPanelManager.MayGreet || GetADShopPushedState() || !CheckFreshManGetState())
             return;
         SetADShopPushedState(true);
         DelayInvoke.DelayDo(static () => UIManager.ShowWhenHandIsFree(canChangeScene: false,

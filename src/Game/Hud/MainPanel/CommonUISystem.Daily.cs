@@ -26,7 +26,7 @@ public sealed partial class CommonUISystem
         if (newcomers.IsFreshman)
         {
             if (newcomers.GetConfigSuccess && calendar.NeedAutoShowPanel(forceShow) && IsFirstGreeting())
-                UIManager.ShowWhenHandIsFree(canChangeScene: false, OpenNewcomersPanel);
+                AutoPanelManager.GreetWith(OpenNewcomersPanel);
             return;
         }
         if (!HasDailyRewards || !NetworkHelper.isGetServerSuccess)
@@ -37,7 +37,7 @@ public sealed partial class CommonUISystem
         {
             if (isMissing && (!calendar.IsTodayCollectedNormal || !calendar.IsTodayCollectedAD || !ADShopSystem.Instance.IsTodayAllCollected))
                 return;
-            if (!calendar.IsTodayCollectedNormal && calendar.NeedAutoShowPanel(forceShow) && !calendar.hasShown30Day)
+            if (!calendar.IsTodayCollectedNormal && calendar.NeedAutoShowPanel(forceShow) && !calendar.hasShown30Day && AutoPanelManager.IsArriving)
                 panel.ClickLogInReward();
         }
         calendar.onClickCollectBtn?.Invoke();

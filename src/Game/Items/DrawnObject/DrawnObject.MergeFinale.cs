@@ -4,7 +4,6 @@ namespace Zuvivi.Items;
 public partial class DrawnObject
 {
     private const int PowerWhenOffersBegin = 13;
-    private const int MergesForWeeklyPass = 5;
 
     public void Update_Matching_CheckForFinaleReadiness()
     {
@@ -204,7 +203,7 @@ public partial class DrawnObject
         }
         if (IsAMonster && m_zuviviPowerCreatedInMatch + TotalZuviviPower > PowerWhenOffersBegin && !MergeItemManager.pauseElfPopup)
             Shop_2_Mgr.TryOpenElfPackPanel(GetTemplateName, NumItemsUsedInMatch < GroupOfFive ? "3to1" : "5to2");
-        if (Game.DailyQuestManager is { HasQuest: true } && ++AutoPanelManager.totalMergeCounts_WeekBP == MergesForWeeklyPass)
-            UIManager.ShowWhenHandIsFree(canChangeScene: true, AutoPanelManager.AutoShowWeeklyBPForMerge5Times);
+        if (Game.DailyQuestManager is { HasQuest: true })
+            AutoPanelManager.totalMergeCounts_WeekBP++;
     }
 }

@@ -39,12 +39,7 @@ public sealed partial class StarFundManager : SingletonClass<StarFundManager>
 
     private static int AutoOpenLevel { get => MyEasySave.Load(AutoOpenKey, 0); set => MyEasySave.Save(AutoOpenKey, value); }
 
-    public void OnStart()
-    {
-        LoadExcel();
-        GameActionHandler.OnAction_DailyTask -= OnGainStar;
-        GameActionHandler.OnAction_DailyTask += OnGainStar;
-    }
+    public void OnStart() => LoadExcel();
 
     public List<StarFundConfigData> LoadExcel()
     {
@@ -186,12 +181,6 @@ public sealed partial class StarFundManager : SingletonClass<StarFundManager>
         OpenPanel(ShowUIType.RefreshSame);
     }
 
-    public void OnGainStar(GameActionTypeID action, DrawnObject? item, int amount)
-    {
-        if (action == GameActionTypeID.GainStar)
-            UIManager.ShowWhenHandIsFree(canChangeScene: true, TryAutoPop);
-    }
-
     /// <summary>True at most once for each number of rows reached.</summary>
     public bool ShouldAutoPop() => Game.InAHomeArea && AutoOpenLevel < GetReachedLevel() && IfHasRewardToClaim();
 
@@ -231,7 +220,8 @@ public sealed partial class StarFundManager : SingletonClass<StarFundManager>
 
     private List<StarFundConfigData> CollectRows(int level) => rowsByLevel[level] = allConfigList.FindAll(row => row.level == level);
 
-    private void TryAutoPop()
+    /// <summary>Opens the panel when the player arrives with a new reward in it.</summary>
+    public void TryAutoPop()
     {
         bool isDue = ShouldAutoPop();
         if (Game.InAHomeArea && AutoOpenLevel < GetReachedLevel())

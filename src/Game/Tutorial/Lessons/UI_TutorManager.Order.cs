@@ -126,6 +126,26 @@ public sealed partial class UI_TutorManager
         return true;
     }
 
+    /// <summary>A click that has just closed a lesson's text was meant for a button below: the lesson ends, or comes again later if more follows.</summary>
+    internal SceneObject? GiveWayToButton()
+    {
+        var lesson = Array.Find(order, lesson => IsRunThisTutorNow(lesson.Step));
+        if (!IsLastStep && (lesson is null || IsBoardLocked || UIManager.HasUI))
+            return null;
+        var overlay = UI_TutorLayer_;
+        overlay.IsMaskOn = false;
+        if (Touches.HitAt(InputManager.MouseFingerPosition) is not { } hit || hit.Get<Button>() is null)
+        {
+            overlay.IsMaskOn = true;
+            return null;
+        }
+        if (IsLastStep)
+            FinishCurrentTutor();
+        else
+            PutOff(lesson!);
+        return hit;
+    }
+
     private void PutOff(NextLesson lesson)
     {
         GetCureentRunningIndexData()?.OnEndTutor(UI_TutorLayer_);

@@ -188,22 +188,6 @@ public sealed partial class UI_TutorManager
         _ => false,
     };
 
-    /// <summary>A lesson whose last text has just been closed ends at once if the click was meant for a button that lies below.</summary>
-    internal SceneObject? EndForButtonBelow()
-    {
-        if (!IsLastStep)
-            return null;
-        var overlay = UI_TutorLayer_;
-        overlay.IsMaskOn = false;
-        if (Touches.HitAt(InputManager.MouseFingerPosition) is { } hit && hit.Get<Button>() is not null)
-        {
-            FinishCurrentTutor();
-            return hit;
-        }
-        overlay.IsMaskOn = true;
-        return null;
-    }
-
     private bool IsLastStep => CurrentRunningTutorData_?.GetDataByIndex(CurrentRunningDataIndex_ + 1) is UI_TutorEnd;
 
     private void ClearPresentation()

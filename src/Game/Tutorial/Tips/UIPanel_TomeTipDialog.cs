@@ -153,7 +153,7 @@ public sealed class UIPanel_TomeTipDialog : Component
         if (!InputManager.InputJustReleased(KeyInputID.MainAction) || IsCovered(new Bounds(InputManager.MouseFingerPositionWorldSpace, Vector3.Zero)))
             return false;
         Get<HitArea>()!.Enabled = false;
-        var button = Lessons.IsTutoring() ? Lessons.EndForButtonBelow() : Touches.HitAt(InputManager.MouseFingerPosition);
+        var button = Lessons.IsTutoring() ? Lessons.GiveWayToButton() : Touches.HitAt(InputManager.MouseFingerPosition);
         if (button?.Get<Button>() is null)
             return false;
         foreach (var handler in button.GetAll<IUiHandler>().ToList())

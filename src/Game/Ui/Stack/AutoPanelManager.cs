@@ -21,6 +21,7 @@ public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
     private const double SecondsToArrive = 15;
 
     private const int MostGreetings = 3;
+    private const int MergesForShip = 5;
 
     private int merges;
     private int opened;
@@ -129,9 +130,10 @@ public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
             QueueFor(obj, MassifAutoChooseManager.Instance.TapBoxToOpenPanel);
     }
 
+    /// <summary>The sky ship tells its wish once a day, to a player who has merged something before.</summary>
     public static void AutoShowWeeklyBPForMerge5Times()
     {
-        if (Game.DailyQuestManager is not { HasQuest: true } quests || TimesShownToday(WeeklyBp_AutoShowKey) > 0 || !Game.InAHomeArea)
+        if (totalMergeCounts_WeekBP < MergesForShip || Game.DailyQuestManager is not { HasQuest: true } quests || TimesShownToday(WeeklyBp_AutoShowKey) > 0 || !Game.InAHomeArea)
             return;
         quests.OnTap();
         Instance.AutoShowToday(WeeklyBp_AutoShowKey);
@@ -152,6 +154,8 @@ public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
         if (IsSilenced || !Game.InAHomeArea)
             return;
         Queue(AutoShowLoginReward);
+        GreetWith(AutoShowWeeklyBPForMerge5Times);
+        GreetWith(StarFundManager.Instance.TryAutoPop);
         GreetWith(UI_MapleLeaf_Btn.Introduce);
         GreetWith(CheckCumulativePayment);
         GreetWith(CheckDiamondDeplete);
