@@ -21,7 +21,7 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
     private readonly HudIcon icon;
     private UIPanel_CommonPack? panel;
     private bool hasSendEvent;
-    private bool isOpeningQueued, isGreeting;
+    private bool isOpeningQueued, isGreeting, isAfterLesson;
 
     // By the time of its delivery a purchase has reset the days since the last one, and with them the effective step.
     private int offeredStep;
@@ -117,6 +117,13 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
         }
     }
 
+    /// <summary>The lesson about the welcome gift has ended.</summary>
+    public void GreetAfterLesson()
+    {
+        isAfterLesson = true;
+        OnClickBtn(isAuto: true, delayShow: false);
+    }
+
     /// <summary>Slides the next pack of the rotation in.</summary>
     public void SwitchPack()
     {
@@ -198,10 +205,12 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
             OnClickBtn(isAuto: false, delayShow: true);
     }
 
-    // Meanwhile the player may have opened it by hand, left home, or reached another step, or enough others have opened.
+    // Meanwhile the player may have opened it by hand, left home, reached another step or begun to play.
     private void OpenQueuedPanel()
     {
-        if (isOpeningQueued && !(isGreeting && AutoPanelManager.HasGreetedEnough))
+        if (isGreeting && (AutoPanelManager.HasGreetedEnough || !isAfterLesson && !AutoPanelManager.IsArriving))
+            isOpeningQueued = isGreeting = isAutoShowing = false;
+        if (isOpeningQueued)
             OnClickBtn(isAuto: false, delayShow: false);
     }
 

@@ -31,7 +31,7 @@ public sealed partial class UI_TutorManager
         if (name == nameof(Tip_ClickBattlePass))
             MysteryBoxMgr.Instance.ShowOrHideBtn(false);
         if (name == nameof(Tip_FreshMan))
-            Pack_LoopPush.Instance.OnClickBtn(isAuto: true, delayShow: false);
+            Pack_LoopPush.Instance.GreetAfterLesson();
         friendIndex = name switch { nameof(Tip_Friend_1) => 1, nameof(Tip_Friend_2) => 2, nameof(Tip_Friend_3) => 3, _ => friendIndex };
     }
 
