@@ -13,7 +13,7 @@ public sealed partial class ElvesBookController
             return;
         }
         string size = $"{item.MergeSize}";
-        string body = MergeQuestion(item.Definition).Replace("{N}", size, StringComparison.Ordinal);
+        string body = MergeQuestion(item.Definition).Replace("{N}", size, StringComparison.Ordinal) + PowerGained(item.Definition, item.MergeSize);
         OpenDialog(ModalGeneric2ButtonDefinition.Presets.Simple2Button(LocalizedText.MergeN.Replace("{N}", size, StringComparison.Ordinal), body,
             LocalizedText.Button_Merge, LocalizedText.Button_Cancel, () => MergeConfirmed(item), null, null, true, true, item.Definition, false));
     }
@@ -62,6 +62,10 @@ public sealed partial class ElvesBookController
     private static string MergeQuestion(MatchObjectDefinition kind) => kind.m_locKey_NamePlural.Length > 0
         ? LocalizedText.Dialog_ConfirmMerge_Body.Replace("{PLURAL}", kind.NamePlural, StringComparison.Ordinal)
         : LocalizedText.Dialog_ConfirmMerge_Body.Replace("{N} {PLURAL}", "{N} × {PLURAL}", StringComparison.Ordinal).Replace("{PLURAL}", kind.Name, StringComparison.Ordinal);
+
+    private static string PowerGained(MatchObjectDefinition kind, int number) => kind is MonsterDefinition elf && kind.ChainObj?.GetNextAfter(kind) is MonsterDefinition grown
+        ? $"\n{LocalizedText.Valued(LocalizedText.ZuviviPower, $"{number * elf.ZuviviPower} → {number / 2 * grown.ZuviviPower}")}"
+        : "";
 
     private static DrawnObject? FindOnBoard(ulong guid) => DrawnObject.GuidMap[guid].OrNone() is { } item && item.Verify() ? item : null;
 
