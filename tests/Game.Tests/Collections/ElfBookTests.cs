@@ -42,7 +42,7 @@ public sealed class ElfBookTests : SavedGameTest
         Localization.SetLanguageAndCode(language, language, remember: false);
         var card = Open(game).GetItems()[1];
         game.Click(card.Object.Find("Face/Merge"));
-        Assert.That(DialogTexts(game), Does.Contain(expected.Replace("{0}", card.Shown!.Name, StringComparison.Ordinal)));
+        Assert.That(DialogTexts(game), Has.Some.StartsWith(expected.Replace("{0}", card.Shown!.Name, StringComparison.Ordinal) + "\n"), "the elves' power follows");
     }
 
     [Test]
