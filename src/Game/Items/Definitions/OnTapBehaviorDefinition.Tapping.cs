@@ -2,6 +2,8 @@ namespace Zuvivi.Items;
 
 public sealed partial class OnTapBehaviorDefinition
 {
+    private const double FewestSecondsToConfirm = 0.7, MostSecondsToConfirm = 10;
+
     /// <summary>Runs one tap of an item, or asks for the price of the first.</summary>
     public void ActivateTapBehavior(DrawnObject item)
     {
@@ -18,6 +20,8 @@ public sealed partial class OnTapBehaviorDefinition
         }
         if (!item.HasTapsAvailable || !item.Exists())
             return;
+        if (item.HasCategory(CategoryID.LifeOrbs) && Game.InAHomeArea && Board.Instance?.GetAllDeathValue() == 0 && !IsConfirmed(item))
+            return;
         var component = item.Object.GetOrAdd<Component_OnTapBehavior>();
         if (item.Definition is { InfiniteTaps: false })
         {
@@ -31,6 +35,21 @@ public sealed partial class OnTapBehaviorDefinition
         Component_ObjectInfoBar.UpdateActionButtonState();
     }
 
+    // A lantern that has nothing to heal would be lost for some points. A double click isn't an answer.
+    private static bool IsConfirmed(DrawnObject item)
+    {
+        var asked = Session.Of<WasteAsked>();
+        double seconds = Session.Clock.UnscaledTime - asked.At;
+        if (asked.Item == item && seconds is > FewestSecondsToConfirm and < MostSecondsToConfirm)
+            return true;
+        if (asked.Item != item || seconds >= MostSecondsToConfirm)
+        {
+            (asked.Item, asked.At) = (item, Session.Clock.UnscaledTime);
+            FloatingText.CreateInfoText(LocalizedText.Info_AllHealed, InfoTextColorID.Green, item);
+        }
+        return false;
+    }
+
     public void TryCollectTapPayment(DrawnObject item)
     {
         bool isChest = item.HasCategory(CategoryID.TreasureChests);
@@ -40,5 +59,11 @@ public sealed partial class OnTapBehaviorDefinition
             CurrencyID.Premium, OnTapGemCost, obscureScreen: true, item.Definition, showSpinningRaysForFocalObject: true,
             item.TapPaymentConfirmed, null, showAdButton: true, isChest ? ADRewardType.ReduceOpenChestCost : ADRewardType.WaitForSet, item.GUID_String);
         UIManager.Instance?.OpenUIPanel(definition);
+    }
+
+    private sealed class WasteAsked
+    {
+        public DrawnObject? Item;
+        public double At;
     }
 }

@@ -90,6 +90,9 @@ public sealed partial class UI_TutorManager
     /// <summary>A lesson is about to begin that waits for nothing but a quiet moment.</summary>
     public bool IsLessonDue => Array.Exists(order, lesson => lesson is { IsOfHomecoming: false, IsNews: false, BringsButton: false } && IsNext(lesson));
 
+    /// <summary>The level map has closed after a win, and a lesson is about to begin.</summary>
+    public bool IsHomecomingLessonDue => isMapClosed && Array.Exists(order, lesson => lesson.IsOfHomecoming && IsNext(lesson));
+
     /// <summary>Whether a lesson has begun or ended since then.</summary>
     public bool HasTaughtSince(double time) => IsTutoring() || lessonEndedAt > time;
 

@@ -67,7 +67,7 @@ public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
     /// <summary>So many panels have opened by themselves since the player came that the others wait for the next arrival.</summary>
     public static bool HasGreetedEnough => Instance.opened >= MostGreetings;
 
-    public static bool MayGreet => IsArriving && !HasGreetedEnough;
+    public static bool MayGreet => IsArriving && !HasGreetedEnough && !UI_TutorManager.Instance.IsHomecomingLessonDue;
 
     /// <summary>Nothing has opened by itself since the player came, or one panel at most.</summary>
     public static bool IsCalmArrival => IsArriving && Instance.opened <= 1;

@@ -47,10 +47,10 @@ public sealed partial class Component_FilledWithDeath
 
     public void RemoveDeathSpriteRenderer(SpriteRenderer renderer) => tint.Release(renderer);
 
-    /// <summary>The colours come back for a moment and go again, level by level.</summary>
+    /// <summary>The land lightens for a moment, and greys again level by level. In its living colours it would look healed, and then lost.</summary>
     public void Flash()
     {
-        m_currentFlashDeadLevel = 0;
+        m_currentFlashDeadLevel = 1;
         flashTimeLeft = 0;
         isAtRest = false;
     }
@@ -193,9 +193,7 @@ public sealed partial class Component_FilledWithDeath
             return true;
         if (flashTimeLeft <= 0)
         {
-            if (m_currentFlashDeadLevel == 0)
-                Show(null);
-            else if (DeadLevels[m_currentFlashDeadLevel] is { } level)
+            if (DeadLevels[m_currentFlashDeadLevel] is { } level)
                 Show(level);
             m_currentFlashDeadLevel++;
             flashTimeLeft = SecondsForEachTint;
