@@ -161,6 +161,22 @@ public sealed class JourneyTests : SavedGameTest
     }
 
     [Test]
+    public void NobodyIsMadeToUseUpASoulEgg()
+    {
+        using var game = StartWithPending(Tip_SoulEgg1, Tip_SoulEgg2);
+        game.Run("open D; wait 12");
+        new Pupil(game).FollowUntil(static () => Lessons.WorldMask is not null);
+        game.Host.Frames(60);
+        Assert.That(Lessons.CurrentTutorName, Is.EqualTo(nameof(Tip_SoulEgg1)));
+        var point = Lessons.WorldMask!.target!.Position2D;
+        var other = DrawnObject.Owned().Where(item => item is { Dead: false, IsAMonster: false, Definition: { Draggable: true, TapBehavior: null } } && item.Y < point.Y - 2).MinBy(item => Vector2.Distance(item.Position2D, point))!;
+        var from = other.m_metaCell!.Anchor!;
+        game.Host.Hand.Drag(other.DrawnCenter, new Vector3(Board.Instance!.EmptyLivingCells.MinBy(cell => Vector2.Distance(cell.Center, point))!.Center, 0), 30);
+        game.Host.Frames(30);
+        Assert.That((from.Occupied, Lessons.WorldMask), Is.EqualTo((false, (Component_FingelGuide?)null)));
+    }
+
+    [Test]
     public void TheFirstMergeIsTaughtAgainWhenTheGameWasClosedBeforeIt([Values] bool isKilled)
     {
         using var first = new RunningGame(Folder).StartUp(withLessons: true);

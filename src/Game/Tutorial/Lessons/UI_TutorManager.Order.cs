@@ -111,11 +111,12 @@ public sealed partial class UI_TutorManager
         InputManager.GivePressToBoard(grabbed);
     }
 
-    // Who has something to do on the board isn't held up by a lit button, which stays.
+    // Who has something else to do on the board isn't held up by a lit button, which stays, nor made to use up a soul egg.
     private bool EndAtPressOnBoard()
     {
-        if (GetCureentRunningIndexData() is not UI_TutorTouchUIObjet || UIManager.HasUI || !InputManager.InputJustPressed(KeyInputID.MainAction)
-            || InputManager.ObjectUnderCursor is not { Dead: false, InFog: false } item)
+        bool isOfSoulEgg = WorldMask is not null && (IsRunThisTutorNow(Tip_SoulEgg1) || IsRunThisTutorNow(Tip_SoulEgg2));
+        if (!isOfSoulEgg && GetCureentRunningIndexData() is not UI_TutorTouchUIObjet || UIManager.HasUI || !InputManager.InputJustPressed(KeyInputID.MainAction)
+            || (isOfSoulEgg ? WorldMask!.ItemInTheDark() : InputManager.ObjectUnderCursor) is not { Dead: false, InFog: false } item)
             return false;
         var overlay = UI_TutorLayer_;
         overlay.IsMaskOn = false;
@@ -125,6 +126,7 @@ public sealed partial class UI_TutorManager
             return false;
         }
         FinishCurrentTutor();
+        isBoardFreed = true;
         InputManager.GivePressToBoard(item);
         return true;
     }

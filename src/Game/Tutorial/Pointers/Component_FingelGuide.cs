@@ -109,6 +109,15 @@ public sealed class Component_FingelGuide : Component
         return Move is null && IsPointInPolygon(point.X, point.Y, polys) ? target.OrNone() : null;
     }
 
+    /// <summary>The item under the pointer, if it isn't lit and can be dragged.</summary>
+    public DrawnObject? ItemInTheDark()
+    {
+        var point = Globals.Vec2(InputManager.MouseFingerPositionWorldSpace);
+        if (LitItemAt(point) is not null || IsPointInPolygon(point.X, point.Y, polys))
+            return null;
+        return hits.Select(static hit => hit.Get<DrawnObject>()).FirstOrDefault(static item => item is { Dead: false, InFog: false, Definition.Draggable: true });
+    }
+
     /// <summary>Where the shown drag ends, when the point lies in the light of one.</summary>
     public Vector2? GoalOf(Vector2 point) => Move is var (_, to) && IsPointInPolygon(point.X, point.Y, polys) ? Globals.Vec2(to) : null;
 
