@@ -18,6 +18,9 @@ public sealed class HudEntrance : Component
     /// <summary>An icon without an area, which comes with the elves' power, lets those of this area go first.</summary>
     [Authored] public FogGroupID after { get; set; } = FogGroupID.F;
 
+    /// <summary>Where the sign with the news stands; zero for beside the icon, towards the middle of the screen.</summary>
+    [Authored] public Vector2 bubbleAt { get; set; }
+
     public bool IsOpen { get; private set; }
 
     /// <summary>Among those that wait, the least one comes first.</summary>
@@ -87,8 +90,8 @@ public sealed class HudEntrance : Component
         if (Globals.CreateFromTemplate(Bubble, Object) is not { } bubble)
             return;
         bubble.SetLayerOfTree(Object.Layer);
-        // Towards the middle of the screen.
-        bubble.LocalPosition = new Vector3(Object.GetAbove<UiRoot>() is { } root && root.Object.PointToLocal(Object.Position).X > 0 ? -160 : 160, 0, 0);
+        bubble.LocalPosition = bubbleAt != Vector2.Zero ? new Vector3(bubbleAt, 0)
+            : new Vector3(Object.GetAbove<UiRoot>() is { } root && root.Object.PointToLocal(Object.Position).X > 0 ? -160 : 160, 0, 0);
         bubble.SetActive(true);
         DelayInvoke.DelayDo(() => bubble.OrNone()?.Destroy(), BubbleSeconds);
     }
