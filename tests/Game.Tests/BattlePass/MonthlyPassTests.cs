@@ -380,6 +380,7 @@ public sealed class MonthlyPassTests : SavedGameTest
             Board.Instance!.m_fogMap!.FogAreas[group]!.Tapped();
         }
         var pupil = new Pupil(game);
+        pupil.Finish(TutorStep.Tip_DiscoverUnLock);
         pupil.Finish(TutorStep.Tip_MonthCard);
         pupil.Finish(TutorStep.Tip_ClickBattlePass);
         game.Panel<UIPanel_BattlePass>();

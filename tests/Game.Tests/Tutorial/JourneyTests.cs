@@ -122,6 +122,19 @@ public sealed class JourneyTests : SavedGameTest
     }
 
     [Test]
+    public void AClickAtTheMomentInWhichATextOpensReachesItsItem()
+    {
+        using var game = StartWithPending(Tip_AllAsleep);
+        game.Run("place Life_Orb_1_Root; focus Life_Orb_1_Root; wait 2");
+        var lantern = DrawnObject.GetDefObject("Life_Orb_1_Root")!.Single(static item => !item.Dead);
+        Lessons.RunTutorWithTutorStep(Tip_AllAsleep);
+        game.Host.Frames(6);
+        game.Host.Hand.Tap(lantern.DrawnCenter);
+        game.Host.Frames(60);
+        Assert.That((lantern.Exists(), Lessons.IsTutoring(), Lessons.GetTutorState(Tip_AllAsleep)), Is.EqualTo((false, false, true)));
+    }
+
+    [Test]
     public void ADragClosesTheLastTextOfALesson()
     {
         using var game = StartWithPending();

@@ -14,6 +14,8 @@ internal sealed class LessonFollower(ScriptedHand hand, (int Item, int Equal)? m
     {
         if (Lessons.IsCurrentTutorShowingTip() || UIPanel_TomeTipDialog.IsShowing)
         {
+            // Sooner, nobody has noticed the text.
+            hand.Wait(32);
             hand.Tap(new Vector2(Screen.Width / 2f, Screen.Height / 2f));
         }
         else if ((Lessons.WorldMask?.Move ?? GuidePlayManager.Finger?.Move) is var (from, to) && !UIManager.HasUI && !UIManager.IsBusy)

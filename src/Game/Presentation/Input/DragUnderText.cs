@@ -21,12 +21,15 @@ internal sealed class DragUnderText
 
     /// <summary>Asked in each frame.</summary>
     /// <param name="openedAt">When the text opened, in unscaled time.</param>
-    /// <returns>The item, once, in the frame in which the hand has moved far enough.</returns>
+    /// <returns>The item, once: in the frame in which the hand has moved far enough, or at once if the text can't have been noticed. Then a click isn't meant for it either.</returns>
     public DrawnObject? Take(double openedAt)
     {
         if (InputManager.InputJustPressed(KeyInputID.MainAction))
         {
-            IsEarly = Session.Clock.UnscaledTime - openedAt < SecondsToStop;
+            double seconds = Session.Clock.UnscaledTime - openedAt;
+            IsEarly = seconds < SecondsToStop;
+            if (seconds < SecondsToNotice)
+                return InputManager.ObjectUnderCursor is { Dead: false, InFog: false } pressed && pressed.IsInASelectableState(true) ? pressed : null;
             (grabbed, from) = (InputManager.ObjectUnderCursor is { Dead: false, InFog: false, Definition.Draggable: true } item ? item : null, InputManager.MouseFingerPosition);
         }
         if (!grabbed.Exists() || !InputManager.MainActionDown || InputManager.ScreenToInches(Vector2.Distance(InputManager.MouseFingerPosition, from)) < ShortestInches)

@@ -21,7 +21,7 @@ public sealed partial class UI_TutorManager
     private const float SecondsToNextLesson = 0.6f;
 
     // New land, or a star that has just fallen, is what the player wants to see to first.
-    private const float SecondsToLookAround = 3, SecondsForStar = 45;
+    private const float SecondsToLookAround = 3, SecondsForStar = 120;
     private const float SecondsBetweenNews = 180;
 
     // The first whose predecessor is done, and whose condition holds, comes next.
@@ -42,7 +42,7 @@ public sealed partial class UI_TutorManager
         new(Tome_TapEggNests, SD_MergeStep3, static () => Available(Nest) > 0) { IsPast = static () => IsGone(FogGroupID.B) && InSight(Nest) == 0 },
         new(Tip_ZuviviBook, Tome_TapEggNests, static () => true) { IsPast = static () => Available(Egg) < EggsForBook },
         new(Tip_HomeLevelGoal, null, static () => IsGone(FogGroupID.C)),
-        new(Tip_FallenStar, Tip_HomeLevelGoal, static () => IsGone(FogGroupID.C) && Board.Instance is { LivingCells.Count: >= LivingCellsForStar }) { FollowsAtOnce = true },
+        new(Tip_FallenStar, Tip_HomeLevelGoal, static () => IsGone(FogGroupID.C) && Board.Instance is { LivingCells.Count: >= LivingCellsForStar } && (Available(Star) > 0 || Instance.SecondsSinceLesson > SecondsForStar)),
         new(Tip_AllAsleep, Tip_EvilFog, static () => Component_MonsterHome.AreAllInBed && (Available(Star) == 0 || Instance.SecondsSinceLesson > SecondsForStar)),
         new(Tip_SoulEgg1, null, static () => IsGone(FogGroupID.D)) { IsPast = static () => IsGone(FogGroupID.D) && Available(FirstSoulEgg) == 0 },
         new(Tip_SoulEgg2, Tip_SoulEgg1, static () => IsGone(FogGroupID.D)) { IsPast = static () => IsGone(FogGroupID.D) && Available(SecondSoulEgg) == 0 },
@@ -99,9 +99,11 @@ public sealed partial class UI_TutorManager
     /// <summary>Each frame: a drag that wasn't meant for a lesson's text isn't lost. The lesson comes again when the hand is free, unless only its last text was left.</summary>
     internal void GiveWayToDrag()
     {
-        if (!IsTutoring() || EndAtPressOnBoard() || drag.Take(lessonBegunAt) is not { } grabbed || IsBoardLocked || UIManager.HasUI || Array.Find(order, lesson => IsRunThisTutorNow(lesson.Step)) is not { } lesson)
+        if (!IsTutoring() || EndAtPressOnBoard())
             return;
         var text = UI_TutorLayer_.guideTomeTipDlg;
+        if (drag.Take(text.IsOpen ? text.OpenedAt : lessonBegunAt) is not { } grabbed || IsBoardLocked || UIManager.HasUI || Array.Find(order, lesson => IsRunThisTutorNow(lesson.Step)) is not { } lesson)
+            return;
         if (!drag.IsEarly && (!text.IsOpen || text.IsCovered(grabbed)))
             return;
         if (!drag.IsEarly && text.Tip is { OnLastPage: true } && IsLastStep)
@@ -139,7 +141,7 @@ public sealed partial class UI_TutorManager
             return null;
         var overlay = UI_TutorLayer_;
         overlay.IsMaskOn = false;
-        if (Touches.HitAt(InputManager.MouseFingerPosition) is not { } hit || hit.Get<Button>() is null)
+        if (UIPanel_TomeTipDialog.HudButtonUnderPointer is not { } hit)
         {
             overlay.IsMaskOn = true;
             return null;

@@ -24,7 +24,6 @@ public sealed class UIPanel_TomeTipDialog : Component
     private TomeTip? m_currentTomeTip;
     private float goNextTutorDelay = -1;
     private MatchObjectDefinition? openedFor;
-    private double openedAt;
     private float usualY;
     private bool isPlaced, hasMadeRoom;
     private string focalItem = "";
@@ -47,11 +46,18 @@ public sealed class UIPanel_TomeTipDialog : Component
 
     public bool IsOpen => m_transitioner.IsShowing;
 
+    /// <summary>In unscaled time.</summary>
+    public double OpenedAt { get; private set; }
+
     /// <summary>The tip that it shows or showed last.</summary>
     public TomeTip? Tip => m_currentTomeTip;
 
+    /// <summary>Signs over the garden don't count: there a click is meant for the text.</summary>
+    internal static SceneObject? HudButtonUnderPointer =>
+        Touches.HitAt(InputManager.MouseFingerPosition) is { } hit && hit.Get<Button>() is not null && hit.GetAbove<UIPanel_MainPanel>() is not null ? hit : null;
+
     // A click that was meant for the board must not close a tip that has just opened.
-    private bool IsDeaf => Session.Clock.UnscaledTime - openedAt < DragUnderText.SecondsToNotice;
+    private bool IsDeaf => Session.Clock.UnscaledTime - OpenedAt < DragUnderText.SecondsToNotice;
 
     private static UIPanel_TomeTipDialog? Shared => CommonUISystem.Instance?.TomeTipWindowComponent.OrNone();
     private static UI_TutorManager Lessons => UI_TutorManager.Instance;
@@ -65,7 +71,7 @@ public sealed class UIPanel_TomeTipDialog : Component
         m_transitioner.Show();
         Get<HitArea>()!.Enabled = true;
         KeepClearOfHud(speaksOfInfoBar: tip.ID == nameof(GameTipTypeID.Tip_InfoBar));
-        (openedAt, openedFor) = (Session.Clock.UnscaledTime, definition);
+        (OpenedAt, openedFor) = (Session.Clock.UnscaledTime, definition);
         SetData(tip, definition);
     }
 
@@ -153,8 +159,7 @@ public sealed class UIPanel_TomeTipDialog : Component
         if (!InputManager.InputJustReleased(KeyInputID.MainAction) || IsCovered(new Bounds(InputManager.MouseFingerPositionWorldSpace, Vector3.Zero)))
             return false;
         Get<HitArea>()!.Enabled = false;
-        var button = Lessons.IsTutoring() ? Lessons.GiveWayToButton() : Touches.HitAt(InputManager.MouseFingerPosition);
-        if (button?.Get<Button>() is null)
+        if ((Lessons.IsTutoring() ? Lessons.GiveWayToButton() : HudButtonUnderPointer) is not { } button)
             return false;
         foreach (var handler in button.GetAll<IUiHandler>().ToList())
             handler.OnUiClick();
@@ -182,7 +187,7 @@ public sealed class UIPanel_TomeTipDialog : Component
     protected override void OnLateFrame()
     {
         // The view mustn't move under a hand that is on its way to an item.
-        bool mayMoveView = !DragUnderText.IsLikely(openedAt);
+        bool mayMoveView = !DragUnderText.IsLikely(OpenedAt);
         if (!IsOpen || hasMadeRoom || isPlaced && !mayMoveView)
             return;
         var things = new SpokenOf(foot.Parent!);
@@ -260,7 +265,7 @@ public sealed class UIPanel_TomeTipDialog : Component
     // What hasn't been read comes again when the hand is free.
     private void GiveWayToDrag()
     {
-        if (!IsOpen || drag.Take(openedAt) is not { } grabbed || m_currentTomeTip is not { LockInput: false } tip || !drag.IsEarly && IsCovered(grabbed))
+        if (!IsOpen || drag.Take(OpenedAt) is not { } grabbed || m_currentTomeTip is not { LockInput: false } tip || !drag.IsEarly && IsCovered(grabbed))
             return;
         if (tip.OnLastPage && !drag.IsEarly)
         {
