@@ -43,7 +43,7 @@ public partial class DrawnObject
 
     public bool IsInADraggableState() =>
         Definition is { Draggable: true } && IsInASelectableState(checkTutorial: true) && m_metaCell?.Anchor is not { IsSticky: true }
-        && (!UI_TutorManager.Instance.IsTutoring() || LessonWithDragging(UI_TutorManager.Instance.CurrentTutorName));
+        && (!UI_TutorManager.Instance.HoldsBoard || LessonWithDragging(UI_TutorManager.Instance.CurrentTutorName));
 
     /// <param name="ignoreSellable">True to include unsellable items, which are only removed.</param>
     public bool IsInASellableState(bool ignoreSellable) =>

@@ -28,7 +28,7 @@ public sealed partial class MasterObjectMover
     private static bool MayPress() =>
         !Lessons.IsTutoring() || (IsOnLessonsCell(Globals.Vec2(InputManager.MouseFingerPositionWorldSpace)) ?? true);
 
-    private static bool MayDragTo(Vector2 point) => Lessons.IsTutoring()
+    private static bool MayDragTo(Vector2 point) => Lessons.HoldsBoard
         ? IsOnLessonsCell(point) ?? false
         : !Lessons.IsBoardLocked;
 

@@ -93,13 +93,16 @@ public sealed partial class UI_TutorManager
     /// <summary>The level map has closed after a win, and a lesson is about to begin.</summary>
     public bool IsHomecomingLessonDue => isMapClosed && Array.Exists(order, lesson => lesson.IsOfHomecoming && IsNext(lesson));
 
+    /// <summary>A lesson decides what the player may do on the board. While its new button flies to its place, that is everything.</summary>
+    public bool HoldsBoard => IsTutoring() && (UIManager.HasUI || GetCureentRunningIndexData() is not UI_TutorBtnUnlock);
+
     /// <summary>Whether a lesson has begun or ended since then.</summary>
     public bool HasTaughtSince(double time) => IsTutoring() || lessonEndedAt > time;
 
     /// <summary>Each frame: a drag that wasn't meant for a lesson's text isn't lost. The lesson comes again when the hand is free, unless only its last text was left.</summary>
     internal void GiveWayToDrag()
     {
-        if (!IsTutoring() || EndAtPressOnBoard())
+        if (!IsTutoring() || GiveWayToPress())
             return;
         var text = UI_TutorLayer_.guideTomeTipDlg;
         if (drag.Take(text.IsOpen ? text.OpenedAt : lessonBegunAt) is not { } grabbed || IsBoardLocked || UIManager.HasUI || Array.Find(order, lesson => IsRunThisTutorNow(lesson.Step)) is not { } lesson)
@@ -113,22 +116,25 @@ public sealed partial class UI_TutorManager
         InputManager.GivePressToBoard(grabbed);
     }
 
-    // Who has something else to do on the board isn't held up by a lit button, which stays, nor made to use up a soul egg.
-    private bool EndAtPressOnBoard()
+    // Who has something else to do on the board isn't held up by a button that flies to its place or is lit, nor made to use up a soul egg.
+    private bool GiveWayToPress()
     {
+        bool isFlying = IsTutoring() && !HoldsBoard;
         bool isOfSoulEgg = WorldMask is not null && (IsRunThisTutorNow(Tip_SoulEgg1) || IsRunThisTutorNow(Tip_SoulEgg2));
-        if (!isOfSoulEgg && GetCureentRunningIndexData() is not UI_TutorTouchUIObjet || UIManager.HasUI || !InputManager.InputJustPressed(KeyInputID.MainAction)
+        if (!isFlying && !isOfSoulEgg && GetCureentRunningIndexData() is not UI_TutorTouchUIObjet || UIManager.HasUI || !InputManager.InputJustPressed(KeyInputID.MainAction)
             || (isOfSoulEgg ? WorldMask!.ItemInTheDark() : InputManager.ObjectUnderCursor) is not { Dead: false, InFog: false } item)
             return false;
         var overlay = UI_TutorLayer_;
         overlay.IsMaskOn = false;
-        if (Touches.HitAt(InputManager.MouseFingerPosition) is not null)
-        {
-            overlay.IsMaskOn = true;
+        bool isFree = Touches.HitAt(InputManager.MouseFingerPosition) is null;
+        overlay.IsMaskOn = true;
+        if (!isFree)
             return false;
+        if (!isFlying)
+        {
+            FinishCurrentTutor();
+            isBoardFreed = true;
         }
-        FinishCurrentTutor();
-        isBoardFreed = true;
         InputManager.GivePressToBoard(item);
         return true;
     }

@@ -39,7 +39,8 @@ public sealed class UI_TutorBtnUnlock : UI_TutorAtomBaseData
 
     private IEnumerator GoOnAfter(Routine reveal)
     {
-        while (!reveal.IsDone)
+        // While the button flies, the player may have taken something in hand.
+        while (!reveal.IsDone || InputManager.MainActionDown)
             yield return null;
         Manager.GoNextAfter(delayTime);
     }
