@@ -22,7 +22,7 @@ public sealed partial class UI_TutorManager
 
     // New land, or a star that has just fallen, is what the player wants to see to first.
     private const float SecondsToLookAround = 3, SecondsForStar = 120;
-    private const float SecondsBetweenNews = 180;
+    private const float SecondsBetweenNews = 180, SecondsToBreathe = 30;
 
     // The first whose predecessor is done, and whose condition holds, comes next.
     private static readonly NextLesson[] order =
@@ -209,7 +209,7 @@ public sealed partial class UI_TutorManager
     {
         { IsOfHomecoming: true } => isMapClosed && InputManager.IsHandFree,
         { IsNews: true } => SecondsSinceLesson >= SecondsBetweenNews && HudNews.MayCome && InputManager.IsHandFree,
-        { BringsButton: true } => HudNews.MayCome && InputManager.IsHandFree,
+        { BringsButton: true } => SecondsSinceLesson >= SecondsToBreathe && HudNews.MayCome && InputManager.IsHandFree,
         _ => lesson.Step != putOff || InputManager.IsHandFree,
     };
 

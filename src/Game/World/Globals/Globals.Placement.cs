@@ -236,7 +236,7 @@ public sealed partial class Globals
         // What flies out of a nest or a chest must not take the next click on it.
         if (item is { State: MatchStateID.SwoopingToCell, IsAMonster: false } && SettledItemAt(point) is { } settled)
             return settled;
-        if (item is { IsAMonster: true, m_selected: false } && ItemBehind(hit, point) is { } meant)
+        if ((item is { IsAMonster: true, m_selected: false } || item.Get<Component_WindCarried>() is not null) && ItemBehind(hit, point) is { } meant)
             return meant;
         if (item.Root.Parent is null)
             return item;
@@ -252,10 +252,10 @@ public sealed partial class Globals
     private static DrawnObject? SettledItemAt(Vector2 point) =>
         GetObjectsUnderWorldPoint(point.X, point.Y).Find(static item => item is { State: MatchStateID.Idle, Dead: false, InFog: false, Root.Parent: null });
 
-    // An elf walks in front of items all the time: whoever points at the middle of one of them means that one.
-    private static DrawnObject? ItemBehind(Collider elf, Vector2 point)
+    // Elves walk and gifts drift in front of items all the time: whoever points at the middle of an item means that one.
+    private static DrawnObject? ItemBehind(Collider passing, Vector2 point)
     {
-        float nearest = Vector2.DistanceSquared(Vec2(elf.Bounds.Center), point);
+        float nearest = Vector2.DistanceSquared(Vec2(passing.Bounds.Center), point);
         DrawnObject? meant = null;
         var hits = new List<Collider>();
         Picking.AllAt(point, hits);
