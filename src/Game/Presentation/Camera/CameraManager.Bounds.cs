@@ -9,6 +9,10 @@ public sealed partial class CameraManager
     private const float k_outOfBoundsSpringFactor = 0.33f;
     private const float k_edgeScrollZone = 0.075f;
     private const float k_edgeScrollMaxSpeed = 0.55f;
+
+    // Whoever takes something from the edge, or puts it down there, doesn't want the view to slip away.
+    private const float SecondsUntilEdgeScrolls = 0.35f;
+    private float secondsAtEdge;
     private const float RestingDepth = -10;
 
     [Authored] public float zoomMin { get; set; } = 1;
@@ -92,13 +96,13 @@ public sealed partial class CameraManager
         MoveTo(at);
     }
 
-    /// <summary>An item that is dragged to the edge of the screen takes the view along.</summary>
+    /// <summary>An item that is held at the edge of the screen takes the view along.</summary>
     public void CheckForEdgeScrolling()
     {
-        if (isLocked || !MasterObjectMover.IsDraggingObject())
-            return;
-        var reach = new Vector2(Reach(InputManager.MouseFingerXPercent), Reach(InputManager.MouseFingerYPercent));
-        if (reach == Vector2.Zero)
+        var reach = isLocked || !MasterObjectMover.IsDraggingObject() ? Vector2.Zero
+            : new Vector2(Reach(InputManager.MouseFingerXPercent), Reach(InputManager.MouseFingerYPercent));
+        secondsAtEdge = reach == Vector2.Zero ? 0 : secondsAtEdge + Session.Clock.FrameTime;
+        if (secondsAtEdge < SecondsUntilEdgeScrolls)
             return;
         var pixels = reach * (Session.Clock.FrameTime * k_edgeScrollMaxSpeed * Screen.Width);
         DisplaceCamera(new Vector2(ScreenLengthToWorldLength(pixels.X), ScreenLengthToWorldLength(pixels.Y)));
