@@ -464,9 +464,11 @@ public sealed class HandTests : GameTest
         hand.Press(On(item));
         hand.MoveTo(new Vector2(Screen.Width - 1, hand.At.Y));
         float from = View.X;
-        hand.Wait(15);
+        hand.Wait(5);
         Assert.That(View.X, Is.EqualTo(from), "it may only be put down there");
-        hand.Wait(6 + 30);
+        hand.Wait(30);
+        from = View.X;
+        hand.Wait(30);
         Assert.That(View.X - from, Is.EqualTo(View.ScreenLengthToWorldLength(0.55f * Screen.Width * 0.5f)).Within(0.2f));
     }
 
