@@ -6,7 +6,6 @@ public sealed partial class FreshmanRewardSystem
     [Names(ContentKind.Item)] internal const string EnergyItem = "Elf_Energy_3";
     private const int EnergyDays = 2;
     private const int MinutesUntilPush = 10;
-    private const float PushDelay = 0.5f;
 
     public int _collectEnergyDays => Stored.GetNewPlayerInfinityEnergy_AcquireDayNum();
 
@@ -100,10 +99,15 @@ public sealed partial class FreshmanRewardSystem
     /// <summary>Runs every second, and opens the show shop once, at the first arrival ten minutes after the first collection.</summary>
     public void UpdateFreshmanEnergyOnlineTime()
     {
-        if (!Game.InAHomeArea || !AutoPanelManager.MayGreet || GetADShopPushedState() || !CheckFreshManGetState())
+        if (Game.InAHomeArea && !GetADShopPushedState() && CheckFreshManGetState())
+            AutoPanelManager.GreetWith(OpenShowShop);
+    }
+
+    private void OpenShowShop()
+    {
+        if (GetADShopPushedState())
             return;
         SetADShopPushedState(true);
-        DelayInvoke.DelayDo(static () => UIManager.ShowWhenHandIsFree(canChangeScene: false,
-            static () => UIManager.Show(new UIPanelData_DailyActivity(true, UIPanel_DailyActivity.ShopTab))), PushDelay);
+        UIManager.Show(new UIPanelData_DailyActivity(true, UIPanel_DailyActivity.ShopTab));
     }
 }

@@ -28,6 +28,8 @@ public sealed partial class DailyQuestManager
         }
         using var save = QVSaveLoad.Together();
         CollectItems(ship, CampStock.Find(Active.requestedItemId)[..count], ClosePanel() ? PanelCloseSeconds : 0);
+        // The ship may be out of sight.
+        Toast.ShowTip($"{GetItemDefinition(Active.requestedItemId)?.Name} {Active.collectedItemCount}/{Active.requestedItemCount}", InfoTextColorID.Green, TextTypeID.Text);
         GameActionHandler.RegisterAction_DailyTask(GameActionTypeID.DailyQuestComplete, null, 1);
         QVAnalyticsHelper.DailyQuestInfo("hand_in", Active.questId);
     }

@@ -21,6 +21,9 @@ public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
     private const double SecondsToArrive = 15;
 
     private const int MostGreetings = 3;
+
+    // The level map is the first of them.
+    private const int MostAfterLevel = 2;
     private const int MergesForShip = 5;
 
     private int merges;
@@ -65,7 +68,7 @@ public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
     public static bool IsArriving => !InputManager.HasUsedBoardSince(Instance.arrivedAt + SecondsToArrive) && !UI_TutorManager.Instance.HasTaughtSince(Instance.arrivedAt);
 
     /// <summary>So many panels have opened by themselves since the player came that the others wait for the next arrival.</summary>
-    public static bool HasGreetedEnough => Instance.opened >= MostGreetings;
+    public static bool HasGreetedEnough => Instance.opened >= (LevelManager.Instance is { lastEnterLevelInfo.lastEnterLevelID.Length: > 0 } ? MostAfterLevel : MostGreetings);
 
     public static bool MayGreet => IsArriving && !HasGreetedEnough && !UI_TutorManager.Instance.IsHomecomingLessonDue;
 
