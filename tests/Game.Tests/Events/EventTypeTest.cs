@@ -68,6 +68,8 @@ public abstract class EventTypeTest(string eventName, string date) : SavedGameTe
         UI_TutorManager.Instance.IsSwitchedOff = false;
         cause();
         game.Until(static () => TomeTip.AnyTutorialShowing, id);
+        // A sooner click would be meant for what lies below.
+        game.Host.Frames(40);
         game.Until(() =>
         {
             game.Host.Hand.Tap(CommonUISystem.Instance!.GetOrCreateTipWindow().Object);

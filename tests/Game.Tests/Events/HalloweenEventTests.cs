@@ -15,6 +15,7 @@ public sealed class HalloweenEventTests() : EventTypeTest("Halloween", "2027-10-
         Collect(Put("Ev_Wisp_3", 9, 41));
         game.Until(static () => TomeTip.AnyTutorialShowing);
         Assert.That(InOrbs(Giver), Is.Zero, "the reward waits for the tip");
+        game.Host.Frames(40);
         game.Until(() =>
         {
             game.Host.Hand.Tap(CommonUISystem.Instance!.GetOrCreateTipWindow().Object);

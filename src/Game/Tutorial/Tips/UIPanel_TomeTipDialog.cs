@@ -202,7 +202,7 @@ public sealed class UIPanel_TomeTipDialog : Component
         if (!isPlaced)
             TakePlace(things, others);
         if (mayMoveView)
-            MakeRoom(things, others);
+            MakeRoom(things);
     }
 
     private static Rect At(Rect room, float y) => room with { Y = room.Y + y };
@@ -217,23 +217,15 @@ public sealed class UIPanel_TomeTipDialog : Component
         (int Spoken, int Others) Covered(float y) => (things.CountUnder(At(bubbleRoom, y), At(speakerRoom, y)), others.CountUnder(At(bubbleRoom, y), At(speakerRoom, y)));
     }
 
-    // For what a lesson speaks of the view moves also where it is locked.
-    private void MakeRoom(SpokenOf things, SpokenOf others)
+    // The view moves only for what a lesson speaks of: else it would slip away under the player's next move.
+    private void MakeRoom(SpokenOf things)
     {
         hasMadeRoom = true;
-        if (CameraManager.Instance is not { State: CameraStateID.Idle } view)
+        if (this == Shared || CameraManager.Instance is not { State: CameraStateID.Idle } view)
             return;
-        float way = this == Shared ? 0 : WayOutOf(things);
-        if (way == 0 && !view.isLocked)
-            way = WayOutOf(others);
+        float y = foot.LocalPosition.Y, way = things.WayOutOf(isAbove: y < 0, sight, At(bubbleRoom, y), At(speakerRoom, y));
         if (way != 0)
             view.SwoopTo(view.X, view.Y - things.ToWorld(way));
-
-        float WayOutOf(SpokenOf them)
-        {
-            float y = foot.LocalPosition.Y;
-            return them.WayOutOf(isAbove: y < 0, sight, At(bubbleRoom, y), At(speakerRoom, y));
-        }
     }
 
     // Who does at once what the page asks for loses no click or drag: the page goes with the press.
