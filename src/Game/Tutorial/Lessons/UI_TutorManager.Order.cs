@@ -42,7 +42,7 @@ public sealed partial class UI_TutorManager
         new(Tome_TapEggNests, SD_MergeStep3, static () => Available(Nest) > 0) { IsPast = static () => IsGone(FogGroupID.B) && InSight(Nest) == 0 },
         new(Tip_ZuviviBook, Tome_TapEggNests, static () => true) { IsPast = static () => Available(Egg) < EggsForBook },
         new(Tip_HomeLevelGoal, null, static () => IsGone(FogGroupID.C)),
-        new(Tip_FallenStar, Tip_HomeLevelGoal, static () => IsGone(FogGroupID.C) && Board.Instance is { LivingCells.Count: >= LivingCellsForStar } && (Available(Star) > 0 || Instance.SecondsSinceLesson > SecondsForStar)),
+        new(Tip_FallenStar, Tip_HomeLevelGoal, static () => IsGone(FogGroupID.C) && Board.Instance is { LivingCells.Count: >= LivingCellsForStar } && (Available(Star) > 0 || Instance.SecondsSinceLesson > SecondsToBreathe)),
         new(Tip_AllAsleep, Tip_EvilFog, static () => Component_MonsterHome.AreAllInBed && (Available(Star) == 0 || Instance.SecondsSinceLesson > SecondsForStar)),
         new(Tip_SoulEgg1, null, static () => IsGone(FogGroupID.D)) { IsPast = static () => IsGone(FogGroupID.D) && Available(FirstSoulEgg) == 0 },
         new(Tip_SoulEgg2, Tip_SoulEgg1, static () => IsGone(FogGroupID.D)) { IsPast = static () => IsGone(FogGroupID.D) && Available(SecondSoulEgg) == 0 },

@@ -3,6 +3,9 @@ namespace Zuvivi.Tutorial;
 /// <summary>Moves the camera to a point, an item or the first item of a category.</summary>
 public sealed class UI_TutorCameraControl : UI_TutorAtomBaseData
 {
+    // What lies within this part of the view, and isn't too small there, needs no camera.
+    private const float PartInSight = 0.7f, FarthestZoom = 1.6f;
+
     private static readonly Vector3 shipPlace = new(-14.6f, 20.6f, -10), dressedShipPlace = new(-15.4f, 15.1f, -10);
 
     private Vector3 endPos;
@@ -14,6 +17,11 @@ public sealed class UI_TutorCameraControl : UI_TutorAtomBaseData
     public override void OnBeginTutor(UI_TutorLayer layer, TutorAnimator? animator)
     {
         if (FindTarget() is not { } target)
+        {
+            Manager.GoNextTutor();
+            return;
+        }
+        if (focusItem.Length + focusCategory.Length > 0 && IsInSight(target))
         {
             Manager.GoNextTutor();
             return;
@@ -57,6 +65,9 @@ public sealed class UI_TutorCameraControl : UI_TutorAtomBaseData
         fields.Map("focusItem", ref focusItem);
         fields.Map("focusCategory", ref focusCategory);
     }
+
+    private bool IsInSight(Vector3 target) => CameraManager.Instance is { } camera && camera.Zoom <= endSize * FarthestZoom && Camera.Main is { View: var view }
+        && MathF.Abs(target.X - camera.X) < view.Width / 2 * PartInSight && MathF.Abs(target.Y - camera.Y) < view.Height / 2 * PartInSight;
 
     private Vector3? FindTarget()
     {
