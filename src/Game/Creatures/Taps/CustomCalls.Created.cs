@@ -62,7 +62,8 @@ public static partial class CustomCalls
 
     public static void Created_ZuviviGrass_1_Root(DrawnObject item)
     {
-        if (Game.GameState == GameStateID.InLevel && Game.CurrentLevelID == "Level_1_3" && (IsOnBoard("Dreamflower_4") || IsOnBoard("Dreamflower_3")))
+        // Whoever had the first lessons knows it.
+        if (!UI_TutorManager.Instance.IsNewPlayer && Game.GameState == GameStateID.InLevel && Game.CurrentLevelID == "Level_1_3" && (IsOnBoard("Dreamflower_4") || IsOnBoard("Dreamflower_3")))
             TomeTip.ShowGameTip(GameTipTypeID.Tip_DoubleTap);
 
         static bool IsOnBoard(string name) => DrawnObject.GetDefObject(name) is { Count: > 0 };
