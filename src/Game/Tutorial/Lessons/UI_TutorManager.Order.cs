@@ -145,6 +145,9 @@ public sealed partial class UI_TutorManager
         var lesson = Array.Find(order, lesson => IsRunThisTutorNow(lesson.Step));
         if (!IsLastStep && (lesson is null || IsBoardLocked || UIManager.HasUI))
             return null;
+        // Else it would open over the button's panel.
+        if (Array.Exists(order, next => next.FollowsAtOnce && next.After == lesson?.Step && IsPending(next.Step)))
+            return null;
         var overlay = UI_TutorLayer_;
         overlay.IsMaskOn = false;
         if (UIPanel_TomeTipDialog.HudButtonUnderPointer is not { } hit)
