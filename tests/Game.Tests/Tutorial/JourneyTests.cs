@@ -116,8 +116,10 @@ public sealed class JourneyTests : SavedGameTest
         var from = DrawnObject.GetDefObject("Zuvivi_Grass_0")![0].m_metaCell!.Anchor!;
         Lessons.RunTutorWithTutorStep(Tip_AllAsleep);
         game.Host.Frames(wait);
-        game.Host.Hand.Drag(new Vector3(from.Center, 0), new Vector3(Board.Instance!.EmptyLivingCells[0].Center, 0), frames);
+        var to = Board.Instance!.EmptyLivingCells[0];
+        game.Host.Hand.Drag(new Vector3(from.Center, 0), new Vector3(to.Center, 0), frames);
         game.Host.Frames(30);
+        Assert.That(to.Occupied, Is.True, "it hangs from where the hand pressed");
         Assert.That((from.Occupied, Lessons.IsTutoring(), Lessons.GetTutorState(Tip_AllAsleep)), Is.EqualTo((false, false, true)));
     }
 

@@ -11,7 +11,9 @@ internal sealed class DragUnderText
     private const float ShortestInches = 0.1f;
 
     private DrawnObject? grabbed;
-    private Vector2 from;
+
+    /// <summary>Where the hand pressed.</summary>
+    public Vector2 From { get; private set; }
 
     /// <summary>It began when the text had only just opened, and can't have been read.</summary>
     public bool IsEarly { get; private set; }
@@ -26,16 +28,17 @@ internal sealed class DragUnderText
     {
         if (InputManager.InputJustPressed(KeyInputID.MainAction))
         {
+            From = InputManager.MouseFingerPosition;
             double seconds = Session.Clock.UnscaledTime - openedAt;
             IsEarly = seconds < SecondsToStop;
             if (seconds < SecondsToNotice)
                 return InputManager.ObjectUnderCursor is { Dead: false, InFog: false } pressed && pressed.IsInASelectableState(true) ? pressed : null;
-            (grabbed, from) = (InputManager.ObjectUnderCursor is { Dead: false, InFog: false, Definition.Draggable: true } item ? item : null, InputManager.MouseFingerPosition);
+            grabbed = InputManager.ObjectUnderCursor is { Dead: false, InFog: false, Definition.Draggable: true } item ? item : null;
         }
-        if (!grabbed.Exists() || !InputManager.MainActionDown || InputManager.ScreenToInches(Vector2.Distance(InputManager.MouseFingerPosition, from)) < ShortestInches)
+        if (!grabbed.Exists() || !InputManager.MainActionDown || InputManager.ScreenToInches(Vector2.Distance(InputManager.MouseFingerPosition, From)) < ShortestInches)
             return null;
         // A quick hand has left it already. If the view has moved, the drag no longer leads where it was meant to.
-        var taken = Globals.GetObjectUnderScreenPoint(from.X, from.Y) == grabbed ? grabbed : null;
+        var taken = Globals.GetObjectUnderScreenPoint(From.X, From.Y) == grabbed ? grabbed : null;
         grabbed = null;
         return taken;
     }

@@ -49,6 +49,7 @@ public static partial class InputManager
 
         /// <summary>It becomes the world's with the end of this frame.</summary>
         public bool IsPressGiven;
+        public Vector2? GivenAt, PressedAt;
         public DrawnObject? Grabbed;
         public bool WasHeld;
         public bool OwesRelease;
@@ -68,6 +69,9 @@ public static partial class InputManager
     public static int MouseFingerX => (int)Pointer.X;
 
     public static int MouseFingerY => (int)Pointer.Y;
+
+    /// <summary>Where the press was that begins on the board now.</summary>
+    public static Vector2 PressPosition => My.GivenAt ?? My.PressedAt ?? MouseFingerPosition;
 
     public static Vector2 MouseFingerPosition => new(MouseFingerX, MouseFingerY);
 
@@ -228,10 +232,11 @@ public static partial class InputManager
 
     /// <summary>The window that the player has just pressed closes, and the board takes the rest of the press.</summary>
     /// <param name="grabbed">What the press was for, if the pointer may have left it.</param>
-    public static void GivePressToBoard(DrawnObject? grabbed = null)
+    /// <param name="pressedAt">Where the press was: the item hangs from there.</param>
+    public static void GivePressToBoard(DrawnObject? grabbed = null, Vector2? pressedAt = null)
     {
         var my = My;
-        (my.IsPressGiven, my.Grabbed) = (true, grabbed);
+        (my.IsPressGiven, my.Grabbed, my.GivenAt) = (true, grabbed, pressedAt);
         if (grabbed is not null)
             (my.KnowsObject, my.Object) = (true, grabbed);
     }
@@ -262,6 +267,7 @@ public static partial class InputManager
         my.IsWorldsPress = isViewHeld || isHeld && (my.WasHeld && !InputJustPressed(KeyInputID.MainAction) ? my.IsWorldsPress : !isUis);
         my.IsWorldsPress |= my.IsPressGiven && isHeld;
         my.IsPressGiven = false;
+        (my.PressedAt, my.GivenAt) = (my.GivenAt, null);
         my.WasHeld = isHeld;
         my.OwesRelease = my.FingerCount == 0 && Input.WasPressed() && !Input.IsHeld();
         (my.KnowsObject, my.Object, my.Grabbed) = (my.Grabbed.Exists(), my.Grabbed, null);

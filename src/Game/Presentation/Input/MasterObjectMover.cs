@@ -100,7 +100,7 @@ public sealed partial class MasterObjectMover : SingletonClass<MasterObjectMover
         if (!MaySelect(item))
             return false;
         m_activeObject = item;
-        RecordPressPoint(InputManager.MouseFingerPosition);
+        RecordPressPoint(InputManager.PressPosition);
         item.Select();
         m_tapTimer.Reset();
         State = ObjectSelected_MouseDown;

@@ -113,7 +113,7 @@ public sealed partial class UI_TutorManager
             text.TurnPage();
         else
             PutOff(lesson);
-        InputManager.GivePressToBoard(grabbed);
+        InputManager.GivePressToBoard(grabbed, drag.From);
     }
 
     // Who has something else to do on the board isn't held up by a button that flies to its place or is lit, nor made to use up a soul egg.

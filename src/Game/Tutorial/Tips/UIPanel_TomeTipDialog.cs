@@ -276,7 +276,7 @@ public sealed class UIPanel_TomeTipDialog : Component
     private void GivePressToBoard(DrawnObject? grabbed = null)
     {
         Get<HitArea>()!.Enabled = false;
-        InputManager.GivePressToBoard(grabbed);
+        InputManager.GivePressToBoard(grabbed, grabbed is null ? null : drag.From);
     }
 
     private static void StartFollowingLesson()
