@@ -109,6 +109,7 @@ public sealed class JourneyTests : SavedGameTest
     [TestCase(6, 30)]
     [TestCase(6, 3, Description = "the pointer has left the egg in the first step")]
     [TestCase(150, 30, Description = "the text has long been there, but more follows it")]
+    [TestCase(150, 3)]
     public void ALessonGivesWayToADragAndComesLater(int wait, int frames)
     {
         using var game = StartWithPending(Tip_AllAsleep);
@@ -116,7 +117,7 @@ public sealed class JourneyTests : SavedGameTest
         var from = DrawnObject.GetDefObject("Zuvivi_Grass_0")![0].m_metaCell!.Anchor!;
         Lessons.RunTutorWithTutorStep(Tip_AllAsleep);
         game.Host.Frames(wait);
-        var to = Board.Instance!.EmptyLivingCells[0];
+        var to = Board.Instance!.EmptyLivingCells.MaxBy(cell => Vector2.Distance(cell.Center, from.Center))!;
         game.Host.Hand.Drag(new Vector3(from.Center, 0), new Vector3(to.Center, 0), frames);
         game.Host.Frames(30);
         Assert.That(to.Occupied, Is.True, "it hangs from where the hand pressed");
