@@ -200,6 +200,14 @@ public sealed class JourneyTests : SavedGameTest
         var point = Lessons.WorldMask!.target!.Position2D;
         var other = DrawnObject.Owned().Where(item => item is { Dead: false, IsAMonster: false, Definition: { Draggable: true, TapBehavior: null } } && item.Y < point.Y - 2).MinBy(item => Vector2.Distance(item.Position2D, point))!;
         var from = other.m_metaCell!.Anchor!;
+        // A sign may lie over it. Then nothing changes, and above all the lesson's light still takes clicks.
+        var sign = new SceneObject("Sign", Board.InWorldUIRoot!);
+        sign.SetLayerOfTree(Board.InWorldUIRoot!.Layer);
+        sign.Add<HitArea>().Size = new Vector2(8000, 4000);
+        game.Host.Hand.Tap(other.DrawnCenter);
+        game.Host.Frames(10);
+        Assert.That((Lessons.WorldMask is not null, Lessons.UI_TutorLayer_.IsMaskOn), Is.EqualTo((true, false)));
+        sign.DestroyNow();
         game.Host.Hand.Drag(other.DrawnCenter, new Vector3(Board.Instance!.EmptyLivingCells.MinBy(cell => Vector2.Distance(cell.Center, point))!.Center, 0), 30);
         game.Host.Frames(30);
         Assert.That((from.Occupied, Lessons.WorldMask), Is.EqualTo((false, (Component_FingelGuide?)null)));

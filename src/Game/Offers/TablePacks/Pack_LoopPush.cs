@@ -209,7 +209,7 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
     private void OpenQueuedPanel()
     {
         if (isGreeting && (AutoPanelManager.HasGreetedEnough || !isAfterLesson && !AutoPanelManager.IsArriving))
-            isOpeningQueued = isGreeting = isAutoShowing = false;
+            isOpeningQueued = isGreeting = isAfterLesson = isAutoShowing = false;
         if (isOpeningQueued)
             OnClickBtn(isAuto: false, delayShow: false);
     }
@@ -218,7 +218,7 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
     {
         if (isGreeting)
             AutoPanelManager.Instance.AutoShowToday(AutoPanelManager.PushedPack_AutoShowKey);
-        isOpeningQueued = isGreeting = false;
+        isOpeningQueued = isGreeting = isAfterLesson = false;
         panel = UIPanel_CommonPack.Open(ShowUIType.AddLast, PanelData(useAnim: false));
         QVAnalyticsHelper.NewPushPack(PackKey, "show_panel", packDef?.SaveID ?? "");
     }

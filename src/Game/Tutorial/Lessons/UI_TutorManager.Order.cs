@@ -122,13 +122,8 @@ public sealed partial class UI_TutorManager
         bool isFlying = IsTutoring() && !HoldsBoard;
         bool isOfSoulEgg = WorldMask is not null && (IsRunThisTutorNow(Tip_SoulEgg1) || IsRunThisTutorNow(Tip_SoulEgg2));
         if (!isFlying && !isOfSoulEgg && GetCureentRunningIndexData() is not UI_TutorTouchUIObjet || UIManager.HasUI || !InputManager.InputJustPressed(KeyInputID.MainAction)
-            || (isOfSoulEgg ? WorldMask!.ItemInTheDark() : InputManager.ObjectUnderCursor) is not { Dead: false, InFog: false } item)
-            return false;
-        var overlay = UI_TutorLayer_;
-        overlay.IsMaskOn = false;
-        bool isFree = Touches.HitAt(InputManager.MouseFingerPosition) is null;
-        overlay.IsMaskOn = true;
-        if (!isFree)
+            || (isOfSoulEgg ? WorldMask!.ItemInTheDark() : InputManager.ObjectUnderCursor) is not { Dead: false, InFog: false } item
+            || BelowMask(static () => Touches.HitAt(InputManager.MouseFingerPosition)) is not null)
             return false;
         if (!isFlying)
         {
@@ -148,18 +143,23 @@ public sealed partial class UI_TutorManager
         // Else it would open over the button's panel.
         if (Array.Exists(order, next => next.FollowsAtOnce && next.After == lesson?.Step && IsPending(next.Step)))
             return null;
-        var overlay = UI_TutorLayer_;
-        overlay.IsMaskOn = false;
-        if (UIPanel_TomeTipDialog.HudButtonUnderPointer is not { } hit)
-        {
-            overlay.IsMaskOn = true;
+        if (BelowMask(static () => UIPanel_TomeTipDialog.HudButtonUnderPointer) is not { } hit)
             return null;
-        }
         if (IsLastStep)
             FinishCurrentTutor();
         else
             PutOff(lesson!);
         return hit;
+    }
+
+    private SceneObject? BelowMask(Func<SceneObject?> find)
+    {
+        var overlay = UI_TutorLayer_;
+        bool wasOn = overlay.IsMaskOn;
+        overlay.IsMaskOn = false;
+        var found = find();
+        overlay.IsMaskOn = wasOn;
+        return found;
     }
 
     private void PutOff(NextLesson lesson)

@@ -197,19 +197,19 @@ public sealed class UIPanel_TomeTipDialog : Component
         if (m_currentTomeTip?.Place is { } place)
             things.Add(place);
         Lessons.TellPlaces(things);
-        var others = new SpokenOf(foot.Parent!);
-        others.AddLandInSight();
         if (!isPlaced)
-            TakePlace(things, others);
+            TakePlace(things);
         if (mayMoveView)
             MakeRoom(things);
     }
 
     private static Rect At(Rect room, float y) => room with { Y = room.Y + y };
 
-    private void TakePlace(SpokenOf things, SpokenOf others)
+    private void TakePlace(SpokenOf things)
     {
         isPlaced = true;
+        var others = new SpokenOf(foot.Parent!);
+        others.AddLandInSight();
         float here = foot.LocalPosition.Y, there = here == usualY ? FootYAtTop : usualY;
         if (Covered(there).CompareTo(Covered(here)) < 0)
             foot.LocalPosition = new Vector3(0, there, 0);
