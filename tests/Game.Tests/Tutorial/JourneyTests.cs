@@ -106,6 +106,20 @@ public sealed class JourneyTests : SavedGameTest
         Assert.That(Lessons.GetTutorState(Tome_Essence), Is.False);
     }
 
+    [Test]
+    public void AClickOnAGreenFogSignCountsWhileTheTextThatAsksForItStillShows()
+    {
+        using var game = new RunningGame(Folder).StartUp(withLessons: true);
+        new Pupil(game).FollowUntil(static () => Lessons is { CurrentTutorName: nameof(SD_MergeStep3), IsLastStep: true } && Lessons.IsCurrentTutorShowingTip());
+        game.Host.Frames(60);
+        Lessons.UI_TutorLayer_.guideTomeTipDlg.TurnPage();
+        game.Host.Frames(60);
+        var area = Board.Instance!.m_fogMap!.FogAreas.Values.First(static area => area.m_fogGoal is { isFull: true });
+        game.Host.Hand.Tap(area.m_drawnObject!.DrawnCenter);
+        game.Host.Frames(60);
+        Assert.That((Lessons.IsTutoring(), area.isUnLock), Is.EqualTo((false, true)));
+    }
+
     [TestCase(6, 30)]
     [TestCase(6, 3, Description = "the pointer has left the egg in the first step")]
     [TestCase(150, 30, Description = "the text has long been there, but more follows it")]

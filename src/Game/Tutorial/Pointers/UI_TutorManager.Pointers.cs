@@ -184,11 +184,11 @@ public sealed partial class UI_TutorManager
     {
         UI_TutorShowWorldMask next => next.FindItems()?.Contains(item) == true,
         // Not what a click would use up: it may only be meant for the text.
-        UI_TutorEnd => item is { Dead: false, InFog: false, Definition: { Draggable: true, TapBehavior: null } },
+        UI_TutorEnd => item is { Dead: false, InFog: false, Definition: { Draggable: true, TapBehavior: null } } || item.Get<Component_FogArea>() is { m_fogGoal.isFull: true },
         _ => false,
     };
 
-    private bool IsLastStep => CurrentRunningTutorData_?.GetDataByIndex(CurrentRunningDataIndex_ + 1) is UI_TutorEnd;
+    internal bool IsLastStep => CurrentRunningTutorData_?.GetDataByIndex(CurrentRunningDataIndex_ + 1) is UI_TutorEnd;
 
     private void ClearPresentation()
     {
