@@ -22,7 +22,7 @@ public sealed partial class Component_OnTapBehavior
     public void CustomCall_FogAreaTapped()
     {
         var lessons = UI_TutorManager.Instance;
-        if (lessons.IsTutoring() && (lessons.CurrentTutorName != nameof(TutorStep.Tip_EvilFog) || lessons.IsCurrentTutorShowingTip()))
+        if (lessons.HoldsBoard && (lessons.CurrentTutorName != nameof(TutorStep.Tip_EvilFog) || lessons.IsCurrentTutorShowingTip()))
             return;
         m_owner.Get<Component_FogArea>()?.Tapped();
     }

@@ -23,7 +23,7 @@ internal sealed class DragUnderText
 
     /// <summary>Asked in each frame.</summary>
     /// <param name="openedAt">When the text opened, in unscaled time.</param>
-    /// <returns>The item, once: in the frame in which the hand has moved far enough, or at once if the text can't have been noticed. Then a click isn't meant for it either.</returns>
+    /// <returns>The item, once: in the frame in which the hand has moved far enough, or at once if a click isn't meant for the text either.</returns>
     public DrawnObject? Take(double openedAt)
     {
         if (InputManager.InputJustPressed(KeyInputID.MainAction))
@@ -31,9 +31,13 @@ internal sealed class DragUnderText
             From = InputManager.MouseFingerPosition;
             double seconds = Session.Clock.UnscaledTime - openedAt;
             IsEarly = seconds < SecondsToStop;
+            var pressed = InputManager.ObjectUnderCursor;
+            // A green fog sign asks for a click.
+            if (pressed?.Get<Component_FogArea>() is { m_fogGoal.isFull: true })
+                return pressed;
             if (seconds < SecondsToNotice)
-                return InputManager.ObjectUnderCursor is { Dead: false, InFog: false } pressed && pressed.IsInASelectableState(true) ? pressed : null;
-            grabbed = InputManager.ObjectUnderCursor is { Dead: false, InFog: false, Definition.Draggable: true } item ? item : null;
+                return pressed is { Dead: false, InFog: false } && pressed.IsInASelectableState(true) ? pressed : null;
+            grabbed = pressed is { Dead: false, InFog: false, Definition.Draggable: true } ? pressed : null;
         }
         if (!grabbed.Exists() || !InputManager.MainActionDown || InputManager.ScreenToInches(Vector2.Distance(InputManager.MouseFingerPosition, From)) < ShortestInches)
             return null;

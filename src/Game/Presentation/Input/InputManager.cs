@@ -282,5 +282,5 @@ public static partial class InputManager
         my.LastWorldPosition = MouseFingerPositionWorldSpace;
     }
 
-    private static Vector3 WorldAt(Vector2 pixel) => CameraManager.Camera.OrNone()?.ScreenToWorld(pixel) ?? default;
+    internal static Vector3 WorldAt(Vector2 pixel) => CameraManager.Camera.OrNone()?.ScreenToWorld(pixel) ?? default;
 }

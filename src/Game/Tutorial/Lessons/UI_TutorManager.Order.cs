@@ -68,6 +68,9 @@ public sealed partial class UI_TutorManager
     private bool isMapClosed, hasBroughtNews;
     private TutorStep? putOff;
 
+    /// <summary>The running lesson was put off before, and its button has been presented.</summary>
+    internal bool IsResumed => putOff is { } step && IsRunThisTutorNow(step);
+
     /// <summary>Its button hasn't come yet.</summary>
     private static bool IsCalendarAwaited => LoginRewardSystem.IsBehindFog || HudEntrance.IsAwaited(MainPanel?.btn_logInReward);
 
@@ -105,9 +108,15 @@ public sealed partial class UI_TutorManager
         if (!IsTutoring() || GiveWayToPress())
             return;
         var text = UI_TutorLayer_.guideTomeTipDlg;
-        if (drag.Take(text.IsOpen ? text.OpenedAt : lessonBegunAt) is not { } grabbed || IsBoardLocked || UIManager.HasUI || Array.Find(order, lesson => IsRunThisTutorNow(lesson.Step)) is not { } lesson)
+        if (drag.Take(text.IsOpen ? text.OpenedAt : lessonBegunAt) is not { } grabbed || IsBoardLocked)
             return;
-        if (!drag.IsEarly && (!text.IsOpen || text.IsCovered(grabbed)))
+        if (UIManager.HasUI)
+        {
+            if (GetCureentRunningIndexData() is UI_TutorBtnUnlock button && button.GiveWay())
+                InputManager.GivePressToBoard(grabbed, drag.From);
+            return;
+        }
+        if (Array.Find(order, lesson => IsRunThisTutorNow(lesson.Step)) is not { } lesson || !drag.IsEarly && (!text.IsOpen || text.IsCovered(drag.From)))
             return;
         if (!drag.IsEarly && text.Tip is { OnLastPage: true } && IsLastStep)
             text.TurnPage();
@@ -134,18 +143,20 @@ public sealed partial class UI_TutorManager
         return true;
     }
 
-    /// <summary>A click that has just closed a lesson's text was meant for a button below: the lesson ends, or comes again later if more follows.</summary>
-    internal SceneObject? GiveWayToButton()
+    /// <summary>A click beside a lesson's text was meant for a button below: the lesson ends, or comes again later if more follows.</summary>
+    /// <param name="isRead">It was on the text's last page.</param>
+    internal SceneObject? GiveWayToButton(bool isRead)
     {
         var lesson = Array.Find(order, lesson => IsRunThisTutorNow(lesson.Step));
-        if (!IsLastStep && (lesson is null || IsBoardLocked || UIManager.HasUI))
+        bool isOver = isRead && IsLastStep;
+        if (!isOver && (lesson is null || IsBoardLocked || UIManager.HasUI))
             return null;
         // Else it would open over the button's panel.
         if (Array.Exists(order, next => next.FollowsAtOnce && next.After == lesson?.Step && IsPending(next.Step)))
             return null;
         if (BelowMask(static () => UIPanel_TomeTipDialog.HudButtonUnderPointer) is not { } hit)
             return null;
-        if (IsLastStep)
+        if (isOver)
             FinishCurrentTutor();
         else
             PutOff(lesson!);
@@ -164,6 +175,14 @@ public sealed partial class UI_TutorManager
 
     private void PutOff(NextLesson lesson)
     {
+        if (IsLastStep && lesson.IsPast?.Invoke() == true)
+        {
+            // It wouldn't come again, but its last text still can.
+            var tip = UI_TutorLayer_.guideTomeTipDlg.Tip;
+            FinishCurrentTutor();
+            UIManager.ShowTip(() => tip?.Show());
+            return;
+        }
         GetCureentRunningIndexData()?.OnEndTutor(UI_TutorLayer_);
         ClearPresentation();
         Leave();

@@ -184,7 +184,7 @@ public sealed partial class UI_TutorManager
     {
         UI_TutorShowWorldMask next => next.FindItems()?.Contains(item) == true,
         // Not what a click would use up: it may only be meant for the text.
-        UI_TutorEnd => item is { Dead: false, InFog: false, Definition: { Draggable: true, TapBehavior: null } } || item.Get<Component_FogArea>() is { m_fogGoal.isFull: true },
+        UI_TutorEnd => item is { Dead: false, InFog: false, Definition: { Draggable: true, TapBehavior: null } },
         _ => false,
     };
 

@@ -10,6 +10,7 @@ public sealed class UIPanel_BtnUnlock : PopupUIBase
     private const float Enlarged = 1.7f;
 
     private SceneObject? clonedItem;
+    private bool givesWay;
 
     [Authored] private Label TitleLabel { get; set; } = null!;
     [Authored] private Label BtnLabel { get; set; } = null!;
@@ -28,9 +29,20 @@ public sealed class UIPanel_BtnUnlock : PopupUIBase
         panel.BtnLabel.Text = LocalizedText.Get(btnName);
         panel.Reveal?.Stop();
         panel.clonedItem.OrNone()?.Destroy();
+        panel.givesWay = false;
         // The routine outlives the panel, and the scene too.
         panel.Reveal = UI_TutorManager.Instance.UI_TutorLayer_.StartRoutine(panel.ShowAnim(btn));
         return panel;
+    }
+
+    /// <summary>Closes it early.</summary>
+    public bool GiveWay()
+    {
+        if (!IsOpen)
+            return false;
+        givesWay = true;
+        UIManager.Instance?.CloseUIPanel(this);
+        return true;
     }
 
     public override void InitPanel()
@@ -59,8 +71,8 @@ public sealed class UIPanel_BtnUnlock : PopupUIBase
             yield return null;
         }
         // Closed from outside, it shows the button at once.
-        bool flies = IsOpen;
-        if (flies)
+        bool flies = IsOpen || givesWay;
+        if (IsOpen)
             UIManager.Instance?.CloseUIPanel(this);
         for (float time = 0; flies && time < FlightSeconds && btn.Exists(); time += Session.Clock.FrameTime)
         {

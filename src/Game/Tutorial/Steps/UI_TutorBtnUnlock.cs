@@ -7,6 +7,7 @@ public sealed class UI_TutorBtnUnlock : UI_TutorAtomBaseData
 {
     private string btnPath = "", btnName = "";
     private float delayTime;
+    private UIPanel_BtnUnlock? panel;
 
     public override void OnBeginTutor(UI_TutorLayer layer, TutorAnimator? animator)
     {
@@ -17,10 +18,18 @@ public sealed class UI_TutorBtnUnlock : UI_TutorAtomBaseData
             Manager.GoNextTutor();
             return;
         }
+        if (Manager.IsResumed && button.ActiveInHierarchy)
+        {
+            Manager.GoNextTutor();
+            return;
+        }
         UIManager.Instance!.CloseAllUI(progressCB: true);
-        var panel = UIPanel_BtnUnlock.Open(button, btnName);
+        panel = UIPanel_BtnUnlock.Open(button, btnName);
         Manager.RunInStep(GoOnAfter(panel.Reveal!));
     }
+
+    /// <summary>The player drags something below: the button flies to its place at once.</summary>
+    internal bool GiveWay() => panel.OrNone()?.GiveWay() == true;
 
     public override void OnEndTutor(UI_TutorLayer layer) => Manager.SetCurrentTutorAnimObjState(false);
 
@@ -40,7 +49,7 @@ public sealed class UI_TutorBtnUnlock : UI_TutorAtomBaseData
     private IEnumerator GoOnAfter(Routine reveal)
     {
         // While the button flies, the player may have taken something in hand.
-        while (!reveal.IsDone || InputManager.MainActionDown)
+        while (!reveal.IsDone || !InputManager.IsHandFreeFor(InputManager.SecondsUntilTip) || UI_TutorManager.IsFogLifting)
             yield return null;
         Manager.GoNextAfter(delayTime);
     }

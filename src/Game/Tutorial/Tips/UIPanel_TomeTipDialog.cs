@@ -126,6 +126,8 @@ public sealed class UIPanel_TomeTipDialog : Component
     {
         if (!IsOpen || m_currentTomeTip is not { } tip || IsDeaf)
             return;
+        if (!tip.OnLastPage && ClickButtonBelow(isRead: false))
+            return;
         if (IsPressForBoard())
             GivePressToBoard();
         tip.Advance();
@@ -144,23 +146,30 @@ public sealed class UIPanel_TomeTipDialog : Component
         if (isLessons)
         {
             StartFollowingLesson();
-            if (!ClickButtonBelow())
+            if (!ClickButtonBelow(isRead: true))
                 Lessons.GoNextAfter(delay);
         }
         else
         {
-            ClickButtonBelow();
+            ClickButtonBelow(isRead: true);
         }
     }
 
     // Whoever clicks a button beside the bubble means the button.
-    private bool ClickButtonBelow()
+    private bool ClickButtonBelow(bool isRead)
     {
-        if (!InputManager.InputJustReleased(KeyInputID.MainAction) || IsCovered(new Bounds(InputManager.MouseFingerPositionWorldSpace, Vector3.Zero)))
+        if (!InputManager.InputJustReleased(KeyInputID.MainAction) || IsCovered(InputManager.MouseFingerPosition))
             return false;
-        Get<HitArea>()!.Enabled = false;
-        if ((Lessons.IsTutoring() ? Lessons.GiveWayToButton() : HudButtonUnderPointer) is not { } button)
+        var area = Get<HitArea>()!;
+        area.Enabled = false;
+        bool isLessons = Lessons.IsTutoring();
+        if ((isLessons ? Lessons.GiveWayToButton(isRead) : HudButtonUnderPointer) is not { } button)
+        {
+            area.Enabled = !isRead;
             return false;
+        }
+        if (!isLessons && !isRead)
+            PutOff();
         foreach (var handler in button.GetAll<IUiHandler>().ToList())
             handler.OnUiClick();
         return true;
@@ -230,15 +239,13 @@ public sealed class UIPanel_TomeTipDialog : Component
 
     // Who does at once what the page asks for loses no click or drag: the page goes with the press.
     private bool IsPressForBoard() => this != Shared && IsOpen && !IsDeaf && m_currentTomeTip is { OnLastPage: true } && InputManager.InputJustPressed(KeyInputID.MainAction)
-        && InputManager.ObjectUnderCursor is { } item && !IsCovered(item) && Lessons.WillLetUse(item);
+        && InputManager.ObjectUnderCursor is { } item && !IsCovered(InputManager.MouseFingerPosition) && Lessons.WillLetUse(item);
 
-    /// <summary>The bubble lies over it.</summary>
-    internal bool IsCovered(DrawnObject item) => IsCovered(Globals.GetTotalBounds(item.Object));
-
-    private bool IsCovered(Bounds place)
+    /// <summary>The bubble lies over this pixel.</summary>
+    internal bool IsCovered(Vector2 pixel)
     {
         var things = new SpokenOf(foot.Parent!);
-        things.Add(place);
+        things.Add(new Bounds(InputManager.WorldAt(pixel), Vector3.Zero));
         return things.CountUnder(bubbleRoom with { Y = bubbleRoom.Y + foot.LocalPosition.Y }) > 0;
     }
 
@@ -257,7 +264,7 @@ public sealed class UIPanel_TomeTipDialog : Component
     // What hasn't been read comes again when the hand is free.
     private void GiveWayToDrag()
     {
-        if (!IsOpen || drag.Take(OpenedAt) is not { } grabbed || m_currentTomeTip is not { LockInput: false } tip || !drag.IsEarly && IsCovered(grabbed))
+        if (!IsOpen || drag.Take(OpenedAt) is not { } grabbed || m_currentTomeTip is not { LockInput: false } tip || !drag.IsEarly && IsCovered(drag.From))
             return;
         if (tip.OnLastPage && !drag.IsEarly)
         {
@@ -265,11 +272,16 @@ public sealed class UIPanel_TomeTipDialog : Component
         }
         else
         {
-            var definition = openedFor;
-            Close();
-            UIManager.ShowTip(() => tip.Show(definition));
+            PutOff();
         }
         GivePressToBoard(grabbed);
+    }
+
+    private void PutOff()
+    {
+        var (tip, definition) = (m_currentTomeTip, openedFor);
+        Close();
+        UIManager.ShowTip(() => tip?.Show(definition));
     }
 
     // While it fades, it would take the second click of a double click.
