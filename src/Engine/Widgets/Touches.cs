@@ -128,6 +128,17 @@ public static partial class Touches
     /// <summary>For some seconds new presses do nothing: they were meant for what lay there before.</summary>
     public static void IgnorePresses(double seconds) => My.DeafUntil = Session.Clock.UnscaledTime + seconds;
 
+    /// <summary>What is being pressed is let go without a click.</summary>
+    public static void LetGo()
+    {
+        var my = My;
+        foreach (var hand in my.Hands.Prepend(my.Mouse))
+        {
+            Tell(hand.Pressed, static handler => handler.OnUiPress(false));
+            (hand.Pressed, hand.MayClick) = (null, false);
+        }
+    }
+
     internal static void Join(HitArea area) => My.Areas.Add(area);
 
     internal static void Leave(HitArea area) => My.Areas.Remove(area);

@@ -226,6 +226,25 @@ public sealed class HandTests : GameTest
         Assert.That(seed.Exists(), Is.False);
     }
 
+    [Test]
+    public void ASignTakesClicksButNoDrags()
+    {
+        var hand = Open();
+        var item = Garden.Put("Flower_1", 8, 6);
+        var bar = item.AttachProgressBar("WorldUI_Slider_Sleep")!.ProgressBar!;
+        Garden.Run(1);
+        var button = bar.GetBelow<Component_SpeedUpButton>()!;
+        int clicks = 0;
+        button.Get<Button>()!.Clicked += () => clicks++;
+        bar.Position += item.DrawnCenter - button.Position;
+        var at = ScriptedHand.PixelOf(button.Position);
+        hand.Drag(at, at + Cell(11, 6) - Cell(8, 6));
+        Garden.Run(2);
+        Assert.That((Garden.At(11, 6), clicks), Is.EqualTo((item, 0)));
+        hand.Tap(ScriptedHand.PixelOf(button.Position));
+        Assert.That(clicks, Is.EqualTo(1));
+    }
+
     [TestCase(5, true)]
     [TestCase(45, false)]
     public void ADoubleTapHasATimeLimit(int framesBetween, bool isDouble)
@@ -401,6 +420,18 @@ public sealed class HandTests : GameTest
         hand.Release();
         Garden.Run(4);
         Assert.That((Garden.Count("Flower_2") > 0, Garden.Count("Flower_1")), Is.EqualTo((true, 0)));
+    }
+
+    [Test]
+    public void WhatNeverMergesSaysSo()
+    {
+        var hand = Open();
+        Garden.PutRow("Flower_4", 2, 8, 6);
+        var item = Garden.Put("Flower_4", 12, 6);
+        Garden.Run(2);
+        hand.Drag(On(item), On(item) + Cell(8, 6) - Cell(12, 6), 20);
+        Garden.Run(0.5f);
+        Assert.That(World.Current.FindAll<FloatingText>().Count(static text => text.Get<WorldText>()!.Text == LocalizedText.Info_NeverMerges), Is.EqualTo(1));
     }
 
     [TestCase(2, 1)]

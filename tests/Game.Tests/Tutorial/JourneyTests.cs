@@ -151,6 +151,32 @@ public sealed class JourneyTests : SavedGameTest
     }
 
     [Test]
+    public void TheViewFollowsADragThatBeginsAtTheMomentInWhichATextOpens()
+    {
+        using var game = StartWithPending(Tip_AllAsleep);
+        game.Run("wait 2");
+        float before = CameraManager.Instance!.X;
+        Lessons.RunTutorWithTutorStep(Tip_AllAsleep);
+        game.Host.Frames(6);
+        Assert.That(InputManager.ObjectUnderCursor, Is.Null);
+        var water = Camera.Main!.ScreenToWorld(new Vector2(Screen.Width * 0.4f, Screen.Height * 0.1f));
+        game.Host.Hand.Drag(water, water + new Vector3(2, 0, 0), 30);
+        Assert.That((CameraManager.Instance.X < before - 1, Lessons.IsTutoring(), Lessons.GetTutorState(Tip_AllAsleep)), Is.EqualTo((true, false, true)));
+    }
+
+    [TestCase(6)]
+    [TestCase(60)]
+    public void AButtonBesideATextOpensWhenTheTextHasJustOpenedToo(int wait)
+    {
+        using var game = StartWithPending(Tip_FallenStar);
+        Lessons.RunTutorWithTutorStep(Tip_FallenStar);
+        game.Until(static () => Lessons.IsCurrentTutorShowingTip());
+        game.Host.Frames(wait);
+        game.Click(UI_TutorManager.FindControl("UIPanel_HUD/Btn_Shop"));
+        Assert.That((Lessons.IsTutoring(), UberShopSystem.IsAnyShopShowing, Lessons.GetTutorState(Tip_FallenStar)), Is.EqualTo((false, true, true)));
+    }
+
+    [Test]
     public void ADragClosesTheLastTextOfALesson()
     {
         using var game = StartWithPending();

@@ -193,6 +193,7 @@ public static partial class LocalizedText
     public static string Info_AllHealed => Get("Script/Info_AllHealed");
     public static string Info_HealFirst => Get("Script/Info_HealFirst");
     public static string Info_NeedMoreSpace => Get("Script/Info_NeedMoreSpace");
+    public static string Info_NeverMerges => Get("Script/Info_NeverMerges");
     public static string Info_NoZuvivisAvailable => Get("Script/Info_NoZuvivisAvailable");
     public static string Info_NotEnoughSpace => Get("Script/Info_NotEnoughSpace");
     public static string Info_ObjectDiscovered => Get("Script/Info_ObjectDiscovered");

@@ -116,13 +116,27 @@ public partial class DrawnObject
     // They would merge if there were a place beside them.
     private void TellWhyDeadEqualRefuses()
     {
-        var told = Session.Of<ReasonTold>();
         if (m_targetMetaCell is not { Dead: true } dropped || dropped.GetOccupants()?.Find(item => item.Definition == Definition) is not { m_metaCell: { } its } equal
-            || Session.Clock.UnscaledTime - told.At < SecondsBetweenReasons || !CheckForEnoughMatchPartnersWithRespectToCell(its))
+            || !CheckForEnoughMatchPartnersWithRespectToCell(its))
             return;
         ClearMatchPartners();
+        TellReason(LocalizedText.Info_HealFirst, equal);
+    }
+
+    // They are the last of their chain, or have none.
+    private void TellThatEqualsNeverMerge(MetaCell dropped)
+    {
+        if (Definition is { Matchable: false, IsWildcard: false } && dropped.GetOccupants()?.Find(item => item != this && item.Definition == Definition) is { } equal)
+            TellReason(LocalizedText.Info_NeverMerges, equal);
+    }
+
+    private static void TellReason(string reason, DrawnObject equal)
+    {
+        var told = Session.Of<ReasonTold>();
+        if (Session.Clock.UnscaledTime - told.At < SecondsBetweenReasons)
+            return;
         told.At = Session.Clock.UnscaledTime;
-        FloatingText.CreateInfoText(LocalizedText.Info_HealFirst, InfoTextColorID.Red, equal);
+        FloatingText.CreateInfoText(reason, InfoTextColorID.Red, equal);
     }
 
     private bool TryMergeBesideEqual()

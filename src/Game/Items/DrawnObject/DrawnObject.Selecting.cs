@@ -62,6 +62,7 @@ public partial class DrawnObject
         }
         if (m_targetMetaCell is { } target && !target.Equals(m_metaCell) && !target.CanBeOccupiedBy(this))
         {
+            TellThatEqualsNeverMerge(target);
             TryOccupyTargetMetaCellByPushingOccupants_OtherwiseInvalidPlacementDrop();
         }
         else if (_matchState is MatchStateID.SwoopingToCell or MatchStateID.SwoopingToOffGridLocation)

@@ -8,7 +8,7 @@ internal sealed class DragUnderText
 
     // A hand on its way to an item takes longer to stop.
     private const double SecondsToStop = 1;
-    private const float ShortestInches = 0.1f;
+    public const float ShortestInches = 0.1f;
 
     private DrawnObject? grabbed;
 
@@ -18,6 +18,9 @@ internal sealed class DragUnderText
     /// <summary>It began when the text had only just opened, and can't have been read.</summary>
     public bool IsEarly { get; private set; }
 
+    /// <summary>The hand has just pressed bare ground, to move the view, when the text can't have been noticed.</summary>
+    public bool IsForView { get; private set; }
+
     /// <summary>A drag goes on, or may begin before the player has noticed the text.</summary>
     public static bool IsLikely(double openedAt) => InputManager.MainActionDown || Session.Clock.UnscaledTime - openedAt < SecondsToStop;
 
@@ -26,6 +29,7 @@ internal sealed class DragUnderText
     /// <returns>The item, once: in the frame in which the hand has moved far enough, or at once if a click isn't meant for the text either.</returns>
     public DrawnObject? Take(double openedAt)
     {
+        IsForView = false;
         if (InputManager.InputJustPressed(KeyInputID.MainAction))
         {
             From = InputManager.MouseFingerPosition;
@@ -35,6 +39,7 @@ internal sealed class DragUnderText
             // A green fog sign asks for a click.
             if (pressed?.Get<Component_FogArea>() is { m_fogGoal.isFull: true })
                 return pressed;
+            IsForView = seconds < SecondsToNotice && pressed is null;
             if (seconds < SecondsToNotice)
                 return pressed is { Dead: false, InFog: false } && pressed.IsInASelectableState(true) ? pressed : null;
             grabbed = pressed is { Dead: false, InFog: false, Definition.Draggable: true } ? pressed : null;

@@ -14,6 +14,22 @@ public static partial class InputManager
         // A press that began in the world ends there, even over a button.
         || (!My.IsWorldsPress || UIManager.HasUI) && (Touches.ActiveCount > 0 || UI_TouchedObject is not null || !Input.UsesTouch && UI_MouseHoveredObject is not null));
 
+    // A sign in the garden takes clicks. A drag that begins on it is meant for the item behind it.
+    private static void TakeDragFromSign()
+    {
+        var my = My;
+        if (InputJustPressed(KeyInputID.MainAction))
+        {
+            bool isOnSign = Touches.HitAt(MouseFingerPosition) is { } hit && Board.InWorldUIRoot is { } signs && hit.IsWithin(signs);
+            (my.BehindSign, my.SignPressedAt) = (isOnSign ? DraggableUnderCursor : null, MouseFingerPosition);
+        }
+        if (!my.BehindSign.Exists() || !MainActionDown || ScreenToInches(Vector2.Distance(MouseFingerPosition, my.SignPressedAt)) < DragUnderText.ShortestInches)
+            return;
+        Touches.LetGo();
+        GivePressToBoard(my.BehindSign, my.SignPressedAt);
+        my.BehindSign = null;
+    }
+
     // The second click on a window that closes may end when it is gone: what lay behind must not take it.
     private static bool IsUisPress => My is { WasHeld: true, IsWorldsPress: false } && IsDown(KeyInputID.MainAction) && !InputJustPressed(KeyInputID.MainAction);
 

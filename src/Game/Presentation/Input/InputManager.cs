@@ -51,6 +51,10 @@ public static partial class InputManager
         public bool IsPressGiven;
         public Vector2? GivenAt, PressedAt;
         public DrawnObject? Grabbed;
+
+        /// <summary>What lies behind the sign that is being pressed.</summary>
+        public DrawnObject? BehindSign;
+        public Vector2 SignPressedAt;
         public bool WasHeld;
         public bool OwesRelease;
         public double BoardUsedAt = double.NegativeInfinity;
@@ -196,6 +200,7 @@ public static partial class InputManager
     public static void LateUpdate_PlayingState()
     {
         UpdateTouches();
+        TakeDragFromSign();
         if (allowDrag)
             MasterObjectMover.Instance.LateUpdate_Custom();
         UpdateSceneObjectTaps();

@@ -22,7 +22,7 @@ public sealed partial class UI_TutorManager
 
     // New land, or a star that has just fallen, is what the player wants to see to first.
     private const float SecondsToLookAround = 3, SecondsForStar = 120;
-    private const float SecondsBetweenNews = 180, SecondsToBreathe = 30;
+    private const float SecondsBetweenNews = 180, SecondsToBreathe = 30, LongestPutOff = 15;
 
     // The first whose predecessor is done, and whose condition holds, comes next.
     private static readonly NextLesson[] order =
@@ -67,6 +67,7 @@ public sealed partial class UI_TutorManager
     private double lessonBegunAt, lessonEndedAt, landCameAt = double.NegativeInfinity;
     private bool isMapClosed, hasBroughtNews;
     private TutorStep? putOff;
+    private double putOffAt;
 
     /// <summary>The running lesson was put off before, and its button has been presented.</summary>
     internal bool IsResumed => putOff is { } step && IsRunThisTutorNow(step);
@@ -108,7 +109,8 @@ public sealed partial class UI_TutorManager
         if (!IsTutoring() || GiveWayToPress())
             return;
         var text = UI_TutorLayer_.guideTomeTipDlg;
-        if (drag.Take(text.IsOpen ? text.OpenedAt : lessonBegunAt) is not { } grabbed || IsBoardLocked)
+        var grabbed = drag.Take(text.IsOpen ? text.OpenedAt : lessonBegunAt);
+        if (IsBoardLocked || grabbed is null && (!drag.IsForView || IsResumed || text.HudButtonBehind() is not null))
             return;
         if (UIManager.HasUI)
         {
@@ -145,25 +147,24 @@ public sealed partial class UI_TutorManager
 
     /// <summary>A click beside a lesson's text was meant for a button below: the lesson ends, or comes again later if more follows.</summary>
     /// <param name="isRead">It was on the text's last page.</param>
-    internal SceneObject? GiveWayToButton(bool isRead)
+    /// <returns>False when the lesson holds the player.</returns>
+    internal bool GiveWayToButton(bool isRead)
     {
         var lesson = Array.Find(order, lesson => IsRunThisTutorNow(lesson.Step));
         bool isOver = isRead && IsLastStep;
         if (!isOver && (lesson is null || IsBoardLocked || UIManager.HasUI))
-            return null;
+            return false;
         // Else it would open over the button's panel.
         if (Array.Exists(order, next => next.FollowsAtOnce && next.After == lesson?.Step && IsPending(next.Step)))
-            return null;
-        if (BelowMask(static () => UIPanel_TomeTipDialog.HudButtonUnderPointer) is not { } hit)
-            return null;
+            return false;
         if (isOver)
             FinishCurrentTutor();
         else
             PutOff(lesson!);
-        return hit;
+        return true;
     }
 
-    private SceneObject? BelowMask(Func<SceneObject?> find)
+    internal SceneObject? BelowMask(Func<SceneObject?> find)
     {
         var overlay = UI_TutorLayer_;
         bool wasOn = overlay.IsMaskOn;
@@ -191,7 +192,7 @@ public sealed partial class UI_TutorManager
         UpdateTutorState(lesson.Step, true);
         if (lesson.IsOfHomecoming)
             (isMapClosed, hasBroughtNews) = (true, false);
-        putOff = lesson.Step;
+        (putOff, putOffAt) = (lesson.Step, Session.Clock.UnscaledTime);
     }
 
     private static bool IsPending(TutorStep step) => Instance.GetTutorState(step);
@@ -232,7 +233,7 @@ public sealed partial class UI_TutorManager
         { IsOfHomecoming: true } => isMapClosed && InputManager.IsHandFree,
         { IsNews: true } => SecondsSinceLesson >= SecondsBetweenNews && HudNews.MayCome && InputManager.IsHandFree,
         { BringsButton: true } => SecondsSinceLesson >= SecondsToBreathe && HudNews.MayCome && InputManager.IsHandFree,
-        _ => lesson.Step != putOff || InputManager.IsHandFree,
+        _ => lesson.Step != putOff || InputManager.IsHandFree || Session.Clock.UnscaledTime - putOffAt > LongestPutOff,
     };
 
     private void Start(NextLesson lesson)

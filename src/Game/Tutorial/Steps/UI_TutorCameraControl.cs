@@ -4,7 +4,7 @@ namespace Zuvivi.Tutorial;
 public sealed class UI_TutorCameraControl : UI_TutorAtomBaseData
 {
     // What lies within this part of the view, and isn't too small there, needs no camera.
-    private const float PartInSight = 0.7f, FarthestZoom = 1.6f;
+    private const float PartInSight = 0.7f, FarthestZoom = 1.8f;
 
     private static readonly Vector3 shipPlace = new(-14.6f, 20.6f, -10), dressedShipPlace = new(-15.4f, 15.1f, -10);
 

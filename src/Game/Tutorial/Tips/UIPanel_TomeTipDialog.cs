@@ -53,7 +53,7 @@ public sealed class UIPanel_TomeTipDialog : Component
     public TomeTip? Tip => m_currentTomeTip;
 
     /// <summary>Signs over the garden don't count: there a click is meant for the text.</summary>
-    internal static SceneObject? HudButtonUnderPointer =>
+    private static SceneObject? HudButtonUnderPointer =>
         Touches.HitAt(InputManager.MouseFingerPosition) is { } hit && hit.Get<Button>() is not null && hit.GetAbove<UIPanel_MainPanel>() is not null ? hit : null;
 
     // A click that was meant for the board must not close a tip that has just opened.
@@ -124,9 +124,7 @@ public sealed class UIPanel_TomeTipDialog : Component
     [Authored]
     public void TurnPage()
     {
-        if (!IsOpen || m_currentTomeTip is not { } tip || IsDeaf)
-            return;
-        if (!tip.OnLastPage && ClickButtonBelow(isRead: false))
+        if (!IsOpen || m_currentTomeTip is not { } tip || (IsDeaf || !tip.OnLastPage) && ClickButtonBelow(isRead: false) || IsDeaf)
             return;
         if (IsPressForBoard())
             GivePressToBoard();
@@ -160,19 +158,27 @@ public sealed class UIPanel_TomeTipDialog : Component
     {
         if (!InputManager.InputJustReleased(KeyInputID.MainAction) || IsCovered(InputManager.MouseFingerPosition))
             return false;
-        var area = Get<HitArea>()!;
-        area.Enabled = false;
+        if (isRead)
+            Get<HitArea>()!.Enabled = false;
         bool isLessons = Lessons.IsTutoring();
-        if ((isLessons ? Lessons.GiveWayToButton(isRead) : HudButtonUnderPointer) is not { } button)
-        {
-            area.Enabled = !isRead;
+        if (HudButtonBehind() is not { } button || isLessons && !Lessons.GiveWayToButton(isRead))
             return false;
-        }
         if (!isLessons && !isRead)
             PutOff();
         foreach (var handler in button.GetAll<IUiHandler>().ToList())
             handler.OnUiClick();
         return true;
+    }
+
+    /// <summary>The button of the HUD that the pointer would hit if the text weren't there.</summary>
+    internal SceneObject? HudButtonBehind()
+    {
+        var area = Get<HitArea>()!;
+        bool wasOn = area.Enabled;
+        area.Enabled = false;
+        var button = Lessons.BelowMask(static () => HudButtonUnderPointer);
+        area.Enabled = wasOn;
+        return button;
     }
 
     [Authored]
@@ -264,7 +270,10 @@ public sealed class UIPanel_TomeTipDialog : Component
     // What hasn't been read comes again when the hand is free.
     private void GiveWayToDrag()
     {
-        if (!IsOpen || drag.Take(OpenedAt) is not { } grabbed || m_currentTomeTip is not { LockInput: false } tip || !drag.IsEarly && IsCovered(drag.From))
+        if (!IsOpen)
+            return;
+        var grabbed = drag.Take(OpenedAt);
+        if (grabbed is null && (!drag.IsForView || HudButtonBehind() is not null) || m_currentTomeTip is not { LockInput: false } tip || !drag.IsEarly && IsCovered(drag.From))
             return;
         if (tip.OnLastPage && !drag.IsEarly)
         {
