@@ -208,6 +208,20 @@ public sealed class SaveSafetyTests : SavedGameTest
     }
 
     [Test]
+    public void ACrashTakesBackLittleOfWhatTheHandDid()
+    {
+        using var first = new RunningGame(Folder).StartUp();
+        first.Run("focus Zuvivi_Grass_0; wait 20");
+        var from = DrawnObject.GetDefObject("Zuvivi_Grass_0")![0].m_metaCell!.Anchor!;
+        var to = Board.Instance!.EmptyLivingCells.MinBy(cell => Math.Abs(Vector2.Distance(cell.Center, from.Center) - 3))!;
+        first.Host.Hand.Drag(new Vector3(from.Center, 0), new Vector3(to.Center, 0), 30);
+        var place = (to.X, to.Y);
+        first.Run("wait 12");
+        using var game = first.Restart(kill: true);
+        Assert.That(Board.Instance!.GetCell(place.X, place.Y)!.Occupied, Is.True);
+    }
+
+    [Test]
     public void SavingThePlayerDuringAMergeLosesNoItem()
     {
         const string input = "Dreamflower_3", output = "Dreamflower_4";

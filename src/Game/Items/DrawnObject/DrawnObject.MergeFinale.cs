@@ -192,7 +192,7 @@ public partial class DrawnObject
 
     private void OfferAfterMerge(DrawnObject firstOutput)
     {
-        InputManager.NoteBoardUse();
+        InputManager.NotePlay();
         if (!Game.InAHomeArea)
             return;
         var lessons = UI_TutorManager.Instance;

@@ -65,7 +65,7 @@ public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
     }
 
     /// <summary>The player has come home or started the game, and has neither played nor had a lesson since.</summary>
-    public static bool IsArriving => !InputManager.HasUsedBoardSince(Instance.arrivedAt + SecondsToArrive) && !UI_TutorManager.Instance.HasTaughtSince(Instance.arrivedAt);
+    public static bool IsArriving => !InputManager.HasPlayedSince(Instance.arrivedAt + SecondsToArrive) && !UI_TutorManager.Instance.HasTaughtSince(Instance.arrivedAt);
 
     /// <summary>So many panels have opened by themselves since the player came that the others wait for the next arrival.</summary>
     public static bool HasGreetedEnough => Instance.opened >= (LevelManager.Instance is { lastEnterLevelInfo.lastEnterLevelID.Length: > 0 } ? MostAfterLevel : MostGreetings);

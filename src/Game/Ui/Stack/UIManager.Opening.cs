@@ -69,6 +69,9 @@ public sealed partial class UIManager
         if (panel._templateName.Length == 0)
             panel.SetUITemplateName(panel.Name);
         (panel.IsOpenedAnew, panel.IsUnasked) = (true, My.IsUnasked || Session.Clock.UnscaledTime - Input.UsedAt > LongestAnswer);
+        // Who opens panels of their own has arrived.
+        if (!panel.IsUnasked && !HasUIInStack)
+            InputManager.NotePlay();
         Call(panel, static panel => panel.OnRefresh());
         if (panel.useBlur)
             UseBgBlur();

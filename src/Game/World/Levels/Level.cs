@@ -7,7 +7,7 @@ public sealed partial class Level
     public const int GenerationScores = 2_000_000_000;
 
     private const int MostLeafPoints = 88_888_888;
-    private const float SoonSeconds = 0.5f;
+    private const float SoonSeconds = 0.5f, SecondsAtRisk = 10, SecondsOfRest = 1;
     private const int SecondsFromJumpToUpload = 2;
 
     private static readonly int[] GoogleAchievePoints = [1000, 3000, 5000, 10000, 20000, 50000, 100000, 200000, 500000, 1000000];
@@ -80,7 +80,7 @@ public sealed partial class Level
         float seconds = Session.Clock.FrameTime;
         autoSaveElapsed += seconds;
         bool isUploadDue = PlanUpload();
-        if ((isUploadDue || autoSaveElapsed > TolmiraAppConfig.AUTO_SAVE_INTERVAL) && !ServerManager.UploadedThisFrame)
+        if ((isUploadDue || autoSaveElapsed > TolmiraAppConfig.AUTO_SAVE_INTERVAL || IsRestingAfterPlay) && !ServerManager.UploadedThisFrame)
         {
             // Reset the timer first: an exception must not make every frame an autosave.
             autoSaveElapsed = 0;
@@ -264,6 +264,9 @@ public sealed partial class Level
     internal void SaveSoon() => SaveWithin(SoonSeconds);
 
     internal void SaveWithin(float seconds) => autoSaveElapsed = Math.Max(autoSaveElapsed, TolmiraAppConfig.AUTO_SAVE_INTERVAL - seconds);
+
+    // A crash takes back little of what the player did, and no drag is held up by a save.
+    private bool IsRestingAfterPlay => autoSaveElapsed > SecondsAtRisk && InputManager.HasPlayedSince(Session.Clock.UnscaledTime - autoSaveElapsed) && InputManager.IsHandFreeFor(SecondsOfRest);
 
     // Whether it is due now: a panel that opens or closes isn't held up by an upload.
     private bool PlanUpload()
