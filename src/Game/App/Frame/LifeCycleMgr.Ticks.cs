@@ -123,6 +123,8 @@ public sealed partial class LifeCycleMgr
 
     private static readonly Action[] onLevelReady =
     [
+        // A second later it would push the other icons aside.
+        () => SeasonPuzzleMgr.Instance.ShowOrHideBtn(false),
         () => FridayActiveManager.Instance.ShowOrHideBtn(),
         () => CumulativePaymentManager.Instance.UpdateCheckOpenState(),
         () => DiamondDepleteManager.Instance.UpdateCheckIfOpen(),

@@ -139,12 +139,7 @@ public sealed partial class LifeCycleMgr : SingletonClass<LifeCycleMgr>
     public void OnUpdate_FinishLevelLoad() => Call(onLevelLoaded);
 
     /// <summary>Called when a level's HUD is ready.</summary>
-    public void OnLevelReady()
-    {
-        Call(onLevelReady);
-        // The features put their icons there together, before anybody reaches for one.
-        (_timerSecond, _timerThreeSecond) = (1, 4);
-    }
+    public void OnLevelReady() => Call(onLevelReady);
 
     /// <summary>The HUD was set anew for a level or home.</summary>
     public void ResetMainUIWhenReady() => Call(onMainUiReset);

@@ -190,8 +190,8 @@ public static partial class LocalizedText
     public static string HealingLandLabel => Get("Script/HealingLandLabel");
     public static string HeroItem => Get("Script/HeroItem");
     public static string Info_BonusEnergy => Get("Script/Info_BonusEnergy");
-    public static string Info_AllHealed => Get("Script/Info_AllHealed");
     public static string Info_HealFirst => Get("Script/Info_HealFirst");
+    public static string Info_HealsNothing => Get("Script/Info_HealsNothing");
     public static string Info_NeedMoreSpace => Get("Script/Info_NeedMoreSpace");
     public static string Info_NeverMerges => Get("Script/Info_NeverMerges");
     public static string Info_NoZuvivisAvailable => Get("Script/Info_NoZuvivisAvailable");

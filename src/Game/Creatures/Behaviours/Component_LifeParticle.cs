@@ -3,7 +3,7 @@ namespace Zuvivi.Creatures;
 /// <summary>Essence: it flies to dead land and heals it, or to an enemy and hurts it.</summary>
 public sealed class Component_LifeParticle : Component, IPoolCacheObject
 {
-    private const int CellsToChooseFrom = 3;
+    internal const int CellsToChooseFrom = 3;
 
     private DrawnObject? m_drawnObject;
     private Component_BurstToTarget? m_componentBurstToTarget;

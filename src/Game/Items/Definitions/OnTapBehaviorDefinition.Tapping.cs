@@ -20,7 +20,7 @@ public sealed partial class OnTapBehaviorDefinition
         }
         if (!item.HasTapsAvailable || !item.Exists())
             return;
-        if (item.HasCategory(CategoryID.LifeOrbs) && Game.InAHomeArea && Board.Instance?.GetAllDeathValue() == 0 && !IsConfirmed(item))
+        if (item.HasCategory(CategoryID.LifeOrbs) && HealsNothing(item) && !IsConfirmed(item))
             return;
         var component = item.Object.GetOrAdd<Component_OnTapBehavior>();
         if (item.Definition is { InfiniteTaps: false })
@@ -35,6 +35,12 @@ public sealed partial class OnTapBehaviorDefinition
         Component_ObjectInfoBar.UpdateActionButtonState();
     }
 
+    // All land lives, or the land around refuses life orbs.
+    private static bool HealsNothing(DrawnObject lantern) =>
+        Board.Instance?.GetDeadCellsClosestTo(lantern.Position2D, Component_LifeParticle.CellsToChooseFrom, DeadCellSearchID.NeedsHealing) is { Count: > 0 } cells
+            ? cells.TrueForAll(static cell => cell.DeathComponent is { IsImmune: true })
+            : Game.InAHomeArea;
+
     // A lantern that has nothing to heal would be lost for some points. A double click isn't an answer.
     private static bool IsConfirmed(DrawnObject item)
     {
@@ -45,7 +51,7 @@ public sealed partial class OnTapBehaviorDefinition
         if (asked.Item != item || seconds >= MostSecondsToConfirm)
         {
             (asked.Item, asked.At) = (item, Session.Clock.UnscaledTime);
-            FloatingText.CreateInfoText(LocalizedText.Info_AllHealed, InfoTextColorID.Green, item);
+            FloatingText.CreateInfoText(LocalizedText.Info_HealsNothing, InfoTextColorID.Green, item);
         }
         return false;
     }
