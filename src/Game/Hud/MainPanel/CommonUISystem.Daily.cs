@@ -43,6 +43,14 @@ public sealed partial class CommonUISystem
         calendar.onClickCollectBtn?.Invoke();
     }
 
+    // Its button stands there before the greetings and lessons that speak of it.
+    private bool ShowCalendar()
+    {
+        bool isOpen = GuidePlayManager.IsNoPlay && LevelDataManager.LevelData[FirstLevel] is { EverCompleted: true };
+        mainPanel.OrNone()?.ShowOrHideLogInBtn(isOpen);
+        return isOpen;
+    }
+
     /// <summary>The pass greets the player once a day.</summary>
     public void CheckBattlePassAutoShow()
     {
@@ -52,9 +60,7 @@ public sealed partial class CommonUISystem
 
     public void AutoShowLoginReward()
     {
-        bool isOpen = GuidePlayManager.IsNoPlay && LevelDataManager.LevelData[FirstLevel] is { EverCompleted: true };
-        mainPanel.OrNone()?.ShowOrHideLogInBtn(isOpen);
-        if (isOpen && NetworkHelper.isGetServerSuccess && AutoPanelManager.IsArriving)
+        if (ShowCalendar() && NetworkHelper.isGetServerSuccess && AutoPanelManager.IsArriving)
             RefreshDailyActivityPip(true);
     }
 

@@ -173,6 +173,7 @@ public sealed partial class CommonUISystem
         FlyADSystem.RefreshGardenData();
         DiscoveryManager.PreCalc();
         RefreshElfInfinityEnergy(true);
+        ShowCalendar();
         if (LevelManager.Instance?.lastEnterLevelInfo.lastEnterLevelID is { Length: > 0 } id && LevelDataManager.LevelData[id] is { IsNormalLevel: false, IsChallengeActiveLevel: false })
             AdManager.TryShowFullAD(AdManager.ADTag.GardenAD);
         if (UIManager.returnHomeCallBack is { } pending)

@@ -33,6 +33,9 @@ public sealed class HudEntrance : Component
     /// <summary>Whether an icon that its feature shows hasn't had its turn.</summary>
     public static bool IsAwaited(SceneObject? icon) => icon is { ActiveInHierarchy: true } && icon.Get<HudEntrance>() is { IsOpen: false };
 
+    /// <summary>Whether the player can see and click it.</summary>
+    public static bool HasCome(SceneObject? icon) => icon is { ActiveInHierarchy: true } && !IsAwaited(icon);
+
     /// <summary>A lesson shows the button now.</summary>
     public static void Present(SceneObject? button)
     {

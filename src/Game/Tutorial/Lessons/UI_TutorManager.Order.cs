@@ -73,7 +73,7 @@ public sealed partial class UI_TutorManager
     internal bool IsResumed => putOff is { } step && IsRunThisTutorNow(step);
 
     /// <summary>Its button hasn't come yet.</summary>
-    private static bool IsCalendarAwaited => LoginRewardSystem.IsBehindFog || HudEntrance.IsAwaited(MainPanel?.btn_logInReward);
+    private static bool IsCalendarAwaited => LoginRewardSystem.IsBehindFog || !HudEntrance.HasCome(MainPanel?.btn_logInReward);
 
     private double SecondsSinceLesson => Session.Clock.UnscaledTime - lessonEndedAt;
 
