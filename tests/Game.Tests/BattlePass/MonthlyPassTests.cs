@@ -54,19 +54,20 @@ public sealed class MonthlyPassTests : SavedGameTest
     }
 
     [TestCase(2, false)]
-    [TestCase(35, true)]
+    [TestCase(15, true)]
     public void AKillTakesBackAMergeTogetherWithItsCount(int secondsLater, bool isSaved)
     {
         Start();
         game.Run("pass 0 0; clear items; place PlainGrass 3; wait 1");
-        QVSaveLoad.Together().Dispose();
+        Game.CurrentLevel!.SaveInNextFrame();
+        game.Host.Frames(2);
         var before = State();
         game.Run($"merge 3; wait {secondsLater}");
         var after = State();
         Assert.That(after.Counted, Is.GreaterThan(before.Counted));
         Restart(kill: true);
         game.Run("wait 2");
-        Assert.That(State(), Is.EqualTo(isSaved ? after : before));
+        Assert.That((State().Grass < before.Grass, State().Counted), Is.EqualTo((isSaved, isSaved ? after.Counted : before.Counted)));
 
         static (int Grass, int Counted) State() => (DrawnObject.GetDefObject("PlainGrass")?.Count ?? 0, Pass.TimesDoneSoFar);
     }

@@ -164,16 +164,22 @@ public sealed class JourneyTests : SavedGameTest
         Assert.That((CameraManager.Instance.X < before - 1, Lessons.IsTutoring(), Lessons.GetTutorState(Tip_AllAsleep)), Is.EqualTo((true, false, true)));
     }
 
-    [TestCase(6)]
-    [TestCase(60)]
-    public void AButtonBesideATextOpensWhenTheTextHasJustOpenedToo(int wait)
+    [TestCase(Tip_FallenStar, 6, true)]
+    [TestCase(Tip_FallenStar, 60, true)]
+    [TestCase(Tip_MonthCard, 60, false, Description = "it is the last text")]
+    public void AClickOnAButtonBesideATextIsNotForTheItemBehindIt(TutorStep lesson, int wait, bool comesAgain)
     {
-        using var game = StartWithPending(Tip_FallenStar);
-        Lessons.RunTutorWithTutorStep(Tip_FallenStar);
+        using var game = StartWithPending(lesson);
+        game.Run("wait 1");
+        var shop = UI_TutorManager.FindControl("UIPanel_HUD/Btn_Shop")!;
+        var way = DrawnObject.GetDefObject("Zuvivi_Grass_0")![0].DrawnCenter - Camera.Main!.ScreenToWorld(ScriptedHand.PixelOf(shop));
+        CameraManager.Instance!.CenterAt(CameraManager.Instance.X + way.X, CameraManager.Instance.Y + way.Y);
+        game.Run("wait 1");
+        Lessons.RunTutorWithTutorStep(lesson, forceRun: true);
         game.Until(static () => Lessons.IsCurrentTutorShowingTip());
         game.Host.Frames(wait);
-        game.Click(UI_TutorManager.FindControl("UIPanel_HUD/Btn_Shop"));
-        Assert.That((Lessons.IsTutoring(), UberShopSystem.IsAnyShopShowing, Lessons.GetTutorState(Tip_FallenStar)), Is.EqualTo((false, true, true)));
+        game.Click(shop);
+        Assert.That((Lessons.IsTutoring(), UberShopSystem.IsAnyShopShowing, Lessons.GetTutorState(lesson)), Is.EqualTo((false, true, comesAgain)));
     }
 
     [Test]

@@ -20,7 +20,7 @@ public static partial class InputManager
         var my = My;
         if (InputJustPressed(KeyInputID.MainAction))
         {
-            bool isOnSign = Touches.HitAt(MouseFingerPosition) is { } hit && Board.InWorldUIRoot is { } signs && hit.IsWithin(signs);
+            bool isOnSign = Touches.HitAt(MouseFingerPosition) is { } hit && Board.Instance is { } board && hit.IsWithin(board.Object);
             (my.BehindSign, my.SignPressedAt) = (isOnSign ? DraggableUnderCursor : null, MouseFingerPosition);
         }
         if (!my.BehindSign.Exists() || !MainActionDown || ScreenToInches(Vector2.Distance(MouseFingerPosition, my.SignPressedAt)) < DragUnderText.ShortestInches)

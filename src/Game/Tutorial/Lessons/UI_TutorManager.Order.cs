@@ -110,7 +110,7 @@ public sealed partial class UI_TutorManager
             return;
         var text = UI_TutorLayer_.guideTomeTipDlg;
         var grabbed = drag.Take(text.IsOpen ? text.OpenedAt : lessonBegunAt);
-        if (IsBoardLocked || grabbed is null && (!drag.IsForView || IsResumed || text.HudButtonBehind() is not null))
+        if (IsBoardLocked || grabbed is null && (!drag.IsForView || IsResumed) || text.HudButtonAt(drag.From) is not null)
             return;
         if (UIManager.HasUI)
         {
@@ -118,7 +118,7 @@ public sealed partial class UI_TutorManager
                 InputManager.GivePressToBoard(grabbed, drag.From);
             return;
         }
-        if (Array.Find(order, lesson => IsRunThisTutorNow(lesson.Step)) is not { } lesson || !drag.IsEarly && (!text.IsOpen || text.IsCovered(drag.From)))
+        if (Array.Find(order, lesson => IsRunThisTutorNow(lesson.Step)) is not { } lesson || !drag.IsEarly && (!text.IsOpen || !text.IsFree(drag.From)))
             return;
         if (!drag.IsEarly && text.Tip is { OnLastPage: true } && IsLastStep)
             text.TurnPage();

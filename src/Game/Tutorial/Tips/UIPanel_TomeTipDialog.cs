@@ -52,10 +52,6 @@ public sealed class UIPanel_TomeTipDialog : Component
     /// <summary>The tip that it shows or showed last.</summary>
     public TomeTip? Tip => m_currentTomeTip;
 
-    /// <summary>Signs over the garden don't count: there a click is meant for the text.</summary>
-    private static SceneObject? HudButtonUnderPointer =>
-        Touches.HitAt(InputManager.MouseFingerPosition) is { } hit && hit.Get<Button>() is not null && hit.GetAbove<UIPanel_MainPanel>() is not null ? hit : null;
-
     // A click that was meant for the board must not close a tip that has just opened.
     private bool IsDeaf => Session.Clock.UnscaledTime - OpenedAt < DragUnderText.SecondsToNotice;
 
@@ -161,7 +157,7 @@ public sealed class UIPanel_TomeTipDialog : Component
         if (isRead)
             Get<HitArea>()!.Enabled = false;
         bool isLessons = Lessons.IsTutoring();
-        if (HudButtonBehind() is not { } button || isLessons && !Lessons.GiveWayToButton(isRead))
+        if (HudButtonAt(InputManager.MouseFingerPosition) is not { } button || isLessons && !Lessons.GiveWayToButton(isRead))
             return false;
         if (!isLessons && !isRead)
             PutOff();
@@ -170,15 +166,15 @@ public sealed class UIPanel_TomeTipDialog : Component
         return true;
     }
 
-    /// <summary>The button of the HUD that the pointer would hit if the text weren't there.</summary>
-    internal SceneObject? HudButtonBehind()
+    /// <summary>The button of the HUD that a press would hit if the text weren't there. Signs over the garden don't count: there a click is meant for the text.</summary>
+    internal SceneObject? HudButtonAt(Vector2 pixel)
     {
         var area = Get<HitArea>()!;
         bool wasOn = area.Enabled;
         area.Enabled = false;
-        var button = Lessons.BelowMask(static () => HudButtonUnderPointer);
+        var hit = Lessons.BelowMask(() => Touches.HitAt(pixel));
         area.Enabled = wasOn;
-        return button;
+        return hit?.Get<Button>() is not null && hit.GetAbove<UIPanel_MainPanel>() is not null ? hit : null;
     }
 
     [Authored]
@@ -245,10 +241,13 @@ public sealed class UIPanel_TomeTipDialog : Component
 
     // Who does at once what the page asks for loses no click or drag: the page goes with the press.
     private bool IsPressForBoard() => this != Shared && IsOpen && !IsDeaf && m_currentTomeTip is { OnLastPage: true } && InputManager.InputJustPressed(KeyInputID.MainAction)
-        && InputManager.ObjectUnderCursor is { } item && !IsCovered(InputManager.MouseFingerPosition) && Lessons.WillLetUse(item);
+        && InputManager.ObjectUnderCursor is { } item && IsFree(InputManager.MouseFingerPosition) && Lessons.WillLetUse(item);
+
+    /// <summary>Neither the bubble nor a button lies there.</summary>
+    internal bool IsFree(Vector2 pixel) => !IsCovered(pixel) && HudButtonAt(pixel) is null;
 
     /// <summary>The bubble lies over this pixel.</summary>
-    internal bool IsCovered(Vector2 pixel)
+    private bool IsCovered(Vector2 pixel)
     {
         var things = new SpokenOf(foot.Parent!);
         things.Add(new Bounds(InputManager.WorldAt(pixel), Vector3.Zero));
@@ -273,7 +272,7 @@ public sealed class UIPanel_TomeTipDialog : Component
         if (!IsOpen)
             return;
         var grabbed = drag.Take(OpenedAt);
-        if (grabbed is null && (!drag.IsForView || HudButtonBehind() is not null) || m_currentTomeTip is not { LockInput: false } tip || !drag.IsEarly && IsCovered(drag.From))
+        if (grabbed is null && !drag.IsForView || m_currentTomeTip is not { LockInput: false } tip || (drag.IsEarly ? HudButtonAt(drag.From) is not null : !IsFree(drag.From)))
             return;
         if (tip.OnLastPage && !drag.IsEarly)
         {

@@ -15,6 +15,7 @@ public sealed partial class Level
     internal float autoSaveElapsed;
     internal TimeStamp autoServerTime = new();
     private bool m_startedMusic;
+    private double savedAt = Session.Clock.UnscaledTime;
 
     /// <summary>Where things brought home appear, in grid coordinates.</summary>
     public static Vector2 Level_Home_Spring_Position => new(15, 24);
@@ -83,7 +84,7 @@ public sealed partial class Level
         if ((isUploadDue || autoSaveElapsed > TolmiraAppConfig.AUTO_SAVE_INTERVAL || IsRestingAfterPlay) && !ServerManager.UploadedThisFrame)
         {
             // Reset the timer first: an exception must not make every frame an autosave.
-            autoSaveElapsed = 0;
+            (autoSaveElapsed, savedAt) = (0, Session.Clock.UnscaledTime);
             AutoSave();
             if (isUploadDue)
                 Upload();
@@ -266,7 +267,8 @@ public sealed partial class Level
     internal void SaveWithin(float seconds) => autoSaveElapsed = Math.Max(autoSaveElapsed, TolmiraAppConfig.AUTO_SAVE_INTERVAL - seconds);
 
     // A crash takes back little of what the player did, and no drag is held up by a save.
-    private bool IsRestingAfterPlay => autoSaveElapsed > SecondsAtRisk && InputManager.HasPlayedSince(Session.Clock.UnscaledTime - autoSaveElapsed) && InputManager.IsHandFreeFor(SecondsOfRest);
+    private bool IsRestingAfterPlay => Session.Clock.UnscaledTime - savedAt > SecondsAtRisk
+        && !UnreadableSaves.HoldSaving && InputManager.HasPlayedSince(savedAt) && InputManager.IsHandFreeFor(SecondsOfRest);
 
     // Whether it is due now: a panel that opens or closes isn't held up by an upload.
     private bool PlanUpload()
