@@ -504,6 +504,23 @@ public sealed class HandTests : GameTest
     }
 
     [Test]
+    public void AnItemPickedUpAtTheEdgeComesInSlowly()
+    {
+        var hand = Open();
+        var item = Garden.Put("Flower_1", 10, 6);
+        Garden.Run(2);
+        View.Position += new Vector3(item.DrawnCenter.X - Camera.Main!.ScreenToWorld(new Vector2(20, 0)).X, 0, 0);
+        float from = View.X;
+        hand.Press(On(item));
+        hand.MoveTo(new Vector2(Screen.Width * 0.07f, hand.At.Y), 90);
+        Assert.That((Mover.State, View.X), Is.EqualTo((ObjectMovementStateID.ObjectDragging, from)));
+        hand.MoveTo(new Vector2(Screen.Width * 0.2f, hand.At.Y));
+        hand.MoveTo(new Vector2(10, hand.At.Y));
+        hand.Wait(40);
+        Assert.That(View.X, Is.LessThan(from), "and then it takes the view along");
+    }
+
+    [Test]
     public void PinchZoomsAroundTheFingers()
     {
         Open();

@@ -13,6 +13,7 @@ public sealed partial class CameraManager
     // Whoever takes something from the edge, or puts it down there, doesn't want the view to slip away.
     private const float SecondsUntilEdgeScrolls = 0.35f;
     private float secondsAtEdge;
+    private Vector2? takenFrom;
     private const float RestingDepth = -10;
 
     [Authored] public float zoomMin { get; set; } = 1;
@@ -99,13 +100,23 @@ public sealed partial class CameraManager
     /// <summary>An item that is held at the edge of the screen takes the view along.</summary>
     public void CheckForEdgeScrolling()
     {
-        var reach = isLocked || !MasterObjectMover.IsDraggingObject() ? Vector2.Zero
-            : new Vector2(Reach(InputManager.MouseFingerXPercent), Reach(InputManager.MouseFingerYPercent));
+        if (isLocked || !MasterObjectMover.IsDraggingObject())
+        {
+            (secondsAtEdge, takenFrom) = (0, null);
+            return;
+        }
+        var reach = new Vector2(Reach(InputManager.MouseFingerXPercent), Reach(InputManager.MouseFingerYPercent));
+        // What was picked up at the edge is on its way into the view.
+        var from = takenFrom ?? reach;
+        takenFrom = from = new Vector2(IsOnItsWay(reach.X, from.X) ? from.X : 0, IsOnItsWay(reach.Y, from.Y) ? from.Y : 0);
+        reach = new Vector2(from.X == 0 ? reach.X : 0, from.Y == 0 ? reach.Y : 0);
         secondsAtEdge = reach == Vector2.Zero ? 0 : secondsAtEdge + Session.Clock.FrameTime;
         if (secondsAtEdge < SecondsUntilEdgeScrolls)
             return;
         var pixels = reach * (Session.Clock.FrameTime * k_edgeScrollMaxSpeed * Screen.Width);
         DisplaceCamera(new Vector2(ScreenLengthToWorldLength(pixels.X), ScreenLengthToWorldLength(pixels.Y)));
+
+        static bool IsOnItsWay(float reach, float from) => reach != 0 && MathF.Abs(reach) <= MathF.Abs(from);
 
         // -1 and 1 at the very edges, 0 outside their zones.
         static float Reach(float part) => Math.Clamp(
