@@ -15,7 +15,8 @@ public sealed class TipTests : SavedGameTest
         first.Host.Hand.Type(Key.Escape);
         first.Until(() => UIPanel_TomeTipDialog.IsShowing);
         first.Host.Frames(30);
-        first.Host.Hand.Tap(new Vector2(600, 500));
+        for (int clicks = 0; clicks < 2; clicks++)
+            first.Host.Hand.Tap(new Vector2(600, 500));
         Assert.That((TomeTip.GetTip("Tip_ManySleep")!.CurrentStep.PageNumber, Game.IsSimulationPaused), Is.EqualTo((2, true)));
         first.Host.Hand.Type(Key.Escape);
         Assert.That(UIPanel_TomeTipDialog.IsShowing, Is.False);

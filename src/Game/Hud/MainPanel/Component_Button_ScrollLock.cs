@@ -3,6 +3,8 @@ namespace Zuvivi.Hud;
 /// <summary>The button that locks the camera, so that dragging on the board doesn't move it.</summary>
 public sealed class Component_Button_ScrollLock : Component
 {
+    private const float SecondsOfArrow = 20;
+
     /// <summary>The dark overlay of the unlocked state.</summary>
     [Authored] public SceneObject Obj_LockDark { get; set; } = null!;
 
@@ -31,6 +33,14 @@ public sealed class Component_Button_ScrollLock : Component
     public void ActivateScrollLock() => SetScrollLockState(true);
 
     public void DeactivateScrollLock() => SetScrollLockState(false);
+
+    /// <summary>An arrow points at it, and a bubble names it.</summary>
+    public void PointOut()
+    {
+        BouncingArrow.Enable(HelpArrowTypeID.ScrollLock);
+        Get<HudEntrance>()?.ShowBubble(LocalizedText.Get("Tut/Header/Tip_ScreenDragLock"));
+        DelayInvoke.DelayDo(static () => BouncingArrow.Disable(HelpArrowTypeID.ScrollLock), SecondsOfArrow);
+    }
 
     [Authored]
     public void Event_ButtonPressed()

@@ -90,8 +90,19 @@ public sealed class HudEntrance : Component
         HudNews.Note(Object.Name);
         Open();
         Tweener.Run(new TweenPlan { Target = Object, Name = nameof(HopIn), Kind = TweenKind.PunchScale, To = new Vector3(0.3f, 0.3f, 0), Time = HopSeconds });
+        ShowBubble();
+    }
+
+    /// <summary>Tells for some seconds what the button is, or that it is new.</summary>
+    public void ShowBubble(string? text = null)
+    {
         if (Globals.CreateFromTemplate(Bubble, Object) is not { } bubble)
             return;
+        if (text is not null)
+        {
+            bubble.GetBelow<TermLabel>(includeInactive: true)?.Destroy();
+            bubble.GetBelow<Label>(includeInactive: true)!.Text = text;
+        }
         bubble.SetLayerOfTree(Object.Layer);
         bubble.LocalPosition = bubbleAt != Vector2.Zero ? new Vector3(bubbleAt, 0)
             : new Vector3(Object.GetAbove<UiRoot>() is { } root && root.Object.PointToLocal(Object.Position).X > 0 ? -160 : 160, 0, 0);

@@ -9,6 +9,7 @@ namespace Zuvivi.Tutorial;
 public sealed class UIPanel_TomeTipDialog : Component
 {
     private const float DeadLandDelay = 3.5f;
+    private const double SecondsOfDoubleClick = 0.35;
     private const float FootY = -376, FootYAboveHud = -236, FootYAtTop = 236;
 
     // The bubble and the speaker, from the foot's place.
@@ -25,6 +26,7 @@ public sealed class UIPanel_TomeTipDialog : Component
     private float goNextTutorDelay = -1;
     private MatchObjectDefinition? openedFor;
     private float usualY;
+    private double turnedAt;
     private bool isPlaced, hasMadeRoom;
     private string focalItem = "";
 
@@ -54,6 +56,9 @@ public sealed class UIPanel_TomeTipDialog : Component
 
     // A click that was meant for the board must not close a tip that has just opened.
     private bool IsDeaf => Session.Clock.UnscaledTime - OpenedAt < DragUnderText.SecondsToNotice;
+
+    // A double click turns one page.
+    private bool IsSecondClick => InputManager.InputJustReleased(KeyInputID.MainAction) && Session.Clock.UnscaledTime - turnedAt < SecondsOfDoubleClick;
 
     private static UIPanel_TomeTipDialog? Shared => CommonUISystem.Instance?.TomeTipWindowComponent.OrNone();
     private static UI_TutorManager Lessons => UI_TutorManager.Instance;
@@ -120,12 +125,13 @@ public sealed class UIPanel_TomeTipDialog : Component
     [Authored]
     public void TurnPage()
     {
-        if (!IsOpen || m_currentTomeTip is not { } tip || (IsDeaf || !tip.OnLastPage) && ClickButtonBelow(isRead: false) || IsDeaf)
+        if (!IsOpen || m_currentTomeTip is not { } tip || (IsDeaf || !tip.OnLastPage) && ClickButtonBelow(isRead: false) || IsDeaf || IsSecondClick)
             return;
         if (IsPressForBoard())
             GivePressToBoard();
         tip.Advance();
         bool isLessons = this != Shared && Lessons.IsTutoring();
+        turnedAt = Session.Clock.UnscaledTime;
         if (!tip.DialogComplete)
         {
             SetData(tip, null);

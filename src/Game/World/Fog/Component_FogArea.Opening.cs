@@ -4,7 +4,6 @@ namespace Zuvivi.Worlds;
 public sealed partial class Component_FogArea
 {
     private const float k_fogHealDelay = 0.2f;
-    private const float SecondsOfArrow = 20;
     private static readonly Vector3 newLandReach = new(2, 1.5f, 0);
 
     private readonly Timer m_healDelayTimer = new(k_fogHealDelay);
@@ -221,8 +220,7 @@ public sealed partial class Component_FogArea
         }
         else
         {
-            BouncingArrow.Enable(HelpArrowTypeID.ScrollLock);
-            DelayInvoke.DelayDo(static () => BouncingArrow.Disable(HelpArrowTypeID.ScrollLock), SecondsOfArrow);
+            CommonUISystem.Instance?.mainPanel.OrNone()?.ScrollLockButton.OrNone()?.PointOut();
         }
     }
 
