@@ -4,6 +4,7 @@ namespace Zuvivi.Hud;
 public sealed class Component_Button_ScrollLock : Component
 {
     private const float SecondsOfArrow = 20;
+    private static readonly Vector2 besideArrow = new(-185, -66);
 
     /// <summary>The dark overlay of the unlocked state.</summary>
     [Authored] public SceneObject Obj_LockDark { get; set; } = null!;
@@ -38,7 +39,7 @@ public sealed class Component_Button_ScrollLock : Component
     public void PointOut()
     {
         BouncingArrow.Enable(HelpArrowTypeID.ScrollLock);
-        Get<HudEntrance>()?.ShowBubble(LocalizedText.Get("Tut/Header/Tip_ScreenDragLock"));
+        HudEntrance.ShowBubble(Object, besideArrow, "Tut/Header/Tip_ScreenDragLock");
         DelayInvoke.DelayDo(static () => BouncingArrow.Disable(HelpArrowTypeID.ScrollLock), SecondsOfArrow);
     }
 

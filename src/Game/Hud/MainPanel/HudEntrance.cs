@@ -90,22 +90,19 @@ public sealed class HudEntrance : Component
         HudNews.Note(Object.Name);
         Open();
         Tweener.Run(new TweenPlan { Target = Object, Name = nameof(HopIn), Kind = TweenKind.PunchScale, To = new Vector3(0.3f, 0.3f, 0), Time = HopSeconds });
-        ShowBubble();
+        ShowBubble(Object, bubbleAt != Vector2.Zero ? bubbleAt
+            : new Vector2(Object.GetAbove<UiRoot>() is { } root && root.Object.PointToLocal(Object.Position).X > 0 ? -160 : 160, 0));
     }
 
-    /// <summary>Tells for some seconds what the button is, or that it is new.</summary>
-    public void ShowBubble(string? text = null)
+    /// <summary>Tells for some seconds that a button is new, or what else a term says.</summary>
+    public static void ShowBubble(SceneObject button, Vector2 at, [Names(ContentKind.Term)] string? term = null)
     {
-        if (Globals.CreateFromTemplate(Bubble, Object) is not { } bubble)
+        if (Globals.CreateFromTemplate(Bubble, button) is not { } bubble)
             return;
-        if (text is not null)
-        {
-            bubble.GetBelow<TermLabel>(includeInactive: true)?.Destroy();
-            bubble.GetBelow<Label>(includeInactive: true)!.Text = text;
-        }
-        bubble.SetLayerOfTree(Object.Layer);
-        bubble.LocalPosition = bubbleAt != Vector2.Zero ? new Vector3(bubbleAt, 0)
-            : new Vector3(Object.GetAbove<UiRoot>() is { } root && root.Object.PointToLocal(Object.Position).X > 0 ? -160 : 160, 0, 0);
+        if (term is not null)
+            bubble.GetBelow<TermLabel>(includeInactive: true)!.Term = term;
+        bubble.SetLayerOfTree(button.Layer);
+        bubble.LocalPosition = new Vector3(at, 0);
         bubble.SetActive(true);
         DelayInvoke.DelayDo(() => bubble.OrNone()?.Destroy(), BubbleSeconds);
     }
