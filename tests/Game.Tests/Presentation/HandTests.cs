@@ -429,9 +429,12 @@ public sealed class HandTests : GameTest
         Garden.PutRow("Flower_4", 2, 8, 6);
         var item = Garden.Put("Flower_4", 12, 6);
         Garden.Run(2);
+        // At the left edge of the view.
+        View.Position += new Vector3(Garden.Board.GetCellByBoardIndex(8, 6)!.X - Camera.Main!.View.X - 0.2f, 0, 0);
         hand.Drag(On(item), On(item) + Cell(8, 6) - Cell(12, 6), 20);
         Garden.Run(0.5f);
-        Assert.That(World.Current.FindAll<FloatingText>().Count(static text => text.Get<WorldText>()!.Text == LocalizedText.Info_NeverMerges), Is.EqualTo(1));
+        var text = World.Current.FindAll<FloatingText>().Single(static text => text.Get<WorldText>()!.Text == LocalizedText.Info_NeverMerges);
+        Assert.That(text.Get<WorldText>()!.Bounds.Min.X, Is.GreaterThan(Camera.Main!.View.X), "it can be read");
     }
 
     [TestCase(2, 1)]

@@ -137,6 +137,21 @@ public sealed class JourneyTests : SavedGameTest
         Assert.That((from.Occupied, Lessons.IsTutoring(), Lessons.GetTutorState(Tip_AllAsleep)), Is.EqualTo((false, false, true)));
     }
 
+    [TestCase(60, 1)]
+    [TestCase(200, 2, Description = "the first page was there long enough")]
+    public void ALessonThatWasPutOffGoesOnWhereItWas(int wait, int page)
+    {
+        using var game = StartWithPending(Tip_ItemStore);
+        game.Run("focus Zuvivi_Grass_0");
+        game.Until(static () => Lessons.IsCurrentTutorShowingTip());
+        game.Host.Frames(wait);
+        var from = DrawnObject.GetDefObject("Zuvivi_Grass_0")![0].m_metaCell!.Anchor!;
+        game.Host.Hand.Drag(new Vector3(from.Center, 0), new Vector3(Board.Instance!.EmptyLivingCells[0].Center, 0), 30);
+        Assert.That((from.Occupied, Lessons.IsTutoring()), Is.EqualTo((false, false)));
+        game.Until(static () => UIManager.HasUI || Lessons.IsCurrentTutorShowingTip());
+        Assert.That((UIManager.HasUI, TomeTip.GetTip(nameof(Tip_ItemStore))!.CurrentStep.PageNumber), Is.EqualTo((false, page)), "its button isn't presented again");
+    }
+
     [Test]
     public void AClickAtTheMomentInWhichATextOpensReachesItsItem()
     {

@@ -35,11 +35,11 @@ public sealed partial class OnTapBehaviorDefinition
         Component_ObjectInfoBar.UpdateActionButtonState();
     }
 
-    // All land lives, or the land around refuses life orbs.
-    private static bool HealsNothing(DrawnObject lantern) =>
-        Board.Instance?.GetDeadCellsClosestTo(lantern.Position2D, Component_LifeParticle.CellsToChooseFrom, DeadCellSearchID.NeedsHealing) is { Count: > 0 } cells
+    // All land lives, or the land around refuses life orbs, and there is no enemy for them either.
+    private static bool HealsNothing(DrawnObject lantern) => Enemy.Enemies.Count == 0 &&
+        (Board.Instance?.GetDeadCellsClosestTo(lantern.Position2D, Component_LifeParticle.CellsToChooseFrom, DeadCellSearchID.NeedsHealing) is { Count: > 0 } cells
             ? cells.TrueForAll(static cell => cell.DeathComponent is { IsImmune: true })
-            : Game.InAHomeArea;
+            : Game.InAHomeArea);
 
     // A lantern that has nothing to heal would be lost for some points. A double click isn't an answer.
     private static bool IsConfirmed(DrawnObject item)

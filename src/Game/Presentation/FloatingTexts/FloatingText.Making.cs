@@ -3,6 +3,8 @@ namespace Zuvivi.Presentation;
 // Creates a floating text from a template.
 public sealed partial class FloatingText
 {
+    private const float LeftColumn = 0.14f, RightColumn = 0.07f;
+
     /// <summary>Creates a short text beside an item.</summary>
     public static FloatingText? CreateInfoText(string text, InfoTextColorID color, DrawnObject? item, TextAppearLocationID appearLocation = TextAppearLocationID.Above) =>
         CreateInfoText(text, color, item, parentToItem: false, moveSideways: false, moveUp: true, turn: false, appearLocation);
@@ -88,7 +90,7 @@ public sealed partial class FloatingText
             return Vector3.One;
         }
         var (around, text) = (Globals.GetTotalBounds(item.Root), Globals.GetTotalBounds(shown).Extents);
-        return appearLocation switch
+        var place = appearLocation switch
         {
             TextAppearLocationID.Left => item.Position3D with { X = around.Min.X - text.X },
             TextAppearLocationID.Right => item.Position3D with { X = around.Max.X + text.X },
@@ -96,6 +98,14 @@ public sealed partial class FloatingText
             TextAppearLocationID.Below => item.Position3D with { Y = around.Min.Y - text.Y },
             _ => item.Position3D,
         };
+        return Camera.Main is { View: var view } && view.Contains(item.Position2D) ? place with { X = KeepInSight(view, place.X, text.X * ReadableText.Factor) } : place;
+    }
+
+    // A sentence beside an item at the edge would lie half outside the view, or under the HUD's columns.
+    private static float KeepInSight(Rect view, float middle, float half)
+    {
+        float left = view.X + view.Width * LeftColumn + half, right = view.Right - view.Width * RightColumn - half;
+        return left < right ? Math.Clamp(middle, left, right) : (left + right) / 2;
     }
 
     // Several things come in at once or in a chain reaction: their texts stand one above the other, or none could be read.

@@ -26,8 +26,9 @@ internal sealed class DragUnderText
 
     /// <summary>Asked in each frame.</summary>
     /// <param name="openedAt">When the text opened, in unscaled time.</param>
+    /// <param name="text">The text itself.</param>
     /// <returns>The item, once: in the frame in which the hand has moved far enough, or at once if a click isn't meant for the text either.</returns>
-    public DrawnObject? Take(double openedAt)
+    public DrawnObject? Take(double openedAt, UIPanel_TomeTipDialog text)
     {
         IsForView = false;
         if (InputManager.InputJustPressed(KeyInputID.MainAction))
@@ -36,8 +37,8 @@ internal sealed class DragUnderText
             double seconds = Session.Clock.UnscaledTime - openedAt;
             IsEarly = seconds < SecondsToStop;
             var pressed = InputManager.ObjectUnderCursor;
-            // A green fog sign asks for a click.
-            if (pressed?.Get<Component_FogArea>() is { m_fogGoal.isFull: true })
+            // It asks for a click.
+            if (pressed?.Get<Component_FogArea>() is { m_fogGoal.isFull: true } || pressed is not null && text.AsksToClick(pressed))
                 return pressed;
             IsForView = seconds < SecondsToNotice && pressed is null;
             if (seconds < SecondsToNotice)

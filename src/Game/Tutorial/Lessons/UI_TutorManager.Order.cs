@@ -66,11 +66,13 @@ public sealed partial class UI_TutorManager
     private readonly DragUnderText drag = new();
     private double lessonBegunAt, lessonEndedAt, landCameAt = double.NegativeInfinity;
     private bool isMapClosed, hasBroughtNews;
-    private TutorStep? putOff;
-    private double putOffAt;
+    private (TutorStep Lesson, double At, int Step)? putOff;
 
-    /// <summary>The running lesson was put off before, and its button has been presented.</summary>
-    internal bool IsResumed => putOff is { } step && IsRunThisTutorNow(step);
+    private bool IsResumed => putOff is { } before && IsRunThisTutorNow(before.Lesson);
+
+    // Of a lesson that was put off, the player has seen these steps: they aren't shown again.
+    private bool WasSeen(UI_TutorAtomBaseData step) =>
+        IsResumed && CurrentRunningDataIndex_ < putOff!.Value.Step && step is UI_TutorCameraControl or UI_TutorBtnUnlock or UI_TutorShowTips;
 
     /// <summary>Its button hasn't come yet.</summary>
     private static bool IsCalendarAwaited => LoginRewardSystem.IsBehindFog || !HudEntrance.HasCome(MainPanel?.btn_logInReward);
@@ -109,7 +111,7 @@ public sealed partial class UI_TutorManager
         if (!IsTutoring() || GiveWayToPress())
             return;
         var text = UI_TutorLayer_.guideTomeTipDlg;
-        var grabbed = drag.Take(text.IsOpen ? text.OpenedAt : lessonBegunAt);
+        var grabbed = drag.Take(text.IsOpen ? text.OpenedAt : lessonBegunAt, text);
         if (IsBoardLocked || grabbed is null && (!drag.IsForView || IsResumed) || text.HudButtonAt(drag.From) is not null)
             return;
         if (UIManager.HasUI)
@@ -176,14 +178,17 @@ public sealed partial class UI_TutorManager
 
     private void PutOff(NextLesson lesson)
     {
-        if (IsLastStep && lesson.IsPast?.Invoke() == true)
+        var text = UI_TutorLayer_.guideTomeTipDlg;
+        bool isRead = text.IsOpen && text.LeavePage();
+        if (IsLastStep && (isRead || lesson.IsPast?.Invoke() == true))
         {
             // It wouldn't come again, but its last text still can.
-            var tip = UI_TutorLayer_.guideTomeTipDlg.Tip;
+            var tip = isRead ? null : text.Tip;
             FinishCurrentTutor();
             UIManager.ShowTip(() => tip?.Show());
             return;
         }
+        int next = CurrentRunningDataIndex_ + (isRead ? 1 : 0);
         GetCureentRunningIndexData()?.OnEndTutor(UI_TutorLayer_);
         ClearPresentation();
         Leave();
@@ -192,7 +197,7 @@ public sealed partial class UI_TutorManager
         UpdateTutorState(lesson.Step, true);
         if (lesson.IsOfHomecoming)
             (isMapClosed, hasBroughtNews) = (true, false);
-        (putOff, putOffAt) = (lesson.Step, Session.Clock.UnscaledTime);
+        putOff = (lesson.Step, Session.Clock.UnscaledTime, next);
     }
 
     private static bool IsPending(TutorStep step) => Instance.GetTutorState(step);
@@ -233,7 +238,7 @@ public sealed partial class UI_TutorManager
         { IsOfHomecoming: true } => isMapClosed && InputManager.IsHandFree,
         { IsNews: true } => SecondsSinceLesson >= SecondsBetweenNews && HudNews.MayCome && InputManager.IsHandFree,
         { BringsButton: true } => SecondsSinceLesson >= SecondsToBreathe && HudNews.MayCome && InputManager.IsHandFree,
-        _ => lesson.Step != putOff || InputManager.IsHandFree || Session.Clock.UnscaledTime - putOffAt > LongestPutOff,
+        _ => lesson.Step != putOff?.Lesson || InputManager.IsHandFree || Session.Clock.UnscaledTime - putOff.Value.At > LongestPutOff,
     };
 
     private void Start(NextLesson lesson)

@@ -117,10 +117,19 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
         {
             stepStamp++;
             GetCureentRunningIndexData()?.OnEndTutor(UI_TutorLayer_);
-            if (lesson.GetDataByIndex(++CurrentRunningDataIndex_) is { } step)
-                step.OnBeginTutor(UI_TutorLayer_, lesson.tutorAnimator);
-            else
+            if (lesson.GetDataByIndex(++CurrentRunningDataIndex_) is not { } step)
+            {
                 FinishCurrentTutor();
+            }
+            else if (WasSeen(step))
+            {
+                (step as UI_TutorBtnUnlock)?.ShowButton();
+                GoNextTutor();
+            }
+            else
+            {
+                step.OnBeginTutor(UI_TutorLayer_, lesson.tutorAnimator);
+            }
         }
         catch (Exception e)
         {
@@ -158,6 +167,8 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
             return;
         SetCurrentTutorAnimObjState(false);
         UpdateTutorState(lesson.Name, false);
+        if (IsResumed)
+            putOff = null;
         SaveProgress();
         Leave();
         lessonEndedAt = Session.Clock.UnscaledTime;

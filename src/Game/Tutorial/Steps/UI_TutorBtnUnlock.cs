@@ -18,15 +18,13 @@ public sealed class UI_TutorBtnUnlock : UI_TutorAtomBaseData
             Manager.GoNextTutor();
             return;
         }
-        if (Manager.IsResumed && button.ActiveInHierarchy)
-        {
-            Manager.GoNextTutor();
-            return;
-        }
         UIManager.Instance!.CloseAllUI(progressCB: true);
         panel = UIPanel_BtnUnlock.Open(button, btnName);
         Manager.RunInStep(GoOnAfter(panel.Reveal!));
     }
+
+    /// <summary>It was presented before.</summary>
+    internal void ShowButton() => UI_TutorManager.FindControl(btnPath)?.SetActive(true);
 
     /// <summary>The player drags something below: the button flies to its place at once.</summary>
     internal bool GiveWay() => panel.OrNone()?.GiveWay() == true;

@@ -5,7 +5,7 @@ public sealed partial class TomeTip
 {
     private const int BuildShopDelayMs = 300;
 
-    private int pageIndex;
+    private int pageIndex, firstPage;
 
     public string ID { get; init; } = "UNSET";
 
@@ -76,7 +76,10 @@ public sealed partial class TomeTip
         return true;
     }
 
-    public void ResetCurrentStep() => (pageIndex, DialogComplete, My.TipItem) = (0, false, null);
+    public void ResetCurrentStep() => (pageIndex, firstPage, DialogComplete, My.TipItem) = (firstPage, 0, false, null);
+
+    /// <summary>It will open on this page next time, or on the one after it.</summary>
+    public void Leave(bool isPageRead) => firstPage = isPageRead && !OnLastPage ? pageIndex + 1 : pageIndex;
 
     /// <summary>Turns the page, or finishes the tip on its last one.</summary>
     public void Advance()

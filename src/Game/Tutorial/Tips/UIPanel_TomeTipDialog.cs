@@ -9,7 +9,7 @@ namespace Zuvivi.Tutorial;
 public sealed class UIPanel_TomeTipDialog : Component
 {
     private const float DeadLandDelay = 3.5f;
-    private const double SecondsOfDoubleClick = 0.35;
+    private const double SecondsOfDoubleClick = 0.35, SecondsToRead = 2.5;
     private const float FootY = -376, FootYAboveHud = -236, FootYAtTop = 236;
 
     // The bubble and the speaker, from the foot's place.
@@ -53,6 +53,18 @@ public sealed class UIPanel_TomeTipDialog : Component
 
     /// <summary>The tip that it shows or showed last.</summary>
     public TomeTip? Tip => m_currentTomeTip;
+
+    /// <summary>The text gives way to something else. What was there long enough to be read doesn't come again.</summary>
+    /// <returns>Whether nothing is left of it.</returns>
+    internal bool LeavePage()
+    {
+        bool isRead = Session.Clock.UnscaledTime - Math.Max(OpenedAt, turnedAt) > SecondsToRead;
+        m_currentTomeTip?.Leave(isRead);
+        return isRead && m_currentTomeTip is { OnLastPage: true };
+    }
+
+    /// <summary>The page speaks of this item, and asks for a click on it.</summary>
+    internal bool AsksToClick(DrawnObject item) => IsOpen && focalItem.Length > 0 && item is { Dead: false, InFog: false, Definition: { TapBehavior: not null } kind } && kind.TemplateName == focalItem;
 
     // A click that was meant for the board must not close a tip that has just opened.
     private bool IsDeaf => Session.Clock.UnscaledTime - OpenedAt < DragUnderText.SecondsToNotice;
@@ -277,7 +289,7 @@ public sealed class UIPanel_TomeTipDialog : Component
     {
         if (!IsOpen)
             return;
-        var grabbed = drag.Take(OpenedAt);
+        var grabbed = drag.Take(OpenedAt, this);
         if (grabbed is null && !drag.IsForView || m_currentTomeTip is not { LockInput: false } tip || (drag.IsEarly ? HudButtonAt(drag.From) is not null : !IsFree(drag.From)))
             return;
         if (tip.OnLastPage && !drag.IsEarly)
@@ -293,6 +305,7 @@ public sealed class UIPanel_TomeTipDialog : Component
 
     private void PutOff()
     {
+        LeavePage();
         var (tip, definition) = (m_currentTomeTip, openedFor);
         Close();
         UIManager.ShowTip(() => tip?.Show(definition));
