@@ -8,6 +8,15 @@ public abstract partial class DiscoveryBook
     /// <summary>Shows the first unclaimed item of the book.</summary>
     public void JumpToCanUnlockObj() => ShowSpecialItem(jumpOrder.Select(FindCanUnlockObj).FirstOrDefault(static item => item is not null), true);
 
+    // The button turns to a gift, and opens it once it shows.
+    private void OpenNextUnclaimed()
+    {
+        if (rightCommonItems.Shown<ScrollItem_ItemDiscovered>().FirstOrDefault(card => IsUnclaimed(card.m_def) && !card.IsTurning) is { } card)
+            card.Event_Clicked();
+        else
+            JumpToCanUnlockObj();
+    }
+
     /// <summary>Scrolls to an unclaimed item of this item's chain, if it has one.</summary>
     public void OnlyJumpToThisTypeCanUnlockObj(MatchObjectDefinition item) => ShowSpecialItem(FindUnlockDefInThisChain(item), false);
 

@@ -54,7 +54,7 @@ public abstract partial class DiscoveryBook : PopupUIBase
         base.InitPanel();
         SetUIInfo(UIPriority.Unique, UITweenSpeed.Slow);
         _bgMaskBtn.OnClick(ClickCloseBtnEvent);
-        unGetItemAreaBtn.SetClick(JumpToCanUnlockObj);
+        unGetItemAreaBtn.SetClick(OpenNextUnclaimed);
     }
 
     /// <summary>Sets the item that shows when the book has opened.</summary>

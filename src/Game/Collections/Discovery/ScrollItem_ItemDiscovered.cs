@@ -15,6 +15,8 @@ public sealed class ScrollItem_ItemDiscovered : BookCell
 
     public DiscoveryItemStateID m_discoveryState => book.StateOf(m_def);
 
+    internal bool IsTurning => card.Active;
+
     /// <summary>The card's back, shown while it flips.</summary>
     [Authored] private SceneObject card { get; set; } = null!;
 
@@ -54,7 +56,7 @@ public sealed class ScrollItem_ItemDiscovered : BookCell
     [Authored]
     public void Event_Clicked()
     {
-        if (m_discoveryState == DiscoveryItemStateID.JustDiscoveredAndUnlockable && !card.Active)
+        if (m_discoveryState == DiscoveryItemStateID.JustDiscoveredAndUnlockable && !IsTurning)
             flip = StartRoutine(Flip());
     }
 
