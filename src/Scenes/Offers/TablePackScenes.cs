@@ -6,7 +6,7 @@ namespace Zuvivi.Scenes;
 internal static class TablePackScenes
 {
     [Scene("pushed-pack")]
-    public static void Pushed() => Pack_LoopPush.Instance.OnClickBtn(isAuto: false);
+    public static void Pushed() => Pack_LoopPush.Instance.OnClickBtn(isAuto: false, delayShow: false);
 
     [Scene("pushed-pack-alternative")]
     public static void Alternative() => UIPanel_CommonPack.Open(ShowUIType.AddFirst, new UIPanel_CommonPackData { packDef = Pack("40012"), remainedTime = TimeUtils.UtcNow.AddHours(15.5) });

@@ -72,12 +72,11 @@ public class TablePackTests : SavedGameTest
     }
 
     [Test]
-    public void EachPurchaseLeadsToTheNextStepUntilTheTopEndsTheOffer()
+    public void EachPurchaseOffersTheNextStepUntilTheTopEndsTheOffer()
     {
+        game.Click(Hud.btn_commonPack);
         foreach (string id in new[] { "10001", "10013", "40006", "40011", "40016", "40021" })
         {
-            game.Run("close; wait 2");
-            game.Click(Hud.btn_commonPack);
             var pack = game.Panel<UIPanel_CommonPack>().Pack!;
             Assert.That(pack.SaveID, Is.EqualTo(id));
             Billing.OnPaymentSuccess(pack);

@@ -27,7 +27,7 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
     private int offeredStep;
 
     public Pack_LoopPush() =>
-        icon = new HudIcon("HUD_Icon_CommonPack", HudRow.Offers, () => OnClickBtn(isAuto: false)) { Standing = static hud => hud.btn_commonPack };
+        icon = new HudIcon("HUD_Icon_CommonPack", HudRow.Offers, () => OnClickBtn(isAuto: false, delayShow: false)) { Standing = static hud => hud.btn_commonPack };
 
     public PremiumCurrencyPackDefinition? packDef { get; private set; }
 
@@ -86,8 +86,9 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
         });
     }
 
-    /// <param name="isAuto">The game opens it, which it does once a day, and once in a run. It waits a second, and then for the other panels.</param>
-    public void OnClickBtn(bool isAuto)
+    /// <param name="isAuto">The game opens it, which it does once a day, and once in a run.</param>
+    /// <param name="delayShow">Waits a second, and then for the other panels.</param>
+    public void OnClickBtn(bool isAuto, bool delayShow)
     {
         // A second start on the first day makes the offer valid, but it mustn't pop up between the first lessons.
         if (!IsValid() || isAuto && (isAutoShowing || !IsPastFirstSteps || AutoPanelManager.TimesShownToday(AutoPanelManager.PushedPack_AutoShowKey) > 0))
@@ -96,7 +97,7 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
         if (isAuto && UI_TutorManager.Instance.IsNewPlayer && CommonUISystem.Instance?.mainPanel.OrNone()?.btn_commonPack.Get<HudEntrance>() is { IsBehindFog: true })
             return;
         GetPackDef();
-        if (isAuto && packDef is not null && !Billing.MayOffer(packDef))
+        if ((isAuto || delayShow) && packDef is not null && !Billing.MayOffer(packDef))
             return;
         isAutoShowing |= isAuto;
         isGreeting |= isAuto;
@@ -105,7 +106,7 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
             icon.Show(false);
             MyDebug.LogErrorSp(PackKey + " has error!");
         }
-        else if (isAuto)
+        else if (isAuto || delayShow)
         {
             isOpeningQueued = true;
             DelayInvoke.DelayDo(() => UIManager.ShowWhenHandIsFree(canChangeScene: false, OpenQueuedPanel), 1, ignoreTimeScale: true);
@@ -120,7 +121,7 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
     public void GreetAfterLesson()
     {
         isAfterLesson = true;
-        OnClickBtn(isAuto: true);
+        OnClickBtn(isAuto: true, delayShow: false);
     }
 
     /// <summary>Slides the next pack of the rotation in.</summary>
@@ -200,6 +201,8 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
         BeginPhase(0);
         if (offeredStep >= TopStep)
             Records.SetMaxIndexPurchased(PackKey, true);
+        else
+            OnClickBtn(isAuto: false, delayShow: true);
     }
 
     // Meanwhile the player may have opened it by hand, left home, reached another step or begun to play.
@@ -208,7 +211,7 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
         if (isGreeting && (AutoPanelManager.HasGreetedEnough || !isAfterLesson && !AutoPanelManager.IsArriving))
             isOpeningQueued = isGreeting = isAfterLesson = isAutoShowing = false;
         if (isOpeningQueued)
-            OnClickBtn(isAuto: false);
+            OnClickBtn(isAuto: false, delayShow: false);
     }
 
     private void OpenPanel()

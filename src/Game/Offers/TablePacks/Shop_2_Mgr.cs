@@ -61,7 +61,7 @@ public sealed class Shop_2_Mgr : SingletonClass<Shop_2_Mgr>
     public void AutoShow()
     {
         if (!UI_TutorManager.Instance.IsSwitchedOff && PackManager.MayAutoShow(ignoresLevelResult: false))
-            AutoPanelManager.GreetWith(static () => Pack_LoopPush.Instance.OnClickBtn(isAuto: true));
+            AutoPanelManager.GreetWith(static () => Pack_LoopPush.Instance.OnClickBtn(isAuto: true, delayShow: false));
     }
 
     private T Offer<T>(string key) where T : Pack2, new()
