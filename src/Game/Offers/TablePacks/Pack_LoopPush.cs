@@ -12,6 +12,9 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
     private const int FirstPayerStep = 2, TopStep = 5;
     private const int BasePackDays = 3, Phases = 3;
 
+    // The lesson sends the player to the calendar, and the pack mustn't stand in the way.
+    private const float SecondsToFollowLesson = 10;
+
     // Each base pack is followed by four ids: for much and for little dead land in phase 1, then the same in phase 2.
     private static readonly (int BasePack, float MuchDeadLand1, float MuchDeadLand2)[] payerSteps =
     [
@@ -109,7 +112,7 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
         else if (isAuto || delayShow)
         {
             isOpeningQueued = true;
-            DelayInvoke.DelayDo(() => UIManager.ShowWhenHandIsFree(canChangeScene: false, OpenQueuedPanel), 1, ignoreTimeScale: true);
+            DelayInvoke.DelayDo(() => UIManager.ShowWhenHandIsFree(canChangeScene: false, OpenQueuedPanel), isAfterLesson ? SecondsToFollowLesson : 1, ignoreTimeScale: true);
         }
         else
         {
