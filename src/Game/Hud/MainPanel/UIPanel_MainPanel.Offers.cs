@@ -32,9 +32,6 @@ public sealed partial class UIPanel_MainPanel
         rightTopContainerGrid_InHome_01?.Reposition();
     }
 
-    /// <summary>A newcomer's free energy has no button of its own: it waits behind the daily rewards.</summary>
-    public void ShowOrHideFreshmanEnergyBtn(bool isShow) => ShowOrHideLogInBtn(isShow);
-
     public void ShowOrHideCumulativePaymentBtn(bool isShow)
     {
         var manager = CumulativePaymentManager.Instance;

@@ -5,6 +5,8 @@ namespace Zuvivi.Tutorial;
 // What happens when a lesson has ended.
 public sealed partial class UI_TutorManager
 {
+    private static readonly Vector2 besideCalendar = new(-190, 0);
+
     private static UIPanel_MainPanel? MainPanel => CommonUISystem.Instance?.mainPanel.OrNone();
 
     private void RunFollowUps(string name)
@@ -37,9 +39,8 @@ public sealed partial class UI_TutorManager
 
     private void IntroduceFreeEnergy()
     {
-        // The button gets its place in the grid before the lesson reveals it.
-        MainPanel?.ShowOrHideFreshmanEnergyBtn(true);
-        MainPanel?.ShowOrHideFreshmanEnergyBtn(false);
+        if (MainPanel?.btn_logInReward is { } calendar)
+            HudEntrance.ShowBubble(calendar, besideCalendar);
         RunTutorWithTutorStep(Tip_FreshMan);
         FreshmanRewardSystem.Instance.SetAndSaveUnlockInfinityEnergyDate(NetworkHelper.ServerUtc);
     }
