@@ -137,6 +137,16 @@ public sealed class JourneyTests : SavedGameTest
         Assert.That((from.Occupied, Lessons.IsTutoring(), Lessons.GetTutorState(Tip_AllAsleep)), Is.EqualTo((false, false, true)));
     }
 
+    [Test]
+    public void WhoMergesTheEggsBeforeTheirLessonStillHearsOfTheNextFog()
+    {
+        using var game = new RunningGame(Folder).StartUp(withLessons: true);
+        new Pupil(game).FollowUntil(static () => !Lessons.GetTutorState(SD_TapBall) && !Lessons.IsTutoring());
+        game.Run("merge 3");
+        game.Until(static () => Lessons.IsCurrentTutorShowingTip());
+        Assert.That(Lessons.UI_TutorLayer_.guideTomeTipDlg.Tip!.ID, Is.EqualTo("Tip_NextFog"));
+    }
+
     [TestCase(60, 1)]
     [TestCase(200, 2, Description = "the first page was there long enough")]
     public void ALessonThatWasPutOffGoesOnWhereItWas(int wait, int page)

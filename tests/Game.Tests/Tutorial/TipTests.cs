@@ -15,8 +15,10 @@ public sealed class TipTests : SavedGameTest
         first.Host.Hand.Type(Key.Escape);
         first.Until(() => UIPanel_TomeTipDialog.IsShowing);
         first.Host.Frames(30);
-        for (int clicks = 0; clicks < 2; clicks++)
-            first.Host.Hand.Tap(new Vector2(600, 500));
+        first.Host.Hand.Tap(new Vector2(600, 500));
+        Input.Feed(InputEvent.Down(new Vector2(600, 500)));
+        Input.Feed(InputEvent.Up(new Vector2(600, 500)));
+        first.Host.Frames(2);
         Assert.That((TomeTip.GetTip("Tip_ManySleep")!.CurrentStep.PageNumber, Game.IsSimulationPaused), Is.EqualTo((2, true)));
         first.Host.Hand.Type(Key.Escape);
         Assert.That(UIPanel_TomeTipDialog.IsShowing, Is.False);

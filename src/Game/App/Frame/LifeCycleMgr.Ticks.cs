@@ -123,8 +123,9 @@ public sealed partial class LifeCycleMgr
 
     private static readonly Action[] onLevelReady =
     [
-        // A second later it would push the other icons aside.
+        // A second later they would push the other icons aside.
         () => SeasonPuzzleMgr.Instance.ShowOrHideBtn(false),
+        () => ChallengeActiveManager.Instance.ShowOrHideBtn(),
         () => FridayActiveManager.Instance.ShowOrHideBtn(),
         () => CumulativePaymentManager.Instance.UpdateCheckOpenState(),
         () => DiamondDepleteManager.Instance.UpdateCheckIfOpen(),

@@ -193,6 +193,9 @@ public static partial class InputManager
         : My.FingerCount > 0 ? IsMainFinger && My.Touch0.Phase is TouchPhase.Ended or TouchPhase.Cancelled
         : My.OwesRelease || Input.WasReleased() && !Input.WasPressed();
 
+    /// <summary>A click ends in this frame, also one that was shorter than a frame.</summary>
+    public static bool IsClickEnding => InputJustReleased(KeyInputID.MainAction) || My.FingerCount == 0 && Input.WasReleased();
+
     public static float ScreenToInches(float pixels) => pixels / GuiManager.DPI;
 
     public static bool InCullingMask(int layer, int mask) => (mask & 1 << layer) != 0;
@@ -271,11 +274,13 @@ public static partial class InputManager
             NotePlay();
         my.IsWorldsPress = isViewHeld || isHeld && (my.WasHeld && !InputJustPressed(KeyInputID.MainAction) ? my.IsWorldsPress : !isUis);
         my.IsWorldsPress |= my.IsPressGiven && isHeld;
-        my.IsPressGiven = false;
-        (my.PressedAt, my.GivenAt) = (my.GivenAt, null);
+        // While a panel closes, the board can't take the press yet.
+        bool isWaiting = isHeld && my.Grabbed.Exists() && UIManager.IsBusy;
+        my.IsPressGiven = isWaiting;
+        (my.PressedAt, my.GivenAt) = (my.GivenAt, isWaiting ? my.GivenAt : null);
         my.WasHeld = isHeld;
         my.OwesRelease = my.FingerCount == 0 && Input.WasPressed() && !Input.IsHeld();
-        (my.KnowsObject, my.Object, my.Grabbed) = (my.Grabbed.Exists(), my.Grabbed, null);
+        (my.KnowsObject, my.Object, my.Grabbed) = (my.Grabbed.Exists(), my.Grabbed, isWaiting ? my.Grabbed : null);
         my.KnowsSceneObject = false;
         my.SceneObject = null;
         my.WasPinched = my.IsPinched;

@@ -35,7 +35,7 @@ public sealed partial class UI_TutorManager
         new(Tome_Essence, SD_MergeStep2, static () => Available(Flower) > 0),
         new(Tome_DeadLand, Tome_Essence, static () => Instance.SecondsSinceLesson > SecondsUntilGreyLand) { CountsAtOnce = true },
         new(SD_TapBall, Tome_Essence, static () => Available(Lantern) > 0),
-        new(SD_MergeStep3, SD_TapBall, static () => true) { IsPast = static () => InSight(SecondEgg) < Group },
+        new(SD_MergeStep3, SD_TapBall, static () => true) { IsPast = static () => InSight(SecondEgg) < Group, LastPart = 4 },
         new(Tip_TapCoin, SD_MergeStep3, static () => Available(Coin) > 0)
             { IsPast = static () => !IsPending(Tip_ItemStore) || TomeTip.EverViewed(nameof(Tip_TapCoin)) || IsGone(FogGroupID.A) && InSight(Coin) == 0 },
         new(Tip_ItemStore, Tip_TapCoin, static () => true) { FollowsAtOnce = true },
@@ -68,11 +68,12 @@ public sealed partial class UI_TutorManager
     private bool isMapClosed, hasBroughtNews;
     private (TutorStep Lesson, double At, int Step)? putOff;
 
-    private bool IsResumed => putOff is { } before && IsRunThisTutorNow(before.Lesson);
+    /// <summary>The running lesson was put off before.</summary>
+    internal bool IsResumed => putOff is { } before && IsRunThisTutorNow(before.Lesson);
 
     // Of a lesson that was put off, the player has seen these steps: they aren't shown again.
     private bool WasSeen(UI_TutorAtomBaseData step) =>
-        IsResumed && CurrentRunningDataIndex_ < putOff!.Value.Step && step is UI_TutorCameraControl or UI_TutorBtnUnlock or UI_TutorShowTips;
+        IsResumed && CurrentRunningDataIndex_ < putOff!.Value.Step && step is UI_TutorBtnUnlock or UI_TutorShowTips;
 
     /// <summary>Its button hasn't come yet.</summary>
     private static bool IsCalendarAwaited => LoginRewardSystem.IsBehindFog || !HudEntrance.HasCome(MainPanel?.btn_logInReward);
@@ -116,8 +117,10 @@ public sealed partial class UI_TutorManager
             return;
         if (UIManager.HasUI)
         {
-            if (GetCureentRunningIndexData() is UI_TutorBtnUnlock button && button.GiveWay())
-                InputManager.GivePressToBoard(grabbed, drag.From);
+            if (GetCureentRunningIndexData() is not UI_TutorBtnUnlock button)
+                return;
+            button.GiveWay();
+            InputManager.GivePressToBoard(grabbed, drag.From);
             return;
         }
         if (Array.Find(order, lesson => IsRunThisTutorNow(lesson.Step)) is not { } lesson || !drag.IsEarly && (!text.IsOpen || !text.IsFree(drag.From)))
@@ -218,6 +221,14 @@ public sealed partial class UI_TutorManager
         {
             if (IsPending(lesson.Step) && IsOpen(lesson) && lesson.IsPast?.Invoke() == true)
             {
+                if (lesson.LastPart > 0)
+                {
+                    if (!IsItsMoment(lesson))
+                        continue;
+                    putOff = (lesson.Step, Session.Clock.UnscaledTime, lesson.LastPart);
+                    Start(lesson);
+                    return;
+                }
                 UpdateTutorState(lesson.Step, false);
                 CommonUISystem.ShowButtonsOfFinishedLessons();
             }
@@ -271,6 +282,9 @@ public sealed partial class UI_TutorManager
     {
         /// <summary>The player has done without it what it teaches.</summary>
         public Func<bool>? IsPast { get; init; }
+
+        /// <summary>The step from which on it teaches something else, which is still new then.</summary>
+        public int LastPart { get; init; }
 
         /// <summary>It counts as done as soon as it has begun.</summary>
         public bool CountsAtOnce { get; init; }

@@ -36,13 +36,11 @@ public sealed class UIPanel_BtnUnlock : PopupUIBase
     }
 
     /// <summary>Closes it early.</summary>
-    public bool GiveWay()
+    public void GiveWay()
     {
-        if (!IsOpen)
-            return false;
-        givesWay = true;
-        UIManager.Instance?.CloseUIPanel(this);
-        return true;
+        givesWay = IsOpen;
+        if (givesWay)
+            UIManager.Instance?.CloseAllUI(progressCB: false, isUseTween: false);
     }
 
     public override void InitPanel()

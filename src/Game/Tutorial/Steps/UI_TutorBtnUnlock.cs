@@ -27,7 +27,7 @@ public sealed class UI_TutorBtnUnlock : UI_TutorAtomBaseData
     internal void ShowButton() => UI_TutorManager.FindControl(btnPath)?.SetActive(true);
 
     /// <summary>The player drags something below: the button flies to its place at once.</summary>
-    internal bool GiveWay() => panel.OrNone()?.GiveWay() == true;
+    internal void GiveWay() => panel.OrNone()?.GiveWay();
 
     public override void OnEndTutor(UI_TutorLayer layer) => Manager.SetCurrentTutorAnimObjState(false);
 

@@ -70,7 +70,7 @@ public sealed class UIPanel_TomeTipDialog : Component
     private bool IsDeaf => Session.Clock.UnscaledTime - OpenedAt < DragUnderText.SecondsToNotice;
 
     // A double click turns one page.
-    private bool IsSecondClick => InputManager.InputJustReleased(KeyInputID.MainAction) && Session.Clock.UnscaledTime - turnedAt < SecondsOfDoubleClick;
+    private bool IsSecondClick => InputManager.IsClickEnding && Session.Clock.UnscaledTime - turnedAt < SecondsOfDoubleClick;
 
     private static UIPanel_TomeTipDialog? Shared => CommonUISystem.Instance?.TomeTipWindowComponent.OrNone();
     private static UI_TutorManager Lessons => UI_TutorManager.Instance;
@@ -170,7 +170,7 @@ public sealed class UIPanel_TomeTipDialog : Component
     // Whoever clicks a button beside the bubble means the button.
     private bool ClickButtonBelow(bool isRead)
     {
-        if (!InputManager.InputJustReleased(KeyInputID.MainAction) || IsCovered(InputManager.MouseFingerPosition))
+        if (!InputManager.IsClickEnding || IsCovered(InputManager.MouseFingerPosition))
             return false;
         if (isRead)
             Get<HitArea>()!.Enabled = false;

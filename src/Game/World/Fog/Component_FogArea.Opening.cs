@@ -247,6 +247,8 @@ public sealed partial class Component_FogArea
             case > FogGroupID.A0:
                 ReadOnlySpan<TutorStep> steps =
                     [TutorStep.SD_TapBall, TutorStep.SD_MergeStep1, TutorStep.SD_MergeStep2, TutorStep.Tome_Essence, TutorStep.Tome_DeadLand, TutorStep.SD_MergeStep3];
+                if (tutor.GetTutorState(TutorStep.SD_MergeStep3))
+                    UIManager.ShowTip(static () => TomeTip.GetTip("Tip_NextFog")?.Show());
                 foreach (var step in steps)
                     tutor.UpdateTutorState(step, false);
                 CommonUISystem.ShowSettingsAndProfile();
