@@ -112,15 +112,15 @@ public class PurchaseTests : SavedGameTest
         int before = Gems;
         string copies = Directory.CreateDirectory(Folder + "-killed").FullName;
         // The services' store is written a little later: it is as old as it can be.
-        string store = Path.Combine(Folder, "services.db");
-        byte[] old = File.ReadAllBytes(store);
+        string[] store = ["services.db", "services.db-wal"];
+        byte[][] old = Array.ConvertAll(store, file => File.ReadAllBytes(Path.Combine(Folder, file)));
         var kills = new KillMoments(Folder, copies);
         NorvikSdkListener.Receive("onPaymentSuccessWithPayload", """160|{"saveid":"lt_card_1","gems":50,"cost":19.99}|7""");
         Assert.That(kills.Folders, Has.Count.EqualTo(1), "the card and the order's number are one save");
         var clock = new ManualClock(game.Host.Clock.UtcNow);
         game.Dispose();
-        File.Delete(Path.Combine(kills.Folders[0], "services.db-wal"));
-        File.WriteAllBytes(Path.Combine(kills.Folders[0], "services.db"), old);
+        for (int i = 0; i < store.Length; i++)
+            File.WriteAllBytes(Path.Combine(kills.Folders[0], store[i]), old[i]);
 
         game = new RunningGame(kills.Folders[0], clock).StartUp();
         game.Host.Frames(120);

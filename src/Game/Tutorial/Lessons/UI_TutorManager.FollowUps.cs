@@ -39,7 +39,7 @@ public sealed partial class UI_TutorManager
 
     private void IntroduceFreeEnergy()
     {
-        if (MainPanel?.btn_logInReward is { } calendar)
+        if (MainPanel?.btn_logInReward.OrNone() is { } calendar)
             HudEntrance.ShowBubble(calendar, besideCalendar);
         RunTutorWithTutorStep(Tip_FreshMan);
         FreshmanRewardSystem.Instance.SetAndSaveUnlockInfinityEnergyDate(NetworkHelper.ServerUtc);

@@ -64,7 +64,8 @@ public sealed class UIPanel_TomeTipDialog : Component
     }
 
     /// <summary>The page speaks of this item, and asks for a click on it.</summary>
-    internal bool AsksToClick(DrawnObject item) => IsOpen && focalItem.Length > 0 && item is { Dead: false, InFog: false, Definition: { TapBehavior: not null } kind } && kind.TemplateName == focalItem;
+    internal bool AsksToClick(DrawnObject item) => IsOpen && item is { Dead: false, InFog: false, Definition: { TapBehavior: not null } kind } && MatchObjectDefinition.GetDefinition(focalItem) is { } focal
+        && (kind == focal || kind.HasCategory(CategoryID.LootOrbs) && focal.HasCategory(CategoryID.LootOrbs));
 
     // A click that was meant for the board must not close a tip that has just opened.
     private bool IsDeaf => Session.Clock.UnscaledTime - OpenedAt < DragUnderText.SecondsToNotice;
