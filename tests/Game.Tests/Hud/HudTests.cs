@@ -177,6 +177,18 @@ public sealed class HudTests : SavedGameTest
     }
 
     [Test]
+    public void TheSignBesideAButtonClicksTheButton()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Run("wait 2; close; wait 1");
+        var shop = CommonUISystem.Instance!.mainPanel!.UberShopButton!.Object;
+        HudEntrance.ShowBubble(shop, new Vector2(-200, 60));
+        game.Host.Frames(10);
+        game.Click(shop.Find("HUD_NewsBubble"));
+        Assert.That(UberShopSystem.IsAnyShopShowing, Is.True);
+    }
+
+    [Test]
     public void SmallButtonsReceiveTheirClicks()
     {
         using var game = new RunningGame(Folder).StartUp();

@@ -57,6 +57,9 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
     /// <summary>The running lesson's name, or empty.</summary>
     public string CurrentTutorName => CurrentRunningTutorData_?.Name ?? "";
 
+    /// <summary>What the player saw when the lesson began.</summary>
+    internal (Vector3 At, float Zoom) ViewBefore { get; private set; }
+
     public bool IsTutoring() => CurrentRunningTutorData_ is not null;
 
     public UI_TutorAtomData? GetCurrentRunningTutorData() => CurrentRunningTutorData_;
@@ -215,6 +218,8 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
     {
         (CurrentRunningTutorData_, CurrentRunningDataIndex_) = (lesson, -1);
         lessonBegunAt = Session.Clock.UnscaledTime;
+        if (CameraManager.Instance is { } view)
+            ViewBefore = (view.Position, view.Zoom);
         SaveProgress();
         var overlay = UI_TutorLayer_;
         if (!lesson.tutorAnimator.Exists())

@@ -1,6 +1,6 @@
 namespace Zuvivi.Tutorial;
 
-/// <summary>Moves the camera to a point, an item or the first item of a category.</summary>
+/// <summary>Moves the camera to a point, an item or the first item of a category, or back to where the lesson began.</summary>
 public sealed class UI_TutorCameraControl : UI_TutorAtomBaseData
 {
     // What lies within this part of the view, and isn't too small there, needs no camera.
@@ -10,7 +10,7 @@ public sealed class UI_TutorCameraControl : UI_TutorAtomBaseData
 
     private Vector3 endPos;
     private float endSize, tweenTime, delayAutoNextTutorTime;
-    private bool tweenMove;
+    private bool tweenMove, goesBack;
     private int animatorState;
     private string focusItem = "", focusCategory = "";
 
@@ -31,7 +31,7 @@ public sealed class UI_TutorCameraControl : UI_TutorAtomBaseData
             camera.ReleaseForTutor();
             if (tweenMove)
             {
-                camera.CameraView(endSize, tweenTime);
+                camera.CameraView(goesBack ? Manager.ViewBefore.Zoom : endSize, tweenTime);
                 camera.MoveTo(target, tweenTime);
             }
             else
@@ -59,6 +59,7 @@ public sealed class UI_TutorCameraControl : UI_TutorAtomBaseData
         fields.Map("endPos", ref endPos);
         fields.Map("endSize", ref endSize);
         fields.Map("tweenMove", ref tweenMove);
+        fields.Map("goesBack", ref goesBack);
         fields.Map("tweenTime", ref tweenTime);
         fields.Map("delayAutoNextTutorTime", ref delayAutoNextTutorTime);
         fields.Map("animatorState", ref animatorState);
@@ -71,6 +72,8 @@ public sealed class UI_TutorCameraControl : UI_TutorAtomBaseData
 
     private Vector3? FindTarget()
     {
+        if (goesBack)
+            return Manager.ViewBefore.At;
         if (focusItem.Length > 0)
             return Tools.GetDefAvailableObject(focusItem, true, true)?.FirstOrDefault()?.Position3D;
         if (focusCategory.Length > 0)
