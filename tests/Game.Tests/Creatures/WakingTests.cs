@@ -34,6 +34,17 @@ public sealed class WakingTests : GameTest
     }
 
     [Test]
+    public void TheBarGoesWithTheLastSleeper()
+    {
+        var home = OpenHome(1);
+        Garden.Run(0.1f);
+        Assert.That(home.MeterObject.Exists(), Is.True);
+        home.Wake_N_Sleepers(1, 0);
+        Garden.Run(0.1f);
+        Assert.That(home.MeterObject.Exists(), Is.False);
+    }
+
+    [Test]
     public void WokenElvesCanMergeWhileTheyWaitAtTheDoor()
     {
         var elves = OpenHome(3).Wake_N_Sleepers(3, 0);

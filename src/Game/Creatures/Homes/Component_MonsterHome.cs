@@ -91,6 +91,8 @@ public partial class Component_MonsterHome : Component
         m_playedEnterExitSoundThisFrame = false;
         if (Sleepers.Count > 0)
             Update_Sleepers();
+        else if (m_progressMeter is not null)
+            RefreshSleepBar();
         if (Relaxers.Count > 0 && !Monster.WouldBoardBeTooFullOfActiveMonstersWithNMore(1) && Globals.Chance(ChanceToLeavePerFrame))
             EjectARelaxer();
         ShowParticles(ref m_zzzParticles, Sleepers.Count > 0, "ParticleRoot_Zzz", m_doorLocator);
