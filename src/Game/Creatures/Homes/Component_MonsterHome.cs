@@ -91,7 +91,7 @@ public partial class Component_MonsterHome : Component
         m_playedEnterExitSoundThisFrame = false;
         if (Sleepers.Count > 0)
             Update_Sleepers();
-        else if (m_progressMeter is not null)
+        else if (m_progressMeter.Exists())
             RefreshSleepBar();
         if (Relaxers.Count > 0 && !Monster.WouldBoardBeTooFullOfActiveMonstersWithNMore(1) && Globals.Chance(ChanceToLeavePerFrame))
             EjectARelaxer();
