@@ -103,7 +103,8 @@ public sealed class HudEntrance : Component
             bubble.GetBelow<TermLabel>(includeInactive: true)!.Term = term;
         bubble.SetLayerOfTree(button.Layer);
         bubble.LocalPosition = new Vector3(at, 0);
-        bubble.Get<Button>()!.Clicked += () =>
+        bubble.Add<HitArea>();
+        bubble.Add<Button>().Clicked += () =>
         {
             foreach (var handler in button.GetAll<IUiHandler>().ToList())
                 handler.OnUiClick();
