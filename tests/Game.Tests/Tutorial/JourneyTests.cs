@@ -141,7 +141,11 @@ public sealed class JourneyTests : SavedGameTest
     public void WhoMergesTheEggsBeforeTheirLessonStillHearsOfTheNextFog()
     {
         using var game = new RunningGame(Folder).StartUp(withLessons: true);
-        new Pupil(game).FollowUntil(static () => !Lessons.GetTutorState(SD_TapBall) && !Lessons.IsTutoring());
+        new Pupil(game).FollowUntil(static () => !Lessons.GetTutorState(Tome_DeadLand) && !Lessons.IsTutoring());
+        // The lantern, too, is used before its lesson.
+        game.Until(static () => DrawnObject.GetDefObject("Life_Orb_1_Root")?.Exists(static item => !item.Dead) == true);
+        DrawnObject.GetDefObject("Life_Orb_1_Root")!.First(static item => !item.Dead).Tapped();
+        game.Until(static () => DrawnObject.GetDefObject("Zuvivi_Crimson_0")?.Count(static egg => egg is { Dead: false, InFog: false }) == 3);
         game.Run("merge 3");
         game.Until(static () => Lessons.IsCurrentTutorShowingTip());
         Assert.That(Lessons.UI_TutorLayer_.guideTomeTipDlg.Tip!.ID, Is.EqualTo("Tip_NextFog"));

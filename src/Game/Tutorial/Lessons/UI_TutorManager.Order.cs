@@ -34,7 +34,7 @@ public sealed partial class UI_TutorManager
         new(SD_MergeStep2, SD_MergeStep1, static () => true) { IsPast = static () => Available(Seedling) < Group },
         new(Tome_Essence, SD_MergeStep2, static () => Available(Flower) > 0),
         new(Tome_DeadLand, Tome_Essence, static () => Instance.SecondsSinceLesson > SecondsUntilGreyLand) { CountsAtOnce = true },
-        new(SD_TapBall, Tome_Essence, static () => Available(Lantern) > 0),
+        new(SD_TapBall, Tome_Essence, static () => Available(Lantern) > 0) { IsPast = static () => InSight(Lantern) == 0 },
         new(SD_MergeStep3, SD_TapBall, static () => true) { IsPast = static () => InSight(SecondEgg) < Group, LastPart = 4 },
         new(Tip_TapCoin, SD_MergeStep3, static () => Available(Coin) > 0)
             { IsPast = static () => !IsPending(Tip_ItemStore) || TomeTip.EverViewed(nameof(Tip_TapCoin)) || IsGone(FogGroupID.A) && InSight(Coin) == 0 },
