@@ -41,7 +41,7 @@ public sealed class HudEntrance : Component
     {
         if (!button.Exists())
             return;
-        HudNews.Note(button.Name);
+        HudNews.Note(button.Name, isPresented: true);
         button.Get<HudEntrance>()?.Open();
     }
 

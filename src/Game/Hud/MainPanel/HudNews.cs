@@ -23,9 +23,10 @@ public static class HudNews
     public static void SkipWaits() => My.KnowsAll = true;
 
     /// <summary>A button shows for the first time, or a lesson presents it.</summary>
-    public static void Note(string button)
+    /// <param name="isPresented">Also a known one counts: after a kill its lesson begins anew.</param>
+    public static void Note(string button, bool isPresented = false)
     {
-        if (!IsKnown(button))
+        if (isPresented || !IsKnown(button))
         {
             My.LastAt = Session.Clock.UnscaledTime;
             MyEasySave.Save(LastKey, TimeUtils.UtcNow);

@@ -45,7 +45,9 @@ internal sealed class DragUnderText
                 return pressed is { Dead: false, InFog: false } && pressed.IsInASelectableState(true) ? pressed : null;
             grabbed = pressed is { Dead: false, InFog: false, Definition.Draggable: true } ? pressed : null;
         }
-        if (!grabbed.Exists() || !InputManager.MainActionDown || InputManager.ScreenToInches(Vector2.Distance(InputManager.MouseFingerPosition, From)) < ShortestInches)
+        if (!InputManager.MainActionDown)
+            grabbed = null;
+        if (!grabbed.Exists() || InputManager.ScreenToInches(Vector2.Distance(InputManager.MouseFingerPosition, From)) < ShortestInches)
             return null;
         // A quick hand has left it already. If the view has moved, the drag no longer leads where it was meant to.
         var taken = Globals.GetObjectUnderScreenPoint(From.X, From.Y) == grabbed ? grabbed : null;

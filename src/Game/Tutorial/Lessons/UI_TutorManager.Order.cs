@@ -115,15 +115,14 @@ public sealed partial class UI_TutorManager
         var grabbed = drag.Take(text.IsOpen ? text.OpenedAt : lessonBegunAt, text);
         if (IsBoardLocked || grabbed is null && (!drag.IsForView || IsResumed) || text.HudButtonAt(drag.From) is not null)
             return;
-        if (UIManager.HasUI)
+        // Its banner may have closed since the press.
+        if (GetCureentRunningIndexData() is UI_TutorBtnUnlock button)
         {
-            if (GetCureentRunningIndexData() is not UI_TutorBtnUnlock button)
-                return;
             button.GiveWay();
             InputManager.GivePressToBoard(grabbed, drag.From);
             return;
         }
-        if (Array.Find(order, lesson => IsRunThisTutorNow(lesson.Step)) is not { } lesson || !drag.IsEarly && (!text.IsOpen || !text.IsFree(drag.From)))
+        if (UIManager.HasUI || Array.Find(order, lesson => IsRunThisTutorNow(lesson.Step)) is not { } lesson || !drag.IsEarly && (!text.IsOpen || !text.IsFree(drag.From)))
             return;
         if (!drag.IsEarly && text.Tip is { OnLastPage: true } && IsLastStep)
             text.TurnPage();

@@ -70,7 +70,10 @@ public sealed class UIPanel_BtnUnlock : PopupUIBase
         }
         // Closed from outside, it shows the button at once.
         bool flies = IsOpen || givesWay;
-        if (IsOpen)
+        // While a panel fades, the board takes nothing.
+        if (InputManager.MainActionDown)
+            GiveWay();
+        else if (IsOpen)
             UIManager.Instance?.CloseUIPanel(this);
         for (float time = 0; flies && time < FlightSeconds && btn.Exists(); time += Session.Clock.FrameTime)
         {
