@@ -164,7 +164,13 @@ public sealed class HudTests : SavedGameTest
             Assert.That((panel.Active, CommonUISystem.m_activeGoalInfoPanel), Is.EqualTo((isOpen, isOpen ? 0 : -1)));
         }
         Assert.That(goals.goalInfoPanel.Universal_Goals_GoalTextWide!.Text, Is.EqualTo(GoalManager.StarGoals![0].Text));
+        bool isInterrupted = false;
+        UIManager.ShowTip(() => isInterrupted = true);
+        game.Host.Frames(200);
+        Assert.That(isInterrupted, Is.False, "nothing covers what is being read");
         TapBesideWith(game.Host.Hand);
+        game.Host.Frames(120);
+        Assert.That(isInterrupted, Is.True);
         game.Host.Hand.Tap(goals.GoalButtons_Empty[0]);
         TapBesideWith(new ScriptedHand(() => game.Host.Frames(1)) { IsFinger = true });
 
@@ -186,6 +192,10 @@ public sealed class HudTests : SavedGameTest
         game.Host.Frames(10);
         game.Click(shop.Find("HUD_NewsBubble"));
         Assert.That(UberShopSystem.IsAnyShopShowing, Is.True);
+        UIManager.Instance!.CloseAllUI(progressCB: false, isUseTween: false);
+        EarnAStar(game);
+        game.Click(Panel.GoalContainer!.StarTally_Popup!);
+        Assert.That(UIManager.HasUI, Is.True);
     }
 
     [Test]

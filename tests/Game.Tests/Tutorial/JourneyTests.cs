@@ -138,17 +138,27 @@ public sealed class JourneyTests : SavedGameTest
     }
 
     [Test]
-    public void WhoMergesTheEggsBeforeTheirLessonStillHearsOfTheNextFog()
+    public void WhoMergesTheEggsBeforeTheirLessonStillHearsOfTheNextFog([Values] bool isLanternUsedEarly)
     {
         using var game = new RunningGame(Folder).StartUp(withLessons: true);
-        new Pupil(game).FollowUntil(static () => !Lessons.GetTutorState(Tome_DeadLand) && !Lessons.IsTutoring());
-        // The lantern, too, is used before its lesson.
-        game.Until(static () => DrawnObject.GetDefObject("Life_Orb_1_Root")?.Exists(static item => !item.Dead) == true);
-        DrawnObject.GetDefObject("Life_Orb_1_Root")!.First(static item => !item.Dead).Tapped();
+        var pupil = new Pupil(game);
+        if (isLanternUsedEarly)
+        {
+            pupil.FollowUntil(static () => !Lessons.GetTutorState(Tome_DeadLand) && !Lessons.IsTutoring());
+            game.Until(static () => DrawnObject.GetDefObject("Life_Orb_1_Root")?.Exists(static item => !item.Dead) == true);
+            DrawnObject.GetDefObject("Life_Orb_1_Root")!.First(static item => !item.Dead).Tapped();
+        }
+        else
+        {
+            pupil.FollowUntil(static () => Lessons.IsRunThisTutorNow(SD_TapBall) && Lessons.IsCurrentTutorShowingTip());
+            game.Run("heal");
+        }
         game.Until(static () => DrawnObject.GetDefObject("Zuvivi_Crimson_0")?.Count(static egg => egg is { Dead: false, InFog: false }) == 3);
         game.Run("merge 3");
-        game.Until(static () => Lessons.IsCurrentTutorShowingTip());
+        pupil.FollowUntil(static () => Lessons.IsCurrentTutorShowingTip() && !Lessons.IsRunThisTutorNow(SD_TapBall));
         Assert.That(Lessons.UI_TutorLayer_.guideTomeTipDlg.Tip!.ID, Is.EqualTo("Tip_NextFog"));
+        var sign = Board.Instance!.m_fogMap!.FogAreas.Values.First(static area => area.m_fogGoal is { isFull: true }).m_drawnObject!.DrawnCenter;
+        Assert.That(Camera.Main!.View.Contains(new Vector2(sign.X + 1, sign.Y + 1)), Is.True, "the whole sign that it speaks of is in sight");
     }
 
     [TestCase(60, 1)]
@@ -404,21 +414,23 @@ public sealed class JourneyTests : SavedGameTest
     [Test]
     public void TheElfBookFollowsTheNestAlsoWhenItWasClickedBeforeItsLesson([Values(2, 5)] int earlyClicks)
     {
-        using var game = StartWithPending();
-        game.Run("place Zuvivi_Grass_3_Root");
-        foreach (var group in new[] { FogGroupID.A0, FogGroupID.A, FogGroupID.B })
-        {
-            Board.Instance!.m_fogMap!.FogAreas[group]!.Tapped();
-            game.Until(() => !Board.Instance.m_fogMap.IsExistFogArea(group) && !UI_TutorManager.IsFogLifting);
-        }
-        var nest = DrawnObject.GetDefObject("Guide_Elf_Treant_Nest_Tutorial")![0];
-        for (int i = 0; i < earlyClicks; i++)
-        {
-            nest.Tapped();
-            game.Host.Frames(30);
-        }
+        using var game = StartAtTheNest();
+        ClickNest(game, earlyClicks);
         Lessons.UpdateTutorState(Tome_TapEggNests, true);
         Lessons.UpdateTutorState(Tip_ZuviviBook, true);
+        var pupil = new Pupil(game);
+        pupil.Finish(Tip_ZuviviBook);
+        Assert.That(pupil.Met, Does.Contain(nameof(Tip_ZuviviBook)));
+    }
+
+    [Test]
+    public void TheElfBookWaitsForTheNestAlsoWhenItsLessonWasGivenUp()
+    {
+        using var game = StartAtTheNest();
+        Lessons.UpdateTutorState(Tip_ZuviviBook, true);
+        game.Host.Frames(300);
+        Assert.That(Lessons.GetTutorState(Tip_ZuviviBook), Is.True);
+        ClickNest(game, 5);
         var pupil = new Pupil(game);
         pupil.Finish(Tip_ZuviviBook);
         Assert.That(pupil.Met, Does.Contain(nameof(Tip_ZuviviBook)));
@@ -573,6 +585,28 @@ public sealed class JourneyTests : SavedGameTest
             Board.Instance!.m_fogMap!.FogAreas[group]!.Tapped();
         }
         return game;
+    }
+
+    private RunningGame StartAtTheNest()
+    {
+        var game = StartWithPending();
+        game.Run("place Zuvivi_Grass_3_Root");
+        foreach (var group in new[] { FogGroupID.A0, FogGroupID.A, FogGroupID.B })
+        {
+            Board.Instance!.m_fogMap!.FogAreas[group]!.Tapped();
+            game.Until(() => !Board.Instance.m_fogMap.IsExistFogArea(group) && !UI_TutorManager.IsFogLifting);
+        }
+        return game;
+    }
+
+    private static void ClickNest(RunningGame game, int times)
+    {
+        var nest = DrawnObject.GetDefObject("Guide_Elf_Treant_Nest_Tutorial")![0];
+        for (int i = 0; i < times; i++)
+        {
+            nest.Tapped();
+            game.Host.Frames(30);
+        }
     }
 
     private RunningGame StartWithPending(params TutorStep[] pending)

@@ -6,7 +6,7 @@ namespace Zuvivi.Hud;
 // The goals in their slots: feedback, stars, and the panel that tells about them.
 public sealed partial class InLevel_UIEventHandler
 {
-    private const float FeedbackDelay = 1.5f;
+    private const float FeedbackDelay = 1.5f, SecondsToRead = 5;
 
     // The elves gather for large goals all the time.
     private const int MostNewsOfGoal = 10;
@@ -62,9 +62,11 @@ public sealed partial class InLevel_UIEventHandler
     {
         if (CommonUISystem.m_activeGoalInfoPanel == slot)
         {
+            InputManager.NotePlay();
             HideGoalInfoPanel();
             return;
         }
+        InputManager.NotePlay(SecondsToRead);
         CommonUISystem.m_activeGoalInfoPanel = slot;
         GoalManager.SetGoalInfoPanelTextAndState(slot, sendAnalytics: true);
         Goals?.goalInfoPanel.OrNone()?.Universal_Goals_InfoPanel.TrySetActive(true);

@@ -103,12 +103,6 @@ public sealed class HudEntrance : Component
             bubble.GetBelow<TermLabel>(includeInactive: true)!.Term = term;
         bubble.SetLayerOfTree(button.Layer);
         bubble.LocalPosition = new Vector3(at, 0);
-        bubble.Add<HitArea>();
-        bubble.Add<Button>().Clicked += () =>
-        {
-            foreach (var handler in button.GetAll<IUiHandler>().ToList())
-                handler.OnUiClick();
-        };
         bubble.SetActive(true);
         DelayInvoke.DelayDo(() => bubble.OrNone()?.Destroy(), BubbleSeconds);
     }

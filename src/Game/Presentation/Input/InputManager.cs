@@ -236,7 +236,8 @@ public static partial class InputManager
     }
 
     /// <summary>The player has just done something on the board or the HUD.</summary>
-    public static void NotePlay() => My.PlayedAt = Session.Clock.UnscaledTime;
+    /// <param name="secondsToRead">What that has shown shouldn't be covered before.</param>
+    public static void NotePlay(float secondsToRead = 0) => My.PlayedAt = Session.Clock.UnscaledTime + secondsToRead;
 
     /// <summary>The window that the player has just pressed closes, and the board takes the rest of the press.</summary>
     /// <param name="grabbed">What the press was for, if the pointer may have left it.</param>

@@ -40,7 +40,7 @@ public sealed partial class UI_TutorManager
             { IsPast = static () => !IsPending(Tip_ItemStore) || TomeTip.EverViewed(nameof(Tip_TapCoin)) || IsGone(FogGroupID.A) && InSight(Coin) == 0 },
         new(Tip_ItemStore, Tip_TapCoin, static () => true) { FollowsAtOnce = true },
         new(Tome_TapEggNests, SD_MergeStep3, static () => Available(Nest) > 0) { IsPast = static () => IsGone(FogGroupID.B) && InSight(Nest) == 0 },
-        new(Tip_ZuviviBook, Tome_TapEggNests, static () => true) { IsPast = static () => Available(Egg) < EggsForBook },
+        new(Tip_ZuviviBook, Tome_TapEggNests, static () => Available(Egg) >= EggsForBook) { IsPast = static () => Available(Egg) < EggsForBook && InSight(Nest) == 0 },
         new(Tip_HomeLevelGoal, null, static () => IsGone(FogGroupID.C)),
         new(Tip_FallenStar, Tip_HomeLevelGoal, static () => IsGone(FogGroupID.C) && Board.Instance is { LivingCells.Count: >= LivingCellsForStar } && (Available(Star) > 0 || Instance.SecondsSinceLesson > SecondsToBreathe)),
         new(Tip_AllAsleep, Tip_EvilFog, static () => Component_MonsterHome.AreAllInBed && (Available(Star) == 0 || Instance.SecondsSinceLesson > SecondsForStar)),
@@ -71,9 +71,11 @@ public sealed partial class UI_TutorManager
     /// <summary>The running lesson was put off before.</summary>
     internal bool IsResumed => putOff is { } before && IsRunThisTutorNow(before.Lesson);
 
-    // Of a lesson that was put off, the player has seen these steps: they aren't shown again.
-    private bool WasSeen(UI_TutorAtomBaseData step) =>
-        IsResumed && CurrentRunningDataIndex_ < putOff!.Value.Step && step is UI_TutorBtnUnlock or UI_TutorShowTips;
+    /// <summary>The running lesson was put off after this step.</summary>
+    internal bool IsStepRepeated => IsResumed && CurrentRunningDataIndex_ < putOff!.Value.Step;
+
+    // These aren't shown again.
+    private bool WasSeen(UI_TutorAtomBaseData step) => IsStepRepeated && step is UI_TutorBtnUnlock or UI_TutorShowTips;
 
     /// <summary>Its button hasn't come yet.</summary>
     private static bool IsCalendarAwaited => LoginRewardSystem.IsBehindFog || !HudEntrance.HasCome(MainPanel?.btn_logInReward);

@@ -21,7 +21,7 @@ public sealed class UI_TutorCameraControl : UI_TutorAtomBaseData
             Manager.GoNextTutor();
             return;
         }
-        if ((focusItem.Length + focusCategory.Length > 0 || Manager.IsResumed) && IsInSight(target))
+        if ((focusItem.Length + focusCategory.Length > 0 || Manager.IsStepRepeated) && IsInSight(target))
         {
             Manager.GoNextTutor();
             return;
