@@ -211,6 +211,19 @@ public class TweenTests : EngineTest
         return $"{string.Join(' ', places)} | {calls} calls";
     }
 
+    [TestCase(TweenKind.RotateBy)]
+    [TestCase(TweenKind.RotateTo)]
+    public void WhatTiltsCanTurnRoundMeanwhile(TweenKind kind)
+    {
+        var target = NewTarget();
+        target.LocalAngles = new(0, 90, 0);
+        Tweener.Run(new() { Target = target, Kind = kind, To = new(0, 0, 45), Time = 0.5f });
+        Frames(2);
+        target.LocalAngles = target.LocalAngles with { Y = 180 };
+        Frames(40);
+        Assert.That((MathF.Round(target.LocalAngles.Y), MathF.Round(target.LocalAngles.Z)), Is.EqualTo((180, 45)));
+    }
+
     [Test]
     public void ARoutineWaitsForAMotion()
     {

@@ -128,11 +128,11 @@ internal sealed class RunningTween(TweenPlan plan)
                 target.LocalScale = Between(part) with { Z = target.LocalScale.Z };
                 break;
             case TweenKind.RotateTo when part == 1:
-                target.LocalAngles = start with { Z = plan.To.Z };
+                Tilt(plan.To.Z);
                 break;
             case TweenKind.RotateTo:
             case TweenKind.RotateBy:
-                target.LocalAngles = start with { Z = Between(part).Z };
+                Tilt(Between(part).Z);
                 break;
             case TweenKind.PunchPosition:
                 PlaceLocally(target, start + end * Swing(time));
@@ -154,6 +154,14 @@ internal sealed class RunningTween(TweenPlan plan)
                 break;
         }
         plan.OnUpdate?.Invoke(part);
+    }
+
+    // Whatever turns about its upright axis meanwhile isn't held back.
+    private void Tilt(float degrees)
+    {
+        float yaw = plan.Target.LocalAngles.Y;
+        bool hasTurned = MathF.Abs(Angles.ShortWay(yaw - start.Y)) > 0.01f;
+        plan.Target.LocalAngles = new Vector3(start.X, hasTurned ? yaw : start.Y, degrees);
     }
 
     // Set the exact target, because code detects a finished tween by comparing positions.

@@ -228,6 +228,7 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
         if (!lesson.allowUIwhenTutor)
             UIManager.Instance?.CloseAllUI(progressCB: false, isUseTween: false);
         UIPanel_TomeTipDialog.Hide();
+        InLevel_UIEventHandler.Instance?.HideGoalInfoPanel();
         InputManager.m_fingerCount = 0;
         CameraManager.Instance?.ReleaseForTutor();
         if (MasterObjectMover.Instance.State != ObjectMovementStateID.ObjectDragging)
