@@ -358,6 +358,10 @@ public sealed class JourneyTests : SavedGameTest
     {
         using var first = StartWithSoulEggs();
         int power = DrawnObject.TotalZuviviPower;
+        first.Until(static () => Lessons.IsCurrentTutorShowingTip());
+        first.Host.Frames(90);
+        // The soul egg may be in sight when what it is dragged to isn't.
+        CameraManager.Instance!.Position -= new Vector3(9, 0, 0);
         new Pupil(first).Finish(Tip_SoulEgg1);
         using var game = restartsBetween ? first.Restart() : first;
         new Pupil(game).Finish(Tip_SoulEgg2);

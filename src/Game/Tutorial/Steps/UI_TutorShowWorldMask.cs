@@ -5,7 +5,10 @@ namespace Zuvivi.Tutorial;
 /// <summary>Darkens the world but for some items or a block of cells, and waits for the player's click or merge there.</summary>
 public sealed class UI_TutorShowWorldMask : UI_TutorAtomBaseData
 {
-    private const float LongestFogWait = 15;
+    private const float LongestFogWait = 15, SecondsToMove = 0.5f;
+
+    // At the very edge a thing can't be pointed at.
+    private const float PartInSight = 0.95f;
     private const string Ship = "Zevi_Ship";
 
     private static readonly Vector2 stepRight = new(1.2f, 0.258f), stepDown = new(0.51f, -0.63f);
@@ -88,6 +91,8 @@ public sealed class UI_TutorShowWorldMask : UI_TutorAtomBaseData
             Manager.GoNextTutor();
             yield break;
         }
+        if (BringIntoSight(outline))
+            yield return Wait.Seconds(SecondsToMove);
         litItems = items;
         MasterObjectMover.Instance.DeselectActiveObject(false);
         if (!highlightArea)
@@ -152,6 +157,18 @@ public sealed class UI_TutorShowWorldMask : UI_TutorAtomBaseData
         if (leftTopCellDeadLevelValue > 0)
             board.AddDeathComponentToCell(cell)?.InitDeadLevel(leftTopCellDeadLevelValue, cell.Object, giveRevivalScore: true);
         return AreaOutline(new Vector2(cell.X, cell.Y), rightCount, downCount);
+    }
+
+    // The player may have moved the view, or be closer than the lesson expects.
+    private static bool BringIntoSight(Vector2[] outline)
+    {
+        if (CameraManager.Instance is not { } camera || Camera.Main is not { View: var view }
+            || Array.TrueForAll(outline, corner => MathF.Abs(corner.X - camera.X) < view.Width / 2 * PartInSight && MathF.Abs(corner.Y - camera.Y) < view.Height / 2 * PartInSight))
+            return false;
+        var middle = outline.Aggregate(static (sum, corner) => sum + corner) / outline.Length;
+        camera.ReleaseForTutor();
+        camera.MoveTo(new Vector3(middle, camera.Z), SecondsToMove);
+        return true;
     }
 
     private void Arm(DrawnObject item)
