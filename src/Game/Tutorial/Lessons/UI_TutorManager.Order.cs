@@ -22,6 +22,7 @@ public sealed partial class UI_TutorManager
 
     // New land, or a star that has just fallen, is what the player wants to see to first.
     private const float SecondsToLookAround = 3, SecondsForStar = 120;
+    private const float SecondsUntilReward = 3, SecondsForReward = 20;
     private const float SecondsBetweenNews = 180, SecondsToBreathe = 30, LongestPutOff = 15;
 
     // The first whose predecessor is done, and whose condition holds, comes next.
@@ -64,7 +65,7 @@ public sealed partial class UI_TutorManager
     ];
 
     private readonly DragUnderText drag = new();
-    private double lessonBegunAt, lessonEndedAt, landCameAt = double.NegativeInfinity;
+    private double lessonBegunAt, lessonEndedAt, mapClosedAt, landCameAt = double.NegativeInfinity;
     private bool isMapClosed, hasBroughtNews;
     private (TutorStep Lesson, double At, int Step)? putOff;
 
@@ -89,6 +90,7 @@ public sealed partial class UI_TutorManager
     /// <returns>Whether a lesson follows.</returns>
     public bool EndHomecoming()
     {
+        mapClosedAt = Session.Clock.UnscaledTime;
         // What is due only later waits for the next homecoming.
         return isMapClosed = !hasBroughtNews && !TutorRunQuery.IsFirstHomecoming && Array.Exists(order, lesson => lesson.IsOfHomecoming && IsNext(lesson));
     }
@@ -247,11 +249,15 @@ public sealed partial class UI_TutorManager
 
     private bool IsItsMoment(NextLesson lesson) => lesson switch
     {
-        { IsOfHomecoming: true } => isMapClosed && InputManager.IsHandFree,
+        { IsOfHomecoming: true } => isMapClosed && InputManager.IsHandFree && (lesson.Step == Tip_ClickLevelRewardLootOrb || !IsRewardWaiting),
         { IsNews: true } => SecondsSinceLesson >= SecondsBetweenNews && HudNews.MayCome && InputManager.IsHandFree,
         { BringsButton: true } => SecondsSinceLesson >= SecondsToBreathe && HudNews.MayCome && InputManager.IsHandFree,
         _ => lesson.Step != putOff?.Lesson || InputManager.IsHandFree || Session.Clock.UnscaledTime - putOff.Value.At > LongestPutOff,
     };
+
+    // What the island has brought comes first, unless the player leaves it there.
+    private bool IsRewardWaiting => Session.Clock.UnscaledTime - mapClosedAt is var seconds
+        && (seconds < SecondsUntilReward || seconds < SecondsForReward && Tools.GetDrawnObjectsByCategoryID(CategoryID.LootOrbs, DeadOnly: false, OwnedOnly: true) is { Count: > 0 });
 
     private void Start(NextLesson lesson)
     {
