@@ -147,7 +147,7 @@ public sealed partial class CommonUISystem
             panel.battlePassContainer.TrySetActive(false);
         else
             BattlePassSystem.Instance?.ShowOrHideSystem();
-        panel.btn_chooseLevel.TrySetActive(isHome && (isLevelWon || !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_AllAsleep)));
+        panel.btn_chooseLevel.TrySetActive(isHome && (isLevelWon || !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_AllAsleep) || HudNews.WasSeen(panel.btn_chooseLevel!.Name)));
         panel.UberShopButton.TrySetActive(isHome && !AreBarsLocked);
         panel.Obj_ZuviviBookButton.TrySetActive(isHome && (isLevelWon || !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_ZuviviBook)));
         UIPanel_MainPanel.ShowSaleBadge(panel.Obj_ZuviviBookButton!);

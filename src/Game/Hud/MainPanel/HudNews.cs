@@ -17,7 +17,10 @@ public static class HudNews
     private static bool KnowsAll => My.KnowsAll ??= !UI_TutorManager.Instance.IsFirstVisit && MyEasySave.Load(SeenKey).Length == 0;
 
     /// <summary>Whether the player of this garden has seen a button before.</summary>
-    public static bool IsKnown(string button) => KnowsAll || Seen().Contains(button);
+    public static bool IsKnown(string button) => KnowsAll || WasSeen(button);
+
+    /// <summary>Whether the player was shown it since buttons are noted.</summary>
+    public static bool WasSeen(string button) => Seen().Contains(button);
 
     /// <summary>For the scenes, in which no button waits for its turn.</summary>
     public static void SkipWaits() => My.KnowsAll = true;

@@ -87,7 +87,7 @@ public sealed partial class CameraManager
         if (GuidePlayManager.guideStep < FirstGuideStepWithCamera)
             return false;
         isViewButtons = InputManager.ViewButtonJustPressed && !InputManager.MainActionDown && !InputManager.UI_TakesViewButtons;
-        if (!isViewButtons && (!InputManager.InputJustPressed(KeyInputID.MainAction) || InputManager.UI_HasPriority))
+        if (!isViewButtons && (!InputManager.HasPressBegun || InputManager.UI_HasPriority))
             return false;
         if (!isViewButtons && InputManager.allowDrag && InputManager.DraggableUnderCursor is not null
             && !MasterObjectMover.HasSelectedObjectAndClickOnDifferentObject() && MasterObjectMover.MainActionResidesInsideSelectionArea())

@@ -74,6 +74,9 @@ public static partial class InputManager
 
     public static int MouseFingerY => (int)Pointer.Y;
 
+    /// <summary>In this frame, or the board takes one over now.</summary>
+    public static bool HasPressBegun => InputJustPressed(KeyInputID.MainAction) || My.IsPressGiven && MainActionDown;
+
     /// <summary>Where the press was that begins on the board now.</summary>
     public static Vector2 PressPosition => My.GivenAt ?? My.PressedAt ?? MouseFingerPosition;
 
@@ -245,7 +248,7 @@ public static partial class InputManager
     public static void GivePressToBoard(DrawnObject? grabbed = null, Vector2? pressedAt = null)
     {
         var my = My;
-        (my.IsPressGiven, my.Grabbed, my.GivenAt) = (true, grabbed, pressedAt);
+        (my.IsPressGiven, my.Grabbed, my.GivenAt) = (true, grabbed, pressedAt ?? MouseFingerPosition);
         if (grabbed is not null)
             (my.KnowsObject, my.Object) = (true, grabbed);
     }

@@ -67,6 +67,8 @@ public sealed partial class UI_TutorManager
     private readonly DragUnderText drag = new();
     private double lessonBegunAt, lessonEndedAt, mapClosedAt, landCameAt = double.NegativeInfinity;
     private bool isMapClosed, hasBroughtNews;
+    private SceneObject? pressedButton;
+    private Vector2? pressedGround;
     private (TutorStep Lesson, double At, int Step)? putOff;
 
     /// <summary>The running lesson was put off before.</summary>
@@ -140,6 +142,8 @@ public sealed partial class UI_TutorManager
     {
         bool isFlying = IsTutoring() && !HoldsBoard;
         bool isOfSoulEgg = WorldMask is not null && (IsRunThisTutorNow(Tip_SoulEgg1) || IsRunThisTutorNow(Tip_SoulEgg2));
+        if (GiveWayBeside(isFlying))
+            return true;
         if (!isFlying && !isOfSoulEgg && GetCureentRunningIndexData() is not UI_TutorTouchUIObjet || UIManager.HasUI || !InputManager.InputJustPressed(KeyInputID.MainAction)
             || (isOfSoulEgg ? WorldMask!.ItemInTheDark() : InputManager.ObjectUnderCursor) is not { Dead: false, InFog: false } item
             || BelowMask(static () => Touches.HitAt(InputManager.MouseFingerPosition)) is not null)
@@ -151,6 +155,43 @@ public sealed partial class UI_TutorManager
         }
         InputManager.GivePressToBoard(item);
         return true;
+    }
+
+    // Nothing is darkened then: the HUD and the view look free, and are.
+    private bool GiveWayBeside(bool isFlying)
+    {
+        if (UIManager.HasUI || !isFlying && (GetCureentRunningIndexData() is not UI_TutorTouchUIObjet || UI_TutorLayer_.MaskLayer_.Alpha > 0))
+        {
+            (pressedButton, pressedGround) = (null, null);
+            return false;
+        }
+        var at = InputManager.MouseFingerPosition;
+        if (InputManager.InputJustPressed(KeyInputID.MainAction))
+        {
+            pressedButton = ButtonAt(at);
+            pressedGround = InputManager.ObjectUnderCursor is null && BelowMask(() => Touches.HitAt(at)) is null ? at : null;
+        }
+        if (pressedButton.Exists() && InputManager.IsClickEnding)
+        {
+            var button = pressedButton;
+            pressedButton = null;
+            if (ButtonAt(at) != button || isFlying && !GiveWayToButton(isRead: false))
+                return false;
+            if (!isFlying)
+                FinishCurrentTutor();
+            foreach (var handler in button.GetAll<IUiHandler>().ToList())
+                handler.OnUiClick();
+            return true;
+        }
+        if (!InputManager.MainActionDown || pressedGround is not { } from || InputManager.ScreenToInches(Vector2.Distance(at, from)) < DragUnderText.ShortestInches)
+            return false;
+        pressedGround = null;
+        if (!isFlying)
+            FinishCurrentTutor();
+        InputManager.GivePressToBoard(null, from);
+        return true;
+
+        SceneObject? ButtonAt(Vector2 pixel) => UI_TutorLayer_.guideTomeTipDlg.HudButtonAt(pixel);
     }
 
     /// <summary>A click beside a lesson's text was meant for a button below: the lesson ends, or comes again later if more follows.</summary>

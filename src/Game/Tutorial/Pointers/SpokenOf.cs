@@ -4,6 +4,8 @@ namespace Zuvivi.Tutorial;
 /// <param name="space">The text's parent: places are told in its space.</param>
 internal sealed class SpokenOf(SceneObject space)
 {
+    private static readonly Vector3 SizeOfSign = new(1.6f, 1.6f, 0);
+
     private readonly List<Rect> places = [], onBoard = [];
 
     public void Add(DrawnObject? item)
@@ -39,6 +41,14 @@ internal sealed class SpokenOf(SceneObject space)
         foreach (var item in DrawnObject.Owned())
             if (item.Definition is { Draggable: true } && item.X > low.X && item.X < high.X && item.Y > low.Y && item.Y < high.Y)
                 Add(item);
+    }
+
+    /// <summary>The signs of fog that can be lifted: a click on one is the next thing to do.</summary>
+    public void AddGreenSigns()
+    {
+        foreach (var area in Board.Instance?.m_fogMap?.FogAreas.Values ?? [])
+            if (area.Exists() && area is { m_fogGoal.isFull: true, isUnLock: false } && area.Get<DrawnObject>() is { } sign)
+                Add(new Bounds(sign.DrawnCenter, SizeOfSign));
     }
 
     /// <summary>How many of them these parts of a text would cover.</summary>

@@ -5,7 +5,7 @@ namespace Zuvivi.Tutorial;
 /// <summary>Shows a new HUD button on rays, then closes by itself while the button flies to its place.</summary>
 public sealed class UIPanel_BtnUnlock : PopupUIBase
 {
-    private const float ShowSeconds = 1.2f;
+    private const float ShowSeconds = 1.2f, FadeSeconds = 0.1f;
     private const float FlightSeconds = 1.5f;
     private const float Enlarged = 1.7f;
 
@@ -47,6 +47,8 @@ public sealed class UIPanel_BtnUnlock : PopupUIBase
     {
         base.InitPanel();
         SetTweenTime(UITweenSpeed.Slow);
+        // While a panel fades, the board takes nothing.
+        HideTweenTime = FadeSeconds;
     }
 
     public override void BackPressed()
@@ -70,7 +72,6 @@ public sealed class UIPanel_BtnUnlock : PopupUIBase
         }
         // Closed from outside, it shows the button at once.
         bool flies = IsOpen || givesWay;
-        // While a panel fades, the board takes nothing.
         if (InputManager.MainActionDown)
             GiveWay();
         else if (IsOpen)

@@ -18,6 +18,12 @@ public sealed class UI_TutorBtnUnlock : UI_TutorAtomBaseData
             Manager.GoNextTutor();
             return;
         }
+        // The lesson was interrupted after that.
+        if (button.ActiveInHierarchy && HudNews.WasSeen(button.Name))
+        {
+            Manager.GoNextTutor();
+            return;
+        }
         UIManager.Instance!.CloseAllUI(progressCB: true);
         panel = UIPanel_BtnUnlock.Open(button, btnName);
         Manager.RunInStep(GoOnAfter(panel.Reveal!));

@@ -238,13 +238,17 @@ public sealed class UIPanel_TomeTipDialog : Component
     private void TakePlace(SpokenOf things)
     {
         isPlaced = true;
-        var others = new SpokenOf(foot.Parent!);
-        others.AddLandInSight();
+        var (others, signs) = (new SpokenOf(foot.Parent!), new SpokenOf(foot.Parent!));
+        signs.AddGreenSigns();
+        // A page that follows stays where the last one was, unless it would cover more of what it speaks of.
+        if (turnedAt < OpenedAt)
+            others.AddLandInSight();
         float here = foot.LocalPosition.Y, there = here == usualY ? FootYAtTop : usualY;
         if (Covered(there).CompareTo(Covered(here)) < 0)
             foot.LocalPosition = new Vector3(0, there, 0);
 
-        (int Spoken, int Others) Covered(float y) => (things.CountUnder(At(bubbleRoom, y), At(speakerRoom, y)), others.CountUnder(At(bubbleRoom, y), At(speakerRoom, y)));
+        (int Spoken, int Others) Covered(float y) => (CountUnder(things, y) + CountUnder(signs, y), CountUnder(others, y));
+        int CountUnder(SpokenOf some, float y) => some.CountUnder(At(bubbleRoom, y), At(speakerRoom, y));
     }
 
     // The view moves only for what a lesson speaks of: else it would slip away under the player's next move.
