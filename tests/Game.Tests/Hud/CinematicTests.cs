@@ -23,6 +23,21 @@ public sealed class CinematicTests : SavedGameTest
     }
 
     [Test]
+    public void OnlyTheLastOfSeveralEggsOpensWithAShow()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Run("wait 2; place Mystery_Egg_1 2; wait 1");
+        var shows = new List<bool>();
+        foreach (var egg in DrawnObject.GetDefObject("Mystery_Egg_1")!.ToArray())
+        {
+            egg.Tapped();
+            game.Host.Frames(60);
+            shows.Add(QVCinematicController.Instance!.IsInCinematic);
+        }
+        Assert.That(shows, Is.EqualTo(new[] { false, true }));
+    }
+
+    [Test]
     public void TheInputBlockerClosesByItselfOnlyWithATime()
     {
         using var game = new RunningGame(Folder).StartUp();

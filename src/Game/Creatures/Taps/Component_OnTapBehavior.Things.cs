@@ -65,7 +65,8 @@ public sealed partial class Component_OnTapBehavior
         AudioManager.PlayAt(AudioManager.SFX_LevelComplete_5, m_owner.Position3D);
         // Whoever opens several eggs wants to click the next one, and finds it where it was.
         var shown = Session.Of<EggShown>();
-        if (Session.Clock.UnscaledTime - shown.At < SecondsBetweenEggShows)
+        if (Session.Clock.UnscaledTime - shown.At < SecondsBetweenEggShows
+            || DrawnObject.GetDefObject(m_owner.GetTemplateName)?.Exists(egg => egg != m_owner && egg is { Dead: false, InFog: false }) == true)
             return;
         shown.At = Session.Clock.UnscaledTime;
         var camera = CameraManager.Instance.OrNone();

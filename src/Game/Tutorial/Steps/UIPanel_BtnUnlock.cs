@@ -5,7 +5,7 @@ namespace Zuvivi.Tutorial;
 /// <summary>Shows a new HUD button on rays, then closes by itself while the button flies to its place.</summary>
 public sealed class UIPanel_BtnUnlock : PopupUIBase
 {
-    private const float ShowSeconds = 1.2f, FadeSeconds = 0.1f;
+    private const float ShowSeconds = 1.2f, FadeSeconds = 0.2f;
     private const float FlightSeconds = 1.5f;
     private const float Enlarged = 1.7f;
 
