@@ -265,37 +265,49 @@ public sealed class JourneyTests : SavedGameTest
     }
 
     [Test]
-    public void ALitButtonLeavesTheViewAndTheOtherButtonsFreeAndStaysAfterAKill()
+    public void ALitButtonLeavesTheViewAndTheOtherButtonsFree([Values] bool isForView)
     {
-        using var first = StartAtLitButton();
+        using var game = StartWithPending(Tip_AllAsleep);
+        Lessons.RunTutorWithTutorStep(Tip_AllAsleep);
+        new Pupil(game).FollowUntil(static () => Lessons.Highlight is not null);
+        game.Host.Frames(60);
         var view = CameraManager.Instance!.Position;
-        first.Host.Hand.Drag(new Vector2(500, 70), new Vector2(700, 70), 30);
-        Assert.That((Lessons.IsTutoring(), CameraManager.Instance.Position == view), Is.EqualTo((false, false)), "the view");
+        if (isForView)
+            game.Host.Hand.Drag(new Vector2(500, 70), new Vector2(700, 70), 30);
+        else
+            game.Host.Hand.Tap(CommonUISystem.Instance!.mainPanel!.UberShopButton!.Object);
+        game.Host.Frames(30);
+        Assert.That((Lessons.IsTutoring(), CameraManager.Instance.Position != view, UberShopSystem.IsAnyShopShowing), Is.EqualTo((false, isForView, !isForView)));
+    }
 
-        Lessons.UpdateTutorState(Tip_AllAsleep, true);
-        Lessons.RunTutorWithTutorStep(Tip_AllAsleep);
+    [Test]
+    public void APresentedButtonStaysAfterAKillAndIsNotPresentedAgain([Values(Tip_ItemStore, Tip_ZuviviBook, Tip_AllAsleep, Tip_DiscoverUnLock)] TutorStep lesson)
+    {
+        using var first = StartWithSoulEggs(lesson);
+        first.Until(static () => !UI_TutorManager.IsFogLifting);
+        Lessons.RunTutorWithTutorStep(lesson);
+        new Pupil(first).FollowUntil(static () => UIManager.HasUI);
+        first.Until(() => Button().Active && !UIManager.HasUI);
+        first.Host.Frames(60);
         using var second = first.Restart(kill: true);
-        second.Host.Frames(60);
-        Assert.That(CommonUISystem.Instance!.mainPanel!.btn_chooseLevel!.ActiveInHierarchy, Is.True);
+        second.Host.Frames(90);
+        Assert.That(Button().ActiveInHierarchy, Is.True);
 
-        Lessons.RunTutorWithTutorStep(Tip_AllAsleep);
-        new Pupil(second).FollowUntil(static () =>
-        {
-            Assert.That(UIManager.HasUI, Is.False, "the button isn't presented again");
-            return Lessons.Highlight is not null;
-        });
-        second.Host.Frames(60);
-        second.Host.Hand.Tap(CommonUISystem.Instance.mainPanel.UberShopButton!.Object);
-        second.Host.Frames(30);
-        Assert.That((Lessons.IsTutoring(), UberShopSystem.IsAnyShopShowing), Is.EqualTo((false, true)), "another button");
+        if (!Lessons.IsTutoring())
+            Lessons.RunTutorWithTutorStep(lesson);
+        second.Until(static () => UIManager.HasUI || Lessons.IsCurrentTutorShowingTip());
+        Assert.That(UIManager.HasUI, Is.False);
 
-        RunningGame StartAtLitButton()
+        SceneObject Button()
         {
-            var game = StartWithPending(Tip_AllAsleep);
-            Lessons.RunTutorWithTutorStep(Tip_AllAsleep);
-            new Pupil(game).FollowUntil(static () => Lessons.Highlight is not null);
-            game.Host.Frames(60);
-            return game;
+            var hud = CommonUISystem.Instance!.mainPanel!;
+            return lesson switch
+            {
+                Tip_ItemStore => hud.UberShopButton!.Object,
+                Tip_ZuviviBook => hud.Obj_ZuviviBookButton!,
+                Tip_AllAsleep => hud.btn_chooseLevel!,
+                _ => hud.DiscoveryHudButton!.Object,
+            };
         }
     }
 
@@ -413,7 +425,7 @@ public sealed class JourneyTests : SavedGameTest
         using var first = StartWithSoulEggs(Tip_SoulEgg1, Tip_SoulEgg2, Tip_DiscoverUnLock);
         new Pupil(first).FollowUntil(() => Lessons.IsRunThisTutorNow(interrupted));
         using var game = first.Restart(kill: isKilled);
-        Assert.That(HUD_Button_Discovery.Instance!.IsShowing, Is.False);
+        Assert.That(HUD_Button_Discovery.Instance!.IsShowing, Is.EqualTo(interrupted == Tip_DiscoverUnLock), "once presented, it stays");
         var pupil = new Pupil(game);
         pupil.Finish(Tip_DiscoverUnLock, whileFree: static () =>
         {

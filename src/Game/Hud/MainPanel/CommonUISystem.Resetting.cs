@@ -10,7 +10,7 @@ public sealed partial class CommonUISystem
     private const string ColumnWasOpened = "IsNotFirstUseFoldBtns";
 
     /// <summary>A new player has no bars until the lesson about coins.</summary>
-    private static bool AreBarsLocked => UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_ItemStore) && !LevelDataManager.IsFirstLevelWon;
+    private static bool AreBarsLocked => !UI_TutorManager.Instance.HasPresented(TutorStep.Tip_ItemStore, Instance?.mainPanel.OrNone()?.UberShopButton.OrNone()?.Object) && !LevelDataManager.IsFirstLevelWon;
 
     /// <summary>A level or the home is ready.</summary>
     public void ResetMainPanel_ForLevelOrHome(LevelData? levelData)
@@ -137,6 +137,7 @@ public sealed partial class CommonUISystem
     private void ResetButtons(UIPanel_MainPanel panel)
     {
         bool isHome = Game.InAHomeArea, isLevelWon = LevelDataManager.LevelData[FirstLevel] is { EverCompleted: true };
+        var lessons = UI_TutorManager.Instance;
         panel.icon_TimedShop.TrySetActive(isHome);
         // The corner's grid places the lock, also in an event level.
         panel.ScrollLockButton!.Object.SetActive(!Game.InAnEventArea_Type2_ScorePuzzle);
@@ -147,9 +148,9 @@ public sealed partial class CommonUISystem
             panel.battlePassContainer.TrySetActive(false);
         else
             BattlePassSystem.Instance?.ShowOrHideSystem();
-        panel.btn_chooseLevel.TrySetActive(isHome && (isLevelWon || !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_AllAsleep) || HudNews.WasSeen(panel.btn_chooseLevel!.Name)));
+        panel.btn_chooseLevel.TrySetActive(isHome && (isLevelWon || lessons.HasPresented(TutorStep.Tip_AllAsleep, panel.btn_chooseLevel)));
         panel.UberShopButton.TrySetActive(isHome && !AreBarsLocked);
-        panel.Obj_ZuviviBookButton.TrySetActive(isHome && (isLevelWon || !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_ZuviviBook)));
+        panel.Obj_ZuviviBookButton.TrySetActive(isHome && (isLevelWon || lessons.HasPresented(TutorStep.Tip_ZuviviBook, panel.Obj_ZuviviBookButton)));
         UIPanel_MainPanel.ShowSaleBadge(panel.Obj_ZuviviBookButton!);
         RefreshElvesBookPIP();
         panel.WorldBtn_Arrow_Orange_Bouncing.TrySetActive(false);

@@ -33,6 +33,7 @@ public static class HudNews
         {
             My.LastAt = Session.Clock.UnscaledTime;
             MyEasySave.Save(LastKey, TimeUtils.UtcNow);
+            Game.CurrentLevel?.SaveSoon();
         }
         Remember(button);
     }

@@ -62,6 +62,8 @@ public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
         counts[panelKey] = counts.GetValueOrDefault(panelKey) + 1;
         MyEasySave.Save(AutoShowDateKey, TimeUtils.UtcNow.ToString(DateFormat, CultureInfo.InvariantCulture));
         autoShowTimesDict = counts;
+        // Else it would greet again after a kill.
+        Game.CurrentLevel?.SaveSoon();
     }
 
     /// <summary>The player has come home or started the game, and has neither played nor had a lesson since.</summary>
