@@ -77,7 +77,8 @@ public sealed class CommonDialogTests : SavedGameTest
         AutoPanelManager.Instance.AutoShowTimeChestPanel(World.Current.FindFirst<DrawnObject>()!);
         AutoPanelManager.Instance.AutoShowTimeChestPanel(World.Current.FindFirst<DrawnObject>()!);
         Assert.That(waiting, Has.Count.EqualTo(1));
-        using var sameDay = game.Restart(TimeSpan.FromHours(1));
+        game.Run("wait 1");
+        using var sameDay = game.Restart(TimeSpan.FromHours(1), kill: true);
         sameDay.Run("wait 4");
         Assert.That(AutoPanelManager.TimesShownToday(AutoPanelManager.TimeChestBox_AutoShowKey), Is.EqualTo(1));
         using var nextDay = sameDay.Restart(TimeSpan.FromDays(1));

@@ -65,7 +65,7 @@ public sealed partial class UI_TutorManager
     ];
 
     private readonly DragUnderText drag = new();
-    private double lessonBegunAt, lessonEndedAt, mapClosedAt, landCameAt = double.NegativeInfinity;
+    private double lessonBegunAt, lessonEndedAt, mapClosedAt = double.NegativeInfinity, landCameAt = double.NegativeInfinity;
     private bool isMapClosed, hasBroughtNews;
     private SceneObject? pressedButton;
     private Vector2? pressedGround;
@@ -296,8 +296,8 @@ public sealed partial class UI_TutorManager
         _ => lesson.Step != putOff?.Lesson || InputManager.IsHandFree || Session.Clock.UnscaledTime - putOff.Value.At > LongestPutOff,
     };
 
-    // What the island has brought comes first, unless the player leaves it there.
-    private bool IsRewardWaiting => Session.Clock.UnscaledTime - mapClosedAt is var seconds
+    /// <summary>What the won island has brought comes first, unless the player leaves it there.</summary>
+    internal bool IsRewardWaiting => Session.Clock.UnscaledTime - mapClosedAt is var seconds
         && (seconds < SecondsUntilReward || seconds < SecondsForReward && Tools.GetDrawnObjectsByCategoryID(CategoryID.LootOrbs, DeadOnly: false, OwnedOnly: true) is { Count: > 0 });
 
     private void Start(NextLesson lesson)
