@@ -56,6 +56,13 @@ public sealed class UiEvents : Component, IUiHandler
         click?.Invoke();
     }
 
+    /// <summary>Does what a click of the pointer does, for a control that something covers.</summary>
+    public static void ClickCovered(SceneObject? control)
+    {
+        foreach (var handler in control.OrNone()?.GetAll<IUiHandler>().ToList() ?? [])
+            handler.OnUiClick();
+    }
+
     /// <summary>For some seconds, clicks of the pointer do nothing: they were meant for what lay here before.</summary>
     public void IgnorePointer(double seconds) => deafUntil = Session.Clock.UnscaledTime + seconds;
 

@@ -17,7 +17,7 @@ public sealed class HUD_Button_Discovery : UIBase
     /// <summary>At home its lesson presents it, once area D has opened.</summary>
     public static bool WantsToShow() => GuidePlayManager.IsNoPlay && !UI_TutorManager.Instance.IsTutoring()
         && (Game.InAnEventArea || Game.InAHomeArea && Board.Instance?.m_fogMap?.IsUnLockedFogArea(FogGroupID.D) == true
-            && (!UI_TutorManager.Instance.IsNewPlayer || UI_TutorManager.Instance.HasPresented(TutorStep.Tip_DiscoverUnLock, DiscoveryBook.Hud.OrNone()?.DiscoveryHudButton.OrNone()?.Object)));
+            && (!UI_TutorManager.Instance.IsNewPlayer || UI_TutorManager.Instance.HasPresented(TutorStep.Tip_DiscoverUnLock, DiscoveryButtonObj)));
 
     [Authored]
     public void Pressed() => DiscoveryManager.OpenDiscoveryMenu(null);

@@ -66,7 +66,7 @@ public sealed partial class Component_OnTapBehavior
         // Whoever opens several eggs wants to click the next one, and finds it where it was.
         var shown = Session.Of<EggShown>();
         if (Session.Clock.UnscaledTime - shown.At < SecondsBetweenEggShows
-            || DrawnObject.GetDefObject(m_owner.GetTemplateName)?.Exists(egg => egg != m_owner && egg is { Dead: false, InFog: false }) == true)
+            || m_owner.Definition is { } kind && DrawnObject.Owned(kind).Exists(egg => egg != m_owner))
             return;
         shown.At = Session.Clock.UnscaledTime;
         var camera = CameraManager.Instance.OrNone();

@@ -3,9 +3,5 @@ namespace Zuvivi.Hud;
 /// <summary>Stands at a HUD button, and clicks it when it is clicked.</summary>
 public sealed class HudNewsSign : Component
 {
-    protected override void OnStarted() => Object.Add<Button>().Clicked += () =>
-    {
-        foreach (var handler in Object.Parent?.GetAll<IUiHandler>().ToList() ?? [])
-            handler.OnUiClick();
-    };
+    protected override void OnStarted() => Object.Add<Button>().Clicked += () => UiEvents.ClickCovered(Object.Parent);
 }

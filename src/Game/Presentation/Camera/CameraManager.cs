@@ -150,6 +150,10 @@ public sealed partial class CameraManager : Singleton<CameraManager>
             m_centerOffset.Y = 0;
     }
 
+    /// <summary>Whether a place lies within this part of the view, around its middle.</summary>
+    public bool Shows(Vector2 place, float part) => m_camera.OrNone() is { View: var view }
+        && MathF.Abs(place.X - X) < view.Width / 2 * part && MathF.Abs(place.Y - Y) < view.Height / 2 * part;
+
     public void MoveTo(Vector3 position, float time)
     {
         Change("Camera X", X, position.X, time, x => Position = Position with { X = x });

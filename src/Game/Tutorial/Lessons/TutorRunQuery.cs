@@ -29,7 +29,7 @@ public static class TutorRunQuery
 
     /// <summary>Also on a later day, as long as something waits in a bubble.</summary>
     public static bool ClickLevelRewardLootOrb() => Lessons.IsRunThisTutorNow(Tip_BeforeFreshMan) || CheckBeforeLevelReward()
-        || IsIdleAtHome && IsWon(FirstChallenge) && IsPending(Tip_ClickLevelRewardLootOrb) && Tools.GetDrawnObjectsByCategoryID(CategoryID.LootOrbs, DeadOnly: false, OwnedOnly: true) is { Count: > 0 };
+        || IsIdleAtHome && IsWon(FirstChallenge) && IsPending(Tip_ClickLevelRewardLootOrb) && DrawnObject.Owned(CategoryID.LootOrbs).Count > 0;
 
     public static bool FreshManEnergy_BeforeLevel4() =>
         IsIdleAtHome && !IsPending(Tip_PremiumLand) && IsPending(Tip_FreshMan) && IsEnergyGiftWaiting && IsBeforeFirstChallenge;

@@ -71,8 +71,8 @@ public sealed partial class UI_TutorManager
     private Vector2? pressedGround;
     private (TutorStep Lesson, double At, int Step)? putOff;
 
-    /// <summary>The running lesson was put off before.</summary>
-    internal bool IsResumed => putOff is { } before && IsRunThisTutorNow(before.Lesson);
+    // The running lesson was put off before.
+    private bool IsResumed => putOff is { } before && IsRunThisTutorNow(before.Lesson);
 
     /// <summary>The running lesson was put off after this step.</summary>
     internal bool IsStepRepeated => IsResumed && CurrentRunningDataIndex_ < putOff!.Value.Step;
@@ -179,8 +179,7 @@ public sealed partial class UI_TutorManager
                 return false;
             if (!isFlying)
                 FinishCurrentTutor();
-            foreach (var handler in button.GetAll<IUiHandler>().ToList())
-                handler.OnUiClick();
+            UiEvents.ClickCovered(button);
             return true;
         }
         if (!InputManager.MainActionDown || pressedGround is not { } from || InputManager.ScreenToInches(Vector2.Distance(at, from)) < DragUnderText.ShortestInches)
@@ -206,6 +205,7 @@ public sealed partial class UI_TutorManager
         // Else it would open over the button's panel.
         if (Array.Exists(order, next => next.FollowsAtOnce && next.After == lesson?.Step && IsPending(next.Step)))
             return false;
+        InputManager.NotePlay();
         if (isOver)
             FinishCurrentTutor();
         else
@@ -298,7 +298,7 @@ public sealed partial class UI_TutorManager
 
     /// <summary>What the won island has brought comes first, unless the player leaves it there.</summary>
     internal bool IsRewardWaiting => Session.Clock.UnscaledTime - mapClosedAt is var seconds
-        && (seconds < SecondsUntilReward || seconds < SecondsForReward && Tools.GetDrawnObjectsByCategoryID(CategoryID.LootOrbs, DeadOnly: false, OwnedOnly: true) is { Count: > 0 });
+        && (seconds < SecondsUntilReward || seconds < SecondsForReward && DrawnObject.Owned(CategoryID.LootOrbs).Count > 0);
 
     private void Start(NextLesson lesson)
     {

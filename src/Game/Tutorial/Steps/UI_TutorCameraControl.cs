@@ -67,8 +67,7 @@ public sealed class UI_TutorCameraControl : UI_TutorAtomBaseData
         fields.Map("focusCategory", ref focusCategory);
     }
 
-    private bool IsInSight(Vector3 target) => CameraManager.Instance is { } camera && camera.Zoom <= endSize * FarthestZoom && Camera.Main is { View: var view }
-        && MathF.Abs(target.X - camera.X) < view.Width / 2 * PartInSight && MathF.Abs(target.Y - camera.Y) < view.Height / 2 * PartInSight;
+    private bool IsInSight(Vector3 target) => CameraManager.Instance is { } camera && camera.Zoom <= endSize * FarthestZoom && camera.Shows(Globals.Vec2(target), PartInSight);
 
     private Vector3? FindTarget()
     {

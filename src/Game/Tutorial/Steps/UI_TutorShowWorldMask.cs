@@ -162,8 +162,7 @@ public sealed class UI_TutorShowWorldMask : UI_TutorAtomBaseData
     // The player may have moved the view, or be closer than the lesson expects.
     private static bool BringIntoSight(Vector2[] outline)
     {
-        if (CameraManager.Instance is not { } camera || Camera.Main is not { View: var view }
-            || Array.TrueForAll(outline, corner => MathF.Abs(corner.X - camera.X) < view.Width / 2 * PartInSight && MathF.Abs(corner.Y - camera.Y) < view.Height / 2 * PartInSight))
+        if (CameraManager.Instance is not { } camera || Array.TrueForAll(outline, corner => camera.Shows(corner, PartInSight)))
             return false;
         var middle = outline.Aggregate(static (sum, corner) => sum + corner) / outline.Length;
         camera.ReleaseForTutor();

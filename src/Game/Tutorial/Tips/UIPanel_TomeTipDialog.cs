@@ -180,8 +180,7 @@ public sealed class UIPanel_TomeTipDialog : Component
             return false;
         if (!isLessons && !isRead)
             PutOff();
-        foreach (var handler in button.GetAll<IUiHandler>().ToList())
-            handler.OnUiClick();
+        UiEvents.ClickCovered(button);
         return true;
     }
 

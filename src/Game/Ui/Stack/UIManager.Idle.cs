@@ -72,8 +72,7 @@ public sealed partial class UIManager
         // It would cover what a win has brought.
         Waiting.Text => Game.CurrentLevel is not { State: LevelStateID.Complete } && InputManager.IsHandFreeFor(InputManager.SecondsUntilTip),
         Waiting.Undated => InputManager.IsHandFree,
-        Waiting.Greeting when UI_TutorManager.Instance.IsRewardWaiting => false,
-        _ => InputManager.IsHandFree && NetworkHelper.isGetServerSuccess,
+        _ => InputManager.IsHandFree && NetworkHelper.isGetServerSuccess && !(kind == Waiting.Greeting && UI_TutorManager.Instance.IsRewardWaiting),
     };
 
     private static void ShowOrQueue(bool canChangeScene, Action? action, Waiting kind)
