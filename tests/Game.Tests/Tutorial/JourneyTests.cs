@@ -160,7 +160,7 @@ public sealed class JourneyTests : SavedGameTest
         var sign = Board.Instance!.m_fogMap!.FogAreas.Values.First(static area => area.m_fogGoal is { isFull: true }).m_drawnObject!.DrawnCenter;
         Assert.That(Camera.Main!.View.Contains(new Vector2(sign.X + 1, sign.Y + 1)), Is.True, "the whole sign that it speaks of is in sight");
         game.Host.Frames(90);
-        Assert.That(Lessons.UI_TutorLayer_.guideTomeTipDlg.IsFree(ScriptedHand.PixelOf(sign)), Is.True, "and the text doesn't cover it");
+        Assert.That(Lessons.UI_TutorLayer_.guideTomeTipDlg.IsCovered(ScriptedHand.PixelOf(sign)), Is.False, "and the text doesn't cover it");
     }
 
     [TestCase(60, 1)]
