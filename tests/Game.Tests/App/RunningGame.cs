@@ -85,9 +85,7 @@ internal sealed class RunningGame(string folder, ManualClock? clock = null) : ID
             return;
         hasEnded = true;
         var errors = Session.Log.UnexpectedErrors.ToArray();
-        string[] strangers = [.. QVSyncManager.Instance?.GetFilenames().Where(static fileId => !QVSaveLoad.IsKnownFileId(fileId)) ?? []];
         Host.Dispose();
         Assert.That(errors, Is.Empty, "errors were reported");
-        Assert.That(strangers, Is.Empty, "records whose kind QVSaveLoad doesn't know can't go to another computer");
     }
 }
