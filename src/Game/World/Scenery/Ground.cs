@@ -73,7 +73,7 @@ public sealed class Ground : Component
         isDead = level is not null;
         Lay(ref stone, level is null ? null : Shown.Stage(level.Level, cell), Vector2.Zero, 0.5f);
         if (level is not null)
-            stone?.Color = Color.Unchanged.WithAlpha(part);
+            stone.OrNone()?.Color = Color.Unchanged.WithAlpha(part);
         DressSides();
         if (!hasTurned || tufts is null)
             return;
