@@ -23,6 +23,19 @@ public sealed class CinematicTests : SavedGameTest
     }
 
     [Test]
+    public void APressEndsACinematic()
+    {
+        using var game = LevelFlow.StartWithLevelsWon(Folder, 1);
+        QVCinematicController.TryStartCinematic(null);
+        QVCinematicController.EndCinematic(10);
+        game.Run("wait 1");
+        Assert.That(QVCinematicController.Instance!.IsInCinematic);
+        game.Host.Hand.Tap(CameraManager.Instance!.Position);
+        game.Run("wait 0.5");
+        Assert.That(QVCinematicController.Instance.IsInCinematic, Is.False);
+    }
+
+    [Test]
     public void EachEggHasItsFilmAndOfSeveralInARowTheLast()
     {
         using var game = new RunningGame(Folder).StartUp();
