@@ -21,14 +21,14 @@ internal sealed class EggFilm : SingletonClass<EggFilm>
         if (DrawnObject.Owned(CategoryID.MysteryEggs).Exists(other => other != egg && CameraManager.Instance?.Shows(Globals.Vec2(other.Position3D), 1) == true))
             nextEgg = QVCinematicController.Instance?.StartRoutine(WaitForNextEgg());
         else
-            UIManager.ShowTip(Play);
+            UIManager.ShowWhenHandIsFree(canChangeScene: false, Play, Waiting.Undated);
     }
 
     private IEnumerator WaitForNextEgg()
     {
         yield return Wait.Seconds(SecondsForNextEgg);
         nextEgg = null;
-        UIManager.ShowTip(Play);
+        UIManager.ShowWhenHandIsFree(canChangeScene: false, Play, Waiting.Undated);
     }
 
     private void Play()
