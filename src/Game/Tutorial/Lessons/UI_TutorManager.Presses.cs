@@ -1,5 +1,3 @@
-using static Zuvivi.Tutorial.TutorStep;
-
 namespace Zuvivi.Tutorial;
 
 // Presses that weren't meant for a lesson reach what they were meant for.
@@ -16,7 +14,7 @@ public sealed partial class UI_TutorManager
             return;
         var text = UI_TutorLayer_.guideTomeTipDlg;
         var grabbed = drag.Take(text.IsOpen ? text.OpenedAt : lessonBegunAt, text);
-        if (IsBoardLocked || grabbed is null && (!drag.IsForView || IsResumed) || text.HudButtonAt(drag.From) is not null)
+        if (IsBoardLocked || grabbed is null && (!drag.IsForView || Order.IsResumed) || text.HudButtonAt(drag.From) is not null)
             return;
         // Its banner may have closed since the press.
         if (GetCureentRunningIndexData() is UI_TutorBtnUnlock button)
@@ -25,30 +23,30 @@ public sealed partial class UI_TutorManager
             InputManager.GivePressToBoard(grabbed, drag.From);
             return;
         }
-        if (UIManager.HasUI || Array.Find(order, lesson => IsRunThisTutorNow(lesson.Step)) is not { } lesson || !drag.IsEarly && (!text.IsOpen || !text.IsFree(drag.From)))
+        if (UIManager.HasUI || Order.Running is null || !drag.IsEarly && (!text.IsOpen || !text.IsFree(drag.From)))
             return;
         if (!drag.IsEarly && text.Tip is { OnLastPage: true } && IsLastStep)
             text.TurnPage();
         else
-            PutOff(lesson);
+            Order.PutOff();
         InputManager.GivePressToBoard(grabbed, drag.From);
     }
 
-    // Who has something else to do on the board isn't held up by a button that flies to its place or is lit, nor made to use up a soul egg.
+    // Who has something else to do on the board isn't held up by a button that flies to its place or is lit, nor made to use up an item.
     private bool GiveWayToPress()
     {
         bool isFlying = IsTutoring() && !HoldsBoard;
-        bool isOfSoulEgg = WorldMask is not null && (IsRunThisTutorNow(Tip_SoulEgg1) || IsRunThisTutorNow(Tip_SoulEgg2));
+        bool isOptional = WorldMask is not null && BoardStep is { IsOptional: true };
         if (GiveWayBeside(isFlying))
             return true;
-        if (!isFlying && !isOfSoulEgg && GetCureentRunningIndexData() is not UI_TutorTouchUIObjet || UIManager.HasUI || !InputManager.InputJustPressed(KeyInputID.MainAction)
-            || (isOfSoulEgg ? WorldMask!.ItemInTheDark() : InputManager.ObjectUnderCursor) is not { Dead: false, InFog: false } item
+        if (!isFlying && !isOptional && GetCureentRunningIndexData() is not UI_TutorTouchUIObjet || UIManager.HasUI || !InputManager.InputJustPressed(KeyInputID.MainAction)
+            || (isOptional ? WorldMask!.ItemInTheDark() : InputManager.ObjectUnderCursor) is not { Dead: false, InFog: false } item
             || BelowMask(static () => Touches.HitAt(InputManager.MouseFingerPosition)) is not null)
             return false;
         if (!isFlying)
         {
             FinishCurrentTutor();
-            isBoardFreed = true;
+            Order.FreeBoard();
         }
         InputManager.GivePressToBoard(item);
         return true;
@@ -95,18 +93,17 @@ public sealed partial class UI_TutorManager
     /// <returns>False when the lesson holds the player.</returns>
     internal bool GiveWayToButton(bool isRead)
     {
-        var lesson = Array.Find(order, lesson => IsRunThisTutorNow(lesson.Step));
         bool isOver = isRead && IsLastStep;
-        if (!isOver && (lesson is null || IsBoardLocked || UIManager.HasUI))
+        if (!isOver && (Order.Running is null || IsBoardLocked || UIManager.HasUI))
             return false;
         // Else it would open over the button's panel.
-        if (Array.Exists(order, next => next.FollowsAtOnce && next.After == lesson?.Step && IsPending(next.Step)))
+        if (Order.IsFollowedAtOnce)
             return false;
         InputManager.NotePlay();
         if (isOver)
             FinishCurrentTutor();
         else
-            PutOff(lesson!);
+            Order.PutOff();
         return true;
     }
 
