@@ -26,6 +26,34 @@ public sealed partial class JourneyTests
     }
 
     [Test]
+    public void WhoDoubleClicksACoinGetsItsLessonOnce()
+    {
+        using var game = StartWithPending(Tip_TapCoin, Tip_ItemStore);
+        game.Run("place Magic_Coin_1_Root 3; focus Magic_Coin_1_Root; wait 2");
+        int begun = 0, coins = DrawnObject.GetDefObject("Magic_Coin_1_Root")!.Count(static coin => !coin.Dead);
+        bool wasRunning = false;
+        for (int i = 0; i < 4000 && Lessons.GetTutorState(Tip_ItemStore); i++)
+        {
+            bool isRunning = Lessons.IsRunThisTutorNow(Tip_TapCoin);
+            begun += isRunning && !wasRunning ? 1 : 0;
+            wasRunning = isRunning;
+            if (Lessons.WorldMask is { ClickPoint: { } point })
+            {
+                var pixel = ScriptedHand.PixelOf(point);
+                game.Host.Hand.Tap(pixel);
+                game.Host.Frames(6);
+                game.Host.Hand.Tap(pixel);
+            }
+            else if (Lessons.IsCurrentTutorShowingTip() && i % 200 == 199)
+            {
+                game.Host.Hand.Tap(new Vector2(Screen.Width / 2f, Screen.Height / 2f));
+            }
+            game.Host.Frames(1);
+        }
+        Assert.That((begun, DrawnObject.GetDefObject("Magic_Coin_1_Root")!.Count(static coin => !coin.Dead)), Is.EqualTo((1, coins)));
+    }
+
+    [Test]
     public void OnlyTheTextTellsThatAllElvesSleep()
     {
         using var game = StartWithPending();

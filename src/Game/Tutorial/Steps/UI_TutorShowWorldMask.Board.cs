@@ -11,11 +11,11 @@ public sealed partial class UI_TutorShowWorldMask
     private const float Aim = 0.2f;
 
     private string takes = "", dropCells = "", pointer = "";
-    private bool isOptional, keepsItem;
+    private bool mayBeLeft, keepsItem;
     private List<string> kinds = [];
 
-    /// <summary>Who does something else on the board ends the lesson.</summary>
-    public bool IsOptional => isOptional;
+    /// <summary>The lesson ends when the player takes something in the dark.</summary>
+    public bool MayBeLeft => mayBeLeft;
 
     /// <summary>A click only shows the player what is meant, and uses nothing up.</summary>
     public bool KeepsItem => keepsItem;
@@ -80,7 +80,7 @@ public sealed partial class UI_TutorShowWorldMask
     {
         if (pointer == WakeButton && UI_TutorDoAction.SleepersMeter?.GetBelow<Component_SpeedUpButton>() is { } wake)
             mask.PointAt(wake.Position);
-        else if (pointer is Click or DoubleClick && mask.target is { } item)
+        else if (pointer is Click or DoubleClick && mask.target.OrNone() is { } item)
             mask.PointAt(fogSign.Length > 0 ? item.Position : new Vector3(item.X, item.Y + Aim, 0), isDouble: pointer == DoubleClick);
     }
 }

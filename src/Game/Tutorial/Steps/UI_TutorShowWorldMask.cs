@@ -88,7 +88,7 @@ public sealed partial class UI_TutorShowWorldMask : UI_TutorAtomBaseData
         fields.Map("takes", ref takes);
         fields.Map("dropCells", ref dropCells);
         fields.Map("pointer", ref pointer);
-        fields.Map("isOptional", ref isOptional);
+        fields.Map("mayBeLeft", ref mayBeLeft);
         fields.Map("keepsItem", ref keepsItem);
     }
 
