@@ -74,7 +74,7 @@ public partial class DrawnObject
             LetGo();
             return;
         }
-        bool isBlocked = UI_TutorManager.Instance.BoardStep is { KeepsItem: true };
+        bool isBlocked = UI_TutorManager.Instance.Keeps(this);
         TryRemoveTapArrow();
         UpdateEverTapped();
         if (!isBlocked && Definition is { TapBehavior: { } behavior })

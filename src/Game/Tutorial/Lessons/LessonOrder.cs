@@ -9,7 +9,6 @@ public sealed class LessonOrder : SingletonClass<LessonOrder>
     private const float SecondsToLookAround = 3;
     private const float SecondsUntilReward = 3, SecondsForReward = 20;
     private const float SecondsBetweenNews = 180, LongestPutOff = 15;
-    private const float SecondsToSequel = 0.2f;
     private const int LongestLockedSeconds = 5;
 
     private double mapClosedAt = double.NegativeInfinity, landCameAt = double.NegativeInfinity;
@@ -163,12 +162,12 @@ public sealed class LessonOrder : SingletonClass<LessonOrder>
         return true;
     }
 
-    /// <summary>The lesson before it has just ended, and what it needs is there now.</summary>
-    internal static void BeginSoon(TutorStep step) => DelayInvoke.DelayDo(() =>
+    /// <summary>Begins a lesson at its moment, also while the hand is busy: what it shows wouldn't wait.</summary>
+    internal void BeginAfter(float seconds, TutorStep step) => DelayInvoke.DelayDo(() =>
     {
-        if (!Lessons.IsTutoring() && Array.Find(LessonTable.Rows, lesson => lesson.Step == step) is { } lesson && IsNext(lesson))
-            Lessons.RunTutorWithTutorStep(step);
-    }, SecondsToSequel);
+        if (!Lessons.IsTutoring() && Game.InAHomeArea && LessonTable.Find(step.ToString()) is { } lesson && IsNext(lesson))
+            Begin(lesson);
+    }, seconds);
 
     /// <summary>The running lesson ends.</summary>
     internal void Finish()

@@ -15,8 +15,8 @@ internal static class LessonTable
     private const int Group = 3, EggsForBook = 5;
     private const int LivingCellsForStar = 25;
 
-    // Long enough for the elf to reach its flower, which the fog's tip waits for.
-    private const float SecondsUntilGreyLand = 6;
+    // The elf gathers then, and hasn't yet freed the lantern.
+    private const float SecondsUntilGreyLand = 3.5f;
 
     // A star that has just fallen is what the player wants to see to first.
     private const float SecondsForStar = 120;
@@ -30,14 +30,14 @@ internal static class LessonTable
         new(Tip_EvilFog, SD_ZuviviEggs, static () => DrawnObject.TotalZuviviPower > 0) { IsPast = static () => IsGone(FogGroupID.A0), CountsAtOnce = true },
         new(SD_MergeStep1, Tip_EvilFog, static () => IsGone(FogGroupID.A0)) { IsPast = static () => IsGone(FogGroupID.A0) && Available(Tuft) < Group, IsOfFirstLand = true },
         new(SD_MergeStep2, SD_MergeStep1, static () => true) { IsPast = static () => Available(Seedling) < Group, IsOfFirstLand = true, Holds = BoardHold.Presses },
-        new(Tome_Essence, SD_MergeStep2, static () => Available(Flower) > 0) { IsOfFirstLand = true },
-        new(Tome_DeadLand, Tome_Essence, static () => SecondsSinceLesson > SecondsUntilGreyLand) { CountsAtOnce = true, IsOfFirstLand = true },
+        new(Tome_Essence, SD_MergeStep2, static () => Available(Flower) > 0) { IsOfFirstLand = true, Ended = static () => LessonOrder.Instance.BeginAfter(SecondsUntilGreyLand, Tome_DeadLand) },
+        new(Tome_DeadLand, Tome_Essence, static () => SecondsSinceLesson >= SecondsUntilGreyLand - 0.1f) { CountsAtOnce = true, IsOfFirstLand = true },
         new(SD_TapBall, Tome_Essence, static () => Available(Lantern) > 0) { IsPast = static () => InSight(Lantern) == 0, Item = Lantern, IsOfFirstLand = true },
         new(SD_MergeStep3, SD_TapBall, static () => true) { IsPast = static () => InSight(SecondEgg) < Group, FirstStepWhenPast = 4, IsOfFirstLand = true, LastTip = "Tip_NextFog" },
         new(Tip_TapCoin, SD_MergeStep3, static () => Available(Coin) > 0)
             { IsPast = static () => !IsPending(Tip_ItemStore) || TomeTip.EverViewed(nameof(Tip_TapCoin)) || IsGone(FogGroupID.A) && InSight(Coin) == 0, Item = Coin },
         new(Tip_ItemStore, Tip_TapCoin, static () => true) { FollowsAtOnce = true, Begins = CommonUISystem.ShowCurrencyBars },
-        new(Tome_TapEggNests, SD_MergeStep3, static () => Available(Nest) > 0) { IsPast = static () => IsGone(FogGroupID.B) && InSight(Nest) == 0, Item = Nest, Ended = static () => LessonOrder.BeginSoon(Tip_ZuviviBook) },
+        new(Tome_TapEggNests, SD_MergeStep3, static () => Available(Nest) > 0) { IsPast = static () => IsGone(FogGroupID.B) && InSight(Nest) == 0, Item = Nest, Ended = static () => LessonOrder.Instance.BeginAfter(0.2f, Tip_ZuviviBook) },
         new(Tip_ZuviviBook, Tome_TapEggNests, static () => Available(Egg) >= EggsForBook) { IsPast = static () => Available(Egg) < EggsForBook && InSight(Nest) == 0 },
         new(Tip_HomeLevelGoal, null, static () => IsGone(FogGroupID.C)) { Ended = GoalManager.HealLandCell },
         new(Tip_FallenStar, Tip_HomeLevelGoal, static () => IsGone(FogGroupID.C) && Board.Instance is { LivingCells.Count: >= LivingCellsForStar } && (Available(Star) > 0 || SecondsSinceLesson > LessonOrder.SecondsToBreathe)),

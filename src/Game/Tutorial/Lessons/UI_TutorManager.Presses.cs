@@ -47,6 +47,8 @@ public sealed partial class UI_TutorManager : IPressCover
     // Who does at once what the text asks for loses no click and no drag.
     private PressAnswer AnswerOfText(Press press)
     {
+        if (!press.IsDrag && Keeps(press.Item))
+            return PressAnswer.Stays;
         if (!press.IsBlindTo(Text.OpenedAt) && Text.Tip is { OnLastPage: true } && press is { Control: null, Item: { } item } && !Text.IsCovered(press.From) && WillLetUse(item))
             return PressAnswer.IsDone;
         var answer = Text.Answer(press);

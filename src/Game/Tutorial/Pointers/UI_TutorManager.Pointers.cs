@@ -191,6 +191,9 @@ public sealed partial class UI_TutorManager
         _ => false,
     };
 
+    /// <summary>While the lesson runs, a click on this item uses nothing up.</summary>
+    internal bool Keeps(DrawnObject? item) => item is not null && CurrentRunningTutorData_?.dataList_.Exists(step => step is UI_TutorShowWorldMask mask && mask.Keeps(item)) == true;
+
     internal bool IsLastStep => CurrentRunningTutorData_?.GetDataByIndex(CurrentRunningDataIndex_ + 1) is UI_TutorEnd;
 
     private void ClearPresentation()

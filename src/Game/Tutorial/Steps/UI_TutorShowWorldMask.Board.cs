@@ -18,7 +18,7 @@ public sealed partial class UI_TutorShowWorldMask
     public bool MayBeLeft => mayBeLeft;
 
     /// <summary>A click only shows the player what is meant, and uses nothing up.</summary>
-    public bool KeepsItem => keepsItem;
+    public bool Keeps(DrawnObject item) => keepsItem && item.GetTemplateName == highlightTemplateName;
 
     /// <summary>Things may be dragged only to some cells.</summary>
     public bool HoldsDrags => takes.Length > 0 && DropCells.Length > 0;
