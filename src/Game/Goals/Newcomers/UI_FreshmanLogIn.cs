@@ -31,7 +31,7 @@ public sealed class UI_FreshmanLogIn : UIBase
         btn_Collected.SetText(LocalizedText.Get("UI/Main/DailyTrade/Collect"));
         btn_Collected.SetInteractable(!isSignInToday);
         if (isSignInToday)
-            clockContainer.RunUntil(Since.Real(newcomers._lastSignInDate).Date.AddDays(1), OnNextDay);
+            clockContainer.RunUntil(TimeUtils.UtcNow.Date.AddDays(1), OnNextDay);
         int today = newcomers.CurrentShowDayIndex;
         for (int i = 0; i < freshmanLogInItemArray.Length; i++)
         {

@@ -25,7 +25,7 @@ public sealed class Component_PremiumMenuScrollItem : Component
     /// <summary>The cards of gem piles have none.</summary>
     [Authored(Optional = true)] private PackContents? slots { get; set; }
 
-    private static bool HasGemCard => PaymentCardListMgr.Instance.IsRunning(PaymentCardListMgr.PaymentCardType.GemMonthly);
+    private static bool HasGemCard => PaymentCardListMgr.Instance.PaymentCardIsBuy(PaymentCardListMgr.PaymentCardType.GemMonthly);
 
     private SceneObject GemBlock => m_premiumCurrencyAmount.Object.Parent!;
 
