@@ -50,7 +50,7 @@ public static partial class AdManager
         if (interval <= TimeSpan.Zero || !TryGetLastWatchDateTime(adKey, out var last))
             return true;
         // A show that lies ahead was seen on a wrong date.
-        return (serverTime - last).Duration() >= interval;
+        return !Since.IsInDoubt && (serverTime - last).Duration() >= interval;
     }
 
     public static void SaveAD_DateTime(string adKey) => SaveAD_DateTime_ByServerTime(adKey, QVDate.UtcNow);

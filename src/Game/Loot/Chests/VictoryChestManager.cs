@@ -48,7 +48,7 @@ public static class VictoryChestManager
 
     public static VictoryChestVO? GetChestCurrentlyUnlocking() => First(VictoryChestState.Unlocking);
 
-    public static bool CanStartUnlocking() => !IsUnlockingInProgress();
+    public static bool CanStartUnlocking() => !Since.IsInDoubt && !IsUnlockingInProgress();
 
     public static void StartUnlocking(int chestIndex)
     {

@@ -35,11 +35,11 @@ public sealed class VictoryChestVO
 
     public TimeSpan TimeSinceUnlockStarted() => Since.Elapsed(m_timeUnlockStarted);
 
-    public bool IsReady() => TimeSinceUnlockStarted() >= TimeToUnlockFromDefinition();
+    public bool IsReady() => Since.HasPassed(m_timeUnlockStarted, TimeToUnlockFromDefinition());
 
     public int TimeToUnlockInSeconds() => Math.Max((int)TimeLeft.TotalSeconds, 0);
 
-    public string GetFormattedTimeRemaining() => UIUtil.GetFormatTime(TimeLeft);
+    public string GetFormattedTimeRemaining() => UIUtil.GetWaitText(TimeLeft);
 
     /// <summary>The share of the wait that has passed.</summary>
     public double GetRemainingTimePercentage() => TimeToUnlockFromDefinition() is { Ticks: > 0 } whole ? TimeSinceUnlockStarted() / whole : 1;
