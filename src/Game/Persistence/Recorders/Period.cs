@@ -6,12 +6,18 @@ namespace Zuvivi.Persistence;
 /// </summary>
 public sealed class Period
 {
+    // Clocks that were set right differ a little from before.
+    private static readonly TimeSpan tolerance = TimeSpan.FromHours(1), leap = TimeSpan.FromDays(1);
+
     public TimeSpan Length { get; set; }
 
     public TimeSpan Spent { get; set; }
 
     /// <summary>How far the date has moved while the game wasn't played; below zero after the clock was set back.</summary>
     public TimeSpan Away { get; set; }
+
+    /// <summary>It ended while the date leapt by days. If that proves wrong, it goes on.</summary>
+    public bool HasLeaptOver { get; set; }
 
     /// <summary>Bought while the date was in doubt, it begins with the first confirmed one.</summary>
     public bool HasBegun { get; set; }
@@ -33,13 +39,22 @@ public sealed class Period
         }
         Spent += played;
         // Set back by more than it ever moved ahead, the clock was right before.
-        if (Away > TimeSpan.Zero && Away + moved < -TimeSpan.FromDays(1))
+        if (Away > TimeSpan.Zero && Away + moved < -tolerance)
             (Spent, Away) = (Spent + Away, TimeSpan.Zero);
+        bool wasOver = Left <= TimeSpan.Zero;
         // As long as it is behind, nights pass as ever.
-        if (moved > TimeSpan.Zero && Away + moved < TimeSpan.Zero)
+        if (moved > TimeSpan.Zero && Away + moved < -tolerance)
             Spent += moved;
         else
             Away += moved;
+        HasLeaptOver = Left <= TimeSpan.Zero && (wasOver ? HasLeaptOver : moved > leap);
+    }
+
+    internal void Extend(TimeSpan more)
+    {
+        if (HasLeaptOver)
+            (Length, Spent, Away) = (Length - Spent, TimeSpan.Zero, Length - Spent);
+        Length += more;
     }
 
     private void Begin(DateTime now)

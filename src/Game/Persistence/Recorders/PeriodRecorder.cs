@@ -42,8 +42,8 @@ public sealed class PeriodRecorder() : FlatRecorder(recordKey)
     /// <summary>Adds to what is left, or begins a new one.</summary>
     public void Extend(string key, TimeSpan length)
     {
-        if (Left(key) > TimeSpan.Zero)
-            book.Periods[key].Length += length;
+        if (Followed.Periods.GetValueOrDefault(key) is { } period && (period.Left > TimeSpan.Zero || period.HasLeaptOver))
+            period.Extend(length);
         else
             Begin(key, length);
     }
