@@ -6,6 +6,9 @@ public sealed partial class World
     private const int MostSteps = 5;
     private float stepsOwed;
 
+    /// <summary>Raised when the frame's input is known, before it goes to the widgets.</summary>
+    public event Action? InputRead;
+
     /// <summary>Raised at the very start of a frame, for delivering queued messages.</summary>
     public event Action? FrameBegins;
 
@@ -17,6 +20,7 @@ public sealed partial class World
         clock.NextFrame(seconds);
 
         Input.Sample();
+        Guarded(InputRead, nameof(InputRead));
         Touches.Dispatch();
         Guarded(FrameBegins, nameof(FrameBegins));
 

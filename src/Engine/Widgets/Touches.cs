@@ -94,7 +94,8 @@ public static partial class Touches
     }
 
     /// <summary>The object that would take a touch at a pixel of the screen now.</summary>
-    public static SceneObject? HitAt(Vector2 pixel)
+    /// <param name="ignores">Says of which objects it looks below.</param>
+    public static SceneObject? HitAt(Vector2 pixel, Predicate<SceneObject>? ignores = null)
     {
         var my = My;
         if (my.ReceiverMask == 0)
@@ -115,7 +116,7 @@ public static partial class Touches
             if (!area.Contains(point) || panel is { Clip: { IsSet: true } clip } && !clip.Area.Contains(point))
                 continue;
             long rank = (long)camera.Order << 32 | (uint)area.Queue;
-            if (rank < topRank)
+            if (rank < topRank || ignores?.Invoke(area.Object) == true)
                 continue;
             (top, topRank) = (area, rank);
         }

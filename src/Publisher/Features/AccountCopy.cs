@@ -75,9 +75,16 @@ internal sealed record AccountCopy(string Account, Dictionary<string, string> Do
         string aside = $"{path}.{writer}.tmp";
         try
         {
-            using var file = File.Create(aside);
-            file.Write(bytes);
-            file.Flush(flushToDisk: true);
+            using (var file = File.Create(aside))
+            {
+                file.Write(bytes);
+                file.Flush(flushToDisk: true);
+            }
+            if (mayReplace?.Invoke() == false)
+            {
+                File.Delete(aside);
+                return false;
+            }
         }
         catch (IOException) when (File.Exists(aside))
         {
@@ -85,14 +92,12 @@ internal sealed record AccountCopy(string Account, Dictionary<string, string> Do
             File.Delete(aside);
             throw;
         }
-        if (mayReplace?.Invoke() == false)
-        {
-            File.Delete(aside);
-            return false;
-        }
         HeldFile.Replace(aside, path);
         return true;
     }
+
+    /// <summary>The same state under a version of its own.</summary>
+    public AccountCopy Renewed() => this with { Version = Guid.NewGuid().ToString("N") };
 
     public byte[] ToBytes()
     {

@@ -34,7 +34,7 @@ internal sealed class CopyFile(string folder, string account, string writer)
 
     /// <summary>Writes a copy over an earlier state of the same garden. Any other stays until the player has decided.</summary>
     /// <param name="earlier">The versions that may be replaced.</param>
-    /// <param name="declined">The version that the player decided against: it is kept under another name.</param>
+    /// <param name="declined">Another that may: the player decided against it, and it is kept under another name.</param>
     /// <returns>A term that says why nothing was written; empty when it was.</returns>
     public string Write(AccountCopy copy, IReadOnlyCollection<string> earlier, string? declined)
     {
@@ -44,22 +44,31 @@ internal sealed class CopyFile(string folder, string account, string writer)
         {
             if (!MayReplace())
                 return problem is "" or Unwritable ? FromElsewhere : problem;
+            bool isWritten = false;
             try
             {
-                if (content is { } old && old.Version == declined)
-                    KeepAside(old, File.ReadAllBytes(path));
-                if (!AccountCopy.WriteFile(path, copy.ToBytes(), writer, MayReplace))
+                if (!AccountCopy.WriteFile(path, copy.ToBytes(), writer, MakeRoom))
                     return FromElsewhere;
-                (seen, content, problem, time) = (Stamp(), copy, "", copy.Time);
+                (isWritten, content, problem, time) = (true, copy, "", copy.Time);
+                seen = Stamp();
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
                 problem = Unwritable;
             }
-            return problem;
+            return isWritten ? "" : problem;
         }
 
-        bool MayReplace() => Look() && (content is null || earlier.Contains(content.Version));
+        bool MayReplace() => Look() && (content is null || earlier.Contains(content.Version) || content.Version == declined);
+
+        bool MakeRoom()
+        {
+            if (!MayReplace())
+                return false;
+            if (content is { } old && old.Version == declined)
+                KeepAside(old);
+            return true;
+        }
     }
 
     /// <summary>Removes all that the folder holds of the account.</summary>
@@ -73,16 +82,17 @@ internal sealed class CopyFile(string folder, string account, string writer)
     public void Keep(AccountCopy garden)
     {
         lock (gate)
-            KeepAside(garden, garden.ToBytes());
+            KeepAside(garden);
     }
 
-    private void KeepAside(AccountCopy old, byte[] bytes)
+    // Under a new version, which no computer knows: put in the copy's place again, it is offered on each.
+    private void KeepAside(AccountCopy old)
     {
         string stem = Path.Combine(folder, $"{account}.{string.Concat(old.Time.Where(char.IsAsciiDigit))}");
         string name = stem + Kept;
         for (int i = 2; File.Exists(name); i++)
             name = $"{stem}-{i}{Kept}";
-        AccountCopy.WriteFile(name, bytes, writer);
+        AccountCopy.WriteFile(name, old.Renewed().ToBytes(), writer);
     }
 
     // The dates of some drives are only good to two seconds. The first line holds a checksum.

@@ -30,6 +30,9 @@ internal static class CloudScenes
     [Scene("cloud-save-name", Backdrop.Garden)]
     public static void SaveName() => UIManager.Show(new ModalDialog_SetCloudSaveName(null));
 
+    [Scene("cloud-folder-path", Backdrop.Garden)]
+    public static void FolderPath() => UIManager.Show(new FolderPathDefinition(static _ => { }));
+
     private static void ShowFound(bool isDamaged)
     {
         var copy = new Player_BaseInfo { total_stars = 120, camp_power = 900, last_time = AWhileAgo };

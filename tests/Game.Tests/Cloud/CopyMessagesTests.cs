@@ -59,6 +59,27 @@ public sealed class CopyMessagesTests : CloudGameTest
         Assert.That(game.Panel<Modal_CloudSaveSettings>().Object.Find("Container/Window/Body")!.Get<Label>()!.Text, Is.EqualTo(LocalizedText.Get(trouble is "" or "date" ? "Cloud/Copying" : term)));
     }
 
+    [TestCase("/media/fern/a garden", "/media/fern/a garden")]
+    [TestCase(" ~/garden ", "HOME/garden")]
+    [TestCase("garden", "HOME/garden")]
+    [TestCase("file:///media/fern/a%20garden", "/media/fern/a garden")]
+    [TestCase("", null)]
+    public void WithoutTheSystemsDialogAFolderIsPickedByItsPath(string written, string? path)
+    {
+        if (OperatingSystem.IsWindows())
+            Assert.Ignore("Windows always has its dialog.");
+        using var game = Start("home");
+        var picked = new List<string?>();
+        UIManager.Show(new FolderPathDefinition(picked.Add));
+        var panel = game.Panel<UIPanel_FolderPath>();
+        Control(panel, "Field").Get<InputField>()!.Value = written;
+        game.Click(Control(panel, "Choose"));
+        if (path is null)
+            panel.BackPressed();
+        game.Run("wait 2");
+        Assert.That(picked, Is.EqualTo(new[] { path?.Replace("HOME", Environment.GetFolderPath(Environment.SpecialFolder.UserProfile)) }));
+    }
+
     [Test]
     public void TheLastMinutesAreInTheCopyWhereverThePlayerQuits()
     {

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Zuvivi.Publisher;
 using Zuvivi.Tests.App;
 using Zuvivi.Tests.Cloud;
@@ -34,9 +35,63 @@ public sealed class CopyFolderTests : SavedGameTest
         Assert.That(Read(home, "user_mails"), Does.Contain(isTaken ? "laptop" : "home"));
         Upload(home, 210);
         Assert.That(File.ReadAllText(CopyPath), Does.Contain("210"));
-        Assert.That(Directory.GetFiles(Copies, "*.kept").Select(File.ReadAllText).Count(text => text.Contains(version)), Is.EqualTo(isTaken ? 0 : 1));
+        Assert.That(Directory.GetFiles(Copies, "*.kept").Select(ScoreIn), Is.EqualTo(isTaken ? Array.Empty<int>() : [score]));
         Assert.That((Read(home, "play_baseinfo"), Read(laptop, "play_baseinfo")), Is.EqualTo((Scored(210), Scored(210))));
         Assert.That((home.Call("getFoundCopy"), laptop.Call("getFoundCopy")), Is.EqualTo(("", (string)laptop.Call("openFoundCopy")!)));
+    }
+
+    [Test]
+    public void WhateverAPersonPutsInPlaceOfTheCopyIsOfferedOnEachComputerAndKept()
+    {
+        using var home = Linked("home", 100);
+        using var laptop = Second("laptop");
+        Upload(laptop, 300);
+        string backup = Path.Combine(Folder, "backup");
+        File.Copy(CopyPath, backup);
+        Keep(home, 200);
+        Keep(laptop, 310);
+        // Both gardens were put aside, and both computers have written since.
+        foreach (string put in new[] { Kept(300), Kept(200), Kept(300), backup })
+        {
+            File.Copy(put, CopyPath, overwrite: true);
+            int score = put == backup ? 300 : ScoreIn(put);
+            foreach (var computer in new[] { home, laptop })
+            {
+                Upload(computer, 400);
+                Assert.That(Read(computer, "play_baseinfo"), Is.EqualTo(Scored(score)), put);
+                Assert.That(ScoreIn(CopyPath), Is.EqualTo(score), "it waits for the answer");
+            }
+            File.Delete(put);
+            Keep(home, 410);
+            Assert.That((ScoreIn(CopyPath), ScoreIn(Kept(score))), Is.EqualTo((410, score)));
+        }
+
+        void Keep(Bench computer, int score)
+        {
+            Read(computer, "play_baseinfo");
+            computer.Call("declineFoundCopy");
+            Upload(computer, score);
+        }
+
+        string Kept(int score) => Directory.GetFiles(Copies, "*.kept").First(path => ScoreIn(path) == score);
+    }
+
+    [Test]
+    public void AComputerThatPlayedForWeeksWithoutTheFolderKnowsItsOwnCopy()
+    {
+        string away = Copies + " away";
+        using (var home = Linked("home", 100))
+        {
+            Upload(home, 100);
+            Directory.Move(Copies, away);
+            for (int i = 0; i < 250; i++)
+                Upload(home, 101 + i);
+        }
+        Directory.Move(away, Copies);
+        using var again = new Bench(Path.Combine(Folder, "home"));
+        Assert.That((Read(again, "play_baseinfo"), again.Call("getFoundCopy")), Is.EqualTo((Scored(350), "")));
+        Upload(again, 400);
+        Assert.That((ScoreIn(CopyPath), Directory.GetFiles(Copies).Length), Is.EqualTo((400, 1)));
     }
 
     [Test]
@@ -52,6 +107,7 @@ public sealed class CopyFolderTests : SavedGameTest
                 copy.Remove("Version");
                 copy["Documents"]!["play_baseinfo"] = $$"""{"score":100,"last_time":"{{time}}"}""";
             });
+            home.Services.Store.SetFact("", "copy", "versions", null);
             Read(home, "play_baseinfo");
             Assert.That(home.Call("getFoundCopy"), isFound ? Has.Length.EqualTo(64) : Is.Empty);
         }
@@ -107,6 +163,9 @@ public sealed class CopyFolderTests : SavedGameTest
         bench.Services.Store.WaitForWriter();
         bench.Frame();
     }
+
+    private static int ScoreIn(string path) =>
+        (int)JsonNode.Parse(JsonNode.Parse(File.ReadAllLines(path)[1])!["Documents"]!["play_baseinfo"]!.ToString())!["score"]!;
 
     private static string Scored(int score) => $$"""{"score":{{score}}}""";
 

@@ -76,6 +76,25 @@ public sealed class TipTests : SavedGameTest
     }
 
     [Test]
+    public void ADoubleClickThatClosesATipReachesNothingBehindIt()
+    {
+        using var game = StartWithTips();
+        game.Run("place Fruit_Plum 1; focus Fruit_Plum; wait 2");
+        var plum = DrawnObject.GetDefObject("Fruit_Plum")!.Single();
+        game.Until(() => TomeTip.ShowGameTip(GameTipTypeID.Tip_LandFull) || UIPanel_TomeTipDialog.IsShowing);
+        game.Host.Frames(90);
+        for (int clicks = 0; clicks < 2; clicks++)
+        {
+            game.Host.Hand.Tap(plum.DrawnCenter);
+            game.Host.Frames(10);
+        }
+        Assert.That((UIPanel_TomeTipDialog.IsShowing, MasterObjectMover.Instance.ActiveObject), Is.EqualTo((false, (DrawnObject?)null)));
+        game.Host.Frames(30);
+        game.Host.Hand.Tap(plum.DrawnCenter);
+        Assert.That(MasterObjectMover.Instance.ActiveObject, Is.EqualTo(plum));
+    }
+
+    [Test]
     public void ATipBookBlocksTheBoardOnlyUntilItsLockingTipIsRead()
     {
         using var game = StartWithTips();

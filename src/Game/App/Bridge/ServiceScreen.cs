@@ -48,7 +48,8 @@ public sealed class ServiceScreen : IServiceHost
             if (choice.Problem is { } problem)
             {
                 Session.Log.Warning($"The folder dialog can't be shown: {problem}");
-                Toast.ShowTip("Script/ErrorReport_Tittle", InfoTextColorID.Red, TextTypeID.LocKey);
+                if (UIManager.Instance?.OpenUIPanel(new FolderPathDefinition(picked), UILayer.PopupFront, ShowUIType.AddFirst, false) is not null)
+                    yield break;
             }
             picked(choice.Path);
         }

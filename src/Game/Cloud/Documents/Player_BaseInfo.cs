@@ -87,8 +87,13 @@ public sealed class Player_BaseInfo : ServerMessage
         Run.WasFilled = true;
     }
 
-    /// <summary>The next comparison finds this game's progress: it replaces the copy's.</summary>
-    public void TakeLocalProgress() => (score, max_unLock_level, app_version) = (Level.TryGetCampHighScore(), LocalMaxLevel, GameVersionHelper.Instance.GetLocalVersion());
+    /// <summary>A summary of this game in place of the copy's. It has the camp's score, which is only written at home.</summary>
+    public static Player_BaseInfo BeginAnew()
+    {
+        var own = new Player_BaseInfo { score = Level.TryGetCampHighScore() };
+        Instance.ReplaceWith(own);
+        return own;
+    }
 
     public void RequestOverride(RestoreShowID showID)
     {

@@ -8,6 +8,13 @@ public static class CloudCopyOffer
 
     private const string OwedKey = "CloudCopy_MustOffer";
 
+    // What a restore brings back and players would miss. Settings, statistics, old purchases and the day's counters are none of it.
+    private static readonly string[] missed =
+    [
+        .. UnreadableSaves.Progress, QVSaveLoad.OBJECT_STATES, QVSaveLoad.TUTORIAL, QVSaveLoad.ZUVIVI_BOOK, QVSaveLoad.Activity_BattlePass, QVSaveLoad.Activity_SignInReward,
+        QVSaveLoad.BRING_HOME, SaveData_HomeRewardList.k_saveFileName, QVSaveLoad.UserModalPlayer, LocalRecorder.FileId,
+    ];
+
     /// <summary>The local save was lost, so that points can't be compared. The flag persists across restarts.</summary>
     public static void Owe()
     {
@@ -24,7 +31,7 @@ public static class CloudCopyOffer
         // Which events still run is known once the game has loaded.
         if (fileId.StartsWith("Level_Event", StringComparison.Ordinal))
             Session.Of<Lost>().EventLevels.Add(fileId);
-        else if (fileId == Level.LevelHomeID || fileId is not (QVSaveLoad.SETTINGS or QVSaveLoad.HOME_STATS) && QVSaveLoad.NewRecord(fileId) is not SaveData_Level)
+        else if (missed.Contains(fileId) || QVSaveLoad.NewRecord(fileId) is SaveData_LevelStats)
             Owe();
     }
 

@@ -61,11 +61,11 @@ public static partial class ServerManager
     {
         NorvikSdk.DeclineFoundCopy();
         CloudCopyOffer.Settle();
-        Player_BaseInfo.Instance.TakeLocalProgress();
-        RequestBestInfoSuccess(RestoreShowID.ShowButton);
+        My.LastResult = Compare(RestoreShowID.ShowButton, isDecided: true);
     }
 
-    private static int Compare(RestoreShowID type)
+    /// <param name="isDecided">The player has chosen this game: the copy's progress counts no longer.</param>
+    private static int Compare(RestoreShowID type, bool isDecided = false)
     {
         int check = CheckServerSimpleInfo();
         if (check != Allowed)
@@ -80,7 +80,7 @@ public static partial class ServerManager
             Offer(type);
             return NotConnected;
         }
-        var cloud = Player_BaseInfo.Instance;
+        var cloud = isDecided ? Player_BaseInfo.BeginAnew() : Player_BaseInfo.Instance;
         bool mustAsk = CloudCopyOffer.MustAsk(cloud);
         // What this game has lost isn't in an empty copy either.
         if (!mustAsk && cloud.score <= 0)

@@ -20,7 +20,6 @@ public sealed partial class CameraManager
     private Vector2 m_initialDragTapLocation_Screen;
     private Vector2 m_residualVelocityAtMouseUp;
     private int lastStep = -1;
-    private bool isViewButtons;
 
     /// <summary>Seconds that the view glides on after a drag.</summary>
     [Authored] public float residualDragTime { get; set; } = 2;
@@ -81,21 +80,14 @@ public sealed partial class CameraManager
         ApplyCameraShake();
     }
 
-    // A press on a draggable item is handled by the item mover. The other mouse buttons have no use but this.
     private bool CheckForDrag()
     {
-        if (GuidePlayManager.guideStep < FirstGuideStepWithCamera)
-            return false;
-        isViewButtons = InputManager.ViewButtonJustPressed && !InputManager.MainActionDown && !InputManager.UI_TakesViewButtons;
-        if (!isViewButtons && (!InputManager.HasPressBegun || InputManager.UI_HasPriority))
-            return false;
-        if (!isViewButtons && InputManager.allowDrag && InputManager.DraggableUnderCursor is not null
-            && !MasterObjectMover.HasSelectedObjectAndClickOnDifferentObject() && MasterObjectMover.MainActionResidesInsideSelectionArea())
+        if (GuidePlayManager.guideStep < FirstGuideStepWithCamera || UIManager.IsBusy || PressRouter.Instance.Press is not { IsNew: true, IsHeld: true, Owner: PressOwner.View } press)
             return false;
         m_target = null;
         State = PreDragBuffer;
         m_centerOffset = default;
-        m_initialDragTapLocation_Screen = InputManager.MouseFingerPosition;
+        m_initialDragTapLocation_Screen = press.From;
         m_dragDisplacementHistory.Clear();
         return true;
     }
@@ -142,8 +134,7 @@ public sealed partial class CameraManager
             m_residualVelocityAtMouseUp *= fastest / speed;
     }
 
-    // A release over a newly opened panel or outside the window isn't reported.
-    private bool IsReleased => isViewButtons ? !InputManager.ViewButtonDown || UIManager.HasUI : InputManager.InputJustReleased(KeyInputID.MainAction) || !InputManager.MainActionDown;
+    private static bool IsReleased => PressRouter.Instance.Press is not { IsHeld: true, Owner: PressOwner.View };
 
     private void GlideOn()
     {

@@ -45,9 +45,6 @@ public sealed partial class CameraManager : Singleton<CameraManager>
 
     public bool CameraInPreDragBuffer => State == PreDragBuffer;
 
-    /// <summary>The right or the middle mouse button moves the view, or is about to.</summary>
-    public bool IsHeldByViewButton => isViewButtons && State is PreDragBuffer or Drag;
-
     public bool IsUserInputState => State is PreDragBuffer or Drag or DragResidual;
 
     public float StartingZoom { get; private set; } = 1;

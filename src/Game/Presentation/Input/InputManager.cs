@@ -45,18 +45,6 @@ public static partial class InputManager
         public DrawnObject? Object;
         public bool KnowsSceneObject;
         public SceneObject? SceneObject;
-        public bool IsWorldsPress;
-
-        /// <summary>It becomes the world's with the end of this frame.</summary>
-        public bool IsPressGiven;
-        public Vector2? GivenAt, PressedAt;
-        public DrawnObject? Grabbed;
-
-        /// <summary>What lies behind the sign that is being pressed.</summary>
-        public DrawnObject? BehindSign;
-        public Vector2 SignPressedAt;
-        public bool WasHeld;
-        public bool OwesRelease;
         public double PlayedAt = double.NegativeInfinity;
     }
 
@@ -74,11 +62,8 @@ public static partial class InputManager
 
     public static int MouseFingerY => (int)Pointer.Y;
 
-    /// <summary>In this frame, or the board takes one over now.</summary>
-    public static bool HasPressBegun => InputJustPressed(KeyInputID.MainAction) || My.IsPressGiven && MainActionDown;
-
-    /// <summary>Where the press was that begins on the board now.</summary>
-    public static Vector2 PressPosition => My.GivenAt ?? My.PressedAt ?? MouseFingerPosition;
+    /// <summary>Where the press was that the board begins with now.</summary>
+    public static Vector2 PressPosition => PressForBoard?.From ?? MouseFingerPosition;
 
     public static Vector2 MouseFingerPosition => new(MouseFingerX, MouseFingerY);
 
@@ -134,12 +119,10 @@ public static partial class InputManager
     /// <summary>The right or the middle mouse button, which drags the view whatever lies under the pointer.</summary>
     public static bool ViewButtonDown => Input.IsHeld(InputButton.Right) || Input.IsHeld(InputButton.Middle);
 
-    public static bool ViewButtonJustPressed => ViewButtonDown && (Input.WasPressed(InputButton.Right) || Input.WasPressed(InputButton.Middle));
-
     /// <summary>The player isn't playing on the board just now: nothing is pressed, and for some seconds nothing was let go there or merged.</summary>
     public static bool IsHandFree => IsHandFreeFor(SecondsUntilHandIsFree);
 
-    public static bool IsHandFreeFor(double seconds) => !MainActionDown && !My.IsWorldsPress && !ViewButtonDown && !HasPlayedSince(Session.Clock.UnscaledTime - seconds);
+    public static bool IsHandFreeFor(double seconds) => !MainActionDown && !ViewButtonDown && PressRouter.Instance.Press is not { IsOnBoard: true } && !HasPlayedSince(Session.Clock.UnscaledTime - seconds);
 
     public static bool HasPlayedSince(double time) => My.PlayedAt > time;
 
@@ -152,15 +135,10 @@ public static partial class InputManager
         {
             var my = My;
             if (!my.KnowsObject)
-                (my.KnowsObject, my.Object) = (true, Globals.GetObjectUnderScreenPoint(MouseFingerX, MouseFingerY));
+                (my.KnowsObject, my.Object) = (true, PressForBoard is { } press ? press.Item : Globals.GetObjectUnderScreenPoint(MouseFingerX, MouseFingerY));
             return my.Object.OrNone();
         }
     }
-
-    /// <summary>The item that a drag from here takes.</summary>
-    public static DrawnObject? DraggableUnderCursor =>
-        (ObjectUnderCursor is { m_metaCell: null } ? Globals.GetObjectUnderScreenPoint(MouseFingerX, MouseFingerY, isForDrag: true) : ObjectUnderCursor) is { } item
-        && item.IsInADraggableState() ? item : null;
 
     public static SceneObject? SceneObjectUnderCursor
     {
@@ -194,19 +172,27 @@ public static partial class InputManager
     public static bool InputJustReleased(KeyInputID key) =>
         key == KeyInputID.Spacebar ? Input.WasKeyReleased(Key.Space)
         : My.FingerCount > 0 ? IsMainFinger && My.Touch0.Phase is TouchPhase.Ended or TouchPhase.Cancelled
-        : My.OwesRelease || Input.WasReleased() && !Input.WasPressed();
+        : PressRouter.Instance.Press is { Button: InputButton.Left, IsHeld: false };
 
-    /// <summary>A click ends in this frame, also one that was shorter than a frame.</summary>
-    public static bool IsClickEnding => InputJustReleased(KeyInputID.MainAction) || My.FingerCount == 0 && Input.WasReleased();
+    /// <summary>The mouse button that went down in this frame. A finger counts as the left one.</summary>
+    internal static InputButton? PressedButton =>
+        InputJustPressed(KeyInputID.MainAction) ? InputButton.Left
+        : My.FingerCount > 0 ? null
+        : Input.WasPressed(InputButton.Right) ? InputButton.Right
+        : Input.WasPressed(InputButton.Middle) ? InputButton.Middle : null;
+
+    internal static bool IsHeld(InputButton button) => button == InputButton.Left ? IsDown(KeyInputID.MainAction) : Input.IsHeld(button);
 
     public static float ScreenToInches(float pixels) => pixels / GuiManager.DPI;
+
+    /// <summary>The way between these pixels is too long for a click.</summary>
+    internal static bool IsFar(Vector2 from, Vector2 to) => ScreenToInches(Vector2.Distance(from, to)) > k_screenInchesToInitiateObjectDrag;
 
     public static bool InCullingMask(int layer, int mask) => (mask & 1 << layer) != 0;
 
     public static void LateUpdate_PlayingState()
     {
         UpdateTouches();
-        TakeDragFromSign();
         if (allowDrag)
             MasterObjectMover.Instance.LateUpdate_Custom();
         UpdateSceneObjectTaps();
@@ -242,17 +228,6 @@ public static partial class InputManager
     /// <param name="secondsToRead">What that has shown shouldn't be covered before.</param>
     public static void NotePlay(float secondsToRead = 0) => My.PlayedAt = Session.Clock.UnscaledTime + secondsToRead;
 
-    /// <summary>The window that the player has just pressed closes, and the board takes the rest of the press.</summary>
-    /// <param name="grabbed">What the press was for, if the pointer may have left it.</param>
-    /// <param name="pressedAt">Where the press was: the item hangs from there.</param>
-    public static void GivePressToBoard(DrawnObject? grabbed = null, Vector2? pressedAt = null)
-    {
-        var my = My;
-        (my.IsPressGiven, my.Grabbed, my.GivenAt) = (true, grabbed, pressedAt ?? MouseFingerPosition);
-        if (grabbed is not null)
-            (my.KnowsObject, my.Object) = (true, grabbed);
-    }
-
     /// <summary>The camera is about to zoom.</summary>
     public static void PreZoom()
     {
@@ -273,18 +248,11 @@ public static partial class InputManager
     public static void FinalUpdate()
     {
         var my = My;
-        bool isUis = UI_HasPriority, isHeld = IsDown(KeyInputID.MainAction), isViewHeld = CameraManager.Instance is { IsHeldByViewButton: true };
-        if (my.IsWorldsPress && !isHeld && !isViewHeld)
-            NotePlay();
-        my.IsWorldsPress = isViewHeld || isHeld && (my.WasHeld && !InputJustPressed(KeyInputID.MainAction) ? my.IsWorldsPress : !isUis);
-        my.IsWorldsPress |= my.IsPressGiven && isHeld;
-        // While a panel closes, the board can't take the press yet.
-        bool isWaiting = isHeld && my.Grabbed.Exists() && UIManager.IsBusy;
-        my.IsPressGiven = isWaiting;
-        (my.PressedAt, my.GivenAt) = (my.GivenAt, isWaiting ? my.GivenAt : null);
-        my.WasHeld = isHeld;
-        my.OwesRelease = my.FingerCount == 0 && Input.WasPressed() && !Input.IsHeld();
-        (my.KnowsObject, my.Object, my.Grabbed) = (my.Grabbed.Exists(), my.Grabbed, isWaiting ? my.Grabbed : null);
+        bool isUis = UI_HasPriority;
+        // While a window closes, the board can't begin yet.
+        if (PressForBoard is { } press && !UIManager.IsBusy)
+            press.IsNew = false;
+        (my.KnowsObject, my.Object) = (false, null);
         my.KnowsSceneObject = false;
         my.SceneObject = null;
         my.WasPinched = my.IsPinched;
@@ -295,6 +263,8 @@ public static partial class InputManager
         my.LastPosition = MouseFingerPosition;
         my.LastWorldPosition = MouseFingerPositionWorldSpace;
     }
+
+    private static Press? PressForBoard => PressRouter.Instance.Press is { IsNew: true, IsOnBoard: true } press ? press : null;
 
     internal static Vector3 WorldAt(Vector2 pixel) => CameraManager.Camera.OrNone()?.ScreenToWorld(pixel) ?? default;
 }

@@ -34,8 +34,6 @@ public sealed class UI_TutorLayer : Component
     /// <summary>Fades the mask and goes on afterwards, unless the step has ended meanwhile.</summary>
     public void FadeMask(float alpha, float seconds, Action then) => UI_TutorManager.Instance.RunInStep(Fade(alpha, seconds, then));
 
-    protected override void OnFrame() => UI_TutorManager.Instance.GiveWayToDrag();
-
     protected override void OnLateFrame()
     {
         UI_TutorManager.Instance.FollowTargets();

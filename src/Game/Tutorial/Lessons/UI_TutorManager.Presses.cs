@@ -1,122 +1,81 @@
-using static Zuvivi.Tutorial.TutorStep;
-
 namespace Zuvivi.Tutorial;
 
-// Presses that weren't meant for a lesson reach what they were meant for.
-public sealed partial class UI_TutorManager
+// Which presses are for a lesson. What wasn't meant for it reaches what lies below.
+public sealed partial class UI_TutorManager : IPressCover
 {
-    private readonly DragUnderText drag = new();
-    private SceneObject? pressedButton;
-    private Vector2? pressedGround;
+    private UIPanel_TomeTipDialog Text => UI_TutorLayer_.guideTomeTipDlg;
 
-    /// <summary>Each frame: a drag that wasn't meant for a lesson's text isn't lost. The lesson comes again when the hand is free, unless only its last text was left.</summary>
-    internal void GiveWayToDrag()
+    bool IPressCover.IsPartOfCover(SceneObject hit) =>
+        hit == UI_TutorLayer_.MaskLayer_.Object || hit == Text.Object || hit.GetAbove<UIPanel_BtnUnlock>() is not null;
+
+    PressAnswer IPressCover.Answer(Press press)
     {
-        if (!IsTutoring() || GiveWayToPress())
-            return;
-        var text = UI_TutorLayer_.guideTomeTipDlg;
-        var grabbed = drag.Take(text.IsOpen ? text.OpenedAt : lessonBegunAt, text);
-        if (IsBoardLocked || grabbed is null && (!drag.IsForView || IsResumed) || text.HudButtonAt(drag.From) is not null)
-            return;
-        // Its banner may have closed since the press.
-        if (GetCureentRunningIndexData() is UI_TutorBtnUnlock button)
+        var answer = Text.IsOpen ? AnswerOfText(press) : GetCureentRunningIndexData() switch
         {
-            button.GiveWay();
-            InputManager.GivePressToBoard(grabbed, drag.From);
-            return;
-        }
-        if (UIManager.HasUI || Array.Find(order, lesson => IsRunThisTutorNow(lesson.Step)) is not { } lesson || !drag.IsEarly && (!text.IsOpen || !text.IsFree(drag.From)))
-            return;
-        if (!drag.IsEarly && text.Tip is { OnLastPage: true } && IsLastStep)
-            text.TurnPage();
-        else
-            PutOff(lesson);
-        InputManager.GivePressToBoard(grabbed, drag.From);
+            UI_TutorBtnUnlock => AnswerOfBanner(press),
+            UI_TutorTouchUIObjet => AnswerOfLight(press),
+            UI_TutorShowWorldMask step => step.MayBeLeft && WorldMask?.ItemInTheDark() is not null ? PressAnswer.IsDone : PressAnswer.Stays,
+            // Between its steps a lesson takes no input, but the hand may have been on its way when it began.
+            _ => press.WasUnderWayAt(lessonBegunAt) && IsForBoard(press) ? PressAnswer.Waits : PressAnswer.Stays,
+        };
+        return answer == PressAnswer.Waits && !MayWait(press) ? PressAnswer.Stays : answer;
     }
 
-    // Who has something else to do on the board isn't held up by a button that flies to its place or is lit, nor made to use up a soul egg.
-    private bool GiveWayToPress()
+    void IPressCover.GiveWay(Press press, bool isDone)
     {
-        bool isFlying = IsTutoring() && !HoldsBoard;
-        bool isOfSoulEgg = WorldMask is not null && (IsRunThisTutorNow(Tip_SoulEgg1) || IsRunThisTutorNow(Tip_SoulEgg2));
-        if (GiveWayBeside(isFlying))
-            return true;
-        if (!isFlying && !isOfSoulEgg && GetCureentRunningIndexData() is not UI_TutorTouchUIObjet || UIManager.HasUI || !InputManager.InputJustPressed(KeyInputID.MainAction)
-            || (isOfSoulEgg ? WorldMask!.ItemInTheDark() : InputManager.ObjectUnderCursor) is not { Dead: false, InFog: false } item
-            || BelowMask(static () => Touches.HitAt(InputManager.MouseFingerPosition)) is not null)
-            return false;
-        if (!isFlying)
+        if (GetCureentRunningIndexData() is UI_TutorBtnUnlock banner && press.Control is null)
         {
-            FinishCurrentTutor();
-            isBoardFreed = true;
+            banner.GiveWay();
+            return;
         }
-        InputManager.GivePressToBoard(item);
-        return true;
-    }
-
-    // Nothing is darkened then: the HUD and the view look free, and are.
-    private bool GiveWayBeside(bool isFlying)
-    {
-        if (UIManager.HasUI || !isFlying && (GetCureentRunningIndexData() is not UI_TutorTouchUIObjet || UI_TutorLayer_.MaskLayer_.Alpha > 0))
-        {
-            (pressedButton, pressedGround) = (null, null);
-            return false;
-        }
-        var at = InputManager.MouseFingerPosition;
-        if (InputManager.InputJustPressed(KeyInputID.MainAction))
-        {
-            pressedButton = ButtonAt(at);
-            pressedGround = InputManager.ObjectUnderCursor is null && BelowMask(() => Touches.HitAt(at)) is null ? at : null;
-        }
-        if (pressedButton.Exists() && InputManager.IsClickEnding)
-        {
-            var button = pressedButton;
-            pressedButton = null;
-            if (ButtonAt(at) != button || isFlying && !GiveWayToButton(isRead: false))
-                return false;
-            if (!isFlying)
-                FinishCurrentTutor();
-            UiEvents.ClickCovered(button);
-            return true;
-        }
-        if (!InputManager.MainActionDown || pressedGround is not { } from || InputManager.ScreenToInches(Vector2.Distance(at, from)) < DragUnderText.ShortestInches)
-            return false;
-        pressedGround = null;
-        if (!isFlying)
-            FinishCurrentTutor();
-        InputManager.GivePressToBoard(null, from);
-        return true;
-
-        SceneObject? ButtonAt(Vector2 pixel) => UI_TutorLayer_.guideTomeTipDlg.HudButtonAt(pixel);
-    }
-
-    /// <summary>A click beside a lesson's text was meant for a button below: the lesson ends, or comes again later if more follows.</summary>
-    /// <param name="isRead">It was on the text's last page.</param>
-    /// <returns>False when the lesson holds the player.</returns>
-    internal bool GiveWayToButton(bool isRead)
-    {
-        var lesson = Array.Find(order, lesson => IsRunThisTutorNow(lesson.Step));
-        bool isOver = isRead && IsLastStep;
-        if (!isOver && (lesson is null || IsBoardLocked || UIManager.HasUI))
-            return false;
-        // Else it would open over the button's panel.
-        if (Array.Exists(order, next => next.FollowsAtOnce && next.After == lesson?.Step && IsPending(next.Step)))
-            return false;
         InputManager.NotePlay();
-        if (isOver)
+        if (!isDone)
+        {
+            PutOff(Array.Find(order, lesson => IsRunThisTutorNow(lesson.Step))!);
+            return;
+        }
+        bool isText = Text.IsOpen;
+        Text.TurnPage();
+        if (isText && press.Control is null)
+            return;
+        if (IsTutoring())
             FinishCurrentTutor();
-        else
-            PutOff(lesson!);
-        return true;
+        isBoardFreed |= !isText;
     }
 
-    internal SceneObject? BelowMask(Func<SceneObject?> find)
+    // Who does at once what the text asks for loses no click and no drag.
+    private PressAnswer AnswerOfText(Press press)
     {
-        var overlay = UI_TutorLayer_;
-        bool wasOn = overlay.IsMaskOn;
-        overlay.IsMaskOn = false;
-        var found = find();
-        overlay.IsMaskOn = wasOn;
-        return found;
+        if (!press.IsBlindTo(Text.OpenedAt) && Text.Tip is { OnLastPage: true } && press is { Control: null, Item: { } item } && !Text.IsCovered(press.From) && WillLetUse(item))
+            return PressAnswer.IsDone;
+        var answer = Text.Answer(press);
+        return answer != PressAnswer.IsDone ? answer
+            : !IsLastStep ? PressAnswer.Waits
+            : press.Control is null ? IsBoardLocked ? PressAnswer.Stays : answer
+            : IsFollowedAtOnce ? PressAnswer.Stays : answer;
+    }
+
+    // While the new button flies to its place, nothing else is held up.
+    private PressAnswer AnswerOfBanner(Press press) => !UIManager.HasUI || press.Control is null && IsForBoard(press) ? PressAnswer.Waits : PressAnswer.Stays;
+
+    // Nobody is made to click the lit control. While nothing is darkened, the HUD and the view look free, and are.
+    private PressAnswer AnswerOfLight(Press press)
+    {
+        bool isFree = press.Control is null ? press.Item is { Dead: false, InFog: false } || press.IsDrag && UI_TutorLayer_.MaskLayer_.Alpha == 0 : UI_TutorLayer_.MaskLayer_.Alpha == 0;
+        return isFree && !UIManager.HasUI ? PressAnswer.IsDone : PressAnswer.Stays;
+    }
+
+    private bool IsForBoard(Press press) => press.IsDrag || press.IsBlindTo(lessonBegunAt);
+
+    private bool IsFollowedAtOnce => Array.Exists(order, next => next.FollowsAtOnce && IsPending(next.Step) && next.After is { } before && IsRunThisTutorNow(before));
+
+    /// <summary>The lesson can come again, or go on when the hand is free.</summary>
+    private bool MayWait(Press press)
+    {
+        if (GetCureentRunningIndexData() is UI_TutorBtnUnlock && press.Control is null)
+            return true;
+        // It would open over the button's panel, or never come while the player looks around.
+        bool wouldReturn = press.Control is null ? press.Item is null && IsResumed : IsFollowedAtOnce;
+        return !wouldReturn && !IsBoardLocked && !UIManager.HasUI && Array.Exists(order, lesson => IsRunThisTutorNow(lesson.Step));
     }
 }

@@ -38,9 +38,10 @@ public sealed class UIPanel_BtnUnlock : PopupUIBase
     /// <summary>Closes it early.</summary>
     public void GiveWay()
     {
-        givesWay = IsOpen;
-        if (givesWay)
-            UIManager.Instance?.CloseAllUI(progressCB: false, isUseTween: false);
+        if (!IsOpen)
+            return;
+        givesWay = true;
+        UIManager.Instance?.CloseAllUI(progressCB: false, isUseTween: false);
     }
 
     public override void InitPanel()

@@ -18,7 +18,11 @@ public sealed class UI_TutorShowWorldMask : UI_TutorAtomBaseData
     private int highlightObjNum = 1, needTapCount = 1, leftTopCellDeadLevelValue, rightCount, downCount, animatorState;
     private bool digHoleMask = true, highlightObjIncludeDead, drawnObjectNeedDoubleTap, highlightArea, notToNextTutor;
     private Vector3 leftTopCellIdx;
+    private bool mayBeLeft;
     private List<DrawnObject> litItems = [];
+
+    /// <summary>The lesson ends when the player takes something in the dark.</summary>
+    public bool MayBeLeft => mayBeLeft;
 
     /// <summary>The corners of a block of cells: lower, left, upper, right.</summary>
     public static Vector2[] AreaOutline(Vector2 topLeft, int rightCount, int downCount)
@@ -79,6 +83,7 @@ public sealed class UI_TutorShowWorldMask : UI_TutorAtomBaseData
         fields.Map("highlightCategory", ref highlightCategory);
         fields.Map("notToNextTutor", ref notToNextTutor);
         fields.Map("hint", ref hint);
+        fields.Map("mayBeLeft", ref mayBeLeft);
     }
 
     private IEnumerator Play(UI_TutorLayer layer, TutorAnimator? animator)

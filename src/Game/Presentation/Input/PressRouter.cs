@@ -1,0 +1,112 @@
+namespace Zuvivi.Presentation;
+
+/// <summary>
+/// Decides who gets a press: when the hand goes down, and once more when it begins to drag. There is one press at a time; what else is
+/// pressed meanwhile does nothing in the world.
+/// </summary>
+public sealed class PressRouter : SingletonClass<PressRouter>
+{
+    private const double SecondsOfDoubleClick = 0.5;
+
+    private Press? last;
+
+    public PressRouter() => World.Current.InputRead += Follow;
+
+    /// <summary>The press that goes on, or ends in this frame.</summary>
+    public Press? Press { get; private set; }
+
+    private static IPressCover? Cover => UI_TutorManager.Instance is var lessons && lessons.IsTutoring() ? lessons : UIPanel_TomeTipDialog.Shown;
+
+    /// <summary>A window is open, or the view moves by itself, and a click would hit something else than it was meant for.</summary>
+    private static bool IsWorldClosed => Game.InLevelOrHome && Game.IsModalShowingInLevel || QVCinematicController.HoldsView;
+
+    private void Follow()
+    {
+        InputManager.UpdateTouches();
+        if (Press is { IsHeld: false })
+            End(Press);
+        if (Press is not { } press)
+        {
+            if (InputManager.PressedButton is { } button)
+                Begin(button);
+            return;
+        }
+        press.IsHeld = InputManager.IsHeld(press.Button);
+        if (!press.IsDrag && InputManager.IsFar(press.From, InputManager.MouseFingerPosition))
+        {
+            press.IsDrag = true;
+            BeginDrag(press);
+        }
+        // The banner of a new button opens when it likes, and mustn't take anything out of the hand.
+        if (press.IsOnBoard && IsWorldClosed && !GivesWay(Cover, press) && !UIManager.IsBusy)
+            press.Owner = PressOwner.Interface;
+    }
+
+    private void Begin(InputButton button)
+    {
+        var (from, now) = (InputManager.MouseFingerPosition, Session.Clock.UnscaledTime);
+        bool isSecond = last is { IsDrag: false, FirstClick: null } && now - last.At < SecondsOfDoubleClick && !InputManager.IsFar(last.From, from);
+        var press = Press = new Press { Button = button, From = from, At = now, FirstClick = isSecond ? last : null };
+        Look(press);
+        var (cover, hit) = (Cover, Touches.HitAt(from));
+        bool isOnCover = hit is not null && cover?.IsPartOfCover(hit) == true;
+        if ((isOnCover || hit is null) && GivesWay(cover, press))
+        {
+            Look(press);
+            press.Owner = OwnerBelow(press);
+        }
+        else if (isOnCover || press.FirstClick is { Owner: PressOwner.Text })
+            press.Owner = PressOwner.Text;
+        else if (UIManager.IsBusy)
+            press.Owner = PressOwner.Interface;
+        else
+            press.Owner = OwnerBelow(press);
+    }
+
+    // A text or a sign in the garden takes clicks. A drag that begins there is for what lies below.
+    private static void BeginDrag(Press press)
+    {
+        bool isOnSign = press.Owner == PressOwner.Interface && press.Control is { } control && Board.Instance is { } board && control.IsWithin(board.Object)
+            && press.DraggedItem?.IsInADraggableState() == true;
+        // If the view has moved by itself, the drag no longer leads where it was meant to.
+        if (!isOnSign && press.Owner != PressOwner.Text || press.Item is { } item && ItemAt(press.From) != item || !isOnSign && Cover is { } cover && !GivesWay(cover, press))
+            return;
+        Touches.LetGo();
+        press.Control = null;
+        press.Owner = OwnerBelow(press);
+    }
+
+    private static bool GivesWay(IPressCover? cover, Press press)
+    {
+        var answer = cover?.Answer(press) ?? PressAnswer.Stays;
+        if (answer == PressAnswer.Stays)
+            return false;
+        cover!.GiveWay(press, answer == PressAnswer.IsDone);
+        return true;
+    }
+
+    /// <summary>Sees what lies below texts and masks. The other mouse buttons are for the view, whatever lies there.</summary>
+    private static void Look(Press press)
+    {
+        if (press.Button != InputButton.Left)
+            return;
+        var cover = Cover;
+        press.Control = Touches.HitAt(press.From, hit => cover?.IsPartOfCover(hit) == true);
+        press.Item = ItemAt(press.From);
+        press.DraggedItem = press.Item is { m_metaCell: null } ? ItemAt(press.From, isForDrag: true) : press.Item;
+    }
+
+    private static DrawnObject? ItemAt(Vector2 pixel, bool isForDrag = false) => Globals.GetObjectUnderScreenPoint(pixel.X, pixel.Y, isForDrag);
+
+    private static PressOwner OwnerBelow(Press press) =>
+        IsWorldClosed || press.Control is not null ? PressOwner.Interface
+        : InputManager.allowDrag && press.DraggedItem?.IsInADraggableState() == true && MasterObjectMover.MainActionResidesInsideSelectionArea() ? PressOwner.Board
+        : PressOwner.View;
+
+    private void End(Press press)
+    {
+        if (press.IsOnBoard)
+            InputManager.NotePlay();
+        (last, Press) = (press, null);
+    }
+}
