@@ -9,7 +9,7 @@ public sealed class TimeRecorder() : FlatRecorder(recordKey, "firstLoginGameTime
 
     public static TimeRecorder Instance => CustomSaveData.GetInstance().GetRecorder<TimeRecorder>(recordKey)!;
 
-    private bool IsThisWeek => !NetworkHelper.isGetServerSuccess || TimeUtils.IsSameWeekToNow(GetTime(Week));
+    private bool IsThisWeek => TimeUtils.IsSameWeekToNow(GetTime(Week));
 
     public void UpdatePerSecond()
     {
