@@ -6,8 +6,8 @@ namespace Zuvivi.Benchmarks;
 
 /// <summary>
 /// Plays the levels many times over: each run must win, each star be reached, and nobody wait long for a useful move.
-/// A twin must be won within its first time in nine runs of ten. Three stars must come with the best stamp, and one star hardly ever,
-/// for people too, who have fewer points.
+/// A twin must be won within its first time in nine runs of ten. Three stars must come with the best stamp, for people too, who have fewer
+/// points, and one star hardly ever.
 /// </summary>
 internal static class LevelPlay
 {
@@ -48,12 +48,13 @@ internal static class LevelPlay
         return faults + errors.Count;
     }
 
-    /// <summary>Says how many points came with how many stars, from which the score columns follow, and how often people would get the best stamp with them.</summary>
+    /// <summary>Says how many points came with how many stars, from which the score columns follow, and how often they brought the best stamp.</summary>
     private static int CheckStamps(string level, List<LevelResult> wins)
     {
         var byStars = wins.ToLookup(static result => result.Stars.Count(static star => star));
-        bool fails = byStars[3].Any(static result => !result.HasBestStamp) || byStars[0].Concat(byStars[1]).Count(static result => result.HasBestStamp) * 10 > wins.Count;
-        Console.WriteLine($"{level} best stamp: {string.Join(", ", byStars.OrderBy(static group => group.Key).Select(static group =>
+        LevelResult[] few = [.. byStars[0], .. byStars[1]];
+        bool fails = byStars[3].Any(static result => result.Points * PointsOfPeople < result.BestStamp) || few.Count(static result => result.HasBestStamp) * 10 > few.Length;
+        Console.WriteLine($"{level} best stamp from {wins.FirstOrDefault()?.BestStamp} points: {string.Join(", ", byStars.OrderBy(static group => group.Key).Select(static group =>
             $"{group.Count(static result => result.HasBestStamp)}/{group.Count()} with {group.Key} stars and {group.Min(static result => result.Points)} to {group.Max(static result => result.Points)} points"))}{(fails ? "  FAILS" : "")}");
         return fails ? 1 : 0;
     }
@@ -86,7 +87,7 @@ internal static class LevelPlay
         if (result.IsWon && lacking == Ability.None && !level.StartsWith("Level_Active", StringComparison.Ordinal))
         {
             player.WaitForWinScreen(played);
-            result = result with { Points = played.Points, Stars = [.. GoalManager.StarGoals!.Select(static goal => goal.isFull)], HasBestStamp = played.Points * PointsOfPeople >= played.Data!.ScoreTarget_Epic };
+            result = result with { Points = played.Points, Stars = [.. GoalManager.StarGoals!.Select(static goal => goal.isFull)], BestStamp = played.Data!.ScoreTarget_Epic };
         }
         if (printsDiary || !result.IsWon && lacking == Ability.None)
             player.Diary.ForEach(Console.WriteLine);

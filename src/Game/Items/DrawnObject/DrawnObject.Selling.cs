@@ -36,7 +36,7 @@ public partial class DrawnObject
         else
         {
             body = isTrash ? Named(LocalizedText.Dialog_TrashConfirm_Body)
-                : Named(LocalizedText.Dialog_SellConfirm_Body).Replace("{AMOUNT}", SellValue.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal);
+                : Named(LocalizedText.Dialog_SellConfirm_Body).Replace("{AMOUNT}", SellValue.ToThousandthString(), StringComparison.Ordinal);
         }
         bool isCase = GetTemplateName.StartsWith(QVProgressionDupeController.CaseName, StringComparison.Ordinal);
         UIManager.Instance?.OpenUIPanel(ModalGeneric2ButtonDefinition.Presets.Simple2Button(
