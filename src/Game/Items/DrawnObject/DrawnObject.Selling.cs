@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Zuvivi.Items;
 
 // Selling, trashing, and becoming another item in place.
