@@ -67,6 +67,8 @@ public partial class DrawnObject
         }
         else if (_matchState is MatchStateID.SwoopingToCell or MatchStateID.SwoopingToOffGridLocation)
         {
+            if (m_targetMetaCell is { } free)
+                TellThatEqualsNeverMerge(free);
             // A group that is large enough merges when the item lands.
             if (!EnoughMatchPartners())
                 ResetSoulMasterMatchFirstDef();
