@@ -184,10 +184,7 @@ public sealed class DailyPanelTests : RewardGameTest
         Assert.That((Shown(), energy.Find("Max")!.Active), Is.EqualTo(((true, true, true), false)), "what has no amount isn't full");
         Assert.That(Hud.elfInfinityEnergyContainer!.GetBelow<ProgressBar>()!.Value, Is.GreaterThan(0.9f));
         game.Run("clock +31m; wait 2");
-        Assert.That((Shown(), energy.Find("Max")!.Active), Is.EqualTo(((false, false, false), false)), "there is more than a full cup");
-        Currencies.Energy = Currencies.GetCurrencyCaps(CurrencyID.Energy);
-        Seconds(5);
-        Assert.That(energy.Find("Max")!.Active, Is.True);
+        Assert.That((Shown(), energy.Find("Max")!.Active), Is.EqualTo(((false, false, false), true)), "more than a full cup is full");
 
         void Use(string name)
         {

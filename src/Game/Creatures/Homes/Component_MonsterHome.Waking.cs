@@ -173,10 +173,11 @@ public partial class Component_MonsterHome
             Game.Instance?.StartRoutine(TeachWaking());
             return;
         }
-        var tip = TolmiraAppConfig.MANUAL_WAKE_SLEEP_ENABLED ? GameTipTypeID.Tip_WakeTest_AllAsleep : GameTipTypeID.Tip_ManySleep;
-        if (Sleepers.Count > ManySleepers && TomeTip.IsCanShowGameTip(tip))
+        var text = TolmiraAppConfig.MANUAL_WAKE_SLEEP_ENABLED ? GameTipTypeID.Tip_WakeTest_AllAsleep : GameTipTypeID.Tip_ManySleep;
+        if (Sleepers.Count > ManySleepers && TomeTip.GetTip(text) is { IsWanted: true, IsCanShow: true } tip)
         {
-            TomeTip.ShowGameTip(tip);
+            // It may still have to wait for the hand.
+            tip.Show();
             return;
         }
         var headline = CommonUISystem.Instance?.mainPanel.OrNone()?.Headline_ZuvivisAsleep_Transitioner.OrNone();

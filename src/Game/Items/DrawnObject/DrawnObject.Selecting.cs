@@ -157,11 +157,7 @@ public partial class DrawnObject
 
     private void ShowTipOfKind(string tip)
     {
-        if (tip.Length == 0)
-            return;
-        if (tip != nameof(TutorStep.Tip_TapCoin) || Game.TutorialOn)
+        if (tip.Length > 0 && !LessonOrder.BeginAfterSilenced(tip))
             TomeTip.ShowDialog(tip);
-        else if (UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_ItemStore))
-            UI_TutorManager.Instance.RunTutorWithTutorStep(TutorStep.Tip_ItemStore);
     }
 }
