@@ -100,12 +100,10 @@ public sealed class VictoryChestTests : RewardGameTest
     }
 
     [Test]
-    public void AClockThatWasSetBackDelaysAChestByItsOwnTimeAtMost()
+    public void AWrongDateOfAnOlderVersionLocksNoChest()
     {
         var slot = new VictoryChestVO { m_chestTemplateName = Small, m_hasStartedUnlocking = true, m_timeUnlockStarted = QVDate.UtcNow.AddYears(1) };
-        Assert.That(slot.TimeToUnlockInSeconds(), Is.EqualTo(900));
-        Seconds(3);
-        Assert.That(slot.TimeToUnlockInSeconds(), Is.LessThan(899));
+        Assert.That(slot.IsReady(), Is.True);
         Assert.That(new[] { 199, 200, 374, 375 }.Select(VictoryChestManager.TierFor), Is.EqualTo(new[] { 0, 1, 1, 2 }));
     }
 

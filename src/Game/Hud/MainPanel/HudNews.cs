@@ -35,7 +35,7 @@ public static class HudNews
         if (isPresented || !IsKnown(button))
         {
             My.LastAt = Session.Clock.UnscaledTime;
-            MyEasySave.Save(LastKey, TimeUtils.UtcNow);
+            MyEasySave.Save(LastKey, Since.Now);
             Game.CurrentLevel?.SaveSoon();
         }
         Remember(button);

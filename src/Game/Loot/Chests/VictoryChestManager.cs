@@ -45,7 +45,7 @@ public static class VictoryChestManager
 
     public static VictoryChestVO? GetChestCurrentlyUnlocking() => First(VictoryChestState.Unlocking);
 
-    public static bool CanStartUnlocking() => !IsUnlockingInProgress();
+    public static bool CanStartUnlocking() => !Since.IsInDoubt && !IsUnlockingInProgress();
 
     public static void StartUnlocking(int chestIndex)
     {
@@ -97,7 +97,7 @@ public static class VictoryChestManager
     public static void Debug_ReduceUnlockTimeInUnlockingChest()
     {
         foreach (var slot in chestsInventory.Where(static slot => slot.IsUnlocking()))
-            slot.m_timeUnlockStarted = QVDate.UtcNow - slot.TimeToUnlockFromDefinition() + TimeSpan.FromSeconds(30);
+            slot.m_timeUnlockStarted = Since.Now - slot.TimeToUnlockFromDefinition() + TimeSpan.FromSeconds(30);
     }
 
     [Command("chest", "chest Victory_Chest_T1: puts a victory chest into a free slot")]
