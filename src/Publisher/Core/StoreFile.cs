@@ -66,7 +66,8 @@ internal sealed class StoreFile : IDisposable
         try
         {
             connection.Open();
-            Run("pragma journal_mode = wal; pragma synchronous = normal;");
+            // With shared locks, the log needs an index file, which a full disk has no room for.
+            Run("pragma locking_mode = exclusive; pragma journal_mode = wal; pragma synchronous = normal;");
             using var ask = connection.CreateCommand();
             ask.CommandText = "pragma user_version";
             long format = (long)ask.ExecuteScalar()!;

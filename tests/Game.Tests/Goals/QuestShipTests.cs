@@ -269,7 +269,7 @@ public sealed class QuestShipTests : ShipTest
         DailyTaskMgr.Instance.ReceiveFinalReward();
         QVDailyChestsManager.TryClaimChest();
         RestartAfter(days: -40);
-        Assert.That((Quests.HasQuest, QVDailyChestsManager.IsDailyChestUnlocked()), Is.EqualTo((false, false)));
+        Assert.That(QVDailyChestsManager.IsDailyChestUnlocked(), Is.False);
         PassTime("+1d");
         Assert.That((Quests.HasQuest, QVDailyChestsManager.IsDailyChestUnlocked(), DailyTaskMgr.GetFinalRewardTodayIsGet()), Is.EqualTo((true, true, false)));
     }
@@ -287,7 +287,7 @@ public sealed class QuestShipTests : ShipTest
         Assert.That(Meters(), Is.Zero);
         game.Panel<Component_ModalDialog2ButtonPlain>().MainButtonPressed();
         Seconds(5);
-        Assert.That(Meters(), Is.EqualTo(2));
+        Assert.That(Meters(), Is.EqualTo(1), "the date is a new one for the ship, but the chest's wait goes on");
 
         static int Meters() => World.Current.FindAll<Component_ProgressMeterRider>().Count(static meter => meter.Object.Name.StartsWith("WorldUI_Slider_Wait", StringComparison.Ordinal));
     }

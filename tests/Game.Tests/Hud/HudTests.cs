@@ -17,6 +17,24 @@ public sealed class HudTests : SavedGameTest
     }
 
     [Test]
+    public void AGardenFromBeforeButtonsWereNotedKnowsAllOfItsFirstDayAlsoAfterAKill()
+    {
+        var game = new RunningGame(Folder).StartUp(withLessons: true);
+        game = game.Restart();
+        Assert.That(HudNews.IsKnown("Icon_Kites"), Is.False, "nothing was won yet: the buttons still come one by one");
+        game.Run("finish 1");
+        MyEasySave.TryDeleteKey("HUD_Seen");
+        game = game.Restart();
+        HudNews.Remember("Btn_Kites");
+        QVSaveLoad.SavePlayerData();
+        game.Host.Frames(5);
+        game = game.Restart(kill: true);
+        Assert.That(HudNews.IsKnown("Icon_Kites"), Is.True);
+        using var next = game.Restart(TimeSpan.FromDays(1));
+        Assert.That((HudNews.IsKnown("Btn_Kites"), HudNews.IsKnown("Icon_Kites")), Is.EqualTo((true, false)));
+    }
+
+    [Test]
     public void AnElfOpensTheNextFogAlsoAfterARestart()
     {
         var first = new RunningGame(Folder).StartUp();

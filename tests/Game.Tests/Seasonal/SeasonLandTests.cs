@@ -180,6 +180,7 @@ public sealed partial class SeasonLandTests : SavedGameTest
         foreach (var (now, last, ready, hours) in windows)
         {
             NorvikSdk.Own!.ClockShift = day + TimeSpan.Parse(now, null) - Session.Clock.LocalNow;
+            ServerDate.Tell(NorvikSdk.Own.UtcNow);
             Assert.That((LeafTreeKeeper.CheckTimeTreeReward(day + TimeSpan.Parse(last, null)), LeafTreeKeeper.TimeToNextWindow(LeafActivityManager.Now).TotalHours), Is.EqualTo((ready, hours)), now);
         }
         Assert.That(((double[])[61, 600, 3600]).Select(Component_LeafConstructible.GemCost), Is.EqualTo(new[] { 1, 7, 42 }));

@@ -94,7 +94,7 @@ public sealed class UI_ADShop_Item : UIBase
         shop.CalculateDate();
         if (shop.adShopTaskDict?.GetValueOrDefault(taskKey) is not { } watched)
             return;
-        shop.lastWatchDateTime = Since.Next(shop.lastWatchDateTime);
+        shop.lastWatchDateTime = TimeUtils.UtcNow;
         AdManager.SaveAD_DateTime_ByServerTime(storeKey, shop.lastWatchDateTime);
         watched.todayTotalWatchADTimes++;
         shop.SaveData();

@@ -94,6 +94,8 @@ public sealed class UIPanel_LoginReward_New : CalendarView
 
     private void Collect(int day, bool isDoubled)
     {
+        if (Since.IsInDoubt)
+            return;
         using var save = QVSaveLoad.Together();
         Calendar.GiveReward(isDoubled, day);
         Calendar.SetCurrentRewardIndexCollected(day);

@@ -31,6 +31,9 @@ public sealed partial class Goal
             bar.Value = (float)goal.TimesDoneSoFar / Math.Max(goal.TimesToComplete, 1);
     }
 
+    /// <summary>Tells beside its slot how far it is.</summary>
+    public void ShowProgress() => InLevel_UIEventHandler.ShowProgress(this);
+
     public string GetEmptyStarText(int slot) => At(slot) is { } goal ? $"{goal.TimesDoneSoFar} / {goal.TimesToComplete}" : "";
 
     /// <summary>No star of its chain is left to be earned.</summary>

@@ -105,7 +105,7 @@ public sealed partial class Component_LevelInfoPanel : PopupUIBase, IModalDialog
             ? LocalizedText.Get("Script/Level_Stamina_Tip_1")
             : string.Format(null, LocalizedText.Get("Script/Level_Reward_Tip"), FirstLevelWithRewards);
         ShowChest(!isLocked && level is { IsALevel: true, HasFreeRewards: true } && TolmiraAppConfig.RETENTION_CHESTS_ENABLED
-            ? MatchObjectDefinition.GetDefinition(level.TimedChests_BasicSize?[VictoryChestManager.GetTierIndex(level)])
+            ? MatchObjectDefinition.GetDefinition(level.TimedChests_BasicSize?[VictoryChestManager.GetCurrentTierIndex()])
             : null);
 
         Array.Clear(eggs);

@@ -8,17 +8,14 @@ public sealed partial class InLevel_UIEventHandler
 {
     private const float FeedbackDelay = 1.5f, SecondsToRead = 5;
 
-    // The elves gather for large goals all the time.
-    private const int MostNewsOfGoal = 10;
-
     public static bool SupportsGoal(int slot) => slot < (Goals?.GoalButtons_Empty.Length ?? 0);
 
     public void GoalProgressedButNotComplete(int slot, bool playFeedback, Goal goal)
     {
         if (!SupportsGoal(slot))
             return;
-        if (playFeedback && (IsNews(goal) || CommonUISystem.m_activeGoalInfoPanel == slot))
-            StartRoutine(Pause_ActivateGoalProgressed_Feedback(slot, goal));
+        if (playFeedback)
+            StartRoutine(Pause_ActivateGoalProgressed_Feedback(goal));
         else
             goal.ShowCount(Goals!, slot);
     }
@@ -179,11 +176,15 @@ public sealed partial class InLevel_UIEventHandler
             GoalManager.SetGoalButtonState(i, GoalManager.StarGoals![i]);
     }
 
-    private static IEnumerator Pause_ActivateGoalProgressed_Feedback(int slot, Goal goal)
+    // What a goal gains while a panel is open, it tells at once in the end.
+    private static IEnumerator Pause_ActivateGoalProgressed_Feedback(Goal goal)
     {
         yield return Wait.Seconds(FeedbackDelay);
-        UIManager.TryShowTipActionWithoutUI(canChangeScene: false, () => ShowProgress(slot, goal, "ParticleRoot_GoalProgressUI", AudioManager.SFX_QuestProgressed));
+        UIManager.TryShowTipActionWithoutUI(canChangeScene: false, goal.ShowProgress);
     }
+
+    internal static void ShowProgress(Goal goal) =>
+        ShowProgress(GoalManager.StarGoals?.IndexOf(goal) ?? -1, goal, "ParticleRoot_GoalProgressUI", AudioManager.SFX_QuestProgressed);
 
     private static IEnumerator Pause_ActivateGoalCompleteFeedback(int slot, Goal goal, float delay)
     {
@@ -218,9 +219,6 @@ public sealed partial class InLevel_UIEventHandler
             if (goals[slot] is { isFull: true, m_completed: false } goal)
                 StartRoutine(Pause_ActivateGoalCompleteFeedback(slot, goal, 0));
     }
-
-    private static bool IsNews(Goal goal) => goal.TimesToComplete <= MostNewsOfGoal
-        || goal.TimesDoneSoFar * MostNewsOfGoal / goal.TimesToComplete > (goal.TimesDoneSoFar - 1) * MostNewsOfGoal / goal.TimesToComplete;
 
     // Feedback waits until no panel is open. By then the player may have taken the star, and the next goal is there.
     private static bool IsIn(int slot, Goal goal) => GoalManager.StarGoals?.ElementAtOrDefault(slot) == goal;

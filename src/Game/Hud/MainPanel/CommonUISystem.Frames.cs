@@ -5,7 +5,7 @@ public sealed partial class CommonUISystem
 {
     private const float IdleSeconds = 60;
     private const float TipSeconds = 15;
-    private const float TipCycle = 600;
+    private const float TipCycle = 20;
     private const float FadeSeconds = 0.5f;
 
     private float oneSecondCountDownTimer = 1;

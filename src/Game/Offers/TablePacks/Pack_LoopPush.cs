@@ -63,15 +63,13 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
         int phase = Records.GetPackLoopIndex(PackKey);
         if (GetNewChainIndex() < FirstPayerStep || since <= TimeUtils.EpochTime)
             BeginPhase(0);
-        else if (Since.Real(since) != since)
-            BeginPhase(phase);
         else if (phase is >= 0 and < Phases && Since.HasPassed(since, TimeSpan.FromDays(phase == 0 ? BasePackDays : 1)))
             BeginPhase((phase + 1) % Phases);
     }
 
     /// <summary>The end of an alternative; the epoch for a pack that shows no end.</summary>
     public DateTime GetNextRefreshTime() =>
-        GetNewChainIndex() >= FirstPayerStep && Records.GetPackLoopIndex(PackKey) != 0 ? Since.Real(Records.GetPackLastRefreshTime(PackKey)).AddDays(1) : TimeUtils.EpochTime;
+        GetNewChainIndex() >= FirstPayerStep && Records.GetPackLoopIndex(PackKey) != 0 ? TimeUtils.UtcNow.AddDays(1) - Since.Elapsed(Records.GetPackLastRefreshTime(PackKey)) : TimeUtils.EpochTime;
 
     public string GetCountDown() => GetNextRefreshTime() - TimeUtils.UtcNow is { Ticks: >= 0 } left ? UIUtil.GetFormatTime_BySecond_TwoUnit(left) : "";
 
@@ -192,7 +190,7 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
     private static void BeginPhase(int phase)
     {
         Records.SetPackLoopIndex(PackKey, phase);
-        Records.SetPackLastRefreshTime(PackKey, TimeUtils.UtcNow);
+        Records.SetPackLastRefreshTime(PackKey, Since.Now);
     }
 
     private void Advance(string saveId)

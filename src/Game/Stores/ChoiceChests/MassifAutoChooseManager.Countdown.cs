@@ -10,7 +10,7 @@ public sealed partial class MassifAutoChooseManager
 
     /// <summary>Null for a chest without a timer.</summary>
     public static DateTime? GetEndTime(DrawnObject chest) =>
-        QVServices.GetTimerService.GetTimer(GetTimerId(chest)) is { } timer ? timer.ActivationTime.AddSeconds(timer.Duration) : null;
+        QVServices.GetTimerService.GetTimer(GetTimerId(chest))?.GetEndDate();
 
     /// <summary>Removes a chest whose time is up.</summary>
     public static void Expire(DrawnObject chest)
@@ -46,10 +46,10 @@ public sealed partial class MassifAutoChooseManager
         }
         if (!timers.HasListener(id))
             timers.AddListener(id, BundleService.timerListener);
-        ShowCountdown(item, Since.Real(timer.ActivationTime).AddSeconds(OfferSeconds));
+        ShowCountdown(item, timer);
     }
 
-    private static void ShowCountdown(DrawnObject item, DateTime end)
+    private static void ShowCountdown(DrawnObject item, TimerData timer)
     {
         var meter = item.AttachProgressBar("WorldUI_TimedownMeter", false, MeterOffset);
         if (meter?.ProgressBar.OrNone()?.GetBelow<ProgressMeter_TimeDown>() is not { } countdown)
@@ -58,7 +58,7 @@ public sealed partial class MassifAutoChooseManager
         meter.CallOnUpdate((_, _) =>
         {
             countdown.m_label_header.SetText(LocalizedText.Get("Script/TimeChest"));
-            countdown.m_secondsLeft = Math.Max((int)(end - NetworkHelper.ServerUtc).TotalSeconds, 0);
+            countdown.m_secondsLeft = Math.Max(OfferSeconds - (int)timer.TimeSinceUnlockStarted().TotalSeconds, 0);
             if (countdown.m_secondsLeft == 0)
                 Expire(item);
         });
