@@ -66,8 +66,9 @@ public sealed partial class QVSyncManagerSQLite
         return databaseWork = work;
     }
 
-    private static Exception? Write(SqliteDatabase database, Files files)
+    private Exception? Write(SqliteDatabase database, Files files)
     {
+        Writing?.Invoke();
         var rows = new List<SqliteField[]>(files.Count);
         // A camp's row is so long that a new array for each save would make the garbage collector run in the same frame.
         var borrowed = new List<byte[]>(files.Count);

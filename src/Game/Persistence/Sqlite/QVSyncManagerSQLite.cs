@@ -27,6 +27,9 @@ public sealed partial class QVSyncManagerSQLite : QVSyncManager, IDisposable
     /// <summary>Called after each write that is on the disk, to look at what a kill at that moment would leave.</summary>
     internal Action? Written { get; set; }
 
+    /// <summary>Called on the thread that writes, before each write: the slow disk of a benchmark.</summary>
+    internal Action? Writing { get; set; }
+
     /// <summary>Why the last write failed; null when it didn't.</summary>
     public Exception? LastError => Database?.LastError;
 
