@@ -3,7 +3,8 @@ namespace Zuvivi.Publisher;
 /// <summary>The construction parameters of the services.</summary>
 public sealed record ServiceSetup
 {
-    public const string DefaultVersion = "10.0.0";
+    /// <summary>The version of the build.</summary>
+    public static string DefaultVersion { get; } = typeof(ServiceSetup).Assembly.GetName().Version!.ToString(3);
 
     /// <summary>The folder of the store, reports and the log; without one everything stays in memory.</summary>
     public string? Folder { get; init; }

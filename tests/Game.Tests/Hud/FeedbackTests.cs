@@ -18,6 +18,19 @@ public sealed class FeedbackTests : SavedGameTest
     }
 
     [Test]
+    public void AHomeThatWasLeftWithTheViewOnTheSeaOpensOnTheGarden()
+    {
+        using var game = Start();
+        var seen = CameraManager.Instance!.Position;
+        using var again = game.Restart();
+        Assert.That(CameraManager.Instance!.Position, Is.EqualTo(seen), "a view of the garden stays");
+
+        CameraManager.Instance!.Position = CameraManager.Instance.bounds.Max;
+        using var last = again.Restart();
+        Assert.That(Board.Instance!.LivingCells.Exists(static cell => CameraManager.Instance!.Shows(cell.Center, 0.25f)), Is.True);
+    }
+
+    [Test]
     public void TheCoinBarFillsAndWarnsWhenNearlyFull()
     {
         using var game = Start();

@@ -422,8 +422,9 @@ public sealed class HandTests : GameTest
         Assert.That((Garden.Count("Flower_2") > 0, Garden.Count("Flower_1")), Is.EqualTo((true, 0)));
     }
 
-    [Test]
-    public void WhatNeverMergesSaysSo()
+    [TestCase(8, Description = "onto one of them")]
+    [TestCase(10, Description = "in a row with them")]
+    public void WhatNeverMergesSaysSo(int x)
     {
         var hand = Open();
         Garden.PutRow("Flower_4", 2, 8, 6);
@@ -431,10 +432,21 @@ public sealed class HandTests : GameTest
         Garden.Run(2);
         // At the left edge of the view.
         View.Position += new Vector3(Garden.Board.GetCellByBoardIndex(8, 6)!.X - Camera.Main!.View.X - 0.2f, 0, 0);
-        hand.Drag(On(item), On(item) + Cell(8, 6) - Cell(12, 6), 20);
+        hand.Drag(On(item), On(item) + Cell(x, 6) - Cell(12, 6), 20);
         Garden.Run(0.5f);
         var text = World.Current.FindAll<FloatingText>().Single(static text => text.Get<WorldText>()!.Text == LocalizedText.Info_NeverMerges);
         Assert.That(text.Get<WorldText>()!.Bounds.Min.X, Is.GreaterThan(Camera.Main!.View.X), "it can be read");
+    }
+
+    [Test]
+    public void ATextBesideAnItemAtTheTopIsNotHiddenByTheHud()
+    {
+        Open();
+        var item = Garden.Put("Flower_1", 8, 6);
+        View.Position = new Vector3(item.X, item.Y + 0.4f - View.Zoom, View.Z);
+        var text = FloatingText.CreateInfoText("Energy is full", InfoTextColorID.Red, item)!;
+        Garden.Run(1.5f);
+        Assert.That(text.Get<WorldText>()!.Bounds.Max.Y, Is.LessThan(View.Y + 0.83f * View.Zoom));
     }
 
     [TestCase(2, 1)]

@@ -6,7 +6,7 @@ using static Zuvivi.Tutorial.TutorStep;
 namespace Zuvivi.Tests.Tutorial;
 
 /// <summary>The lessons as a new player meets them, also with interruptions and stray input.</summary>
-public sealed class JourneyTests : SavedGameTest
+public sealed partial class JourneyTests : SavedGameTest
 {
     private static UI_TutorManager Lessons => UI_TutorManager.Instance;
 
@@ -76,7 +76,7 @@ public sealed class JourneyTests : SavedGameTest
         using var game = new RunningGame(Folder).StartUp(withLessons: true);
         new Pupil(game).FollowUntil(static () => Lessons.IsRunThisTutorNow(SD_ZuviviEggs) && Lessons.IsCurrentTutorShowingTip());
         game.Host.Frames(60);
-        var (from, to) = Component_FingelGuide.MoveOf(nameof(SD_ZuviviEggs))!.Value;
+        var (from, to) = Lessons.GetCurrentRunningTutorData()!.dataList_.OfType<UI_TutorShowWorldMask>().Single().Move!.Value;
         game.Host.Hand.Drag(from, to, 30);
         game.Host.Frames(60);
         Assert.That(Lessons.GetTutorState(SD_ZuviviEggs), Is.False);

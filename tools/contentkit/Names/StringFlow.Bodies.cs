@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Reflection.Emit;
+using System.Runtime.CompilerServices;
 
 namespace Zuvivi.Tools.Contents;
 
@@ -17,7 +18,9 @@ internal sealed partial class StringFlow
         var module = method.Module;
         var (ofType, ofMethod) = (method.DeclaringType!.GetGenericArguments(), method.IsGenericMethod ? method.GetGenericArguments() : null);
         var parameters = method.GetParameters();
-        StringNode[][] locals = [.. body.LocalVariables.Select(local => HoldsStrings(local.LocalType) ? [new StringNode()] : Array.Empty<StringNode>())];
+        StringNode[][] locals = [.. body.LocalVariables.Select(local =>
+            local.LocalType == typeof(DefaultInterpolatedStringHandler) ? [new StringNode { IsJoined = true }]
+            : HoldsStrings(local.LocalType) ? [new StringNode()] : Array.Empty<StringNode>())];
         var stack = new List<StringNode[]>();
         var atTarget = new Dictionary<int, List<StringNode[]>>();
         foreach (var step in Instruction.Read(body.GetILAsByteArray()!))
@@ -96,6 +99,10 @@ internal sealed partial class StringFlow
                     bool isNew = step.Code == OpCodes.Newobj;
                     var arguments = PopMany(callee.GetParameters().Length + (callee.IsStatic || isNew ? 0 : 1));
                     var result = Call(callee, arguments);
+                    if (WritesNumber(callee))
+                        result = [new StringNode { IsNumber = true, Owner = method, Offset = step.Offset }];
+                    if (callee.DeclaringType == typeof(DefaultInterpolatedStringHandler) && callee.Name == "AppendFormatted")
+                        Store([.. arguments[1], .. result], arguments[0]);
                     if (isNew || (callee is MethodInfo called && called.ReturnType != typeof(void)))
                         stack.Add(result);
                     break;
@@ -159,8 +166,8 @@ internal sealed partial class StringFlow
         var type = callee.DeclaringType!;
         if (type == typeof(string) && callee.Name is ("op_Equality" or "op_Inequality") && arguments is [var one, var other])
             comparisons.AddRange((one, other), (other, one));
-        else if (type == typeof(string) || callee.Name is "AppendLiteral" or "AppendFormatted")
-            Array.ForEach([.. arguments.SelectMany(argument => argument)], node => node.IsFragment = true);
+        else if (type == typeof(string) || type == typeof(DefaultInterpolatedStringHandler))
+            return Joined([.. arguments.SelectMany(argument => argument)]);
         else if (callee.Name == "Contains" && arguments is [var collection, var sought, ..])
             comparisons.Add((sought, collection));
         else if (callee.IsConstructor && HoldsStrings(type))
@@ -171,6 +178,22 @@ internal sealed partial class StringFlow
             return arguments[0];
         return [];
     }
+
+    private static StringNode[] Joined(StringNode[] parts)
+    {
+        Array.ForEach(parts, static part => part.IsFragment = true);
+        if (parts.Length == 0)
+            return [];
+        var whole = new StringNode { IsJoined = true };
+        whole.Sources.UnionWith(parts);
+        return [whole];
+    }
+
+    private static bool WritesNumber(MethodBase callee) =>
+        callee.Name == "ToString" && IsNumber(callee.DeclaringType!)
+        || callee.DeclaringType == typeof(DefaultInterpolatedStringHandler) && callee.IsGenericMethod && IsNumber(callee.GetGenericArguments()[0]);
+
+    private static bool IsNumber(Type type) => type == typeof(int) || type == typeof(long);
 
     private static ContentKind? KindOf(Type asset) =>
         asset == typeof(SceneObject) ? ContentKind.Template

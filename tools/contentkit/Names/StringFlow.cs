@@ -27,6 +27,8 @@ internal sealed partial class StringFlow
             {
                 foreach (var parameter in method.GetParameters())
                     Mark(method, parameter.Position, parameter.GetCustomAttribute<NamesAttribute>());
+                if (method is MethodInfo { ReturnParameter: { } result })
+                    Mark(method, Value, result.GetCustomAttribute<NamesAttribute>());
                 if (method is MethodInfo { IsVirtual: true } own)
                     Override(own.GetBaseDefinition(), own);
                 ReadBody(method);
@@ -45,18 +47,22 @@ internal sealed partial class StringFlow
     public List<StringNode> Literals { get; } = [];
 
     /// <summary>The literals that reach a mark of that kind without passing another mark.</summary>
-    public IEnumerable<StringNode> LiteralsOf(ContentKind kind)
+    public IEnumerable<StringNode> LiteralsOf(ContentKind kind) => Reaching(kind, passesJoined: false).Where(static node => node.Text is not null);
+
+    /// <summary>Where numbers become text that players read, other than by methods whose result is marked.</summary>
+    public IEnumerable<StringNode> ShownNumbers => Reaching(ContentKind.Shown, passesJoined: true).Where(static node => node.IsNumber).Distinct();
+
+    private IEnumerable<StringNode> Reaching(ContentKind kind, bool passesJoined)
     {
         var seen = new HashSet<(StringNode, bool)>();
         var open = new Stack<(StringNode Node, bool InCallee)>(marked.Where(node => node.Kind == kind).Select(node => (node, false)));
         while (open.TryPop(out var next))
         {
             var (node, inCallee) = next;
-            if (node.Text is not null)
-                yield return node;
+            yield return node;
             inCallee = node.IsResult || (inCallee && !node.IsField);
             // A method that returns its argument would otherwise pass on the arguments of all its callers.
-            if (inCallee && node.IsParameter)
+            if (inCallee && node.IsParameter || node.IsJoined && !passesJoined)
                 continue;
             foreach (var source in node.Sources.Where(source => source.Kind is null && seen.Add((source, inCallee))))
                 open.Push((source, inCallee));

@@ -23,6 +23,12 @@ internal sealed class StringNode
     /// <summary>A literal that is joined to other text or searched for in it, and so is no whole name.</summary>
     public bool IsFragment { get; set; }
 
+    /// <summary>Here a number becomes text.</summary>
+    public bool IsNumber { get; init; }
+
+    /// <summary>A text made of its sources. It is no name, but the numbers in it are shown where it is.</summary>
+    public bool IsJoined { get; init; }
+
     /// <summary>What its <see cref="NamesAttribute"/> says.</summary>
     public ContentKind? Kind { get; set; }
 

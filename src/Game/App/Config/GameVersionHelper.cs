@@ -5,7 +5,8 @@ namespace Zuvivi.App;
 /// <summary>Which version this is, and which ones the publisher announces.</summary>
 public sealed class GameVersionHelper : SingletonClass<GameVersionHelper>
 {
-    private static readonly string defaultVersion = typeof(GameVersionHelper).Assembly.GetName().Version!.ToString(3);
+    /// <summary>Assumed wherever a version text is missing.</summary>
+    private const string defaultVersion = "1.2.9";
 
     public string GetLocalVersion() => NorvikSdk.GetConfig(NorvikSdk.CONFIG_KEY_VERSION_NAME) is { Length: > 0 } version and not "_"
         ? version

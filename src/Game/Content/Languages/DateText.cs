@@ -6,9 +6,11 @@ namespace Zuvivi.Content;
 public static class DateText
 {
     /// <summary>27 December in English, 27. Dezember in German.</summary>
+    [return: Names(ContentKind.Mixed)]
     public static string DayAndMonth(DateTime utc) => DayAndMonthOf(ToLocal(utc));
 
     /// <summary>27 December 2026.</summary>
+    [return: Names(ContentKind.Mixed)]
     public static string Full(DateTime time)
     {
         var local = time.Kind == DateTimeKind.Local ? time : ToLocal(time);

@@ -9,7 +9,7 @@ public static class LanguageManager
     /// <summary>Names as the selector shows them, in its order, with their codes.</summary>
     public static IReadOnlyList<KeyValuePair<string, string>> LocalizedLanguageNameToCode { get; } =
     [
-        new("English", "en"), new("Español", "es"), new("Deutsch", "de"), new("Dutch", "nl"), new("Français", "fr"),
+        new("English", "en"), new("Español", "es"), new("Deutsch", "de"), new("Nederlands", "nl"), new("Français", "fr"),
         new("Italiano", "it"), new("Português", "pt-BR"), new("Русский", "ru"), new("Türkçe", "tr"), new("中文", "zh-CN"),
         new("繁體中文", "zh-TW"), new("日本語", "ja"), new("한국어", "ko"),
     ];

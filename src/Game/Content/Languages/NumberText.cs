@@ -11,6 +11,7 @@ public static class NumberText
         [.. new[] { ",.", ".,", "\u00a0," }.Select(static marks => NumberFormatInfo.ReadOnly(new() { NumberGroupSeparator = marks[..1], NumberDecimalSeparator = marks[1..] }))];
 
     /// <summary>2,650 in English, 2.650 in German, 2 650 in Russian.</summary>
+    [return: Names(ContentKind.Mixed)]
     public static string Grouped(long value)
     {
         string text = value.ToString("N0", CultureInfo.InvariantCulture);
@@ -34,6 +35,7 @@ public static class NumberText
     }
 
     /// <summary>Turkish writes the sign first, and behind a plus or minus.</summary>
+    [return: Names(ContentKind.Mixed)]
     public static string Percent(string number) =>
         Localization.CurrentCode != "tr" ? number + "%" : number is ['+' or '-', .. var digits] ? $"{number[0]}%{digits}" : "%" + number;
 
@@ -41,11 +43,13 @@ public static class NumberText
     public static string PercentFrom(string? text) => text is [.. var number, '%'] ? Percent(number) : text ?? "";
 
     /// <summary>With one decimal place: 5.6% in English, 5,6% in German.</summary>
+    [return: Names(ContentKind.Mixed)]
     public static string Percent(double number)
     {
         string text = number.ToString("0.0", CultureInfo.InvariantCulture);
         return Percent(Localization.CurrentCode is "en" or "ja" or "ko" or "zh-CN" or "zh-TW" ? text : text.Replace('.', ','));
     }
 
+    [return: Names(ContentKind.Mixed)]
     public static string Percent(int number) => Percent(number.ToString(CultureInfo.InvariantCulture));
 }

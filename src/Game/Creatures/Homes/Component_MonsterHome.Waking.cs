@@ -173,9 +173,13 @@ public partial class Component_MonsterHome
             Game.Instance?.StartRoutine(TeachWaking());
             return;
         }
-        if (Sleepers.Count > ManySleepers
-            && TomeTip.ShowGameTip(TolmiraAppConfig.MANUAL_WAKE_SLEEP_ENABLED ? GameTipTypeID.Tip_WakeTest_AllAsleep : GameTipTypeID.Tip_ManySleep))
+        var text = TolmiraAppConfig.MANUAL_WAKE_SLEEP_ENABLED ? GameTipTypeID.Tip_WakeTest_AllAsleep : GameTipTypeID.Tip_ManySleep;
+        if (Sleepers.Count > ManySleepers && TomeTip.GetTip(text) is { IsWanted: true, IsCanShow: true } tip)
+        {
+            // It may still have to wait for the hand.
+            tip.Show();
             return;
+        }
         var headline = CommonUISystem.Instance?.mainPanel.OrNone()?.Headline_ZuvivisAsleep_Transitioner.OrNone();
         if (headline is not null)
         {

@@ -18,13 +18,11 @@ public sealed partial class Component_OnTapBehavior
 
     public void CustomCall_TomeTipTapped() => m_owner.Get<Component_TomeTipObj>()?.DrawnObjectTapped();
 
-    /// <summary>During a lesson fog answers only to the lesson on fog.</summary>
+    /// <summary>During a lesson only the fog that it is about answers.</summary>
     public void CustomCall_FogAreaTapped()
     {
-        var lessons = UI_TutorManager.Instance;
-        if (lessons.HoldsBoard && (lessons.CurrentTutorName != nameof(TutorStep.Tip_EvilFog) || lessons.IsCurrentTutorShowingTip()))
-            return;
-        m_owner.Get<Component_FogArea>()?.Tapped();
+        if (m_owner.Get<Component_FogArea>() is { } area && (!UI_TutorManager.Instance.HoldsBoard || UI_TutorManager.Instance.BoardStep?.IsAbout(area.m_fogGroup) == true))
+            area.Tapped();
     }
 
     public void CustomCall_FogAreaTapped_CloudDungeon()

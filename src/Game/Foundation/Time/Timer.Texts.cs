@@ -17,6 +17,7 @@ public sealed partial class Timer
     /// <summary>The time left as a clock would show it.</summary>
     public string GetDisplayString2(int numberOfSignificantSections) => Display(m_timeLeft, false, numberOfSignificantSections, ":", ":", "");
 
+    [return: Names(ContentKind.Mixed)]
     private static string Display(float totalSeconds, bool zeros, int sections, string hour, string minute, string second)
     {
         if (sections is < 1 or > 3)

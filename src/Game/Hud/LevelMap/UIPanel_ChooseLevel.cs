@@ -46,7 +46,7 @@ public sealed partial class UIPanel_ChooseLevel : PopupUIBase, IModalDialog
         avatar.isChange = avatar.oldMaxCanPlayLevelIndex != avatar.newMaxCanPlayLevelIndex;
         Levels.SetLastEnterMaxCanPlayLevelIndex(avatar.newMaxCanPlayLevelIndex);
         if (isOpenFromLevel)
-            UI_TutorManager.Instance.BeginHomecoming();
+            LessonOrder.Instance.BeginHomecoming();
         newUnlocks = isOpenFromLevel ? GetNewUnlocks(Levels.lastEnterLevelInfo.lastEnterLevelID) : [];
         hasDefinition = true;
     }
@@ -117,7 +117,7 @@ public sealed partial class UIPanel_ChooseLevel : PopupUIBase, IModalDialog
             }
         }
         ClickCloseBtnEvent();
-        if (!tutor.EndHomecoming() && !tutor.IsTutoring() && isOpenFromLevel)
+        if (!LessonOrder.Instance.EndHomecoming() && !tutor.IsTutoring() && isOpenFromLevel)
             DelayInvoke.DelayDo(static () => AdManager.TryShowFullAD(AdManager.ADTag.LevelComplete, Levels.lastEnterLevelInfo.lastEnterLevelIndex), 0.5f);
         InLevel_UIEventHandler.ForceUpdateHomeStarTally(false, true);
         RewardCollectionManager.Instance.isLevelRewards = true;

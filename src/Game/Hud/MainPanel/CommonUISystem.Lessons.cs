@@ -43,6 +43,9 @@ public sealed partial class CommonUISystem
             panel.btn_chooseLevel.TrySetActive(true);
             panel.ShowOrHideFriendBtn();
         }
+        // A discovery during a lesson hides the book's button.
+        if (!lessons.GetTutorState(TutorStep.Tip_DiscoverUnLock))
+            Instance.SetDiscoveryBtnState();
         panel.RefreshRails();
         RefreshElvesBookPIP();
     }

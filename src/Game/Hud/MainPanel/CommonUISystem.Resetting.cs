@@ -41,7 +41,7 @@ public sealed partial class CommonUISystem
         panel.ObjectInfoBar.OrNone()?.ClearInfo();
         panel.ObjectInfoBar.OrNone()?.UpdateVisibilityOfInfoBarBasedOnCurrentState();
         // The lesson opens a moment later and would take it away again.
-        if (Game.InAHomeArea && UI_TutorManager.Instance.IsLessonDue)
+        if (Game.InAHomeArea && LessonOrder.Instance.IsLessonDue)
             panel.ObjectInfoBar.TrySetActive(false);
         LevelRefreshManager.isForceResetTimer = true;
         panel.ResetPosition_RightPip_RightBottomMiddle();

@@ -64,7 +64,7 @@ public sealed class HudEntrance : Component
                 Open();
                 HudNews.Remember(Object.Name);
             }
-            else if (Game.InHomeCampArea && HudNews.IsNext(this) && HudNews.MayCome && !UIManager.HasUI && UI_TutorManager.Instance is var lessons && !lessons.IsTutoring() && !lessons.IsButtonDue)
+            else if (Game.InHomeCampArea && HudNews.IsNext(this) && HudNews.MayCome && !UIManager.HasUI && !UI_TutorManager.Instance.IsTutoring() && !LessonOrder.Instance.IsButtonDue)
             {
                 HopIn();
             }

@@ -92,7 +92,8 @@ public partial class DrawnObject
 
     private static IEnumerator ShowDialogLater(string dialog)
     {
-        if (dialog == "Tip_FallenStar")
+        // Its lesson tells it.
+        if (LessonTable.Find(dialog) is not null)
             yield break;
         yield return Wait.Seconds(DialogDelay);
         UIManager.ShowWhenHandIsFree(canChangeScene: true, () => TomeTip.ShowDialog(dialog), Waiting.Undated);

@@ -30,7 +30,7 @@ public partial class DrawnObject
         TryAddTapArrow(showEvenIfItemTypeHadArrowBefore: false);
         My.OnBecomeAlive?.Invoke(this);
         GameTaskHandler.TryTriggerAction(GameActionTypeID.Have, this);
-        TryRunLessonOfFreedItem();
+        LessonOrder.Instance.BeginLessonAbout(this);
     }
 
     /// <summary>Gives a living item the grey look of land that isn't the player's yet.</summary>
@@ -51,24 +51,4 @@ public partial class DrawnObject
     }
 
     private const int GreyLevel = 4;
-
-    // The first items that a player revives show their tips.
-    private void TryRunLessonOfFreedItem()
-    {
-        var lessons = UI_TutorManager.Instance;
-        if (lessons.IsTutoring() || !Game.InAHomeArea || LessonOf(GetTemplateName) is not { } lesson || !lessons.GetTutorState(lesson))
-            return;
-        if (lesson == TutorStep.Tip_TapCoin && !lessons.GetTutorState(TutorStep.Tip_ItemStore))
-            lessons.UpdateTutorState(lesson, false);
-        else
-            lessons.RunTutorWithTutorStep(lesson);
-    }
-
-    private static TutorStep? LessonOf(string templateName) => templateName switch
-    {
-        "Guide_Elf_Treant_Nest_Tutorial" => TutorStep.Tome_TapEggNests,
-        "Life_Orb_1_Root" => TutorStep.SD_TapBall,
-        "Magic_Coin_1_Root" => TutorStep.Tip_TapCoin,
-        _ => null,
-    };
 }

@@ -86,7 +86,7 @@ public partial class DrawnObject
             if (definition.HarvestLoot is not null)
                 TryAddDoubleTapArrow();
         }
-        else if (LessonOf(GetTemplateName) is { } lesson && UI_TutorManager.Instance.GetTutorState(lesson))
+        else if (LessonOrder.IsAwaitedFor(this))
         {
             // The lesson points at it itself.
             TryRemoveTapArrow();

@@ -180,14 +180,10 @@ public partial class DrawnObject
         return usable;
     }
 
-    private static void TryGoOnWithLesson()
+    private void TryGoOnWithLesson()
     {
-        var lessons = UI_TutorManager.Instance;
-        if (!lessons.IsTutoring())
-            return;
-        string name = lessons.CurrentTutorName;
-        if (LessonWithDragging(name))
-            lessons.GoNextTutor();
+        if (UI_TutorManager.Instance.BoardStep?.WaitsForMergeOf(this) == true)
+            UI_TutorManager.Instance.GoNextTutor();
     }
 
     private void OfferAfterMerge(DrawnObject firstOutput)

@@ -35,7 +35,7 @@ public partial class DrawnObject
         if (_matchState is BeingCarried or ReservedForMatch or ReservedByEnemy or Matching or FlyingToUI or Dying or Death or Icon or DrawOnly
             || Definition is not { Selectable: true } || IsInside || InFog || Dead || Object.Get<Component_KeyObject>().Exists())
             return false;
-        if (!checkTutorial || UI_TutorManager.Instance.IsTutoring() || !UI_TutorManager.Instance.IsBoardLocked || !UI_TutorManager.Instance.GetTutorState(TutorStep.SD_MergeStep2))
+        if (!checkTutorial || UI_TutorManager.Instance.IsTutoring() || !LessonOrder.Instance.IsBoardClosed)
             return true;
         // Between the first lessons only the sign of a fog area that can be opened takes a touch.
         return Object.Get<Component_FogArea>() is { m_fogGoal.isFull: true };
@@ -43,7 +43,7 @@ public partial class DrawnObject
 
     public bool IsInADraggableState() =>
         Definition is { Draggable: true } && IsInASelectableState(checkTutorial: true) && m_metaCell?.Anchor is not { IsSticky: true }
-        && (!UI_TutorManager.Instance.HoldsBoard || LessonWithDragging(UI_TutorManager.Instance.CurrentTutorName));
+        && (!UI_TutorManager.Instance.HoldsBoard || UI_TutorManager.Instance.BoardStep?.LetsTake(this) == true);
 
     /// <param name="ignoreSellable">True to include unsellable items, which are only removed.</param>
     public bool IsInASellableState(bool ignoreSellable) =>
@@ -53,7 +53,4 @@ public partial class DrawnObject
 
     private bool IsStandIn => Definition?.TemplateName is { } name
         && (name.StartsWith("Temporary_Object_", StringComparison.Ordinal) || name.StartsWith("NeedDownLoad_", StringComparison.Ordinal));
-
-    private static bool LessonWithDragging(string name) => name is nameof(TutorStep.SD_ZuviviEggs) or nameof(TutorStep.SD_MergeStep1)
-        or nameof(TutorStep.SD_MergeStep2) or nameof(TutorStep.SD_MergeStep3) or nameof(TutorStep.Tip_SoulEgg1) or nameof(TutorStep.Tip_SoulEgg2);
 }

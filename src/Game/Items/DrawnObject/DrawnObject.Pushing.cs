@@ -11,6 +11,9 @@ public partial class DrawnObject
     private sealed class ReasonTold
     {
         public double At = double.NegativeInfinity;
+
+        /// <summary>What was put side by side and doesn't merge.</summary>
+        public readonly HashSet<MatchObjectDefinition> LinedUp = [];
     }
 
     public void UpdatePushListForNewTargetMetaCell()
@@ -123,11 +126,22 @@ public partial class DrawnObject
         TellReason(LocalizedText.Info_HealFirst, equal);
     }
 
-    // They are the last of their chain, or have none.
+    // They are the last of their chain, or have none. Whoever only lines them up hears it once.
     private void TellThatEqualsNeverMerge(MetaCell dropped)
     {
-        if (Definition is { Matchable: false, IsWildcard: false } && dropped.GetOccupants()?.Find(item => item != this && item.Definition == Definition) is { } equal)
-            TellReason(LocalizedText.Info_NeverMerges, equal);
+        if (Definition is not { Matchable: false, IsWildcard: false } kind)
+            return;
+        var equal = dropped.GetOccupants()?.Find(item => item != this && item.Definition == kind);
+        if (equal is null)
+        {
+            List<DrawnObject> beside = [];
+            CheckForMatchPartnersInCell(dropped, beside);
+            beside.Remove(this);
+            if (beside.Count < PartnersOfThree || !Session.Of<ReasonTold>().LinedUp.Add(kind))
+                return;
+            equal = beside[0];
+        }
+        TellReason(LocalizedText.Info_NeverMerges, equal);
     }
 
     private static void TellReason(string reason, DrawnObject equal)

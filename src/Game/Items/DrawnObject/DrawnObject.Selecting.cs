@@ -67,6 +67,8 @@ public partial class DrawnObject
         }
         else if (_matchState is MatchStateID.SwoopingToCell or MatchStateID.SwoopingToOffGridLocation)
         {
+            if (m_targetMetaCell is { } free)
+                TellThatEqualsNeverMerge(free);
             // A group that is large enough merges when the item lands.
             if (!EnoughMatchPartners())
                 ResetSoulMasterMatchFirstDef();
@@ -155,11 +157,7 @@ public partial class DrawnObject
 
     private void ShowTipOfKind(string tip)
     {
-        if (tip.Length == 0)
-            return;
-        if (tip != nameof(TutorStep.Tip_TapCoin) || Game.TutorialOn)
+        if (tip.Length > 0 && !LessonOrder.BeginAfterSilenced(tip))
             TomeTip.ShowDialog(tip);
-        else if (UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_ItemStore))
-            UI_TutorManager.Instance.RunTutorWithTutorStep(TutorStep.Tip_ItemStore);
     }
 }

@@ -1,4 +1,3 @@
-using System.Collections;
 using static Zuvivi.Items.MatchStateID;
 
 namespace Zuvivi.Items;
@@ -7,10 +6,6 @@ namespace Zuvivi.Items;
 public partial class DrawnObject
 {
     private const int SecondsToSendAfter = 3;
-    private const int EggsForBookLesson = 4;
-    private const string GuideNest = "Guide_Elf_Treant_Nest_Tutorial";
-    private const string LifeOrb = "Life_Orb_1_Root";
-    private const string FirstElfEgg = "Zuvivi_Grass_0";
 
     private bool AsksForConfirmation => Definition is { ConfirmOnTap: true } && Game.TapConfirmSettingOn;
 
@@ -47,7 +42,7 @@ public partial class DrawnObject
         }
         else
         {
-            TryEndLessonOfLifeOrb();
+            TryGoOnWithTap();
         }
     }
 
@@ -79,7 +74,7 @@ public partial class DrawnObject
             LetGo();
             return;
         }
-        bool isBlocked = UI_TutorManager.Instance.IsTutoring() && UI_TutorManager.Instance.CurrentTutorName == nameof(TutorStep.Tip_TapCoin);
+        bool isBlocked = UI_TutorManager.Instance.Keeps(this);
         TryRemoveTapArrow();
         UpdateEverTapped();
         if (!isBlocked && Definition is { TapBehavior: { } behavior })
@@ -97,11 +92,9 @@ public partial class DrawnObject
         {
             tutorTapAction = null;
             action();
-            if (GetTemplateName == GuideNest && UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_ZuviviBook))
-                Game.Instance?.StartRoutine(CheckZuviviBookTutor());
             return;
         }
-        TryEndLessonOfLifeOrb();
+        TryGoOnWithTap();
     }
 
     /// <summary>Kinds that were tapped once need no arrow any more.</summary>
@@ -163,28 +156,10 @@ public partial class DrawnObject
 
     public void SetTutorDoubleTapAction(Action? action) => tutorDoubleTapAction = action;
 
-    /// <summary>Waits for a quiet moment to explain the book of creatures.</summary>
-    public static IEnumerator CheckZuviviBookTutor()
+    // A quick hand may be there before the lesson has lit the item.
+    private void TryGoOnWithTap()
     {
-        var lessons = UI_TutorManager.Instance;
-        while (lessons.IsTutoring())
-            yield return Wait.Seconds(0.2f);
-        yield return Wait.Seconds(0.1f);
-        if (lessons.IsTutoring())
-            yield break;
-        if (!lessons.GetTutorState(TutorStep.Tip_ZuviviBook))
-            CommonUISystem.ShowZuviviBookButton();
-        CommonUISystem.RefreshElvesBookPIP();
-        if (Tools.GetDefAvailableObject(FirstElfEgg, true, true)?.Count > EggsForBookLesson)
-            lessons.RunTutorWithTutorStep(TutorStep.Tip_ZuviviBook);
-        else
-            lessons.UpdateTutorState(TutorStep.Tip_ZuviviBook, false);
-    }
-
-    private void TryEndLessonOfLifeOrb()
-    {
-        var lessons = UI_TutorManager.Instance;
-        if (GetTemplateName == LifeOrb && lessons.IsTutoring() && lessons.CurrentTutorName == nameof(TutorStep.SD_TapBall))
-            lessons.GoNextTutor();
+        if (UI_TutorManager.Instance.BoardStep?.WaitsForTapOn(this) == true)
+            UI_TutorManager.Instance.GoNextTutor();
     }
 }

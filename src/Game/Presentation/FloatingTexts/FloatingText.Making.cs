@@ -113,6 +113,7 @@ public sealed partial class FloatingText
     {
         private const int MostLines = 8;
         private const float VisibleHeight = 0.8f;
+        private const float LongestClimb = 2;
 
         // A text spends most of its life near the end of its climb, so the places there count.
         private readonly List<(Vector2 Middle, Vector2 Half, double End)> shown = [];
@@ -123,15 +124,18 @@ public sealed partial class FloatingText
             var shown = Session.Of<Stack>().shown;
             double now = Session.Clock.GameTime;
             shown.RemoveAll(text => now >= text.End);
-            float place = FindPlace(1);
-            if (place > middle.Y && Camera.Main is { } camera && place + half.Y > camera.Position.Y + VisibleHeight * camera.Size)
+            // The HUD's top row would hide it. What rises above the view stays there.
+            float highest = Camera.Main is { View: var view } camera && view.Contains(middle with { Y = middle.Y - LongestClimb })
+                ? camera.Position.Y + VisibleHeight * camera.Size - half.Y : float.MaxValue;
+            float start = Math.Min(middle.Y, highest), place = FindPlace(1);
+            if (place > highest)
                 place = FindPlace(-1);
             shown.Add((middle with { Y = place }, half, now + k_secondsToLive));
             return place - middle.Y;
 
             float FindPlace(int direction)
             {
-                float y = middle.Y;
+                float y = start;
                 for (int lines = 0; lines < MostLines && shown.FindIndex(text => IsInTheWay(text, y)) is >= 0 and var other; lines++)
                     y = shown[other].Middle.Y + direction * (shown[other].Half.Y + half.Y);
                 return y;

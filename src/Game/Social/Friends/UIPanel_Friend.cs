@@ -3,7 +3,7 @@ namespace Zuvivi.Social;
 /// <summary>The friends, their requests and new players to invite, each as a page of rows.</summary>
 public sealed partial class UIPanel_Friend : PopupUIBase, IModalDialog
 {
-    private const float TipSeconds = 1;
+    private const float TipSeconds = 2.5f;
 
     // Most replies come with the next frame, and the busy indicator would flicker.
     private const float WaitSignDelay = 0.3f;
@@ -83,10 +83,10 @@ public sealed partial class UIPanel_Friend : PopupUIBase, IModalDialog
         waitMask.SetActive(show);
     }
 
-    /// <summary>A tip that is asked for while another shows is dropped.</summary>
+    /// <summary>A new tip takes the place of one that still shows.</summary>
     public void ShowTips(FriendTip tip)
     {
-        if (tipObj.Active || TipText(tip) is not { } text)
+        if (TipText(tip) is not { } text)
             return;
         (tipText.Text, tipLeft) = (text, TipSeconds);
         tipObj.SetActive(true);

@@ -31,7 +31,7 @@ public sealed partial class UI_TutorManager : IPressCover
         InputManager.NotePlay();
         if (!isDone)
         {
-            PutOff(Array.Find(order, lesson => IsRunThisTutorNow(lesson.Step))!);
+            Order.PutOff();
             return;
         }
         bool isText = Text.IsOpen;
@@ -40,19 +40,22 @@ public sealed partial class UI_TutorManager : IPressCover
             return;
         if (IsTutoring())
             FinishCurrentTutor();
-        isBoardFreed |= !isText;
+        if (!isText)
+            Order.FreeBoard();
     }
 
     // Who does at once what the text asks for loses no click and no drag.
     private PressAnswer AnswerOfText(Press press)
     {
+        if (!press.IsDrag && Keeps(press.Item))
+            return PressAnswer.Stays;
         if (!press.IsBlindTo(Text.OpenedAt) && Text.Tip is { OnLastPage: true } && press is { Control: null, Item: { } item } && !Text.IsCovered(press.From) && WillLetUse(item))
             return PressAnswer.IsDone;
         var answer = Text.Answer(press);
         return answer != PressAnswer.IsDone ? answer
             : !IsLastStep ? PressAnswer.Waits
             : press.Control is null ? IsBoardLocked ? PressAnswer.Stays : answer
-            : IsFollowedAtOnce ? PressAnswer.Stays : answer;
+            : Order.IsFollowedAtOnce ? PressAnswer.Stays : answer;
     }
 
     // While the new button flies to its place, nothing else is held up.
@@ -67,15 +70,13 @@ public sealed partial class UI_TutorManager : IPressCover
 
     private bool IsForBoard(Press press) => press.IsDrag || press.IsBlindTo(lessonBegunAt);
 
-    private bool IsFollowedAtOnce => Array.Exists(order, next => next.FollowsAtOnce && IsPending(next.Step) && next.After is { } before && IsRunThisTutorNow(before));
-
     /// <summary>The lesson can come again, or go on when the hand is free.</summary>
     private bool MayWait(Press press)
     {
         if (GetCureentRunningIndexData() is UI_TutorBtnUnlock && press.Control is null)
             return true;
         // It would open over the button's panel, or never come while the player looks around.
-        bool wouldReturn = press.Control is null ? press.Item is null && IsResumed : IsFollowedAtOnce;
-        return !wouldReturn && !IsBoardLocked && !UIManager.HasUI && Array.Exists(order, lesson => IsRunThisTutorNow(lesson.Step));
+        bool wouldReturn = press.Control is null ? press.Item is null && Order.IsResumed : Order.IsFollowedAtOnce;
+        return !wouldReturn && !IsBoardLocked && !UIManager.HasUI && Order.Running is not null;
     }
 }

@@ -7,12 +7,9 @@ namespace Zuvivi.Tutorial;
 public sealed partial class UI_TutorManager
 {
     // Only camps saved with an earlier map have the nest on grey land.
-    private const string GreyNestTip = "Tip_GreyNest";
-    private const int LongestLockedSeconds = 5;
-
+    private const string GreyNestTip = "Tip_GreyNest", Nest = "Guide_Elf_Treant_Nest_Tutorial";
+    private const float SecondsToNextLesson = 0.6f;
     private Routine? RoutineActivePop;
-    private int lockedSeconds;
-    private bool isBoardFreed;
 
     /// <summary>Some fog area is lifting.</summary>
     public static bool IsFogLifting => Board.Instance?.m_fogMap?.FogAreas.Values.Any(static area => area.Exists() && area.isInCompletionPhase) == true;
@@ -23,11 +20,6 @@ public sealed partial class UI_TutorManager
     /// <summary>A lesson that starts now closes no panel and interrupts no drag.</summary>
     private bool IsQuietMoment => IsAtHome && !IsTutoring() && !UIManager.HasUI && !Component_IsModal.AreAnyPopupsShowing() && !UIPanel_TomeTipDialog.IsShowing
         && InputManager.IsHandFreeFor(IsBoardLocked ? 0 : InputManager.SecondsUntilTip);
-
-    /// <summary>Between the scripted lessons the board refuses moves.</summary>
-    public bool IsBoardLocked => !isBoardFreed && (GetTutorState(SD_MergeStep2) || IsBetweenSoulEggs);
-
-    private bool IsBetweenSoulEggs => !GetTutorState(Tip_SoulEgg1) && GetTutorState(Tip_SoulEgg2);
 
     /// <summary>At each HUD reset: starts the next lesson as soon as no pop-up shows.</summary>
     public IEnumerator CheckTutor()
@@ -57,15 +49,14 @@ public sealed partial class UI_TutorManager
     public void UpdateCheckTutor()
     {
         if (IsFogLifting)
-            landCameAt = Session.Clock.UnscaledTime;
+            Order.NoteNewLand();
         if (IsSwitchedOff || !IsQuietMoment || !GuidePlayManager.IsNoPlay || ShowTipOfGreyNest())
             return;
-        FreeLockedBoard();
-        RunNextLesson();
+        Order.BeginNext();
     }
 
     /// <summary>Whether the elves are strong enough for the first visit to the neighbours.</summary>
-    public bool CheckFriendTutor(int zuviviPower) => Game.InAHomeArea && zuviviPower >= FirestoreSocialDataManager.openPower && friendIndex == 0 && NetworkHelper.isGetServerSuccess;
+    public bool CheckFriendTutor(int zuviviPower) => Game.InAHomeArea && zuviviPower >= FirestoreSocialDataManager.openPower && NetworkHelper.isGetServerSuccess;
 
     /// <param name="otherAction">Runs right before the lesson.</param>
     public void CheckDailyTaskTutor(Action? otherAction) => UIManager.ShowWhenHandIsFree(canChangeScene: false, () =>
@@ -126,15 +117,8 @@ public sealed partial class UI_TutorManager
 
     private IEnumerator LookForNextLesson()
     {
-        if (!Array.Exists(order, lesson => lesson.FollowsAtOnce && IsNext(lesson)))
+        if (!LessonOrder.IsSequelDue)
             yield return Wait.Seconds(SecondsToNextLesson);
         UpdateCheckTutor();
-    }
-
-    // Should the next scripted lesson not come, the board must not stay locked.
-    private void FreeLockedBoard()
-    {
-        lockedSeconds = IsBoardLocked && !IsFogLifting ? lockedSeconds + 1 : 0;
-        isBoardFreed |= lockedSeconds > LongestLockedSeconds;
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class UI_TutorManager
     public bool IsNewPlayer { get; private set; }
 
     /// <summary>A new camp, whose first lesson hasn't been seen yet.</summary>
-    public bool IsWelcoming => IsNewPlayer && GetTutorState(TutorStep.SD_MysteryIsland);
+    public bool IsWelcoming => IsNewPlayer && GetTutorState(LessonTable.Rows[0].Step);
 
     /// <summary>The camp began in this run of the program.</summary>
     public bool IsFirstVisit { get; private set; }
@@ -26,8 +26,8 @@ public sealed partial class UI_TutorManager
     /// <summary>For tests, scenes and scripts: this run starts no lesson, tip or level opener by itself.</summary>
     public bool IsSwitchedOff { get; set; }
 
-    /// <summary>Which of the first three friend lessons ended last in this run.</summary>
-    public static int finishFriendTutorIndex { get => Instance.friendIndex; set => Instance.friendIndex = value; }
+    /// <summary>How many of the first three friend lessons are done.</summary>
+    public static int finishFriendTutorIndex => FriendLessons.CountDone;
 
     public bool loadCloadTutorDataSuccess { get; private set; }
 
@@ -35,8 +35,6 @@ public sealed partial class UI_TutorManager
     public int tutorAfterFreshManCount { get; set; }
 
     public float countDownTimer { get; private set; } = 12;
-
-    private int friendIndex;
 
     // A player who never was new has no pending lessons, also before the first check has stored that.
     private static int StateWhenAbsent => Preferences.GetInt(FirstPlayKey) > 0 ? 1 : 0;
@@ -130,10 +128,9 @@ public sealed partial class UI_TutorManager
     }
 
     // It is taught once more. Should it be interrupted again, it counts as done: that is the way out of a lesson that can't be finished.
-    // Only the first merge comes until it is made, since nothing else tells a new player what to do.
     private void ResumeInterrupted(string lesson)
     {
-        if (!Enum.TryParse(lesson, out TutorStep step) || !GetTutorState(step) || step == TutorStep.SD_ZuviviEggs)
+        if (!Enum.TryParse(lesson, out TutorStep step) || !GetTutorState(step) || LessonTable.Find(lesson) is { IsNeverSkipped: true })
             return;
         if (Preferences.GetText(RepeatedTutorKey) == lesson)
             UpdateTutorState(step, false);

@@ -14,6 +14,7 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
     private bool wasZoomDisabled;
     private UI_TutorAtomData? CurrentRunningTutorData_;
     private int CurrentRunningDataIndex_ = -1;
+    private double lessonBegunAt, lessonEndedAt;
 
     // Grows whenever a step ends: timers of earlier steps see that they are stale.
     private int stepStamp;
@@ -59,6 +60,23 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
 
     /// <summary>What the player saw when the lesson began.</summary>
     internal (Vector3 At, float Zoom) ViewBefore { get; private set; }
+
+    /// <summary>A lesson decides what the player may do on the board. While its new button flies to its place, that is everything.</summary>
+    public bool HoldsBoard => IsTutoring() && (UIManager.HasUI || GetCureentRunningIndexData() is not UI_TutorBtnUnlock);
+
+    /// <summary>Between the scripted lessons the board refuses moves.</summary>
+    public bool IsBoardLocked => Order.IsBoardLocked;
+
+    public bool IsRewardWaiting => Order.IsRewardWaiting;
+
+    public bool IsHomecomingLessonDue => Order.IsHomecomingLessonDue;
+
+    internal double SecondsSinceLesson => Session.Clock.UnscaledTime - lessonEndedAt;
+
+    private static LessonOrder Order => LessonOrder.Instance;
+
+    /// <summary>Whether a lesson has begun or ended since then.</summary>
+    public bool HasTaughtSince(double time) => IsTutoring() || lessonEndedAt > time;
 
     public bool IsTutoring() => CurrentRunningTutorData_ is not null;
 
@@ -170,13 +188,13 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
             return;
         SetCurrentTutorAnimObjState(false);
         UpdateTutorState(lesson.Name, false);
-        if (IsResumed)
-            putOff = null;
+        var row = Order.Running;
+        Order.Finish();
         SaveProgress();
         Leave();
         lessonEndedAt = Session.Clock.UnscaledTime;
         CommonUISystem.ShowButtonsOfFinishedLessons();
-        RunFollowUps(lesson.Name);
+        row?.Ended?.Invoke();
         // Tips and rewards that waited for the lesson.
         if (!IsTutoring() && !UIManager.HasUI)
             UIManager.Instance?.ProgressCallBack();
@@ -204,6 +222,22 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
             }
         }
     }
+
+    /// <summary>Leaves the running lesson, which comes again.</summary>
+    internal void LeaveUnfinished()
+    {
+        if (CurrentRunningTutorData_ is not { } lesson)
+            return;
+        GetCureentRunningIndexData()?.OnEndTutor(UI_TutorLayer_);
+        ClearPresentation();
+        Leave();
+        CameraManager.Instance?.ReleaseForTutor();
+        Monster.PausedByGuide = false;
+        UpdateTutorState(lesson.Name, true);
+    }
+
+    // What was seen before the lesson was put off isn't shown again.
+    private static bool WasSeen(UI_TutorAtomBaseData step) => Order.IsStepRepeated && step is UI_TutorBtnUnlock or UI_TutorShowTips;
 
     private void Leave()
     {
@@ -237,8 +271,7 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
         (wasZoomDisabled, InputManager.IsZoomDisabled) = (InputManager.IsZoomDisabled, true);
         overlay.MaskLayer_.Alpha = 0;
         overlay.IsMaskOn = true;
-        if (lesson.Name == nameof(TutorStep.Tip_ItemStore))
-            CommonUISystem.ShowCurrencyBars();
+        Order.Running?.Begins?.Invoke();
         GoNextTutor();
     }
 

@@ -1,5 +1,3 @@
-using static Zuvivi.Tutorial.TutorStep;
-
 namespace Zuvivi.Tutorial;
 
 /// <summary>The dark mask over the world, with its hole and the hand that shows what to do. Only presses in the hole or on lit items reach the board.</summary>
@@ -7,7 +5,7 @@ public sealed class Component_FingelGuide : Component
 {
     private const float SlideSeconds = 1.3f;
     private const float RestSeconds = 0.6f;
-    private const float AboveTarget = 0.75f;
+    private const float AboveTarget = 0.75f, AboveFingertip = 0.9f;
     private const float GuideSeconds = 4;
 
     private readonly Timer blackHideTimer = new();
@@ -39,11 +37,6 @@ public sealed class Component_FingelGuide : Component
     public Vector3? ClickPoint => handTapArrow.Active ? handTapArrow.Children[0].Position : null;
 
     public bool WantsDoubleClick => doubleTapArrow.Active;
-
-    /// <summary>The drag that a lesson's finger shows; null for a lesson without finger marks.</summary>
-    public static (Vector3 From, Vector3 To)? MoveOf(string lesson) => Resources.Load<SceneObject>(UI_TutorManager.FingerTemplate)!.FindChild(lesson) is { } marks
-        ? (UI_TutorManager.worldMaskPos + marks.FindChild("point1")!.LocalPosition, UI_TutorManager.worldMaskPos + marks.FindChild("point2")!.LocalPosition)
-        : null;
 
     /// <summary>The even-odd rule.</summary>
     public static bool IsPointInPolygon(float x, float y, Vector2[] points)
@@ -81,19 +74,18 @@ public sealed class Component_FingelGuide : Component
     }
 
     /// <summary>For a lesson.</summary>
-    public void StartPlay(Vector2[] polygon, List<DrawnObject> items, bool digHoleMask, string lesson)
+    /// <param name="move">The drag that the finger shows.</param>
+    public void StartPlay(Vector2[] polygon, List<DrawnObject> items, bool digHoleMask, (Vector3 From, Vector3 To)? move)
     {
         Begin(polygon, items, digHoleMask);
-        Move = MoveOf(lesson);
-        if (lesson is nameof(Tome_Essence))
-            ShowAboveTarget(doubleTapArrow, AboveTarget + 0.35f);
-        if (lesson is nameof(Tome_Essence) or nameof(SD_TapBall) or nameof(Tome_TapEggNests) or nameof(Tip_TapCoin) or nameof(Tip_ClickLevelRewardLootOrb))
-            ShowAboveTarget(handTapArrow, AboveTarget);
+        Move = move;
     }
 
     /// <summary>Puts the clicking hand's fingertip on a point.</summary>
-    public void PointAt(Vector3 point)
+    public void PointAt(Vector3 point, bool isDouble = false)
     {
+        doubleTapArrow.SetActive(isDouble);
+        doubleTapArrow.Position = point with { Y = point.Y + AboveFingertip, Z = 0 };
         handTapArrow.SetActive(true);
         handTapArrow.Position = point with { Z = 0 } - handTapArrow.Children[0].LocalPosition;
     }

@@ -19,6 +19,9 @@ public sealed partial class UI_TutorManager
     /// <summary>The world mask, while one shows.</summary>
     public Component_FingelGuide? WorldMask => _fingelGuide.OrNone();
 
+    /// <summary>The running step, if it is one on the board.</summary>
+    public UI_TutorShowWorldMask? BoardStep => GetCureentRunningIndexData() as UI_TutorShowWorldMask;
+
     /// <summary>The copy that was highlighted last.</summary>
     public ControlCopy? Highlight => hightLightUIList.Count > 0 ? hightLightUIList[^1] : null;
 
@@ -104,7 +107,7 @@ public sealed partial class UI_TutorManager
     }
 
     /// <summary>Darkens the world but for a hole and some items, and hides the HUD.</summary>
-    public Component_FingelGuide ShowWorldMask(Vector3 position, Vector2[] poly, List<DrawnObject> targetObjList, bool digHoleMask)
+    public Component_FingelGuide ShowWorldMask(Vector3 position, Vector2[] poly, List<DrawnObject> targetObjList, bool digHoleMask, (Vector3 From, Vector3 To)? move = null)
     {
         HideWorldMask();
         UI_TutorLayer_.IsMaskOn = false;
@@ -112,7 +115,7 @@ public sealed partial class UI_TutorManager
         foreach (var item in targetObjList)
             Raise(item);
         var guide = _fingelGuide = Globals.CreateFromTemplateAt(FingerTemplate, position)!.Get<Component_FingelGuide>()!;
-        guide.StartPlay(poly, targetObjList, digHoleMask, CurrentTutorName);
+        guide.StartPlay(poly, targetObjList, digHoleMask, move);
         return guide;
     }
 
@@ -187,6 +190,9 @@ public sealed partial class UI_TutorManager
         UI_TutorEnd => item is { Dead: false, InFog: false, Definition: { Draggable: true, TapBehavior: null } },
         _ => false,
     };
+
+    /// <summary>While the lesson runs, a click on this item uses nothing up.</summary>
+    internal bool Keeps(DrawnObject? item) => item is not null && CurrentRunningTutorData_?.dataList_.Exists(step => step is UI_TutorShowWorldMask mask && mask.Keeps(item)) == true;
 
     internal bool IsLastStep => CurrentRunningTutorData_?.GetDataByIndex(CurrentRunningDataIndex_ + 1) is UI_TutorEnd;
 

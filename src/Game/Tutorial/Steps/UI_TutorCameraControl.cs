@@ -10,7 +10,7 @@ public sealed class UI_TutorCameraControl : UI_TutorAtomBaseData
 
     private Vector3 endPos;
     private float endSize, tweenTime, delayAutoNextTutorTime;
-    private bool tweenMove, goesBack;
+    private bool tweenMove, goesBack, withSleepers;
     private int animatorState;
     private string focusItem = "", focusCategory = "";
 
@@ -21,7 +21,7 @@ public sealed class UI_TutorCameraControl : UI_TutorAtomBaseData
             Manager.GoNextTutor();
             return;
         }
-        if ((focusItem.Length + focusCategory.Length > 0 || Manager.IsStepRepeated) && IsInSight(target))
+        if ((focusItem.Length + focusCategory.Length > 0 || LessonOrder.Instance.IsStepRepeated) && IsInSight(target))
         {
             Manager.GoNextTutor();
             return;
@@ -65,6 +65,7 @@ public sealed class UI_TutorCameraControl : UI_TutorAtomBaseData
         fields.Map("animatorState", ref animatorState);
         fields.Map("focusItem", ref focusItem);
         fields.Map("focusCategory", ref focusCategory);
+        fields.Map("withSleepers", ref withSleepers);
     }
 
     private bool IsInSight(Vector3 target) => CameraManager.Instance is { } camera && camera.Zoom <= endSize * FarthestZoom && camera.Shows(Globals.Vec2(target), PartInSight);
@@ -76,7 +77,7 @@ public sealed class UI_TutorCameraControl : UI_TutorAtomBaseData
         if (focusItem.Length > 0)
             return Tools.GetDefAvailableObject(focusItem, true, true)?.FirstOrDefault()?.Position3D;
         if (focusCategory.Length > 0)
-            return UI_TutorShowWorldMask.ItemsOfCategory(focusCategory).FirstOrDefault()?.Position3D;
-        return Manager.IsRunThisTutorNow(TutorStep.Tip_QuestGiver) && endPos == shipPlace && RemoteConfig.Instance.IsUseDress1 ? dressedShipPlace : endPos;
+            return UI_TutorShowWorldMask.ItemsOfCategory(focusCategory, withSleepers).FirstOrDefault()?.Position3D;
+        return endPos == shipPlace && RemoteConfig.Instance.IsUseDress1 ? dressedShipPlace : endPos;
     }
 }

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Zuvivi.Tutorial;
 
 /// <summary>Darkens the world but for some items or a block of cells, and waits for the player's click or merge there.</summary>
-public sealed class UI_TutorShowWorldMask : UI_TutorAtomBaseData
+public sealed partial class UI_TutorShowWorldMask : UI_TutorAtomBaseData
 {
     private const float LongestFogWait = 15, SecondsToMove = 0.5f;
 
@@ -13,16 +13,12 @@ public sealed class UI_TutorShowWorldMask : UI_TutorAtomBaseData
 
     private static readonly Vector2 stepRight = new(1.2f, 0.258f), stepDown = new(0.51f, -0.63f);
 
-    private string highlightTemplateName = "", highlightCategory = "", hint = "";
+    private string highlightTemplateName = "", highlightCategory = "", hint = "", fogSign = "";
     private float GoNextTutorTime;
     private int highlightObjNum = 1, needTapCount = 1, leftTopCellDeadLevelValue, rightCount, downCount, animatorState;
-    private bool digHoleMask = true, highlightObjIncludeDead, drawnObjectNeedDoubleTap, highlightArea, notToNextTutor;
+    private bool digHoleMask = true, highlightObjIncludeDead, drawnObjectNeedDoubleTap, highlightArea, notToNextTutor, withSleepers;
     private Vector3 leftTopCellIdx;
-    private bool mayBeLeft;
     private List<DrawnObject> litItems = [];
-
-    /// <summary>The lesson ends when the player takes something in the dark.</summary>
-    public bool MayBeLeft => mayBeLeft;
 
     /// <summary>The corners of a block of cells: lower, left, upper, right.</summary>
     public static Vector2[] AreaOutline(Vector2 topLeft, int rightCount, int downCount)
@@ -31,8 +27,9 @@ public sealed class UI_TutorShowWorldMask : UI_TutorAtomBaseData
         return [topLeft + corners[0] + down, topLeft + corners[1], topLeft + corners[2] + right, topLeft + corners[3] + right + down];
     }
 
-    /// <summary>The living items of a category outside the fog; in the lesson on waking only homes with sleepers.</summary>
-    public static List<DrawnObject> ItemsOfCategory(string name)
+    /// <summary>The living items of a category outside the fog.</summary>
+    /// <param name="withSleepers">Only homes in which somebody sleeps.</param>
+    public static List<DrawnObject> ItemsOfCategory(string name, bool withSleepers)
     {
         if (!Enum.TryParse(name, out CategoryID category))
         {
@@ -40,7 +37,7 @@ public sealed class UI_TutorShowWorldMask : UI_TutorAtomBaseData
             return [];
         }
         var items = Tools.GetDrawnObjectsByCategoryID(category, DeadOnly: false, OwnedOnly: true) ?? [];
-        return Manager.IsRunThisTutorNow(TutorStep.Tip_AwakeElf) ? items.FindAll(static item => item.Home.OrNone() is { Sleepers.Count: > 0 }) : items;
+        return withSleepers ? items.FindAll(static item => item.Home.OrNone() is { Sleepers.Count: > 0 }) : items;
     }
 
     public override void OnBeginTutor(UI_TutorLayer layer, TutorAnimator? animator)
@@ -54,15 +51,18 @@ public sealed class UI_TutorShowWorldMask : UI_TutorAtomBaseData
         layer.ShowHint("");
         foreach (var item in litItems)
             (item.tutorTapAction, item.tutorDoubleTapAction) = (null, null);
-        litItems = [];
+        (litItems, kinds) = ([], []);
     }
 
     public override void Check(ILessonNames names)
     {
         names.Item(highlightTemplateName);
         names.Term(hint);
-        if (highlightTemplateName.Length == 0 && !highlightArea && !Enum.TryParse<CategoryID>(highlightCategory, out _))
+        if (fogSign.Length > 0 && !Enum.TryParse<FogGroupID>(fogSign, out _))
+            names.Fault($"no fog area is called \"{fogSign}\"");
+        if (highlightTemplateName.Length == 0 && fogSign.Length == 0 && !highlightArea && !Enum.TryParse<CategoryID>(highlightCategory, out _))
             names.Fault($"no category is called \"{highlightCategory}\"");
+        CheckMoves(names);
     }
 
     protected override void Map(StepFields fields)
@@ -83,7 +83,13 @@ public sealed class UI_TutorShowWorldMask : UI_TutorAtomBaseData
         fields.Map("highlightCategory", ref highlightCategory);
         fields.Map("notToNextTutor", ref notToNextTutor);
         fields.Map("hint", ref hint);
+        fields.Map("fogSign", ref fogSign);
+        fields.Map("withSleepers", ref withSleepers);
+        fields.Map("takes", ref takes);
+        fields.Map("dropCells", ref dropCells);
+        fields.Map("pointer", ref pointer);
         fields.Map("mayBeLeft", ref mayBeLeft);
+        fields.Map("keepsItem", ref keepsItem);
     }
 
     private IEnumerator Play(UI_TutorLayer layer, TutorAnimator? animator)
@@ -98,15 +104,12 @@ public sealed class UI_TutorShowWorldMask : UI_TutorAtomBaseData
         }
         if (BringIntoSight(outline))
             yield return Wait.Seconds(SecondsToMove);
-        litItems = items;
+        (litItems, kinds) = ([.. items, .. OthersToTake], items.ConvertAll(static item => item.GetTemplateName));
         MasterObjectMover.Instance.DeselectActiveObject(false);
         if (!highlightArea)
             items.ForEach(Arm);
-        var mask = Manager.ShowWorldMask(UI_TutorManager.worldMaskPos, outline, items, digHoleMask);
-        if (Manager.IsRunThisTutorNow(TutorStep.Tip_EvilFog))
-            mask.PointAt(items[0].Position);
-        else if (Manager.IsRunThisTutorNow(TutorStep.Tip_AwakeElf) && UI_TutorDoAction.SleepersMeter?.GetBelow<Component_SpeedUpButton>() is { } wake)
-            mask.PointAt(wake.Position);
+        var mask = Manager.ShowWorldMask(UI_TutorManager.worldMaskPos, outline, litItems, digHoleMask, Move);
+        Point(mask);
         layer.ShowHint(hint);
         if (GoNextTutorTime > 0)
             Manager.After(GoNextTutorTime, Manager.GoNextTutor);
@@ -120,14 +123,14 @@ public sealed class UI_TutorShowWorldMask : UI_TutorAtomBaseData
     /// <returns>Null when the step can't be played on the board as it is.</returns>
     internal List<DrawnObject>? FindItems()
     {
-        if (Manager.IsRunThisTutorNow(TutorStep.Tip_EvilFog))
-            return Board.Instance?.m_fogMap?.FogAreas[FogGroupID.A0].OrNone() is { m_fogGoal.isFull: true } area && area.Get<DrawnObject>() is { } sign ? [sign] : null;
+        if (Enum.TryParse<FogGroupID>(fogSign, out var group))
+            return Board.Instance?.m_fogMap?.FogAreas[group].OrNone() is { m_fogGoal.isFull: true } area && area.Get<DrawnObject>() is { } sign ? [sign] : null;
         if (highlightTemplateName.Length == 0)
-            return highlightArea ? [] : ItemsOfCategory(highlightCategory) is { Count: > 0 } ofCategory ? ofCategory : null;
+            return highlightArea ? [] : ItemsOfCategory(highlightCategory, withSleepers) is { Count: > 0 } ofCategory ? ofCategory : null;
         var items = Tools.GetDefAvailableObject(highlightTemplateName, !highlightObjIncludeDead, removeInFog: true);
         if (items is null || items.Count < Math.Max(highlightObjNum, 1))
             return null;
-        return Component_FingelGuide.MoveOf(Manager.CurrentTutorName) is var (from, to) ? ItemsOfMerge(items, from, to) : items;
+        return Move is var (from, to) ? ItemsOfMerge(items, from, to) : items;
     }
 
     // The board takes only the shown move, so it must really merge. The player may have moved things before the lesson.
@@ -147,7 +150,7 @@ public sealed class UI_TutorShowWorldMask : UI_TutorAtomBaseData
     private Vector2[]? Outline(List<DrawnObject> items)
     {
         // A fog sign doesn't stand at its item's root.
-        if (Manager.IsRunThisTutorNow(TutorStep.Tip_EvilFog))
+        if (fogSign.Length > 0)
             return Array.ConvertAll(Tools.singleGridShadowOffset, corner => Globals.Vec2(items[0].Position) + corner * 1.6f);
         if (!highlightArea)
             return Tools.GetTargetRect(items[0], highlightTemplateName == Ship ? 4 : 1);

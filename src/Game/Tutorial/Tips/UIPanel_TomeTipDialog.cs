@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Zuvivi.Tutorial;
 
 /// <summary>
@@ -8,7 +6,6 @@ namespace Zuvivi.Tutorial;
 /// </summary>
 public sealed class UIPanel_TomeTipDialog : Component, IPressCover
 {
-    private const float DeadLandDelay = 3.5f;
     private const double SecondsToRead = 2.5, SecondsToMakeRoom = 1;
     private const float FootY = -376, FootYAboveHud = -236, FootYAtTop = 236;
 
@@ -187,10 +184,8 @@ public sealed class UIPanel_TomeTipDialog : Component, IPressCover
         tip.TomeTipFinishedShowing();
         float delay = goNextTutorDelay;
         goNextTutorDelay = -1;
-        if (!isLessons)
-            return;
-        StartFollowingLesson();
-        Lessons.GoNextAfter(delay);
+        if (isLessons)
+            Lessons.GoNextAfter(delay);
     }
 
     [Authored]
@@ -278,23 +273,6 @@ public sealed class UIPanel_TomeTipDialog : Component, IPressCover
         foot.LocalPosition = new Vector3(0, usualY, 0);
         if (!isRaised)
             hud?.ObjectInfoBar.TrySetActive(false);
-    }
-
-    private static void StartFollowingLesson()
-    {
-        if (Lessons.IsRunThisTutorNow(TutorStep.Tome_Essence))
-            Game.Instance?.StartRoutine(CheckDeadLandTutor());
-    }
-
-    private static IEnumerator CheckDeadLandTutor()
-    {
-        while (Lessons.IsTutoring())
-            yield return Wait.Seconds(0.2f);
-        yield return Wait.Seconds(DeadLandDelay);
-        if (Lessons.IsTutoring() || !Game.InAHomeArea || !Lessons.GetTutorState(TutorStep.Tome_DeadLand))
-            yield break;
-        Lessons.RunTutorWithTutorStep(TutorStep.Tome_DeadLand);
-        Lessons.UpdateTutorState(TutorStep.Tome_DeadLand, false);
     }
 
     // The board's elves are too small to be shown this large.

@@ -23,6 +23,7 @@ public static partial class UIUtil
     private static string ShortS => LocalizedText.Get("UI/Time/ShortSecond");
 
     /// <summary>A countdown of at most two units, in the player's language.</summary>
+    [return: Names(ContentKind.Mixed)]
     public static string GetFormatTime(TimeSpan timeSpan)
     {
         if (timeSpan.TotalSeconds < 1)
@@ -43,6 +44,7 @@ public static partial class UIUtil
 
     /// <summary>A short countdown of at most two units: "1d 5h".</summary>
     /// <param name="isShowSeconds">By default they show only in the last hour.</param>
+    [return: Names(ContentKind.Mixed)]
     public static string GetFormatTime_BySecond_TwoUnit(TimeSpan timeSpan, bool? isShowSeconds = null)
     {
         if (timeSpan.TotalSeconds < 1)
@@ -62,6 +64,7 @@ public static partial class UIUtil
         countdown.IndexOf(ShortD, StringComparison.Ordinal) is > 0 and var end && !countdown.AsSpan(0, end).ContainsAnyExceptInRange('0', '9');
 
     /// <summary>A short countdown of at most three units: "1d2h3m".</summary>
+    [return: Names(ContentKind.Mixed)]
     public static string GetFormatTime_BySecond_ThreeUnit(TimeSpan timeSpan)
     {
         if (timeSpan.TotalSeconds < 1)
@@ -76,6 +79,7 @@ public static partial class UIUtil
     }
 
     /// <summary>The largest unit alone, in the player's language; empty below a second.</summary>
+    [return: Names(ContentKind.Mixed)]
     public static string GetTimespanString_OneUnit(TimeSpan timeSpan) =>
         timeSpan.Days > 0 ? timeSpan.Days + D
         : timeSpan.Hours > 0 ? timeSpan.Hours + H
@@ -84,6 +88,7 @@ public static partial class UIUtil
         : "";
 
     /// <summary>How long ago a save was made. It was made by this computer's clock.</summary>
+    [return: Names(ContentKind.Mixed)]
     public static string GetDateTimeOffsetStringAgo(DateTimeOffset time)
     {
         if (time <= DateTimeOffset.MinValue)

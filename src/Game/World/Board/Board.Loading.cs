@@ -4,6 +4,7 @@ namespace Zuvivi.Worlds;
 public sealed partial class Board
 {
     private const int LargestBoardThatAppears = 150;
+    private const float MiddleOfView = 0.25f;
 
     /// <summary>Positions that have a cell record in the level's save, which overrides the map.</summary>
     public bool[][] CellsThatHadSaveDataWithLastLoad { get; private set; } = [];
@@ -260,6 +261,16 @@ public sealed partial class Board
         if (!m_cameraLocationFoundInMapFile)
             camera.CenterAt(data.StartCameraVars.X, data.StartCameraVars.Y);
         camera.OrthographicSize = data.StartZoom;
+    }
+
+    /// <summary>Moves a view that has no open land in its middle to the middle of the garden.</summary>
+    public void BringIntoView(CameraManager camera)
+    {
+        var open = AllCells.FindAll(static cell => !cell.Fogged);
+        if (open.Count == 0 || open.Exists(cell => camera.Shows(cell.Center, MiddleOfView)))
+            return;
+        var middle = open.Aggregate(Vector2.Zero, static (sum, cell) => sum + cell.Center) / open.Count;
+        camera.Position = new Vector3(open.MinBy(cell => Vector2.DistanceSquared(cell.Center, middle))!.Center, camera.Z);
     }
 
     private T[][] Columns<T>()

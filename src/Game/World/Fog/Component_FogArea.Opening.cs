@@ -227,7 +227,6 @@ public sealed partial class Component_FogArea
     // The first areas of the camp bring the lessons with them.
     private void TeachOnOpening(FogGroupID group)
     {
-        var tutor = UI_TutorManager.Instance;
         switch (group)
         {
             case FogGroupID.A0:
@@ -245,12 +244,7 @@ public sealed partial class Component_FogArea
                 }
                 break;
             case > FogGroupID.A0:
-                ReadOnlySpan<TutorStep> steps =
-                    [TutorStep.SD_TapBall, TutorStep.SD_MergeStep1, TutorStep.SD_MergeStep2, TutorStep.Tome_Essence, TutorStep.Tome_DeadLand, TutorStep.SD_MergeStep3];
-                if (tutor.GetTutorState(TutorStep.SD_MergeStep3))
-                    UIManager.ShowTip(static () => TomeTip.GetTip("Tip_NextFog")?.Show());
-                foreach (var step in steps)
-                    tutor.UpdateTutorState(step, false);
+                LessonOrder.LeaveFirstLand();
                 CommonUISystem.ShowSettingsAndProfile();
                 break;
         }
@@ -259,7 +253,7 @@ public sealed partial class Component_FogArea
     /// <summary>The first fog lifts: its own lesson is over, and that in merging follows.</summary>
     public static void CheckMergeStepTutor()
     {
-        if (UI_TutorManager.Instance.IsRunThisTutorNow(TutorStep.Tip_EvilFog))
+        if (UI_TutorManager.Instance.BoardStep?.IsAbout(FogGroupID.A0) == true)
             UI_TutorManager.Instance.GoNextTutor();
     }
 }

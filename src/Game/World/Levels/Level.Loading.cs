@@ -197,8 +197,12 @@ public sealed partial class Level
         try
         {
             ChallengeLevelController.Instance?.SetSavedData(record.m_timeRemaining, record.m_numTimePurchases);
-            if (record.m_cameraData is { } camera)
-                CameraManager.Instance?.InitFromSaveData(camera);
+            if (record.m_cameraData is { } camera && CameraManager.Instance is { } view)
+            {
+                view.InitFromSaveData(camera);
+                if (IsHomeLevel())
+                    Board.Instance!.BringIntoView(view);
+            }
             if (!isTwinSubLevel)
             {
                 foreach (var goal in record.m_goals ?? [])

@@ -134,7 +134,10 @@ public sealed class Ground : Component
         if (piece is null || picture is null)
             return;
         piece.Sprite = picture;
-        if (isDead)
-            piece.Color = Color.Unchanged;
+        if (!isDead)
+            return;
+        piece.Color = Color.Unchanged;
+        // The tint has just changed the ground below, and what has changed is drawn over what the stage has cached.
+        piece.MarkChanged();
     }
 }
