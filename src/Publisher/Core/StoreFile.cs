@@ -14,7 +14,8 @@ internal sealed class StoreFile : IDisposable
     // 2  each row with its checksum
     public const int Format = 2;
 
-    private const string Pragmas = "pragma journal_mode = wal; pragma synchronous = normal;";
+    // With shared locks, the log needs an index file, which a full disk has no room for.
+    private const string Pragmas = "pragma locking_mode = exclusive; pragma journal_mode = wal; pragma synchronous = normal;";
     private const int FileIsBusy = 5, FileIsLocked = 6, DiskIsFull = 13;
     private const char Separator = '\u001F';
     private const int MostFailures = 50_000;

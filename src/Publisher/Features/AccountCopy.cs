@@ -93,6 +93,7 @@ internal sealed record AccountCopy(string Account, Dictionary<string, string> Do
             throw;
         }
         HeldFile.Replace(aside, path);
+        FolderFlush.Run(Path.GetDirectoryName(path)!);
         return true;
     }
 

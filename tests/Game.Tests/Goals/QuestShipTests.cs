@@ -25,6 +25,17 @@ public sealed class QuestShipTests : ShipTest
     }
 
     [Test]
+    public void TheFirstClickGivesAlsoWhileTheTextThatSpeaksOfItShows()
+    {
+        WinFirstLevel();
+        game.Run($"place {Quests.GetRequestItemTemplate()} 6");
+        var give = OpenShip().submitCtrl.Object;
+        game.Run("lesson Tip_WeekBattlePass_2; wait 1");
+        game.Click(give);
+        Assert.That((UI_TutorManager.Instance.IsTutoring(), Quests.GetCountOfRequestedItemAvailableInCamp() < 6), Is.EqualTo((false, true)));
+    }
+
+    [Test]
     public void AClickOnTheNewWishMarkerHitsTheShip()
     {
         WinFirstLevel();

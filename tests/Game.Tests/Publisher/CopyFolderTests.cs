@@ -95,6 +95,22 @@ public sealed class CopyFolderTests : SavedGameTest
     }
 
     [Test]
+    public void AGardenThatAnOlderGameDeclinedIsOfferedAgainToo()
+    {
+        using (var home = Linked("home", 100))
+        {
+            Upload(home, 100);
+            // They kept what was declined among the versions that they had written.
+            string put = (string)CopiedFile.Read(Copies)["Version"]!;
+            home.Services.Store.SetFact("", "copy", "versions", $"""["a","{put}","b"]""");
+            home.Services.Store.SetFact("", "copy", "declined", $"\"{put}\"");
+        }
+        using var again = new Bench(Path.Combine(Folder, "home"));
+        Read(again, "play_baseinfo");
+        Assert.That(again.Call("getFoundCopy"), Is.Not.Empty);
+    }
+
+    [Test]
     public void ACopyOfAnOlderGameIsThisComputersUnlessItCameLater()
     {
         using var home = Linked("home", 100);

@@ -35,6 +35,18 @@ public class ServiceStoreTests
     }
 
     [Test]
+    public void TheStoreOpensWhereNoFurtherFileHasRoom()
+    {
+        using var folder = new TestFolder();
+        using (var bench = new Bench(folder.Path))
+            bench.Call("mmSetIntValue", "a", 1);
+        // On a full disk, the log's index couldn't be made either.
+        Directory.CreateDirectory(Path.Combine(folder.Path, "services.db-shm"));
+        using var again = new Bench(folder.Path);
+        Assert.That(again.Call("mmGetIntValue", "a", 0), Is.EqualTo(1));
+    }
+
+    [Test]
     public void ASecondStartFindsTheSameIdsAndDocuments()
     {
         using var folder = new TestFolder();

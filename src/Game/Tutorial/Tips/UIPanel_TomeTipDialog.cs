@@ -76,7 +76,9 @@ public sealed class UIPanel_TomeTipDialog : Component, IPressCover
     public PressAnswer Answer(Press press)
     {
         bool isBlind = press.IsBlindTo(OpenedAt), wasUnderWay = press.WasUnderWayAt(OpenedAt);
-        if (m_currentTomeTip is not { LockInput: false } tip || !(wasUnderWay && press.Control is null) && IsCovered(press.From))
+        // The first half of a double click has opened it.
+        bool isOfClick = press is { IsDrag: false, FirstClick: { } first } && first.At < OpenedAt;
+        if (m_currentTomeTip is not { LockInput: false } tip || isOfClick || !(wasUnderWay && press.Control is null) && IsCovered(press.From))
             return PressAnswer.Stays;
         if (IsButton(press.Control))
             return tip.OnLastPage && !isBlind ? PressAnswer.IsDone : PressAnswer.Waits;
