@@ -226,7 +226,8 @@ public abstract partial class QVSyncManager
         {
             UnreadableSaves.TellPlayer();
             var request = _flushRequests.Count > 0 ? _flushRequests.Dequeue() : null;
-            if (_underWay is { Work.IsCompleted: true })
+            // Simulated time doesn't wait for a disk, so a frame does: else no run could be repeated.
+            if (_underWay is { Work.IsCompleted: true } || Session.Clock is ManualClock)
                 FinishWrite();
             bool isTimeToSend = _underWay is null && _pendingSnapshots.Count > 0 && (!HasPassingTrouble || Session.Clock.UnscaledTime - _triedAt >= SecondsToNextTry);
             if (isTimeToSend && !TryBeginWrite())

@@ -90,7 +90,7 @@ public sealed partial class Level
             owesUpload |= isUploadDue;
         }
         // After a crash the save must not be behind the copy.
-        else if (owesUpload && !QVSaveLoad.IsWriting)
+        else if (owesUpload && !QVSaveLoad.IsWriting && !ServerManager.UploadedThisFrame)
         {
             Upload();
         }
