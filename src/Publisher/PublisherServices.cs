@@ -72,6 +72,9 @@ public sealed class PublisherServices : IPublisherServices, IDisposable
     /// <summary>The services' time.</summary>
     public DateTime UtcNow => clock.Now;
 
+    /// <summary>How far that runs ahead of the computer's clock, since this was set back by less than a day.</summary>
+    public TimeSpan Lead => clock.Lead;
+
     /// <summary>Name under which an unreadable store was set aside at this start; the player should know.</summary>
     public string? StoreSetAside => store.SetAside;
 

@@ -26,6 +26,8 @@ internal sealed class ServiceClock(TimeProvider time)
     /// <summary>Real seconds since the start.</summary>
     public double Seconds => time.GetElapsedTime(started).TotalSeconds;
 
+    public TimeSpan Lead => Steady - Computer;
+
     /// <summary>False while the computer's date is unconfirmed: timed features are paused.</summary>
     public bool IsTrusted { get; set; }
 

@@ -49,7 +49,8 @@ internal sealed class Presence(ServiceSetup setup, ServiceClock clock, ServiceSt
             ShowBusy(false);
         var now = clock.Computer;
         // The date was set while the game runs, perhaps to the right one again. Systems correct their clock by some hours after they start.
-        if (lastFrame is { } last && (now - last).Duration() > TimeSpan.FromDays(1) && !(clock.IsTrusted && IsPlausible(now, last)))
+        // A doubtful one may be set right by less.
+        if (lastFrame is { } last && (now - last).Duration() > (clock.IsTrusted ? TimeSpan.FromDays(1) : tolerance) && !(clock.IsTrusted && IsPlausible(now, last)))
         {
             clock.IsTrusted = false;
             CheckClock();

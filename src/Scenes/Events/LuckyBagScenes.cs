@@ -12,7 +12,7 @@ internal static class LuckyBagScenes
     private static void Show(string eventName, TimeSpan wait)
     {
         EventCommands.Open(eventName);
-        EventRecorder.SetKXEventLuckyBagCard01CollectTime(eventName, NetworkHelper.ServerUtc + wait);
+        EventRecorder.SetKXEventLuckyBagCard01CollectTime(eventName, Since.Now + wait);
         UIManager.Show(new UI_CommonEventDef(eventName, EventLuckyBagManager.panelName), UILayer.Popup);
     }
 }

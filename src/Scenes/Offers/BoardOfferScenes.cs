@@ -28,7 +28,7 @@ internal static class BoardOfferScenes
     public static void GiftBubble()
     {
         var bubble = PackScenes.Place("Element_GiftChestOrb");
-        GiftChestOrbManager.SetChestEndTime(TimeUtils.UtcNow.AddMinutes(24).ToString(GiftChestOrbManager.TimeFormat, null), bubble.GUID_String);
+        GiftChestOrbManager.SetChestEndTime(Since.Now.AddMinutes(24).ToString(GiftChestOrbManager.TimeFormat, null), bubble.GUID_String);
         UIManager.Show(new UIPanelData_GiftChestOrb(bubble.GUID_String, bubble));
     }
 

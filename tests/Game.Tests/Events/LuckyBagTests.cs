@@ -41,10 +41,8 @@ public sealed class LuckyBagTests : SavedGameTest
         Assert.That((Gems, Count("Ev_Bees_Bag_1")), Is.EqualTo((gems - 8, 2)));
         Assert.That(HoursToWait, Is.EqualTo(3).Within(0.1));
 
-        // A stamp from the future waits no longer than any other.
+        // From a wrong date of an older version.
         EventRecorder.SetKXEventLuckyBagCard01CollectTime("Bees", NetworkHelper.ServerUtc.AddYears(1));
-        Assert.That(HoursToWait, Is.EqualTo(3).Within(0.1));
-        game.Run("clock +3h; wait 1");
         Assert.That(HoursToWait, Is.Zero);
     }
 

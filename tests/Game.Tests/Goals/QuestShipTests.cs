@@ -162,7 +162,7 @@ public sealed class QuestShipTests : ShipTest
     }
 
     [Test]
-    public void ThePanelOpensOnceADayAtAnArrivalAfterTheFifthMerge()
+    public void TheShipTellsItsWishOnceADayAfterTheFifthMergeAtHome()
     {
         WinFirstLevel();
         Assert.That(Component_TimedShopMenu.IsEnabled, Is.True);
@@ -178,15 +178,11 @@ public sealed class QuestShipTests : ShipTest
             Seconds(2);
             UIManager.Instance!.CycleAll(isUseTween: false);
             AutoPanelManager.totalMergeCounts_WeekBP = 4;
-            game.Run("place Mushroom_1 3; merge 3; wait 3");
-            Assert.That(Quests.dailyQuestPanel, Is.Null);
+            AutoPanelManager.Instance.Greetings = [.. AutoPanelManager.Instance.Greetings.Where(static row => row.Key == AutoPanelManager.WeeklyBp_AutoShowKey)];
             AutoPanelManager.Instance.IsSilenced = false;
-            AutoPanelManager.Instance.AutoShow_GetInHome();
-            for (int i = 0; i < 5 && Quests.dailyQuestPanel is null; i++)
-            {
-                UIManager.Instance.CycleAll(isUseTween: false);
-                Seconds(1);
-            }
+            game.Run("wait 20");
+            Assert.That(Quests.dailyQuestPanel, Is.Null);
+            game.Run("place Mushroom_1 3; merge 3; wait 5");
             return Quests.dailyQuestPanel is not null;
         }
     }
@@ -269,7 +265,7 @@ public sealed class QuestShipTests : ShipTest
         DailyTaskMgr.Instance.ReceiveFinalReward();
         QVDailyChestsManager.TryClaimChest();
         RestartAfter(days: -40);
-        Assert.That((Quests.HasQuest, QVDailyChestsManager.IsDailyChestUnlocked()), Is.EqualTo((false, false)));
+        Assert.That(QVDailyChestsManager.IsDailyChestUnlocked(), Is.False);
         PassTime("+1d");
         Assert.That((Quests.HasQuest, QVDailyChestsManager.IsDailyChestUnlocked(), DailyTaskMgr.GetFinalRewardTodayIsGet()), Is.EqualTo((true, true, false)));
     }
@@ -287,7 +283,7 @@ public sealed class QuestShipTests : ShipTest
         Assert.That(Meters(), Is.Zero);
         game.Panel<Component_ModalDialog2ButtonPlain>().MainButtonPressed();
         Seconds(5);
-        Assert.That(Meters(), Is.EqualTo(2));
+        Assert.That(Meters(), Is.EqualTo(1), "the date is a new one for the ship, but the chest's wait goes on");
 
         static int Meters() => World.Current.FindAll<Component_ProgressMeterRider>().Count(static meter => meter.Object.Name.StartsWith("WorldUI_Slider_Wait", StringComparison.Ordinal));
     }

@@ -23,18 +23,35 @@ public sealed class CinematicTests : SavedGameTest
     }
 
     [Test]
-    public void OnlyTheLastOfSeveralEggsOpensWithAShow()
+    public void APressEndsACinematic()
+    {
+        using var game = LevelFlow.StartWithLevelsWon(Folder, 1);
+        QVCinematicController.TryStartCinematic(null);
+        QVCinematicController.EndCinematic(10);
+        game.Run("wait 1");
+        Assert.That(QVCinematicController.Instance!.IsInCinematic);
+        game.Host.Hand.Tap(CameraManager.Instance!.Position);
+        game.Run("wait 0.5");
+        Assert.That(QVCinematicController.Instance.IsInCinematic, Is.False);
+    }
+
+    [Test]
+    public void EachEggHasItsFilmAndOfSeveralInARowTheLast()
     {
         using var game = new RunningGame(Folder).StartUp();
-        game.Run("wait 2; place Mystery_Egg_1 2; wait 1");
-        var shows = new List<bool>();
-        foreach (var egg in DrawnObject.GetDefObject("Mystery_Egg_1")!.ToArray())
+        game.Run("wait 2; close; place Mystery_Egg_1 3; wait 4");
+        var eggs = DrawnObject.GetDefObject("Mystery_Egg_1")!.ToArray();
+        CameraManager.Instance!.CenterAt(eggs[0].X, eggs[0].Y);
+        Assert.That((Film(eggs[0], 2), Film(eggs[1], 4), Film(null, 2)), Is.EqualTo((false, false, true)), "the third one is still there");
+        game.Until(static () => !QVCinematicController.HoldsView);
+        Assert.That(Film(eggs[2], 1), Is.True);
+
+        bool Film(DrawnObject? egg, float seconds)
         {
-            egg.Tapped();
-            game.Host.Frames(60);
-            shows.Add(QVCinematicController.Instance!.IsInCinematic);
+            egg?.Tapped();
+            game.Run($"wait {seconds}");
+            return QVCinematicController.Instance!.IsInCinematic;
         }
-        Assert.That(shows, Is.EqualTo(new[] { false, true }));
     }
 
     [Test]

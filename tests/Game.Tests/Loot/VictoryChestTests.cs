@@ -100,12 +100,10 @@ public sealed class VictoryChestTests : RewardGameTest
     }
 
     [Test]
-    public void AClockThatWasSetBackDelaysAChestByItsOwnTimeAtMost()
+    public void AWrongDateOfAnOlderVersionLocksNoChest()
     {
         var slot = new VictoryChestVO { m_chestTemplateName = Small, m_hasStartedUnlocking = true, m_timeUnlockStarted = QVDate.UtcNow.AddYears(1) };
-        Assert.That(slot.TimeToUnlockInSeconds(), Is.EqualTo(900));
-        Seconds(3);
-        Assert.That(slot.TimeToUnlockInSeconds(), Is.LessThan(899));
+        Assert.That(slot.IsReady(), Is.True);
         Assert.That(new[] { 199, 200, 374, 375 }.Select(VictoryChestManager.TierFor), Is.EqualTo(new[] { 0, 1, 1, 2 }));
     }
 
@@ -125,13 +123,15 @@ public sealed class VictoryChestTests : RewardGameTest
         }
     }
 
-    [TestCase("Level_1_1", 0)]
-    [TestCase("Level_3_1", 1)]
-    [TestCase("Level_7_6", 2)]
-    public void ALargeCampWinsItsChestsOnlyInDearLevels(string level, int tier)
+    [TestCase("Level_1_1", "T1,T1,T1")]
+    [TestCase("Level_3_1", "T1,T2,T2")]
+    [TestCase("Level_7_6", "T1,T2,T3")]
+    public void ALargeCampWinsItsChestsOnlyInDearLevels(string level, string tiers)
     {
-        LevelDataManager.LevelData[Level.LevelHomeID]!.HomeStats = new SaveData_HomeStats { m_healedLand = 400 };
-        Assert.That(VictoryChestManager.GetTierIndex(LevelDataManager.LevelData[level]!), Is.EqualTo(tier));
+        string[] chests = [.. tiers.Split(',').Select(static tier => "Victory_Chest_" + tier)];
+        var data = LevelDataManager.LevelData[level]!;
+        Assert.That(data.TimedChests_BasicSize, Is.EqualTo(chests));
+        Assert.That(data.TimedChests_BigSize, Is.EqualTo(chests.Select(static chest => chest + "_Big")));
     }
 
     [Test]

@@ -1,3 +1,5 @@
+using Zuvivi.Tests.App;
+
 namespace Zuvivi.Tests.Persistence;
 
 /// <summary>The sync manager with a store that answers as a test wishes.</summary>
@@ -139,6 +141,7 @@ public class SyncManagerTests : GameTest
         MMUtils.SetFloat("f", 0.25f);
         Assert.That((MMUtils.GetFloat("f", 2), MMUtils.GetFloat("g", 2.5f), MMUtils.GetBool("old", false, true), Preferences.Has("old")), Is.EqualTo((0.25f, 2.5f, true, false)));
 
+        ServerDate.Tell(TimeUtils.UtcNow);
         Assert.That(MMHelper.IsTodayDailyFirstLevel());
         MMHelper.SetTodayDailyFirstTime();
         Assert.That(MMHelper.IsTodayDailyFirstLevel(), Is.False);

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json.Nodes;
+using Zuvivi.Publisher;
 
 namespace Zuvivi.Tests;
 
@@ -41,6 +42,16 @@ public sealed class RankingTests
         bench.Frame(71 * 3600);
         var scores = Ask(bench, "eventrank-get_group_list", request)["data"]!.AsObject().Select(static one => int.Parse($"{one.Value!["score"]}", CultureInfo.InvariantCulture)).ToList();
         Assert.That((scores.Max(), scores.Count(static score => score == 6300)), Is.EqualTo((6300, 3)));
+    }
+
+    [Test]
+    public void NowAndThenSomebodyIsDoneBeforeTheSecondEveningEnds()
+    {
+        var kind = new RankKind { Score = 220, Most = 300, Haste = 0.8 };
+        var rivals = new Rivals([.. Enumerable.Range(0, 30).Select(static i => $"Camp {i}")], 19, static name => name);
+        var begin = new DateTime(2027, 1, 3, 12, 0, 0, DateTimeKind.Utc);
+        Assert.That(Enumerable.Range(0, 60).Count(run => rivals.At(begin.AddHours(34), new RankGroup { Id = $"g{run}", End = begin.AddHours(72) }, kind).Any(static one => one.Score == 300)),
+            Is.InRange(10, 35));
     }
 
     [TestCase(9000, 30)]

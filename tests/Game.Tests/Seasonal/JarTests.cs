@@ -156,9 +156,8 @@ public sealed class JarTests : SavedGameTest
         AutoPanelManager.Instance.IsSilenced = true;
         game.Run(GainPower);
         new Pupil(game).FollowUntil(static () => Icon(JarIcon) is not null && !UI_TutorManager.Instance.IsTutoring());
-        // In a new camp the icon waits for its area.
-        Icon(JarIcon)!.Get<HudEntrance>()!.Enabled = false;
-        Icon(JarIcon)!.LocalScale = Vector3.One;
+        Assert.That(Board.Instance!.m_fogMap!.IsExistFogArea(FogGroupID.F), Is.True);
+        game.Until(static () => HudEntrance.HasCome(Icon(JarIcon)));
         game.Click(Icon(JarIcon));
         game.Until(static () => UI_TutorManager.Instance.IsTutoring());
         new Pupil(game).Finish(TutorStep.Tip_HalloweenActivity);

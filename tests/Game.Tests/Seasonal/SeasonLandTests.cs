@@ -126,10 +126,12 @@ public sealed partial class SeasonLandTests : SavedGameTest
         Assert.That((LeafActivityManager.GetLastActivityType(), GameUtil.CheckSpecialName("MapleChest_1")), Is.EqualTo((LeafActivityType.Winter, "Mystery_Egg_X_Chest")));
         game.Run("close");
         game.Until(() => Activity.CurActivityType == LeafActivityType.Spring);
+        AutoPanelManager.CountAnew();
         AutoPanelManager.Instance.AutoShow_GetInHome();
         game.Panel<UIPanel_MapleLeaf_EventInfo>();
         game.Run("close; wait 1; clock 2027-06-02");
         game.Until(() => Activity.CurActivityType == LeafActivityType.Summer);
+        AutoPanelManager.CountAnew();
         AutoPanelManager.Instance.AutoShow_GetInHome();
         game.Until(() => UIManager.ContainesUI(UIPanel_MapleLeaf_EventInfo.Template));
         Assert.That((Activity.CurActivityType, UIManager.ContainesUI(UIPanel_MapleLeaf_EventEnd.Template)), Is.EqualTo((LeafActivityType.Summer, false)));
@@ -180,6 +182,7 @@ public sealed partial class SeasonLandTests : SavedGameTest
         foreach (var (now, last, ready, hours) in windows)
         {
             NorvikSdk.Own!.ClockShift = day + TimeSpan.Parse(now, null) - Session.Clock.LocalNow;
+            ServerDate.Tell(NorvikSdk.Own.UtcNow);
             Assert.That((LeafTreeKeeper.CheckTimeTreeReward(day + TimeSpan.Parse(last, null)), LeafTreeKeeper.TimeToNextWindow(LeafActivityManager.Now).TotalHours), Is.EqualTo((ready, hours)), now);
         }
         Assert.That(((double[])[61, 600, 3600]).Select(Component_LeafConstructible.GemCost), Is.EqualTo(new[] { 1, 7, 42 }));

@@ -155,7 +155,7 @@ public class SpendingTests : DatedOfferTest
     {
         Running.Run("finish 1; place Zuvivi_Pegasus_4_Root 30");
         Preferences.SetInt("uq_key_FreeChoiceStore", 1);
-        Begin("2026-03-14T10:00");
+        Begin("2026-03-15T10:00");
         Restart();
         Assert.That(DrawnObject.GetCampZuviviPower(), Is.AtLeast(1100));
         var center = Open("Btn_GiftCenter");
@@ -174,6 +174,7 @@ public class SpendingTests : DatedOfferTest
         Assert.That(card.Find("Choose/Label")!.Get<Label>()!.Text, Is.EqualTo("Sold out"));
 
         var store = FreeChoiceStoreMgr.Instance;
+        Assert.That(store.GetRemainTimeStr(), Does.StartWith("13h"), "it closes with the day");
         store.TryAddOrRemoveSelectItems(1, "Dreamflower_4", 2);
         store.TryAddOrRemoveSelectItems(1, "Energy_1", 8);
         store.Buy(1);
@@ -185,10 +186,10 @@ public class SpendingTests : DatedOfferTest
         Restart();
         Assert.That((InOrbs("Dreamflower_4"), FreeChoiceStoreMgr.GetBuyTimes(1)), Is.EqualTo((2, 1)));
 
-        GoTo("2026-03-21T10:00");
+        GoTo("2026-03-22T10:00");
         Restart();
-        Assert.That(FreeChoiceStoreMgr.Instance.CheckActivityIsOpen(), Is.False, "it comes every second Saturday");
-        GoTo("2026-03-28T10:00");
+        Assert.That(FreeChoiceStoreMgr.Instance.CheckActivityIsOpen(), Is.False, "it comes every second Sunday");
+        GoTo("2026-03-29T10:00");
         Assert.That(FreeChoiceStoreMgr.Instance.CheckActivityIsOpen() && FreeChoiceStoreMgr.Instance.IsOnSale(0));
     }
 
@@ -213,9 +214,10 @@ public class SpendingTests : DatedOfferTest
     public void TheStoreOpensItselfWhenThePowerIsReachedAndAtEachStart()
     {
         Running.Run("finish 1");
-        Begin("2026-03-14T10:00");
+        Begin("2026-03-15T10:00");
         Restart();
         Assert.That(FreeChoiceStoreMgr.Instance.CheckActivityIsOpen(), Is.False);
+        AutoPanelManager.Instance.IsSilenced = false;
         Running.Run("close; place Zuvivi_Pegasus_4_Root 30");
         WaitForTheStore();
         Running = Running.Restart();

@@ -60,7 +60,7 @@ public sealed class UI_ADShop_Item : UIBase
             : AdManager.JustifyCanWatchADNow_ByServerTime(StoreKey, Interval, TimeUtils.UtcNow) ? ADShopItemState.NormalState
             : ADShopItemState.CountDownState;
         int needed = task.needwatchTimes, progress = task.IsUsedUp ? needed : needed == 0 ? task.todayTotalWatchADTimes : task.todayTotalWatchADTimes % needed;
-        progressLabel.Text = $"{LocalizedText.Get("Script/RV_Shop_WatchNum")} {progress}/{needed}";
+        progressLabel.Text = NumberText.Of($"{LocalizedText.Get("Script/RV_Shop_WatchNum")} {progress}/{needed}");
         bool isTimeKnown = NetworkHelper.isGetServerSuccess, waits = State == ADShopItemState.CountDownState;
         noADBtn.SetActive(!isTimeKnown);
         watchBtn.Object.SetActive(isTimeKnown && !waits);
@@ -94,7 +94,7 @@ public sealed class UI_ADShop_Item : UIBase
         shop.CalculateDate();
         if (shop.adShopTaskDict?.GetValueOrDefault(taskKey) is not { } watched)
             return;
-        shop.lastWatchDateTime = Since.Next(shop.lastWatchDateTime);
+        shop.lastWatchDateTime = TimeUtils.UtcNow;
         AdManager.SaveAD_DateTime_ByServerTime(storeKey, shop.lastWatchDateTime);
         watched.todayTotalWatchADTimes++;
         shop.SaveData();
@@ -104,7 +104,7 @@ public sealed class UI_ADShop_Item : UIBase
                 card.SetItemInfo(watched);
         if (!Game.InAnEventArea)
         {
-            CommonUISystem.RefreshDailyActivityPip(false);
+            CommonUISystem.RefreshDailyActivityPip();
             Object.GetAbove<UIPanel_DailyActivity>()?.RefreshLoginAndADShopPips();
         }
         QVAnalyticsHelper.TrackSimpleEvent($"BuyADShop_ItemIndex_{position}_AD");

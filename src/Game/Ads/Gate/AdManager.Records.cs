@@ -49,7 +49,8 @@ public static partial class AdManager
     {
         if (interval <= TimeSpan.Zero || !TryGetLastWatchDateTime(adKey, out var last))
             return true;
-        return serverTime - Since.Real(last) >= interval;
+        // A show that lies ahead was seen on a wrong date.
+        return !Since.IsInDoubt && (serverTime - last).Duration() >= interval;
     }
 
     public static void SaveAD_DateTime(string adKey) => SaveAD_DateTime_ByServerTime(adKey, QVDate.UtcNow);
@@ -59,14 +60,9 @@ public static partial class AdManager
         if (string.IsNullOrEmpty(adKey))
             return;
         var record = RecordOf(adKey);
-        if (record.Last is { } last)
-        {
-            // The day count is dated by this time: an old count must not move into the new day with it.
-            if (Since.IsNewDay(last))
-                MMUtils.SetInt(adKey + DaySuffix, record.Today = 0);
-            else if (Since.Next(last) is var next && next > time)
-                time = next;
-        }
+        // The day count is dated by this time: an old count must not move into the new day with it.
+        if (record.Last is { } last && Since.IsNewDay(last))
+            MMUtils.SetInt(adKey + DaySuffix, record.Today = 0);
         record.Last = time;
         WriteTime(adKey, time);
     }

@@ -13,7 +13,7 @@ public sealed class FlyADSystem : SingletonClass<FlyADSystem>
 
     public FlyADData? flyADData_InNormalLevel { get; private set; }
 
-    /// <summary>When the last one flew, in server time.</summary>
+    /// <summary>When the last one flew, by <see cref="Since.Now"/>.</summary>
     public DateTime lastFlyDateTime { get; set; }
 
     /// <summary>The configuration of the area where the player is.</summary>
@@ -39,7 +39,7 @@ public sealed class FlyADSystem : SingletonClass<FlyADSystem>
     {
         if (Game.CurrentLevel?.Data is null)
             return;
-        Preferences.SetText(NormalLevelKey, FormattableString.Invariant($"{TodayInNormalLevels() + 1}|{Stamp(Preferences.GetText(NormalLevelKey).Split('|')[^1])}"));
+        Preferences.SetText(NormalLevelKey, FormattableString.Invariant($"{TodayInNormalLevels() + 1}|{TicksText.Of(TimeUtils.UtcNow)}"));
         Preferences.Save();
     }
 
@@ -58,13 +58,10 @@ public sealed class FlyADSystem : SingletonClass<FlyADSystem>
 
     private static bool IsToday(string ticks) => TicksText.Read(ticks) is { } time && !Since.IsNewDay(time);
 
-    private static string Stamp(string last) => TicksText.Of(Since.Next(TicksText.Read(last) ?? default));
-
     private static void CountIn(string area)
     {
         Preferences.SetInt("FlyADData_TodayWatchCountIn" + area, TodayIn(area) + 1);
-        string key = "FlyADData_LastRefreshDateTimeIn" + area;
-        Preferences.SetText(key, Stamp(Preferences.GetText(key)));
+        Preferences.SetText("FlyADData_LastRefreshDateTimeIn" + area, TicksText.Of(TimeUtils.UtcNow));
         Preferences.Save();
     }
 

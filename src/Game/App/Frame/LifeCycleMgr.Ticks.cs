@@ -15,7 +15,6 @@ public sealed partial class LifeCycleMgr
         () => RewardCollectionManager.Instance.CheckIfShowLevelPanel(),
         () => RewardCollectionManager.Instance.CheckIfNeedSendPanel(),
         () => Shop_2_Mgr.Instance.OnUpdatePer1s(),
-        () => FreshmanRewardSystem.Instance.UpdateFreshmanEnergyOnlineTime(),
         () => MergeChallengeManager.Instance.UpdateCheckEventState(),
         () => MergeChallengeManager.Instance.UpdateCheckIfFinished(),
         () => TimeChestManager.OnUpdatePer1s(),
@@ -31,30 +30,22 @@ public sealed partial class LifeCycleMgr
         () => CardManager.Instance.OnUpdatePer1s(),
         () => ChristmasPackManager.Instance.OnUpdatePer1s(),
         () => RisingOnTheChartsManager.Instance.OnUpdatePer1s(),
+        () => AutoPanelManager.Instance.OnUpdatePer1s(),
     ];
 
-    // Once the date is known at the start, and again after a pause in which it was in doubt.
-    private static readonly Action[] onDateKnown =
-    [
-        CheckIsNewDay,
-        () => LoginRewardSystem.Instance.BringUpToDate(),
-        () => DailyTaskMgr.Instance.BringUpToDate(),
-        DailyPass.BringUpToDate,
-        Component_ShopMenu.RefreshDailyLimits,
-        () => CommonUISystem.Instance?.TryRefreshIconTimeShop(),
-    ];
-
-    // Also called when the date was set back: each feature knows by its own stamps whether its new day has begun.
+    // On every new date, also an earlier one, and whenever the date is confirmed: each feature asks Since whether its day is over.
     private static readonly Action[] onNewDay =
     [
         CheckIsNewDay,
+        () => LoginRewardSystem.Instance.BringUpToDate(),
         () => UserDayAction.CalcHistoryData(),
         DailyPass.BringUpToDate,
         Component_ShopMenu.RefreshDailyLimits,
         () => CommonUISystem.Instance?.TryRefreshIconTimeShop(),
         () => Shop_2_Mgr.Instance.ResetAtLevelReady(),
         () => SuperValue3DayPackManager.Instance.ChangeOnDaySwitch(),
-        () => DailyTaskMgr.Instance.CheckNeedRefresh(null),
+        () => DailyTaskMgr.Instance.BringUpToDate(),
+        () => DailyTaskMgr.Instance.ShowOrHideBtn(force: false),
         () => EventCoinManager.Instance.CheckNextDay(),
         () => PaymentCardListMgr.Instance.BringUpToDate(),
         () => Game.DailyQuestManager?.TryRefresh(),

@@ -160,6 +160,7 @@ public sealed partial class LifeCycleMgr : SingletonClass<LifeCycleMgr>
     private static void CheckIsNewDay()
     {
         InnerMetrics.CorrectFirstSession();
+        PlayerRecorder.Instance.InitRecorder();
         if (!Since.IsNewDay(MyEasySave.Load(LastLogin, TimeUtils.EpochTime)))
             return;
         IsNewDay = true;
@@ -170,7 +171,14 @@ public sealed partial class LifeCycleMgr : SingletonClass<LifeCycleMgr>
     {
         isDateKnown = NetworkHelper.isGetServerSuccess;
         if (isDateKnown)
-            Call(onDateKnown);
+            BeginDay();
+    }
+
+    private void BeginDay()
+    {
+        _lastTime = NetworkHelper.ServerUtc;
+        Call(onNewDay);
+        Notify(ActionType.OnNewDayStart);
     }
 
     private void CheckDay()
@@ -181,9 +189,7 @@ public sealed partial class LifeCycleMgr : SingletonClass<LifeCycleMgr>
         }
         else if (!TimeUtils.IsToday(_lastTime))
         {
-            _lastTime = NetworkHelper.ServerUtc;
-            Call(onNewDay);
-            Notify(ActionType.OnNewDayStart);
+            BeginDay();
         }
     }
 

@@ -122,13 +122,13 @@ public sealed class NetworkHelper : SingletonClass<NetworkHelper>
 
     private void Succeed(DateTime time, Action<DateTime>? callback)
     {
-        ClockRecorder.Instance.Follow();
         realtimeSinceStart_WhenGetServer = Session.Clock.RealTime;
         getServerUtc = time.AddDays(days);
         isKnown = true;
         getServerSuccessThisLogin = true;
         unconnectionCount = 0;
         ClockRecorder.Instance.Follow();
+        PeriodRecorder.Instance.Follow();
         try
         {
             callback?.Invoke(time);

@@ -17,6 +17,7 @@ public sealed class TimerData
 
     public string ID { get; set; } = "";
 
+    /// <summary>By <see cref="Since.Now"/>.</summary>
     public DateTime ActivationTime { get; set; }
 
     public double RemainingTime { get; set; }
@@ -29,6 +30,9 @@ public sealed class TimerData
     public bool RemoteSyncFlag { get; set; }
 
     public TimeSpan TimeSinceUnlockStarted() => Since.Elapsed(ActivationTime);
+
+    /// <summary>The date at which it runs out, for a countdown.</summary>
+    public DateTime GetEndDate() => TimeUtils.UtcNow.AddSeconds(Duration) - TimeSinceUnlockStarted();
 
     /// <summary>The elapsed fraction, despite the name.</summary>
     public double GetRemainingTimePercentage() => TimeSinceUnlockStarted().TotalSeconds / Duration;

@@ -56,7 +56,7 @@ public sealed class TimerService : AbstractService, ITimerService, IService
     {
         if (Find(i_timerID) is not { } timer)
             return;
-        timer.ActivationTime = NetworkHelper.ServerUtc;
+        timer.ActivationTime = Since.Now;
         timer.Status = EnumTimerStatus.STARTED;
         persistToDisk();
     }

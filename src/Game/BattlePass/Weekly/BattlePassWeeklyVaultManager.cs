@@ -41,7 +41,7 @@ public sealed partial class BattlePassWeeklyVaultManager : SingletonClass<Battle
         if (!watchAD)
             MyEasySave.Save(RefreshTimesKey, PaidRefreshesToday + 1);
         string refreshed = watchAD ? LastAdKey : LastRefreshKey;
-        MyEasySave.Save(refreshed, RefreshPrice.Stamp(MyEasySave.Load(refreshed)));
+        MyEasySave.Save(refreshed, RefreshPrice.Stamp());
         ResetAllData();
         QVAnalyticsHelper.BPWeeklyVault_RefreshVault(false, RefreshText(), watchAD, cost);
     }
@@ -146,6 +146,6 @@ public sealed partial class BattlePassWeeklyVaultManager : SingletonClass<Battle
             return;
         currentList = trades;
         tradeLeftTimesDic = trades.ToDictionary(static trade => trade.SaveID, static trade => trade.ChangeTimes);
-        MyEasySave.Save(DealtKey, RefreshPrice.Stamp(MyEasySave.Load(DealtKey)));
+        MyEasySave.Save(DealtKey, RefreshPrice.Stamp());
     }
 }

@@ -20,7 +20,7 @@ public partial class Component_MonsterHome
         Expect(record.m_sleeperGuids, Monster.LoadingSleeperToHomeGuidMap, nameof(Monster.LoadingSleeperToHomeGuidMap));
         Expect(record.m_relaxerGuids, Monster.LoadingRelaxerToHomeGuidMap, nameof(Monster.LoadingRelaxerToHomeGuidMap));
         if (record is { m_existsSleepAppt: true, m_sleepTimeAppointment: { } appointment })
-            sleepAppointmentFinishTime = new TimeStamp(appointment);
+            sleepAppointmentFinishTime = new TimeStamp(appointment) { IsWait = true };
 
         void Expect(List<ulong>? guids, Dictionary<ulong, ulong> homes, string map)
         {

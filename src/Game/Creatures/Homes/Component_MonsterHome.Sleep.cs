@@ -105,7 +105,7 @@ public partial class Component_MonsterHome
         currentSleeper = Sleepers[0];
         int seconds = (int)SleepSeconds;
         if (sleepAppointmentFinishTime is null)
-            sleepAppointmentFinishTime = new TimeStamp(seconds);
+            sleepAppointmentFinishTime = TimeStamp.AfterWait(seconds);
         else
             sleepAppointmentFinishTime.ResetTo(seconds);
     }

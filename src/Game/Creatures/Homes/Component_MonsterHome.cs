@@ -106,7 +106,7 @@ public partial class Component_MonsterHome : Component
         if (!currentSleeper.Exists())
             TrySetNextSleeper();
         else if (sleepAppointmentFinishTime?.SecondsLeft > FullSleepSeconds)
-            sleepAppointmentFinishTime = sleepAppointmentFinishTime.Corrected((int)FullSleepSeconds);
+            sleepAppointmentFinishTime.Corrected((int)FullSleepSeconds);
         else if (sleepAppointmentFinishTime?.SecondsLeft < -TimeJumpSeconds && SleepSeconds >= 1)
             CheckForAppointmentProgress();
         else if (sleepAppointmentFinishTime is null or { Done: true })

@@ -14,14 +14,14 @@ public class Component_AlarmBonus : Component
 
     public string AlarmClockID => alarmClock?.id ?? "";
 
-    /// <summary>When the countdown began, in ticks of server time.</summary>
+    /// <summary>When the countdown began, in ticks of <see cref="Since.Now"/>.</summary>
     public long StartingTime { get; private set; }
 
     public bool isOnCell => !drawnObject.IsIcon && drawnObject.m_metaCell is not null;
 
     public void Init(QVAlarmClock alarmClock)
     {
-        Bind(alarmClock, TimeUtils.UtcNow.Ticks);
+        Bind(alarmClock, Since.Now.Ticks);
         QVAnalyticsHelper.SendAlarmFunnelEvent("get", alarmClock.id, drawnObject.GUID);
     }
 
@@ -29,7 +29,7 @@ public class Component_AlarmBonus : Component
 
     public float GetTimeRemaining() => alarmClock is null
         ? 0
-        : (float)Math.Max(0, alarmClock.timeout - TimeSpan.FromTicks(TimeUtils.UtcNow.Ticks - StartingTime).TotalSeconds);
+        : (float)Math.Max(0, alarmClock.timeout - Since.Elapsed(new DateTime(StartingTime, DateTimeKind.Utc)).TotalSeconds);
 
     protected override void OnStarted()
     {
@@ -63,7 +63,7 @@ public class Component_AlarmBonus : Component
 
     private void Bind(QVAlarmClock? clock, long startingTime)
     {
-        (alarmClock, StartingTime) = (clock, Since.Real(new DateTime(Math.Clamp(startingTime, 0, DateTime.MaxValue.Ticks), DateTimeKind.Utc)).Ticks);
+        (alarmClock, StartingTime) = (clock, Math.Clamp(startingTime, 0, DateTime.MaxValue.Ticks));
         clock?.attachedDrawnObjectGuid = drawnObject.GUID_String;
     }
 }

@@ -3,9 +3,6 @@ namespace Zuvivi.Creatures;
 // Taps on homes, healers, fog, signs, eggs and the daily chest.
 public sealed partial class Component_OnTapBehavior
 {
-    private const float EggZoom = 2.5f;
-    private const double SecondsBetweenEggShows = 600;
-
     public void CustomCall_MonsterHomeTapped() => m_owner.m_homeComponent.OrNone()?.Tapped();
 
     public void CustomCall_NeighborHealerActivate() => CustomCalls.NeighborHealerActivate_Tapped(m_owner);
@@ -61,18 +58,7 @@ public sealed partial class Component_OnTapBehavior
     {
         Tween.ShakeCamera_VerticalImpact();
         AudioManager.PlayAt(AudioManager.SFX_LevelComplete_5, m_owner.Position3D);
-        // Whoever opens several eggs wants to click the next one, and finds it where it was.
-        var shown = Session.Of<EggShown>();
-        if (Session.Clock.UnscaledTime - shown.At < SecondsBetweenEggShows
-            || m_owner.Definition is { } kind && DrawnObject.Owned(kind).Exists(egg => egg != m_owner))
-            return;
-        shown.At = Session.Clock.UnscaledTime;
-        var camera = CameraManager.Instance.OrNone();
-        Vector2? view = camera is null ? null : new Vector2(camera.X, camera.Y);
-        camera?.CenterAt(m_owner.DrawnX, m_owner.DrawnY);
-        QVCinematicController.TryStartCinematic(CameraManager.Camera.OrNone()?.Position ?? m_owner.Position3D, null, shouldMoveCamera: false, transitionTime: 1, EggZoom);
-        QVCinematicController.EndCinematic(1.5f, view);
-        Tween.ShakeCamera_VerticalImpact();
+        EggFilm.Instance.Show(m_owner);
     }
 
     public void CustomCall_ShakeCamera() => Tween.ShakeCamera();
@@ -120,10 +106,5 @@ public sealed partial class Component_OnTapBehavior
 
     public void CustomCall_JeweledEggTapped()
     {
-    }
-
-    private sealed class EggShown
-    {
-        public double At = double.NegativeInfinity;
     }
 }

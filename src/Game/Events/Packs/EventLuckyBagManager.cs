@@ -17,7 +17,7 @@ public sealed partial class EventLuckyBagManager : SingletonClass<EventLuckyBagM
     public static TimeSpan GetCountDownTimeSpan(string eventName)
     {
         var end = TimeUtils.ToServerUTCTime(EventRecorder.GetKXEventLuckyBagCard01CollectTime(eventName));
-        return Since.RealEnd(end, wait) - NetworkHelper.ServerUtc is { Ticks: > 0 } left ? left : TimeSpan.Zero;
+        return Since.Left(end, wait) is { Ticks: > 0 } left ? left : TimeSpan.Zero;
     }
 
     /// <param name="cardIndex">The bag's number, from 1.</param>
@@ -48,7 +48,7 @@ public sealed partial class EventLuckyBagManager : SingletonClass<EventLuckyBagM
             QVAnalyticsHelper.TrackKXEventBuy(eventName, $"LuckyBag{cardIndex:D2}", "0", cost, 0);
             GameRewardHelper.GrantHereWithTip(new GiftReward(mainReward, 1), "getReward_" + mainReward);
             if (cardIndex == FreeBag)
-                EventRecorder.SetKXEventLuckyBagCard01CollectTime(eventName, NetworkHelper.ServerUtc + wait);
+                EventRecorder.SetKXEventLuckyBagCard01CollectTime(eventName, Since.Now + wait);
         }
         return true;
     }
@@ -60,6 +60,6 @@ public sealed partial class EventLuckyBagManager : SingletonClass<EventLuckyBagM
         if (left <= TimeSpan.Zero)
             return;
         using (QVSaveLoad.Together())
-            EventRecorder.SetKXEventLuckyBagCard01CollectTime(eventName, NetworkHelper.ServerUtc + left - savedByVideo);
+            EventRecorder.SetKXEventLuckyBagCard01CollectTime(eventName, Since.Now + left - savedByVideo);
     }
 }

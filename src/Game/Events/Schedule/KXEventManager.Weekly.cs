@@ -26,7 +26,7 @@ public static partial class KXEventManager
         list.RemoveAll(static entry => WeeklyTypeOf(entry.activeName) is not null);
         // An event that was chosen on a wrong date would keep out all others until its own end.
         if (EventConfigRecorder.GetLastEventInfo() is { IsWellFormed: true, times: [var window, ..] } last
-            && TimeUtils.ToServerUTCTime(window.notice) is var notice && Since.Real(notice) == notice)
+            && TimeUtils.ToServerUTCTime(window.notice) is var notice && !TimeUtils.IsFuture(notice))
         {
             if (!last.IsEnd)
             {

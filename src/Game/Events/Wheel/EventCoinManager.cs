@@ -139,7 +139,7 @@ public sealed partial class EventCoinManager : SingletonClass<EventCoinManager>
     {
     }
 
-    private void StartDay() => (coinDrawTimes, watchADLeftTimes, day) = (0, DailyShows, Since.Next(day).Date);
+    private void StartDay() => (coinDrawTimes, watchADLeftTimes, day) = (0, DailyShows, TimeUtils.UtcNow.Date);
 
     private void Take(EventCoinSaveData saved)
     {

@@ -126,7 +126,7 @@ public sealed partial class UIPanel_EventCoin : PopupUIBase
     private static string GetLeftTime()
     {
         AdManager.TryGetLastWatchDateTime(Wheel.eventCoinAdKey, out var last);
-        return UIUtil.GetFormatTime(EventCoinManager.timeSpan - Since.Elapsed(last)).SpaceUnits();
+        return UIUtil.GetFormatTime(EventCoinManager.timeSpan - (TimeUtils.UtcNow - last)).SpaceUnits();
     }
 
     private void Redraw()

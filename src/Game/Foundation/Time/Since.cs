@@ -1,34 +1,31 @@
 namespace Zuvivi.Foundation;
 
 /// <summary>
-/// The rule for every saved moment from which a player waits, such as the last claim: only a later date starts a new day or
-/// ends a wait. A moment that lies ahead stays as it is, or setting the computer's clock to and fro would pay. Only one from
-/// a date that has proved wrong counts as the moment at which the clock was set right: it locks nobody out for longer than
-/// the feature's own wait.
+/// The rule for days and waits, against clocks that are wrong or were set to and fro. While the date is in doubt, no day begins and
+/// no wait ends. A date that the clock has shown before brings no new day.
 /// </summary>
 public static class Since
 {
-    /// <summary>The moment itself, or when the clock was set right after it.</summary>
-    public static DateTime Real(DateTime moment) => ClockRecorder.Instance.Correct(moment);
+    private static readonly TimeSpan longAgo = TimeSpan.FromDays(3650);
 
-    /// <summary>A later day has begun.</summary>
-    public static bool IsNewDay(DateTime moment) => TimeUtils.IsNextDay(Real(moment));
+    /// <summary>The moment to save when a wait begins. It isn't for days, or for showing: the calendar may say another date.</summary>
+    public static DateTime Now => ClockRecorder.Instance.Time;
 
-    /// <summary>Negative while the moment lies ahead.</summary>
-    public static TimeSpan Elapsed(DateTime moment) => TimeUtils.UtcNow - Real(moment);
+    /// <summary>Buttons say so, and give nothing.</summary>
+    public static bool IsInDoubt => !NetworkHelper.isGetServerSuccess;
 
-    /// <summary>The stamp of what happens now, after an earlier one. It never moves back, or a day's count would begin anew.</summary>
-    public static DateTime Next(DateTime last) => Real(last) is var real && real > TimeUtils.UtcNow ? real : TimeUtils.UtcNow;
+    /// <summary>A new day has begun since that date.</summary>
+    public static bool IsNewDay(DateTime date) => !IsInDoubt && !ClockRecorder.Instance.IsToday(date);
 
-    public static bool HasPassed(DateTime moment, TimeSpan wait) => Elapsed(moment) >= wait;
+    /// <summary>A saved date on the calendar. One that lies ahead stems from a wrong clock, and counts as today.</summary>
+    public static DateTime Real(DateTime date) => !IsInDoubt && TimeUtils.IsFuture(date) ? TimeUtils.UtcNow : date;
 
-    /// <summary>
-    /// What is left of a period that its owner enjoys, such as unlimited energy; negative once it is over. The saved end never
-    /// changes: a clock that was set wrong neither revives a period nor uses it up.
-    /// </summary>
-    /// <param name="length">From the beginning to the end.</param>
-    public static TimeSpan Left(DateTime end, TimeSpan length) => ClockRecorder.Instance.CorrectEnd(end, length) - TimeUtils.UtcNow;
+    /// <summary>How long a wait has lasted.</summary>
+    /// <param name="start">From <see cref="Now"/>. One that lies ahead was saved on a wrong date, by an older version.</param>
+    public static TimeSpan Elapsed(DateTime start) => Now - start is var elapsed && elapsed < -TimeSpan.FromDays(1) ? longAgo : elapsed;
 
-    /// <summary>The end of a wait, which was saved in place of its beginning.</summary>
-    public static DateTime RealEnd(DateTime end, TimeSpan wait) => end - DateTime.MinValue < wait ? end : Real(end - wait) + wait;
+    public static bool HasPassed(DateTime start, TimeSpan wait) => !IsInDoubt && Elapsed(start) >= wait;
+
+    /// <summary>What is left of a wait whose end was saved. Never more than the wait itself.</summary>
+    public static TimeSpan Left(DateTime end, TimeSpan wait) => end - DateTime.MinValue < wait ? TimeSpan.Zero : wait - Elapsed(end - wait);
 }

@@ -12,6 +12,9 @@ public sealed partial class TimeStamp
 
     private ulong m_timestamp;
 
+    /// <summary>It ends a wait, which goes by <see cref="Since.Now"/>.</summary>
+    internal bool IsWait { get; init; }
+
     public TimeStamp() => SetToNow();
 
     public TimeStamp(int secondsFromNow) => ResetTo(secondsFromNow);
@@ -34,13 +37,21 @@ public sealed partial class TimeStamp
 
     public bool Done => Appointment_SecondsUntil() < 1;
 
-    private static ulong Now => Clamped((NetworkHelper.ServerUtc - K_UNIX_EPOCH).TotalSeconds);
-
     public static implicit operator ulong(TimeStamp stamp) => stamp.m_timestamp;
+
+    private ulong Now => Clamped(((IsWait ? Since.Now : NetworkHelper.ServerUtc) - K_UNIX_EPOCH).TotalSeconds);
+
+    /// <summary>The end of a wait that begins now.</summary>
+    public static TimeStamp AfterWait(int seconds)
+    {
+        var end = new TimeStamp(0ul) { IsWait = true };
+        end.ResetTo(seconds);
+        return end;
+    }
 
     // From 2038 on, the seconds since 1970 don't fit an int: a distance that is too long stays at the limit instead of changing its sign.
     public static int GetElapsedSecondsSince(TimeStamp initialTimeStamp) =>
-        (int)Math.Clamp((long)Now - (long)initialTimeStamp.m_timestamp, -int.MaxValue, int.MaxValue);
+        (int)Math.Clamp((long)initialTimeStamp.Now - (long)initialTimeStamp.m_timestamp, -int.MaxValue, int.MaxValue);
 
     public void SetToNow() => m_timestamp = Now;
 
@@ -73,9 +84,13 @@ public sealed partial class TimeStamp
             ResetTo(cycleLengthSeconds - elapsed % cycleLengthSeconds);
     }
 
-    /// <summary>The end of a wait of so many seconds: this one, or a new one if it was made on a date that has proved wrong.</summary>
-    public TimeStamp Corrected(int waitSeconds) =>
-        ConvertUtcTime() is var end && Since.RealEnd(end, TimeSpan.FromSeconds(waitSeconds)) is var real && real != end ? new(real) : this;
+    /// <summary>The end of a wait of so many seconds. One that lies farther ahead was made on a wrong date, and the wait begins anew.</summary>
+    public TimeStamp Corrected(int waitSeconds)
+    {
+        if (SecondsLeft > waitSeconds)
+            ResetTo(waitSeconds);
+        return this;
+    }
 
     /// <summary>The stamp as a universal date.</summary>
     public DateTime ConvertUtcTime()

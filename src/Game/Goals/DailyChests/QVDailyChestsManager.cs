@@ -26,7 +26,7 @@ public static class QVDailyChestsManager
     public static bool IsShowLight() => My.TimesEnteredCamp > 1;
 
     [Command("chest-daily", "chest-daily: makes the chest on the plinth ready")]
-    public static void FastForwardToNextChest() => My.TimeOfLastChest = QVDate.UtcNow - dailyChestInterval;
+    public static void FastForwardToNextChest() => My.TimeOfLastChest = Since.Now - dailyChestInterval;
 
     /// <summary>
     /// The template of the chest that waits, which counts as taken; null before its time. The caller makes the chest
@@ -45,7 +45,7 @@ public static class QVDailyChestsManager
     public static void ResetDailyChestTimer()
     {
         using var save = QVSaveLoad.Together();
-        My.TimeOfLastChest = QVDate.UtcNow;
+        My.TimeOfLastChest = Since.Now;
         My.ChestsReceived++;
     }
 
@@ -77,7 +77,7 @@ public static class QVDailyChestsManager
     private sealed class State
     {
         // A new player's first chest is ready at once.
-        public DateTime TimeOfLastChest = QVDate.UtcNow.AddDays(-5);
+        public DateTime TimeOfLastChest = Since.Now.AddDays(-5);
         public int ChestsReceived;
         public int TimesEnteredCamp;
     }

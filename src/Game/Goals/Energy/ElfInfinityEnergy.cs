@@ -8,46 +8,32 @@ public sealed class ElfInfinityEnergy : SingletonClass<ElfInfinityEnergy>
     private const string SaveKey_ElfInfinityDateTime = "ElfInfinityDate";
     private const string SaveKey_ElfInfinityDate_TotalSec = "ElfInfinityDate_totalSec";
 
-    private DateTime infinityEndDateTime;
-    private int totalInfinitySecond;
-    private bool isInit;
+    private static PeriodRecorder Periods => PeriodRecorder.Instance;
 
-    /// <summary>Reads the period, also after the player's record was loaded.</summary>
-    public void Init()
-    {
-        infinityEndDateTime = InfiniteEnergySystem.LoadTime(SaveKey_ElfInfinityDateTime);
-        totalInfinitySecond = (int)PaidValues.Get(SaveKey_ElfInfinityDate_TotalSec);
-        isInit = true;
-    }
+    /// <summary>The player's record was loaded. One of an older version knows the period's end.</summary>
+    public void Init() => InfiniteEnergySystem.Adopt(SaveKey_ElfInfinityDateTime, SaveKey_ElfInfinityDate_TotalSec);
 
     /// <summary>It pauses while the date is in doubt.</summary>
-    public bool IsInInfinity() => NetworkHelper.isGetServerSuccess && GetInfinityTimeLeft() >= TimeSpan.Zero;
+    public bool IsInInfinity() => NetworkHelper.isGetServerSuccess && GetInfinityTimeLeft() > TimeSpan.Zero;
 
-    /// <summary>Negative once the period is over.</summary>
-    public TimeSpan GetInfinityTimeLeft()
-    {
-        InitOnce();
-        return InfiniteEnergySystem.TimeLeft(infinityEndDateTime, totalInfinitySecond);
-    }
+    /// <summary>Not above zero once the period is over.</summary>
+    public TimeSpan GetInfinityTimeLeft() => Periods.Left(SaveKey_ElfInfinityDateTime);
 
     /// <summary>The length of the current period with all its extensions.</summary>
-    public int GetInfinityTotalSecond()
-    {
-        InitOnce();
-        return totalInfinitySecond;
-    }
+    public int GetInfinityTotalSecond() => (int)Periods.Length(SaveKey_ElfInfinityDateTime).TotalSeconds;
 
     /// <summary>Extends the running period, or begins a new one.</summary>
     public void AddInfinityTime(int seconds)
     {
         if (seconds < 1)
             return;
-        if (GetInfinityTimeLeft() <= TimeSpan.Zero)
-            (infinityEndDateTime, totalInfinitySecond) = (TimeUtils.UtcNow, 0);
-        infinityEndDateTime = infinityEndDateTime.AddSeconds(seconds);
-        totalInfinitySecond += seconds;
+        Periods.Extend(SaveKey_ElfInfinityDateTime, TimeSpan.FromSeconds(seconds));
         ResetAllMonsterCapacity();
-        Save();
+        FirestoreKV_InfinityEnergy.Instance.SetKeyValue(new Dictionary<string, object?>
+        {
+            [SaveKey_ElfInfinityDateTime] = (TimeUtils.UtcNow + GetInfinityTimeLeft()).ToString(CultureInfo.InvariantCulture),
+            [SaveKey_ElfInfinityDate_TotalSec] = GetInfinityTotalSecond(),
+        });
     }
 
     public static void ResetAllMonsterCapacity()
@@ -61,7 +47,7 @@ public sealed class ElfInfinityEnergy : SingletonClass<ElfInfinityEnergy>
         Component_MonsterHome.WakeUpZuvivis_OnInfinityEnergy();
     }
 
-    /// <summary>Takes both unlimited work and unlimited energy from the cloud document.</summary>
+    /// <summary>Takes both unlimited work and unlimited energy from the cloud document, if the copy stems from an older version.</summary>
     public void LoadFromRemote()
     {
         try
@@ -74,37 +60,14 @@ public sealed class ElfInfinityEnergy : SingletonClass<ElfInfinityEnergy>
         }
     }
 
-    private void TakeRemote(Dictionary<string, object?> values)
+    private static void TakeRemote(Dictionary<string, object?> values)
     {
-        InitOnce();
         if (values.TryGetValue(SaveKey_ElfInfinityDateTime, out object? end))
         {
-            infinityEndDateTime = TimeUtils.ToServerUTCTime(Json.TextOf(end));
-            PaidValues.Set(SaveKey_ElfInfinityDateTime, infinityEndDateTime.Ticks);
-        }
-        if (values.TryGetValue(SaveKey_ElfInfinityDate_TotalSec, out object? total))
-        {
-            totalInfinitySecond = int.TryParse(Json.TextOf(total), CultureInfo.InvariantCulture, out int seconds) ? seconds : 0;
-            PaidValues.Set(SaveKey_ElfInfinityDate_TotalSec, totalInfinitySecond);
+            _ = int.TryParse(Json.TextOf(values.GetValueOrDefault(SaveKey_ElfInfinityDate_TotalSec)), CultureInfo.InvariantCulture, out int seconds);
+            InfiniteEnergySystem.Adopt(SaveKey_ElfInfinityDateTime, TimeUtils.ToServerUTCTime(Json.TextOf(end)), seconds);
         }
         if (values.TryGetValue(InfiniteEnergySystem.CloudKey, out object? energyEnd))
             InfiniteEnergySystem.LoadFromRemote(TimeUtils.ToServerUTCTime(Json.TextOf(energyEnd)));
-    }
-
-    private void InitOnce()
-    {
-        if (!isInit)
-            Init();
-    }
-
-    private void Save()
-    {
-        PaidValues.Set(SaveKey_ElfInfinityDateTime, infinityEndDateTime.Ticks);
-        PaidValues.Set(SaveKey_ElfInfinityDate_TotalSec, totalInfinitySecond);
-        FirestoreKV_InfinityEnergy.Instance.SetKeyValue(new Dictionary<string, object?>
-        {
-            [SaveKey_ElfInfinityDateTime] = infinityEndDateTime.ToString(CultureInfo.InvariantCulture),
-            [SaveKey_ElfInfinityDate_TotalSec] = totalInfinitySecond,
-        });
     }
 }

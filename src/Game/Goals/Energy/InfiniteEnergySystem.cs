@@ -11,65 +11,35 @@ public static class InfiniteEnergySystem
     private const int perInfiniteMinutes = 30;
 
     /// <summary>It pauses while the date is in doubt.</summary>
-    public static bool IsInInfiniteTime => NetworkHelper.isGetServerSuccess && GetRemainTime() >= TimeSpan.Zero;
+    public static bool IsInInfiniteTime => NetworkHelper.isGetServerSuccess && GetRemainTime() > TimeSpan.Zero;
 
-    private static DateTime endDateTime
-    {
-        get => Session.Of<State>().End ??= LoadTime(SaveKey_InfinteEnergy_EndDate);
-        set
-        {
-            Session.Of<State>().End = value;
-            PaidValues.Set(SaveKey_InfinteEnergy_EndDate, value.Ticks);
-        }
-    }
+    private static PeriodRecorder Periods => PeriodRecorder.Instance;
 
-    // The length of the period; 0 for one that an older game took from the cloud, which doesn't tell it.
-    private static int TotalSeconds
-    {
-        get => Session.Of<State>().TotalSeconds ??= (int)PaidValues.Get(SaveKey_InfinteEnergy_TotalSec);
-        set
-        {
-            Session.Of<State>().TotalSeconds = value;
-            PaidValues.Set(SaveKey_InfinteEnergy_TotalSec, value);
-        }
-    }
+    /// <summary>The player's record was loaded. One of an older version knows the period's end.</summary>
+    public static void Init() => Adopt(SaveKey_InfinteEnergy_EndDate, SaveKey_InfinteEnergy_TotalSec);
 
-    /// <summary>The player's record was loaded, and the period is read anew.</summary>
-    public static void Init() => Session.Forget<State>();
-
-    /// <summary>Negative once the period is over.</summary>
-    public static TimeSpan GetRemainTime() => TimeLeft(endDateTime, TotalSeconds);
+    /// <summary>Not above zero once the period is over.</summary>
+    public static TimeSpan GetRemainTime() => Periods.Left(SaveKey_InfinteEnergy_EndDate);
 
     /// <param name="second">Below 1 it is half an hour.</param>
     public static void AddInfiniteEnergyOneTime(int second)
     {
-        bool goesOn = GetRemainTime() >= TimeSpan.Zero;
-        int added = second < 1 ? perInfiniteMinutes * 60 : second;
-        Save((goesOn ? endDateTime : TimeUtils.UtcNow).AddSeconds(added));
-        TotalSeconds = goesOn && TotalSeconds > 0 ? TotalSeconds + added : LengthUntil(endDateTime);
+        Periods.Extend(SaveKey_InfinteEnergy_EndDate, TimeSpan.FromSeconds(second < 1 ? perInfiniteMinutes * 60 : second));
+        FirestoreKV_InfinityEnergy.Instance.SetKeyValue(new Dictionary<string, object?> { [CloudKey] = (TimeUtils.UtcNow + GetRemainTime()).ToString(CultureInfo.InvariantCulture) });
         Currencies.FillEnergy(useEffect: false);
     }
 
-    public static void LoadFromRemote(DateTime endDate) => (endDateTime, TotalSeconds) = (endDate, LengthUntil(endDate));
-
-    internal static TimeSpan TimeLeft(DateTime end, int totalSeconds) =>
-        totalSeconds > 0 ? Since.Left(end, TimeSpan.FromSeconds(totalSeconds)) : end - TimeUtils.UtcNow;
-
-    /// <summary>A time stored as ticks; the minimum when it is absent or out of range.</summary>
-    internal static DateTime LoadTime(string key) =>
-        PaidValues.Get(key) is > 0 and var ticks && ticks <= DateTime.MaxValue.Ticks ? new DateTime(ticks, DateTimeKind.Utc) : DateTime.MinValue;
-
-    private static int LengthUntil(DateTime end) => (int)Math.Clamp(Math.Ceiling((end - TimeUtils.UtcNow).TotalSeconds), 0, int.MaxValue);
-
-    private static void Save(DateTime end)
+    internal static void Adopt(string endKey, string lengthKey)
     {
-        endDateTime = end;
-        FirestoreKV_InfinityEnergy.Instance.SetKeyValue(new Dictionary<string, object?> { [CloudKey] = end.ToString(CultureInfo.InvariantCulture) });
+        if (PaidValues.Get(endKey) is > 0 and var ticks && ticks <= DateTime.MaxValue.Ticks)
+            Adopt(endKey, new DateTime(ticks, DateTimeKind.Utc), PaidValues.Get(lengthKey));
     }
 
-    private sealed class State
+    internal static void Adopt(string key, DateTime end, long seconds)
     {
-        public DateTime? End;
-        public int? TotalSeconds;
+        if (!Periods.Has(key))
+            Periods.Adopt(key, end, TimeSpan.FromSeconds(seconds));
     }
+
+    internal static void LoadFromRemote(DateTime end) => Adopt(SaveKey_InfinteEnergy_EndDate, end, 0);
 }

@@ -16,13 +16,13 @@ public sealed partial class Goal
         TryComplete();
     }
 
-    /// <summary>Takes over what was counted anew. A goal that was reached stays so.</summary>
+    /// <summary>Takes over what was counted anew. A goal that was reached stays so, and the same count is no news.</summary>
     public void SetSatisfactionCount(int count)
     {
-        bool isLower = count < TimesDoneSoFar;
+        int before = TimesDoneSoFar;
         TimesDoneSoFar = Math.Min(count, TimesToComplete);
         UpdateCountText();
-        if (!isLower)
+        if (count > before || count == before && count >= TimesToComplete)
             TryComplete();
     }
 
@@ -67,7 +67,6 @@ public sealed partial class Goal
 
     public void UpdateCountText()
     {
-        m_countLabelText = $"{TimesDoneSoFar} / {TimesToComplete}";
         if (IsFogGoal && Game.GameState == GameStateID.InLevel)
             FogArea?.UpdateCountText();
     }

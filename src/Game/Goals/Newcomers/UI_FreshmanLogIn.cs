@@ -24,20 +24,20 @@ public sealed class UI_FreshmanLogIn : UIBase
         if (!IsInit)
             InitPanel();
         var newcomers = FreshmanRewardSystem.Instance;
-        bool isSignInToday = newcomers.IsSignInToday;
+        bool isSignInToday = newcomers.IsSignInToday && !Since.IsInDoubt;
         lbl_Title.Text = LocalizedText.Get(isSignInToday ? "Script/NoviceSignin_Received" : "Script/NoviceSignin_Content");
         collectContainer.SetActive(!isSignInToday);
         clockContainer.Object.SetActive(isSignInToday);
-        btn_Collected.SetText(LocalizedText.Get("UI/Main/DailyTrade/Collect"));
-        btn_Collected.SetInteractable(!isSignInToday);
+        btn_Collected.SetText(LocalizedText.Get(Since.IsInDoubt ? "Services/Date/Awaited" : "UI/Main/DailyTrade/Collect"));
+        btn_Collected.SetInteractable(!isSignInToday && !Since.IsInDoubt);
         if (isSignInToday)
-            clockContainer.RunUntil(Since.Real(newcomers._lastSignInDate).Date.AddDays(1), OnNextDay);
+            clockContainer.RunUntil(TimeUtils.UtcNow.Date.AddDays(1), OnNextDay);
         int today = newcomers.CurrentShowDayIndex;
         for (int i = 0; i < freshmanLogInItemArray.Length; i++)
         {
             var gift = newcomers.giftRewardsArray[i];
             freshmanLogInItemArray[i].SetItem(i < today || (i == today && isSignInToday), i == today, i > today,
-                LocalizedText.Get("Script/Login_Bonus_Day").Replace("{0}", $"{i + 1}", StringComparison.Ordinal), gift.name!, gift.num);
+                LocalizedText.Get("Script/Login_Bonus_Day").Replace("{0}", (i + 1).ToThousandthString(), StringComparison.Ordinal), gift.name!, gift.num);
         }
     }
 

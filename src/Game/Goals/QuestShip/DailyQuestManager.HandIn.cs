@@ -83,9 +83,9 @@ public sealed partial class DailyQuestManager
         using var save = QVSaveLoad.Together();
         int cost = watchedAD ? 0 : GetGemCost();
         if (watchedAD)
-            quest.lastWatchedADTime = RefreshPrice.Stamp(quest.lastWatchedADTime);
+            quest.lastWatchedADTime = RefreshPrice.Stamp();
         else if (RefreshPrice.TryPay(cost))
-            (quest.todayRefreshQuestTimes, quest.lastRefreshQuestTime) = (PaidRefreshesToday() + 1, RefreshPrice.Stamp(quest.lastRefreshQuestTime));
+            (quest.todayRefreshQuestTimes, quest.lastRefreshQuestTime) = (PaidRefreshesToday() + 1, RefreshPrice.Stamp());
         else
             return;
         SendRefresh(ChooseNewQuest(false), isAutoRefresh: false, watchedAD, cost);

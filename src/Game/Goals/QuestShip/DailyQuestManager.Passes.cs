@@ -16,7 +16,7 @@ public sealed partial class DailyQuestManager
 
     private static bool IsVaultVersion => TimeUtils.UtcNow >= newVerStartTime_VaultVer;
     private DateTime LastRefresh => Since.Real(quest.lastRefreshTime);
-    private DateTime MidnightAfterCompletion => Since.Real(quest.lastCompleteTime).Date.AddDays(1);
+    private DateTime MidnightAfterCompletion => ReceiveOverOneDay() ? TimeUtils.UtcNow.Date : TimeUtils.UtcNow.Date.AddDays(1);
 
     public static DateTime GetNewVerStartTime() => IsVaultVersion ? newVerStartTime_VaultVer : newVerStartTime_NewVer;
     public static int GetDurationDays() => IsVaultVersion ? 14 : 20;
@@ -70,7 +70,7 @@ public sealed partial class DailyQuestManager
 
     public int GetCompleteCount() => quest.completeIds.Count;
     public bool CurrentDurationAllOver() => GetCompleteCount() >= QuestsPerPass;
-    public bool ReceiveOverOneDay() => TimeUtils.UtcNow >= MidnightAfterCompletion;
+    public bool ReceiveOverOneDay() => Since.IsNewDay(quest.lastCompleteTime);
 
     /// <summary>False once today's wish is met, or all of the pass are.</summary>
     public bool TakesItemsToday => HasQuest || !IsEnabled() || ShouldRefresh();

@@ -9,8 +9,8 @@ public static class RefreshPrice
     /// <summary>Whether no later day has begun since a stored time.</summary>
     public static bool IsToday(string time) => !Since.IsNewDay(TimeUtils.ToServerUTCTime(time));
 
-    /// <summary>The text to store for what is refreshed now, after an earlier time.</summary>
-    public static string Stamp(string last) => TimeUtils.ToUtcTimeStr(Since.Next(TimeUtils.ToServerUTCTime(last)));
+    /// <summary>The text to store for what is refreshed now.</summary>
+    public static string Stamp() => TimeUtils.ToUtcTimeStr(TimeUtils.UtcNow);
 
     public static int After(int paidToday) => Math.Min(Step * paidToday + Step, Highest);
 

@@ -84,8 +84,7 @@ public sealed class Component_CurrencyBar : Component
         if (!IsCounted || IsWaiting || !forceUpdate && Shown == CurrencyAmount && MaxValue == m_previousMax)
             return;
         int shown = Shown;
-        // Gifts of energy can exceed what the cup holds by itself: then it isn't full, there is more than usual.
-        maxLabel.TrySetActive(m_currencyType == CurrencyID.Energy ? shown == MaxValue : shown >= MaxValue);
+        maxLabel.TrySetActive(shown >= MaxValue);
         if (shown < 0)
             GuiManager.ErrorMessage($"Error in {Object.Name}: amount ({shown}) is negative.");
         if (m_progressBar.OrNone() is { } bar)

@@ -98,7 +98,9 @@ public sealed class QVCinematicController : Singleton<QVCinematicController>
 
     private IEnumerator End(float delay, Vector2? returnTo)
     {
-        yield return Wait.Seconds(delay);
+        // Whoever presses wants to play on.
+        for (float passed = 0; passed < delay && (passed < SlideSeconds || PressRouter.Instance.Press is null); passed += Session.Clock.FrameTime)
+            yield return null;
         yield return SlideBars(BarOn, BarOff);
         IsInCinematic = InputManager.IsZoomDisabled = false;
         bars.SetActive(false);

@@ -1,6 +1,4 @@
 using System.Collections;
-using System.Globalization;
-
 namespace Zuvivi.Hud;
 
 // The goals in their slots: feedback, stars, and the panel that tells about them.
@@ -8,17 +6,14 @@ public sealed partial class InLevel_UIEventHandler
 {
     private const float FeedbackDelay = 1.5f, SecondsToRead = 5;
 
-    // The elves gather for large goals all the time.
-    private const int MostNewsOfGoal = 10;
-
     public static bool SupportsGoal(int slot) => slot < (Goals?.GoalButtons_Empty.Length ?? 0);
 
     public void GoalProgressedButNotComplete(int slot, bool playFeedback, Goal goal)
     {
         if (!SupportsGoal(slot))
             return;
-        if (playFeedback && (IsNews(goal) || CommonUISystem.m_activeGoalInfoPanel == slot))
-            StartRoutine(Pause_ActivateGoalProgressed_Feedback(slot, goal));
+        if (playFeedback)
+            StartRoutine(Pause_ActivateGoalProgressed_Feedback(goal));
         else
             goal.ShowCount(Goals!, slot);
     }
@@ -129,7 +124,7 @@ public sealed partial class InLevel_UIEventHandler
         var state = Session.Of<State>();
         bool isUpToDate = forceReset || fromLevelFlagEnd || last is null or { IsNormalLevel: false, IsChallenge: false } || last.DisplayStars <= entered!.oldStarCount;
         state.ShownStars = isUpToDate ? stars : state.ShownStars ?? stars;
-        container.StarTally_Label.SetText(state.ShownStars.Value.ToString(CultureInfo.InvariantCulture));
+        container.StarTally_Label.SetText(state.ShownStars.Value.ToThousandthString());
         if (!playFeedback)
             return;
         AudioManager.Play(AudioManager.SFX_HomeStarCountIncreased);
@@ -168,7 +163,7 @@ public sealed partial class InLevel_UIEventHandler
         {
             if (container.EventMissionProgressBar.OrNone() is { } bar)
                 bar.Value = all > 0 ? (float)done / all : 0;
-            container.EventMissionProgressLabel.SetText($"{done}/{all}");
+            container.EventMissionProgressLabel.SetText(NumberText.Of($"{done}/{all}"));
         }
     }
 
@@ -179,11 +174,15 @@ public sealed partial class InLevel_UIEventHandler
             GoalManager.SetGoalButtonState(i, GoalManager.StarGoals![i]);
     }
 
-    private static IEnumerator Pause_ActivateGoalProgressed_Feedback(int slot, Goal goal)
+    // What a goal gains while a panel is open, it tells at once in the end.
+    private static IEnumerator Pause_ActivateGoalProgressed_Feedback(Goal goal)
     {
         yield return Wait.Seconds(FeedbackDelay);
-        UIManager.TryShowTipActionWithoutUI(canChangeScene: false, () => ShowProgress(slot, goal, "ParticleRoot_GoalProgressUI", AudioManager.SFX_QuestProgressed));
+        UIManager.TryShowTipActionWithoutUI(canChangeScene: false, goal.ShowProgress);
     }
+
+    internal static void ShowProgress(Goal goal) =>
+        ShowProgress(GoalManager.StarGoals?.IndexOf(goal) ?? -1, goal, "ParticleRoot_GoalProgressUI", AudioManager.SFX_QuestProgressed);
 
     private static IEnumerator Pause_ActivateGoalCompleteFeedback(int slot, Goal goal, float delay)
     {
@@ -218,9 +217,6 @@ public sealed partial class InLevel_UIEventHandler
             if (goals[slot] is { isFull: true, m_completed: false } goal)
                 StartRoutine(Pause_ActivateGoalCompleteFeedback(slot, goal, 0));
     }
-
-    private static bool IsNews(Goal goal) => goal.TimesToComplete <= MostNewsOfGoal
-        || goal.TimesDoneSoFar * MostNewsOfGoal / goal.TimesToComplete > (goal.TimesDoneSoFar - 1) * MostNewsOfGoal / goal.TimesToComplete;
 
     // Feedback waits until no panel is open. By then the player may have taken the star, and the next goal is there.
     private static bool IsIn(int slot, Goal goal) => GoalManager.StarGoals?.ElementAtOrDefault(slot) == goal;

@@ -5,7 +5,7 @@ public sealed partial class CommonUISystem
 {
     private const float IdleSeconds = 60;
     private const float TipSeconds = 15;
-    private const float TipCycle = 600;
+    private const float TipCycle = 20;
     private const float FadeSeconds = 0.5f;
 
     private float oneSecondCountDownTimer = 1;
@@ -65,7 +65,7 @@ public sealed partial class CommonUISystem
         {
             SixtySecondsCountDownTimer -= 60;
             if (Game.InAnEventArea)
-                RefreshDailyActivityPip(false);
+                RefreshDailyActivityPip();
         }
         RemindOfLevels(seconds);
         if (mainPanel.OrNone()?.GoalContainer.OrNone()?.goalInfoPanel.OrNone()?.Universal_Goals_InfoPanel.OrNone()?.Get<Component_CloseWithExternalTap>() is { } close)

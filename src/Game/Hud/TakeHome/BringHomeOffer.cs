@@ -63,7 +63,7 @@ public sealed class BringHomeOffer
         if (!VictoryChestManager.FeatureIsActive() || !level.HasTimedChests)
             return null;
         var chests = Globals.Chance(Chances.k_rareEggChance) ? level.TimedChests_BigSize! : level.TimedChests_BasicSize!;
-        return MatchObjectDefinition.GetDefinition(chests[VictoryChestManager.GetTierIndex(level)]);
+        return MatchObjectDefinition.GetDefinition(chests[VictoryChestManager.GetCurrentTierIndex()]);
     }
 
     private static bool IsForced(DrawnObject item) => item.Definition!.ForceIntoTakeHomeList;

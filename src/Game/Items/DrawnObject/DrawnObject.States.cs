@@ -176,9 +176,10 @@ public partial class DrawnObject
     // Wonders go on while the game is closed.
     private void RechargeWonder(int period)
     {
-        var now = TimeUtils.UtcNow;
+        var now = Since.Now;
+        // From a wrong date, the wait begins anew.
         if (m_tapsLeft < m_startingTaps && _nextTapRechargeTime > now.AddSeconds(period + 1))
-            _nextTapRechargeTime = Since.RealEnd(_nextTapRechargeTime, TimeSpan.FromSeconds(period));
+            _nextTapRechargeTime = now.AddSeconds(period);
         if (now <= _nextTapRechargeTime)
             return;
         int count = 1;

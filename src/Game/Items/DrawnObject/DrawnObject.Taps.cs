@@ -121,7 +121,7 @@ public partial class DrawnObject
     {
         if (Definition?.TapBehavior is not { RechargesTaps: true } taps || !HasCategory(CategoryID.Dezaror))
             return;
-        var now = TimeUtils.UtcNow;
+        var now = Since.Now;
         if (_nextTapRechargeTime > now.AddYears(1) || _nextTapRechargeTime < now)
             _nextTapRechargeTime = now.AddSeconds(taps.RechargeTapEveryNSeconds);
     }

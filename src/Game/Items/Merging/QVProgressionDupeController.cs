@@ -45,7 +45,7 @@ public sealed class QVProgressionDupeController : SingletonClass<QVProgressionDu
         if (definition.IsVideoDupe(IsEvent))
         {
             timesLeftToday--;
-            lastDupeDate = Since.Next(TimeUtils.ToServerUTCTime(lastDupeDate)).Date.ToString("u", CultureInfo.InvariantCulture);
+            lastDupeDate = TimeUtils.UtcNow.Date.ToString("u", CultureInfo.InvariantCulture);
         }
         int cost = definition.GetDupeCostGems(IsEvent);
         QVAnalyticsHelper.ia_analysis_action(cost < HighPrice ? "ia_jar_appear_low" : "ia_jar_appear_high", new()

@@ -8,7 +8,6 @@ public static class VictoryChestManager
     public const int chestCount = 3;
 
     private const int NoCooldown = -1;
-    private const int EnergyOfLeastTier = 2;
 
     // Healed cells at home, above which the next tier begins.
     private static readonly int[] CHEST_THRESHOLDS = [199, 374];
@@ -21,10 +20,8 @@ public static class VictoryChestManager
 
     public static bool FeatureIsActive() => TolmiraAppConfig.RETENTION_CHESTS_ENABLED;
 
+    /// <summary>The place in a level's lists of chests.</summary>
     public static int GetCurrentTierIndex() => TierFor(LevelDataManager.LevelData[Level.LevelHomeID]?.HomeStats?.m_healedLand ?? 0);
-
-    /// <summary>A level's chest grows with the camp, but never beyond what its energy is worth.</summary>
-    public static int GetTierIndex(LevelData level) => Math.Min(GetCurrentTierIndex(), Math.Clamp(level.EnergyCost - EnergyOfLeastTier, 0, CHEST_THRESHOLDS.Length));
 
     /// <summary>The chest is saved with the next player record.</summary>
     public static void AddNewChestToInventory(string templateName)
@@ -48,7 +45,7 @@ public static class VictoryChestManager
 
     public static VictoryChestVO? GetChestCurrentlyUnlocking() => First(VictoryChestState.Unlocking);
 
-    public static bool CanStartUnlocking() => !IsUnlockingInProgress();
+    public static bool CanStartUnlocking() => !Since.IsInDoubt && !IsUnlockingInProgress();
 
     public static void StartUnlocking(int chestIndex)
     {
@@ -72,6 +69,7 @@ public static class VictoryChestManager
 
     public static void ChestIsNowReady() => My.Updated?.Invoke();
 
+    [return: Names(ContentKind.Mixed)]
     public static string FormatHours(TimeSpan timeSpan) => timeSpan < TimeSpan.FromHours(1)
         ? UIUtil.GetTimespanString_OneUnit(timeSpan)
         : string.Format(CultureInfo.InvariantCulture, LocalizedText.Time_Hour_Unit, (int)timeSpan.TotalHours);
@@ -100,7 +98,7 @@ public static class VictoryChestManager
     public static void Debug_ReduceUnlockTimeInUnlockingChest()
     {
         foreach (var slot in chestsInventory.Where(static slot => slot.IsUnlocking()))
-            slot.m_timeUnlockStarted = QVDate.UtcNow - slot.TimeToUnlockFromDefinition() + TimeSpan.FromSeconds(30);
+            slot.m_timeUnlockStarted = Since.Now - slot.TimeToUnlockFromDefinition() + TimeSpan.FromSeconds(30);
     }
 
     [Command("chest", "chest Victory_Chest_T1: puts a victory chest into a free slot")]

@@ -10,7 +10,7 @@ public sealed class VictoryChestVO
     public static readonly string k_Empty = VictoryChestState.Empty.ToString();
 
     public string m_chestTemplateName = k_Empty;
-    public DateTime m_timeUnlockStarted = QVDate.UtcNow;
+    public DateTime m_timeUnlockStarted = Since.Now;
     public bool m_hasStartedUnlocking;
 
     public MatchObjectDefinition? Definition => IsNotEmpty() ? MatchObjectDefinition.GetDefinition(m_chestTemplateName) : null;
@@ -35,11 +35,11 @@ public sealed class VictoryChestVO
 
     public TimeSpan TimeSinceUnlockStarted() => Since.Elapsed(m_timeUnlockStarted);
 
-    public bool IsReady() => TimeSinceUnlockStarted() >= TimeToUnlockFromDefinition();
+    public bool IsReady() => Since.HasPassed(m_timeUnlockStarted, TimeToUnlockFromDefinition());
 
     public int TimeToUnlockInSeconds() => Math.Max((int)TimeLeft.TotalSeconds, 0);
 
-    public string GetFormattedTimeRemaining() => UIUtil.GetFormatTime(TimeLeft);
+    public string GetFormattedTimeRemaining() => UIUtil.GetWaitText(TimeLeft);
 
     /// <summary>The share of the wait that has passed.</summary>
     public double GetRemainingTimePercentage() => TimeToUnlockFromDefinition() is { Ticks: > 0 } whole ? TimeSinceUnlockStarted() / whole : 1;
@@ -47,7 +47,7 @@ public sealed class VictoryChestVO
     public void StartUnlocking()
     {
         using var save = QVSaveLoad.Together();
-        (m_hasStartedUnlocking, m_timeUnlockStarted) = (true, QVDate.UtcNow);
+        (m_hasStartedUnlocking, m_timeUnlockStarted) = (true, Since.Now);
     }
 
     public void SetEmpty() => Hold(k_Empty);
@@ -55,7 +55,7 @@ public sealed class VictoryChestVO
     public SaveData_VictoryChest ToSaveData() =>
         new() { m_chestTemplateName = m_chestTemplateName, m_timeUnlockStarted = m_timeUnlockStarted.ToFileTimeUtc(), m_hasStartedUnlocking = m_hasStartedUnlocking };
 
-    internal void Hold(string chest) => (m_chestTemplateName, m_timeUnlockStarted, m_hasStartedUnlocking) = (chest, QVDate.UtcNow, false);
+    internal void Hold(string chest) => (m_chestTemplateName, m_timeUnlockStarted, m_hasStartedUnlocking) = (chest, Since.Now, false);
 
     // The wait of a locked chest hasn't begun, however long it has lain in its slot.
     private TimeSpan TimeLeft => TimeToUnlockFromDefinition() - (m_hasStartedUnlocking ? TimeSinceUnlockStarted() : TimeSpan.Zero);

@@ -56,6 +56,6 @@ public sealed class VictoryChestView : Component
     private void ShowWait(VictoryChestVO chest)
     {
         shownSeconds = chest.TimeToUnlockInSeconds();
-        slider.Show(State == VictoryChestState.Unlocking ? chest.SliderValue : 0, chest.GetFormattedTimeRemaining().SpaceUnits());
+        slider.Show(State == VictoryChestState.Unlocking ? chest.SliderValue : 0, chest.GetFormattedTimeRemaining());
     }
 }

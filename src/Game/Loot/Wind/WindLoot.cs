@@ -111,7 +111,7 @@ public sealed class WindLoot
     {
         if (!FlyADSystem.Instance.CanShowFlyADNow())
             return;
-        FlyADSystem.Instance.lastFlyDateTime = TimeUtils.UtcNow;
+        FlyADSystem.Instance.lastFlyDateTime = Since.Now;
         Release(DrawnObject.Create(FlyADWindLoot()));
     }
 

@@ -32,7 +32,7 @@ public sealed class BlackFridayManager() : RemoteOffer<BlackFridayManager, Black
         var last = TimeUtils.ToServerUTCTime(Purchases.GetValueOrDefault(pack.SaveID));
         return limitType switch
         {
-            BlackFridayConfig.EveryFifteenDays => Since.HasPassed(last, longLimit),
+            BlackFridayConfig.EveryFifteenDays => (TimeUtils.UtcNow - last).Duration() >= longLimit,
             BlackFridayConfig.OnceADay => Since.IsNewDay(last),
             BlackFridayConfig.Always => true,
             _ => false,

@@ -50,7 +50,7 @@ public sealed class DailyLimitPackManager() : RemotePackManager("dailyLimitPack_
 
     private static void SetBought(int count)
     {
-        Records.SetDailyLimitPackRefreshTime(Since.Next(Records.GetDailyLimitPackRefreshTime()));
+        Records.SetDailyLimitPackRefreshTime(TimeUtils.UtcNow);
         Records.SetDailyLimitPackBuyNum(count);
     }
 }

@@ -69,7 +69,7 @@ public sealed class Modal_TimedBundle : OfferPackPanel, IModalDialog
         gemPrice.Object.SetActive(IsForGems);
         gemPrice.Show(CurrencyID.Premium, GetPremiumCostForTimedBundle());
         BlackFridayManager.Instance.CreateBFLogo(title.Object, !IsForGems, HeaderBadge, new Vector3(350, -80, 0));
-        return running.ActivationTime.AddSeconds(running.Duration);
+        return running.GetEndDate();
     }
 
     private void PurchaseAndCreditTimedBundle(int cost)

@@ -1,67 +1,87 @@
 namespace Zuvivi.Persistence;
 
 /// <summary>
-/// How far the player has come in time. A confirmed date of more than a day before that shows that the clock was wrong, and
-/// that it has just been set right.
+/// What the clock has shown while its date was confirmed. A date that it has shown before brings no new day and ends no wait: the
+/// clock was turned, and no time has passed.
 /// </summary>
-public sealed class ClockRecorder() : FlatRecorder(recordKey)
+public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRight", "before", "now")
 {
     public const string recordKey = "ClockRecorder";
-    private const string Latest = "latest", SetRight = "setRight", Before = "before", Now = "now";
+    private const string SeenKey = "seen";
+
+    // More would lock out whoever has lived with a wrong date for weeks.
+    private const int DatesKept = 7;
 
     private static readonly TimeSpan day = TimeSpan.FromDays(1);
 
-    // What a killed game hadn't saved yet, and the parts of a second that the save leaves out.
-    private static readonly TimeSpan unsaved = TimeSpan.FromMinutes(10);
-
-    // Before is the wrong date at which the clock was set right, Now the last moment that was followed.
-    private (DateTime Latest, DateTime SetRight, DateTime Before, DateTime Now) seen;
+    private Seen seen = new();
+    private double followedAt;
 
     public static ClockRecorder Instance => CustomSaveData.GetInstance().GetRecorder<ClockRecorder>(recordKey)!;
 
-    /// <summary>Takes note of the present moment. Called with every date that the server tells.</summary>
+    private Seen Followed
+    {
+        get
+        {
+            Follow();
+            return seen;
+        }
+    }
+
+    /// <summary>The time by which waits go. It never runs back; while the date is in doubt, only what is played of it passes.</summary>
+    public DateTime Time => Followed.Time ?? TimeUtils.UtcNow;
+
+    /// <summary>Whether a date belongs to this day of the garden. After the clock was turned, several do.</summary>
+    public bool IsToday(DateTime date) => Followed.Today.Contains(date.Date);
+
+    /// <summary>
+    /// Time passes with the confirmed date. When that leaps to a day that it has shown before, or back, the garden's day goes on.
+    /// </summary>
     public void Follow()
     {
-        if (NetworkHelper.isGetServerSuccess)
-            seen = SeenBy(TimeUtils.UtcNow);
-    }
-
-    /// <summary>A moment beyond all that the player has seen stems from before the clock was set right, and counts as that.</summary>
-    public DateTime Correct(DateTime moment)
-    {
-        var (latest, setRight, _, _) = SeenBy(TimeUtils.UtcNow);
-        return moment > latest + unsaved ? setRight : moment;
-    }
-
-    /// <summary>The end of a period. One from before the clock was set right goes on with what was left of it then.</summary>
-    public DateTime CorrectEnd(DateTime end, TimeSpan length)
-    {
-        var (latest, setRight, before, _) = SeenBy(TimeUtils.UtcNow);
-        if (end - (latest + unsaved) <= length)
-            return end;
-        var left = end - before;
-        return setRight + (left < length ? left : length);
+        var played = TimeSpan.FromSeconds(Session.Clock.RealTime - followedAt);
+        followedAt = Session.Clock.RealTime;
+        if (Since.IsInDoubt)
+        {
+            (seen.Time, seen.Latest) = (seen.Time + played, seen.Latest + played);
+            return;
+        }
+        var now = TimeUtils.UtcNow;
+        var passed = now - seen.Latest;
+        if (passed <= TimeSpan.Zero && passed > -day)
+            return;
+        bool isNew = !seen.Dates.Contains(now.Date);
+        if (seen.Time is null)
+            seen.Time = now;
+        else if (passed > TimeSpan.Zero && (isNew || passed <= day))
+            seen.Time += passed;
+        seen.Latest = now;
+        if (isNew)
+            (seen.Today, seen.Dates) = ([now.Date], [.. seen.Dates.TakeLast(DatesKept - 1), now.Date]);
+        else if (!seen.Today.Contains(now.Date))
+            seen.Today.Add(now.Date);
     }
 
     public override void OnDataLoad(Dictionary<string, object?> dict)
     {
         base.OnDataLoad(dict);
-        seen = Record.ContainsKey(Latest) ? (GetTime(Latest), GetTime(SetRight), GetTime(Before), GetTime(Record.ContainsKey(Now) ? Now : Latest)) : default;
+        seen = ReadJson<Seen>(Record, SeenKey, recordKey) ?? new();
     }
 
     public override void OnDataSave(Dictionary<string, object?> dict)
     {
-        Follow();
-        SetTime(Latest, seen.Latest);
-        SetTime(SetRight, seen.SetRight);
-        SetTime(Before, seen.Before);
-        SetTime(Now, seen.Now);
+        Record[SeenKey] = Json.Write(Followed);
         base.OnDataSave(dict);
     }
 
-    // In a save of an older version, moments up to a day ahead may be right.
-    private (DateTime Latest, DateTime SetRight, DateTime Before, DateTime Now) SeenBy(DateTime now) =>
-        seen.Latest == default ? (now + day, now, default, now)
-        : seen.Latest > now + day ? (now, now, seen.Now, now)
-        : (seen.Latest > now ? seen.Latest : now, seen.SetRight, seen.Before, now);
+    private sealed class Seen
+    {
+        public DateTime Latest { get; set; }
+
+        public DateTime? Time { get; set; }
+
+        public List<DateTime> Dates { get; set; } = [];
+
+        public List<DateTime> Today { get; set; } = [];
+    }
 }

@@ -9,7 +9,7 @@ public sealed class TimeRecorder() : FlatRecorder(recordKey, "firstLoginGameTime
 
     public static TimeRecorder Instance => CustomSaveData.GetInstance().GetRecorder<TimeRecorder>(recordKey)!;
 
-    private bool IsThisWeek => TimeUtils.GetMondayDateSameWeek(Since.Real(GetTime(Week))) >= TimeUtils.GetMondayDateNow();
+    private bool IsThisWeek => TimeUtils.IsSameWeekToNow(GetTime(Week));
 
     public void UpdatePerSecond()
     {

@@ -20,12 +20,12 @@ public static partial class Currencies
         int seconds = SecondsForOne;
         if (s_nextEnergyTime is not { } next)
         {
-            s_nextEnergyTime = new TimeStamp(seconds);
+            s_nextEnergyTime = TimeStamp.AfterWait(seconds);
             return;
         }
         if (next.Going)
         {
-            s_nextEnergyTime = next.Corrected(Math.Max(seconds, k_energyEveryNSeconds));
+            next.Corrected(Math.Max(seconds, k_energyEveryNSeconds));
             return;
         }
         int points = next.Appointment_GetElapsedCycles(seconds, true);

@@ -95,7 +95,7 @@ public static partial class Currencies
         for (var currency = CurrencyID.Emblems; currency <= LastKept; currency++)
             SetCurrencyAmount(currency, My.NewGame[currency], true, IsReported(currency) ? "00_NewGameData" : "");
         ShowAll(My.NewGame);
-        s_nextEnergyTime = new TimeStamp(k_energyEveryNSeconds);
+        s_nextEnergyTime = TimeStamp.AfterWait(k_energyEveryNSeconds);
         QVSaveLoad.SavePlayerData(SaveData_PlayerData.GetSaveDataObject());
     }
 
@@ -113,7 +113,7 @@ public static partial class Currencies
         My.Amounts[CurrencyID.Energy] = Math.Max(0, record.m_energy);
         ShowAll(My.Amounts);
         if (record.m_saveDataNextEnergyTimestamp is { m_timestamp: > 0 and var appointment })
-            s_nextEnergyTime = new TimeStamp(appointment);
+            s_nextEnergyTime = new TimeStamp(appointment) { IsWait = true };
     }
 
     public static int GetCurrencyAmount(CurrencyID currencyType) => My.Amounts[currencyType];

@@ -30,7 +30,7 @@ public sealed partial class LeafActivityManager
     {
         var day = MyEasySave.Load(ScoresDayKey, TimeUtils.EpochTime);
         int total = (Since.IsNewDay(day) ? 0 : Math.Max(Preferences.GetInt(ScoresOneDayKey), 0)) + curScores;
-        MyEasySave.Save(ScoresDayKey, Since.Next(day));
+        MyEasySave.Save(ScoresDayKey, TimeUtils.UtcNow);
         QVAnalyticsHelper.ScoreActivity_ScoresOneDay(type.ToString(), total, curScores);
         Preferences.SetInt(ScoresOneDayKey, total);
     }

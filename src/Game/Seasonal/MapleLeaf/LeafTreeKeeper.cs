@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Zuvivi.Seasonal;
 
 /// <summary>The season tree off the home's shore. It gives one leaf ball in each of four windows of the day.</summary>
@@ -7,8 +5,8 @@ public sealed class LeafTreeKeeper : Singleton<LeafTreeKeeper>, ISceneObjectInpu
 {
     [Names(ContentKind.Item)] public const string Gift = "Element_LootBall_MapleLeaf4";
 
-    // Saved with the camp, which holds the gift. Older games kept the time in the preferences.
-    private const string ClaimKey = "MapleTree_LastClaim", OldClaimKey = "ML_RC", ClaimFormat = "yyyyMMddHHmmss";
+    // Saved with the camp, which holds the gift.
+    private const string ClaimKey = "MapleTree_LastClaim";
     private const string Waiting = "idle1", Ready = "idle2", Turn = "turn", Click = "click";
     private const int WindowHours = 2;
     private const float DisplayHeight = 2.75f;
@@ -22,12 +20,13 @@ public sealed class LeafTreeKeeper : Singleton<LeafTreeKeeper>, ISceneObjectInpu
 
     [Authored] private Puppet SkeletalAnimation { get; set; } = null!;
 
-    public static bool CheckTimeTreeReward(DateTime lastRewardTime)
+    /// <summary>A window is open, and began after the last claim.</summary>
+    public static bool CheckTimeTreeReward(DateTime lastClaim)
     {
         var now = LeafActivityManager.Now;
         foreach (int hour in windowStarts)
             if (now.Date.AddHours(hour) is var start && start < now && now < start.AddHours(WindowHours))
-                return lastRewardTime < start;
+                return Since.HasPassed(lastClaim, now - start);
         return false;
     }
 
@@ -107,8 +106,7 @@ public sealed class LeafTreeKeeper : Singleton<LeafTreeKeeper>, ISceneObjectInpu
 
     public void Event_Test_2() => SkeletalAnimation.Play(Click, loop: false);
 
-    protected override void OnCreated() =>
-        lastClaim = DateTime.TryParseExact(MyEasySave.Load(ClaimKey, Preferences.GetText(OldClaimKey)), ClaimFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : default;
+    protected override void OnCreated() => lastClaim = MyEasySave.Load(ClaimKey, DateTime.MinValue);
 
     protected override void OnStarted() => CheckTreeRewardStatus();
 
@@ -141,16 +139,9 @@ public sealed class LeafTreeKeeper : Singleton<LeafTreeKeeper>, ISceneObjectInpu
     {
         var now = LeafActivityManager.Now;
         shownSecond = LeafActivityManager.NowSecond;
-        // A claim from the far future, left by a wrong clock, costs one window and not all until that day.
-        if (lastClaim > now.AddDays(1))
-            StoreClaim();
         isReady = CheckTimeTreeReward(lastClaim);
         RewardPanel.OrNone()?.Show(isReady, TimeToNextWindow(now));
     }
 
-    private void StoreClaim()
-    {
-        lastClaim = LeafActivityManager.Now;
-        MyEasySave.Save(ClaimKey, lastClaim.ToString(ClaimFormat, CultureInfo.InvariantCulture));
-    }
+    private void StoreClaim() => MyEasySave.Save(ClaimKey, lastClaim = Since.Now);
 }

@@ -4,7 +4,7 @@ namespace Zuvivi.Seasonal;
 public sealed class UI_MapleLeaf_Btn : Component
 {
     private LeafActivityType shownSeason;
-    private long shownMinutes = -1;
+    private (long Minutes, string Language) shown;
     private float time;
 
     [Authored] private KitIcon DrawnObjectIcon { get; set; } = null!;
@@ -32,13 +32,13 @@ public sealed class UI_MapleLeaf_Btn : Component
         ShowTime();
     }
 
-    /// <summary>The season greets the player once, after its button has come.</summary>
-    public static void Introduce()
-    {
-        if (Preferences.GetInt(LeafActivityManager.IntroductionKey) == 0 && LeafActivityManager.Instance is { ArePanelsSilenced: false } activity && activity.IsActivityNow()
-            && Game.InAHomeArea && CommonUISystem.Instance?.mainPanel.OrNone()?.MapleLeafBtn is { } button && !HudEntrance.IsAwaited(button.Object))
-            button.Event_OnClick();
-    }
+    /// <summary>A season runs, and its button has come.</summary>
+    public static bool IsIntroductionDue => LeafActivityManager.Instance is { ArePanelsSilenced: false } activity && activity.IsActivityNow()
+        && Button is { } button && !HudEntrance.IsAwaited(button.Object);
+
+    private static UI_MapleLeaf_Btn? Button => CommonUISystem.Instance?.mainPanel.OrNone()?.MapleLeafBtn;
+
+    public static void Introduce() => Button?.Event_OnClick();
 
     [Authored]
     public void Event_OnClick()
@@ -63,9 +63,10 @@ public sealed class UI_MapleLeaf_Btn : Component
     {
         var left = TimeSpan.FromSeconds(Math.Max(LeafActivityManager.Instance.ActivityTimeLeftSecond(), 0));
         // Seconds show only in the last hour, so before it the text isn't built each second.
-        if (left.TotalHours >= 1 && (long)left.TotalMinutes == shownMinutes)
+        var now = ((long)left.TotalMinutes, Localization.CurrentCode);
+        if (left.TotalHours >= 1 && now == shown)
             return;
-        shownMinutes = (long)left.TotalMinutes;
+        shown = now;
         labelTime.Text = UIUtil.GetFormatTime_BySecond_TwoUnit(left);
     }
 }

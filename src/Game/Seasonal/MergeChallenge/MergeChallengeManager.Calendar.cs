@@ -52,7 +52,7 @@ public sealed partial class MergeChallengeManager
             return;
         var (now, version) = (QVDate.UtcNow, currentVerson);
         // Also a window that a clock set to and fro began too early, or it would begin anew each time.
-        bool goesOn = Since.Real(currentStartTime) == currentStartTime && now < currentEndTime;
+        bool goesOn = !TimeUtils.IsFuture(currentStartTime) && now < currentEndTime;
         if (goesOn && currentConfig is not null)
             return;
         if (!goesOn)

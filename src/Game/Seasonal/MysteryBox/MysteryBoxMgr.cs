@@ -126,7 +126,7 @@ public sealed partial class MysteryBoxMgr : SingletonClass<MysteryBoxMgr>
             return;
         if (EndOfOffer(last) <= TimeUtils.UtcNow)
             Reset();
-        else if (Since.Real(last) != last)
+        else if (TimeUtils.IsFuture(last))
             SetLastTime(TimeUtils.UtcNow);
     }
 

@@ -13,7 +13,7 @@ public sealed class DailyPass
         TotalDaysStartedWith = pack.SubscriptionDays,
         DaysLeftToCollect = pack.SubscriptionDays,
         CreationTime = QVDate.UtcNow,
-        LastUpdatedTime = QVDate.UtcNow,
+        LastUpdatedTime = Since.Now,
     })
     {
     }
@@ -45,7 +45,7 @@ public sealed class DailyPass
         if (Instance?.record is not { } record || Since.Elapsed(record.LastUpdatedTime).Days is not (>= 2 and var days))
             return;
         record.DaysLeftToCollect -= days - 1;
-        record.LastUpdatedTime = QVDate.UtcNow;
+        record.LastUpdatedTime = Since.Now;
     }
 
     public static bool HasGemsToCollectToday() => Instance is { CollectedToday: false } && IsDailyPassActive();
@@ -116,7 +116,7 @@ public sealed class DailyPass
             return;
         record.DaysCollected++;
         record.DaysLeftToCollect--;
-        record.LastCollectedTime = record.LastUpdatedTime = QVDate.UtcNow;
+        (record.LastCollectedTime, record.LastUpdatedTime) = (QVDate.UtcNow, Since.Now);
         AudioManager.Play(AudioManager.SFX_CollectDailyGems);
         Currencies.UpdateCurrencyAmount(CurrencyID.Premium, GemsPerDay, "dailyPass");
     }

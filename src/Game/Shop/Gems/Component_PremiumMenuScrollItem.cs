@@ -25,7 +25,7 @@ public sealed class Component_PremiumMenuScrollItem : Component
     /// <summary>The cards of gem piles have none.</summary>
     [Authored(Optional = true)] private PackContents? slots { get; set; }
 
-    private static bool HasGemCard => PaymentCardListMgr.Instance.IsRunning(PaymentCardListMgr.PaymentCardType.GemMonthly);
+    private static bool HasGemCard => PaymentCardListMgr.Instance.PaymentCardIsBuy(PaymentCardListMgr.PaymentCardType.GemMonthly);
 
     private SceneObject GemBlock => m_premiumCurrencyAmount.Object.Parent!;
 
@@ -96,7 +96,7 @@ public sealed class Component_PremiumMenuScrollItem : Component
         m_productName.Text = LocalizedText.Get("Services/Show/Title");
         m_cost.HidePoints();
         m_cost.Button.SetInteractable(!countDown);
-        m_cost.Price.Show("icon_video", countDown ? UIUtil.GetFormatTime(interval - (QVDate.UtcNow - lastTime)).SpaceUnits() : LocalizedText.Get("GemShop/Watch"));
+        m_cost.Price.Show("icon_video", countDown ? UIUtil.GetWaitText(interval - (QVDate.UtcNow - lastTime)) : LocalizedText.Get("GemShop/Watch"));
     }
 
     [Authored]

@@ -79,7 +79,7 @@ public abstract class CommonShopCardItem : UIBase
         nameLabel.EffectColor = levelLabel.EffectColor = isGrey ? _labelGreyEffectColor : _labelEffetColor;
         rays.SetActive(!isGrey);
         ShowPill(starCountLabel, row.Locked ? FormattableString.Invariant($"{LevelDataManager.TotalStarsEarned} / {row.StarsToUnlock}") : "");
-        ShowPill(countdownLabel, isWaiting ? UIUtil.GetFormatTime(stock.Wait).SpaceUnits() : "");
+        ShowPill(countdownLabel, isWaiting ? UIUtil.GetWaitText(stock.Wait) : "");
         ShowIcon(isGrey: !row.Unlocked || isSoldOut && !isWaiting, isForceCreate);
         UpdateBuyBtnState();
     }

@@ -85,7 +85,7 @@ public static class Component_ShopMenu
     }
 
     public static bool TryCheckCountdownTimeOver(SaveData_ShopTimeCountdown record, ShopMenu_ItemDefinition definition) =>
-        GetIntervalRemain(record, definition) <= TimeSpan.Zero;
+        !Since.IsInDoubt && GetIntervalRemain(record, definition) <= TimeSpan.Zero;
 
     /// <summary>What is left of a row's wait.</summary>
     public static TimeSpan GetIntervalRemain(SaveData_ShopTimeCountdown record, ShopMenu_ItemDefinition definition)

@@ -20,7 +20,7 @@ public sealed class Component_ShopMenu_Scroll_Item : CommonShopCardItem
     protected override (int? Left, TimeSpan Wait) GetStock()
     {
         var row = m_itemDefinition;
-        var wait = row.intervalHours > 0 ? Component_ShopMenu.GetIntervalRemain(GetCountdownShopTime(), row) : TimeSpan.Zero;
+        var wait = row.intervalHours <= 0 ? TimeSpan.Zero : Since.IsInDoubt ? TimeSpan.MaxValue : Component_ShopMenu.GetIntervalRemain(GetCountdownShopTime(), row);
         if (!row.HasLimit)
             return (null, wait);
         int left = row.Limit - GetShopLimitedData().m_totalPurchased;

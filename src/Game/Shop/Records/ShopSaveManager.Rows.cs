@@ -31,7 +31,7 @@ public static partial class ShopSaveManager
 
     public static void ShopChestBuyTimeItem(ShopMenu_ItemDefinition row)
     {
-        GetSaveDataForChestShopTimeDefinition(row)?.m_timeCountdown = TimeUtils.GetEpochTimestamp();
+        GetSaveDataForChestShopTimeDefinition(row)?.m_timeCountdown = TimeUtils.ToEpochSeconds(Since.Now);
         QVSaveLoad.SavePlayerData();
     }
 

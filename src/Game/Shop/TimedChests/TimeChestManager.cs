@@ -24,7 +24,7 @@ public static class TimeChestManager
             // A chest of another scene keeps its saved end time, or it would begin anew when the player returns.
             if (!chest.Item.Exists())
                 My.Live.Remove(saveId);
-            else if (chest.End <= TimeUtils.UtcNow)
+            else if (chest.Left <= TimeSpan.Zero)
                 DeleteTimeChest(saveId, chest.Item);
         }
     }
@@ -42,22 +42,19 @@ public static class TimeChestManager
         string saveId = GetSaveId(item);
         var pack = PremiumCurrencyPackDefinition.CreatePackDefAndSumGems(saveId, definition.PayId, definition.GiftRewards, "timePack", 0);
         pack.PackWorth = definition.Discount;
-        var end = GetActiveEndTime(saveId);
-        var length = TimeSpan.FromSeconds(definition.ExpireSeconds);
-        var real = TimeUtils.IsEpochTime(end) ? TimeUtils.UtcNow + length : Since.RealEnd(end, length);
-        if (real != end)
+        if (TimeUtils.IsEpochTime(GetActiveEndTime(saveId)))
         {
             ForgetEndTime(saveId);
-            ShopSaveManager.SetSaveDataState(saveId, TimeUtils.ToUtcTimeStr(real));
-            end = GetActiveEndTime(saveId);
+            ShopSaveManager.SetSaveDataState(saveId, TimeUtils.ToUtcTimeStr(Since.Now.AddSeconds(definition.ExpireSeconds)));
         }
-        if (end <= TimeUtils.UtcNow)
+        var chest = new LiveChest(item, definition, GetActiveEndTime(saveId));
+        if (chest.Left <= TimeSpan.Zero)
         {
             DeleteTimeChest(saveId, item);
             return;
         }
-        My.Live[saveId] = new LiveChest(item, definition, end);
-        ShowCountdown(item, definition.ExpireSeconds, end);
+        My.Live[saveId] = chest;
+        ShowCountdown(chest);
         AutoPanelManager.Instance.AutoShowTimeChestPanel(item);
     }
 
@@ -69,7 +66,7 @@ public static class TimeChestManager
             TimeChestCreate(item);
         if (!My.Live.TryGetValue(saveId, out var chest))
             return;
-        if (chest.End <= TimeUtils.UtcNow)
+        if (chest.Left <= TimeSpan.Zero)
         {
             DeleteTimeChest(saveId, item);
             return;
@@ -82,7 +79,7 @@ public static class TimeChestManager
             {
                 packDef = PremiumCurrencyPackDefinition.GetDefinition(saveId),
                 pageIndex = UIPanel_CommonPackData.TimedChestPage,
-                remainedTime = chest.End,
+                remainedTime = TimeUtils.UtcNow + chest.Left,
             });
             return;
         }
@@ -121,20 +118,23 @@ public static class TimeChestManager
 
     private static void ForgetEndTime(string saveId) => ShopSaveManager.ResetSaveDataState(saveId, ShopSaveManager.GetSaveDataValue(saveId));
 
-    private static void ShowCountdown(DrawnObject item, int duration, DateTime end)
+    private static void ShowCountdown(LiveChest chest)
     {
-        var meter = item.AttachProgressBar("WorldUI_TimedownMeter", false, MeterOffset);
+        var meter = chest.Item.AttachProgressBar("WorldUI_TimedownMeter", false, MeterOffset);
         if (meter?.ProgressBar.OrNone()?.GetBelow<ProgressMeter_TimeDown>() is not { } countdown)
             return;
-        countdown.m_duration = duration;
+        countdown.m_duration = chest.Definition.ExpireSeconds;
         meter.CallOnUpdate((_, _) =>
         {
             countdown.m_label_header.SetText(LocalizedText.Get("Script/TimeChest"));
-            countdown.m_secondsLeft = Math.Max((int)(end - TimeUtils.UtcNow).TotalSeconds, 0);
+            countdown.m_secondsLeft = Math.Max((int)chest.Left.TotalSeconds, 0);
         });
     }
 
-    private sealed record LiveChest(DrawnObject Item, TimeChestDefinition Definition, DateTime End);
+    private sealed record LiveChest(DrawnObject Item, TimeChestDefinition Definition, DateTime End)
+    {
+        public TimeSpan Left => Since.Left(End, TimeSpan.FromSeconds(Definition.ExpireSeconds));
+    }
 
     private sealed class State
     {

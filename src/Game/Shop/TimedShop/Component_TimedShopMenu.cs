@@ -43,7 +43,7 @@ public static partial class Component_TimedShopMenu
     }
 
     /// <summary>Time until new goods come.</summary>
-    public static TimeSpan GetRefreshTimeRemain() => Since.Real(My.DrawnAt).Date.AddDays(1) - NetworkHelper.ServerUtc;
+    public static TimeSpan GetRefreshTimeRemain() => TimeUtils.CountDownToTomorrow();
 
     /// <summary>Draws a new day. Nothing is drawn unless every slot has a row to offer.</summary>
     public static void GenerateItemsForSmartTimedShop()
@@ -53,7 +53,7 @@ public static partial class Component_TimedShopMenu
             return;
         foreach (var row in rows)
             row.SaleLimit = My.Random.Next(row.SaleLimitRange.Min, row.SaleLimitRange.Max + 1);
-        (My.Goods, My.DrawnAt) = ([.. rows], Since.Next(My.DrawnAt));
+        (My.Goods, My.DrawnAt) = ([.. rows], TimeUtils.UtcNow);
         ShopSaveManager.SmartTimedShopEntries = rows.ConvertAll(static row =>
             new SaveData_TimedShopEntry { m_timedShopId = row.TimedShopId, m_templateId = row.TemplateName, m_saleLimit = row.SaleLimit });
         if (My.Shelf.OrNone() is { Cards.Count: > 0 })

@@ -86,7 +86,7 @@ public sealed partial class FriendsSystem
     private static void SetGiftsToday(int count)
     {
         Recorder.SetFriend_TotalGiveGiftCountToday(count);
-        Recorder.SetFriend_LastGiveGiftCountSaveDateTime(Since.Next(Recorder.GetFriend_LastGiveGiftCountSaveDateTime()));
+        Recorder.SetFriend_LastGiveGiftCountSaveDateTime(TimeUtils.UtcNow);
     }
 
     private bool AnswerShowcaseGift(string uid, Action? answered)

@@ -10,7 +10,7 @@ public sealed partial class MassifAutoChooseManager
 
     /// <summary>Null for a chest without a timer.</summary>
     public static DateTime? GetEndTime(DrawnObject chest) =>
-        QVServices.GetTimerService.GetTimer(GetTimerId(chest)) is { } timer ? timer.ActivationTime.AddSeconds(timer.Duration) : null;
+        QVServices.GetTimerService.GetTimer(GetTimerId(chest))?.GetEndDate();
 
     /// <summary>Removes a chest whose time is up.</summary>
     public static void Expire(DrawnObject chest)
@@ -31,11 +31,7 @@ public sealed partial class MassifAutoChooseManager
         string id = GetTimerId(item);
         // A timer that ran out while the player was in a level is gone, and only its mark tells that the day is over.
         if (timers.GetTimer(id) is null && QVServices.GetDB.GetInt(id, 0) != (int)BundleStatus.EXPIRED)
-        {
             timers.AddTimer(new TimerData(id, NetworkHelper.ServerUtc, OfferSeconds), true);
-            if (autoShow)
-                AutoPanelManager.Instance.AutoShowMessifAutoChoosePanel(item);
-        }
         var timer = timers.GetTimer(id);
         if (timer is not null)
             QVAnalyticsHelper.CreateTimeChoiceChest(item.GetTemplateName, timer.ActivationTime);
@@ -46,10 +42,12 @@ public sealed partial class MassifAutoChooseManager
         }
         if (!timers.HasListener(id))
             timers.AddListener(id, BundleService.timerListener);
-        ShowCountdown(item, Since.Real(timer.ActivationTime).AddSeconds(OfferSeconds));
+        ShowCountdown(item, timer);
+        if (autoShow)
+            AutoPanelManager.Instance.AutoShowMessifAutoChoosePanel(item);
     }
 
-    private static void ShowCountdown(DrawnObject item, DateTime end)
+    private static void ShowCountdown(DrawnObject item, TimerData timer)
     {
         var meter = item.AttachProgressBar("WorldUI_TimedownMeter", false, MeterOffset);
         if (meter?.ProgressBar.OrNone()?.GetBelow<ProgressMeter_TimeDown>() is not { } countdown)
@@ -58,7 +56,7 @@ public sealed partial class MassifAutoChooseManager
         meter.CallOnUpdate((_, _) =>
         {
             countdown.m_label_header.SetText(LocalizedText.Get("Script/TimeChest"));
-            countdown.m_secondsLeft = Math.Max((int)(end - NetworkHelper.ServerUtc).TotalSeconds, 0);
+            countdown.m_secondsLeft = Math.Max(OfferSeconds - (int)timer.TimeSinceUnlockStarted().TotalSeconds, 0);
             if (countdown.m_secondsLeft == 0)
                 Expire(item);
         });

@@ -8,7 +8,6 @@ public sealed class Element_GiftChestOrb : Component
     private const float MeterOffset = -0.15f;
 
     private bool allowUpdate;
-    private DateTime end;
     private ProgressMeter_TimeDown? countdown;
 
     public static int KeepingTime => GetKeepTime();
@@ -52,20 +51,16 @@ public sealed class Element_GiftChestOrb : Component
     private void Begin()
     {
         bool isNew = GiftChestOrbManager.GetChestEndTime(guid).Length == 0;
-        var length = TimeSpan.FromSeconds(Config?.keepTime ?? GiftChestOrbManager.FallbackSeconds);
-        end = GiftChestOrbManager.GetChestEndDateTime(guid);
-        bool isUnreadable = TimeUtils.IsEpochTime(end);
-        if (isUnreadable)
-            Session.Log.Error("GiftChestOrb 结束时间 读取失败  => 重新设置");
-        var real = isNew || isUnreadable ? TimeUtils.UtcNow + length : Since.RealEnd(end, length);
-        if (real != end)
+        if (TimeUtils.IsEpochTime(GiftChestOrbManager.GetChestEndDateTime(guid)))
         {
+            if (!isNew)
+                Session.Log.Error("GiftChestOrb 结束时间 读取失败  => 重新设置");
+            var end = Since.Now.AddSeconds(Config?.keepTime ?? GiftChestOrbManager.FallbackSeconds);
             using var save = QVSaveLoad.Together();
-            GiftChestOrbManager.SetChestEndTime(real.ToString(GiftChestOrbManager.TimeFormat, CultureInfo.InvariantCulture), guid);
-            end = GiftChestOrbManager.GetChestEndDateTime(guid);
+            GiftChestOrbManager.SetChestEndTime(end.ToString(GiftChestOrbManager.TimeFormat, CultureInfo.InvariantCulture), guid);
         }
         allowUpdate = true;
-        if (TimeUtils.UtcNow > end)
+        if (GiftChestOrbManager.GetTimeLeft(guid) < TimeSpan.Zero)
             return;
         if (isNew)
             Event_ChestClicked(autoPush: true);
@@ -81,7 +76,7 @@ public sealed class Element_GiftChestOrb : Component
 
     private void UpdateObjectTimerBar()
     {
-        var left = end - TimeUtils.UtcNow;
+        var left = GiftChestOrbManager.GetTimeLeft(guid);
         if (countdown.Exists())
             (countdown.m_duration, countdown.m_secondsLeft) = (GetKeepTime(), Math.Max((int)left.TotalSeconds, 0));
         if (left >= TimeSpan.Zero)

@@ -21,15 +21,16 @@ public sealed class GiftChestOrbManager : SingletonClass<GiftChestOrbManager>
 
     public static void SetChestEndTime(string text, string guid) => MyEasySave.Save(EndTimeKey + guid, text);
 
-    /// <summary>The beginning of 1970 for a text that can't be read.</summary>
-    public static DateTime GetChestEndDateTime(string guid) =>
-        GetChestEndTime(guid) is { Length: > 0 } text ? TimeUtils.ParseTime(text, TimeFormat) : TimeUtils.UtcNow.AddSeconds(FallbackSeconds);
+    /// <summary>The beginning of 1970 when there is none, or for a text that can't be read.</summary>
+    public static DateTime GetChestEndDateTime(string guid) => TimeUtils.ParseTime(GetChestEndTime(guid), TimeFormat);
+
+    public static TimeSpan GetTimeLeft(string guid) => Since.Left(GetChestEndDateTime(guid), TimeSpan.FromSeconds(Instance.config?.keepTime ?? FallbackSeconds));
 
     public static void ForgetChestEndTime(string guid) => MyEasySave.TryDeleteKey(EndTimeKey + guid);
 
     public void GetConfig() => config = Json.Read<GiftChestOrbConfig>(GetDefaultJson());
 
-    public string ChestTimeLeft(string guid) => config is null ? "" : UIUtil.GetFormatTime(GetChestEndDateTime(guid) - TimeUtils.UtcNow);
+    public string ChestTimeLeft(string guid) => config is null ? "" : UIUtil.GetFormatTime(GetTimeLeft(guid));
 
     public PremiumCurrencyPackDefinition? GetPackDef() => packDef ??= CreatePack();
 

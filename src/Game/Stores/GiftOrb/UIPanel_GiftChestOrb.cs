@@ -26,7 +26,7 @@ public sealed class UIPanel_GiftChestOrb : OfferPackPanel, IModalDialog
         }
         ShowPack("Script/LimitedTimeOffer", pack.Contents, pack);
         percentLabel.Show(config.percent);
-        return chestObj.Exists() ? GiftChestOrbManager.GetChestEndDateTime(guid) : null;
+        return chestObj.Exists() ? TimeUtils.UtcNow + GiftChestOrbManager.GetTimeLeft(guid) : null;
     }
 
     protected override void ClickBuyButton()

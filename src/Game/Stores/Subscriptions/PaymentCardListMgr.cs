@@ -3,9 +3,9 @@ namespace Zuvivi.Stores;
 /// <summary>The three subscription cards. Each runs a number of days from its purchase and pays one reward on each of them.</summary>
 public sealed partial class PaymentCardListMgr : SingletonClass<PaymentCardListMgr>
 {
-    private const string BuyDateKey = "PP_PC_LBDT_", ReceiveDateKey = "PP_PC_LRDT_", ViewDateKey = "PP_LGID_";
+    private const string BuyDateKey = "PP_PC_LBDT_", ReceiveDateKey = "PP_PC_LRDT_", ViewDateKey = "PP_LGID_", PaidDaysKey = "PP_PC_PAID_";
     private const string MigratedKey = "PP_SNMC", BubbleShownKey = "PP_HSBWP";
-    private const int DailyGems = 25, DailyEggs = 3;
+    private const int DailyGems = 25, DailyEggs = 3, LevelOfGreeting = 7;
     [Names(ContentKind.Item)] private const string MysteryEgg = "Mystery_Egg_1";
 
     /// <summary>The names are part of storage keys, save ids and the cloud copy.</summary>
@@ -13,14 +13,34 @@ public sealed partial class PaymentCardListMgr : SingletonClass<PaymentCardListM
 
     private static PaymentCardType[] Types => Enum.GetValues<PaymentCardType>();
 
+    private static PeriodRecorder Periods => PeriodRecorder.Instance;
+
     private static bool IsUnlocked => !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_DiscoverUnLock);
+
+    /// <summary>The gem card may greet a player who has none. Before their lesson the cards' panel would be empty.</summary>
+    public bool IsGreetingDue => GameUtil.IsLevelEverCompleted(LevelOfGreeting) && !PaymentCardIsBuy(PaymentCardType.GemMonthly) && IsValid(PaymentCardType.GemMonthly)
+        && Billing.MayOffer(GetPackDef(PaymentCardType.GemMonthly));
+
+    /// <summary>The player's record was loaded. One of an older version knows when the cards were bought.</summary>
+    public void Init()
+    {
+        foreach (var type in Types)
+            if (!Periods.Has(BuyDateKey + type) && GetLastBuyDate(type) > TimeUtils.EpochTime)
+                Adopt(type);
+    }
 
     public int GetContinueDays(PaymentCardType type) => type == PaymentCardType.BpWeekly ? 7 : 30;
 
-    /// <summary>A card that was bought on a wrong date runs from when the date was set right.</summary>
-    public DateTime GetLastBuyDate(PaymentCardType type) => Since.Real(LoadDate(BuyDateKey + type));
+    public DateTime GetLastBuyDate(PaymentCardType type) => LoadDate(BuyDateKey + type);
 
-    public void SetLastBuyDate(PaymentCardType type, DateTime time) => MyEasySave.Save(BuyDateKey + type, time);
+    /// <summary>For a card that an older version sold. Since then it has a period.</summary>
+    public void SetLastBuyDate(PaymentCardType type, DateTime time)
+    {
+        if (Periods.Has(BuyDateKey + type) && time == GetLastBuyDate(type))
+            return;
+        MyEasySave.Save(BuyDateKey + type, time);
+        Adopt(type);
+    }
 
     public DateTime GetLastReceiveDate(PaymentCardType type) => LoadDate(ReceiveDateKey + type);
 
@@ -38,18 +58,16 @@ public sealed partial class PaymentCardListMgr : SingletonClass<PaymentCardListM
 
     public void SetHasShowBpWeeklyPopup(bool shown) => MyEasySave.Save(BubbleShownKey, shown);
 
-    /// <summary>The midnight after the card's last day.</summary>
-    public DateTime GetEndDate(PaymentCardType type) => GetLastBuyDate(type).Date.AddDays(GetContinueDays(type));
+    /// <summary>Until the midnight after the card's last day.</summary>
+    public TimeSpan GetTimeLeft(PaymentCardType type) => Periods.Left(BuyDateKey + type);
 
-    public bool PaymentCardIsBuy(PaymentCardType type) => TimeUtils.IsFuture(GetEndDate(type));
+    /// <summary>It runs, and has a reward left, or has paid its last one today.</summary>
+    public bool PaymentCardIsBuy(PaymentCardType type) => GetTimeLeft(type) > TimeSpan.Zero && (HasReward(type) || !Since.IsNewDay(GetLastReceiveDate(type)));
 
-    /// <summary>Bought, and not on a day that is still to come, as after the clock was set back.</summary>
-    public bool IsRunning(PaymentCardType type) => PaymentCardIsBuy(type) && !TimeUtils.IsFuture(GetLastBuyDate(type).Date);
-
-    public int GetPaymentCardLeftDays(PaymentCardType type) => Math.Max(0, (GetEndDate(type) - TimeUtils.UtcNow.Date).Days);
+    public int GetPaymentCardLeftDays(PaymentCardType type) => Math.Max(0, (int)Math.Ceiling(GetTimeLeft(type).TotalDays));
 
     /// <summary>Today's reward waits.</summary>
-    public bool CanShowPip(PaymentCardType type) => IsRunning(type) && Since.IsNewDay(GetLastReceiveDate(type));
+    public bool CanShowPip(PaymentCardType type) => PaymentCardIsBuy(type) && HasReward(type) && Since.IsNewDay(GetLastReceiveDate(type));
 
     /// <summary>Whether the panel offers the card.</summary>
     public bool IsValid(PaymentCardType type) => type switch
@@ -90,14 +108,17 @@ public sealed partial class PaymentCardListMgr : SingletonClass<PaymentCardListM
     {
         if (!CanShowPip(type))
             return;
+        var reward = GetRewards(type);
         using (QVSaveLoad.Together())
         {
             SetLastReceiveDate(type, TimeUtils.UtcNow);
-            GameRewardHelper.GrantHere([GetRewards(type)], reason, type.ToString());
+            MyEasySave.Save(PaidDaysKey + type, PaidDays(type) + 1);
+            GameRewardHelper.GrantHere([reward], reason, type.ToString());
             QVSaveLoad.SavePlayerData();
         }
         QVAnalyticsHelper.PaymentCard(type.ToString(), "collect", GetLastBuyDate(type));
         RefreshPip();
+        PackUtil.ShowRewards(0, [reward]);
     }
 
     public void OnPaySuccess(PremiumCurrencyPackDefinition? pack)
@@ -121,11 +142,9 @@ public sealed partial class PaymentCardListMgr : SingletonClass<PaymentCardListM
     /// <summary>Starts the card's full duration today, also when it runs already.</summary>
     public void ActiveCard(PaymentCardType type)
     {
-        var now = TimeUtils.UtcNow;
-        SetLastBuyDate(type, now);
-        // A claim dated in the future (the clock was set back) must not block the new card.
-        if (GetLastReceiveDate(type).Date > now.Date)
-            SetLastReceiveDate(type, TimeUtils.EpochTime);
+        MyEasySave.Save(BuyDateKey + type, TimeUtils.UtcNow);
+        MyEasySave.Save(PaidDaysKey + type, 0);
+        Periods.BeginDays(BuyDateKey + type, GetContinueDays(type));
         OpenPanel();
         RefreshPip();
     }
@@ -159,4 +178,12 @@ public sealed partial class PaymentCardListMgr : SingletonClass<PaymentCardListM
     }
 
     private static DateTime LoadDate(string key) => TimeUtils.ToServerUTCTime(MyEasySave.Load(key));
+
+    private static int PaidDays(PaymentCardType type) => MyEasySave.Load(PaidDaysKey + type, 0);
+
+    // Each day pays one, and the clock may show more days than the card has.
+    private bool HasReward(PaymentCardType type) => PaidDays(type) < GetContinueDays(type);
+
+    private void Adopt(PaymentCardType type) =>
+        Periods.Adopt(BuyDateKey + type, GetLastBuyDate(type).Date.AddDays(GetContinueDays(type)), TimeSpan.FromDays(GetContinueDays(type)));
 }

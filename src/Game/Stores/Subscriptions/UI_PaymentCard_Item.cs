@@ -44,7 +44,7 @@ public sealed class UI_PaymentCard_Item : Component
 
     public void SetCardInfo()
     {
-        bool runs = Cards.IsRunning(cardType), waits = Cards.CanShowPip(cardType), tidies = cardType == PaymentCardType.ArrangeMonthly;
+        bool runs = Cards.PaymentCardIsBuy(cardType), waits = Cards.CanShowPip(cardType), tidies = cardType == PaymentCardType.ArrangeMonthly;
         header.Text = Title;
         mainShow1.SetActive(cardType == PaymentCardType.GemMonthly);
         mainShow2.SetActive(cardType == PaymentCardType.BpWeekly);
@@ -79,7 +79,7 @@ public sealed class UI_PaymentCard_Item : Component
 
     public void UpdateAction()
     {
-        if (!Cards.IsRunning(cardType) || btn_cd.Object.Active && Cards.CanShowPip(cardType))
+        if (!Cards.PaymentCardIsBuy(cardType) || btn_cd.Object.Active && Cards.CanShowPip(cardType))
             SetCardInfo();
         else
             ShowCountdowns();
@@ -153,9 +153,9 @@ public sealed class UI_PaymentCard_Item : Component
 
     private void ShowCountdowns()
     {
-        var now = TimeUtils.UtcNow;
-        label_tip3.Text = Format("Script/endtime", UIUtil.GetFormatTime(Cards.GetEndDate(cardType) - now).SpaceUnits());
+        label_tip3.Text = Format("Script/endtime", UIUtil.GetFormatTime(Cards.GetTimeLeft(cardType)).SpaceUnits());
         if (btn_cd.Object.Active)
-            btn_cd.SetText(Format("Script/claimCD", UIUtil.GetFormatTime_BySecond_ThreeUnit(Since.Real(Cards.GetLastReceiveDate(cardType)).Date.AddDays(1) - now).SpaceUnits().Replace(' ', '\u00a0')));
+            btn_cd.SetText(Since.IsInDoubt ? LocalizedText.Get("Services/Date/Awaited")
+                : Format("Script/claimCD", UIUtil.GetFormatTime_BySecond_ThreeUnit(TimeUtils.CountDownToTomorrow()).SpaceUnits().Replace(' ', '\u00a0')));
     }
 }

@@ -39,6 +39,9 @@ public static partial class UIUtil
 
     public static string GetFormatTime(int secondsLeft) => GetFormatTime(TimeSpan.FromSeconds(Math.Max(secondsLeft, 0)));
 
+    /// <summary>A countdown to something that begins, ends or pays. While the date is in doubt, it says so.</summary>
+    public static string GetWaitText(TimeSpan left) => Since.IsInDoubt ? LocalizedText.Get("Services/Date/Awaited") : GetFormatTime(left).SpaceUnits();
+
     /// <summary>The time until a moment; empty without one.</summary>
     public static string GetFormatTime(TimeStamp? endTimeStamp) => endTimeStamp is null ? "" : GetFormatTime(endTimeStamp.SecondsLeft);
 
@@ -58,10 +61,6 @@ public static partial class UIUtil
                 text += $"{space}{number}{unit}";
         return text;
     }
-
-    /// <summary>Whether a short countdown has a day or more left.</summary>
-    public static bool IsInDays(string countdown) =>
-        countdown.IndexOf(ShortD, StringComparison.Ordinal) is > 0 and var end && !countdown.AsSpan(0, end).ContainsAnyExceptInRange('0', '9');
 
     /// <summary>A short countdown of at most three units: "1d2h3m".</summary>
     [return: Names(ContentKind.Mixed)]

@@ -22,7 +22,8 @@ internal sealed class DeathTint
     }
 
     /// <summary>Colours all sprites for a level, or gives them their colours back.</summary>
-    public void Show(DeadLevel? level)
+    /// <param name="part">How dead they look: 0 for their own colours, 1 for the level's.</param>
+    public void Show(DeadLevel? level, float part = 1)
     {
         foreach (var (renderer, color) in sprites)
         {
@@ -38,7 +39,7 @@ internal sealed class DeathTint
                 continue;
             if (material.Has("_Value"))
                 hue = material.GetFloat("_Hue");
-            renderer.Color = color * GetHSVForDeadLevel(level, hue);
+            renderer.Color = color * Color.Lerp(Color.White, GetHSVForDeadLevel(level, hue), part);
         }
     }
 

@@ -5,6 +5,7 @@ public sealed partial class LevelData
 {
     private const int ChallengesInALevel = 3;
     private const int RewardsInACycle = 3;
+    private const int ChestTiers = 3;
     private const float TimeWithoutChallenge = 600;
 
     public static string k_levelProgressReward2 => Tuning.Current.k_levelProgressReward2;
@@ -46,6 +47,7 @@ public sealed partial class LevelData
     /// <summary>Seconds that can be bought for a challenge.</summary>
     public float ChallengeTimeLimitSecondsPurchase { get; } = 60;
 
+    /// <summary>The victory chest for each stage of the healed camp.</summary>
     public List<string>? TimedChests_BasicSize { get; private set; }
 
     public List<string>? TimedChests_BigSize { get; private set; }
@@ -169,8 +171,10 @@ public sealed partial class LevelData
         if (row["Timed Chest Prefix"].HasValue)
         {
             string prefix = row["Timed Chest Prefix"];
-            TimedChests_BasicSize = [prefix + "T1", prefix + "T2", prefix + "T3"];
-            TimedChests_BigSize = [prefix + "T1_Big", prefix + "T2_Big", prefix + "T3_Big"];
+            // The chest grows with the camp, but never beyond what the level's energy is worth.
+            int largest = Math.Clamp(EnergyCost - 1, 1, ChestTiers);
+            TimedChests_BasicSize = [.. Enumerable.Range(1, ChestTiers).Select(tier => $"{prefix}T{Math.Min(tier, largest)}")];
+            TimedChests_BigSize = TimedChests_BasicSize.ConvertAll(static chest => chest + "_Big");
         }
         FreeRewardEgg = Item(row["Basic Reward Egg"]);
         RareRewardEgg = Item(row["Rare Reward Egg"]);

@@ -64,13 +64,16 @@ public sealed class Ground : Component
     }
 
     /// <summary>Covers the cell with stone, or frees it. Comes after the cell's tint, since stone has colours of its own.</summary>
-    public void ShowDead(DeadLevel? level)
+    /// <param name="part">How much of the stone shows.</param>
+    public void ShowDead(DeadLevel? level, float part = 1)
     {
         if (Object.Get<Cell>() is not { } cell)
             return;
         bool hasTurned = isDead != (level is not null);
         isDead = level is not null;
         Lay(ref stone, level is null ? null : Shown.Stage(level.Level, cell), Vector2.Zero, 0.5f);
+        if (level is not null)
+            stone.OrNone()?.Color = Color.Unchanged.WithAlpha(part);
         DressSides();
         if (!hasTurned || tufts is null)
             return;

@@ -9,6 +9,9 @@ internal sealed record RankKind
     /// <summary>The score at which there is nothing more to win; 0 for none. It is scaled like the normal score.</summary>
     public int Most { get; init; }
 
+    /// <summary>By what part of their speed those who get there are faster at most.</summary>
+    public double Haste { get; init; }
+
     /// <summary>Scores are multiples of it.</summary>
     public int Step { get; init; } = 1;
 

@@ -32,6 +32,8 @@ internal sealed class Rivals(string[] names, int count, Func<string, string> nam
             double final = (double)kind.Score * group.Scale * (Strength(i) + (Draw(uid) * 2 - 1) * Scatter);
             double most = kind.Most > 0 ? (double)kind.Most * group.Scale : double.MaxValue, points = 0;
             int lastGain = 0;
+            if (final > most)
+                final *= 1 + kind.Haste * Draw(uid + "haste");
             // Who has finished gains nothing more.
             for (int hour = 0; hour < hoursBegun && points < most; hour++)
             {

@@ -43,13 +43,12 @@ public sealed class AdGateTests : SavedGameTest
     }
 
     [Test]
-    public void AFutureOrUnreadableStampBlocksForOneIntervalAtMost()
+    public void AFutureOrUnreadableStampBlocksNothing()
     {
         using var game = new RunningGame(Folder).StartUp();
         var (now, minute) = (QVDate.UtcNow, TimeSpan.FromMinutes(1));
         AdManager.SaveAD_DateTime_ByServerTime("future", now.AddYears(1));
-        Assert.That(AdManager.JustifyCanWatchADNow_ByServerTime("future", minute, now), Is.False);
-        Assert.That(AdManager.JustifyCanWatchADNow_ByServerTime("future", minute, now + minute), Is.True);
+        Assert.That(AdManager.JustifyCanWatchADNow_ByServerTime("future", minute, now), Is.True);
 
         MMUtils.SetString("broken", "soon");
         Session.Log.Expect("can't be read");

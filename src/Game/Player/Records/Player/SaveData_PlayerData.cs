@@ -165,6 +165,7 @@ public sealed partial class SaveData_PlayerData : VersionedRecord, ISyncObject
             MyEasySave.ParseSyncData(record.m_simpleLocalSaveData);
             ElfInfinityEnergy.Instance.Init();
             InfiniteEnergySystem.Init();
+            PaymentCardListMgr.Instance.Init();
         }
         catch (Exception e)
         {

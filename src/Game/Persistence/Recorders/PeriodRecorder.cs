@@ -1,0 +1,88 @@
+namespace Zuvivi.Persistence;
+
+/// <summary>
+/// All times that the player has paid for, such as a month of gems, and what is left of each. They begin, and pass, only while the
+/// date is confirmed.
+/// </summary>
+public sealed class PeriodRecorder() : FlatRecorder(recordKey)
+{
+    public const string recordKey = "PeriodRecorder";
+    private const string BookKey = "book";
+
+    private Book book = new();
+    private double followedAt;
+
+    public static PeriodRecorder Instance => CustomSaveData.GetInstance().GetRecorder<PeriodRecorder>(recordKey)!;
+
+    private Book Followed
+    {
+        get
+        {
+            Follow();
+            return book;
+        }
+    }
+
+    // The services' time runs on when the clock is set back a little. A period then gets back what the wrong clock took.
+    private static DateTime Date => TimeUtils.UtcNow - (NorvikSdk.Own?.Lead ?? TimeSpan.Zero);
+
+    public bool Has(string key) => book.Periods.ContainsKey(key);
+
+    /// <summary>Not above zero when it is over, or was never bought.</summary>
+    public TimeSpan Left(string key) => Followed.Periods.GetValueOrDefault(key)?.Left ?? TimeSpan.Zero;
+
+    /// <summary>The whole length, with all extensions.</summary>
+    public TimeSpan Length(string key) => book.Periods.GetValueOrDefault(key)?.Length ?? TimeSpan.Zero;
+
+    public void Begin(string key, TimeSpan length) => book.Periods[key] = new Period { Length = length };
+
+    /// <summary>Today is the first of so many days.</summary>
+    public void BeginDays(string key, int days) => book.Periods[key] = new Period { Length = TimeSpan.FromDays(days), IsInDays = true };
+
+    /// <summary>Adds to what is left, or begins a new one.</summary>
+    public void Extend(string key, TimeSpan length)
+    {
+        if (Followed.Periods.GetValueOrDefault(key) is { } period && (period.Left > TimeSpan.Zero || period.HasLeaptOver))
+            period.Extend(length);
+        else
+            Begin(key, length);
+    }
+
+    /// <summary>Takes over one of which an older save knows the end.</summary>
+    /// <param name="length">Zero if it isn't known.</param>
+    public void Adopt(string key, DateTime end, TimeSpan length) => book.Periods[key] = new Period { Length = length, KnownEnd = end };
+
+    public void Follow()
+    {
+        var played = TimeSpan.FromSeconds(Session.Clock.RealTime - followedAt);
+        followedAt = Session.Clock.RealTime;
+        if (Since.IsInDoubt)
+        {
+            book.Date += played;
+            return;
+        }
+        var now = Date;
+        foreach (var period in book.Periods.Values)
+            period.Pass(now, played, now - book.Date - played);
+        book.Date = now;
+    }
+
+    public override void OnDataLoad(Dictionary<string, object?> dict)
+    {
+        base.OnDataLoad(dict);
+        book = ReadJson<Book>(Record, BookKey, recordKey) ?? new();
+    }
+
+    public override void OnDataSave(Dictionary<string, object?> dict)
+    {
+        Record[BookKey] = Json.Write(Followed);
+        base.OnDataSave(dict);
+    }
+
+    private sealed class Book
+    {
+        public DateTime Date { get; set; }
+
+        public Dictionary<string, Period> Periods { get; set; } = [];
+    }
+}
