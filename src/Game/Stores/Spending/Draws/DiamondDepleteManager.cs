@@ -126,7 +126,8 @@ public sealed partial class DiamondDepleteManager() : SpendingActivity<DiamondDe
         }
     }
 
-    protected override List<GiftReward> Unclaimed(DiamondDepleteCfgData config) => usedScore > 0 ? [.. config.scoreRewardList.Where(IsWaiting).SelectMany(card => card.reward)] : [];
+    protected override IEnumerable<(string Prize, GiftItem Gift)> Unclaimed(DiamondDepleteCfgData config) =>
+        usedScore > 0 ? config.scoreRewardList.Where(IsWaiting).SelectMany(static card => Named($"{card.score}", card.reward)) : [];
 
     // The free draw comes with the next period. Without that, a clock set to and fro over a period's end would bring it each time.
     protected override void ClearProgress() => record = new DiamondDepleteSaveData { isFirstFree = isOpen };
