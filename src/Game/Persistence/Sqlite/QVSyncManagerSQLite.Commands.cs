@@ -1,5 +1,4 @@
 using System.Buffers;
-using System.Threading.Tasks;
 using Microsoft.Data.Sqlite;
 using SQLitePCL;
 using Files = System.Collections.Generic.OrderedDictionary<string, Zuvivi.Persistence.QVSyncObject>;
