@@ -117,7 +117,7 @@ public sealed partial class UIPanel_TestUserPanel : PopupUIBase
 
     public static void Get1EScore() => Game.CurrentLevel?.UpdatePointsCount(ManyPoints);
 
-    private void ShiftDays(int days) => timeOffsetBtn.Text = $"{NetworkHelper.testTime += days}";
+    private void ShiftDays(int days) => timeOffsetBtn.Text = (NetworkHelper.testTime += days).ToThousandthString();
 
     private static void MergeAfterClosing(Action<int> merge)
     {

@@ -65,10 +65,12 @@ public sealed class SettingsTests : SavedGameTest
     public void NoTextStaysInTheLanguageBefore()
     {
         using var game = new RunningGame(Folder).StartUp();
-        game.Run("finish 30; signed-in 7; pass 5 2; close; wait 5");
+        game.Run("finish 30; signed-in 7; pass 5 2; give Premium 12000; close; wait 5");
         game.Click(In(Panel(), "CloseBtn"));
         LanguageManager.PlayerSelectedNewLanguage("Deutsch");
         CommonUISystem.Refresh_ByChangeLanguage();
+        var gems = CommonUISystem.Instance!.mainPanel!.Bar_Premium!;
+        Assert.That((gems.m_valueLabel!.Text, NumberText.Of($"{1305} / {5000}")), Is.EqualTo(($"12.{Currencies.Premium % 1000:000}", "1.305 / 5.000")));
         Panel();
         var german = TextTable.Read(ContentFiles.Find("Texts_de")!.Text);
         var before = TextTable.Read(ContentFiles.Find("Texts_en")!.Text).Values.Except(german.Values);

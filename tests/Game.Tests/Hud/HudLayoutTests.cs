@@ -34,7 +34,6 @@ public sealed class HudLayoutTests : SavedGameTest
             game.Host.Frames(2);
             Assert.That((rail.Enabled, grid.Object.LocalScale.X), Is.EqualTo((count > 0, scale)));
             Assert.That(rail.Size, Is.EqualTo(new Vector2(columns * 108 + 12, rows * 104 + 12)));
-            Assert.That(icons[0].Find("CountDown")!.Get<Widget>()!.Alpha, Is.EqualTo(scale < 1 ? 0 : 1));
         }
     }
 

@@ -26,7 +26,7 @@ public class EveryPackTests : SavedGameTest
         var panel = game.Panel<PopupUIBase>().Object;
         var shown = Shown(panel.Find(row.Goods)!);
         if (row.GemsLabel is not null)
-            shown[Gems] = UExt.Int32(panel.Find(row.GemsLabel)!.Get<Label>()!.Text.TrimStart('x', '+'));
+            shown[Gems] = (int)NumberText.Read(panel.Find(row.GemsLabel)!.Get<Label>()!.Text.TrimStart('x', '+'))!.Value;
         var before = Owned();
 
         game.Click(panel.Find(row.Buy));
@@ -53,7 +53,7 @@ public class EveryPackTests : SavedGameTest
     // Honey cakes show how long they last together in place of a count.
     private static int CountOf(KitCell cell) => cell.Object.Find("Amount")!.Get<Label>()!.Text switch
     {
-        ['x', .. var count] => UExt.Int32(count),
+        ['x', .. var count] => (int)(NumberText.Read(count) ?? 0),
         "" => 1,
         var time => Enumerable.Range(1, 10).First(count => UIUtil.GetGiftRewardShowCount(new GiftReward(cell.Icon.Item!.GetTemplateName, count)) == time),
     };

@@ -27,8 +27,10 @@ internal sealed partial class SensiblePlayer
     /// <param name="LongestWait">The longest time without a merge, a tap, or an elf to send to a goal.</param>
     public sealed record LevelResult(bool IsWon, float Seconds, int Moves, float LongestWait, int Points, bool[] Stars)
     {
-        /// <summary>Whether the victory screen shows the best of its three stamps to people who play like this.</summary>
-        public bool HasBestStamp { get; init; }
+        /// <summary>The points that bring the best of the victory screen's three stamps.</summary>
+        public int BestStamp { get; init; }
+
+        public bool HasBestStamp => Points >= BestStamp;
     }
 
     /// <summary>Whether the player goes out to a level when the camp has nothing to do.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
 
 namespace Zuvivi.Tests.Playing;
@@ -188,7 +187,7 @@ internal sealed partial class SensiblePlayer
     private bool AcceptsPrice(PopupUIBase question)
     {
         string? text = question.Object.GetAllBelow<Label>().Select(static label => label.Text).FirstOrDefault(static text => text.Contains("oucher", StringComparison.Ordinal));
-        if (text is null || Regex.Matches(text, @"\d+").Select(static number => int.Parse(number.Value, CultureInfo.InvariantCulture)).ToArray() is not [int price, int held])
+        if (text is null || Regex.Matches(text, @"\d+(,\d{3})*").Select(static number => (int)NumberText.Read(number.Value)!).ToArray() is not [int price, int held])
             return true;
         if (Life.IsResumed)
             Life.VouchersPaid += Life.Vouchers - held;

@@ -23,7 +23,7 @@ internal sealed partial class NamesInCode(GameContent content, FaultList faults)
             faults.AddUnmade(file, line, kind == ContentKind.Shown ? TemplateTexts.FaultOf(name) : $"no {kind.ToString().ToLowerInvariant()} is called \"{name}\"");
         }
         exceptions.ReportUnused();
-        foreach (var number in flow.ShownNumbers.Take(0))
+        foreach (var number in flow.ShownNumbers)
         {
             var (file, line) = SourcePlace.Of(number.Owner!, number.Offset);
             faults.Add(file, line, 1, $"players read this number without their language's separators: write it with {nameof(NumberText)}");

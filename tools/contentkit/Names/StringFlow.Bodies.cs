@@ -90,6 +90,10 @@ internal sealed partial class StringFlow
                     break;
                 case "ldind" or "castclass" or "isinst":
                     break;
+                case "box" when IsNumber(module.ResolveType(step.Operand, ofType, ofMethod)):
+                    Pop();
+                    stack.Add([new StringNode { IsNumber = true, Owner = method, Offset = step.Offset }]);
+                    break;
                 case "ret":
                     if (method is MethodInfo own && HoldsStrings(own.ReturnType))
                         Store(Pop(), [NodeOf(method, Value)]);
@@ -167,7 +171,7 @@ internal sealed partial class StringFlow
         if (type == typeof(string) && callee.Name is ("op_Equality" or "op_Inequality") && arguments is [var one, var other])
             comparisons.AddRange((one, other), (other, one));
         else if (type == typeof(string) || type == typeof(DefaultInterpolatedStringHandler))
-            return Joined([.. arguments.SelectMany(argument => argument)]);
+            return Joined([.. arguments.SelectMany(argument => argument)], callee.Name == "Replace" ? arguments[1] : []);
         else if (callee.Name == "Contains" && arguments is [var collection, var sought, ..])
             comparisons.Add((sought, collection));
         else if (callee.IsConstructor && HoldsStrings(type))
@@ -179,13 +183,14 @@ internal sealed partial class StringFlow
         return [];
     }
 
-    private static StringNode[] Joined(StringNode[] parts)
+    /// <param name="replaced">What isn't in the result.</param>
+    private static StringNode[] Joined(StringNode[] parts, StringNode[] replaced)
     {
         Array.ForEach(parts, static part => part.IsFragment = true);
         if (parts.Length == 0)
             return [];
         var whole = new StringNode { IsJoined = true };
-        whole.Sources.UnionWith(parts);
+        whole.Sources.UnionWith(parts.Except(replaced));
         return [whole];
     }
 

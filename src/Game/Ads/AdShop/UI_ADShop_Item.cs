@@ -60,7 +60,7 @@ public sealed class UI_ADShop_Item : UIBase
             : AdManager.JustifyCanWatchADNow_ByServerTime(StoreKey, Interval, TimeUtils.UtcNow) ? ADShopItemState.NormalState
             : ADShopItemState.CountDownState;
         int needed = task.needwatchTimes, progress = task.IsUsedUp ? needed : needed == 0 ? task.todayTotalWatchADTimes : task.todayTotalWatchADTimes % needed;
-        progressLabel.Text = $"{LocalizedText.Get("Script/RV_Shop_WatchNum")} {progress}/{needed}";
+        progressLabel.Text = NumberText.Of($"{LocalizedText.Get("Script/RV_Shop_WatchNum")} {progress}/{needed}");
         bool isTimeKnown = NetworkHelper.isGetServerSuccess, waits = State == ADShopItemState.CountDownState;
         noADBtn.SetActive(!isTimeKnown);
         watchBtn.Object.SetActive(isTimeKnown && !waits);

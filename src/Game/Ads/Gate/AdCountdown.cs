@@ -16,7 +16,7 @@ internal sealed class AdCountdown(Label label, string text, float delay)
         WaitForToTime.Update(seconds);
         int left = Math.Clamp((int)WaitForToTime.TimeLeft, 0, Math.Max(0, (int)delay));
         if (left != ShowTime)
-            label.Text = text.Replace("{0}", $"{ShowTime = left}", StringComparison.Ordinal);
+            label.Text = text.Replace("{0}", (ShowTime = left).ToThousandthString(), StringComparison.Ordinal);
         return WaitForToTime.Done;
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Zuvivi.Ads;
 
 /// <summary>Offers a kite's parcel for a video.</summary>
@@ -85,7 +83,7 @@ public sealed class UIPanel_FlyAD : PopupUIBase, IModalDialog
         if (seconds <= 0)
             Watch("ri");
         else if (seconds != shownSeconds)
-            label_CountDown.Text = LocalizedText.Dialog_AutoToAd_Play.Replace("{0}", seconds.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal);
+            label_CountDown.Text = LocalizedText.Dialog_AutoToAd_Play.Replace("{0}", seconds.ToThousandthString(), StringComparison.Ordinal);
         shownSeconds = seconds;
     }
 

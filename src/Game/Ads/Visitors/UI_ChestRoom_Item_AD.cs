@@ -79,7 +79,7 @@ public sealed class UI_ChestRoom_Item_AD : UIBase
     {
         for (int i = 0; i < sliderArray.Length; i++)
             sliderArray[i].Value = i < watchTimes ? 1 : 0;
-        progressLabel.Text = $"{watchTimes}/{ShowsNeeded}";
+        progressLabel.Text = NumberText.Of($"{watchTimes}/{ShowsNeeded}");
     }
 
     public void RefreshADCardState()

@@ -117,7 +117,7 @@ public sealed class ServiceScreen : IServiceHost
     {
         string text = LocalizedText.Get("Services/" + term);
         for (int i = 0; i < values.Length; i++)
-            text = text.Replace($"{{{i}}}", Convert.ToString(values[i], CultureInfo.InvariantCulture), StringComparison.Ordinal);
+            text = text.Replace($"{{{i}}}", values[i] is int number ? number.ToThousandthString() : Convert.ToString(values[i], CultureInfo.InvariantCulture), StringComparison.Ordinal);
         return text;
     }
 }

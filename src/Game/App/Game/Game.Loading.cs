@@ -92,7 +92,10 @@ public sealed partial class Game
         }
         ShowAssetMap();
 
-        void ShowAssetMap() => assetMapVersion.SetText($"{AssetMap.loadState}:{AssetMap.remoteVersion},locver:{AssetMap.localVersion}");
+        void ShowAssetMap() => assetMapVersion.SetText(Versions());
+
+        [return: Names(ContentKind.Mixed)]
+        static string Versions() => $"{AssetMap.loadState}:{AssetMap.remoteVersion},locver:{AssetMap.localVersion}";
     }
 
     private IEnumerator WaitForAssetBundlesToLoad()
@@ -120,7 +123,7 @@ public sealed partial class Game
                     QVAnalyticsHelper.TrackSimpleEvent("AB_Update_Skip", $"bytes:{total}", $"downloadBytes:{done}", $"seconds:{pace.Seconds}");
                     break;
                 }
-                string progress = $"{LocalizedText.Get("Script/loadingPrompt_6")}:( [3DEB34]{done / Kilobyte}[-] KB / {total / Kilobyte} KB )";
+                string progress = NumberText.Of($"{LocalizedText.Get("Script/loadingPrompt_6")}:( [3DEB34]{done / Kilobyte}[-] KB / {total / Kilobyte} KB )");
                 progressLabel.SetText(pace.IsSlow ? $"{progress} ({LocalizedText.Get("Script/loadingPrompt_9")})" : progress);
                 yield return null;
             }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Zuvivi.App;
 
 /// <summary>Small helpers of the app.</summary>
@@ -34,7 +32,7 @@ public static class QVUtils
         UIManager.Show(
             ModalGeneric1ButtonDefinition.Presets.Simple1Button(header, body, LocalizedText.Button_Okay, true, Closed), ShowUIType.AddFirst);
 
-        string WithAmount(string text) => text.Replace("{0}", gemAmount.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal);
+        string WithAmount(string text) => text.Replace("{0}", gemAmount.ToThousandthString(), StringComparison.Ordinal);
 
         void Closed()
         {

@@ -10,7 +10,7 @@ public sealed class Component_ChallengeReward : Component
     [Authored] private Label TimeTakenLabel { get; set; } = null!;
 
     public static string Describe(MatchObjectDefinition reward) =>
-        reward is MonsterDefinition ? $"{reward.Name}\n({LocalizedText.ZuviviPower} {reward.ZuviviPower})" : reward.Name;
+        reward is MonsterDefinition ? NumberText.Of($"{reward.Name}\n({LocalizedText.ZuviviPower} {reward.ZuviviPower})") : reward.Name;
 
     public void Init(MatchObjectDefinition? reward, bool isComplete, int seconds)
     {

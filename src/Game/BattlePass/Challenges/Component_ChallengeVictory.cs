@@ -57,7 +57,7 @@ public sealed class Component_ChallengeVictory : PopupUIBase, IModalDialog
         else
             DoubleBtn.Show("icon_gift", LocalizedText.Get("UI/Btn/Free"));
         RewardDescription.Text = reward.Name;
-        RewardSubdescription.Text = reward is MonsterDefinition ? $"{reward.ZuviviPower} {LocalizedText.Get("UI/Challenge/ElfPower")}" : "";
+        RewardSubdescription.Text = reward is MonsterDefinition ? NumberText.Of($"{reward.ZuviviPower} {LocalizedText.Get("UI/Challenge/ElfPower")}") : "";
         TimeElapsedLabel.Text = Component_LevelTimer.FormatTimeSpan(Math.Max(secondsTaken, 0));
     }
 

@@ -15,6 +15,7 @@ public sealed class Component_LevelTimer : Component
     [Authored] private ProgressBar Slider { get; set; } = null!;
     [Authored] private SpriteWidget sliderFill { get; set; } = null!;
 
+    [return: Names(ContentKind.Mixed)]
     public static string FormatTimeSpan(float seconds) => TimeSpan.FromSeconds(seconds) is var span && span.Minutes == 0
         ? $"{span.Seconds}{LocalizedText.Time_Abbreviation_Seconds}"
         : $"{span.Minutes}{LocalizedText.Time_Abbreviation_Minutes} {span.Seconds}{LocalizedText.Time_Abbreviation_Seconds}";

@@ -12,6 +12,7 @@ public sealed class Component_ModalBuyTime : PopupUIBase, IModalDialog
     [Authored] private SceneObject SpecialFreeBadge { get; set; } = null!;
     [Authored] private SceneObject adButton { get; set; } = null!;
 
+    [return: Names(ContentKind.Mixed)]
     public static string GetAddedTimeText(int seconds) =>
         seconds < 60 ? string.Format(null, LocalizedText.GetTime_HowMuch, seconds)
         : seconds % 60 != 0 ? string.Format(null, LocalizedText.GetTime_HowMuch_MinutesSeconds, seconds / 60, seconds % 60)

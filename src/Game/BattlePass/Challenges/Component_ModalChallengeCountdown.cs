@@ -58,7 +58,7 @@ public sealed class Component_ModalChallengeCountdown : PopupUIBase, IModalDialo
 
     private void RefreshText()
     {
-        countdownText.Text = m_count > 0 ? $"{m_count}" : LocalizedText.Challenge_Start_Go;
+        countdownText.Text = m_count > 0 ? m_count.ToThousandthString() : LocalizedText.Challenge_Start_Go;
         countdownText.Object.LocalScale = new Vector3(1.6f, 1.6f, 1);
         Tween.ScaleTo(countdownText.Object, "Count", 0.3f, 1, 1, EaseKind.BackOut);
     }

@@ -21,7 +21,7 @@ public sealed class Component_ModalChallengeIntro : PopupUIBase, IModalDialog
             return;
         closeCallBack = intro.closeCallBack;
         ItemTarget.ShowReward(level.LevelCompletion_TemplateName);
-        ItemTargetCount.Text = $"x{level.LevelCompletion_TemplateAmount}";
+        ItemTargetCount.Text = NumberText.Of($"x{level.LevelCompletion_TemplateAmount}");
         TimeLimit.Text = Component_LevelTimer.FormatTimeSpan(level.GetChallengeTimeLimit(level.TimesWon));
     }
 

@@ -27,7 +27,7 @@ public sealed partial class BattlePassActivity
     public int SkipCost => GetNextLevelTotalTimes is > 0 and var total ? (int)Math.Round(Math.Max(total - TimesDoneSoFar, 0) * FullSkipCost / total) : 0;
 
     public string UITimesProgress => GetNextLevelTotalTimes > 0
-        ? $"{TimesDoneSoFar}/{GetNextLevelTotalTimes}"
+        ? NumberText.Of($"{TimesDoneSoFar}/{GetNextLevelTotalTimes}")
         : LocalizedText.Get("Script/Competition_Dec_2017_End_Event_Title").Replace("{0}", "", StringComparison.Ordinal).Trim();
 
     public string UILocKeyText => NextLevelData?.LocKeyText ?? "Goals/Title/Merge";

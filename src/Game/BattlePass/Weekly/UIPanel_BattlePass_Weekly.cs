@@ -103,7 +103,7 @@ public sealed class UIPanel_BattlePass_Weekly : PopupUIBase
         slider_RequireCard_Progress.Object.SetActive(hasQuest);
         btn_Refresh.SetActive(hasQuest);
         requireCard_Done.SetActive(!hasQuest);
-        label_RequireCard_Level.Text = $"{Quests.GetCompleteCount() + (hasQuest ? 1 : 0)}";
+        label_RequireCard_Level.Text = (Quests.GetCompleteCount() + (hasQuest ? 1 : 0)).ToThousandthString();
         label_RequireCard_Tip.Text = LocalizedText.Get(hasQuest ? "Script/WeekBattlePass_5" : "Script/WeekBattlePass_4");
         submitCtrl.SetText(LocalizedText.Get(hasQuest ? "Script/WeekBattlePass_3" : "UI/WeekBP_Change_5"));
         submitCtrl.SetClick(hasQuest ? Quests.CollectAvailableItemsFromCamp : GetIntoVault);
@@ -112,7 +112,7 @@ public sealed class UIPanel_BattlePass_Weekly : PopupUIBase
             return;
         requireCard_Icon.Show(Quests.GetRequestItemTemplate(), Quests.GetRequestItemCount());
         slider_RequireCard_Progress.Show(Quests.GetCollectedItemCount(), Quests.GetRequestItemCount());
-        pipLabel.Text = $"{Quests.GetCountOfRequestedItemAvailableInCamp()}";
+        pipLabel.Text = Quests.GetCountOfRequestedItemAvailableInCamp().ToThousandthString();
     }
 
     private void ShowVip()

@@ -15,6 +15,6 @@ public sealed class UI_BattlePass_Weekly_Reward : Component
         vipCard.Show(data.vip.name!, data.vip.num, data.isVip ? state : KitCellState.Locked);
         vipCard.Object.Find("Card")!.Get<SpriteWidget>()!.SpriteName = "kit_card_violet";
         midBrightBg.SetActive(data.isGet);
-        level.Text = $"{data.curLevel}";
+        level.Text = data.curLevel.ToThousandthString();
     }
 }

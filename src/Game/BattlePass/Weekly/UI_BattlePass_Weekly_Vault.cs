@@ -18,7 +18,7 @@ public sealed class UI_BattlePass_Weekly_Vault : Component
     public void SetInfo(VaultConfigData trade, Action afterTrade)
     {
         int left = BattlePassWeeklyVaultManager.TryGetLeftTime(trade.SaveID);
-        (tradeNum_L.Text, tradeNum_L.Color) = ($"{left}", left > 0 ? someLeft : noneLeft);
+        (tradeNum_L.Text, tradeNum_L.Color) = (left.ToThousandthString(), left > 0 ? someLeft : noneLeft);
         bgMask.SetActive(left <= 0);
         btn_Trade.SetText(LocalizedText.Get(left > 0 ? "UI/WeekBP_Change_8" : "Misc/SOLDOUT"));
         btn_Trade.SetClick(() =>
@@ -40,5 +40,5 @@ public sealed class UI_BattlePass_Weekly_Vault : Component
     }
 
     private static void ShowNeed(Label label, int have, int need, bool isEnough) =>
-        (label.Text, label.Color) = ($"{Math.Min(have, need)}/{need}", isEnough ? enough : lacking);
+        (label.Text, label.Color) = (NumberText.Of($"{Math.Min(have, need)}/{need}"), isEnough ? enough : lacking);
 }

@@ -1,6 +1,4 @@
 using System.Collections;
-using System.Globalization;
-
 namespace Zuvivi.Cloud;
 
 /// <summary>The dialog of the cloud copy: its folder and age, and the buttons to link, restore and upload.</summary>
@@ -68,7 +66,7 @@ public sealed partial class Modal_CloudSaveSettings : PopupUIBase
         var (count, one, many) = age.Days >= 1 ? (age.Days, LocalizedText.CloudSave_LastSave_Days_Singular, LocalizedText.CloudSave_LastSave_Days_Plural)
             : age.Hours >= 1 ? (age.Hours, LocalizedText.CloudSave_LastSave_Hours_Singular, LocalizedText.CloudSave_LastSave_Hours_Plural)
             : (age.Minutes, LocalizedText.CloudSave_LastSave_Minutes_Singular, LocalizedText.CloudSave_LastSave_Minutes_Plural);
-        return preface + (count < 1 ? LocalizedText.CloudSave_LastSave_JustNow : count == 1 ? one : many.Replace("{0}", count.ToString(CultureInfo.InvariantCulture)));
+        return preface + (count < 1 ? LocalizedText.CloudSave_LastSave_JustNow : count == 1 ? one : many.Replace("{0}", count.ToThousandthString()));
     }
 
     /// <summary>Links a copy folder, or stops copying to the linked one.</summary>

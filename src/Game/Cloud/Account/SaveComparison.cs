@@ -33,7 +33,7 @@ public sealed class SaveComparison : Component
     private static void Fill(Label header, Label stars, Label power, string name, (int Stars, int Power) own, (int Stars, int Power) other)
     {
         header.Text = own.Stars > other.Stars && own.Power > other.Power ? $"{name} {LocalizedText.CloudSave_SaveFound_MostProgress}" : name;
-        stars.Text = LocalizedText.CloudSave_StarProgress.Replace("{STARCOUNT}", own.Stars.ToString(CultureInfo.InvariantCulture));
-        power.Text = LocalizedText.CloudSave_ZuviviPowerProgress.Replace("{DPCOUNT}", own.Power.ToString(CultureInfo.InvariantCulture));
+        stars.Text = LocalizedText.CloudSave_StarProgress.Replace("{STARCOUNT}", own.Stars.ToThousandthString());
+        power.Text = LocalizedText.CloudSave_ZuviviPowerProgress.Replace("{DPCOUNT}", own.Power.ToThousandthString());
     }
 }

@@ -16,6 +16,7 @@ public sealed class UIPanel_FolderPath : PopupUIBase, IModalDialog
 
     public void InitFromDefinition(ModalDialogDefinition definition)
     {
+        Answer(null);
         picked = (definition as FolderPathDefinition)?.Picked;
         input.Value = "";
     }

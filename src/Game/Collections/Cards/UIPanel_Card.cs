@@ -132,7 +132,7 @@ public sealed class UIPanel_Card : PopupUIBase
         CardReturn();
         ShowPanelState(CardPanelState.Deck);
         int moonCount = Album.GetCurrentMoonCount();
-        moons.Text = $"{moonCount}";
+        moons.Text = moonCount.ToThousandthString();
         window.SetTitle(LocalizedText.Get("UI/Album/Title"));
         btn_Send.SetText(LocalizedText.Get("UI/Album/Send"));
         var types = DeckDefinition.Types;

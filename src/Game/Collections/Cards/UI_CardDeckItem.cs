@@ -16,7 +16,7 @@ public sealed class UI_CardDeckItem : Component
         deckName.Text = LocalizedText.Get(deckDef.deckName);
         (background.SpriteName, picture.SpriteName) = (isBlue ? "kit_card_sky" : "kit_card_leaf", deckDef.deckPicName);
         LockSlider.SetActive(isLocked);
-        moonCount.Text = $"{currentMoonCount} / {deckDef.deckMoonCount}";
+        moonCount.Text = NumberText.Of($"{currentMoonCount} / {deckDef.deckMoonCount}");
         UnlockSlider.Object.SetActive(!isLocked);
         UnlockSlider.Show(CardManager.Instance.GetCardCollectNumByDeck(deckDef), deckDef.cardList.Count);
         UiEvents.Of(Object).SetClick(() => clickCallBack(deckDef));

@@ -31,7 +31,7 @@ public sealed class UI_CardItem : Component
         new_Obj.SetActive(isNew);
         cardNumObj.SetActive(!isNew && count > 1);
         icon.SpriteName = cardDef.cardPicName;
-        (cardName.Text, cardID.Text, cardNum.Text) = (LocalizedText.Get(cardDef.cardName), cardDef.cardID, $"{count}");
+        (cardName.Text, cardID.Text, cardNum.Text) = (LocalizedText.Get(cardDef.cardName), cardDef.cardID, count.ToThousandthString());
         new_Label.Text = LocalizedText.Get("UI/Goal/New");
         UiEvents.Of(Object).SetClick(() => callBack(this));
         AlbumWidgets.Fill(moonIconList, "UI_CardMoonIcon", moonGrid, cardDef.moonCount, static (_, _) => { });

@@ -16,7 +16,7 @@ public sealed class UI_ExchangeLog : Component
     public void SetInfo(CardExchangeLog logData)
     {
         var friend = logData.cardData;
-        (nameTxt.Text, powerTxt.Text) = (friend.Name, $"{friend.Power}");
+        (nameTxt.Text, powerTxt.Text) = (friend.Name, friend.Power.ToThousandthString());
         Avatar.Texture = UIUtil.GetProfileTexture(friend.Avatar);
         secret.SetActive(friend.Gender == 0);
         male.SetActive(friend.Gender == 1);

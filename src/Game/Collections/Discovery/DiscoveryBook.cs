@@ -128,7 +128,7 @@ public abstract partial class DiscoveryBook : PopupUIBase
             button.SetPip(FindCanUnlockObj(tab) is not null);
         int unGetItemNum = chainTypeDate.Values.SelectMany(static chains => chains).SelectMany(BookChains.Members).Count(IsUnclaimed);
         bool isExplained = unGetItemNum == 0 || LocalRecorder.Instance.GetDiscoverRewardTipState();
-        unGetItemAreaBtn.SetText(isExplained ? $"{unGetItemNum}" : LocalizedText.Get("Script/IllustratedBook"));
+        unGetItemAreaBtn.SetText(isExplained ? unGetItemNum.ToThousandthString() : LocalizedText.Get("Script/IllustratedBook"));
         unGetItemAreaBtn.SetColor(unGetItemNum > 0 ? KitButtonColor.Blue : KitButtonColor.Grey);
     }
 

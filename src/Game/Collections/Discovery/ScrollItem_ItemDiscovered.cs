@@ -47,9 +47,9 @@ public sealed class ScrollItem_ItemDiscovered : BookCell
     {
         (book, m_def) = (owner, definition);
         arrowObj.SetActive(!hideArrow);
-        gemsLabel.Text = $"x{Menu_ItemsDiscovered.GemsPerUnlock}";
-        coinsLabel.Text = $"x{Menu_ItemsDiscovered_Event.CoinsPerUnlock}";
-        label_scoreNum.Text = $"x{definition.CollectedIntegral}";
+        gemsLabel.Text = NumberText.Of($"x{Menu_ItemsDiscovered.GemsPerUnlock}");
+        coinsLabel.Text = NumberText.Of($"x{Menu_ItemsDiscovered_Event.CoinsPerUnlock}");
+        label_scoreNum.Text = NumberText.Of($"x{definition.CollectedIntegral}");
         InitSubPageItem();
     }
 
@@ -140,7 +140,7 @@ public sealed class ScrollItem_ItemDiscovered : BookCell
         m_itemDesc.Object.SetActive(m_def is not MonsterDefinition);
         elfPlate.SetActive(m_def is MonsterDefinition);
         if (m_def is MonsterDefinition elf)
-            elfDesc.Text = $"{LocalizedText.ZuviviPower} : [FFF858]{elf.ZuviviPower}[-]\n{LocalizedText.CampActionsLabel} : [EDAEFF]{elf.WorkCapacity}[-]";
+            elfDesc.Text = NumberText.Of($"{LocalizedText.ZuviviPower} : [FFF858]{elf.ZuviviPower}[-]\n{LocalizedText.CampActionsLabel} : [EDAEFF]{elf.WorkCapacity}[-]");
         else
             m_itemDesc.Text = m_def.DescriptionShort_Base;
     }

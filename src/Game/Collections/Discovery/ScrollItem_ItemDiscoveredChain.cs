@@ -24,7 +24,7 @@ public sealed class ScrollItem_ItemDiscoveredChain : BookCell
     {
         var states = BookChains.Members(m_def).Select(book.StateOf).ToList();
         int unlocked = states.Count(static state => state == DiscoveryItemStateID.Discovered);
-        m_labelProgress.Text = $"{unlocked}/{states.Count}";
+        m_labelProgress.Text = NumberText.Of($"{unlocked}/{states.Count}");
         SetRed(states.Contains(DiscoveryItemStateID.JustDiscoveredAndUnlockable));
         m_drawnIcon_main.SetSilhouette(unlocked == 0 && !redPoint.Active);
     }

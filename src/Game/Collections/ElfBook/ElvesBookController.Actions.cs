@@ -12,7 +12,7 @@ public sealed partial class ElvesBookController
             RefreshCurrentTabItem();
             return;
         }
-        string size = $"{item.MergeSize}";
+        string size = item.MergeSize.ToThousandthString();
         string body = MergeQuestion(item.Definition).Replace("{N}", size, StringComparison.Ordinal) + PowerGained(item.Definition, item.MergeSize);
         OpenDialog(ModalGeneric2ButtonDefinition.Presets.Simple2Button(LocalizedText.MergeN.Replace("{N}", size, StringComparison.Ordinal), body,
             LocalizedText.Button_Merge, LocalizedText.Button_Cancel, () => MergeConfirmed(item), null, null, true, true, item.Definition, false));

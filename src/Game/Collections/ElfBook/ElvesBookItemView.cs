@@ -57,8 +57,8 @@ public sealed class ElvesBookItemView : UIBase
         (infoCallback, mergeCallback, renameCallback) = (info, merge, rename);
         levelLabel.Text = isElf ? item.Definition.GetVisibleLevelText() : "";
         descLabel.Text = isElf || canMerge ? "" : item.Definition.DescriptionShort_Base;
-        (powerLabel.Text, energyLabel.Text) = ($"{item.zuviviPower}", $"{item.zuviviEnergy}");
-        mergeButton.SetText(LocalizedText.MergeN.Replace("{N}", $"{item.MergeSize}", StringComparison.Ordinal));
+        (powerLabel.Text, energyLabel.Text) = (item.zuviviPower.ToThousandthString(), item.zuviviEnergy.ToThousandthString());
+        mergeButton.SetText(LocalizedText.MergeN.Replace("{N}", item.MergeSize.ToThousandthString(), StringComparison.Ordinal));
         mergeButton.Object.SetActive(canMerge);
         renameContainer.SetActive(isElf);
         zuviviInfo.SetActive(isElf && !canMerge);
@@ -76,7 +76,7 @@ public sealed class ElvesBookItemView : UIBase
     {
         buyContainer.SetActive(true);
         if (currency == CurrencyID.Premium && !Game.CanMakePurchase)
-            buyButton.Show("icon_gem", $"{price}");
+            buyButton.Show("icon_gem", price.ToThousandthString());
         else
             buyButton.Show(currency, price);
         buyButton.Button.SetClick(buy);

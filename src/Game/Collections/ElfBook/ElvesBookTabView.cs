@@ -41,9 +41,9 @@ public sealed class ElvesBookTabView : Component
 
     public void SetName(string name) => nameLabel.Text = name;
 
-    public void SetItemCount(int count) => itemCount.Text = $"x{count}";
+    public void SetItemCount(int count) => itemCount.Text = NumberText.Of($"x{count}");
 
-    public void SetZuviviPower(int power) => dpAmount.Text = $"{power}";
+    public void SetZuviviPower(int power) => dpAmount.Text = power.ToThousandthString();
 
     public void SetIsMergeable(bool isMergeable) => mergeIndicator.SetActive(isMergeable);
 

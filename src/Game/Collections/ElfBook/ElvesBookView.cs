@@ -73,8 +73,8 @@ public sealed partial class ElvesBookView : UIPanelBase
     public void SetTitleState(int power, int discovered)
     {
         window.SetTitle(LocalizedText.Get(LanguageConsts.SceneUI_ElvesBook_Title));
-        (discoveriesTitle.Text, discoveriesNumber.Text) = (LocalizedText.ZuviviBook_Discoveries, $"{discovered}");
-        (powerTitle.Text, powerNumber.Text) = (LocalizedText.TotalZuviviPower, $"{power}");
+        (discoveriesTitle.Text, discoveriesNumber.Text) = (LocalizedText.ZuviviBook_Discoveries, discovered.ToThousandthString());
+        (powerTitle.Text, powerNumber.Text) = (LocalizedText.TotalZuviviPower, power.ToThousandthString());
     }
 
     public IReadOnlyList<ElvesBookTabView> GetTabs() => tabs;

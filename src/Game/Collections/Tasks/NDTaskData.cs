@@ -29,7 +29,7 @@ public sealed class NDTaskData(ExcelRow row)
     public bool CanClaim => Completed && !IsGet;
 
     public string Text => LocalizedText.Get(TaskDesc)
-        .Replace("{0}", $"{TimesToComplete}", StringComparison.Ordinal).Replace("{1}", $"{TargetLevel}", StringComparison.Ordinal);
+        .Replace("{0}", TimesToComplete.ToThousandthString(), StringComparison.Ordinal).Replace("{1}", TargetLevel.ToThousandthString(), StringComparison.Ordinal);
 
     public List<GiftReward> GetRewards() => RewardsDefination.GetRewards(TaskRewardsId);
 

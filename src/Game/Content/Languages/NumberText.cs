@@ -25,6 +25,10 @@ public static class NumberText
         };
     }
 
+    /// <summary>A text with numbers, such as "1,305 / 5,000".</summary>
+    [return: Names(ContentKind.Mixed)]
+    public static string Of(NumberedText text) => text.ToStringAndClear();
+
     /// <summary>A whole number on the screen, also one that was written before the language changed.</summary>
     public static long? Read(string text)
     {

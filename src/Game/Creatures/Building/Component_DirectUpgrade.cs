@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Zuvivi.Creatures;
 
 /// <summary>The button over an item that can be made better for gems.</summary>
@@ -15,7 +13,7 @@ public sealed class Component_DirectUpgrade : Component
     public void Init(int cost)
     {
         if (UpgradeCost.Exists())
-            UpgradeCost.Text = cost.ToString(CultureInfo.InvariantCulture);
+            UpgradeCost.Text = cost.ToThousandthString();
     }
 
     public void SetTarget(Vector3 offset, SceneObject target) => (_offset, _target) = (offset, target);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Zuvivi.Creatures;
 
 /// <summary>Shows what an item would become, what that brings and what it costs.</summary>
@@ -25,7 +23,7 @@ public sealed class Component_ModalUpgradeConfirm : PopupUIBase, IModalDialog
             ShowIcon(bonus, BonusItem);
             Write(BonusDescription, FormattableString.Invariant($"{bonus.Name} x{offer.BonusQuantity}"));
         }
-        Write(UpgradeCostLabel, offer.UpgradeCost.ToString(CultureInfo.InvariantCulture));
+        Write(UpgradeCostLabel, offer.UpgradeCost.ToThousandthString());
         if (UpgradeCostLabel.Exists())
             UpgradeCostLabel.Color = Color.White;
         Write(titleLabel, LocalizedText.Get("Dialogs/Upgrade"));
@@ -59,7 +57,7 @@ public sealed class Component_ModalUpgradeConfirm : PopupUIBase, IModalDialog
     {
         ShowIcon(kind, icon);
         Write(name, kind.Name);
-        Write(level, LocalizedText.ObjectLevelLabel_WithNumber.Replace("{0}", kind.ItemLevel.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal));
+        Write(level, LocalizedText.ObjectLevelLabel_WithNumber.Replace("{0}", kind.ItemLevel.ToThousandthString(), StringComparison.Ordinal));
     }
 
     private static void ShowIcon(MatchObjectDefinition kind, Component_DrawnObjectIcon? icon)

@@ -69,6 +69,6 @@ public partial class Monster
             : LocalizedText.Zuvivi_ActionsLeft_Unlimited;
         return $"{works} {Definition?.DescriptionShort_Base}";
 
-        static string Number(int number) => number.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        static string Number(int number) => number.ToThousandthString();
     }
 }

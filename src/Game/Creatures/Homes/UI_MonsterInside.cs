@@ -13,6 +13,6 @@ public sealed class UI_MonsterInside : Component
     {
         typeLabel.Text = monsterInfo.Definition!.Name;
         portrait.ShowReward(monsterInfo.Definition.TemplateName);
-        levelLabel.Text = LocalizedText.ObjectLevelLabel_WithNumber.Replace("{0}", $"{monsterInfo.Definition.VisibleLevel}", StringComparison.Ordinal);
+        levelLabel.Text = LocalizedText.ObjectLevelLabel_WithNumber.Replace("{0}", monsterInfo.Definition.VisibleLevel.ToThousandthString(), StringComparison.Ordinal);
     }
 }

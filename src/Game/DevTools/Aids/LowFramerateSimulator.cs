@@ -46,7 +46,7 @@ public sealed class LowFramerateSimulator : Component
         }
         m_labelTarget?.Text = $"{m_targetFPS}";
         m_labelFPSAvg?.Text = Globals.TruncateFloatString($"{1 / m_recentFrameTimes.Average()}", 1);
-        m_labelTimeWasterLoops?.Text = $"{m_numWasterLoops}";
+        m_labelTimeWasterLoops?.Text = m_numWasterLoops.ToThousandthString();
     }
 
     private void WasteTime(int times)

@@ -37,7 +37,7 @@ public sealed class PerfTest_LoadScene : Component
             _stopwatch.Stop();
             Session.Log.Info($"  >> scene load time: {_stopwatch.ElapsedMilliseconds}");
             _textStopwatchLabel.Text = $"Time to load {ShortName(_sceneIndex)}:";
-            _textStopwatch.Text = $"{_stopwatch.ElapsedMilliseconds} ms";
+            _textStopwatch.Text = NumberText.Of($"{_stopwatch.ElapsedMilliseconds} ms");
             _textButton.Text = ShortName(NextIndex);
         }
         if (Input.WasKeyPressed(Key.N))

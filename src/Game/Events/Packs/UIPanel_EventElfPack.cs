@@ -13,7 +13,7 @@ public sealed class UIPanel_EventElfPack : EventPackPanel
             var flag = card.Object.Find("Left")!;
             flag.SetActive(true);
             flag.Find("Text")!.Get<Label>()!.Text = LocalizedText.Get("Script/PurchaseLimit")
-                .Replace("{0}", $"{Left(i + 1)}", StringComparison.Ordinal).Replace("{1}", $"{EventElfPakcManager.LimitOf(i + 1)}", StringComparison.Ordinal);
+                .Replace("{0}", Left(i + 1).ToThousandthString(), StringComparison.Ordinal).Replace("{1}", EventElfPakcManager.LimitOf(i + 1).ToThousandthString(), StringComparison.Ordinal);
         }
     }
 

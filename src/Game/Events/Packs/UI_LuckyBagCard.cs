@@ -41,7 +41,7 @@ public sealed class UI_LuckyBagCard : Component
         mainRewardContainer.ShowReward(mainReward);
         baseScoreItemContainer.Show(baseScoreItem, 0);
         var tap = bag?.TapBehavior;
-        holdsLabel.Text = tap?.CreateOnTap is { } loot ? $"{tap.CreationCount_Range.Min} × {UIUtil.GetShowNameByTemplateName(loot.GetDefaultLootTemplate() ?? "")}" : "";
+        holdsLabel.Text = tap?.CreateOnTap is { } loot ? NumberText.Of($"{tap.CreationCount_Range.Min} × {UIUtil.GetShowNameByTemplateName(loot.GetDefaultLootTemplate() ?? "")}") : "";
         List<string> extras = [.. tap?.CreateOnTap?.GetPotentialPlusLoots() ?? [], .. tap?.BonusLoot?.GetAllLoots() ?? []];
         Show(possiblyRewardContainer01, extras.Count - 1);
         Show(possiblyRewardContainer02, extras.Count - 2);

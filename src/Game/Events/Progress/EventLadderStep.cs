@@ -15,7 +15,7 @@ public sealed class EventLadderStep : Component
     {
         bar.Show(fill, "");
         reached.SetActive(fill >= 1);
-        levelLabel.Text = $"{level}";
+        levelLabel.Text = level.ToThousandthString();
         scoreLabel.Text = threshold.ToThousandthString();
     }
 }

@@ -22,7 +22,7 @@ public sealed class HalloweenPassButton : Component
         dark.SetActive(!isOpen);
         check.SetActive(isBought);
         tip.SetActive(!isBought && !isOpen);
-        tipLabel.Text = string.Format(null, LocalizedText.Get(LevelNeeded), HalloweenPassPackManager.LevelsNeeded(pass));
+        tipLabel.Text = string.Format(null, LocalizedText.Get(LevelNeeded), HalloweenPassPackManager.LevelsNeeded(pass).ToThousandthString());
         if (HalloweenPassPackManager.PacksOf(eventName, pass) is [{ BundleItems: [{ BundleItemID: { } item }, ..] }, ..])
             prize.ShowReward(item);
         else

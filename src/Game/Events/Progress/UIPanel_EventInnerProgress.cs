@@ -58,7 +58,7 @@ public sealed class UIPanel_EventInnerProgress : EventLadderPanel
         countdown.Run(EndTime, ClickCloseBtnEvent);
         ladder.SetRewardItem(eventName, ReachedLevel, effectClip);
         progressBar.Show(ReachedLevel, EventLadder.Levels);
-        levelLabel.Text = $"{ReachedLevel}";
+        levelLabel.Text = ReachedLevel.ToThousandthString();
         SetTicket();
     }
 

@@ -28,7 +28,7 @@ public sealed class UIPanel_EventNotice : PopupUIBase, IModalDialog
         titleLabel.Text = EventStage.TitleOf(eventName);
         stage.Show(eventName);
         int power = DrawnObject.GetCampZuviviPower(), required = KXEventManager.GetRequiredPower(eventName);
-        powerBar.Show(power >= required ? 1 : (float)power / required, $"{power}/{required}");
+        powerBar.Show(power >= required ? 1 : (float)power / required, NumberText.Of($"{power}/{required}"));
         powerLock.SetActive(power < required);
     }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Zuvivi.Events;
 
 /// <summary>One level of the Halloween ladder: its reward, and the bar that fills towards it.</summary>
@@ -23,6 +21,6 @@ public sealed class UI_HalloweenProgressRewardItem : Component
         flagOrangeLabel.Object.SetActive(fill > 0);
         flagPuppleBg.SetActive(fill <= 0);
         flagPuppleLabel.Object.SetActive(fill <= 0);
-        flagOrangeLabel.Text = flagPuppleLabel.Text = level.ToString(CultureInfo.InvariantCulture);
+        flagOrangeLabel.Text = flagPuppleLabel.Text = level.ToThousandthString();
     }
 }

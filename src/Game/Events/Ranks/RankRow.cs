@@ -23,7 +23,7 @@ public abstract class RankRow : Component
         bg_self.SetActive(isSelf);
         foreach (var (i, medal) in medals.Index())
             medal.SetActive(place == i + 1);
-        rankLabel.Text = $"{place}";
+        rankLabel.Text = place.ToThousandthString();
         playerName.Text = NameOf(name);
         scoreNum.Text = score.ToThousandthString();
         playerHead.Show(avatar);

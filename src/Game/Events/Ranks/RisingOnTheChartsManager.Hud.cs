@@ -31,7 +31,7 @@ public sealed partial class RisingOnTheChartsManager
         _ => "",
     };
 
-    public static string GetPreBodyTip2() => LocalizedText.Get("RankUI/Tip/Rank").Replace("{0}", $"{UnlockRankPoint}", StringComparison.Ordinal);
+    public static string GetPreBodyTip2() => LocalizedText.Get("RankUI/Tip/Rank").Replace("{0}", UnlockRankPoint.ToThousandthString(), StringComparison.Ordinal);
 
     public static void OpenPanel_NewPlayerRank(RankType rankType) =>
         UIManager.Instance?.OpenUIPanel("UIPanel_RisingOnTheCharts", afferentData: new UIPanel_RisingOnTheChartsData { CurRankType = rankType });

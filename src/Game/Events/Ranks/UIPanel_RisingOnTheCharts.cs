@@ -106,13 +106,13 @@ public sealed class UIPanel_RisingOnTheCharts : PopupUIBase
         int claimed = Charts.GetProgressRiseLevel(_curRankType), points = Charts.GetRankPoint(_curRankType);
         int reached = Charts.GetProgressActualLevel(_curRankType, out int next, out int last);
         float part = (float)(points - last) / Math.Max(1, next - last);
-        _slider.SetSlider(reached == stages.Count ? 1 : reached == 0 ? part * FirstMark : FirstMark + (reached - 1 + part) * MarkDistance, $"{points}/{next}");
+        _slider.SetSlider(reached == stages.Count ? 1 : reached == 0 ? part * FirstMark : FirstMark + (reached - 1 + part) * MarkDistance, NumberText.Of($"{points}/{next}"));
         _progressRewardGrid.Fill(_progressRewardList, "Rank_StageCell", stages.Count, (cell, i) =>
         {
             var state = i < claimed ? KitCellState.Claimed : i < reached ? KitCellState.Ready : KitCellState.ToCome;
             cell.Show(stages[i].Reward.goodsName!, stages[i].Reward.goodsCount, state);
             cell.SetClick(state == KitCellState.Ready ? () => Charts.ClaimProgressReward(_curRankType, byMail: false) : null);
-            cell.Object.Find("Score")!.Get<Label>()!.Text = $"{stages[i].Score}";
+            cell.Object.Find("Score")!.Get<Label>()!.Text = stages[i].Score.ToThousandthString();
         });
     }
 

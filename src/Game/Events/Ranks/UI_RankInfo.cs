@@ -14,7 +14,7 @@ public sealed class UI_RankInfo : Component
             1 => LocalizedText.Get("Event/Rank/Champion"),
             2 => LocalizedText.Get("Event/Rank/Runner-up"),
             3 => LocalizedText.Get("Event/Rank/3rd_Place"),
-            _ => range?.Last > num ? $"{num} – {range.Last}" : $"{num}",
+            _ => range?.Last > num ? NumberText.Of($"{num} – {range.Last}") : num.ToThousandthString(),
         };
         var rewards = range?.Rewards ?? [];
         foreach (var (i, card) in cards.Index())

@@ -43,13 +43,13 @@ public sealed class Modal_TimedBonus : Component
 
     /// <summary>Fills in the sleep reduction that the player would have after buying.</summary>
     public static string TryDoStringSubstitutions(string text, TimedBonusType bonusType, QVAlarmClock alarmClock) => bonusType == TimedBonusType.ALARM
-        ? text.Replace(SleepBonus, $"{alarmClock.sleepReduction + QVAlarmClockManager.TotalSleepReduction}", StringComparison.Ordinal)
+        ? text.Replace(SleepBonus, (alarmClock.sleepReduction + QVAlarmClockManager.TotalSleepReduction).ToThousandthString(), StringComparison.Ordinal)
         : text;
 
     public static void Event_PurchaseSuccess(QVAlarmClock alarmClock)
     {
         alarmClock.Track("success");
-        string body = LocalizedText.Get("Dialogs/TimedBonus_Alarm_Success_Body").Replace(SleepBonus, $"{QVAlarmClockManager.TotalSleepReduction}", StringComparison.Ordinal);
+        string body = LocalizedText.Get("Dialogs/TimedBonus_Alarm_Success_Body").Replace(SleepBonus, QVAlarmClockManager.TotalSleepReduction.ToThousandthString(), StringComparison.Ordinal);
         UIManager.Instance?.OpenUIPanel(ModalGeneric1ButtonDefinition.Presets.Simple1Button(LocalizedText.Get("Script/SuccessExclamation"), body,
             LocalizedText.Get("Script/Button_Awesome"), true, MatchObjectDefinition.GetDefinition(QVAlarmClockManager.BoughtItem), true, null),
             UILayer.Popup, ShowUIType.AddFirst, true);

@@ -106,7 +106,7 @@ public sealed class UIPanel_LoginReward_New : CalendarView
     {
         var now = TimeUtils.UtcNow;
         UI_LoginReward_BtnItem.Fill(grid, loginRewardItemArray, DateTime.DaysInMonth(now.Year, now.Month), Calendar.LoginRewardDict, newVerson: true);
-        totalSignDaysLabel.Text = $"{Calendar.totalSignDays}";
+        totalSignDaysLabel.Text = Calendar.totalSignDays.ToThousandthString();
         cumulativeSignSlider.Show((float)Calendar.totalSignDays / chestDays[^1], "");
         foreach (var (index, days) in chestDays.Index())
             ShowChest(index, days);
@@ -124,7 +124,7 @@ public sealed class UIPanel_LoginReward_New : CalendarView
         card.SetClick(canOpen ? Open : null);
         signDayBtns[index].ClearClicks();
         signDayBtns[index].Clicked += Open;
-        signDayLabels[index].Text = days + LocalizedText.Get("Script/Days");
+        signDayLabels[index].Text = days.ToThousandthString() + LocalizedText.Get("Script/Days");
         effects[index].SetActive(canOpen);
 
         void Open() => ClickCulativeSignBtn(days);

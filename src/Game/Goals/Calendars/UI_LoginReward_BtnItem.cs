@@ -43,7 +43,7 @@ public sealed class UI_LoginReward_BtnItem : UIBase
     /// <param name="newVerson">It stands in the monthly calendar.</param>
     public void SetItemInfo(LoginRewardItemData day, bool newVerson)
     {
-        dayLabel.Text = $"{day.rewardNumIndex}";
+        dayLabel.Text = day.rewardNumIndex.ToThousandthString();
         if (day.templateName.Length == 0)
             cell.Icon.Clear();
         else if (day != gift || cell.Icon.Item is null)

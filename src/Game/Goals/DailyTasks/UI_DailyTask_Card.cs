@@ -20,7 +20,7 @@ public sealed class UI_DailyTask_Card : Component
     {
         cardData = data;
         leftCell.ShowReward(data.TargetTemplate);
-        label_taskInfo.Text = LocalizedText.Get(data.TaskIntro).Replace("{0}", $"{data.TimesToComplete}");
+        label_taskInfo.Text = LocalizedText.Get(data.TaskIntro).Replace("{0}", data.TimesToComplete.ToThousandthString());
         rewardGrid.Fill(rewardCells, "UI_DailyTask_Reward", data.TaskRewards.Count, (cell, i) => cell.Show(data.TaskRewards[i].name!, data.TaskRewards[i].num));
         slider_progress.Show(data.GetTimesDoneSoFar(), Math.Max(data.TimesToComplete, 1));
         bool isTaken = data.GetIsReceived();

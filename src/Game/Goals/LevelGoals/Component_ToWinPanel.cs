@@ -42,7 +42,7 @@ public sealed class Component_ToWinPanel : Component
         }
         if (m_drawnIcon_winObject.OrNone() is { } icon)
             ShowWinObject(icon, level.LevelCompletion_TemplateName);
-        m_label_count.SetText($"{level.LevelCompletion_TemplateAmount}");
+        m_label_count.SetText(level.LevelCompletion_TemplateAmount.ToThousandthString());
         m_label_objectName.SetText(MatchObjectDefinition.GetDefinition(level.LevelCompletion_TemplateName)?.Name ?? "");
     }
 

@@ -67,7 +67,6 @@ public sealed partial class Goal
 
     public void UpdateCountText()
     {
-        m_countLabelText = $"{TimesDoneSoFar} / {TimesToComplete}";
         if (IsFogGoal && Game.GameState == GameStateID.InLevel)
             FogArea?.UpdateCountText();
     }

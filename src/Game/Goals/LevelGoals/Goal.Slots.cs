@@ -34,7 +34,7 @@ public sealed partial class Goal
     /// <summary>Tells beside its slot how far it is.</summary>
     public void ShowProgress() => InLevel_UIEventHandler.ShowProgress(this);
 
-    public string GetEmptyStarText(int slot) => At(slot) is { } goal ? $"{goal.TimesDoneSoFar} / {goal.TimesToComplete}" : "";
+    public string GetEmptyStarText(int slot) => At(slot) is { } goal ? goal.m_countLabelText : "";
 
     /// <summary>No star of its chain is left to be earned.</summary>
     public bool CheckIfLastGoal(int slot) => At(slot) is { } goal && (goal.ChainID == GoalChainID.NONE || Game.CurrentLevel?.Data?.HasUncompletedGoals(goal.ChainID) != true);

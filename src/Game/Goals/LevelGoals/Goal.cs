@@ -35,7 +35,7 @@ public sealed partial class Goal
     public FogGroupID FogGroup;
 
     /// <summary>The progress text that the player sees.</summary>
-    public string m_countLabelText = "";
+    public string m_countLabelText => NumberText.Of($"{TimesDoneSoFar} / {TimesToComplete}");
 
     /// <summary>The item that counts; empty when a category does.</summary>
     public string TemplateName = "";

@@ -74,10 +74,10 @@ public sealed partial class GoalManager
         container.GoalStarNewLabels[slot].SetActive(false);
         if (sendAnalytics)
             QVAnalyticsHelper.StarTaskInfo("show", goal.LocalID);
-        info.Universal_Goals_GoalTitle.SetText(Game.InAHomeArea ? $"{ChainTitle(goal.ChainID)} {goal.ChainQuestNumber}" : $"{LocalizedText.Goal_QuestTitle} {slot + 1}");
+        info.Universal_Goals_GoalTitle.SetText(Game.InAHomeArea ? NumberText.Of($"{ChainTitle(goal.ChainID)} {goal.ChainQuestNumber}") : NumberText.Of($"{LocalizedText.Goal_QuestTitle} {slot + 1}"));
         info.Universal_Goals_HelpText.SetText(goal.HelpText);
         int cost = goal.SkipCostGems - reduceGem;
-        info.SkipQuestCostLabel.SetText($"{Math.Max(cost, 0)}");
+        info.SkipQuestCostLabel.SetText(Math.Max(cost, 0).ToThousandthString());
         if (info.Universal_Goals_InfoPanel.OrNone() is { } panel)
         {
             panel.SetActive(false);
@@ -90,7 +90,7 @@ public sealed partial class GoalManager
         (isWide ? info.Universal_Goals_GoalTextWide : info.Universal_Goals_GoalText).SetText(goal.Text);
         bool hasMore = !goal.CheckIfLastGoal(slot);
         ShowReward(info, goal, hasMore);
-        info.Universal_Goals_ObjectiveCount.SetText(goal.TimesToComplete < 2 || goal.isFull ? $"{goal.TimesDoneSoFar} / {goal.TimesToComplete}" : goal.m_countLabelText);
+        info.Universal_Goals_ObjectiveCount.SetText(goal.m_countLabelText);
         info.Universal_Goals_ObjectiveCount.TrySetActive(true);
         info.Universal_Goals_CompleteStamp.TrySetActive(goal.isFull);
         info.Universal_Goals_NextGoalButton.TrySetActive(HasChains && goal.isFull && hasMore);

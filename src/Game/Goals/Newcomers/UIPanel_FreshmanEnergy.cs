@@ -44,7 +44,7 @@ public sealed class UIPanel_FreshmanEnergy : PopupUIBase
         Newcomers.OpenEnergyWindow();
         // The first gift waits beyond the window's end.
         int days = Newcomers.GetRemainDays();
-        remainDays.Stop(days > 1 ? days + LocalizedText.Get("Script/Days") : LocalizedText.Get("UI/SignIn/LastDay"));
+        remainDays.Stop(days > 1 ? days.ToThousandthString() + LocalizedText.Get("Script/Days") : LocalizedText.Get("UI/SignIn/LastDay"));
         bool canCollect = Newcomers.hasEnergyToCollect;
         collectBtn.Object.SetActive(canCollect);
         collectBtn.SetText(LocalizedText.Get("Script/Receive"));

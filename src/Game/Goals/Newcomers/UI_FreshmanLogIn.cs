@@ -37,7 +37,7 @@ public sealed class UI_FreshmanLogIn : UIBase
         {
             var gift = newcomers.giftRewardsArray[i];
             freshmanLogInItemArray[i].SetItem(i < today || (i == today && isSignInToday), i == today, i > today,
-                LocalizedText.Get("Script/Login_Bonus_Day").Replace("{0}", $"{i + 1}", StringComparison.Ordinal), gift.name!, gift.num);
+                LocalizedText.Get("Script/Login_Bonus_Day").Replace("{0}", (i + 1).ToThousandthString(), StringComparison.Ordinal), gift.name!, gift.num);
         }
     }
 

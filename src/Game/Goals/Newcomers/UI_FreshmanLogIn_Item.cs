@@ -20,7 +20,7 @@ public sealed class UI_FreshmanLogIn_Item : UIBase
     {
         if (cell.Icon.Item is null || isGrey != islock)
             ShowIcon(templateName, islock);
-        cell.SetAmount(num < 1 ? "" : $"x{num}");
+        cell.SetAmount(num < 1 ? "" : NumberText.Of($"x{num}"));
         cell.SetState(isCollected ? KitCellState.Claimed : isCurrentDay ? KitCellState.Ready : KitCellState.ToCome);
         card.SpriteName = isCurrentDay ? "kit_card_sky" : "kit_card_sun";
         lbl_Day.Text = dayTitle;

@@ -50,7 +50,7 @@ public sealed class Component_DailyQuest_Progress : Component
     {
         giveNowButton.Object.SetActive(isShown);
         giveNowButton.SetText(LocalizedText.Get("Script/WeekBattlePass_3"));
-        pipCount.Text = $"{shown.Available}";
+        pipCount.Text = shown.Available.ToThousandthString();
         itemName.Object.SetActive(!isShown);
         itemName.Text = Game.DailyQuestManager!.GetRequestedItemName();
     }

@@ -50,7 +50,7 @@ public sealed class Modal_DailyQuest : PopupUIBase
         collectRewardButton.SetText(LocalizedText.Chest_Room_Collect);
         collectRewardButton.Object.SetActive(isComplete);
         bonusChanceLabel.Text = NumberText.Percent(quests.GetBonusChance());
-        zeviHelpCountLabel.Text = LocalizedText.Daily_Quest__Giver_UI_YourHelp.Replace("{0}", $"{quests.GetNumOfHelp()}");
+        zeviHelpCountLabel.Text = LocalizedText.Daily_Quest__Giver_UI_YourHelp.Replace("{0}", quests.GetNumOfHelp().ToThousandthString());
         timeRemainingLabel.Object.SetActive(!isComplete);
         timeRemainingLabel.Text = LocalizedText.Daily_Quest__Giver_UI_TimeLeft.Replace("{0}", quests.GetTimeRemainingFormatted());
         quests.OnQuestPopupOpen();

@@ -35,7 +35,7 @@ internal sealed class WaitMeter
     public void ShowReady(int number)
     {
         if (Show(-number, 1))
-            label.Text = $"{LocalizedText.Chest_Room_Collect} ({number})";
+            label.Text = NumberText.Of($"{LocalizedText.Chest_Room_Collect} ({number})");
     }
 
     /// <returns>The text must be written anew.</returns>

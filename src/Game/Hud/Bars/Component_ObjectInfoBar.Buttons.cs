@@ -82,7 +82,7 @@ public sealed partial class Component_ObjectInfoBar
         }
         int value = Game.InAHomeArea ? definition.GetSellValue(Game.InAnEventArea) : 0;
         sellLabel.Text = LocalizedText.Button_Sell;
-        Button_Sell_Amount.SetText($"{value}");
+        Button_Sell_Amount.SetText(value.ToThousandthString());
         ShowSelling(canSell: value > 0, canDelete: value <= 0);
     }
 

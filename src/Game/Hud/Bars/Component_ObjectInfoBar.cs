@@ -105,7 +105,7 @@ public sealed partial class Component_ObjectInfoBar : Component
         if (!m_guideShield)
             ShowSelling(selectedObject, definition);
         ZuviviPowerContainer.TrySetActive(selectedObject.IsAMonster);
-        Label_ZuviviPower.SetText($"{definition.ZuviviPower}");
+        Label_ZuviviPower.SetText(definition.ZuviviPower.ToThousandthString());
         SetChainInfoButtonState();
         Arrange();
     }

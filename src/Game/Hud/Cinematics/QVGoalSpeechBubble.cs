@@ -9,6 +9,6 @@ public sealed class QVGoalSpeechBubble : Component
     public void SetInfo(string templateName, int count)
     {
         icon.ShowReward(templateName);
-        countLabel.Text = $"{count}";
+        countLabel.Text = count.ToThousandthString();
     }
 }

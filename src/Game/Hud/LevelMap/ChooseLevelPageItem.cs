@@ -49,7 +49,7 @@ public sealed class ChooseLevelPageItem : UIBase
         inLevelLabel.SetActive(level is { IsDeleteCurrentLevel: false } && Level.LevelSaveFileExists(level.LevelID));
         if (level is null)
             return;
-        levelLabel.Text = $"{level.LevelIndex}";
+        levelLabel.Text = level.LevelIndex.ToThousandthString();
         levelLabel.EffectColor = level.IsChallenge ? redEffect : blueEffect;
         levelChallenge.SetActive(level.IsChallenge);
         levelNormal.SetActive(level is { IsChallenge: false, EverCompleted: true });

@@ -59,7 +59,7 @@ public sealed partial class Component_LevelInfoPanel : PopupUIBase, IModalDialog
     public void ShowForLevel(LevelData level)
     {
         m_currentLevelData = level;
-        window.SetTitle(LocalizedText.Get("UI/Level/Title").Replace("{0}", $"{level.LevelIndex}", StringComparison.Ordinal));
+        window.SetTitle(LocalizedText.Get("UI/Level/Title").Replace("{0}", level.LevelIndex.ToThousandthString(), StringComparison.Ordinal));
         nameLabel.Text = level.NameOnMap;
         StandardUI.SetActive(!level.IsChallenge);
         ChallengeLevelUI_v2.SetActive(level.IsChallenge);
@@ -103,7 +103,7 @@ public sealed partial class Component_LevelInfoPanel : PopupUIBase, IModalDialog
         RewardsLockIconObj.SetActive(isLocked);
         lockLabel.Text = level.IsLevelStart1
             ? LocalizedText.Get("Script/Level_Stamina_Tip_1")
-            : string.Format(null, LocalizedText.Get("Script/Level_Reward_Tip"), FirstLevelWithRewards);
+            : string.Format(null, LocalizedText.Get("Script/Level_Reward_Tip"), FirstLevelWithRewards.ToThousandthString());
         ShowChest(!isLocked && level is { IsALevel: true, HasFreeRewards: true } && TolmiraAppConfig.RETENTION_CHESTS_ENABLED
             ? MatchObjectDefinition.GetDefinition(level.TimedChests_BasicSize?[VictoryChestManager.GetCurrentTierIndex()])
             : null);
@@ -164,7 +164,7 @@ public sealed partial class Component_LevelInfoPanel : PopupUIBase, IModalDialog
         var stats = level.HomeStats;
         timeIcon.SpriteName = isHome ? "icon_power" : "icon_clock";
         timeCaption.Text = isHome ? LocalizedText.TotalZuviviPower : LocalizedText.Dialog_LevelInfo_FastestTime_Title;
-        timeLabel.Text = isHome ? $"{stats?.m_zuviviPower ?? 0}" : level.EverCompleted ? Timer.GetDisplayString(level.BestTime, false) : " - ";
+        timeLabel.Text = isHome ? (stats?.m_zuviviPower ?? 0).ToThousandthString() : level.EverCompleted ? Timer.GetDisplayString(level.BestTime, false) : " - ";
         highScoreLabel.Text = isHome ? (stats?.m_runningScore ?? 0).ToThousandthString() : level.EverCompleted ? level.HighScore.ToThousandthString() : " - ";
         Slot3Container.SetActive(isHome ? stats is not null : level.HasProgressRewards);
         slot3Caption.Text = isHome ? LocalizedText.Dialog_LevelInfo_HealedLand_Title : LocalizedText.Dialog_MultiWinReward_Progress;
@@ -172,20 +172,20 @@ public sealed partial class Component_LevelInfoPanel : PopupUIBase, IModalDialog
         {
             int land = stats.m_healedLand + stats.m_unhealedLand;
             slot3Icon.ShowReward(HealedLandIcon);
-            slot3Bar.Show((float)stats.m_healedLand / Math.Max(land, 1), $"{stats.m_healedLand} / {land}");
+            slot3Bar.Show((float)stats.m_healedLand / Math.Max(land, 1), NumberText.Of($"{stats.m_healedLand} / {land}"));
         }
         else if (level.HasProgressRewards)
         {
             slot3Icon.ShowReward(level.GetProgressRewardTemplateName());
             slot3Bar.Show(level.GetProgressPercentToProgressReward(),
-                $"{level.TimesWonSinceLastReward} / {level.GetTotalWinsNeededForThisProgressReward()} {LocalizedText.Level_Wins}");
+                NumberText.Of($"{level.TimesWonSinceLastReward} / {level.GetTotalWinsNeededForThisProgressReward()} {LocalizedText.Level_Wins}"));
         }
     }
 
     private void ShowPlayButton(LevelData level)
     {
         bool hasSave = Level.LevelSaveFileExists(level.LevelID);
-        energyCostLabel.Text = $"- {LevelManager.EnergyCostOf(level, hasSave)}";
+        energyCostLabel.Text = NumberText.Of($"- {LevelManager.EnergyCostOf(level, hasSave)}");
         Label_PlayButtonText.Text = level.IsChallenge ? LocalizedText.Challenge_PlayChallenge
             : hasSave ? LocalizedText.Level_Continue
             : level.EverCompleted ? LocalizedText.Level_PlayAgain

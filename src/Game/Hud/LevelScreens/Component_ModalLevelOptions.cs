@@ -38,7 +38,7 @@ public sealed class Component_ModalLevelOptions : PopupUIBase
         m_labelBody.Alpha = isPuzzle ? 0 : 1;
         m_labelBody.Text = LocalizedText.Get("UI/Level/LeaveBody")
             + (Game.CurrentLevel?.Data is { } level && LevelManager.EnergyCostOf(level, hasSave: true, moreExits: 1) is > 0 and var cost
-                ? "\n" + string.Format(null, LocalizedText.Get("UI/Level/LeaveCost"), cost) : "");
+                ? "\n" + string.Format(null, LocalizedText.Get("UI/Level/LeaveCost"), cost.ToThousandthString()) : "");
         m_buttonReset.SetActive(!isPuzzle);
         m_buttonReset.SetInteractable(!Game.InAnEventArea);
         m_buttonLoadHome.SetInteractable(Game.IsCampUnlocked());
@@ -59,7 +59,7 @@ public sealed class Component_ModalLevelOptions : PopupUIBase
 
     private static string WarningOfReset => LocalizedText.Dialog_ResetLevel_Body
         + (Game.CurrentLevel?.Data is { EnergyCost: > 0 and var cost } && !InfiniteEnergySystem.IsInInfiniteTime
-            ? "\n" + string.Format(null, LocalizedText.Get("Script/Dialog_ResetLevel_Energy"), cost) : "");
+            ? "\n" + string.Format(null, LocalizedText.Get("Script/Dialog_ResetLevel_Energy"), cost.ToThousandthString()) : "");
 
     [Authored]
     public void Event_ResetLevelButtonPressed() => UIManager.Show(

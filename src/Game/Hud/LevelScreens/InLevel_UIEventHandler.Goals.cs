@@ -1,6 +1,4 @@
 using System.Collections;
-using System.Globalization;
-
 namespace Zuvivi.Hud;
 
 // The goals in their slots: feedback, stars, and the panel that tells about them.
@@ -126,7 +124,7 @@ public sealed partial class InLevel_UIEventHandler
         var state = Session.Of<State>();
         bool isUpToDate = forceReset || fromLevelFlagEnd || last is null or { IsNormalLevel: false, IsChallenge: false } || last.DisplayStars <= entered!.oldStarCount;
         state.ShownStars = isUpToDate ? stars : state.ShownStars ?? stars;
-        container.StarTally_Label.SetText(state.ShownStars.Value.ToString(CultureInfo.InvariantCulture));
+        container.StarTally_Label.SetText(state.ShownStars.Value.ToThousandthString());
         if (!playFeedback)
             return;
         AudioManager.Play(AudioManager.SFX_HomeStarCountIncreased);
@@ -165,7 +163,7 @@ public sealed partial class InLevel_UIEventHandler
         {
             if (container.EventMissionProgressBar.OrNone() is { } bar)
                 bar.Value = all > 0 ? (float)done / all : 0;
-            container.EventMissionProgressLabel.SetText($"{done}/{all}");
+            container.EventMissionProgressLabel.SetText(NumberText.Of($"{done}/{all}"));
         }
     }
 

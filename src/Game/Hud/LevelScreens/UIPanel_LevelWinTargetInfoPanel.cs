@@ -29,7 +29,7 @@ public sealed class UIPanel_LevelWinTargetInfoPanel : PopupUIBase
         header.Text = LocalizedText.Challenge_Start_Goal;
         makeTip.Text = LocalizedText.Challenge_Start_Make;
         drawnObjectIcon.ShowReward(level.LevelCompletion_TemplateName);
-        targetAmount.Text = $"x{level.LevelCompletion_TemplateAmount}";
+        targetAmount.Text = NumberText.Of($"x{level.LevelCompletion_TemplateAmount}");
     }
 
     [Authored]

@@ -119,7 +119,7 @@ public sealed class UI_GoalInfo : Component
             if (this.Exists() && ShownGoal == goal)
             {
                 int price = goal.SkipCostGems - GoalManager.reduceGem;
-                SkipQuestCostLabel.SetText($"{Math.Max(price, 0)}");
+                SkipQuestCostLabel.SetText(Math.Max(price, 0).ToThousandthString());
                 ShowButtons(price >= 1 && !goal.isFull, goal);
             }
             QVAnalyticsHelper.StarTaskInfo("ad_skip", goal.LocalID);
@@ -148,7 +148,7 @@ public sealed class UI_GoalInfo : Component
         if (Game.InAHomeArea)
             watchADLabel.SetText(AdManager.TryGetDayWatchTimes(SkipKey) == 0
                 ? LocalizedText.Get("BabyTask/CompleteTask")
-                : $"-{AdManager.TryGetReduceStarADGem()}");
+                : NumberText.Of($"-{AdManager.TryGetReduceStarADGem()}"));
     }
 
     protected override void OnStarted()

@@ -127,7 +127,14 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
         Instance?.RefreshTipHeadLine();
         foreach (var label in Instance?.Object.GetAllBelow<TermLabel>(includeInactive: true) ?? [])
             label.Write();
-        Instance?.mainPanel.OrNone()?.GoalContainer.OrNone()?.WriteTexts();
+        foreach (var area in Board.Instance?.m_fogMap?.FogAreas.Values ?? [])
+            area.OrNone()?.UpdateCountText();
+        if (Instance?.mainPanel.OrNone() is not { } panel)
+            return;
+        panel.GoalContainer.OrNone()?.WriteTexts();
+        ShowPoints(panel, Game.CurrentLevel?.Data);
+        foreach (var bar in panel.Object.GetAllBelow<Component_CurrencyBar>(includeInactive: true))
+            bar.RefreshInfo();
     }
 
     /// <summary>The first lessons are over: settings and profile stand from now on.</summary>

@@ -8,7 +8,6 @@ public sealed class HudRail : Component
 {
     private const float Margin = 6;
     private const float OverflowScale = 0.8f;
-    private const string Countdown = "CountDown";
 
     private Grid grid = null!;
     private int itemsPerLine;
@@ -91,7 +90,6 @@ public sealed class HudRail : Component
             grid.Reposition();
             return;
         }
-        ShowCountdowns();
         int icons = ActiveIconsHash();
         if (icons == seenIcons)
             return;
@@ -115,14 +113,6 @@ public sealed class HudRail : Component
             return itemsPerLine;
         int lines = (count + itemsPerLine - 1) / itemsPerLine;
         return (count + lines - 1) / lines;
-    }
-
-    // Only the last day is worth a countdown. By alpha, since the features switch their countdowns on and off themselves.
-    private void ShowCountdowns()
-    {
-        foreach (var sprite in Object.GetAllBelow<SpriteWidget>(includeInactive: true))
-            if (sprite.Object.Name == Countdown)
-                sprite.Alpha = overflows || UIUtil.IsInDays(sprite.Object.GetBelow<Label>()?.Text ?? "") ? 0 : 1;
     }
 
     private void FitRail(SpriteWidget rail, int count, int line)

@@ -34,7 +34,7 @@ public sealed partial class UIPanel_MainPanel
     public void SetWinTargetTip(int curNum)
     {
         readySetTip = false;
-        WinTarget_WinTip.SetText($"{curNum}/{Game.CurrentLevel?.Data?.LevelCompletion_TemplateAmount}");
+        WinTarget_WinTip.SetText(NumberText.Of($"{curNum}/{Game.CurrentLevel?.Data?.LevelCompletion_TemplateAmount ?? 0}"));
     }
 
     /// <param name="action">What follows when the player has read it.</param>
@@ -49,7 +49,7 @@ public sealed partial class UIPanel_MainPanel
     /// <summary>Counts the merges that the elf book could start. The red dot is wide enough for two digits.</summary>
     public void ShowElvesBookMerges(int count)
     {
-        Label_ZuviviBook_PipCount.SetText($"{count}");
+        Label_ZuviviBook_PipCount.SetText(count.ToThousandthString());
         ZuviviBook_Pip.OrNone()?.Get<Widget>()!.Width = count > 9 ? 56 : 40;
         ZuviviBook_Pip.TrySetActive(count > 0);
     }

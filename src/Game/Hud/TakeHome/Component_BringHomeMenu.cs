@@ -192,7 +192,7 @@ public sealed class Component_BringHomeMenu : PopupUIBase
         yield return Motion.Value(mask.Alpha, maskAlpha, SlideSeconds, alpha => mask.Alpha = alpha).Wait();
     }
 
-    private void UpdateNumSelected() => selectedCount.Text = $"{UI_MenuItems.Count(static item => item.m_selected || item.m_victoryChestCollected)}/{UI_MenuItems.Count}";
+    private void UpdateNumSelected() => selectedCount.Text = NumberText.Of($"{UI_MenuItems.Count(static item => item.m_selected || item.m_victoryChestCollected)}/{UI_MenuItems.Count}");
 
     private void RemoveEntries()
     {

@@ -39,9 +39,9 @@ public sealed class Component_BringHomeMenuItem : Component
             rarity.FormatOutlinedLabel(m_labelName, definition.Name);
             rarity.FormatOutlinedLabel(m_rarityLabel, rarity.Name + new string('!', Math.Clamp((int)rarity.Rareness - 2, 0, 4)));
         }
-        m_labelLevel.Text = definition.HasVisibleLevel ? $"{LocalizedText.ObjectLevelLabel} {definition.VisibleLevel}" : "";
+        m_labelLevel.Text = definition.HasVisibleLevel ? NumberText.Of($"{LocalizedText.ObjectLevelLabel} {definition.VisibleLevel}") : "";
         m_labelDesc.Text = definition.DescriptionShort_Base;
-        m_countLabel.Text = entry.Count > 1 ? $"x {entry.Count}" : "";
+        m_countLabel.Text = entry.Count > 1 ? NumberText.Of($"x {entry.Count}") : "";
         m_zuviviNameLabel.Text = entry.Item.OrNone()?.AsMonster?.ShownName ?? "";
         m_drawnMainIcon.ShowReward(definition.TemplateName);
         m_goalNeeds.SetActive(IsNeededAtHome(definition));

@@ -32,7 +32,7 @@ public sealed class Component_LevelLootWorldButton : Component
         SetActive(CurrentLevelRewardCount > 0);
     }
 
-    private void ShowCount() => m_labelCount.Text = CurrentLevelRewardCount < 0 ? "" : $"{CurrentLevelRewardCount}";
+    private void ShowCount() => m_labelCount.Text = CurrentLevelRewardCount < 0 ? "" : CurrentLevelRewardCount.ToThousandthString();
 
     private sealed class State
     {

@@ -17,7 +17,7 @@ public sealed class Component_Modal_LevelLootInfo : PopupUIBase
 
     public override void OnRefresh()
     {
-        m_labelCount.Text = $"{Component_LevelLootWorldButton.CurrentLevelRewardCount}";
+        m_labelCount.Text = Component_LevelLootWorldButton.CurrentLevelRewardCount.ToThousandthString();
         m_labelBody.Text = LocalizedText.Dialog_LevelLootInfo_Body.Replace("{0}", m_labelCount.Text, StringComparison.Ordinal);
     }
 }

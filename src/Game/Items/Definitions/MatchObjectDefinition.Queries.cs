@@ -107,7 +107,7 @@ public partial class MatchObjectDefinition
     }
 
     public virtual string InfoPanelHeadlineText =>
-        HasVisibleLevel ? string.Create(CultureInfo.InvariantCulture, $"{Name} - {LocalizedText.Get("Script/ObjectLevelLabel")} {VisibleLevel}") : Name;
+        HasVisibleLevel ? NumberText.Of($"{Name} - {LocalizedText.Get("Script/ObjectLevelLabel")} {VisibleLevel}") : Name;
 
     public string DescriptionShort_Base
     {

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Zuvivi.Items;
 
 // What can be broken, and the bar over it.
@@ -84,7 +82,7 @@ public partial class DrawnObject
         if (meter.ProgressBarSlider is { } bar)
             bar.Value = HP / definition.StartingHP;
         if (meter.OptionalLabel is { } label)
-            label.Text = string.Create(CultureInfo.InvariantCulture, $"{LocalizedText.Get("Script/LifeLabel")} {(HP is > LeastDamage and < 1 ? 1 : (int)HP)}/{definition.StartingHP}");
+            label.Text = NumberText.Of($"{LocalizedText.Get("Script/LifeLabel")} {(HP is > LeastDamage and < 1 ? 1 : (int)HP)}/{definition.StartingHP}");
     }
 
     /// <summary>Puts a bar over the item, or gives the one that is there.</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Zuvivi.Items;
 
 // Selling, trashing, and becoming another item in place.
@@ -36,7 +34,7 @@ public partial class DrawnObject
         else
         {
             body = isTrash ? Named(LocalizedText.Dialog_TrashConfirm_Body)
-                : Named(LocalizedText.Dialog_SellConfirm_Body).Replace("{AMOUNT}", SellValue.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal);
+                : Named(LocalizedText.Dialog_SellConfirm_Body).Replace("{AMOUNT}", SellValue.ToThousandthString(), StringComparison.Ordinal);
         }
         bool isCase = GetTemplateName.StartsWith(QVProgressionDupeController.CaseName, StringComparison.Ordinal);
         UIManager.Instance?.OpenUIPanel(ModalGeneric2ButtonDefinition.Presets.Simple2Button(

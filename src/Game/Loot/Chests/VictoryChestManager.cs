@@ -69,6 +69,7 @@ public static class VictoryChestManager
 
     public static void ChestIsNowReady() => My.Updated?.Invoke();
 
+    [return: Names(ContentKind.Mixed)]
     public static string FormatHours(TimeSpan timeSpan) => timeSpan < TimeSpan.FromHours(1)
         ? UIUtil.GetTimespanString_OneUnit(timeSpan)
         : string.Format(CultureInfo.InvariantCulture, LocalizedText.Time_Hour_Unit, (int)timeSpan.TotalHours);

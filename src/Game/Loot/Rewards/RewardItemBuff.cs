@@ -31,7 +31,7 @@ public sealed class RewardItemBuff : RewardItem
 
     public void SetCutOffTime(TimeStamp end) => endCutOff = new TimeStamp(end);
 
-    public override string GetNumText() => isbuffDouble ? NumberText.Percent($"+{Num}") : $"+{Num}";
+    public override string GetNumText() => isbuffDouble ? NumberText.Percent($"+{Num}") : NumberText.Of($"+{Num}");
 
     public override bool IsBuff() => true;
 

@@ -35,8 +35,8 @@ public sealed class AutoChooseSelection : Component
         else
             price.Price.HidePoints();
         int worth = (int)MathF.Ceiling(original * OriginalPriceFactor);
-        price.Ask(pack, worth > 0 ? LocalizedText.Get("Shop/Vouchers").Replace("{0}", $"{worth}", StringComparison.Ordinal) : "");
-        bonusCountLabel.Text = $"+{(pack is null ? 0 : MarketUtils.GetMarketGiveGems(pack))}";
+        price.Ask(pack, worth > 0 ? LocalizedText.Get("Shop/Vouchers").Replace("{0}", worth.ToThousandthString(), StringComparison.Ordinal) : "");
+        bonusCountLabel.Text = NumberText.Of($"+{(pack is null ? 0 : MarketUtils.GetMarketGiveGems(pack))}");
     }
 
     public void ClickBuyBtn()

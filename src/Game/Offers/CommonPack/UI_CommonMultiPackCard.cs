@@ -16,9 +16,9 @@ public abstract class UI_CommonMultiPackCard : Component
         var pack = offer.Pack;
         bool isLimited = pack.PackLimit > 0, isSoldOut = isLimited && offer.BuyTimes >= pack.PackLimit;
         header.Text = LocalizedText.Get(pack.PackTitle);
-        gemsLabel.Text = $"+{pack.NumberOfGems}";
+        gemsLabel.Text = NumberText.Of($"+{pack.NumberOfGems}");
         gemsLabel.Object.Parent!.SetActive(pack.NumberOfGems > 0);
-        limitLabel.Text = isLimited && !isSoldOut ? string.Format(System.Globalization.CultureInfo.InvariantCulture, LanguageConsts.Direct.Quota_0, pack.PackLimit - offer.BuyTimes, pack.PackLimit) : "";
+        limitLabel.Text = isLimited && !isSoldOut ? string.Format(null, LanguageConsts.Direct.Quota_0, (pack.PackLimit - offer.BuyTimes).ToThousandthString(), pack.PackLimit.ToThousandthString()) : "";
         mainBtn.Button.SetInteractable(!isSoldOut);
         mainBtn.Button.SetClick(() => Billing.TryMakePurchase(pack, _ => OnBought(offer)));
         if (isSoldOut)

@@ -39,6 +39,7 @@ public abstract class OfferCountDownPanel : PopupUIBase
     protected void ShowTexts([Names(ContentKind.Term)] string titleTerm, [Names(ContentKind.Term)] string greetingTerm, [Names(ContentKind.Term)] string messageTerm) =>
         (title.Text, greeting.Text, message.Text) = (LocalizedText.Get(titleTerm), LocalizedText.Get(greetingTerm), LocalizedText.Get(messageTerm));
 
+    [return: Names(ContentKind.Mixed)]
     private static string TwoDigits(int number) => number.ToString("00", CultureInfo.InvariantCulture);
 
     private void OnUpdatePer1s()

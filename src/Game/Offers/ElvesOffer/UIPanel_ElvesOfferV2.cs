@@ -40,7 +40,7 @@ public sealed class UIPanel_ElvesOfferV2 : ElvesOfferPanel, IModalDialog
     {
         base.OnShowBegin();
         card1_gems.Show(PackUtil.WithGems([], packs?.PackDef1.NumberOfGems ?? 0));
-        card2_gems.Text = $"+{Math.Max(packs?.PackDef2.NumberOfGems ?? 0, 0)}";
+        card2_gems.Text = NumberText.Of($"+{Math.Max(packs?.PackDef2.NumberOfGems ?? 0, 0)}");
         int shown = card2_elvesOfferItemList.Show(packs is null ? [] : ItemsOf(packs.PackDef2), smallestAmountShown: 2);
         for (int i = 0; i < shown; i++)
             card2_elvesOfferItemList.Object.Children[i].LocalPosition = new Vector3(places[shown][i].X, places[shown][i].Y, 0);

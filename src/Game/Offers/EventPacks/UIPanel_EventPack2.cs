@@ -56,7 +56,7 @@ public sealed class UIPanel_EventPack2 : PopupUIBase, IModalDialog
 
     private static void SetValueInfo(SceneObject valueInfo, PremiumCurrencyPackDefinition pack)
     {
-        valueInfo.Find("Label")!.Get<Label>()!.Text = $"{(int)PackUtil.GetPackStrength(pack)}+";
+        valueInfo.Find("Label")!.Get<Label>()!.Text = NumberText.Of($"{(int)PackUtil.GetPackStrength(pack)}+");
         var icon = valueInfo.Find("DrawnObjectIcon")!.Get<KitIcon>()!;
         if (KXEventManager.GetMainSetting_String(PackUtil.EventOf(pack), "baseScoreItem") is { Length: > 0 } item)
             icon.ShowReward(item);

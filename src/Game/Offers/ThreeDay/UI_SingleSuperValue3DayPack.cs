@@ -25,7 +25,7 @@ public sealed class UI_SingleSuperValue3DayPack : Component
     public void SetPackInfo(int day, PremiumCurrencyPackDefinition packDef, PackState packState, Action onDue)
     {
         state = packState;
-        dayLabel.Text = LocalizedText.Get("Packs/Day").Replace("{0}", $"{day}", StringComparison.Ordinal);
+        dayLabel.Text = LocalizedText.Get("Packs/Day").Replace("{0}", day.ToThousandthString(), StringComparison.Ordinal);
         singleItems.ShowGemsFirst(packDef);
         card.SpriteName = state switch { PackState.waitReceive => "kit_card_gold", PackState.received => "kit_card_stone", _ => "kit_card_violet" };
         lockImage.SetActive(state == PackState.locked);

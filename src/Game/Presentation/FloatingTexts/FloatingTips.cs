@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Zuvivi.Presentation;
 
 /// <summary>A tip over the world: what an elf can gather there.</summary>
@@ -89,7 +87,7 @@ public sealed class FloatingTips : Component
         harvestable_limitless.OrNone()?.Object.SetActive(harvestLeft == 0);
         UiLabel.OrNone()?.Object.SetActive(harvestLeft > 0);
         if (harvestLeft > 0)
-            SetText(UiLabel, harvestLeft.ToString(CultureInfo.InvariantCulture));
+            SetText(UiLabel, harvestLeft.ToThousandthString());
     }
 
     private static void SetText(Label? label, string text)

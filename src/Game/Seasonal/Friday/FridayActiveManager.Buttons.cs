@@ -65,6 +65,6 @@ public sealed partial class FridayActiveManager
             return;
         button.Object.SetActive(IsOnLevelMap());
         button.ShowProgress(IsGetFinalReward() ? DoneText
-            : CanCollect ? LocalizedText.Get("UI/Main/DailyTrade/Collect") : $"{GetCurrentLevelEarnStartNum()}/{GetCurrentLevelTotalStartNum()}", CanCollect);
+            : CanCollect ? LocalizedText.Get("UI/Main/DailyTrade/Collect") : NumberText.Of($"{GetCurrentLevelEarnStartNum()}/{GetCurrentLevelTotalStartNum()}"), CanCollect);
     }
 }

@@ -52,7 +52,7 @@ public sealed class UIPanel_FridayActive : FridayPanel
     public void ShowSlider(int earnNum, int totalNum)
     {
         bool isDone = Friday.IsGetAllNormallReward();
-        progressText = isDone ? FridayActiveManager.DoneText : $"{earnNum}/{totalNum}";
+        progressText = isDone ? FridayActiveManager.DoneText : NumberText.Of($"{earnNum}/{totalNum}");
         (filledFor, fillTarget) = (isDone ? FillTime : 0, totalNum > 0 ? (float)earnNum / totalNum : 1);
         progressSlider.Show(isDone ? 1f : 0f, progressText);
     }
@@ -61,7 +61,7 @@ public sealed class UIPanel_FridayActive : FridayPanel
     {
         if (DrawnObject.GetCampZuviviPower() < FridayActiveManager.NeededPower)
             ChallengeActiveManager.ShowMessage(LocalizedText.Get("Dialogs/Clan_Main_UI_Create_Clan_Min_DP"),
-                string.Format(null, LocalizedText.Get("Script/Event_Popup_Requirements_Not_Met"), FridayActiveManager.NeededPower));
+                string.Format(null, LocalizedText.Get("Script/Event_Popup_Requirements_Not_Met"), FridayActiveManager.NeededPower.ToThousandthString()));
         else if (IsOverLevelMap)
             UIManager.Instance!.CloseUIPanel(this);
         else

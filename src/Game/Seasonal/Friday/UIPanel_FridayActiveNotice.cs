@@ -19,6 +19,6 @@ public sealed class UIPanel_FridayActiveNotice : FridayPanel
         base.OnShowBegin();
         startGameBtn.SetText(LocalizedText.Button_Okay);
         countdown.Run(new TimeStamp(ExtraActivityManager.Instance.GetStartTime(ExtraActivityType.FridayActivity)));
-        TipLabel.Text = string.Format(null, LocalizedText.Get("Script/Pre_Event_Popup_Requirements"), FridayActiveManager.NeededPower);
+        TipLabel.Text = string.Format(null, LocalizedText.Get("Script/Pre_Event_Popup_Requirements"), FridayActiveManager.NeededPower.ToThousandthString());
     }
 }

@@ -18,7 +18,7 @@ public sealed class UI_H2024_TaskItem : Component
     /// <param name="fly">Receives the start position and the amount of the flying score.</param>
     public void SetInfo(CommonTaskData task, Action<Vector3, int> fly, Action refresh)
     {
-        scoreLabel.Text = $"x{task.RewardScore}";
+        scoreLabel.Text = NumberText.Of($"x{task.RewardScore}");
         reward.Object.SetActive(task.RewardList.Count > 0);
         if (task.RewardList is [var first, ..])
             reward.Show(first.name!, first.num);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Zuvivi.Seasonal;
 
 /// <summary>The page of one pack.</summary>
@@ -36,7 +34,7 @@ public sealed class UI_HP2024_SplitPack : Component
         discount.SetEnable(pack.Discount.Length > 0);
         discount.SetDiscount(NumberText.Percent($"{pack.Discount}"));
         descLabel.Text = LocalizedText.Get(pack.DescKey);
-        limitLabel.Text = pack.Limit < 1 ? "" : string.Format(CultureInfo.InvariantCulture, LanguageConsts.Direct.Quota_0, pack.Limit - pack.BuyTimes, pack.Limit);
+        limitLabel.Text = pack.Limit < 1 ? "" : string.Format(null, LanguageConsts.Direct.Quota_0, (pack.Limit - pack.BuyTimes).ToThousandthString(), pack.Limit.ToThousandthString());
         buyBtn.Object.SetActive(pack.HasBuyTimes());
         buyBtn.Show(pack.GetPackDef());
         buyBtn.Button.SetClick(() => Halloween2024Manager.StartBuyPack(pack));

@@ -21,7 +21,7 @@ public sealed class UI_Activity_MoonEventLevel_Item : UIBase
             drawnObjectIcon.ShowReward(templateNameIcon);
         else
             drawnObjectIcon.Clear();
-        countLabel.Text = count > 1 ? $"x{count}" : "";
+        countLabel.Text = count > 1 ? NumberText.Of($"x{count}") : "";
         LevelLabel.Text = level;
         nameLabel?.Text = drawnObjectIcon.Item?.GetTemplateName == Gems ? Consts.GetGemsShowName : name;
         targetLabel?.Object.SetActive(canShowTarget);

@@ -4,7 +4,7 @@ namespace Zuvivi.Seasonal;
 public sealed class UI_MapleLeaf_Btn : Component
 {
     private LeafActivityType shownSeason;
-    private long shownMinutes = -1;
+    private (long Minutes, string Language) shown;
     private float time;
 
     [Authored] private KitIcon DrawnObjectIcon { get; set; } = null!;
@@ -63,9 +63,10 @@ public sealed class UI_MapleLeaf_Btn : Component
     {
         var left = TimeSpan.FromSeconds(Math.Max(LeafActivityManager.Instance.ActivityTimeLeftSecond(), 0));
         // Seconds show only in the last hour, so before it the text isn't built each second.
-        if (left.TotalHours >= 1 && (long)left.TotalMinutes == shownMinutes)
+        var now = ((long)left.TotalMinutes, Localization.CurrentCode);
+        if (left.TotalHours >= 1 && now == shown)
             return;
-        shownMinutes = (long)left.TotalMinutes;
+        shown = now;
         labelTime.Text = UIUtil.GetFormatTime_BySecond_TwoUnit(left);
     }
 }

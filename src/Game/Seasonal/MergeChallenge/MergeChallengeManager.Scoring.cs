@@ -103,7 +103,7 @@ public sealed partial class MergeChallengeManager
     public string GetNextLevelProgressText() => currentVerson == MergeChallengeOpenVerson.Begin ? "0" : ProgressText(" / ");
 
     internal string ProgressText(string separator) =>
-        IsFinishedAllPhase() ? $"{GetTotalScore()}{separator}{GetTotalScore()}" : $"{currentScore}{separator}{GetNextPhaseScore()}";
+        IsFinishedAllPhase() ? NumberText.Of($"{GetTotalScore()}{separator}{GetTotalScore()}") : NumberText.Of($"{currentScore}{separator}{GetNextPhaseScore()}");
 
     private List<MergeChallengeReward> PhasesOf(MergeChallengeExcelConfig? entry) => allRewardList.FindAll(phase => phase.EventID == entry?.EventID);
 }

@@ -29,7 +29,7 @@ public sealed class UIPanel_MergeChallenge_Begin : PopupUIBase
 
     public override void OnShowBegin()
     {
-        midText.Text = string.Format(null, LocalizedText.Get("Script/MergeChallenge_2"), NeededPower);
+        midText.Text = string.Format(null, LocalizedText.Get("Script/MergeChallenge_2"), NeededPower.ToThousandthString());
         SetBottomText();
         beginButton.SetText(LocalizedText.Get("Script/MergeChallenge_4"));
         LifeCycleMgr.Instance.RegisterEvent(ActionType.PerOneSecond, UpdatePerSec, execWhenRegister: true);
@@ -64,7 +64,7 @@ public sealed class UIPanel_MergeChallenge_Begin : PopupUIBase
     private void SetSliderInfo()
     {
         var (power, needed) = (DrawnObject.GetCampZuviviPower(), NeededPower);
-        slider.Show(power >= needed ? 1 : (float)power / needed, power > needed ? $"{needed}+/{needed}" : $"{power}/{needed}");
+        slider.Show(power >= needed ? 1 : (float)power / needed, power > needed ? NumberText.Of($"{needed}+/{needed}") : NumberText.Of($"{power}/{needed}"));
     }
 
     private void SetLockState()
@@ -73,7 +73,7 @@ public sealed class UIPanel_MergeChallenge_Begin : PopupUIBase
         lockIcon.SetActive(!Challenge.HasPowerToPlay);
     }
 
-    private void SetBottomText() => bottomText.Text = string.Format(null, LocalizedText.Get("Script/MergeChallenge_3"), NeededPower);
+    private void SetBottomText() => bottomText.Text = string.Format(null, LocalizedText.Get("Script/MergeChallenge_3"), NeededPower.ToThousandthString());
 
     private void SetMidIcon_Begin()
     {

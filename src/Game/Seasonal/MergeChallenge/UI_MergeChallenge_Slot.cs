@@ -17,6 +17,6 @@ public sealed class UI_MergeChallenge_Slot : Component
         freeCard.SetInfo(MergeChallengeCardType.Free, freeRewards, phase);
         (isPair ? payTwoCard : payOneCard).SetInfo(type, VIPrewards, phase);
         passedMark.SetActive(phase < MergeChallengeManager.Instance.currentPhase);
-        number.Text = $"{phase + 1}";
+        number.Text = (phase + 1).ToThousandthString();
     }
 }

@@ -53,7 +53,7 @@ public sealed class UIPanel_MysteryBox : PopupUIBase
     {
         int tickets = Box.GetTicketAmount();
         button.SetText("");
-        button.Get<CommonButton_TwoString>()!.SetTwoPieceLabel(Filled("Script/MysteryBoxDesc3", draws), tickets >= draws ? $"{tickets}/{draws}" : $"[FF1321]{tickets}[-]/{draws}");
+        button.Get<CommonButton_TwoString>()!.SetTwoPieceLabel(Filled("Script/MysteryBoxDesc3", draws), tickets >= draws ? NumberText.Of($"{tickets}/{draws}") : NumberText.Of($"[FF1321]{tickets}[-]/{draws}"));
     }
 
     private static void ShowTip_1() => UIManager.Show(new UIPanelData_CommonPopupSmall("", Filled("Script/MysteryBoxDesc4", LocalizedText.Get("Script/MysteryBoxItem")),
@@ -62,7 +62,7 @@ public sealed class UIPanel_MysteryBox : PopupUIBase
     private void Fill()
     {
         window.SetTitle(LocalizedText.Get("Script/MysteryBox"));
-        label_ticketAmount.Text = $"x{Box.GetTicketAmount()}";
+        label_ticketAmount.Text = NumberText.Of($"x{Box.GetTicketAmount()}");
         if (Box.IsValid() && Box.GetPoolsList().Find(static row => row.isSpReward).reward is { name: { } egg, num: var count })
             specialPrize.Show(egg, count, KitCellState.Ready);
         label_guarantee.Text = LocalizedText.Get("UI/MysteryBox/Guarantee");

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Zuvivi.Seasonal;
 
 /// <summary>A ticket pack in the gift center. Its tickets are granted by <see cref="MysteryBoxMgr.OnPaySuccess"/>.</summary>
@@ -39,7 +37,7 @@ public sealed class UI_GiftCenter_MysteryBoxCard : Component
 
         int limit = curPackDef.PackLimit, left = limit - MysteryBoxMgr.Instance.GetQuotaPackBuyTimes();
         bool isSoldOut = limit >= 1 && left < 1;
-        remained.Text = string.Format(CultureInfo.InvariantCulture, LanguageConsts.Direct.Quota_0, left, limit);
+        remained.Text = string.Format(null, LanguageConsts.Direct.Quota_0, left.ToThousandthString(), limit.ToThousandthString());
         remained.Object.Parent!.SetActive(limit >= 1 && !isSoldOut);
         soldOut.Text = isSoldOut ? LanguageConsts.Direct.SellOut : "";
         mainBtn.Object.SetActive(!isSoldOut);

@@ -45,7 +45,7 @@ public sealed class PackPriceButton : Component
 
     private void ShowPoints(int points)
     {
-        pointsLabel.Text = $"+{points}";
+        pointsLabel.Text = NumberText.Of($"+{points}");
         pointsLabel.Object.Parent!.SetActive(true);
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Zuvivi.Shop;
 
 /// <summary>The vouchers that the player has. It stands in a panel's upper right corner while a price in vouchers shows there.</summary>
@@ -47,6 +45,6 @@ public sealed class VoucherPurse : Component
         if (shownSecond == (int)Session.Clock.UnscaledTime)
             return;
         shownSecond = (int)Session.Clock.UnscaledTime;
-        amount.Text = NorvikSdk.GetVouchers()?.ToString(CultureInfo.InvariantCulture) ?? "";
+        amount.Text = NorvikSdk.GetVouchers()?.ToThousandthString() ?? "";
     }
 }

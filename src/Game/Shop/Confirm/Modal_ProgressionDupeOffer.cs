@@ -93,7 +93,7 @@ public sealed class Modal_ProgressionDupeOffer : PopupUIBase, IModalDialog
     }
 
     private void ShowVideos(Offer shown) =>
-        purchaseButton.Show("icon_video", shown.Item.m_spacePotADCount > 1 ? $"{shown.Videos}/{shown.Item.m_spacePotADCount}" : LocalizedText.Get("GemShop/Watch"));
+        purchaseButton.Show("icon_video", shown.Item.m_spacePotADCount > 1 ? NumberText.Of($"{shown.Videos}/{shown.Item.m_spacePotADCount}") : LocalizedText.Get("GemShop/Watch"));
 
     private void GetLoot(Offer bought, string analyticsEvent)
     {

@@ -9,7 +9,7 @@ public sealed class Component_ModalCollectDailyGems : PackDialog
     {
         if (DailyPass.Instance is not { } pass)
             return;
-        string days = $"{LocalizedText.Get("Dialogs/DailyPassCollect_Num")}{pass.DaysCollected}/{pass.TotalDaysStartedWith}{LocalizedText.Get("Script/Days")}";
+        string days = NumberText.Of($"{LocalizedText.Get("Dialogs/DailyPassCollect_Num")}{pass.DaysCollected}/{pass.TotalDaysStartedWith}{LocalizedText.Get("Script/Days")}");
         Fill(LocalizedText.Get("Dialogs/DailyPassConfirm_Title"),
             $"{days}\n{LocalizedText.Get(pass.DaysLeftToCollect > 0 ? "GemShop/ComeBack" : "GemShop/AllCollected")}", LocalizedText.Button_Okay);
         Label_PlusGems.Text = pass.GemsPerDay.ToThousandthString();

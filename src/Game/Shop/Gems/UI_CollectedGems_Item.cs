@@ -15,7 +15,7 @@ public sealed class UI_CollectedGems_Item : UIBase
     {
         card.SetTexts(name, firstTip, secondTip);
         card.Icon.ShowReward("gems");
-        card.SetLeft(count < 1 ? "" : $"x{count}");
+        card.SetLeft(count < 1 ? "" : NumberText.Of($"x{count}"));
         loadingMark.SetActive(isLoading);
         BuyButton.Object.SetActive(!isLoading && !isBought);
         BuyButton.Button.SetClick(buy);

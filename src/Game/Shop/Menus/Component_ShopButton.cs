@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Zuvivi.Shop;
 
 /// <summary>The badge of the HUD's shop button and of a shop tab.</summary>
@@ -20,7 +18,7 @@ public sealed class Component_ShopButton : Component
         && (!Component_BuildMenu.IsBuildShopActive || UberShopSystem.WasLookedAt(Component_UberShop.BuildTab));
 
     public void SetPipStatus(int count, bool unActive) =>
-        Show(count != 0 || !hasChecked && !unActive, count != 0 ? count.ToString(CultureInfo.InvariantCulture) : "!");
+        Show(count != 0 || !hasChecked && !unActive, count != 0 ? count.ToThousandthString() : "!");
 
     public void SetPipStatusInHome(int num) => Show(num != 0 || !CheckAllShop(), "!");
 

@@ -33,7 +33,7 @@ public sealed class Component_SocialZuviviProgress : Component
         RewardIcon.Object.SetActive(true);
         RewardIcon.ShowReward(_rewardId);
         ProgressFill.Show(Service.GetMyUserModel()?.InvitesSent ?? 0, InvitesNeeded);
-        ZuvivisLeft.Text = string.Format(CultureInfo.CurrentCulture, LocalizedText.Get("Script/Smart_Timed_Shop_Quantity_Left"), SocialZuviviClaimLimit - socialZuviviClaimed);
+        ZuvivisLeft.Text = string.Format(null, LocalizedText.Get("Script/Smart_Timed_Shop_Quantity_Left"), (SocialZuviviClaimLimit - socialZuviviClaimed).ToThousandthString());
         TryClaimZuvivi();
     }
 

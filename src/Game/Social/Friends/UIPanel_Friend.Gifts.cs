@@ -108,11 +108,11 @@ public sealed partial class UIPanel_Friend
         btnGiveGift.SetActive(!timedOut);
         btnReceiveGift.SetActive(!timedOut);
         btnRefreshFriends.SetActive(timedOut);
-        progressBar.Show((float)Social.GiftProcess / GiftProcessCount, $"{Social.GiftProcess}/{GiftProcessCount}", animate: isShowUI);
+        progressBar.Show((float)Social.GiftProcess / GiftProcessCount, NumberText.Of($"{Social.GiftProcess}/{GiftProcessCount}"), animate: isShowUI);
         btnGetprogressGift.SetActive(Social.GiftProcess >= GiftProcessCount);
         progressHint.SetActive(Social.GiftProcess < GiftProcessCount);
-        leftSenfGiftText.Text = $"{Social.GiftLeftSendCount}/{GiftMaxCountPerDay}";
-        leftRecieveGiftText.Text = $"{Social.GiftLeftRecieveCount}/{GiftMaxCountPerDay}";
+        leftSenfGiftText.Text = NumberText.Of($"{Social.GiftLeftSendCount}/{GiftMaxCountPerDay}");
+        leftRecieveGiftText.Text = NumberText.Of($"{Social.GiftLeftRecieveCount}/{GiftMaxCountPerDay}");
     }
 
     private void HandleGifts(int kind, int left, Func<string, bool> isCandidate, FriendTip noneLeft, FriendTip nobody)

@@ -157,7 +157,7 @@ public sealed partial class UIPanel_Friend : PopupUIBase, IModalDialog
         FriendGroupObj.SetActive(curSelectType == FriendBtnType.eFriend);
         host.SetActive(curSelectType != FriendBtnType.eFriend);
         friendTagText.Text = Social.FriendTag;
-        friendCountText.Text = $"{Social.MyFriendDic.Count}/{FirestoreSocialDataManager.MaxFriendCount}";
+        friendCountText.Text = NumberText.Of($"{Social.MyFriendDic.Count}/{FirestoreSocialDataManager.MaxFriendCount}");
     }
 
     private void ShowEmptyPage([Names(ContentKind.Term)] string term, string picture)

@@ -19,7 +19,7 @@ public sealed class UIPanel_FriendCamp : UIPanelBase
             return;
         var owner = Social.VisitUserData;
         SetProFilePicUrl(owner?.avatarUrl);
-        (campName.Text, elfPower.Text, likesCount.Text) = (owner?.gardenName ?? "nil", $"{owner?.homeZuviviPower ?? 0}", $"{Social.VisitLikesCount}");
+        (campName.Text, elfPower.Text, likesCount.Text) = (owner?.gardenName ?? "nil", (owner?.homeZuviviPower ?? 0).ToThousandthString(), Social.VisitLikesCount.ToThousandthString());
         clickedObj.SetActive(Social.VisitLikesClicked);
     }
 

@@ -19,7 +19,7 @@ public sealed class UIPanel_FriendLike : FriendDialog, IModalDialog
         if (mHelpData is not { } task)
             return;
         Avatar.Show(task.HelpAvatar, task.HelpGender);
-        (lab_name.Text, lab_power.Text, lab_likes.Text, lab_helpCount.Text) = (task.HelpName, $"{task.HelpPower}", $"{task.HelpLikes}", $"x{task.NeedCount}");
+        (lab_name.Text, lab_power.Text, lab_likes.Text, lab_helpCount.Text) = (task.HelpName, task.HelpPower.ToThousandthString(), task.HelpLikes.ToThousandthString(), NumberText.Of($"x{task.NeedCount}"));
         lab_totalCount.Show(task.TotalCount, task.TotalCount);
     }
 

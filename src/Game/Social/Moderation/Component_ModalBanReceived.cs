@@ -13,7 +13,7 @@ public sealed class Component_ModalBanReceived : FriendDialog, IModalDialog
     [Authored] private Label countDownLabel { get; set; } = null!;
 
     public static string Format(TimeSpan left) =>
-        left.Days > 0 ? $"{left.Days}d {left.Hours}h {left.Minutes}m" : left.Hours > 0 ? $"{left.Hours}h {left.Minutes}m" : $"{left.Minutes}m {left.Seconds}s";
+        left.Days > 0 ? NumberText.Of($"{left.Days}d {left.Hours}h {left.Minutes}m") : left.Hours > 0 ? NumberText.Of($"{left.Hours}h {left.Minutes}m") : NumberText.Of($"{left.Minutes}m {left.Seconds}s");
 
     public void InitFromDefinition(ModalDialogDefinition definition)
     {

@@ -24,7 +24,7 @@ public sealed partial class UIPanel_Friends
     {
         Friends.TryAddOrRemoveCoraluneUser_Friend();
         int giftsLeft = FriendsSystem.MaxGiveGiftCountOneDay - UtilRecorder.Instance.GetFriend_TotalGiveGiftCountToday();
-        friendList_canGiveGiftCount.Text = $"{giftsLeft}";
+        friendList_canGiveGiftCount.Text = giftsLeft.ToThousandthString();
         friendList_friendsCount.Text = Fill("Script/Friend_Count", $"{Friends.MyFriendList.Count}");
         var redraw = WhileShown(() => RefreshFriendsUIItemList(false));
         List<FriendsData_People> people = isActiveEditMode ? [.. Friends.MyFriendList] : [Friends.myselfData, .. Friends.MyFriendList];
@@ -61,7 +61,7 @@ public sealed partial class UIPanel_Friends
         });
         if (Friends.messageList.Count == 0)
             notice.Show(LocalizedText.Get("Friends/NoRequests"), "icon_mail");
-        message_Label_TotalCollectedGift.Text = $"{Gifts.Count}";
+        message_Label_TotalCollectedGift.Text = Gifts.Count.ToThousandthString();
         message_CollectedAllBtn.SetActive(Gifts.Count > 0);
     }
 

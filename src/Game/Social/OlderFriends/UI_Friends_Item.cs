@@ -72,7 +72,7 @@ public sealed class UI_Friends_Item : Component
         myselfBg.SetActive(isSelf);
         friendDataGO.SetActive(person is FriendsData_People);
         if (person is FriendsData_People figures)
-            (powerCountLabel.Text, starCountLabel.Text) = ($"{figures.PowerCount}", $"{figures.StarCount}");
+            (powerCountLabel.Text, starCountLabel.Text) = (figures.PowerCount.ToThousandthString(), figures.StarCount.ToThousandthString());
         leftBtn.Object.SetActive(false);
         checkIcon.SetActive(false);
     }

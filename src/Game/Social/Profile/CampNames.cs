@@ -38,10 +38,13 @@ public static class CampNames
     internal static void Show(InputField field, string name)
     {
         if (name.Length == 0)
-            name = $"{LocalizedText.Setting_Edit_Profile_Default_Name} #{Session.Random.Next(1000, 10000)}";
+            name = Numbered();
         // In some languages the default name is longer than the limit. Cutting it would rename the camp.
         (field.Limit, field.Placeholder, field.Value) = (0, name, name);
         field.Limit = Longest;
+
+        [return: Names(ContentKind.Mixed)]
+        static string Numbered() => $"{LocalizedText.Setting_Edit_Profile_Default_Name} #{Session.Random.Next(1000, 10000)}";
     }
 
     internal static void ShowRejection()

@@ -9,6 +9,7 @@ public static class Consts
     public static int ProfilePictures => CommonUISystem.Instance?.playerProfileCount ?? 16;
 
     /// <summary>The picture of a player who hasn't chosen one.</summary>
+    [Names(ContentKind.Picture)]
     public static string playerDefaultAvator => playerAvatorPicturePrefix + ProfilePictures;
 
     public static string GetGemsShowName => LocalizedText.Get("Obj/Name/Premium_1_Root");

@@ -1,6 +1,4 @@
 using System.Collections;
-using System.Globalization;
-
 namespace Zuvivi.Social;
 
 /// <summary>A profile with its figures and wonders: the player's own to edit, or another player's to read.</summary>
@@ -218,7 +216,7 @@ public sealed partial class UIPanel_EditProfile_new : PopupUIBase, IModalDialog
         (likeCount.Text, friendCount.Text) = (Text(info?.likeCount), Text(info?.friendCount));
         gameTime.Text = info is null ? "" : Text((int)Math.Ceiling(info.playGameTime / 3600.0)) + LocalizedText.Get("UI/Time/Hour");
 
-        static string Text(int? figure) => figure?.ToString(CultureInfo.InvariantCulture) ?? "";
+        static string Text(int? figure) => figure?.ToThousandthString() ?? "";
     }
 
     private void UpdateGenderObj()
@@ -246,7 +244,7 @@ public sealed partial class UIPanel_EditProfile_new : PopupUIBase, IModalDialog
             int count = isRankExtraInfo ? rankExtraData?.GetWonderItemCount(wonder.TemplateName) ?? 0 : own.GetValueOrDefault(wonder.TemplateName);
             cell.UpdateChainDiscovery(isRankExtraInfo ? count > 0 : WonderList.IsDiscovered(wonder), count);
         }
-        collectionNum.Text = $"{EditProfileItems.Count(static cell => cell.isDiscoveryed)}/{EditProfileItems.Count}";
+        collectionNum.Text = NumberText.Of($"{EditProfileItems.Count(static cell => cell.isDiscoveryed)}/{EditProfileItems.Count}");
     }
 
     private void ShowTip(TweenAlpha tip)

@@ -25,6 +25,6 @@ public sealed class UI_EditProfile_Item : Component
     {
         isDiscoveryed = discovered;
         cell.SetState(discovered ? KitCellState.ToCome : KitCellState.Unknown);
-        cell.SetAmount(discovered && wonderCount > 0 ? $"x{wonderCount}" : "");
+        cell.SetAmount(discovered && wonderCount > 0 ? NumberText.Of($"x{wonderCount}") : "");
     }
 }

@@ -58,7 +58,7 @@ public sealed class UIPanel_FriendPanel : Component
 
     private void ShowLikes()
     {
-        likesCount.Text = $"{Social.VisitLikesCount}";
+        likesCount.Text = Social.VisitLikesCount.ToThousandthString();
         clickedObj.SetActive(Social.VisitLikesClicked);
     }
 }

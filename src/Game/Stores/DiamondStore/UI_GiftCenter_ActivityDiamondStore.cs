@@ -95,8 +95,8 @@ public sealed class UI_GiftCenter_ActivityDiamondStore : GiftCenterPage
     {
         int left = Store.GetLeft(card);
         widget.Icon.ShowReward(card.ItemId);
-        widget.SetTexts(MatchObjectDefinition.GetDefinition(card.ItemId)?.Name ?? "", $"x{card.Amount}");
-        widget.SetLeft(string.Format(null, LocalizedText.Get("Script/BlackFriday_1"), left));
+        widget.SetTexts(MatchObjectDefinition.GetDefinition(card.ItemId)?.Name ?? "", NumberText.Of($"x{card.Amount}"));
+        widget.SetLeft(string.Format(null, LocalizedText.Get("Script/BlackFriday_1"), left.ToThousandthString()));
         widget.SetSale(card.Discount != 0 ? NumberText.Percent($"{card.Discount}") : "");
         widget.SetSoldOut(left > 0 ? "" : LocalizedText.Get("Script/ActivityDiamondStore_4"));
         widget.Price.Show(CurrencyID.Premium, card.Cost);

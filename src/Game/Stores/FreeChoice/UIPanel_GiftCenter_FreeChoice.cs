@@ -29,7 +29,7 @@ public sealed class UIPanel_GiftCenter_FreeChoice : PopupUIBase
 
     public override void OnShowBegin()
     {
-        title.Text = string.Format(LocalizedText.Get("Script/FreeChoiceStore_1"), Slot + 1);
+        title.Text = string.Format(LocalizedText.Get("Script/FreeChoiceStore_1"), (Slot + 1).ToThousandthString());
         confirmBtn.SetText(LocalizedText.Get("Script/FreeChoiceStore_6"));
         clearBtn.SetText(LocalizedText.Get("Script/FreeChoiceStore_5"));
         if (Store.GetCardData(Slot) is { } card)

@@ -23,11 +23,11 @@ public sealed class UI_GiftCenter_FreeChoiceCard : Component
     public void SetInfo(int index, FreeChoiceStoreCardData card)
     {
         slot = index;
-        nameLabel.Text = string.Format(LocalizedText.Get("Script/FreeChoiceStore_1"), slot + 1);
+        nameLabel.Text = string.Format(LocalizedText.Get("Script/FreeChoiceStore_1"), (slot + 1).ToThousandthString());
         worth.Show(NumberText.Percent($"{card.worth}"));
         tipLabel.Text = LocalizedText.Get("Script/FreeChoiceStore_4");
         gemIcon.ShowReward(PremiumCurrencyPackDefinition.GetGemsTemplateName(gemPiles[slot]));
-        gemLabel.Text = $"x{card.gemAmount}";
+        gemLabel.Text = NumberText.Of($"x{card.gemAmount}");
         UI_GiftCenter_FreeChoiceCell.ShowChoice(itemGrid, Store.GetSelectItems(slot), card.itemAmount, _ => Select());
         SetBtnGrid(card, Store.GetSelectItems(slot).Count);
     }
@@ -46,7 +46,7 @@ public sealed class UI_GiftCenter_FreeChoiceCard : Component
         buyBtn.Object.SetActive(isReady);
         buyBtn.Show(card.packDef);
         buyBtn.Button.SetClick(() => Store.Buy(slot));
-        remainLabel.Text = isOnSale ? string.Format(LocalizedText.Get("Script/BlackFriday_1"), card.limit - FreeChoiceStoreMgr.GetBuyTimes(slot)) : "";
+        remainLabel.Text = isOnSale ? string.Format(LocalizedText.Get("Script/BlackFriday_1"), (card.limit - FreeChoiceStoreMgr.GetBuyTimes(slot)).ToThousandthString()) : "";
     }
 
     private void Select()

@@ -28,7 +28,7 @@ public sealed class UI_GiftCenter_FreeChoiceCell : Component
             cell.Icon.Clear();
         else
             cell.Icon.ShowReward(reward.name);
-        cell.SetAmount(reward.name is null ? "" : $"x{reward.num}");
+        cell.SetAmount(reward.name is null ? "" : NumberText.Of($"x{reward.num}"));
         cell.SetClick(tap);
         plus.SetActive(reward.name is null);
         infoBtn.SetActive(reward.name is not null);

@@ -27,7 +27,7 @@ public sealed class UIPanel_LimitCumulativePack : OfferPackPanel
             btn_Buy.ShowText("****");
         desc.Text = LocalizedText.Get("UI/ThreeChooseOneConfig/Tip1");
         percent.Text = NumberText.PercentFrom(config.percent);
-        leftBuyTime.Text = $"{LocalizedText.Get("UI/ThreeChooseOneConfig/Tip2")} {left} / {LimitCumulativeManager.MostPurchases}";
+        leftBuyTime.Text = NumberText.Of($"{LocalizedText.Get("UI/ThreeChooseOneConfig/Tip2")} {left} / {LimitCumulativeManager.MostPurchases}");
         leftBuyTime.Color = left > 0 ? usualColor : soldOutColor;
         slider.Show(LimitCumulativeManager.MostPurchases - left, LimitCumulativeManager.MostPurchases, false);
         ShowBonuses();

@@ -19,7 +19,7 @@ public sealed partial class UI_ThreeChooseOneItemCard : Component
         var goods = OfferSave.Goods(card.rewards);
         bool isWhole = goods.Count is 3 or 5;
         var pack = ThreeChooseOneManager.GetPack(card);
-        gems.Text = $"x{goods.FirstOrDefault().num}";
+        gems.Text = NumberText.Of($"x{goods.FirstOrDefault().num}");
         percent.Text = NumberText.PercentFrom(card.percent);
         // Four items take two rows of flat cells, in which the amounts stay readable.
         float height = goods.Count > 3 ? FlatCellHeight : CellSize;

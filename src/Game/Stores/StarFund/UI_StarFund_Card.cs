@@ -35,7 +35,7 @@ public sealed class UI_StarFund_Card : Component
             : Fund.CanClaim(row, vip) ? KitCellState.Ready
             : vip && !Fund.HasVip ? KitCellState.Locked : KitCellState.ToCome;
         cell.Show("gems", gems, state);
-        cell.SetAmount($"x{gems}");
+        cell.SetAmount(NumberText.Of($"x{gems}"));
         cell.SetClick(TryGetAllRewards);
         prompt.Text = LocalizedText.Get("Script/Receive");
         prompt.Object.Parent!.SetActive(state == KitCellState.Ready);

@@ -8,7 +8,7 @@ public sealed class UI_StarFund_Card_Popup : Component
 
     public void SetInfo(StarFundConfigData row)
     {
-        num.Text = $"x{row.paidGemNum}";
+        num.Text = NumberText.Of($"x{row.paidGemNum}");
         icon.ShowPicture(PremiumCurrencyPackDefinition.GetGemsTemplateName(row.paidGemNum));
     }
 }

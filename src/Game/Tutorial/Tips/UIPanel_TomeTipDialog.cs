@@ -152,7 +152,7 @@ public sealed class UIPanel_TomeTipDialog : Component, IPressCover
         }
         m_label_header.Text = tip.m_locKey_header.Length > 0 ? LocalizedText.Get(tip.m_locKey_header) : "";
         m_label_pageCount.SetActive(tip.HasMultiplePages);
-        m_label_pageCount.Text = $"{page.PageNumber}/{tip.NumPages}";
+        m_label_pageCount.Text = NumberText.Of($"{page.PageNumber}/{tip.NumPages}");
         m_obj_prevArrow.SetActive(page.PageNumber > 1);
         m_label_textWide.SetActive(!page.HasFocalObject);
         m_label_textNarrow.SetActive(page.HasFocalObject);

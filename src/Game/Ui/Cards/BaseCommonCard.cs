@@ -35,7 +35,7 @@ public class BaseCommonCard : Component
             clip.AddToSpriteRenderStack(item.m_root);
             ChangeDrawnObject(item);
         }
-        objAmount.SetText(amount < 1 ? "" : $"x{amount}");
+        objAmount.SetText(amount < 1 ? "" : NumberText.Of($"x{amount}"));
         objName.SetText(Consts.IsGems(itemId) ? Consts.GetGemsShowName : definition?.Name ?? "");
     }
 

@@ -18,6 +18,6 @@ public sealed class CommonCard_WithDefaultSp : BaseCommonCard
         sp_default.TrySetActive(true);
         if (sp_default.Exists())
             sp_default.SpriteName = spriteName;
-        objAmount.SetText($"x{amount}");
+        objAmount.SetText(NumberText.Of($"x{amount}"));
     }
 }

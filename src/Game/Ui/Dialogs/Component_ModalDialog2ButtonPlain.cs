@@ -78,7 +78,7 @@ public sealed class Component_ModalDialog2ButtonPlain : Component_ModalDialog1Bu
         {
             cumulativePaymentIcon.SetActive(def is not null && state && CumulativePaymentManager.Instance.isOpen);
             if (def is not null)
-                cumulativePaymentIcon.Find("Label")?.Get<Label>().SetText($"{CumulativePaymentManager.Instance.CalculateScore(def, false)}");
+                cumulativePaymentIcon.Find("Label")?.Get<Label>().SetText(CumulativePaymentManager.Instance.CalculateScore(def, false).ToThousandthString());
         }
         if (def is null)
             return;

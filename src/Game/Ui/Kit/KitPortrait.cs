@@ -13,6 +13,7 @@ public sealed class KitPortrait : Component
     [Authored] private SceneObject[] marks { get; set; } = [];
 
     /// <param name="number">From 1 to <see cref="Count"/>.</param>
+    [return: Names(ContentKind.Picture)]
     public static string NameOf(int number) => $"Profile_picture_{number}";
 
     public static bool IsKnown(string? name) => Enumerable.Range(1, Count).Any(number => name == NameOf(number));

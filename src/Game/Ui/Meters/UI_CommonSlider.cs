@@ -16,5 +16,5 @@ public sealed class UI_CommonSlider : Component
 
     public void SetSlider(int value, int maxValue, string str) => SetSlider(maxValue < 1 ? 0 : (float)value / maxValue, str);
 
-    public void SetSlider(int value, int maxValue) => SetSlider(value, maxValue, $"{value}/{maxValue}");
+    public void SetSlider(int value, int maxValue) => SetSlider(value, maxValue, NumberText.Of($"{value}/{maxValue}"));
 }

@@ -41,7 +41,7 @@ public static partial class UIUtil
     internal static string Describe(MatchObjectDefinition def)
     {
         string text = def.HasVisibleLevel
-            ? LocalizedText.ObjectLevelLabel_WithNumber.Replace("{0}", $"{def.VisibleLevel}", StringComparison.Ordinal) + "\n" : "";
+            ? LocalizedText.ObjectLevelLabel_WithNumber.Replace("{0}", def.VisibleLevel.ToThousandthString(), StringComparison.Ordinal) + "\n" : "";
         if (!def.HasZuviviPower)
             return text + def.DescriptionShort_Base;
         text += LocalizedText.Valued(LocalizedText.ZuviviPower, def.ZuviviPower);

@@ -49,7 +49,7 @@ public static partial class UIUtil
     public static string GetGiftRewardShowCount(GiftReward giftReward)
     {
         var (name, num) = (giftReward.name ?? "", giftReward.num);
-        string count = num < 1 ? "" : $"x{num}";
+        string count = num < 1 ? "" : NumberText.Of($"x{num}");
         switch (JustifyRewardType(name))
         {
             case RewardNameType.Template when name.StartsWith("Elf_Energy_", StringComparison.Ordinal) && SecondsOf(name, num) is > 0 and var seconds:

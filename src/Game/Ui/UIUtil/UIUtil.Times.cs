@@ -62,10 +62,6 @@ public static partial class UIUtil
         return text;
     }
 
-    /// <summary>Whether a short countdown has a day or more left.</summary>
-    public static bool IsInDays(string countdown) =>
-        countdown.IndexOf(ShortD, StringComparison.Ordinal) is > 0 and var end && !countdown.AsSpan(0, end).ContainsAnyExceptInRange('0', '9');
-
     /// <summary>A short countdown of at most three units: "1d2h3m".</summary>
     [return: Names(ContentKind.Mixed)]
     public static string GetFormatTime_BySecond_ThreeUnit(TimeSpan timeSpan)

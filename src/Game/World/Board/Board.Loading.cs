@@ -4,7 +4,6 @@ namespace Zuvivi.Worlds;
 public sealed partial class Board
 {
     private const int LargestBoardThatAppears = 150;
-    private const float MiddleOfView = 0.25f;
 
     /// <summary>Positions that have a cell record in the level's save, which overrides the map.</summary>
     public bool[][] CellsThatHadSaveDataWithLastLoad { get; private set; } = [];
@@ -263,14 +262,19 @@ public sealed partial class Board
         camera.OrthographicSize = data.StartZoom;
     }
 
-    /// <summary>Moves a view that has no open land in its middle to the middle of the garden.</summary>
+    /// <summary>A view that was left over the sea or the fog, with little of the garden in it, goes to the middle of the garden.</summary>
     public void BringIntoView(CameraManager camera)
     {
         var open = AllCells.FindAll(static cell => !cell.Fogged);
-        if (open.Count == 0 || open.Exists(cell => camera.Shows(cell.Center, MiddleOfView)))
+        if (open.Count == 0)
             return;
-        var middle = open.Aggregate(Vector2.Zero, static (sum, cell) => sum + cell.Center) / open.Count;
-        camera.Position = new Vector3(open.MinBy(cell => Vector2.DistanceSquared(cell.Center, middle))!.Center, camera.Z);
+        var mean = open.Aggregate(Vector2.Zero, static (sum, cell) => sum + cell.Center) / open.Count;
+        var middle = open.MinBy(cell => Vector2.DistanceSquared(cell.Center, mean))!.Center;
+        var reach = CameraManager.ScreenSizeInWorldCoords / 2;
+        if (CountAround(camera.Position2D) * 2 < CountAround(middle))
+            camera.Position = new Vector3(middle, camera.Z);
+
+        int CountAround(Vector2 at) => open.Count(cell => MathF.Abs(cell.X - at.X) < reach.X && MathF.Abs(cell.Y - at.Y) < reach.Y);
     }
 
     private T[][] Columns<T>()

@@ -156,7 +156,7 @@ public sealed partial class Component_FilledWithDeath
         if (healed == shownHealed || meter.OptionalLabel.OrNone() is not { } label)
             return;
         shownHealed = healed;
-        label.Text = isPercent ? $"{LocalizedText.HealingLandLabel} {NumberText.Percent(healed)}" : $"{LocalizedText.HealingLandLabel} {healed}/{(int)m_maxHP}";
+        label.Text = isPercent ? $"{LocalizedText.HealingLandLabel} {NumberText.Percent(healed)}" : NumberText.Of($"{LocalizedText.HealingLandLabel} {healed}/{(int)m_maxHP}");
     }
 
     private void Show(DeadLevel? level, float part = 1)

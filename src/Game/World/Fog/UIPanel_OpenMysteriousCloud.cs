@@ -26,7 +26,7 @@ public sealed class UIPanel_OpenMysteriousCloud : PopupUIBase, IModalDialog
         (canUseDiamondUnlock, cost, openMysteriousCloudCB) = (data.canUseDiamondUnlock, data.cost, data.openMysteriousCloudCB);
         lbl_Title?.Text = data.title;
         lbl_Desc?.Text = data.content;
-        lbl_BuyCost?.Text = $"{cost}";
+        lbl_BuyCost?.Text = cost.ToThousandthString();
         btn_Buy?.Object.SetActive(canUseDiamondUnlock);
         btn_Ok?.Object.SetActive(!canUseDiamondUnlock);
         btn_Ok?.Object.GetBelow<Label>(includeInactive: true)?.Text = LocalizedText.Button_Okay;

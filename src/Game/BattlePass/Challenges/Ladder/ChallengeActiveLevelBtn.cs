@@ -15,7 +15,7 @@ public sealed class ChallengeActiveLevelBtn : UIBase
     public void SetLevel(LevelData levelData, int levelIndex)
     {
         levelID = levelData.LevelID;
-        levelIndexLabel.Text = $"{levelIndex}";
+        levelIndexLabel.Text = levelIndex.ToThousandthString();
         SetLevelBtnBG(levelData.EverCompleted);
         SetInLevelStats();
     }

@@ -41,7 +41,7 @@ public sealed partial class ChallengeActiveManager
             UIManager.Instance!.OpenUIPanel("UIPanel_ChallengeActiveNotice", UILayer.Popup);
         else if (entry.IsOpen && DrawnObject.GetCampZuviviPower() < PowerToEnter)
             ShowMessage(LocalizedText.Get("Dialogs/Clan_Main_UI_Create_Clan_Min_DP"),
-                LocalizedText.Get("Script/Event_Popup_Requirements_Not_Met").Replace("{0}", $"{PowerToEnter}", StringComparison.Ordinal));
+                LocalizedText.Get("Script/Event_Popup_Requirements_Not_Met").Replace("{0}", PowerToEnter.ToThousandthString(), StringComparison.Ordinal));
         else if (entry.IsOpen)
             ShowLadderPanel();
     }
@@ -72,6 +72,6 @@ public sealed partial class ChallengeActiveManager
         else if (Record.GetBuyTicketNum() < MostBoughtTickets)
             UIManager.Instance!.OpenUIPanel("UIPanel_BuyMoreTicket", UILayer.Popup);
         else
-            ShowMessage(LocalizedText.Get("Obj/Name/Ticket_Challenge"), LocalizedText.Get("Script/BuyLimited").Replace("{0}", $"{MostBoughtTickets}", StringComparison.Ordinal));
+            ShowMessage(LocalizedText.Get("Obj/Name/Ticket_Challenge"), LocalizedText.Get("Script/BuyLimited").Replace("{0}", MostBoughtTickets.ToThousandthString(), StringComparison.Ordinal));
     }
 }

@@ -95,7 +95,7 @@ public sealed partial class ChallengeActiveManager : SingletonClass<ChallengeAct
         VerifyActiveLevelData();
     }
 
-    public string GetTicketNumLabelString() => $"x{Record.GetTicketNum()}";
+    public string GetTicketNumLabelString() => NumberText.Of($"x{Record.GetTicketNum()}");
 
     /// <summary>Gems for the next ticket.</summary>
     public int GetTicketCost() => ticketCosts[Math.Clamp(Record.GetBuyTicketNum(), 0, ticketCosts.Length - 1)];

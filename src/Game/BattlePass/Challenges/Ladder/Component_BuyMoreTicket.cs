@@ -50,7 +50,7 @@ public sealed class Component_BuyMoreTicket : PopupUIBase
     [Authored]
     public void OnClickBuyBtn()
     {
-        string body = LocalizedText.Get("Script/ChallengeTicketTips").Replace("{0}", $"{Record.GetTicketNum()}", StringComparison.Ordinal);
+        string body = LocalizedText.Get("Script/ChallengeTicketTips").Replace("{0}", Record.GetTicketNum().ToThousandthString(), StringComparison.Ordinal);
         UIManager.Show(ModalDialogDefinition.Presets.PurchaseConfirmation(LocalizedText.Get("Obj/Name/Ticket_Challenge"), body, CurrencyID.Premium, Ladder.GetTicketCost(),
             true, null, false, OnBuyTicketPlayerConfirmed, null), ShowUIType.ReplaceFirst);
     }
@@ -90,7 +90,7 @@ public sealed class Component_BuyMoreTicket : PopupUIBase
         buyBtn.Show(CurrencyID.Premium, Ladder.GetTicketCost());
         buyBtn.Object.LocalPosition = buyBtn.Object.LocalPosition with { X = offersVideo ? BuyButtonBesideVideo : 0 };
         ADBtn.SetActive(offersVideo);
-        progressLabel.Text = $"{watched}/{VideosPerTicket}";
+        progressLabel.Text = NumberText.Of($"{watched}/{VideosPerTicket}");
         slider1Forground.SetActive(watched >= 1);
         slider2Forground.SetActive(watched >= 2);
     }

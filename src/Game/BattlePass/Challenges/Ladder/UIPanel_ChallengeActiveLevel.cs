@@ -80,7 +80,7 @@ public sealed class UIPanel_ChallengeActiveLevel : PopupUIBase
     public void SetTicketInfo()
     {
         Ladder.ShowTicketNum(ticketNumLabel);
-        ticketCost.Text = $"{Ladder.GetTicketCost()}";
+        ticketCost.Text = Ladder.GetTicketCost().ToThousandthString();
         adIcon.SetActive(ChallengeActiveRecorder.Instance.GetBuyTicketNum() == 0);
     }
 

@@ -32,7 +32,7 @@ public sealed class UIPanel_ChallengeLevelCompelete : PopupUIBase, IModalDialog
         Object.SetActive(true);
         backHomeBtnAction = completed ? Ladder.OnClickBtn_BackToCampWithCompleted : Ladder.OnClickBtn_BackToCampWithTimeEnd;
         int finished = Ladder.GetCurrentActiveLevelFinishedCount() + (completed ? 1 : 0), all = Ladder.GetCurrentActiveLevelsCount();
-        activeLevelProgressText.Text = $"{finished}/{all}";
+        activeLevelProgressText.Text = NumberText.Of($"{finished}/{all}");
         activeLevelCompleteText.Text = !completed ? LocalizedText.Get("Script/Event_ChallengeFail")
             : finished == all ? LocalizedText.Get("Script/Event_ChallengeAllClear") : LocalizedText.Get("Script/Event_ChallengeClear");
         fairyHappy.SetActive(completed);

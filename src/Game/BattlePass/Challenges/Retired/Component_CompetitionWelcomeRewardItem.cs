@@ -16,7 +16,7 @@ public sealed class Component_CompetitionWelcomeRewardItem : Component
     public void Init(string rewardId, int itemCount)
     {
         icon.ShowReward(rewardId);
-        (nameLabel.Text, countLabel.Text) = (MatchObjectDefinition.GetDefinition(rewardId)?.Name ?? "", $"X{itemCount}");
+        (nameLabel.Text, countLabel.Text) = (MatchObjectDefinition.GetDefinition(rewardId)?.Name ?? "", NumberText.Of($"X{itemCount}"));
     }
 
     public void InitForEventOver(string rewardId, int itemCount, int level)

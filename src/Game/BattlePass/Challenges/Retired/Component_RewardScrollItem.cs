@@ -25,7 +25,7 @@ public sealed class Component_RewardScrollItem : Component
         mark.SpriteName = enabled ? "icon_tick" : "icon_cross";
         icon.ShowReward(definition.TemplateName);
         (nameLabel.Text, descriptionLabel.Text) = (definition.Name, definition.DescriptionShort_Base);
-        levelLabel.Text = definition.HasVisibleLevel ? $"{LocalizedText.ObjectLevelLabel} {definition.VisibleLevel}" : "";
+        levelLabel.Text = definition.HasVisibleLevel ? NumberText.Of($"{LocalizedText.ObjectLevelLabel} {definition.VisibleLevel}") : "";
         definition.Rarity?.FormatRarityLabel(nameLabel);
         definition.Rarity?.FormatRarityLabel(rarityLabel, definition.Rarity.Name);
         if (!enabled)

@@ -88,7 +88,7 @@ public sealed partial class UIPanel_BattlePass : PopupUIBase
     private void ShowMonth()
     {
         int month = Pass.MonthlyIndex;
-        seasonLabel.Text = LocalizedText.Get("OtherSystem/BattlePass/Season").Replace("{0}", $"{month}", StringComparison.Ordinal);
+        seasonLabel.Text = LocalizedText.Get("OtherSystem/BattlePass/Season").Replace("{0}", month.ToThousandthString(), StringComparison.Ordinal);
         seasonName.Text = LocalizedText.Get($"OtherSystem/BattlePass/Season{month}/Name");
         emblem.SpriteName = BattlePassSystem.EmblemOf(month);
         scenery.SpriteName = sceneries[month % BattlePassData.Months / 3];

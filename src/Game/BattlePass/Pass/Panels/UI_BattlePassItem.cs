@@ -24,7 +24,7 @@ public sealed class UI_BattlePassItem : UIBase
     public void SetLevel(int level, Action upBtnCallBack, Action downBtnCallBack)
     {
         rightLevel = level;
-        rightText.Text = levelText.Text = $"{level}";
+        rightText.Text = levelText.Text = level.ToThousandthString();
         leftIcon.SetActive(level == 1);
         upItem.SetClick(upBtnCallBack);
         downItem.SetClick(downBtnCallBack);
@@ -57,7 +57,7 @@ public sealed class UI_BattlePassItem : UIBase
         if (Pass.SkipCost is not (> 0 and var cost) || !Currencies.CanAffordOrTip(CurrencyID.Premium, cost))
             return;
         var question = new UIPanelData_CommonPopupSmall(LocalizedText.Get("Script/Dialog_ConfirmPurchase_Header"), LocalizedText.Get("OtherSystem/BattlePass/SubPanelTitle"),
-            UIBtnType.Blue, $"{cost}", Skip, isCurrency: true, currencyID: CurrencyID.Premium);
+            UIBtnType.Blue, cost.ToThousandthString(), Skip, isCurrency: true, currencyID: CurrencyID.Premium);
         UIManager.Instance?.OpenUIPanel(question, UILayer.PopupNear, ShowUIType.AddFirst, hideFirstUI: false);
     }
 

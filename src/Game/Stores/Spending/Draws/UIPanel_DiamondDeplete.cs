@@ -92,7 +92,7 @@ public sealed class UIPanel_DiamondDeplete : OfferPanel
     {
         title.Text = LocalizedText.Get(DiamondDepleteManager.Title);
         upLabelLine2.Text = Points(Manager.currentScore - Manager.DrawCost);
-        midLabel.Text = string.Format(LocalizedText.Get("Script/Activity_Gems_Consumption_1"), config.useDiamondNum, config.getScoreNum);
+        midLabel.Text = string.Format(LocalizedText.Get("Script/Activity_Gems_Consumption_1"), config.useDiamondNum.ToThousandthString(), config.getScoreNum.ToThousandthString());
         btn_Once.SetText(LocalizedText.Get("Script/Activity_Gems_Consumption_2"));
         btn_Once.SetColor(Manager.isFirstFree ? KitButtonColor.Green : KitButtonColor.Gold);
         onceScore.Text = Manager.isFirstFree ? LocalizedText.Get("UI/Btn/Free") : Points(config.onceDrawScore);

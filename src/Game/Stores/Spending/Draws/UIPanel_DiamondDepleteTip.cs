@@ -20,7 +20,7 @@ public sealed class UIPanel_DiamondDepleteTip : PopupUIBase
             return;
         }
         title.Text = LocalizedText.Get("Script/MondayActivities_4");
-        content1.Text = string.Join("\n\n", string.Format(LocalizedText.Get("Script/Activity_Gems_Consumption_6"), config.useDiamondNum, config.getScoreNum),
+        content1.Text = string.Join("\n\n", string.Format(LocalizedText.Get("Script/Activity_Gems_Consumption_6"), config.useDiamondNum.ToThousandthString(), config.getScoreNum.ToThousandthString()),
             LocalizedText.Get("Script/Activity_Gems_Consumption_7"), LocalizedText.Get("Script/Activity_Gems_Consumption_8"), LocalizedText.Get("Script/Activity_Gems_Consumption_9"));
     }
 }

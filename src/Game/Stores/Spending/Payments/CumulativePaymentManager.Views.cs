@@ -40,7 +40,7 @@ public sealed partial class CumulativePaymentManager
         var tag = objTrans.FindChild(TagTemplate) ?? UIPoolManager.Instance!.Spawn(TagTemplate, objTrans)!;
         SetPaymentInfo(tag, objTrans);
         tag.SetActive(true);
-        tag.Find("Label")!.Get<Label>()!.Text = $"+{CalculateScore(packDef, false)}";
+        tag.Find("Label")!.Get<Label>()!.Text = NumberText.Of($"+{CalculateScore(packDef, false)}");
     }
 
     public void ShowIconEffectInHome()
@@ -54,7 +54,7 @@ public sealed partial class CumulativePaymentManager
 
     private static IEnumerator ShowCount(SceneObject count, int points)
     {
-        count.Get<Label>()!.Text = $"+{points}";
+        count.Get<Label>()!.Text = NumberText.Of($"+{points}");
         yield return Wait.Seconds(0.3f);
         count.TrySetActive(true);
         yield return Wait.Seconds(2);
