@@ -35,7 +35,7 @@ public static partial class Touches
         public double LastClickTime;
         public int ReceiverMask = Layers.All;
         public Vector2 Point;
-        public double DeafUntil;
+        public double DeafUntil = double.NegativeInfinity;
     }
 
     private static State My => Session.Of<State>();
@@ -124,10 +124,10 @@ public static partial class Touches
     }
 
     /// <summary>New presses do nothing now.</summary>
-    public static bool IgnoresPresses => Session.Clock.UnscaledTime < My.DeafUntil;
+    public static bool IgnoresPresses => Session.Clock.UnscaledTime <= My.DeafUntil;
 
-    /// <summary>For some seconds new presses do nothing: they were meant for what lay there before.</summary>
-    public static void IgnorePresses(double seconds) => My.DeafUntil = Session.Clock.UnscaledTime + seconds;
+    /// <summary>For some seconds, and in this frame at least, new presses do nothing: they were meant for what lay there before.</summary>
+    public static void IgnorePresses(double seconds) => My.DeafUntil = Math.Max(My.DeafUntil, Session.Clock.UnscaledTime + seconds);
 
     /// <summary>What is being pressed is let go without a click.</summary>
     public static void LetGo()

@@ -5,7 +5,6 @@ public sealed class UiEvents : Component, IUiHandler
 {
     private Action? click;
     private Action<bool>? press;
-    private double deafUntil;
 
     public event Action? Clicked;
 
@@ -63,16 +62,9 @@ public sealed class UiEvents : Component, IUiHandler
             handler.OnUiClick();
     }
 
-    /// <summary>For some seconds, clicks of the pointer do nothing: they were meant for what lay here before.</summary>
-    public void IgnorePointer(double seconds) => deafUntil = Session.Clock.UnscaledTime + seconds;
-
     bool IUiHandler.TakesDrags => Dragged is not null || DragBegun is not null || DragEnded is not null;
 
-    void IUiHandler.OnUiClick()
-    {
-        if (Session.Clock.UnscaledTime >= deafUntil)
-            Click();
-    }
+    void IUiHandler.OnUiClick() => Click();
 
     void IUiHandler.OnUiPress(bool isDown)
     {

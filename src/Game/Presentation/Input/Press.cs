@@ -36,6 +36,9 @@ public sealed class Press
     /// <summary>The control that lay there below texts and masks.</summary>
     public SceneObject? Control { get => field.OrNone(); internal set; }
 
+    /// <summary>The window that lay there.</summary>
+    internal PopupUIBase? Window { get; set; }
+
     /// <summary>The item that lay there.</summary>
     public DrawnObject? Item { get => field.OrNone(); internal set; }
 

@@ -59,8 +59,15 @@ public sealed class PressRouter : SingletonClass<PressRouter>
             press.Owner = PressOwner.Text;
         else if (UIManager.IsBusy)
             press.Owner = PressOwner.Interface;
+        else if (press.FirstClick is { } first && first.Window != press.Window)
+        {
+            press.Owner = PressOwner.Interface;
+            Touches.IgnorePresses(0);
+        }
         else
+        {
             press.Owner = OwnerBelow(press);
+        }
     }
 
     // A text or a sign in the garden takes clicks. A drag that begins there is for what lies below.
@@ -92,6 +99,7 @@ public sealed class PressRouter : SingletonClass<PressRouter>
             return;
         var cover = Cover;
         press.Control = Touches.HitAt(press.From, hit => cover?.IsPartOfCover(hit) == true);
+        press.Window = press.Control?.GetAbove<PopupUIBase>();
         press.Item = ItemAt(press.From);
         press.DraggedItem = press.Item is { m_metaCell: null } ? ItemAt(press.From, isForDrag: true) : press.Item;
     }

@@ -34,11 +34,12 @@ public sealed partial class UI_TutorManager : IPressCover
             Order.PutOff();
             return;
         }
-        bool isText = Text.IsOpen;
+        var (isText, lesson) = (Text.IsOpen, CurrentTutorName);
         Text.TurnPage();
         if (isText && press.Control is null)
             return;
-        if (IsTutoring())
+        // That was its last text, but it may still wait for a moment.
+        if (CurrentTutorName == lesson)
             FinishCurrentTutor();
         if (!isText)
             Order.FreeBoard();

@@ -10,8 +10,6 @@ public abstract partial class PopupUIBase : UIBase
     // Alpha 0 would keep the mask's widgets out of the order.
     private const float HiddenMask = 0.01f;
 
-    private const double SecondClickSeconds = 0.6;
-
     /// <summary>What is moved and scaled: the child "Container".</summary>
     protected SceneObject? _mainContainer;
 
@@ -115,9 +113,6 @@ public abstract partial class PopupUIBase : UIBase
     public virtual void InitFromAfferentData(PopupUIBaseData data)
     {
     }
-
-    /// <summary>The second click of a double click, whose first opened the panel, mustn't close it.</summary>
-    internal void IgnoreSecondClick() => _bgMaskBtn.OrNone()?.Get<UiEvents>()?.IgnorePointer(SecondClickSeconds);
 
     /// <summary>Finds the children that every panel has.</summary>
     public void InitByDefaultFormat()

@@ -37,8 +37,6 @@ public sealed partial class UIManager
             {
                 if (!panel.Object.Active)
                     panel.Object.SetActive(true);
-                if (panel.IsOpenedAnew)
-                    panel.IgnoreSecondClick();
                 Call(panel, static panel => panel.OnShowBegin());
                 panel.IsOpenedAnew = false;
                 // One that has nothing to show closes itself here. The transition would bring it back.
