@@ -33,6 +33,8 @@ public static partial class QVSaveLoad
     /// <summary>Saves all of them together: after a crash either all are there or none. They are on the disk when this returns.</summary>
     public static void Save(Records records)
     {
+        if (records.FirstOrDefault(static entry => entry.Value is not ClearedFile && !IsKnownFileId(entry.Key)).Key is { } unknown)
+            Session.Log.Error($"The kind of the record {unknown} isn't listed, so it can't go to another computer.");
         if (TryHoldBack(records))
             return;
         UnreadableSaves.TellPlayer();

@@ -25,7 +25,7 @@ public abstract class CloudGameTest : SavedGameTest
     }
 
     /// <summary>Makes progress, saves and uploads it.</summary>
-    private protected static void Play(RunningGame game, int points)
+    internal static void Play(RunningGame game, int points)
     {
         game.Run("give Emblems 3; give Premium 7; leaves 5; place Mushroom_3 1");
         Game.CurrentLevel!.UpdatePointsCount(points);
@@ -36,28 +36,28 @@ public abstract class CloudGameTest : SavedGameTest
     }
 
     /// <summary>Links a folder that holds no better copy, and waits until uploads are allowed.</summary>
-    private protected static void LinkCopyFolder(RunningGame game)
+    internal static void LinkCopyFolder(RunningGame game)
     {
         ClickCopyFolder(game);
         game.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
     }
 
     /// <summary>Links the folder and agrees to take its copy over.</summary>
-    private protected static void RestoreFromCopyFolder(RunningGame game)
+    internal static void RestoreFromCopyFolder(RunningGame game)
     {
         ClickCopyFolder(game);
         game.Click(Control(game.Panel<Component_ModalDialog2ButtonPlain>(), "Main"));
         game.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
     }
 
-    private protected static void ClickCopyFolder(RunningGame game)
+    internal static void ClickCopyFolder(RunningGame game)
     {
         UIManager.Instance!.OpenUIPanel("UIPanel_Setting");
         game.Click(Control(game.Panel<Modal_Settings>(), "Buttons/Cloud"));
         game.Click(Control(game.Panel<Modal_CloudSaveSettings>(), "Buttons/Folder"));
     }
 
-    private protected static void TakeTheCopy(RunningGame game)
+    internal static void TakeTheCopy(RunningGame game)
     {
         game.Click(Control(game.Panel<Modal_CloudSaveFound>(), "Take"));
         game.Click(Control(game.Panel<UIPanel_CommonPopupSmall>(), "Main"));

@@ -59,9 +59,11 @@ public sealed partial class MergeChallengeManager
         // The window may have ended in an earlier run, so its theme is found by its date.
         currentConfig = EntryAt(currentStartTime);
         TryUpPhase();
-        if (TakeUnclaimed() is not { Count: > 0 } rewards)
+        var claims = Unclaimed().ToList();
+        if (claims.Count == 0)
             return;
         using var save = QVSaveLoad.Together();
+        var rewards = claims.SelectMany(claim => TakeReward(claim.Phase, claim.IsVip).Select(reward => ($"{claim.Phase}{(claim.IsVip ? " pass" : "")}", new GiftItem(reward.name, reward.num)))).ToList();
         MailUtil.SendUnreceivedRewardMail($"MergeChallenge {TimeUtils.ToUtcTimeStr(currentStartTime)}", rewards, MailTitle, MailBody, MailDays);
         QVSaveLoad.SavePlayerData();
     }

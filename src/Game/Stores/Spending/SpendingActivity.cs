@@ -118,7 +118,11 @@ public abstract class SpendingActivity<TSelf, TConfig>(params string[] remoteKey
     /// <summary>The new player's period, the monthly one if it covers a time, and the dated ones, in the order of their precedence.</summary>
     protected abstract IEnumerable<SpendingPeriod<TConfig>> PeriodsAround(DateTime time);
 
-    protected abstract List<GiftReward> Unclaimed(TConfig config);
+    /// <summary>What was reached and not claimed, each gift with the name of its prize.</summary>
+    protected abstract IEnumerable<(string Prize, GiftItem Gift)> Unclaimed(TConfig config);
+
+    protected static IEnumerable<(string Prize, GiftItem Gift)> Named(string prize, IEnumerable<GiftReward> rewards) =>
+        rewards.Select(reward => (prize, new GiftItem(reward.name, reward.num)));
 
     /// <summary>What is unclaimed has been mailed.</summary>
     protected abstract void MarkClaimed(TConfig config);

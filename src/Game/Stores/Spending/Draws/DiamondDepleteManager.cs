@@ -126,7 +126,8 @@ public sealed partial class DiamondDepleteManager() : SpendingActivity<DiamondDe
         }
     }
 
-    protected override List<GiftReward> Unclaimed(DiamondDepleteCfgData config) => usedScore > 0 ? [.. config.scoreRewardList.Where(IsWaiting).SelectMany(card => card.reward)] : [];
+    protected override IEnumerable<(string Prize, GiftItem Gift)> Unclaimed(DiamondDepleteCfgData config) =>
+        usedScore > 0 ? config.scoreRewardList.Where(IsWaiting).SelectMany(static card => Named($"{card.score}", card.reward)) : [];
 
     protected override void MarkClaimed(DiamondDepleteCfgData config)
     {

@@ -149,8 +149,8 @@ public sealed partial class CumulativePaymentManager() : SpendingActivity<Cumula
         }
     }
 
-    protected override List<GiftReward> Unclaimed(configData config) =>
-        [.. IsBoxWaiting ? config.boxReward : [], .. currentScore > 0 ? config.datalist.Where(IsWaiting).SelectMany(line => line.rewards) : []];
+    protected override IEnumerable<(string Prize, GiftItem Gift)> Unclaimed(configData config) =>
+        [.. IsBoxWaiting ? Named("box", config.boxReward) : [], .. currentScore > 0 ? config.datalist.Where(IsWaiting).SelectMany(static line => Named($"{line.score}", line.rewards)) : []];
 
     protected override void MarkClaimed(configData config)
     {
