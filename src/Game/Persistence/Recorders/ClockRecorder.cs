@@ -38,7 +38,7 @@ public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRigh
     /// </summary>
     public void Follow()
     {
-        var played = TimeSpan.FromSeconds(Session.Clock.RealTime - followedAt);
+        var played = TimeSpan.FromSeconds(Math.Max(Session.Clock.RealTime - followedAt, 0));
         followedAt = Session.Clock.RealTime;
         if (Since.IsInDoubt)
         {
