@@ -87,13 +87,17 @@ internal static class LimitedGifts
         var newcomers = FreshmanRewardSystem.Instance;
         var calendar = LoginRewardSystem.Instance;
         calendar.BringUpToDate();
-        if (newcomers.IsFreshman ? newcomers.IsSignInToday || !newcomers.HasSignInReward : calendar.IsTodayCollectedNormal)
+        if (!newcomers.IsLoginRewardWaiting)
             return false;
         if (newcomers.IsFreshman)
+        {
             newcomers.SignInNow();
-        else
-            calendar.SetCurrentRewardIndexCollected(false);
-        return true;
+            return newcomers.IsSignInToday;
+        }
+        bool isNew = !calendar.IsTodayCollectedNormal;
+        calendar.GiveReward(isDoubleADBtn: false);
+        calendar.SetCurrentRewardIndexCollected(isDoubleRewardCollected: false);
+        return isNew && calendar.IsTodayCollectedNormal;
     }
 
     private static bool TakeTaskPrize()

@@ -1,5 +1,4 @@
 using Zuvivi.Tests.App;
-using Zuvivi.Tests.Hud;
 
 namespace Zuvivi.Tests.Cloud;
 
@@ -62,7 +61,7 @@ internal sealed class TwoComputers(string folder, DateTime firstVisit)
         if (known.Count == 0)
         {
             game.Run("finish 2");
-            game.UntilHome();
+            game.Until(static () => Game.GameState == GameStateID.InLevel && Game.InAHomeArea);
             game.Run("place Zuvivi_Ice_9_Root 2; wait 8; close");
             CloudGameTest.Play(game, 500);
             CloudGameTest.LinkCopyFolder(game);

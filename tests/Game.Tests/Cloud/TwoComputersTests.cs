@@ -5,6 +5,7 @@ public sealed class TwoComputersTests : CloudGameTest
     // A Wednesday before a merge challenge.
     private static readonly DateTime firstDay = new(2027, 3, 3, 8, 0, 0, DateTimeKind.Utc);
 
+    /// <summary>A short piece of what the benchmark "play two-computers" plays.</summary>
     [Test]
     public void AGardenThatMovesGetsWhatItWouldHaveGotOnOneComputer()
     {

@@ -56,7 +56,7 @@ public sealed partial class AutoPanelManager : SingletonClass<AutoPanelManager>
 
     private static UI_TutorManager Lessons => UI_TutorManager.Instance;
 
-    private static bool IsSomethingGoingOn => !GuidePlayManager.IsNoPlay || UI_TutorManager.IsFogLifting || Lessons.IsRewardWaiting || Lessons.IsHomecomingLessonDue;
+    private static bool IsSomethingGoingOn => !GuidePlayManager.IsNoPlay || UI_TutorManager.IsFogLifting || LessonOrder.Instance.IsRewardWaiting || LessonOrder.Instance.IsHomecomingLessonDue;
 
     public void Init()
     {
