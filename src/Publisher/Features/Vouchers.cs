@@ -50,7 +50,7 @@ internal sealed class Vouchers : IServiceFeature
         counted = (clock.Now.Date, Purse);
     }
 
-    public void Add(int count) => Write(Held + count, (string?)State?["day"] ?? "", (string?)State?["ahead"] ?? "");
+    public void Add(int count) => Write(Held + count, (string?)State?["day"] ?? "");
 
     private void CountDay(DateTime date)
     {
@@ -60,14 +60,11 @@ internal sealed class Vouchers : IServiceFeature
         bool isDate = DateTime.TryParseExact(last, DayFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var paid);
         if (isDate && !clock.IsNewDay(paid))
             return;
-        // After a wrong date today counts as paid, and tomorrow brings the next. But the day that was paid already isn't paid again.
-        bool isSetBack = isDate && paid > date;
-        string ahead = isSetBack ? last : (string?)state?["ahead"] ?? "";
         // Refunded vouchers may exceed the limit and are kept.
         int held = Held;
-        Write(state is null || held >= most || isSetBack || today == ahead ? held : Math.Min(held + eachDay, most), today, ahead);
+        Write(state is null || held >= most ? held : Math.Min(held + eachDay, most), today);
     }
 
-    private void Write(int held, string day, string ahead) =>
-        store.SetFact(account.Id, Feature, PurseFact, ServiceJson.Write(new JsonObject { ["held"] = held, ["day"] = day, ["ahead"] = ahead }));
+    private void Write(int held, string day) =>
+        store.SetFact(account.Id, Feature, PurseFact, ServiceJson.Write(new JsonObject { ["held"] = held, ["day"] = day }));
 }

@@ -258,6 +258,18 @@ public sealed class QuestShipTests : ShipTest
     }
 
     [Test]
+    public void APassThatAWrongClockEndedComesBackWithItsVipTrack()
+    {
+        WinFirstLevel();
+        game.Run("wishes 2");
+        Quests.OnPaySuccess(DailyQuestManager.GetPackDef()!);
+        PassTime("+20d");
+        Assert.That((Quests.GetIsBuyVip(), Quests.GetCompleteCount()), Is.EqualTo((false, 0)));
+        PassTime("-20d");
+        Assert.That((Quests.GetIsBuyVip(), Quests.GetCompleteCount()), Is.EqualTo((true, 2)));
+    }
+
+    [Test]
     public void AClockSetBackBlocksWishChestAndTasksForADayAtMost()
     {
         WinFirstLevel();

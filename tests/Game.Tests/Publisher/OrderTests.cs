@@ -55,7 +55,7 @@ public class OrderTests
     }
 
     [TestCase(23.9, 6)]
-    [TestCase(-40 * 24, 5)]
+    [TestCase(-40 * 24, 6)]
     public void AClockThatIsSetToAndFroBringsOneVoucherAtMost(double hours, int held)
     {
         using var folder = new TestFolder();

@@ -89,6 +89,19 @@ public sealed class MergeChallengeTests : WeeklyActivityTest
     }
 
     [Test]
+    public void APassThatAWrongClockEndedComesBack()
+    {
+        StartAt(In2027, StrongCamp);
+        game.Run("challenge-score 25");
+        Billing.OnPaymentSuccess(Challenge.TrySetPackDef()!);
+        int phase = Challenge.currentPhase;
+        game.Run("close; clock +7d; wait 3");
+        Assert.That((Challenge.hasBuyVip, Challenge.currentPhase), Is.EqualTo((false, 0)));
+        game.Run("close; clock -7d; wait 3");
+        Assert.That((Challenge.hasBuyVip, Challenge.currentPhase, Challenge.CheckIfcCanGetReward()), Is.EqualTo((true, phase, false)), "what was earned came by mail");
+    }
+
+    [Test]
     public void EveryThemeComesRoundAndScoresOnlyItsOwnActions()
     {
         StartAt(In2027, StrongCamp);

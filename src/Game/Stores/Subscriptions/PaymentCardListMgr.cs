@@ -36,7 +36,7 @@ public sealed partial class PaymentCardListMgr : SingletonClass<PaymentCardListM
     /// <summary>For a card that an older version sold. Since then it has a period.</summary>
     public void SetLastBuyDate(PaymentCardType type, DateTime time)
     {
-        if (Periods.Has(BuyDateKey + type) && time == GetLastBuyDate(type))
+        if (time == GetLastBuyDate(type))
             return;
         MyEasySave.Save(BuyDateKey + type, time);
         Adopt(type);
