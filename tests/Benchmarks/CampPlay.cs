@@ -9,7 +9,7 @@ internal static class CampPlay
 {
     /// <param name="args">
     /// Minutes of play, 60 by default, and the seeds. With "keep" and a folder before them the save stays there, to be
-    /// gone on with in the window. Or "month" and the options of <see cref="MonthPlay"/>, or "greedy" and those of <see cref="GreedyHour"/>.
+    /// gone on with in the window. Or "month" and the options of <see cref="MonthPlay"/>, or "greedy" and those of <see cref="GreedyHour"/>, or "two-computers".
     /// </param>
     [Benchmark("play")]
     public static int Run(string[] args)
@@ -18,6 +18,8 @@ internal static class CampPlay
             return MonthPlay.Run(options);
         if (args is ["greedy", .. var tricks])
             return GreedyHour.Run(tricks);
+        if (args is ["two-computers"])
+            return MovingGarden.Run();
         if (args is ["keep", var folder, .. var rest])
             return Play(Number(rest[1]), Number(rest[0]), folder) ? 0 : 1;
         int minutes = args.Length > 0 ? Number(args[0]) : 60;

@@ -78,6 +78,23 @@ public static class Preferences
         My.HasChanged = true;
     }
 
+    /// <summary>The values with these names, as a text for <see cref="Replace"/>.</summary>
+    public static string Export(Func<string, bool> names) => JsonSerializer.Serialize(Only(My.Content, names), format);
+
+    /// <summary>Removes the values with these names, and takes over those of an exported text.</summary>
+    public static void Replace(string exported, Func<string, bool> names)
+    {
+        var (old, taken) = (Only(My.Content, names), Only(Parse(exported), names));
+        foreach (string name in (string[])[.. old.Ints.Keys, .. old.Floats.Keys, .. old.Texts.Keys])
+            Delete(name);
+        foreach (var (name, value) in taken.Ints)
+            SetInt(name, value);
+        foreach (var (name, value) in taken.Floats)
+            SetFloat(name, value);
+        foreach (var (name, value) in taken.Texts)
+            SetText(name, value);
+    }
+
     /// <summary>Brings what has changed to the disk.</summary>
     public static void Save() => Write(My);
 
@@ -143,6 +160,13 @@ public static class Preferences
             ? content
             : throw new JsonException("Values are missing.");
     }
+
+    private static Content Only(Content all, Func<string, bool> names) => new()
+    {
+        Ints = all.Ints.Where(entry => names(entry.Key)).ToDictionary(),
+        Floats = all.Floats.Where(entry => names(entry.Key)).ToDictionary(),
+        Texts = all.Texts.Where(entry => names(entry.Key)).ToDictionary(),
+    };
 
     private static string WithSum(string json) =>
         json[..^ContentEnd.Length] + SumBegin + Checksum.Fast(Encoding.UTF8.GetBytes(json)).ToString("X8", CultureInfo.InvariantCulture) + SumEnd;

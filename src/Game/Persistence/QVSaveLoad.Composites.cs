@@ -40,14 +40,15 @@ public static partial class QVSaveLoad
             Level_StatsList.SendLevelID(level.ID);
     }
 
-    /// <summary>Saves the current level and the player every few minutes, as if the game could end at any moment.</summary>
-    public static void AutoSaveLevel()
+    /// <summary>Saves the current level and the player, as if the game could end at any moment.</summary>
+    /// <param name="isAwaited">False when nothing that follows depends on it.</param>
+    public static void AutoSaveLevel(bool isAwaited = true)
     {
         if (Game.CurrentLevel is { } level)
-            TrySaveLevel(level, isAutoSave: true);
+            TrySaveLevel(level, isAutoSave: true, isAwaited);
     }
 
-    private static bool TrySaveLevel(Level level, bool isAutoSave)
+    private static bool TrySaveLevel(Level level, bool isAutoSave, bool isAwaited = true)
     {
         if (IsOutdated)
             return false;
@@ -57,7 +58,7 @@ public static partial class QVSaveLoad
         KXEventManager.OnSaveLevel(level, records, (SaveData_Level)records[GetLevelFileName(level.ID)], isAutoSave);
         records[GetLevelStatsFileName(level.ID)] = level.Data!.GetSaveDataObject();
         AddRestOfBroughtItems(records, level);
-        Save(records);
+        Save(records, isAwaited);
         return true;
     }
 

@@ -28,7 +28,18 @@ public static partial class QVSaveLoad
     private const string HomeRewardList = SaveData_HomeRewardList.k_saveFileName;
     private const string StatsEnding = "_stats";
 
-    public static readonly IReadOnlyList<string> essentialFiles = [MONSTERS, PLAYER, TUTORIAL, OBJECT_STATES, METRICS, SETTINGS, PURCHASE_HISTORY];
+    private static readonly (string FileId, Func<IBinarySerialization> Make)[] essentials =
+    [
+        (MONSTERS, static () => OwnedMonsterManager.GetSaveData()),
+        (PLAYER, SaveData_PlayerData.GetSaveDataObject),
+        (TUTORIAL, static () => TomeTip.GetSaveDataObject()),
+        (OBJECT_STATES, static () => SaveData_ObjectDefState.GetSaveDataObject()),
+        (METRICS, static () => InnerMetrics.GetSaveDataObject()),
+        (SETTINGS, static () => SaveData_Settings.GetSaveDataObject()),
+        (PURCHASE_HISTORY, static () => SaveData_PurchaseHistory.GetSaveDataObject()),
+    ];
+
+    public static readonly IReadOnlyList<string> essentialFiles = Array.ConvertAll(essentials, static entry => entry.FileId);
 
     public static readonly IReadOnlyList<string> coreFiles =
     [
@@ -69,13 +80,8 @@ public static partial class QVSaveLoad
     public static Records GetEssentialSaveObjects()
     {
         var records = new Records();
-        Add(MONSTERS, static () => OwnedMonsterManager.GetSaveData());
-        Add(PLAYER, SaveData_PlayerData.GetSaveDataObject);
-        Add(TUTORIAL, static () => TomeTip.GetSaveDataObject());
-        Add(OBJECT_STATES, static () => SaveData_ObjectDefState.GetSaveDataObject());
-        Add(METRICS, static () => InnerMetrics.GetSaveDataObject());
-        Add(SETTINGS, static () => SaveData_Settings.GetSaveDataObject());
-        Add(PURCHASE_HISTORY, static () => SaveData_PurchaseHistory.GetSaveDataObject());
+        foreach (var (fileId, make) in essentials)
+            Add(fileId, make);
         if (BattlePassActivity.Instance.AwaitsLevelSave)
             Add(Activity_BattlePass, BattlePassActivity.Instance.GetSaveDataObject);
         return records;

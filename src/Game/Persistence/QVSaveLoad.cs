@@ -22,8 +22,11 @@ public static partial class QVSaveLoad
         set => My.CloudManager = value;
     }
 
-    /// <summary>Something that was to be saved hasn't reached the disk.</summary>
-    public static bool HasUnsaved => QVSyncManager.IsEnabled ? QVSyncManager.Instance is { HasPending: true } : localManager.HasUnsaved;
+    /// <summary>Something that was to be saved can't be written. What is on its way to the disk is waited for.</summary>
+    public static bool HasUnsaved => QVSyncManager.IsEnabled ? QVSyncManager.Instance?.TryWriteAll() == false : localManager.HasUnsaved;
+
+    /// <summary>Something is on its way to the disk, or can't be written.</summary>
+    public static bool IsWriting => QVSyncManager.IsEnabled ? QVSyncManager.Instance is { HasPending: true } : localManager.HasUnsaved;
 
     /// <summary>The caller of the running save tells the player of a failure itself.</summary>
     internal static bool IsQuiet { get => My.IsQuiet; set => My.IsQuiet = value; }
@@ -31,8 +34,11 @@ public static partial class QVSaveLoad
     public static void Save(IBinarySerialization record, string fileId) => Save(new Records { [fileId] = record });
 
     /// <summary>Saves all of them together: after a crash either all are there or none. They are on the disk when this returns.</summary>
-    public static void Save(Records records)
+    /// <param name="isAwaited">False for what nothing depends on: it is written while the game goes on.</param>
+    public static void Save(Records records, bool isAwaited = true)
     {
+        if (records.FirstOrDefault(static entry => entry.Value is not ClearedFile && !IsKnownFileId(entry.Key)).Key is { } unknown)
+            Session.Log.Error($"The kind of the record {unknown} isn't listed, so it can't go to another computer.");
         if (TryHoldBack(records))
             return;
         UnreadableSaves.TellPlayer();
@@ -55,7 +61,8 @@ public static partial class QVSaveLoad
                     action.Add(SyncAction_ReplaceFile.Taking(fileId, syncRecord.Export()));
             }
             manager.ApplyActionToGameState(action);
-            manager.Flush(SyncType.Synchronous, _ => { });
+            if (isAwaited)
+                manager.Flush(SyncType.Synchronous, _ => { });
             return;
         }
         foreach (var (fileId, record) in records)

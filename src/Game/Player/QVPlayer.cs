@@ -23,14 +23,14 @@ public sealed class QVPlayer
     {
         ResetRvChaliceCount();
         if (rvChaliceWatchCount++ == 0)
-            rvChaliceWatchTime = NetworkHelper.ServerUtc.ToFileTimeUtc();
+            rvChaliceWatchTime = Since.Now.ToFileTimeUtc();
     }
 
     public void IncrementRvZuviviSleepCount()
     {
         ResetRvZuviviSleepCount();
         if (rvZuviviSleepWatchCount++ == 0)
-            rvZuviviSleepWatchTime = NetworkHelper.ServerUtc.ToFileTimeUtc();
+            rvZuviviSleepWatchTime = Since.Now.ToFileTimeUtc();
     }
 
     /// <summary>Begins to count anew once the window is over.</summary>
@@ -52,7 +52,7 @@ public sealed class QVPlayer
     {
         try
         {
-            return NetworkHelper.ServerUtc >= DateTime.FromFileTimeUtc(timestamp).AddMinutes(minutes);
+            return Since.Elapsed(DateTime.FromFileTimeUtc(timestamp)).TotalMinutes >= minutes;
         }
         catch (ArgumentOutOfRangeException)
         {

@@ -49,6 +49,9 @@ internal sealed class ServiceStore : IDisposable
 
     public object? Value(string collection, string name) => values.GetValueOrDefault((collection, name));
 
+    public IEnumerable<KeyValuePair<string, object>> ValuesOf(string collection) =>
+        values.Where(value => value.Key.Collection == collection).Select(value => KeyValuePair.Create(value.Key.Name, value.Value));
+
     /// <summary>Stores a string, int, long or bool; null removes it.</summary>
     public void SetValue(string collection, string name, object? value)
     {

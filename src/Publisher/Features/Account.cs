@@ -7,6 +7,7 @@ internal sealed class Account : IServiceFeature
 {
     private readonly ServiceStore store;
     private readonly Outbox outbox;
+    private (string Stored, string Id) last = ("", "");
 
     public Account(ServiceStore store, Outbox outbox)
     {
@@ -21,7 +22,12 @@ internal sealed class Account : IServiceFeature
         get
         {
             if (store.Fact("", "account", "id") is { } known)
-                return known.Trim('"');
+            {
+                // Features ask in every frame.
+                if (!ReferenceEquals(known, last.Stored))
+                    last = (known, known.Trim('"'));
+                return last.Id;
+            }
             string made = Guid.NewGuid().ToString("N");
             store.SetFact("", "account", "id", $"\"{made}\"");
             return made;

@@ -6,6 +6,7 @@ internal sealed class StoredValues(ServiceStore store) : IServiceFeature
     public void AddTo(ServiceTable table)
     {
         table.Do("mmkvWithId", _ => { });
+        table.Operations["mmGetAll"] = _ => store.ValuesOf("").ToDictionary();
         Add(table, "", _ => "", 0);
         Add(table, "2", arguments => arguments.Text(0), 1);
     }

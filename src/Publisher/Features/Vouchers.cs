@@ -7,6 +7,7 @@ namespace Zuvivi.Publisher;
 internal sealed class Vouchers : IServiceFeature
 {
     private const string DayFormat = "yyyyMMdd";
+    private const string Feature = "voucher", PurseFact = "purse";
 
     private readonly ServiceStore store;
     private readonly ServiceClock clock;
@@ -14,7 +15,9 @@ internal sealed class Vouchers : IServiceFeature
     private readonly int start;
     private readonly int eachDay;
     private readonly int most;
-    private DateTime counted;
+
+    // The purse as it was when the day was counted. A copy that is taken over brings another one.
+    private (DateTime Day, string? Purse) counted;
 
     public Vouchers(JsonObject settings, ServiceStore store, ServiceClock clock, Account account)
     {
@@ -30,7 +33,9 @@ internal sealed class Vouchers : IServiceFeature
 
     public DateTime Next => clock.Now.Date.AddDays(1);
 
-    private JsonObject? State => store.FactObject(account.Id, "voucher", "purse");
+    private string? Purse => store.Fact(account.Id, Feature, PurseFact);
+
+    private JsonObject? State => ServiceJson.Object(Purse);
 
     public void AddTo(ServiceTable table)
     {
@@ -39,25 +44,27 @@ internal sealed class Vouchers : IServiceFeature
     /// <summary>Gives the vouchers of a new day, once its date can be trusted.</summary>
     public void Tick()
     {
-        if (!clock.IsTrusted || clock.Now.Date == counted)
+        if (!clock.IsTrusted || counted == (clock.Now.Date, Purse))
             return;
-        counted = clock.Now.Date;
-        string today = clock.Now.ToString(DayFormat, CultureInfo.InvariantCulture);
+        CountDay(clock.Now.Date);
+        counted = (clock.Now.Date, Purse);
+    }
+
+    public void Add(int count) => Write(Held + count, (string?)State?["day"] ?? "");
+
+    private void CountDay(DateTime date)
+    {
+        string today = date.ToString(DayFormat, CultureInfo.InvariantCulture);
         var state = State;
         string last = (string?)state?["day"] ?? "";
         bool isDate = DateTime.TryParseExact(last, DayFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var paid);
         if (isDate && !clock.IsNewDay(paid))
             return;
-        // After a wrong date today counts as paid, and tomorrow brings the next. But the day that was paid already isn't paid again.
-        bool isSetBack = isDate && paid > counted;
-        string ahead = isSetBack ? last : (string?)state?["ahead"] ?? "";
         // Refunded vouchers may exceed the limit and are kept.
         int held = Held;
-        Write(state is null || held >= most || isSetBack || today == ahead ? held : Math.Min(held + eachDay, most), today, ahead);
+        Write(state is null || held >= most ? held : Math.Min(held + eachDay, most), today);
     }
 
-    public void Add(int count) => Write(Held + count, (string?)State?["day"] ?? "", (string?)State?["ahead"] ?? "");
-
-    private void Write(int held, string day, string ahead) =>
-        store.SetFact(account.Id, "voucher", "purse", ServiceJson.Write(new JsonObject { ["held"] = held, ["day"] = day, ["ahead"] = ahead }));
+    private void Write(int held, string day) =>
+        store.SetFact(account.Id, Feature, PurseFact, ServiceJson.Write(new JsonObject { ["held"] = held, ["day"] = day }));
 }

@@ -114,6 +114,21 @@ public sealed class ClockTests : RewardGameTest
         Assert.That(TimedFeatures.Names.Except(next).Except(TimedFeatures.TakeAll()), Is.Empty, "closed for longer than a day");
     }
 
+    [Test]
+    public void ADoubtfulDateHoldsAllUntilTheClockIsSetRight()
+    {
+        TimedFeatures.TakeAll();
+        StartAgain(TimeSpan.FromHours(-1), isConfirmed: false);
+        game.Run("wait 20");
+        Assert.That(TimedFeatures.TakeAll(), Is.Empty);
+        TimedFeatures.BuyPeriods();
+        Assert.That(InfiniteEnergySystem.IsInInfiniteTime, Is.False);
+        game.Host.Clock.ShiftWallClock(TimeSpan.FromHours(1));
+        game.Until(static () => NetworkHelper.isGetServerSuccess);
+        Assert.That(InfiniteEnergySystem.IsInInfiniteTime, Is.True);
+        Assert.That(TimedFeatures.PeriodsLeft()[0].TotalDays, Is.EqualTo(3).Within(0.01));
+    }
+
     private void StartAgain(TimeSpan later, bool isConfirmed)
     {
         game = game.Restart(later);

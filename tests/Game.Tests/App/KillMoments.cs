@@ -11,6 +11,7 @@ internal sealed class KillMoments
     public KillMoments(string source, string target)
     {
         (this.source, this.target) = (source, target);
+        QVSyncManager.Instance!.TryWriteAll();
         ((QVSyncManagerSQLite)QVSyncManager.Instance!).Written = Copy;
     }
 

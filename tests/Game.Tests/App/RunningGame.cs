@@ -27,7 +27,7 @@ internal sealed class RunningGame(string folder, ManualClock? clock = null) : ID
     }
 
     public void WaitForLevel() =>
-        Assert.That(Host.FramesUntil(() => Game.GameState == GameStateID.InLevel), Is.True, "the game never got to its level");
+        Require(Host.FramesUntil(() => Game.GameState == GameStateID.InLevel), "the game never got to its level");
 
     /// <summary>Runs tester's commands to their end and returns what they printed.</summary>
     public string Run(string commands)
@@ -36,13 +36,13 @@ internal sealed class RunningGame(string folder, ManualClock? clock = null) : ID
         var script = new CommandScript(commands, printed.Add);
         script.Start();
         Until(() => script.IsDone, commands);
-        Assert.That(script.Failure, Is.Null);
+        Require(script.Failure is null, $"{commands}: {script.Failure}");
         return string.Join('\n', printed);
     }
 
     /// <summary>Runs frames until something is so, and fails after a minute of the game's time.</summary>
     public void Until(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "") =>
-        Assert.That(Host.FramesUntil(condition), Is.True, $"waited in vain for {what}");
+        Require(Host.FramesUntil(condition), $"waited in vain for {what}");
 
     /// <summary>Waits until a panel is on top and takes clicks.</summary>
     public T Panel<T>() where T : PopupUIBase
@@ -55,7 +55,7 @@ internal sealed class RunningGame(string folder, ManualClock? clock = null) : ID
     /// <summary>Clicks where the screen shows a control, and lets half a second pass.</summary>
     public void Click(SceneObject? control, [CallerArgumentExpression(nameof(control))] string what = "")
     {
-        Assert.That(control.Exists() && control.ActiveInHierarchy, Is.True, $"{what} doesn't show");
+        Require(control.Exists() && control.ActiveInHierarchy, $"{what} doesn't show");
         Host.FramesUntil(static () => !Touches.IgnoresPresses);
         Host.Hand.Tap(control!);
         Host.Frames(30);
@@ -86,6 +86,13 @@ internal sealed class RunningGame(string folder, ManualClock? clock = null) : ID
         hasEnded = true;
         var errors = Session.Log.UnexpectedErrors.ToArray();
         Host.Dispose();
-        Assert.That(errors, Is.Empty, "errors were reported");
+        Require(errors.Length == 0, $"errors were reported: {string.Join('\n', errors)}");
+    }
+
+    // The benchmarks play with this class too, and have no assertions.
+    private static void Require(bool holds, string message)
+    {
+        if (!holds)
+            throw new InvalidOperationException(message);
     }
 }

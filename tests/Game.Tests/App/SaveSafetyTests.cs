@@ -115,11 +115,11 @@ public sealed class SaveSafetyTests : SavedGameTest
         using var game = new RunningGame(Folder).StartUp();
         game.Host.Frames(60);
         Assert.That(QVSyncManager.IsEnabled, Is.False);
-        string file = QVSaveLoad.localManager.GetFilePath("NotAutosaved");
+        string file = QVSaveLoad.localManager.GetFilePath(QVSaveLoad.Activity_AutoChooseShopPay);
         var obstacle = Directory.CreateDirectory(file + ".new");
         Session.Log.Expect("File Write eror");
         Session.Log.Expect("File Write eror");
-        QVSaveLoad.Save(SaveData_Settings.GetSaveDataObject(), "NotAutosaved");
+        QVSaveLoad.Save(SaveData_Settings.GetSaveDataObject(), QVSaveLoad.Activity_AutoChooseShopPay);
         Application.RequestQuit();
         obstacle.Delete();
         Answer(game, LocalizedText.Get("Saving/Quit/Retry"));
@@ -147,8 +147,8 @@ public sealed class SaveSafetyTests : SavedGameTest
             QVSaveLoad.DeleteAllSaves();
             if (thenClearsARecord)
             {
-                QVSaveLoad.Save(SaveData_Settings.GetSaveDataObject(), "Passing");
-                QVSaveLoad.ClearGameData("Passing");
+                QVSaveLoad.Save(SaveData_Settings.GetSaveDataObject(), QVSaveLoad.Activity_AutoChooseShopPay);
+                QVSaveLoad.ClearGameData(QVSaveLoad.Activity_AutoChooseShopPay);
             }
         }
         using var next = new RunningGame(Folder).StartUp();

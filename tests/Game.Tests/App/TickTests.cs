@@ -48,6 +48,7 @@ public class TickTests : GameTest
     [Test]
     public void ANewDayBeginsOnce()
     {
+        ServerDate.Tell(TimeUtils.UtcNow);
         Ticker.RegisterEvent(ActionType.OnNewDayStart, () => calls.Add("day"));
         Frames(20);
         Assert.That(calls, Is.Empty, "the day of the start isn't new");

@@ -84,13 +84,20 @@ public sealed class ChallengeLevelTests : SavedGameTest
         Assert.That(Clock.timeLeftInSeconds, Is.EqualTo(left).Within(0.5f).And.LessThan(Row(Twin).GetChallengeTimeLimit(0) - 2));
     }
 
-    [Test]
-    public void TheShopTipComesOnceAndHoldsTheClockUntilTheShopCloses()
+    [TestCase(false)]
+    [TestCase(true)]
+    public void TheShopTipComesOnceAndHoldsTheClockUntilTheShopCloses(bool isHandBusy)
     {
         using var game = BeginTwin();
         UI_TutorManager.Instance.IsSwitchedOff = false;
+        if (isHandBusy)
+            game.Host.Hand.Press(new Vector2(640, 360));
         Clock.SetSavedData(30, 0);
+        game.Host.Frames(60);
+        Assert.That(UIPanel_TomeTipDialog.IsShowing, Is.EqualTo(!isHandBusy));
+        game.Host.Hand.Release();
         game.Until(static () => UIPanel_TomeTipDialog.IsShowing);
+        float left = Clock.timeLeftInSeconds;
         game.Until(() =>
         {
             game.Host.Frames(30);
@@ -100,9 +107,9 @@ public sealed class ChallengeLevelTests : SavedGameTest
         });
         game.ClickIn<Modal_ChallengeShopTutorial>("Main");
         game.Panel<Component_UberShop>();
-        Assert.That(Clock.timeLeftInSeconds, Is.EqualTo(30).Within(0.2f));
+        Assert.That(Clock.timeLeftInSeconds, Is.EqualTo(left).Within(0.2f));
         game.Host.Hand.Type(Key.Escape);
-        game.Until(static () => Clock.timeLeftInSeconds < 29);
+        game.Until(() => Clock.timeLeftInSeconds < left - 1);
         Assert.That(TomeTip.EverViewed(GameTipTypeID.Tip_Challenge_Levels_Shop));
     }
 

@@ -3,14 +3,12 @@ using Zuvivi.Tests.App;
 namespace Zuvivi.Tests.Cloud;
 
 /// <summary>Base of tests with several computers, each a data folder, and one copy folder that their players pick.</summary>
-public abstract class CloudGameTest : SavedGameTest
+public abstract partial class CloudGameTest : SavedGameTest
 {
     protected string Copies => Directory.CreateDirectory(Path.Combine(Folder, "copies")).FullName;
 
     /// <summary>What a restore must bring back.</summary>
     protected static string Progress() => CampSnapshot.Take();
-
-    protected static SceneObject Control(PopupUIBase panel, string path) => panel.Object.Find("Container/Window/" + path)!;
 
     private protected RunningGame Start(string computer, bool waits = true, ManualClock? clock = null, List<string>? told = null)
     {
@@ -22,46 +20,5 @@ public abstract class CloudGameTest : SavedGameTest
         game.Until(() => RestoreUtils.IsConnecting);
         game.Host.Frames(5);
         return game;
-    }
-
-    /// <summary>Makes progress, saves and uploads it.</summary>
-    private protected static void Play(RunningGame game, int points)
-    {
-        game.Run("give Emblems 3; give Premium 7; leaves 5; place Mushroom_3 1");
-        Game.CurrentLevel!.UpdatePointsCount(points);
-        game.Host.Frames(30);
-        Game.AutoSaveIfInLevel();
-        Game.CurrentLevel.AutoServer();
-        game.Host.Frames(5);
-    }
-
-    /// <summary>Links a folder that holds no better copy, and waits until uploads are allowed.</summary>
-    private protected static void LinkCopyFolder(RunningGame game)
-    {
-        ClickCopyFolder(game);
-        game.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
-    }
-
-    /// <summary>Links the folder and agrees to take its copy over.</summary>
-    private protected static void RestoreFromCopyFolder(RunningGame game)
-    {
-        ClickCopyFolder(game);
-        game.Click(Control(game.Panel<Component_ModalDialog2ButtonPlain>(), "Main"));
-        game.Until(() => RestoreUtils.isConnectGoogle && ServerManager.IsCanSend());
-    }
-
-    private protected static void ClickCopyFolder(RunningGame game)
-    {
-        UIManager.Instance!.OpenUIPanel("UIPanel_Setting");
-        game.Click(Control(game.Panel<Modal_Settings>(), "Buttons/Cloud"));
-        game.Click(Control(game.Panel<Modal_CloudSaveSettings>(), "Buttons/Folder"));
-    }
-
-    private protected static void TakeTheCopy(RunningGame game)
-    {
-        game.Click(Control(game.Panel<Modal_CloudSaveFound>(), "Take"));
-        game.Click(Control(game.Panel<UIPanel_CommonPopupSmall>(), "Main"));
-        game.Click(Control(game.Panel<UIPanel_CommonPopupSmall>(), "Main"));
-        game.Until(ServerManager.IsCanSend);
     }
 }

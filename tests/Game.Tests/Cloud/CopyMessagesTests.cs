@@ -123,6 +123,20 @@ public sealed class CopyMessagesTests : CloudGameTest
     }
 
     [Test]
+    public void TheQuestionAboutAnotherGardenNeverComesIntoADrag()
+    {
+        using var game = Start("home");
+        game.Run("wait 2; close; wait 1");
+        game.Host.Hand.Press(new Vector2(640, 360));
+        game.Host.Frames(2);
+        ServerManager.ShowCloudTip();
+        game.Run("wait 5");
+        Assert.That(UIManager.HasUI, Is.False);
+        game.Host.Hand.Release();
+        game.Panel<Modal_CloudSaveFound>();
+    }
+
+    [Test]
     public void AFolderThatIsLinkedAgainAsksAboutWhatAnotherComputerPutThereMeanwhile()
     {
         using var game = Start("home");
@@ -148,10 +162,11 @@ public sealed class CopyMessagesTests : CloudGameTest
         Assert.That((string)CopiedFile.Read(Copies)["Version"]!, Is.Not.EqualTo(other), "the kept garden is in the folder at once");
     }
 
-    /// <param name="isOld">The copy is one of the games that wrote neither a version nor the waiting mails nor the noted values.</param>
+    /// <param name="age">1: the copy is one of the games that left most records out; 2: they wrote no version, waiting mails and noted values either.</param>
     [Test]
-    public void ATakeoverKeepsTheFlagsOfTheComputerAndBringsMailsAndNotes([Values] bool isOld)
+    public void ATakeoverKeepsTheFlagsOfTheComputerAndBringsMailsAndNotes([Range(0, 2)] int age)
     {
+        bool isOld = age == 2;
         string played;
         using (var home = Start("home"))
         {
@@ -164,13 +179,15 @@ public sealed class CopyMessagesTests : CloudGameTest
             played = Progress();
             home.Close();
         }
-        if (isOld)
+        if (age > 0)
         {
-            CopiedFile.Change(Copies, static copy =>
+            CopiedFile.Change(Copies, copy =>
             {
-                copy.Remove("Version");
                 var sections = JsonNode.Parse(copy["Documents"]!["player_new_data"]!.ToString())!.AsObject();
-                Assert.That(sections.Remove("key_values") & sections.Remove("waiting_mails"));
+                foreach (string name in QVSaveLoad.Travelling.Append("loose_values"))
+                    sections.Remove(name);
+                if (isOld)
+                    Assert.That(copy.Remove("Version") & sections.Remove("key_values") & sections.Remove("waiting_mails"));
                 copy["Documents"]!["player_new_data"] = sections.ToJsonString();
             });
         }

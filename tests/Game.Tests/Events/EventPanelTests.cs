@@ -81,6 +81,7 @@ public sealed class EventPanelTests : SavedGameTest
     public void AfterTheEndTheNextStepAndTheGoldPassBothPay(bool isPassFirst)
     {
         EndWithScore(800);
+        Offered<UIPanel_EventEndPack>();
         game.Run("vouchers 20");
         string[] purchases = isPassFirst ? [Ticket, "BuyBtn"] : ["BuyBtn", Ticket];
         foreach (string button in purchases)
@@ -102,24 +103,39 @@ public sealed class EventPanelTests : SavedGameTest
     }
 
     [Test]
-    public void AfterAnEventOneOfferThatCanBePaidComesAtAStart()
+    public void AfterAnEventBothOffersComeAlsoToWhoBeginsToPlayAtOnce()
     {
         EndWithScore(800, gems: 13);
-        Assert.That(UIManager.HasUIInStack, Is.False);
+        game.Run("wait 5; close; wait 20; close");
+        Play();
+        Assert.That(UIManager.HasUIInStack, Is.False, "it couldn't be paid");
         SetGems(14);
         game.Panel<UIPanel_EventEndPack>();
-        Press(1);
-        SetGems(169);
-        StartAgain();
+        Leave<UIPanel_EventEndPack>();
+        Play();
         Assert.That(UIManager.HasUIInStack, Is.False);
         SetGems(170);
         game.Panel<UIPanel_EventDoubleReward>();
-        game.ClickIn<UIPanel_EventDoubleReward>("ShuffleBtn");
-        // To the question about the draw, back to the offer, and out.
-        Press(2);
-        Assert.That(UIManager.ContainesUI(UIPanel_EventDoubleReward.Panel), Is.True);
-        Press(1);
+        Leave<UIPanel_EventDoubleReward>();
+        Play();
         Assert.That(UIManager.HasUIInStack, Is.False);
+
+        // To the question, back to the offer, and out.
+        void Leave<T>() where T : PopupUIBase
+        {
+            Press(2);
+            Assert.That(UIManager.GetCurrentActiveUI(), Is.TypeOf<T>());
+            Press(1);
+            Assert.That(UIManager.HasUIInStack, Is.False);
+        }
+
+        void Play()
+        {
+            game.Host.Hand.Press(new Vector2(640, 360));
+            game.Host.Frames(5);
+            game.Host.Hand.Release();
+            game.Run("wait 5");
+        }
 
         void Press(int times)
         {
@@ -137,10 +153,7 @@ public sealed class EventPanelTests : SavedGameTest
     public void TheLastDrawOfTheDoubleRewardIsPaidOnce(string ending)
     {
         EndWithScore(800);
-        game.ClickIn<UIPanel_EventEndPack>("CloseBtn");
-        game.Run("wait 5");
-        Assert.That(UIManager.HasUIInStack, Is.False, "only one offer comes at a start");
-        StartAgain();
+        Offered<UIPanel_EventDoubleReward>();
         game.ClickIn<UIPanel_EventDoubleReward>("ShuffleBtn");
         game.ClickIn<UIPanel_EventDoubleReward>("ShuffleBtn");
         var drawn = game.Panel<UIPanel_EventDoubleReward>().Object.GetAllBelow<UI_EventProgressRewardItem>()
@@ -331,14 +344,17 @@ public sealed class EventPanelTests : SavedGameTest
         EventRecorder.SetScore(Bees, score);
         EventRecorder.SetRewardAcquireMaxLevel(Bees, KXEventManager.GetProgressMaxLevel(Bees));
         SetGems(gems);
-        StartAgain(days: 4);
+        game = game.Restart(TimeSpan.FromDays(4));
+        game.Run("vouchers -9");
     }
 
-    private void StartAgain(int days = 0)
+    // Other panels may greet first.
+    private void Offered<T>() where T : PopupUIBase => game.Until(() =>
     {
-        game = game.Restart(TimeSpan.FromDays(days));
-        game.Run("vouchers -9; wait 5; close; wait 30");
-    }
+        if (UIManager.GetCurrentActiveUI() is { isShowUI: true } other and not T && !UIManager.IsBusy)
+            UIManager.Instance!.CycleAll(isUseTween: false);
+        return UIManager.GetCurrentActiveUI() is T;
+    });
 
     private void RestartAtHome()
     {

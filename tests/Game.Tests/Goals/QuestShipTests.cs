@@ -162,7 +162,7 @@ public sealed class QuestShipTests : ShipTest
     }
 
     [Test]
-    public void ThePanelOpensOnceADayAtAnArrivalAfterTheFifthMerge()
+    public void TheShipTellsItsWishOnceADayAfterTheFifthMergeAtHome()
     {
         WinFirstLevel();
         Assert.That(Component_TimedShopMenu.IsEnabled, Is.True);
@@ -178,15 +178,11 @@ public sealed class QuestShipTests : ShipTest
             Seconds(2);
             UIManager.Instance!.CycleAll(isUseTween: false);
             AutoPanelManager.totalMergeCounts_WeekBP = 4;
-            game.Run("place Mushroom_1 3; merge 3; wait 3");
-            Assert.That(Quests.dailyQuestPanel, Is.Null);
+            AutoPanelManager.Instance.Greetings = [.. AutoPanelManager.Instance.Greetings.Where(static row => row.Key == AutoPanelManager.WeeklyBp_AutoShowKey)];
             AutoPanelManager.Instance.IsSilenced = false;
-            AutoPanelManager.Instance.AutoShow_GetInHome();
-            for (int i = 0; i < 5 && Quests.dailyQuestPanel is null; i++)
-            {
-                UIManager.Instance.CycleAll(isUseTween: false);
-                Seconds(1);
-            }
+            game.Run("wait 20");
+            Assert.That(Quests.dailyQuestPanel, Is.Null);
+            game.Run("place Mushroom_1 3; merge 3; wait 5");
             return Quests.dailyQuestPanel is not null;
         }
     }
@@ -259,6 +255,18 @@ public sealed class QuestShipTests : ShipTest
         Assert.That((ChestsAfterATap(), InOrbs("Chest_Daily_1")), Is.EqualTo((0, 1)));
         game = game.Restart(kill: true);
         Assert.That(InOrbs("Chest_Daily_1"), Is.EqualTo(1));
+    }
+
+    [Test]
+    public void APassThatAWrongClockEndedComesBackWithItsVipTrack()
+    {
+        WinFirstLevel();
+        game.Run("wishes 2");
+        Quests.OnPaySuccess(DailyQuestManager.GetPackDef()!);
+        PassTime("+20d");
+        Assert.That((Quests.GetIsBuyVip(), Quests.GetCompleteCount()), Is.EqualTo((false, 0)));
+        PassTime("-20d");
+        Assert.That((Quests.GetIsBuyVip(), Quests.GetCompleteCount()), Is.EqualTo((true, 2)));
     }
 
     [Test]

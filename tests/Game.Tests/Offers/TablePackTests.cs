@@ -38,7 +38,7 @@ public class TablePackTests : SavedGameTest
             return UIManager.GetCurrentActiveUI() is UIPanel_CommonPack;
         });
         game.Click(game.Panel<UIPanel_CommonPack>().Object.Find("Container/Window/CloseBtn"));
-        Shop_2_Mgr.Instance.AutoShow();
+        AutoPanelManager.Instance.AutoShow_GetInHome();
         game.Host.Frames(180);
         Assert.That(UIManager.ContainesUI(UIPanel_CommonPack.Panel), Is.False);
     }
@@ -54,7 +54,6 @@ public class TablePackTests : SavedGameTest
         Push.isAutoShowing = false;
         AutoPanelManager.Instance.AreCardsSilenced = false;
         AutoPanelManager.Instance.AutoShow_GetInHome();
-        Shop_2_Mgr.Instance.AutoShow();
         Shop_2_Mgr.TryOpenElfPackPanel("Elf_Owl_3", "3to1");
         game.Run("wait 4");
         Assert.That(offers.Select(static button => button.Active), Is.All.False);

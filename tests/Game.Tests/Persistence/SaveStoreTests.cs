@@ -260,7 +260,8 @@ public class SaveStoreTests : GameTest
             command.CommandText = $"PRAGMA user_version = {QVSyncManagerSQLite.NewestVersion + 1}";
             command.ExecuteNonQuery();
         }
-        Assert.That(SaveHost.Open, Throws.InstanceOf<InvalidDataException>());
+        var refusal = Assert.Catch(() => SaveHost.Open());
+        Assert.That(SqliteUtilities.TermOfCause(refusal), Is.EqualTo("Saving/Newer"));
     }
 
     [Test]
@@ -281,6 +282,34 @@ public class SaveStoreTests : GameTest
         Reopen();
         Assert.That(QVSaveLoad.LoadLevelData("Level_Home")!.m_drawnObjectsData, Has.Count.EqualTo(800));
         Assert.That(QVSaveLoad.LoadHomeStats("")!.m_starsEarned, Is.EqualTo(2));
+    }
+
+    [Test]
+    public void ADriveThatComesBackGetsAllThatWasPlayedMeanwhile()
+    {
+        var manager = SaveHost.Open();
+        string? stopped = null;
+        manager.OnSyncErrorEvent += (code, _) => stopped = code;
+        QVSaveLoad.SaveHomeStats("", new SaveData_HomeStats { m_starsEarned = 1 });
+        string file = SqliteUtilities.GetPathToDatabaseFile(QVSyncManagerSQLite.DB_NAME);
+        manager.Disconnect();
+        File.Move(file, file + "-away");
+        Session.Log.Expect("unable to open database file");
+        for (int stars = 2; stars < 5; stars++)
+        {
+            QVSaveLoad.SaveHomeStats("", new SaveData_HomeStats { m_starsEarned = stars });
+            Frames(60);
+        }
+        Assert.That((stopped, manager.IsConnected, manager.HasPending, File.Exists(file)), Is.EqualTo(((string?)null, true, true, false)));
+
+        File.Move(file + "-away", file);
+        for (int i = 0; i < 100 && manager.HasPending; i++)
+        {
+            Frames(60);
+            System.Threading.Thread.Sleep(5);
+        }
+        Reopen();
+        Assert.That(QVSaveLoad.LoadHomeStats("")!.m_starsEarned, Is.EqualTo(4));
     }
 
     [Test]

@@ -37,8 +37,25 @@ public class OrderTests
         Assert.That(bench.Host.Asked, Is.EqualTo(new[] { "buy for 1 of 7" }));
     }
 
+    [Test]
+    public void APurseOfYesterdayThatACopyBringsGetsTodaysVoucher()
+    {
+        using var bench = new Bench();
+        bench.Frame();
+        string account = bench.Services.Store.Fact("", "account", "id")!.Trim('"'), yesterday = bench.Services.Store.Fact(account, "voucher", "purse")!;
+        bench.Clock.Advance(TimeSpan.FromDays(1));
+        bench.Frame();
+        string today = bench.Services.Store.Fact(account, "voucher", "purse")!;
+        foreach (string purse in (string[])[yesterday, today])
+        {
+            bench.Services.Store.SetFact(account, "voucher", "purse", purse);
+            bench.Frame();
+            Assert.That(bench.Services.HeldVouchers, Is.EqualTo(6));
+        }
+    }
+
     [TestCase(23.9, 6)]
-    [TestCase(-40 * 24, 5)]
+    [TestCase(-40 * 24, 6)]
     public void AClockThatIsSetToAndFroBringsOneVoucherAtMost(double hours, int held)
     {
         using var folder = new TestFolder();

@@ -70,6 +70,37 @@ public sealed class MergeChallengeTests : WeeklyActivityTest
         Assert.That((Challenge.IsPlayable || daysAway == 12, Challenge.currentPhase, Challenge.hasBuyVip, Mails.Count), Is.EqualTo((true, 0, false, 1)));
     }
 
+    /// <param name="isEarly">The clock was an hour ahead when it ended the challenge, and is set right then.</param>
+    [Test]
+    public void WhatIsEarnedAfterTheFirstMailComesByAnother([Values] bool isEarly)
+    {
+        StartAt("2027-01-30T23:30", StrongCamp);
+        game.Run("challenge-score 25; clock +1h; wait 2");
+        ReadMails();
+        Assert.That(Mails.Single().gift.Select(static gift => gift.name), Is.EquivalentTo(["Magic_Coin_3_Root", "Life_Orb_3_Root"]));
+        if (isEarly)
+            game.Run("clock -1h; wait 2; challenge-score 300; wait 2; close");
+        Billing.OnPaymentSuccess(Challenge.TrySetPackDef()!);
+        game.Run("clock +2h; wait 2");
+        ReadMails();
+        var prizes = Enumerable.Range(0, isEarly ? Challenge.GetCurrentRewardList().Count : 2)
+            .SelectMany(static phase => ((bool[])[false, true]).SelectMany(isVip => Challenge.GetRewardByPhase(phase, isVip)!));
+        Assert.That(Mails.SelectMany(static mail => mail.gift).Select(static gift => (gift.name, gift.num)), Is.EquivalentTo(prizes.Select(static prize => (prize.name, prize.num))));
+    }
+
+    [Test]
+    public void APassThatAWrongClockEndedComesBack()
+    {
+        StartAt(In2027, StrongCamp);
+        game.Run("challenge-score 25");
+        Billing.OnPaymentSuccess(Challenge.TrySetPackDef()!);
+        int phase = Challenge.currentPhase;
+        game.Run("close; clock +7d; wait 3");
+        Assert.That((Challenge.hasBuyVip, Challenge.currentPhase), Is.EqualTo((false, 0)));
+        game.Run("close; clock -7d; wait 3");
+        Assert.That((Challenge.hasBuyVip, Challenge.currentPhase, Challenge.CheckIfcCanGetReward()), Is.EqualTo((true, phase, false)), "what was earned came by mail");
+    }
+
     [Test]
     public void EveryThemeComesRoundAndScoresOnlyItsOwnActions()
     {
@@ -178,6 +209,12 @@ public sealed class MergeChallengeTests : WeeklyActivityTest
         Restart(kill: true);
         store = ActivityDiamondStoreMgr.Instance;
         Assert.That((store.CheckActivityIsOpen(), gems - Currencies.Premium, store.GetLeft(card), InOrbs(card.ItemId)), Is.EqualTo((true, card.Cost, card.Limit - 1, card.Amount)));
+    }
+
+    private void ReadMails()
+    {
+        Mail_User.Instance.Request();
+        game.Until(static () => Mail_User.Instance.is_SyncData);
     }
 
     private void OpenChest(string item)

@@ -126,10 +126,12 @@ public sealed partial class SeasonLandTests : SavedGameTest
         Assert.That((LeafActivityManager.GetLastActivityType(), GameUtil.CheckSpecialName("MapleChest_1")), Is.EqualTo((LeafActivityType.Winter, "Mystery_Egg_X_Chest")));
         game.Run("close");
         game.Until(() => Activity.CurActivityType == LeafActivityType.Spring);
+        AutoPanelManager.CountAnew();
         AutoPanelManager.Instance.AutoShow_GetInHome();
         game.Panel<UIPanel_MapleLeaf_EventInfo>();
         game.Run("close; wait 1; clock 2027-06-02");
         game.Until(() => Activity.CurActivityType == LeafActivityType.Summer);
+        AutoPanelManager.CountAnew();
         AutoPanelManager.Instance.AutoShow_GetInHome();
         game.Until(() => UIManager.ContainesUI(UIPanel_MapleLeaf_EventInfo.Template));
         Assert.That((Activity.CurActivityType, UIManager.ContainesUI(UIPanel_MapleLeaf_EventEnd.Template)), Is.EqualTo((LeafActivityType.Summer, false)));

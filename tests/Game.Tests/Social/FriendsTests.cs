@@ -43,6 +43,34 @@ public sealed class FriendsTests : SavedGameTest
     }
 
     [Test]
+    public void TheLessonsGoOnAfterTheProgramWasKilledBetweenThemAndLeaveThePanelOpen()
+    {
+        using var first = new RunningGame(Folder).StartUp(withLessons: true);
+        TutorStep[] pending = [TutorStep.Tip_Friend_2, TutorStep.Tip_Friend_3, TutorStep.Tip_Friend_4, TutorStep.Tip_ClickBattlePass];
+        foreach (var step in Enum.GetValues<TutorStep>())
+            UI_TutorManager.Instance.UpdateTutorState(step, pending.Contains(step));
+        first.Run("open D; place Zuvivi_Grass_4_Root; wait 5; close");
+        Game.AutoSaveIfInLevel();
+        Teach(first, TutorStep.Tip_Friend_2);
+        using var second = first.Restart(kill: true);
+        Teach(second, TutorStep.Tip_Friend_3, "TabAdd");
+        using var third = second.Restart(kill: true);
+        Teach(third, TutorStep.Tip_Friend_4, "TabAdd", "InviteAll");
+
+        static void Teach(RunningGame game, TutorStep lesson, params string[] clicks)
+        {
+            game.Run("wait 2; close");
+            OpenPanel(game);
+            foreach (string click in clicks)
+                Click(game, click);
+            var pupil = new Pupil(game);
+            pupil.Finish(lesson);
+            game.Host.Frames(120);
+            Assert.That((pupil.Met.Single(), UIManager.ContainesUI(UIPanelData_Friend.Panel)), Is.EqualTo(($"{lesson}", true)));
+        }
+    }
+
+    [Test]
     public void FriendsAreMadeGiftsComeBackAndTheBarPaysOnce()
     {
         using var game = Start();

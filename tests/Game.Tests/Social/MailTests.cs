@@ -121,6 +121,16 @@ public sealed class MailTests : SavedGameTest
     }
 
     [Test]
+    public void ASecondMailOfARunPaysOnlyThePrizesThatTheFirstDidnt()
+    {
+        using var game = SignedIn(new RunningGame(Folder).StartUp());
+        foreach (string[] prizes in (string[][])[["1", "2"], ["2", "3"], ["3"]])
+            MailUtil.SendUnreceivedRewardMail("run", prizes.Select(static prize => (prize, new GiftItem("gems", int.Parse(prize)))), "Prizes", "", 3);
+        Reread(game);
+        Assert.That(MailUtil.GetEmails().Where(static mail => mail.title == "Prizes").Select(static mail => string.Join(' ', mail.gift.Select(static gift => gift.num))), Is.EquivalentTo(["1 2", "3"]));
+    }
+
+    [Test]
     public void AReadCleansTheDocumentAndKeepsUnparsableEntries()
     {
         using var game = SignedIn(new RunningGame(Folder).StartUp());

@@ -217,6 +217,7 @@ public class SpendingTests : DatedOfferTest
         Begin("2026-03-15T10:00");
         Restart();
         Assert.That(FreeChoiceStoreMgr.Instance.CheckActivityIsOpen(), Is.False);
+        AutoPanelManager.Instance.IsSilenced = false;
         Running.Run("close; place Zuvivi_Pegasus_4_Root 30");
         WaitForTheStore();
         Running = Running.Restart();

@@ -33,6 +33,7 @@ public sealed class SubscriptionTests : SavedGameTest
         game.Panel<UIPanel_PaymentCardList>();
         int before = Gems;
         game.Click(Control("GemMonthly/Collect"));
+        game.Panel<UIPanel_RewardsPanel>();
 
         game = game.Restart(TimeSpan.FromDays(5), kill: true);
         Assert.That((Gems - before, Cards.CanShowPip(GemMonthly), InOrbs("Zuvivi_Pegasus_Nest")), Is.EqualTo((25, false, 1)));
@@ -300,8 +301,7 @@ public sealed class SubscriptionTests : SavedGameTest
     [TestCase("delivered after declining", 600)]
     public void TheLastOfferEndsAFundLevel(string ticket, int gems)
     {
-        if (ticket == "bought")
-            SaveVouchers(days: 5);
+        SaveVouchers(days: 5);
         game.Run("fund-stars 58");
         int before = Gems;
         Fund.OnClickStarButton();
@@ -327,6 +327,21 @@ public sealed class SubscriptionTests : SavedGameTest
         game.Run("wait 2");
         game.Panel<UIPanel_StarFund>();
         Assert.That((Gems - before, Fund.FundLevel, Fund.HasVip), Is.EqualTo((gems, 1, false)));
+    }
+
+    [Test]
+    public void WhoCantPayTheFundsTicketKeepsItUntilTheNextLevelHasSomethingToGive()
+    {
+        game.Run("fund-stars 58");
+        Fund.OnClickStarButton();
+        game.Panel<UIPanel_StarFund>();
+        game.Click(Control("Rows/Free"));
+        game.Run("wait 2");
+        Assert.That((UIManager.GetCurrentActiveUI(), Fund.FundLevel, Fund.ShouldAutoPop()), Is.EqualTo((game.Panel<UIPanel_StarFund>(), 0, false)));
+        game.Run("close; fund-stars 17");
+        AutoPanelManager.Instance.AutoShow_GetInHome();
+        game.Until(static () => Fund.FundLevel == 1);
+        game.Panel<UIPanel_StarFund>();
     }
 
     [Test]

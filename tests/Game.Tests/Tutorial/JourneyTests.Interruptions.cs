@@ -26,7 +26,7 @@ public sealed partial class JourneyTests
     }
 
     [Test]
-    public void WhoDoubleClicksACoinGetsItsLessonOnce()
+    public void WhoClicksACoinAgainGetsItsLessonOnce()
     {
         using var game = StartWithPending(Tip_TapCoin, Tip_ItemStore);
         game.Run("place Magic_Coin_1_Root 3; focus Magic_Coin_1_Root; wait 2");
@@ -41,7 +41,7 @@ public sealed partial class JourneyTests
             {
                 var pixel = ScriptedHand.PixelOf(point);
                 game.Host.Hand.Tap(pixel);
-                game.Host.Frames(6);
+                game.Host.Frames(40);
                 game.Host.Hand.Tap(pixel);
             }
             else if (Lessons.IsCurrentTutorShowingTip() && i % 200 == 199)

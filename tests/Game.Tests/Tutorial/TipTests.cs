@@ -31,6 +31,34 @@ public sealed class TipTests : SavedGameTest
     }
 
     [Test]
+    public void TextsAndPanelsThatWaitComeOneAfterTheOther()
+    {
+        using var game = StartWithTips();
+        game.Run("wait 20; close; wait 1");
+        AutoPanelManager.Instance.IsSilenced = true;
+        var opened = new List<string>();
+        game.Host.Hand.Press(new Vector2(640, 360));
+        game.Host.Frames(5);
+        foreach (var tip in (GameTipTypeID[])[GameTipTypeID.Tip_LandFull, GameTipTypeID.Tip_CoinsFull, GameTipTypeID.Tip_LandFull])
+            TomeTip.ShowGameTip(tip, opened: () => opened.Add($"{tip}"));
+        UIManager.ShowWhenHandIsFree(canChangeScene: false, () => opened.Add("panel"));
+        game.Run("wait 2");
+        game.Host.Hand.Release();
+        foreach (string[] expected in (string[][])[["Tip_LandFull"], ["Tip_LandFull", "Tip_CoinsFull"]])
+        {
+            game.Run("wait 6");
+            Assert.That(opened, Is.EqualTo(expected));
+            while (UIPanel_TomeTipDialog.IsShowing)
+            {
+                UIPanel_TomeTipDialog.Tapped();
+                game.Host.Frames(30);
+            }
+        }
+        game.Run("wait 6");
+        Assert.That(opened, Is.EqualTo((string[])["Tip_LandFull", "Tip_CoinsFull", "panel"]));
+    }
+
+    [Test]
     public void TheTipAboutSleepersLeadsToTheBuildShop()
     {
         using var game = StartWithTips();

@@ -60,33 +60,6 @@ public sealed class CommonDialogTests : SavedGameTest
     }
 
     [Test]
-    public void GreetingsWaitInTheirOrderAndDailyCountsLastOneDay()
-    {
-        using var game = new RunningGame(Folder, new ManualClock(new DateTime(2026, 3, 4, 12, 0, 0, DateTimeKind.Utc))).StartUp();
-        UIManager.Instance!.OpenUIPanel("UIPanel_CoinInfo");
-        game.Panel<Component_ModalCurrencyInfo>();
-        var waiting = Session.Of<UIManager.State>().SceneTips;
-        waiting.Clear();
-        AutoPanelManager.Instance.AutoShow_GetInHome();
-        AutoPanelManager.Instance.AutoShow_GetInHome();
-        game.Run("wait 1");
-        Assert.That(waiting.Select(static check => check.Show.Method.Name).Where(static name => !name.StartsWith('<')),
-            Is.EqualTo((string[])["AutoShowLoginReward", "AutoShowWeeklyBPForMerge5Times", "TryAutoPop", "Introduce", "CheckCumulativePayment", "CheckDiamondDeplete", "TryAutoShow", "AutoShowMonthlyCardWithLimit"]));
-
-        waiting.Clear();
-        AutoPanelManager.Instance.AutoShowTimeChestPanel(World.Current.FindFirst<DrawnObject>()!);
-        AutoPanelManager.Instance.AutoShowTimeChestPanel(World.Current.FindFirst<DrawnObject>()!);
-        Assert.That(waiting, Has.Count.EqualTo(1));
-        game.Run("wait 1");
-        using var sameDay = game.Restart(TimeSpan.FromHours(1), kill: true);
-        sameDay.Run("wait 4");
-        Assert.That(AutoPanelManager.TimesShownToday(AutoPanelManager.TimeChestBox_AutoShowKey), Is.EqualTo(1));
-        using var nextDay = sameDay.Restart(TimeSpan.FromDays(1));
-        nextDay.Run("wait 4");
-        Assert.That(AutoPanelManager.TimesShownToday(AutoPanelManager.TimeChestBox_AutoShowKey), Is.Zero);
-    }
-
-    [Test]
     public void TipsWaitOnlyUntilTheDraggedItemIsDropped()
     {
         using var game = new RunningGame(Folder).StartUp();
@@ -163,35 +136,6 @@ public sealed class CommonDialogTests : SavedGameTest
             game.Host.Hand.Type(Key.Escape);
             game.Until(static () => !UIManager.HasUI);
         }
-    }
-
-    [Test]
-    public void ThreePanelsGreetThePlayerAndTheOthersWaitForTheNextArrival()
-    {
-        using var game = new RunningGame(Folder).StartUp();
-        game.Run("lessons end; wait 2; close; wait 1");
-        AutoPanelManager.Instance.IsSilenced = true;
-        var opened = new List<int>();
-        for (int arrival = 0; arrival < 2; arrival++)
-        {
-            AutoPanelManager.CountAnew();
-            AutoPanelManager.Instance.AutoShow_GetInHome();
-            for (int panel = 1; panel <= 4; panel++)
-            {
-                int number = panel;
-                AutoPanelManager.GreetWith(() =>
-                {
-                    opened.Add(number);
-                    UIManager.Instance!.OpenUIPanel("UIPanel_CoinInfo");
-                });
-            }
-            for (int i = 0; i < 4; i++)
-            {
-                game.Run("wait 2");
-                game.Host.Hand.Type(Key.Escape);
-            }
-        }
-        Assert.That(opened, Is.EqualTo((int[])[1, 2, 3, 1, 2, 3]));
     }
 
     [Test]

@@ -104,7 +104,7 @@ public sealed class UI_ADShop_Item : UIBase
                 card.SetItemInfo(watched);
         if (!Game.InAnEventArea)
         {
-            CommonUISystem.RefreshDailyActivityPip(false);
+            CommonUISystem.RefreshDailyActivityPip();
             Object.GetAbove<UIPanel_DailyActivity>()?.RefreshLoginAndADShopPips();
         }
         QVAnalyticsHelper.TrackSimpleEvent($"BuyADShop_ItemIndex_{position}_AD");

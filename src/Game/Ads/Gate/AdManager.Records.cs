@@ -80,6 +80,13 @@ public static partial class AdManager
         MMUtils.SetInt(adKey + TotalSuffix, ++record.Total);
     }
 
+    /// <summary>The stored records were replaced.</summary>
+    public static void ForgetRecords()
+    {
+        My.Records.Clear();
+        My.LastGiftPack = null;
+    }
+
     [Command("clear-shows", "clear-shows: sets today's counts of watched shows to 0")]
     public static void Debug_ClearADWatchTimes()
     {

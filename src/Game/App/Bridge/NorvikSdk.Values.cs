@@ -5,6 +5,9 @@ public static partial class NorvikSdk
 {
     public static void MMKVWithId(string collectionName) => Do("mmkvWithId", collectionName);
 
+    /// <summary>The default collection.</summary>
+    public static Dictionary<string, object> MMGetAll() => Ask(new Dictionary<string, object>(), "mmGetAll");
+
     public static void MMRemoveKey(string key) => Do("mmRemoveKey", key);
 
     public static void MMRemoveKey2(string collectionName, string key) => Do("mmRemoveKey2", collectionName, key);

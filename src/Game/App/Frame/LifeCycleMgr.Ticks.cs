@@ -15,9 +15,7 @@ public sealed partial class LifeCycleMgr
         () => RewardCollectionManager.Instance.CheckIfShowLevelPanel(),
         () => RewardCollectionManager.Instance.CheckIfNeedSendPanel(),
         () => Shop_2_Mgr.Instance.OnUpdatePer1s(),
-        () => FreshmanRewardSystem.Instance.UpdateFreshmanEnergyOnlineTime(),
         () => MergeChallengeManager.Instance.UpdateCheckEventState(),
-        () => MergeChallengeManager.Instance.UpdateCheckIfFinished(),
         () => TimeChestManager.OnUpdatePer1s(),
         () => BattlePassActivity.Instance.OnUpdatePer1s(),
         () => SeasonPuzzleMgr.Instance.OnUpdatePer1s(),
@@ -31,6 +29,7 @@ public sealed partial class LifeCycleMgr
         () => CardManager.Instance.OnUpdatePer1s(),
         () => ChristmasPackManager.Instance.OnUpdatePer1s(),
         () => RisingOnTheChartsManager.Instance.OnUpdatePer1s(),
+        () => AutoPanelManager.Instance.OnUpdatePer1s(),
     ];
 
     // On every new date, also an earlier one, and whenever the date is confirmed: each feature asks Since whether its day is over.

@@ -19,6 +19,9 @@ public interface IPersistencyService
 
     string[] GetKeys();
 
+    /// <summary>The value of whatever kind, or the default.</summary>
+    object? Get(string key, object? defaultValue = null);
+
     /// <summary>Writes to the disk what isn't there yet.</summary>
     void PersistData();
 

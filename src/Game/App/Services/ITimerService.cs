@@ -11,6 +11,9 @@ public interface ITimerService
 
     double RemoteLocalTimeDelta { get; }
 
+    /// <summary>Takes the stored timers again, in place of those in memory.</summary>
+    void Reload();
+
     void AddTimer(TimerData? i_timerData, bool i_start);
 
     TimerData? GetTimer(string? i_timerID);

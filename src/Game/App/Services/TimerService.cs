@@ -40,6 +40,13 @@ public sealed class TimerService : AbstractService, ITimerService, IService
         }
     }
 
+    public void Reload()
+    {
+        RemoveAllListeners();
+        _timerMap.Clear();
+        Start();
+    }
+
     public void Destroy() => SceneAttachment.StopRoutine(_timerRoutine);
 
     public void AddTimer(TimerData? i_timerData, bool i_start)

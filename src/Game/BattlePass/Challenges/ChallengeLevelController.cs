@@ -118,7 +118,7 @@ public sealed class ChallengeLevelController : Singleton<ChallengeLevelControlle
         if (levelState == LevelState.Running && Game.CurrentLevel is { State: LevelStateID.Playing })
             CountDown();
         else if (ShopTutorialState == TutorialState.ShowingGameTip && IsLevelUndisturbed && !UIPanel_TomeTipDialog.IsShowing)
-            ShowShopButton();
+            FollowShopTip();
         MainPanel.LevelTimer.SetTimerValue(timeLeftInSeconds, totalTimeInSeconds, levelState == LevelState.Paused);
         if (ShopTutorialState is TutorialState.ShowShopButton or TutorialState.ShopIsOpen && !UIManager.HasUI && !InLevel_UIEventHandler.IsAnyShopShowing)
             ShopTutorialState = TutorialState.Disabled;
@@ -130,8 +130,8 @@ public sealed class ChallengeLevelController : Singleton<ChallengeLevelControlle
         if (!wasShopTipOffered && timeLeftInSeconds <= ShareLeftForShopTip * totalTimeInSeconds && !Game.IsActiveLevel() && IsLevelUndisturbed)
         {
             wasShopTipOffered = true;
-            if (!TomeTip.EverViewed(GameTipTypeID.Tip_Challenge_Levels_Shop) && TomeTip.ShowGameTip(GameTipTypeID.Tip_Challenge_Levels_Shop))
-                ShopTutorialState = TutorialState.ShowingGameTip;
+            if (!TomeTip.EverViewed(GameTipTypeID.Tip_Challenge_Levels_Shop))
+                TomeTip.ShowGameTip(GameTipTypeID.Tip_Challenge_Levels_Shop, opened: () => ShopTutorialState = TutorialState.ShowingGameTip);
         }
         if (timeLeftInSeconds >= 0)
             return;
@@ -139,8 +139,14 @@ public sealed class ChallengeLevelController : Singleton<ChallengeLevelControlle
         StartRoutine(ShowTimeUpBanner());
     }
 
-    private void ShowShopButton()
+    private void FollowShopTip()
     {
+        // It was put off, and opens again when the hand has rested.
+        if (!TomeTip.EverViewed(GameTipTypeID.Tip_Challenge_Levels_Shop))
+        {
+            ShopTutorialState = TutorialState.Disabled;
+            return;
+        }
         ShopTutorialState = TutorialState.ShowShopButton;
         UIManager.Show(ModalDialogDefinition.Create("UIPanel_UberShopTutorial").SetExternalTapClose(false));
     }

@@ -121,6 +121,9 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
 
     public bool IsOpen() => isOpenConfig;
 
+    /// <summary>The pass may greet the player.</summary>
+    public bool IsGreetingDue => isOpenConfig && isUnlock && !AwaitsItsLesson;
+
     /// <summary>Switches the pass off when the game's version, read as one number ("1.2.9" is 129), is below the remote minimum.</summary>
     public void CheckVersionOpen()
     {

@@ -1,6 +1,6 @@
 namespace Zuvivi.Cloud;
 
-/// <summary>The cloud document with a section for each feature that keeps a state of its own.</summary>
+/// <summary>The cloud document with a section for each feature that keeps a state of its own, and with all records that no other document holds.</summary>
 /// <remarks>
 /// A restore saves the document's text with the player's record, and the features take their sections once that record is
 /// loaded. So a restore that fails changes no feature, and one that is interrupted loses none.
@@ -17,6 +17,7 @@ public sealed class Player_NewData : ServerMessage
 
     private static readonly (string Key, Func<object?> Get, Action<string> Parse)[] sections =
     [
+        ("loose_values", LooseValues.Export, LooseValues.Replace),
         ("last_time", () => TimeUtils.ToUtcTimeStr(MyEasySave.Load(LastLogin, TimeUtils.EpochTime)), text => MyEasySave.Save(LastLogin, TimeUtils.ToServerUTCTime(text))),
         (Tasks, NDTaskMgr.GetSaveData, NDTaskMgr.ParseSaveData),
         ("payment_card", () => PaymentCardListMgr.Instance.GetSaveData(), text => PaymentCardListMgr.Instance.ParseSaveData(text)),
@@ -33,13 +34,6 @@ public sealed class Player_NewData : ServerMessage
         ("LimitCumulative_SaveData", () => LimitCumulativeManager.Instance.GetSaveData(), text => LimitCumulativeManager.Instance.ParseSaveData(text)),
         ("InfinityPack_SaveData", () => InfinityPackManager.Instance.GetSaveData(), text => InfinityPackManager.Instance.ParseSaveData(text)),
         ("Halloween2024_All", () => Halloween2024Manager.Instance.GetSaveData(), text => Halloween2024Manager.Instance.ParseSaveData(text)),
-    ];
-
-    // Rewards that were claimed away from home and wait for it. The copy holds their claims, so it must hold them too.
-    private static readonly (string FileId, Func<ISyncObject?> Load)[] waitingRewards =
-    [
-        (QVSaveLoad.BRING_HOME, QVSaveLoad.LoadBringHomeData),
-        (SaveData_HomeRewardList.k_saveFileName, QVSaveLoad.LoadHomeRewardListData),
     ];
 
     private Dictionary<string, object?> received = [];
@@ -79,11 +73,12 @@ public sealed class Player_NewData : ServerMessage
     public override string GetSaveData()
     {
         var document = sections.ToDictionary(section => section.Key, section => section.Get());
-        foreach (var (fileId, load) in waitingRewards)
+        foreach (string fileId in QVSaveLoad.Travelling)
         {
-            if (load() is { } record)
-                document[fileId] = record.Export().WriteToJson();
+            if (fileId != QVSaveLoad.PLAYER && QVSaveLoad.ExportNow(fileId) is var record && !record.IsEmpty())
+                document[fileId] = record.WriteToJson();
         }
+        document[QVSaveLoad.PLAYER] = PlayerWithoutTexts().Export().WriteToJson();
         document[Values] = MyEasySave.GetSyncData().WriteToJson();
         document[Mails] = LocalRecorder.Instance.WaitingMails();
         return Json.Write(document);
@@ -95,19 +90,21 @@ public sealed class Player_NewData : ServerMessage
         is_SyncData = true;
     }
 
-    /// <summary>Adds the rewards that wait for home, and the mails, to the records of a restore.</summary>
+    /// <summary>A record as the copy holds it. Null when it holds none, as copies of older games do for most.</summary>
+    public IBinarySerialization? Find(string fileId)
+    {
+        if (received.GetValueOrDefault(fileId) is not string text || !QVSyncObject.TryRead(text, out var content))
+            return null;
+        var record = QVSaveLoad.NewRecord(fileId);
+        ((ISyncObject)record).Import(content);
+        return record;
+    }
+
+    /// <summary>Adds the mails to the records of a restore.</summary>
     public void OnSync(OrderedDictionary<string, IBinarySerialization> records)
     {
-        foreach (var (fileId, _) in waitingRewards)
-        {
-            if (received.GetValueOrDefault(fileId) is not string text || !QVSyncObject.TryRead(text, out var content))
-                continue;
-            var record = QVSaveLoad.NewRecord(fileId);
-            ((ISyncObject)record).Import(content);
-            records[fileId] = record;
-        }
         var player = (SaveData_PlayerData)records[QVSaveLoad.PLAYER];
-        records[LocalRecorder.FileId] = LocalRecorder.Instance.RecordAfterRestore(received.GetValueOrDefault(Mails) as string, mail => MailRecorder.TryClaimIn(player, mail));
+        records[LocalRecorder.FileId] = LocalRecorder.Instance.RecordAfterRestore(received.GetValueOrDefault(Mails) as string, mails => MailRecorder.ClaimIn(player, mails));
     }
 
     /// <param name="copy">The version of the copy, if it is another computer's.</param>
@@ -117,7 +114,15 @@ public sealed class Player_NewData : ServerMessage
         if (received.GetValueOrDefault(Values) is string text && QVSyncObject.TryRead(text, out var all))
             record.m_simpleLocalSaveData = all;
         var values = record.m_simpleLocalSaveData ??= new QVSyncObject();
-        values.SetValue(RestoredKey, Json.Write(received.Where(static section => section.Key is not (Values or Mails)).ToDictionary()));
+        values.SetValue(RestoredKey, Json.Write(received.Where(static entry => Array.Exists(sections, section => section.Key == entry.Key)).ToDictionary()));
         values.SetValue(RestoredCopyKey, copy);
+    }
+
+    // The custom save and the key-value store have places of their own in the copy.
+    private static SaveData_PlayerData PlayerWithoutTexts()
+    {
+        var record = SaveData_PlayerData.GetSaveDataObject();
+        (record.customSaveDataJson, record.m_simpleLocalSaveData) = ("", null);
+        return record;
     }
 }

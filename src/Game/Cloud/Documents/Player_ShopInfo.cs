@@ -67,26 +67,17 @@ public sealed class Player_ShopInfo : ServerMessage
     {
         if (!HasCloudData)
             return;
-        record.m_shopSaveData = new SaveData_Shop
-        {
-            DidPurchasePremiumLand = premium_land1,
-            DidPurchasePremiumLand2 = premium_land2,
-            DidPurchasePremiumLand3 = premium_land3,
-            DidPurchaseStarterPack = starter_pack,
-            AllKindSaveData = AllKindSaveData ?? [],
-            UnlocksActivatedByPlayer = activated_unlock ?? [],
-            HardCoinIDsPurchased = [],
-            PurchasedTimedBundleChests = timed_chests ?? [],
-            PurchasedProgressionDupes = progress_dupes ?? [],
-            SmartTimedShopEntries = [.. (smart_entries ?? []).OfType<JSonTimedShopEntry>().Select(entry => entry.ToRecord())],
-            ShopLimitedItems = [.. (limited_items ?? []).OfType<JSonShopLimitedItem>().Select(item => item.ToRecord())],
-            ShopTimeCountdownItems = [.. (timeCountdown_items ?? []).OfType<JSonShopTimeCountdownItem>().Select(item => item.ToRecord())],
-            lastTimeShopRefreshTime = lastTimeShopRefreshTime,
-            lastChestShopRefreshTime = lastChestShopRefreshTime,
-
-            // The pass has a document of its own, which replaces it unless it is absent.
-            m_dailyPass = record.m_shopSaveData?.m_dailyPass,
-        };
+        var shop = record.m_shopSaveData ??= new SaveData_Shop();
+        (shop.DidPurchasePremiumLand, shop.DidPurchasePremiumLand2, shop.DidPurchasePremiumLand3) = (premium_land1, premium_land2, premium_land3);
+        shop.DidPurchaseStarterPack = starter_pack;
+        shop.AllKindSaveData = AllKindSaveData ?? [];
+        shop.UnlocksActivatedByPlayer = activated_unlock ?? [];
+        shop.PurchasedTimedBundleChests = timed_chests ?? [];
+        shop.PurchasedProgressionDupes = progress_dupes ?? [];
+        shop.SmartTimedShopEntries = [.. (smart_entries ?? []).OfType<JSonTimedShopEntry>().Select(entry => entry.ToRecord())];
+        shop.ShopLimitedItems = [.. (limited_items ?? []).OfType<JSonShopLimitedItem>().Select(item => item.ToRecord())];
+        shop.ShopTimeCountdownItems = [.. (timeCountdown_items ?? []).OfType<JSonShopTimeCountdownItem>().Select(item => item.ToRecord())];
+        (shop.lastTimeShopRefreshTime, shop.lastChestShopRefreshTime) = (lastTimeShopRefreshTime, lastChestShopRefreshTime);
     }
 
     /// <summary>The creature book's record; null when the book was never opened, and so builds itself from the camp.</summary>

@@ -98,14 +98,17 @@ public static partial class ServerManager
             UILayer.PopupNear);
     }
 
-    /// <summary>The local player record with each document's fields written over it. The daily pass goes into the shop's record.</summary>
+    /// <summary>The copy's player record with each document's fields written over it. The daily pass goes into the shop's record.</summary>
     public static SaveData_PlayerData GetServerPlayData()
     {
-        var record = SaveData_PlayerData.GetSaveDataObject();
+        var whole = Player_NewData.Instance.Find(QVSaveLoad.PLAYER) as SaveData_PlayerData;
+        var record = whole ?? PlayerForOlderCopy();
         Player_CurrencyInfo.Instance.OnSync(record);
         Player_SaveData.Instance.OnSync(record);
         Player_ShopInfo.Instance.OnSync(record);
-        Player_MonthlyCard.Instance.OnSync(record);
+        // The document isn't written any more once the pass has ended.
+        if (whole is null)
+            Player_MonthlyCard.Instance.OnSync(record);
         Daily_Quest.Instance.OnSync(record);
         Activity_BattlePass.Instance.OnSync(record);
         Player_NewData.Instance.OnSync(record, My.FoundCopy);
@@ -113,22 +116,22 @@ public static partial class ServerManager
     }
 
     public static SaveData_Tutorial? GetServerTutorial() =>
-        Filled<SaveData_Tutorial>(Player_SaveData.Instance.OnSync) is { m_tipsShownBefore.Count: > 0 } record ? record : null;
+        Filled<SaveData_Tutorial>(QVSaveLoad.TUTORIAL, Player_SaveData.Instance.OnSync) is { m_tipsShownBefore.Count: > 0 } record ? record : null;
 
-    public static SaveData_ObjectDefState GetServerObjDef() => Filled<SaveData_ObjectDefState>(Player_SaveData.Instance.OnSync);
+    public static SaveData_ObjectDefState GetServerObjDef() => Filled<SaveData_ObjectDefState>(QVSaveLoad.OBJECT_STATES, Player_SaveData.Instance.OnSync);
 
-    public static SaveData_InnerMetrics GetServerInnerMetri() => Filled<SaveData_InnerMetrics>(Player_ShopInfo.Instance.OnSync);
+    public static SaveData_InnerMetrics GetServerInnerMetri() => Filled<SaveData_InnerMetrics>(QVSaveLoad.METRICS, Player_ShopInfo.Instance.OnSync);
 
-    public static SaveData_BattlePassActivity GetServerBattlePass() => Filled<SaveData_BattlePassActivity>(Activity_BattlePass.Instance.OnSync);
+    public static SaveData_BattlePassActivity GetServerBattlePass() => Filled<SaveData_BattlePassActivity>(QVSaveLoad.Activity_BattlePass, Activity_BattlePass.Instance.OnSync);
 
     public static SaveData_LoginReward? GetServerLoginReward() => Player_OtherActivityData.Instance.HasCloudData
-        ? Filled<SaveData_LoginReward>(Player_OtherActivityData.Instance.OnSync)
+        ? Filled<SaveData_LoginReward>(QVSaveLoad.Activity_SignInReward, Player_OtherActivityData.Instance.OnSync)
         : QVSaveLoad.LoadLoginReward();
 
     /// <summary>The elves of a copy from before they were kept with the camp.</summary>
     public static SaveData_OwnedMonsters? GetServerMonsters()
     {
-        var record = Filled<SaveData_OwnedMonsters>(Owner_Monster.Instance.OnSync);
+        var record = Filled<SaveData_OwnedMonsters>(QVSaveLoad.MONSTERS, Owner_Monster.Instance.OnSync);
         if (record.OwnedMonsters.Count == 0)
             return null;
         OwnedMonsterManager.UpdatePremiumLandMonsterPosition(record);
@@ -150,7 +153,7 @@ public static partial class ServerManager
             var records = build();
             // Settings belong to the computer.
             records[QVSaveLoad.SETTINGS] = SaveData_Settings.GetSaveDataObject();
-            records.TryAdd(LocalRecorder.FileId, LocalRecorder.Instance.RecordAfterRestore(null, static _ => true));
+            records.TryAdd(LocalRecorder.FileId, LocalRecorder.Instance.RecordAfterRestore(null, static mails => mails));
             if (Array.Find([QVSaveLoad.PLAYER, QVSaveLoad.MONSTERS, Level.LevelHomeID], fileId => !records.ContainsKey(fileId)) is { } missing)
                 throw new InvalidDataException($"The cloud copy lacks {missing}.");
             Game.SetScreenTransitionProgress(0.22f);
@@ -176,7 +179,11 @@ public static partial class ServerManager
 
     private static Records BuildRecords()
     {
-        var records = new Records { [QVSaveLoad.PLAYER] = GetServerPlayData() };
+        var records = new Records();
+        foreach (string fileId in QVSaveLoad.Travelling)
+            Put(records, fileId, Player_NewData.Instance.Find(fileId));
+        // What has a document of its own is written over that.
+        records[QVSaveLoad.PLAYER] = GetServerPlayData();
         Put(records, QVSaveLoad.TUTORIAL, GetServerTutorial());
         Put(records, QVSaveLoad.OBJECT_STATES, GetServerObjDef());
         Put(records, QVSaveLoad.METRICS, GetServerInnerMetri());
@@ -185,7 +192,8 @@ public static partial class ServerManager
         Level_Home.Instance.SaveDictionary(records);
         Put(records, QVSaveLoad.Activity_SignInReward, GetServerLoginReward());
         Level_StatsList.SaveLevelList(records);
-        Put(records, QVSaveLoad.User_Action_Data, User_Property.Instance.GetRestoredRecord() ?? QVSaveLoad.GetLocalUserAction());
+        if (!records.ContainsKey(QVSaveLoad.User_Action_Data))
+            Put(records, QVSaveLoad.User_Action_Data, User_Property.Instance.GetRestoredRecord() ?? QVSaveLoad.GetLocalUserAction());
         Player_NewData.Instance.OnSync(records);
         Player_BaseInfo.Instance.OnSync(records);
         return records;
@@ -206,9 +214,17 @@ public static partial class ServerManager
         }
     }
 
-    private static T Filled<T>(Action<T> fill) where T : new()
+    // What an older copy lacks of the player's record stays as it is here, but its garden never bought this one's packs.
+    private static SaveData_PlayerData PlayerForOlderCopy()
     {
-        var record = new T();
+        var record = SaveData_PlayerData.GetSaveDataObject();
+        record.m_shopSaveData = new SaveData_Shop { m_dailyPass = record.m_shopSaveData?.m_dailyPass };
+        return record;
+    }
+
+    private static T Filled<T>(string fileId, Action<T> fill) where T : class, new()
+    {
+        var record = Player_NewData.Instance.Find(fileId) as T ?? new T();
         fill(record);
         return record;
     }

@@ -171,7 +171,7 @@ public static partial class ServerManager
     {
         // The confirmations use the small popup, so a message in it, such as that of a damaged save, is answered first.
         while (!GuidePlayManager.IsNoPlay || UIPanel_TomeTipDialog.IsShowing || Game.GameState != GameStateID.InLevel || Game.IsChangingScenes
-            || UIManager.IsBusy || UIManager.GetCurrentActiveUI() is UIPanel_CommonPopupSmall)
+            || UIManager.IsBusy || !UIManager.HasUI && !InputManager.IsHandFree || UIManager.GetCurrentActiveUI() is UIPanel_CommonPopupSmall)
         {
             yield return null;
         }

@@ -135,12 +135,8 @@ public partial class Monster
         MonsterAnim.StopHarvest(this);
         m_actionTarget.OrNone()?.ReleaseFromHarvestReservation(this);
         m_actionTarget = null;
-        var lessons = UI_TutorManager.Instance;
-        if (doubleTapOrSwoopFlag && Game.InAHomeArea && !lessons.GetTutorState(TutorStep.Tip_FreshMan) && lessons.GetTutorState(TutorStep.Tip_ElvesBook_2))
-        {
-            lessons.tutorAfterFreshManCount++;
-            lessons.ResetCountDownTimer();
-        }
+        if (doubleTapOrSwoopFlag && Game.InAHomeArea)
+            UI_TutorManager.Instance.CountAction();
         doubleTapOrSwoopFlag = false;
     }
 

@@ -66,8 +66,8 @@ public sealed partial class Component_OnTapBehavior : Component
             return;
         }
         DropOntoCells(loot);
-        if (UI_TutorManager.Instance is { } lessons && lessons.IsTutoring() && lessons.CurrentTutorName == nameof(TutorStep.Tip_ClickLevelRewardLootOrb))
-            lessons.GoNextTutor();
+        if (LessonOrder.Instance.Running is { IsOfReward: true })
+            UI_TutorManager.Instance.GoNextTutor();
     }
 
     /// <param name="made">The loot of this tap.</param>

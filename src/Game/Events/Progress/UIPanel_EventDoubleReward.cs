@@ -65,21 +65,9 @@ public sealed class UIPanel_EventDoubleReward : PopupUIBase, IModalDialog
         base.ClickCloseBtnEvent();
     }
 
-    /// <summary>
-    /// Leaving collects too, so that the gems spent always buy the last draw. The player is asked once: Escape declines the
-    /// question, and with a question at every close it would lead from the panel to the question and back for ever.
-    /// </summary>
-    public override void ClickCloseBtnEvent()
-    {
-        if (spinCount == 0 || wasAskedToLeave)
-        {
-            OnClickCollectBtn();
-            return;
-        }
-        wasAskedToLeave = true;
-        UIManager.Show(new UIPanelData_CommonPopupDoubleBtn(LocalizedText.Get("Script/Event/TaskScheduleReward/Title"), LocalizedText.Get("Script/Event/LeaveWithDraw"),
-            UIBtnType.Red, LocalizedText.Button_Okay, UIBtnType.Green, LocalizedText.Get("UI/Btn/No"), OnClickCollectBtn), UILayer.Normal);
-    }
+    /// <summary>Leaving collects too, so that the gems spent always buy the last draw.</summary>
+    public override void ClickCloseBtnEvent() => UIPanel_EventEndPack.AskToLeave(ref wasAskedToLeave,
+        spinCount > 0 ? LocalizedText.Get("Script/Event/LeaveWithDraw") : LocalizedText.Thanksgiving_End_of_Event_Offer2_Confirm_Exit, OnClickCollectBtn);
 
     private static void SetIsDouble(UI_EventProgressRewardItem cell, bool isDouble)
     {

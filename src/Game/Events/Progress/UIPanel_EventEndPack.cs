@@ -8,7 +8,7 @@ public sealed class UIPanel_EventEndPack : EventLadderPanel
     // Single precision: as a double, 100 missing points would cost 15 gems.
     private const float GemsPerPoint = 0.14f;
 
-    private bool hadPass;
+    private bool hadPass, wasAskedToLeave;
 
     [Authored] private KitPrice buyBtn { get; set; } = null!;
     [Authored] private Label nextLabel { get; set; } = null!;
@@ -20,6 +20,22 @@ public sealed class UIPanel_EventEndPack : EventLadderPanel
     private int Price => NextStepPrice(eventName);
 
     public static int PriceOf(int missingPoints) => Math.Max((int)MathF.Ceiling(missingPoints * GemsPerPoint), 1);
+
+    /// <summary>
+    /// The offers after an event come only once, so leaving them is confirmed, once: Escape declines the question, and with a
+    /// question at every close it would lead from the offer to the question and back for ever.
+    /// </summary>
+    public static void AskToLeave(ref bool wasAsked, string question, Action leave)
+    {
+        if (wasAsked)
+        {
+            leave();
+            return;
+        }
+        wasAsked = true;
+        UIManager.Show(new UIPanelData_CommonPopupDoubleBtn(LocalizedText.Get("Script/Event/TaskScheduleReward/Title"), question,
+            UIBtnType.Red, LocalizedText.Button_Okay, UIBtnType.Green, LocalizedText.Get("UI/Btn/No"), leave), UILayer.Normal);
+    }
 
     /// <summary>The player has the gems for the next step, or the vouchers for the gold pass.</summary>
     public static bool CanPay(string eventName) =>
@@ -35,7 +51,7 @@ public sealed class UIPanel_EventEndPack : EventLadderPanel
     public override void InitFromDefinition(ModalDialogDefinition definition)
     {
         base.InitFromDefinition(definition);
-        hadPass = HasPass;
+        (hadPass, wasAskedToLeave) = (HasPass, false);
     }
 
     public override void OnShowBegin()
@@ -43,6 +59,11 @@ public sealed class UIPanel_EventEndPack : EventLadderPanel
         EventRecorder.SetKXEventEndPackOpenState(eventName, true);
         base.OnShowBegin();
     }
+
+    public override void ClickCloseBtnEvent() =>
+        AskToLeave(ref wasAskedToLeave, LocalizedText.Thanksgiving_End_of_Event_Offer2_Confirm_Exit, OnClickConfirmPanelOkBtn);
+
+    public void OnClickConfirmPanelOkBtn() => base.ClickCloseBtnEvent();
 
     public void OnClickTicketBtn() => BuyPassInStore();
 
@@ -62,7 +83,7 @@ public sealed class UIPanel_EventEndPack : EventLadderPanel
         }
         Refresh();
         if (HasPass)
-            ClickCloseBtnEvent();
+            OnClickConfirmPanelOkBtn();
     }
 
     protected override void Refresh()
@@ -79,7 +100,7 @@ public sealed class UIPanel_EventEndPack : EventLadderPanel
         else
             buyBtn.Show("icon_tick", IsBought ? LocalizedText.Get("Dialogs/Chest_Slot_Bought") : LocalizedText.Get("Misc/BringHomeMenu_Done"));
         if (HasPass && !hadPass && !IsOnOffer)
-            ClickCloseBtnEvent();
+            OnClickConfirmPanelOkBtn();
         hadPass = HasPass;
     }
 

@@ -35,13 +35,14 @@ public sealed partial class RisingOnTheChartsManager
         if (Find(rankType) is not { } data || data.GetCanClaimProgressRewards(out int level) is not { Count: > 0 } rewards)
             return;
         using var save = QVSaveLoad.Together();
-        for (int stage = data.GetProgressRiseLevel(); stage < level; stage++)
+        int first = data.GetProgressRiseLevel();
+        for (int stage = first; stage < level; stage++)
             Track(rankType, QVAnalyticsHelper.ActionType.ClaimReward, "progress", data.GetProgressInfoList()[stage].Level);
         data.SetProgressRiseLevel(level);
         SaveData(rankType);
         if (byMail)
         {
-            MailUtil.SendLocalCommonRewardMail(GetRankKeyName(rankType, data.GetEndTime()) + " stages", rewards, GetRankProgressMailBody(rankType), MailDays);
+            MailUtil.SendLocalCommonRewardMail(GetRankKeyName(rankType, data.GetEndTime()) + " stages", rewards.Select((reward, index) => ($"{first + index}", reward)), GetRankProgressMailBody(rankType), MailDays);
             return;
         }
         GameRewardHelper.GrantAtHome(GameUtil.ConvertGoodsDataToGiftReward(rewards), GameRewardHelper.Tip_Event);
@@ -52,9 +53,9 @@ public sealed partial class RisingOnTheChartsManager
     public void ClaimRankReward(RankType rankType, int rank)
     {
         using var save = QVSaveLoad.Together();
-        if (GetRankHasReward(rankType, rank))
+        if (GetRankReward(rankType, rank) is { Count: > 0 } rewards)
         {
-            MailUtil.SendLocalCommonRewardMail(GetRankKeyName(rankType, GetEndTime(rankType)) + " place", GetRankReward(rankType, rank), GetRankRewardMailBody(rankType), MailDays);
+            MailUtil.SendLocalCommonRewardMail(GetRankKeyName(rankType, GetEndTime(rankType)) + " place", rewards.Select(static reward => ("", reward)), GetRankRewardMailBody(rankType), MailDays);
             Track(rankType, QVAnalyticsHelper.ActionType.ClaimReward, "rank", rank);
         }
         RankRewardHasClaimed(rankType);

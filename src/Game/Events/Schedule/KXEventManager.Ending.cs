@@ -5,7 +5,6 @@ namespace Zuvivi.Events;
 // The end of a run: the dialog that sends the player home, and the offers that follow.
 public static partial class KXEventManager
 {
-    private const string EndPackPanel = "UIPanel_EventEndPack", DoubleRewardPanel = "UIPanel_EventDoubleReward";
     private const int LevelOfOffers = 5, DaysOfOffers = 7, DaysOfEndReport = 4;
 
     public static void TrackEndState()
@@ -28,7 +27,11 @@ public static partial class KXEventManager
     public static string GetDoubleRewardEventName() => Currencies.CanAfford(CurrencyID.Premium, EventDoubleDraw.CostOf(0))
         ? EventRecorder.GetAllEventName().Find(static name => !EventRecorder.GetKXEventDoubleRewardOpenState(name) && HasEndOffers(name)) ?? "" : "";
 
-    private static bool HasEndOffers(string eventName) => EventRecorder.GetRewardAcquireMaxLevel(eventName) >= LevelOfOffers && HasEndedWithin(eventName, DaysOfOffers)
+    public static void OpenEndPack() => ShowOffer(GetEndPackEventName(), UIPanel_EventEndPack.Panel);
+
+    public static void OpenDoubleReward() => ShowOffer(GetDoubleRewardEventName(), UIPanel_EventDoubleReward.Panel);
+
+    private static bool HasEndOffers(string eventName) => Billing.MayOffer() && EventRecorder.GetRewardAcquireMaxLevel(eventName) >= LevelOfOffers && HasEndedWithin(eventName, DaysOfOffers)
         && !eventName.Contains("halloween", StringComparison.OrdinalIgnoreCase) && LoadEventConfig(eventName);
 
     private static bool HasEndedWithin(string eventName, int days) =>
@@ -48,8 +51,6 @@ public static partial class KXEventManager
                     dialog = ShowEventOver(name);
                 yield return Wait.Seconds(10);
             }
-            if (Game.InAHomeArea && Game.CanLoadLevel && !Component_IsModal.AreAnyPopupsShowing() && MayShowEndOffer && GetEndOffer() is not null)
-                AutoPanelManager.GreetWith(ShowEndOffer);
         }
     }
 
@@ -66,22 +67,5 @@ public static partial class KXEventManager
         }
     }
 
-    private static UI_CommonEventDef? GetEndOffer() => GetEndPackEventName() is { Length: > 0 } ended ? new UI_CommonEventDef(ended, EndPackPanel)
-        : GetDoubleRewardEventName() is { Length: > 0 } doubled ? new UI_CommonEventDef(doubled, DoubleRewardPanel) : null;
-
-    // They have days, so they come one at a start, and when little else does.
-    private static bool MayShowEndOffer => !Session.Of<EndOffers>().HasShown && AutoPanelManager.IsCalmArrival && Billing.MayOffer();
-
-    private static void ShowEndOffer()
-    {
-        if (!MayShowEndOffer || GetEndOffer() is not { } offer)
-            return;
-        Session.Of<EndOffers>().HasShown = true;
-        UIManager.Show(offer, UILayer.Popup, ShowUIType.AddLast);
-    }
-
-    private sealed class EndOffers
-    {
-        public bool HasShown;
-    }
+    private static void ShowOffer(string eventName, [Names(ContentKind.Panel)] string panel) => UIManager.Show(new UI_CommonEventDef(eventName, panel), UILayer.Popup, ShowUIType.AddLast);
 }

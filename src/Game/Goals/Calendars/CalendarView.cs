@@ -33,7 +33,7 @@ public abstract class CalendarView : UIBase
     {
         RefreshInfo();
         Panel?.RefreshLoginAndADShopPips();
-        CommonUISystem.RefreshDailyActivityPip(false);
+        CommonUISystem.RefreshDailyActivityPip();
     }
 
     // The children aren't ready before the first frame, which fills the view.

@@ -128,11 +128,6 @@ public sealed class LoginRewardSystem : SingletonClass<LoginRewardSystem>
         SaveData();
     }
 
-    /// <summary>Whether the daily panel may open by itself now.</summary>
-    public bool NeedAutoShowPanel(bool force) => (NetworkHelper.isGetServerSuccess || FreshmanRewardSystem.Instance.IsFreshman)
-        && GuidePlayManager.IsNoPlay && !UI_TutorManager.Instance.IsTutoring() && !IsBehindFog
-        && (force || LevelManager.Instance is not { lastEnterLevelInfo.lastEnterLevelID.Length: > 0 });
-
     /// <summary>Stores a cycle that the server has sent. It takes effect at the next load.</summary>
     public void ParseSnapMessageToReset(string json)
     {

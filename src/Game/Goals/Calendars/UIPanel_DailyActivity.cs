@@ -100,7 +100,7 @@ public sealed class UIPanel_DailyActivity : PopupUIBase, IModalDialog
         FillTabs();
         SwitchTab(currentIndex, true);
         OnShowEnd();
-        CommonUISystem.RefreshDailyActivityPip(false);
+        CommonUISystem.RefreshDailyActivityPip();
     }
 
     public void UpdateLockState()

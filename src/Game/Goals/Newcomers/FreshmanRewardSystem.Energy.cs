@@ -13,8 +13,8 @@ public sealed partial class FreshmanRewardSystem
 
     public bool IsEnergyNeverCollected => _collectEnergyDays == 0 && getInfinityCount == 0;
 
-    /// <summary>The lesson that gives it is still to come.</summary>
-    private bool AwaitsItsLesson => IsEnergyNeverCollected && UI_TutorManager.Instance is { IsNewPlayer: true } lessons && lessons.GetTutorState(TutorStep.Tip_FreshMan);
+    /// <summary>On the first day the lesson that gives it may still come. It follows a won level, and whoever plays none gets the gift without it.</summary>
+    private bool AwaitsItsLesson => IsEnergyNeverCollected && InnerMetrics.FirstSession.IsToday() && UI_TutorManager.Instance is { IsNewPlayer: true } lessons && lessons.GetTutorState(TutorStep.Tip_FreshMan);
 
     /// <summary>The offer is open: until the first collection, and after it on the unlock day and the next.</summary>
     public bool hasEnergyReward => !AwaitsItsLesson && (IsEnergyNeverCollected || WindowEnd > TimeUtils.UtcNow.Date && !IsUsedUpInTheFuture);
@@ -92,21 +92,15 @@ public sealed partial class FreshmanRewardSystem
         UpdateCollectDays();
         Stored.SetNewPlayerInfinityEnergy_LastAcquireTime(TimeUtils.UtcNow);
         Stored.SetNewPlayerInfinityEnergy_OnlineSecond(0);
-        CommonUISystem.RefreshDailyActivityPip(false);
+        CommonUISystem.RefreshDailyActivityPip();
         return item is not null;
     }
 
-    /// <summary>Runs every second, and opens the show shop once, at the first arrival ten minutes after the first collection.</summary>
-    public void UpdateFreshmanEnergyOnlineTime()
-    {
-        if (Game.InAHomeArea && !GetADShopPushedState() && CheckFreshManGetState())
-            AutoPanelManager.GreetWith(OpenShowShop);
-    }
+    /// <summary>The show shop greets once, ten minutes after the first collection. A new player who has made the second one meanwhile has waited for longer.</summary>
+    public bool IsShowShopDue => !GetADShopPushedState() && (CheckFreshManGetState() || _collectEnergyDays > 1 && IsFreshman);
 
-    private void OpenShowShop()
+    public void OpenShowShop()
     {
-        if (GetADShopPushedState())
-            return;
         SetADShopPushedState(true);
         UIManager.Show(new UIPanelData_DailyActivity(true, UIPanel_DailyActivity.ShopTab));
     }

@@ -32,12 +32,8 @@ public sealed partial class DailyQuestManager
 
     public void CheckNewVersion() => quest.isStartNewVerion |= TimeUtils.UtcNow >= GetNewVerStartTime();
 
-    /// <summary>A new pass has begun since the current quest was chosen.</summary>
-    public bool IsNewBp()
-    {
-        var (then, now) = (DaysSinceStart(LastRefresh), DaysSinceStart(TimeUtils.UtcNow));
-        return then < 0 ? now >= 0 : then / GetDurationDays() < now / GetDurationDays();
-    }
+    /// <summary>Another pass runs than when the current quest was chosen. After a wrong clock it may be an earlier one.</summary>
+    public bool IsNewBp() => PassAt(quest.lastRefreshTime) != PassAt(TimeUtils.UtcNow);
 
     /// <summary>The end of the pass; in the classic mode the end of the quest.</summary>
     public DateTime GetNextRefreshTime() =>
@@ -117,17 +113,26 @@ public sealed partial class DailyQuestManager
             BuyVip();
     }
 
+    private static int PassAt(DateTime time) => DaysSinceStart(time) is >= 0 and var days ? days / GetDurationDays() : -1;
+
     private static int DaysSinceStart(DateTime time) => (time.Date - GetNewVerStartTime()).Days;
 
     private DateTime EndOfWait() => IsWeekly && !CurrentDurationAllOver() ? MidnightAfterCompletion : GetNextRefreshTime();
 
     private void RollPassOver()
     {
+        bool isUsed = quest.completeIds.Count > 0;
+        string? resumed = LeftRuns.Change("WeekBP_Left", $"{PassAt(quest.lastRefreshTime)}",
+            Json.Write(new LeftPass(quest.isVip && isUsed, quest.completeIds, quest.rewardListId)), $"{PassAt(TimeUtils.UtcNow)}");
         // A VIP track that hasn't paid anything goes on: it came by mail before the ship did, or in the old pass's last moments.
         quest.isVip &= quest.completeIds.Count == 0;
         (quest.lastCompleteIds, quest.completeIds) = (quest.completeIds, []);
         quest.lastRewardListId = quest.rewardListId;
         quest.rewardListId = GetNewRewardListId(quest.lastRewardListId);
+        if (resumed is null || Json.Read<LeftPass>(resumed) is not { Completed: { } completed, Rewards: { } rewards } pass)
+            return;
+        quest.isVip |= pass.IsVip;
+        (quest.completeIds, quest.rewardListId) = (completed, rewards);
     }
 
     private void PayTrackStep(int step)
@@ -152,6 +157,8 @@ public sealed partial class DailyQuestManager
         var rows = allRewardData.FindAll(row => row.rewardGroup == group);
         return rows.Count == 0 ? null : rows[(rows.FindIndex(row => row.rewardId == id) + 1) % rows.Count].rewardId;
     }
+
+    private sealed record LeftPass(bool IsVip, List<string>? Completed, string? Rewards);
 
     private void LoadRewardExcel()
     {

@@ -124,7 +124,8 @@ public sealed partial class DailyQuestManager
     /// <summary>Starts the next quest when it is due: at a new day, and when the ship's countdown ends.</summary>
     public void TryRefresh()
     {
-        quest.lastRefreshTime = LastRefresh;
+        if (!IsWeekly)
+            quest.lastRefreshTime = LastRefresh;
         if (!IsEnabled() || !ShouldRefresh() || IsRewardOwed)
             return;
         // The weekly panel stays open and shows the new quest.

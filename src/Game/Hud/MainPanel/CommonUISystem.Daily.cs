@@ -8,102 +8,76 @@ public sealed partial class CommonUISystem
     /// <summary>The calendar and the tasks for videos have come.</summary>
     public static bool HasDailyRewards => RemoteConfig.Instance is { TryGetSignInRewardDict.Count: > 0, TryGetADShopDict.Count: > 0 };
 
-    // Nothing else wants the player's attention.
-    private static bool IsQuietHome => GuidePlayManager.IsNoPlay && !UI_TutorManager.Instance.IsTutoring() && Game.InAHomeArea
-        && LevelManager.Instance is not { lastEnterLevelInfo.lastEnterLevelID.Length: > 0 };
+    /// <summary>Today's gift is still to be taken, and the player hasn't seen the daily panel in this run.</summary>
+    public static bool IsLoginRewardDue
+    {
+        get
+        {
+            if (!IsCalendarOpen || LoginRewardSystem.IsBehindFog)
+                return false;
+            var (newcomers, calendar) = (FreshmanRewardSystem.Instance, LoginRewardSystem.Instance);
+            return newcomers.IsFreshman ? newcomers.GetConfigSuccess && !calendar.hasShown7Day && newcomers.CheckIfShowPip()
+                : HasDailyRewards && !calendar.IsTodayCollectedNormal && !calendar.hasShown30Day && !IsMonthMissing;
+        }
+    }
 
-    private static bool MayGreetWithPass => IsQuietHome && BattlePassActivity.Instance.isUnlock && !BattlePassActivity.AwaitsItsLesson
-        && AutoPanelManager.TimesShownToday(AutoPanelManager.BattlePass_AutoShowKey) == 0;
+    /// <summary>The fog before the calendar has lifted.</summary>
+    public static bool IsFirstSignInDue => IsCalendarOpen && !LoginRewardSystem.IsBehindFog && FreshmanRewardSystem.Instance is { IsFreshman: true, IsSignInNeverCollected: true };
+
+    public static bool IsDiamondDepleteDue => DiamondDepleteManager.Instance.isOpen && DrawnObject.TotalZuviviPower > PowerForGems && Billing.MayOffer();
+
+    private static bool IsCalendarOpen => GuidePlayManager.IsNoPlay && LevelDataManager.LevelData[FirstLevel] is { EverCompleted: true };
+
+    // The calendar of the month may still be on its way.
+    private static bool IsMonthMissing => LoginRewardSystem.Instance.CheckIfNeedUseNew() && LoginRewardSystem_New.Instance.IsEmpty;
 
     /// <summary>Shows what of the daily rewards is still to be taken.</summary>
-    public static void RefreshDailyActivityPip(bool forceShow)
+    public static void RefreshDailyActivityPip()
     {
         if (Instance?.mainPanel.OrNone() is not { } panel)
             return;
         panel.ShowOrHideLogInBtn(true);
-        var newcomers = FreshmanRewardSystem.Instance;
         var calendar = LoginRewardSystem.Instance;
+        if (FreshmanRewardSystem.Instance.IsFreshman || !HasDailyRewards || !NetworkHelper.isGetServerSuccess)
+            return;
+        if (!Game.InAHomeArea || !IsMonthMissing || calendar.IsTodayCollectedNormal && calendar.IsTodayCollectedAD && ADShopSystem.Instance.IsTodayAllCollected)
+            calendar.onClickCollectBtn?.Invoke();
+    }
+
+    /// <summary>Shows a new player what there is to take.</summary>
+    public static void OpenLoginReward()
+    {
+        if (Instance?.mainPanel.OrNone() is not { } panel)
+            return;
+        var newcomers = FreshmanRewardSystem.Instance;
+        if (newcomers is { IsFreshman: true, IsLoginRewardWaiting: false })
+            UIManager.Show(new UIPanelData_DailyActivity(UIPanel_DailyActivity.EnergyTab));
+        else
+            panel.ClickLogInReward();
         if (newcomers.IsFreshman)
-        {
-            if (newcomers.GetConfigSuccess && calendar.NeedAutoShowPanel(forceShow) && IsFirstGreeting())
-                AutoPanelManager.GreetWith(OpenNewcomersPanel);
-            return;
-        }
-        if (!HasDailyRewards || !NetworkHelper.isGetServerSuccess)
-            return;
-        // The calendar of the month may still be on its way.
-        bool isMissing = calendar.CheckIfNeedUseNew() && LoginRewardSystem_New.Instance.IsEmpty;
-        if (Game.InAHomeArea)
-        {
-            if (isMissing && (!calendar.IsTodayCollectedNormal || !calendar.IsTodayCollectedAD || !ADShopSystem.Instance.IsTodayAllCollected))
-                return;
-            if (!calendar.IsTodayCollectedNormal && calendar.NeedAutoShowPanel(forceShow) && !calendar.hasShown30Day && AutoPanelManager.IsArriving)
-                panel.ClickLogInReward();
-        }
-        calendar.onClickCollectBtn?.Invoke();
+            QVAnalyticsHelper.TrackSimpleEvent("LoginRewardAutoShow");
     }
 
-    // Its button stands there before the greetings and lessons that speak of it.
-    private bool ShowCalendar()
+    public static void OpenCumulativePayment()
     {
-        bool isOpen = GuidePlayManager.IsNoPlay && LevelDataManager.LevelData[FirstLevel] is { EverCompleted: true };
-        mainPanel.OrNone()?.ShowOrHideLogInBtn(isOpen);
-        return isOpen;
-    }
-
-    /// <summary>The pass greets the player once a day.</summary>
-    public void CheckBattlePassAutoShow()
-    {
-        if (MayGreetWithPass)
-            AutoPanelManager.GreetWith(GreetWithPass);
-    }
-
-    public void AutoShowLoginReward()
-    {
-        if (ShowCalendar() && NetworkHelper.isGetServerSuccess && AutoPanelManager.IsArriving)
-            RefreshDailyActivityPip(true);
-    }
-
-    public void CheckCumulativePayment()
-    {
-        if (!IsQuietHome || !CumulativePaymentManager.Instance.IsOnOffer)
-            return;
-        mainPanel.OrNone()?.ShowOrHideCumulativePaymentBtn(true);
+        Instance?.mainPanel.OrNone()?.ShowOrHideCumulativePaymentBtn(true);
         CumulativePaymentManager.Instance.OnClickOpenBtn();
         QVAnalyticsHelper.TrackSimpleEvent("CumulativePaymentAutoShow");
     }
 
-    public void CheckDiamondDeplete()
+    public static void OpenDiamondDeplete()
     {
-        if (!IsQuietHome || DrawnObject.TotalZuviviPower <= PowerForGems || !NetworkHelper.isGetServerSuccess || !Billing.MayOffer())
-            return;
-        mainPanel.OrNone()?.ShowOrHideDiamondDepleteBtn(true);
+        Instance?.mainPanel.OrNone()?.ShowOrHideDiamondDepleteBtn(true);
         DiamondDepleteManager.Instance.OnClickOpenBtn();
         QVAnalyticsHelper.TrackSimpleEvent("DiamondPaymentAutoShow");
     }
 
-    // The panel comes only when it has something to give.
-    private static bool IsFirstGreeting() => !LoginRewardSystem.Instance.hasShown7Day && FreshmanRewardSystem.Instance.CheckIfShowPip();
-
-    // Meanwhile the player may have opened it by hand.
-    private static void OpenNewcomersPanel()
+    public static void OpenBattlePass()
     {
-        if (!Game.InAHomeArea || !IsFirstGreeting() || Instance?.mainPanel.OrNone() is not { } panel)
-            return;
-        // It shows what there is to take.
-        if (FreshmanRewardSystem.Instance.IsLoginRewardWaiting && !LoginRewardSystem.IsBehindFog)
-            panel.ClickLogInReward();
-        else
-            UIManager.Show(new UIPanelData_DailyActivity(UIPanel_DailyActivity.EnergyTab));
-        QVAnalyticsHelper.TrackSimpleEvent("LoginRewardAutoShow");
-    }
-
-    private static void GreetWithPass()
-    {
-        if (!MayGreetWithPass || BattlePassSystem.Instance is not { } pass)
-            return;
-        AutoPanelManager.Instance.AutoShowToday(AutoPanelManager.BattlePass_AutoShowKey);
-        pass.ClickBattlePassBtn(ShowUIType.AddFirst);
+        BattlePassSystem.Instance?.ClickBattlePassBtn(ShowUIType.AddFirst);
         QVAnalyticsHelper.TrackSimpleEvent("BattlePassAutoShow");
     }
+
+    // Its button stands there before the greetings and lessons that speak of it.
+    private void ShowCalendar() => mainPanel.OrNone()?.ShowOrHideLogInBtn(IsCalendarOpen);
 }

@@ -65,7 +65,7 @@ public sealed partial class CommonUISystem
         {
             SixtySecondsCountDownTimer -= 60;
             if (Game.InAnEventArea)
-                RefreshDailyActivityPip(false);
+                RefreshDailyActivityPip();
         }
         RemindOfLevels(seconds);
         if (mainPanel.OrNone()?.GoalContainer.OrNone()?.goalInfoPanel.OrNone()?.Universal_Goals_InfoPanel.OrNone()?.Get<Component_CloseWithExternalTap>() is { } close)

@@ -60,7 +60,7 @@ public sealed partial class UIPanel_MainPanel
     public void RefreshGiftBtn()
     {
         if (Game.InAHomeArea)
-            PackManager.ShowNewStores();
+            PackManager.BringUpToDate();
         bool isShown = Game.InAHomeArea && PackManager.GetGiftCenterState && (Billing.MayOffer() || SuperValue3DayPackManager.Instance.HasPaidReward);
         ShowOffer(btn_giftCenter, isShown, static () => PackManager.GetGiftCenterPipState);
         if (btn_giftCenter.Active)

@@ -191,12 +191,8 @@ public partial class DrawnObject
         InputManager.NotePlay();
         if (!Game.InAHomeArea)
             return;
-        var lessons = UI_TutorManager.Instance;
-        if (!lessons.GetTutorState(TutorStep.Tip_FreshMan) && lessons.GetTutorState(TutorStep.Tip_ElvesBook_2) && firstOutput.ChainReactionDepth <= 1)
-        {
-            lessons.tutorAfterFreshManCount++;
-            lessons.ResetCountDownTimer();
-        }
+        if (firstOutput.ChainReactionDepth <= 1)
+            UI_TutorManager.Instance.CountAction();
         if (IsAMonster && m_zuviviPowerCreatedInMatch + TotalZuviviPower > PowerWhenOffersBegin && !MergeItemManager.pauseElfPopup)
             Shop_2_Mgr.TryOpenElfPackPanel(GetTemplateName, NumItemsUsedInMatch < GroupOfFive ? "3to1" : "5to2");
         if (Game.DailyQuestManager is { HasQuest: true })

@@ -77,7 +77,7 @@ public sealed class Component_VictoryChestsEntryButton : Component
         labelName.SetActive(chest is null);
         int seconds = chest?.TimeToUnlockInSeconds() ?? -1;
         if (chest is not null && seconds != shownSeconds)
-            slider.Show(chest.SliderValue, UIUtil.GetFormatTime_BySecond_TwoUnit(TimeSpan.FromSeconds(seconds)).TrimStart());
+            slider.Show(chest.SliderValue, Since.IsInDoubt ? "?" : UIUtil.GetFormatTime_BySecond_TwoUnit(TimeSpan.FromSeconds(seconds)).TrimStart());
         if (chest is null && wasJustUnlocking)
             AudioManager.Play(AudioManager.SFX_VictoryChest_TimerHitsZero);
         (wasJustUnlocking, shownSeconds) = (chest is not null, seconds);

@@ -44,16 +44,6 @@ public static partial class PackManager
         FreeChoiceStoreMgr.Instance.BringUpToDate();
     }
 
-    /// <summary>A store that is open for the first time shows itself.</summary>
-    public static void ShowNewStores()
-    {
-        BringUpToDate();
-        if (GetPageActive(PackKind.ActivityDiamondStore))
-            ActivityDiamondStoreMgr.Instance.AutoShow(true);
-        if (GetPageActive(PackKind.FreeChoiceStore))
-            FreeChoiceStoreMgr.Instance.AutoShow(true);
-    }
-
     public static string GetPackName(PackKind kind) => LocalizedText.Get(kind switch
     {
         PackKind.MysteryBox => "Script/MysteryBox",
@@ -83,25 +73,16 @@ public static partial class PackManager
         giftCenter?.ShowSpPanel(kind);
     }
 
-    /// <summary>Opens a store's tab behind the open panels, unless something is in the way.</summary>
-    /// <param name="first">The store's first showing, which doesn't wait for a level's result.</param>
-    public static void AutoShowGiftCenter(PackKind kind, bool first)
+    /// <summary>A store is open, and has something left to sell.</summary>
+    public static bool IsStoreDue(PackKind kind) => Billing.MayOffer() && GetPageActive(kind) && (kind != PackKind.FreeChoiceStore || FreeChoiceStoreMgr.Instance.HasLeft);
+
+    /// <summary>Opens a store's tab by itself.</summary>
+    public static void AutoShowGiftCenter(PackKind kind)
     {
-        if (!Billing.MayOffer() || !GetPageActive(kind) || !MayAutoShow(ignoresLevelResult: first))
-            return;
         if (giftCenter is null)
             UIManager.Instance?.OpenUIPanel(UIPanel_GiftCenter.Panel, UILayer.Normal, ShowUIType.AddLast);
         giftCenter?.ShowSpPanel(kind);
-        if (kind == PackKind.FreeChoiceStore)
-            Preferences.SetInt("uq_key_FreeChoiceStore", 1);
-        else if (kind == PackKind.ActivityDiamondStore)
-            Preferences.SetInt("uq_key_ActivityDiamondStore", 1);
     }
-
-    /// <summary>Offers pop up only at home, and never into the opening guide or a lesson.</summary>
-    public static bool MayAutoShow(bool ignoresLevelResult) =>
-        GuidePlayManager.IsNoPlay && !UI_TutorManager.Instance.IsTutoring() && Game.InAHomeArea
-        && (ignoresLevelResult || string.IsNullOrEmpty(LevelManager.Instance?.lastEnterLevelInfo.lastEnterLevelID));
 
     /// <summary>Builds the tabs and the page again. A hidden panel does so itself when it shows again.</summary>
     public static void RefreshGiftCenter()

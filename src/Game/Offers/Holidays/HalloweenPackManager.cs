@@ -71,12 +71,11 @@ public sealed class HalloweenPackManager() : RemoteOffer<HalloweenPackManager, H
             SetHighestPayState(threshold < UserDayAction.history_pay_level ? More : Less);
     }
 
-    public void TryAutoShow()
+    /// <summary>A pack of today is on sale, and the player hasn't muted it.</summary>
+    public bool IsGreetingDue => HasConfig && GetPackLevel() <= Levels && !IsMutedToday && Billing.MayOffer(GetPackDefinition(GetHighestPayState(), GetPackLevel()));
+
+    public void AutoShow()
     {
-        // The greeting at the start can come before the first tick.
-        CheckIfNewDay();
-        if (!HasConfig || !Billing.MayOffer(GetPackDefinition(GetHighestPayState(), GetPackLevel())) || GetPackLevel() > Levels || IsMutedToday || UI_TutorManager.Instance.IsTutoring() || !NetworkHelper.isGetServerSuccess || !GameUtil.IsFirstGetInGarden())
-            return;
         QVAnalyticsHelper.TrackSimpleEventSp("Halloween_AutoShowPanel");
         OnClickOpenHalloweenBtn();
     }

@@ -24,7 +24,8 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
     private readonly HudIcon icon;
     private UIPanel_CommonPack? panel;
     private bool hasSendEvent;
-    private bool isOpeningQueued, isGreeting, isAfterLesson;
+    private bool isNextOffered;
+    private double followsLessonAt = double.PositiveInfinity;
 
     // By the time of its delivery a purchase has reset the days since the last one, and with them the effective step.
     private int offeredStep;
@@ -78,52 +79,47 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
     {
         CheckTime();
         offeredStep = GetNewChainIndex();
-        packDef = Find(offeredStep switch
-        {
-            0 => 10001,
-            1 => 10013,
-            >= FirstPayerStep and <= TopStep => PayerPack(offeredStep, Records.GetPackLoopIndex(PackKey)),
-            _ => 0,
-        });
+        packDef = Choose(offeredStep);
     }
 
-    /// <param name="isAuto">The game opens it, which it does once a day, and once in a run.</param>
+    /// <summary>Scripted runs, which have no lessons, aren't interrupted.</summary>
+    public bool IsGreetingDue => !UI_TutorManager.Instance.IsSwitchedOff && MayGreet;
+
+    /// <summary>The lesson about the welcome gift has ended, and the player has had time for the calendar that it leads to.</summary>
+    public bool IsGreetingAfterLessonDue => Session.Clock.UnscaledTime >= followsLessonAt && MayGreet;
+
+    // A new player meets the window no earlier than its icon.
+    private bool MayGreet => !isAutoShowing && IsValid() && IsPastFirstSteps && !IsIconBehindFog && Choose(GetNewChainIndex()) is { } pack && Billing.MayOffer(pack);
+
+    private static bool IsIconBehindFog =>
+        UI_TutorManager.Instance.IsNewPlayer && CommonUISystem.Instance?.mainPanel.OrNone()?.btn_commonPack.Get<HudEntrance>() is { IsBehindFog: true };
+
+    /// <param name="isAuto">The game opens it, which it does once in a run.</param>
     /// <param name="delayShow">Waits a second, and then for the other panels.</param>
     public void OnClickBtn(bool isAuto, bool delayShow)
     {
-        // A second start on the first day makes the offer valid, but it mustn't pop up between the first lessons.
-        if (!IsValid() || isAuto && (isAutoShowing || !IsPastFirstSteps || AutoPanelManager.TimesShownToday(AutoPanelManager.PushedPack_AutoShowKey) > 0))
-            return;
-        // A new player meets the window no earlier than its icon.
-        if (isAuto && UI_TutorManager.Instance.IsNewPlayer && CommonUISystem.Instance?.mainPanel.OrNone()?.btn_commonPack.Get<HudEntrance>() is { IsBehindFog: true })
-            return;
-        GetPackDef();
-        if ((isAuto || delayShow) && packDef is not null && !Billing.MayOffer(packDef))
+        if (!IsValid())
             return;
         isAutoShowing |= isAuto;
-        isGreeting |= isAuto;
+        GetPackDef();
+        isNextOffered = delayShow && packDef is not null && Billing.MayOffer(packDef);
         if (packDef is null)
         {
             icon.Show(false);
             MyDebug.LogErrorSp(PackKey + " has error!");
         }
-        else if (isAuto || delayShow)
-        {
-            isOpeningQueued = true;
-            DelayInvoke.DelayDo(() => UIManager.ShowWhenHandIsFree(canChangeScene: false, OpenQueuedPanel), isAfterLesson ? SecondsToFollowLesson : 1, ignoreTimeScale: true);
-        }
-        else
+        else if (!delayShow)
         {
             OpenPanel();
+        }
+        else if (isNextOffered)
+        {
+            DelayInvoke.DelayDo(() => UIManager.ShowWhenHandIsFree(canChangeScene: false, OpenNext), 1, ignoreTimeScale: true);
         }
     }
 
     /// <summary>The lesson about the welcome gift has ended.</summary>
-    public void GreetAfterLesson()
-    {
-        isAfterLesson = true;
-        OnClickBtn(isAuto: true, delayShow: false);
-    }
+    public void GreetAfterLesson() => followsLessonAt = Session.Clock.UnscaledTime + SecondsToFollowLesson;
 
     /// <summary>Slides the next pack of the rotation in.</summary>
     public void SwitchPack()
@@ -174,6 +170,14 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
 
     private static PremiumCurrencyPackDefinition? Find(int id) => Shop_2_Mgr.Instance.GetPackDef(id.ToString(CultureInfo.InvariantCulture));
 
+    private static PremiumCurrencyPackDefinition? Choose(int step) => Find(step switch
+    {
+        0 => 10001,
+        1 => 10013,
+        >= FirstPayerStep and <= TopStep => PayerPack(step, Records.GetPackLoopIndex(PackKey)),
+        _ => 0,
+    });
+
     private static int PayerPack(int step, int phase)
     {
         var (basePack, much1, much2) = payerSteps[step - FirstPayerStep];
@@ -206,20 +210,16 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
             OnClickBtn(isAuto: false, delayShow: true);
     }
 
-    // Meanwhile the player may have opened it by hand, left home, reached another step or begun to play.
-    private void OpenQueuedPanel()
+    // Meanwhile the player may have opened it by hand, left home or reached another step.
+    private void OpenNext()
     {
-        if (isGreeting && (AutoPanelManager.HasGreetedEnough || !isAfterLesson && !AutoPanelManager.IsArriving))
-            isOpeningQueued = isGreeting = isAfterLesson = isAutoShowing = false;
-        if (isOpeningQueued)
+        if (isNextOffered)
             OnClickBtn(isAuto: false, delayShow: false);
     }
 
     private void OpenPanel()
     {
-        if (isGreeting)
-            AutoPanelManager.Instance.AutoShowToday(AutoPanelManager.PushedPack_AutoShowKey);
-        isOpeningQueued = isGreeting = isAfterLesson = false;
+        isNextOffered = false;
         panel = UIPanel_CommonPack.Open(ShowUIType.AddLast, PanelData(useAnim: false));
         QVAnalyticsHelper.NewPushPack(PackKey, "show_panel", packDef?.SaveID ?? "");
     }

@@ -57,13 +57,6 @@ public sealed class Shop_2_Mgr : SingletonClass<Shop_2_Mgr>
 
     public void OnUpdatePer1s() => Pack_LoopPush.Instance.ShowOrHideBtn();
 
-    /// <summary>Greets the player at home with the pushed pack. Scripted runs, which have no lessons, aren't interrupted.</summary>
-    public void AutoShow()
-    {
-        if (!UI_TutorManager.Instance.IsSwitchedOff && PackManager.MayAutoShow(ignoresLevelResult: false))
-            AutoPanelManager.GreetWith(static () => Pack_LoopPush.Instance.OnClickBtn(isAuto: true, delayShow: false));
-    }
-
     private T Offer<T>(string key) where T : Pack2, new()
     {
         if (!AllPack2s.TryGetValue(key, out var offer))

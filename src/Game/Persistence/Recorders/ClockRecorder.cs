@@ -1,3 +1,5 @@
+using Zuvivi.Publisher;
+
 namespace Zuvivi.Persistence;
 
 /// <summary>
@@ -8,9 +10,6 @@ public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRigh
 {
     public const string recordKey = "ClockRecorder";
     private const string SeenKey = "seen";
-
-    // More would lock out whoever has lived with a wrong date for weeks.
-    private const int DatesKept = 7;
 
     private static readonly TimeSpan day = TimeSpan.FromDays(1);
 
@@ -32,14 +31,14 @@ public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRigh
     public DateTime Time => Followed.Time ?? TimeUtils.UtcNow;
 
     /// <summary>Whether a date belongs to this day of the garden. After the clock was turned, several do.</summary>
-    public bool IsToday(DateTime date) => Followed.Today.Contains(date.Date);
+    public bool IsToday(DateTime date) => Followed.Dates.IsToday(date);
 
     /// <summary>
     /// Time passes with the confirmed date. When that leaps to a day that it has shown before, or back, the garden's day goes on.
     /// </summary>
     public void Follow()
     {
-        var played = TimeSpan.FromSeconds(Session.Clock.RealTime - followedAt);
+        var played = TimeSpan.FromSeconds(Math.Max(Session.Clock.RealTime - followedAt, 0));
         followedAt = Session.Clock.RealTime;
         if (Since.IsInDoubt)
         {
@@ -50,16 +49,12 @@ public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRigh
         var passed = now - seen.Latest;
         if (passed <= TimeSpan.Zero && passed > -day)
             return;
-        bool isNew = !seen.Dates.Contains(now.Date);
         if (seen.Time is null)
             seen.Time = now;
-        else if (passed > TimeSpan.Zero && (isNew || passed <= day))
+        else if (passed > TimeSpan.Zero && (passed <= day || !seen.Dates.Knows(now)))
             seen.Time += passed;
         seen.Latest = now;
-        if (isNew)
-            (seen.Today, seen.Dates) = ([now.Date], [.. seen.Dates.TakeLast(DatesKept - 1), now.Date]);
-        else if (!seen.Today.Contains(now.Date))
-            seen.Today.Add(now.Date);
+        seen.Dates.Show(now);
     }
 
     public override void OnDataLoad(Dictionary<string, object?> dict)
@@ -80,8 +75,6 @@ public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRigh
 
         public DateTime? Time { get; set; }
 
-        public List<DateTime> Dates { get; set; } = [];
-
-        public List<DateTime> Today { get; set; } = [];
+        public ShownDates Dates { get; set; } = new();
     }
 }

@@ -88,8 +88,10 @@ public sealed class LocalRecorder
     /// their event.
     /// </summary>
     /// <param name="waitingMails">An older copy has none.</param>
-    /// <param name="claim">Marks a mail as claimed in the restored game. False when it was claimed there: then its gift was paid, or waits in the copy.</param>
-    public LocalData RecordAfterRestore(string? waitingMails, Func<string, bool> claim)
+    /// <param name="claim">
+    /// Marks mails as claimed in the restored game, and returns those that weren't. The gifts of the others were paid there, or wait in the copy.
+    /// </param>
+    public LocalData RecordAfterRestore(string? waitingMails, Func<IReadOnlyCollection<string>, IReadOnlyCollection<string>> claim)
     {
         var settings = new Section(GetDict());
         var restored = new Dictionary<string, Section> { [key_mainSetting] = settings };
@@ -97,7 +99,9 @@ public sealed class LocalRecorder
         {
             var mails = Json.Read<Section>(waitingMails) ?? [];
             var own = restored[OwnMails] = Json.ReadDict(Json.TextOf(mails.GetValueOrDefault(OwnMails)) ?? "{}");
-            var claimedHere = GetAllEventMails().Where(mail => claim(mail.ID())).ToList();
+            var waitingHere = GetAllEventMails();
+            var claimed = claim([.. waitingHere.Select(static mail => mail.ID())]);
+            var claimedHere = waitingHere.Where(mail => claimed.Contains(mail.ID())).ToList();
             foreach (var mail in claimedHere)
                 own.Remove(mail.ID());
             settings[EventMails] = Json.Write(ReadMails(mails).Concat(claimedHere).ToList());

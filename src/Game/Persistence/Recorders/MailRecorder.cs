@@ -7,6 +7,7 @@ public sealed class MailRecorder() : FlatRecorder(recordKey)
     private const string Received = "serverMailReceived", OldReceived = "receivedServerMailsID";
     private const string Claimed = "claimedMails";
     private const string MailedRuns = "mailedRuns";
+    private const string PrizesBegin = "#";
     private const int DaysKept = 30, ClaimsKept = 500, RunsKept = 200;
 
     public static MailRecorder Instance => CustomSaveData.GetInstance().GetRecorder<MailRecorder>(recordKey)!;
@@ -25,25 +26,31 @@ public sealed class MailRecorder() : FlatRecorder(recordKey)
 
     public void SetClaimed(string mailID) => Record[Claimed] = Json.Write(Parse(ServerUtils.GetString(Record, Claimed)).Append(mailID).TakeLast(ClaimsKept).ToList());
 
-    /// <summary>Marks a mail as claimed in a saved record that isn't loaded yet. False when it was claimed there already.</summary>
-    public static bool TryClaimIn(SaveData_PlayerData record, string mailID)
+    /// <summary>Marks mails as claimed in a saved record that isn't loaded yet. Returns those that weren't claimed there already.</summary>
+    public static IReadOnlyCollection<string> ClaimIn(SaveData_PlayerData record, IReadOnlyCollection<string> mailIDs)
     {
+        if (mailIDs.Count == 0)
+            return [];
         var sections = Json.ReadDict(record.customSaveDataJson is { Length: > 0 } text ? text : "{}");
         var saved = new MailRecorder();
         saved.OnDataLoad(sections);
-        if (saved.IsClaimed(mailID))
-            return false;
-        saved.SetClaimed(mailID);
+        string[] claimed = [.. mailIDs.Where(id => !saved.IsClaimed(id))];
+        foreach (string id in claimed)
+            saved.SetClaimed(id);
         saved.OnDataSave(sections);
         record.customSaveDataJson = Json.Write(sections);
-        return true;
+        return claimed;
     }
 
-    /// <summary>The prize of an activity's run was mailed already.</summary>
-    public bool WasMailed(string run) => Runs.Exists(entry => entry.StartsWith(run + "=", StringComparison.Ordinal));
+    /// <summary>This prize of an activity's run was mailed already. A run that has only one has no name for it.</summary>
+    public bool WasMailed(string run, string prize) => Runs.Select(PrizesIn).Any(mail => mail.Run == run && mail.Prizes.Contains(prize));
 
-    /// <summary>Notes the mail with a run's prize; <see cref="IsClaimed"/> tells whether it was claimed.</summary>
-    public void SetMailed(string run, string mailID) => Record[MailedRuns] = Json.Write(Runs.Append($"{run}={mailID}").TakeLast(RunsKept).ToList());
+    /// <summary>Notes the mail with prizes of a run; <see cref="IsClaimed"/> tells whether it was claimed.</summary>
+    public void SetMailed(string run, IEnumerable<string> prizes, string mailID)
+    {
+        string names = string.Join(',', prizes);
+        Record[MailedRuns] = Json.Write(Runs.Append($"{run}{(names.Length > 0 ? PrizesBegin + names : "")}={mailID}").TakeLast(RunsKept).ToList());
+    }
 
     /// <summary>Forgets old mails: the server doesn't send them any more.</summary>
     public void Check()
@@ -73,6 +80,12 @@ public sealed class MailRecorder() : FlatRecorder(recordKey)
     }
 
     private List<string> Runs => Parse(ServerUtils.GetString(Record, MailedRuns));
+
+    private static (string Run, string[] Prizes) PrizesIn(string entry)
+    {
+        string[] parts = entry[..Math.Max(0, entry.LastIndexOf('='))].Split(PrizesBegin);
+        return (parts[0], parts.ElementAtOrDefault(1)?.Split(',') ?? [""]);
+    }
 
     private static List<string> Parse(string text)
     {

@@ -54,7 +54,7 @@ public sealed class PeriodRecorder() : FlatRecorder(recordKey)
 
     public void Follow()
     {
-        var played = TimeSpan.FromSeconds(Session.Clock.RealTime - followedAt);
+        var played = TimeSpan.FromSeconds(Math.Max(Session.Clock.RealTime - followedAt, 0));
         followedAt = Session.Clock.RealTime;
         if (Since.IsInDoubt)
         {

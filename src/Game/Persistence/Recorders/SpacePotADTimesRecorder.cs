@@ -23,7 +23,7 @@ public sealed class SpacePotADTimesRecorder() : FlatRecorder(recordKey)
 
     public void Check()
     {
-        if (GetLastUpdateTime().Length == 0 || GetTime(LastUpdate).AddMinutes(MinutesKept) >= TimeUtils.UtcNow)
+        if (GetLastUpdateTime().Length == 0 || (TimeUtils.UtcNow - GetTime(LastUpdate)).Duration() <= TimeSpan.FromMinutes(MinutesKept))
             return;
         Record.Clear();
         SetLastUpdateTime();

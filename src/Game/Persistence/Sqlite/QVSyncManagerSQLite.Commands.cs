@@ -1,4 +1,5 @@
 using System.Buffers;
+using Microsoft.Data.Sqlite;
 using SQLitePCL;
 using Files = System.Collections.Generic.OrderedDictionary<string, Zuvivi.Persistence.QVSyncObject>;
 
@@ -13,6 +14,7 @@ public sealed partial class QVSyncManagerSQLite
     private static readonly ResponseStatus ERROR_RESPONSE_STATUS = new(ReturnCode.ERROR, "");
     private static readonly ErrorStatus NO_ERROR_STATUS = new("", "");
 
+    private (Files? Files, Task<Exception?> Work) begun;
     private bool hasPassingTrouble;
 
     protected override bool HasPassingTrouble => hasPassingTrouble;
@@ -48,6 +50,24 @@ public sealed partial class QVSyncManagerSQLite
     {
         if (files is not { Count: > 0 })
             return new ErrorStatus("SAVE_INVALID", "save command has an empty payload");
+        var error = begun.Files == files ? begun.Work.Result : Write(Database!, files);
+        begun = default;
+        return error is null ? Done(hasRows: true) : Trouble(error, "SAVE_FAILED", "failed to save files!");
+    }
+
+    /// <summary>Writes files beside the game's frames. <see cref="Save"/> takes the result.</summary>
+    protected override Task? Begin(ISyncCommand command)
+    {
+        if (command is not SaveServerAction { Files: { Count: > 0 } files } || Database is not { } database)
+            return null;
+        var work = Task.Run(() => Write(database, files));
+        begun = (files, work);
+        return databaseWork = work;
+    }
+
+    private Exception? Write(SqliteDatabase database, Files files)
+    {
+        Writing?.Invoke();
         var rows = new List<SqliteField[]>(files.Count);
         // A camp's row is so long that a new array for each save would make the garbage collector run in the same frame.
         var borrowed = new List<byte[]>(files.Count);
@@ -59,7 +79,7 @@ public sealed partial class QVSyncManagerSQLite
                 borrowed.Add(ArrayPool<byte>.Shared.Rent(SaveRow.LengthOf(json.Text.Length)));
                 rows.Add(NewRow(fileId, SaveRow.Write(fileId, json.Text, borrowed[^1])));
             }
-            return _database!.ReplaceRowsInTable(DB_TABLE_NAME, rows) < 0 ? Trouble("SAVE_FAILED", "failed to save files!") : Done(hasRows: true);
+            return database.TryReplaceRows(DB_TABLE_NAME, rows);
         }
         finally
         {
@@ -78,8 +98,8 @@ public sealed partial class QVSyncManagerSQLite
         }
         foreach (var (key, _) in files)
         {
-            if (_database!.DeleteRowInTable(DB_TABLE_NAME, new SqliteField(DB_PRIMARY_KEY, SqliteFieldType.String, key)) < 0)
-                return Trouble("CLEARFILE_FAILED", "failed to clear file: " + key);
+            if (Database!.DeleteRowInTable(DB_TABLE_NAME, new SqliteField(DB_PRIMARY_KEY, SqliteFieldType.String, key)) < 0)
+                return Trouble(LastError, "CLEARFILE_FAILED", "failed to clear file: " + key);
         }
         return Done(hasRows: !IsEmpty());
     }
@@ -99,16 +119,20 @@ public sealed partial class QVSyncManagerSQLite
 
     private ErrorStatus Done(bool hasRows)
     {
+        if (hasPassingTrouble)
+            Toast.ShowTip("Saving/Back", InfoTextColorID.Green, TextTypeID.LocKey);
         hasPassingTrouble = false;
         SqliteUtilities.MarkUsed(DB_NAME, hasRows);
         Written?.Invoke();
         return NO_ERROR_STATUS;
     }
 
-    // A full disk or a locked database is a transient error: the game goes on, and the next save retries all pending changes.
-    private ErrorStatus Trouble(string code, string message)
+    // A full disk, a locked database or a drive that is away: the game goes on, and all pending changes are tried again.
+    private ErrorStatus Trouble(Exception? error, string code, string message)
     {
-        bool isPassing = _database!.LastError?.SqliteErrorCode is raw.SQLITE_FULL or raw.SQLITE_BUSY or raw.SQLITE_LOCKED or raw.SQLITE_IOERR;
+        bool isPassing = error is SqliteException { SqliteErrorCode: raw.SQLITE_FULL or raw.SQLITE_BUSY or raw.SQLITE_LOCKED or raw.SQLITE_IOERR or raw.SQLITE_CANTOPEN or raw.SQLITE_READONLY or raw.SQLITE_PERM };
+        if (!hasPassingTrouble)
+            Session.Log.Error("[SQLITE] " + error?.Message);
         if (isPassing && !hasPassingTrouble && !QVSaveLoad.IsQuiet)
             QVFileHandler.TellDataError("Dialogs/SaveFailedDesc");
         hasPassingTrouble = isPassing;

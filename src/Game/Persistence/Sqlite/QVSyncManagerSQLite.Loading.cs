@@ -5,7 +5,7 @@ public sealed partial class QVSyncManagerSQLite
 {
     public override void LoadGameState(Action<bool>? callback)
     {
-        var rows = _database?.QueryTable(new SqliteQuery(DB_TABLE_NAME))?.rows;
+        var rows = Database?.QueryTable(new SqliteQuery(DB_TABLE_NAME))?.rows;
         if (rows is not { Count: > 0 })
         {
             callback?.Invoke(true);
@@ -66,7 +66,7 @@ public sealed partial class QVSyncManagerSQLite
         // What can't be read lies in a folder of its own now. Here it would be reported at each start. The rows of an older game get
         // their checksums, since some of them are never written again.
         if (hasChanged && !UnreadableSaves.HoldSaving)
-            _database!.ReplaceTable(DB_TABLE_NAME, [.. files.Select(static file => NewRow(file.Key, file.Value.WriteToJson()))]);
+            Database!.ReplaceTable(DB_TABLE_NAME, [.. files.Select(static file => NewRow(file.Key, file.Value.WriteToJson()))]);
         Flush(SyncType.Synchronous, callback);
     }
 
@@ -90,7 +90,7 @@ public sealed partial class QVSyncManagerSQLite
 
     public override void QueryAllData()
     {
-        foreach (var row in _database?.QueryTable(new SqliteQuery(DB_TABLE_NAME))?.rows ?? [])
+        foreach (var row in Database?.QueryTable(new SqliteQuery(DB_TABLE_NAME))?.rows ?? [])
             DEBUG_PrintRow(row);
     }
 

@@ -20,11 +20,26 @@ public sealed partial class QVSyncManagerSQLite : QVSyncManager, IDisposable
     private SqliteDatabase? _database;
     private bool _isOlder;
 
+    // What goes on beside the frames. Nobody else uses the database meanwhile.
+    private Task databaseWork = Task.CompletedTask;
+
     /// <summary>Called after each write that is on the disk, to look at what a kill at that moment would leave.</summary>
     internal Action? Written { get; set; }
 
+    /// <summary>Called on the thread that writes, before each write: the slow disk of a benchmark.</summary>
+    internal Action? Writing { get; set; }
+
     /// <summary>Why the last write failed; null when it didn't.</summary>
-    public Exception? LastError => _database?.LastError;
+    public Exception? LastError => Database?.LastError;
+
+    private SqliteDatabase? Database
+    {
+        get
+        {
+            databaseWork.Wait();
+            return _database;
+        }
+    }
 
     private static SqliteSchema NewSchema()
     {
@@ -41,7 +56,7 @@ public sealed partial class QVSyncManagerSQLite : QVSyncManager, IDisposable
         if (_database.Version > NewestVersion)
         {
             _database.CloseConnectionImmediately();
-            throw new InvalidDataException("The saves come from a newer game.");
+            throw new NewerSavesException();
         }
         _database.RepairIfDamaged();
         _isOlder = _database.Version < NewestVersion;
@@ -59,12 +74,12 @@ public sealed partial class QVSyncManagerSQLite : QVSyncManager, IDisposable
     {
         Session.Log.Warning("Closing database connection...");
         double start = Session.Clock.GameTime;
-        while (_database is not null && !_database.TryCloseConnection())
+        while (Database is { } database && !database.TryCloseConnection())
         {
             if (Session.Clock.GameTime - start > LongestClose)
             {
                 Session.Log.Error("Timed out while closing database connection!");
-                _database.CloseConnectionImmediately();
+                database.CloseConnectionImmediately();
                 break;
             }
             yield return Wait.Seconds(1);
@@ -91,14 +106,14 @@ public sealed partial class QVSyncManagerSQLite : QVSyncManager, IDisposable
     public bool IsEmpty() => Open.QueryTable(new SqliteQuery(DB_TABLE_NAME) { limit = 1 })!.rows.Count == 0;
 
     private SqliteDatabase Open =>
-        _database is { } database && database.IsConnectionOpen() ? database : throw new InvalidOperationException("The save database isn't open.");
+        Database is { } database && database.IsConnectionOpen() ? database : throw new InvalidOperationException("The save database isn't open.");
 
     public static void LoadNewUserGameState(Action<bool>? callback) => callback?.Invoke(true);
 
     public override void ClearAllData()
     {
         base.ClearAllData();
-        _database?.CloseConnectionImmediately();
+        Database?.CloseConnectionImmediately();
         SqliteUtilities.DeleteDatabaseFile(DB_NAME);
         DoStart();
     }
@@ -108,14 +123,14 @@ public sealed partial class QVSyncManagerSQLite : QVSyncManager, IDisposable
     {
         DropPending();
         base.ClearAllData();
-        _database?.CloseConnectionImmediately();
+        Database?.CloseConnectionImmediately();
     }
 
     /// <summary>Replaces all files by others, in the store and in memory: all of them or none.</summary>
     public bool TryReplaceAll(OrderedDictionary<string, QVSyncObject> files)
     {
         var rows = files.Select(file => NewRow(file.Key, file.Value.WriteToJson())).ToList();
-        if (_database is null || _database.ReplaceTable(DB_TABLE_NAME, rows) < 0)
+        if (Database is not { } database || database.ReplaceTable(DB_TABLE_NAME, rows) < 0)
             return false;
         SqliteUtilities.MarkUsed(DB_NAME, rows.Count > 0);
         DropPending();
@@ -127,9 +142,16 @@ public sealed partial class QVSyncManagerSQLite : QVSyncManager, IDisposable
     }
 
     /// <summary>Limits the database's size in pages, to simulate a full disk.</summary>
-    internal void Limit(int pages) => _database!.Limit(pages);
+    internal void Limit(int pages) => Database!.Limit(pages);
 
-    protected override void TidyUp(bool isQuiet) => _database?.TidyUp(isQuiet);
+    /// <summary>Ends the connection, as an I/O error does.</summary>
+    internal void Disconnect() => Database!.CloseConnectionImmediately();
 
-    public void Dispose() => _database?.Dispose();
+    protected override void TidyUp(bool isQuiet)
+    {
+        if (Database is { } database)
+            databaseWork = Task.Run(() => database.TidyUp(isQuiet));
+    }
+
+    public void Dispose() => Database?.Dispose();
 }

@@ -14,14 +14,14 @@ public sealed class SqliteDatabase : IDisposable
 {
     private const long LongestLog = 1 << 20;
 
-    private readonly string _connectionString;
+    private readonly string _connectionString, _path;
     private readonly SqliteSchema _schema;
     private SqliteConnection? _connection;
 
     /// <summary>Opens the database, and creates what is missing. Failures reach the caller.</summary>
     public SqliteDatabase(SqliteSchema schema)
     {
-        _connectionString = SqliteUtilities.GetConnectionString(schema.databaseName);
+        (_connectionString, _path) = (SqliteUtilities.GetConnectionString(schema.databaseName), SqliteUtilities.GetPathToDatabaseFile(schema.databaseName));
         _schema = new SqliteSchema(schema);
         try
         {
@@ -68,11 +68,13 @@ public sealed class SqliteDatabase : IDisposable
     }
 
     /// <summary>Why the last write failed; null when it didn't.</summary>
-    public SqliteException? LastError { get; private set; }
+    public Exception? LastError { get; private set; }
 
-    public void OpenConnection()
+    public void OpenConnection() => OpenConnection(SqliteOpenMode.ReadWriteCreate);
+
+    private void OpenConnection(SqliteOpenMode mode)
     {
-        _connection = new SqliteConnection(_connectionString);
+        _connection = new SqliteConnection(new SqliteConnectionStringBuilder(_connectionString) { Mode = mode }.ToString());
         _connection.Open();
         // The write-ahead log makes a save one append. The lock is exclusive: two games would overwrite each other's progress.
         Execute("PRAGMA busy_timeout = 2000; PRAGMA page_size = 16384; PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; PRAGMA wal_autocheckpoint = 0;");
@@ -85,16 +87,15 @@ public sealed class SqliteDatabase : IDisposable
     /// <param name="isQuiet">False while saves follow each other: then only a long log is worth the time.</param>
     public void TidyUp(bool isQuiet)
     {
-        var log = new FileInfo(SqliteUtilities.GetPathToDatabaseFile(_schema.databaseName) + "-wal");
+        var log = new FileInfo(_path + "-wal");
         if (!IsConnectionOpen() || !log.Exists || log.Length <= (isQuiet ? 0 : LongestLog))
             return;
         try
         {
             Execute("PRAGMA wal_checkpoint(TRUNCATE);");
         }
-        catch (SqliteException e)
+        catch (SqliteException)
         {
-            Session.Log.Warning("[SQLITE] The write-ahead log can't be checkpointed: " + e.Message);
         }
     }
 
@@ -110,7 +111,7 @@ public sealed class SqliteDatabase : IDisposable
         if (!DatabaseRepair.IsDamaged(_connection!))
             return;
         CloseConnectionImmediately();
-        bool isRepaired = DatabaseRepair.TryRebuild(SqliteUtilities.GetPathToDatabaseFile(_schema.databaseName),
+        bool isRepaired = DatabaseRepair.TryRebuild(_path,
             string.Concat(_schema.GetCreateCommands()), _schema.tables.Select(static table => table.name));
         Session.Log.Warning($"[SQLITE] The database is damaged, and {(isRepaired ? "was rebuilt" : "can't be rebuilt")}.");
         OpenConnection();
@@ -154,27 +155,34 @@ public sealed class SqliteDatabase : IDisposable
         return new SqliteQueryResult(rows);
     }
 
-    /// <summary>Inserts or replaces a row: 1, or -1 when it fails.</summary>
-    public int ReplaceRowInTable(string table, IReadOnlyList<SqliteField>? row)
+    /// <summary>
+    /// Inserts or replaces all rows or none, on whatever thread has the database to itself. After an I/O error a connection calls the
+    /// database damaged, also when the drive is back: so only what a new connection says counts.
+    /// </summary>
+    /// <returns>Why it failed, or null.</returns>
+    internal Exception? TryReplaceRows(string table, IReadOnlyList<IReadOnlyList<SqliteField>> rows)
     {
-        LastError = null;
-        if (!IsConnectionOpen())
-            return Refuse($"[SQLITE] tried to replace row in table {table} but database connection is closed");
-        if (row is not { Count: > 0 })
-            return Refuse($"[SQLITE] tried to replace row in table {table} but no data was provided");
-        if (EnableSchemaValidation && ValidateSchemaTable(table, row) is not null)
-            return -1;
-        string names = string.Join(", ", row.Select(field => field.name)), values = string.Join(", ", row.Select(field => "@" + field.name));
+        bool isOpen = IsConnectionOpen();
+        LastError = isOpen ? Write(table, rows, false) : null;
+        if (isOpen && LastError is null or SqliteException { SqliteErrorCode: raw.SQLITE_FULL or raw.SQLITE_BUSY or raw.SQLITE_LOCKED })
+            return LastError;
         try
         {
-            Insert($"INSERT OR REPLACE INTO {table} ({names}) VALUES ({values});", row);
-            return raw.sqlite3_changes(_connection!.Handle) == 1 ? 1 : -1;
+            CloseConnectionImmediately();
+            // A stick that was pulled out may have left an empty folder.
+            OpenConnection(SqliteOpenMode.ReadWrite);
+            LastError = Write(table, rows, false);
         }
         catch (Exception e)
         {
-            return Fail(e);
+            CloseConnectionImmediately();
+            LastError = e;
         }
+        return LastError;
     }
+
+    /// <summary>Inserts or replaces a row: 1, or -1 when it fails.</summary>
+    public int ReplaceRowInTable(string table, IReadOnlyList<SqliteField>? row) => ReplaceRowsInTable(table, row is null ? [] : [row]);
 
     // The library's own commands would make three copies of a camp's text.
     private void Insert(string text, IReadOnlyList<SqliteField> row)
@@ -202,7 +210,7 @@ public sealed class SqliteDatabase : IDisposable
 
     /// <summary>Gives a table other rows, all in one step: their number, or -1 when it fails and everything stays.</summary>
     public int ReplaceTable(string table, IReadOnlyList<IReadOnlyList<SqliteField>> rows) =>
-        IsConnectionOpen() ? WriteTogether(table, rows, true) : Refuse($"[SQLITE] tried to replace rows in table {table} but database connection is closed");
+        IsConnectionOpen() ? Answer(Write(table, rows, true), rows.Count) : Refuse($"[SQLITE] tried to replace rows in table {table} but database connection is closed");
 
     /// <summary>Inserts or replaces all rows or none: their number, or -1 when it fails.</summary>
     public int ReplaceRowsInTable(string table, IReadOnlyList<IReadOnlyList<SqliteField>> rows)
@@ -210,32 +218,38 @@ public sealed class SqliteDatabase : IDisposable
         LastError = null;
         if (!IsConnectionOpen())
             return Refuse($"[SQLITE] tried to replace rows in table {table} but database connection is closed");
-        if (rows.Count == 1)
-            return ReplaceRowInTable(table, rows[0]);
-        if (rows.Count == 0)
+        if (rows.Count == 0 || rows.Any(static row => row.Count == 0))
             return Refuse($"[SQLITE] tried to replace rows in table {table} but no data was provided");
         if (EnableSchemaValidation && rows.Any(row => ValidateSchemaTable(table, row) is not null))
             return -1;
-        return WriteTogether(table, rows, false);
+        return Answer(Write(table, rows, false), rows.Count);
     }
 
-    private int WriteTogether(string table, IReadOnlyList<IReadOnlyList<SqliteField>> rows, bool isTableEmptied)
+    // A transaction that isn't committed is rolled back when it is disposed.
+    private Exception? Write(string table, IReadOnlyList<IReadOnlyList<SqliteField>> rows, bool isTableEmptied)
     {
+        Exception? error = null;
         try
         {
-            // A transaction that isn't committed is rolled back when it is disposed.
             using var transaction = _connection!.BeginTransaction();
-            if (isTableEmptied)
-                Execute($"DELETE FROM {table};", transaction);
-            if (rows.Any(row => ReplaceRowInTable(table, row) != 1))
-                return -1;
-            transaction.Commit();
-            return rows.Count;
+            try
+            {
+                if (isTableEmptied)
+                    Execute($"DELETE FROM {table};", transaction);
+                foreach (var row in rows)
+                    Insert($"INSERT OR REPLACE INTO {table} ({string.Join(", ", row.Select(static field => field.name))}) VALUES ({string.Join(", ", row.Select(static field => "@" + field.name))});", row);
+                transaction.Commit();
+            }
+            catch (Exception e)
+            {
+                error = e;
+            }
         }
         catch (Exception e)
         {
-            return Fail(e);
+            error ??= e;
         }
+        return error;
     }
 
     /// <summary>Deletes the row of a key: how many there were, or -1 when it fails.</summary>
@@ -288,9 +302,11 @@ public sealed class SqliteDatabase : IDisposable
         return -1;
     }
 
+    private int Answer(Exception? error, int rows) => error is null ? rows : Fail(error);
+
     private int Fail(Exception e)
     {
-        LastError = e as SqliteException;
+        LastError = e;
         return Refuse("[SQLITE] " + e.Message);
     }
 

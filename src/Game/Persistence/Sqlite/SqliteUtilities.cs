@@ -28,6 +28,7 @@ public static class SqliteUtilities
     public static string? TermOfCause(Exception? e) => e switch
     {
         _ when IsDamage(e) => "Dialogs/ProgressUnreadableDesc",
+        NewerSavesException => "Saving/Newer",
         SavesInUseException or SqliteException { SqliteErrorCode: SQLITE_BUSY or SQLITE_LOCKED } => "Saving/Locked",
         SqliteException { SqliteErrorCode: SQLITE_FULL or SQLITE_IOERR } => "Saving/DiskFull",
         UnauthorizedAccessException or SqliteException { SqliteErrorCode: SQLITE_READONLY or SQLITE_PERM or SQLITE_CANTOPEN } => "Saving/ReadOnly",

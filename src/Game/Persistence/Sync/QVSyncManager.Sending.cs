@@ -5,7 +5,7 @@ namespace Zuvivi.Persistence;
 // From the queue to the store.
 public abstract partial class QVSyncManager
 {
-    private const double QuietSeconds = 2;
+    private const double QuietSeconds = 2, SecondsToNextTry = 3;
 
     private readonly List<QVSyncAction> _pendingSnapshots = [];
     private readonly Queue<Action<bool>> _flushRequests = [];
@@ -14,6 +14,10 @@ public abstract partial class QVSyncManager
     private ReturnCode _returnCode;
     private double _lastSave;
     private int _tidyUps;
+    private double _triedAt = double.NegativeInfinity;
+
+    // What is written beside the frames: the first so many of the pending changes, which stay pending until they are on the disk.
+    private (ISyncCommand Command, Task Work, int Count)? _underWay;
 
     private static double Now => Session.Clock.GameTime;
 
@@ -35,6 +39,14 @@ public abstract partial class QVSyncManager
         }
     }
 
+    /// <summary>Waits until everything is on the disk; false while the store has trouble.</summary>
+    public bool TryWriteAll()
+    {
+        if (!HasPassingTrouble)
+            Flush(static _ => { });
+        return !HasPending;
+    }
+
     private IEnumerator Send(SyncType syncType, Action<bool>? callback)
     {
         if (syncType == SyncType.Offline)
@@ -43,6 +55,7 @@ public abstract partial class QVSyncManager
             callback?.Invoke(true);
             yield break;
         }
+        FinishWrite();
         if (_pendingSnapshots.Count == 0)
         {
             callback?.Invoke(true);
@@ -87,12 +100,56 @@ public abstract partial class QVSyncManager
             }
             if (answer.Error.isPassing)
                 _pendingSnapshots.InsertRange(0, taken);
-            else
-                Fail(answer.Error);
+            Refuse(answer.Error);
             callback?.Invoke(false);
             yield break;
         }
         callback?.Invoke(true);
+    }
+
+    // Each file's newest content is enough, however long the trouble lasts.
+    private void Refuse(ErrorStatus error)
+    {
+        _triedAt = Session.Clock.UnscaledTime;
+        if (!error.isPassing)
+            Fail(error);
+        else if (GeneratePackedServerActionListFromSnapshotList(_pendingSnapshots) is [SaveServerAction { Files: var files }])
+        {
+            var joined = new QVSyncAction(SyncType.Asynchronous);
+            foreach (var (fileId, content) in files)
+                joined.Add(SyncAction_ReplaceFile.Loaded(fileId, content));
+            _pendingSnapshots.Clear();
+            _pendingSnapshots.Add(joined);
+        }
+    }
+
+    /// <summary>Begins a command whose execution takes long; null when the store executes it at once.</summary>
+    protected virtual Task? Begin(ISyncCommand command) => null;
+
+    private bool TryBeginWrite()
+    {
+        if (GeneratePackedServerActionListFromSnapshotList(_pendingSnapshots) is not [var command] || Begin(command) is not { } work)
+            return false;
+        _underWay = (command, work, _pendingSnapshots.Count);
+        return true;
+    }
+
+    // Waits for what is being written, and takes its result.
+    private void FinishWrite()
+    {
+        if (_underWay is not { } write)
+            return;
+        write.Work.Wait();
+        _underWay = null;
+        var answer = Push(write.Command);
+        _returnCode = answer.Code;
+        if (answer.Code != ReturnCode.Success)
+        {
+            Refuse(answer.Error);
+            return;
+        }
+        _pendingSnapshots.RemoveRange(0, write.Count);
+        (_lastSave, _tidyUps) = (Now, 2);
     }
 
     private Answer Push(ISyncCommand command)
@@ -168,7 +225,11 @@ public abstract partial class QVSyncManager
         {
             UnreadableSaves.TellPlayer();
             var request = _flushRequests.Count > 0 ? _flushRequests.Dequeue() : null;
-            if (_pendingSnapshots.Count > 0 && !HasPassingTrouble)
+            // Simulated time doesn't wait for a disk, so a frame does: else no run could be repeated.
+            if (_underWay is { Work.IsCompleted: true } || Session.Clock is ManualClock)
+                FinishWrite();
+            bool isTimeToSend = _underWay is null && _pendingSnapshots.Count > 0 && (!HasPassingTrouble || Session.Clock.UnscaledTime - _triedAt >= SecondsToNextTry);
+            if (isTimeToSend && !TryBeginWrite())
             {
                 for (var send = Send(SyncType.Asynchronous, _ => { }); send.MoveNext();)
                     yield return send.Current;
@@ -178,7 +239,7 @@ public abstract partial class QVSyncManager
                 break;
             // Not in the frame of a save, which is already expensive: in the next one, and again when no other has followed.
             bool isQuiet = Now - _lastSave >= QuietSeconds;
-            if (_tidyUps > 0 && Now > _lastSave && (isQuiet || _tidyUps == 2))
+            if (_tidyUps > 0 && _underWay is null && Now > _lastSave && (isQuiet || _tidyUps == 2))
             {
                 _tidyUps = isQuiet ? 0 : 1;
                 TidyUp(isQuiet);
@@ -194,7 +255,11 @@ public abstract partial class QVSyncManager
     }
 
     /// <summary>Forgets what waits for the store.</summary>
-    protected void DropPending() => _pendingSnapshots.Clear();
+    protected void DropPending()
+    {
+        FinishWrite();
+        _pendingSnapshots.Clear();
+    }
 
     /// <summary>The store's maintenance, in the frames after a save.</summary>
     /// <param name="isQuiet">No other save has come for a moment.</param>

@@ -125,7 +125,7 @@ public sealed partial class Halloween2024Manager : SingletonClass<Halloween2024M
     /// <summary>Outside its window the remote value is read again once a day, so a game that is left running finds the next window.</summary>
     private void RefreshConfig()
     {
-        if (IsInWindow || !NetworkHelper.isGetServerSuccess || !Since.IsNewDay(lastRefreshDay))
+        if (IsInWindow || !Since.IsNewDay(lastRefreshDay))
             return;
         lastRefreshDay = TimeUtils.UtcNow;
         if (RemoteConfig.Instance.Refresh(RemoteKey))

@@ -32,13 +32,13 @@ public sealed class UI_MapleLeaf_Btn : Component
         ShowTime();
     }
 
-    /// <summary>The season greets the player once, after its button has come.</summary>
-    public static void Introduce()
-    {
-        if (Preferences.GetInt(LeafActivityManager.IntroductionKey) == 0 && LeafActivityManager.Instance is { ArePanelsSilenced: false } activity && activity.IsActivityNow()
-            && Game.InAHomeArea && CommonUISystem.Instance?.mainPanel.OrNone()?.MapleLeafBtn is { } button && !HudEntrance.IsAwaited(button.Object))
-            button.Event_OnClick();
-    }
+    /// <summary>A season runs, and its button has come.</summary>
+    public static bool IsIntroductionDue => LeafActivityManager.Instance is { ArePanelsSilenced: false } activity && activity.IsActivityNow()
+        && Button is { } button && !HudEntrance.IsAwaited(button.Object);
+
+    private static UI_MapleLeaf_Btn? Button => CommonUISystem.Instance?.mainPanel.OrNone()?.MapleLeafBtn;
+
+    public static void Introduce() => Button?.Event_OnClick();
 
     [Authored]
     public void Event_OnClick()

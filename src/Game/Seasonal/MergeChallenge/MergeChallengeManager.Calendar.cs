@@ -59,19 +59,28 @@ public sealed partial class MergeChallengeManager
             CheckSendUnreceivedReward();
         if (version == MergeChallengeOpenVerson.Begin)
             return;
-        if ((currentConfig = EntryAt(now)) is null)
+        if (EntryAt(now) is not { } entry)
         {
             MyDebug.LogErrorSp("Set Mergechallenge Config ERROR");
             return;
         }
-        if (!goesOn)
-            ClearSaveData();
-        SaveData.currentStartTime = version == MergeChallengeOpenVerson.Normal
+        var start = version == MergeChallengeOpenVerson.Normal
             ? TimeUtils.GetLastTargetWeekDay(now, DayOfWeek.Thursday)
             : TimeUtils.GetLastTargetWeekDay(now, DayOfWeek.Sunday).AddHours(Noon);
-        SaveData.currentEndTime = currentStartTime.AddDays(WindowDays);
+        if (!goesOn)
+            BeginWindow(start);
+        currentConfig = entry;
+        (SaveData.currentStartTime, SaveData.currentEndTime) = (start, start.AddDays(WindowDays));
         // The save may hold score whose stars never arrived.
         TryUpPhase();
         SetDiamondConfig();
+    }
+
+    private void BeginWindow(DateTime start)
+    {
+        string? resumed = currentStartTime == default ? null
+            : LeftRuns.Change("MergeChallenge_Left", TimeUtils.ToUtcTimeStr(currentStartTime), GetSaveData(), TimeUtils.ToUtcTimeStr(start));
+        ClearSaveData();
+        ParseSaveData(resumed ?? "");
     }
 }

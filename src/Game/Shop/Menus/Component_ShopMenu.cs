@@ -100,7 +100,7 @@ public static class Component_ShopMenu
     /// <summary>After midnight, resets the counts of all daily-limited rows at once.</summary>
     public static void RefreshDailyLimits()
     {
-        if (!NetworkHelper.isGetServerSuccess || !Since.IsNewDay(TimeUtils.ToServerUTCTime(ShopSaveManager.lastChestShopRefreshTime)))
+        if (!Since.IsNewDay(TimeUtils.ToServerUTCTime(ShopSaveManager.lastChestShopRefreshTime)))
             return;
         ShopSaveManager.lastChestShopRefreshTime = TimeUtils.ToUtcTimeStr(NetworkHelper.ServerUtc);
         foreach (var row in My.RowsByTag.Values.SelectMany(static rows => rows).Where(static row => row.isTimeRefresh))

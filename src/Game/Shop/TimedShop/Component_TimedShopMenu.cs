@@ -38,7 +38,7 @@ public static partial class Component_TimedShopMenu
     /// <summary>While the date is in doubt, the goods stay.</summary>
     public static void RefreshOnDayChange()
     {
-        if (NetworkHelper.isGetServerSuccess && Since.IsNewDay(My.DrawnAt) || My.Goods.Count == 0)
+        if (Since.IsNewDay(My.DrawnAt) || My.Goods.Count == 0)
             GenerateItemsForSmartTimedShop();
     }
 

@@ -44,22 +44,29 @@ public static partial class MailUtil
     /// Mails what an activity still owes. The mail is saved at once: put <see cref="QVSaveLoad.Together"/> around this and the
     /// activity's own mark.
     /// </summary>
-    /// <param name="run">Names the activity and its run, whose prize is mailed once.</param>
+    /// <param name="run">Names the activity and its run.</param>
+    /// <param name="gifts">Each with the name of its prize. A prize of a run is mailed once.</param>
     /// <param name="title">A term, or the text itself.</param>
-    public static void SendUnreceivedRewardMail(string run, List<GiftItem>? gifts, string title, string content, int days)
+    public static void SendUnreceivedRewardMail(string run, IEnumerable<(string Prize, GiftItem Gift)> gifts, string title, string content, int days)
     {
-        if (gifts is not { Count: > 0 } || MailRecorder.Instance.WasMailed(run))
+        var owed = gifts.Where(gift => !MailRecorder.Instance.WasMailed(run, gift.Prize)).ToList();
+        if (owed.Count == 0)
             return;
         var mail = Translated("UnreceivedReward", title, content, days);
-        MailRecorder.Instance.SetMailed(run, mail.ID());
-        SendWithGifts(mail, gifts);
+        MailRecorder.Instance.SetMailed(run, owed.Select(static gift => gift.Prize).Distinct(), mail.ID());
+        SendWithGifts(mail, owed.ConvertAll(static gift => gift.Gift));
     }
+
+    /// <summary>The same for a run with one prize.</summary>
+    public static void SendUnreceivedRewardMail(string run, List<GiftItem>? gifts, string title, string content, int days) =>
+        SendUnreceivedRewardMail(run, (gifts ?? []).Select(static gift => ("", gift)), title, content, days);
 
     public static void SendUnreceivedRewardMail(string run, List<GiftReward>? rewards, string title, string content, int days) =>
         SendUnreceivedRewardMail(run, rewards?.ConvertAll(static reward => new GiftItem(reward.name, reward.num)), title, content, days);
 
-    public static void SendLocalCommonRewardMail(string run, List<GoodsData>? goods, string content, int days) => SendUnreceivedRewardMail(
-        run, goods?.ConvertAll(static item => new GiftItem(item.goodsType == GoodsType.Premium ? "gems" : item.goodsName, item.goodsCount)), Mail_Reward.GameSender, content, days);
+    public static void SendLocalCommonRewardMail(string run, IEnumerable<(string Prize, GoodsData Goods)> goods, string content, int days) => SendUnreceivedRewardMail(
+        run, goods.Select(static item => (item.Prize, new GiftItem(item.Goods.goodsType == GoodsType.Premium ? "gems" : item.Goods.goodsName, item.Goods.goodsCount))),
+        Mail_Reward.GameSender, content, days);
 
     // Without a record the player is new, and isn't thanked for an update.
     private static string VersionOf(string record) => record.Length > 0 ? record : Versions.GetLocalVersion();

@@ -31,11 +31,7 @@ public sealed partial class MassifAutoChooseManager
         string id = GetTimerId(item);
         // A timer that ran out while the player was in a level is gone, and only its mark tells that the day is over.
         if (timers.GetTimer(id) is null && QVServices.GetDB.GetInt(id, 0) != (int)BundleStatus.EXPIRED)
-        {
             timers.AddTimer(new TimerData(id, NetworkHelper.ServerUtc, OfferSeconds), true);
-            if (autoShow)
-                AutoPanelManager.Instance.AutoShowMessifAutoChoosePanel(item);
-        }
         var timer = timers.GetTimer(id);
         if (timer is not null)
             QVAnalyticsHelper.CreateTimeChoiceChest(item.GetTemplateName, timer.ActivationTime);
@@ -47,6 +43,8 @@ public sealed partial class MassifAutoChooseManager
         if (!timers.HasListener(id))
             timers.AddListener(id, BundleService.timerListener);
         ShowCountdown(item, timer);
+        if (autoShow)
+            AutoPanelManager.Instance.AutoShowMessifAutoChoosePanel(item);
     }
 
     private static void ShowCountdown(DrawnObject item, TimerData timer)

@@ -5,12 +5,10 @@ namespace Zuvivi.Stores;
 /// <summary>The gem store beside each merge challenge: a few drawn cards, which can be redrawn a few times.</summary>
 public sealed class ActivityDiamondStoreMgr : SingletonClass<ActivityDiamondStoreMgr>
 {
-    private const string AutoShownKey = "uq_key_ActivityDiamondStore";
-
     private readonly Dictionary<string, ActivityDiamondStoreCfgData> allCfgDataDict = [];
     private List<ActivityDiamondStoreCardData> allCardDataList = [];
     private string curCfgIndex = "";
-    private bool hasSendEvent, hasShow;
+    private bool hasSendEvent;
 
     /// <summary>The running configuration.</summary>
     public ActivityDiamondStoreCfgData? CfgData => curCfgIndex.Length > 0 ? allCfgDataDict.GetValueOrDefault(curCfgIndex) : null;
@@ -146,15 +144,6 @@ public sealed class ActivityDiamondStoreMgr : SingletonClass<ActivityDiamondStor
 
     /// <summary>The first redraw is free and unused.</summary>
     public bool HasFree() => CheckActivityIsOpen() && RefreshTimes == 0 && RefreshCost < 1;
-
-    /// <param name="first">Only if it never opened by itself on this device.</param>
-    public void AutoShow(bool first)
-    {
-        if (hasShow || !AutoPanelManager.MayGreet || first && Preferences.GetInt(AutoShownKey) == 1)
-            return;
-        hasShow = true;
-        AutoPanelManager.GreetWith(() => PackManager.AutoShowGiftCenter(PackManager.PackKind.ActivityDiamondStore, first));
-    }
 
     /// <summary>There is nothing to clear.</summary>
     public void ClearThis()

@@ -9,7 +9,7 @@ public sealed class FreeChoiceStoreMgr : SingletonClass<FreeChoiceStoreMgr>
     private List<FreeChoiceStoreCfgData> configs = [], configs_New_928 = [];
     private List<FreeChoiceStorePoolData> pools = [];
     private FreeChoiceStoreCfgData? curConfig;
-    private bool isParseRemoteCfg, hasSendEvent, hasShow;
+    private bool isParseRemoteCfg, hasSendEvent;
     private DateTime lastReadDay = TimeUtils.UtcNow.Date;
 
     /// <summary>The slot whose choice panel is open.</summary>
@@ -45,6 +45,9 @@ public sealed class FreeChoiceStoreMgr : SingletonClass<FreeChoiceStoreMgr>
     public FreeChoiceStoreCardData? GetCardData(int slot) => GetCfgData()?.StoreCardDataDict.GetValueOrDefault(slot + 1);
 
     public bool IsOnSale(int slot) => GetBuyTimes(slot) < GetCardData(slot)?.limit;
+
+    /// <summary>It isn't sold out.</summary>
+    public bool HasLeft => Enumerable.Range(0, StoredSlots).Any(IsOnSale);
 
     public List<GiftReward> GetSelectItems(int slot) => selectItems.TryGetValue(slot, out var chosen) ? chosen : selectItems[slot] = [];
 
@@ -92,17 +95,6 @@ public sealed class FreeChoiceStoreMgr : SingletonClass<FreeChoiceStoreMgr>
     {
         if (configs_New_928.Count > 0)
             configs = configs_New_928;
-    }
-
-    /// <summary>Opens the store once in a run, unless it is sold out.</summary>
-    /// <param name="first">Only if it has never opened by itself on this computer.</param>
-    public void AutoShow(bool first)
-    {
-        if (hasShow || !AutoPanelManager.MayGreet || (first && Preferences.GetInt("uq_key_FreeChoiceStore") == 1) || !Enumerable.Range(0, StoredSlots).Any(IsOnSale))
-            return;
-        // Set first: opening asks for the gift center's state, which calls this again.
-        hasShow = true;
-        AutoPanelManager.GreetWith(() => PackManager.AutoShowGiftCenter(PackManager.PackKind.FreeChoiceStore, first));
     }
 
     // The saved order alone is enough to grant the choice: its card may be missing in a run without remote values.

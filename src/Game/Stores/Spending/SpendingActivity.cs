@@ -58,16 +58,21 @@ public abstract class SpendingActivity<TSelf, TConfig>(params string[] remoteKey
         ? SavedId != Period!.Id
         : HasProgress && savedPeriod is { } saved && (!saved.Contains(TimeUtils.UtcNow) || DrawnObject.GetCampZuviviPower() > 0);
 
-    /// <summary>Mails what was reached and not claimed, and begins anew, in one save.</summary>
+    /// <summary>Mails what was reached and not claimed, and begins anew, or goes on in a period that a wrong clock had ended, in one save.</summary>
     public void CheckClearSaveData(bool force)
     {
         if (!force && !CheckIfNeedClear())
             return;
         using var save = QVSaveLoad.Together();
         SendUnreceivedReward();
+        if ((savedPeriod ?? Period) is { } over)
+            MarkClaimed(over.Config);
+        string begins = isOpen ? Period!.Id : "";
+        string? resumed = LeftRuns.Change(typeof(TSelf).Name + "_Left", SavedId, GetSavaData(), begins);
         ClearProgress();
-        if (isOpen)
-            (SavedId, savedPeriod) = (Period!.Id, Period);
+        if (begins.Length > 0 && resumed is { Length: > 0 })
+            ParseSaveData(resumed);
+        (SavedId, savedPeriod) = (begins, isOpen ? Period : null);
         QVSaveLoad.SavePlayerData();
     }
 
@@ -113,7 +118,18 @@ public abstract class SpendingActivity<TSelf, TConfig>(params string[] remoteKey
     /// <summary>The new player's period, the monthly one if it covers a time, and the dated ones, in the order of their precedence.</summary>
     protected abstract IEnumerable<SpendingPeriod<TConfig>> PeriodsAround(DateTime time);
 
-    protected abstract List<GiftReward> Unclaimed(TConfig config);
+    /// <summary>What was reached and not claimed, each gift with the name of its prize.</summary>
+    protected abstract IEnumerable<(string Prize, GiftItem Gift)> Unclaimed(TConfig config);
+
+    protected static IEnumerable<(string Prize, GiftItem Gift)> Named(string prize, IEnumerable<GiftReward> rewards) =>
+        rewards.Select(reward => (prize, new GiftItem(reward.name, reward.num)));
+
+    /// <summary>What is unclaimed has been mailed.</summary>
+    protected abstract void MarkClaimed(TConfig config);
+
+    public abstract string GetSavaData();
+
+    public abstract void ParseSaveData(string json);
 
     protected abstract void ClearProgress();
 

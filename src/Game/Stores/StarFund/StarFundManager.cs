@@ -37,6 +37,10 @@ public sealed partial class StarFundManager : SingletonClass<StarFundManager>
 
     private static bool WasOpened => MyEasySave.Load(OpenedKey, false);
 
+    private bool IsLevelFinished => CurrentConfigList is [.., var last] && IsClaimed(last, vip: false);
+
+    private bool IsNextLevelReached => GetTargetConfig(FundLevel + 1) is [var first, ..] && first.starNum <= StarNum;
+
     private static int AutoOpenLevel { get => MyEasySave.Load(AutoOpenKey, 0); set => MyEasySave.Save(AutoOpenKey, value); }
 
     public void OnStart() => LoadExcel();
@@ -150,10 +154,13 @@ public sealed partial class StarFundManager : SingletonClass<StarFundManager>
     /// <summary>After the last free reward: a last offer of the ticket, or the next fund level.</summary>
     public void CheckIfFinish()
     {
-        if (CurrentConfigList is not [.., var last] || !IsClaimed(last, vip: false))
+        if (!IsLevelFinished)
             return;
         int level = FundLevel;
-        bool offersTicket = !HasVip && !IsClaimed(last, vip: true);
+        bool isTicketLeft = !HasVip && !IsClaimed(CurrentConfigList[^1], vip: true), offersTicket = isTicketLeft && Billing.MayOffer(GetStarFundPackDef(level));
+        // Who can't pay the ticket yet keeps it on sale until the next level has something to give.
+        if (isTicketLeft && !offersTicket && !IsNextLevelReached)
+            return;
         UIManager.Instance?.CloseAllUI(progressCB: true);
         DelayInvoke.DelayDo(() =>
         {
@@ -181,8 +188,8 @@ public sealed partial class StarFundManager : SingletonClass<StarFundManager>
         OpenPanel(ShowUIType.RefreshSame);
     }
 
-    /// <summary>True at most once for each number of rows reached.</summary>
-    public bool ShouldAutoPop() => Game.InAHomeArea && AutoOpenLevel < GetReachedLevel() && IfHasRewardToClaim();
+    /// <summary>A new row is reached, and holds something to take.</summary>
+    public bool ShouldAutoPop() => Game.InAHomeArea && (AutoOpenLevel < GetReachedLevel() && IfHasRewardToClaim() || IsLevelFinished && IsNextLevelReached);
 
     public void ResetAll()
     {
@@ -220,14 +227,10 @@ public sealed partial class StarFundManager : SingletonClass<StarFundManager>
 
     private List<StarFundConfigData> CollectRows(int level) => rowsByLevel[level] = allConfigList.FindAll(row => row.level == level);
 
-    /// <summary>Opens the panel when the player arrives with a new reward in it.</summary>
-    public void TryAutoPop()
+    /// <summary>Opens the panel by itself, once for each number of rows reached.</summary>
+    public void AutoPop()
     {
-        bool isDue = ShouldAutoPop();
-        if (Game.InAHomeArea && AutoOpenLevel < GetReachedLevel())
-            AutoOpenLevel = GetReachedLevel();
-        if (!isDue)
-            return;
+        AutoOpenLevel = GetReachedLevel();
         OpenPanel(ShowUIType.AddLast);
         QVAnalyticsHelper.TrackSimpleEventSp("StarFund_AutoPopup");
     }

@@ -5,7 +5,7 @@ public sealed partial class PaymentCardListMgr : SingletonClass<PaymentCardListM
 {
     private const string BuyDateKey = "PP_PC_LBDT_", ReceiveDateKey = "PP_PC_LRDT_", ViewDateKey = "PP_LGID_", PaidDaysKey = "PP_PC_PAID_";
     private const string MigratedKey = "PP_SNMC", BubbleShownKey = "PP_HSBWP";
-    private const int DailyGems = 25, DailyEggs = 3;
+    private const int DailyGems = 25, DailyEggs = 3, LevelOfGreeting = 7;
     [Names(ContentKind.Item)] private const string MysteryEgg = "Mystery_Egg_1";
 
     /// <summary>The names are part of storage keys, save ids and the cloud copy.</summary>
@@ -16,6 +16,10 @@ public sealed partial class PaymentCardListMgr : SingletonClass<PaymentCardListM
     private static PeriodRecorder Periods => PeriodRecorder.Instance;
 
     private static bool IsUnlocked => !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_DiscoverUnLock);
+
+    /// <summary>The gem card may greet a player who has none. Before their lesson the cards' panel would be empty.</summary>
+    public bool IsGreetingDue => GameUtil.IsLevelEverCompleted(LevelOfGreeting) && !PaymentCardIsBuy(PaymentCardType.GemMonthly) && IsValid(PaymentCardType.GemMonthly)
+        && Billing.MayOffer(GetPackDef(PaymentCardType.GemMonthly));
 
     /// <summary>The player's record was loaded. One of an older version knows when the cards were bought.</summary>
     public void Init()
@@ -32,7 +36,7 @@ public sealed partial class PaymentCardListMgr : SingletonClass<PaymentCardListM
     /// <summary>For a card that an older version sold. Since then it has a period.</summary>
     public void SetLastBuyDate(PaymentCardType type, DateTime time)
     {
-        if (Periods.Has(BuyDateKey + type) && time == GetLastBuyDate(type))
+        if (time == GetLastBuyDate(type))
             return;
         MyEasySave.Save(BuyDateKey + type, time);
         Adopt(type);
@@ -104,15 +108,17 @@ public sealed partial class PaymentCardListMgr : SingletonClass<PaymentCardListM
     {
         if (!CanShowPip(type))
             return;
+        var reward = GetRewards(type);
         using (QVSaveLoad.Together())
         {
             SetLastReceiveDate(type, TimeUtils.UtcNow);
             MyEasySave.Save(PaidDaysKey + type, PaidDays(type) + 1);
-            GameRewardHelper.GrantHere([GetRewards(type)], reason, type.ToString());
+            GameRewardHelper.GrantHere([reward], reason, type.ToString());
             QVSaveLoad.SavePlayerData();
         }
         QVAnalyticsHelper.PaymentCard(type.ToString(), "collect", GetLastBuyDate(type));
         RefreshPip();
+        PackUtil.ShowRewards(0, [reward]);
     }
 
     public void OnPaySuccess(PremiumCurrencyPackDefinition? pack)

@@ -22,6 +22,8 @@ public static class TutorRunQuery
     public static bool IsFirstHomecoming =>
         LevelManager.Instance?.lastEnterLevelInfo.lastEnterLevelID == FirstLevel && LevelDataManager.LevelData[FirstLevel] is { TimesWon: <= 1 };
 
+    public static bool IsAfterFirstLessons => !IsPending(Tip_FreshMan) && IsPending(Tip_ElvesBook_2);
+
     public static bool ClickLevelDoubleReward() =>
         !Lessons.IsTutoring() && Game.CurrentLevel?.ID == FirstChallenge && !IsWon(FirstChallenge) && IsPending(Tip_ClickLevelDoubleReward);
 

@@ -112,6 +112,15 @@ public sealed partial class UI_TutorManager
 
     public void CheckElvesBookBegin() => UpdateTutorState(TutorStep.Tip_ElvesBook_2, false);
 
+    /// <summary>The player has merged something, or sent an elf.</summary>
+    public void CountAction()
+    {
+        if (!TutorRunQuery.IsAfterFirstLessons)
+            return;
+        tutorAfterFreshManCount++;
+        ResetCountDownTimer();
+    }
+
     public void ResetCountDownTimer() => countDownTimer = 10;
 
     /// <summary>The cloud copy: 1 for pending, 0 for done, by name.</summary>

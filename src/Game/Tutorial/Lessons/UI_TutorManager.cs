@@ -67,10 +67,6 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
     /// <summary>Between the scripted lessons the board refuses moves.</summary>
     public bool IsBoardLocked => Order.IsBoardLocked;
 
-    public bool IsRewardWaiting => Order.IsRewardWaiting;
-
-    public bool IsHomecomingLessonDue => Order.IsHomecomingLessonDue;
-
     internal double SecondsSinceLesson => Session.Clock.UnscaledTime - lessonEndedAt;
 
     private static LessonOrder Order => LessonOrder.Instance;

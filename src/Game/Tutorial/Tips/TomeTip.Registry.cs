@@ -39,7 +39,8 @@ public sealed partial class TomeTip
 
     public static bool IsCanShowGameTip(GameTipTypeID tip) => GetTip(tip) is { IsWanted: true, IsCanShow: true };
 
-    public static bool ShowGameTip(GameTipTypeID tip, MatchObjectDefinition? about = null) => GetTip(tip)?.Show(about) == true;
+    /// <param name="opened">Runs when it opens, now or later.</param>
+    public static bool ShowGameTip(GameTipTypeID tip, MatchObjectDefinition? about = null, Action? opened = null) => GetTip(tip)?.Show(about, opened: opened) == true;
 
     public static bool ShowDialog(string id) => GetTip(id)?.Show() == true;
 

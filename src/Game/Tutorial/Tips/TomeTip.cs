@@ -6,6 +6,8 @@ public sealed partial class TomeTip
     private const int BuildShopDelayMs = 300;
 
     private int pageIndex, firstPage;
+    private (MatchObjectDefinition? About, bool IsRequested) waiting;
+    private Action? opened;
 
     public string ID { get; init; } = "UNSET";
 
@@ -56,15 +58,20 @@ public sealed partial class TomeTip
     /// <summary>Opens the shared window. While a panel or a lesson is in the way it returns false and opens later.</summary>
     /// <param name="definition">The item to show in place of the page's own.</param>
     /// <param name="tipItem">The item on the board that the player clicked for it.</param>
-    public bool Show(MatchObjectDefinition? definition = null, Component_TomeTipObj? tipItem = null, bool requestedByPlayer = false)
+    /// <param name="opened">What follows the text: it runs when that opens, now or later, and again if it was put off unread.</param>
+    public bool Show(MatchObjectDefinition? definition = null, Component_TomeTipObj? tipItem = null, bool requestedByPlayer = false, Action? opened = null)
     {
         if (!IsWanted && !requestedByPlayer || !IsCanShow)
             return false;
+        this.opened = opened ?? this.opened;
         bool isHandBusy = tipItem is null && !requestedByPlayer && !InputManager.IsHandFreeFor(InputManager.SecondsUntilTip);
         if (!IsGuideControlTip && (UIManager.HasUI || Game.CurrentLevel is { State: LevelStateID.Complete } || UI_TutorManager.Instance.IsTutoring() || isHandBusy))
         {
             if (tipItem is null)
-                UIManager.ShowTip(() => Show(definition, null, requestedByPlayer));
+            {
+                waiting = (definition, requestedByPlayer);
+                UIManager.ShowTip(ShowAgain);
+            }
             return false;
         }
         ResetCurrentStep();
@@ -73,6 +80,7 @@ public sealed partial class TomeTip
             CommonUISystem.Instance?.GetOrCreateTipWindow().Open(this, definition);
         AudioManager.Play(AudioManager.SFX_OpenTomeTip);
         SendFunnelEvent();
+        this.opened?.Invoke();
         return true;
     }
 
@@ -129,9 +137,12 @@ public sealed partial class TomeTip
 
     public void ClearProgress() => TipsShownBefore.Remove(ID);
 
+    // One method for all that wait, so that a tip which is due again and again waits once.
+    private void ShowAgain() => Show(waiting.About, null, waiting.IsRequested);
+
     private void Complete()
     {
-        DialogComplete = true;
+        (DialogComplete, opened) = (true, null);
         Game.CurrentLevel?.TomeTipFinishedShowing();
         if (!WasViewed)
         {

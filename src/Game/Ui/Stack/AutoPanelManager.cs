@@ -2,8 +2,11 @@ using System.Globalization;
 
 namespace Zuvivi.Ui;
 
-/// <summary>The panels that open by themselves, mostly on arrival at home: their order and their daily limits.</summary>
-public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
+/// <summary>
+/// Opens the panels that greet the player by themselves at home: one at a time, when the hand has rested, and no more than some at an
+/// arrival. Each has a row in <c>AutoPanelManager.Greetings.cs</c>.
+/// </summary>
+public sealed partial class AutoPanelManager : SingletonClass<AutoPanelManager>
 {
     public const string AutoShowTimesDictKey = "AutoShow_TimesDK";
     public const string AutoShowDateKey = "AutoShow_DK";
@@ -13,9 +16,8 @@ public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
     public const string BattlePass_AutoShowKey = "BP_ASK";
     public const string PushedPack_AutoShowKey = "LP_ASK";
 
-    private const string DateFormat = "yyyyMMddHHmmss";
-    private const int MonthlyCardLevel = 7;
-    private const int MonthlyCardsPerDay = 2;
+    private const string DateFormat = "yyyyMMddHHmmss", LastTimeKey = "AutoShow_Last_";
+    private const int DaysOfWeek = 7;
 
     // Whoever plays on the board later than this has arrived.
     private const double SecondsToArrive = 15;
@@ -24,16 +26,20 @@ public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
 
     // The level map is the first of them.
     private const int MostAfterLevel = 2;
-    private const int MergesForShip = 5;
 
-    private int merges;
-    private int opened;
-    private double arrivedAt;
+    private readonly HashSet<string> openedInRun = [];
 
-    /// <summary>Merges at home in this run while there is a daily quest.</summary>
-    public static int totalMergeCounts_WeekBP { get => Instance.merges; set => Instance.merges = value; }
+    /// <summary>These don't open again before the next arrival.</summary>
+    private readonly HashSet<Greeting> past = [];
 
-    /// <summary>No panel opens on arrival at home. For scenes and tests.</summary>
+    private int merges, opened;
+    private double openedAt = double.NegativeInfinity;
+    private double? arrivedAt;
+
+    /// <summary>The rows, in their order. Tests put their own here.</summary>
+    internal IReadOnlyList<Greeting> Greetings { get; set; } = greetings;
+
+    /// <summary>No panel opens by itself. For scenes and tests.</summary>
     public bool IsSilenced { get; set; }
 
     /// <summary>Silences the subscription cards alone. For tests.</summary>
@@ -45,6 +51,12 @@ public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
         get => MyEasySave.LoadJson<Dictionary<string, int>>(AutoShowTimesDictKey, "The pop-up panels");
         set => MyEasySave.Save(AutoShowTimesDictKey, Json.Write(value));
     }
+
+    private static bool IsAfterLevel => LevelManager.Instance is { lastEnterLevelInfo.lastEnterLevelID.Length: > 0 };
+
+    private static UI_TutorManager Lessons => UI_TutorManager.Instance;
+
+    private static bool IsSomethingGoingOn => !GuidePlayManager.IsNoPlay || UI_TutorManager.IsFogLifting || LessonOrder.Instance.IsRewardWaiting || LessonOrder.Instance.IsHomecomingLessonDue;
 
     public void Init()
     {
@@ -62,121 +74,86 @@ public sealed class AutoPanelManager : SingletonClass<AutoPanelManager>
         counts[panelKey] = counts.GetValueOrDefault(panelKey) + 1;
         MyEasySave.Save(AutoShowDateKey, TimeUtils.UtcNow.ToString(DateFormat, CultureInfo.InvariantCulture));
         autoShowTimesDict = counts;
-        // Else it would greet again after a kill.
-        Game.CurrentLevel?.SaveSoon();
     }
 
-    /// <summary>The player has come home or started the game, and has neither played nor had a lesson since.</summary>
-    public static bool IsArriving => !InputManager.HasPlayedSince(Instance.arrivedAt + SecondsToArrive) && !UI_TutorManager.Instance.HasTaughtSince(Instance.arrivedAt);
-
-    /// <summary>So many panels have opened by themselves since the player came that the others wait for the next arrival.</summary>
-    public static bool HasGreetedEnough => Instance.opened >= (LevelManager.Instance is { lastEnterLevelInfo.lastEnterLevelID.Length: > 0 } ? MostAfterLevel : MostGreetings);
-
-    public static bool MayGreet => IsArriving && !HasGreetedEnough && !UI_TutorManager.Instance.IsHomecomingLessonDue;
-
-    /// <summary>Nothing has opened by itself since the player came, or one panel at most.</summary>
-    public static bool IsCalmArrival => IsArriving && Instance.opened <= 1;
-
-    /// <summary>Opens a panel that greets the player, once the hand is free. If play has begun by then, or enough has opened, it waits for the next arrival.</summary>
-    public static void GreetWith(Action open) => UIManager.ShowWhenHandIsFree(canChangeScene: false, open, Waiting.Greeting);
-
-    /// <summary>Counts a panel that has opened by itself.</summary>
-    internal static void CountOpened() => Instance.opened++;
-
-    /// <summary>A scene has loaded. Some panels open before the player counts as arrived.</summary>
-    internal static void CountAnew() => Instance.opened = 0;
-
+    /// <summary>The home is ready, and so is the level map that may open after a level.</summary>
     public void AutoShow_GetInHome()
     {
         arrivedAt = Session.Clock.UnscaledTime;
-        if (Game.owesNewMapMessage)
+        past.Clear();
+        NetworkHelper.TryExecuteWithServerTime(null, null);
+    }
+
+    /// <summary>Opens the first panel that is due, if this is a moment for it.</summary>
+    public void OnUpdatePer1s()
+    {
+        if (IsSilenced || arrivedAt is not { } arrival || !Game.InAHomeArea || !UIManager.MayGreet || IsSomethingGoingOn)
+            return;
+        bool isArriving = !InputManager.HasPlayedSince(arrival + SecondsToArrive) && !Lessons.HasTaughtSince(arrival);
+        // Later they come one at a time, and the player goes on in between.
+        if (isArriving ? opened >= (IsAfterLevel ? MostAfterLevel : MostGreetings) : !InputManager.HasPlayedSince(openedAt) && !Lessons.HasTaughtSince(openedAt))
+            return;
+        foreach (var greeting in Greetings)
+            if (IsTimeFor(greeting.Time, isArriving) && !IsPast(greeting) && greeting.IsDue() && Open(greeting))
+                return;
+    }
+
+    /// <summary>Counts a panel that has opened by itself.</summary>
+    internal static void CountOpened()
+    {
+        Instance.opened++;
+        Instance.openedAt = Session.Clock.UnscaledTime;
+    }
+
+    /// <summary>A scene has loaded. Some panels open before the player counts as arrived.</summary>
+    internal static void CountAnew() => (Instance.opened, Instance.arrivedAt) = (0, null);
+
+    private static bool IsTimeFor(GreetingTime time, bool isArriving) => time switch
+    {
+        GreetingTime.Start => isArriving && !IsAfterLevel,
+        GreetingTime.Arrival => isArriving,
+        _ => true,
+    };
+
+    private bool IsPast(Greeting greeting) => past.Contains(greeting) || greeting.HowOften switch
+    {
+        HowOften.OnceARun => openedInRun.Contains(greeting.Key),
+        HowOften.OnceADay => TimesShownToday(greeting.Key) >= 1,
+        HowOften.TwiceADay => TimesShownToday(greeting.Key) >= 2,
+        HowOften.OnceAWeek => !Since.HasPassed(MyEasySave.Load(LastTimeKey + greeting.Key, DateTime.MinValue), TimeSpan.FromDays(DaysOfWeek)),
+        HowOften.Once => Preferences.GetInt(greeting.Key) == 1,
+        _ => false,
+    };
+
+    private bool Open(Greeting greeting)
+    {
+        UIManager.ShowUnasked(greeting.Open);
+        bool isOpen = UIManager.HasUI;
+        // One that found nothing to show isn't asked every second.
+        if (!isOpen || greeting.Time != GreetingTime.Anytime)
+            past.Add(greeting);
+        if (isOpen)
+            Remember(greeting);
+        return isOpen;
+    }
+
+    private void Remember(Greeting greeting)
+    {
+        openedInRun.Add(greeting.Key);
+        switch (greeting.HowOften)
         {
-            Game.owesNewMapMessage = false;
-            Queue(LevelManager.TellOfNewMap);
+            case HowOften.OnceADay or HowOften.TwiceADay:
+                AutoShowToday(greeting.Key);
+                break;
+            case HowOften.OnceAWeek:
+                MyEasySave.Save(LastTimeKey + greeting.Key, TimeUtils.UtcNow);
+                break;
+            case HowOften.Once:
+                Preferences.SetInt(greeting.Key, 1);
+                Preferences.Save();
+                break;
         }
-        NetworkHelper.TryExecuteWithServerTime(_ => Greet(), GreetWithoutServerTime);
-    }
-
-    // The HUD holds the conditions of these five, with its buttons.
-    public void AutoShowLoginReward() => CommonUISystem.Instance?.AutoShowLoginReward();
-
-    public void RefreshDailyActivityPip(bool forceShow) => CommonUISystem.RefreshDailyActivityPip(forceShow);
-
-    public void CheckCumulativePayment() => CommonUISystem.Instance?.CheckCumulativePayment();
-
-    public void CheckDiamondDeplete() => CommonUISystem.Instance?.CheckDiamondDeplete();
-
-    public void CheckBattlePassAutoShow() => CommonUISystem.Instance?.CheckBattlePassAutoShow();
-
-    public void AutoShowMonthlyCardWithLimit()
-    {
-        var cards = PaymentCardListMgr.Instance;
-        // Before their lesson the cards' panel would be empty.
-        if (AreCardsSilenced || !Billing.MayOffer(cards.GetPackDef(PaymentCardListMgr.PaymentCardType.GemMonthly)) || !cards.IsValid(PaymentCardListMgr.PaymentCardType.GemMonthly))
-            return;
-        if (!GameUtil.IsLevelEverCompleted(MonthlyCardLevel) || cards.PaymentCardIsBuy(PaymentCardListMgr.PaymentCardType.GemMonthly)
-            || TimesShownToday(MonthlyCard_AutoShowKey) >= MonthlyCardsPerDay)
-            return;
-        cards.OpenPanel();
-        AutoShowToday(MonthlyCard_AutoShowKey);
-    }
-
-    public void AutoShowTimeChestPanel(DrawnObject obj)
-    {
-        if (TimesShownToday(TimeChestBox_AutoShowKey) > 0 || !Game.InAHomeArea || !Billing.MayOffer())
-            return;
-        QueueFor(obj, TimeChestManager.TimeChestOpen);
-        AutoShowToday(TimeChestBox_AutoShowKey);
-    }
-
-    public void AutoShowMessifAutoChoosePanel(DrawnObject obj)
-    {
-        if (Game.InAHomeArea && Billing.MayOffer())
-            QueueFor(obj, MassifAutoChooseManager.Instance.TapBoxToOpenPanel);
-    }
-
-    /// <summary>The sky ship tells its wish once a day, to a player who has merged something before.</summary>
-    public static void AutoShowWeeklyBPForMerge5Times()
-    {
-        if (totalMergeCounts_WeekBP < MergesForShip || Game.DailyQuestManager is not { HasQuest: true } quests || TimesShownToday(WeeklyBp_AutoShowKey) > 0 || !Game.InAHomeArea)
-            return;
-        quests.OnTap();
-        Instance.AutoShowToday(WeeklyBp_AutoShowKey);
-    }
-
-    private static void Queue(Action check) => UIManager.ShowWhenHandIsFree(canChangeScene: false, check);
-
-    // The chest may be gone by the time its turn comes.
-    private static void QueueFor(DrawnObject chest, Action<DrawnObject> open) => Queue(() =>
-    {
-        if (chest.Exists() && chest.Verify())
-            open(chest);
-    });
-
-    private void Greet()
-    {
-        // The player may have left before the server answered.
-        if (IsSilenced || !Game.InAHomeArea)
-            return;
-        Queue(AutoShowLoginReward);
-        GreetWith(AutoShowWeeklyBPForMerge5Times);
-        GreetWith(StarFundManager.Instance.TryAutoPop);
-        GreetWith(UI_MapleLeaf_Btn.Introduce);
-        GreetWith(CheckCumulativePayment);
-        GreetWith(CheckDiamondDeplete);
-        GreetWith(HalloweenPackManager.Instance.TryAutoShow);
-        Shop_2_Mgr.Instance.AutoShow();
-        PackManager.ShowNewStores();
-        FreeChoiceStoreMgr.Instance.AutoShow(false);
-        GreetWith(AutoShowMonthlyCardWithLimit);
-        CheckBattlePassAutoShow();
-    }
-
-    private void GreetWithoutServerTime()
-    {
-        if (IsSilenced || !Game.InAHomeArea)
-            return;
-        AutoShowLoginReward();
-        CheckBattlePassAutoShow();
+        // Else it would greet again after a kill.
+        Game.CurrentLevel?.SaveSoon();
     }
 }

@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace Zuvivi.Ui;
 
-// Actions that wait until no panel is open.
+// What nobody has asked for waits here until no panel is open.
 public sealed partial class UIManager
 {
     private const float RewardDelay = 0.3f;
     private const float TipDelay = 1;
 
-    private Routine? waiting;
+    private double readyAt;
 
     /// <summary>Tips that may wait over scene changes.</summary>
     private static List<WaitingTip> homeScene_tipActionQueue => My.HomeTips;
@@ -61,26 +61,45 @@ public sealed partial class UIManager
 
     public static void TryShowEffectInHome() => CumulativePaymentManager.Instance.ShowIconEffectInHome();
 
+    /// <summary>This is a moment for a panel that greets the player, and none of those that were asked for earlier waits.</summary>
+    internal static bool MayGreet => Instance is { IsReady: true } && IsQuiet && IsTimeFor(Waiting.Dated) && !IsPanelWaiting;
+
     private static bool IsIdle => !HasUI && !UI_TutorManager.Instance.IsTutoring();
 
     // A panel in the middle of a drag would take the item out of the player's hand.
     private static bool IsQuiet => IsIdle && !MasterObjectMover.IsDraggingObject();
 
+    private static bool IsPanelWaiting => homeScene_tipActionQueue.Exists(IsPanel) || currentScene_tipActionQueue.Exists(IsPanel);
+
+    // The last panel, lesson or text ended a moment ago.
+    private bool IsReady => Session.Clock.UnscaledTime >= readyAt && !Game.IsChangingScenes;
+
+    protected override void OnFrame()
+    {
+        if (!IsIdle || IsBusy || UIPanel_TomeTipDialog.IsShowing)
+            readyAt = Session.Clock.UnscaledTime + TipDelay;
+        else if (IsReady)
+            ShowWaiting();
+    }
+
+    private static bool IsPanel(WaitingTip tip) => tip.Kind >= Waiting.Undated;
+
     private static bool IsTimeFor(Waiting kind) => kind switch
     {
         Waiting.Notice => true,
+        _ when UIPanel_TomeTipDialog.IsShowing => false,
         // It would cover what a win has brought.
         Waiting.Text => Game.CurrentLevel is not { State: LevelStateID.Complete } && InputManager.IsHandFreeFor(InputManager.SecondsUntilTip),
         Waiting.Undated => InputManager.IsHandFree,
-        _ => InputManager.IsHandFree && NetworkHelper.isGetServerSuccess && !(kind == Waiting.Greeting && UI_TutorManager.Instance.IsRewardWaiting),
+        _ => InputManager.IsHandFree && NetworkHelper.isGetServerSuccess,
     };
 
     private static void ShowOrQueue(bool canChangeScene, Action? action, Waiting kind)
     {
-        if (action is null || kind == Waiting.Greeting && !AutoPanelManager.MayGreet)
+        if (action is null)
             return;
         // The panels keep their order.
-        if (IsQuiet && IsTimeFor(kind) && (kind < Waiting.Undated || !homeScene_tipActionQueue.Concat(currentScene_tipActionQueue).Any(static tip => tip.Kind >= Waiting.Undated)))
+        if (IsQuiet && IsTimeFor(kind) && (kind < Waiting.Undated || !IsPanelWaiting))
         {
             ShowUnasked(action);
             return;
@@ -88,18 +107,9 @@ public sealed partial class UIManager
         var queue = canChangeScene && Game.InAHomeArea ? homeScene_tipActionQueue : currentScene_tipActionQueue;
         if (!queue.Exists(tip => tip.Show == action))
             queue.Add(new WaitingTip(action, kind));
-        // No panel closes once the hand is free.
-        if (IsIdle)
-            Instance?.StartWaiting();
     }
 
-    private void StartWaiting()
-    {
-        if (waiting is null or { IsDone: true })
-            waiting = StartRoutine(RunWaitingTips());
-    }
-
-    private IEnumerator RunIdleSteps()
+    private static IEnumerator RunIdleSteps()
     {
         QuitBgBlur();
         Resources.FreeUnused();
@@ -113,48 +123,30 @@ public sealed partial class UIManager
         calls?.Invoke();
 
         yield return Wait.UnscaledSeconds(TipDelay);
-        StartWaiting();
+        ShowWaiting();
+        if (IsIdle && Game.InAHomeArea)
+            TryShowEffectInHome();
     }
 
-    // Ends with the first panel or lesson, whose own end starts it again.
-    private static IEnumerator RunWaitingTips()
+    // What opens a panel or a text holds up the others. One that must wait again joins the queue anew.
+    private static void ShowWaiting()
     {
-        bool hasShownEffect = false;
-        while (IsIdle && !Game.IsChangingScenes)
+        for (int left = homeScene_tipActionQueue.Count + currentScene_tipActionQueue.Count; left > 0 && IsQuiet; left--)
         {
-            if (!MasterObjectMover.IsDraggingObject())
-            {
-                if (Game.InAHomeArea && !RunTips(homeScene_tipActionQueue))
-                    yield break;
-                if (Game.InAHomeArea && !hasShownEffect)
-                    TryShowEffectInHome();
-                hasShownEffect = true;
-                if (!RunTips(currentScene_tipActionQueue) || currentScene_tipActionQueue.Count == 0 && (!Game.InAHomeArea || homeScene_tipActionQueue.Count == 0))
-                    yield break;
-            }
-            yield return null;
+            if (((Game.InAHomeArea ? TakeNext(homeScene_tipActionQueue) : null) ?? TakeNext(currentScene_tipActionQueue)) is not { } tip)
+                return;
+            ShowUnasked(tip.Show);
         }
     }
 
-    /// <summary>Runs those whose moment has come.</summary>
-    /// <returns>False when one of them opened a panel or began a lesson: the others wait.</returns>
-    private static bool RunTips(List<WaitingTip> tips)
+    private static WaitingTip? TakeNext(List<WaitingTip> tips)
     {
-        for (int i = 0; i < tips.Count;)
-        {
-            if (!IsQuiet)
-                return false;
-            var tip = tips[i];
-            if (!IsTimeFor(tip.Kind))
-            {
-                i++;
-                continue;
-            }
-            tips.RemoveAt(i);
-            if (tip.Kind != Waiting.Greeting || AutoPanelManager.MayGreet)
-                ShowUnasked(tip.Show);
-        }
-        return true;
+        int next = tips.FindIndex(static tip => IsTimeFor(tip.Kind));
+        if (next < 0)
+            return null;
+        var tip = tips[next];
+        tips.RemoveAt(next);
+        return tip;
     }
 
     internal sealed record WaitingTip(Action Show, Waiting Kind);

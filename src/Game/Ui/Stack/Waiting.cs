@@ -1,6 +1,6 @@
 namespace Zuvivi.Ui;
 
-/// <summary>What something that the player didn't ask for waits for, once no panel and no lesson is showing. From <see cref="Undated"/> on they open one after the other.</summary>
+/// <summary>What something that the player didn't ask for waits for, once no panel and no lesson is showing. All but notices come one after the other.</summary>
 public enum Waiting
 {
     /// <summary>It takes no input, and only lets a drag end.</summary>
@@ -14,7 +14,4 @@ public enum Waiting
 
     /// <summary>The board is left alone, and the date is beyond doubt.</summary>
     Dated,
-
-    /// <summary>As before; it is dropped once the player has begun to play, or when enough has opened at this arrival.</summary>
-    Greeting,
 }

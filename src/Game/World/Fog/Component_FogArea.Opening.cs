@@ -189,6 +189,8 @@ public sealed partial class Component_FogArea
     private void DestroyFogArea()
     {
         var place = Object.Position;
+        // The player wants to see the new land first.
+        InputManager.NotePlay();
         if (isLeafActivityFog)
         {
             FogMap.LeafActivityCurFogAreas.Remove(m_fogGroup);
@@ -205,7 +207,7 @@ public sealed partial class Component_FogArea
             NotifyNeighborsToCheckVisibility();
         if (m_fogGroup == FogGroupID.E && Game.InAHomeArea)
         {
-            CommonUISystem.RefreshDailyActivityPip(true);
+            CommonUISystem.RefreshDailyActivityPip();
             DailyTaskMgr.Instance.CheckLesson(skipSomeCondition: true);
         }
         TwinEventManager.Instance.UpdateState_OnUnfog(m_fogGroup, place);

@@ -7,7 +7,7 @@ public sealed partial class Level
     public const int GenerationScores = 2_000_000_000;
 
     private const int MostLeafPoints = 88_888_888;
-    private const float SoonSeconds = 0.5f, SecondsAtRisk = 10, SecondsOfRest = 1;
+    private const float SoonSeconds = 0.5f, SecondsAtRisk = 10, MostSecondsAtRisk = 25, SecondsOfRest = 1;
     private const int SecondsFromJumpToUpload = 2;
 
     private static readonly int[] GoogleAchievePoints = [1000, 3000, 5000, 10000, 20000, 50000, 100000, 200000, 500000, 1000000];
@@ -15,6 +15,7 @@ public sealed partial class Level
     internal float autoSaveElapsed;
     internal TimeStamp autoServerTime = new();
     private bool m_startedMusic;
+    private bool owesUpload;
     private double savedAt = Session.Clock.UnscaledTime;
 
     /// <summary>Where things brought home appear, in grid coordinates.</summary>
@@ -86,8 +87,12 @@ public sealed partial class Level
             // Reset the timer first: an exception must not make every frame an autosave.
             (autoSaveElapsed, savedAt) = (0, Session.Clock.UnscaledTime);
             AutoSave();
-            if (isUploadDue)
-                Upload();
+            owesUpload |= isUploadDue;
+        }
+        // After a crash the save must not be behind the copy.
+        else if (owesUpload && !QVSaveLoad.IsWriting && !ServerManager.UploadedThisFrame)
+        {
+            Upload();
         }
 
         switch (m_state)
@@ -266,9 +271,9 @@ public sealed partial class Level
 
     internal void SaveWithin(float seconds) => autoSaveElapsed = Math.Max(autoSaveElapsed, TolmiraAppConfig.AUTO_SAVE_INTERVAL - seconds);
 
-    // A crash takes back little of what the player did, and no drag is held up by a save.
-    private bool IsRestingAfterPlay => Session.Clock.UnscaledTime - savedAt > SecondsAtRisk
-        && !UnreadableSaves.HoldSaving && InputManager.HasPlayedSince(savedAt) && InputManager.IsHandFreeFor(SecondsOfRest);
+    // A crash takes back little of what the player did. A save waits for a rest, but not for long, and never comes in the middle of a drag.
+    private bool IsRestingAfterPlay => Session.Clock.UnscaledTime - savedAt is var seconds && seconds > SecondsAtRisk
+        && !UnreadableSaves.HoldSaving && InputManager.HasPlayedSince(savedAt) && InputManager.IsHandFreeFor(seconds > MostSecondsAtRisk ? 0 : SecondsOfRest);
 
     // Whether it is due now: a panel that opens or closes isn't held up by an upload.
     private bool PlanUpload()
@@ -279,11 +284,12 @@ public sealed partial class Level
         // The clock has jumped, which can begin a new day: this frame has enough to do.
         if (left < -1 || left > interval)
             autoServerTime.ResetTo(Math.Min(interval, SecondsFromJumpToUpload));
-        return left is 0 or -1 && !UIManager.IsBusy;
+        return left is 0 or -1 && !owesUpload && !UIManager.IsBusy;
     }
 
     private void Upload()
     {
+        owesUpload = false;
         autoServerTime.ResetTo(RemoteConfig.Instance.FirestoreSaveInterval);
         ServerManager.UploadCampAndZuvivis();
     }
@@ -293,7 +299,7 @@ public sealed partial class Level
         try
         {
             BuffImproveManager.Instance.UpdateSceneBuffTimeOut();
-            QVSaveLoad.AutoSaveLevel();
+            QVSaveLoad.AutoSaveLevel(isAwaited: false);
         }
         catch (Exception e)
         {

@@ -55,8 +55,7 @@ public class DatedPurchaseTests : DatedOfferTest
         Running.Click(Window().Find("Mute"));
         Restart();
         var offer = HalloweenPackManager.Instance;
-        offer.TryAutoShow();
-        Assert.That((UIManager.ContainesUI("UIPanel_HalloweenPackMain"), offer.GetHighestPayState()), Is.EqualTo((false, -1)));
+        Assert.That((offer.IsGreetingDue, offer.GetHighestPayState()), Is.EqualTo((false, -1)));
 
         UserDayAction.history_pay_level = 10.99f;
         offer.CheckHighestPayState();

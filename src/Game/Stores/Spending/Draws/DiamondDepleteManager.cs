@@ -81,7 +81,7 @@ public sealed partial class DiamondDepleteManager() : SpendingActivity<DiamondDe
             UIManager.Instance!.OpenUIPanel(tipPanelName);
     }
 
-    public string GetSavaData()
+    public override string GetSavaData()
     {
         if (SavedId.Length > 0)
             record.date = TimeUtils.ToServerUTCTime(SavedId);
@@ -89,7 +89,7 @@ public sealed partial class DiamondDepleteManager() : SpendingActivity<DiamondDe
     }
 
     /// <exception cref="JsonException">The text can't be read; the custom save keeps it aside.</exception>
-    public void ParseSaveData(string json)
+    public override void ParseSaveData(string json)
     {
         if (json.Length == 0)
             return;
@@ -126,7 +126,14 @@ public sealed partial class DiamondDepleteManager() : SpendingActivity<DiamondDe
         }
     }
 
-    protected override List<GiftReward> Unclaimed(DiamondDepleteCfgData config) => usedScore > 0 ? [.. config.scoreRewardList.Where(IsWaiting).SelectMany(card => card.reward)] : [];
+    protected override IEnumerable<(string Prize, GiftItem Gift)> Unclaimed(DiamondDepleteCfgData config) =>
+        usedScore > 0 ? config.scoreRewardList.Where(IsWaiting).SelectMany(static card => Named($"{card.score}", card.reward)) : [];
+
+    protected override void MarkClaimed(DiamondDepleteCfgData config)
+    {
+        foreach (var (index, card) in config.scoreRewardList.Index())
+            record.rewardsState[index] |= IsWaiting(card, index);
+    }
 
     // The free draw comes with the next period. Without that, a clock set to and fro over a period's end would bring it each time.
     protected override void ClearProgress() => record = new DiamondDepleteSaveData { isFirstFree = isOpen };

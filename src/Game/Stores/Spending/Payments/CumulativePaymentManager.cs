@@ -109,10 +109,10 @@ public sealed partial class CumulativePaymentManager() : SpendingActivity<Cumula
     public string CheckCountDown_Total() => TimeLeft();
 
     /// <returns>Empty before the first period.</returns>
-    public string GetSavaData() => SavedId.Length == 0 ? "" : string.Create(CultureInfo.InvariantCulture,
+    public override string GetSavaData() => SavedId.Length == 0 ? "" : string.Create(CultureInfo.InvariantCulture,
         $"{SavedId}|{TextOf(receivedBoxDatetime)}|{alreadyPaid}|{alreadyReceive}|{currentScore}|{string.Join('|', rewardsLineState)}|");
 
-    public void ParseSaveData(string json)
+    public override void ParseSaveData(string json)
     {
         if (json.Length == 0)
             return;
@@ -149,8 +149,15 @@ public sealed partial class CumulativePaymentManager() : SpendingActivity<Cumula
         }
     }
 
-    protected override List<GiftReward> Unclaimed(configData config) =>
-        [.. IsBoxWaiting ? config.boxReward : [], .. currentScore > 0 ? config.datalist.Where(IsWaiting).SelectMany(line => line.rewards) : []];
+    protected override IEnumerable<(string Prize, GiftItem Gift)> Unclaimed(configData config) =>
+        [.. IsBoxWaiting ? Named("box", config.boxReward) : [], .. currentScore > 0 ? config.datalist.Where(IsWaiting).SelectMany(static line => Named($"{line.score}", line.rewards)) : []];
+
+    protected override void MarkClaimed(configData config)
+    {
+        alreadyReceive |= IsBoxWaiting;
+        foreach (var (index, line) in config.datalist.Index())
+            rewardsLineState[index] |= IsWaiting(line, index);
+    }
 
     protected override void ClearProgress() => (alreadyPaid, alreadyReceive, currentScore, rewardsLineState) = (false, false, 0, new bool[configData.MostLines]);
 

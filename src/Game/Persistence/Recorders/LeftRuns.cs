@@ -1,0 +1,20 @@
+namespace Zuvivi.Persistence;
+
+/// <summary>Runs that a feature has left with their dates, such as the last pass. A wrong clock may have ended them, so they come back with their dates.</summary>
+internal static class LeftRuns
+{
+    private const int MostKept = 3;
+
+    /// <summary>Another run begins.</summary>
+    /// <returns>What was kept of it, if it has run before.</returns>
+    public static string? Change(string key, string left, string state, string begins)
+    {
+        var kept = MyEasySave.LoadJson<List<LeftRun>>(key, "Left runs");
+        string? resumed = kept.Find(run => run.Name == begins)?.State;
+        kept.RemoveAll(run => run.Name == begins || run.Name == left);
+        MyEasySave.Save(key, Json.Write(kept.Append(new LeftRun(left, state)).TakeLast(MostKept).ToList()));
+        return resumed;
+    }
+
+    private sealed record LeftRun(string Name, string State);
+}

@@ -1,0 +1,62 @@
+using System.Collections;
+using static Zuvivi.Tutorial.TutorStep;
+
+namespace Zuvivi.Tutorial;
+
+/// <summary>Lessons that begin in a way of their own.</summary>
+internal static class LessonStarts
+{
+    // Only camps saved with an earlier map have the nest on grey land.
+    private const string GreyNestTip = "Tip_GreyNest", Nest = "Guide_Elf_Treant_Nest_Tutorial";
+
+    private static UI_TutorManager Lessons => UI_TutorManager.Instance;
+
+    /// <param name="first">Runs right before the lesson.</param>
+    public static void TeachTasks(Action? first) => UIManager.ShowWhenHandIsFree(canChangeScene: false, () =>
+    {
+        if (Lessons.IsTutoring() || !Lessons.GetTutorState(Tip_DailyTask))
+            return;
+        DelayInvoke.DelayDo(() =>
+        {
+            // Another lesson or button may have come meanwhile, or the player has left; it is asked for again.
+            if (Lessons.IsTutoring() || !Lessons.GetTutorState(Tip_DailyTask) || !Game.InAHomeArea || !HudNews.MayCome)
+                return;
+            // After a won level the map opens at this very moment, and the lesson would close it.
+            if (UIManager.HasUI || UIManager.returnHomeCallBack is not null)
+            {
+                TeachTasks(first);
+                return;
+            }
+            first?.Invoke();
+            Lessons.RunTutorWithTutorStep(Tip_DailyTask);
+        }, 1);
+    });
+
+    public static IEnumerator WaitForPopUps()
+    {
+        if (Lessons.GetTutorState(Tip_AllAsleep) || !UI_TutorManager.IsAtHome)
+            yield break;
+        yield return Wait.Until(static () => !Lessons.GetTutorState(Tip_QuestGiver) && !Lessons.IsTutoring());
+    }
+
+    public static IEnumerator TeachShip()
+    {
+        yield return Wait.Seconds(1);
+        yield return Wait.Until(static () => !Game.InAHomeArea || Lessons.IsQuietMoment);
+        if (!Game.InAHomeArea)
+            yield break;
+        yield return Wait.Seconds(0.1f);
+        if (Game.DailyQuestManager is not { HasQuest: true })
+        {
+            Lessons.UpdateTutorState(Tip_QuestGiver, false);
+        }
+        else if (Lessons.IsQuietMoment)
+        {
+            UIManager.QuitBgBlur();
+            Lessons.RunTutorWithTutorStep(Tip_QuestGiver);
+        }
+    }
+
+    public static bool ShowTipOfGreyNest() => Lessons.IsNewPlayer && Lessons.GetTutorState(Tome_TapEggNests) && !TomeTip.EverViewed(GreyNestTip) && !UI_TutorManager.IsFogLifting
+        && DrawnObject.GetDefObject(Nest) is [{ Dead: true, InFog: false }, ..] && TomeTip.ShowDialog(GreyNestTip);
+}

@@ -1,0 +1,6 @@
+namespace Zuvivi.Ui;
+
+/// <summary>A panel that opens by itself: a row of <see cref="AutoPanelManager"/>.</summary>
+/// <param name="Key">Its name in the memory of what has opened. Rows with the same key share that memory.</param>
+/// <param name="IsDue">Whether there is something to show. It is asked again and again, and changes nothing.</param>
+internal sealed record Greeting(string Key, HowOften HowOften, GreetingTime Time, Func<bool> IsDue, Action Open);

@@ -1,0 +1,40 @@
+using System.Globalization;
+
+namespace Zuvivi.Publisher;
+
+/// <summary>
+/// The dates that a clock has shown lately. One that it has shown before brings no new day: the clock was set, and the day of before
+/// goes on. So several dates can be today.
+/// </summary>
+public sealed class ShownDates
+{
+    private const string Format = "yyyyMMdd";
+
+    // More would lock out whoever has lived with a wrong date for weeks.
+    private const int MostKept = 7;
+
+    public List<DateTime> Dates { get; set; } = [];
+
+    public List<DateTime> Today { get; set; } = [];
+
+    public static ShownDates Read(string text) => text.Split(';') is [var dates, var today] ? new() { Dates = ReadList(dates), Today = ReadList(today) } : new();
+
+    public string Write() => $"{WriteList(Dates)};{WriteList(Today)}";
+
+    public bool Knows(DateTime date) => Dates.Contains(date.Date);
+
+    public bool IsToday(DateTime date) => Today.Contains(date.Date);
+
+    public void Show(DateTime date)
+    {
+        if (!Knows(date))
+            (Today, Dates) = ([date.Date], [.. Dates.TakeLast(MostKept - 1), date.Date]);
+        else if (!IsToday(date))
+            Today.Add(date.Date);
+    }
+
+    private static string WriteList(List<DateTime> dates) => string.Join(' ', dates.Select(static date => date.ToString(Format, CultureInfo.InvariantCulture)));
+
+    private static List<DateTime> ReadList(string text) =>
+        [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static date => DateTime.TryParseExact(date, Format, CultureInfo.InvariantCulture, DateTimeStyles.None, out var read) ? read : default)];
+}
