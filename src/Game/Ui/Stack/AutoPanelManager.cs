@@ -146,7 +146,7 @@ public sealed partial class AutoPanelManager : SingletonClass<AutoPanelManager>
                 AutoShowToday(greeting.Key);
                 break;
             case HowOften.OnceAWeek:
-                MyEasySave.Save(LastTimeKey + greeting.Key, TimeUtils.UtcNow);
+                MyEasySave.Save(LastTimeKey + greeting.Key, Since.Now);
                 break;
             case HowOften.Once:
                 Preferences.SetInt(greeting.Key, 1);
