@@ -35,7 +35,7 @@ internal static class WeeklyActivityScenes
     public static void Complete() => WithChallenge(DayOfWeek.Friday, static () =>
     {
         Pass(Challenge.GetCurrentRewardList().Count);
-        Challenge.UpdateCheckIfFinished();
+        Challenge.OpenCompletePanel();
     });
 
     [Scene("friday")]

@@ -123,6 +123,20 @@ public sealed class CopyMessagesTests : CloudGameTest
     }
 
     [Test]
+    public void TheQuestionAboutAnotherGardenNeverComesIntoADrag()
+    {
+        using var game = Start("home");
+        game.Run("wait 2; close; wait 1");
+        game.Host.Hand.Press(new Vector2(640, 360));
+        game.Host.Frames(2);
+        ServerManager.ShowCloudTip();
+        game.Run("wait 5");
+        Assert.That(UIManager.HasUI, Is.False);
+        game.Host.Hand.Release();
+        game.Panel<Modal_CloudSaveFound>();
+    }
+
+    [Test]
     public void AFolderThatIsLinkedAgainAsksAboutWhatAnotherComputerPutThereMeanwhile()
     {
         using var game = Start("home");

@@ -85,19 +85,23 @@ internal static class LimitedGifts
     private static bool SignIn()
     {
         var newcomers = FreshmanRewardSystem.Instance;
-        var calendar = LoginRewardSystem.Instance;
-        calendar.BringUpToDate();
-        if (!newcomers.IsLoginRewardWaiting)
+        LoginRewardSystem.Instance.BringUpToDate();
+        if (!newcomers.IsFreshman)
+            return SignInForTheMonth();
+        if (newcomers.IsSignInToday)
             return false;
-        if (newcomers.IsFreshman)
-        {
-            newcomers.SignInNow();
-            return newcomers.IsSignInToday;
-        }
-        bool isNew = !calendar.IsTodayCollectedNormal;
-        calendar.GiveReward(isDoubleADBtn: false);
-        calendar.SetCurrentRewardIndexCollected(isDoubleRewardCollected: false);
-        return isNew && calendar.IsTodayCollectedNormal;
+        newcomers.SignInNow();
+        return newcomers.IsSignInToday;
+    }
+
+    private static bool SignInForTheMonth()
+    {
+        var month = LoginRewardSystem_New.Instance;
+        month.RefreshLoginRewardData();
+        int days = month.totalSignDays;
+        if (!month.IsTodayCollectedNormal())
+            month.SetCurrentRewardIndexCollected(month.currentRewardIndex);
+        return month.totalSignDays > days;
     }
 
     private static bool TakeTaskPrize()

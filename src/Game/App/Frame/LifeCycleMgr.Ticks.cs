@@ -16,7 +16,6 @@ public sealed partial class LifeCycleMgr
         () => RewardCollectionManager.Instance.CheckIfNeedSendPanel(),
         () => Shop_2_Mgr.Instance.OnUpdatePer1s(),
         () => MergeChallengeManager.Instance.UpdateCheckEventState(),
-        () => MergeChallengeManager.Instance.UpdateCheckIfFinished(),
         () => TimeChestManager.OnUpdatePer1s(),
         () => BattlePassActivity.Instance.OnUpdatePer1s(),
         () => SeasonPuzzleMgr.Instance.OnUpdatePer1s(),

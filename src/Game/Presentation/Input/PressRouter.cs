@@ -48,40 +48,49 @@ public sealed class PressRouter : SingletonClass<PressRouter>
         bool isSecond = last is { IsDrag: false, FirstClick: null } && now - last.At < SecondsOfDoubleClick && !InputManager.IsFar(last.From, from);
         var press = Press = new Press { Button = button, From = from, At = now, FirstClick = isSecond ? last : null };
         Look(press);
-        var (cover, hit) = (Cover, Touches.HitAt(from));
+        press.Owner = FindOwner(press);
+    }
+
+    private static PressOwner FindOwner(Press press)
+    {
+        var (cover, hit) = (Cover, Touches.HitAt(press.From));
         bool isOnCover = hit is not null && cover?.IsPartOfCover(hit) == true;
         if ((isOnCover || hit is null) && GivesWay(cover, press))
         {
             Look(press);
-            press.Owner = OwnerBelow(press);
+            return OwnerBelow(press);
         }
-        else if (isOnCover || press.FirstClick is { Owner: PressOwner.Text })
-            press.Owner = PressOwner.Text;
-        else if (UIManager.IsBusy)
-            press.Owner = PressOwner.Interface;
-        else if (press.FirstClick is { } first && first.Window != press.Window)
-        {
-            press.Owner = PressOwner.Interface;
-            Touches.IgnorePresses(0);
-        }
-        else
-        {
-            press.Owner = OwnerBelow(press);
-        }
+        if (isOnCover)
+            return PressOwner.Text;
+        if (UIManager.IsBusy)
+            return PressOwner.Interface;
+        if (press.FirstClick is not { } first || first.Owner != PressOwner.Text && first.Window == press.Window)
+            return OwnerBelow(press);
+        // What lies here now has only come with the first half of the double click.
+        Touches.IgnorePresses(0);
+        return PressOwner.Text;
     }
 
     // A text or a sign in the garden takes clicks. A drag that begins there is for what lies below.
     private static void BeginDrag(Press press)
     {
-        bool isOnSign = press.Owner == PressOwner.Interface && press.Control is { } control && Board.Instance is { } board && control.IsWithin(board.Object)
-            && press.DraggedItem?.IsInADraggableState() == true;
         // If the view has moved by itself, the drag no longer leads where it was meant to.
-        if (!isOnSign && press.Owner != PressOwner.Text || press.Item is { } item && ItemAt(press.From) != item || !isOnSign && Cover is { } cover && !GivesWay(cover, press))
+        if (press.Item is { } item && ItemAt(press.From) != item)
+            return;
+        bool goesBelow = press.Owner switch
+        {
+            PressOwner.Text => Cover is not { } cover || GivesWay(cover, press),
+            PressOwner.Interface => IsSign(press.Control) && press.DraggedItem?.IsInADraggableState() == true,
+            _ => false,
+        };
+        if (!goesBelow)
             return;
         Touches.LetGo();
         press.Control = null;
         press.Owner = OwnerBelow(press);
     }
+
+    private static bool IsSign(SceneObject? control) => control is not null && Board.Instance is { } board && control.IsWithin(board.Object);
 
     private static bool GivesWay(IPressCover? cover, Press press)
     {

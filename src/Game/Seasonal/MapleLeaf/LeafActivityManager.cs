@@ -7,6 +7,7 @@ public sealed partial class LeafActivityManager : SingletonClass<LeafActivityMan
 {
     public const string TargetObjectType = "MapleObj_Root", Chest5LvType = "MapleChest_5";
     public const string CUR_ACTIVITY_TYPE = "CurActType", LAST_ACTIVITY_TYPE = "LstActType", IntroductionKey = "MUP_B";
+    private const string EndOwedKey = "MapleEnd_Owed";
     public const int zuviviPowerLimit = 20;
 
     private const long LongestCountdown = 88_888_888;
@@ -101,11 +102,13 @@ public sealed partial class LeafActivityManager : SingletonClass<LeafActivityMan
     /// <summary>No area of the season land is left. In a level there never is one, so ask at home.</summary>
     public bool IsFinishAllFogMap() => FogMap.GetLeafActivityCurFirstFogGroupID() == FogGroupID.NONE;
 
-    /// <summary>Opens a panel as soon as no other panel and no lesson shows.</summary>
-    internal void OpenWhenIdle([Names(ContentKind.Panel)] string panel)
+    /// <summary>The player hasn't seen yet that the last season is over.</summary>
+    internal bool IsEndDue => !ArePanelsSilenced && MyEasySave.Load(EndOwedKey, false);
+
+    internal void ShowEnd()
     {
-        if (!ArePanelsSilenced)
-            UIManager.ShowWhenHandIsFree(false, () => UIManager.Instance?.OpenUIPanel(panel));
+        MyEasySave.Save(EndOwedKey, false);
+        UIManager.Instance?.OpenUIPanel(UIPanel_MapleLeaf_EventEnd.Template);
     }
 
     internal void CountDown(float seconds)
@@ -166,7 +169,6 @@ public sealed partial class LeafActivityManager : SingletonClass<LeafActivityMan
         UpdateCurActivityType(curType);
         // Also when one season follows another directly, as it does for all who aren't playing at midnight.
         Preferences.SetInt(IntroductionKey, 0);
-        if (curType == LeafActivityType.NONE)
-            OpenWhenIdle(UIPanel_MapleLeaf_EventEnd.Template);
+        MyEasySave.Save(EndOwedKey, curType == LeafActivityType.NONE);
     }
 }

@@ -100,21 +100,14 @@ public sealed partial class MergeChallengeManager
         QVAnalyticsHelper.MergeChallenge_BuyBattlePass(fromCompletePanel, currentEventID);
     }
 
-    /// <summary>Offers the pass once, when every phase is passed without it.</summary>
-    public void UpdateCheckIfFinished()
-    {
-        if (SaveData.hasPopupFinishedPanel || hasBuyVip || !IsFinishedAllPhase() || !Billing.MayOffer(TrySetPackDef()))
-            return;
-        SaveData.hasPopupFinishedPanel = true;
-        UIManager.ShowWhenHandIsFree(canChangeScene: true, OpenCompletePanel);
-        QVAnalyticsHelper.MergeChallenge_ShowCompletePanel(currentEventID);
-    }
+    /// <summary>The pass is offered once, when every phase is passed without it.</summary>
+    public bool IsCompletePanelDue => IsPlayable && !SaveData.hasPopupFinishedPanel && !hasBuyVip && IsFinishedAllPhase() && Billing.MayOffer(TrySetPackDef());
 
     public void OpenCompletePanel()
     {
-        // The pass may have been bought, or the window may have ended, while the panel waited in the queue.
-        if (!hasBuyVip && IsFinishedAllPhase() && IsPlayable)
-            UIManager.Instance?.OpenUIPanel(UIPanel_MergeChallenge_Complete.Panel, hideOpenUI: false);
+        SaveData.hasPopupFinishedPanel = true;
+        UIManager.Instance?.OpenUIPanel(UIPanel_MergeChallenge_Complete.Panel, hideOpenUI: false);
+        QVAnalyticsHelper.MergeChallenge_ShowCompletePanel(currentEventID);
     }
 
     private bool[] Claims(bool isVip) => isVip ? SaveData.receiveState_VIP : SaveData.receiveState_Normal;

@@ -52,9 +52,10 @@ public sealed class DailyPass
 
     public static SaveData_DailyPass? GetSaveDataObject() => Instance is { DaysLeftToCollect: > 0 } pass ? pass.record : null;
 
-    public static void InitFromSaveData(SaveData_DailyPass record)
+    /// <param name="record">None ends the pass of a garden that was replaced.</param>
+    public static void InitFromSaveData(SaveData_DailyPass? record)
     {
-        Instance = new DailyPass(record);
+        Instance = record is null ? null : new DailyPass(record);
         BringUpToDate();
         if (!IsDailyPassActive())
             Instance = null;

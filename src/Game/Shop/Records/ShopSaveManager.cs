@@ -121,8 +121,7 @@ public static partial class ShopSaveManager
         My.Notes = record.AllKindSaveData;
         Component_TimedShopMenu.SetLastTimeShopRefreshTime(record.lastTimeShopRefreshTime);
         My.ChestShopRefresh = record.lastChestShopRefreshTime;
-        if (record.m_dailyPass is { } pass)
-            DailyPass.InitFromSaveData(pass);
+        DailyPass.InitFromSaveData(record.m_dailyPass);
     }
 
     private static void AddOnce(List<string> list, string id)

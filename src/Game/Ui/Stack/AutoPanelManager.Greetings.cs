@@ -12,12 +12,14 @@ public sealed partial class AutoPanelManager
 
     private static readonly Greeting[] greetings =
     [
+        new("NewMap", WhenDue, Anytime, static () => Game.owesNewMapMessage, LevelManager.TellOfNewMap),
         new(LoginKey, OnceARun, Arrival, static () => CommonUISystem.IsLoginRewardDue, CommonUISystem.OpenLoginReward),
         new(LoginKey, OnceARun, Anytime, static () => CommonUISystem.IsFirstSignInDue, CommonUISystem.OpenLoginReward),
         new(TimeChestBox_AutoShowKey, OnceADay, Anytime, static () => IsOnOffer(Instance.timeChest), static () => TimeChestManager.TimeChestOpen(Instance.timeChest!)),
         new("ChoiceChest", WhenDue, Anytime, static () => IsOnOffer(Instance.choiceChest), OpenChoiceChest),
         new(WeeklyBp_AutoShowKey, OnceADay, Anytime, static () => totalMergeCounts_WeekBP >= MergesForShip && Game.DailyQuestManager is { HasQuest: true }, OpenShip),
         new("StarFund", WhenDue, Arrival, static () => StarFundManager.Instance.ShouldAutoPop(), static () => StarFundManager.Instance.AutoPop()),
+        new("SeasonEnd", WhenDue, Anytime, static () => LeafActivityManager.Instance.IsEndDue, static () => LeafActivityManager.Instance.ShowEnd()),
         new(LeafActivityManager.IntroductionKey, Once, Arrival, static () => UI_MapleLeaf_Btn.IsIntroductionDue, UI_MapleLeaf_Btn.Introduce),
         new(DiamondStoreKey, Once, Arrival, static () => PackManager.IsStoreDue(ActivityDiamondStore), static () => PackManager.AutoShowGiftCenter(ActivityDiamondStore)),
         new(FreeChoiceKey, Once, Arrival, static () => PackManager.IsStoreDue(FreeChoiceStore), static () => PackManager.AutoShowGiftCenter(FreeChoiceStore)),
@@ -30,6 +32,7 @@ public sealed partial class AutoPanelManager
         new(MonthlyCard_AutoShowKey, TwiceADay, Arrival, static () => !Instance.AreCardsSilenced && PaymentCardListMgr.Instance.IsGreetingDue, static () => PaymentCardListMgr.Instance.OpenPanel()),
         new(BattlePass_AutoShowKey, OnceADay, Start, static () => BattlePassActivity.Instance.IsGreetingDue, CommonUISystem.OpenBattlePass),
         new("ShowShop", WhenDue, Anytime, static () => FreshmanRewardSystem.Instance.IsShowShopDue, static () => FreshmanRewardSystem.Instance.OpenShowShop()),
+        new("MergeChallengeComplete", WhenDue, Anytime, static () => MergeChallengeManager.Instance.IsCompletePanelDue, static () => MergeChallengeManager.Instance.OpenCompletePanel()),
         new("EventEndPack", WhenDue, Anytime, static () => KXEventManager.GetEndPackEventName().Length > 0, KXEventManager.OpenEndPack),
         new("EventDoubleReward", WhenDue, Anytime, static () => KXEventManager.GetDoubleRewardEventName().Length > 0, KXEventManager.OpenDoubleReward),
     ];

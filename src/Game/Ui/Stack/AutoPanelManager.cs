@@ -81,11 +81,6 @@ public sealed partial class AutoPanelManager : SingletonClass<AutoPanelManager>
     {
         arrivedAt = Session.Clock.UnscaledTime;
         past.Clear();
-        if (Game.owesNewMapMessage)
-        {
-            Game.owesNewMapMessage = false;
-            UIManager.ShowWhenHandIsFree(canChangeScene: false, LevelManager.TellOfNewMap);
-        }
         NetworkHelper.TryExecuteWithServerTime(null, null);
     }
 
