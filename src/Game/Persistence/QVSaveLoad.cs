@@ -37,7 +37,7 @@ public static partial class QVSaveLoad
     /// <param name="isAwaited">False for what nothing depends on: it is written while the game goes on.</param>
     public static void Save(Records records, bool isAwaited = true)
     {
-        if (records.FirstOrDefault(static entry => entry.Value is not ClearedFile && !IsKnownFileId(entry.Key)).Key is { } unknown)
+        if (records.FirstOrDefault(static entry => entry.Value is not (ClearedFile or SaveData_Level or SaveData_LevelStats) && !IsKnownFileId(entry.Key)).Key is { } unknown)
             Session.Log.Error($"The kind of the record {unknown} isn't listed, so it can't go to another computer.");
         if (TryHoldBack(records))
             return;

@@ -5,7 +5,8 @@ namespace Zuvivi.Tests.App;
 /// <summary>What setting the computer's clock brings: nothing for free, and no long wait.</summary>
 public sealed class ClockTests : RewardGameTest
 {
-    private const int Rounds = 2;
+    // dotnet test --project tests/Game.Tests --filter "Name~AWrongClock" --test-parameter rounds=10
+    private static int Rounds => TestContext.Parameters.Get("rounds", 2);
 
     private static readonly TimeSpan almostADay = TimeSpan.FromHours(23.9);
 
