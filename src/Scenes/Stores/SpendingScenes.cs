@@ -72,7 +72,7 @@ internal static class SpendingScenes
         Preferences.SetInt("uq_key_FreeChoiceStore", 1);
         OpenOnEveryWeekend();
         var store = FreeChoiceStoreMgr.Instance;
-        store.CheckActivityIsOpen();
+        store.BringUpToDate();
         if (store.GetSelectItems(1).Count == 0)
         {
             store.TryAddOrRemoveSelectItems(1, "Mystery_Egg_3", 2);
