@@ -31,6 +31,24 @@ public sealed class TipTests : SavedGameTest
     }
 
     [Test]
+    public void NoTextStopsFogThatLifts()
+    {
+        using var game = StartWithTips();
+        game.Run("place Zuvivi_Grass_3_Root; wait 20; close");
+        game.Until(static () => !UIPanel_TomeTipDialog.IsShowing && !UIManager.HasUI);
+        Board.Instance!.m_fogMap!.FogAreas[FogGroupID.A0]!.Tapped();
+        game.Host.Frames(2);
+        bool hasCome = false;
+        UIManager.ShowTip(() => hasCome = true);
+        while (UI_TutorManager.IsFogLifting)
+        {
+            Assert.That(hasCome, Is.False);
+            game.Host.Frames();
+        }
+        game.Until(() => hasCome);
+    }
+
+    [Test]
     public void TextsAndPanelsThatWaitComeOneAfterTheOther()
     {
         using var game = StartWithTips();

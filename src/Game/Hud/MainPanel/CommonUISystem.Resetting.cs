@@ -187,10 +187,10 @@ public sealed partial class CommonUISystem
         AutoPanelManager.Instance.AutoShow_GetInHome();
     }
 
-    // Whoever has grabbed something at once keeps it.
+    // Whoever plays at once plays on.
     private static void ShowLevelMap(Action open)
     {
-        if (InputManager.MainActionDown)
+        if (!InputManager.IsHandFreeFor(InputManager.SecondsUntilTip))
         {
             DelayInvoke.DelayDo(() => ShowLevelMap(open), 0.1f);
             return;

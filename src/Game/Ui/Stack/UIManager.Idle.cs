@@ -87,7 +87,8 @@ public sealed partial class UIManager
     private static bool IsTimeFor(Waiting kind) => kind switch
     {
         Waiting.Notice => true,
-        _ when UIPanel_TomeTipDialog.IsShowing => false,
+        // A text or window stops what happens on the land, and fog would stay half open.
+        _ when UIPanel_TomeTipDialog.IsShowing || UI_TutorManager.IsFogLifting => false,
         // It would cover what a win has brought.
         Waiting.Text => Game.CurrentLevel is not { State: LevelStateID.Complete } && InputManager.IsHandFreeFor(InputManager.SecondsUntilTip),
         Waiting.Undated => InputManager.IsHandFree,
