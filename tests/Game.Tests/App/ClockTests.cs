@@ -141,6 +141,22 @@ public sealed class ClockTests : RewardGameTest
         Assert.That(TimedFeatures.PeriodsLeft()[0].TotalDays, Is.EqualTo(3).Within(0.01));
     }
 
+    [Test]
+    public void AWaitThatWasOverStaysOverWhileTheDateIsInDoubt()
+    {
+        game.Run("chest Victory_Chest_T1; chest Victory_Chest_T1");
+        VictoryChestManager.StartUnlocking(0);
+        StartAgain(TimeSpan.FromDays(1), isConfirmed: true);
+        var second = VictoryChestManager.chestsInventory[1];
+        second.StartUnlocking();
+        second.m_timeUnlockStarted += TimeSpan.FromSeconds(30) - second.TimeToUnlockFromDefinition();
+        StartAgain(TimeSpan.FromHours(-1), isConfirmed: false);
+        game.Run("wait 40");
+        Assert.That(VictoryChestManager.chestsInventory.Select(static slot => slot.GetState()), Is.EqualTo(new[] { VictoryChestState.Ready, VictoryChestState.Unlocking, VictoryChestState.Empty }));
+        game.Host.Clock.ShiftWallClock(TimeSpan.FromHours(1));
+        game.Until(static () => VictoryChestManager.chestsInventory[1].IsReady());
+    }
+
     private void StartAgain(TimeSpan later, bool isConfirmed)
     {
         game = game.Restart(later);

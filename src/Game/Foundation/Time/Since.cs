@@ -24,7 +24,8 @@ public static class Since
     /// <param name="start">From <see cref="Now"/>. One that lies ahead was saved on a wrong date, by an older version.</param>
     public static TimeSpan Elapsed(DateTime start) => Now - start is var elapsed && elapsed < -TimeSpan.FromDays(1) ? longAgo : elapsed;
 
-    public static bool HasPassed(DateTime start, TimeSpan wait) => !IsInDoubt && Elapsed(start) >= wait;
+    /// <summary>Whether a wait is over. What was over before the date came into doubt stays so.</summary>
+    public static bool HasPassed(DateTime start, TimeSpan wait) => ClockRecorder.Instance.Doubted is { } doubted && Elapsed(start) - doubted >= wait;
 
     /// <summary>What is left of a wait whose end was saved. Never more than the wait itself.</summary>
     public static TimeSpan Left(DateTime end, TimeSpan wait) => end - DateTime.MinValue < wait ? TimeSpan.Zero : wait - Elapsed(end - wait);

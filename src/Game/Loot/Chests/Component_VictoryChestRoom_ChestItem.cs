@@ -17,7 +17,7 @@ public sealed class Component_VictoryChestRoom_ChestItem : Component
 
     private VictoryChestVO Slot => VictoryChestManager.chestsInventory[chestIndex];
 
-    private static bool CanShowAd => AdManager.CanShowAD_Normal(AdManager.ADTag.Default);
+    private static bool CanShowAd => !Since.IsInDoubt && AdManager.CanShowAD_Normal(AdManager.ADTag.Default);
 
     public void SetChest()
     {

@@ -30,6 +30,9 @@ public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRigh
     /// <summary>The time by which waits go. It never runs back; while the date is in doubt, only what is played of it passes.</summary>
     public DateTime Time => Followed.Time ?? TimeUtils.UtcNow;
 
+    /// <summary>How much of that time has passed since the date was last confirmed; null if it never was.</summary>
+    public TimeSpan? Doubted => Followed.Time is null ? null : seen.Doubted;
+
     /// <summary>Whether a date belongs to this day of the garden. After the clock was turned, several do.</summary>
     public bool IsToday(DateTime date) => Followed.Dates.IsToday(date);
 
@@ -42,9 +45,10 @@ public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRigh
         followedAt = Session.Clock.RealTime;
         if (Since.IsInDoubt)
         {
-            (seen.Time, seen.Latest) = (seen.Time + played, seen.Latest + played);
+            (seen.Time, seen.Latest, seen.Doubted) = (seen.Time + played, seen.Latest + played, seen.Doubted + played);
             return;
         }
+        seen.Doubted = TimeSpan.Zero;
         var now = TimeUtils.UtcNow;
         var passed = now - seen.Latest;
         if (passed <= TimeSpan.Zero && passed > -day)
@@ -74,6 +78,8 @@ public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRigh
         public DateTime Latest { get; set; }
 
         public DateTime? Time { get; set; }
+
+        public TimeSpan Doubted { get; set; }
 
         public ShownDates Dates { get; set; } = new();
     }

@@ -26,7 +26,7 @@ public sealed class LeafTreeKeeper : Singleton<LeafTreeKeeper>, ISceneObjectInpu
         var now = LeafActivityManager.Now;
         foreach (int hour in windowStarts)
             if (now.Date.AddHours(hour) is var start && start < now && now < start.AddHours(WindowHours))
-                return Since.HasPassed(lastClaim, now - start);
+                return !Since.IsInDoubt && Since.HasPassed(lastClaim, now - start);
         return false;
     }
 
