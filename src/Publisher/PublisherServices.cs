@@ -72,6 +72,9 @@ public sealed class PublisherServices : IPublisherServices, IDisposable
     /// <summary>The services' time.</summary>
     public DateTime UtcNow => clock.Now;
 
+    /// <summary>False from the moment on at which the computer's date is in doubt.</summary>
+    public bool IsDateConfirmed => clock.IsTrusted;
+
     /// <summary>How far that runs ahead of the computer's clock, since this was set back by less than a day.</summary>
     public TimeSpan Lead => clock.Lead;
 

@@ -157,6 +157,20 @@ public sealed class ClockTests : RewardGameTest
         game.Until(static () => VictoryChestManager.chestsInventory[1].IsReady());
     }
 
+    [Test]
+    public void ADateThatIsDeniedDuringPlayHoldsAllAtOnce()
+    {
+        game.Host.Clock.ShiftWallClock(TimeSpan.FromDays(-2));
+        game.Panel<Component_ModalDialog2ButtonPlain>().RedButtonPressed();
+        Assert.That(Pays(), Is.False);
+        game.Run("wait 20");
+        Assert.That(Pays(), Is.False);
+        game.Host.Clock.ShiftWallClock(TimeSpan.FromDays(2));
+        game.Until(Pays);
+
+        static bool Pays() => PaymentCardListMgr.Instance.CanShowPip(PaymentCardListMgr.PaymentCardType.GemMonthly);
+    }
+
     private void StartAgain(TimeSpan later, bool isConfirmed)
     {
         game = game.Restart(later);

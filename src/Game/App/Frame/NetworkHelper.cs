@@ -29,7 +29,7 @@ public sealed class NetworkHelper : SingletonClass<NetworkHelper>
     }
 
     /// <summary>True while the server's time is known; features with timed rules pause while it isn't.</summary>
-    public static bool isGetServerSuccess => Instance.isKnown;
+    public static bool isGetServerSuccess => Instance.isKnown && NorvikSdk.Own?.IsDateConfirmed != false;
 
     /// <summary>The server has answered at least once in this run.</summary>
     public static bool OnceConnectSuccess => Instance.getServerSuccessThisLogin;
@@ -89,6 +89,8 @@ public sealed class NetworkHelper : SingletonClass<NetworkHelper>
 
     public void OnUpdatePer3s()
     {
+        // After a doubt the time of before doesn't count.
+        isKnown = isGetServerSuccess;
         if (unconnectionCount > 0 || !isKnown)
             TryExecuteWithServerTime();
     }
