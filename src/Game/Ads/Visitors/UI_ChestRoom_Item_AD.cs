@@ -72,7 +72,7 @@ public sealed class UI_ChestRoom_Item_AD : UIBase
         ShowChest("");
         SetSlider(0);
         ShowParts(progress: true, wait: false, tomorrow: false);
-        SetButton("Script/Rewarded_Ask_Confirm_Button", false);
+        SetButton("Services/Date/Awaited", false);
     }
 
     public void SetSlider(int watchTimes)
