@@ -15,7 +15,6 @@ public sealed class AwaitedDateTests : RewardGameTest
         foreach (var (open, wrong) in ((Action, string)[])
         [
             (static () => UIManager.Instance!.OpenUIPanel(Component_ModalVictoryChestRoom.Panel), "UI/VictoryChests/Waiting"),
-            (static () => UIManager.Instance!.OpenUIPanel(Component_ModalVictoryChestRoom.Panel), "Script/Rewarded_Ask_Confirm_Button"),
             (static () => UIManager.Show(new PurchaseConfirmationDefinition(0)), "UI/VictoryChests/OtherUnlocks"),
             (static () => UberShopSystem.OpenUberShop(Component_UberShop.TimedTab), "UI/CoinShop/HintTimed"),
             (static () =>

@@ -34,7 +34,7 @@ public sealed partial class LeafActivityManager : SingletonClass<LeafActivityMan
 
     /// <summary>The season whose buildings give leaves. A building may be finished before the date is confirmed, and gives them all the same.</summary>
     public LeafActivityType SeasonForBuildings =>
-        CurActivityType != LeafActivityType.NONE ? CurActivityType : CheckActivityOpened() ? GetCurrentSeasonType().type : LeafActivityType.NONE;
+        CurActivityType != LeafActivityType.NONE ? CurActivityType : CheckActivityOpened() ? GetCurActivityTimeData?.type ?? LeafActivityType.NONE : LeafActivityType.NONE;
 
     public static LeafActivityType GetCurActivityType() => ReadSeason(CUR_ACTIVITY_TYPE);
 
