@@ -131,6 +131,9 @@ internal sealed class CopyFolder : IServiceFeature
         {
             if (isForDialog)
                 told = problem;
+            // A stick may be back at any moment.
+            if (problem is CopyFile.Gone or CopyFile.Unwritable)
+                writer.WriteSoon();
             outbox.Send("writeCopy", "onCopyWritten", $"{version}|{problem}");
         }
     }

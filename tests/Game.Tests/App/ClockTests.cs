@@ -116,6 +116,17 @@ public sealed class ClockTests : RewardGameTest
     }
 
     [Test]
+    public void ACardOfAnOlderVersionKeepsItsDaysWhenItIsFirstReadOnAWrongDate([Values(12, 40, -60)] int daysAhead)
+    {
+        var cards = PaymentCardListMgr.Instance;
+        cards.SetLastBuyDate(PaymentCardListMgr.PaymentCardType.GemMonthly, TimeUtils.UtcNow.AddDays(-15));
+        var end = TimeUtils.UtcNow.Date.AddDays(15);
+        ServerDate.Tell(TimeUtils.UtcNow.AddDays(daysAhead));
+        ServerDate.Tell(TimeUtils.UtcNow.AddDays(-daysAhead));
+        Assert.That(cards.GetTimeLeft(PaymentCardListMgr.PaymentCardType.GemMonthly), Is.EqualTo(end - TimeUtils.UtcNow).Within(TimeSpan.FromMinutes(1)));
+    }
+
+    [Test]
     public void ADoubtfulDateHoldsAllUntilTheClockIsSetRight()
     {
         TimedFeatures.TakeAll();

@@ -65,9 +65,9 @@ public sealed class Period
             Spent = IsInDays ? now.TimeOfDay : TimeSpan.Zero;
             return;
         }
-        var left = end > now ? end - now : TimeSpan.Zero;
         if (Length <= TimeSpan.Zero)
-            Length = left;
-        Spent = left < Length ? Length - left : TimeSpan.Zero;
+            Length = end > now ? end - now : TimeSpan.Zero;
+        // This date may be the wrong one.
+        Away = Length - (end - now);
     }
 }
