@@ -151,6 +151,7 @@ public sealed partial class SeasonLandTests : SavedGameTest
         game.Run("wait 5");
         Assert.That((Button.Active, UIManager.HasUI, new HudIcon("Icon_DailyTask", HudRow.Events, static () => { }).Show(true)), Is.EqualTo((false, false, (HudIcon?)null)));
         Assert.That((LeafActivityManager.GetCurActivityType(), opened), Is.EqualTo((LeafActivityType.Autumn, new List<string> { "tip" })));
+        Assert.That((Activity.GetCurrentSeasonType().type, MergeChallengeManager.Instance.seasonActivityType), Is.EqualTo((LeafActivityType.Autumn, "Autumn")));
 
         game = game.Restart(TimeSpan.FromDays(60));
         game.Until(() => Button.Active);

@@ -70,8 +70,8 @@ public sealed class UI_ChestRoom_Item_AD : UIBase
     public void FobidUI()
     {
         ShowChest("");
-        SetSlider(0);
-        ShowParts(progress: true, wait: false, tomorrow: false);
+        countDown.Stop(LocalizedText.Get("Services/Date/Awaited"));
+        ShowParts(progress: false, wait: true, tomorrow: false);
         SetButton("Script/Rewarded_Ask_Confirm_Button", false);
     }
 

@@ -34,7 +34,7 @@ public sealed partial class LeafActivityManager : SingletonClass<LeafActivityMan
 
     /// <summary>The season whose buildings give leaves. A building may be finished before the date is confirmed, and gives them all the same.</summary>
     public LeafActivityType SeasonForBuildings =>
-        CurActivityType != LeafActivityType.NONE ? CurActivityType : CheckActivityOpened() ? GetCurrentSeasonType().type : LeafActivityType.NONE;
+        CurActivityType != LeafActivityType.NONE ? CurActivityType : CheckActivityOpened() ? GetCurActivityTimeData?.type ?? LeafActivityType.NONE : LeafActivityType.NONE;
 
     public static LeafActivityType GetCurActivityType() => ReadSeason(CUR_ACTIVITY_TYPE);
 
@@ -88,8 +88,13 @@ public sealed partial class LeafActivityManager : SingletonClass<LeafActivityMan
 
     public string CurActivityTypeString() => "Maple_" + CurActivityType;
 
-    /// <summary>The current window, whether or not the activity is open; its season is NONE when there is none.</summary>
-    public ActivityTimeData GetCurrentSeasonType() => timeConfig?.Find(NowSecond) ?? new ActivityTimeData();
+    /// <summary>
+    /// The current window, whether or not the activity is open; its season is NONE when there is none. While the date is in doubt, the
+    /// last confirmed season goes on.
+    /// </summary>
+    public ActivityTimeData GetCurrentSeasonType() => (Since.IsInDoubt && GetCurActivityType() is > LeafActivityType.NONE and var season
+        ? timeConfig?.dataList.Find(window => window?.type == season)
+        : timeConfig?.Find(NowSecond)) ?? new ActivityTimeData();
 
     public long ActivityTimeLeftSecond() => GetCurActivityTimeData is { } window ? window.EndSecTime - NowSecond : 0;
 

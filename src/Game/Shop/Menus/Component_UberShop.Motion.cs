@@ -69,6 +69,7 @@ public sealed partial class Component_UberShop
     {
         if (!showTimedShopTip)
             return;
+        timedShopCountdownText.Object.Parent!.SetActive(!Since.IsInDoubt);
         var remain = Component_TimedShopMenu.GetRefreshTimeRemain();
         if ((int)remain.TotalSeconds != shownSeconds)
             (shownSeconds, timedShopCountdownText.Text) = ((int)remain.TotalSeconds, UIUtil.GetFormatTime(remain).SpaceUnits());

@@ -32,6 +32,7 @@ public sealed class FriendInfo : Component
     [Authored] private SceneObject btn_AcceptGift { get; set; } = null!;
     [Authored] private SceneObject btn_SendGift { get; set; } = null!;
     [Authored] private SceneObject btn_Sended { get; set; } = null!;
+    [Authored] private SceneObject sentTick { get; set; } = null!;
     [Authored] private SceneObject btn_ConfirmInvite { get; set; } = null!;
     [Authored] private SceneObject btn_RefuseInvite { get; set; } = null!;
     [Authored] private SceneObject btn_SendInvite { get; set; } = null!;
@@ -76,6 +77,7 @@ public sealed class FriendInfo : Component
         btn_AcceptGift.SetActive(mType == eFriend && Social.MsgGiftList.Contains(mData.UID));
         btn_SendGift.SetActive(mType == eFriend && !wasSent);
         btn_Sended.SetActive(mType == eFriend && wasSent);
+        sentTick.SetActive(!Since.IsInDoubt);
     }
 
     [Authored]

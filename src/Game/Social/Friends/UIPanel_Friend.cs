@@ -115,6 +115,7 @@ public sealed partial class UIPanel_Friend : PopupUIBase, IModalDialog
 
     private static string? TipText(FriendTip tip) => tip switch
     {
+        FriendTip.AllGifted or FriendTip.NoneLeftToSend or FriendTip.NoneLeftToTake when Since.IsInDoubt => LocalizedText.Get("Services/Date/Awaited"),
         FriendTip.ListFull => LocalizedText.Get("Friends/Tip_ListFull"),
         FriendTip.InviteSent => LocalizedText.Get("Friends/Tip_InviteSent"),
         FriendTip.GiftSent => LocalizedText.Get("Friends/Tip_GiftSent"),

@@ -1,11 +1,11 @@
 namespace Zuvivi.Ui;
 
 /// <summary>Writes the translation of a term into the label on its object.</summary>
-public sealed class TermLabel : Component
+public class TermLabel : Component
 {
     [Authored, Names(ContentKind.Term)] public string Term { get; set; } = "";
 
-    public void Write() => Get<Label>()!.Text = LocalizedText.Get(Term);
+    public virtual void Write() => Get<Label>()!.Text = LocalizedText.Get(Term);
 
     protected override void OnEnabled() => Write();
 }
