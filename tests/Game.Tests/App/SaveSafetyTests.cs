@@ -222,6 +222,22 @@ public sealed class SaveSafetyTests : SavedGameTest
     }
 
     [Test]
+    public void WhoNeverRestsRisksHalfAMinute()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Run("wait 20");
+        double saved = Session.Clock.UnscaledTime, longest = 0;
+        Store.Written = () => saved = Session.Clock.UnscaledTime;
+        for (int click = 0; click < 100; click++)
+        {
+            game.Host.Hand.Tap(new Vector2(640, 360));
+            game.Host.Frames(40);
+            longest = Math.Max(longest, Session.Clock.UnscaledTime - saved);
+        }
+        Assert.That(longest, Is.InRange(10, 30));
+    }
+
+    [Test]
     public void SavingThePlayerDuringAMergeLosesNoItem()
     {
         const string input = "Dreamflower_3", output = "Dreamflower_4";
