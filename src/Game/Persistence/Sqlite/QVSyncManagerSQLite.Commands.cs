@@ -60,7 +60,7 @@ public sealed partial class QVSyncManagerSQLite
     {
         if (command is not SaveServerAction { Files: { Count: > 0 } files } || Database is not { } database)
             return null;
-        var work = Task.Run(() => Write(database, files));
+        var work = _writer.Do(() => Write(database, files));
         begun = (files, work);
         return databaseWork = work;
     }

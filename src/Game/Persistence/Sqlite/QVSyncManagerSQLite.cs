@@ -20,6 +20,8 @@ public sealed partial class QVSyncManagerSQLite : QVSyncManager, IDisposable
     private SqliteDatabase? _database;
     private bool _isOlder;
 
+    private readonly WriterThread _writer = new();
+
     // What goes on beside the frames. Nobody else uses the database meanwhile.
     private Task databaseWork = Task.CompletedTask;
 
@@ -150,8 +152,16 @@ public sealed partial class QVSyncManagerSQLite : QVSyncManager, IDisposable
     protected override void TidyUp(bool isQuiet)
     {
         if (Database is { } database)
-            databaseWork = Task.Run(() => database.TidyUp(isQuiet));
+            databaseWork = _writer.Do(() =>
+            {
+                database.TidyUp(isQuiet);
+                return true;
+            });
     }
 
-    public void Dispose() => Database?.Dispose();
+    public void Dispose()
+    {
+        Database?.Dispose();
+        _writer.Dispose();
+    }
 }
