@@ -313,6 +313,17 @@ public class SaveStoreTests : GameTest
     }
 
     [Test]
+    public void WhatWaitsForTheDiskIsDeletedWithAllSaves()
+    {
+        SaveHost.Open();
+        QVSaveLoad.Save(new() { ["_homeStats"] = new SaveData_HomeStats { m_starsEarned = 1 } }, isAwaited: false);
+        QVSaveLoad.DeleteAllSaves();
+        Frames(3);
+        Reopen();
+        Assert.That(QVSyncManager.Instance!.GetGameSyncFile("_homeStats").IsEmpty());
+    }
+
+    [Test]
     public void AFailedCheckpointIsTriedAgain()
     {
         var table = new SqliteTable("storage", "file", SqliteFieldType.String);

@@ -81,6 +81,11 @@ public sealed partial class QVSyncManagerSQLite
             }
             return database.TryReplaceRows(DB_TABLE_NAME, rows);
         }
+        catch (Exception e)
+        {
+            // Thrown on the writer's thread, it would fail every later save as well.
+            return e;
+        }
         finally
         {
             borrowed.ForEach(static row => ArrayPool<byte>.Shared.Return(row));

@@ -114,6 +114,7 @@ public sealed partial class QVSyncManagerSQLite : QVSyncManager, IDisposable
 
     public override void ClearAllData()
     {
+        DropPending();
         base.ClearAllData();
         Database?.CloseConnectionImmediately();
         SqliteUtilities.DeleteDatabaseFile(DB_NAME);
