@@ -11,6 +11,7 @@ public sealed class MatchGroup(DrawnObject leader)
     public const int PartnersOfThree = 2;
     private const int PartnersOfFive = 4;
 
+    [SharesLife] private readonly DrawnObject leader = leader;
     private List<DrawnObject>? partners;
 
     private static bool OverlapNeeded => Game.InAHomeArea ? Game.CampMergeRequiresOverlapToInitiate : Game.OverlapInEvent;

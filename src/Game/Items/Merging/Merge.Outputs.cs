@@ -34,7 +34,7 @@ public sealed partial class Merge
         DrawnObject.CreateMatchParticlesFor(first);
         CreateSpecialParticles(first);
         DrawnObject.PlayMatchCreatedSound(first);
-        if (first is Monster elf && leader is Monster { FirstName: { Length: > 0 } name })
+        if (first is Monster elf && leader.AsMonster?.FirstName is { Length: > 0 } name)
             elf.FirstName = name;
 
         if (!Game.InAnEventArea_Type2_ScorePuzzle)
