@@ -148,7 +148,7 @@ public sealed class CopyMessagesTests : CloudGameTest
         question.ClickCloseBtnEvent();
         back.Run("wait 1");
         InputManager.NotePlay(secondsToRead: 300);
-        ServerManager.ShowCloudTip();
+        CloudCopyOffer.ShowDialog();
         question = back.Panel<Modal_CloudSaveFound>();
         Assert.That(Tells("Local", day.AddDays(2)), "it was played on");
 
