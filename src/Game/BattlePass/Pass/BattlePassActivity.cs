@@ -40,7 +40,7 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
 
     /// <summary>The lesson that presents the pass is still to come.</summary>
     public static bool AwaitsItsLesson => UI_TutorManager.Instance is { IsNewPlayer: true } lessons
-        && (lessons.GetTutorState(TutorStep.Tip_SoulEgg2) || lessons.GetTutorState(TutorStep.Tip_ClickBattlePass) && !lessons.IsRunThisTutorNow(TutorStep.Tip_ClickBattlePass));
+        && (!Milestone.SecondSoulEgg.IsReached() || lessons.IsPending(TutorStep.Tip_ClickBattlePass) && !lessons.IsRunThisTutorNow(TutorStep.Tip_ClickBattlePass));
 
     private static BattlePassSystem? Screen => BattlePassSystem.Instance;
 
