@@ -9,6 +9,8 @@ public partial class DrawnObject
     private const float SpreadDelay = 0.1f;
     private const float SpreadTime = 0.5f;
 
+    private MetaCell? autoSortAnchorCellTarget;
+
     public void TryFlyToUIAtScreenLocation(SceneObject? uiTarget, Action? hitUICallback)
     {
         if (!IsTaken)

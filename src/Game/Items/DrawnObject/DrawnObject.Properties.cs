@@ -8,6 +8,10 @@ public partial class DrawnObject
     private const float Tiny = 1e-10f;
     private const float SameTurn = 0.999999f;
 
+    private int m_numZuviviAttackers;
+    private bool m_hasDynamicSellValue;
+    private int m_dynamicSellValue;
+
     public Being? AsBeing => this as Being;
 
     public Monster? AsMonster => this as Monster;

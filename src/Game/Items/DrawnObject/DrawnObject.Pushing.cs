@@ -8,6 +8,8 @@ public partial class DrawnObject
     private const int RadiusBesideTouched = 2;
     private const int SecondsBetweenReasons = 4;
 
+    private readonly List<DrawnObject> m_pushList = [];
+
     private sealed class ReasonTold
     {
         public double At = double.NegativeInfinity;

@@ -13,6 +13,9 @@ public partial class DrawnObject
     private const float UiFlightSpeed = 1.5f;
     private const float SixtyASecond = 60;
 
+    private bool m_userDirectedOffGridSwoop;
+    private bool curSpeed2Slow;
+
     public void TrySwitchToSwooping()
     {
         if (_matchState is MatchStateID.Idle or PostSwoopStillSelected)

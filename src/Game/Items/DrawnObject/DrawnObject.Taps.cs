@@ -7,6 +7,10 @@ public partial class DrawnObject
 {
     private const int SecondsToSendAfter = 3;
 
+    private TimeStamp? m_tapToSendZuviviTimeStamp;
+    private int tutorNeedTapCount = 1;
+    private int m_lastHarvestTapChargeTotalForShrink;
+
     private bool AsksForConfirmation => Definition is { ConfirmOnTap: true } && Game.TapConfirmSettingOn;
 
     public virtual void Tapped()
