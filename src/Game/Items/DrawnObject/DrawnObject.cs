@@ -62,9 +62,6 @@ public partial class DrawnObject : Component, IPoolCacheObject, IComparable
     public bool IsIcon { get; private set; }
 
     // State and death
-    private DeathReasonID m_deathReason;
-    private Timer? m_deathTimer;
-    private bool m_instakillOverride;
     private bool m_destroyedProperly;
     private bool m_destroyedImmediately;
     private bool WasDeadWhenSaved;
@@ -79,12 +76,7 @@ public partial class DrawnObject : Component, IPoolCacheObject, IComparable
     public Component_FilledWithDeath? DeathComponent { get; private set; }
 
     // Taps
-    private int m_startingTaps;
-    private Timer? m_autoTapTimer;
-    private Timer? m_tapRechargeTimer;
-    public int m_tapsLeft;
     public bool m_onTapCostPaid;
-    public DateTime _nextTapRechargeTime;
     public Sound? OnTapAudioOverride;
     public Action? tutorTapAction;
     public Action? tutorDoubleTapAction;
@@ -93,8 +85,6 @@ public partial class DrawnObject : Component, IPoolCacheObject, IComparable
     public TapsLeft_Visualizer? m_tapVisualizer { get; private set; }
 
     // Use, harvest and strength
-    private readonly List<DrawnObject> m_users = [];
-    private readonly List<Monster> m_harvesters = [];
     private int m_harvestChargesLeft;
     private int m_startingHarvestCharges = -1;
     private Timer? m_harvestTimeoutTimer;
@@ -129,8 +119,6 @@ public partial class DrawnObject : Component, IPoolCacheObject, IComparable
     // Placement and movement
     private Component_DragMomentum? m_dragMomentum;
     private TimeStamp? _selectObjectTimer;
-    private SceneObject? m_uiTarget;
-    private SceneObject? m_worldTarget;
     public MetaCell? m_metaCell;
     public MetaCell? m_targetMetaCell;
     public bool m_userDirectedOnGridSwoop;
@@ -144,8 +132,6 @@ public partial class DrawnObject : Component, IPoolCacheObject, IComparable
     public Vector2 m_offGridSwoopTarget { get; private set; }
 
     public bool m_selected { get; private set; }
-
-    public Action? m_hitUICallback { get; private set; }
 
     // Merging
     private bool m_checkedForChainReactions;
