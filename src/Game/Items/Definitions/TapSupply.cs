@@ -5,7 +5,6 @@ public sealed class TapSupply(DrawnObject item)
 {
     private const int FullForYears = 99;
 
-    [SharesLife] private readonly DrawnObject item = item;
     private Timer? autoTap, recharge;
 
     public int Left { get; set; }
