@@ -9,8 +9,10 @@ public sealed partial class UIPanel_MainPanel
 
     [SharesLife] private SceneObject? foldBtnsContainer;
     [SharesLife] private Grid? foldBtnsContainerGrid;
-    [SharesLife] private SceneObject? btn_fold, btn_email, pip_mail;
+    [SharesLife] private SceneObject? btn_fold, pip_mail;
     private SceneObject? pip_fold;
+
+    [SharesLife] public SceneObject? btn_email { get; private set; }
 
     /// <summary>The player has opened the column.</summary>
     public bool btnFoldState { get; private set; }
@@ -69,9 +71,7 @@ public sealed partial class UIPanel_MainPanel
 
     public void RefreshEmailBtn()
     {
-        bool hasStars = LevelDataManager.TotalStarsEarned > 0;
-        if (Game.InAHomeArea || !hasStars || !Game.InAnEventArea)
-            btn_email.TrySetActive(Game.InAHomeArea && hasStars);
+        HudButtons.Find("Btn_EMail").Refresh();
         pip_mail.TrySetActive(MailUtil.HasUnReadMail());
     }
 

@@ -43,9 +43,6 @@ public sealed partial class UI_TutorManager
     public bool GetTutorState(TutorStep step) =>
         tempTutorStepStates.TryGetValue(names[(int)step], out bool isPending) ? isPending : Preferences.GetInt(keys[(int)step], StateWhenAbsent) > 0;
 
-    /// <summary>The lesson that presents a button is done, or was interrupted after that.</summary>
-    public bool HasPresented(TutorStep step, SceneObject? button) => !GetTutorState(step) || button.Exists() && HudNews.WasSeen(button.Name);
-
     public void UpdateTutorState(TutorStep step, bool state) => UpdateTutorState(names[(int)step], state);
 
     /// <param name="state">True for pending.</param>
