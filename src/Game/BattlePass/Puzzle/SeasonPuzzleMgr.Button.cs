@@ -14,7 +14,7 @@ public sealed partial class SeasonPuzzleMgr
 
     public void ShowOrHideBtn(bool forceHide)
     {
-        if (!HasStarted || !forceHide && !HudButtons.Find("Btn_Season").IsPresented)
+        if (!HasStarted || !forceHide && !Milestone.BattlePass.IsReached())
             return;
         if (forceHide || !BattlePassSystem.IsSystemEnabled())
         {

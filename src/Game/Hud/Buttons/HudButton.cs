@@ -9,9 +9,6 @@ public sealed class HudButton(string name, TutorStep? lesson = null, FogGroupID?
 {
     public string Name => name;
 
-    /// <summary>Where it stands in the HUD's template.</summary>
-    public Func<UIPanel_MainPanel, SceneObject?>? Place { get; init; }
-
     /// <summary>Shows it also to a player who has missed its lesson.</summary>
     public Func<bool>? ComesAnyway { get; init; }
 
@@ -25,7 +22,7 @@ public sealed class HudButton(string name, TutorStep? lesson = null, FogGroupID?
     public bool TakesTurns => area is not null;
 
     /// <summary>Its lesson is still to come, or runs.</summary>
-    public bool IsLessonPending => lesson is { } step && Lessons.GetTutorState(step);
+    public bool IsLessonPending => lesson is { } step && Lessons.IsPending(step);
 
     /// <summary>The player has met it, or needn't: its lesson may have been interrupted after that.</summary>
     public bool IsPresented => !Lessons.IsNewPlayer || (lesson is null ? !TakesTurns : !IsLessonPending) || HudNews.IsKnown(this) || ComesAnyway?.Invoke() == true;
@@ -38,7 +35,7 @@ public sealed class HudButton(string name, TutorStep? lesson = null, FogGroupID?
     /// <summary>Shows or hides a place of the HUD.</summary>
     public void Refresh()
     {
-        if (isOpen is not null && CommonUISystem.Instance?.mainPanel.OrNone() is { } hud && Place!(hud).OrNone() is { } button)
+        if (isOpen is not null && CommonUISystem.Instance?.mainPanel.OrNone()?.Object.Find(name) is { } button)
             Show(button, isOpen());
     }
 

@@ -32,7 +32,7 @@ public static partial class HudButtons
     /// <summary>Each second, and after a lesson: while one runs, it shows and hides buttons itself.</summary>
     public static void Refresh()
     {
-        if (UI_TutorManager.Instance.IsTutoring())
+        if (UI_TutorManager.Instance.IsTutoring() || CommonUISystem.Instance is not { AreButtonsGone: false })
             return;
         RefreshPlaces();
         BringNext();

@@ -15,6 +15,9 @@ public sealed class HudIcon([Names(ContentKind.Template)] string template, HudRo
     /// <summary>It may also appear while the date is in doubt.</summary>
     public bool IsUndated { get; init; }
 
+    /// <summary>It stands in the HUD's own template already, before the others of its row.</summary>
+    public bool IsStanding { get; init; }
+
     /// <summary>None before its first showing.</summary>
     public SceneObject? Object => icon.OrNone();
 
@@ -94,7 +97,7 @@ public sealed class HudIcon([Names(ContentKind.Template)] string template, HudRo
     {
         if (icon.Exists())
             return true;
-        if (Grid is not { } grid || (button.Place?.Invoke(CommonUISystem.Instance!.mainPanel!) ?? UIPoolManager.Instance?.Spawn(template, grid.Object)) is not { } made)
+        if (Grid is not { } grid || (IsStanding ? grid.Object.FindChild(template) : UIPoolManager.Instance?.Spawn(template, grid.Object)) is not { } made)
             return false;
         if (made.Get<Common_IconBtn>() is { } timed)
             timed.SetInfo(false, "", -1, click);

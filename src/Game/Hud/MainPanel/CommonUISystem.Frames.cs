@@ -22,8 +22,7 @@ public sealed partial class CommonUISystem
     public void UpdatePerSecond_UI()
     {
         mainPanel.OrNone()?.RefreshPerSecond();
-        if (!areButtonsGone)
-            HudButtons.Refresh();
+        HudButtons.Refresh();
         if (Game.InAHomeArea)
             RefreshElfInfinityEnergy(true);
     }

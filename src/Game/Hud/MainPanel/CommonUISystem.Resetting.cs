@@ -8,8 +8,6 @@ public sealed partial class CommonUISystem
     private const int FirstLevelWithNetwork = 4;
     private const string ColumnWasOpened = "IsNotFirstUseFoldBtns";
 
-    private bool areButtonsGone;
-
     /// <summary>A level or the home is ready.</summary>
     public void ResetMainPanel_ForLevelOrHome(LevelData? levelData)
     {
@@ -23,7 +21,7 @@ public sealed partial class CommonUISystem
         panel.ResizeMainPanel();
         LeafActivityManager.Instance.RequestConfig();
         ShowMainPanel();
-        isInLevelCompletedPanel = areButtonsGone = false;
+        isInLevelCompletedPanel = AreButtonsGone = false;
         panel.CanShowNetIcon = levelData is not { IsALevel: true, LevelIndex: < FirstLevelWithNetwork };
         if (!panel.CanShowNetIcon)
             panel.SetNetworkState(false, true);
@@ -65,7 +63,7 @@ public sealed partial class CommonUISystem
     {
         if (mainPanel.OrNone() is not { } panel)
             return;
-        areButtonsGone = true;
+        AreButtonsGone = true;
         panel.CanShowNetIcon = false;
         panel.SetNetworkState(false, true);
         SceneObject?[] gone =

@@ -31,6 +31,9 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
     /// <summary>The level is won, and its screen shows.</summary>
     public bool isInLevelCompletedPanel { get; set; }
 
+    /// <summary>Only the celebration of a win shows.</summary>
+    public bool AreButtonsGone { get; private set; }
+
     /// <summary>The player's picture on the button of the profile.</summary>
     [SharesLife] public PictureWidget? profileCom { get; private set; }
 

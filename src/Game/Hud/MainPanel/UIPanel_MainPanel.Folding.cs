@@ -9,10 +9,8 @@ public sealed partial class UIPanel_MainPanel
 
     [SharesLife] private SceneObject? foldBtnsContainer;
     [SharesLife] private Grid? foldBtnsContainerGrid;
-    [SharesLife] private SceneObject? btn_fold, pip_mail;
+    [SharesLife] private SceneObject? btn_fold, btn_email, pip_mail;
     private SceneObject? pip_fold;
-
-    [SharesLife] public SceneObject? btn_email { get; private set; }
 
     /// <summary>The player has opened the column.</summary>
     public bool btnFoldState { get; private set; }

@@ -18,6 +18,6 @@ public static partial class PackManager
 
     private sealed class Button
     {
-        public readonly HudIcon Icon = new("Btn_GiftCenter", HudRow.Offers, UIPanel_MainPanel.ClickGiftCenterBtn) { IsUndated = true };
+        public readonly HudIcon Icon = new("Btn_GiftCenter", HudRow.Offers, UIPanel_MainPanel.ClickGiftCenterBtn) { IsStanding = true, IsUndated = true };
     }
 }

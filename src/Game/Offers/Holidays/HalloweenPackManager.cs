@@ -12,7 +12,7 @@ public sealed class HalloweenPackManager() : RemoteOffer<HalloweenPackManager, H
     private const string NoShowKey = "ES_EF_Halloween_TodayNoShowTime";
     private const string RefreshKey = "ES_EF_Halloween_LastRefreshTime";
 
-    private readonly HudIcon icon = new("Icon_Halloween", HudRow.Offers, UIPanel_MainPanel.OnClickHalloweenBtn);
+    private readonly HudIcon icon = new("Icon_Halloween", HudRow.Offers, UIPanel_MainPanel.OnClickHalloweenBtn) { IsStanding = true };
     private string currentDay = "";
 
     public event Action? OnChangePack;

@@ -31,7 +31,7 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
     private int offeredStep;
 
     public Pack_LoopPush() =>
-        icon = new HudIcon("Icon_CommonPack", HudRow.Offers, () => OnClickBtn(isAuto: false, delayShow: false));
+        icon = new HudIcon("Icon_CommonPack", HudRow.Offers, () => OnClickBtn(isAuto: false, delayShow: false)) { IsStanding = true };
 
     public PremiumCurrencyPackDefinition? packDef { get; private set; }
 
@@ -41,7 +41,7 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
     private static ShopRecorder Records => ShopRecorder.Instance;
 
     private static bool IsPastFirstSteps =>
-        TimeUtils.UtcNow > InnerMetrics.FirstSession.ConvertUtcTime().Date.AddDays(1) || !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_AllAsleep);
+        TimeUtils.UtcNow > InnerMetrics.FirstSession.ConvertUtcTime().Date.AddDays(1) || Milestone.FirstNight.IsReached();
 
     public bool IsValid()
     {

@@ -5,7 +5,7 @@ public sealed partial class PaymentCardListMgr
 {
     private readonly HudIcon icon;
 
-    public PaymentCardListMgr() => icon = new HudIcon("Btn_DailyPass", HudRow.Offers, OpenPanel) { IsUndated = true };
+    public PaymentCardListMgr() => icon = new HudIcon("Btn_DailyPass", HudRow.Offers, OpenPanel) { IsStanding = true, IsUndated = true };
 
     private static UIPanel_PaymentCardList? panel => UIManager.GetUIByTemplateName(UIPanel_PaymentCardList.Panel) as UIPanel_PaymentCardList;
 

@@ -200,7 +200,8 @@ public sealed partial class Level
         {
             if (IsHomeLevel())
                 return true;
-            if (Data.LevelStartTipID != "SD_Rewards" && TomeTip.ShowDialog(Data.LevelStartTipID))
+            // What a lesson says is left to the lesson.
+            if (UI_TutorManager.Instance.UI_TutorData_?.IsDataNameExist(Data.LevelStartTipID) != true && TomeTip.ShowDialog(Data.LevelStartTipID))
                 return true;
         }
         else if (Data is { IsChallenge: true, IsChallengeActiveLevel: false } && ChallengeTip() is { } tip && TomeTip.ShowGameTip(tip))

@@ -14,7 +14,7 @@ public sealed partial class DiamondDepleteManager() : SpendingActivity<DiamondDe
 
     public static readonly MonthlyWindow Monthly = new(19, 3);
 
-    private readonly HudIcon icon = new("Btn_DiamondDeplete", HudRow.Offers, UIPanel_MainPanel.OnClickDiamondDeplete);
+    private readonly HudIcon icon = new("Btn_DiamondDeplete", HudRow.Offers, UIPanel_MainPanel.OnClickDiamondDeplete) { IsStanding = true };
     private DiamondDepleteSaveData record = new();
 
     public int currentScore => record.currentScore;

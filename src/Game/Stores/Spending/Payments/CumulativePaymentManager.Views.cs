@@ -7,7 +7,7 @@ public sealed partial class CumulativePaymentManager
 {
     [Names(ContentKind.Template)] private const string TagTemplate = "Payment", FlyingIcon = "UI_Icon_CumulativeIcon";
 
-    private readonly HudIcon icon = new("Btn_CumulativePayment", HudRow.Offers, UIPanel_MainPanel.OnClickCumulativePaymentBtn);
+    private readonly HudIcon icon = new("Btn_CumulativePayment", HudRow.Offers, UIPanel_MainPanel.OnClickCumulativePaymentBtn) { IsStanding = true };
 
     /// <summary>Points earned since icons last flew to the HUD button.</summary>
     private int effectIconNum;
