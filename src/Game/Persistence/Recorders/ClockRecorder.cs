@@ -3,8 +3,8 @@ using Zuvivi.Publisher;
 namespace Zuvivi.Persistence;
 
 /// <summary>
-/// What the clock has shown while its date was confirmed. A date that it has shown before brings no new day and ends no wait: the
-/// clock was turned, and no time has passed.
+/// The time by which the garden's days and waits go. It passes while the game is played. What has passed in between, such as a night,
+/// is read from the clock, but only if that shows a new date: a clock that shows an old one again was turned.
 /// </summary>
 public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRight", "before", "now")
 {
@@ -27,7 +27,7 @@ public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRigh
         }
     }
 
-    /// <summary>The time by which waits go. It never runs back; while the date is in doubt, only what is played of it passes.</summary>
+    /// <summary>The time by which waits go. It never runs back.</summary>
     public DateTime Time => Followed.Time ?? TimeUtils.UtcNow;
 
     /// <summary>How much of that time has passed since the date was last confirmed; null if it never was.</summary>
@@ -36,29 +36,13 @@ public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRigh
     /// <summary>Whether a date belongs to this day of the garden. After the clock was turned, several do.</summary>
     public bool IsToday(DateTime date) => Followed.Dates.IsToday(date);
 
-    /// <summary>
-    /// Time passes with the confirmed date. When that leaps to a day that it has shown before, or back, the garden's day goes on.
-    /// </summary>
     public void Follow()
     {
-        var played = TimeSpan.FromSeconds(Math.Max(Session.Clock.RealTime - followedAt, 0));
-        followedAt = Session.Clock.RealTime;
-        if (Since.IsInDoubt)
-        {
-            (seen.Time, seen.Latest, seen.Doubted) = (seen.Time + played, seen.Latest + played, seen.Doubted + played);
-            return;
-        }
-        seen.Doubted = TimeSpan.Zero;
-        var now = TimeUtils.UtcNow;
-        var passed = now - seen.Latest;
-        if (passed <= TimeSpan.Zero && passed > -day)
-            return;
-        if (seen.Time is null)
-            seen.Time = now;
-        else if (passed > TimeSpan.Zero && (passed <= day || !seen.Dates.Knows(now)))
-            seen.Time += passed;
-        seen.Latest = now;
-        seen.Dates.Show(now);
+        if (seen.Time is null && (Since.IsInDoubt ? NorvikSdk.Own?.LastConfirmed : TimeUtils.UtcNow) is { } first)
+            seen.Time = seen.Latest = first;
+        PassPlayedTime();
+        if (!Since.IsInDoubt)
+            PassTimeBetween(TimeUtils.UtcNow);
     }
 
     public override void OnDataLoad(Dictionary<string, object?> dict)
@@ -73,11 +57,32 @@ public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRigh
         base.OnDataSave(dict);
     }
 
+    private void PassPlayedTime()
+    {
+        var played = TimeSpan.FromSeconds(Math.Max(Session.Clock.RealTime - followedAt, 0));
+        followedAt = Session.Clock.RealTime;
+        (seen.Time, seen.Latest, seen.Doubted) = (seen.Time + played, seen.Latest + played, seen.Doubted + played);
+    }
+
+    private void PassTimeBetween(DateTime now)
+    {
+        seen.Doubted = TimeSpan.Zero;
+        seen.Dates.Show(now);
+        var between = now - seen.Latest;
+        if (between > TimeSpan.Zero && !seen.Dates.IsShownAgain())
+            seen.Time += between;
+        // One that is only some hours behind catches up.
+        if (between > TimeSpan.Zero || between < -day)
+            seen.Latest = now;
+    }
+
     private sealed class Seen
     {
-        public DateTime Latest { get; set; }
-
+        /// <summary>Null until a date is confirmed.</summary>
         public DateTime? Time { get; set; }
+
+        /// <summary>Where the clock was then.</summary>
+        public DateTime Latest { get; set; }
 
         public TimeSpan Doubted { get; set; }
 
