@@ -38,7 +38,7 @@ public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRigh
 
     public void Follow()
     {
-        if (seen.Time is null && (Since.IsInDoubt ? NorvikSdk.Own?.LastConfirmed : TimeUtils.UtcNow) is { } first)
+        if (seen.Time is null && (Since.IsInDoubt ? NorvikSdk.Own?.Confirmed : TimeUtils.UtcNow) is { } first)
             seen.Time = seen.Latest = first;
         PassPlayedTime();
         if (!Since.IsInDoubt)
