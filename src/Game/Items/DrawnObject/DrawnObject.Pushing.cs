@@ -137,7 +137,7 @@ public partial class DrawnObject
             List<DrawnObject> beside = [];
             CheckForMatchPartnersInCell(dropped, beside);
             beside.Remove(this);
-            if (beside.Count < PartnersOfThree || !Session.Of<ReasonTold>().LinedUp.Add(kind))
+            if (beside.Count < MatchGroup.PartnersOfThree || !Session.Of<ReasonTold>().LinedUp.Add(kind))
                 return;
             equal = beside[0];
         }
@@ -177,7 +177,7 @@ public partial class DrawnObject
         {
             m_targetMetaCell = place;
             CheckForMatchPartners();
-            if (m_matchPartners?.Contains(equal) == true)
+            if (MatchPartners?.Contains(equal) == true)
                 return true;
             ClearMatchPartners();
             return false;

@@ -41,7 +41,7 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
     private static ShopRecorder Records => ShopRecorder.Instance;
 
     private static bool IsPastFirstSteps =>
-        TimeUtils.UtcNow > InnerMetrics.FirstSession.ConvertUtcTime().Date.AddDays(1) || !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_AllAsleep);
+        TimeUtils.UtcNow > InnerMetrics.FirstSession.ConvertUtcTime().Date.AddDays(1) || Milestone.FirstNight.IsReached();
 
     public bool IsValid()
     {

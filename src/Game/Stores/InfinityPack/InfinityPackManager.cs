@@ -18,7 +18,7 @@ public sealed class InfinityPackManager() : RecurringOffer<InfinityPackManager, 
     /// <summary>Chain position of the rightmost card.</summary>
     public static int Index => Math.Max(MyEasySave.Load(IndexKey, LeftOffset), LeftOffset);
 
-    public override bool IsOpen => base.IsOpen && !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_SoulEgg1);
+    public override bool IsOpen => base.IsOpen && Milestone.FirstSoulEgg.IsReached();
 
     public static PremiumCurrencyPackDefinition GetPackDef(InfinityItem card) => OfferSave.Pack(SaveIdPrefix + card.ID, card.billingID, OfferSave.Goods(card.reward));
 

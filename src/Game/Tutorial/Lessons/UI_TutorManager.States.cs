@@ -18,7 +18,7 @@ public sealed partial class UI_TutorManager
     public bool IsNewPlayer { get; private set; }
 
     /// <summary>A new camp, whose first lesson hasn't been seen yet.</summary>
-    public bool IsWelcoming => IsNewPlayer && GetTutorState(LessonTable.Rows[0].Step);
+    public bool IsWelcoming => IsNewPlayer && IsPending(LessonTable.Rows[0].Step);
 
     /// <summary>The camp began in this run of the program.</summary>
     public bool IsFirstVisit { get; private set; }
@@ -39,12 +39,17 @@ public sealed partial class UI_TutorManager
     // A player who never was new has no pending lessons, also before the first check has stored that.
     private static int StateWhenAbsent => Preferences.GetInt(FirstPlayKey) > 0 ? 1 : 0;
 
-    /// <summary>True while the lesson is pending.</summary>
-    public bool GetTutorState(TutorStep step) =>
+    public bool GetTutorState(TutorStep step) => IsPending(step);
+
+    /// <summary>The lesson is still to come, or runs for the first time.</summary>
+    public bool IsPending(TutorStep step) =>
         tempTutorStepStates.TryGetValue(names[(int)step], out bool isPending) ? isPending : Preferences.GetInt(keys[(int)step], StateWhenAbsent) > 0;
 
+    /// <summary>A lesson is still to come that presents this button of the HUD, which doesn't show until then.</summary>
+    public bool WillPresent(string button) => UI_TutorData_?.Presenting(button) is { } lesson && Enum.TryParse(lesson.Name, out TutorStep step) && IsPending(step) && !HudNews.WasSeen(button);
+
     /// <summary>The lesson that presents a button is done, or was interrupted after that.</summary>
-    public bool HasPresented(TutorStep step, SceneObject? button) => !GetTutorState(step) || button.Exists() && HudNews.WasSeen(button.Name);
+    public bool HasPresented(TutorStep step, SceneObject? button) => !IsPending(step) || button.Exists() && HudNews.WasSeen(button.Name);
 
     public void UpdateTutorState(TutorStep step, bool state) => UpdateTutorState(names[(int)step], state);
 
@@ -139,7 +144,7 @@ public sealed partial class UI_TutorManager
     // It is taught once more. Should it be interrupted again, it counts as done: that is the way out of a lesson that can't be finished.
     private void ResumeInterrupted(string lesson)
     {
-        if (!Enum.TryParse(lesson, out TutorStep step) || !GetTutorState(step) || LessonTable.Find(lesson) is { IsNeverSkipped: true })
+        if (!Enum.TryParse(lesson, out TutorStep step) || !IsPending(step) || LessonTable.Find(lesson) is { IsNeverSkipped: true })
             return;
         if (Preferences.GetText(RepeatedTutorKey) == lesson)
             UpdateTutorState(step, false);

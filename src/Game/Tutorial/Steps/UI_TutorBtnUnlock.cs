@@ -9,6 +9,9 @@ public sealed class UI_TutorBtnUnlock : UI_TutorAtomBaseData
     private float delayTime;
     private UIPanel_BtnUnlock? panel;
 
+    /// <summary>The name of the button that it presents.</summary>
+    public string Button => btnPath[(btnPath.LastIndexOf('/') + 1)..];
+
     public override void OnBeginTutor(UI_TutorLayer layer, TutorAnimator? animator)
     {
         layer.IsMaskOn = true;

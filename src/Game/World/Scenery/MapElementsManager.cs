@@ -98,8 +98,7 @@ public sealed class MapElementsManager : Component
     private static bool StaysGreen()
     {
         string today = LeafActivityManager.Now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
-        var lessons = UI_TutorManager.Instance;
-        if (!(lessons.IsNewPlayer && lessons.GetTutorState(TutorStep.Tip_HomeLevelGoal)))
+        if (!UI_TutorManager.Instance.IsNewPlayer || Milestone.Goals.IsReached())
             return MyEasySave.Load(GreenDay) == today;
         MyEasySave.Save(GreenDay, today);
         return true;
