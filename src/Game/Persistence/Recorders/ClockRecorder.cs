@@ -3,8 +3,8 @@ using Zuvivi.Publisher;
 namespace Zuvivi.Persistence;
 
 /// <summary>
-/// The time by which the garden's days and waits go. It passes while the game is played. What has passed in between, such as a night,
-/// is read from the clock, but only if that shows a new date: a clock that shows an old one again was turned.
+/// The garden's own time, by which days and waits go. It passes while the game is played. What has passed between two times of play,
+/// such as a night, is read from the clock, but only if that shows a new date: a clock that shows an old one again was turned.
 /// </summary>
 public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRight", "before", "now")
 {
@@ -18,6 +18,12 @@ public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRigh
 
     public static ClockRecorder Instance => CustomSaveData.GetInstance().GetRecorder<ClockRecorder>(recordKey)!;
 
+    /// <summary>The garden's time. It never runs back.</summary>
+    public DateTime Time => Followed.Time.GetValueOrDefault();
+
+    /// <summary>How much of it has passed since the date came into doubt.</summary>
+    public TimeSpan Doubted => Followed.Doubted;
+
     private Seen Followed
     {
         get
@@ -27,22 +33,12 @@ public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRigh
         }
     }
 
-    /// <summary>The time by which waits go. It never runs back.</summary>
-    public DateTime Time => Followed.Time ?? TimeUtils.UtcNow;
-
-    /// <summary>How much of that time has passed since the date was last confirmed; null if it never was.</summary>
-    public TimeSpan? Doubted => Followed.Time is null ? null : seen.Doubted;
-
-    /// <summary>The date of the last save before this run.</summary>
-    public DateTime LastRun { get; private set; }
-
-    /// <summary>Whether a date belongs to this day of the garden. After the clock was turned, several do.</summary>
+    /// <summary>Whether a date belongs to the garden's present day. After the clock was turned, several do.</summary>
     public bool IsToday(DateTime date) => Followed.Dates.IsToday(date);
 
     public void Follow()
     {
-        if (seen.Time is null && (Since.IsInDoubt ? NorvikSdk.Own?.Confirmed : TimeUtils.UtcNow) is { } first)
-            seen.Time = seen.Latest = first;
+        seen.Time ??= seen.Latest = TimeUtils.UtcNow;
         PassPlayedTime();
         if (!Since.IsInDoubt)
             PassTimeBetween(TimeUtils.UtcNow);
@@ -52,7 +48,6 @@ public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRigh
     {
         base.OnDataLoad(dict);
         seen = ReadJson<Seen>(Record, SeenKey, recordKey) ?? new();
-        LastRun = seen.Latest;
     }
 
     public override void OnDataSave(Dictionary<string, object?> dict)
@@ -75,17 +70,17 @@ public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRigh
         var between = now - seen.Latest;
         if (between > TimeSpan.Zero && !seen.Dates.IsShownAgain())
             seen.Time += between;
-        // One that is only some hours behind catches up.
+        // A clock that is only some hours behind catches up by itself.
         if (between > TimeSpan.Zero || between < -day)
             seen.Latest = now;
     }
 
     private sealed class Seen
     {
-        /// <summary>Null until a date is confirmed.</summary>
+        /// <summary>The garden's time.</summary>
         public DateTime? Time { get; set; }
 
-        /// <summary>Where the clock was then.</summary>
+        /// <summary>What the clock showed at that time.</summary>
         public DateTime Latest { get; set; }
 
         public TimeSpan Doubted { get; set; }
