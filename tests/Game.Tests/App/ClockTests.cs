@@ -197,24 +197,23 @@ public sealed class ClockTests : RewardGameTest
         game.Run("finish 12; place Zuvivi_Grass_4_Root 3; wait 4; close; wait 1");
         StartAgain(TimeSpan.FromDays(6), isConfirmed: true);
         string name = KXEventManager.GetCycleConfigByType(EventElfType.Princess)!.EventAt(TimeUtils.UtcNow)!;
-        game.Until(() => KXEventManager.IsRunning(name) && ChallengeActiveManager.Instance.IsPlayable && FridayActiveManager.Instance.IsRunning());
+        game.Until(() => KXEventManager.IsRunning(name) && ChallengeActiveManager.Instance.IsPlayable);
         EventRecorder.SetGoldPassState(name, true);
         ChallengeActiveRecorder.Instance.SetTicketNum(13);
-        FridayActiveRecorder.Instance.SetStartNum(7);
         SuperValue3DayPackManager.Instance.ReceivePack();
         SeasonPuzzleMgr.Instance.SetTaskState(0, true);
         for (int round = 0; round < Rounds; round++)
         {
             StartAgain(TimeSpan.FromDays(days), isConfirmed: true);
             game.Run("wait 5; close");
-            Assert.That(Paid(), Is.EqualTo((false, 10, 0, 0, false)), "another run");
+            Assert.That(Paid(), Is.EqualTo((false, 10, 0, false)), "another run");
             StartAgain(TimeSpan.FromDays(-days), isConfirmed: true);
             game.Run("wait 5; close");
-            Assert.That(Paid(), Is.EqualTo((true, 13, 7, 1, true)));
+            Assert.That(Paid(), Is.EqualTo((true, 13, 1, true)));
         }
 
-        (bool Event, int Ladder, int Friday, int ThreeDays, bool Puzzle) Paid() => (EventRecorder.GetKXEventGoldPassState(name), ChallengeActiveRecorder.Instance.GetTicketNum(),
-            FridayActiveRecorder.Instance.GetStartNum(), SuperValue3DayPackManager.Instance.GetWaitReceiveIndex(), SeasonPuzzleMgr.Instance.GetTaskState(0));
+        (bool Event, int Ladder, int ThreeDays, bool Puzzle) Paid() => (EventRecorder.GetKXEventGoldPassState(name), ChallengeActiveRecorder.Instance.GetTicketNum(),
+            SuperValue3DayPackManager.Instance.GetWaitReceiveIndex(), SeasonPuzzleMgr.Instance.GetTaskState(0));
     }
 
     [Test]

@@ -24,6 +24,9 @@ public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRigh
     /// <summary>How much of it has passed since the date came into doubt.</summary>
     public TimeSpan Doubted => Followed.Doubted;
 
+    /// <summary>The date of the last save before this run.</summary>
+    public DateTime LastRun { get; private set; }
+
     private Seen Followed
     {
         get
@@ -48,6 +51,7 @@ public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRigh
     {
         base.OnDataLoad(dict);
         seen = ReadJson<Seen>(Record, SeenKey, recordKey) ?? new();
+        LastRun = seen.Latest;
     }
 
     public override void OnDataSave(Dictionary<string, object?> dict)
