@@ -181,6 +181,18 @@ public sealed class CopyMessagesTests : CloudGameTest
     }
 
     [Test]
+    public void AKillAfterATakeoverKeepsTheLimitsThatCameWithTheGarden()
+    {
+        using var laptop = Start("laptop");
+        Preferences.SetInt("GiftsToday", 3);
+        MyEasySave.Save("RestoredFeatureSections", Json.Write(new Dictionary<string, string> { ["loose_values"] = LooseValues.Export() }));
+        Preferences.SetInt("GiftsToday", 0);
+        Preferences.Save();
+        Assert.That(Player_NewData.ApplyRestoredSections());
+        Assert.That(File.ReadAllText(Path.Combine(Folder, "laptop", "preferences.json")), Does.Contain("\"GiftsToday\": 3"));
+    }
+
+    [Test]
     public void TheQuestionAboutAnotherGardenNeverComesIntoADrag()
     {
         using var game = Start("home");
@@ -253,12 +265,14 @@ public sealed class CopyMessagesTests : CloudGameTest
         LocalRecorder.Instance.SetTipEventMailState(true);
         foreach (int id in (int[])[6, 7])
             LocalRecorder.Instance.AddEventMail(new Mail_Reward { id = id });
-        PaidValues.SetFlag("paid", true);
+        MyEasySave.Save("paid", true);
+        MMUtils.SetBool("PC_IsBuy_lt_card_1", true);
         RestoreFromCopyFolder(laptop);
         var local = LocalRecorder.Instance;
         Assert.That(local.GetAllEventMails().Select(static mail => mail.id), Is.EquivalentTo(isOld ? new[] { 6, 7 } : [5, 6]));
         Assert.That(MailRecorder.Instance.IsClaimed("6"), Is.EqualTo(!isOld), "it can't be claimed a second time");
-        Assert.That((Progress(), local.GetTipEventMailState(), MyEasySave.HasKey("ES_EF_Christmas_CurrentLevel"), PaidValues.GetFlag("paid")),
+        Assert.That((Progress(), local.GetTipEventMailState(), MyEasySave.HasKey("ES_EF_Christmas_CurrentLevel"), MyEasySave.Load("paid", false)),
             Is.EqualTo((played, true, !isOld, isOld)));
+        Assert.That(MyEasySave.HasKey("PC_IsBuy_lt_card_1"), Is.False, "it was paid for in the replaced garden");
     }
 }
