@@ -192,7 +192,7 @@ public partial class DrawnObject
         if (!Game.InAHomeArea)
             return;
         if (firstOutput.ChainReactionDepth <= 1)
-            UI_TutorManager.Instance.CountAction();
+            LessonRecord.Instance.CountAction();
         if (IsAMonster && m_zuviviPowerCreatedInMatch + TotalZuviviPower > PowerWhenOffersBegin && !MergeItemManager.pauseElfPopup)
             Shop_2_Mgr.TryOpenElfPackPanel(GetTemplateName, NumItemsUsedInMatch < GroupOfFive ? "3to1" : "5to2");
         if (Game.DailyQuestManager is { HasQuest: true })

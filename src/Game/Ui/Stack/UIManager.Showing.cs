@@ -5,9 +5,6 @@ namespace Zuvivi.Ui;
 // Showing and hiding, over some frames.
 public sealed partial class UIManager
 {
-    // From when it begins to appear. Until it is there, a panel takes no press anyway.
-    private const double SecondsToNotice = 0.6;
-
     /// <summary>Shows the panel that is on top when the time is over, which needn't be the one that is there now.</summary>
     public IEnumerator ShowStackFirstUI(float waitSecond = 0)
     {
@@ -40,11 +37,10 @@ public sealed partial class UIManager
                 Call(panel, static panel => panel.OnShowBegin());
                 panel.IsOpenedAnew = false;
                 // One that has nothing to show closes itself here. The transition would bring it back.
+                if (panel.IsUnasked)
+                    (panel.IsUnasked, panel.SeenUnaskedFrom) = (false, Session.Clock.UnscaledTime + panel.ShowTweenTime / 2);
                 if (!panel.isShowUI && uiList.Contains(panel))
                     yield return panel.ShowPopupTween();
-                if (panel.IsUnasked)
-                    Touches.IgnorePresses(SecondsToNotice - panel.ShowTweenTime);
-                panel.IsUnasked = false;
                 if (uiList.Contains(panel))
                     Call(panel, static panel => panel.OnShowEnd());
             }
