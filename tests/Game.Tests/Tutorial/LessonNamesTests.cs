@@ -13,6 +13,7 @@ public class LessonNamesTests
         ["Goals/DailyTasks/"] = "Tip_DailyTask",
         ["Goals/Newcomers/"] = "Tip_FreshMan",
         ["Goals/QuestShip/"] = "Tip_BPWeeklyVault",
+        ["Hud/"] = "",
         ["Seasonal/Halloween/"] = "Tip_HalloweenActivity",
         ["Social/Friends/"] = "Tip_Friend_",
         ["Tutorial/"] = "",
