@@ -115,7 +115,7 @@ public sealed partial class BattlePassActivity
             GameTaskHandler.TryTriggerAction(GameActionTypeID.ActivityFinishTask, TaskActivity.BattlePass, 1, isTotal: false);
             GameTaskHandler.TryTriggerAction(GameActionTypeID.ActivityReachLevel, TaskActivity.BattlePass, m_curentLevel, isTotal: true);
         }
-        SaveCount();
+        SaveWithin(CountSaveSeconds);
         Screen?.RefreshBattlePassContainer();
         Screen?.RefreshOpenPanel();
     }
@@ -152,20 +152,12 @@ public sealed partial class BattlePassActivity
         return null;
     }
 
-    private void SaveCount()
-    {
-        if (QVSaveLoad.TryLeaveToLevel(CountSaveSeconds))
-            AwaitsLevelSave = true;
-        else
-            SaveData();
-    }
-
     private void CountAfterStar(DrawnObject item)
     {
         if (BattlePassSystem.IsSystemEnabled() && IsHomeFogGone)
             DrawnObject.CreateScoreObj(item.m_root.Position, starTemplateName, Screen!.btn_BattlePass);
         timesUnderway++;
-        SaveCount();
+        SaveWithin(CountSaveSeconds);
         DelayInvoke.DelayDo(() =>
         {
             // The pass may have been loaded meanwhile, with this action in it.

@@ -10,7 +10,8 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
     /// <summary>Belongs to the score, which is saved but decides nothing.</summary>
     public const int LEVEL_STEP_SCORE = 50;
 
-    private const string LeftMonthKey = "ES_BP_LM";
+    // Older games kept the month that was left as text.
+    private const string OldLeftMonthKey = "ES_BP_LM";
 
     private int m_curentLevel;
     private int m_curentScore;
@@ -41,9 +42,6 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
     public static bool AwaitsItsLesson => UI_TutorManager.Instance is { IsNewPlayer: true } lessons
         && (!Milestone.SecondSoulEgg.IsReached() || lessons.IsPending(TutorStep.Tip_ClickBattlePass) && !lessons.IsRunThisTutorNow(TutorStep.Tip_ClickBattlePass));
 
-    /// <summary>The level's next save takes the pass along: what was counted on the board is saved with the board.</summary>
-    internal bool AwaitsLevelSave { get; private set; }
-
     private static BattlePassSystem? Screen => BattlePassSystem.Instance;
 
     public void Initialize()
@@ -54,7 +52,6 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
 
     public void ReLoadGameFromSave()
     {
-        AwaitsLevelSave = false;
         if (QVSaveLoad.LoadBattlePassActivity() is { IsBlank: false } record)
             InitFromSaveData(record);
         else
@@ -147,12 +144,7 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
     {
     }
 
-    public void SaveData()
-    {
-        AwaitsLevelSave = QVSaveLoad.TryLeaveToLevel(seconds: 0);
-        if (!AwaitsLevelSave)
-            QVSaveLoad.SaveBattlePassActivity(GetSaveDataObject());
-    }
+    public void SaveData() => SaveWithin(0);
 
     public SaveData_BattlePassActivity GetSaveDataObject() => new()
     {
@@ -188,23 +180,33 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
     // The new date may be a wrong clock's. So the month that is left is kept, and comes back when the clock is set right.
     private void ChangeMonth()
     {
-        string left = GetSaveDataObject().Export().WriteToJson(), kept = MyEasySave.Load(LeftMonthKey);
+        var (left, kept) = (GetSaveDataObject(), LoadLeftMonth());
         using var save = QVSaveLoad.Together();
         Reset();
-        MyEasySave.Save(LeftMonthKey, left);
-        var record = new SaveData_BattlePassActivity();
-        if (!QVSyncObject.TryRead(kept, out var tree))
+        QVSaveLoad.Save(left, QVSaveLoad.Activity_BattlePassLeft);
+        MyEasySave.TryDeleteKey(OldLeftMonthKey);
+        if (kept is null || (kept.year, kept.monthly) != (Year, MonthlyIndex))
             return;
-        record.Import(tree);
-        if ((record.year, record.monthly) != (Year, MonthlyIndex))
-            return;
-        record.togiveCards = GetSaveDataObject().togiveCards;
-        InitFromSaveData(record);
+        kept.togiveCards = GetSaveDataObject().togiveCards;
+        InitFromSaveData(kept);
         if (IsPayGoldPass)
             AddGoldPassBuffs();
         SaveData();
         Screen?.Reset();
     }
+
+    private static SaveData_BattlePassActivity? LoadLeftMonth()
+    {
+        if (QVSaveLoad.Load<SaveData_BattlePassActivity>(QVSaveLoad.Activity_BattlePassLeft) is { } left)
+            return left;
+        if (!QVSyncObject.TryRead(MyEasySave.Load(OldLeftMonthKey), out var tree))
+            return null;
+        var old = new SaveData_BattlePassActivity();
+        old.Import(tree);
+        return old;
+    }
+
+    private void SaveWithin(float seconds) => QVSaveLoad.SaveWithLevel(QVSaveLoad.Activity_BattlePass, GetSaveDataObject, seconds);
 
     private bool IsMonthOf(DateTime date) => (Year, MonthlyIndex) == (date.Year, date.Month);
 

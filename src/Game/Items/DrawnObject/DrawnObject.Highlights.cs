@@ -44,6 +44,48 @@ public partial class DrawnObject
             sprite.Color = sprite.Color with { R = sprite.Color.R / 2, G = sprite.Color.G / 2, B = sprite.Color.B / 2 };
     }
 
+    /// <summary>While an item is dragged, all others of its kind are highlighted.</summary>
+    public void CheckForMatchSameObjects_CellBased()
+    {
+        if (Definition is not { Matchable: true } definition)
+            return;
+        var same = new List<DrawnObject>();
+        bool isInHand = false;
+        foreach (var item in DrawnObjectLists[definition] ?? [])
+        {
+            if (!item.Exists() || item.m_metaCell is not { DeadOrFog: false } || item.leafConstructible.Exists())
+                continue;
+            isInHand |= item.m_selected;
+            if (item != this && MatchPartners?.Contains(item) != true)
+                same.Add(item);
+        }
+        if (!isInHand)
+        {
+            ClearMatchSameObjects();
+            return;
+        }
+        var marked = mathchSameObjects;
+        foreach (var item in marked)
+            if (item.Exists() && !same.Contains(item))
+                item.RemoveHighlight();
+        foreach (var item in same)
+            if (!marked.Contains(item))
+                HighlightGreen(item);
+        marked.Clear();
+        marked.AddRange(same);
+    }
+
+    public void ClearMatchSameObjects()
+    {
+        var marked = mathchSameObjects;
+        if (marked is not [var first, ..] || first.Definition != Definition)
+            return;
+        foreach (var item in marked)
+            if (item.Exists())
+                item.RemoveHighlight();
+        marked.Clear();
+    }
+
     /// <summary>Marks the item's cells. False when there is no mark of its size, and a plain one is taken.</summary>
     public bool SetGridObjectHighlight(string baseName)
     {

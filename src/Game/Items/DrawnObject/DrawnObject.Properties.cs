@@ -24,8 +24,6 @@ public partial class DrawnObject
 
     [Names(ContentKind.Item)] public string GetTemplateName => TemplateName.Length > 0 ? TemplateName : OriginalDefinition?.TemplateName ?? "";
 
-    public List<DrawnObject>? MatchPartners { get => m_matchPartners; set => m_matchPartners = value; }
-
     public int HarvestChargesLeft => m_harvestChargesLeft;
 
     public bool Selected => m_selected;
@@ -49,10 +47,6 @@ public partial class DrawnObject
     public bool HasProgressMeter => m_meter.Exists();
 
     public bool HasLabel => ObjectLabel.Exists();
-
-    public bool IsMatchLeader => m_matchTarget == this;
-
-    public int NumItemsUsedInMatch => m_matchInputOverflowPast3 - m_matchObjectRemainders + 3;
 
     public bool RequiresCellPlacement => OriginalDefinition?.RequiresCellPlacement ?? _requiresCellPlacement;
 

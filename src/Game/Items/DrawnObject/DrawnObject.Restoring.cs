@@ -203,43 +203,6 @@ public partial class DrawnObject
         return true;
     }
 
-    private void RestoreLeafBuilding(SaveData_DrawnObject record)
-    {
-        if (LeafActivityManager.Instance.IsFinishAllFogMap())
-            return;
-        if (record.leafConstructible is not { } state)
-        {
-            if (Definition is { IsLeafActivityBuild: true })
-                LeafBuildChangeStateToBuildCompleted();
-            return;
-        }
-        leafConstructible = Object.Add<Component_LeafConstructible>();
-        leafConstructible.InitFromSaveData(this, state);
-        LeafBuildChangeStateToNeedActivate();
-        if (state.needActivate)
-            leafConstructible.WaitingForActivate();
-        else if (state.startConstructServerTime == 0)
-            leafConstructible.InitBuildingState();
-        else
-            leafConstructible.StartBuilding();
-    }
-
-    /// <summary>A building that waits for activation is half transparent.</summary>
-    public void LeafBuildChangeStateToNeedActivate()
-    {
-        foreach (var sprite in Object.GetAllBelow<SpriteRenderer>(includeInactive: true))
-            sprite.Color = sprite.Color.WithAlpha(sprite.Color.A / 2);
-    }
-
-    public void LeafBuildChangeStateToBuildCompleted()
-    {
-        if (leafBuildOriginColorA is not { } alphas)
-            return;
-        var sprites = Object.GetAllBelow<SpriteRenderer>(includeInactive: true);
-        for (int i = 0; i < Math.Min(sprites.Count, alphas.Length); i++)
-            sprites[i].Color = sprites[i].Color.WithAlpha(alphas[i]);
-    }
-
     // Creatures have a file of their own, which still holds them.
     private static void KeepRecord(SaveData_DrawnObject record)
     {

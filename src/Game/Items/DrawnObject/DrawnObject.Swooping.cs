@@ -138,7 +138,7 @@ public partial class DrawnObject
         // What the hand brings beside its equals merges, also where it was only pushed to, or beside one that was still on its way.
         var from = BroughtFrom;
         BroughtFrom = null;
-        if (m_matchPartners is null && from is not null && !from.Equals(m_metaCell))
+        if (MatchPartners is null && from is not null && !from.Equals(m_metaCell))
             CheckForMatchPartners();
         TryActivateMatch();
     }

@@ -138,21 +138,13 @@ public partial class DrawnObject : Component, IPoolCacheObject, IComparable
     public int flyADRewardIndex = -1;
 
     // Merging
-    public List<DrawnObject>? m_matchPartners;
     public List<DrawnObject> m_pushList = [];
-    public DrawnObject? m_matchTarget;
-    public int m_extraMatchTriples;
-    public int m_bonusMatchOutputsFrom5Matches;
-    public int m_matchInputOverflowPast3;
-    public int m_matchObjectRemainders;
-    public int m_zuviviPowerCreatedInMatch;
     public bool MasterCreatedByMatch;
     public bool IsLeftoverFromMatch;
     public bool m_checkedForChainReactions;
     public bool CreatedByMatch;
     public bool WasTheMasterMatchOutput;
     public bool m_didFirstIdleUpdate;
-    public bool m_readyToBeDestroyedOnMatchComplete;
     public bool m_zuviviPowerTalliedThisLoad;
     public ulong MatchChainOriginatorGuid;
     public int ChainReactionDepth;

@@ -33,6 +33,9 @@ public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRigh
     /// <summary>How much of that time has passed since the date was last confirmed; null if it never was.</summary>
     public TimeSpan? Doubted => Followed.Time is null ? null : seen.Doubted;
 
+    /// <summary>The date of the last save before this run.</summary>
+    public DateTime LastRun { get; private set; }
+
     /// <summary>Whether a date belongs to this day of the garden. After the clock was turned, several do.</summary>
     public bool IsToday(DateTime date) => Followed.Dates.IsToday(date);
 
@@ -65,6 +68,7 @@ public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRigh
     {
         base.OnDataLoad(dict);
         seen = ReadJson<Seen>(Record, SeenKey, recordKey) ?? new();
+        LastRun = seen.Latest;
     }
 
     public override void OnDataSave(Dictionary<string, object?> dict)

@@ -47,6 +47,7 @@ public sealed class PressRouter : SingletonClass<PressRouter>
         var (from, now) = (InputManager.MouseFingerPosition, Session.Clock.UnscaledTime);
         bool isSecond = last is { IsDrag: false, FirstClick: null } && now - last.At < SecondsOfDoubleClick && !InputManager.IsFar(last.From, from);
         var press = Press = new Press { Button = button, From = from, At = now, FirstClick = isSecond ? last : null };
+        QVCinematicController.GiveWay(press);
         Look(press);
         press.Owner = FindOwner(press);
     }
@@ -66,7 +67,7 @@ public sealed class PressRouter : SingletonClass<PressRouter>
             return PressOwner.Interface;
         // The first half of a double click has brought what lies here now.
         bool isOfClick = press.FirstClick is { } first && (first.Owner == PressOwner.Text || first.Window != press.Window);
-        if (!isOfClick && !(press.Window is { } window && press.IsBlindTo(window.SeenUnaskedFrom)))
+        if (!isOfClick && press.Window is not { IsUnnoticed: true })
             return OwnerBelow(press);
         Touches.IgnorePress();
         return PressOwner.Text;

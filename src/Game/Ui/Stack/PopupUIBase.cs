@@ -46,7 +46,10 @@ public abstract partial class PopupUIBase : UIBase
     internal bool IsUnasked { get; set; }
 
     /// <summary>When it was half in sight after it last opened by itself, in unscaled time.</summary>
-    internal double SeenUnaskedFrom { get; set; } = double.NegativeInfinity;
+    internal double SeenUnaskedFrom { private get; set; } = double.NegativeInfinity;
+
+    /// <summary>Nobody can have noticed that it has opened: what the player does now is for what was there before.</summary>
+    internal bool IsUnnoticed => Session.Clock.UnscaledTime - SeenUnaskedFrom < Press.SecondsToNotice;
 
     public bool isShowUseTween { get; set; } = true;
 

@@ -36,9 +36,9 @@ public sealed partial class UIManager
                     panel.Object.SetActive(true);
                 Call(panel, static panel => panel.OnShowBegin());
                 panel.IsOpenedAnew = false;
-                // One that has nothing to show closes itself here. The transition would bring it back.
                 if (panel.IsUnasked)
                     (panel.IsUnasked, panel.SeenUnaskedFrom) = (false, Session.Clock.UnscaledTime + panel.ShowTweenTime / 2);
+                // One that has nothing to show closes itself here. The transition would bring it back.
                 if (!panel.isShowUI && uiList.Contains(panel))
                     yield return panel.ShowPopupTween();
                 if (uiList.Contains(panel))
