@@ -253,12 +253,14 @@ public sealed class CopyMessagesTests : CloudGameTest
         LocalRecorder.Instance.SetTipEventMailState(true);
         foreach (int id in (int[])[6, 7])
             LocalRecorder.Instance.AddEventMail(new Mail_Reward { id = id });
-        PaidValues.SetFlag("paid", true);
+        MyEasySave.Save("paid", true);
+        MMUtils.SetBool("PC_IsBuy_lt_card_1", true);
         RestoreFromCopyFolder(laptop);
         var local = LocalRecorder.Instance;
         Assert.That(local.GetAllEventMails().Select(static mail => mail.id), Is.EquivalentTo(isOld ? new[] { 6, 7 } : [5, 6]));
         Assert.That(MailRecorder.Instance.IsClaimed("6"), Is.EqualTo(!isOld), "it can't be claimed a second time");
-        Assert.That((Progress(), local.GetTipEventMailState(), MyEasySave.HasKey("ES_EF_Christmas_CurrentLevel"), PaidValues.GetFlag("paid")),
+        Assert.That((Progress(), local.GetTipEventMailState(), MyEasySave.HasKey("ES_EF_Christmas_CurrentLevel"), MyEasySave.Load("paid", false)),
             Is.EqualTo((played, true, !isOld, isOld)));
+        Assert.That(MyEasySave.HasKey("PC_IsBuy_lt_card_1"), Is.False, "it was paid for in the replaced garden");
     }
 }
