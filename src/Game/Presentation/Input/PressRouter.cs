@@ -67,7 +67,7 @@ public sealed class PressRouter : SingletonClass<PressRouter>
             return PressOwner.Interface;
         // The first half of a double click has brought what lies here now.
         bool isOfClick = press.FirstClick is { } first && (first.Owner == PressOwner.Text || first.Window != press.Window);
-        if (!isOfClick && press.Window is not { IsUnnoticed: true })
+        if (!isOfClick && press.Window.OrNone() is not { IsUnnoticed: true })
             return OwnerBelow(press);
         Touches.IgnorePress();
         return PressOwner.Text;
