@@ -181,6 +181,18 @@ public sealed class CopyMessagesTests : CloudGameTest
     }
 
     [Test]
+    public void AKillAfterATakeoverKeepsTheLimitsThatCameWithTheGarden()
+    {
+        using var laptop = Start("laptop");
+        Preferences.SetInt("GiftsToday", 3);
+        MyEasySave.Save("RestoredFeatureSections", Json.Write(new Dictionary<string, string> { ["loose_values"] = LooseValues.Export() }));
+        Preferences.SetInt("GiftsToday", 0);
+        Preferences.Save();
+        Assert.That(Player_NewData.ApplyRestoredSections());
+        Assert.That(File.ReadAllText(Path.Combine(Folder, "laptop", "preferences.json")), Does.Contain("\"GiftsToday\": 3"));
+    }
+
+    [Test]
     public void TheQuestionAboutAnotherGardenNeverComesIntoADrag()
     {
         using var game = Start("home");

@@ -8,12 +8,11 @@ public class LessonNamesTests
     /// <summary>The lessons of the features that start some by themselves, by folder.</summary>
     private static readonly Dictionary<string, string> owners = new()
     {
-        ["BattlePass/"] = "Tip_(ClickBattlePass|WeekBattlePass)",
+        ["BattlePass/Weekly/"] = "Tip_WeekBattlePass",
         ["Collections/Discovery/"] = "Tip_DiscoverUnLock",
-        ["Goals/DailyTasks/"] = "Tip_DailyTask",
         ["Goals/Newcomers/"] = "Tip_FreshMan",
         ["Goals/QuestShip/"] = "Tip_BPWeeklyVault",
-        ["Hud/"] = "",
+        ["Hud/Buttons/HudButtons.Table.cs"] = "", // which lesson presents each button
         ["Seasonal/Halloween/"] = "Tip_HalloweenActivity",
         ["Social/Friends/"] = "Tip_Friend_",
         ["Tutorial/"] = "",

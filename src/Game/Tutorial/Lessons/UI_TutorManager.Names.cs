@@ -50,12 +50,6 @@ public sealed partial class UI_TutorManager
 
     public void DisableAllTutor() => Record.DisableAllTutor();
 
-    /// <summary>A lesson is still to come that presents this button of the HUD, which doesn't show until then.</summary>
-    public bool WillPresent(string button) => UI_TutorData_?.Presenting(button) is { } lesson && Enum.TryParse(lesson.Name, out TutorStep step) && IsPending(step) && !HudNews.WasSeen(button);
-
-    /// <summary>The lesson that presents a button is done, or was interrupted after that.</summary>
-    public bool HasPresented(TutorStep step, SceneObject? button) => !IsPending(step) || button.Exists() && HudNews.WasSeen(button.Name);
-
     public void CheckElvesBookBegin() => Record.CheckElvesBookBegin();
 
     public void ResetCountDownTimer() => Record.ResetCountDownTimer();

@@ -70,7 +70,7 @@ public sealed class UIPanel_BtnUnlock : PopupUIBase
     {
         // Grids and anchors place the button only while it is active.
         btn.SetActive(true);
-        HudEntrance.Present(btn);
+        HudNews.Note(HudButtons.Find(btn.Name), isPresented: true);
         btn.Parent?.Get<Grid>()?.Reposition();
         var sign = new ControlCopy(btn, UI_TutorManager.Instance.tutorUIPanel);
         var holder = clonedItem = sign.Holder;
