@@ -32,7 +32,7 @@ public sealed partial class BattlePassActivity
 
     public string UILocKeyText => NextLevelData?.LocKeyText ?? "Goals/Title/Merge";
 
-    private static bool IsHomeFogGone => !Game.InAHomeArea || Board.Instance?.m_fogMap?.IsExistFogArea(FogGroupID.D) != true;
+    internal static bool IsHomeFogGone => !Game.InAHomeArea || Board.Instance?.m_fogMap?.IsExistFogArea(FogGroupID.D) != true;
 
     /// <summary>The number of levels reached this month.</summary>
     public int GetCurrentLevel() => m_curentLevel;

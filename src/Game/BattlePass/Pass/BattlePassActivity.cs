@@ -38,10 +38,6 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
     /// <summary>The month has been compared with the server's time since the pass was loaded.</summary>
     public bool IsMonthSettled => !isMonthCheckDue;
 
-    /// <summary>The lesson that presents the pass is still to come.</summary>
-    public static bool AwaitsItsLesson => UI_TutorManager.Instance is { IsNewPlayer: true } lessons
-        && (!Milestone.SecondSoulEgg.IsReached() || lessons.IsPending(TutorStep.Tip_ClickBattlePass) && !lessons.IsRunThisTutorNow(TutorStep.Tip_ClickBattlePass));
-
     private static BattlePassSystem? Screen => BattlePassSystem.Instance;
 
     public void Initialize()
@@ -66,7 +62,7 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
         // The game ended while the last star flew.
         if (Completed)
             TryComplete(false, 0);
-        if (Screen is { IsButtonOn: false } && isOpenConfig && Game.InAHomeArea && IsHomeFogGone && !AwaitsItsLesson && !UI_TutorManager.Instance.IsTutoring())
+        if (Screen is { IsButtonOn: false } && isOpenConfig && Game.InAHomeArea && IsHomeFogGone && HudButtons.Find("Btn_Season").IsPresented && !UI_TutorManager.Instance.IsTutoring())
         {
             Screen?.ShowOrHideSystem();
             MysteryBoxMgr.Instance.ShowOrHideBtn(false);
@@ -119,7 +115,7 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
     public bool IsOpen() => isOpenConfig;
 
     /// <summary>The pass may greet the player.</summary>
-    public bool IsGreetingDue => isOpenConfig && isUnlock && !AwaitsItsLesson;
+    public bool IsGreetingDue => isOpenConfig && isUnlock && HudButtons.Find("Btn_Season").IsPresented;
 
     /// <summary>Switches the pass off when the game's version, read as one number ("1.2.9" is 129), is below the remote minimum.</summary>
     public void CheckVersionOpen()

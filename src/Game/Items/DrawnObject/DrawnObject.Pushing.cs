@@ -186,50 +186,6 @@ public partial class DrawnObject
         return merging;
     }
 
-    /// <summary>With this item selected, the player taps another one: they merge or swap places.</summary>
-    public bool TrySwapObjectWith_OrMatchOverlap(DrawnObject? other)
-    {
-        if (!other.Exists())
-            return false;
-        if (other == this)
-        {
-            GuiManager.ErrorMessage("Trying to Swap An Object with Itself in TrySwapObjectWith_OrMatchOverlap(): " + this);
-            return false;
-        }
-        if (m_metaCell is null || other.m_metaCell is not { } its || !RequiresCellPlacement || !other.RequiresCellPlacement
-            || !IsInADraggableState() || !other.IsInADraggableState())
-            return false;
-        if (Definition != other.Definition || !its.CanBeOverlapOccupiedBy(this) || !CheckForEnoughMatchPartnersWithRespectToCell(its))
-            return SwapMetaCellsWith(other);
-        UpdateDragOrClickTargetCell(its, showGreenArrow: true);
-        return true;
-    }
-
-    public bool SwapMetaCellsWith(DrawnObject other)
-    {
-        if (other == this)
-        {
-            GuiManager.ErrorMessage("Trying to run SwapMetaCellsWith() on the same object as itself: " + this);
-            return false;
-        }
-        if (m_metaCell is not { } own || other.m_metaCell is not { } its)
-            return false;
-        VacateMetaCell();
-        other.VacateMetaCell();
-        if (FindEmptyBlockNear(its, allowOverlapOfCenter: true, 0) is not { } place)
-        {
-            OccupyMetaCell(own);
-            other.OccupyMetaCell(its);
-            return false;
-        }
-        UpdateDragOrClickTargetCell(place, showGreenArrow: true, occupyAtOnce: true);
-        if (other.FindEmptyBlockNear(own, allowOverlapOfCenter: true, -1) is { } free)
-            other.UpdateDragOrClickTargetCell(free, showGreenArrow: false, occupyAtOnce: true);
-        else
-            other.GoIntoLootOrb();
-        return true;
-    }
-
     private void GoIntoLootOrb()
     {
         if (LootOrb.CreateFromInstance(this) is not { } orb)

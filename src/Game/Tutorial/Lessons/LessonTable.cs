@@ -66,10 +66,10 @@ internal static class LessonTable
         new(Tip_WeekBattlePass, null, TutorRunQuery.WeekBattlePass_Level10) { Moment = LessonMoment.Homecoming },
 
         new(Tip_DailyTask, null, static () => DailyTaskMgr.Instance.IsLessonDue) { Moment = LessonMoment.Button, Start = static () => DailyTaskMgr.Instance.CheckLesson(skipSomeCondition: true) },
-        new(Tip_UnlockChest, null, static () => Component_VictoryChestsEntryButton.IsOnHud) { Moment = LessonMoment.News, Ended = static () => MainPanel?.victoryChestsInventory.TrySetActive(true) },
+        new(Tip_UnlockChest, null, static () => Component_VictoryChestsEntryButton.IsOnHud) { Moment = LessonMoment.News },
         new(Tip_Friend_1, null, static () => Lessons.CheckFriendTutor(DrawnObject.TotalZuviviPower)) { Brings = Milestone.Friends, Moment = LessonMoment.News, IsForAll = true },
         new(Tip_MonthCard, Tip_Friend_1, TutorRunQuery.MonthCard)
-            { Moment = LessonMoment.News, Begins = static () => HudEntrance.Present(MainPanel?.btn_dailyPass), Ended = static () => PaymentCardListMgr.Instance.CheckBtnState() },
+            { Moment = LessonMoment.News, Begins = static () => HudButtons.Present("Btn_DailyPass"), Ended = static () => PaymentCardListMgr.Instance.CheckBtnState() },
         new(Tip_ClickBattlePass, Tip_MonthCard, TutorRunQuery.BattlePassFogD)
         {
             Brings = Milestone.BattlePass,
@@ -97,7 +97,7 @@ internal static class LessonTable
     private static double SecondsSinceLesson => Lessons.SecondsSinceLesson;
 
     /// <summary>Its button hasn't come yet.</summary>
-    private static bool IsCalendarAwaited => LoginRewardSystem.IsBehindFog || !HudEntrance.HasCome(MainPanel?.btn_logInReward);
+    private static bool IsCalendarAwaited => LoginRewardSystem.IsBehindFog || MainPanel?.btn_logInReward.OrNone() is not { ActiveInHierarchy: true };
 
     /// <summary>Null for a lesson that only its feature starts.</summary>
     public static LessonRow? Find(string lesson) => Array.Find(Rows, row => row.Name == lesson);

@@ -47,9 +47,6 @@ public sealed class UI_TutorData
 
     public UI_TutorAtomData? GetTutorAtomData(string name) => dataDic_.GetValueOrDefault(name);
 
-    /// <summary>The lesson that presents this button of the HUD.</summary>
-    public UI_TutorAtomData? Presenting(string button) => dataList_.Find(lesson => lesson.dataList_.Exists(step => step is UI_TutorBtnUnlock banner && banner.Button == button));
-
     public bool AddTutorAtomData(string name, string description) => Add(new UI_TutorAtomData(name, description));
 
     public bool DeleteTutorData(string name) => dataDic_.Remove(name, out var lesson) && dataList_.Remove(lesson);

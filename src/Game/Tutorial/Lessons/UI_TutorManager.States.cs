@@ -45,12 +45,6 @@ public sealed partial class UI_TutorManager
     public bool IsPending(TutorStep step) =>
         tempTutorStepStates.TryGetValue(names[(int)step], out bool isPending) ? isPending : Preferences.GetInt(keys[(int)step], StateWhenAbsent) > 0;
 
-    /// <summary>A lesson is still to come that presents this button of the HUD, which doesn't show until then.</summary>
-    public bool WillPresent(string button) => UI_TutorData_?.Presenting(button) is { } lesson && Enum.TryParse(lesson.Name, out TutorStep step) && IsPending(step) && !HudNews.WasSeen(button);
-
-    /// <summary>The lesson that presents a button is done, or was interrupted after that.</summary>
-    public bool HasPresented(TutorStep step, SceneObject? button) => !IsPending(step) || button.Exists() && HudNews.WasSeen(button.Name);
-
     public void UpdateTutorState(TutorStep step, bool state) => UpdateTutorState(names[(int)step], state);
 
     /// <param name="state">True for pending.</param>

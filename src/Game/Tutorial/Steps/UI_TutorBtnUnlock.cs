@@ -9,9 +9,6 @@ public sealed class UI_TutorBtnUnlock : UI_TutorAtomBaseData
     private float delayTime;
     private UIPanel_BtnUnlock? panel;
 
-    /// <summary>The name of the button that it presents.</summary>
-    public string Button => btnPath[(btnPath.LastIndexOf('/') + 1)..];
-
     public override void OnBeginTutor(UI_TutorLayer layer, TutorAnimator? animator)
     {
         layer.IsMaskOn = true;
@@ -22,7 +19,7 @@ public sealed class UI_TutorBtnUnlock : UI_TutorAtomBaseData
             return;
         }
         // The lesson was interrupted after that.
-        if (button.ActiveInHierarchy && HudNews.WasSeen(button.Name))
+        if (button.ActiveInHierarchy && HudNews.IsKnown(HudButtons.Find(button.Name)))
         {
             Manager.GoNextTutor();
             return;
