@@ -38,9 +38,11 @@ internal sealed class EggFilm : SingletonClass<EggFilm>
         if (nextEgg is { IsDone: false } || CameraManager.Instance is not { } camera || prize.OrNone() is not { } item)
             return;
         var view = camera.Position2D;
-        camera.CenterAt(item.DrawnX, item.DrawnY);
         QVCinematicController.TryStartCinematic(camera.Position, null, shouldMoveCamera: false, transitionTime: 1, Zoom);
         QVCinematicController.EndCinematic(1.5f, view, PlayLater);
+        // It starts in the egg, and flies to a free place.
+        camera.Position = new Vector3(item.DrawnX, item.DrawnY, camera.Z);
+        camera.SetFollowTarget(item, glide: true);
         Tween.ShakeCamera_VerticalImpact();
         Flasher.FlashWhite(item);
     }

@@ -126,7 +126,7 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
         (QVServices.GetFriendService as QVNakamaFriendService)?.FollowLanguage();
         Component_ObjectInfoBar.ForceUpdataCurrent_ShowInfo();
         Instance?.RefreshTipHeadLine();
-        foreach (var label in Instance?.Object.GetAllBelow<TermLabel>(includeInactive: true) ?? [])
+        foreach (var label in World.Current.FindAll<TermLabel>(includeInactive: true))
             label.Write();
         foreach (var area in Board.Instance?.m_fogMap?.FogAreas.Values ?? [])
             area.OrNone()?.UpdateCountText();

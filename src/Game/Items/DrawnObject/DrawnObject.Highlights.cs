@@ -7,6 +7,8 @@ public partial class DrawnObject
     private const string CircleHighlight = "Highlight Circle";
     private const string GreenArrow = "GreenDownArrow_Root";
 
+    private DrawnObject? m_greenDownArrow;
+
     private static bool HasHighlightOfSize(int width, int height) => (width, height) is (3, 3) or (3, 2) or (2, 2) or (2, 1) or (1, 2) or (1, 1);
 
     /// <summary>Highlights the dragged item: green when it can merge, yellow when it can only move, brown otherwise.</summary>

@@ -3,6 +3,8 @@ namespace Zuvivi.Items;
 // The buildings and points of the leaf activity.
 public partial class DrawnObject
 {
+    private float[]? leafBuildOriginColorA;
+
     /// <summary>Buildings of the leaf activity wait to be built, and its other things give points.</summary>
     public static void CheckIfLeafBuild(DrawnObject item)
     {

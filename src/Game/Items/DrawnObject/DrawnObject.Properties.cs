@@ -8,6 +8,10 @@ public partial class DrawnObject
     private const float Tiny = 1e-10f;
     private const float SameTurn = 0.999999f;
 
+    private int m_numZuviviAttackers;
+    private bool m_hasDynamicSellValue;
+    private int m_dynamicSellValue;
+
     public Being? AsBeing => this as Being;
 
     public Monster? AsMonster => this as Monster;
@@ -36,10 +40,6 @@ public partial class DrawnObject
 
     public bool InFog => m_metaCell?.Anchor is { Fogged: true };
 
-    public bool HasUsers => m_users.Count > 0;
-
-    public bool HasHarvester => m_harvesters.Count > 0;
-
     public bool HasZuviviAttackers => m_numZuviviAttackers > 0;
 
     public bool Highlighted => m_highlight.Exists();
@@ -55,8 +55,6 @@ public partial class DrawnObject
 
     public bool IsCanExChange => m_metaCell is not null
         && (Definition is null || !IsUnExChange && !Definition.ZuviviBreakable && !HasCategory(CategoryID.MonsterHouse));
-
-    public bool HasTapsAvailable => m_tapsLeft > 0 || Definition is { InfiniteTaps: true };
 
     /// <summary>Coins for selling it; nothing in ordinary levels.</summary>
     public int SellValue => !Game.InAHomeArea && !Game.InAnEventArea ? 0

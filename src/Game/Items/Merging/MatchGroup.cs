@@ -119,6 +119,34 @@ public sealed class MatchGroup(DrawnObject leader)
         return false;
     }
 
+    /// <summary>
+    /// What is dropped on its equal is to merge with it wherever the hand could bring the group together: with a place beside one of those
+    /// that touch, also one that must be cleared first. On dead land, where nothing can be put, the item then goes to that place. The group
+    /// stays reserved.
+    /// </summary>
+    public MetaCell? FindBeside(MetaCell dropped)
+    {
+        if (Kind is not { IsWildcard: false } || dropped.GetOccupants()?.Find(item => item != leader && item.Definition == Kind) is not { m_metaCell: { } its } equal)
+            return null;
+        List<DrawnObject> touching = [equal];
+        leader.CheckForMatchPartnersInCell(its, touching);
+        var places = touching.SelectMany(item => Board.Instance!.GetMetaCellRing(item.m_metaCell!, allowOverlapOfCenter: false, radius: 1,
+                its.m_widthInCells, its.m_heightInCells, allowOccupiedCells: true, allowDeadCells: false, allowStickyCells: true))
+            .Distinct().Where(place => place.OccupantsCanBePushedOutAndOccupiedBy(leader) && place.GetOccupants()?.Exists(item => item != leader && touching.Contains(item)) != true);
+        var target = leader.m_targetMetaCell;
+        var merging = places.OrderBy(place => !place.CanBeOccupiedBy(leader)).ThenBy(place => Vector2.DistanceSquared(place.Center, its.Center)).FirstOrDefault(place =>
+        {
+            leader.m_targetMetaCell = place;
+            Find();
+            if (partners?.Contains(equal) == true)
+                return true;
+            leader.ClearMatchPartners();
+            return false;
+        });
+        leader.m_targetMetaCell = target;
+        return merging;
+    }
+
     public bool IsLargeEnough()
     {
         if (partners is not { Count: > 0 } found || !CheckWildcards(found, showTip: true) || found.Count == 0)
