@@ -75,6 +75,9 @@ public sealed class PublisherServices : IPublisherServices, IDisposable
     /// <summary>False from the moment on at which the computer's date is in doubt.</summary>
     public bool IsDateConfirmed => clock.IsTrusted;
 
+    /// <summary>The same, or while the date is in doubt the time that was confirmed before, which runs on; null if none was.</summary>
+    public DateTime? Confirmed => clock.Confirmed;
+
     /// <summary>How far that runs ahead of the computer's clock, since this was set back by less than a day.</summary>
     public TimeSpan Lead => clock.Lead;
 

@@ -25,9 +25,6 @@ public class Grid : Component
     /// <summary>Gives a cell to hidden children too.</summary>
     [Authored] public bool KeepsHidden { get; set; }
 
-    /// <summary>Children that get no cell although they are active.</summary>
-    public Predicate<SceneObject>? LeavesOut { get; set; }
-
     /// <summary>An order of its own; null for that of the children.</summary>
     public Comparison<SceneObject>? Order { get; set; }
 
@@ -44,7 +41,7 @@ public class Grid : Component
         {
             items.Clear();
             foreach (var child in Object.Children)
-                if ((child.Active || KeepsHidden) && LeavesOut?.Invoke(child) != true)
+                if (child.Active || KeepsHidden)
                     items.Add(child);
             if (Order is not null)
             {

@@ -68,8 +68,7 @@ public sealed class MergeItemManager : SingletonClass<MergeItemManager>
         {
             foreach (var monster in group.OfType<Monster>())
                 monster.TryEjectFromHome();
-            group[0].m_matchPartners = [.. group[1..]];
-            began |= group[0].TryActivateMatch();
+            began |= Items.Merge.TryBegin(group[0], [.. group[1..]]);
         }
         return began;
     }

@@ -23,15 +23,18 @@ public static partial class QVSaveLoad
     }
 
     /// <summary>
-    /// Has the level in play save itself within some seconds, and true: a record that goes with the board can wait for that. False when
-    /// it must be saved by itself, or is part of a transaction.
+    /// Saves a record together with the level in play, within some seconds: what was counted on the board is saved with the board. Without
+    /// such a level, or in a transaction, it is saved by itself.
     /// </summary>
-    internal static bool TryLeaveToLevel(float seconds)
+    public static void SaveWithLevel(string fileId, Func<IBinarySerialization> make, float seconds = 0)
     {
         if (Batch.Depth > 0 || Game.IsChangingScenes || LevelInPlay is not { Data.Saves: true } level)
-            return false;
+        {
+            Save(make(), fileId);
+            return;
+        }
+        Batch.AwaitingLevel[fileId] = make;
         level.SaveWithin(seconds);
-        return true;
     }
 
     /// <summary>
@@ -97,8 +100,15 @@ public static partial class QVSaveLoad
             records[fileId] = new ClearedFile();
     }
 
+    private static void AreSaved(IEnumerable<string> fileIds)
+    {
+        foreach (string fileId in fileIds)
+            Batch.AwaitingLevel.Remove(fileId);
+    }
+
     private sealed class BatchState
     {
+        public readonly Dictionary<string, Func<IBinarySerialization>> AwaitingLevel = [];
         public readonly HashSet<string> ClearedWithLevel = [];
         public Level? Level;
         public Records Held = [];

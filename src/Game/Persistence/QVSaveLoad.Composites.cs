@@ -5,12 +5,9 @@ namespace Zuvivi.Persistence;
 // Groups of records that are saved together.
 public static partial class QVSaveLoad
 {
-    // While the game reloads, the state in memory is older than the restored save and must not overwrite it.
-    private static bool IsOutdated => Game.m_gameDataReloadLevel;
-
     public static void SaveEssentials()
     {
-        if (!Game.temp_DontSaveData && !IsOutdated)
+        if (!IsOutdated)
             Save(GetEssentialSaveObjects());
     }
 
@@ -20,7 +17,7 @@ public static partial class QVSaveLoad
         if (IsOutdated)
             return;
         var records = GetAllOfPlayer(camp);
-        if (!TryAddLevel(records, camp))
+        if (!TryAddLevel(records, camp, isAwaited: true))
             return;
         records[GetLevelStatsFileName(camp.ID)] = camp.Data!.GetSaveDataObject();
         if (camp.GetHomeStatsSaveDataObject() is { } homeStats)
@@ -53,7 +50,7 @@ public static partial class QVSaveLoad
         if (IsOutdated)
             return false;
         var records = GetAllOfPlayer(level);
-        if (!TryAddLevel(records, level))
+        if (!TryAddLevel(records, level, isAwaited))
             return false;
         KXEventManager.OnSaveLevel(level, records, (SaveData_Level)records[GetLevelFileName(level.ID)], isAutoSave);
         records[GetLevelStatsFileName(level.ID)] = level.Data!.GetSaveDataObject();
@@ -86,11 +83,11 @@ public static partial class QVSaveLoad
     }
 
     // If the level can't be saved, the player's record is saved without it, and the failure is reported.
-    private static bool TryAddLevel(Records records, Level level)
+    private static bool TryAddLevel(Records records, Level level, bool isAwaited)
     {
         if (level.Data is { Saves: false })
         {
-            Save(records);
+            Save(records, isAwaited);
             return false;
         }
         SaveData_Level? record = null;
@@ -105,7 +102,7 @@ public static partial class QVSaveLoad
         if (record is null)
         {
             Session.Log.Warning("Saved without the level: " + level.ID);
-            Save(records);
+            Save(records, isAwaited);
             return false;
         }
         records[GetLevelFileName(level.ID)] = record;

@@ -16,6 +16,7 @@ public static partial class QVSaveLoad
     public const string PURCHASE_HISTORY = "PurchaseHistory";
     public const string ZUVIVI_BOOK = "ZuviviBook";
     public const string Activity_BattlePass = "BattlePassActivity";
+    public const string Activity_BattlePassLeft = "BattlePassActivity_Left";
     public const string Activity_DailyChestTask = "DailyChestTask";
     public const string UserModalPlayer = "UserModalPlayer";
     public const string Activity_AutoChooseShopPay = "AutoChooseShopPay";
@@ -62,6 +63,7 @@ public static partial class QVSaveLoad
         [ZUVIVI_BOOK] = () => new SaveData_ElvesBook(),
         [PURCHASE_HISTORY] = () => new SaveData_PurchaseHistory(),
         [Activity_BattlePass] = () => new SaveData_BattlePassActivity(),
+        [Activity_BattlePassLeft] = () => new SaveData_BattlePassActivity(),
         [HomeRewardList] = () => new SaveData_HomeRewardList(),
         [UserModalPlayer] = () => new SaveData_UserModalPlayer(),
         [Activity_SignInReward] = () => new SaveData_LoginReward(),
@@ -76,14 +78,14 @@ public static partial class QVSaveLoad
     internal static bool IsKnownFileId(string fileId) =>
         dataTypes.ContainsKey(fileId) || coreFiles.Contains(fileId) || fileId.StartsWith("Level_", StringComparison.Ordinal);
 
-    /// <summary>The records that the game can't continue without, built from the current state.</summary>
+    /// <summary>The records that the game can't continue without, and those that wait for the level's save, built from the current state.</summary>
     public static Records GetEssentialSaveObjects()
     {
         var records = new Records();
         foreach (var (fileId, make) in essentials)
             Add(fileId, make);
-        if (BattlePassActivity.Instance.AwaitsLevelSave)
-            Add(Activity_BattlePass, BattlePassActivity.Instance.GetSaveDataObject);
+        foreach (var (fileId, make) in Batch.AwaitingLevel)
+            Add(fileId, make);
         return records;
 
         // A record that can't be made stays as it was saved last, and the others are saved.

@@ -42,10 +42,12 @@ public static partial class QVSaveLoad
         if (TryHoldBack(records))
             return;
         UnreadableSaves.TellPlayer();
-        if (UnreadableSaves.HoldSaving)
+        if (IsNothingSaved)
+        {
             UnreadableSaves.Remind();
-        if (Game.temp_DontSaveData || UnreadableSaves.HoldSaving)
             return;
+        }
+        AreSaved(records.Keys);
         LocalDB.UpdateUserPlayTime(0);
         if (QVSyncManager.IsEnabled)
         {
@@ -189,7 +191,7 @@ public static partial class QVSaveLoad
 
     public static void ClearGameData(string fileId)
     {
-        if (TryHoldBack(new Records { [fileId] = new ClearedFile() }))
+        if (TryHoldBack(new Records { [fileId] = new ClearedFile() }) || IsNothingSaved)
             return;
         if (QVSyncManager.IsEnabled)
             ClearInDatabase(fileId, _ => { });

@@ -23,7 +23,7 @@ public static class UnreadableSaves
     public static string Folder => Path.Combine(DataFolder.Path, "unreadable");
 
     /// <summary>Nothing is saved: the player's progress can't be read, and wasn't given up.</summary>
-    public static bool HoldSaving => My.HoldSaving;
+    public static bool HoldSaving => QVSaveLoad.IsHeld(SavingHold.Unreadable);
 
     public static bool Contains(string fileId) => My.Files.Contains(fileId);
 
@@ -35,7 +35,8 @@ public static class UnreadableSaves
         if (!My.Files.Add(fileId))
             return;
         bool isKept = stored is not null && Keep(fileId, stored);
-        My.HoldSaving |= !isKept || Progress.Contains(fileId);
+        if (!isKept || Progress.Contains(fileId))
+            QVSaveLoad.SetHold(SavingHold.Unreadable, true);
         MyDebug.LogErrorSp($"A saved record can't be read: {fileId}{(isKept ? "" : ", and it couldn't be copied either")}");
         CloudCopyOffer.OweFor(fileId);
         My.HasNews = true;
@@ -73,7 +74,7 @@ public static class UnreadableSaves
     }
 
     /// <summary>A save was held back. Shows the question again if the player closed it unanswered, before more is lost.</summary>
-    internal static void Remind() => My.HasNews |= Game.GameState == GameStateID.InLevel && !UIManager.HasUI;
+    internal static void Remind() => My.HasNews |= HoldSaving && Game.GameState == GameStateID.InLevel && !UIManager.HasUI;
 
     /// <summary>The player starts anew: from now on saves replace what couldn't be read. The copies stay.</summary>
     public static void StartAnew()
@@ -81,7 +82,7 @@ public static class UnreadableSaves
         if (!HoldSaving)
             return;
         CloudCopyOffer.Owe();
-        My.HoldSaving = false;
+        QVSaveLoad.SetHold(SavingHold.Unreadable, false);
         // No save replaces a record whose name is damaged: each start would report it again.
         foreach (string fileId in My.Files.Where(static fileId => !QVSaveLoad.IsKnownFileId(fileId)))
             QVSaveLoad.Save(new ClearedFile(), fileId);
@@ -91,7 +92,7 @@ public static class UnreadableSaves
     public static void Forget()
     {
         My.Files.Clear();
-        My.HoldSaving = false;
+        QVSaveLoad.SetHold(SavingHold.Unreadable, false);
     }
 
     public static bool Keep(string fileId, string stored) => Keep(fileId, Encoding.UTF8.GetBytes(stored));
@@ -123,7 +124,6 @@ public static class UnreadableSaves
     private sealed class State
     {
         public readonly HashSet<string> Files = [];
-        public bool HoldSaving;
         public bool HasNews;
     }
 }

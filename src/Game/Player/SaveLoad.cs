@@ -3,15 +3,13 @@ namespace Zuvivi.Player;
 /// <summary>Saves items that the player gained away from the place where they belong.</summary>
 public static class SaveLoad
 {
-    private static State My => Session.Of<State>();
-
     /// <summary>Nothing may be saved: the game hasn't loaded yet, or its saves are being deleted.</summary>
     public static bool SAVE_DISABLED => GameRecompiled_SAVE_DISABLED || DISABLE_SAVE_FOR_SAVE_DELETION;
 
     /// <summary>True until the game's loader starts.</summary>
-    public static bool GameRecompiled_SAVE_DISABLED { get => My.IsBeforeLoading; set => My.IsBeforeLoading = value; }
+    public static bool GameRecompiled_SAVE_DISABLED { get => QVSaveLoad.IsHeld(SavingHold.Starting); set => QVSaveLoad.SetHold(SavingHold.Starting, value); }
 
-    public static bool DISABLE_SAVE_FOR_SAVE_DELETION { get => My.IsDeleting; set => My.IsDeleting = value; }
+    public static bool DISABLE_SAVE_FOR_SAVE_DELETION { get => Game.temp_DontSaveData; set => Game.temp_DontSaveData = value; }
 
     /// <summary>A creature that becomes a reward forgets where it is.</summary>
     public static void ProcessRewardObjectForSave(DrawnObject obj)
@@ -49,11 +47,5 @@ public static class SaveLoad
         if (item is not null)
             add(item);
         return item;
-    }
-
-    private sealed class State
-    {
-        public bool IsBeforeLoading = true;
-        public bool IsDeleting;
     }
 }

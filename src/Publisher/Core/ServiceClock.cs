@@ -21,6 +21,9 @@ internal sealed class ServiceClock(TimeProvider time)
 
     public DateTime Now => Steady + Shift;
 
+    /// <summary>The same, or while the date is in doubt what was confirmed before, which runs on; null if nothing was.</summary>
+    public DateTime? Confirmed => IsTrusted ? Now : Latest == default ? null : Running + Shift;
+
     public long UnixMilliseconds => new DateTimeOffset(Now).ToUnixTimeMilliseconds();
 
     /// <summary>Real seconds since the start.</summary>
@@ -34,7 +37,9 @@ internal sealed class ServiceClock(TimeProvider time)
     /// <summary>What it has shown while it could be trusted.</summary>
     public ShownDates Shown { get; set; } = new();
 
-    private DateTime Steady => Latest.AddSeconds(Seconds - latestSeconds) is var running && running > Computer && running - Computer <= day ? running : Computer;
+    private DateTime Running => Latest.AddSeconds(Seconds - latestSeconds);
+
+    private DateTime Steady => Running > Computer && Running - Computer <= day ? Running : Computer;
 
     /// <summary>Takes note of the present moment, or at the start of the latest one of an earlier run.</summary>
     public void Follow(DateTime? earlier = null) => (Latest, latestSeconds) = (earlier ?? Steady, Seconds);

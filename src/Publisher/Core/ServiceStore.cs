@@ -319,6 +319,9 @@ internal sealed class ServiceStore : IDisposable
 
     private void KeepLast()
     {
+        // The folder was away, and came back with an empty file: the copy is all that is left.
+        if (!HasContent(path))
+            return;
         try
         {
             File.Copy(path, LastPath + ".new", overwrite: true);

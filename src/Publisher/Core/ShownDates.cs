@@ -23,6 +23,9 @@ public sealed class ShownDates
 
     public bool Knows(DateTime date) => Dates.Contains(date.Date);
 
+    /// <summary>The clock was set back to a date that it had shown, or has got to one from which it was set back.</summary>
+    public bool IsShownAgain() => Today.Count > 1;
+
     public bool IsToday(DateTime date) => Today.Contains(date.Date);
 
     public void Show(DateTime date)

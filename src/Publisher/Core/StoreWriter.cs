@@ -12,6 +12,7 @@ internal sealed class StoreWriter : IDisposable
     private Dictionary<RowKey, object?[]?> rows = [];
     private Thread? thread;
     private Exception? failure;
+    private bool isFailing;
     private volatile bool ended;
 
     public StoreWriter(StoreFile file) => this.file = file;
@@ -79,21 +80,19 @@ internal sealed class StoreWriter : IDisposable
 
     private void Run()
     {
-        bool failed = false;
         while (true)
         {
-            wake.Wait(failed ? RetryMilliseconds : Timeout.Infinite);
+            wake.Wait(isFailing ? RetryMilliseconds : Timeout.Infinite);
             bool last = ended;
-            failed = !Work();
+            Work();
             if (last)
                 return;
         }
     }
 
     // One batch is taken as a whole, so a queued action runs after all rows that were queued before it.
-    private bool Work()
+    private void Work()
     {
-        bool succeeded = true;
         while (true)
         {
             Dictionary<RowKey, object?[]?> taken;
@@ -104,9 +103,10 @@ internal sealed class StoreWriter : IDisposable
                 rows = [];
                 errands.TryDequeue(out errand);
             }
-            succeeded = taken.Count == 0 ? succeeded : TryWrite(taken);
+            if (taken.Count > 0)
+                WriteToFile(taken);
             if (errand is null)
-                return succeeded;
+                return;
             try
             {
                 errand();
@@ -118,20 +118,22 @@ internal sealed class StoreWriter : IDisposable
         }
     }
 
-    private bool TryWrite(Dictionary<RowKey, object?[]?> taken)
+    private void WriteToFile(Dictionary<RowKey, object?[]?> taken)
     {
         try
         {
             file.Write(taken);
-            return true;
+            isFailing = false;
         }
         catch (Exception error)
         {
-            failure = error;
+            // Reported once, however often it is tried again.
+            if (!isFailing)
+                failure = error;
+            isFailing = true;
             lock (gate)
                 foreach (var (key, columns) in taken)
                     rows.TryAdd(key, columns);
-            return false;
         }
     }
 }

@@ -77,7 +77,7 @@ internal sealed class CopyFolder : IServiceFeature
         table.BeforeRead[AccountCopy.Summary] = LookForOther;
         table.Operations["getCopyFolder"] = _ => file?.Folder ?? "";
         table.Operations["getCopyProblem"] = _ => file?.Problem ?? "";
-        table.Operations["getWrittenCopyDate"] = _ => file?.Time ?? "";
+        table.Operations["getWrittenCopyDate"] = _ => found.Copy is null ? file?.Time ?? "" : "";
         table.Operations["getCopyDate"] = _ =>
         {
             LookForOther();
@@ -160,7 +160,11 @@ internal sealed class CopyFolder : IServiceFeature
     {
         if (found.IsBeingTaken || file is null)
             return;
-        found.Show(file.Read() is { } copy && !writer.Recognizes(copy) ? copy : null);
+        var copy = file.Read();
+        // While the folder is away, the player can still decide about what was found there.
+        if (copy is null && file.Problem.Length > 0)
+            return;
+        found.Show(copy is not null && !writer.Recognizes(copy) ? copy : null);
         // Nobody would want to go on with a garden that was hardly begun.
         if (found.Copy is { Score: 0 })
             Decline();
@@ -262,7 +266,7 @@ internal sealed class CopyFolder : IServiceFeature
         {
             if (account.IsSignedIn)
             {
-                outbox.Send("onFirestoreLinkError", "{}");
+                outbox.Send("onFirestoreLinkError", copy.Documents[AccountCopy.Summary]);
                 return;
             }
             // The own documents stay until the garden of the copy is here.

@@ -80,17 +80,18 @@ internal sealed class Orders : IServiceFeature
                 return;
             answered = true;
             isAsking = false;
-            if (yes && vouchers.Held >= price && Take(order))
+            bool isTaken = yes && vouchers.Held >= price;
+            if (isTaken && Take(order))
             {
                 string text = $"{billingId}|{ServiceJson.WithoutBars(payload)}|{order.Number}";
                 outbox.Send(subject, "onPaymentSuccessWithPayload", text);
                 return;
             }
             Close(order.Number, PurchaseState.Returned);
-            Cancel();
+            Cancel(isTaken ? "onPaymentFail" : "onPaymentCanceled");
         });
 
-        void Cancel() => outbox.Send(subject, "onPaymentCanceled", billingId.ToString(CultureInfo.InvariantCulture));
+        void Cancel(string message = "onPaymentCanceled") => outbox.Send(subject, message, billingId.ToString(CultureInfo.InvariantCulture));
     }
 
     // Vouchers and order change in one transaction, and are on the disk before the game is notified of it.

@@ -24,7 +24,7 @@ internal sealed class Presence(ServiceSetup setup, ServiceClock clock, ServiceSt
         table.Do("onCreate", arguments =>
         {
             Host = arguments[0] as IServiceHost;
-            if (ReadTime("latest") is { } latest)
+            if ((ReadTime("latest") ?? ReadTime("visit")) is { } latest)
                 clock.Follow(latest);
             clock.Shown = ShownDates.Read(store.Fact("", "clock", "shown") ?? "");
             CheckClock();

@@ -238,6 +238,20 @@ public sealed class SaveSafetyTests : SavedGameTest
     }
 
     [Test]
+    public void WhatTheElvesDoAloneIsSavedWithinHalfAMinute()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Host.Frames(30 * 60);
+        int saves = 0;
+        Store.Written = () => saves++;
+        game.Host.Frames(60 * 60);
+        Assert.That(saves, Is.Zero, "nothing has happened");
+        Put("Dreamflower_1");
+        game.Host.Frames(30 * 60);
+        Assert.That(saves, Is.EqualTo(1));
+    }
+
+    [Test]
     public void SavingThePlayerDuringAMergeLosesNoItem()
     {
         const string input = "Dreamflower_3", output = "Dreamflower_4";

@@ -5,7 +5,7 @@ namespace Zuvivi.Tests.App;
 /// <summary>What can be had once a day or after a wait, and what is paid for a time.</summary>
 internal static class TimedFeatures
 {
-    private const string ShowKey = "AD_OfThisTest", TreeKey = "TreeOfThisTest";
+    private const string ShowKey = "AD_OfThisTest", TreeKey = "TreeOfThisTest", Friend = "n1", Event = "Bees", Pack = "PackOfThisTest", Countdown = "CountdownOfThisTest";
 
     // Each tells whether it paid.
     private static readonly (string Name, Func<bool> Take)[] features =
@@ -94,6 +94,84 @@ internal static class TimedFeatures
                 MyEasySave.Save(TreeKey, Since.Now);
             return isReady;
         }),
+        ("friend's gift", static () =>
+        {
+            bool wasSent = false;
+            FirestoreSocialDataManager.Instance.RequestBatchHandleGift(2, [Friend], (_, _, count) => wasSent = count > 0);
+            NorvikSdk.ReceiveGoods();
+            return wasSent;
+        }),
+        ("older friends' gift", static () =>
+        {
+            string uid = FriendsSystem.Instance.GetCoraluneUser_UID();
+            bool isFree = !FriendsData_Friend.HasSendGiftToday(uid);
+            if (isFree)
+                FriendsSystem.Instance.SendGift(uid, null);
+            return isFree;
+        }),
+        ("lucky bag", static () =>
+        {
+            bool isFree = EventLuckyBagManager.GetCost(Event, EventLuckyBagManager.FreeBag) == 0;
+            if (isFree)
+                EventRecorder.SetKXEventLuckyBagCard01CollectTime(Event, Since.Now.AddHours(3));
+            return isFree;
+        }),
+        ("offer that was declined for the day", static () =>
+        {
+            bool isOffered = !HalloweenPackManager.IsMutedToday;
+            HalloweenPackManager.IsMutedToday = true;
+            return isOffered;
+        }),
+        ("pack that is sold once a day", static () =>
+        {
+            bool isOnSale = !ShopSaveManager.IsBuyToday(Pack, DateTime.UnixEpoch);
+            if (isOnSale)
+                ShopSaveManager.PurchaseNow(Pack);
+            return isOnSale;
+        }),
+        ("three-day pack's next reward", static () =>
+        {
+            var pack = SuperValue3DayPackManager.Instance;
+            bool isDue = SuperValue3DayPackManager.IsRewardDue(2, pack.GetLastReceiveTime());
+            if (isDue)
+                pack.ReceivePack();
+            return isDue;
+        }),
+        ("month's calendar", static () =>
+        {
+            var calendar = LoginRewardSystem_New.Instance;
+            calendar.RefreshLoginRewardData();
+            bool isFree = !Since.IsInDoubt && !calendar.IsTodayCollectedNormal();
+            if (isFree)
+                calendar.SetCurrentRewardIndexCollected(calendar.currentRewardIndex);
+            return isFree;
+        }),
+        ("kite", static () =>
+        {
+            bool isFirst = FlyADSystem.TodayWatchCount == 0;
+            if (isFirst)
+                FlyADSystem.OnWatchGardenADCB();
+            return isFirst;
+        }),
+        ("day's first level", static () =>
+        {
+            bool isFirst = MMHelper.IsTodayDailyFirstLevel();
+            if (isFirst)
+                MMHelper.SetTodayDailyFirstTime();
+            return isFirst;
+        }),
+        ("voucher", static () => IsRenewed("vouchers of this test", static () => { }, static () => $"{NorvikSdk.Own!.HeldVouchers}")),
+        ("countdown on the board", static () =>
+        {
+            var timers = QVServices.GetTimerService;
+            bool isOver = timers.GetTimer(Countdown) is not { Status: EnumTimerStatus.STARTED };
+            if (isOver)
+            {
+                timers.RemoveTimer(Countdown);
+                timers.AddTimer(new TimerData(Countdown, default, 3600), true);
+            }
+            return isOver;
+        }),
         ("energy", static () =>
         {
             Currencies.Energy = 0;
@@ -113,6 +191,7 @@ internal static class TimedFeatures
         PaymentCardListMgr.Instance.ActiveCard(PaymentCardType.GemMonthly);
         game.Run("close; wait 1");
         ShopSaveManager.ShopTimeCountdownItems.Add(new() { m_templateId = FreeGood.TemplateName });
+        FirestoreSocialDataManager.Instance.RequestAcceptFriend(Friend, null);
     }
 
     /// <summary>Takes all that is there, and tells what it was.</summary>

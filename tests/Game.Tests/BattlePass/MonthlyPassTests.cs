@@ -122,12 +122,17 @@ public sealed class MonthlyPassTests : SavedGameTest
     }
 
     [Test]
-    public void APassThatAWrongDateEndedComesBackWithTheRightOne()
+    public void APassThatAWrongDateEndedComesBackWithTheRightOne([Values] bool isLeftByAnOlderGame)
     {
         Start();
         game.Run("pass 7; gold-pass");
         Restart(TimeSpan.FromDays(25));
         game.Run("pass 2");
+        if (isLeftByAnOlderGame)
+        {
+            MyEasySave.Save("ES_BP_LM", QVSaveLoad.Load<SaveData_BattlePassActivity>(QVSaveLoad.Activity_BattlePassLeft)!.Export().WriteToJson());
+            QVSaveLoad.ClearGameData(QVSaveLoad.Activity_BattlePassLeft);
+        }
         Assert.That((Pass.MonthlyIndex, Pass.GetCurrentLevel(), Pass.IsPayGoldPass), Is.EqualTo((4, 2, false)));
         game = game.Restart(TimeSpan.FromDays(-25));
         game.Click(game.Panel<Component_ModalDialog2ButtonPlain>().Object.Find("Container/Window/Main"));

@@ -47,9 +47,14 @@ public sealed class CopyMessagesTests : CloudGameTest
         game.Click(Control(tip, "Main"));
         if (trouble == "other")
         {
-            // The question follows at once, and an unanswered one leaves the truth in the settings.
+            // The question follows at once, and again with each try. An unanswered one leaves the truth in the settings.
             game.Panel<Modal_CloudSaveFound>().ClickCloseBtnEvent();
             UIManager.Instance!.OpenUIPanel(Modal_CloudSaveSettings.Template);
+            var settings = game.Panel<Modal_CloudSaveSettings>();
+            Assert.That(Control(settings, "LastTime").Get<Label>()!.Text, Is.Empty, "this garden wasn't saved there");
+            game.Click(Control(settings, "Buttons/Upload"));
+            game.Click(Control(game.Panel<UIPanel_CommonPopupSmall>(), "Main"));
+            game.Panel<Modal_CloudSaveFound>().ClickCloseBtnEvent();
         }
         else
         {
@@ -120,6 +125,71 @@ public sealed class CopyMessagesTests : CloudGameTest
         using var again = Start("home");
         again.Run("wait 3");
         Assert.That((ServerManager.IsCanSend(), UIManager.HasUI), Is.EqualTo((true, false)));
+    }
+
+    [Test]
+    public void TheQuestionTellsWhenEachGardenWasPlayedLast()
+    {
+        var day = new DateTime(2027, 3, 3, 12, 0, 0, DateTimeKind.Utc);
+        using (var home = Start("home", clock: new ManualClock(day)))
+        {
+            Play(home, 500);
+            LinkCopyFolder(home);
+            home.Close();
+        }
+        using (var laptop = Start("laptop", clock: new ManualClock(day.AddDays(1))))
+        {
+            RestoreFromCopyFolder(laptop);
+            laptop.Close();
+        }
+        using var back = Start("home", clock: new ManualClock(day.AddDays(2)));
+        var question = back.Panel<Modal_CloudSaveFound>();
+        Assert.That((Tells("Local", day), Tells("Copy", day.AddDays(1))), Is.EqualTo((true, true)));
+        question.ClickCloseBtnEvent();
+        back.Run("wait 1");
+        InputManager.NotePlay(secondsToRead: 300);
+        CloudCopyOffer.ShowDialog();
+        question = back.Panel<Modal_CloudSaveFound>();
+        Assert.That(Tells("Local", day.AddDays(2)), "it was played on");
+
+        bool Tells(string card, DateTime date) => Control(question, $"Cards/{card}/Note").Get<Label>()!.Text.Contains(DateText.Full(date.ToLocalTime()), StringComparison.Ordinal);
+    }
+
+    [Test]
+    public void ACopyOfANewerGameIsNotTakenOver()
+    {
+        using (var home = Start("home"))
+        {
+            Play(home, 500);
+            LinkCopyFolder(home);
+            home.Close();
+        }
+        CopiedFile.Change(Copies, static copy =>
+        {
+            var summary = JsonNode.Parse(copy["Documents"]!["play_baseinfo"]!.ToString())!;
+            summary["app_version"] = "99.0.0";
+            copy["Documents"]!["play_baseinfo"] = summary.ToJsonString();
+        });
+        using var laptop = Start("laptop");
+        string played = Progress();
+        ClickCopyFolder(laptop);
+        var tip = laptop.Panel<UIPanel_CommonPopupSmall>();
+        Assert.That(tip.bodyLabel!.Text, Is.EqualTo(LocalizedText.Get("Dialogs/CloudSave_Download_Fail_Version")));
+        laptop.Click(Control(tip, "Main"));
+        laptop.Run("wait 3");
+        Assert.That((Progress(), NorvikSdk.GetCopyFolder(), ServerManager.IsCanSend()), Is.EqualTo((played, "", true)));
+    }
+
+    [Test]
+    public void AKillAfterATakeoverKeepsTheLimitsThatCameWithTheGarden()
+    {
+        using var laptop = Start("laptop");
+        Preferences.SetInt("GiftsToday", 3);
+        MyEasySave.Save("RestoredFeatureSections", Json.Write(new Dictionary<string, string> { ["loose_values"] = LooseValues.Export() }));
+        Preferences.SetInt("GiftsToday", 0);
+        Preferences.Save();
+        Assert.That(Player_NewData.ApplyRestoredSections());
+        Assert.That(File.ReadAllText(Path.Combine(Folder, "laptop", "preferences.json")), Does.Contain("\"GiftsToday\": 3"));
     }
 
     [Test]
@@ -195,12 +265,14 @@ public sealed class CopyMessagesTests : CloudGameTest
         LocalRecorder.Instance.SetTipEventMailState(true);
         foreach (int id in (int[])[6, 7])
             LocalRecorder.Instance.AddEventMail(new Mail_Reward { id = id });
-        PaidValues.SetFlag("paid", true);
+        MyEasySave.Save("paid", true);
+        MMUtils.SetBool("PC_IsBuy_lt_card_1", true);
         RestoreFromCopyFolder(laptop);
         var local = LocalRecorder.Instance;
         Assert.That(local.GetAllEventMails().Select(static mail => mail.id), Is.EquivalentTo(isOld ? new[] { 6, 7 } : [5, 6]));
         Assert.That(MailRecorder.Instance.IsClaimed("6"), Is.EqualTo(!isOld), "it can't be claimed a second time");
-        Assert.That((Progress(), local.GetTipEventMailState(), MyEasySave.HasKey("ES_EF_Christmas_CurrentLevel"), PaidValues.GetFlag("paid")),
+        Assert.That((Progress(), local.GetTipEventMailState(), MyEasySave.HasKey("ES_EF_Christmas_CurrentLevel"), MyEasySave.Load("paid", false)),
             Is.EqualTo((played, true, !isOld, isOld)));
+        Assert.That(MyEasySave.HasKey("PC_IsBuy_lt_card_1"), Is.False, "it was paid for in the replaced garden");
     }
 }

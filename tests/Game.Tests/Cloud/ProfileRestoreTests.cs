@@ -49,8 +49,8 @@ public sealed class ProfileRestoreTests : CloudGameTest
             home.Run("close; clock +1d; wait 2; close");
             social().RequestSocialInit(false, null);
             home.Host.Frames(5);
-            CommonUISystem.Instance!.mainPanel!.ShowOrHideFriendBtn();
-            home.Click(CommonUISystem.Instance.mainPanel.friendBtn);
+            UIPanel_MainPanel.ShowOrHideFriendBtn();
+            home.Click(CommonUISystem.Instance!.mainPanel!.friendBtn);
             home.Host.Frames(60);
             home.Click(Control(home.Panel<UIPanel_Friend>(), "Gifts/TakeAll"));
             home.Host.Frames(30);

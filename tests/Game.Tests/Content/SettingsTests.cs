@@ -67,10 +67,14 @@ public sealed class SettingsTests : SavedGameTest
         using var game = new RunningGame(Folder).StartUp();
         game.Run("finish 30; signed-in 7; pass 5 2; give Premium 12000; close; wait 5");
         game.Click(In(Panel(), "CloseBtn"));
+        var (goals, goal) = (CommonUISystem.Instance!.mainPanel!.GoalContainer!, GoalManager.StarGoals![0]);
+        (goal.TimesDoneSoFar, goal.TimesToComplete) = (1305, 5000);
+        goal.ShowCount(goals, 0);
+        Globals.CreateFromTemplate("MapleLeaf_ActivityBuild_Popup", Board.InWorldUIRoot);
         LanguageManager.PlayerSelectedNewLanguage("Deutsch");
         CommonUISystem.Refresh_ByChangeLanguage();
-        var gems = CommonUISystem.Instance!.mainPanel!.Bar_Premium!;
-        Assert.That((gems.m_valueLabel!.Text, NumberText.Of($"{1305} / {5000}")), Is.EqualTo(($"12.{Currencies.Premium % 1000:000}", "1.305 / 5.000")));
+        var gems = CommonUISystem.Instance.mainPanel.Bar_Premium!;
+        Assert.That((gems.m_valueLabel!.Text, goals.GoalButtons_Empty[0].Find("Count_Label")!.Get<Label>()!.Text), Is.EqualTo(($"12.{Currencies.Premium % 1000:000}", "1.305 / 5.000")));
         Panel();
         var german = TextTable.Read(ContentFiles.Find("Texts_de")!.Text);
         var before = TextTable.Read(ContentFiles.Find("Texts_en")!.Text).Values.Except(german.Values);

@@ -120,7 +120,6 @@ public sealed class DailyTaskTests : ShipTest
         UI_TutorManager.Instance.UpdateTutorState(TutorStep.Tip_DailyTask, true);
         Tasks.CheckLesson(skipSomeCondition: true);
         Seconds(2);
-        Assert.That(Tasks.iconObj!.Active, Is.False);
         game.Run("lesson Tip_DailyTask");
         game.Until(() => UI_TutorManager.Instance.IsTutoring());
         for (int i = 0; i < 20 && UI_TutorManager.Instance.IsTutoring(); i++)

@@ -38,13 +38,12 @@ public sealed class CinematicTests : SavedGameTest
     [Test]
     public void EachEggHasItsFilmAndOfSeveralInARowTheLast()
     {
-        using var game = new RunningGame(Folder).StartUp();
-        game.Run("wait 2; close; place Mystery_Egg_1 3; wait 4");
-        var eggs = DrawnObject.GetDefObject("Mystery_Egg_1")!.ToArray();
-        CameraManager.Instance!.CenterAt(eggs[0].X, eggs[0].Y);
+        using var game = StartWithEggs(3, out var eggs);
         Assert.That((Film(eggs[0], 2), Film(eggs[1], 4), Film(null, 2)), Is.EqualTo((false, false, true)), "the third one is still there");
+        var prizes = DrawnObject.Owned(CategoryID.Eggs);
+        Assert.That(prizes, Has.Some.Matches<DrawnObject>(static prize => CameraManager.Instance!.Shows(Globals.Vec2(prize!.DrawnCenter), 0.3f)), "what came of it");
         game.Until(static () => !QVCinematicController.HoldsView);
-        Assert.That(Film(eggs[2], 1), Is.True);
+        Assert.That(Film(eggs[2], 0.1f), Is.True);
 
         bool Film(DrawnObject? egg, float seconds)
         {
@@ -52,6 +51,27 @@ public sealed class CinematicTests : SavedGameTest
             game.Run($"wait {seconds}");
             return QVCinematicController.Instance!.IsInCinematic;
         }
+    }
+
+    [Test]
+    public void AFilmTakesNoDragFromTheHand([Values(0.2f, 1.2f, 2.3f)] float seconds)
+    {
+        using var game = StartWithEggs(1, out var eggs);
+        var camera = CameraManager.Instance!;
+        game.Run("place Coin_4 1; wait 4");
+        var coin = DrawnObject.GetDefObject("Coin_4")![0];
+        camera.CenterAt(coin.X, coin.Y);
+        game.Run("wait 0.1");
+        var (view, seen) = (camera.Position2D, ScriptedHand.PixelOf(coin.DrawnCenter));
+        eggs[0].Tapped();
+        game.Run($"wait {seconds}");
+        // During the film the hand can only aim at what it shows.
+        game.Host.Hand.Press(seconds is > 0.5f and < 2 ? ScriptedHand.PixelOf(coin.DrawnCenter) : seen);
+        Assert.That(MasterObjectMover.Instance.ActiveObject, Is.SameAs(coin));
+        Assert.That(Vector2.Distance(camera.Position2D, view) < 0.1f, Is.EqualTo(seconds is < 0.5f or > 2));
+        game.Host.Hand.Release();
+        if (seconds < 0.5f)
+            game.Until(static () => QVCinematicController.Instance!.IsInCinematic, "what nobody has seen comes when the hand rests");
     }
 
     [Test]
@@ -64,5 +84,15 @@ public sealed class CinematicTests : SavedGameTest
         blocker.OpenOnlyBlockRaycast();
         game.Run("wait 2");
         Assert.That(UIMostTopInteractiveMask.Instance.IsShowing());
+    }
+
+    private RunningGame StartWithEggs(int count, out DrawnObject[] eggs)
+    {
+        var game = new RunningGame(Folder).StartUp();
+        game.Run($"wait 2; close; place Mystery_Egg_1 {count}; wait 4");
+        eggs = [.. DrawnObject.GetDefObject("Mystery_Egg_1")!];
+        CameraManager.Instance!.CenterAt(eggs[0].X, eggs[0].Y);
+        game.Run("wait 0.1");
+        return game;
     }
 }

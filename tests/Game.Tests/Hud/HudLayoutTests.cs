@@ -55,10 +55,8 @@ public sealed class HudLayoutTests : SavedGameTest
     public void ANewPlayersIconsComeWithTheirAreasAndSomeMinutesApart()
     {
         using var first = new RunningGame(Folder).StartUp(withLessons: true);
-        var grid = Panel.rightTopContainerGrid_InHome_01!;
         string[] names = ["Icon_InfinityPack", "Icon_ChristmasPack"];
-        foreach (string name in names)
-            UIPoolManager.Instance!.Spawn(name, grid.Object);
+        ShowIcons();
         first.Host.Frames(30);
         Assert.That(Shown(), Is.Empty);
 
@@ -76,12 +74,13 @@ public sealed class HudLayoutTests : SavedGameTest
         Assert.That(Shown(), Is.EqualTo(names));
 
         using var second = first.Restart(kill: false);
-        foreach (string name in names)
-            UIPoolManager.Instance!.Spawn(name, Panel.rightTopContainerGrid_InHome_01!.Object);
+        ShowIcons();
         second.Host.Frames(30);
         Assert.That(Shown(), Is.EqualTo(names), "a camp with these areas shows them at once");
 
-        string[] Shown() => [.. Panel.rightTopContainerGrid_InHome_01!.Items.Where(icon => names.Contains(icon.Name) && icon.LocalScale.X > 0).Select(static icon => icon.Name)];
+        void ShowIcons() => Array.ForEach(names, static name => new HudIcon(name, HudRow.Offers, static () => { }) { IsUndated = true }.Show(true));
+
+        string[] Shown() => [.. Panel.rightTopContainerGrid_InHome_01!.Items.Select(static icon => icon.Name).Where(names.Contains)];
     }
 
     [Test]

@@ -11,7 +11,7 @@ public sealed class HudTests : SavedGameTest
     public void ANewButtonKeepsItsDistanceAlsoAfterARestart(int minutes, bool mayCome)
     {
         using var first = new RunningGame(Folder).StartUp(withLessons: true);
-        HudNews.Note("Btn_ScrollLock");
+        HudNews.Note(HudButtons.Find("Btn_ScrollLock"));
         using var game = first.Restart(TimeSpan.FromMinutes(minutes));
         Assert.That(HudNews.MayCome, Is.EqualTo(mayCome));
     }
@@ -21,17 +21,17 @@ public sealed class HudTests : SavedGameTest
     {
         var game = new RunningGame(Folder).StartUp(withLessons: true);
         game = game.Restart();
-        Assert.That(HudNews.IsKnown("Icon_Kites"), Is.False, "nothing was won yet: the buttons still come one by one");
+        Assert.That(HudNews.IsKnown(HudButtons.Find("Icon_Kites")), Is.False, "nothing was won yet: the buttons still come one by one");
         game.Run("finish 1");
         MyEasySave.TryDeleteKey("HUD_Seen");
         game = game.Restart();
-        HudNews.Remember("Btn_Kites");
+        HudNews.Note(HudButtons.Find("Btn_Kites"));
         QVSaveLoad.SavePlayerData();
         game.Host.Frames(5);
         game = game.Restart(kill: true);
-        Assert.That(HudNews.IsKnown("Icon_Kites"), Is.True);
+        Assert.That(HudNews.IsKnown(HudButtons.Find("Icon_Kites")), Is.True);
         using var next = game.Restart(TimeSpan.FromDays(1));
-        Assert.That((HudNews.IsKnown("Btn_Kites"), HudNews.IsKnown("Icon_Kites")), Is.EqualTo((true, false)));
+        Assert.That((HudNews.IsKnown(HudButtons.Find("Btn_Kites")), HudNews.IsKnown(HudButtons.Find("Icon_Kites"))), Is.EqualTo((true, false)));
     }
 
     [Test]

@@ -294,6 +294,21 @@ public sealed class MergeTests : GameTest
     }
 
     [Test]
+    public void AWildcardDestroyedInItsMergeLeavesOtherMergesAlone()
+    {
+        Garden.Open(meadow);
+        Garden.PutRow("Egg_0", 2);
+        var soul = Garden.Put("Soul", 9, 2);
+        Garden.Drag(soul, 0, 0, thenRun: 0);
+        Loop.While(() => soul.MatchState != MatchStateID.Matching, () => Garden.Run(0.01f));
+        soul.DestroyDrawnObject_Immediate();
+        Garden.Run(1);
+        Garden.PutRow("Flower_1", 2, 5);
+        Garden.Drag(Garden.Put("Flower_1", 9, 2), 5, 1);
+        Assert.That((Garden.Count("Egg_0"), Garden.Count("Flower_2")), Is.EqualTo((2, 1)));
+    }
+
+    [Test]
     public void AMergeThatLosesAPartnerIsCancelled()
     {
         Garden.Open(meadow);

@@ -227,8 +227,9 @@ public class SaveStoreTests : GameTest
         Reopen();
         Assert.That(QVSaveLoad.LoadPlayerData(), Is.Null);
         QVSaveLoad.SavePlayerData(new SaveData_PlayerData());
+        QVSaveLoad.ClearGameData("_playerData");
         ((IDisposable)QVSyncManager.Instance!).Dispose();
-        Assert.That(Query("SELECT data FROM storage"), Is.EqualTo(damaged));
+        Assert.That((QVSaveLoad.Hold, Query("SELECT data FROM storage")), Is.EqualTo((SavingHold.Unreadable, damaged)));
 
         UnreadableSaves.StartAnew();
         Reopen();
@@ -285,31 +286,35 @@ public class SaveStoreTests : GameTest
     }
 
     [Test]
-    public void ADriveThatComesBackGetsAllThatWasPlayedMeanwhile()
+    public void ADriveThatComesBackGetsAllThatWasPlayedMeanwhile([Values] bool leavesAnEmptyFile)
     {
         var manager = SaveHost.Open();
         string? stopped = null;
         manager.OnSyncErrorEvent += (code, _) => stopped = code;
         QVSaveLoad.SaveHomeStats("", new SaveData_HomeStats { m_starsEarned = 1 });
+        QVSaveLoad.SaveBringHomeData(new SaveData_BringHome { BringLevelID = "Level_1_1" });
         string file = SqliteUtilities.GetPathToDatabaseFile(QVSyncManagerSQLite.DB_NAME);
         manager.Disconnect();
         File.Move(file, file + "-away");
-        Session.Log.Expect("unable to open database file");
+        if (leavesAnEmptyFile)
+            File.WriteAllBytes(file, []);
+        Session.Log.Expect("The database is away.");
+        QVSaveLoad.ClearBringHomeData();
         for (int stars = 2; stars < 5; stars++)
         {
             QVSaveLoad.SaveHomeStats("", new SaveData_HomeStats { m_starsEarned = stars });
             Frames(60);
         }
-        Assert.That((stopped, manager.IsConnected, manager.HasPending, File.Exists(file)), Is.EqualTo(((string?)null, true, true, false)));
+        Assert.That((stopped, manager.IsConnected, manager.HasPending, new FileInfo(file) is { Exists: true, Length: > 0 }), Is.EqualTo(((string?)null, true, true, false)));
 
-        File.Move(file + "-away", file);
+        File.Move(file + "-away", file, overwrite: true);
         for (int i = 0; i < 100 && manager.HasPending; i++)
         {
             Frames(60);
             System.Threading.Thread.Sleep(5);
         }
         Reopen();
-        Assert.That(QVSaveLoad.LoadHomeStats("")!.m_starsEarned, Is.EqualTo(4));
+        Assert.That((QVSaveLoad.LoadHomeStats("")!.m_starsEarned, QVSaveLoad.HasGameData(QVSaveLoad.BRING_HOME)), Is.EqualTo((4, false)));
     }
 
     [Test]

@@ -71,7 +71,7 @@ public sealed class MonthTests : SavedGameTest
                 continue;
             bool isHomeFromFirstLevel = LevelDataManager.LevelData["Level_1_1"] is { EverCompleted: true };
             foreach (var button in hud.Object.GetAllBelow<Button>().Select(static button => button.Object))
-                if (button.Parent!.Get<Grid>() is not null && button is { ActiveInHierarchy: true, WorldScale.X: > 0 } && button.Get<HudEntrance>() is not { IsOpen: false } && seen.Add(button.Name) && isHomeFromFirstLevel)
+                if (button.Parent!.Get<Grid>() is not null && button.ActiveInHierarchy && seen.Add(button.Name) && isHomeFromFirstLevel)
                     news.Add((Session.Clock.UnscaledTime, button.Name));
         }
     }

@@ -172,7 +172,7 @@ public class OrderTests
         using var bench = new Bench(folder.Path);
         bench.Frame();
         bench.Call("pay", 53, "pack");
-        Assert.That(bench.Frame(), Is.EqualTo(new[] { "onPaymentCanceled 53" }));
+        Assert.That(bench.Frame(), Is.EqualTo(new[] { "onPaymentFail 53" }));
         bench.Call("pay", 53, "pack");
         Assert.That(bench.Host.Asked, Is.All.EqualTo("buy for 5 of 5"));
     }

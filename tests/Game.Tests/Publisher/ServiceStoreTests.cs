@@ -95,6 +95,24 @@ public class ServiceStoreTests
     }
 
     [Test]
+    public void AfterAnErrorTheStoreWaitsForItsFile([Values] bool isEmptyMeanwhile)
+    {
+        using var folder = new TestFolder();
+        string path = Path.Combine(folder.Path, "services.db");
+        using var file = new StoreFile(path);
+        var (first, second) = (new RowKey(StoreTable.Fact, "", "test", "a"), new RowKey(StoreTable.Fact, "", "test", "b"));
+        file.Write(new() { [first] = ["1"] });
+        Assert.That(() => file.Write(new() { [new(StoreTable.Purchase, "no number", "")] = [1, "", 1, ""] }), Throws.InstanceOf<SqliteException>());
+        File.Move(path, path + "-away");
+        if (isEmptyMeanwhile)
+            File.WriteAllBytes(path, []);
+        Assert.That(() => file.Write(new() { [second] = ["2"] }), Throws.InstanceOf<FileNotFoundException>());
+        File.Move(path + "-away", path, overwrite: true);
+        file.Write(new() { [second] = ["2"] });
+        Assert.That(file.Read().Whole.Keys, Is.EqualTo(new[] { first, second }));
+    }
+
+    [Test]
     public void AnUnreadableStoreIsSetAside()
     {
         using var folder = new TestFolder();
@@ -165,6 +183,22 @@ public class ServiceStoreTests
                 Is.EqualTo((1, "7", """onFirestoreReadData play_data|{"score":1}""", (string?)null)));
             Assert.That(bench.Reports, Is.Empty);
         }
+    }
+
+    [Test]
+    public void AStoreThatIsEmptiedMeanwhileLeavesItsCopyAlone()
+    {
+        using var folder = new TestFolder();
+        string path = Path.Combine(folder.Path, "services.db");
+        using (var bench = new Bench(folder.Path))
+            bench.Call("mmSetIntValue", "a", 1);
+        using (new Bench(folder.Path))
+        {
+            File.Delete(path);
+            File.WriteAllBytes(path, []);
+        }
+        using var again = new Bench(folder.Path);
+        Assert.That(again.Call("mmGetIntValue", "a", 0), Is.EqualTo(1));
     }
 
     /// <param name="format">The first one had neither checksums nor a copy of the last end.</param>

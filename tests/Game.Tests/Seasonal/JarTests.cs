@@ -157,7 +157,7 @@ public sealed class JarTests : SavedGameTest
         game.Run(GainPower);
         new Pupil(game).FollowUntil(static () => Icon(JarIcon) is not null && !UI_TutorManager.Instance.IsTutoring());
         Assert.That(Board.Instance!.m_fogMap!.IsExistFogArea(FogGroupID.F), Is.True);
-        game.Until(static () => HudEntrance.HasCome(Icon(JarIcon)));
+        game.Until(static () => Icon(JarIcon) is { ActiveInHierarchy: true });
         game.Click(Icon(JarIcon));
         game.Until(static () => UI_TutorManager.Instance.IsTutoring());
         new Pupil(game).Finish(TutorStep.Tip_HalloweenActivity);

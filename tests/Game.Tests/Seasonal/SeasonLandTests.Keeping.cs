@@ -45,7 +45,8 @@ public sealed partial class SeasonLandTests
         game.Run("lesson Tip_HomeLevelGoal; wait 1");
         Assert.That(Activity.UpdateActivityType(), Is.EqualTo(LeafActivityType.NONE));
         var building = Items("Maple_Autumn_3").Single().leafConstructible!;
-        game.Until(() => building.constructRemainsSeconds < -1);
+        game.Until(() => building.constructRemainsSeconds <= 0);
+        game.Run("wait 1");
         Assert.That(UI_TutorManager.Instance.IsTutoring(), Is.True);
         game.Run("lessons end; wait 2");
         Assert.That((Items(Ball + 3).Count, Button.Active), Is.EqualTo((1, true)));

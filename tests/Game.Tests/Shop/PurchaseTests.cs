@@ -107,6 +107,23 @@ public class PurchaseTests : SavedGameTest
     }
 
     [Test]
+    public void WhatAnOlderGameKeptInTheServicesStoreMovesIntoTheRecordOnce()
+    {
+        const string card = "PC_IsBuy_lt_card_1", gems = "PC_Gems_lt_card_1";
+        MMUtils.SetLong("SaveKey_InfinteEnergy_EndDate", TimeUtils.UtcNow.AddHours(2).Ticks);
+        MMUtils.SetBool(card, true);
+        MMUtils.SetInt(gems, 50);
+        game.Host.Frames(2);
+        // Killed before the record was saved with them.
+        game = game.Restart(kill: true).Restart(kill: true);
+        Assert.That((MyEasySave.Load(card, false), MyEasySave.Load(gems, 0)), Is.EqualTo((true, 50)));
+        Assert.That(InfiniteEnergySystem.GetRemainTime().TotalHours, Is.EqualTo(2).Within(0.1));
+        MyEasySave.Save(gems, 10);
+        game = game.Restart();
+        Assert.That((MyEasySave.Load(gems, 0), MMUtils.HasKey(gems)), Is.EqualTo((10, false)), "the higher value doesn't come back");
+    }
+
+    [Test]
     public void AKillRightAfterALifetimeCardWasPaidKeepsTheCard()
     {
         int before = Gems;
@@ -303,7 +320,7 @@ public class PurchaseTests : SavedGameTest
         Assert.That((DailyPass.Instance.DaysLeftToCollect, DailyPass.HasGemsToCollectToday()), Is.EqualTo((2, false)));
 
         Billing.OnPaymentSuccess(new PremiumCurrencyPackDefinition("lt_card_1", "160", 10, new List<GiftReward>(), "", 19.99f));
-        Assert.That((MMUtils.GetBool("PC_IsBuy_lt_card_1"), MMUtils.GetInt("PC_Gems_lt_card_1")), Is.EqualTo((true, 10)));
+        Assert.That((MyEasySave.Load("PC_IsBuy_lt_card_1", false), MyEasySave.Load("PC_Gems_lt_card_1", 0)), Is.EqualTo((true, 10)));
     }
 
     private static PremiumCurrencyPackDefinition Pack(string saveId) => PremiumCurrencyPackDefinition.GetDefinition(saveId)!;

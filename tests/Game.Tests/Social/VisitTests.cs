@@ -20,7 +20,7 @@ public sealed class VisitTests : SavedGameTest
         using var game = new RunningGame(Folder).StartUp();
         game.Run("place Zuvivi_Grass_4_Root; wait 8; close");
         var hud = CommonUISystem.Instance!.mainPanel!;
-        hud.ShowOrHideFriendBtn();
+        UIPanel_MainPanel.ShowOrHideFriendBtn();
         game.Until(() => NetworkHelper.isGetServerSuccess);
         game.Click(hud.friendBtn);
         var window = game.Panel<UIPanel_Friend>().Object.Find("Container/Window")!;

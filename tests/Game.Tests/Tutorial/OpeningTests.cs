@@ -46,12 +46,12 @@ public sealed class OpeningTests : SavedGameTest
         Grid[] rails = [Hud.rightTopContainerGrid_InHome_01!, Hud.leftBotContainerGrid_InHome_01!];
         var shore = LevelRefreshManager.Instance!;
         game.Host.Frames(300);
-        Assert.That(rails.Select(rail => rail.Object.LocalScale.X), Is.All.Zero);
+        Assert.That(rails.SelectMany(rail => rail.Items), Is.Empty);
         Assert.That(new[] { shore.spawnBoat, shore.spawnBottle }, Is.All.Null);
         game.Run("lessons end");
         LevelRefreshManager.isForceResetTimer = true;
         game.Until(() => shore.spawnBoat is not null, "the boat");
-        Assert.That(rails.Select(rail => rail.Object.LocalScale.X), Is.All.EqualTo(1));
+        game.Until(() => rails.Any(static rail => rail.Items.Count > 0), "an offer");
     }
 
     [Test]

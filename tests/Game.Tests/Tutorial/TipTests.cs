@@ -89,17 +89,19 @@ public sealed class TipTests : SavedGameTest
         Assert.That((UberShopSystem.currentTabIndex, UIPanel_TomeTipDialog.IsShowing), Is.EqualTo((Component_UberShop.BuildTab, false)));
     }
 
-    [TestCase(-0.35f, true)]
-    [TestCase(0, false)]
-    public void ATipCoversNothingThatItSpeaksOf(float placeInView, bool isAtTop)
+    [TestCase("Fruit_Plum", 5.6f, -0.35f, true)]
+    [TestCase("Fruit_Plum", 5.6f, 0, false)]
+    [TestCase(QVDailyChestsManager.DailyChestTemplateName, 2.5f, 0, true, Description = "so close that either place covers some of it")]
+    public void ATipCoversAsLittleAsItCanOfWhatItSpeaksOf(string kind, float zoom, float placeInView, bool isAtTop)
     {
         using var game = StartWithTips();
         game.Run("place Fruit_Plum 1");
-        var plum = DrawnObject.GetDefObject("Fruit_Plum")!.Single();
+        var item = DrawnObject.GetDefObject(kind)!.Single();
         var camera = CameraManager.Instance!;
-        camera.Position = new Vector3(plum.X, plum.Y - placeInView * Camera.Main!.View.Height, camera.Z);
+        camera.Zoom = zoom;
+        camera.Position = new Vector3(item.DrawnCenter.X, item.DrawnCenter.Y - placeInView * Camera.Main!.View.Height, camera.Z);
         game.Host.Frames(2);
-        game.Until(() => TomeTip.ShowGameTip(GameTipTypeID.Tip_LandFull, plum.Definition) || UIPanel_TomeTipDialog.IsShowing);
+        game.Until(() => TomeTip.ShowGameTip(GameTipTypeID.Tip_LandFull, item.Definition) || UIPanel_TomeTipDialog.IsShowing);
         game.Host.Frames(3);
         Assert.That(CommonUISystem.Instance!.TomeTipWindowComponent!.Object.Find("Foot")!.LocalPosition.Y > 0, Is.EqualTo(isAtTop));
     }

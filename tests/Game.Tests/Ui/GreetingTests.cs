@@ -97,6 +97,32 @@ public sealed class GreetingTests : SavedGameTest
         }
     }
 
+    // Seconds since the second window has opened, and whether it takes a press then.
+    [TestCase(0, false)]
+    [TestCase(0.1f, false)]
+    [TestCase(0.5f, false)]
+    [TestCase(0.7f, true)]
+    public void WhatWasMeantForOneWindowDoesNothingInTheNext(float seconds, bool isForIt)
+    {
+        foreach (bool isKey in (bool[])[false, true])
+        {
+            opened.Clear();
+            Greet(Row(HowOften.OnceARun, name: $"first {isKey}"), Row(HowOften.OnceARun, name: $"second {isKey}"));
+            AutoPanelManager.CountAnew();
+            AutoPanelManager.Instance.AutoShow_GetInHome();
+            game.Run("wait 4; close");
+            game.Until(() => opened.Count == 2);
+            game.Run($"wait {seconds}");
+            if (isKey)
+                game.Host.Hand.Type(Key.Escape);
+            else
+                game.Host.Hand.Tap(new Vector2(3, 3));
+            game.Run("wait 0.5");
+            Assert.That(UIManager.HasUI, Is.Not.EqualTo(isForIt), $"key {isKey}");
+            game.Run("close; wait 3");
+        }
+    }
+
     private static void Greet(params Greeting[] rows) => AutoPanelManager.Instance.Greetings = rows;
 
     private Greeting Row(HowOften howOften, GreetingTime time = GreetingTime.Arrival, string? name = null) => new(name ?? $"Test_{howOften}", howOften, time, static () => true, () =>

@@ -56,7 +56,7 @@ public sealed class LevelRefreshManager : Singleton<LevelRefreshManager>
             return;
         isForceResetTimer = false;
         timer.Set(CheckSeconds);
-        if (!UIPanel_MainPanel.AreOpeningLessonsOver || !AdManager.CanShowAD_Normal(AdManager.ADTag.Default))
+        if (!HudButtons.AreOpeningLessonsOver || !AdManager.CanShowAD_Normal(AdManager.ADTag.Default))
         {
             spawnBoat?.Remove();
             spawnBottle?.Remove();

@@ -9,7 +9,7 @@ public static partial class NorvikSdk
     /// <summary>The term that says why copying fails; empty while it works.</summary>
     public static string GetCopyProblem() => Ask("", "getCopyProblem");
 
-    /// <summary>When the copy in the folder was made; empty without one.</summary>
+    /// <summary>When this garden's copy in the folder was made; empty without one, also while the folder holds another garden.</summary>
     public static string GetWrittenCopyDate() => Ask("", "getWrittenCopyDate");
 
     /// <summary>When the services' copy of the progress was written; empty when they hold no whole one.</summary>

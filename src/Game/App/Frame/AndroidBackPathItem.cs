@@ -32,8 +32,8 @@ public sealed class AndroidBackPathItem(AndroidBackPathItemTypeID type, string t
             return;
         if (UIManager.HasUIInStack)
         {
-            // Like touches, the key is ignored during panel transitions.
-            if (!UIManager.IsBusy)
+            // Like touches, the key is ignored during panel transitions, and when it was meant for what was there before.
+            if (!UIManager.IsBusy && !Touches.IgnoresPresses)
                 UIManager.GetCurrentActiveUI().OrNone()?.BackPressed();
             return;
         }

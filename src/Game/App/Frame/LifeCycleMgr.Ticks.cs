@@ -49,7 +49,7 @@ public sealed partial class LifeCycleMgr
         () => PaymentCardListMgr.Instance.BringUpToDate(),
         () => Game.DailyQuestManager?.TryRefresh(),
         () => LoginRewardSystem_New.Instance.CheckIfNextDay(),
-        () => CommonUISystem.Instance?.mainPanel.OrNone()?.ShowOrHideLogInBtn(true),
+        () => LoginRewardSystem.Instance.ShowIcon(),
         () => BattlePassWeeklyVaultManager.Instance.CheckIfNewDay(),
         () => HalloweenPackManager.Instance.CheckIfNewDay(),
         () => AutoPanelManager.Instance.Init(),

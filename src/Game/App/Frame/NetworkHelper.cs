@@ -16,7 +16,10 @@ public sealed class NetworkHelper : SingletonClass<NetworkHelper>
     private int unconnectionCount;
     private int days;
 
-    /// <summary>The present moment for the whole game. Until the server has answered once it is the device's.</summary>
+    /// <summary>
+    /// The present moment for the whole game. While the date is in doubt, the time of before runs on. The device's clock tells it only if
+    /// no date was ever confirmed.
+    /// </summary>
     public static DateTime ServerUtc
     {
         get
@@ -24,7 +27,7 @@ public sealed class NetworkHelper : SingletonClass<NetworkHelper>
             var my = Instance;
             return my.getServerSuccessThisLogin
                 ? my.getServerUtc.AddSeconds(Session.Clock.RealTime - my.realtimeSinceStart_WhenGetServer)
-                : Session.Clock.UtcNow;
+                : NorvikSdk.Own?.Confirmed ?? Session.Clock.UtcNow;
         }
     }
 

@@ -7,8 +7,7 @@ public sealed partial class Game
     /// <param name="syncRemote">The camp may be uploaded as well.</param>
     public static void SaveCurrentSceneAndPlayerData(bool syncRemote)
     {
-        // After a reload the live level is older than what was restored, and must not be written over it.
-        if (SaveLoad.SAVE_DISABLED || m_gameDataReloadLevel || m_currentScene is SceneID.APP_LOADER or SceneID.GAME_LOADER)
+        if (QVSaveLoad.Hold is not (SavingHold.None or SavingHold.Unreadable) || m_currentScene is SceneID.APP_LOADER or SceneID.GAME_LOADER)
             return;
         // While a level loads, the last one is saved already and its board is gone.
         if (m_currentScene == SceneID.Scene_Level && GameState != GameStateID.LoadingLevel)
@@ -20,7 +19,7 @@ public sealed partial class Game
     public static void TrySaveLevel_OrResetCompletedLevel(bool syncRemote)
     {
         // A level that is still being built isn't what the player left.
-        if (temp_DontSaveData || CurrentLevel is not { Data: { } data, LoadComplete: true } level)
+        if (CurrentLevel is not { Data: { } data, LoadComplete: true } level)
             return;
         if (!data.Saves)
         {
@@ -50,7 +49,7 @@ public sealed partial class Game
     /// <summary>Saves the level and the player together, without counting as leaving the level.</summary>
     public static void AutoSaveIfInLevel()
     {
-        if (GameState == GameStateID.InLevel && !temp_DontSaveData && !m_gameDataReloadLevel)
+        if (GameState == GameStateID.InLevel)
             QVSaveLoad.AutoSaveLevel();
     }
 

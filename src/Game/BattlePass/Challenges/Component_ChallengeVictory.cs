@@ -71,8 +71,8 @@ public sealed class Component_ChallengeVictory : PopupUIBase, IModalDialog
 
     public override void OnShowEnd()
     {
-        if (attempt is not null && TutorRunQuery.ClickLevelDoubleReward())
-            UI_TutorManager.Instance.RunTutorWithTutorStep(TutorStep.Tip_ClickLevelDoubleReward);
+        if (attempt is not null)
+            LessonOrder.Instance.Tell(LessonMoment.Prize);
     }
 
     public override void OnHideBegin() => CommonUISystem.Instance?.mainPanel.OrNone()?.SetPremiumBtnDepth(false, true);

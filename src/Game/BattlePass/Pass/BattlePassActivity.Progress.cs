@@ -32,7 +32,7 @@ public sealed partial class BattlePassActivity
 
     public string UILocKeyText => NextLevelData?.LocKeyText ?? "Goals/Title/Merge";
 
-    private static bool IsHomeFogGone => !Game.InAHomeArea || Board.Instance?.m_fogMap?.IsExistFogArea(FogGroupID.D) != true;
+    internal static bool IsHomeFogGone => !Game.InAHomeArea || Board.Instance?.m_fogMap?.IsExistFogArea(FogGroupID.D) != true;
 
     /// <summary>The number of levels reached this month.</summary>
     public int GetCurrentLevel() => m_curentLevel;
@@ -115,7 +115,7 @@ public sealed partial class BattlePassActivity
             GameTaskHandler.TryTriggerAction(GameActionTypeID.ActivityFinishTask, TaskActivity.BattlePass, 1, isTotal: false);
             GameTaskHandler.TryTriggerAction(GameActionTypeID.ActivityReachLevel, TaskActivity.BattlePass, m_curentLevel, isTotal: true);
         }
-        SaveCount();
+        SaveWithin(CountSaveSeconds);
         Screen?.RefreshBattlePassContainer();
         Screen?.RefreshOpenPanel();
     }
@@ -152,20 +152,12 @@ public sealed partial class BattlePassActivity
         return null;
     }
 
-    private void SaveCount()
-    {
-        if (QVSaveLoad.TryLeaveToLevel(CountSaveSeconds))
-            AwaitsLevelSave = true;
-        else
-            SaveData();
-    }
-
     private void CountAfterStar(DrawnObject item)
     {
         if (BattlePassSystem.IsSystemEnabled() && IsHomeFogGone)
             DrawnObject.CreateScoreObj(item.m_root.Position, starTemplateName, Screen!.btn_BattlePass);
         timesUnderway++;
-        SaveCount();
+        SaveWithin(CountSaveSeconds);
         DelayInvoke.DelayDo(() =>
         {
             // The pass may have been loaded meanwhile, with this action in it.

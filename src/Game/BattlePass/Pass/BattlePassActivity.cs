@@ -10,7 +10,8 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
     /// <summary>Belongs to the score, which is saved but decides nothing.</summary>
     public const int LEVEL_STEP_SCORE = 50;
 
-    private const string LeftMonthKey = "ES_BP_LM";
+    // Older games kept the month that was left as text.
+    private const string OldLeftMonthKey = "ES_BP_LM";
 
     private int m_curentLevel;
     private int m_curentScore;
@@ -37,13 +38,6 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
     /// <summary>The month has been compared with the server's time since the pass was loaded.</summary>
     public bool IsMonthSettled => !isMonthCheckDue;
 
-    /// <summary>The lesson that presents the pass is still to come.</summary>
-    public static bool AwaitsItsLesson => UI_TutorManager.Instance is { IsNewPlayer: true } lessons
-        && (lessons.GetTutorState(TutorStep.Tip_SoulEgg2) || lessons.GetTutorState(TutorStep.Tip_ClickBattlePass) && !lessons.IsRunThisTutorNow(TutorStep.Tip_ClickBattlePass));
-
-    /// <summary>The level's next save takes the pass along: what was counted on the board is saved with the board.</summary>
-    internal bool AwaitsLevelSave { get; private set; }
-
     private static BattlePassSystem? Screen => BattlePassSystem.Instance;
 
     public void Initialize()
@@ -54,7 +48,6 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
 
     public void ReLoadGameFromSave()
     {
-        AwaitsLevelSave = false;
         if (QVSaveLoad.LoadBattlePassActivity() is { IsBlank: false } record)
             InitFromSaveData(record);
         else
@@ -69,7 +62,7 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
         // The game ended while the last star flew.
         if (Completed)
             TryComplete(false, 0);
-        if (Screen is { IsButtonOn: false } && isOpenConfig && Game.InAHomeArea && IsHomeFogGone && !AwaitsItsLesson && !UI_TutorManager.Instance.IsTutoring())
+        if (Screen is { IsButtonOn: false } && isOpenConfig && Game.InAHomeArea && IsHomeFogGone && HudButtons.Find("Btn_Season").IsPresented && !UI_TutorManager.Instance.IsTutoring())
         {
             Screen?.ShowOrHideSystem();
             MysteryBoxMgr.Instance.ShowOrHideBtn(false);
@@ -122,7 +115,7 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
     public bool IsOpen() => isOpenConfig;
 
     /// <summary>The pass may greet the player.</summary>
-    public bool IsGreetingDue => isOpenConfig && isUnlock && !AwaitsItsLesson;
+    public bool IsGreetingDue => isOpenConfig && isUnlock && HudButtons.Find("Btn_Season").IsPresented;
 
     /// <summary>Switches the pass off when the game's version, read as one number ("1.2.9" is 129), is below the remote minimum.</summary>
     public void CheckVersionOpen()
@@ -147,12 +140,7 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
     {
     }
 
-    public void SaveData()
-    {
-        AwaitsLevelSave = QVSaveLoad.TryLeaveToLevel(seconds: 0);
-        if (!AwaitsLevelSave)
-            QVSaveLoad.SaveBattlePassActivity(GetSaveDataObject());
-    }
+    public void SaveData() => SaveWithin(0);
 
     public SaveData_BattlePassActivity GetSaveDataObject() => new()
     {
@@ -188,23 +176,33 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
     // The new date may be a wrong clock's. So the month that is left is kept, and comes back when the clock is set right.
     private void ChangeMonth()
     {
-        string left = GetSaveDataObject().Export().WriteToJson(), kept = MyEasySave.Load(LeftMonthKey);
+        var (left, kept) = (GetSaveDataObject(), LoadLeftMonth());
         using var save = QVSaveLoad.Together();
         Reset();
-        MyEasySave.Save(LeftMonthKey, left);
-        var record = new SaveData_BattlePassActivity();
-        if (!QVSyncObject.TryRead(kept, out var tree))
+        QVSaveLoad.Save(left, QVSaveLoad.Activity_BattlePassLeft);
+        MyEasySave.TryDeleteKey(OldLeftMonthKey);
+        if (kept is null || (kept.year, kept.monthly) != (Year, MonthlyIndex))
             return;
-        record.Import(tree);
-        if ((record.year, record.monthly) != (Year, MonthlyIndex))
-            return;
-        record.togiveCards = GetSaveDataObject().togiveCards;
-        InitFromSaveData(record);
+        kept.togiveCards = GetSaveDataObject().togiveCards;
+        InitFromSaveData(kept);
         if (IsPayGoldPass)
             AddGoldPassBuffs();
         SaveData();
         Screen?.Reset();
     }
+
+    private static SaveData_BattlePassActivity? LoadLeftMonth()
+    {
+        if (QVSaveLoad.Load<SaveData_BattlePassActivity>(QVSaveLoad.Activity_BattlePassLeft) is { } left)
+            return left;
+        if (!QVSyncObject.TryRead(MyEasySave.Load(OldLeftMonthKey), out var tree))
+            return null;
+        var old = new SaveData_BattlePassActivity();
+        old.Import(tree);
+        return old;
+    }
+
+    private void SaveWithin(float seconds) => QVSaveLoad.SaveWithLevel(QVSaveLoad.Activity_BattlePass, GetSaveDataObject, seconds);
 
     private bool IsMonthOf(DateTime date) => (Year, MonthlyIndex) == (date.Year, date.Month);
 

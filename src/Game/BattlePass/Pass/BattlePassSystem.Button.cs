@@ -44,7 +44,7 @@ public sealed partial class BattlePassSystem
         if (!isInit)
             InitSystem();
         Pass.CheckUnlockCondition();
-        bool isShown = Pass is { isOpenConfig: true, isUnlock: true } && !Game.InAwayLevel && !BattlePassActivity.AwaitsItsLesson;
+        bool isShown = Pass is { isOpenConfig: true, isUnlock: true } && !Game.InAwayLevel && HudButtons.Find("Btn_Season").IsPresented;
         Hud.battlePassContainer!.SetActive(isShown);
         if (!isShown)
             return;

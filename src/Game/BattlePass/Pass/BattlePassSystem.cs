@@ -78,7 +78,7 @@ public sealed partial class BattlePassSystem : SystemBase
     public void ClearRelateData()
     {
         anyDefFromCurBpElfChain = null;
-        SeasonPuzzleMgr.Instance.ClearAll();
+        SeasonPuzzleMgr.Instance.FollowPassMonth();
     }
 
     /// <summary>The month's last gold reward, whose chain is the breed of the month.</summary>

@@ -14,7 +14,7 @@ public sealed partial class SeasonPuzzleMgr
 
     public void ShowOrHideBtn(bool forceHide)
     {
-        if (!HasStarted || !forceHide && UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_ClickBattlePass))
+        if (!HasStarted || !forceHide && !Milestone.BattlePass.IsReached())
             return;
         if (forceHide || !BattlePassSystem.IsSystemEnabled())
         {

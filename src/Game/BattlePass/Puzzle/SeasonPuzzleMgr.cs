@@ -14,6 +14,7 @@ public sealed partial class SeasonPuzzleMgr : SingletonClass<SeasonPuzzleMgr>
     private const string PP_SeasonPuzzle_FinalRewardState = "PP_SP_FRS";
     private const string PP_SeasonPuzzle_PuzzleType = "PP_SP_PT";
     private const string MonthKey = "PP_SP_M";
+    private const string LeftKey = "PP_SP_L";
     private const int PictureCount = 3;
     private const int FinalPosition = 9;
     private const int PlantCount = 5;
@@ -137,8 +138,8 @@ public sealed partial class SeasonPuzzleMgr : SingletonClass<SeasonPuzzleMgr>
 
     private static string TaskKey(int index) => PP_SeasonPuzzle_TaskState_ + index.ToString(CultureInfo.InvariantCulture);
 
-    // The pass may change its month while the game loads, and is saved apart from the player record.
-    private void FollowPassMonth()
+    /// <summary>The pass may change its month while the game loads, and is saved apart from the player record.</summary>
+    public void FollowPassMonth()
     {
         if (!BattlePassActivity.Instance.IsMonthSettled || Game.m_gameDataReloadLevel)
             return;
@@ -146,7 +147,16 @@ public sealed partial class SeasonPuzzleMgr : SingletonClass<SeasonPuzzleMgr>
         if (month == 0)
             MyEasySave.Save(MonthKey, PassMonth);
         else if (month != PassMonth)
-            ClearAll();
+            ChangeMonth(month);
+    }
+
+    // A month that a wrong clock has ended goes on with the pieces that were paid.
+    private void ChangeMonth(int left)
+    {
+        string? resumed = LeftRuns.Change(LeftKey, $"{left}", GetSaveData(), $"{PassMonth}");
+        ClearAll();
+        if (resumed is not null)
+            ParseSaveData(resumed);
     }
 
     private void RandomPuzzleType() => SetPuzzleType(MyEasySave.HasKey(PP_SeasonPuzzle_PuzzleType) || MyEasySave.HasKey(MonthKey)

@@ -70,7 +70,7 @@ public sealed class UIPanel_BattlePass_Weekly : PopupUIBase
     {
         ShowRandomTalk();
         var lessons = UI_TutorManager.Instance;
-        if (lessons.GetTutorState(TutorStep.Tip_WeekBattlePass_2) && !lessons.IsTutoring())
+        if (lessons.IsPending(TutorStep.Tip_WeekBattlePass_2) && !lessons.IsTutoring())
             lessons.RunTutorWithTutorStep(TutorStep.Tip_WeekBattlePass_2);
     }
 

@@ -32,7 +32,8 @@ public sealed class Modal_CloudSaveFound : PopupUIBase, IModalDialog
             return;
         isDamaged = found.IsDamaged;
         closeButton.TrySetActive(!MustAnswer);
-        comparison.Show((LevelDataManager.TotalStarsEarned, DrawnObject.GetCampZuviviPower()), (cloud.total_stars, cloud.camp_power), SaveComparison.LocalTime(cloud.last_time), isDamaged);
+        comparison.Show((LevelDataManager.TotalStarsEarned, DrawnObject.GetCampZuviviPower(), CloudCopyOffer.PlayedHere),
+            (cloud.total_stars, cloud.camp_power, SaveComparison.LocalTime(cloud.last_time)), isDamaged);
     }
 
     public override void ClickCloseBtnEvent()

@@ -136,6 +136,9 @@ public sealed partial class Modal_CloudSaveSettings : PopupUIBase
             if (Sync_Spinner.Exists())
                 Sync_Spinner.TrySetActive(false);
             Tip(problem.Length > 0 ? problem : "Dialogs/CloudSave_Upload_Success");
+            // The question that the tip names follows it.
+            if (problem == CloudCopyOffer.IsFromElsewhere)
+                ServerManager.ShowCloudTip();
         }
     }
 

@@ -15,7 +15,7 @@ public sealed class Modal_CloudSaveVersionIncompatible : PopupUIBase
             return;
         view.mismatchData = mismatch;
         var (local, remote) = (mismatch.localMetadata, mismatch.remoteMetadata);
-        view.comparison.Show((local.stars, local.zuviviPower), (remote.stars, remote.zuviviPower), remote.date);
+        view.comparison.Show((local.stars, local.zuviviPower, local.date), (remote.stars, remote.zuviviPower, remote.date));
         view.m_label_localAppVersion.Text = TextMarkup.Escape(local.appVersion ?? "");
         view.m_label_remoteAppVersion.Text = TextMarkup.Escape(remote.appVersion ?? "");
     }

@@ -21,17 +21,19 @@ public sealed class SaveComparison : Component
     /// <summary>A document's time text as local time; null when it isn't one.</summary>
     public static DateTime? LocalTime(string? text) => TimeUtils.ToServerUTCTime(text) is var time && time > TimeUtils.EpochTime ? time.ToLocalTime() : null;
 
+    /// <summary>Each game with the local time of its last save: two computers that take turns often have the same stars and power.</summary>
     /// <param name="isDamaged">Part of the local game was lost.</param>
-    public void Show((int Stars, int Power) local, (int Stars, int Power) cloud, DateTime? saved, bool isDamaged = false)
+    public void Show((int Stars, int Power, DateTime? Saved) local, (int Stars, int Power, DateTime? Saved) cloud, bool isDamaged = false)
     {
-        localNote.Text = isDamaged ? LocalizedText.Get("Cloud/Damaged") : "";
-        m_label_dateTime.Text = saved is { } time ? WhenText(time) : "";
-        Fill(m_label_save_localHeader, m_label_starProgress_local, m_label_zuviviPowerProgress_local, LocalizedText.CurrentGame, local, cloud);
-        Fill(m_label_save_cloudHeader, m_label_starProgress_cloud, m_label_zuviviPowerProgress_cloud, LocalizedText.CloudSave, cloud, local);
+        Fill(m_label_save_localHeader, m_label_starProgress_local, m_label_zuviviPowerProgress_local, localNote, LocalizedText.CurrentGame, local, cloud);
+        Fill(m_label_save_cloudHeader, m_label_starProgress_cloud, m_label_zuviviPowerProgress_cloud, m_label_dateTime, LocalizedText.CloudSave, cloud, local);
+        if (isDamaged)
+            localNote.Text = LocalizedText.Get("Cloud/Damaged");
     }
 
-    private static void Fill(Label header, Label stars, Label power, string name, (int Stars, int Power) own, (int Stars, int Power) other)
+    private static void Fill(Label header, Label stars, Label power, Label note, string name, (int Stars, int Power, DateTime? Saved) own, (int Stars, int Power, DateTime? Saved) other)
     {
+        note.Text = own.Saved is { } time ? WhenText(time) : "";
         header.Text = own.Stars > other.Stars && own.Power > other.Power ? $"{name} {LocalizedText.CloudSave_SaveFound_MostProgress}" : name;
         stars.Text = LocalizedText.CloudSave_StarProgress.Replace("{STARCOUNT}", own.Stars.ToThousandthString());
         power.Text = LocalizedText.CloudSave_ZuviviPowerProgress.Replace("{DPCOUNT}", own.Power.ToThousandthString());

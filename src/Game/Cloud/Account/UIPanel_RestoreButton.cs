@@ -31,7 +31,7 @@ public sealed class UIPanel_RestoreButton : Component
     {
         var lessons = UI_TutorManager.Instance;
         lessons.StopCurrentTutor();
-        lessons.UpdateTutorState(TutorStep.SD_MergeStep2, false);
+        LessonOrder.OpenBoard();
         UIPanel_TomeTipDialog.Hide();
         CloudCopyOffer.AskTwice(lessons.IsTutoring() ? UILayer.UITutor : UILayer.PopupFront, ShowUIType.AddFirst, HideRestoreButton);
     }

@@ -64,6 +64,8 @@ public sealed class Player_NewData : ServerMessage
                 MyDebug.LogErrorSp(e, $"player_new_data parse error![pos]{position}");
             }
         }
+        // The next save of the player's record holds the sections no longer.
+        Preferences.Save();
         ElfInfinityEnergy.Instance.LoadFromRemote();
         return true;
     }

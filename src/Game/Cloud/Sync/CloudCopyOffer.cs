@@ -7,6 +7,7 @@ public static class CloudCopyOffer
     [Names(ContentKind.Term)] public const string IsFromElsewhere = "Dialogs/CloudSave_Upload_Fail_Progress";
 
     private const string OwedKey = "CloudCopy_MustOffer";
+    private const int SecondsToLookAround = 300;
 
     // What a restore brings back and players would miss. Settings, statistics, old purchases and the day's counters are none of it.
     private static readonly string[] missed =
@@ -57,6 +58,10 @@ public static class CloudCopyOffer
 
     /// <summary>This game is an earlier state of the copy that it wrote itself.</summary>
     public static bool IsBehind(Player_BaseInfo cloud) => cloud.score > Level.TryGetCampHighScore() || cloud.max_unLock_level > Player_BaseInfo.LocalMaxLevel;
+
+    /// <summary>When the game on this computer was played last. Who has only just come back and looks around hasn't played yet.</summary>
+    public static DateTime? PlayedHere =>
+        (InputManager.HasPlayedSince(SecondsToLookAround) ? TimeUtils.UtcNow : ClockRecorder.Instance.LastRun) is var time && time > TimeUtils.EpochTime ? time.ToLocalTime() : null;
 
     /// <summary>"Saved on … at …" of the services' copy; null when they hold no complete one.</summary>
     public static string? SavedWhen() => SaveComparison.LocalTime(NorvikSdk.GetCopyDate()) is { } time ? SaveComparison.WhenText(time) : null;

@@ -14,17 +14,16 @@ public sealed class HUD_Button_Discovery : UIBase
         ? DiscoveryManager.chainDiscoveryState.Values.Any(static states => states.ContainsValue(DiscoveryItemStateID.JustDiscoveredAndUnlockable))
         : Game.InAHomeArea && (DiscoveryChain.DiscoveryChains.Values.Any(HasUnclaimedItem) || NDTaskMgr.CanShowPip(NDTaskMgr.AnyKind));
 
-    /// <summary>At home its lesson presents it, once area D has opened.</summary>
+    /// <summary>There is a book here; at home, once area D has opened.</summary>
     public static bool WantsToShow() => GuidePlayManager.IsNoPlay && !UI_TutorManager.Instance.IsTutoring()
-        && (Game.InAnEventArea || Game.InAHomeArea && Board.Instance?.m_fogMap?.IsUnLockedFogArea(FogGroupID.D) == true
-            && (!UI_TutorManager.Instance.IsNewPlayer || UI_TutorManager.Instance.HasPresented(TutorStep.Tip_DiscoverUnLock, DiscoveryButtonObj)));
+        && (Game.InAnEventArea || Game.InAHomeArea && Board.Instance?.m_fogMap?.IsUnLockedFogArea(FogGroupID.D) == true);
 
     [Authored]
     public void Pressed() => DiscoveryManager.OpenDiscoveryMenu(null);
 
     public void ShowOrHideBtn()
     {
-        Object.SetActive(WantsToShow());
+        HudButtons.Find("Btn_Discovery").Refresh();
         DiscoveryBook.Hud?.RefreshDiscoveryRed();
     }
 

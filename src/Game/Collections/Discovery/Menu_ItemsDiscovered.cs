@@ -18,8 +18,8 @@ public sealed partial class Menu_ItemsDiscovered : DiscoveryBook
 
     // The lesson waits for the one about the battle pass.
     private static bool IsLessonDue => UI_TutorManager.Instance is { IsNewPlayer: true } lessons && Game.InAHomeArea
-        && lessons.GetTutorState(TutorStep.Tip_DiscoverUnLock2) && !lessons.IsTutoring()
-        && !lessons.GetTutorState(TutorStep.Tip_ClickBattlePass);
+        && lessons.IsPending(TutorStep.Tip_DiscoverUnLock2) && !lessons.IsTutoring()
+        && Milestone.BattlePass.IsReached();
 
     [Authored] private UI_SubTab taskBtn { get; set; } = null!;
     [Authored] private UI_SubTab buildingBtn { get; set; } = null!;

@@ -25,7 +25,6 @@ public sealed partial class ElvesBookController
             UIManager.Instance?.CloseUIPanel(View, showLastUI: false);
             return;
         }
-        // The partner list is set only for a full group: one left over would let a later drop merge two items.
         var partners = (DrawnObject.DrawnObjectLists[item.Definition] ?? [])
             .Where(other => other != target && other.IsMergeableFromZuviviBookUI()).Take(item.MergeSize - 1).ToList();
         if (partners.Count == item.MergeSize - 1 && target.IsMergeableFromZuviviBookUI())
@@ -89,12 +88,8 @@ public sealed partial class ElvesBookController
             (member as Monster)?.TryEjectFromHome();
         }
         RefreshCurrentTabItem();
-        target.MatchPartners = partners;
-        if (!target.TryActivateMatch())
-        {
-            target.MatchPartners = null;
+        if (!Items.Merge.TryBegin(target, partners))
             return;
-        }
         CameraManager.Instance?.SetFollowTarget(target, glide: true);
         CameraManager.Instance?.SetCameraCenterOffset(0, 0, 0, 0);
     }

@@ -1,6 +1,6 @@
 namespace Zuvivi.Collections;
 
-/// <summary>Shows the creature book's HUD button, and on it the number of merges that the book could start.</summary>
+/// <summary>On the HUD button of the creature book: the number of merges that the book could start.</summary>
 public static class ZuviviBookPip
 {
     private const int PowerForButton = 5;
@@ -13,10 +13,8 @@ public static class ZuviviBookPip
     {
         if (item.Definition is not { } definition || !DrawnObject.IsTypeMergeableFromZuviviBook(definition) || Hud?.Obj_ZuviviBookButton is not { } button)
             return;
-        if (!button.Active && !ShouldZuviviBookButtonBeVisible)
-            return;
-        button.SetActive(true);
-        ForceUpdatePIPCount();
+        if (button.Active || ShouldZuviviBookButtonBeVisible)
+            ForceUpdatePIPCount();
     }
 
     public static void ForceUpdatePIPCount() => Hud?.ShowElvesBookMerges(DrawnObject.CountMergesForZuviviBookPIP());

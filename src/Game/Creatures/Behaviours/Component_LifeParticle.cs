@@ -96,7 +96,7 @@ public sealed class Component_LifeParticle : Component, IPoolCacheObject
 
     private Cell? ChooseTile()
     {
-        if (UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_ItemStore)
+        if (!Milestone.Shop.IsReached()
             && DrawnObject.CategoryObjects[CategoryID.LifeOrbs]?.Find(static orb => orb.Exists() && orb.Dead && orb.Name == "Life_Orb_1") is { } caught
             && caught.m_metaCell?.OppositeAnchor is { DeathComponent: { NeedsMoreHealing: true } } cell)
             return cell;

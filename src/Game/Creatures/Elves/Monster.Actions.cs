@@ -83,8 +83,7 @@ public partial class Monster
         if (m_actionTarget.Exists() && BeingSubstate_InBattleState == BeingSubstate_InBattleID.Attacking)
             m_actionTarget.Attackers_ZuviviFinishedAttacking();
         ClearFlipTarget();
-        if (m_actionTarget is not null)
-            m_projectileLauncher.OrNone()?.StopShootingAt(m_actionTarget);
+        m_projectileLauncher.OrNone()?.StopShootingAt(m_actionTarget);
     }
 
     private void Update_Harvest()

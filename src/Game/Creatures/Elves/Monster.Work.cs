@@ -16,7 +16,7 @@ public partial class Monster
         {
             if (!ElfInfinityEnergy.Instance.IsInInfinity())
                 m_workCapacityLeft--;
-            if (UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_AllAsleep))
+            if (!Milestone.FirstNight.IsReached())
             {
                 if (workTimesBeforeTutorAllAsleep < 1)
                     DelayInvoke.DelayDo(AllMonsterToSleep, 1);

@@ -36,9 +36,11 @@ public sealed class Component_ProjectileLauncher : Component
             m_targets.Add(target);
     }
 
-    public void StopShootingAt(DrawnObject target)
+    /// <summary>It may be destroyed already.</summary>
+    public void StopShootingAt(DrawnObject? target)
     {
-        m_targets.Remove(target);
+        if (target is not null)
+            m_targets.Remove(target);
         RestWithoutTargets();
     }
 

@@ -12,15 +12,13 @@ public partial class Component_MonsterHome
 
     private int m_agreedUponSpeedUpCost = 1;
 
-    private static bool IsInWakingLesson => UI_TutorManager.Instance.IsTutoring() && UI_TutorManager.Instance.CurrentTutorName == nameof(TutorStep.Tip_AwakeElf);
-
     /// <summary>The bar over the sleepers, with the button that wakes them.</summary>
     public SceneObject? MeterObject => m_progressMeter.OrNone()?.ProgressBar.OrNone();
 
     /// <summary>Gems for which all sleepers wake now.</summary>
     public int GetSpeedUpCost()
     {
-        if (Sleepers.Count == 0 || IsInWakingLesson)
+        if (Sleepers.Count == 0 || UI_TutorManager.Instance.TeachesWaking)
             return 0;
         int minutesLeft = Math.Max(0, sleepAppointmentFinishTime?.SecondsLeft ?? 0) / SecondsInMinute;
         return Math.Max(1, (int)(m_speedUpCostPerMinute * minutesLeft + SleepSeconds / SecondsInMinute * (Sleepers.Count - 1)));
@@ -29,7 +27,7 @@ public partial class Component_MonsterHome
     public void Event_SpeedUpClicked()
     {
         int cost = GetSpeedUpCost();
-        if (IsInWakingLesson)
+        if (UI_TutorManager.Instance.TeachesWaking)
             UI_TutorManager.Instance.GoNextTutor();
         else if (cost == 0)
             return;
@@ -161,18 +159,13 @@ public partial class Component_MonsterHome
     {
         if (IsAnyoneUp)
             return;
-        var lessons = UI_TutorManager.Instance;
-        bool isFirstNight = lessons.GetTutorState(TutorStep.Tip_AllAsleep);
-        if (isFirstNight && !lessons.GetTutorState(TutorStep.Tip_EvilFog))
+        if (!Milestone.FirstNight.IsReached())
         {
             QVAnalyticsHelper.TrackSimpleEventOnlyOnce("TutorMain", "step13_1_elvessleep", "ShowSleepGameTips", "step13_1_elvessleep");
             return;
         }
-        if (!isFirstNight && lessons.GetTutorState(TutorStep.Tip_AwakeElf))
-        {
-            Game.Instance?.StartRoutine(TeachWaking());
+        if (LessonOrder.Instance.Tell(LessonMoment.AllAsleep))
             return;
-        }
         var text = TolmiraAppConfig.MANUAL_WAKE_SLEEP_ENABLED ? GameTipTypeID.Tip_WakeTest_AllAsleep : GameTipTypeID.Tip_ManySleep;
         if (Sleepers.Count > ManySleepers && TomeTip.GetTip(text) is { IsWanted: true, IsCanShow: true } tip)
         {
@@ -188,7 +181,7 @@ public partial class Component_MonsterHome
         }
         MusicManager.AudioPlayer?.FadeOut(MusicFadeSeconds, 0, pauseAfterFade: true);
         Game.CurrentLevel?.Data?.WindLootData?.AllCampMonstersAsleep();
-        if (headline is not null && !isFirstNight && !lessons.GetTutorState(TutorStep.Tip_AwakeElf))
+        if (headline is not null)
             DelayInvoke.DelayDo(OfferUnlimitedWork, headline.m_transInSeconds + headline.m_transOutSeconds);
     }
 
@@ -197,20 +190,5 @@ public partial class Component_MonsterHome
         Shop_2_Mgr.TryOpenElfInfiniteStaminaPackPanel();
         UIManager.AddNextCloseExtraCallBack(
             static () => CommonUISystem.Instance?.mainPanel.OrNone()?.Headline_ZuvivisAsleep_WorldMapArrowReminder.OrNone()?.Show());
-    }
-
-    private static System.Collections.IEnumerator TeachWaking()
-    {
-        yield return Wait.Seconds(0.1f);
-        while (UI_TutorManager.Instance.IsTutoring())
-            yield return null;
-        yield return Wait.Seconds(0.1f);
-        UIManager.ShowWhenHandIsFree(canChangeScene: false, static () =>
-        {
-            if (!UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_AwakeElf) || !Game.InAHomeArea || Game.GameState != GameStateID.InLevel)
-                return;
-            UI_TutorManager.Instance.RunTutorWithTutorStep(TutorStep.Tip_AwakeElf);
-            UI_TutorManager.Instance.UpdateTutorState(TutorStep.Tip_AwakeElf, false);
-        }, Waiting.Undated);
     }
 }

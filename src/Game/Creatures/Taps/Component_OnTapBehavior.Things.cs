@@ -58,7 +58,7 @@ public sealed partial class Component_OnTapBehavior
     {
         Tween.ShakeCamera_VerticalImpact();
         AudioManager.PlayAt(AudioManager.SFX_LevelComplete_5, m_owner.Position3D);
-        EggFilm.Instance.Show(m_owner);
+        EggFilm.Instance.Show(m_owner, made);
     }
 
     public void CustomCall_ShakeCamera() => Tween.ShakeCamera();

@@ -12,6 +12,9 @@ public sealed partial class Component_OnTapBehavior : Component
 
     private bool m_tapBehaviorSuccess = true;
 
+    /// <summary>The loot of the last tap.</summary>
+    private List<DrawnObject> made = [];
+
     /// <summary>One tap. It was taken off the item already; it is given back without room for loot, and when nothing came of it.</summary>
     public void Tap()
     {
@@ -24,7 +27,7 @@ public sealed partial class Component_OnTapBehavior : Component
         if (loot is not null && m_tapBehaviorSuccess)
             m_lootLeftToDrop = behavior.CreationCount_Range.Random();
         m_tapBehaviorSuccess = true;
-        var made = loot is null ? [] : DrawnObject.MadeBy(() => Drop(loot, behavior.UseLootOrb));
+        made = loot is null ? [] : DrawnObject.MadeBy(() => Drop(loot, behavior.UseLootOrb));
         // A game that is killed now must find the loot that was rolled, and not the chest.
         if (loot is not null)
             Game.CurrentLevel?.SaveSoon();
@@ -47,10 +50,11 @@ public sealed partial class Component_OnTapBehavior : Component
                 ObjectAnim.PlayTapBehaviorJitter(m_owner);
             m_owner.m_tapVisualizer.OrNone()?.TapAmountChanged();
         }
-        CheckDoneWithAllTaps(made);
+        CheckDoneWithAllTaps();
     }
 
-    private bool IsChest => m_owner.HasCategory(CategoryID.TreasureChests) || m_owner.HasCategory(CategoryID.EggChests);
+    // What opens, and gives its loot then.
+    private bool IsChest => m_owner.HasCategory(CategoryID.TreasureChests) || m_owner.HasCategory(CategoryID.EggChests) || m_owner.HasCategory(CategoryID.MysteryEggs);
 
     protected override void OnCreated()
     {
@@ -70,8 +74,7 @@ public sealed partial class Component_OnTapBehavior : Component
             UI_TutorManager.Instance.GoNextTutor();
     }
 
-    /// <param name="made">The loot of this tap.</param>
-    private void CheckDoneWithAllTaps(List<DrawnObject> made)
+    private void CheckDoneWithAllTaps()
     {
         if (m_owner.m_tapsLeft > 0 || m_owner.Definition is { InfiniteTaps: true })
             return;

@@ -62,6 +62,17 @@ public sealed partial class EventRecorder : Recorder
         ResetTrackEventAbout(eventName);
     }
 
+    /// <summary>Another run of the event begins. One that a wrong clock has ended goes on with its points and its paid pass.</summary>
+    public static void ChangeRun(string eventName, DateTime end)
+    {
+        string? resumed = Contains(eventName) ? LeftRuns.Change(recordKey + "_Left", NameOf(GetEndTime(eventName)), Json.Write(GetDict(eventName)), NameOf(end)) : null;
+        ClearRecorder(eventName);
+        if (resumed is not null)
+            Instance.record[eventName] = Json.ReadDict(resumed);
+
+        string NameOf(DateTime runEnd) => $"{eventName} {TimeUtils.ToUtcTimeStr(runEnd)}";
+    }
+
     public static void ResetTrackEventAbout(string eventName)
     {
         SetPlayNum(eventName, 0);

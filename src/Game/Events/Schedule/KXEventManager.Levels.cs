@@ -13,7 +13,7 @@ public static partial class KXEventManager
         var (start, end) = (info.GetStartTimeWhenIsRun(), info.GetEndTimeWhenIsRun());
         if (!EventRecorder.Contains(eventName) || EventRecorder.GetEndTime(eventName) < start || EventRecorder.GetEndTime(eventName) > end)
         {
-            EventRecorder.ClearRecorder(eventName);
+            EventRecorder.ChangeRun(eventName, end);
             ClearLevelData(eventName);
         }
         EventRecorder.SetEndTime(eventName, end);

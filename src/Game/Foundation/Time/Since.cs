@@ -2,7 +2,7 @@ namespace Zuvivi.Foundation;
 
 /// <summary>
 /// The rule for days and waits, against clocks that are wrong or were set to and fro. While the date is in doubt, no day begins and
-/// no wait ends. A date that the clock has shown before brings no new day.
+/// no wait ends. A date that the clock has shown before brings no new day. <see cref="ClockRecorder"/> keeps the time for it.
 /// </summary>
 public static class Since
 {
@@ -25,7 +25,7 @@ public static class Since
     public static TimeSpan Elapsed(DateTime start) => Now - start is var elapsed && elapsed < -TimeSpan.FromDays(1) ? longAgo : elapsed;
 
     /// <summary>Whether a wait is over. What was over before the date came into doubt stays so.</summary>
-    public static bool HasPassed(DateTime start, TimeSpan wait) => ClockRecorder.Instance.Doubted is { } doubted && Elapsed(start) - doubted >= wait;
+    public static bool HasPassed(DateTime start, TimeSpan wait) => Elapsed(start) - ClockRecorder.Instance.Doubted >= wait;
 
     /// <summary>What is left of a wait whose end was saved. Never more than the wait itself.</summary>
     public static TimeSpan Left(DateTime end, TimeSpan wait) => end - DateTime.MinValue < wait ? TimeSpan.Zero : wait - Elapsed(end - wait);

@@ -5,7 +5,7 @@ using static Zuvivi.Goals.LoginRewardItemState;
 namespace Zuvivi.Goals;
 
 /// <summary>The older calendar of thirty gifts in a row. Without a running cycle it answers for the monthly calendar.</summary>
-public sealed class LoginRewardSystem : SingletonClass<LoginRewardSystem>
+public sealed partial class LoginRewardSystem : SingletonClass<LoginRewardSystem>
 {
     public const int CycleDays = 30;
 

@@ -20,14 +20,12 @@ public sealed partial class DailyTaskMgr
             DelayInvoke.DelayDo(() => GoTo(kind), delay);
     }
 
-    /// <param name="force">Makes the icon but leaves it hidden, for the lesson to present.</param>
+    /// <param name="force">Makes the icon, for the lesson to present.</param>
     public void ShowOrHideBtn(bool force)
     {
         if (!force && Game.InAHomeArea)
             CheckLesson(skipSomeCondition: false);
-        if (force)
-            icon.Prepare();
-        else if (icon.Show(Game.InAHomeArea && CheckIsOpen(false)) is null)
+        if (icon.Show(force || Game.InAHomeArea && CheckIsOpen(false)) is null)
             return;
         UpdateIconLabel();
         UpdateIconEffect(force: false);

@@ -31,8 +31,8 @@ public static class InfiniteEnergySystem
 
     internal static void Adopt(string endKey, string lengthKey)
     {
-        if (PaidValues.Get(endKey) is > 0 and var ticks && ticks <= DateTime.MaxValue.Ticks)
-            Adopt(endKey, new DateTime(ticks, DateTimeKind.Utc), PaidValues.Get(lengthKey));
+        if (MyEasySave.Load(endKey, 0L) is > 0 and var ticks && ticks <= DateTime.MaxValue.Ticks)
+            Adopt(endKey, new DateTime(ticks, DateTimeKind.Utc), MyEasySave.Load(lengthKey, 0L));
     }
 
     internal static void Adopt(string key, DateTime end, long seconds)

@@ -14,7 +14,7 @@ public sealed partial class FreshmanRewardSystem
     public bool IsEnergyNeverCollected => _collectEnergyDays == 0 && getInfinityCount == 0;
 
     /// <summary>On the first day the lesson that gives it may still come. It follows a won level, and whoever plays none gets the gift without it.</summary>
-    private bool AwaitsItsLesson => IsEnergyNeverCollected && InnerMetrics.FirstSession.IsToday() && UI_TutorManager.Instance is { IsNewPlayer: true } lessons && lessons.GetTutorState(TutorStep.Tip_FreshMan);
+    private bool AwaitsItsLesson => IsEnergyNeverCollected && InnerMetrics.FirstSession.IsToday() && UI_TutorManager.Instance is { IsNewPlayer: true } lessons && lessons.IsPending(TutorStep.Tip_FreshMan);
 
     /// <summary>The offer is open: until the first collection, and after it on the unlock day and the next.</summary>
     public bool hasEnergyReward => !AwaitsItsLesson && (IsEnergyNeverCollected || WindowEnd > TimeUtils.UtcNow.Date && !IsUsedUpInTheFuture);

@@ -62,7 +62,7 @@ public sealed partial class DailyQuestManager
         if (IsWeekly)
             quest.completeIds.Add(done.questId);
         var lessons = UI_TutorManager.Instance;
-        if (lessons.GetTutorState(TutorStep.Tip_BPWeeklyVault) && !lessons.IsTutoring())
+        if (lessons.IsPending(TutorStep.Tip_BPWeeklyVault) && !lessons.IsTutoring())
             lessons.RunTutorWithTutorStep(TutorStep.Tip_BPWeeklyVault);
     }
 

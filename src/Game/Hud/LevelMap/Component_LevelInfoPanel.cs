@@ -48,7 +48,7 @@ public sealed partial class Component_LevelInfoPanel : PopupUIBase, IModalDialog
     }
 
     public override void OnRefresh() =>
-        SetUIInfo(UIPriority.Coexist, UI_TutorManager.Instance.CurrentTutorName == nameof(TutorStep.Tip_AllAsleep) ? UITweenSpeed.Immediate : UITweenSpeed.Slow);
+        SetUIInfo(UIPriority.Coexist, Milestone.FirstNight.IsReached() ? UITweenSpeed.Slow : UITweenSpeed.Immediate);
 
     public void InitFromDefinition(ModalDialogDefinition definition)
     {

@@ -65,7 +65,6 @@ public sealed partial class InLevel_UIEventHandler
                 OpenUntimedLevel();
             SetUpLand(level);
             SetUpNewPlayer(hud, panel, level);
-            HideButtonsBeforeFirstMerge(panel);
             panel.WinTargetContainer.TrySetActive(level is { HasWinCondition: true, IsAHomeArea: false, IsEventLevel: false });
             panel.MapleLeafBtn.CheckStatus();
         }
@@ -127,21 +126,7 @@ public sealed partial class InLevel_UIEventHandler
         panel.Headline_threeCombineTF.TrySetActive(false);
         StartRoutine(WaitSecondsLoadHeadLine(hud));
         if (level is { IsLevelStart1: true, EverCompleted: false })
-        {
-            panel.btn_backHome.TrySetActive(false);
             panel.ObjectInfoBar.TrySetActive(false);
-        }
-        if (Game.InAHomeArea)
-            panel.SetObjBarOffsetInLevel();
-    }
-
-    private static void HideButtonsBeforeFirstMerge(UIPanel_MainPanel panel)
-    {
-        if (!Game.InAHomeArea || !UI_TutorManager.Instance.GetTutorState(TutorStep.SD_MergeStep3) || LevelDataManager.IsFirstLevelWon)
-            return;
-        panel.ShowSettings(false);
-        panel.RefreshFoldBtnArea();
-        panel.profile.TrySetActive(false);
     }
 
     private static IEnumerator WaitSecondsLoadHeadLine(CommonUISystem hud)

@@ -75,6 +75,8 @@ public sealed class UI_GoalContainer : Component
             button.Find("Receive")?.Get<Label>().SetText(LocalizedText.Get("Script/Receive"));
             button.Find("Finish")?.Get<Label>().SetText(LocalizedText.Get("Misc/BringHomeMenu_Done"));
         }
+        for (int slot = 0; slot < GoalButtons_Empty.Length; slot++)
+            GoalManager.StarGoals?.ElementAtOrDefault(slot)?.ShowCount(this, slot);
     }
 
     protected override void OnStarted() => WriteTexts();

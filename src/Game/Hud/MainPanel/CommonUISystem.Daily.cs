@@ -26,7 +26,7 @@ public sealed partial class CommonUISystem
 
     public static bool IsDiamondDepleteDue => DiamondDepleteManager.Instance.isOpen && DrawnObject.TotalZuviviPower > PowerForGems && Billing.MayOffer();
 
-    private static bool IsCalendarOpen => GuidePlayManager.IsNoPlay && LevelDataManager.LevelData[FirstLevel] is { EverCompleted: true };
+    private static bool IsCalendarOpen => GuidePlayManager.IsNoPlay && LevelDataManager.IsFirstLevelWon;
 
     // The calendar of the month may still be on its way.
     private static bool IsMonthMissing => LoginRewardSystem.Instance.CheckIfNeedUseNew() && LoginRewardSystem_New.Instance.IsEmpty;
@@ -34,9 +34,9 @@ public sealed partial class CommonUISystem
     /// <summary>Shows what of the daily rewards is still to be taken.</summary>
     public static void RefreshDailyActivityPip()
     {
-        if (Instance?.mainPanel.OrNone() is not { } panel)
+        if (Instance?.mainPanel.OrNone() is null)
             return;
-        panel.ShowOrHideLogInBtn(true);
+        LoginRewardSystem.Instance.ShowIcon();
         var calendar = LoginRewardSystem.Instance;
         if (FreshmanRewardSystem.Instance.IsFreshman || !HasDailyRewards || !NetworkHelper.isGetServerSuccess)
             return;
@@ -47,27 +47,23 @@ public sealed partial class CommonUISystem
     /// <summary>Shows a new player what there is to take.</summary>
     public static void OpenLoginReward()
     {
-        if (Instance?.mainPanel.OrNone() is not { } panel)
-            return;
         var newcomers = FreshmanRewardSystem.Instance;
         if (newcomers is { IsFreshman: true, IsLoginRewardWaiting: false })
             UIManager.Show(new UIPanelData_DailyActivity(UIPanel_DailyActivity.EnergyTab));
         else
-            panel.ClickLogInReward();
+            UIPanel_MainPanel.ClickLogInReward();
         if (newcomers.IsFreshman)
             QVAnalyticsHelper.TrackSimpleEvent("LoginRewardAutoShow");
     }
 
     public static void OpenCumulativePayment()
     {
-        Instance?.mainPanel.OrNone()?.ShowOrHideCumulativePaymentBtn(true);
         CumulativePaymentManager.Instance.OnClickOpenBtn();
         QVAnalyticsHelper.TrackSimpleEvent("CumulativePaymentAutoShow");
     }
 
     public static void OpenDiamondDeplete()
     {
-        Instance?.mainPanel.OrNone()?.ShowOrHideDiamondDepleteBtn(true);
         DiamondDepleteManager.Instance.OnClickOpenBtn();
         QVAnalyticsHelper.TrackSimpleEvent("DiamondPaymentAutoShow");
     }
@@ -77,7 +73,4 @@ public sealed partial class CommonUISystem
         BattlePassSystem.Instance?.ClickBattlePassBtn(ShowUIType.AddFirst);
         QVAnalyticsHelper.TrackSimpleEvent("BattlePassAutoShow");
     }
-
-    // Its button stands there before the greetings and lessons that speak of it.
-    private void ShowCalendar() => mainPanel.OrNone()?.ShowOrHideLogInBtn(IsCalendarOpen);
 }

@@ -22,6 +22,7 @@ public sealed partial class CommonUISystem
     public void UpdatePerSecond_UI()
     {
         mainPanel.OrNone()?.RefreshPerSecond();
+        HudButtons.Refresh();
         if (Game.InAHomeArea)
             RefreshElfInfinityEnergy(true);
     }
@@ -87,7 +88,7 @@ public sealed partial class CommonUISystem
             else if (stayInHomeOneMinuteCountDownTimer >= IdleSeconds)
                 countDownTimerForLevelIcon += seconds;
         }
-        if (UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_AllAsleep))
+        if (HudButtons.Find("Btn_ChooseLevel").IsLessonPending)
             countDownTimerForLevelIcon = -10;
         if (!Game.InAHomeArea && stayInHomeOneMinuteCountDownTimer != 0)
         {

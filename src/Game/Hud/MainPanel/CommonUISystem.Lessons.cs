@@ -28,25 +28,7 @@ public sealed partial class CommonUISystem
     /// <summary>A lesson that was skipped or aborted leaves its buttons behind all the same.</summary>
     public static void ShowButtonsOfFinishedLessons()
     {
-        if (!Game.InAHomeArea || Instance?.mainPanel.OrNone() is not { } panel)
-            return;
-        var lessons = UI_TutorManager.Instance;
-        if (!AreBarsLocked)
-        {
-            ShowCurrencyBars();
-            panel.UberShopButton.TrySetActive(true);
-        }
-        if (!lessons.GetTutorState(TutorStep.SD_MergeStep3))
-            ShowSettingsAndProfile();
-        if (!lessons.GetTutorState(TutorStep.Tip_AllAsleep))
-        {
-            panel.btn_chooseLevel.TrySetActive(true);
-            panel.ShowOrHideFriendBtn();
-        }
-        // A discovery during a lesson hides the book's button.
-        if (!lessons.GetTutorState(TutorStep.Tip_DiscoverUnLock))
-            Instance.SetDiscoveryBtnState();
-        panel.RefreshRails();
+        HudButtons.Refresh();
         RefreshElvesBookPIP();
     }
 }

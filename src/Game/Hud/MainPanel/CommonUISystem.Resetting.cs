@@ -5,12 +5,8 @@ namespace Zuvivi.Hud;
 // Resets the HUD for each kind of location.
 public sealed partial class CommonUISystem
 {
-    private const string FirstLevel = "Level_1_1";
     private const int FirstLevelWithNetwork = 4;
     private const string ColumnWasOpened = "IsNotFirstUseFoldBtns";
-
-    /// <summary>A new player has no bars until the lesson about coins.</summary>
-    private static bool AreBarsLocked => !UI_TutorManager.Instance.HasPresented(TutorStep.Tip_ItemStore, Instance?.mainPanel.OrNone()?.UberShopButton.OrNone()?.Object) && !LevelDataManager.IsFirstLevelWon;
 
     /// <summary>A level or the home is ready.</summary>
     public void ResetMainPanel_ForLevelOrHome(LevelData? levelData)
@@ -21,12 +17,11 @@ public sealed partial class CommonUISystem
             return;
         if (Game.InAHomeArea)
             FirestoreSocialDataManager.Instance.RequestSocialInit(false, null);
-        panel.ShowOrHideFriendBtn();
         UIManager.QuitBgBlur();
         panel.ResizeMainPanel();
         LeafActivityManager.Instance.RequestConfig();
         ShowMainPanel();
-        isInLevelCompletedPanel = false;
+        isInLevelCompletedPanel = AreButtonsGone = false;
         panel.CanShowNetIcon = levelData is not { IsALevel: true, LevelIndex: < FirstLevelWithNetwork };
         if (!panel.CanShowNetIcon)
             panel.SetNetworkState(false, true);
@@ -44,7 +39,6 @@ public sealed partial class CommonUISystem
         if (Game.InAHomeArea && LessonOrder.Instance.IsLessonDue)
             panel.ObjectInfoBar.TrySetActive(false);
         LevelRefreshManager.isForceResetTimer = true;
-        panel.ResetPosition_RightPip_RightBottomMiddle();
         var last = LevelManager.Instance?.lastEnterLevelInfo;
         if (last is { lastEnterLevelID.Length: > 0 } && LevelDataManager.LevelData[last.lastEnterLevelID] is { } lastLevel)
             last.newStarCount = lastLevel.DisplayStars;
@@ -53,7 +47,7 @@ public sealed partial class CommonUISystem
         if (Game.InAHomeArea)
             EnterHome();
         else
-            Leave(panel);
+            Leave();
         StartRoutine(UI_TutorManager.Instance.CheckTutor());
         ResetColumn(panel);
         PaymentCardListMgr.Instance.CheckBtnState();
@@ -69,6 +63,7 @@ public sealed partial class CommonUISystem
     {
         if (mainPanel.OrNone() is not { } panel)
             return;
+        AreButtonsGone = true;
         panel.CanShowNetIcon = false;
         panel.SetNetworkState(false, true);
         SceneObject?[] gone =
@@ -112,13 +107,9 @@ public sealed partial class CommonUISystem
 
     private static void ResetBars(UIPanel_MainPanel panel)
     {
-        panel.ShowSettings(true);
-        bool isShown = !AreBarsLocked;
         panel.SetCoinBtnDepth(false);
         panel.SetStoneBtnDepth(false);
         panel.SetPremiumBtnDepth(false, true);
-        foreach (var bar in new[] { panel.Obj_Bar_Coins, panel.Obj_Bar_Stone, panel.Obj_Bar_Premium })
-            bar.TrySetActive(isShown);
         foreach (var bar in new[] { panel.Bar_Coins, panel.Bar_Stone, panel.Bar_Premium, panel.chooseLevel_bar_energy })
             if (bar.OrNone() is { } shown)
             {
@@ -136,28 +127,16 @@ public sealed partial class CommonUISystem
 
     private void ResetButtons(UIPanel_MainPanel panel)
     {
-        bool isHome = Game.InAHomeArea, isLevelWon = LevelDataManager.LevelData[FirstLevel] is { EverCompleted: true };
-        var lessons = UI_TutorManager.Instance;
-        panel.icon_TimedShop.TrySetActive(isHome);
-        // The corner's grid places the lock, also in an event level.
-        panel.ScrollLockButton!.Object.SetActive(!Game.InAnEventArea_Type2_ScorePuzzle);
-        panel.ScrollLockButton.SetScrollLockState(Game.ScrollLock_SavedState);
-        Component_VictoryChestsEntryButton.RefreshMainPanelChestBtn();
+        panel.ScrollLockButton!.SetScrollLockState(Game.ScrollLock_SavedState);
         panel.ToWinPanel.OrNone()?.ResetInfo();
-        if (isHome && Board.Instance?.m_fogMap?.IsExistFogArea(FogGroupID.D) == true)
-            panel.battlePassContainer.TrySetActive(false);
-        else
+        Component_VictoryChestsEntryButton.RefreshMainPanelChestBtn();
+        if (BattlePassActivity.IsHomeFogGone)
             BattlePassSystem.Instance?.ShowOrHideSystem();
-        panel.btn_chooseLevel.TrySetActive(isHome && (isLevelWon || lessons.HasPresented(TutorStep.Tip_AllAsleep, panel.btn_chooseLevel)));
-        panel.UberShopButton.TrySetActive(isHome && !AreBarsLocked);
-        panel.Obj_ZuviviBookButton.TrySetActive(isHome && (isLevelWon || lessons.HasPresented(TutorStep.Tip_ZuviviBook, panel.Obj_ZuviviBookButton)));
+        HudButtons.RefreshPlaces();
+        ShowOrHide_CommonBtn();
         UIPanel_MainPanel.ShowSaleBadge(panel.Obj_ZuviviBookButton!);
         RefreshElvesBookPIP();
         panel.WorldBtn_Arrow_Orange_Bouncing.TrySetActive(false);
-        ShowOrHide_CommonBtn();
-        panel.btn_backHome.TrySetActive(Game.InAwayLevel && !Game.InAnEventArea);
-        panel.btn_EventLevel_Exit.TrySetActive(Game.InAnEventArea);
-        panel.ShowOrHideEventCountDownBtn(Game.InAnEventArea);
     }
 
     // Its button waits for what the level still loads.
@@ -174,7 +153,8 @@ public sealed partial class CommonUISystem
         FlyADSystem.RefreshGardenData();
         DiscoveryManager.PreCalc();
         RefreshElfInfinityEnergy(true);
-        ShowCalendar();
+        // Its button stands there before the greetings and lessons that speak of it.
+        LoginRewardSystem.Instance.ShowIcon();
         if (LevelManager.Instance?.lastEnterLevelInfo.lastEnterLevelID is { Length: > 0 } id && LevelDataManager.LevelData[id] is { IsNormalLevel: false, IsChallengeActiveLevel: false })
             AdManager.TryShowFullAD(AdManager.ADTag.GardenAD);
         if (UIManager.returnHomeCallBack is { } pending)
@@ -200,13 +180,9 @@ public sealed partial class CommonUISystem
         AutoPanelManager.Instance.AutoShow_GetInHome();
     }
 
-    private void Leave(UIPanel_MainPanel panel)
+    private void Leave()
     {
         RefreshElfInfinityEnergy(false);
-        panel.ShowOrHideLogInBtn(false);
-        panel.ShowOrHideCumulativePaymentBtn(false);
-        panel.ShowOrHideDiamondDepleteBtn(false);
-        panel.RefreshHalloweenBtnState(close: true);
         if (Game.InAnEventArea)
         {
             FlyADSystem.RefreshEventData();

@@ -31,6 +31,9 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
     /// <summary>The level is won, and its screen shows.</summary>
     public bool isInLevelCompletedPanel { get; set; }
 
+    /// <summary>Only the celebration of a win shows.</summary>
+    public bool AreButtonsGone { get; private set; }
+
     /// <summary>The player's picture on the button of the profile.</summary>
     [SharesLife] public PictureWidget? profileCom { get; private set; }
 
@@ -51,13 +54,11 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
 
     public void HideLevelCompleteBackground() => Object.GetBelow<UIPanel_LevelComplete>()?.HideBackground();
 
-    /// <summary>Shows the profile button, in levels and in the camp.</summary>
+    /// <summary>Shows the profile button with the player's picture.</summary>
     public void ShowOrHide_CommonBtn()
     {
-        bool isShown = Game.InLevelOrHome && !Game.InAnEventArea;
-        mainPanel.OrNone()?.profile.TrySetActive(isShown);
-        if (isShown)
-            SetPlayerInfo();
+        HudButtons.Find("Btn_Profile").Refresh();
+        SetPlayerInfo();
     }
 
     public void SetPlayerInfo() => SetProFilePicUrl(QVServices.GetFriendService.GetMyUserModel()?.ProfilePicUrl);
@@ -125,7 +126,7 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
         (QVServices.GetFriendService as QVNakamaFriendService)?.FollowLanguage();
         Component_ObjectInfoBar.ForceUpdataCurrent_ShowInfo();
         Instance?.RefreshTipHeadLine();
-        foreach (var label in Instance?.Object.GetAllBelow<TermLabel>(includeInactive: true) ?? [])
+        foreach (var label in World.Current.FindAll<TermLabel>(includeInactive: true))
             label.Write();
         foreach (var area in Board.Instance?.m_fogMap?.FogAreas.Values ?? [])
             area.OrNone()?.UpdateCountText();
@@ -137,23 +138,11 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
             bar.RefreshInfo();
     }
 
-    /// <summary>The first lessons are over: settings and profile stand from now on.</summary>
-    public static void ShowSettingsAndProfile()
-    {
-        Instance?.mainPanel.OrNone()?.ShowSettings(true);
-        Instance?.ShowOrHide_CommonBtn();
-    }
-
-    public static void ShowZuviviBookButton() => Instance?.mainPanel.OrNone()?.Obj_ZuviviBookButton.TrySetActive(true);
-
     /// <summary>How many elves can be merged, on the button of their book.</summary>
     public static void RefreshElvesBookPIP()
     {
-        if (!Game.InAHomeArea || Instance?.mainPanel.OrNone() is not { } panel)
-            return;
-        if (panel.Obj_ZuviviBookButton is { Active: false } && !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_ZuviviBook))
-            ShowZuviviBookButton();
-        panel.ShowElvesBookMerges(DrawnObject.CountMergesForZuviviBookPIP());
+        if (Game.InAHomeArea)
+            ZuviviBookPip.ForceUpdatePIPCount();
     }
 
     public void TryRefreshIconTimeShop()

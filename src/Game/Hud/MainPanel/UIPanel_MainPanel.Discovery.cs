@@ -25,7 +25,7 @@ public sealed partial class UIPanel_MainPanel
 
     public void SetDicoveryIcon(string templateName)
     {
-        if (DiscoveryHudButton.OrNone() is not { Object.ActiveInHierarchy: true } || UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_DiscoverUnLock)
+        if (DiscoveryHudButton.OrNone() is not { Object.ActiveInHierarchy: true } || HudButtons.Find("Btn_Discovery").IsLessonPending
             || m_drawnIcon_Target.OrNone() is not { } target)
             return;
         // The next discovery takes the place of one that still shows.

@@ -69,9 +69,7 @@ public sealed partial class UIPanel_MainPanel
 
     public void RefreshEmailBtn()
     {
-        bool hasStars = LevelDataManager.TotalStarsEarned > 0;
-        if (Game.InAHomeArea || !hasStars || !Game.InAnEventArea)
-            btn_email.TrySetActive(Game.InAHomeArea && hasStars);
+        HudButtons.Find("Btn_EMail").Refresh();
         pip_mail.TrySetActive(MailUtil.HasUnReadMail());
     }
 

@@ -26,8 +26,7 @@ public sealed partial class UIPanel_MainPanel
 
     public static void Event_CampButtonPressed() => Component_ModalLevelOptions.Event_CampButtonPressed();
 
-    [Authored]
-    public void ClickLogInReward()
+    public static void ClickLogInReward()
     {
         QVAnalyticsHelper.TrackSimpleEvent("ClickLogInRewardBtn");
         if (FreshmanRewardSystem.Instance is { IsFreshman: true, GetConfigSuccess: true })
@@ -106,21 +105,11 @@ public sealed partial class UIPanel_MainPanel
         UberShopSystem.OpenUberShop(ShowUIType.RemoveAll);
     }
 
-    /// <summary>Until then the HUD shows only the buttons that the lessons have introduced, and nothing is on offer.</summary>
-    public static bool AreOpeningLessonsOver =>
-        !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_AllAsleep) || LevelDataManager.IsFirstLevelWon || DrawnObject.TotalZuviviPower >= FirestoreSocialDataManager.openPower;
-
     private static bool AreFriendsOpen =>
         (Game.InAHomeArea ? DrawnObject.TotalZuviviPower : LocalDB.GetHomeDataBeforeEnterLevel().FirstOrDefault()) >= FirestoreSocialDataManager.openPower;
 
     /// <summary>Friends wait for an answer.</summary>
     public static bool friendIsShowRedPoint() => Game.InAHomeArea && DrawnObject.TotalZuviviPower >= FirestoreSocialDataManager.openPower && FirestoreSocialDataManager.Instance.HasMessages;
-
-    // A new player's first click on it would only be refused.
-    private static bool AwaitsFriendsLesson => UI_TutorManager.Instance is { IsNewPlayer: true } lessons
-        && lessons.GetTutorState(TutorStep.Tip_Friend_1) && !lessons.IsRunThisTutorNow(TutorStep.Tip_Friend_1);
-
-    public void ShowOrHideFriendBtn() => friendBtn.TrySetActive(Game.InAHomeArea && AreOpeningLessonsOver && !AwaitsFriendsLesson);
 
     public void ShowOrHideFriendPip() => friendBtnPip.TrySetActive(friendIsShowRedPoint());
 
@@ -128,24 +117,6 @@ public sealed partial class UIPanel_MainPanel
     {
         ShowOrHideFriendPip();
         RefreshFoldBtnArea();
-    }
-
-    /// <summary>Settings and camera lock stand at home; the lock comes with the first level won.</summary>
-    public void SetObjBarOffsetInLevel()
-    {
-        ShowSettings(!Game.InAwayLevel);
-        ScrollLockButton.TrySetActive(!Game.InAwayLevel && LevelDataManager.LevelData["Level_1_1"] is { EverCompleted: true });
-    }
-
-    public void ShowSettings(bool isShown) => settingBtn.TrySetActive(isShown);
-
-    /// <summary>The shop away from home shows only when it has something to sell.</summary>
-    public void ResetPosition_RightPip_RightBottomMiddle()
-    {
-        if (Game.IsActiveLevel())
-            UberShopButton.TrySetActive(false);
-        else if (Game.InAnEventArea || Game.InAwayLevel)
-            UberShopButton.TrySetActive(Component_ShopMenu.HasChestsToSell);
     }
 
     public void ClickShopBtn()
@@ -167,10 +138,6 @@ public sealed partial class UIPanel_MainPanel
         btn_backHome?.Find("Sprite").OnClick(ClickBackHomeBtn);
         btn_fold.OnClick(ClickFoldBtn);
         btn_email.OnClick(EmailSystem.ShowEmailSystem);
-        btn_cumulativePayment.OnClick(OnClickCumulativePaymentBtn);
-        btn_DiamondDeplete.OnClick(OnClickDiamondDeplete);
-        btn_halloweenBtn.OnClick(OnClickHalloweenBtn);
-        btn_giftCenter.OnClick(ClickGiftCenterBtn);
         btn_EventLevel_Exit.OnClick(Event_CampButtonPressed);
         UberShopButton.OnClick(ClickShopBtn);
         Obj_ZuviviBookButton.OnClick(InLevel_UIEventHandler.ShowZuviviBook);

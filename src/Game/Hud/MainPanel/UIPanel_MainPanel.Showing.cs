@@ -61,7 +61,8 @@ public sealed partial class UIPanel_MainPanel
             return;
         bool canShow = CanShowNetIcon && LevelDataManager.LevelData["Level_1_1"] is { EverCompleted: true };
         network_connecting.TrySetActive(canShow && uploading);
-        network_connectError.TrySetActive(canShow && !connected);
+        if (network_connectError.OrNone() is { } error)
+            HudButtons.Find("Network_Error").Show(error, canShow && !connected);
         // Whoever has linked no folder has done nothing wrong.
         network_connectError.OrNone()?.Find("Sign").TrySetActive(Modal_CloudSaveSettings.Problem.Length > 0);
     }
@@ -95,12 +96,6 @@ public sealed partial class UIPanel_MainPanel
         SetInEventCountDownClock(UIUtil.GetFormatTime_BySecond_TwoUnit(endTime - NetworkHelper.ServerUtc));
 
     public void SetInEventCountDownClock(string text) => inEvent_countDownLabel.SetText(text);
-
-    public void ShowOrHideEventCountDownBtn(bool isShow)
-    {
-        inEvent_CountDownClock.TrySetActive(isShow);
-        leftBotContainerGrid_InHome_01?.Reposition();
-    }
 
     /// <summary>Asks the player to spend what there is no more room for.</summary>
     public static void ShowSpendBanner(CurrencyID currency)

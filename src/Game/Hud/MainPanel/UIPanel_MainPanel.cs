@@ -179,7 +179,6 @@ public sealed partial class UIPanel_MainPanel : UIBase
     /// <summary>Lays out again what shows and hides by itself.</summary>
     public void RefreshPerSecond()
     {
-        RefreshRails();
         if (Game.InAHomeArea)
         {
             rightTopContainerGrid_InHome_01?.Reposition();
@@ -191,15 +190,6 @@ public sealed partial class UIPanel_MainPanel : UIBase
         RefreshFoldBtnArea();
         if (friendBtn is { Active: true })
             friendBtn.Get<ClosedLook>()!.Show(!AreFriendsOpen);
-    }
-
-    /// <summary>Offers and events wait for the end of the opening lessons.</summary>
-    public void RefreshRails()
-    {
-        // The lesson after fog D tells about the gift cards, so their icon shows by then, also for a player whose elves have never all slept.
-        bool isHidden = Game.InAHomeArea && !AreOpeningLessonsOver && Board.Instance?.m_fogMap?.IsExistFogArea(FogGroupID.D) == true;
-        rightTopContainerGrid_InHome_01!.Get<HudRail>()!.IsHidden = isHidden;
-        leftBotContainerGrid_InHome_01!.Get<HudRail>()!.IsHidden = isHidden;
     }
 
     public void RegisterScreenChangeEvent()

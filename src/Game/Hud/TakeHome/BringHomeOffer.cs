@@ -18,7 +18,7 @@ public sealed class BringHomeOffer
     private static Tuning Chances => Tuning.Current;
 
     /// <summary>The menu is explained in this level, and its egg is free.</summary>
-    public static bool IsTutorial(LevelData level) => level.levelIdxForTutor == TutorialLevelIndex && UI_TutorManager.Instance.GetTutorState(TutorStep.SD_Rewards);
+    public static bool IsTutorial(LevelData level) => level.levelIdxForTutor == TutorialLevelIndex && !Milestone.TakingHome.IsReached();
 
     /// <param name="allowed">How many counted offers there may be.</param>
     /// <param name="boardItems">The live items that may go home, the best first.</param>

@@ -28,7 +28,7 @@ public sealed class Component_BringHomeMenu : PopupUIBase
             return null;
         }
         // The entries mark what a goal at home needs.
-        if (!UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_HomeLevelGoal))
+        if (Milestone.Goals.IsReached())
             GoalManager.InitActiveGoalsWithSaveFileData(Level.LevelHomeID);
         var menu = Open();
         menu.Fill(entries);
@@ -182,7 +182,7 @@ public sealed class Component_BringHomeMenu : PopupUIBase
         // The lesson points at the menu, so that must stand first.
         while (UI_TutorManager.Instance.IsTutoring() || UIManager.IsBusy)
             yield return Wait.Seconds(0.2f);
-        UI_TutorManager.Instance.RunTutorWithTutorStep(TutorStep.SD_Rewards);
+        LessonOrder.Instance.Tell(LessonMoment.TakeHomeMenu);
     }
 
     private IEnumerator Slide(string tweenName, float belowScreen, EaseKind ease, float maskAlpha)

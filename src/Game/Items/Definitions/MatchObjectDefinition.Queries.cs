@@ -23,6 +23,8 @@ public partial class MatchObjectDefinition
     /// <summary>Merges with any group it is dropped on and gives what the group gives.</summary>
     public bool IsWildcard => (IsSoulEgg || IsSoulPowerful) && !Matchable;
 
+    public bool CanMerge => Matchable || IsWildcard;
+
     public bool HarvestIsExhaustible => HarvestCharges > 0;
 
     public bool SpawnsObjects => SpawnDefinition is not null;

@@ -178,9 +178,7 @@ public partial class DrawnObject
 
     private void BeginLifeAs(MatchObjectDefinition definition)
     {
-        m_tapsLeft = m_startingTaps = definition.NumTaps.Random();
-        if (definition.TapBehavior is { RechargesTaps: true } taps)
-            m_tapRechargeTimer = new Timer(taps.RechargeTapEveryNSeconds);
+        Taps.Begin(definition);
         if (definition.HarvestIsExhaustible)
             m_harvestChargesLeft = m_startingHarvestCharges = definition.HarvestCharges;
         if (definition.LifetimeRange is { } lifetime)
@@ -203,7 +201,7 @@ public partial class DrawnObject
                 GuiManager.ErrorMessage($"{m_root.Name} has projectile data but no Component_ProjectileLauncher, which belongs on a child of its own where shots begin.");
         }
         if (definition.TapBehavior is { Has_AutoTap: true } taps)
-            m_autoTapTimer = new Timer(taps.AutoTap_Seconds);
+            Taps.BeginAutoTap(taps.AutoTap_Seconds);
         m_tapVisualizer.OrNone()?.TapAmountChanged();
     }
 

@@ -108,25 +108,4 @@ public partial class DrawnObject
         if (CornEventManager.Instance.IsRunning())
             CornEventManager.Instance.OnCreateItemAround(this);
     }
-
-    private void SetUpLeafActivity(MatchObjectDefinition definition)
-    {
-        if (LeafActivityManager.Instance.IsFinishAllFogMap())
-            return;
-        if (definition.IsLeafActivityBuild)
-        {
-            var sprites = Object.GetAllBelow<SpriteRenderer>(includeInactive: true);
-            leafBuildOriginColorA ??= new float[sprites.Count];
-            for (int i = 0; i < Math.Min(sprites.Count, leafBuildOriginColorA.Length); i++)
-                leafBuildOriginColorA[i] = sprites[i].Color.A;
-        }
-        if (definition.IsLeafActivityPoint)
-        {
-            DelayInvoke.DelayDo(() =>
-            {
-                if (m_root.Exists())
-                    SetRootPosition(X, Y, 0);
-            }, 1);
-        }
-    }
 }

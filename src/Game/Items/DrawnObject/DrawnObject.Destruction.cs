@@ -3,6 +3,9 @@ namespace Zuvivi.Items;
 // All items are destroyed through one path, so that no reference to them remains.
 public partial class DrawnObject
 {
+    private bool m_onDestroyedCalled;
+    private bool didDestroyComponent;
+
     public virtual void DestroyDrawnObject(DeathReasonID reason)
     {
         if (_matchState == MatchStateID.Death && m_destroyedProperly)

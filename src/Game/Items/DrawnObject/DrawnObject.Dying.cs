@@ -2,9 +2,15 @@ using static Zuvivi.Items.MatchStateID;
 
 namespace Zuvivi.Items;
 
-// The shrinking death of an item.
+// The end of an item: it shrinks, and may leave something.
 public partial class DrawnObject
 {
+    private const float ShrinkSeconds = 0.5f;
+
+    private Timer? m_deathTimer;
+    private DeathReasonID m_deathReason;
+    private bool m_instakillOverride;
+
     /// <summary>Lets the item shrink and die. False when its state doesn't allow that.</summary>
     public bool TrySetToSetToDying(DeathReasonID reason, bool instakillOverride = false, float timeToShrinkAndDie = ShrinkSeconds)
     {
@@ -20,6 +26,36 @@ public partial class DrawnObject
         (m_deathTimer ??= new Timer(timeToShrinkAndDie)).Set(timeToShrinkAndDie);
         ObjectAnim.PlayDieFromTimeout(this);
         return true;
+    }
+
+    public void UpdateDying()
+    {
+        if (Definition is not { InstaDeathOnDie: true } && !m_instakillOverride && m_deathTimer is { } timer)
+        {
+            timer.Update(Session.Clock.FrameTime);
+            if (!timer.Done)
+                return;
+        }
+        TriggerDeathLootTableAndKillMe();
+    }
+
+    /// <summary>Destroys the item, and drops its death loot if it has any.</summary>
+    public void TriggerDeathLootTableAndKillMe()
+    {
+        var reason = m_deathReason;
+        if (reason == DeathReasonID.LifeTimedOut)
+        {
+            GameActionHandler.RegisterAction(GameActionTypeID.DieFromTimeout, this);
+            GameTaskHandler.TryTriggerAction(GameActionTypeID.DieFromTimeout, this);
+        }
+        bool leavesLoot = reason is DeathReasonID.LifeTimedOut or DeathReasonID.HarvestedAway or DeathReasonID.Tapped;
+        var loot = leavesLoot ? Definition?.DeathLootTable : null;
+        var place = Position3D;
+        DestroyDrawnObject(reason);
+        if (loot?.DropTemplate() is not { } left)
+            return;
+        CreateAtPointAndSwoopToFreeCell(left, place);
+        AudioManager.PlayAt(AudioManager.SFX_ObjectGrowsOrMiscAppears, place);
     }
 
     public bool CanLoseLifetimeRightNow() =>

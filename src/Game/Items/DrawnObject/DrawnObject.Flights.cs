@@ -8,6 +8,14 @@ public partial class DrawnObject
     private const float Spread = 1.5f;
     private const float SpreadDelay = 0.1f;
     private const float SpreadTime = 0.5f;
+    private const float WorldFlightSpeed = 27;
+    private const float UiFlightSpeed = 1.5f;
+
+    private MetaCell? autoSortAnchorCellTarget;
+    private SceneObject? m_uiTarget, m_worldTarget;
+
+    /// <summary>What happens when it arrives.</summary>
+    public Action? m_hitUICallback { get; private set; }
 
     public void TryFlyToUIAtScreenLocation(SceneObject? uiTarget, Action? hitUICallback)
     {
@@ -28,6 +36,31 @@ public partial class DrawnObject
             return;
         (m_worldTarget, m_hitUICallback) = (worldTarget, hitUICallback);
         SetMatchState(FlyingToWorld);
+    }
+
+    public void Update_FlyingToWorld()
+    {
+        var way = Globals.Vec2(m_worldTarget.OrNone()?.Position ?? Position3D) - Position2D;
+        var step = Direction(way) * (WorldFlightSpeed * Session.Clock.FrameTime);
+        if (way.Length() > step.Length())
+        {
+            MoveRootPosition(step);
+            return;
+        }
+        m_hitUICallback?.Invoke();
+        TrySetToSetToDying(DeathReasonID.ReachedTarget, instakillOverride: true, ShrinkSeconds);
+    }
+
+    public void Update_FlyingToUI()
+    {
+        var way = m_uiTarget.Exists() ? Globals.Vec2(GuiManager.GetWorldPositionOfGUI(m_uiTarget)) - Position2D : default;
+        var step = Direction(way) * (UiFlightSpeed * CameraManager.ScreenWidthHeightFactorInWorldCoords * Session.Clock.FrameTime);
+        if (way.Length() > step.Length())
+            MoveRootPosition(step);
+        else if (m_hitUICallback is { } arrived)
+            arrived();
+        else
+            TrySetToSetToDying(DeathReasonID.ReachedTarget, instakillOverride: true, ShrinkSeconds);
     }
 
     public static void DelayFlyToUI(DrawnObject item, float delayTime, SceneObject? targetObj) => DelayInvoke.DelayDo(() =>

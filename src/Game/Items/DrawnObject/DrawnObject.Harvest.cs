@@ -9,6 +9,8 @@ public partial class DrawnObject
     /// <summary>Elves work all day: they are heard below the music.</summary>
     private const float WorkVolume = 0.3f;
 
+    private int m_tweenRotateThrottle;
+
     /// <summary>A creature has gathered from the item.</summary>
     /// <returns>What it gives, not placed yet.</returns>
     public DrawnObject? Harvest()

@@ -7,6 +7,8 @@ public partial class DrawnObject
     private const string CircleHighlight = "Highlight Circle";
     private const string GreenArrow = "GreenDownArrow_Root";
 
+    private DrawnObject? m_greenDownArrow;
+
     private static bool HasHighlightOfSize(int width, int height) => (width, height) is (3, 3) or (3, 2) or (2, 2) or (2, 1) or (1, 2) or (1, 1);
 
     /// <summary>Highlights the dragged item: green when it can merge, yellow when it can only move, brown otherwise.</summary>
@@ -42,6 +44,48 @@ public partial class DrawnObject
         item.SetGridObjectHighlight(GreenHighlight);
         foreach (var sprite in item.m_highlight.OrNone()?.GetAllBelow<SpriteRenderer>() ?? [])
             sprite.Color = sprite.Color with { R = sprite.Color.R / 2, G = sprite.Color.G / 2, B = sprite.Color.B / 2 };
+    }
+
+    /// <summary>While an item is dragged, all others of its kind are highlighted.</summary>
+    public void CheckForMatchSameObjects_CellBased()
+    {
+        if (Definition is not { Matchable: true } definition)
+            return;
+        var same = new List<DrawnObject>();
+        bool isInHand = false;
+        foreach (var item in DrawnObjectLists[definition] ?? [])
+        {
+            if (!item.Exists() || item.m_metaCell is not { DeadOrFog: false } || item.leafConstructible.Exists())
+                continue;
+            isInHand |= item.m_selected;
+            if (item != this && MatchPartners?.Contains(item) != true)
+                same.Add(item);
+        }
+        if (!isInHand)
+        {
+            ClearMatchSameObjects();
+            return;
+        }
+        var marked = mathchSameObjects;
+        foreach (var item in marked)
+            if (item.Exists() && !same.Contains(item))
+                item.RemoveHighlight();
+        foreach (var item in same)
+            if (!marked.Contains(item))
+                HighlightGreen(item);
+        marked.Clear();
+        marked.AddRange(same);
+    }
+
+    public void ClearMatchSameObjects()
+    {
+        var marked = mathchSameObjects;
+        if (marked is not [var first, ..] || first.Definition != Definition)
+            return;
+        foreach (var item in marked)
+            if (item.Exists())
+                item.RemoveHighlight();
+        marked.Clear();
     }
 
     /// <summary>Marks the item's cells. False when there is no mark of its size, and a plain one is taken.</summary>

@@ -9,6 +9,9 @@ public partial class DrawnObject
     private const float ShortestBar = 300;
     private const float ExchangeSeconds = 2.5f;
 
+    private SceneObject? exchangeParticles;
+    private Timer? m_meterTimeout;
+
     private Component_ProgressMeter? healthMeter;
 
     /// <returns>True when the item died of it.</returns>

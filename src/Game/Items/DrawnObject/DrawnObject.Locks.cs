@@ -5,6 +5,9 @@ namespace Zuvivi.Items;
 // Locks on what costs gems to open, the price itself, and the arrows that say "tap me".
 public partial class DrawnObject
 {
+    private SceneObject? m_lock;
+    private SceneObject? m_tapArrow;
+
     private string ReducedPriceKey => "ReduceOpenChestCost_" + m_guidString;
 
     /// <summary>The player agreed to pay for opening the item.</summary>

@@ -3,6 +3,8 @@ namespace Zuvivi.Items;
 // Where an item is drawn: its root has the place on the board, motions shift what stands below it.
 public partial class DrawnObject
 {
+    private Renderer? m_renderer;
+
     public SceneObject Root => m_root;
 
     public SceneObject? LocalPositionAnimTarget => m_localPositionAnimTarget;

@@ -2,152 +2,62 @@ using static Zuvivi.Items.MatchStateID;
 
 namespace Zuvivi.Items;
 
-// The search for merge partners. The searching item reserves those it finds, so that no item belongs to two groups, and releases them when they are too few.
+// An item's part in merges: MatchGroup finds and reserves its equals, and Merge makes something new of them.
 public partial class DrawnObject
 {
-    private const int PartnersOfThree = 2;
-    private const int PartnersOfFive = 4;
+    private MatchGroup? group;
 
-    private static bool OverlapNeeded => Game.InAHomeArea ? Game.CampMergeRequiresOverlapToInitiate : Game.OverlapInEvent;
+    /// <summary>The equals that it would merge with where it lies.</summary>
+    public MatchGroup MatchGroup => group ??= new MatchGroup(this);
 
-    private static bool CampChainsAllowed => Game.CampAllowChainReactions && !MergeItemManager.IsRunning;
+    /// <summary>The merge that has taken it, as its leader or as a partner.</summary>
+    public Merge? Merge { get; private set; }
 
-    private static bool ChainsAllowed => Game.InAHomeArea ? CampChainsAllowed : Game.CombosInEvent;
+    public List<DrawnObject>? MatchPartners { get => group?.Partners; set => MatchGroup.Partners = value; }
 
-    private static bool ElvesMergeByFives => Game.InAHomeArea ? Game.PreferZuviviMerge5 : Game.Merge5InEvent;
+    public void CheckForMatchPartners() => MatchGroup.Find();
 
-    private bool CanLookForPartners => Definition is { } definition && (definition.Matchable || definition.IsSoulEgg || definition.IsSoulPowerful);
+    public void CheckForMatchPartners_OffGrid() => MatchGroup.FindOffGrid();
 
-    /// <summary>Looks anew for a group around the block that the item is on its way to.</summary>
-    public void CheckForMatchPartners()
+    public bool CheckForEnoughMatchPartnersWithRespectToCell(MetaCell block) => MatchGroup.FindAt(block);
+
+    public bool EnoughMatchPartners() => group?.IsLargeEnough() == true;
+
+    public void ClearMatchPartners(bool resetWildcard = true)
     {
-        if (!CanLookForPartners || WasUnlockedWithGems)
-            return;
-        ClearMatchPartners();
-        CheckForMatchPartners_CellBased();
-        CheckForMatchSameObjects_CellBased();
-        if (EnoughMatchPartners())
-            AddVisualsToPotentialMatchPartners();
-        else
-            ClearMatchPartners();
+        group?.Release();
+        if (resetWildcard)
+            ResetSoulMasterMatchFirstDef();
     }
 
-    public void CheckForMatchPartners_CellBased()
-    {
-        if (leafConstructible.Exists())
-        {
-            ClearMatchPartners();
-            return;
-        }
-        if (!ChainsAllowed && ChainReactionDepth >= 1 || (m_targetMetaCell ?? m_metaCell) is not { } block
-            || OverlapNeeded && ChainReactionDepth <= 0 && !LiesOverItsLike(block))
-            return;
-        block.FindAvailableMatchesFor_Recursive(Definition!, ref m_matchPartners, this);
-        if (m_matchPartners is not { Count: >= 3 })
-            return;
-        foreach (var partner in m_matchPartners.ToArray())
-        {
-            if (partner._matchState != SwoopingToCell)
-                continue;
-            // On landing it must not begin a merge of its own.
-            partner.ClearMatchPartners(resetWildcard: false);
-            partner.SwoopToCell_ForceComplete();
-            partner.SetMatchState(ReservedForMatch);
-        }
-    }
-
-    /// <summary>The search of off-grid items. It runs while they are dragged, and keeps the partners found before.</summary>
-    public void CheckForMatchPartners_OffGrid()
-    {
-        if (leafConstructible.Exists())
-        {
-            ClearMatchPartners();
-            return;
-        }
-        if (Definition is not { Matchable: true } || this is Monster { Summoned: true } || !CampChainsAllowed && ChainReactionDepth > 0)
-            return;
-        var before = m_matchPartners;
-        m_matchPartners = null;
-        foreach (var old in before ?? [])
-            if (old.Exists())
-                old.SetMatchState(ReservedForMatchRecheck);
-        CheckForMatchPartners_OffGridSubroutine();
-        foreach (var old in before ?? [])
-            if (old.Exists() && m_matchPartners?.Contains(old) != true)
-                old.ReleaseMatchReservation();
-        if (!EnoughMatchPartners())
-        {
-            ClearMatchPartners();
-            return;
-        }
-        foreach (var partner in m_matchPartners!)
-            if (before?.Contains(partner) != true)
-                partner.AddVisualsAsAMatchPartner(this, null);
-        ObjectAnim.PlayPotentialMatch_OnOwner(this);
-    }
-
-    public void CheckForMatchPartners_OffGridSubroutine()
-    {
-        if (Definition is not { } definition || GetObjectCountOfType(definition) <= PartnersOfThree || Board.Instance is not { } board)
-            return;
-        board.UpdateOffGridMatchLocations(DrawnObjectLists[definition]!);
-        if (board.GetCell(X, Y) is { Fogged: false } cell)
-            cell.FindAvailableMatchesFor_OffGrid(this, ref m_matchPartners, this);
-    }
-
-    /// <summary>Whether the item would merge on another block. A group that is found stays claimed.</summary>
-    public bool CheckForEnoughMatchPartnersWithRespectToCell(MetaCell block)
-    {
-        if (!CanLookForPartners || WasUnlockedWithGems)
-            return false;
-        ClearMatchPartners();
-        block.FindAvailableMatchesFor_Recursive(Definition!, ref m_matchPartners, this);
-        if (EnoughMatchPartners())
-            return true;
-        ClearMatchPartners();
-        return false;
-    }
-
-    /// <summary>Finds a group around a block without claiming anything.</summary>
+    /// <summary>Finds a group around a block without reserving anything.</summary>
     public void CheckForMatchPartnersInCell(MetaCell block, List<DrawnObject> partners)
     {
         List<DrawnObject>? found = partners;
         block.FindAvailableMatchesFor_Recursive_NoReservation(Definition!, ref found, this, []);
     }
 
-    public bool EnoughMatchPartners()
+    /// <summary>Merges with the group that was found. The caller has checked that it is large enough.</summary>
+    public bool TryActivateMatch()
     {
-        if (m_matchPartners is not { Count: > 0 } partners || !CheckPartnersOnlyOneSoulEgg(partners, showTip: true) || partners.Count == 0)
+        if (MatchPartners is not { } partners)
             return false;
-        bool byFives = ElvesMergeByFives && partners[0].HasCategory(CategoryID.EggsandZuvivis);
-        return partners.Count >= (byFives ? PartnersOfFive : PartnersOfThree);
+        if (!Merge.TryBegin(this, partners))
+        {
+            ClearMatchPartners();
+            return false;
+        }
+        MatchPartners = null;
+        return true;
     }
 
-    /// <summary>Only one wildcard takes part in a merge, and never with its own kind alone.</summary>
-    public bool CheckPartnersOnlyOneSoulEgg(List<DrawnObject> partners, bool showTip)
+    internal void Join(Merge merge)
     {
-        int wildcards = 0;
-        foreach (var partner in partners)
-            if (partner.Definition is { IsWildcard: true })
-                wildcards++;
-        if (Definition is not { IsWildcard: true })
-            return wildcards <= 1;
-        if (wildcards == 0)
-            return true;
-        if (partners.Count - wildcards < PartnersOfThree)
-        {
-            if (showTip && wildcards == partners.Count && partners.Count >= PartnersOfThree)
-                FloatingText.CreateInfoText(LocalizedText.Get("UI/SoulEggMergeTips"), InfoTextColorID.Green, this, TextAppearLocationID.Above);
-            return false;
-        }
-        for (int i = partners.Count - 1; i >= 0; i--)
-        {
-            if (partners[i].Definition is not { IsWildcard: true })
-                continue;
-            partners[i].SetMatchState(MatchStateID.Idle);
-            partners.RemoveAt(i);
-        }
-        return true;
+        SetMatchState(Matching);
+        Merge = merge;
+        if (Definition is { IsEgg: true })
+            ObjectAnim.PlayAboutToHatch(this);
+        My.OnMergeStart?.Invoke(this);
     }
 
     /// <summary>Whether an item of another kind can join the group.</summary>
@@ -161,6 +71,7 @@ public partial class DrawnObject
             && other.Definition?.HasCategory(recipe.m_inputCategory) == true;
     }
 
+    /// <summary>Reserves it for the group of another item.</summary>
     public virtual bool TryClaimForMatch(DrawnObject? claimer)
     {
         if (leafConstructible.Exists() || claimer == this)
@@ -182,19 +93,11 @@ public partial class DrawnObject
             SetMatchState(MatchStateID.Idle);
     }
 
-    public void ClearMatchPartners(bool resetWildcard = true)
+    /// <summary>Shows that it would merge with the leader.</summary>
+    public void AddVisualsAsAMatchPartner(DrawnObject leader, MetaCell? leadersTargetBlock)
     {
-        if (m_matchPartners is { } partners)
-        {
-            m_matchPartners = null;
-            foreach (var partner in partners)
-                if (partner.Exists())
-                    partner.ReleaseMatchReservation();
-            if (Object.Exists())
-                ObjectAnim.StopPotentialMatch_OnOwner(this);
-        }
-        if (resetWildcard)
-            ResetSoulMasterMatchFirstDef();
+        HighlightGreen();
+        ObjectAnim.PlayPotentialMatch(leader, this, leadersTargetBlock);
     }
 
     /// <summary>Forgets what a wildcard was to merge as, unless that is being settled or done just now.</summary>
@@ -204,23 +107,5 @@ public partial class DrawnObject
             soulOverlapOccupy = false;
         else if (!soulMatching)
             soulMasterMatchFirstDef = null;
-    }
-
-    private bool LiesOverItsLike(MetaCell block)
-    {
-        if (block.GetOccupants() is not { } there)
-            return false;
-        foreach (var item in there)
-        {
-            if (item == this || item.leafConstructible.Exists())
-                return false;
-            bool isLike = item.Definition == Definition
-                || Definition is { IsWildcard: true, IsSoulPowerful: true }
-                || Definition is { IsWildcard: true, IsSoulEgg: true } && item.HasCategory(CategoryID.Eggs)
-                || IsValidInputCategoryMatch(item);
-            if (!isLike)
-                return false;
-        }
-        return true;
     }
 }

@@ -42,7 +42,7 @@ public partial class DrawnObject
         bool canOverlap = block.CanBeOverlapOccupiedBy(this), canPush = block.OccupantsCanBePushedOutAndOccupiedBy(this);
         if (canOverlap || canPush)
             CheckForMatchPartners();
-        if (canOverlap && (EnoughMatchPartners() || FindMergeBesideEqual(block) is not null))
+        if (canOverlap && (EnoughMatchPartners() || MatchGroup.FindBeside(block) is not null))
         {
             OverlapOccupyMetaCell(block);
             ClearCurrentPushList();
@@ -53,7 +53,7 @@ public partial class DrawnObject
         }
         else
         {
-            if (FindMergeBesideEqual(block) is null)
+            if (MatchGroup.FindBeside(block) is null)
                 block.HighlightRed_AnyObstructingCells(this);
             ClearCurrentPushList();
         }

@@ -3,6 +3,8 @@ namespace Zuvivi.Items;
 // Life particles are created and destroyed by the dozen, so they are pooled.
 public partial class DrawnObject
 {
+    private Dictionary<SceneObject, Vector3>? m_defaultScaleDict;
+
     public virtual void OnCacheInit()
     {
         if (m_defaultScaleDict is not null)

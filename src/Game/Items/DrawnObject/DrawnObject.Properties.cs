@@ -8,6 +8,10 @@ public partial class DrawnObject
     private const float Tiny = 1e-10f;
     private const float SameTurn = 0.999999f;
 
+    private int m_numZuviviAttackers;
+    private bool m_hasDynamicSellValue;
+    private int m_dynamicSellValue;
+
     public Being? AsBeing => this as Being;
 
     public Monster? AsMonster => this as Monster;
@@ -24,8 +28,6 @@ public partial class DrawnObject
 
     [Names(ContentKind.Item)] public string GetTemplateName => TemplateName.Length > 0 ? TemplateName : OriginalDefinition?.TemplateName ?? "";
 
-    public List<DrawnObject>? MatchPartners { get => m_matchPartners; set => m_matchPartners = value; }
-
     public int HarvestChargesLeft => m_harvestChargesLeft;
 
     public bool Selected => m_selected;
@@ -38,10 +40,6 @@ public partial class DrawnObject
 
     public bool InFog => m_metaCell?.Anchor is { Fogged: true };
 
-    public bool HasUsers => m_users.Count > 0;
-
-    public bool HasHarvester => m_harvesters.Count > 0;
-
     public bool HasZuviviAttackers => m_numZuviviAttackers > 0;
 
     public bool Highlighted => m_highlight.Exists();
@@ -50,10 +48,6 @@ public partial class DrawnObject
 
     public bool HasLabel => ObjectLabel.Exists();
 
-    public bool IsMatchLeader => m_matchTarget == this;
-
-    public int NumItemsUsedInMatch => m_matchInputOverflowPast3 - m_matchObjectRemainders + 3;
-
     public bool RequiresCellPlacement => OriginalDefinition?.RequiresCellPlacement ?? _requiresCellPlacement;
 
     /// <summary>There are more loot orbs than the limit.</summary>
@@ -61,8 +55,6 @@ public partial class DrawnObject
 
     public bool IsCanExChange => m_metaCell is not null
         && (Definition is null || !IsUnExChange && !Definition.ZuviviBreakable && !HasCategory(CategoryID.MonsterHouse));
-
-    public bool HasTapsAvailable => m_tapsLeft > 0 || Definition is { InfiniteTaps: true };
 
     /// <summary>Coins for selling it; nothing in ordinary levels.</summary>
     public int SellValue => !Game.InAHomeArea && !Game.InAnEventArea ? 0

@@ -6,15 +6,8 @@ namespace Zuvivi.Items;
 public partial class DrawnObject
 {
     private const int RadiusBesideTouched = 2;
-    private const int SecondsBetweenReasons = 4;
 
-    private sealed class ReasonTold
-    {
-        public double At = double.NegativeInfinity;
-
-        /// <summary>What was put side by side and doesn't merge.</summary>
-        public readonly HashSet<MatchObjectDefinition> LinedUp = [];
-    }
+    private readonly List<DrawnObject> m_pushList = [];
 
     public void UpdatePushListForNewTargetMetaCell()
     {
@@ -99,7 +92,7 @@ public partial class DrawnObject
         m_targetMetaCell?.UnhighlightAnyRedCells();
         if (TryMergeBesideEqual())
             return;
-        TellWhyDeadEqualRefuses();
+        NoMergeReason.TellOfDeadLand(this);
         bool isPuzzle = Game.InAnEventArea_Type2_ScorePuzzle;
         // It may still be on its way to where it was dropped.
         var at = m_targetMetaCell?.Center ?? Position2D;
@@ -116,118 +109,12 @@ public partial class DrawnObject
         AudioManager.PlayAt(AudioManager.SFX_InvalidPlacement, Position3D);
     }
 
-    // They would merge if there were a place beside them.
-    private void TellWhyDeadEqualRefuses()
-    {
-        if (m_targetMetaCell is not { Dead: true } dropped || dropped.GetOccupants()?.Find(item => item.Definition == Definition) is not { m_metaCell: { } its } equal
-            || !CheckForEnoughMatchPartnersWithRespectToCell(its))
-            return;
-        ClearMatchPartners();
-        TellReason(LocalizedText.Info_HealFirst, equal);
-    }
-
-    // They are the last of their chain, or have none. Whoever only lines them up hears it once.
-    private void TellThatEqualsNeverMerge(MetaCell dropped)
-    {
-        if (Definition is not { Matchable: false, IsWildcard: false } kind)
-            return;
-        var equal = dropped.GetOccupants()?.Find(item => item != this && item.Definition == kind);
-        if (equal is null)
-        {
-            List<DrawnObject> beside = [];
-            CheckForMatchPartnersInCell(dropped, beside);
-            beside.Remove(this);
-            if (beside.Count < PartnersOfThree || !Session.Of<ReasonTold>().LinedUp.Add(kind))
-                return;
-            equal = beside[0];
-        }
-        TellReason(LocalizedText.Info_NeverMerges, equal);
-    }
-
-    private static void TellReason(string reason, DrawnObject equal)
-    {
-        var told = Session.Of<ReasonTold>();
-        if (Session.Clock.UnscaledTime - told.At < SecondsBetweenReasons)
-            return;
-        told.At = Session.Clock.UnscaledTime;
-        FloatingText.CreateInfoText(reason, InfoTextColorID.Red, equal);
-    }
-
     private bool TryMergeBesideEqual()
     {
-        if (m_targetMetaCell is not { } dropped || FindMergeBesideEqual(dropped) is not { } place)
+        if (m_targetMetaCell is not { } dropped || MatchGroup.FindBeside(dropped) is not { } place)
             return false;
         m_targetMetaCell = place;
         return TryOccupyTargetMetaCellByPushingOccupants();
-    }
-
-    // What is dropped on its equal is to merge with it wherever the hand could bring the group together: with a place beside one of those that
-    // touch, also one that must be cleared first. On dead land, where nothing can be put, the item then goes to that place. The group stays claimed.
-    private MetaCell? FindMergeBesideEqual(MetaCell dropped)
-    {
-        if (Definition is not { IsWildcard: false } || dropped.GetOccupants()?.Find(item => item != this && item.Definition == Definition) is not { m_metaCell: { } its } equal)
-            return null;
-        List<DrawnObject> touching = [equal];
-        CheckForMatchPartnersInCell(its, touching);
-        var places = touching.SelectMany(item => Board.Instance!.GetMetaCellRing(item.m_metaCell!, allowOverlapOfCenter: false, radius: 1,
-                its.m_widthInCells, its.m_heightInCells, allowOccupiedCells: true, allowDeadCells: false, allowStickyCells: true))
-            .Distinct().Where(place => place.OccupantsCanBePushedOutAndOccupiedBy(this) && place.GetOccupants()?.Exists(item => item != this && touching.Contains(item)) != true);
-        var target = m_targetMetaCell;
-        var merging = places.OrderBy(place => !place.CanBeOccupiedBy(this)).ThenBy(place => Vector2.DistanceSquared(place.Center, its.Center)).FirstOrDefault(place =>
-        {
-            m_targetMetaCell = place;
-            CheckForMatchPartners();
-            if (m_matchPartners?.Contains(equal) == true)
-                return true;
-            ClearMatchPartners();
-            return false;
-        });
-        m_targetMetaCell = target;
-        return merging;
-    }
-
-    /// <summary>With this item selected, the player taps another one: they merge or swap places.</summary>
-    public bool TrySwapObjectWith_OrMatchOverlap(DrawnObject? other)
-    {
-        if (!other.Exists())
-            return false;
-        if (other == this)
-        {
-            GuiManager.ErrorMessage("Trying to Swap An Object with Itself in TrySwapObjectWith_OrMatchOverlap(): " + this);
-            return false;
-        }
-        if (m_metaCell is null || other.m_metaCell is not { } its || !RequiresCellPlacement || !other.RequiresCellPlacement
-            || !IsInADraggableState() || !other.IsInADraggableState())
-            return false;
-        if (Definition != other.Definition || !its.CanBeOverlapOccupiedBy(this) || !CheckForEnoughMatchPartnersWithRespectToCell(its))
-            return SwapMetaCellsWith(other);
-        UpdateDragOrClickTargetCell(its, showGreenArrow: true);
-        return true;
-    }
-
-    public bool SwapMetaCellsWith(DrawnObject other)
-    {
-        if (other == this)
-        {
-            GuiManager.ErrorMessage("Trying to run SwapMetaCellsWith() on the same object as itself: " + this);
-            return false;
-        }
-        if (m_metaCell is not { } own || other.m_metaCell is not { } its)
-            return false;
-        VacateMetaCell();
-        other.VacateMetaCell();
-        if (FindEmptyBlockNear(its, allowOverlapOfCenter: true, 0) is not { } place)
-        {
-            OccupyMetaCell(own);
-            other.OccupyMetaCell(its);
-            return false;
-        }
-        UpdateDragOrClickTargetCell(place, showGreenArrow: true, occupyAtOnce: true);
-        if (other.FindEmptyBlockNear(own, allowOverlapOfCenter: true, -1) is { } free)
-            other.UpdateDragOrClickTargetCell(free, showGreenArrow: false, occupyAtOnce: true);
-        else
-            other.GoIntoLootOrb();
-        return true;
     }
 
     private void GoIntoLootOrb()

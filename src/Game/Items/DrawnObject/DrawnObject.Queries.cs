@@ -9,6 +9,8 @@ public partial class DrawnObject
     private const float FlashSeconds = 0.5f;
     private const float FlashBrightness = 0.6f;
 
+    private Color defaultColor;
+
     public virtual bool CanBringHome() => _matchState is not (Dying or Death or Icon or DrawOnly) && Definition is { CanTakeHome: true };
 
     /// <summary>What may come home after a won level: creatures first, then the best.</summary>

@@ -79,13 +79,7 @@ public partial class DrawnObject
         AddToGuidMap();
         if (record.m_exists_position || known is MonsterDefinition)
             SetRootPosition(record.m_position = OriginalDefinition is null ? record.m_position : Globals.WideLevelBoundsCheck(Definition, record.m_position));
-        if (OriginalDefinition is null || record.m_exists_tapsLeft)
-            (m_tapsLeft, m_startingTaps) = (record.m_tapsLeft, record.m_startingTaps);
-        else
-            m_tapsLeft = m_startingTaps = OriginalDefinition.NumTaps.Random();
-        // What only asks goes with the answer: without taps, its question was declined when that still used one up.
-        if (m_tapsLeft < 1 && OriginalDefinition is { InfiniteTaps: false, TapBehavior: { DieOnTap: false, RechargesTaps: false, CreateOnTapRef: null } })
-            m_tapsLeft = m_startingTaps = OriginalDefinition.NumTaps.Random();
+        Taps.Restore(record);
         m_onTapCostPaid = record.m_onTapCostPaid;
         if (IsTemporary)
             RestoreStandIn(record);
@@ -110,8 +104,6 @@ public partial class DrawnObject
     // A placeholder only keeps its record's data, until the real item can be created.
     private void RestoreStandIn(SaveData_DrawnObject record)
     {
-        if (record is { m_exists_tapRechargeTimer: true, m_tapRechargeTimer: { } recharge })
-            m_tapRechargeTimer = new Timer(recharge);
         if (record.m_exists_harvestCharges)
             (m_harvestChargesLeft, m_startingHarvestCharges) = (record.m_harvestChargesLeft, record.m_startingHarvestCharges);
         if (record is { m_exists_deathTimer: true, m_deathTimerData: { } death })
@@ -124,17 +116,6 @@ public partial class DrawnObject
     {
         if (Definition is not { } definition)
             return true;
-        if (definition.TapBehavior is { RechargesTaps: true } taps)
-        {
-            m_tapRechargeTimer = new Timer(taps.RechargeTapEveryNSeconds);
-            if (record is { m_exists_tapRechargeTimer: true, m_tapRechargeTimer: { } recharge })
-            {
-                m_tapRechargeTimer.InitFromSaveData(recharge);
-                m_tapRechargeTimer.SetOriginalTime(taps.RechargeTapEveryNSeconds);
-            }
-            if (record.m_nextTapRechargeTime > 0)
-                _nextTapRechargeTime = TimeUtils.EpochTime.AddSeconds(record.m_nextTapRechargeTime);
-        }
         TryInitTapVisualizer();
         if (definition.HarvestIsExhaustible)
         {
@@ -201,43 +182,6 @@ public partial class DrawnObject
             m_homeComponent?.InitFromSaveData(home);
         }
         return true;
-    }
-
-    private void RestoreLeafBuilding(SaveData_DrawnObject record)
-    {
-        if (LeafActivityManager.Instance.IsFinishAllFogMap())
-            return;
-        if (record.leafConstructible is not { } state)
-        {
-            if (Definition is { IsLeafActivityBuild: true })
-                LeafBuildChangeStateToBuildCompleted();
-            return;
-        }
-        leafConstructible = Object.Add<Component_LeafConstructible>();
-        leafConstructible.InitFromSaveData(this, state);
-        LeafBuildChangeStateToNeedActivate();
-        if (state.needActivate)
-            leafConstructible.WaitingForActivate();
-        else if (state.startConstructServerTime == 0)
-            leafConstructible.InitBuildingState();
-        else
-            leafConstructible.StartBuilding();
-    }
-
-    /// <summary>A building that waits for activation is half transparent.</summary>
-    public void LeafBuildChangeStateToNeedActivate()
-    {
-        foreach (var sprite in Object.GetAllBelow<SpriteRenderer>(includeInactive: true))
-            sprite.Color = sprite.Color.WithAlpha(sprite.Color.A / 2);
-    }
-
-    public void LeafBuildChangeStateToBuildCompleted()
-    {
-        if (leafBuildOriginColorA is not { } alphas)
-            return;
-        var sprites = Object.GetAllBelow<SpriteRenderer>(includeInactive: true);
-        for (int i = 0; i < Math.Min(sprites.Count, alphas.Length); i++)
-            sprites[i].Color = sprites[i].Color.WithAlpha(alphas[i]);
     }
 
     // Creatures have a file of their own, which still holds them.

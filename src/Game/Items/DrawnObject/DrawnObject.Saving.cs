@@ -27,8 +27,6 @@ public partial class DrawnObject
             m_heightInTiles = real?.HeightInTiles ?? HeightCell,
             m_requiresCellPlacement = RequiresCellPlacement,
             m_exists_tapsLeft = real is { NumTaps.Max: not 0 },
-            m_tapsLeft = m_tapsLeft,
-            m_startingTaps = m_startingTaps,
             m_onTapCostPaid = m_onTapCostPaid,
             m_exists_harvestCharges = real?.HarvestIsExhaustible ?? true,
             m_harvestChargesLeft = m_harvestChargesLeft,
@@ -38,14 +36,12 @@ public partial class DrawnObject
             m_dynamicStrength = m_dynamicStrength,
             m_isBeingCarried = _matchState == BeingCarried,
             m_wasDeadWhenSaved = Dead,
-            m_nextTapRechargeTime = _nextTapRechargeTime > TimeUtils.EpochTime ? (long)(_nextTapRechargeTime - TimeUtils.EpochTime).TotalSeconds : 0,
         };
         if (real is not null)
             record.Definition = real;
         if (HasSavablePosition())
             (record.m_exists_position, record.m_position) = (true, GetSavedPosition());
-        if (Definition?.TapBehavior is { RechargesTaps: true } && m_tapRechargeTimer is { } recharge)
-            (record.m_exists_tapRechargeTimer, record.m_tapRechargeTimer) = (true, recharge.GetSaveDataObject());
+        Taps.SaveTo(record);
         if (Definition is { DiesAfterTimeout: true } && m_deathTimer is { } death)
             (record.m_exists_deathTimer, record.m_deathTimerData) = (true, death.GetSaveDataObject());
         if (HasCustomLoot)

@@ -62,13 +62,13 @@ public partial class DrawnObject
         }
         if (m_targetMetaCell is { } target && !target.Equals(m_metaCell) && !target.CanBeOccupiedBy(this))
         {
-            TellThatEqualsNeverMerge(target);
+            NoMergeReason.TellOfLastKind(this, target);
             TryOccupyTargetMetaCellByPushingOccupants_OtherwiseInvalidPlacementDrop();
         }
         else if (_matchState is MatchStateID.SwoopingToCell or MatchStateID.SwoopingToOffGridLocation)
         {
             if (m_targetMetaCell is { } free)
-                TellThatEqualsNeverMerge(free);
+                NoMergeReason.TellOfLastKind(this, free);
             // A group that is large enough merges when the item lands.
             if (!EnoughMatchPartners())
                 ResetSoulMasterMatchFirstDef();

@@ -2,16 +2,17 @@ using static Zuvivi.Items.MatchStateID;
 
 namespace Zuvivi.Items;
 
-// Flights: to a block, to a point off the grid, or to a position in the UI or the world.
+// Flights to a block, or to a point off the grid.
 public partial class DrawnObject
 {
     private const float SwoopShare = 0.125f;
     private const float SlowStep = 0.2f;
     private const float Arrival = 0.01f;
     private const float CloseEnough = 0.15f;
-    private const float WorldFlightSpeed = 27;
-    private const float UiFlightSpeed = 1.5f;
     private const float SixtyASecond = 60;
+
+    private bool m_userDirectedOffGridSwoop;
+    private bool curSpeed2Slow;
 
     public void TrySwitchToSwooping()
     {
@@ -104,31 +105,6 @@ public partial class DrawnObject
         m_userDirectedOffGridSwoop = curSpeed2Slow = false;
     }
 
-    public void Update_FlyingToWorld()
-    {
-        var way = Globals.Vec2(m_worldTarget.OrNone()?.Position ?? Position3D) - Position2D;
-        var step = Direction(way) * (WorldFlightSpeed * Session.Clock.FrameTime);
-        if (way.Length() > step.Length())
-        {
-            MoveRootPosition(step);
-            return;
-        }
-        m_hitUICallback?.Invoke();
-        TrySetToSetToDying(DeathReasonID.ReachedTarget, instakillOverride: true, ShrinkSeconds);
-    }
-
-    public void Update_FlyingToUI()
-    {
-        var way = m_uiTarget.Exists() ? Globals.Vec2(GuiManager.GetWorldPositionOfGUI(m_uiTarget)) - Position2D : default;
-        var step = Direction(way) * (UiFlightSpeed * CameraManager.ScreenWidthHeightFactorInWorldCoords * Session.Clock.FrameTime);
-        if (way.Length() > step.Length())
-            MoveRootPosition(step);
-        else if (m_hitUICallback is { } arrived)
-            arrived();
-        else
-            TrySetToSetToDying(DeathReasonID.ReachedTarget, instakillOverride: true, ShrinkSeconds);
-    }
-
     // Lies on its block and is free: a key opens its fog, and a group that waits merges.
     private void ComeToRest()
     {
@@ -138,7 +114,7 @@ public partial class DrawnObject
         // What the hand brings beside its equals merges, also where it was only pushed to, or beside one that was still on its way.
         var from = BroughtFrom;
         BroughtFrom = null;
-        if (m_matchPartners is null && from is not null && !from.Equals(m_metaCell))
+        if (MatchPartners is null && from is not null && !from.Equals(m_metaCell))
             CheckForMatchPartners();
         TryActivateMatch();
     }

@@ -2,10 +2,24 @@ using static Zuvivi.Items.MatchStateID;
 
 namespace Zuvivi.Items;
 
-// Taps: what the player's touch sets off, and how taps run out and come back.
+// What the player's tap sets off.
 public partial class DrawnObject
 {
     private const int SecondsToSendAfter = 3;
+
+    private TimeStamp? m_tapToSendZuviviTimeStamp;
+    private int tutorNeedTapCount = 1;
+    private int m_lastHarvestTapChargeTotalForShrink;
+    private TapSupply? taps;
+
+    /// <summary>Its taps, and when they come back.</summary>
+    public TapSupply Taps => taps ??= new TapSupply(this);
+
+    public int m_tapsLeft { get => Taps.Left; set => Taps.Left = value; }
+
+    public DateTime _nextTapRechargeTime { get => Taps.NextForWonder; set => Taps.NextForWonder = value; }
+
+    public bool HasTapsAvailable => m_tapsLeft > 0 || Definition is { InfiniteTaps: true };
 
     private bool AsksForConfirmation => Definition is { ConfirmOnTap: true } && Game.TapConfirmSettingOn;
 
@@ -108,23 +122,14 @@ public partial class DrawnObject
 
     public void TryReplenishTap(int count)
     {
-        if (m_tapsLeft >= m_startingTaps)
+        if (!Taps.TryAdd(count))
             return;
-        m_tapsLeft = (int)Math.Min((long)m_tapsLeft + count, m_startingTaps);
         m_tapVisualizer.OrNone()?.TapAmountChanged();
         TryAddTapArrow(showEvenIfItemTypeHadArrowBefore: false);
         RefreshShrinkScaleFromTapOrHarvest();
     }
 
-    /// <summary>A wonder that was full starts to count when it is tapped.</summary>
-    public void TryRechargeTap()
-    {
-        if (Definition?.TapBehavior is not { RechargesTaps: true } taps || !HasCategory(CategoryID.Dezaror))
-            return;
-        var now = Since.Now;
-        if (_nextTapRechargeTime > now.AddYears(1) || _nextTapRechargeTime < now)
-            _nextTapRechargeTime = now.AddSeconds(taps.RechargeTapEveryNSeconds);
-    }
+    public void TryRechargeTap() => Taps.BeginWait();
 
     /// <summary>Some items become smaller as they are used up, down to half their size.</summary>
     public void RefreshShrinkScaleFromTapOrHarvest()
@@ -134,7 +139,7 @@ public partial class DrawnObject
         bool withHarvest = definition.ShrinkWithHarvest, withTaps = definition.TapBehavior is { ShrinkOnTap: true };
         if (!withHarvest && !withTaps)
             return;
-        if (m_startingHarvestCharges == 0 && m_startingTaps == 0)
+        if (m_startingHarvestCharges == 0 && Taps.Full == 0)
         {
             GuiManager.ErrorMessage($"Requesting RefreshShrink due to harvest or tap, but {this} has no starting number of taps or harvest charges recorded.");
             return;
@@ -142,8 +147,8 @@ public partial class DrawnObject
         int left = 0, total = 0;
         if (withHarvest && m_startingHarvestCharges > 0)
             (left, total) = (m_harvestChargesLeft, m_startingHarvestCharges);
-        if (withTaps && m_startingTaps > 0)
-            (left, total) = (left + m_tapsLeft, total + m_startingTaps);
+        if (withTaps && Taps.Full > 0)
+            (left, total) = (left + Taps.Left, total + Taps.Full);
         if (total == 0 || left == m_lastHarvestTapChargeTotalForShrink)
             return;
         m_lastHarvestTapChargeTotalForShrink = left;

@@ -3,6 +3,13 @@ namespace Zuvivi.Items;
 // Creatures reserve an item before they walk to it. It stays idle and available to others until it is used.
 public partial class DrawnObject
 {
+    private readonly List<DrawnObject> m_users = [];
+    private readonly List<Monster> m_harvesters = [];
+
+    public bool HasUsers => m_users.Count > 0;
+
+    public bool HasHarvester => m_harvesters.Count > 0;
+
     public bool AvailableForGeneralUse()
     {
         if (!Object.Exists())

@@ -6,158 +6,141 @@ public partial class DrawnObject : Component, IPoolCacheObject, IComparable
     private static Shared My => Session.Of<Shared>();
 
     // Identity and definition
-    public ulong m_guid;
-    public string m_guidString = "";
-    public bool isOriginalObjectInitialized;
-    [Names(ContentKind.Item)] public string TemplateName = "";
-    public int WidthCell;
-    public int HeightCell;
-    public bool _requiresCellPlacement;
-    public bool LoadedFromSave;
-    public bool m_initialized;
+    private string m_guidString = "";
+    private bool isOriginalObjectInitialized;
+    private int WidthCell;
+    private int HeightCell;
+    private bool _requiresCellPlacement;
     public bool CreatedDuringFreshMapLoad;
-    public bool DroppedFromInstanceLoot;
     public string AssignedBundleID = "";
     public bool IsUseCahce;
 
-    public MatchObjectDefinition? Definition { get; set; }
+    public ulong m_guid { get; private set; }
 
-    public MatchObjectDefinition? OriginalDefinition { get; set; }
+    [Names(ContentKind.Item)] public string TemplateName { get; private set; } = "";
 
-    public bool IsTemporary { get; set; }
+    public bool LoadedFromSave { get; private set; }
+
+    public bool m_initialized { get; protected set; }
+
+    public bool DroppedFromInstanceLoot { get; private set; }
+
+    public MatchObjectDefinition? Definition { get; private set; }
+
+    public MatchObjectDefinition? OriginalDefinition { get; private set; }
+
+    public bool IsTemporary { get; private set; }
 
     // Scene parts and presentation
+    private SortGroup? sortGroup;
+    private Vector3 LastPosition;
+    private SceneObject? m_highlight;
+    private IconOptions _iconOptions;
     [Authored(Optional = true)] public SceneObject m_root = null!;
-    public Renderer? m_renderer;
     [SharesLife] public SceneObject? m_localPositionAnimTarget;
     public Vector3 m_restingScale = Vector3.One;
-    public Vector3 m_originalScale = Vector3.One;
     public Vector3 m_originalPosition;
     public Quaternion m_originalRotation = Quaternion.Identity;
-    public float m_originalHeightOffsetToTop;
-    public string m_originalSortingLayerID = "";
-    public string defaultSortLayerId = "";
-    public Vector3 defaultScale = Vector3.One;
-    public SortGroup? sortGroup;
-    public ShadowCompanion? shadow;
     [SharesLife] public Component_BaseAnimTween? m_baseAnimComponent;
-    public Dictionary<SceneObject, Vector3>? m_defaultScaleDict;
-    public Vector3 LastPosition;
     public bool ForceUpdateZ;
-    public SceneObject? m_highlight;
-    public DrawnObject? m_greenDownArrow;
-    public SceneObject? exchangeParticles;
-    public Color defaultColor;
-    public int m_tweenRotateThrottle;
     public int m_tweenBuildVFXThrottle;
-    [SharesLife] public SceneObject? Icon_SuperRootForAnchor;
-    public bool IsIcon;
-    public IconOptions _iconOptions;
+
+    public Vector3 m_originalScale { get; protected set; } = Vector3.One;
+
+    public float m_originalHeightOffsetToTop { get; protected set; }
+
+    public string m_originalSortingLayerID { get; protected set; } = "";
+
+    public string defaultSortLayerId { get; protected set; } = "";
+
+    public Vector3 defaultScale { get; protected set; } = Vector3.One;
+
+    public ShadowCompanion? shadow { get; private set; }
+
+    [SharesLife] public SceneObject? Icon_SuperRootForAnchor { get; private set; }
+
+    public bool IsIcon { get; private set; }
 
     // State and death
-    public MatchStateID _matchState;
-    public DeathReasonID m_deathReason;
-    public Timer? m_deathTimer;
-    public bool m_instakillOverride;
-    public bool Killed;
+    private bool m_destroyedProperly;
+    private bool m_destroyedImmediately;
+    private bool WasDeadWhenSaved;
+    private Component_FilledDeathColor? FillDeathColor;
     public float HP;
-    public bool m_destroyedProperly;
-    public bool m_onDestroyedCalled;
-    public bool m_destroyedImmediately;
-    public bool didDestroyComponent;
     public bool MakeImmuneToDeathOnCreation;
-    public bool WasDeadWhenSaved;
-    public Component_FilledWithDeath? DeathComponent;
-    public Component_FilledDeathColor? FillDeathColor;
+
+    public MatchStateID _matchState { get; private set; }
+
+    public bool Killed { get; private set; }
+
+    public Component_FilledWithDeath? DeathComponent { get; private set; }
 
     // Taps
-    public int m_tapsLeft;
-    public int m_startingTaps;
-    public TapsLeft_Visualizer? m_tapVisualizer;
     public bool m_onTapCostPaid;
-    public SceneObject? m_lock;
-    public SceneObject? m_tapArrow;
-    public Timer? m_autoTapTimer;
-    public Timer? m_tapRechargeTimer;
-    public DateTime _nextTapRechargeTime;
-    public TimeStamp? m_tapToSendZuviviTimeStamp;
     public Sound? OnTapAudioOverride;
     public Action? tutorTapAction;
-    public int tutorNeedTapCount = 1;
     public Action? tutorDoubleTapAction;
     [Authored(Optional = true)] public SceneObject? tap_Harvest;
-    public int m_lastHarvestTapChargeTotalForShrink;
+
+    public TapsLeft_Visualizer? m_tapVisualizer { get; private set; }
 
     // Use, harvest and strength
-    public List<DrawnObject> m_users = [];
-    public List<Monster> m_harvesters = [];
-    public int m_harvestChargesLeft;
-    public int m_startingHarvestCharges = -1;
-    public Timer? m_harvestTimeoutTimer;
-    public int m_numZuviviAttackers;
-    public float m_dynamicStrength;
+    private int m_harvestChargesLeft;
+    private int m_startingHarvestCharges = -1;
+    private Timer? m_harvestTimeoutTimer;
+    private float m_dynamicStrength;
     public Component_Constructible? Constructible;
-    public WorkableOn? WorkableComponent;
-    public bool m_justBuilt;
-    public Component_ProgressMeter? m_meter;
-    public Timer? m_meterTimeout;
+
+    public WorkableOn? WorkableComponent { get; protected set; }
+
+    public bool m_justBuilt { get; private set; }
+
+    public Component_ProgressMeter? m_meter { get; private set; }
 
     // Behaviour components and loot
-    public Component_Spawner? m_spawnComponent;
-    public bool spawnComponentExists;
+    private bool spawnComponentExists;
     public int m_spawnChargesLeft;
-    public Component_ProjectileLauncher? m_projectileLauncher;
-    public Component_MonsterHome? m_homeComponent;
-    public Component_ObjectLabel? ObjectLabel;
     public Component_ObjectContainer? ObjContainer;
-    public LootOrb? m_loot;
-    public LootBundle? m_customLootBundle;
     public Component_LeafConstructible? leafConstructible;
     public Component_LeafSellTip? leafSellTip;
-    public float[]? leafBuildOriginColorA;
+
+    public Component_Spawner? m_spawnComponent { get; private set; }
+
+    public Component_ProjectileLauncher? m_projectileLauncher { get; private set; }
+
+    public Component_MonsterHome? m_homeComponent { get; private set; }
+
+    public Component_ObjectLabel? ObjectLabel { get; private set; }
+
+    public LootOrb? m_loot { get; private set; }
+
+    public LootBundle? m_customLootBundle { get; private set; }
 
     // Placement and movement
+    private Component_DragMomentum? m_dragMomentum;
+    private TimeStamp? _selectObjectTimer;
     public MetaCell? m_metaCell;
     public MetaCell? m_targetMetaCell;
-    public Vector2 m_offGridSwoopTarget;
-    public bool m_userDirectedOffGridSwoop;
     public bool m_userDirectedOnGridSwoop;
 
     /// <summary>The block from which the player's hand took it, or pushed it away, until it lies still.</summary>
     public MetaCell? BroughtFrom;
-    public Component_DragMomentum? m_dragMomentum;
-    public bool m_selected;
-    public TimeStamp? _selectObjectTimer;
-    public bool curSpeed2Slow;
-    public SceneObject? m_uiTarget;
-    public Action? m_hitUICallback;
-    public SceneObject? m_worldTarget;
-    public MetaCell? autoSortAnchorCellTarget;
     public bool IsFogArea;
     public bool IsUnExChange;
     public int flyADRewardIndex = -1;
 
+    public Vector2 m_offGridSwoopTarget { get; private set; }
+
+    public bool m_selected { get; private set; }
+
     // Merging
-    public List<DrawnObject>? m_matchPartners;
-    public List<DrawnObject> m_pushList = [];
-    public DrawnObject? m_matchTarget;
-    public int m_extraMatchTriples;
-    public int m_bonusMatchOutputsFrom5Matches;
-    public int m_matchInputOverflowPast3;
-    public int m_matchObjectRemainders;
-    public int m_zuviviPowerCreatedInMatch;
+    private bool m_checkedForChainReactions;
+    private bool m_didFirstIdleUpdate;
+    private bool m_zuviviPowerTalliedThisLoad;
     public bool MasterCreatedByMatch;
     public bool IsLeftoverFromMatch;
-    public bool m_checkedForChainReactions;
     public bool CreatedByMatch;
     public bool WasTheMasterMatchOutput;
-    public bool m_didFirstIdleUpdate;
-    public bool m_readyToBeDestroyedOnMatchComplete;
-    public bool m_zuviviPowerTalliedThisLoad;
     public ulong MatchChainOriginatorGuid;
     public int ChainReactionDepth;
-
-    // Selling
-    public bool m_hasDynamicSellValue;
-    public int m_dynamicSellValue;
 }

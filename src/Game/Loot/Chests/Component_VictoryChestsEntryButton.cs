@@ -28,16 +28,13 @@ public sealed class Component_VictoryChestsEntryButton : Component
     {
         if (CommonUISystem.Instance?.mainPanel.OrNone() is not { victoryChestsInventory: { } entry } panel)
             return;
-        if (!IsAvailable || Game.InAwayLevel)
-        {
-            entry.Object.SetActive(false);
-            return;
-        }
-        if (!Game.InAHomeArea)
-            return;
-        entry.Object.SetActive(true);
-        HudNews.Note(entry.Object.Name);
-        panel.SetVictoryChestDepth(showFront);
+        var button = HudButtons.Find(entry.Object.Name);
+        // Whoever comes home with a chest needn't wait for the lesson.
+        if (IsOnHud)
+            HudNews.Note(button);
+        button.Refresh();
+        if (IsOnHud)
+            panel.SetVictoryChestDepth(showFront);
     }
 
     /// <summary>Hides the button while the player has no chests yet.</summary>

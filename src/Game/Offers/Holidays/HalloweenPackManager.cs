@@ -12,6 +12,7 @@ public sealed class HalloweenPackManager() : RemoteOffer<HalloweenPackManager, H
     private const string NoShowKey = "ES_EF_Halloween_TodayNoShowTime";
     private const string RefreshKey = "ES_EF_Halloween_LastRefreshTime";
 
+    private readonly HudIcon icon = new("Icon_Halloween", HudRow.Offers, UIPanel_MainPanel.OnClickHalloweenBtn) { IsStanding = true };
     private string currentDay = "";
 
     public event Action? OnChangePack;
@@ -50,7 +51,15 @@ public sealed class HalloweenPackManager() : RemoteOffer<HalloweenPackManager, H
     public void OnUpdatePer1s()
     {
         CheckIfNewDay();
-        CommonUISystem.Instance?.mainPanel.OrNone()?.RefreshHalloweenBtnState(close: false);
+        ShowIcon();
+    }
+
+    public void ShowIcon()
+    {
+        if (icon.Offer(HasConfig && NetworkHelper.isGetServerSuccess && GetPackLevel() <= Levels && GetCountDownTime() >= TimeSpan.Zero) is null)
+            return;
+        icon.CountDown(GetCountDownTime());
+        icon.Object!.Get<Common_IconBtn>()!.SetIcon(GetPackLevel() - 1);
     }
 
     /// <summary>Begins the day's ladder, once a day: the ticker also reports a new day after a restart.</summary>

@@ -31,7 +31,7 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
     private int offeredStep;
 
     public Pack_LoopPush() =>
-        icon = new HudIcon("HUD_Icon_CommonPack", HudRow.Offers, () => OnClickBtn(isAuto: false, delayShow: false)) { Standing = static hud => hud.btn_commonPack };
+        icon = new HudIcon("Icon_CommonPack", HudRow.Offers, () => OnClickBtn(isAuto: false, delayShow: false)) { IsStanding = true };
 
     public PremiumCurrencyPackDefinition? packDef { get; private set; }
 
@@ -41,7 +41,7 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
     private static ShopRecorder Records => ShopRecorder.Instance;
 
     private static bool IsPastFirstSteps =>
-        TimeUtils.UtcNow > InnerMetrics.FirstSession.ConvertUtcTime().Date.AddDays(1) || !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_AllAsleep);
+        TimeUtils.UtcNow > InnerMetrics.FirstSession.ConvertUtcTime().Date.AddDays(1) || Milestone.FirstNight.IsReached();
 
     public bool IsValid()
     {
@@ -91,8 +91,7 @@ public sealed class Pack_LoopPush : SingletonClass<Pack_LoopPush>
     // A new player meets the window no earlier than its icon.
     private bool MayGreet => !isAutoShowing && IsValid() && IsPastFirstSteps && !IsIconBehindFog && Choose(GetNewChainIndex()) is { } pack && Billing.MayOffer(pack);
 
-    private static bool IsIconBehindFog =>
-        UI_TutorManager.Instance.IsNewPlayer && CommonUISystem.Instance?.mainPanel.OrNone()?.btn_commonPack.Get<HudEntrance>() is { IsBehindFog: true };
+    private static bool IsIconBehindFog => UI_TutorManager.Instance.IsNewPlayer && HudButtons.Find("Icon_CommonPack").IsBehindFog;
 
     /// <param name="isAuto">The game opens it, which it does once in a run.</param>
     /// <param name="delayShow">Waits a second, and then for the other panels.</param>

@@ -29,6 +29,9 @@ public sealed class SuperValue3DayPackManager : SingletonClass<SuperValue3DayPac
 
     private static DateTime Today => TimeUtils.UtcNow.Date;
 
+    // Evaluated once a week: a player who bought on Sunday and returns on Tuesday still has two rewards to take.
+    private bool IsWeekOver => !Since.IsInDoubt && WeekOf(saveData.LastReceiveTime) is var known && (known > WeekOf(Today) || known < WeekOf(Today) && IsSellingDay(Today));
+
     public static bool IsSellingDay(DateTime day) => day.DayOfWeek <= DayOfWeek.Tuesday;
 
     /// <summary>Whether a reward of that index waits, when the one before it was taken at that time.</summary>
@@ -47,7 +50,7 @@ public sealed class SuperValue3DayPackManager : SingletonClass<SuperValue3DayPac
     /// <summary>Begins the week of the offer, unless that is done already.</summary>
     public void BringUpToDate()
     {
-        if (Game.InAHomeArea && GameUtil.IsLevelEverCompleted(1) && packDefinitions is not { Count: > 0 })
+        if (Game.InAHomeArea && GameUtil.IsLevelEverCompleted(1) && (packDefinitions is not { Count: > 0 } || IsWeekOver))
             GetPackDef();
     }
 
@@ -84,7 +87,6 @@ public sealed class SuperValue3DayPackManager : SingletonClass<SuperValue3DayPac
     public void GetPackDef()
     {
         packDefinitions = null;
-        saveData.LastReceiveTime = Since.Real(saveData.LastReceiveTime);
         if (UtilRecorder.Instance.GetSV3DayPack_PayName() is { Length: > 0 } payName)
         {
             if (saveData.WaitForReceiveIndex != 0 && TimeUtils.UtcNow <= saveData.LastReceiveTime.AddDays(OldFormDays))
@@ -138,13 +140,23 @@ public sealed class SuperValue3DayPackManager : SingletonClass<SuperValue3DayPac
         state.ResetAsNew();
     }
 
+    private static DateTime WeekOf(DateTime time) => TimeUtils.GetLastTargetWeekDay(time, DayOfWeek.Sunday);
+
     private void LoadNewPack()
     {
-        // Evaluated once a week: a player who bought on Sunday and returns on Tuesday still has two rewards to take.
-        if (IsSellingDay(Today) && saveData.LastReceiveTime < TimeUtils.GetLastTargetWeekDayFromNow(DayOfWeek.Sunday))
-            saveData.CheckWhenRefresh();
+        if (IsWeekOver)
+            ChangeWeek();
         List<PremiumCurrencyPackDefinition> packs = [.. (tiers.ElementAtOrDefault(saveData.PackType) ?? []).Select(Shop_2_Mgr.Instance.GetPackDef).OfType<PremiumCurrencyPackDefinition>()];
         packDefinitions = packs.Count == Days ? packs : [];
+    }
+
+    // One that a wrong clock has ended goes on with the rewards that are left.
+    private void ChangeWeek()
+    {
+        if (LeftRuns.Change("SV3DayPack_Left", $"{WeekOf(state.LastReceiveTime):u}", state.GetSaveData(), $"{WeekOf(Today):u}") is { } resumed)
+            state.ParseSaveData(resumed);
+        else
+            state.CheckWhenRefresh();
     }
 
     private void LoadOldPack(string payName)

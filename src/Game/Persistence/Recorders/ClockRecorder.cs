@@ -3,8 +3,8 @@ using Zuvivi.Publisher;
 namespace Zuvivi.Persistence;
 
 /// <summary>
-/// What the clock has shown while its date was confirmed. A date that it has shown before brings no new day and ends no wait: the
-/// clock was turned, and no time has passed.
+/// The garden's own time, by which days and waits go. It passes while the game is played. What has passed between two times of play,
+/// such as a night, is read from the clock, but only if that shows a new date: a clock that shows an old one again was turned.
 /// </summary>
 public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRight", "before", "now")
 {
@@ -18,6 +18,15 @@ public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRigh
 
     public static ClockRecorder Instance => CustomSaveData.GetInstance().GetRecorder<ClockRecorder>(recordKey)!;
 
+    /// <summary>The garden's time. It never runs back.</summary>
+    public DateTime Time => Followed.Time.GetValueOrDefault();
+
+    /// <summary>How much of it has passed since the date came into doubt.</summary>
+    public TimeSpan Doubted => Followed.Doubted;
+
+    /// <summary>The date of the last save before this run.</summary>
+    public DateTime LastRun { get; private set; }
+
     private Seen Followed
     {
         get
@@ -27,44 +36,22 @@ public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRigh
         }
     }
 
-    /// <summary>The time by which waits go. It never runs back; while the date is in doubt, only what is played of it passes.</summary>
-    public DateTime Time => Followed.Time ?? TimeUtils.UtcNow;
-
-    /// <summary>How much of that time has passed since the date was last confirmed; null if it never was.</summary>
-    public TimeSpan? Doubted => Followed.Time is null ? null : seen.Doubted;
-
-    /// <summary>Whether a date belongs to this day of the garden. After the clock was turned, several do.</summary>
+    /// <summary>Whether a date belongs to the garden's present day. After the clock was turned, several do.</summary>
     public bool IsToday(DateTime date) => Followed.Dates.IsToday(date);
 
-    /// <summary>
-    /// Time passes with the confirmed date. When that leaps to a day that it has shown before, or back, the garden's day goes on.
-    /// </summary>
     public void Follow()
     {
-        var played = TimeSpan.FromSeconds(Math.Max(Session.Clock.RealTime - followedAt, 0));
-        followedAt = Session.Clock.RealTime;
-        if (Since.IsInDoubt)
-        {
-            (seen.Time, seen.Latest, seen.Doubted) = (seen.Time + played, seen.Latest + played, seen.Doubted + played);
-            return;
-        }
-        seen.Doubted = TimeSpan.Zero;
-        var now = TimeUtils.UtcNow;
-        var passed = now - seen.Latest;
-        if (passed <= TimeSpan.Zero && passed > -day)
-            return;
-        if (seen.Time is null)
-            seen.Time = now;
-        else if (passed > TimeSpan.Zero && (passed <= day || !seen.Dates.Knows(now)))
-            seen.Time += passed;
-        seen.Latest = now;
-        seen.Dates.Show(now);
+        seen.Time ??= seen.Latest = TimeUtils.UtcNow;
+        PassPlayedTime();
+        if (!Since.IsInDoubt)
+            PassTimeBetween(TimeUtils.UtcNow);
     }
 
     public override void OnDataLoad(Dictionary<string, object?> dict)
     {
         base.OnDataLoad(dict);
         seen = ReadJson<Seen>(Record, SeenKey, recordKey) ?? new();
+        LastRun = seen.Latest;
     }
 
     public override void OnDataSave(Dictionary<string, object?> dict)
@@ -73,11 +60,32 @@ public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRigh
         base.OnDataSave(dict);
     }
 
+    private void PassPlayedTime()
+    {
+        var played = TimeSpan.FromSeconds(Math.Max(Session.Clock.RealTime - followedAt, 0));
+        followedAt = Session.Clock.RealTime;
+        (seen.Time, seen.Latest, seen.Doubted) = (seen.Time + played, seen.Latest + played, seen.Doubted + played);
+    }
+
+    private void PassTimeBetween(DateTime now)
+    {
+        seen.Doubted = TimeSpan.Zero;
+        seen.Dates.Show(now);
+        var between = now - seen.Latest;
+        if (between > TimeSpan.Zero && !seen.Dates.IsShownAgain())
+            seen.Time += between;
+        // A clock that is only some hours behind catches up by itself.
+        if (between > TimeSpan.Zero || between < -day)
+            seen.Latest = now;
+    }
+
     private sealed class Seen
     {
-        public DateTime Latest { get; set; }
-
+        /// <summary>The garden's time.</summary>
         public DateTime? Time { get; set; }
+
+        /// <summary>What the clock showed at that time.</summary>
+        public DateTime Latest { get; set; }
 
         public TimeSpan Doubted { get; set; }
 

@@ -5,7 +5,7 @@ namespace Zuvivi.Persistence;
 /// <summary>A section of named dictionaries.</summary>
 public abstract class DictRecorder(string key) : Recorder
 {
-    protected Section Record { get; private set; } = [];
+    protected Section Record { get; private protected set; } = [];
 
     /// <summary>A dictionary of the section, made when it is missing.</summary>
     public Section GetDict(string dictName)

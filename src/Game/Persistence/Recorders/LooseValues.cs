@@ -40,6 +40,7 @@ internal static class LooseValues
             MMUtils.DeleteKey(name);
         foreach (var (name, value) in copy.Services.Where(static entry => Travels(entry.Key)))
             Set(value, number => MMUtils.SetLong(name, number), text => MMUtils.SetString(name, text), flag => MMUtils.SetBool(name, flag));
+        PaidValues.MoveIntoRecord();
         AdManager.ForgetRecords();
         QVServices.GetTimerService.Reload();
         QVServices.GetBundleService.RefreshBundleData();

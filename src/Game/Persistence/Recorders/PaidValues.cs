@@ -1,32 +1,33 @@
 namespace Zuvivi.Persistence;
 
 /// <summary>
-/// Numbers and flags that stand for something the player gave an item or vouchers for, such as the end of a period. They are saved
-/// with the player's record, in one transaction with the price, and in the services' store as well. That one is written a little
-/// later, and older games knew only it. So the higher value counts.
+/// What the player paid for is saved with the player's record, in one transaction with the price. Older games kept it in the services'
+/// store, or in both: this moves it, once.
 /// </summary>
 internal static class PaidValues
 {
-    /// <summary>The game is being replaced by a copy: what only the services' store still knows was paid for in the old one.</summary>
+    // How the names begin: lifetime cards, and the ends of unlimited energy.
+    private static readonly string[] names = ["PC_", "SaveKey_InfinteEnergy_", "ElfInfinityDate"];
+
+    private static IEnumerable<KeyValuePair<string, object>> InServices =>
+        NorvikSdk.MMGetAll().Where(static value => Array.Exists(names, start => value.Key.StartsWith(start, StringComparison.Ordinal)));
+
+    /// <summary>Adds to the loaded record what only the services know. They forget it at a later start, when the record was saved with it.</summary>
+    public static void MoveIntoRecord()
+    {
+        foreach (var (name, value) in InServices)
+        {
+            if (MyEasySave.HasKey(name))
+                MMUtils.DeleteKey(name);
+            else
+                MyEasySave.SaveObject(name, value);
+        }
+    }
+
+    /// <summary>The game was replaced by a copy: what the services still know was paid for in the old one.</summary>
     public static void ForgetReplacedGame()
     {
-        foreach (string key in MyEasySave.GetSyncData().GetKeys().Where(MMUtils.HasKey))
-            MMUtils.DeleteKey(key);
-    }
-
-    public static long Get(string key) => Math.Max(MMUtils.GetLong(key), MyEasySave.Load(key, 0L));
-
-    public static void Set(string key, long value)
-    {
-        MMUtils.SetLong(key, value);
-        MyEasySave.Save(key, value);
-    }
-
-    public static bool GetFlag(string key) => MMUtils.GetBool(key) || MyEasySave.Load(key, false);
-
-    public static void SetFlag(string key, bool value)
-    {
-        MMUtils.SetBool(key, value);
-        MyEasySave.Save(key, value);
+        foreach (var (name, _) in InServices)
+            MMUtils.DeleteKey(name);
     }
 }

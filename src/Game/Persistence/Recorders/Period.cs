@@ -28,11 +28,15 @@ public sealed class Period
     /// <summary>All that an older save tells of it.</summary>
     public DateTime? KnownEnd { get; set; }
 
+    /// <summary>Not even its length is known.</summary>
+    public bool IsLengthGuessed { get; set; }
+
     internal TimeSpan Left => Length - Spent - (Away > TimeSpan.Zero ? Away : TimeSpan.Zero);
 
     internal void Pass(DateTime now, TimeSpan played, TimeSpan moved)
     {
-        if (!HasBegun)
+        // An earlier date than the one by which the length was guessed tells that more is left.
+        if (!HasBegun || IsLengthGuessed && KnownEnd - now > Left)
         {
             Begin(now);
             return;
@@ -52,6 +56,7 @@ public sealed class Period
 
     internal void Extend(TimeSpan more)
     {
+        IsLengthGuessed = false;
         if (HasLeaptOver)
             (Length, Spent, Away) = (Length - Spent, TimeSpan.Zero, Length - Spent);
         Length += more;
@@ -65,8 +70,9 @@ public sealed class Period
             Spent = IsInDays ? now.TimeOfDay : TimeSpan.Zero;
             return;
         }
-        if (Length <= TimeSpan.Zero)
-            Length = end > now ? end - now : TimeSpan.Zero;
+        IsLengthGuessed |= Length <= TimeSpan.Zero;
+        if (IsLengthGuessed)
+            (Length, Spent) = (end > now ? end - now : TimeSpan.Zero, TimeSpan.Zero);
         // This date may be the wrong one.
         Away = Length - (end - now);
     }

@@ -58,7 +58,8 @@ public sealed partial class QVSyncManagerSQLite
     /// <summary>Writes files beside the game's frames. <see cref="Save"/> takes the result.</summary>
     protected override Task? Begin(ISyncCommand command)
     {
-        if (command is not SaveServerAction { Files: { Count: > 0 } files } || Database is not { } database)
+        // Without waiting for the log's checkpoint: the writer does one after the other.
+        if (command is not SaveServerAction { Files: { Count: > 0 } files } || _database is not { } database)
             return null;
         var work = _writer.Do(() => Write(database, files));
         begun = (files, work);
@@ -101,12 +102,8 @@ public sealed partial class QVSyncManagerSQLite
             if (IsFileProtected(key))
                 return new ErrorStatus("CLEARFILE_DENIED", "tried to clear a protected file: " + key);
         }
-        foreach (var (key, _) in files)
-        {
-            if (Database!.DeleteRowInTable(DB_TABLE_NAME, new SqliteField(DB_PRIMARY_KEY, SqliteFieldType.String, key)) < 0)
-                return Trouble(LastError, "CLEARFILE_FAILED", "failed to clear file: " + key);
-        }
-        return Done(hasRows: !IsEmpty());
+        var error = Database!.TryDeleteRows(DB_TABLE_NAME, files.Select(static file => new SqliteField(DB_PRIMARY_KEY, SqliteFieldType.String, file.key)));
+        return error is null ? Done(hasRows: !IsEmpty()) : Trouble(error, "CLEARFILE_FAILED", "failed to clear file: " + files[0].key);
     }
 
     private ErrorStatus Run(Dictionary<string, ISyncCommand>? commands)

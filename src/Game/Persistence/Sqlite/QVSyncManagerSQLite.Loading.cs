@@ -66,7 +66,7 @@ public sealed partial class QVSyncManagerSQLite
         // What can't be read lies in a folder of its own now. Here it would be reported at each start. The rows of an older game get
         // their checksums, since some of them are never written again.
         if (hasChanged && !UnreadableSaves.HoldSaving)
-            Database!.ReplaceTable(DB_TABLE_NAME, [.. files.Select(static file => NewRow(file.Key, file.Value.WriteToJson()))]);
+            Database!.TryReplaceTable(DB_TABLE_NAME, [.. files.Select(static file => NewRow(file.Key, file.Value.WriteToJson()))]);
         Flush(SyncType.Synchronous, callback);
     }
 

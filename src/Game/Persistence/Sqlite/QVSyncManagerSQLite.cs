@@ -133,7 +133,7 @@ public sealed partial class QVSyncManagerSQLite : QVSyncManager, IDisposable
     public bool TryReplaceAll(OrderedDictionary<string, QVSyncObject> files)
     {
         var rows = files.Select(file => NewRow(file.Key, file.Value.WriteToJson())).ToList();
-        if (Database is not { } database || database.ReplaceTable(DB_TABLE_NAME, rows) < 0)
+        if (Database is not { } database || database.TryReplaceTable(DB_TABLE_NAME, rows) is not null)
             return false;
         SqliteUtilities.MarkUsed(DB_NAME, rows.Count > 0);
         DropPending();

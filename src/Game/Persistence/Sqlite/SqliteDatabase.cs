@@ -70,11 +70,9 @@ public sealed class SqliteDatabase : IDisposable
     /// <summary>Why the last write failed; null when it didn't.</summary>
     public Exception? LastError { get; private set; }
 
-    public void OpenConnection() => OpenConnection(SqliteOpenMode.ReadWriteCreate);
-
-    private void OpenConnection(SqliteOpenMode mode)
+    public void OpenConnection()
     {
-        _connection = new SqliteConnection(new SqliteConnectionStringBuilder(_connectionString) { Mode = mode }.ToString());
+        _connection = new SqliteConnection(_connectionString);
         _connection.Open();
         // The write-ahead log makes a save one append. The lock is exclusive: two games would overwrite each other's progress.
         Execute("PRAGMA busy_timeout = 2000; PRAGMA page_size = 16384; PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; PRAGMA wal_autocheckpoint = 0;");
@@ -155,23 +153,39 @@ public sealed class SqliteDatabase : IDisposable
         return new SqliteQueryResult(rows);
     }
 
-    /// <summary>
-    /// Inserts or replaces all rows or none, on whatever thread has the database to itself. After an I/O error a connection calls the
-    /// database damaged, also when the drive is back: so only what a new connection says counts.
-    /// </summary>
+    /// <summary>Inserts or replaces all rows or none, on whatever thread has the database to itself.</summary>
     /// <returns>Why it failed, or null.</returns>
-    internal Exception? TryReplaceRows(string table, IReadOnlyList<IReadOnlyList<SqliteField>> rows)
+    internal Exception? TryReplaceRows(string table, IReadOnlyList<IReadOnlyList<SqliteField>> rows) => TryChange(_ => Insert(table, rows));
+
+    /// <summary>The same with all other rows deleted.</summary>
+    internal Exception? TryReplaceTable(string table, IReadOnlyList<IReadOnlyList<SqliteField>> rows) => TryChange(transaction =>
+    {
+        Execute($"DELETE FROM {table};", transaction);
+        Insert(table, rows);
+    });
+
+    /// <summary>Deletes the rows of all keys or none. Those without a row count as deleted.</summary>
+    internal Exception? TryDeleteRows(string table, IEnumerable<SqliteField> keys) => TryChange(transaction =>
+    {
+        foreach (var key in keys)
+            Delete(table, key, transaction);
+    });
+
+    // After an I/O error a connection calls the database damaged, also when the drive is back: so only what a new connection says counts.
+    private Exception? TryChange(Action<SqliteTransaction> change)
     {
         bool isOpen = IsConnectionOpen();
-        LastError = isOpen ? Write(table, rows, false) : null;
+        LastError = isOpen ? Write(change) : null;
         if (isOpen && LastError is null or SqliteException { SqliteErrorCode: raw.SQLITE_FULL or raw.SQLITE_BUSY or raw.SQLITE_LOCKED })
             return LastError;
         try
         {
             CloseConnectionImmediately();
-            // A stick that was pulled out may have left an empty folder.
-            OpenConnection(SqliteOpenMode.ReadWrite);
-            LastError = Write(table, rows, false);
+            // A stick that was pulled out may have left an empty folder, or an empty file that would open as a new database.
+            if (new FileInfo(_path) is not { Exists: true, Length: > 0 })
+                throw new SqliteException("The database is away.", raw.SQLITE_CANTOPEN);
+            OpenConnection();
+            LastError = Write(change);
         }
         catch (Exception e)
         {
@@ -183,6 +197,12 @@ public sealed class SqliteDatabase : IDisposable
 
     /// <summary>Inserts or replaces a row: 1, or -1 when it fails.</summary>
     public int ReplaceRowInTable(string table, IReadOnlyList<SqliteField>? row) => ReplaceRowsInTable(table, row is null ? [] : [row]);
+
+    private void Insert(string table, IReadOnlyList<IReadOnlyList<SqliteField>> rows)
+    {
+        foreach (var row in rows)
+            Insert($"INSERT OR REPLACE INTO {table} ({string.Join(", ", row.Select(static field => field.name))}) VALUES ({string.Join(", ", row.Select(static field => "@" + field.name))});", row);
+    }
 
     // The library's own commands would make three copies of a camp's text.
     private void Insert(string text, IReadOnlyList<SqliteField> row)
@@ -208,10 +228,6 @@ public sealed class SqliteDatabase : IDisposable
         _ => raw.sqlite3_bind_int64(statement, index, Convert.ToInt64(value, CultureInfo.InvariantCulture)),
     };
 
-    /// <summary>Gives a table other rows, all in one step: their number, or -1 when it fails and everything stays.</summary>
-    public int ReplaceTable(string table, IReadOnlyList<IReadOnlyList<SqliteField>> rows) =>
-        IsConnectionOpen() ? Answer(Write(table, rows, true), rows.Count) : Refuse($"[SQLITE] tried to replace rows in table {table} but database connection is closed");
-
     /// <summary>Inserts or replaces all rows or none: their number, or -1 when it fails.</summary>
     public int ReplaceRowsInTable(string table, IReadOnlyList<IReadOnlyList<SqliteField>> rows)
     {
@@ -222,11 +238,11 @@ public sealed class SqliteDatabase : IDisposable
             return Refuse($"[SQLITE] tried to replace rows in table {table} but no data was provided");
         if (EnableSchemaValidation && rows.Any(row => ValidateSchemaTable(table, row) is not null))
             return -1;
-        return Answer(Write(table, rows, false), rows.Count);
+        return Write(_ => Insert(table, rows)) is { } error ? Fail(error) : rows.Count;
     }
 
     // A transaction that isn't committed is rolled back when it is disposed.
-    private Exception? Write(string table, IReadOnlyList<IReadOnlyList<SqliteField>> rows, bool isTableEmptied)
+    private Exception? Write(Action<SqliteTransaction> change)
     {
         Exception? error = null;
         try
@@ -234,10 +250,7 @@ public sealed class SqliteDatabase : IDisposable
             using var transaction = _connection!.BeginTransaction();
             try
             {
-                if (isTableEmptied)
-                    Execute($"DELETE FROM {table};", transaction);
-                foreach (var row in rows)
-                    Insert($"INSERT OR REPLACE INTO {table} ({string.Join(", ", row.Select(static field => field.name))}) VALUES ({string.Join(", ", row.Select(static field => "@" + field.name))});", row);
+                change(transaction);
                 transaction.Commit();
             }
             catch (Exception e)
@@ -258,19 +271,27 @@ public sealed class SqliteDatabase : IDisposable
         LastError = null;
         if (!IsConnectionOpen() || key.value is null || (EnableSchemaValidation && ValidateSchemaPrimaryKey(table, key) is not null))
             return -1;
-        using var command = NewCommand($"DELETE FROM {table} WHERE {key.name} = @{key.name};");
-        command.Parameters.AddWithValue("@" + key.name, key.value);
         try
         {
-            int result = command.ExecuteNonQuery();
+            int result = Delete(table, key);
             return result is 0 or 1 ? result : Refuse($"[SQLITE] Tried to DELETE a row in table {table} but got unexpected result={result}");
         }
         catch (Exception e)
         {
-            Session.Log.Error($"[SQLITE] DELETE command failed, reason='{e.Message}', command={command.CommandText}");
+            Session.Log.Error($"[SQLITE] DELETE command failed, reason='{e.Message}', command={Deletion(table, key)}");
             return Fail(e);
         }
     }
+
+    private int Delete(string table, SqliteField key, SqliteTransaction? transaction = null)
+    {
+        using var command = NewCommand(Deletion(table, key));
+        command.Transaction = transaction;
+        command.Parameters.AddWithValue("@" + key.name, key.value);
+        return command.ExecuteNonQuery();
+    }
+
+    private static string Deletion(string table, SqliteField key) => $"DELETE FROM {table} WHERE {key.name} = @{key.name};";
 
     internal void Limit(int pages) => Execute(string.Create(CultureInfo.InvariantCulture, $"PRAGMA max_page_count = {pages};"));
 
@@ -301,8 +322,6 @@ public sealed class SqliteDatabase : IDisposable
         Session.Log.Error(message);
         return -1;
     }
-
-    private int Answer(Exception? error, int rows) => error is null ? rows : Fail(error);
 
     private int Fail(Exception e)
     {

@@ -107,20 +107,28 @@ public abstract partial class QVSyncManager
         callback?.Invoke(true);
     }
 
-    // Each file's newest content is enough, however long the trouble lasts.
     private void Refuse(ErrorStatus error)
     {
         _triedAt = Session.Clock.UnscaledTime;
-        if (!error.isPassing)
+        if (error.isPassing)
+            JoinPending();
+        else
             Fail(error);
-        else if (GeneratePackedServerActionListFromSnapshotList(_pendingSnapshots) is [SaveServerAction { Files: var files }])
+    }
+
+    // Each file's newest state is enough, however long the trouble lasts.
+    private void JoinPending()
+    {
+        var newest = new OrderedDictionary<string, SyncAction>();
+        foreach (var action in _pendingSnapshots.SelectMany(static batch => batch.Payload))
         {
-            var joined = new QVSyncAction(SyncType.Asynchronous);
-            foreach (var (fileId, content) in files)
-                joined.Add(SyncAction_ReplaceFile.Loaded(fileId, content));
-            _pendingSnapshots.Clear();
-            _pendingSnapshots.Add(joined);
+            foreach (var (fileId, content) in action.Patch ?? [])
+                newest[fileId] = action is SyncAction_ClearFile ? action : SyncAction_ReplaceFile.Loaded(fileId, content);
         }
+        var joined = new QVSyncAction(SyncType.Asynchronous);
+        joined.Payload.AddRange(newest.Values.OrderBy(static action => action.ServerActionType));
+        _pendingSnapshots.Clear();
+        _pendingSnapshots.Add(joined);
     }
 
     /// <summary>Begins a command whose execution takes long; null when the store executes it at once.</summary>
@@ -224,7 +232,6 @@ public abstract partial class QVSyncManager
         while (_updateStatus == UpdateStatus.Ok)
         {
             UnreadableSaves.TellPlayer();
-            var request = _flushRequests.Count > 0 ? _flushRequests.Dequeue() : null;
             // Simulated time doesn't wait for a disk, so a frame does: else no run could be repeated.
             if (_underWay is { Work.IsCompleted: true } || Session.Clock is ManualClock)
                 FinishWrite();
@@ -234,8 +241,10 @@ public abstract partial class QVSyncManager
                 for (var send = Send(SyncType.Asynchronous, _ => { }); send.MoveNext();)
                     yield return send.Current;
             }
-            request?.Invoke(_updateStatus == UpdateStatus.Ok && !HasPassingTrouble);
-            if (_updateStatus != UpdateStatus.Ok)
+            bool isStopped = _updateStatus != UpdateStatus.Ok;
+            if (_flushRequests.Count > 0 && (!HasPending || HasPassingTrouble || isStopped))
+                _flushRequests.Dequeue()(!HasPending && !isStopped);
+            if (isStopped)
                 break;
             // Not in the frame of a save, which is already expensive: in the next one, and again when no other has followed.
             bool isQuiet = Now - _lastSave >= QuietSeconds;

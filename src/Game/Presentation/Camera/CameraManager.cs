@@ -157,6 +157,16 @@ public sealed partial class CameraManager : Singleton<CameraManager>
         Change("Camera Y", Y, position.Y, time, y => Position = Position with { Y = y });
     }
 
+    /// <summary>Shows this at once, and ends whatever moves the view.</summary>
+    public void JumpTo(Vector2 place, float zoom)
+    {
+        Tweener.Stop(Object, "Camera Size");
+        ClearFollowTarget();
+        State = Idle;
+        MoveTo(place);
+        Zoom = zoom;
+    }
+
     public void CameraView(float size, float time) => Change("Camera Size", Zoom, size, time, value => Zoom = value);
 
     /// <summary>Closes what lies over the world, and shows an item close up.</summary>

@@ -9,7 +9,7 @@ public sealed partial class MasterObjectMover
     {
         if (State is None or ObjectSelected_MouseDown or ObjectSelected_NoMouseDown or ObjectSelected_ReclickMouseDownOnSameObject)
             m_tapTimer.Update(seconds);
-        bool isVerified = State is not (None or ObjectSwapTriggered_MouseStillDown) && !(State == ObjectSelected_MouseDown && m_activeFogArea.Exists());
+        bool isVerified = State != None && !(State == ObjectSelected_MouseDown && m_activeFogArea.Exists());
         if (isVerified && ActiveObject is not { IsDying: false, IsFlyingToUI: false })
         {
             DeselectActiveObject(false);
@@ -31,16 +31,6 @@ public sealed partial class MasterObjectMover
                 break;
             case ObjectSelected_ReclickMouseDownOnNothingSelectable:
                 FollowPressOnGround();
-                break;
-            case ObjectSelected_ReclickMouseDownOnNewSelectableObject:
-                FollowPressOnOther();
-                break;
-            case MonsterSelected_ReclickMouseDownOnNonMonster:
-                FollowPressForMonster();
-                break;
-            case ObjectSwapTriggered_MouseStillDown:
-                if (!IsHeld)
-                    State = None;
                 break;
             case ObjectDragging:
                 Drag(ActiveObject!);
@@ -124,22 +114,14 @@ public sealed partial class MasterObjectMover
         }
         m_playerRecentlyDraggedOrScaled = false;
         ResetTapCountAndTimer();
-        if (!MouseDownOnNewObjectAlwaysSelectsNewObject && active is Monster && target is not (null or Monster))
-        {
-            State = MonsterSelected_ReclickMouseDownOnNonMonster;
-        }
-        else if (target is null || !target.IsInASelectableState(true))
+        if (target is null || !target.IsInASelectableState(true))
         {
             State = ObjectSelected_ReclickMouseDownOnNothingSelectable;
             CheckDeadLandAndClouds();
         }
-        else if (MouseDownOnNewObjectAlwaysSelectsNewObject)
-        {
-            TrySelectObject(target);
-        }
         else
         {
-            State = ObjectSelected_ReclickMouseDownOnNewSelectableObject;
+            TrySelectObject(target);
         }
     }
 
@@ -161,42 +143,13 @@ public sealed partial class MasterObjectMover
 
     private void FollowPressOnGround()
     {
-        if (!IsHeld && !KeepAfterCameraMoved())
-            SendToPointer(ActiveObject!);
-    }
-
-    private void FollowPressOnOther()
-    {
-        if (IsHeld || KeepAfterCameraMoved())
+        if (IsHeld)
             return;
-        var target = InputManager.ObjectUnderCursor;
-        if (AllowTapTapToSwapObjects)
-            SwapWith(target);
-        else if (target is not null)
-            TrySelectObject(target);
+        // The drag may have moved the view and not the item.
+        if (m_playerRecentlyDraggedOrScaled)
+            KeepSelected();
         else
-            State = ObjectSelected_ReclickMouseDownOnNothingSelectable;
-    }
-
-    private void FollowPressForMonster()
-    {
-        if (InputManager.ObjectUnderCursor is not { IsAnEnemy: true } enemy || ActiveObject is not Monster monster)
-        {
-            FollowPressOnGround();
-            return;
-        }
-        monster.InitiatePlayerDirectedAttackOn(enemy);
-        monster.Deselect();
-        State = None;
-    }
-
-    /// <summary>The drag moved the view and not the item, which stays selected.</summary>
-    private bool KeepAfterCameraMoved()
-    {
-        if (!m_playerRecentlyDraggedOrScaled)
-            return false;
-        KeepSelected();
-        return true;
+            SendToPointer(ActiveObject!);
     }
 
     private void KeepSelected()
@@ -204,25 +157,6 @@ public sealed partial class MasterObjectMover
         m_playerRecentlyDraggedOrScaled = false;
         State = ObjectSelected_NoMouseDown;
         ResetTapCountAndTimer();
-    }
-
-    private void SwapWith(DrawnObject? target)
-    {
-        var active = ActiveObject!;
-        if (target is null || target == active)
-        {
-            KeepSelected();
-        }
-        else if (target is { Definition.Draggable: true, RequiresCellPlacement: true } && active.RequiresCellPlacement
-            && active.TrySwapObjectWith_OrMatchOverlap(target))
-        {
-            DeselectActiveObject(false);
-            State = ObjectSwapTriggered_MouseStillDown;
-        }
-        else
-        {
-            TrySelectObject(target);
-        }
     }
 
     private bool HasMovedTooFar => InputManager.IsFar(m_originalClickPoint, InputManager.MouseFingerPosition);

@@ -22,10 +22,10 @@ public sealed partial class MasterObjectMover : SingletonClass<MasterObjectMover
     private Cell? deathCellUnderCursor;
 
     /// <summary>Two taps on different items swap them.</summary>
-    public bool AllowTapTapToSwapObjects { get; set; }
+    public static bool AllowTapTapToSwapObjects => false;
 
     /// <summary>A press on another item selects that one at once.</summary>
-    public bool MouseDownOnNewObjectAlwaysSelectsNewObject { get; set; } = true;
+    public static bool MouseDownOnNewObjectAlwaysSelectsNewObject => true;
 
     public ObjectMovementStateID State { get; private set; }
 

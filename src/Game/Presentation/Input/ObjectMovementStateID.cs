@@ -8,8 +8,5 @@ public enum ObjectMovementStateID
     ObjectSelected_NoMouseDown = 2,
     ObjectSelected_ReclickMouseDownOnSameObject = 3,
     ObjectSelected_ReclickMouseDownOnNothingSelectable = 4,
-    ObjectSelected_ReclickMouseDownOnNewSelectableObject = 5,
-    MonsterSelected_ReclickMouseDownOnNonMonster = 6,
-    ObjectSwapTriggered_MouseStillDown = 7,
     ObjectDragging = 8,
 }

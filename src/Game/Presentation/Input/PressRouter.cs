@@ -47,6 +47,7 @@ public sealed class PressRouter : SingletonClass<PressRouter>
         var (from, now) = (InputManager.MouseFingerPosition, Session.Clock.UnscaledTime);
         bool isSecond = last is { IsDrag: false, FirstClick: null } && now - last.At < SecondsOfDoubleClick && !InputManager.IsFar(last.From, from);
         var press = Press = new Press { Button = button, From = from, At = now, FirstClick = isSecond ? last : null };
+        QVCinematicController.GiveWay(press);
         Look(press);
         press.Owner = FindOwner(press);
     }

@@ -7,7 +7,7 @@ public sealed class ChristmasHat : Component
 
     protected override void OnStarted()
     {
-        if (Session.Clock.LocalNow.Month != DECEMBER)
+        if (LeafActivityManager.Now.Month != DECEMBER)
             Object.SetActive(false);
     }
 

@@ -53,10 +53,8 @@ public sealed partial class FridayActiveManager : SingletonClass<FridayActiveMan
             return;
         LoadBundles();
         var end = orginActiveConfig.GetEndTime();
-        // The record of the next week stays when a clock was set to and fro over Monday.
-        if (Record.GetEndTime() is var recorded && (recorded < end || recorded > end.AddDays(7)))
+        if (Record.ChangeTo(end))
         {
-            Record.SetEndTime(end);
             Record.SetUserEndTime(end.AddDays(-14));
             Record.SetStartNum(0);
             Record.SetRewardAcquireMaxLevel(0);

@@ -1,7 +1,7 @@
 namespace Zuvivi.Seasonal;
 
 /// <summary>The stars and the collected rewards of one week's Friday activity.</summary>
-public sealed class FridayActiveRecorder() : DictRecorder(recordKey)
+public sealed class FridayActiveRecorder() : RunRecorder(recordKey)
 {
     public const string recordKey = "FridayActiveRecorder";
 
@@ -9,11 +9,6 @@ public sealed class FridayActiveRecorder() : DictRecorder(recordKey)
     private const string OldKey = "fridayAcitveRecord";
 
     public static FridayActiveRecorder Instance => CustomSaveData.GetInstance().GetRecorder<FridayActiveRecorder>(recordKey)!;
-
-    /// <summary>The end of the week's common window, which tells the weeks apart.</summary>
-    public DateTime GetEndTime() => TimeUtils.ToServerUTCTime(ServerUtils.GetString(Record, "endTime"));
-
-    public void SetEndTime(DateTime time) => Record["endTime"] = TimeUtils.ToUtcTimeStr(time);
 
     /// <summary>The end of the player's personal window; in an earlier week when none was opened.</summary>
     public DateTime GetUserEndTime() => TimeUtils.ToServerUTCTime(ServerUtils.GetString(Record, "userEndTime"));

@@ -84,7 +84,7 @@ public sealed class UIPanel_HalloweenActivity2024 : PopupUIBase2
     public override void OnShowEnd()
     {
         var lessons = UI_TutorManager.Instance;
-        if (!lessons.GetTutorState(TutorStep.Tip_HalloweenActivity) || lessons.IsTutoring())
+        if (!lessons.IsPending(TutorStep.Tip_HalloweenActivity) || lessons.IsTutoring())
             return;
         if (Activity.GetHammerAmount() < 1)
             Activity.GainHammer(1, "tutor");

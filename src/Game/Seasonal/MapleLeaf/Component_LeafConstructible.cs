@@ -31,6 +31,9 @@ public sealed class Component_LeafConstructible : Component
 
     public Component_LeafBuildingTip? buildingTip { get; private set; }
 
+    // A wait, and local time, as it was always saved.
+    private static long Now => Tools.ConvertDateTimeToSecond4(Since.Now + Session.Clock.LocalOffset);
+
     public int BuildSeconds => leafActivityObjDef?.LeafActivityObjBuildSec ?? 0;
 
     /// <summary>0.7 gems for each minute left, rounded up.</summary>
@@ -52,17 +55,12 @@ public sealed class Component_LeafConstructible : Component
     public void InitBuildingState()
     {
         needActivate = false;
-        startConstructServerTime = (uint)LeafActivityManager.NowSecond;
+        startConstructServerTime = (uint)Now;
         RecomputeRemainingTime();
         StartBuilding();
     }
 
-    public void StartBuilding()
-    {
-        UpdateBuildingTipState(LeafBuildState.Building);
-        if (constructRemainsSeconds < 0)
-            BuildingComplete();
-    }
+    public void StartBuilding() => UpdateBuildingTipState(LeafBuildState.Building);
 
     public void UpdateBuildingTipState(LeafBuildState state)
     {
@@ -123,7 +121,7 @@ public sealed class Component_LeafConstructible : Component
         if (leafActivityObj.OrNone() is not { } item)
             return;
         Globals.CreateFromTemplateAt("ParticleRoot_SpeedUp", item.DrawnObjectPosition);
-        constructRemainsSeconds = 0;
+        startConstructServerTime = (uint)(Now - BuildSeconds);
         AudioManager.PlayAt(AudioManager.SFX_SpeedUpBuild, item.Object);
     }
 
@@ -155,7 +153,7 @@ public sealed class Component_LeafConstructible : Component
         (leafActivityObj, leafActivityObjDef) = (item, item.Definition);
         (needActivate, startConstructServerTime, watchVideoTimes) = (record.needActivate, unchecked((uint)record.startConstructServerTime), record.watchVideoTimes);
         if (!needActivate && startConstructServerTime == 0)
-            startConstructServerTime = (uint)LeafActivityManager.NowSecond;
+            startConstructServerTime = (uint)Now;
         RecomputeRemainingTime();
     }
 
@@ -175,10 +173,10 @@ public sealed class Component_LeafConstructible : Component
         // A building that was finished while the game was closed needs the loaded camp to know whether it gives leaves.
         if (needActivate || startConstructServerTime == 0 || !buildingTip.Exists() || Game.GameState != GameStateID.InLevel)
             return;
-        constructRemainsSeconds -= Session.Clock.FrameTime;
+        RecomputeRemainingTime();
         buildingTip.UpdateBuildingProgress((int)constructRemainsSeconds);
         // A lesson closes the activity, and the building would give no ball.
-        if (constructRemainsSeconds < 0 && !UI_TutorManager.Instance.IsTutoring())
+        if (constructRemainsSeconds <= 0 && !UI_TutorManager.Instance.IsTutoring())
             BuildingComplete();
     }
 
@@ -194,7 +192,7 @@ public sealed class Component_LeafConstructible : Component
     {
         if (needActivate || startConstructServerTime == 0)
             return;
-        long now = LeafActivityManager.NowSecond;
+        long now = Now;
         // After a wrong date, a building takes no longer than its whole build time.
         startConstructServerTime = (uint)Math.Min(startConstructServerTime, now);
         constructRemainsSeconds = Math.Clamp(startConstructServerTime + BuildSeconds - (long)WatchVideoReduceSeconds * watchVideoTimes - now, 0, LongestBuild);

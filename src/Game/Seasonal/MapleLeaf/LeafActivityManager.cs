@@ -21,7 +21,7 @@ public sealed partial class LeafActivityManager : SingletonClass<LeafActivityMan
     private LeafActivityTicker? ticker;
 
     /// <summary>The services' time as the computer's local one.</summary>
-    public static DateTime Now => (NorvikSdk.Own?.UtcNow ?? Session.Clock.UtcNow) + Session.Clock.LocalOffset;
+    public static DateTime Now => (NorvikSdk.Own?.Confirmed ?? Session.Clock.UtcNow) + Session.Clock.LocalOffset;
 
     public static long NowSecond => Tools.ConvertDateTimeToSecond4(Now);
 
@@ -88,13 +88,8 @@ public sealed partial class LeafActivityManager : SingletonClass<LeafActivityMan
 
     public string CurActivityTypeString() => "Maple_" + CurActivityType;
 
-    /// <summary>
-    /// The current window, whether or not the activity is open; its season is NONE when there is none. While the date is in doubt, the
-    /// last confirmed season goes on.
-    /// </summary>
-    public ActivityTimeData GetCurrentSeasonType() => (Since.IsInDoubt && GetCurActivityType() is > LeafActivityType.NONE and var season
-        ? timeConfig?.dataList.Find(window => window?.type == season)
-        : timeConfig?.Find(NowSecond)) ?? new ActivityTimeData();
+    /// <summary>The current window, whether or not the activity is open; its season is NONE when there is none.</summary>
+    public ActivityTimeData GetCurrentSeasonType() => timeConfig?.Find(NowSecond) ?? new ActivityTimeData();
 
     public long ActivityTimeLeftSecond() => GetCurActivityTimeData is { } window ? window.EndSecTime - NowSecond : 0;
 

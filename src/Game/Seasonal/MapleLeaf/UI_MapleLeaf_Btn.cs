@@ -17,7 +17,7 @@ public sealed class UI_MapleLeaf_Btn : Component
     {
         var activity = LeafActivityManager.Instance;
         bool shows = Game.InAHomeArea && activity.IsActivityNow();
-        Object.SetActive(shows);
+        HudButtons.Find(Object.Name).Show(Object, shows);
         if (!shows)
             return;
         Object.PlaceInParent = 0;
@@ -34,7 +34,7 @@ public sealed class UI_MapleLeaf_Btn : Component
 
     /// <summary>A season runs, and its button has come.</summary>
     public static bool IsIntroductionDue => LeafActivityManager.Instance is { ArePanelsSilenced: false } activity && activity.IsActivityNow()
-        && Button is { } button && !HudEntrance.IsAwaited(button.Object);
+        && Button is { } button && !HudButtons.IsAwaited(button.Object);
 
     private static UI_MapleLeaf_Btn? Button => CommonUISystem.Instance?.mainPanel.OrNone()?.MapleLeafBtn;
 

@@ -169,6 +169,9 @@ public static partial class Billing
     private static void OnPaymentWithPayloadEvent(PaymentResult result, int billingId, string? payload)
     {
         QVAnalyticsHelper.TrackSimpleEvent("billing_ready2callback", result.ToString());
+        // The player agreed, and the purchase couldn't be written down.
+        if (result == PaymentResult.Failed)
+            QVFileHandler.TellDataError("Dialogs/SaveFailedDesc");
         if (result != PaymentResult.Success)
             OnPaymentEventFail(billingId);
         else if (DeliveredOrders.Reported is not { } order || !DeliveredOrders.Contains(order))

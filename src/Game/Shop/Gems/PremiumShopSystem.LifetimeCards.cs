@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zuvivi.Shop;
 
-// Cards that stay bought for good. They are kept in memory, on the device and in a cloud document.
+// Cards that stay bought for good. They are kept in memory, in the player's record and in a cloud document.
 // The catalog sells none, since no panel collects their daily gems.
 public sealed partial class PremiumShopSystem
 {
@@ -52,7 +52,7 @@ public sealed partial class PremiumShopSystem
             LoadPermanentCardData(HUDButtonSpotManager.UpdateButtonVisibility);
     }
 
-    /// <summary>Takes the cloud's cards, and writes them to the device when it knows another number of bought ones.</summary>
+    /// <summary>Takes the cloud's cards, and writes them to the record when it knows another number of bought ones.</summary>
     public void ParseFirestoreData_PermanentCard(Dictionary<string, object?> values)
     {
         PermanentCardDataList =
@@ -119,15 +119,15 @@ public sealed partial class PremiumShopSystem
     private static List<PermanentCardData> GetLocalPremanentData() =>
     [
         .. CardIds.Select(id => new PermanentCardData(
-            id, (int)PaidValues.Get(GemsKey + id), PaidValues.GetFlag(IsBuyKey + id), new DateTime(PaidValues.Get(LastCollectedKey + id)), (int)PaidValues.Get(TotalDaysKey + id))),
+            id, MyEasySave.Load(GemsKey + id, 0), MyEasySave.Load(IsBuyKey + id, false), new DateTime(MyEasySave.Load(LastCollectedKey + id, 0L)), MyEasySave.Load(TotalDaysKey + id, 0))),
     ];
 
     private static void SavePermanentCardDataToLocal(PermanentCardData card)
     {
-        PaidValues.SetFlag(IsBuyKey + card.saveID, card.isBuyPermanentCard);
-        PaidValues.Set(GemsKey + card.saveID, card.gemsPerDay);
-        PaidValues.Set(LastCollectedKey + card.saveID, card.lastCollectedDateTime.Ticks);
-        PaidValues.Set(TotalDaysKey + card.saveID, card.totalCollectedDays);
+        MyEasySave.Save(IsBuyKey + card.saveID, card.isBuyPermanentCard);
+        MyEasySave.Save(GemsKey + card.saveID, card.gemsPerDay);
+        MyEasySave.Save(LastCollectedKey + card.saveID, card.lastCollectedDateTime.Ticks);
+        MyEasySave.Save(TotalDaysKey + card.saveID, card.totalCollectedDays);
     }
 
     private PermanentCardData? FindCard(string saveID)

@@ -38,7 +38,7 @@ public static class Component_BuildMenu
             return;
         // Counted as the tab is filled, so that it never opens empty.
         var open = My.Rows.FindAll(static row => !row.Locked && (Game.InAHomeArea ? row.ShowInHomeMenu : row.ShowInLevelMenu));
-        My.IsActive = open.Count > 0 && !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_AllAsleep);
+        My.IsActive = open.Count > 0 && Milestone.FirstNight.IsReached();
         My.Ready = open.Count(static row => row.ReadyToUnlock);
         CommonUISystem.RefreshUberShop();
     }

@@ -137,6 +137,7 @@ public static partial class RestoreUtils
     }
 
     /// <summary>The account that is being linked holds other progress: the player is asked whether to change to it.</summary>
+    /// <param name="data">That progress's summary.</param>
     public static void OnFirestoreLinkError(string data)
     {
         var signIn = My.SignIn;
@@ -145,6 +146,11 @@ public static partial class RestoreUtils
             return;
         // Cancelling links nothing.
         Game.GoogleID = isConnectGoogle ? SecurityGoogleId : "";
+        if (ServerManager.IsAppTooOldFor(ServerUtils.GetString(Json.ReadDict(data), "app_version")))
+        {
+            UIUtil.ShowSimpleTipDialog(LocalizedText.AccountDetected, LocalizedText.Get("Dialogs/CloudSave_Download_Fail_Version"), hideFirstUI: false);
+            return;
+        }
         UIManager.Show(
             ModalGeneric2ButtonDefinition.Presets.Simple2Button(LocalizedText.AccountDetected, LocalizedText.Get("Cloud/OtherAccount"), LocalizedText.Get("UI/Btn/OK"), true, () => SwitchAccount(signIn)),
             UILayer.PopupNear);

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Zuvivi.Stores;
 
 /// <summary>An endless chain of free and paid cards, of which three show and the first can be taken.</summary>
@@ -8,6 +10,7 @@ public sealed class InfinityPackManager() : RecurringOffer<InfinityPackManager, 
     private const string IndexKey = "InfinityPackIndex";
     private const string PoolKey = "CurrentPackKey";
     private const string EndKey = "LastInfinityPackEndTime";
+    private const string LeftKey = "InfinityPack_Left";
     private const string SaveIdPrefix = "InfinityPack_";
 
     public static OfferRhythm Rhythm => new(1, DayOfWeek.Saturday);
@@ -15,18 +18,19 @@ public sealed class InfinityPackManager() : RecurringOffer<InfinityPackManager, 
     /// <summary>Chain position of the rightmost card.</summary>
     public static int Index => Math.Max(MyEasySave.Load(IndexKey, LeftOffset), LeftOffset);
 
-    public override bool IsOpen => base.IsOpen && !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_SoulEgg1);
+    public override bool IsOpen => base.IsOpen && Milestone.FirstSoulEgg.IsReached();
 
     public static PremiumCurrencyPackDefinition GetPackDef(InfinityItem card) => OfferSave.Pack(SaveIdPrefix + card.ID, card.billingID, OfferSave.Goods(card.reward));
 
-    public static bool CheckIfNeedRefreshPack() => MyEasySave.Load(EndKey) is { Length: > 0 } end && TimeUtils.UtcNow >= ParseEnd(end);
+    /// <summary>Another window has opened since the chain was last seen.</summary>
+    public bool CheckIfNeedRefreshPack() => MyEasySave.Load(EndKey) is { Length: > 0 } end && end != EndText;
 
     public void OpenInfinityPackPanel(bool isAutoOpen)
     {
         if (!IsOpen)
             return;
         if (CheckIfNeedRefreshPack())
-            ResetData();
+            ChangeChain();
         SetLastEndTime();
         OpenPanel("UIPanel_InfinityPack", "InfinityPack", isAutoOpen);
     }
@@ -68,12 +72,6 @@ public sealed class InfinityPackManager() : RecurringOffer<InfinityPackManager, 
             MoveTo(Index + 1);
     }
 
-    public void ResetData()
-    {
-        MoveTo(LeftOffset);
-        SetLastEndTime();
-    }
-
     public void SetLastEndTime() => MyEasySave.Save(EndKey, EndText);
 
     public Dictionary<string, object?> GetSaveData() => new() { [IndexKey] = Index, [PoolKey] = MyEasySave.Load(PoolKey, 0), [EndKey] = MyEasySave.Load(EndKey) };
@@ -99,6 +97,10 @@ public sealed class InfinityPackManager() : RecurringOffer<InfinityPackManager, 
                 return key;
         return pools.ContainsKey(stored) ? stored : 0;
     }
+
+    // A chain that a wrong clock has ended goes on where it was.
+    private void ChangeChain() => MoveTo(int.TryParse(
+        LeftRuns.Change(LeftKey, MyEasySave.Load(EndKey), Index.ToString(CultureInfo.InvariantCulture), EndText), CultureInfo.InvariantCulture, out int left) ? left : LeftOffset);
 
     private void MoveTo(int index)
     {

@@ -3,7 +3,9 @@ namespace Zuvivi.Stores;
 // The HUD button and the panel that it opens.
 public sealed partial class PaymentCardListMgr
 {
-    private SceneObject? icon, pip, dailyBpWeeklyPopup;
+    private readonly HudIcon icon;
+
+    public PaymentCardListMgr() => icon = new HudIcon("Btn_DailyPass", HudRow.Offers, OpenPanel) { IsStanding = true, IsUndated = true };
 
     private static UIPanel_PaymentCardList? panel => UIManager.GetUIByTemplateName(UIPanel_PaymentCardList.Panel) as UIPanel_PaymentCardList;
 
@@ -23,33 +25,15 @@ public sealed partial class PaymentCardListMgr
 
     public void ShowOrHideBtn(bool show)
     {
-        if (CommonUISystem.Instance?.mainPanel.OrNone() is not { } hud)
-            return;
-        if (!icon.Exists())
-        {
-            icon = hud.btn_dailyPass;
-            icon.OnClick(OpenPanel);
-            (pip, dailyBpWeeklyPopup) = (icon.FindChild("PIP")!, icon.FindChild("Popup")!);
-        }
-        icon.SetActive(show);
-        hud.rightTopContainerGrid_InHome_01!.Reposition();
-        if (!show)
+        if (icon.Show(show) is null)
             return;
         // A day that began while the game was closed raises no new-day event.
         BringUpToDate();
-        UIPanel_MainPanel.ShowSaleBadge(icon);
+        UIPanel_MainPanel.ShowSaleBadge(icon.Object!);
     }
 
-    public void RefreshPip()
-    {
-        if (pip.Exists())
-            pip.SetActive(Types.Any(CanShowPip));
-    }
+    public void RefreshPip() => icon.SetPip(Types.Any(CanShowPip));
 
     /// <summary>The bubble that announces the weekly card until the panel has shown it.</summary>
-    public void ShowOrHidePop()
-    {
-        if (dailyBpWeeklyPopup.Exists())
-            dailyBpWeeklyPopup.SetActive(IsValid(PaymentCardType.BpWeekly) && !GetHasShowBpWeeklyPopup());
-    }
+    public void ShowOrHidePop() => icon.Object?.FindChild("Popup").TrySetActive(IsValid(PaymentCardType.BpWeekly) && !GetHasShowBpWeeklyPopup());
 }

@@ -15,7 +15,7 @@ public sealed partial class PaymentCardListMgr : SingletonClass<PaymentCardListM
 
     private static PeriodRecorder Periods => PeriodRecorder.Instance;
 
-    private static bool IsUnlocked => !UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_DiscoverUnLock);
+    private static bool IsUnlocked => Milestone.ItemBook.IsReached();
 
     /// <summary>The gem card may greet a player who has none. Before their lesson the cards' panel would be empty.</summary>
     public bool IsGreetingDue => GameUtil.IsLevelEverCompleted(LevelOfGreeting) && !PaymentCardIsBuy(PaymentCardType.GemMonthly) && IsValid(PaymentCardType.GemMonthly)

@@ -86,6 +86,13 @@ public sealed class LessonOrder : SingletonClass<LessonOrder>
     /// <summary>Once a second while new land comes.</summary>
     public void NoteNewLand() => landCameAt = Now;
 
+    /// <summary>The player leaves the first lessons for something else: none of them keeps the board closed any more.</summary>
+    public static void OpenBoard()
+    {
+        foreach (var lesson in LessonTable.Holding.Where(static lesson => lesson.Holds == BoardHold.Presses))
+            Lessons.UpdateTutorState(lesson.Step, false);
+    }
+
     /// <summary>The player has something else to do on the board.</summary>
     public void FreeBoard() => isBoardFreed = true;
 
@@ -162,6 +169,16 @@ public sealed class LessonOrder : SingletonClass<LessonOrder>
         return true;
     }
 
+    /// <summary>Something has happened that a lesson may wait for.</summary>
+    /// <returns>Whether one comes, now or as soon as nothing else is going on.</returns>
+    public bool Tell(LessonMoment moment)
+    {
+        if (Array.Find(LessonTable.Rows, lesson => lesson.Moment == moment && IsNext(lesson)) is not { } next)
+            return false;
+        Begin(next);
+        return true;
+    }
+
     /// <summary>Begins a lesson at its moment, also while the hand is busy: what it shows wouldn't wait.</summary>
     internal void BeginAfter(float seconds, TutorStep step) => DelayInvoke.DelayDo(() =>
     {
@@ -176,9 +193,9 @@ public sealed class LessonOrder : SingletonClass<LessonOrder>
             putOff = null;
     }
 
-    private static bool IsPending(LessonRow lesson) => Lessons.GetTutorState(lesson.Step);
+    private static bool IsPending(LessonRow lesson) => Lessons.IsPending(lesson.Step);
 
-    private static bool IsOpen(LessonRow lesson) => (Lessons.IsNewPlayer || lesson.IsForAll) && (lesson.After is not { } before || !Lessons.GetTutorState(before));
+    private static bool IsOpen(LessonRow lesson) => (Lessons.IsNewPlayer || lesson.IsForAll) && (lesson.After is not { } before || !Lessons.IsPending(before));
 
     private static bool IsNext(LessonRow lesson) => IsPending(lesson) && IsOpen(lesson) && lesson.IsDue();
 
@@ -190,7 +207,7 @@ public sealed class LessonOrder : SingletonClass<LessonOrder>
         CommonUISystem.ShowButtonsOfFinishedLessons();
     }
 
-    private bool IsItsMoment(LessonRow lesson) => lesson.Moment switch
+    private bool IsItsMoment(LessonRow lesson) => !lesson.IsTold && lesson.Moment switch
     {
         LessonMoment.Homecoming => isMapClosed && InputManager.IsHandFree && (lesson.IsOfReward || !IsRewardWaiting),
         LessonMoment.News => Lessons.SecondsSinceLesson >= SecondsBetweenNews && HudNews.MayCome && InputManager.IsHandFree,

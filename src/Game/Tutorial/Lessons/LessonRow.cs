@@ -1,7 +1,7 @@
 namespace Zuvivi.Tutorial;
 
 /// <summary>When a lesson's turn has come, besides its own conditions.</summary>
-internal enum LessonMoment
+public enum LessonMoment
 {
     /// <summary>As soon as nothing else is going on.</summary>
     Quiet,
@@ -14,6 +14,20 @@ internal enum LessonMoment
 
     /// <summary>It presents a new button, and keeps some minutes from the last lesson.</summary>
     News,
+
+    // From here on somebody tells LessonOrder that it has come.
+
+    /// <summary>The last elf has gone to bed.</summary>
+    AllAsleep,
+
+    /// <summary>A challenge shows its prize.</summary>
+    Prize,
+
+    /// <summary>The level map has opened.</summary>
+    LevelMap,
+
+    /// <summary>The menu shows what can be taken home from a won level.</summary>
+    TakeHomeMenu,
 }
 
 /// <summary>What the board refuses until a lesson has come.</summary>
@@ -35,6 +49,11 @@ internal sealed record LessonRow(TutorStep Step, TutorStep? After, Func<bool> Is
     public string Name { get; } = Step.ToString();
 
     public LessonMoment Moment { get; init; }
+
+    internal bool IsTold => Moment >= LessonMoment.AllAsleep;
+
+    /// <summary>What the garden has come to when it is done.</summary>
+    public Milestone? Brings { get; init; }
 
     /// <summary>The player has done without it what it teaches.</summary>
     public Func<bool>? IsPast { get; init; }

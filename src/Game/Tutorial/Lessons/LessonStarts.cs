@@ -14,12 +14,12 @@ internal static class LessonStarts
     /// <param name="first">Runs right before the lesson.</param>
     public static void TeachTasks(Action? first) => UIManager.ShowWhenHandIsFree(canChangeScene: false, () =>
     {
-        if (Lessons.IsTutoring() || !Lessons.GetTutorState(Tip_DailyTask))
+        if (Lessons.IsTutoring() || !Lessons.IsPending(Tip_DailyTask))
             return;
         DelayInvoke.DelayDo(() =>
         {
             // Another lesson or button may have come meanwhile, or the player has left; it is asked for again.
-            if (Lessons.IsTutoring() || !Lessons.GetTutorState(Tip_DailyTask) || !Game.InAHomeArea || !HudNews.MayCome)
+            if (Lessons.IsTutoring() || !Lessons.IsPending(Tip_DailyTask) || !Game.InAHomeArea || !HudNews.MayCome)
                 return;
             // After a won level the map opens at this very moment, and the lesson would close it.
             if (UIManager.HasUI || UIManager.returnHomeCallBack is not null)
@@ -32,11 +32,14 @@ internal static class LessonStarts
         }, 1);
     });
 
+    /// <summary>The elves sleep on, so it can wait for the hand.</summary>
+    public static void TeachWaking() => Game.Instance?.StartRoutine(WaitAndTeachWaking());
+
     public static IEnumerator WaitForPopUps()
     {
-        if (Lessons.GetTutorState(Tip_AllAsleep) || !UI_TutorManager.IsAtHome)
+        if (Lessons.IsPending(Tip_AllAsleep) || !UI_TutorManager.IsAtHome)
             yield break;
-        yield return Wait.Until(static () => !Lessons.GetTutorState(Tip_QuestGiver) && !Lessons.IsTutoring());
+        yield return Wait.Until(static () => !Lessons.IsPending(Tip_QuestGiver) && !Lessons.IsTutoring());
     }
 
     public static IEnumerator TeachShip()
@@ -57,6 +60,21 @@ internal static class LessonStarts
         }
     }
 
-    public static bool ShowTipOfGreyNest() => Lessons.IsNewPlayer && Lessons.GetTutorState(Tome_TapEggNests) && !TomeTip.EverViewed(GreyNestTip) && !UI_TutorManager.IsFogLifting
+    private static IEnumerator WaitAndTeachWaking()
+    {
+        yield return Wait.Seconds(0.1f);
+        while (Lessons.IsTutoring())
+            yield return null;
+        yield return Wait.Seconds(0.1f);
+        UIManager.ShowWhenHandIsFree(canChangeScene: false, static () =>
+        {
+            if (!Lessons.IsPending(Tip_AwakeElf) || !Game.InAHomeArea || Game.GameState != GameStateID.InLevel)
+                return;
+            Lessons.RunTutorWithTutorStep(Tip_AwakeElf);
+            Lessons.UpdateTutorState(Tip_AwakeElf, false);
+        }, Waiting.Undated);
+    }
+
+    public static bool ShowTipOfGreyNest() => Lessons.IsNewPlayer && Lessons.IsPending(Tome_TapEggNests) && !TomeTip.EverViewed(GreyNestTip) && !UI_TutorManager.IsFogLifting
         && DrawnObject.GetDefObject(Nest) is [{ Dead: true, InFog: false }, ..] && TomeTip.ShowDialog(GreyNestTip);
 }

@@ -63,7 +63,7 @@ public static class TutorRunQuery
     private static bool IsBattlePassAtItsStart =>
         BattlePassActivity.Instance.GetCurrentLevel() == 0 || BattlePassSystem.JudgeLevelRewardCanCollect(1, isUp: false) == BattlePassRewardState.Ready;
 
-    private static bool IsPending(TutorStep step) => Lessons.GetTutorState(step);
+    private static bool IsPending(TutorStep step) => Lessons.IsPending(step);
 
     private static bool IsWon(string level) => LevelDataManager.LevelData[level] is { EverCompleted: true };
 }

@@ -19,7 +19,7 @@ public sealed partial class UI_TutorManager
     /// <summary>Once a second: the items of the first star goals flash in turns.</summary>
     public void UpdateFallenStarTutor()
     {
-        if (IsSwitchedOff || GetTutorState(TutorStep.Tip_FallenStar) || --fiveSecondCountDown >= 0)
+        if (IsSwitchedOff || IsPending(TutorStep.Tip_FallenStar) || --fiveSecondCountDown >= 0)
             return;
         fiveSecondCountDown += SecondsPerTurn;
         foreach (var item in runningList)

@@ -78,6 +78,6 @@ public sealed partial class UI_TutorManager : IPressCover
             return true;
         // It would open over the button's panel, or never come while the player looks around.
         bool wouldReturn = press.Control is null ? press.Item is null && Order.IsResumed : Order.IsFollowedAtOnce;
-        return !wouldReturn && !IsBoardLocked && !UIManager.HasUI && Order.Running is not null;
+        return !wouldReturn && !IsBoardLocked && !UIManager.HasUI && Order.Running is { IsTold: false };
     }
 }

@@ -67,7 +67,7 @@ public sealed partial class UI_TutorManager
     private IEnumerator RunWhenQuiet(TutorStep step)
     {
         yield return Wait.Until(() => IsQuietMoment);
-        if (GetTutorState(step))
+        if (IsPending(step))
             RunTutorWithTutorStep(step);
     }
 

@@ -18,7 +18,7 @@ public sealed partial class UI_TutorManager
     public bool IsNewPlayer { get; private set; }
 
     /// <summary>A new camp, whose first lesson hasn't been seen yet.</summary>
-    public bool IsWelcoming => IsNewPlayer && GetTutorState(LessonTable.Rows[0].Step);
+    public bool IsWelcoming => IsNewPlayer && IsPending(LessonTable.Rows[0].Step);
 
     /// <summary>The camp began in this run of the program.</summary>
     public bool IsFirstVisit { get; private set; }
@@ -39,12 +39,11 @@ public sealed partial class UI_TutorManager
     // A player who never was new has no pending lessons, also before the first check has stored that.
     private static int StateWhenAbsent => Preferences.GetInt(FirstPlayKey) > 0 ? 1 : 0;
 
-    /// <summary>True while the lesson is pending.</summary>
-    public bool GetTutorState(TutorStep step) =>
-        tempTutorStepStates.TryGetValue(names[(int)step], out bool isPending) ? isPending : Preferences.GetInt(keys[(int)step], StateWhenAbsent) > 0;
+    public bool GetTutorState(TutorStep step) => IsPending(step);
 
-    /// <summary>The lesson that presents a button is done, or was interrupted after that.</summary>
-    public bool HasPresented(TutorStep step, SceneObject? button) => !GetTutorState(step) || button.Exists() && HudNews.WasSeen(button.Name);
+    /// <summary>The lesson is still to come, or runs for the first time.</summary>
+    public bool IsPending(TutorStep step) =>
+        tempTutorStepStates.TryGetValue(names[(int)step], out bool isPending) ? isPending : Preferences.GetInt(keys[(int)step], StateWhenAbsent) > 0;
 
     public void UpdateTutorState(TutorStep step, bool state) => UpdateTutorState(names[(int)step], state);
 
@@ -139,7 +138,7 @@ public sealed partial class UI_TutorManager
     // It is taught once more. Should it be interrupted again, it counts as done: that is the way out of a lesson that can't be finished.
     private void ResumeInterrupted(string lesson)
     {
-        if (!Enum.TryParse(lesson, out TutorStep step) || !GetTutorState(step) || LessonTable.Find(lesson) is { IsNeverSkipped: true })
+        if (!Enum.TryParse(lesson, out TutorStep step) || !IsPending(step) || LessonTable.Find(lesson) is { IsNeverSkipped: true })
             return;
         if (Preferences.GetText(RepeatedTutorKey) == lesson)
             UpdateTutorState(step, false);

@@ -65,6 +65,21 @@ internal sealed class SpokenOf(SceneObject space)
         return count;
     }
 
+    /// <summary>How much of them these parts of a text would cover: 1 for each that is wholly under one.</summary>
+    public float ShareUnder(params ReadOnlySpan<Rect> parts)
+    {
+        float sum = 0;
+        foreach (var place in places)
+        {
+            float most = 0;
+            foreach (var part in parts)
+                if (part.Overlaps(place) && part.Intersection(place) is var covered)
+                    most = Math.Max(most, covered.Width * covered.Height / (place.Width * place.Height));
+            sum += most;
+        }
+        return sum;
+    }
+
     /// <summary>
     /// How far the board must move, up above 0, so that these parts of a text cover no item on it. The items in sight stay there, even if
     /// some are then covered.

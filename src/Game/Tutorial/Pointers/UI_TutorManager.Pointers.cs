@@ -22,6 +22,9 @@ public sealed partial class UI_TutorManager
     /// <summary>The running step, if it is one on the board.</summary>
     public UI_TutorShowWorldMask? BoardStep => GetCureentRunningIndexData() as UI_TutorShowWorldMask;
 
+    /// <summary>The running lesson is about waking sleepers, so that costs nothing.</summary>
+    public bool TeachesWaking => CurrentRunningTutorData_?.dataList_.Exists(static step => step is UI_TutorShowWorldMask { AsksToWake: true }) == true;
+
     /// <summary>The copy that was highlighted last.</summary>
     public ControlCopy? Highlight => hightLightUIList.Count > 0 ? hightLightUIList[^1] : null;
 

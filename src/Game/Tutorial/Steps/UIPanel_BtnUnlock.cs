@@ -60,7 +60,7 @@ public sealed class UIPanel_BtnUnlock : PopupUIBase
     {
         // Grids and anchors place the button only while it is active.
         btn.SetActive(true);
-        HudEntrance.Present(btn);
+        HudNews.Note(HudButtons.Find(btn.Name), isPresented: true);
         btn.Parent?.Get<Grid>()?.Reposition();
         var holder = clonedItem = new ControlCopy(btn, UI_TutorManager.Instance.tutorUIPanel).Holder;
         var (scale, from) = (holder.WorldScale, BtnPos.Position with { X = 0, Y = 0 });

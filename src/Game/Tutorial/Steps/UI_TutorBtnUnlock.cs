@@ -19,7 +19,7 @@ public sealed class UI_TutorBtnUnlock : UI_TutorAtomBaseData
             return;
         }
         // The lesson was interrupted after that.
-        if (button.ActiveInHierarchy && HudNews.WasSeen(button.Name))
+        if (button.ActiveInHierarchy && HudNews.IsKnown(HudButtons.Find(button.Name)))
         {
             Manager.GoNextTutor();
             return;

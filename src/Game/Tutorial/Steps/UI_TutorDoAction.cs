@@ -135,11 +135,11 @@ public sealed class UI_TutorDoAction : UI_TutorAtomBaseData
                 MainPanel?.battlePassContainer.TrySetActive(false);
                 break;
             case ActionName.ShowBattlePassBtn:
-                MainPanel?.battlePassContainer.TrySetActive(true);
+                HudButtons.Present("Btn_Season");
                 BattlePassSystem.Instance?.ShowOrHideSystem();
                 break;
             case ActionName.ShowFriendBtn:
-                MainPanel?.ShowOrHideFriendBtn();
+                UIPanel_MainPanel.ShowOrHideFriendBtn();
                 break;
             case ActionName.MakeDailyTaskBtn:
                 DailyTaskMgr.Instance.ShowOrHideBtn(force: true);

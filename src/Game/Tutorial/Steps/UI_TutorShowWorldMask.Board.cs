@@ -49,6 +49,9 @@ public sealed partial class UI_TutorShowWorldMask
     /// <summary>Whether a single click on this item is all that the step asks for, though it doesn't light it yet.</summary>
     public bool WaitsForTapOn(DrawnObject item) => litItems.Count == 0 && pointer == Click && !notToNextTutor && needTapCount <= 1 && item.GetTemplateName == highlightTemplateName;
 
+    /// <summary>It waits for a click on the button that wakes sleepers, which is free then.</summary>
+    public bool AsksToWake => pointer == WakeButton;
+
     public bool IsAbout(FogGroupID fog) => fogSign == fog.ToString();
 
     /// <summary>The cells in a text such as "17,19 18,19"; null when it is none.</summary>

@@ -13,7 +13,7 @@ public sealed partial class TomeTip
     /// <summary>Ids of the tips that were read, shared with the save record.</summary>
     public static List<string> TipsShownBefore => My.Shown;
 
-    /// <summary>Runs once when the tip on premium land or a Halloween guide tip is read.</summary>
+    /// <summary>Runs once when a Halloween guide tip is read.</summary>
     public static Action? finishCallback { get => My.FinishCallback; set => My.FinishCallback = value; }
 
     public static bool AnyTutorialShowing => UIPanel_TomeTipDialog.IsShowing;

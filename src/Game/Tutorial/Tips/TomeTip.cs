@@ -126,8 +126,7 @@ public sealed partial class TomeTip
     {
         if (ID == nameof(GameTipTypeID.Tip_DoubleTap) && Game.InAwayLevel && Game.CurrentLevel?.ID == "Level_1_3")
             _ = (DrawnObject.GetDefObject("Dreamflower_4") ?? []).Concat(DrawnObject.GetDefObject("Dreamflower_3") ?? []).Any(static flower => flower.Exists() && flower.TryAddDoubleTapArrow());
-        if (Game.InAHomeArea && ID == nameof(TutorStep.Tip_PremiumLand)
-            || Game.InAnEventArea && HalloweenEventManager.Instance.IsRunning() && ID.StartsWith("Tip_Event_Halloween_Guide", StringComparison.Ordinal))
+        if (Game.InAnEventArea && HalloweenEventManager.Instance.IsRunning() && ID.StartsWith("Tip_Event_Halloween_Guide", StringComparison.Ordinal))
         {
             var callback = finishCallback;
             finishCallback = null;

@@ -7,7 +7,7 @@ namespace Zuvivi.Tutorial;
 public sealed class UIPanel_TomeTipDialog : Component, IPressCover
 {
     private const double SecondsToRead = 2.5, SecondsToMakeRoom = 1;
-    private const float FootY = -376, FootYAboveHud = -236, FootYAtTop = 236;
+    private const float FootY = -376, FootYAboveHud = -236, FootYAtTop = 262;
 
     // The bubble and the speaker, from the foot's place.
     private static readonly Rect bubbleRoom = new(-420, -140, 1100, 280), speakerRoom = new(-695, -159, 310, 390);
@@ -233,8 +233,8 @@ public sealed class UIPanel_TomeTipDialog : Component, IPressCover
         if (Covered(there).CompareTo(Covered(here)) < 0)
             foot.LocalPosition = new Vector3(0, there, 0);
 
-        (int Spoken, int Others) Covered(float y) => (CountUnder(things, y) + CountUnder(signs, y), CountUnder(others, y));
-        int CountUnder(SpokenOf some, float y) => some.CountUnder(At(bubbleRoom, y), At(speakerRoom, y));
+        (float Spoken, int Others) Covered(float y) => (ShareUnder(things, y) + ShareUnder(signs, y), others.CountUnder(At(bubbleRoom, y), At(speakerRoom, y)));
+        float ShareUnder(SpokenOf some, float y) => some.ShareUnder(At(bubbleRoom, y), At(speakerRoom, y));
     }
 
     // The view moves only for what a lesson speaks of: else it would slip away under the player's next move.

@@ -5,7 +5,7 @@ namespace Zuvivi.Ui;
 // Showing and hiding, over some frames.
 public sealed partial class UIManager
 {
-    // From when it begins to appear. Until it is there, a panel takes no press anyway.
+    // Until it is there, a panel takes no press anyway.
     private const double SecondsToNotice = 0.6;
 
     /// <summary>Shows the panel that is on top when the time is over, which needn't be the one that is there now.</summary>
@@ -35,6 +35,7 @@ public sealed partial class UIManager
             // It may have been closed or hidden meanwhile.
             if (panel.Exists() && uiList.Contains(panel) && (panel.isShowUI || standing is null))
             {
+                double appearsAt = Session.Clock.UnscaledTime;
                 if (!panel.Object.Active)
                     panel.Object.SetActive(true);
                 Call(panel, static panel => panel.OnShowBegin());
@@ -43,7 +44,7 @@ public sealed partial class UIManager
                 if (!panel.isShowUI && uiList.Contains(panel))
                     yield return panel.ShowPopupTween();
                 if (panel.IsUnasked)
-                    Touches.IgnorePresses(SecondsToNotice - panel.ShowTweenTime);
+                    Touches.IgnorePresses(appearsAt + SecondsToNotice - Session.Clock.UnscaledTime);
                 panel.IsUnasked = false;
                 if (uiList.Contains(panel))
                     Call(panel, static panel => panel.OnShowEnd());

@@ -247,7 +247,7 @@ public sealed partial class Component_FogArea
                 break;
             case > FogGroupID.A0:
                 LessonOrder.LeaveFirstLand();
-                CommonUISystem.ShowSettingsAndProfile();
+                HudButtons.Refresh();
                 break;
         }
     }

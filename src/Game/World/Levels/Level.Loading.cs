@@ -105,7 +105,7 @@ public sealed partial class Level
         board.LoadNewBoard(this, map);
         bool wasSaved = SaveData_Level.CurrentLoadedData is not null;
         InitWithSaveData();
-        if (!wasSaved && (Data.IsEventLevel || Data.IsAHomeArea && UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_HomeLevelGoal)))
+        if (!wasSaved && (Data.IsEventLevel || Data.IsAHomeArea && !Milestone.Goals.IsReached()))
             Data.TryUpdateActiveGoalSetIfChainsExist();
         GoalManager.SetLevelGoalsTextAndState(Data.ActiveStarGoals, false);
         SaveData_Level.DisposeLoadedData();

@@ -17,6 +17,7 @@ public sealed partial class Level
     private bool m_startedMusic;
     private bool owesUpload;
     private double savedAt = Session.Clock.UnscaledTime;
+    private ulong itemsAtSave = DrawnObject.s_guidCounter;
 
     /// <summary>Where things brought home appear, in grid coordinates.</summary>
     public static Vector2 Level_Home_Spring_Position => new(15, 24);
@@ -82,10 +83,10 @@ public sealed partial class Level
         float seconds = Session.Clock.FrameTime;
         autoSaveElapsed += seconds;
         bool isUploadDue = PlanUpload();
-        if ((isUploadDue || autoSaveElapsed > TolmiraAppConfig.AUTO_SAVE_INTERVAL || IsRestingAfterPlay) && !ServerManager.UploadedThisFrame)
+        if ((isUploadDue || autoSaveElapsed > TolmiraAppConfig.AUTO_SAVE_INTERVAL || IsMuchAtRisk) && !ServerManager.UploadedThisFrame)
         {
             // Reset the timer first: an exception must not make every frame an autosave.
-            (autoSaveElapsed, savedAt) = (0, Session.Clock.UnscaledTime);
+            (autoSaveElapsed, savedAt, itemsAtSave) = (0, Session.Clock.UnscaledTime, DrawnObject.s_guidCounter);
             AutoSave();
             owesUpload |= isUploadDue;
         }
@@ -200,7 +201,8 @@ public sealed partial class Level
         {
             if (IsHomeLevel())
                 return true;
-            if (Data.LevelStartTipID != "SD_Rewards" && TomeTip.ShowDialog(Data.LevelStartTipID))
+            // What a lesson says is left to the lesson.
+            if (UI_TutorManager.Instance.UI_TutorData_?.IsDataNameExist(Data.LevelStartTipID) != true && TomeTip.ShowDialog(Data.LevelStartTipID))
                 return true;
         }
         else if (Data is { IsChallenge: true, IsChallengeActiveLevel: false } && ChallengeTip() is { } tip && TomeTip.ShowGameTip(tip))
@@ -271,9 +273,18 @@ public sealed partial class Level
 
     internal void SaveWithin(float seconds) => autoSaveElapsed = Math.Max(autoSaveElapsed, TolmiraAppConfig.AUTO_SAVE_INTERVAL - seconds);
 
-    // A crash takes back little of what the player did. A save waits for a rest, but not for long, and never comes in the middle of a drag.
-    private bool IsRestingAfterPlay => Session.Clock.UnscaledTime - savedAt is var seconds && seconds > SecondsAtRisk
-        && !UnreadableSaves.HoldSaving && InputManager.HasPlayedSince(savedAt) && InputManager.IsHandFreeFor(seconds > MostSecondsAtRisk ? 0 : SecondsOfRest);
+    // A crash takes back little of what the player and the elves did. A save waits for a rest, but not for long, and never comes in the
+    // middle of a drag. New items tell that the elves have worked.
+    private bool IsMuchAtRisk
+    {
+        get
+        {
+            double seconds = Session.Clock.UnscaledTime - savedAt;
+            bool isLong = seconds > MostSecondsAtRisk;
+            return seconds > SecondsAtRisk && QVSaveLoad.Hold == SavingHold.None
+                && (InputManager.HasPlayedSince(savedAt) || isLong && DrawnObject.s_guidCounter != itemsAtSave) && InputManager.IsHandFreeFor(isLong ? 0 : SecondsOfRest);
+        }
+    }
 
     // Whether it is due now: a panel that opens or closes isn't held up by an upload.
     private bool PlanUpload()

@@ -91,15 +91,14 @@ public sealed class MapElementsManager : Component
         Object.StaysOnSceneChange = true;
         MapElementsDatas.AddRange(new ExcelTextDatabase(nameof(MapElementsData)).Rows.Select(MapElementsData.Read));
         if (MapElementsDatas.Count > 0 && !StaysGreen())
-            MapElementsData = MapElementsDatas.Find(data => data.Contains(Session.Clock.LocalNow)) ?? MapElementsDatas[0];
+            MapElementsData = MapElementsDatas.Find(data => data.Contains(LeafActivityManager.Now)) ?? MapElementsDatas[0];
     }
 
     // The first lessons wake a green garden, which snow would hide. Snow falls overnight, not between two starts on one day.
     private static bool StaysGreen()
     {
-        string today = Session.Clock.LocalNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
-        var lessons = UI_TutorManager.Instance;
-        if (!(lessons.IsNewPlayer && lessons.GetTutorState(TutorStep.Tip_HomeLevelGoal)))
+        string today = LeafActivityManager.Now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+        if (!UI_TutorManager.Instance.IsNewPlayer || Milestone.Goals.IsReached())
             return MyEasySave.Load(GreenDay) == today;
         MyEasySave.Save(GreenDay, today);
         return true;

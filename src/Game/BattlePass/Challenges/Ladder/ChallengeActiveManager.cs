@@ -85,9 +85,8 @@ public sealed partial class ChallengeActiveManager : SingletonClass<ChallengeAct
     /// <summary>A new window brings new tickets and resets the ladder to its first level.</summary>
     public void CheckActiveRecord()
     {
-        if (activeInfo is not { IsEnd: false } entry || entry.GetEndTimeWhenIsRun() == Record.GetEndTime())
+        if (activeInfo is not { IsEnd: false } entry || !Record.ChangeTo(entry.GetEndTimeWhenIsRun()))
             return;
-        Record.SetEndTime(entry.GetEndTimeWhenIsRun());
         ResetLevelData();
         Record.SetTicketNum(TicketsPerWindow);
         Record.SetBuyTicketNum(0);

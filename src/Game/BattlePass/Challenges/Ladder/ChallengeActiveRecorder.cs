@@ -1,15 +1,11 @@
 namespace Zuvivi.BattlePass;
 
 /// <summary>The tickets and the ladder progress of the current window.</summary>
-public sealed class ChallengeActiveRecorder() : DictRecorder(recordKey)
+public sealed class ChallengeActiveRecorder() : RunRecorder(recordKey)
 {
     public const string recordKey = "ChallengeActiveRecorder";
 
     public static ChallengeActiveRecorder Instance => CustomSaveData.GetInstance().GetRecorder<ChallengeActiveRecorder>(recordKey)!;
-
-    public DateTime GetEndTime() => TimeUtils.ToServerUTCTime(ServerUtils.GetString(Record, "endTime"));
-
-    public void SetEndTime(DateTime time) => Record["endTime"] = TimeUtils.ToUtcTimeStr(time);
 
     public int GetTicketNum() => ServerUtils.GetInt(Record, "ticketNum");
 

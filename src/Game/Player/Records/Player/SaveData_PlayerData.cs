@@ -163,6 +163,7 @@ public sealed partial class SaveData_PlayerData : VersionedRecord, ISyncObject
             CustomSaveData.GetInstance().OnLoad(record);
             position = 1;
             MyEasySave.ParseSyncData(record.m_simpleLocalSaveData);
+            PaidValues.MoveIntoRecord();
             ElfInfinityEnergy.Instance.Init();
             InfiniteEnergySystem.Init();
             PaymentCardListMgr.Instance.Init();

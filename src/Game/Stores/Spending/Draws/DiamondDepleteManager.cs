@@ -14,6 +14,7 @@ public sealed partial class DiamondDepleteManager() : SpendingActivity<DiamondDe
 
     public static readonly MonthlyWindow Monthly = new(19, 3);
 
+    private readonly HudIcon icon = new("Btn_DiamondDeplete", HudRow.Offers, UIPanel_MainPanel.OnClickDiamondDeplete) { IsStanding = true };
     private DiamondDepleteSaveData record = new();
 
     public int currentScore => record.currentScore;
@@ -29,12 +30,19 @@ public sealed partial class DiamondDepleteManager() : SpendingActivity<DiamondDe
 
     protected override bool HasProgress => record.lists.Count > 0 || currentScore > 0 || usedScore > 0;
 
+    public void ShowIcon()
+    {
+        bool isShown = isOpen && NetworkHelper.isGetServerSuccess && !UI_TutorManager.Instance.IsTutoring() && DrawnObject.TotalZuviviPower >= needElfPower;
+        icon.Offer(isShown)?.CountDown(EndTime!.Value - TimeUtils.UtcNow);
+        icon.SetPip(CheckIfShowPip());
+    }
+
     public void UpdateCheckIfOpen()
     {
         // A draw that runs when the period ends is still paid.
         if (!isDrawing)
             UpdateOpenState();
-        RefreshHudButton();
+        ShowIcon();
     }
 
     /// <summary>Books gems that were spent. The save is the buyer's: one made here would hold the price without the goods.</summary>
@@ -172,8 +180,7 @@ public sealed partial class DiamondDepleteManager() : SpendingActivity<DiamondDe
         using var save = QVSaveLoad.Together();
         GameRewardHelper.GrantAtHome(rewards, GameRewardHelper.Tip_Event, "DiamondDeplete", from: from);
         QVSaveLoad.SavePlayerData();
-        RefreshHudButton();
+        ShowIcon();
     }
 
-    private void RefreshHudButton() => CommonUISystem.Instance?.mainPanel.OrNone()?.ShowOrHideDiamondDepleteBtn(isOpen);
 }

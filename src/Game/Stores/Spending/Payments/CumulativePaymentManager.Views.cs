@@ -7,6 +7,8 @@ public sealed partial class CumulativePaymentManager
 {
     [Names(ContentKind.Template)] private const string TagTemplate = "Payment", FlyingIcon = "UI_Icon_CumulativeIcon";
 
+    private readonly HudIcon icon = new("Btn_CumulativePayment", HudRow.Offers, UIPanel_MainPanel.OnClickCumulativePaymentBtn) { IsStanding = true };
+
     /// <summary>Points earned since icons last flew to the HUD button.</summary>
     private int effectIconNum;
 
@@ -61,5 +63,9 @@ public sealed partial class CumulativePaymentManager
         count.TrySetActive(false);
     }
 
-    private void RefreshHudButton() => Hud?.ShowOrHideCumulativePaymentBtn(isOpen);
+    public void ShowIcon()
+    {
+        icon.Show(IsOnOffer && !UI_TutorManager.Instance.IsTutoring())?.CountDown(EndTime!.Value - TimeUtils.UtcNow);
+        icon.SetPip(CheckIfShowPip());
+    }
 }

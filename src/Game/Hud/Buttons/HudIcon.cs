@@ -1,17 +1,22 @@
 namespace Zuvivi.Hud;
 
 /// <summary>
-/// A feature's icon on the HUD at home: it shows and hides it, finds its place and counts down. The icon is made at its first showing,
-/// so a closed feature loads nothing.
+/// A feature's icon on the HUD at home: it tells whether it is open, finds its place and counts down. The icon is made at its first showing,
+/// so a closed feature loads nothing. <see cref="HudButtons"/> has its row.
 /// </summary>
 /// <param name="template">Made from Kit_HudIcon, HUD_TimedIcon or Kit_HudButton.</param>
 public sealed class HudIcon([Names(ContentKind.Template)] string template, HudRow row, Action click)
 {
+    private readonly HudButton button = HudButtons.Find(template);
     private SceneObject? icon;
+    private bool isOpen;
     private (TimeSpan Left, bool? IsNotice) shownTime;
 
-    /// <summary>For an icon that stands in the HUD's own template: where it is.</summary>
-    public Func<UIPanel_MainPanel, SceneObject>? Standing { get; init; }
+    /// <summary>It may also appear while the date is in doubt.</summary>
+    public bool IsUndated { get; init; }
+
+    /// <summary>It stands in the HUD's own template already, before the others of its row.</summary>
+    public bool IsStanding { get; init; }
 
     /// <summary>None before its first showing.</summary>
     public SceneObject? Object => icon.OrNone();
@@ -24,22 +29,15 @@ public sealed class HudIcon([Names(ContentKind.Template)] string template, HudRo
         _ => hud.battlePassContainer?.Children[0].Get<Grid>(),
     };
 
-    /// <summary>Whether a timed feature's icon may show: none appears while the date is in doubt, but those that are there stay.</summary>
-    public static bool MayShow(SceneObject? icon) => NetworkHelper.isGetServerSuccess || icon.OrNone() is { Active: true };
-
-    /// <summary>Shows it at home, or hides it.</summary>
-    /// <returns>The icon while it shows, for its countdown.</returns>
+    /// <summary>Shows it at home as soon as it may come, or hides it. While the date is in doubt none appears, but those that are there stay.</summary>
+    /// <returns>The icon while it is open, for its countdown.</returns>
     public HudIcon? Show(bool isShown)
     {
-        isShown &= Game.InAHomeArea && MayShow(icon);
-        if (!isShown && !icon.Exists() || !TryMake())
+        isOpen = isShown && Game.InAHomeArea && (IsUndated || NetworkHelper.isGetServerSuccess || isOpen && icon.Exists());
+        if (!isOpen && !icon.Exists() || !TryMake())
             return null;
-        if (icon!.Active != isShown)
-        {
-            icon.SetActive(isShown);
-            Grid?.Reposition();
-        }
-        return isShown ? this : null;
+        button.Show(icon!, isOpen);
+        return isOpen ? this : null;
     }
 
     /// <summary>As <see cref="Show"/>, but an offer that the player can't pay for stays hidden.</summary>
@@ -65,13 +63,6 @@ public sealed class HudIcon([Names(ContentKind.Template)] string template, HudRo
         Grid?.Reposition();
     }
 
-    /// <summary>Makes the icon and hides it, for a lesson that presents it.</summary>
-    public void Prepare()
-    {
-        if (TryMake())
-            icon!.SetActive(false);
-    }
-
     /// <param name="left">Written only when the second has changed.</param>
     /// <param name="isNotice">Whether it counts to the beginning; null leaves the template's colours.</param>
     public void CountDown(TimeSpan left, bool? isNotice = null)
@@ -87,9 +78,9 @@ public sealed class HudIcon([Names(ContentKind.Template)] string template, HudRo
     /// <param name="text">Without one, the countdown is hidden.</param>
     public void CountDown(string text, bool? isNotice = null)
     {
-        if (icon!.Get<Common_IconBtn>() is { } button)
+        if (icon!.Get<Common_IconBtn>() is { } timed)
         {
-            button.SetInfo(isNotice == true, text, -1, null);
+            timed.SetInfo(isNotice == true, text, -1, null);
             return;
         }
         var plate = icon.Find("CountDown")!;
@@ -106,10 +97,10 @@ public sealed class HudIcon([Names(ContentKind.Template)] string template, HudRo
     {
         if (icon.Exists())
             return true;
-        if (Grid is not { } grid || (Standing?.Invoke(CommonUISystem.Instance!.mainPanel!) ?? UIPoolManager.Instance?.Spawn(template, grid.Object)) is not { } made)
+        if (Grid is not { } grid || (IsStanding ? grid.Object.FindChild(template) : UIPoolManager.Instance?.Spawn(template, grid.Object)) is not { } made)
             return false;
-        if (made.Get<Common_IconBtn>() is { } button)
-            button.SetInfo(false, "", -1, click);
+        if (made.Get<Common_IconBtn>() is { } timed)
+            timed.SetInfo(false, "", -1, click);
         else
             made.OnClick(click);
         made.SetActive(false);

@@ -23,23 +23,11 @@ public sealed class HudRail : Component
     /// <summary>Icons that keep their places among each other whichever shows first, by name; "*" stands for all others.</summary>
     [Authored] public string Order { get; set; } = "";
 
-    /// <summary>Hides the rail by its scale, so that the features can go on switching and updating their icons.</summary>
-    public bool IsHidden
-    {
-        get;
-        set
-        {
-            field = value;
-            Rescale();
-        }
-    }
-
     protected override void OnCreated()
     {
         grid = Get<Grid>()!;
         itemsPerLine = grid.ItemsPerLine;
         grid.Repositioned = Fit;
-        grid.LeavesOut = IsHeldBack;
         if (Order.Length > 0)
         {
             string[] names = Order.Split(',');
@@ -59,14 +47,12 @@ public sealed class HudRail : Component
             grid.Reposition();
     }
 
-    private static bool IsHeldBack(SceneObject icon) => icon.Get<HudEntrance>() is { IsOpen: false };
-
     private int ActiveIconsHash()
     {
         var hash = new HashCode();
         var children = Object.Children;
         for (int i = 0; i < children.Count; i++)
-            if (children[i].Active && !IsHeldBack(children[i]))
+            if (children[i].Active)
                 hash.Add(children[i]);
         return hash.ToHashCode();
     }
@@ -102,7 +88,7 @@ public sealed class HudRail : Component
 
     private void Rescale()
     {
-        float scale = IsHidden ? 0 : overflows ? OverflowScale : 1;
+        float scale = overflows ? OverflowScale : 1;
         Object.LocalScale = new Vector3(scale, scale, 1);
         // Their letters can't be smaller.
         float countdownScale = overflows ? 1 / OverflowScale : 1;

@@ -3,7 +3,7 @@ namespace Zuvivi.Hud;
 /// <summary>The one rule for new buttons after the opening lessons: three minutes lie between two of them, also when lessons present them.</summary>
 public static class HudNews
 {
-    private const double SecondsBetween = 180, SecondsToSettle = 4;
+    private const double SecondsBetween = 180;
     private const string SeenKey = "HUD_Seen", LastKey = "HUD_LastNews", FirstKey = "HUD_FirstNoted";
 
     private static readonly TimeSpan timeToNoteAll = TimeSpan.FromDays(1);
@@ -20,17 +20,14 @@ public static class HudNews
         && (Seen().Length == 0 || !Since.HasPassed(MyEasySave.Load(FirstKey, DateTime.MinValue), timeToNoteAll));
 
     /// <summary>Whether the player of this garden has seen a button before.</summary>
-    public static bool IsKnown(string button) => KnowsAll || WasSeen(button);
-
-    /// <summary>Whether the player was shown it since buttons are noted.</summary>
-    public static bool WasSeen(string button) => Seen().Contains(button);
+    public static bool IsKnown(HudButton button) => Seen().Contains(button.Name) || button.TakesTurns && KnowsAll;
 
     /// <summary>For the scenes, in which no button waits for its turn.</summary>
     public static void SkipWaits() => My.SkipsWaits = true;
 
-    /// <summary>A button shows for the first time, or a lesson presents it.</summary>
+    /// <summary>The player sees a button. If it is new, the others wait.</summary>
     /// <param name="isPresented">Also a known one counts: after a kill its lesson begins anew.</param>
-    public static void Note(string button, bool isPresented = false)
+    public static void Note(HudButton button, bool isPresented = false)
     {
         if (isPresented || !IsKnown(button))
         {
@@ -38,35 +35,14 @@ public static class HudNews
             MyEasySave.Save(LastKey, Since.Now);
             Game.CurrentLevel?.SaveSoon();
         }
-        Remember(button);
-    }
-
-    public static void Remember(string button)
-    {
-        if (Seen().Contains(button))
+        if (Seen().Contains(button.Name))
             return;
         if (Seen().Length == 0 && KnowsAll)
             MyEasySave.Save(FirstKey, TimeUtils.UtcNow);
-        MyEasySave.Save(SeenKey, string.Join(',', Seen().Append(button)));
+        MyEasySave.Save(SeenKey, string.Join(',', Seen().Append(button.Name)));
     }
 
-    /// <summary>Whether it is an icon's turn. Each that waits asks in every frame.</summary>
-    internal static bool IsNext(HudEntrance icon)
-    {
-        var my = My;
-        if (my.Frame != Session.Clock.FrameCount)
-        {
-            // Right after an arrival the HUD still finds out what there is to show.
-            if (my.Next != my.Earliest || my.Frame < Session.Clock.FrameCount - 1)
-                my.NextSince = Session.Clock.UnscaledTime;
-            (my.Frame, my.Next, my.Earliest) = (Session.Clock.FrameCount, my.Earliest, null);
-        }
-        if (my.Earliest is null || icon.Turn < my.Earliest.Turn)
-            my.Earliest = icon;
-        return my.Next == icon && Session.Clock.UnscaledTime - my.NextSince >= SecondsToSettle;
-    }
-
-    // Icons that wait ask in every frame. A restore can change the text.
+    // Asked each second for every button. A restore can change the text.
     private static string[] Seen()
     {
         var my = My;
@@ -79,11 +55,8 @@ public static class HudNews
     private sealed class State
     {
         public double? LastAt;
-        public double NextSince;
         public bool SkipsWaits;
-        public int Frame;
         public string SeenText = "";
         public string[] Seen = [];
-        public HudEntrance? Next, Earliest;
     }
 }

@@ -1,0 +1,223 @@
+using static Zuvivi.Items.MatchStateID;
+
+namespace Zuvivi.Items;
+
+/// <summary>
+/// The equals that an item has found around the place where it is going to lie. They are reserved for it, so that no item belongs to
+/// two groups, until it merges with them or looks elsewhere.
+/// </summary>
+public sealed class MatchGroup(DrawnObject leader)
+{
+    public const int PartnersOfThree = 2;
+    private const int PartnersOfFive = 4;
+
+    [SharesLife] private readonly DrawnObject leader = leader;
+    private List<DrawnObject>? partners;
+
+    private static bool OverlapNeeded => Game.InAHomeArea ? Game.CampMergeRequiresOverlapToInitiate : Game.OverlapInEvent;
+
+    private static bool CampChainsAllowed => Game.CampAllowChainReactions && !MergeItemManager.IsRunning;
+
+    private static bool ChainsAllowed => Game.InAHomeArea ? CampChainsAllowed : Game.CombosInEvent;
+
+    private static bool ElvesMergeByFives => Game.InAHomeArea ? Game.PreferZuviviMerge5 : Game.Merge5InEvent;
+
+    /// <summary>Null when there are none.</summary>
+    public List<DrawnObject>? Partners { get => partners; set => partners = value; }
+
+    private MatchObjectDefinition? Kind => leader.Definition;
+
+    private bool CanLook => Kind is { CanMerge: true } && !leader.WasUnlockedWithGems;
+
+    /// <summary>Looks anew around the block that the item is on its way to.</summary>
+    public void Find()
+    {
+        if (!CanLook)
+            return;
+        leader.ClearMatchPartners();
+        FindOnGrid();
+        leader.CheckForMatchSameObjects_CellBased();
+        if (IsLargeEnough())
+            ShowWhatWouldMerge();
+        else
+            leader.ClearMatchPartners();
+    }
+
+    public void FindOnGrid()
+    {
+        if (leader.leafConstructible.Exists())
+        {
+            leader.ClearMatchPartners();
+            return;
+        }
+        if (!ChainsAllowed && leader.ChainReactionDepth >= 1 || (leader.m_targetMetaCell ?? leader.m_metaCell) is not { } block
+            || OverlapNeeded && leader.ChainReactionDepth <= 0 && !LiesOverItsLike(block))
+            return;
+        block.FindAvailableMatchesFor_Recursive(Kind!, ref partners, leader);
+        if (partners is not { Count: >= 3 })
+            return;
+        foreach (var partner in partners.ToArray())
+        {
+            if (partner._matchState != SwoopingToCell)
+                continue;
+            // On landing it must not begin a merge of its own.
+            partner.ClearMatchPartners(resetWildcard: false);
+            partner.SwoopToCell_ForceComplete();
+            partner.SetMatchState(ReservedForMatch);
+        }
+    }
+
+    /// <summary>The search of off-grid items. It runs while they are dragged, and keeps the partners found before.</summary>
+    public void FindOffGrid()
+    {
+        if (leader.leafConstructible.Exists())
+        {
+            leader.ClearMatchPartners();
+            return;
+        }
+        if (Kind is not { Matchable: true } || leader is Monster { Summoned: true } || !CampChainsAllowed && leader.ChainReactionDepth > 0)
+            return;
+        var before = partners;
+        partners = null;
+        foreach (var old in before ?? [])
+            if (old.Exists())
+                old.SetMatchState(ReservedForMatchRecheck);
+        FindAroundCell();
+        foreach (var old in before ?? [])
+            if (old.Exists() && partners?.Contains(old) != true)
+                old.ReleaseMatchReservation();
+        if (!IsLargeEnough())
+        {
+            leader.ClearMatchPartners();
+            return;
+        }
+        foreach (var partner in partners!)
+            if (before?.Contains(partner) != true)
+                partner.AddVisualsAsAMatchPartner(leader, null);
+        ObjectAnim.PlayPotentialMatch_OnOwner(leader);
+    }
+
+    public void FindAroundCell()
+    {
+        if (Kind is not { } kind || DrawnObject.GetObjectCountOfType(kind) <= PartnersOfThree || Board.Instance is not { } board)
+            return;
+        board.UpdateOffGridMatchLocations(DrawnObject.DrawnObjectLists[kind]!);
+        if (board.GetCell(leader.X, leader.Y) is { Fogged: false } cell)
+            cell.FindAvailableMatchesFor_OffGrid(leader, ref partners, leader);
+    }
+
+    /// <summary>Whether the item would merge on another block. A group that is found stays reserved.</summary>
+    public bool FindAt(MetaCell block)
+    {
+        if (!CanLook)
+            return false;
+        leader.ClearMatchPartners();
+        block.FindAvailableMatchesFor_Recursive(Kind!, ref partners, leader);
+        if (IsLargeEnough())
+            return true;
+        leader.ClearMatchPartners();
+        return false;
+    }
+
+    /// <summary>
+    /// What is dropped on its equal is to merge with it wherever the hand could bring the group together: with a place beside one of those
+    /// that touch, also one that must be cleared first. On dead land, where nothing can be put, the item then goes to that place. The group
+    /// stays reserved.
+    /// </summary>
+    public MetaCell? FindBeside(MetaCell dropped)
+    {
+        if (Kind is not { IsWildcard: false } || dropped.GetOccupants()?.Find(item => item != leader && item.Definition == Kind) is not { m_metaCell: { } its } equal)
+            return null;
+        List<DrawnObject> touching = [equal];
+        leader.CheckForMatchPartnersInCell(its, touching);
+        var places = touching.SelectMany(item => Board.Instance!.GetMetaCellRing(item.m_metaCell!, allowOverlapOfCenter: false, radius: 1,
+                its.m_widthInCells, its.m_heightInCells, allowOccupiedCells: true, allowDeadCells: false, allowStickyCells: true))
+            .Distinct().Where(place => place.OccupantsCanBePushedOutAndOccupiedBy(leader) && place.GetOccupants()?.Exists(item => item != leader && touching.Contains(item)) != true);
+        var target = leader.m_targetMetaCell;
+        var merging = places.OrderBy(place => !place.CanBeOccupiedBy(leader)).ThenBy(place => Vector2.DistanceSquared(place.Center, its.Center)).FirstOrDefault(place =>
+        {
+            leader.m_targetMetaCell = place;
+            Find();
+            if (partners?.Contains(equal) == true)
+                return true;
+            leader.ClearMatchPartners();
+            return false;
+        });
+        leader.m_targetMetaCell = target;
+        return merging;
+    }
+
+    public bool IsLargeEnough()
+    {
+        if (partners is not { Count: > 0 } found || !CheckWildcards(found, showTip: true) || found.Count == 0)
+            return false;
+        bool byFives = ElvesMergeByFives && found[0].HasCategory(CategoryID.EggsandZuvivis);
+        return found.Count >= (byFives ? PartnersOfFive : PartnersOfThree);
+    }
+
+    /// <summary>Only one wildcard takes part in a merge, and never with its own kind alone.</summary>
+    public bool CheckWildcards(List<DrawnObject> found, bool showTip)
+    {
+        int wildcards = 0;
+        foreach (var partner in found)
+            if (partner.Definition is { IsWildcard: true })
+                wildcards++;
+        if (Kind is not { IsWildcard: true })
+            return wildcards <= 1;
+        if (wildcards == 0)
+            return true;
+        if (found.Count - wildcards < PartnersOfThree)
+        {
+            if (showTip && wildcards == found.Count && found.Count >= PartnersOfThree)
+                FloatingText.CreateInfoText(LocalizedText.Get("UI/SoulEggMergeTips"), InfoTextColorID.Green, leader, TextAppearLocationID.Above);
+            return false;
+        }
+        for (int i = found.Count - 1; i >= 0; i--)
+        {
+            if (found[i].Definition is not { IsWildcard: true })
+                continue;
+            found[i].SetMatchState(MatchStateID.Idle);
+            found.RemoveAt(i);
+        }
+        return true;
+    }
+
+    /// <summary>The item looks elsewhere, or won't merge.</summary>
+    public void Release()
+    {
+        if (partners is not { } released)
+            return;
+        partners = null;
+        foreach (var partner in released)
+            if (partner.Exists())
+                partner.ReleaseMatchReservation();
+        if (leader.Object.Exists())
+            ObjectAnim.StopPotentialMatch_OnOwner(leader);
+    }
+
+    /// <summary>The group leans in towards the place where it would merge.</summary>
+    public void ShowWhatWouldMerge()
+    {
+        foreach (var partner in partners ?? [])
+            partner.AddVisualsAsAMatchPartner(leader, leader.m_targetMetaCell);
+        ObjectAnim.PlayPotentialMatch_OnOwner(leader);
+    }
+
+    private bool LiesOverItsLike(MetaCell block)
+    {
+        if (block.GetOccupants() is not { } there)
+            return false;
+        foreach (var item in there)
+        {
+            if (item == leader || item.leafConstructible.Exists())
+                return false;
+            bool isLike = item.Definition == Kind
+                || Kind is { IsWildcard: true, IsSoulPowerful: true }
+                || Kind is { IsWildcard: true, IsSoulEgg: true } && item.HasCategory(CategoryID.Eggs)
+                || leader.IsValidInputCategoryMatch(item);
+            if (!isLike)
+                return false;
+        }
+        return true;
+    }
+}
