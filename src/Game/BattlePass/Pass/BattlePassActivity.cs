@@ -65,7 +65,7 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
         if (Screen is { IsButtonOn: false } && isOpenConfig && Game.InAHomeArea && IsHomeFogGone && HudButtons.Find("Btn_Season").IsPresented && !UI_TutorManager.Instance.IsTutoring())
         {
             Screen?.ShowOrHideSystem();
-            MysteryBoxMgr.Instance.ShowOrHideBtn(false);
+            MysteryBoxMgr.Instance.ShowOrHideBtn();
         }
     }
 
