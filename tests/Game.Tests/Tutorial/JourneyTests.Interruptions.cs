@@ -37,7 +37,7 @@ public sealed partial class JourneyTests
             bool isRunning = Lessons.IsRunThisTutorNow(Tip_TapCoin);
             begun += isRunning && !wasRunning ? 1 : 0;
             wasRunning = isRunning;
-            if (Lessons.WorldMask is { ClickPoint: { } point })
+            if (LessonStage.Instance.WorldMask is { ClickPoint: { } point })
             {
                 var pixel = ScriptedHand.PixelOf(point);
                 game.Host.Hand.Tap(pixel);

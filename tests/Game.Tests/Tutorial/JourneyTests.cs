@@ -83,6 +83,45 @@ public sealed partial class JourneyTests : SavedGameTest
     }
 
     [Test]
+    public void ADragOfAnEggCountsUnderTheVeryFirstText()
+    {
+        using var game = new RunningGame(Folder).StartUp(withLessons: true);
+        new Pupil(game).FollowUntil(static () => Lessons.IsRunThisTutorNow(SD_MysteryIsland) && Lessons.IsCurrentTutorShowingTip());
+        game.Host.Frames(90);
+        var (from, to) = Lessons.UI_TutorData_!.GetTutorAtomData(nameof(SD_ZuviviEggs))!.dataList_.OfType<UI_TutorShowWorldMask>().Single().Move!.Value;
+        game.Host.Hand.Drag(from, to, 30);
+        game.Host.Frames(60);
+        Assert.That((Lessons.IsPending(SD_MysteryIsland), Lessons.IsPending(SD_ZuviviEggs), DrawnObject.TotalZuviviPower), Is.EqualTo((false, false, 1)));
+        new Pupil(game).Finish(SD_MergeStep1);
+    }
+
+    [Test]
+    public void ADragOfAnEggToTheWrongPlaceUnderTheVeryFirstTextLeavesItsLesson()
+    {
+        using var game = new RunningGame(Folder).StartUp(withLessons: true);
+        new Pupil(game).FollowUntil(static () => Lessons.IsRunThisTutorNow(SD_MysteryIsland) && Lessons.IsCurrentTutorShowingTip());
+        game.Host.Frames(90);
+        var egg = DrawnObject.GetDefObject("Zuvivi_Grass_0")![0];
+        game.Host.Hand.Drag(egg.DrawnCenter, egg.DrawnCenter + new Vector3(3, 0, 0), 30);
+        new Pupil(game).Finish(SD_MergeStep1);
+    }
+
+    [Test]
+    public void AClickOnTheSignOfANewButtonGoesWhereTheButtonLeads([Values(40, 90, 130)] int frames, [Values(Tip_AllAsleep, Tip_ItemStore)] TutorStep lesson)
+    {
+        using var game = StartWithPending(lesson);
+        Lessons.RunTutorWithTutorStep(lesson);
+        new Pupil(game).FollowUntil(static () => UIManager.HasUI);
+        game.Host.Frames(frames);
+        game.Host.Hand.Tap(Lessons.tutorUIPanel.FindChild("Highlight")!);
+        game.Host.Frames(60);
+        if (lesson == Tip_ItemStore)
+            Assert.That((UberShopSystem.IsAnyShopShowing, Lessons.IsTutoring(), Lessons.IsPending(lesson)), Is.EqualTo((true, false, true)), "its text comes later");
+        else
+            Assert.That((UIManager.GetCurrentActiveUI() is UIPanel_ChooseLevel, Lessons.IsRunThisTutorNow(lesson)), Is.EqualTo((true, true)), "and the lesson goes on there");
+    }
+
+    [Test]
     public void ADoubleClickThatTheTextAsksForCountsWhileTheTextStillShows([Values] bool isWithinFrames)
     {
         using var game = new RunningGame(Folder).StartUp(withLessons: true);
@@ -212,7 +251,7 @@ public sealed partial class JourneyTests : SavedGameTest
     {
         using var game = StartWithPending(lesson);
         game.Run("wait 1");
-        var shop = UI_TutorManager.FindControl("UIPanel_HUD/Btn_Shop")!;
+        var shop = LessonStage.FindControl("UIPanel_HUD/Btn_Shop")!;
         var way = DrawnObject.GetDefObject("Zuvivi_Grass_0")![0].DrawnCenter - Camera.Main!.ScreenToWorld(ScriptedHand.PixelOf(shop));
         CameraManager.Instance!.CenterAt(CameraManager.Instance.X + way.X, CameraManager.Instance.Y + way.Y);
         game.Run("wait 1");
@@ -299,7 +338,7 @@ public sealed partial class JourneyTests : SavedGameTest
         Lessons.RunTutorWithTutorStep(Tip_ItemStore);
         game.Until(static () => Lessons.IsCurrentTutorShowingTip());
         game.Host.Frames(60);
-        game.Click(UI_TutorManager.FindControl("UIPanel_HUD/Btn_Shop"));
+        game.Click(LessonStage.FindControl("UIPanel_HUD/Btn_Shop"));
         Assert.That((Lessons.IsTutoring(), UberShopSystem.IsAnyShopShowing), Is.EqualTo((false, true)));
         UIManager.Instance!.CloseAllUI(progressCB: true);
         game.Until(static () => UIManager.HasUI || Lessons.IsCurrentTutorShowingTip());
@@ -312,7 +351,7 @@ public sealed partial class JourneyTests : SavedGameTest
         using var game = StartWithPending(Tip_AllAsleep);
         game.Run("focus Zuvivi_Grass_0; wait 2");
         Lessons.RunTutorWithTutorStep(Tip_AllAsleep);
-        new Pupil(game).FollowUntil(static () => Lessons.Highlight is not null);
+        new Pupil(game).FollowUntil(static () => LessonStage.Instance.Highlight is not null);
         game.Host.Frames(60);
         var from = DrawnObject.GetDefObject("Zuvivi_Grass_0")![0].m_metaCell!.Anchor!;
         game.Host.Hand.Drag(new Vector3(from.Center, 0), new Vector3(Board.Instance!.EmptyLivingCells[0].Center, 0), 30);
@@ -325,7 +364,7 @@ public sealed partial class JourneyTests : SavedGameTest
     {
         using var game = StartWithPending(Tip_AllAsleep);
         Lessons.RunTutorWithTutorStep(Tip_AllAsleep);
-        new Pupil(game).FollowUntil(static () => Lessons.Highlight is not null);
+        new Pupil(game).FollowUntil(static () => LessonStage.Instance.Highlight is not null);
         game.Host.Frames(60);
         var view = CameraManager.Instance!.Position;
         if (isForView)
@@ -390,10 +429,10 @@ public sealed partial class JourneyTests : SavedGameTest
     {
         using var game = StartWithPending(Tip_SoulEgg1, Tip_SoulEgg2);
         game.Run("open D; wait 12");
-        new Pupil(game).FollowUntil(static () => Lessons.WorldMask is not null);
+        new Pupil(game).FollowUntil(static () => LessonStage.Instance.WorldMask is not null);
         game.Host.Frames(60);
         Assert.That(Lessons.CurrentTutorName, Is.EqualTo(nameof(Tip_SoulEgg1)));
-        var point = Lessons.WorldMask!.target!.Position2D;
+        var point = LessonStage.Instance.WorldMask!.target!.Position2D;
         var other = DrawnObject.Owned().Where(item => item is { Dead: false, IsAMonster: false, Definition: { Draggable: true, TapBehavior: null } } && item.Y < point.Y - 2).MinBy(item => Vector2.Distance(item.Position2D, point))!;
         var from = other.m_metaCell!.Anchor!;
         // A sign may lie over it. Then nothing changes, and above all the lesson's light still takes clicks.
@@ -402,18 +441,18 @@ public sealed partial class JourneyTests : SavedGameTest
         sign.Add<HitArea>().Size = new Vector2(8000, 4000);
         game.Host.Hand.Tap(other.DrawnCenter);
         game.Host.Frames(10);
-        Assert.That((Lessons.WorldMask is not null, Lessons.UI_TutorLayer_.IsMaskOn), Is.EqualTo((true, false)));
+        Assert.That((LessonStage.Instance.WorldMask is not null, Lessons.UI_TutorLayer_.IsMaskOn), Is.EqualTo((true, false)));
         sign.DestroyNow();
         game.Host.Hand.Drag(other.DrawnCenter, new Vector3(Board.Instance!.EmptyLivingCells.MinBy(cell => Vector2.Distance(cell.Center, point))!.Center, 0), 30);
         game.Host.Frames(30);
-        Assert.That((from.Occupied, Lessons.WorldMask), Is.EqualTo((false, (Component_FingelGuide?)null)));
+        Assert.That((from.Occupied, LessonStage.Instance.WorldMask), Is.EqualTo((false, (Component_FingelGuide?)null)));
     }
 
     [Test]
     public void TheFirstMergeIsTaughtAgainWhenTheGameWasClosedBeforeIt([Values] bool isKilled)
     {
         using var first = new RunningGame(Folder).StartUp(withLessons: true);
-        new Pupil(first).FollowUntil(() => Lessons is { CurrentTutorName: nameof(SD_ZuviviEggs), WorldMask: not null });
+        new Pupil(first).FollowUntil(() => Lessons.CurrentTutorName == nameof(SD_ZuviviEggs) && LessonStage.Instance.WorldMask is not null);
         using var game = first.Restart(kill: isKilled);
         new Pupil(game).Finish(SD_ZuviviEggs);
         Assert.That(DrawnObject.TotalZuviviPower, Is.EqualTo(1));
@@ -514,7 +553,7 @@ public sealed partial class JourneyTests : SavedGameTest
     {
         using var first = StartWithSoulEggs();
         Game.PreferZuviviMerge5 = true;
-        new Pupil(first).FollowUntil(() => Lessons.WorldMask is not null);
+        new Pupil(first).FollowUntil(() => LessonStage.Instance.WorldMask is not null);
         Assert.That(Game.PreferZuviviMerge5, Is.False);
         Game.AutoSaveIfInLevel();
         using var game = isKilled ? first.Restart(kill: true) : first;
@@ -647,12 +686,12 @@ public sealed partial class JourneyTests : SavedGameTest
     {
         using var game = new RunningGame(Folder).StartUp();
         game.Run("lesson Tip_AllAsleep");
-        new Pupil(game).FollowUntil(() => Lessons.Highlight is not null);
+        new Pupil(game).FollowUntil(() => LessonStage.Instance.Highlight is not null);
         foreach (var (width, height) in new[] { (1920, 1080), (3440, 1440), (1024, 768) })
         {
             Screen.Resize(width, height);
             game.Host.Frames(5);
-            Assert.That(Vector2.Distance(ScriptedHand.PixelOf(Lessons.Highlight!.Copy), ScriptedHand.PixelOf(Lessons.Highlight.Source)), Is.LessThan(1));
+            Assert.That(Vector2.Distance(ScriptedHand.PixelOf(LessonStage.Instance.Highlight!.Copy), ScriptedHand.PixelOf(LessonStage.Instance.Highlight.Source)), Is.LessThan(1));
         }
     }
 
@@ -682,7 +721,7 @@ public sealed partial class JourneyTests : SavedGameTest
     {
         ["lesson"] = Lessons.IsTutoring(),
         ["board lock"] = Lessons.IsBoardLocked,
-        ["mask"] = Lessons.UI_TutorLayer_.IsMaskOn || Lessons.WorldMask is not null,
+        ["mask"] = Lessons.UI_TutorLayer_.IsMaskOn || LessonStage.Instance.WorldMask is not null,
         ["hidden HUD"] = !UIManager.Instance!.CommonUI_Camera!.Enabled,
         ["camera lock"] = CameraManager.Instance!.isLocked || InputManager.IsZoomDisabled,
         ["paused elves"] = Monster.PausedByGuide,

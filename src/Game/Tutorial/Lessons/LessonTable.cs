@@ -40,7 +40,7 @@ internal static class LessonTable
         new(Tome_TapEggNests, SD_MergeStep3, static () => Available(Nest) > 0) { IsPast = static () => IsGone(FogGroupID.B) && InSight(Nest) == 0, Item = Nest, Ended = static () => LessonOrder.Instance.BeginAfter(0.2f, Tip_ZuviviBook) },
         new(Tip_ZuviviBook, Tome_TapEggNests, static () => Available(Egg) >= EggsForBook) { Brings = Milestone.ElvesBook, IsPast = static () => Available(Egg) < EggsForBook && InSight(Nest) == 0 },
         new(Tip_HomeLevelGoal, null, static () => IsGone(FogGroupID.C)) { Brings = Milestone.Goals, Ended = GoalManager.HealLandCell },
-        new(Tip_FallenStar, Tip_HomeLevelGoal, static () => IsGone(FogGroupID.C) && Board.Instance is { LivingCells.Count: >= LivingCellsForStar } && (Available(Star) > 0 || SecondsSinceLesson > LessonOrder.SecondsToBreathe)),
+        new(Tip_FallenStar, Tip_HomeLevelGoal, static () => IsGone(FogGroupID.C) && Board.Instance is { LivingCells.Count: >= LivingCellsForStar } && (Available(Star) > 0 || SecondsSinceLesson > LessonOrder.SecondsToBreathe)) { Brings = Milestone.Stars },
         new(Tip_AllAsleep, Tip_EvilFog, static () => Component_MonsterHome.AreAllInBed && (Available(Star) == 0 || SecondsSinceLesson > SecondsForStar)) { Brings = Milestone.FirstNight },
         new(Tip_SoulEgg1, null, static () => IsGone(FogGroupID.D)) { Brings = Milestone.FirstSoulEgg, IsPast = static () => IsGone(FogGroupID.D) && Available(FirstSoulEgg) == 0, IsLost = AreSoulEggsFoggedAgain },
         new(Tip_SoulEgg2, Tip_SoulEgg1, static () => IsGone(FogGroupID.D))

@@ -7,6 +7,7 @@ public enum Milestone
     Shop,
     ElvesBook,
     Goals,
+    Stars,
 
     /// <summary>All elves have gone to bed, and the levels are open.</summary>
     FirstNight,

@@ -1,32 +1,48 @@
 namespace Zuvivi.Tutorial;
 
-// Highlighted controls, the lesson's tip and the world mask.
-public sealed partial class UI_TutorManager
+/// <summary>What a lesson shows: its text, copies of lit controls, and the mask that darkens the world but for some items.</summary>
+public sealed class LessonStage : SingletonClass<LessonStage>
 {
+    private const string LayerTemplate = "UI_TutorLayer";
     public const string FingerTemplate = "yinying";
     public const string RaisedLayer = "Screen UI";
-
-    public static readonly Vector3 worldMaskPos = new(14.4f, 14.5f, 0);
 
     private readonly List<ControlCopy> hightLightUIList = [];
     private readonly List<(Renderer Renderer, string Layer)> highlightedSpriteList = [];
     private readonly List<DrawnObject> raisedItems = [];
+    private UI_TutorLayer? layer;
     private bool originTargetRestoreInactive;
     private Component_FingelGuide? _fingelGuide;
     private TomeTip? currentTip;
     private List<StepPausePoint> pausePoints = [];
 
+    /// <summary>It is made on first use, and outlives scene changes.</summary>
+    public UI_TutorLayer Layer
+    {
+        get
+        {
+            if (layer.Exists())
+                return layer;
+            var root = Lessons.tutorUIPanel;
+            var made = Resources.Load<SceneObject>(LayerTemplate)!.Copy(root.Parent);
+            made.SetLayerOfTree(root.Layer);
+            return layer = made.Get<UI_TutorLayer>()!;
+        }
+    }
+
+    /// <summary>The window of the lessons' own texts.</summary>
+    public UIPanel_TomeTipDialog Text => Layer.guideTomeTipDlg;
+
+    public bool IsTextOpen => layer.Exists() && layer.guideTomeTipDlg.IsOpen;
+
     /// <summary>The world mask, while one shows.</summary>
     public Component_FingelGuide? WorldMask => _fingelGuide.OrNone();
 
-    /// <summary>The running step, if it is one on the board.</summary>
-    public UI_TutorShowWorldMask? BoardStep => GetCureentRunningIndexData() as UI_TutorShowWorldMask;
-
-    /// <summary>The running lesson is about waking sleepers, so that costs nothing.</summary>
-    public bool TeachesWaking => CurrentRunningTutorData_?.dataList_.Exists(static step => step is UI_TutorShowWorldMask { AsksToWake: true }) == true;
-
     /// <summary>The copy that was highlighted last.</summary>
     public ControlCopy? Highlight => hightLightUIList.Count > 0 ? hightLightUIList[^1] : null;
+
+    private static UI_TutorManager Lessons => UI_TutorManager.Instance;
+    private static TutorAnimator? Animator => Lessons.GetCurrentRunningTutorData()?.tutorAnimator.OrNone();
 
     /// <summary>Finds a control below the interface's root. Each name of the path may lie at any depth below the one before.</summary>
     public static SceneObject? FindControl(string path, SceneObject? below = null)
@@ -47,12 +63,12 @@ public sealed partial class UI_TutorManager
     {
         originTargetRestoreInactive = originRestoreInactive;
         originItem.SetActive(true);
-        var copy = new ControlCopy(originItem, tutorUIPanel);
+        var copy = new ControlCopy(originItem, Lessons.tutorUIPanel);
         hightLightUIList.Add(copy);
         if (delayHighlightTime > 0)
         {
             copy.Holder.SetActive(false);
-            After(delayHighlightTime, () => copy.Holder.OrNone()?.SetActive(true));
+            Lessons.After(delayHighlightTime, () => copy.Holder.OrNone()?.SetActive(true));
         }
         return copy;
     }
@@ -78,7 +94,7 @@ public sealed partial class UI_TutorManager
             target = point.HighLightPoint.Length > 0 ? FindControl(point.HighLightPoint) : target;
             if (target is null)
             {
-                SkipStep($"no control at \"{point.HighLightPoint}\"");
+                Lessons.SkipStep($"no control at \"{point.HighLightPoint}\"");
                 return;
             }
             HighLightUIItem(target);
@@ -92,28 +108,20 @@ public sealed partial class UI_TutorManager
         if (currentTip is null)
         {
             Session.Log.Error("Not Find Tip:::" + tipId);
-            GoNextTutor();
+            Lessons.GoNextTutor();
             return;
         }
         currentTip.ResetCurrentStep();
-        var window = UI_TutorLayer_.guideTomeTipDlg;
-        window.SetGoNextTutorDelayTime(goNextTutorDelay);
-        window.Open(currentTip, null);
+        Text.SetGoNextTutorDelayTime(goNextTutorDelay);
+        Text.Open(currentTip, null);
         CheckIfNeedHighLight();
-    }
-
-    /// <summary>Reports why the running step can't be played, and goes on.</summary>
-    public void SkipStep(string reason)
-    {
-        Session.Log.Error($"Lesson {CurrentTutorName}, step {CurrentRunningDataIndex_}: {reason}");
-        GoNextTutor();
     }
 
     /// <summary>Darkens the world but for a hole and some items, and hides the HUD.</summary>
     public Component_FingelGuide ShowWorldMask(Vector3 position, Vector2[] poly, List<DrawnObject> targetObjList, bool digHoleMask, (Vector3 From, Vector3 To)? move = null)
     {
         HideWorldMask();
-        UI_TutorLayer_.IsMaskOn = false;
+        Layer.IsMaskOn = false;
         SetUICameraState(false);
         foreach (var item in targetObjList)
             Raise(item);
@@ -147,7 +155,7 @@ public sealed partial class UI_TutorManager
         raisedItems.Clear();
     }
 
-    public void SetCurrentTutorAnimObjState(bool state) => CurrentRunningTutorData_?.tutorAnimator.OrNone()?.SetActive(state);
+    public void SetCurrentTutorAnimObjState(bool state) => Animator?.SetActive(state);
 
     public void PlayAnimator(TutorAnimator? animator, int animatorState, float delay = 0)
     {
@@ -155,7 +163,7 @@ public sealed partial class UI_TutorManager
             return;
         animator.State = -1;
         animator.SetActive(true);
-        After(Math.Clamp(delay, 0, 99) + 0.05f, () => animator.State = animatorState);
+        Lessons.After(Math.Clamp(delay, 0, 99) + 0.05f, () => animator.State = animatorState);
     }
 
     /// <summary>Without its camera the common interface is neither drawn nor clickable.</summary>
@@ -167,7 +175,7 @@ public sealed partial class UI_TutorManager
         foreach (var copy in hightLightUIList)
             copy.Follow();
         if (Highlight is { } last)
-            CurrentRunningTutorData_?.tutorAnimator.OrNone()?.PointAt(last.Center);
+            Animator?.PointAt(last.Center);
         // A panel that opens during a world mask must be visible, or nobody could close it.
         if (WorldMask is not null)
             SetUICameraState(UIManager.HasUI);
@@ -180,26 +188,13 @@ public sealed partial class UI_TutorManager
             things.Add(copy.Source.OrNone()?.Get<Widget>());
         foreach (var item in raisedItems)
             things.Add(item);
-        things.Add((GetCureentRunningIndexData() as UI_TutorShowTips)?.SpokenOf?.Get<Widget>());
-        if (CurrentRunningTutorData_?.GetDataByIndex(CurrentRunningDataIndex_ + 1) is UI_TutorShowWorldMask next)
+        things.Add((Lessons.GetCureentRunningIndexData() as UI_TutorShowTips)?.SpokenOf?.Get<Widget>());
+        if (Lessons.NextStep is UI_TutorShowWorldMask next)
             next.FindItems()?.ForEach(things.Add);
     }
 
-    /// <summary>Whether the player may use this item in the next step: the lesson asks for it, or ends and leaves the board free.</summary>
-    internal bool WillLetUse(DrawnObject item) => CurrentRunningTutorData_?.GetDataByIndex(CurrentRunningDataIndex_ + 1) switch
-    {
-        UI_TutorShowWorldMask next => next.FindItems()?.Contains(item) == true,
-        // Not what a click would use up: it may only be meant for the text.
-        UI_TutorEnd => item is { Dead: false, InFog: false, Definition: { Draggable: true, TapBehavior: null } },
-        _ => false,
-    };
-
-    /// <summary>While the lesson runs, a click on this item uses nothing up.</summary>
-    internal bool Keeps(DrawnObject? item) => item is not null && CurrentRunningTutorData_?.dataList_.Exists(step => step is UI_TutorShowWorldMask mask && mask.Keeps(item)) == true;
-
-    internal bool IsLastStep => CurrentRunningTutorData_?.GetDataByIndex(CurrentRunningDataIndex_ + 1) is UI_TutorEnd;
-
-    private void ClearPresentation()
+    /// <summary>Removes all of it.</summary>
+    internal void Clear()
     {
         if (layer.Exists())
         {

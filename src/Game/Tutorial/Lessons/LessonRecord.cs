@@ -1,7 +1,7 @@
 namespace Zuvivi.Tutorial;
 
-// Which lessons are still pending, in the preferences and in the cloud copy.
-public sealed partial class UI_TutorManager
+/// <summary>Which lessons are still to come, in the preferences and in the cloud copy.</summary>
+public sealed class LessonRecord : SingletonClass<LessonRecord>
 {
     public const string SaveKey = "Tutor_";
     public const string FirstPlayKey = "_game_firstplay_fortutor";
@@ -26,9 +26,6 @@ public sealed partial class UI_TutorManager
     /// <summary>For tests, scenes and scripts: this run starts no lesson, tip or level opener by itself.</summary>
     public bool IsSwitchedOff { get; set; }
 
-    /// <summary>How many of the first three friend lessons are done.</summary>
-    public static int finishFriendTutorIndex => FriendLessons.CountDone;
-
     public bool loadCloadTutorDataSuccess { get; private set; }
 
     /// <summary>How often the player merged or sent an elf after the first lessons.</summary>
@@ -38,8 +35,6 @@ public sealed partial class UI_TutorManager
 
     // A player who never was new has no pending lessons, also before the first check has stored that.
     private static int StateWhenAbsent => Preferences.GetInt(FirstPlayKey) > 0 ? 1 : 0;
-
-    public bool GetTutorState(TutorStep step) => IsPending(step);
 
     /// <summary>The lesson is still to come, or runs for the first time.</summary>
     public bool IsPending(TutorStep step) =>
@@ -53,6 +48,9 @@ public sealed partial class UI_TutorManager
         Preferences.SetInt(SaveKey + name, state ? 1 : 0);
         tempTutorStepStates[name] = state;
     }
+
+    /// <summary>If the program ends now, this lesson was interrupted.</summary>
+    internal void NoteStart(TutorStep step) => Preferences.SetText(LastTutorKey, step.ToString());
 
     /// <summary>Reads once in a run whether the player is new, and which lesson the end of the last run has interrupted.</summary>
     public bool CheckNewPlayer()
@@ -85,18 +83,6 @@ public sealed partial class UI_TutorManager
             Preferences.Delete(RepeatedTutorKey);
         }
         CheckNewPlayer();
-    }
-
-    /// <summary>Ends the running lesson, marks all as done and shows every button that they reveal.</summary>
-    public void EndAllLessons()
-    {
-        (IsNewPlayer, IsSwitchedOff) = (false, true);
-        MarkAllDone();
-        if (IsTutoring())
-            StopCurrentTutor();
-        UIPanel_TomeTipDialog.Hide();
-        GuidePlayManager.ReloadGameLoad();
-        CommonUISystem.ShowButtonsOfFinishedLessons();
     }
 
     /// <summary>After a restore only the friend lessons stay pending, unless the cloud copy brought states of its own.</summary>
@@ -146,7 +132,14 @@ public sealed partial class UI_TutorManager
             Preferences.SetText(RepeatedTutorKey, lesson);
     }
 
-    private void MarkAllDone()
+    /// <summary>From now on nobody is taught.</summary>
+    internal void EndAll()
+    {
+        (IsNewPlayer, IsSwitchedOff) = (false, true);
+        MarkAllDone();
+    }
+
+    internal void MarkAllDone()
     {
         foreach (string name in names)
             UpdateTutorState(name, false);

@@ -2,8 +2,8 @@ using System.Collections;
 
 namespace Zuvivi.Tutorial;
 
-// Items that flash to suggest a merge.
-public sealed partial class UI_TutorManager
+/// <summary>Items that flash to suggest a merge.</summary>
+public sealed class MergeHints : SingletonClass<MergeHints>
 {
     private const int SecondsPerTurn = 5;
     private const int LastPowerWithEggHints = 3;
@@ -16,16 +16,18 @@ public sealed partial class UI_TutorManager
     private int nextHint;
     private Routine? eggHints;
 
+    private static UI_TutorManager Lessons => UI_TutorManager.Instance;
+
     /// <summary>Once a second: the items of the first star goals flash in turns.</summary>
-    public void UpdateFallenStarTutor()
+    public void FlashForGoals()
     {
-        if (IsSwitchedOff || IsPending(TutorStep.Tip_FallenStar) || --fiveSecondCountDown >= 0)
+        if (Lessons.IsSwitchedOff || !Milestone.Stars.IsReached() || --fiveSecondCountDown >= 0)
             return;
         fiveSecondCountDown += SecondsPerTurn;
         foreach (var item in runningList)
             item.OrNone()?.RemoveFlashFromPotentialMatchObject();
         runningList.Clear();
-        if (!IsAtHome || IsTutoring() || Game.CurrentLevel?.Data is not { } home)
+        if (!UI_TutorManager.IsAtHome || Lessons.IsTutoring() || Game.CurrentLevel?.Data is not { } home)
             return;
         for (int i = 0; i < hintedGoals.Length; i++)
         {
@@ -40,15 +42,15 @@ public sealed partial class UI_TutorManager
     }
 
     /// <summary>While the camp is young, eggs flash when there are enough of a kind.</summary>
-    public IEnumerator CheckMergeEggTip()
+    public IEnumerator FlashEggs()
     {
         while (true)
         {
             yield return Wait.Seconds(0.5f);
             int power = DrawnObject.TotalZuviviPower;
-            if (IsTutoring() || !IsAtHome || power < 2)
+            if (Lessons.IsTutoring() || !UI_TutorManager.IsAtHome || power < 2)
                 continue;
-            bool isOver = power > LastPowerWithEggHints || IsSwitchedOff;
+            bool isOver = power > LastPowerWithEggHints || Lessons.IsSwitchedOff;
             foreach (var kind in (Tools.GetDrawnObjectsByCategoryID(CategoryID.Eggs, false, true) ?? []).GroupBy(static egg => egg.GetTemplateName))
             {
                 bool flashes = !isOver && kind.Count() >= (Game.PreferZuviviMerge5 ? 5 : 3);
@@ -63,7 +65,7 @@ public sealed partial class UI_TutorManager
         }
     }
 
-    private void StartEggHints() => eggHints ??= Game.Instance?.StartRoutine(CheckMergeEggTip());
+    public void StartWithEggs() => eggHints ??= Game.Instance?.StartRoutine(FlashEggs());
 
     private static bool IsOpen(LevelData home, GoalChainID chain, int quest)
     {
