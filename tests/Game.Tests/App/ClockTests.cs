@@ -134,8 +134,13 @@ public sealed class ClockTests : RewardGameTest
     {
         TimedFeatures.TakeAll();
         StartAgain(TimeSpan.FromHours(-1), isConfirmed: false);
-        game.Run("wait 20");
-        Assert.That(TimedFeatures.TakeAll(), Is.Empty);
+        // A day of play. A step of more than five minutes would ask for the date again.
+        for (int step = 0; step < 24 * 15; step++)
+        {
+            game.Host.Clock.Advance(TimeSpan.FromMinutes(4));
+            game.Host.Frames(1);
+        }
+        Assert.That(TimedFeatures.TakeAll(), Is.EqualTo(["energy"]), "it refills by the time played");
         TimedFeatures.BuyPeriods();
         Assert.That(InfiniteEnergySystem.IsInInfiniteTime, Is.False);
         game.Host.Clock.ShiftWallClock(TimeSpan.FromHours(1));
