@@ -179,8 +179,7 @@ public partial class DrawnObject
     private void BeginLifeAs(MatchObjectDefinition definition)
     {
         Taps.Begin(definition);
-        if (definition.HarvestIsExhaustible)
-            m_harvestChargesLeft = m_startingHarvestCharges = definition.HarvestCharges;
+        Harvests.Begin(definition);
         if (definition.LifetimeRange is { } lifetime)
             m_deathTimer = new Timer(lifetime);
         HP = definition.StartingHP;

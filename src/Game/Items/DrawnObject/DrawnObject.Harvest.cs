@@ -11,6 +11,11 @@ public partial class DrawnObject
 
     private int m_tweenRotateThrottle;
 
+    /// <summary>What creatures can still gather from it.</summary>
+    public HarvestSupply Harvests { get; } = new();
+
+    public int HarvestChargesLeft => Harvests.Left;
+
     /// <summary>A creature has gathered from the item.</summary>
     /// <returns>What it gives, not placed yet.</returns>
     public DrawnObject? Harvest()
@@ -25,16 +30,13 @@ public partial class DrawnObject
             GameTaskHandler.TryTriggerAction(GameActionTypeID.Harvest);
             GameTaskHandler.TryTriggerAction(GameActionTypeID.HarvestTo, drop);
         }
-        if (definition.HarvestTimeoutSeconds > 0)
-        {
-            (m_harvestTimeoutTimer ??= new Timer(definition.HarvestTimeoutSeconds)).Set(definition.HarvestTimeoutSeconds);
+        Harvests.Take(definition);
+        if (Harvests.IsResting)
             WakeUp();
-        }
         if (definition.HarvestIsExhaustible)
         {
-            m_harvestChargesLeft--;
             RefreshShrinkScaleFromTapOrHarvest();
-            if (m_harvestChargesLeft <= 0)
+            if (Harvests.Left <= 0)
                 HarvestExhausted();
         }
         return drop;

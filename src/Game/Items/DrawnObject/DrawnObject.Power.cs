@@ -7,6 +7,8 @@ public partial class DrawnObject
 {
     private const float PowerTextDelay = 4;
 
+    private bool m_zuviviPowerTalliedThisLoad;
+
     /// <summary>Its power counts as long as it lies on the board.</summary>
     public bool ShouldCountZuviviPower() => _matchState is not (MatchStateID.Icon or MatchStateID.DrawOnly) && Definition is { HasZuviviPower: true };
 

@@ -28,8 +28,6 @@ public partial class DrawnObject
 
     [Names(ContentKind.Item)] public string GetTemplateName => TemplateName.Length > 0 ? TemplateName : OriginalDefinition?.TemplateName ?? "";
 
-    public int HarvestChargesLeft => m_harvestChargesLeft;
-
     public bool Selected => m_selected;
 
     public bool IsLoot => m_loot.Exists();

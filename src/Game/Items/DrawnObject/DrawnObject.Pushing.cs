@@ -7,7 +7,7 @@ public partial class DrawnObject
 {
     private const int RadiusBesideTouched = 2;
 
-    private readonly List<DrawnObject> m_pushList = [];
+    private List<DrawnObject>? m_pushList;
 
     public void UpdatePushListForNewTargetMetaCell()
     {
@@ -16,6 +16,7 @@ public partial class DrawnObject
             ClearCurrentPushList();
             return;
         }
+        m_pushList ??= [];
         for (int i = m_pushList.Count - 1; i >= 0; i--)
             if (!inTheWay.Contains(m_pushList[i]))
                 RemoveFromPushList(i);
@@ -27,20 +28,20 @@ public partial class DrawnObject
     /// <summary>Shows that an item would give way.</summary>
     public void AddToPushList(DrawnObject item, MetaCell? pushZone)
     {
-        m_pushList.Add(item);
+        (m_pushList ??= []).Add(item);
         ObjectAnim.PlayPushed(item, pushZone);
     }
 
     public void RemoveFromPushList(int index)
     {
-        if (m_pushList[index].OrNone() is { } item)
+        if (m_pushList![index].OrNone() is { } item)
             ObjectAnim.StopPushed(item);
         m_pushList.RemoveAt(index);
     }
 
     public void ClearCurrentPushList()
     {
-        for (int i = m_pushList.Count - 1; i >= 0; i--)
+        for (int i = (m_pushList?.Count ?? 0) - 1; i >= 0; i--)
             RemoveFromPushList(i);
     }
 

@@ -80,6 +80,7 @@ public partial class DrawnObject
         if (record.m_exists_position || known is MonsterDefinition)
             SetRootPosition(record.m_position = OriginalDefinition is null ? record.m_position : Globals.WideLevelBoundsCheck(Definition, record.m_position));
         Taps.Restore(record);
+        Harvests.Restore(record, IsTemporary ? null : Definition);
         m_onTapCostPaid = record.m_onTapCostPaid;
         if (IsTemporary)
             RestoreStandIn(record);
@@ -104,8 +105,6 @@ public partial class DrawnObject
     // A placeholder only keeps its record's data, until the real item can be created.
     private void RestoreStandIn(SaveData_DrawnObject record)
     {
-        if (record.m_exists_harvestCharges)
-            (m_harvestChargesLeft, m_startingHarvestCharges) = (record.m_harvestChargesLeft, record.m_startingHarvestCharges);
         if (record is { m_exists_deathTimer: true, m_deathTimerData: { } death })
             m_deathTimer = new Timer(death);
         if (record is { m_exists_constructible: true, m_constructibleData: { } site })
@@ -117,12 +116,6 @@ public partial class DrawnObject
         if (Definition is not { } definition)
             return true;
         TryInitTapVisualizer();
-        if (definition.HarvestIsExhaustible)
-        {
-            (m_harvestChargesLeft, m_startingHarvestCharges) = record.m_exists_harvestCharges
-                ? (record.m_harvestChargesLeft, record.m_startingHarvestCharges)
-                : (definition.HarvestCharges, definition.HarvestCharges);
-        }
         if (definition.LifetimeRange is { } lifetime)
         {
             m_deathTimer = new Timer(lifetime);

@@ -29,8 +29,6 @@ public partial class DrawnObject
             m_exists_tapsLeft = real is { NumTaps.Max: not 0 },
             m_onTapCostPaid = m_onTapCostPaid,
             m_exists_harvestCharges = real?.HarvestIsExhaustible ?? true,
-            m_harvestChargesLeft = m_harvestChargesLeft,
-            m_startingHarvestCharges = m_startingHarvestCharges,
             m_hp = HP,
             m_exists_dynamicStrength = Definition?.UsesDynamicStrength ?? true,
             m_dynamicStrength = m_dynamicStrength,
@@ -42,6 +40,7 @@ public partial class DrawnObject
         if (HasSavablePosition())
             (record.m_exists_position, record.m_position) = (true, GetSavedPosition());
         Taps.SaveTo(record);
+        Harvests.SaveTo(record);
         if (Definition is { DiesAfterTimeout: true } && m_deathTimer is { } death)
             (record.m_exists_deathTimer, record.m_deathTimerData) = (true, death.GetSaveDataObject());
         if (HasCustomLoot)

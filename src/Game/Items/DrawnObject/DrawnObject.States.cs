@@ -5,6 +5,8 @@ namespace Zuvivi.Items;
 // The item's state machine. Idle items sleep: they cost nothing until their state changes.
 public partial class DrawnObject
 {
+    private bool m_didFirstIdleUpdate;
+
     public MatchStateID MatchState => _matchState;
 
     public MatchStateID State => _matchState;
@@ -90,15 +92,14 @@ public partial class DrawnObject
         }
     }
 
-    public bool HasActiveTimers() => m_deathTimer is { Going: true } || m_harvestTimeoutTimer is { Going: true } || Taps.IsCounting;
+    public bool HasActiveTimers() => m_deathTimer is { Going: true } || Harvests.IsResting || Taps.IsCounting;
 
     public void UpdateLifetimeAndTimers()
     {
         if (IsTemporary)
             return;
         float seconds = Session.Clock.FrameTime;
-        if (m_harvestTimeoutTimer is { Going: true })
-            m_harvestTimeoutTimer.Update(seconds);
+        Harvests.Update(seconds);
         Taps.Update(seconds);
         if (Definition is not { DiesAfterTimeout: true } || m_deathTimer is null || !CanLoseLifetimeRightNow())
             return;

@@ -139,14 +139,14 @@ public partial class DrawnObject
         bool withHarvest = definition.ShrinkWithHarvest, withTaps = definition.TapBehavior is { ShrinkOnTap: true };
         if (!withHarvest && !withTaps)
             return;
-        if (m_startingHarvestCharges == 0 && Taps.Full == 0)
+        if (Harvests.Full == 0 && Taps.Full == 0)
         {
             GuiManager.ErrorMessage($"Requesting RefreshShrink due to harvest or tap, but {this} has no starting number of taps or harvest charges recorded.");
             return;
         }
         int left = 0, total = 0;
-        if (withHarvest && m_startingHarvestCharges > 0)
-            (left, total) = (m_harvestChargesLeft, m_startingHarvestCharges);
+        if (withHarvest && Harvests.Full > 0)
+            (left, total) = (Harvests.Left, Harvests.Full);
         if (withTaps && Taps.Full > 0)
             (left, total) = (left + Taps.Left, total + Taps.Full);
         if (total == 0 || left == m_lastHarvestTapChargeTotalForShrink)

@@ -136,11 +136,11 @@ public partial class DrawnObject
             && (definition.HarvestRequiresDeadLand && Board.Instance is not { HasDeadCells: true }
                 || definition.PreventHomeAutonomyHarvest && (Game.InAHomeArea || Game.InAnEventArea)))
             return false;
-        if (m_harvestTimeoutTimer is { Going: true })
+        if (Harvests.IsResting)
             return false;
         return !definition.HarvestIsExhaustible
-            || !(m_harvesters.Count == 0 && m_harvestChargesLeft <= 0)
-            && !(autonomyLevel == AutonomyLevelID.Autonomous && m_harvesters.Count >= m_harvestChargesLeft);
+            || !(m_harvesters.Count == 0 && Harvests.Left <= 0)
+            && !(autonomyLevel == AutonomyLevelID.Autonomous && m_harvesters.Count >= Harvests.Left);
     }
 
     private bool Failed(string what, DrawnObject reserver)

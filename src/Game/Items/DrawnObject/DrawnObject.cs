@@ -85,9 +85,6 @@ public partial class DrawnObject : Component, IPoolCacheObject, IComparable
     public TapsLeft_Visualizer? m_tapVisualizer { get; private set; }
 
     // Use, harvest and strength
-    private int m_harvestChargesLeft;
-    private int m_startingHarvestCharges = -1;
-    private Timer? m_harvestTimeoutTimer;
     private float m_dynamicStrength;
     public Component_Constructible? Constructible;
 
@@ -132,15 +129,4 @@ public partial class DrawnObject : Component, IPoolCacheObject, IComparable
     public Vector2 m_offGridSwoopTarget { get; private set; }
 
     public bool m_selected { get; private set; }
-
-    // Merging
-    private bool m_checkedForChainReactions;
-    private bool m_didFirstIdleUpdate;
-    private bool m_zuviviPowerTalliedThisLoad;
-    public bool MasterCreatedByMatch;
-    public bool IsLeftoverFromMatch;
-    public bool CreatedByMatch;
-    public bool WasTheMasterMatchOutput;
-    public ulong MatchChainOriginatorGuid;
-    public int ChainReactionDepth;
 }

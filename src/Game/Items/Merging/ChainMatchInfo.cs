@@ -28,7 +28,7 @@ public sealed class ChainMatchInfo
     /// <summary>A merge is done: it begins a chain or goes on with one.</summary>
     public static void MasterCreatedAMatch(DrawnObject leader, string inputTemplateName)
     {
-        ulong key = leader.MatchChainOriginatorGuid != 0 ? leader.MatchChainOriginatorGuid : leader.GUID;
+        ulong key = leader.ChainKey;
         if (ChainMatchInfos[key] is not { } info)
             ChainMatchInfos.Add(key, info = new ChainMatchInfo(key, inputTemplateName));
         info.MostRecentMatchLeaderPosition = leader.Position3D;
@@ -71,7 +71,7 @@ public sealed class ChainMatchInfo
         }
         if (!info.m_activePotentialMatchers.Remove(item))
             GuiManager.ErrorMessage("In ChainMatchInfo::ObjectFailedToChain(), trying to remove a drawnObject that isn't even in the ChainInfo object.");
-        item.MatchChainOriginatorGuid = 0;
+        item.LeaveChain();
         info.CheckForChainEnd();
     }
 

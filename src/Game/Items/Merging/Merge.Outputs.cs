@@ -7,9 +7,6 @@ public sealed partial class Merge
 
     private bool IsOfFive => Tally.Inputs >= MergeTally.GroupOfFive;
 
-    // The item that began the chain reaction.
-    private ulong Originator => leader.MatchChainOriginatorGuid != 0 ? leader.MatchChainOriginatorGuid : leader.m_guid;
-
     private void BecomeOutputs(MatchObjectDefinition kind, List<string> outputs)
     {
         var place = leader.Position3D;
@@ -23,12 +20,11 @@ public sealed partial class Merge
         if (DrawnObject.CreateAtPointAndSwoopToFreeCell(outputs[0], place) is not { } first)
         {
             ChainMatchInfo.MatchLeaderRetired(leader);
-            ChainMatchInfo.ChainMatchInfos[Originator]?.CheckForChainEnd();
+            ChainMatchInfo.ChainMatchInfos[leader.ChainKey]?.CheckForChainEnd();
             return;
         }
         outputs.RemoveAt(0);
-        first.WasTheMasterMatchOutput = first.MasterCreatedByMatch = true;
-        NoteOutput(first);
+        NoteOutput(first, isFirst: true);
         ObjectAnim.PlayNewObjectAppear(first, resetToRestingScaleFirst: true);
         ObjectAnim.PlayMergeFeltAround(first);
         DrawnObject.CreateMatchParticlesFor(first);
@@ -83,7 +79,7 @@ public sealed partial class Merge
                 continue;
             DrawnObject.TreatAsBonusDrop(bonus);
             DrawnObject.PlayMatchCreatedSound(bonus);
-            bonus.MasterCreatedByMatch = true;
+            bonus.BecomeBonus();
             if (Game.InAHomeArea || Game.InAnEventArea)
                 QVProgressionDupeController.Instance.CreateCase(bonus);
         }
@@ -97,8 +93,7 @@ public sealed partial class Merge
         {
             if (DrawnObject.CreateAtPointAndSwoopToFreeCell(kind.TemplateName, place) is not { } back)
                 continue;
-            back.IsLeftoverFromMatch = true;
-            back.MatchChainOriginatorGuid = Originator;
+            back.BecomeLeftoverOf(leader);
             ChainMatchInfo.MatchOutputCreated(back);
         }
     }
@@ -111,11 +106,9 @@ public sealed partial class Merge
             Globals.Instance?.Specific_ThrowZuviviPowerFloatingText(firstOutput, gain);
     }
 
-    private void NoteOutput(DrawnObject output)
+    private void NoteOutput(DrawnObject output, bool isFirst = false)
     {
-        output.ChainReactionDepth = leader.ChainReactionDepth + 1;
-        output.MatchChainOriginatorGuid = Originator;
-        output.CreatedByMatch = true;
+        output.BecomeOutputOf(leader, isFirst);
         (output as Monster)?.Cheer();
         PowerCreated += output.Definition?.ZuviviPower ?? 0;
         ChainMatchInfo.MatchOutputCreated(output);
