@@ -222,6 +222,15 @@ public sealed class ClockTests : RewardGameTest
     }
 
     [Test]
+    public void EnergyOfTheTimeAwayIsThereAsSoonAsTheDateIsConfirmed()
+    {
+        Currencies.Energy = 0;
+        StartAgain(TimeSpan.FromDays(40), isConfirmed: true);
+        game.Run("wait 2");
+        Assert.That(Component_EnergyAppointment.JustifyEnergyCapacity(), Is.True);
+    }
+
+    [Test]
     public void ADateThatIsDeniedDuringPlayHoldsAllAtOnce()
     {
         game.Host.Clock.ShiftWallClock(TimeSpan.FromDays(-2));
