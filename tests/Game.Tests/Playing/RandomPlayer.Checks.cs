@@ -37,7 +37,7 @@ internal sealed partial class RandomPlayer
         if (Actions % 10 == 0)
             CheckLabels();
         // Until the second elf the HUD has no buttons.
-        if (Actions % 50 == 0 && !Lessons.GetTutorState(TutorStep.SD_MergeStep3) && !PassUntil(() => Lessons.IsTutoring() || UIManager.HasUI || NextControl() is not null, 60))
+        if (Actions % 50 == 0 && !Lessons.IsPending(TutorStep.SD_MergeStep3) && !PassUntil(() => Lessons.IsTutoring() || UIManager.HasUI || NextControl() is not null, 60))
             FailAsStuck("no control takes clicks");
         if (Actions % 10 == 0 && !PassUntil(static () => FindLeftover() is null, 30))
             FailAsStuck(FindLeftover()!);

@@ -32,7 +32,7 @@ public sealed partial class JourneyTests
         game.Run("place Magic_Coin_1_Root 3; focus Magic_Coin_1_Root; wait 2");
         int begun = 0, coins = DrawnObject.GetDefObject("Magic_Coin_1_Root")!.Count(static coin => !coin.Dead);
         bool wasRunning = false;
-        for (int i = 0; i < 4000 && Lessons.GetTutorState(Tip_ItemStore); i++)
+        for (int i = 0; i < 4000 && Lessons.IsPending(Tip_ItemStore); i++)
         {
             bool isRunning = Lessons.IsRunThisTutorNow(Tip_TapCoin);
             begun += isRunning && !wasRunning ? 1 : 0;

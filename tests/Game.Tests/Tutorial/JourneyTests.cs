@@ -59,7 +59,7 @@ public sealed partial class JourneyTests : SavedGameTest
     {
         using var first = new RunningGame(Folder).StartUp(withLessons: true);
         var seen = new HashSet<(string, int)>();
-        new Pupil(first).FollowUntil(() => seen.Add((Lessons.CurrentTutorName, Lessons.GetCurrentRunningDataIndex())) && seen.Count > steps || !Lessons.GetTutorState(SD_MergeStep3));
+        new Pupil(first).FollowUntil(() => seen.Add((Lessons.CurrentTutorName, Lessons.GetCurrentRunningDataIndex())) && seen.Count > steps || !Lessons.IsPending(SD_MergeStep3));
         using var game = first.Restart(kill: steps % 3 == 0);
         var (pupil, player) = (new Pupil(game), new SensiblePlayer());
         pupil.FollowUntil(() => DrawnObject.TotalZuviviPower >= 2 && !Lessons.IsTutoring(), whileFree: () =>
@@ -79,7 +79,7 @@ public sealed partial class JourneyTests : SavedGameTest
         var (from, to) = Lessons.GetCurrentRunningTutorData()!.dataList_.OfType<UI_TutorShowWorldMask>().Single().Move!.Value;
         game.Host.Hand.Drag(from, to, 30);
         game.Host.Frames(60);
-        Assert.That(Lessons.GetTutorState(SD_ZuviviEggs), Is.False);
+        Assert.That(Lessons.IsPending(SD_ZuviviEggs), Is.False);
     }
 
     [Test]
@@ -142,7 +142,7 @@ public sealed partial class JourneyTests : SavedGameTest
             game.Host.Frames(4);
         }
         game.Host.Frames(30);
-        Assert.That(Lessons.GetTutorState(Tome_Essence), Is.False);
+        Assert.That(Lessons.IsPending(Tome_Essence), Is.False);
     }
 
     [Test]
@@ -173,7 +173,7 @@ public sealed partial class JourneyTests : SavedGameTest
         game.Host.Hand.Drag(new Vector3(from.Center, 0), new Vector3(to.Center, 0), frames);
         game.Host.Frames(30);
         Assert.That(to.Occupied, Is.True, "it hangs from where the hand pressed");
-        Assert.That((from.Occupied, Lessons.IsTutoring(), Lessons.GetTutorState(Tip_AllAsleep)), Is.EqualTo((false, false, true)));
+        Assert.That((from.Occupied, Lessons.IsTutoring(), Lessons.IsPending(Tip_AllAsleep)), Is.EqualTo((false, false, true)));
     }
 
     [Test]
@@ -183,7 +183,7 @@ public sealed partial class JourneyTests : SavedGameTest
         var pupil = new Pupil(game);
         if (isLanternUsedEarly)
         {
-            pupil.FollowUntil(static () => !Lessons.GetTutorState(Tome_DeadLand) && !Lessons.IsTutoring());
+            pupil.FollowUntil(static () => !Lessons.IsPending(Tome_DeadLand) && !Lessons.IsTutoring());
             game.Until(static () => DrawnObject.GetDefObject("Life_Orb_1_Root")?.Exists(static item => !item.Dead) == true);
             DrawnObject.GetDefObject("Life_Orb_1_Root")!.First(static item => !item.Dead).Tapped();
         }
@@ -227,7 +227,7 @@ public sealed partial class JourneyTests : SavedGameTest
         game.Host.Frames(6);
         game.Host.Hand.Tap(lantern.DrawnCenter);
         game.Host.Frames(60);
-        Assert.That((lantern.Exists(), Lessons.IsTutoring(), Lessons.GetTutorState(Tip_AllAsleep)), Is.EqualTo((false, false, true)));
+        Assert.That((lantern.Exists(), Lessons.IsTutoring(), Lessons.IsPending(Tip_AllAsleep)), Is.EqualTo((false, false, true)));
     }
 
     [Test]
@@ -241,7 +241,7 @@ public sealed partial class JourneyTests : SavedGameTest
         Assert.That(InputManager.ObjectUnderCursor, Is.Null);
         var water = Camera.Main!.ScreenToWorld(new Vector2(Screen.Width * 0.4f, Screen.Height * 0.1f));
         game.Host.Hand.Drag(water, water + new Vector3(2, 0, 0), 30);
-        Assert.That((CameraManager.Instance.X < before - 1, Lessons.IsTutoring(), Lessons.GetTutorState(Tip_AllAsleep)), Is.EqualTo((true, false, true)));
+        Assert.That((CameraManager.Instance.X < before - 1, Lessons.IsTutoring(), Lessons.IsPending(Tip_AllAsleep)), Is.EqualTo((true, false, true)));
     }
 
     [TestCase(Tip_FallenStar, 6, true)]
@@ -259,7 +259,7 @@ public sealed partial class JourneyTests : SavedGameTest
         game.Until(static () => Lessons.IsCurrentTutorShowingTip());
         game.Host.Frames(wait);
         game.Click(shop);
-        Assert.That((Lessons.IsTutoring(), UberShopSystem.IsAnyShopShowing, Lessons.GetTutorState(lesson)), Is.EqualTo((false, true, comesAgain)));
+        Assert.That((Lessons.IsTutoring(), UberShopSystem.IsAnyShopShowing, Lessons.IsPending(lesson)), Is.EqualTo((false, true, comesAgain)));
     }
 
     [Test]
@@ -464,7 +464,7 @@ public sealed partial class JourneyTests : SavedGameTest
         new Pupil(first).FollowUntil(() => Lessons.CurrentTutorName == nameof(Tip_EvilFog));
         first.Host.Frames(2);
         using var game = first.Restart(kill: true);
-        Assert.That((Lessons.GetTutorState(SD_ZuviviEggs), DrawnObject.TotalZuviviPower), Is.EqualTo((false, 1)));
+        Assert.That((Lessons.IsPending(SD_ZuviviEggs), DrawnObject.TotalZuviviPower), Is.EqualTo((false, 1)));
     }
 
     [Test]
@@ -489,7 +489,7 @@ public sealed partial class JourneyTests : SavedGameTest
         {
             // Escape between two lessons asks whether to quit.
             CloseOpenPanel();
-            if (!Lessons.GetTutorState(Tome_Essence))
+            if (!Lessons.IsPending(Tome_Essence))
                 player.Play(1);
         });
         AssertBoardIsFree();
@@ -578,7 +578,7 @@ public sealed partial class JourneyTests : SavedGameTest
         using var game = StartAtTheNest();
         Lessons.UpdateTutorState(Tip_ZuviviBook, true);
         game.Host.Frames(300);
-        Assert.That(Lessons.GetTutorState(Tip_ZuviviBook), Is.True);
+        Assert.That(Lessons.IsPending(Tip_ZuviviBook), Is.True);
         ClickNest(game, 5);
         var pupil = new Pupil(game);
         pupil.Finish(Tip_ZuviviBook);
