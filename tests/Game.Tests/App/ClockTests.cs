@@ -142,11 +142,12 @@ public sealed class ClockTests : RewardGameTest
         }
         Assert.That(TimedFeatures.TakeAll(), Is.EqualTo(["energy"]), "it refills by the time played");
         TimedFeatures.BuyPeriods();
+        PaymentCardListMgr.Instance.ActiveCard(PaymentCardListMgr.PaymentCardType.GemMonthly);
         Assert.That(InfiniteEnergySystem.IsInInfiniteTime, Is.False);
         game.Host.Clock.ShiftWallClock(TimeSpan.FromHours(1));
         game.Until(static () => NetworkHelper.isGetServerSuccess);
         Assert.That(InfiniteEnergySystem.IsInInfiniteTime, Is.True);
-        Assert.That(TimedFeatures.PeriodsLeft()[0].TotalDays, Is.EqualTo(3).Within(0.01));
+        Assert.That((TimedFeatures.PeriodsLeft()[0].TotalDays, Math.Ceiling(TimedFeatures.PeriodsLeft()[2].TotalDays)), Is.EqualTo((3.0, 30.0)).Within(0.01));
     }
 
     [Test]
