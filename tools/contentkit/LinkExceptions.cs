@@ -1,11 +1,11 @@
 namespace Zuvivi.Tools.Contents;
 
 /// <summary>The lines of link_exceptions.txt: "link Type.member" and "component Type" for the link check, "name Name" for the names in code, "column Sheet.Column", "call Call" and "template Template" for unused content.</summary>
-internal sealed class LinkExceptions(GameContent content, FaultList faults, Func<string, bool> concernsCheck)
+internal sealed class LinkExceptions(GameContent content, FaultList faults, Func<string, bool> concernsCheck, string fileName = LinkExceptions.FileName)
 {
     public const string FileName = "link_exceptions.txt", NamePrefix = "name ";
 
-    private readonly List<Entry> entries = [.. content.Files("settings", FileName).SelectMany(Read).Where(entry => entry.Finding.Length > 0 && concernsCheck(entry.Finding))];
+    private readonly List<Entry> entries = [.. content.Files("settings", fileName).SelectMany(Read).Where(entry => entry.Finding.Length > 0 && concernsCheck(entry.Finding))];
     private readonly HashSet<Entry> used = [];
 
     private sealed record Entry(string Finding, string File, int Line);

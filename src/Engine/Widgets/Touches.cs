@@ -35,7 +35,7 @@ public static partial class Touches
         public double LastClickTime;
         public int ReceiverMask = Layers.All;
         public Vector2 Point;
-        public double DeafUntil = double.NegativeInfinity;
+        public double IgnoredAt = double.NegativeInfinity;
     }
 
     private static State My => Session.Of<State>();
@@ -123,11 +123,8 @@ public static partial class Touches
         return top?.Object;
     }
 
-    /// <summary>New presses do nothing now.</summary>
-    public static bool IgnoresPresses => Session.Clock.UnscaledTime <= My.DeafUntil;
-
-    /// <summary>For some seconds, and in this frame at least, new presses do nothing: they were meant for what lay there before.</summary>
-    public static void IgnorePresses(double seconds) => My.DeafUntil = Math.Max(My.DeafUntil, Session.Clock.UnscaledTime + seconds);
+    /// <summary>A press of this frame does nothing: it was meant for what lay there before.</summary>
+    public static void IgnorePress() => My.IgnoredAt = Session.Clock.UnscaledTime;
 
     /// <summary>What is being pressed is let go without a click.</summary>
     public static void LetGo()

@@ -100,12 +100,6 @@ public static partial class QVSaveLoad
             records[fileId] = new ClearedFile();
     }
 
-    private static void AreSaved(IEnumerable<string> fileIds)
-    {
-        foreach (string fileId in fileIds)
-            Batch.AwaitingLevel.Remove(fileId);
-    }
-
     private sealed class BatchState
     {
         public readonly Dictionary<string, Func<IBinarySerialization>> AwaitingLevel = [];

@@ -47,7 +47,8 @@ public static partial class QVSaveLoad
             UnreadableSaves.Remind();
             return;
         }
-        AreSaved(records.Keys);
+        foreach (string fileId in records.Keys)
+            Batch.AwaitingLevel.Remove(fileId);
         LocalDB.UpdateUserPlayTime(0);
         if (QVSyncManager.IsEnabled)
         {

@@ -134,14 +134,20 @@ public sealed class ClockTests : RewardGameTest
     {
         TimedFeatures.TakeAll();
         StartAgain(TimeSpan.FromHours(-1), isConfirmed: false);
-        game.Run("wait 20");
-        Assert.That(TimedFeatures.TakeAll(), Is.Empty);
+        // A day of play. A step of more than five minutes would ask for the date again.
+        for (int step = 0; step < 24 * 15; step++)
+        {
+            game.Host.Clock.Advance(TimeSpan.FromMinutes(4));
+            game.Host.Frames(1);
+        }
+        Assert.That(TimedFeatures.TakeAll(), Is.EqualTo(["energy"]), "it refills by the time played");
         TimedFeatures.BuyPeriods();
+        PaymentCardListMgr.Instance.ActiveCard(PaymentCardListMgr.PaymentCardType.GemMonthly);
         Assert.That(InfiniteEnergySystem.IsInInfiniteTime, Is.False);
         game.Host.Clock.ShiftWallClock(TimeSpan.FromHours(1));
         game.Until(static () => NetworkHelper.isGetServerSuccess);
         Assert.That(InfiniteEnergySystem.IsInInfiniteTime, Is.True);
-        Assert.That(TimedFeatures.PeriodsLeft()[0].TotalDays, Is.EqualTo(3).Within(0.01));
+        Assert.That((TimedFeatures.PeriodsLeft()[0].TotalDays, Math.Ceiling(TimedFeatures.PeriodsLeft()[2].TotalDays)), Is.EqualTo((3.0, 30.0)).Within(0.01));
     }
 
     [Test]
@@ -214,6 +220,15 @@ public sealed class ClockTests : RewardGameTest
 
         (bool Event, int Ladder, int ThreeDays, bool Puzzle) Paid() => (EventRecorder.GetKXEventGoldPassState(name), ChallengeActiveRecorder.Instance.GetTicketNum(),
             SuperValue3DayPackManager.Instance.GetWaitReceiveIndex(), SeasonPuzzleMgr.Instance.GetTaskState(0));
+    }
+
+    [Test]
+    public void EnergyOfTheTimeAwayIsThereAsSoonAsTheDateIsConfirmed()
+    {
+        Currencies.Energy = 0;
+        StartAgain(TimeSpan.FromDays(40), isConfirmed: true);
+        game.Run("wait 2");
+        Assert.That(Component_EnergyAppointment.JustifyEnergyCapacity(), Is.True);
     }
 
     [Test]

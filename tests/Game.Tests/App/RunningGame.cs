@@ -56,7 +56,7 @@ internal sealed class RunningGame(string folder, ManualClock? clock = null) : ID
     public void Click(SceneObject? control, [CallerArgumentExpression(nameof(control))] string what = "")
     {
         Require(control.Exists() && control.ActiveInHierarchy, $"{what} doesn't show");
-        Host.FramesUntil(static () => !Touches.IgnoresPresses);
+        Host.FramesUntil(static () => UIManager.GetCurrentActiveUI() is not { IsUnnoticed: true });
         Host.Hand.Tap(control!);
         Host.Frames(30);
     }

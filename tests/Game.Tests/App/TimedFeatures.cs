@@ -3,6 +3,12 @@ using static Zuvivi.Stores.PaymentCardListMgr;
 namespace Zuvivi.Tests.App;
 
 /// <summary>What can be had once a day or after a wait, and what is paid for a time.</summary>
+/// <remarks>
+/// These save moments too, and a wrong clock can't cost or pay anything by them: offers that end (their goods aren't paid yet), what was
+/// reported or greeted, the seconds between two shows (the day's number binds), the newcomers' two days of work, and gem passes of the
+/// first versions, which nobody can buy. A wonder's taps wait like the energy. What runs for a week or a month stands in
+/// <see cref="ClockTests.RunsThatAWrongClockHasEndedGoOnWithWhatWasPaid"/>, and in the tests of passes, merge challenge and spending.
+/// </remarks>
 internal static class TimedFeatures
 {
     private const string ShowKey = "AD_OfThisTest", TreeKey = "TreeOfThisTest", Friend = "n1", Event = "Bees", Pack = "PackOfThisTest", Countdown = "CountdownOfThisTest";

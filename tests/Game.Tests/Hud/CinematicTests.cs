@@ -75,6 +75,19 @@ public sealed class CinematicTests : SavedGameTest
     }
 
     [Test]
+    public void TheFilmOfAGreatMergeLeavesTheNextItemInTheHand()
+    {
+        using var game = StartWithEggs(1, out var eggs);
+        game.Host.Hand.Press(eggs[0].DrawnCenter);
+        MergeCelebration.Begin(eggs[0], eggs[0].Definition, "Script/MadeWonder", 3.5f, withLabel: false);
+        game.Run("wait 1");
+        Assert.That((MasterObjectMover.Instance.ActiveObject, QVCinematicController.HoldsView), Is.EqualTo((eggs[0], false)));
+        game.Host.Hand.MoveTo(game.Host.Hand.At + new Vector2(60, 0));
+        game.Host.Hand.Release();
+        game.Until(static () => QVCinematicController.HoldsView);
+    }
+
+    [Test]
     public void TheInputBlockerClosesByItselfOnlyWithATime()
     {
         using var game = new RunningGame(Folder).StartUp();

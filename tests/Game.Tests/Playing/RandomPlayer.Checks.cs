@@ -37,7 +37,7 @@ internal sealed partial class RandomPlayer
         if (Actions % 10 == 0)
             CheckLabels();
         // Until the second elf the HUD has no buttons.
-        if (Actions % 50 == 0 && !Lessons.GetTutorState(TutorStep.SD_MergeStep3) && !PassUntil(() => Lessons.IsTutoring() || UIManager.HasUI || NextControl() is not null, 60))
+        if (Actions % 50 == 0 && !Lessons.IsPending(TutorStep.SD_MergeStep3) && !PassUntil(() => Lessons.IsTutoring() || UIManager.HasUI || NextControl() is not null, 60))
             FailAsStuck("no control takes clicks");
         if (Actions % 10 == 0 && !PassUntil(static () => FindLeftover() is null, 30))
             FailAsStuck(FindLeftover()!);
@@ -159,13 +159,13 @@ internal sealed partial class RandomPlayer
             FailAsStuck($"the lesson {step.CurrentTutorName} stays at step {step.Item2}");
         else if (Lessons.IsCurrentTutorShowingTip() || UIPanel_TomeTipDialog.IsShowing)
             Click(new Vector2(Screen.Width, Screen.Height) / 2);
-        else if ((Lessons.WorldMask?.Move ?? GuidePlayManager.Finger?.Move) is var (from, to) && !UIManager.HasUI)
+        else if ((LessonStage.Instance.WorldMask?.Move ?? GuidePlayManager.Finger?.Move) is var (from, to) && !UIManager.HasUI)
             Drag(ScriptedHand.PixelOf(from + itemMiddle), ScriptedHand.PixelOf(to + itemMiddle));
-        else if (Lessons.WorldMask is { ClickPoint: { } twice, WantsDoubleClick: true })
+        else if (LessonStage.Instance.WorldMask is { ClickPoint: { } twice, WantsDoubleClick: true })
             DoubleClick(ScriptedHand.PixelOf(twice));
-        else if (Lessons.WorldMask is { ClickPoint: { } once })
+        else if (LessonStage.Instance.WorldMask is { ClickPoint: { } once })
             Click(ScriptedHand.PixelOf(once));
-        else if (Lessons.Highlight is { } copy && ControlCopy.ButtonOf(copy.Copy) is { } button)
+        else if (LessonStage.Instance.Highlight is { } copy && ControlCopy.ButtonOf(copy.Copy) is { } button)
             Click(ScriptedHand.PixelOf(button));
         else
             ClickControl();

@@ -275,7 +275,7 @@ public class PurchaseTests : SavedGameTest
             game.Host.Hand.Tap(new Vector2(Screen.Width / 2f, Screen.Height / 2f));
             game.Host.Frames(90);
         }
-        Assert.That((UI_TutorManager.Instance.IsTutoring(), UI_TutorManager.Instance.GetTutorState(TutorStep.Tip_PremiumLand)), Is.EqualTo((false, false)));
+        Assert.That((UI_TutorManager.Instance.IsTutoring(), UI_TutorManager.Instance.IsPending(TutorStep.Tip_PremiumLand)), Is.EqualTo((false, false)));
     }
 
     [Test]

@@ -151,7 +151,7 @@ internal sealed class SceneSweep
         string path = WidgetChecks.PathOf(button, panel.Object);
         if (scene.NoCloseButton)
             Add(Flaw.CloseButton, path, "is a close button, but the scene says NoCloseButton");
-        FramesUntil(static () => !Touches.IgnoresPresses);
+        FramesUntil(() => !panel.IsUnnoticed);
         hand.Tap(button);
         if (!Leaves(panel))
             Add(Flaw.CloseButton, path, "a click on it doesn't close the panel");

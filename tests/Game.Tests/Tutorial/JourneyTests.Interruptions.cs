@@ -32,12 +32,12 @@ public sealed partial class JourneyTests
         game.Run("place Magic_Coin_1_Root 3; focus Magic_Coin_1_Root; wait 2");
         int begun = 0, coins = DrawnObject.GetDefObject("Magic_Coin_1_Root")!.Count(static coin => !coin.Dead);
         bool wasRunning = false;
-        for (int i = 0; i < 4000 && Lessons.GetTutorState(Tip_ItemStore); i++)
+        for (int i = 0; i < 4000 && Lessons.IsPending(Tip_ItemStore); i++)
         {
             bool isRunning = Lessons.IsRunThisTutorNow(Tip_TapCoin);
             begun += isRunning && !wasRunning ? 1 : 0;
             wasRunning = isRunning;
-            if (Lessons.WorldMask is { ClickPoint: { } point })
+            if (LessonStage.Instance.WorldMask is { ClickPoint: { } point })
             {
                 var pixel = ScriptedHand.PixelOf(point);
                 game.Host.Hand.Tap(pixel);
@@ -70,5 +70,22 @@ public sealed partial class JourneyTests
             return UIPanel_TomeTipDialog.IsShowing;
         });
         Assert.That((CommonUISystem.Instance.TomeTipWindowComponent!.Tip!.ID, hasHeadline), Is.EqualTo(("Tip_ManySleep", false)));
+    }
+
+    [Test]
+    public void WhenAllElvesSleepAgainTheFirstWakingIsFreeAndItsButtonInSight()
+    {
+        using var game = StartWithPending(Tip_AwakeElf);
+        game.Run("open C; wait 12; place Zuvivi_Grass_1_Root 2; wait 2");
+        int gems = Currencies.GetCurrencyAmount(CurrencyID.Premium);
+        Monster.AllMonsterToSleep();
+        new Pupil(game).FollowUntil(static () => LessonStage.Instance.WorldMask is { ClickPoint: not null });
+        game.Host.Frames(60);
+        var button = ScriptedHand.PixelOf(LessonStage.Instance.WorldMask!.ClickPoint!.Value);
+        var hint = LessonStage.Instance.Layer.Object.Find("Hint")!.Get<Widget>()!;
+        Assert.That(MathF.Abs(ScriptedHand.PixelOf(hint.Object).Y - button.Y), Is.GreaterThan(60));
+        game.Host.Hand.Tap(button);
+        game.Until(static () => Monster.ActiveMonsters.Count > 0 || UIManager.HasUI);
+        Assert.That(Currencies.GetCurrencyAmount(CurrencyID.Premium), Is.EqualTo(gems));
     }
 }

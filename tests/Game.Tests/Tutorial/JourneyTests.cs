@@ -59,7 +59,7 @@ public sealed partial class JourneyTests : SavedGameTest
     {
         using var first = new RunningGame(Folder).StartUp(withLessons: true);
         var seen = new HashSet<(string, int)>();
-        new Pupil(first).FollowUntil(() => seen.Add((Lessons.CurrentTutorName, Lessons.GetCurrentRunningDataIndex())) && seen.Count > steps || !Lessons.GetTutorState(SD_MergeStep3));
+        new Pupil(first).FollowUntil(() => seen.Add((Lessons.CurrentTutorName, Lessons.GetCurrentRunningDataIndex())) && seen.Count > steps || !Lessons.IsPending(SD_MergeStep3));
         using var game = first.Restart(kill: steps % 3 == 0);
         var (pupil, player) = (new Pupil(game), new SensiblePlayer());
         pupil.FollowUntil(() => DrawnObject.TotalZuviviPower >= 2 && !Lessons.IsTutoring(), whileFree: () =>
@@ -79,7 +79,46 @@ public sealed partial class JourneyTests : SavedGameTest
         var (from, to) = Lessons.GetCurrentRunningTutorData()!.dataList_.OfType<UI_TutorShowWorldMask>().Single().Move!.Value;
         game.Host.Hand.Drag(from, to, 30);
         game.Host.Frames(60);
-        Assert.That(Lessons.GetTutorState(SD_ZuviviEggs), Is.False);
+        Assert.That(Lessons.IsPending(SD_ZuviviEggs), Is.False);
+    }
+
+    [Test]
+    public void ADragOfAnEggCountsUnderTheVeryFirstText()
+    {
+        using var game = new RunningGame(Folder).StartUp(withLessons: true);
+        new Pupil(game).FollowUntil(static () => Lessons.IsRunThisTutorNow(SD_MysteryIsland) && Lessons.IsCurrentTutorShowingTip());
+        game.Host.Frames(90);
+        var (from, to) = Lessons.UI_TutorData_!.GetTutorAtomData(nameof(SD_ZuviviEggs))!.dataList_.OfType<UI_TutorShowWorldMask>().Single().Move!.Value;
+        game.Host.Hand.Drag(from, to, 30);
+        game.Host.Frames(60);
+        Assert.That((Lessons.IsPending(SD_MysteryIsland), Lessons.IsPending(SD_ZuviviEggs), DrawnObject.TotalZuviviPower), Is.EqualTo((false, false, 1)));
+        new Pupil(game).Finish(SD_MergeStep1);
+    }
+
+    [Test]
+    public void ADragOfAnEggToTheWrongPlaceUnderTheVeryFirstTextLeavesItsLesson()
+    {
+        using var game = new RunningGame(Folder).StartUp(withLessons: true);
+        new Pupil(game).FollowUntil(static () => Lessons.IsRunThisTutorNow(SD_MysteryIsland) && Lessons.IsCurrentTutorShowingTip());
+        game.Host.Frames(90);
+        var egg = DrawnObject.GetDefObject("Zuvivi_Grass_0")![0];
+        game.Host.Hand.Drag(egg.DrawnCenter, egg.DrawnCenter + new Vector3(3, 0, 0), 30);
+        new Pupil(game).Finish(SD_MergeStep1);
+    }
+
+    [Test]
+    public void AClickOnTheSignOfANewButtonGoesWhereTheButtonLeads([Values(40, 90, 130)] int frames, [Values(Tip_AllAsleep, Tip_ItemStore)] TutorStep lesson)
+    {
+        using var game = StartWithPending(lesson);
+        Lessons.RunTutorWithTutorStep(lesson);
+        new Pupil(game).FollowUntil(static () => UIManager.HasUI);
+        game.Host.Frames(frames);
+        game.Host.Hand.Tap(Lessons.tutorUIPanel.FindChild("Highlight")!);
+        game.Host.Frames(60);
+        if (lesson == Tip_ItemStore)
+            Assert.That((UberShopSystem.IsAnyShopShowing, Lessons.IsTutoring(), Lessons.IsPending(lesson)), Is.EqualTo((true, false, true)), "its text comes later");
+        else
+            Assert.That((UIManager.GetCurrentActiveUI() is UIPanel_ChooseLevel, Lessons.IsRunThisTutorNow(lesson)), Is.EqualTo((true, true)), "and the lesson goes on there");
     }
 
     [Test]
@@ -103,7 +142,7 @@ public sealed partial class JourneyTests : SavedGameTest
             game.Host.Frames(4);
         }
         game.Host.Frames(30);
-        Assert.That(Lessons.GetTutorState(Tome_Essence), Is.False);
+        Assert.That(Lessons.IsPending(Tome_Essence), Is.False);
     }
 
     [Test]
@@ -134,7 +173,7 @@ public sealed partial class JourneyTests : SavedGameTest
         game.Host.Hand.Drag(new Vector3(from.Center, 0), new Vector3(to.Center, 0), frames);
         game.Host.Frames(30);
         Assert.That(to.Occupied, Is.True, "it hangs from where the hand pressed");
-        Assert.That((from.Occupied, Lessons.IsTutoring(), Lessons.GetTutorState(Tip_AllAsleep)), Is.EqualTo((false, false, true)));
+        Assert.That((from.Occupied, Lessons.IsTutoring(), Lessons.IsPending(Tip_AllAsleep)), Is.EqualTo((false, false, true)));
     }
 
     [Test]
@@ -144,7 +183,7 @@ public sealed partial class JourneyTests : SavedGameTest
         var pupil = new Pupil(game);
         if (isLanternUsedEarly)
         {
-            pupil.FollowUntil(static () => !Lessons.GetTutorState(Tome_DeadLand) && !Lessons.IsTutoring());
+            pupil.FollowUntil(static () => !Lessons.IsPending(Tome_DeadLand) && !Lessons.IsTutoring());
             game.Until(static () => DrawnObject.GetDefObject("Life_Orb_1_Root")?.Exists(static item => !item.Dead) == true);
             DrawnObject.GetDefObject("Life_Orb_1_Root")!.First(static item => !item.Dead).Tapped();
         }
@@ -188,7 +227,7 @@ public sealed partial class JourneyTests : SavedGameTest
         game.Host.Frames(6);
         game.Host.Hand.Tap(lantern.DrawnCenter);
         game.Host.Frames(60);
-        Assert.That((lantern.Exists(), Lessons.IsTutoring(), Lessons.GetTutorState(Tip_AllAsleep)), Is.EqualTo((false, false, true)));
+        Assert.That((lantern.Exists(), Lessons.IsTutoring(), Lessons.IsPending(Tip_AllAsleep)), Is.EqualTo((false, false, true)));
     }
 
     [Test]
@@ -202,7 +241,7 @@ public sealed partial class JourneyTests : SavedGameTest
         Assert.That(InputManager.ObjectUnderCursor, Is.Null);
         var water = Camera.Main!.ScreenToWorld(new Vector2(Screen.Width * 0.4f, Screen.Height * 0.1f));
         game.Host.Hand.Drag(water, water + new Vector3(2, 0, 0), 30);
-        Assert.That((CameraManager.Instance.X < before - 1, Lessons.IsTutoring(), Lessons.GetTutorState(Tip_AllAsleep)), Is.EqualTo((true, false, true)));
+        Assert.That((CameraManager.Instance.X < before - 1, Lessons.IsTutoring(), Lessons.IsPending(Tip_AllAsleep)), Is.EqualTo((true, false, true)));
     }
 
     [TestCase(Tip_FallenStar, 6, true)]
@@ -212,7 +251,7 @@ public sealed partial class JourneyTests : SavedGameTest
     {
         using var game = StartWithPending(lesson);
         game.Run("wait 1");
-        var shop = UI_TutorManager.FindControl("UIPanel_HUD/Btn_Shop")!;
+        var shop = LessonStage.FindControl("UIPanel_HUD/Btn_Shop")!;
         var way = DrawnObject.GetDefObject("Zuvivi_Grass_0")![0].DrawnCenter - Camera.Main!.ScreenToWorld(ScriptedHand.PixelOf(shop));
         CameraManager.Instance!.CenterAt(CameraManager.Instance.X + way.X, CameraManager.Instance.Y + way.Y);
         game.Run("wait 1");
@@ -220,7 +259,7 @@ public sealed partial class JourneyTests : SavedGameTest
         game.Until(static () => Lessons.IsCurrentTutorShowingTip());
         game.Host.Frames(wait);
         game.Click(shop);
-        Assert.That((Lessons.IsTutoring(), UberShopSystem.IsAnyShopShowing, Lessons.GetTutorState(lesson)), Is.EqualTo((false, true, comesAgain)));
+        Assert.That((Lessons.IsTutoring(), UberShopSystem.IsAnyShopShowing, Lessons.IsPending(lesson)), Is.EqualTo((false, true, comesAgain)));
     }
 
     [Test]
@@ -299,7 +338,7 @@ public sealed partial class JourneyTests : SavedGameTest
         Lessons.RunTutorWithTutorStep(Tip_ItemStore);
         game.Until(static () => Lessons.IsCurrentTutorShowingTip());
         game.Host.Frames(60);
-        game.Click(UI_TutorManager.FindControl("UIPanel_HUD/Btn_Shop"));
+        game.Click(LessonStage.FindControl("UIPanel_HUD/Btn_Shop"));
         Assert.That((Lessons.IsTutoring(), UberShopSystem.IsAnyShopShowing), Is.EqualTo((false, true)));
         UIManager.Instance!.CloseAllUI(progressCB: true);
         game.Until(static () => UIManager.HasUI || Lessons.IsCurrentTutorShowingTip());
@@ -312,7 +351,7 @@ public sealed partial class JourneyTests : SavedGameTest
         using var game = StartWithPending(Tip_AllAsleep);
         game.Run("focus Zuvivi_Grass_0; wait 2");
         Lessons.RunTutorWithTutorStep(Tip_AllAsleep);
-        new Pupil(game).FollowUntil(static () => Lessons.Highlight is not null);
+        new Pupil(game).FollowUntil(static () => LessonStage.Instance.Highlight is not null);
         game.Host.Frames(60);
         var from = DrawnObject.GetDefObject("Zuvivi_Grass_0")![0].m_metaCell!.Anchor!;
         game.Host.Hand.Drag(new Vector3(from.Center, 0), new Vector3(Board.Instance!.EmptyLivingCells[0].Center, 0), 30);
@@ -325,7 +364,7 @@ public sealed partial class JourneyTests : SavedGameTest
     {
         using var game = StartWithPending(Tip_AllAsleep);
         Lessons.RunTutorWithTutorStep(Tip_AllAsleep);
-        new Pupil(game).FollowUntil(static () => Lessons.Highlight is not null);
+        new Pupil(game).FollowUntil(static () => LessonStage.Instance.Highlight is not null);
         game.Host.Frames(60);
         var view = CameraManager.Instance!.Position;
         if (isForView)
@@ -337,7 +376,7 @@ public sealed partial class JourneyTests : SavedGameTest
     }
 
     [Test]
-    public void APresentedButtonStaysAfterAKillAndIsNotPresentedAgain([Values(Tip_ItemStore, Tip_ZuviviBook, Tip_AllAsleep, Tip_DiscoverUnLock)] TutorStep lesson)
+    public void APresentedButtonStaysAfterAKillAndIsNotPresentedAgain([Values(Tip_ItemStore, Tip_ZuviviBook, Tip_AllAsleep, Tip_DiscoverUnLock, Tip_Friend_1)] TutorStep lesson)
     {
         using var first = StartWithSoulEggs(lesson);
         first.Until(static () => !UI_TutorManager.IsFogLifting);
@@ -362,6 +401,7 @@ public sealed partial class JourneyTests : SavedGameTest
                 Tip_ItemStore => hud.UberShopButton!.Object,
                 Tip_ZuviviBook => hud.Obj_ZuviviBookButton!,
                 Tip_AllAsleep => hud.btn_chooseLevel!,
+                Tip_Friend_1 => hud.friendBtn!,
                 _ => hud.DiscoveryHudButton!.Object,
             };
         }
@@ -389,10 +429,10 @@ public sealed partial class JourneyTests : SavedGameTest
     {
         using var game = StartWithPending(Tip_SoulEgg1, Tip_SoulEgg2);
         game.Run("open D; wait 12");
-        new Pupil(game).FollowUntil(static () => Lessons.WorldMask is not null);
+        new Pupil(game).FollowUntil(static () => LessonStage.Instance.WorldMask is not null);
         game.Host.Frames(60);
         Assert.That(Lessons.CurrentTutorName, Is.EqualTo(nameof(Tip_SoulEgg1)));
-        var point = Lessons.WorldMask!.target!.Position2D;
+        var point = LessonStage.Instance.WorldMask!.target!.Position2D;
         var other = DrawnObject.Owned().Where(item => item is { Dead: false, IsAMonster: false, Definition: { Draggable: true, TapBehavior: null } } && item.Y < point.Y - 2).MinBy(item => Vector2.Distance(item.Position2D, point))!;
         var from = other.m_metaCell!.Anchor!;
         // A sign may lie over it. Then nothing changes, and above all the lesson's light still takes clicks.
@@ -401,18 +441,18 @@ public sealed partial class JourneyTests : SavedGameTest
         sign.Add<HitArea>().Size = new Vector2(8000, 4000);
         game.Host.Hand.Tap(other.DrawnCenter);
         game.Host.Frames(10);
-        Assert.That((Lessons.WorldMask is not null, Lessons.UI_TutorLayer_.IsMaskOn), Is.EqualTo((true, false)));
+        Assert.That((LessonStage.Instance.WorldMask is not null, Lessons.UI_TutorLayer_.IsMaskOn), Is.EqualTo((true, false)));
         sign.DestroyNow();
         game.Host.Hand.Drag(other.DrawnCenter, new Vector3(Board.Instance!.EmptyLivingCells.MinBy(cell => Vector2.Distance(cell.Center, point))!.Center, 0), 30);
         game.Host.Frames(30);
-        Assert.That((from.Occupied, Lessons.WorldMask), Is.EqualTo((false, (Component_FingelGuide?)null)));
+        Assert.That((from.Occupied, LessonStage.Instance.WorldMask), Is.EqualTo((false, (Component_FingelGuide?)null)));
     }
 
     [Test]
     public void TheFirstMergeIsTaughtAgainWhenTheGameWasClosedBeforeIt([Values] bool isKilled)
     {
         using var first = new RunningGame(Folder).StartUp(withLessons: true);
-        new Pupil(first).FollowUntil(() => Lessons is { CurrentTutorName: nameof(SD_ZuviviEggs), WorldMask: not null });
+        new Pupil(first).FollowUntil(() => Lessons.CurrentTutorName == nameof(SD_ZuviviEggs) && LessonStage.Instance.WorldMask is not null);
         using var game = first.Restart(kill: isKilled);
         new Pupil(game).Finish(SD_ZuviviEggs);
         Assert.That(DrawnObject.TotalZuviviPower, Is.EqualTo(1));
@@ -425,7 +465,7 @@ public sealed partial class JourneyTests : SavedGameTest
         new Pupil(first).FollowUntil(() => Lessons.CurrentTutorName == nameof(Tip_EvilFog));
         first.Host.Frames(2);
         using var game = first.Restart(kill: true);
-        Assert.That((Lessons.GetTutorState(SD_ZuviviEggs), DrawnObject.TotalZuviviPower), Is.EqualTo((false, 1)));
+        Assert.That((Lessons.IsPending(SD_ZuviviEggs), DrawnObject.TotalZuviviPower), Is.EqualTo((false, 1)));
     }
 
     [Test]
@@ -450,7 +490,7 @@ public sealed partial class JourneyTests : SavedGameTest
         {
             // Escape between two lessons asks whether to quit.
             CloseOpenPanel();
-            if (!Lessons.GetTutorState(Tome_Essence))
+            if (!Lessons.IsPending(Tome_Essence))
                 player.Play(1);
         });
         AssertBoardIsFree();
@@ -513,7 +553,7 @@ public sealed partial class JourneyTests : SavedGameTest
     {
         using var first = StartWithSoulEggs();
         Game.PreferZuviviMerge5 = true;
-        new Pupil(first).FollowUntil(() => Lessons.WorldMask is not null);
+        new Pupil(first).FollowUntil(() => LessonStage.Instance.WorldMask is not null);
         Assert.That(Game.PreferZuviviMerge5, Is.False);
         Game.AutoSaveIfInLevel();
         using var game = isKilled ? first.Restart(kill: true) : first;
@@ -539,7 +579,7 @@ public sealed partial class JourneyTests : SavedGameTest
         using var game = StartAtTheNest();
         Lessons.UpdateTutorState(Tip_ZuviviBook, true);
         game.Host.Frames(300);
-        Assert.That(Lessons.GetTutorState(Tip_ZuviviBook), Is.True);
+        Assert.That(Lessons.IsPending(Tip_ZuviviBook), Is.True);
         ClickNest(game, 5);
         var pupil = new Pupil(game);
         pupil.Finish(Tip_ZuviviBook);
@@ -646,12 +686,12 @@ public sealed partial class JourneyTests : SavedGameTest
     {
         using var game = new RunningGame(Folder).StartUp();
         game.Run("lesson Tip_AllAsleep");
-        new Pupil(game).FollowUntil(() => Lessons.Highlight is not null);
+        new Pupil(game).FollowUntil(() => LessonStage.Instance.Highlight is not null);
         foreach (var (width, height) in new[] { (1920, 1080), (3440, 1440), (1024, 768) })
         {
             Screen.Resize(width, height);
             game.Host.Frames(5);
-            Assert.That(Vector2.Distance(ScriptedHand.PixelOf(Lessons.Highlight!.Copy), ScriptedHand.PixelOf(Lessons.Highlight.Source)), Is.LessThan(1));
+            Assert.That(Vector2.Distance(ScriptedHand.PixelOf(LessonStage.Instance.Highlight!.Copy), ScriptedHand.PixelOf(LessonStage.Instance.Highlight.Source)), Is.LessThan(1));
         }
     }
 
@@ -681,7 +721,7 @@ public sealed partial class JourneyTests : SavedGameTest
     {
         ["lesson"] = Lessons.IsTutoring(),
         ["board lock"] = Lessons.IsBoardLocked,
-        ["mask"] = Lessons.UI_TutorLayer_.IsMaskOn || Lessons.WorldMask is not null,
+        ["mask"] = Lessons.UI_TutorLayer_.IsMaskOn || LessonStage.Instance.WorldMask is not null,
         ["hidden HUD"] = !UIManager.Instance!.CommonUI_Camera!.Enabled,
         ["camera lock"] = CameraManager.Instance!.isLocked || InputManager.IsZoomDisabled,
         ["paused elves"] = Monster.PausedByGuide,

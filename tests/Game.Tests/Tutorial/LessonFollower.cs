@@ -18,21 +18,21 @@ internal sealed class LessonFollower(ScriptedHand hand, (int Item, int Equal)? m
             hand.Wait(32);
             hand.Tap(new Vector2(Screen.Width / 2f, Screen.Height / 2f));
         }
-        else if ((Lessons.WorldMask?.Move ?? GuidePlayManager.Finger?.Move) is var (from, to) && !UIManager.HasUI && !UIManager.IsBusy)
+        else if ((LessonStage.Instance.WorldMask?.Move ?? GuidePlayManager.Finger?.Move) is var (from, to) && !UIManager.HasUI && !UIManager.IsBusy)
         {
             Drags++;
-            if (move is var (item, equal) && Lessons.WorldMask is { LitItems: var lit })
+            if (move is var (item, equal) && LessonStage.Instance.WorldMask is { LitItems: var lit })
                 (from, to) = (lit[item].Position3D, lit[equal].Position3D);
             hand.Drag(OnScreen(ScriptedHand.PixelOf(from + new Vector3(0, 0.2f, 0))), OnScreen(ScriptedHand.PixelOf(to + new Vector3(0, 0.2f, 0))));
             hand.Wait(Lessons.IsTutoring() ? 20 : 90);
         }
-        else if (Lessons.WorldMask is { ClickPoint: { } point, WantsDoubleClick: var twice })
+        else if (LessonStage.Instance.WorldMask is { ClickPoint: { } point, WantsDoubleClick: var twice })
         {
             hand.Tap(OnScreen(ScriptedHand.PixelOf(point)));
             if (twice)
                 hand.Tap(point);
         }
-        else if (Lessons.Highlight is { } copy)
+        else if (LessonStage.Instance.Highlight is { } copy)
         {
             hand.Tap(OnScreen(ScriptedHand.PixelOf(ControlCopy.ButtonOf(copy.Copy)!)));
         }

@@ -70,7 +70,7 @@ public sealed class OpeningTests : SavedGameTest
     public void TheCommandEndsAllLessonsInTheMiddleOfOne()
     {
         using var game = new RunningGame(Folder).StartUp(withLessons: true);
-        new Pupil(game).FollowUntil(() => Lessons.WorldMask is not null);
+        new Pupil(game).FollowUntil(() => LessonStage.Instance.WorldMask is not null);
         game.Run("lessons end");
         game.Host.Frames(120);
         Assert.That((Lessons.IsTutoring(), UIManager.Instance!.CommonUI_Camera!.Enabled, CameraManager.Instance!.isLocked), Is.EqualTo((false, true, false)));

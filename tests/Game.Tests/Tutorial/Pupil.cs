@@ -29,5 +29,5 @@ internal sealed class Pupil(RunningGame game, bool isFinger = false, (int Item, 
         }
     }
 
-    public void Finish(TutorStep lesson, Action? whileFree = null) => FollowUntil(() => !Lessons.GetTutorState(lesson) && !Lessons.IsRunThisTutorNow(lesson), whileFree);
+    public void Finish(TutorStep lesson, Action? whileFree = null) => FollowUntil(() => !Lessons.IsPending(lesson) && !Lessons.IsRunThisTutorNow(lesson), whileFree);
 }

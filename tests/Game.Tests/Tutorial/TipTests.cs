@@ -176,7 +176,7 @@ public sealed class TipTests : SavedGameTest
         Assert.That(lessons.GetSaveData().Values, Has.Count.EqualTo(48).And.All.EqualTo(1));
         lessons.ParseSaveData("""{"Tip_AllAsleep": 1}""");
         lessons.DisableAllTutor();
-        Assert.That(Enum.GetValues<TutorStep>().Where(step => !lessons.GetTutorState(step)), Is.EqualTo(new[] { TutorStep.Tip_AllAsleep }));
+        Assert.That(Enum.GetValues<TutorStep>().Where(step => !lessons.IsPending(step)), Is.EqualTo(new[] { TutorStep.Tip_AllAsleep }));
     }
 
     private RunningGame StartWithTips()

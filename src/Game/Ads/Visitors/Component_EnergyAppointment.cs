@@ -5,7 +5,6 @@ namespace Zuvivi.Ads;
 /// <summary>Beside the energy bar: credits the energy that came with time, and counts down to the next point.</summary>
 public sealed class Component_EnergyAppointment : Component
 {
-    private readonly Timer m_timeToAppt = new(0f);
     private readonly Timer m_secondTimer = new(1f);
     private bool m_firstUpdate;
 
@@ -21,7 +20,7 @@ public sealed class Component_EnergyAppointment : Component
     public static bool JustifyEnergyCapacity() => Currencies.IsFull(CurrencyID.Energy);
 
     /// <summary>For testers who moved the appointment.</summary>
-    public void Cheat_ApptChanged() => CashInApptAndResetIfDone();
+    public void Cheat_ApptChanged() => UpdateCountdown();
 
     protected override void OnEnabled() => m_firstUpdate = false;
 
@@ -39,9 +38,7 @@ public sealed class Component_EnergyAppointment : Component
             FirstUpdate();
             return;
         }
-        float seconds = Session.Clock.FrameTime;
-        m_timeToAppt.Update(seconds);
-        if (!m_secondTimer.IsUpdateDone(seconds))
+        if (!m_secondTimer.IsUpdateDone(Session.Clock.FrameTime))
             return;
         m_secondTimer.Reset();
         UpdateCountdown();
@@ -51,30 +48,23 @@ public sealed class Component_EnergyAppointment : Component
     protected override void OnAppPause(bool paused)
     {
         if (!paused && Game.GameState == GameStateID.InLevel)
-            CashInApptAndResetIfDone();
+            UpdateCountdown();
     }
 
     private void FirstUpdate()
     {
         m_firstUpdate = true;
-        CashInApptAndResetIfDone();
         UpdateCountdown();
         UpdateEnergyLabel();
         if (m_RewardAdBtn.Exists())
             UiEvents.Of(m_RewardAdBtn).SetClick(OnClickRewardADButton);
     }
 
-    private void CashInApptAndResetIfDone()
-    {
-        Currencies.UpdateEnergyFromAppointment();
-        m_timeToAppt.Set(Currencies.s_nextEnergyTime?.SecondsLeft ?? 0);
-    }
-
+    // Each second, since a date that was in doubt may have been confirmed.
     private void UpdateCountdown()
     {
-        if (m_timeToAppt.Done)
-            CashInApptAndResetIfDone();
-        m_labelTime.SetText(ClockText(TimeSpan.FromSeconds((int)m_timeToAppt.TimeLeft)));
+        Currencies.UpdateEnergyFromAppointment();
+        m_labelTime.SetText(ClockText(TimeSpan.FromSeconds(Currencies.s_nextEnergyTime?.SecondsLeft ?? 0)));
     }
 
     private static string ClockText(TimeSpan left) =>

@@ -33,8 +33,8 @@ public sealed class AndroidBackPathItem(AndroidBackPathItemTypeID type, string t
         if (UIManager.HasUIInStack)
         {
             // Like touches, the key is ignored during panel transitions, and when it was meant for what was there before.
-            if (!UIManager.IsBusy && !Touches.IgnoresPresses)
-                UIManager.GetCurrentActiveUI().OrNone()?.BackPressed();
+            if (!UIManager.IsBusy && UIManager.GetCurrentActiveUI().OrNone() is { IsUnnoticed: false } panel)
+                panel.BackPressed();
             return;
         }
         if (Game.NumAndroidBackButtonHandlersShowing > 0 || Game.IsModalShowingInLevel || Game.CurrentLevel is not { State: LevelStateID.Playing } level)

@@ -98,7 +98,7 @@ public sealed class GameLoader : Component
         if (m_loadTriggered)
             return;
         m_loadTriggered = true;
-        UI_TutorManager.Instance.PrepareForFirstScene(Level.LevelSaveFileExists(Level.LevelHomeID));
+        LessonRecord.Instance.PrepareForFirstScene(Level.LevelSaveFileExists(Level.LevelHomeID));
         bool isFirstStart = GuidePlayManager.IsGuideStep(GuidePlayManager.GUIDE_START_PLAYANIMATION);
         if (isFirstStart)
             GuidePlayManager.FinishStep(GuidePlayManager.GUIDE_START_PLAYANIMATION);

@@ -65,7 +65,7 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
         if (Screen is { IsButtonOn: false } && isOpenConfig && Game.InAHomeArea && IsHomeFogGone && HudButtons.Find("Btn_Season").IsPresented && !UI_TutorManager.Instance.IsTutoring())
         {
             Screen?.ShowOrHideSystem();
-            MysteryBoxMgr.Instance.ShowOrHideBtn(false);
+            MysteryBoxMgr.Instance.ShowOrHideBtn();
         }
     }
 
@@ -79,9 +79,15 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
         var now = NetworkHelper.ServerUtc;
         if (Year == 0)
             Year = now.Year;
+        // It was bought before the time was known, so it is for this month.
+        if (IsPayGoldPass && m_payGoldTime == 0)
+        {
+            m_payGoldTime = TimeStamp.Current;
+            SaveData();
+        }
         if (IsMonthOf(now))
             return;
-        // A gold pass that was bought this month, before the time was known, is given back.
+        // A gold pass that was bought this month is given back.
         bool isOwed = IsPayGoldPass && CompetitionSeason.MonthOf(m_payGoldTime.ConvertUtcTime()) == CompetitionSeason.MonthOf(now);
         if (isOwed)
             toGiveBattlepassCards.Add(CompetitionSeason.MonthOf(now));

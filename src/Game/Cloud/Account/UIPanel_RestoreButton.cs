@@ -31,7 +31,7 @@ public sealed class UIPanel_RestoreButton : Component
     {
         var lessons = UI_TutorManager.Instance;
         lessons.StopCurrentTutor();
-        LessonOrder.OpenBoard();
+        BoardLock.End();
         UIPanel_TomeTipDialog.Hide();
         CloudCopyOffer.AskTwice(lessons.IsTutoring() ? UILayer.UITutor : UILayer.PopupFront, ShowUIType.AddFirst, HideRestoreButton);
     }

@@ -137,7 +137,7 @@ public static partial class DiscoveryManager
     internal static void ShowDiscoveredTip(MatchObjectDefinition definition, bool withSound)
     {
         // A new camp's eggs are discovered as it loads, and their name would cover them during the welcome.
-        if (UI_TutorManager.Instance.IsWelcoming)
+        if (LessonRecord.Instance.IsWelcoming)
             return;
         string text = LocalizedText.Info_ObjectDiscovered.Replace("{0}", definition.Name, StringComparison.Ordinal);
         UIManager.TryShowTipActionWithoutUI(true, () =>

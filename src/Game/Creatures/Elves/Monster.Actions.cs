@@ -135,7 +135,7 @@ public partial class Monster
         m_actionTarget.OrNone()?.ReleaseFromHarvestReservation(this);
         m_actionTarget = null;
         if (doubleTapOrSwoopFlag && Game.InAHomeArea)
-            UI_TutorManager.Instance.CountAction();
+            LessonRecord.Instance.CountAction();
         doubleTapOrSwoopFlag = false;
     }
 

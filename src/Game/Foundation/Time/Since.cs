@@ -20,12 +20,12 @@ public static class Since
     /// <summary>A saved date on the calendar. One that lies ahead stems from a wrong clock, and counts as today.</summary>
     public static DateTime Real(DateTime date) => !IsInDoubt && TimeUtils.IsFuture(date) ? TimeUtils.UtcNow : date;
 
-    /// <summary>How long a wait has lasted.</summary>
+    /// <summary>How long a wait has lasted. It stands still while the date is in doubt, and what was over stays over.</summary>
     /// <param name="start">From <see cref="Now"/>. One that lies ahead was saved on a wrong date, by an older version.</param>
-    public static TimeSpan Elapsed(DateTime start) => Now - start is var elapsed && elapsed < -TimeSpan.FromDays(1) ? longAgo : elapsed;
+    public static TimeSpan Elapsed(DateTime start) => Now - start is var elapsed && elapsed < -TimeSpan.FromDays(1) ? longAgo : elapsed - ClockRecorder.Instance.Doubted;
 
-    /// <summary>Whether a wait is over. What was over before the date came into doubt stays so.</summary>
-    public static bool HasPassed(DateTime start, TimeSpan wait) => Elapsed(start) - ClockRecorder.Instance.Doubted >= wait;
+    /// <summary>Whether a wait is over.</summary>
+    public static bool HasPassed(DateTime start, TimeSpan wait) => Elapsed(start) >= wait;
 
     /// <summary>What is left of a wait whose end was saved. Never more than the wait itself.</summary>
     public static TimeSpan Left(DateTime end, TimeSpan wait) => end - DateTime.MinValue < wait ? TimeSpan.Zero : wait - Elapsed(end - wait);

@@ -50,7 +50,7 @@ public sealed partial class DailyTaskMgr : SingletonClass<DailyTaskMgr>
         BringUpToDate();
         // The gift calendar comes before it.
         if (!IsValid() && MayOpen(skipSomeCondition) && HudNews.MayCome && !HudButtons.IsAwaited(CommonUISystem.Instance?.mainPanel.OrNone()?.btn_logInReward))
-            UI_TutorManager.Instance.CheckDailyTaskTutor(() => ShowOrHideBtn(force: true));
+            UI_TutorManager.Instance.CheckDailyTaskTutor(MakeIcon);
     }
 
     public void RefreshTask()
@@ -71,7 +71,7 @@ public sealed partial class DailyTaskMgr : SingletonClass<DailyTaskMgr>
         if (!IsNewDay())
             return;
         BringUpToDate();
-        ShowOrHideBtn(force: false);
+        ShowOrHideBtn();
         action?.Invoke();
     }
 

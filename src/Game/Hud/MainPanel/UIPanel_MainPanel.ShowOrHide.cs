@@ -11,13 +11,13 @@ public sealed partial class UIPanel_MainPanel
 
     public static void ResetPosition_RightPip_RightBottomMiddle() => HudButtons.Find("Btn_Shop").Refresh();
 
-    public static void ShowOrHideLogInBtn() => LoginRewardSystem.Instance.ShowIcon();
+    public static void ShowOrHideLogInBtn() => LoginRewardSystem.Instance.ShowOrHideBtn();
 
-    public static void ShowOrHideCumulativePaymentBtn() => CumulativePaymentManager.Instance.ShowIcon();
+    public static void ShowOrHideCumulativePaymentBtn() => CumulativePaymentManager.Instance.ShowOrHideBtn();
 
-    public static void ShowOrHideDiamondDepleteBtn() => DiamondDepleteManager.Instance.ShowIcon();
+    public static void ShowOrHideDiamondDepleteBtn() => DiamondDepleteManager.Instance.ShowOrHideBtn();
 
-    public static void RefreshHalloweenBtnState() => HalloweenPackManager.Instance.ShowIcon();
+    public static void RefreshHalloweenBtnState() => HalloweenPackManager.Instance.ShowOrHideBtn();
 
-    public static void RefreshGiftBtn() => PackManager.ShowIcon();
+    public static void RefreshGiftBtn() => PackManager.ShowOrHideBtn();
 }

@@ -35,7 +35,7 @@ public partial class DrawnObject
         if (_matchState is BeingCarried or ReservedForMatch or ReservedByEnemy or Matching or FlyingToUI or Dying or Death or Icon or DrawOnly
             || Definition is not { Selectable: true } || IsInside || InFog || Dead || Object.Get<Component_KeyObject>().Exists())
             return false;
-        if (!checkTutorial || UI_TutorManager.Instance.IsTutoring() || !LessonOrder.Instance.IsBoardClosed)
+        if (!checkTutorial || UI_TutorManager.Instance.IsTutoring() || !BoardLock.Instance.IsClosed)
             return true;
         // Between the first lessons only the sign of a fog area that can be opened takes a touch.
         return Object.Get<Component_FogArea>() is { m_fogGoal.isFull: true };

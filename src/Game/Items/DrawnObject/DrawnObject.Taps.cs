@@ -88,7 +88,7 @@ public partial class DrawnObject
             LetGo();
             return;
         }
-        bool isBlocked = UI_TutorManager.Instance.Keeps(this);
+        bool isBlocked = LessonPresses.Keeps(this);
         TryRemoveTapArrow();
         UpdateEverTapped();
         if (!isBlocked && Definition is { TapBehavior: { } behavior })

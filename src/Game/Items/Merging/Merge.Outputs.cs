@@ -155,7 +155,7 @@ public sealed partial class Merge
         if (!Game.InAHomeArea)
             return;
         if (firstOutput.ChainReactionDepth <= 1)
-            UI_TutorManager.Instance.CountAction();
+            LessonRecord.Instance.CountAction();
         if (leader.IsAMonster && PowerCreated + DrawnObject.TotalZuviviPower > PowerWhenOffersBegin && !MergeItemManager.pauseElfPopup)
             Shop_2_Mgr.TryOpenElfPackPanel(leader.GetTemplateName, Tally.Used < MergeTally.GroupOfFive ? "3to1" : "5to2");
         if (Game.DailyQuestManager is { HasQuest: true })

@@ -30,9 +30,11 @@ public static class MergeCelebration
         }
         if (withLabel)
             item.SetLabel(definition.Name);
-        CameraManager.Instance?.SetFollowTarget(item, glide: true);
-        QVCinematicController.TryStartCinematic(CameraManager.Instance?.Position ?? default, null, shouldMoveCamera: false, 1, zoom);
-        QVCinematicController.EndCinematic(1.5f);
+        // The next item may be in the hand already.
+        if (PressRouter.Instance.Press is null)
+            Film();
+        else
+            FilmLater();
         var place = item.DrawnCenter;
         Globals.Instance?.WaitThenDo(2.5f, () => InLevel_UIEventHandler.ShowVictoryAnimation(textTerm));
         Globals.Instance?.WaitThenDo(5, Celebrate);
@@ -45,5 +47,14 @@ public static class MergeCelebration
         });
 
         void Celebrate() => FloatingText.CreateCelebrationText(place);
+        void FilmLater() => UIManager.ShowWhenHandIsFree(canChangeScene: false, Film, Waiting.Undated);
+        void Film()
+        {
+            if (!item.Exists() || CameraManager.Instance is not { } camera)
+                return;
+            QVCinematicController.TryStartCinematic(camera.Position, null, shouldMoveCamera: false, 1, zoom);
+            QVCinematicController.EndCinematic(1.5f, missed: FilmLater);
+            camera.SetFollowTarget(item, glide: true);
+        }
     }
 }

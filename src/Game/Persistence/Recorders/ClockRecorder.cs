@@ -41,6 +41,7 @@ public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRigh
 
     public void Follow()
     {
+        // A new garden, or one of an older version.
         seen.Time ??= seen.Latest = TimeUtils.UtcNow;
         PassPlayedTime();
         if (!Since.IsInDoubt)

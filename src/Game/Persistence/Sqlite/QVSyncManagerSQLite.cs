@@ -152,7 +152,7 @@ public sealed partial class QVSyncManagerSQLite : QVSyncManager, IDisposable
 
     protected override void TidyUp(bool isQuiet)
     {
-        if (Database is { } database)
+        if (_database is { } database)
             databaseWork = _writer.Do(() =>
             {
                 database.TidyUp(isQuiet);

@@ -14,5 +14,5 @@ public sealed partial class MasterObjectMover
 
     /// <summary>Whoever brings a lesson's item to any of its equals means the shown place: the next lesson may need there what comes of it.</summary>
     private static Vector2 PlaceMeantBy(Vector2 point, DrawnObject item) =>
-        Lessons.WorldMask?.GoalOf(point) is { } goal && (item.BroughtFrom ?? item.m_metaCell)?.Contain(Board.Instance!.GetCell(point.X, point.Y)!) != true ? goal : point;
+        LessonStage.Instance.WorldMask?.GoalOf(point) is { } goal && (item.BroughtFrom ?? item.m_metaCell)?.Contain(Board.Instance!.GetCell(point.X, point.Y)!) != true ? goal : point;
 }

@@ -20,7 +20,8 @@ public enum PressOwner
 public sealed class Press
 {
     // A hand on its way takes longer to stop than the eye to notice something.
-    private const double SecondsToNotice = 0.5, SecondsToStop = 1;
+    internal const double SecondsToNotice = 0.5;
+    private const double SecondsToStop = 1;
 
     public required InputButton Button { get; init; }
 

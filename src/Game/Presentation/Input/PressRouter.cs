@@ -15,7 +15,7 @@ public sealed class PressRouter : SingletonClass<PressRouter>
     /// <summary>The press that goes on, or ends in this frame.</summary>
     public Press? Press { get; private set; }
 
-    private static IPressCover? Cover => UI_TutorManager.Instance is var lessons && lessons.IsTutoring() ? lessons : UIPanel_TomeTipDialog.Shown;
+    private static IPressCover? Cover => UI_TutorManager.Instance.IsTutoring() ? LessonPresses.Instance : UIPanel_TomeTipDialog.Shown;
 
     /// <summary>A window is open, or the view moves by itself, and a click would hit something else than it was meant for.</summary>
     private static bool IsWorldClosed => Game.InLevelOrHome && Game.IsModalShowingInLevel || QVCinematicController.HoldsView;
@@ -65,10 +65,11 @@ public sealed class PressRouter : SingletonClass<PressRouter>
             return PressOwner.Text;
         if (UIManager.IsBusy)
             return PressOwner.Interface;
-        if (press.FirstClick is not { } first || first.Owner != PressOwner.Text && first.Window == press.Window)
+        // The first half of a double click has brought what lies here now.
+        bool isOfClick = press.FirstClick is { } first && (first.Owner == PressOwner.Text || first.Window != press.Window);
+        if (!isOfClick && press.Window.OrNone() is not { IsUnnoticed: true })
             return OwnerBelow(press);
-        // What lies here now has only come with the first half of the double click.
-        Touches.IgnorePresses(0);
+        Touches.IgnorePress();
         return PressOwner.Text;
     }
 

@@ -1,5 +1,5 @@
 using System.Globalization;
-using PaymentResult = Zuvivi.App.NorvikSdk.PaymentResult;
+using PaymentResult = Zuvivi.Foundation.NorvikSdk.PaymentResult;
 
 namespace Zuvivi.Shop;
 

@@ -8,6 +8,9 @@ public sealed partial class QVSocialFriendsService
     /// <summary>In characters; a full camp has a tenth of it.</summary>
     public const int LongestCampDocument = 2 << 20;
 
+    /// <summary>The services know no person behind the showcase camp: a visit there has this id, and a like names it.</summary>
+    internal const string ShowcaseVisit = "";
+
     /// <summary>The likes of the showcase friend since the player's own one.</summary>
     internal const string ShowcaseLikes = "Social_ShowcaseLikes";
 

@@ -40,7 +40,7 @@ public sealed partial class FirestoreSocialDataManager
         {
             VisitLikesClicked |= outcome.Succeeded && firebaseId == VisitFirebaseId;
             // The showcase friend's camp comes from the game's own files, which can't count.
-            if (outcome.Succeeded && firebaseId.Length == 0)
+            if (outcome.Succeeded && firebaseId == QVSocialFriendsService.ShowcaseVisit)
                 MyEasySave.Save(QVSocialFriendsService.ShowcaseLikes, outcome.Likes);
             callBack?.Invoke(outcome.Succeeded, outcome.Likes);
             if (!outcome.Succeeded || !MyFriendDic.TryGetValue(firebaseId, out var friend))

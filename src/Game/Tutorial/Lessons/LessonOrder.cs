@@ -1,6 +1,6 @@
 namespace Zuvivi.Tutorial;
 
-/// <summary>Chooses the lesson that comes next, keeps what was put off, and holds the board in between.</summary>
+/// <summary>Chooses the lesson that comes next.</summary>
 public sealed class LessonOrder : SingletonClass<LessonOrder>
 {
     internal const float SecondsToBreathe = 30;
@@ -8,19 +8,10 @@ public sealed class LessonOrder : SingletonClass<LessonOrder>
     // New land is what the player wants to see first.
     private const float SecondsToLookAround = 3;
     private const float SecondsUntilReward = 3, SecondsForReward = 20;
-    private const float SecondsBetweenNews = 180, LongestPutOff = 15;
-    private const int LongestLockedSeconds = 5;
+    private const float SecondsBetweenNews = 180;
 
     private double mapClosedAt = double.NegativeInfinity, landCameAt = double.NegativeInfinity;
-    private bool isMapClosed, hasBroughtNews, isBoardFreed;
-    private int lockedSeconds;
-    private (LessonRow Lesson, double At, int Step)? putOff;
-
-    /// <summary>The running lesson was put off before.</summary>
-    public bool IsResumed => putOff is { } before && Running == before.Lesson;
-
-    /// <summary>The running lesson was put off after this step.</summary>
-    public bool IsStepRepeated => IsResumed && Lessons.GetCurrentRunningDataIndex() < putOff!.Value.Step;
+    private bool isMapClosed, hasBroughtNews;
 
     /// <summary>A lesson is about to present a button: other icons let it go first.</summary>
     public bool IsButtonDue => IsAnyNext(LessonMoment.Button);
@@ -35,27 +26,17 @@ public sealed class LessonOrder : SingletonClass<LessonOrder>
     public bool IsRewardWaiting => Now - mapClosedAt is var seconds
         && (seconds < SecondsUntilReward || seconds < SecondsForReward && DrawnObject.Owned(CategoryID.LootOrbs).Count > 0);
 
-    /// <summary>Between the scripted lessons the board refuses moves.</summary>
-    public bool IsBoardLocked => Held != BoardHold.None;
-
-    /// <summary>Before the first merges it refuses presses, too.</summary>
-    public bool IsBoardClosed => Held == BoardHold.Presses;
-
     /// <summary>The next lesson goes on where the running one ends.</summary>
-    internal bool IsFollowedAtOnce => Running is { } lesson && Array.Exists(LessonTable.Rows, next => next.FollowsAtOnce && next.After == lesson.Step && IsPending(next));
+    internal bool IsFollowedAtOnce => Running is { } lesson && Array.Exists(LessonTable.Rows, next => next.FollowsAtOnce && next.After == lesson.Step && next.IsPending);
 
     /// <summary>A lesson waits that goes on where the last one has ended.</summary>
-    internal static bool IsSequelDue => Array.Exists(LessonTable.Rows, static lesson => lesson.FollowsAtOnce && IsNext(lesson));
+    internal static bool IsSequelDue => Array.Exists(LessonTable.Rows, static lesson => lesson.FollowsAtOnce && lesson.IsNext);
 
     /// <summary>The row of the running lesson; null for one that only its feature starts.</summary>
     internal LessonRow? Running => Lessons.IsTutoring() ? LessonTable.Find(Lessons.CurrentTutorName) : null;
 
     private static UI_TutorManager Lessons => UI_TutorManager.Instance;
     private static double Now => Session.Clock.UnscaledTime;
-
-    // Only the camp has these lessons.
-    private BoardHold Held => isBoardFreed || !Game.InAHomeArea ? BoardHold.None : Array.Find(LessonTable.Holding, static lesson =>
-        IsPending(lesson) && (lesson.Holds == BoardHold.Presses || IsOpen(lesson)))?.Holds ?? BoardHold.None;
 
     /// <summary>A win has brought the player home. Each homecoming has one lesson, but the first has enough to show.</summary>
     public void BeginHomecoming() => hasBroughtNews = false;
@@ -72,7 +53,7 @@ public sealed class LessonOrder : SingletonClass<LessonOrder>
     /// <summary>More land than the first has come: what was taught there is over.</summary>
     public static void LeaveFirstLand()
     {
-        foreach (var lesson in LessonTable.Rows.Where(static lesson => lesson.IsOfFirstLand && IsPending(lesson)))
+        foreach (var lesson in LessonTable.Rows.Where(static lesson => lesson.IsOfFirstLand && lesson.IsPending))
         {
             if (lesson.LastTip is { } tip)
                 UIManager.ShowTip(() => TomeTip.GetTip(tip)?.Show());
@@ -81,54 +62,29 @@ public sealed class LessonOrder : SingletonClass<LessonOrder>
     }
 
     /// <summary>A lesson about this item is still to come, and will point at it.</summary>
-    public static bool IsAwaitedFor(DrawnObject item) => LessonTable.About(item.GetTemplateName) is { } lesson && IsPending(lesson);
+    public static bool IsAwaitedFor(DrawnObject item) => LessonTable.About(item.GetTemplateName) is { } lesson && lesson.IsPending;
 
     /// <summary>Once a second while new land comes.</summary>
     public void NoteNewLand() => landCameAt = Now;
 
-    /// <summary>The player leaves the first lessons for something else: none of them keeps the board closed any more.</summary>
-    public static void OpenBoard()
+    /// <summary>The running lesson gives way to something else.</summary>
+    internal void ComesAgain(LessonRow lesson)
     {
-        foreach (var lesson in LessonTable.Holding.Where(static lesson => lesson.Holds == BoardHold.Presses))
-            Lessons.UpdateTutorState(lesson.Step, false);
-    }
-
-    /// <summary>The player has something else to do on the board.</summary>
-    public void FreeBoard() => isBoardFreed = true;
-
-    /// <summary>The running lesson gives way, and comes again from where it was unless only its last text was left.</summary>
-    public void PutOff()
-    {
-        if (Running is not { } lesson)
-            return;
-        var text = Lessons.UI_TutorLayer_.guideTomeTipDlg;
-        bool isRead = text.IsOpen && text.LeavePage();
-        if (Lessons.IsLastStep && (isRead || lesson.IsPast?.Invoke() == true))
-        {
-            // It wouldn't come again, but its last text still can.
-            var tip = isRead ? null : text.Tip;
-            Lessons.FinishCurrentTutor();
-            UIManager.ShowTip(() => tip?.Show());
-            return;
-        }
-        int next = Lessons.GetCurrentRunningDataIndex() + (isRead ? 1 : 0);
-        Lessons.LeaveUnfinished();
         if (lesson.Moment == LessonMoment.Homecoming)
             (isMapClosed, hasBroughtNews) = (true, false);
-        putOff = (lesson, Now, next);
     }
 
     /// <summary>Once a second in a quiet moment, and right after a lesson.</summary>
     internal void BeginNext()
     {
-        FreeLockedBoard();
-        if (UI_TutorManager.IsFogLifting || !IsBoardLocked && Now - landCameAt < SecondsToLookAround)
+        BoardLock.Instance.CheckTime();
+        if (UI_TutorManager.IsFogLifting || !BoardLock.Instance.IsLocked && Now - landCameAt < SecondsToLookAround)
             return;
         foreach (var lesson in LessonTable.Rows)
         {
-            if (!IsPending(lesson) && Lessons.IsNewPlayer && lesson.IsLost?.Invoke() == true)
+            if (!lesson.IsPending && Lessons.IsNewPlayer && lesson.IsLost?.Invoke() == true)
                 Lessons.UpdateTutorState(lesson.Step, true);
-            if (IsPending(lesson) && IsOpen(lesson) && lesson.IsPast?.Invoke() == true)
+            if (lesson.IsPending && lesson.IsOpen && lesson.IsPast?.Invoke() == true)
             {
                 if (lesson.FirstStepWhenPast == 0)
                 {
@@ -137,9 +93,9 @@ public sealed class LessonOrder : SingletonClass<LessonOrder>
                 }
                 if (!IsItsMoment(lesson))
                     continue;
-                putOff = (lesson, Now, lesson.FirstStepWhenPast);
+                LessonBookmark.Instance.Put(lesson, lesson.FirstStepWhenPast);
             }
-            else if (!IsNext(lesson) || !IsItsMoment(lesson))
+            else if (!lesson.IsNext || !IsItsMoment(lesson))
             {
                 continue;
             }
@@ -151,7 +107,7 @@ public sealed class LessonOrder : SingletonClass<LessonOrder>
     /// <summary>An item has come free of grey land.</summary>
     internal void BeginLessonAbout(DrawnObject item)
     {
-        if (Lessons.IsTutoring() || !Game.InAHomeArea || LessonTable.About(item.GetTemplateName) is not { } lesson || !IsPending(lesson))
+        if (Lessons.IsTutoring() || !Game.InAHomeArea || LessonTable.About(item.GetTemplateName) is not { } lesson || !lesson.IsPending)
             return;
         if (lesson.IsPast?.Invoke() == true)
             Skip(lesson);
@@ -164,7 +120,7 @@ public sealed class LessonOrder : SingletonClass<LessonOrder>
     {
         if (Game.TutorialOn || Array.Find(LessonTable.Rows, next => next.FollowsAtOnce && next.After.ToString() == tip) is not { } lesson)
             return false;
-        if (IsPending(lesson))
+        if (lesson.IsPending)
             Lessons.RunTutorWithTutorStep(lesson.Step);
         return true;
     }
@@ -173,33 +129,37 @@ public sealed class LessonOrder : SingletonClass<LessonOrder>
     /// <returns>Whether one comes, now or as soon as nothing else is going on.</returns>
     public bool Tell(LessonMoment moment)
     {
-        if (Array.Find(LessonTable.Rows, lesson => lesson.Moment == moment && IsNext(lesson)) is not { } next)
+        if (Array.Find(LessonTable.Rows, lesson => lesson.Moment == moment && lesson.IsNext) is not { } next)
             return false;
         Begin(next);
         return true;
     }
 
+    /// <summary>The lesson whose turn it is after the running one, and its step that lets the player drag this item. Of the running one only the way out may be left.</summary>
+    internal (LessonRow Lesson, int Step)? FindDragAhead(DrawnObject item)
+    {
+        if (Running is not { } running || !Lessons.IsOnWayOut || Array.Find(LessonTable.Rows, next => next.After == running.Step && next.IsPending && next.IsDue()) is not { } next)
+            return null;
+        int step = Lessons.UI_TutorData_?.GetTutorAtomData(next.Name)?.dataList_.FindIndex(step => step is UI_TutorShowWorldMask board && board.LetsTake(item) && board.FindItems()?.Contains(item) == true) ?? -1;
+        return step < 0 ? null : (next, step);
+    }
+
+    /// <summary>The player does already what the next lesson is about.</summary>
+    internal void GoAheadTo(LessonRow lesson, int step)
+    {
+        Lessons.FinishCurrentTutor();
+        LessonBookmark.Instance.Put(lesson, step);
+        Begin(lesson);
+    }
+
     /// <summary>Begins a lesson at its moment, also while the hand is busy: what it shows wouldn't wait.</summary>
     internal void BeginAfter(float seconds, TutorStep step) => DelayInvoke.DelayDo(() =>
     {
-        if (!Lessons.IsTutoring() && Game.InAHomeArea && LessonTable.Find(step.ToString()) is { } lesson && IsNext(lesson))
+        if (!Lessons.IsTutoring() && Game.InAHomeArea && LessonTable.Find(step.ToString()) is { } lesson && lesson.IsNext)
             Begin(lesson);
     }, seconds);
 
-    /// <summary>The running lesson ends.</summary>
-    internal void Finish()
-    {
-        if (IsResumed)
-            putOff = null;
-    }
-
-    private static bool IsPending(LessonRow lesson) => Lessons.IsPending(lesson.Step);
-
-    private static bool IsOpen(LessonRow lesson) => (Lessons.IsNewPlayer || lesson.IsForAll) && (lesson.After is not { } before || !Lessons.IsPending(before));
-
-    private static bool IsNext(LessonRow lesson) => IsPending(lesson) && IsOpen(lesson) && lesson.IsDue();
-
-    private static bool IsAnyNext(LessonMoment moment) => Array.Exists(LessonTable.Rows, lesson => lesson.Moment == moment && IsNext(lesson));
+    private static bool IsAnyNext(LessonMoment moment) => Array.Exists(LessonTable.Rows, lesson => lesson.Moment == moment && lesson.IsNext);
 
     private static void Skip(LessonRow lesson)
     {
@@ -212,7 +172,7 @@ public sealed class LessonOrder : SingletonClass<LessonOrder>
         LessonMoment.Homecoming => isMapClosed && InputManager.IsHandFree && (lesson.IsOfReward || !IsRewardWaiting),
         LessonMoment.News => Lessons.SecondsSinceLesson >= SecondsBetweenNews && HudNews.MayCome && InputManager.IsHandFree,
         LessonMoment.Button => Lessons.SecondsSinceLesson >= SecondsToBreathe && HudNews.MayCome && InputManager.IsHandFree,
-        _ => lesson != putOff?.Lesson || InputManager.IsHandFree || Now - putOff.Value.At > LongestPutOff,
+        _ => !LessonBookmark.Instance.Waits(lesson),
     };
 
     private void Begin(LessonRow lesson)
@@ -225,12 +185,5 @@ public sealed class LessonOrder : SingletonClass<LessonOrder>
             Lessons.RunTutorWithTutorStep(lesson.Step, lesson.IsForAll);
         if (lesson.CountsAtOnce)
             Lessons.UpdateTutorState(lesson.Step, false);
-    }
-
-    // Should the next scripted lesson not come, the board must not stay locked.
-    private void FreeLockedBoard()
-    {
-        lockedSeconds = IsBoardLocked && !UI_TutorManager.IsFogLifting ? lockedSeconds + 1 : 0;
-        isBoardFreed |= lockedSeconds > LongestLockedSeconds;
     }
 }

@@ -33,18 +33,18 @@ internal static class LessonTable
         new(Tome_Essence, SD_MergeStep2, static () => Available(Flower) > 0) { IsOfFirstLand = true, Ended = static () => LessonOrder.Instance.BeginAfter(SecondsUntilGreyLand, Tome_DeadLand) },
         new(Tome_DeadLand, Tome_Essence, static () => SecondsSinceLesson >= SecondsUntilGreyLand - 0.1f) { CountsAtOnce = true, IsOfFirstLand = true },
         new(SD_TapBall, Tome_Essence, static () => Available(Lantern) > 0) { IsPast = static () => InSight(Lantern) == 0, Item = Lantern, IsOfFirstLand = true },
-        new(SD_MergeStep3, SD_TapBall, static () => true) { Brings = Milestone.FirstMerges, IsPast = static () => InSight(SecondEgg) < Group, FirstStepWhenPast = 4, IsOfFirstLand = true, LastTip = "Tip_NextFog" },
+        new(SD_MergeStep3, SD_TapBall, static () => true) { IsPast = static () => InSight(SecondEgg) < Group, FirstStepWhenPast = 4, IsOfFirstLand = true, LastTip = "Tip_NextFog" },
         new(Tip_TapCoin, SD_MergeStep3, static () => Available(Coin) > 0)
             { IsPast = static () => !IsPending(Tip_ItemStore) || TomeTip.EverViewed(nameof(Tip_TapCoin)) || IsGone(FogGroupID.A) && InSight(Coin) == 0, Item = Coin },
         new(Tip_ItemStore, Tip_TapCoin, static () => true) { Brings = Milestone.Shop, FollowsAtOnce = true, Begins = CommonUISystem.ShowCurrencyBars },
         new(Tome_TapEggNests, SD_MergeStep3, static () => Available(Nest) > 0) { IsPast = static () => IsGone(FogGroupID.B) && InSight(Nest) == 0, Item = Nest, Ended = static () => LessonOrder.Instance.BeginAfter(0.2f, Tip_ZuviviBook) },
-        new(Tip_ZuviviBook, Tome_TapEggNests, static () => Available(Egg) >= EggsForBook) { Brings = Milestone.ElvesBook, IsPast = static () => Available(Egg) < EggsForBook && InSight(Nest) == 0 },
+        new(Tip_ZuviviBook, Tome_TapEggNests, static () => Available(Egg) >= EggsForBook) { IsPast = static () => Available(Egg) < EggsForBook && InSight(Nest) == 0 },
         new(Tip_HomeLevelGoal, null, static () => IsGone(FogGroupID.C)) { Brings = Milestone.Goals, Ended = GoalManager.HealLandCell },
-        new(Tip_FallenStar, Tip_HomeLevelGoal, static () => IsGone(FogGroupID.C) && Board.Instance is { LivingCells.Count: >= LivingCellsForStar } && (Available(Star) > 0 || SecondsSinceLesson > LessonOrder.SecondsToBreathe)),
+        new(Tip_FallenStar, Tip_HomeLevelGoal, static () => IsGone(FogGroupID.C) && Board.Instance is { LivingCells.Count: >= LivingCellsForStar } && (Available(Star) > 0 || SecondsSinceLesson > LessonOrder.SecondsToBreathe)) { Brings = Milestone.Stars },
         new(Tip_AllAsleep, Tip_EvilFog, static () => Component_MonsterHome.AreAllInBed && (Available(Star) == 0 || SecondsSinceLesson > SecondsForStar)) { Brings = Milestone.FirstNight },
         new(Tip_SoulEgg1, null, static () => IsGone(FogGroupID.D)) { Brings = Milestone.FirstSoulEgg, IsPast = static () => IsGone(FogGroupID.D) && Available(FirstSoulEgg) == 0, IsLost = AreSoulEggsFoggedAgain },
         new(Tip_SoulEgg2, Tip_SoulEgg1, static () => IsGone(FogGroupID.D))
-            { Brings = Milestone.SecondSoulEgg, IsPast = static () => IsGone(FogGroupID.D) && Available(SecondSoulEgg) == 0, IsLost = AreSoulEggsFoggedAgain, Holds = BoardHold.Moves },
+            { IsPast = static () => IsGone(FogGroupID.D) && Available(SecondSoulEgg) == 0, IsLost = AreSoulEggsFoggedAgain, Holds = BoardHold.Moves },
         new(Tip_DiscoverUnLock, Tip_SoulEgg2, static () => IsGone(FogGroupID.D)) { Brings = Milestone.ItemBook, Moment = LessonMoment.Button },
 
         new(Tip_ClickLevelRewardLootOrb, null, TutorRunQuery.ClickLevelRewardLootOrb) { Brings = Milestone.FirstPrize, Moment = LessonMoment.Homecoming, IsOfReward = true },
@@ -67,7 +67,7 @@ internal static class LessonTable
 
         new(Tip_DailyTask, null, static () => DailyTaskMgr.Instance.IsLessonDue) { Moment = LessonMoment.Button, Start = static () => DailyTaskMgr.Instance.CheckLesson(skipSomeCondition: true) },
         new(Tip_UnlockChest, null, static () => Component_VictoryChestsEntryButton.IsOnHud) { Moment = LessonMoment.News },
-        new(Tip_Friend_1, null, static () => Lessons.CheckFriendTutor(DrawnObject.TotalZuviviPower)) { Brings = Milestone.Friends, Moment = LessonMoment.News, IsForAll = true },
+        new(Tip_Friend_1, null, static () => Lessons.CheckFriendTutor(DrawnObject.TotalZuviviPower)) { Moment = LessonMoment.News, IsForAll = true },
         new(Tip_MonthCard, Tip_Friend_1, TutorRunQuery.MonthCard)
             { Moment = LessonMoment.News, Begins = static () => HudButtons.Present("Btn_DailyPass"), Ended = static () => PaymentCardListMgr.Instance.CheckBtnState() },
         new(Tip_ClickBattlePass, Tip_MonthCard, TutorRunQuery.BattlePassFogD)
@@ -80,7 +80,7 @@ internal static class LessonTable
                 if (BattlePassActivity.Instance.GetCurrentLevel() == 0)
                     BattlePassActivity.Instance.TryComplete(true, 0);
             },
-            Ended = static () => MysteryBoxMgr.Instance.ShowOrHideBtn(false),
+            Ended = static () => MysteryBoxMgr.Instance.ShowOrHideBtn(),
         },
 
         new(Tip_AwakeElf, Tip_AllAsleep, static () => true) { Moment = LessonMoment.AllAsleep, Start = LessonStarts.TeachWaking },

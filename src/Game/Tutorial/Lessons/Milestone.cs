@@ -3,19 +3,16 @@ namespace Zuvivi.Tutorial;
 /// <summary>What a new garden comes to, one after the other. The game asks for these; which lesson brings them stands in <see cref="LessonTable"/>.</summary>
 public enum Milestone
 {
-    FirstMerges,
     Shop,
-    ElvesBook,
     Goals,
+    Stars,
 
     /// <summary>All elves have gone to bed, and the levels are open.</summary>
     FirstNight,
     FirstSoulEgg,
-    SecondSoulEgg,
     ItemBook,
     FirstPrize,
     TakingHome,
-    Friends,
     BattlePass,
 }
 

@@ -36,7 +36,7 @@ public sealed class UI_TutorLayer : Component
 
     protected override void OnLateFrame()
     {
-        UI_TutorManager.Instance.FollowTargets();
+        LessonStage.Instance.FollowTargets();
         if (isHintPlaced || !hint.Active)
             return;
         isHintPlaced = true;
@@ -48,7 +48,7 @@ public sealed class UI_TutorLayer : Component
     {
         var widget = hint.Get<Widget>()!;
         var things = new SpokenOf(hint.Parent!);
-        UI_TutorManager.Instance.TellPlaces(things);
+        LessonStage.Instance.TellPlaces(things);
         if (Covered(HintAtTop) > 0 && Covered(HintAtFoot) < Covered(HintAtTop))
             Place(HintAtFoot);
         else

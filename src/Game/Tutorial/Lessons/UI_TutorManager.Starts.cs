@@ -24,7 +24,7 @@ public sealed partial class UI_TutorManager
     {
         if (IsSwitchedOff)
             yield break;
-        StartEggHints();
+        MergeHints.Instance.StartWithEggs();
         yield return Wait.Seconds(0.1f);
         while (Component_IsModal.AreAnyPopupsShowing() || UIPanel_TomeTipDialog.IsShowing)
             yield return Wait.Seconds(0.2f);

@@ -7,17 +7,14 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
 {
     public const int LevelRewardTutorLevelIdx = 7;
 
-    private const string LayerTemplate = "UI_TutorLayer";
+    public static readonly Vector3 worldMaskPos = new(14.4f, 14.5f, 0);
 
-    private UI_TutorLayer? layer;
+    private readonly StepRoutines stepRoutines = new();
     private bool isDataLoaded;
     private bool wasZoomDisabled;
     private UI_TutorAtomData? CurrentRunningTutorData_;
     private int CurrentRunningDataIndex_ = -1;
-    private double lessonBegunAt, lessonEndedAt;
-
-    // Grows whenever a step ends: timers of earlier steps see that they are stale.
-    private int stepStamp;
+    private double lessonEndedAt;
 
     /// <summary>All lessons; null when their data can't be read.</summary>
     public UI_TutorData? UI_TutorData_
@@ -35,25 +32,9 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
                 return;
             Session.Log.Error("教学数据初始化失败,教学模块将无法正常使用");
             // Pending lessons that can never run would keep the board locked.
-            MarkAllDone();
+            Record.MarkAllDone();
         }
     }
-
-    /// <summary>It is made on first use, and outlives scene changes.</summary>
-    public UI_TutorLayer UI_TutorLayer_
-    {
-        get
-        {
-            if (layer.Exists())
-                return layer;
-            var made = Resources.Load<SceneObject>(LayerTemplate)!.Copy(tutorUIPanel.Parent);
-            made.SetLayerOfTree(tutorUIPanel.Layer);
-            return layer = made.Get<UI_TutorLayer>()!;
-        }
-    }
-
-    /// <summary>The parent of highlighted copies and of panels on the tutorial layer.</summary>
-    public SceneObject tutorUIPanel => UIManager.TutorLayerRoot;
 
     /// <summary>The running lesson's name, or empty.</summary>
     public string CurrentTutorName => CurrentRunningTutorData_?.Name ?? "";
@@ -64,10 +45,23 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
     /// <summary>A lesson decides what the player may do on the board. While its new button flies to its place, that is everything.</summary>
     public bool HoldsBoard => IsTutoring() && (UIManager.HasUI || GetCureentRunningIndexData() is not UI_TutorBtnUnlock);
 
-    /// <summary>Between the scripted lessons the board refuses moves.</summary>
-    public bool IsBoardLocked => Order.IsBoardLocked;
+    /// <summary>In unscaled time.</summary>
+    internal double LessonBegunAt { get; private set; }
 
     internal double SecondsSinceLesson => Session.Clock.UnscaledTime - lessonEndedAt;
+
+    /// <summary>The running step, if it is one on the board.</summary>
+    public UI_TutorShowWorldMask? BoardStep => GetCureentRunningIndexData() as UI_TutorShowWorldMask;
+
+    /// <summary>The running lesson is about waking sleepers, so that costs nothing.</summary>
+    public bool TeachesWaking => CurrentRunningTutorData_?.dataList_.Exists(static step => step is UI_TutorShowWorldMask { AsksToWake: true }) == true;
+
+    internal UI_TutorAtomBaseData? NextStep => CurrentRunningTutorData_?.GetDataByIndex(CurrentRunningDataIndex_ + 1);
+
+    internal bool IsLastStep => NextStep is UI_TutorEnd;
+
+    /// <summary>After the running step the lesson shows nothing any more.</summary>
+    internal bool IsOnWayOut => CurrentRunningTutorData_?.dataList_.Skip(CurrentRunningDataIndex_ + 1).All(static step => step is UI_TutorCameraControl or UI_TutorEnd) == true;
 
     private static LessonOrder Order => LessonOrder.Instance;
 
@@ -86,14 +80,12 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
 
     public bool IsRunThisTutorNow(TutorStep step) => IsTutoring() && CurrentTutorName == step.ToString();
 
-    public bool IsCurrentTutorShowingTip() => layer.Exists() && layer.guideTomeTipDlg.IsOpen;
-
     /// <summary>Starts a lesson. The name is stored, so that a lesson that was interrupted counts as done at the next start.</summary>
     public void RunTutorWithTutorStep(TutorStep step, bool forceRun = false)
     {
         if (IsSwitchedOff)
             return;
-        Preferences.SetText(LastTutorKey, step.ToString());
+        Record.NoteStart(step);
         RunTutorWithName(step.ToString(), forceRun);
     }
 
@@ -132,7 +124,7 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
             return;
         try
         {
-            stepStamp++;
+            stepRoutines.End();
             GetCureentRunningIndexData()?.OnEndTutor(UI_TutorLayer_);
             if (lesson.GetDataByIndex(++CurrentRunningDataIndex_) is not { } step)
             {
@@ -155,6 +147,13 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
         }
     }
 
+    /// <summary>Reports why the running step can't be played, and goes on.</summary>
+    public void SkipStep(string reason)
+    {
+        Session.Log.Error($"Lesson {CurrentTutorName}, step {CurrentRunningDataIndex_}: {reason}");
+        GoNextTutor();
+    }
+
     /// <summary>Goes on after so many seconds, or at once for none.</summary>
     public void GoNextAfter(float seconds)
     {
@@ -165,15 +164,15 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
     }
 
     /// <summary>Does something in a later frame, unless the running step has ended by then.</summary>
-    public void After(float seconds, Action action) => RunInStep(Later(seconds, action));
+    public void After(float seconds, Action action) => stepRoutines.After(seconds, action);
 
     /// <summary>Runs a routine for as long as the running step lasts.</summary>
-    public void RunInStep(IEnumerator routine) => UI_TutorLayer_.StartRoutine(WhileStepLasts(routine, stepStamp));
+    public void RunInStep(IEnumerator routine) => stepRoutines.Run(routine);
 
     /// <summary>Removes masks, highlights and pointers, and ends the lesson.</summary>
     public void FinishCurrentTutor()
     {
-        ClearPresentation();
+        Stage.Clear();
         EndCurrentTutor();
     }
 
@@ -185,7 +184,7 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
         SetCurrentTutorAnimObjState(false);
         UpdateTutorState(lesson.Name, false);
         var row = Order.Running;
-        Order.Finish();
+        LessonBookmark.Instance.Finish();
         SaveProgress();
         Leave();
         lessonEndedAt = Session.Clock.UnscaledTime;
@@ -200,7 +199,7 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
     /// <summary>Aborts the running lesson, which counts as done. An error in one reset doesn't skip the others.</summary>
     public void StopCurrentTutor()
     {
-        Guarded(ClearPresentation);
+        Guarded(Stage.Clear);
         Guarded(EndCurrentTutor);
         CameraManager.Instance?.isLocked = Game.ScrollLock_SavedState;
         InputManager.IsZoomDisabled = false;
@@ -219,13 +218,24 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
         }
     }
 
+    /// <summary>Ends the running lesson, marks all as done and shows every button that they reveal.</summary>
+    public void EndAllLessons()
+    {
+        Record.EndAll();
+        if (IsTutoring())
+            StopCurrentTutor();
+        UIPanel_TomeTipDialog.Hide();
+        GuidePlayManager.ReloadGameLoad();
+        CommonUISystem.ShowButtonsOfFinishedLessons();
+    }
+
     /// <summary>Leaves the running lesson, which comes again.</summary>
     internal void LeaveUnfinished()
     {
         if (CurrentRunningTutorData_ is not { } lesson)
             return;
         GetCureentRunningIndexData()?.OnEndTutor(UI_TutorLayer_);
-        ClearPresentation();
+        Stage.Clear();
         Leave();
         CameraManager.Instance?.ReleaseForTutor();
         Monster.PausedByGuide = false;
@@ -233,12 +243,12 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
     }
 
     // What was seen before the lesson was put off isn't shown again.
-    private static bool WasSeen(UI_TutorAtomBaseData step) => Order.IsStepRepeated && step is UI_TutorBtnUnlock or UI_TutorShowTips;
+    private static bool WasSeen(UI_TutorAtomBaseData step) => LessonBookmark.Instance.IsStepRepeated && step is UI_TutorBtnUnlock or UI_TutorShowTips;
 
     private void Leave()
     {
         (CurrentRunningTutorData_, CurrentRunningDataIndex_) = (null, -1);
-        stepStamp++;
+        stepRoutines.End();
         InputManager.IsZoomDisabled = wasZoomDisabled;
         UI_TutorDoAction.ReturnMergeSettings();
         VoskUIManager.Instance.SetUIInteractable(true);
@@ -247,7 +257,7 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
     private void Begin(UI_TutorAtomData lesson)
     {
         (CurrentRunningTutorData_, CurrentRunningDataIndex_) = (lesson, -1);
-        lessonBegunAt = Session.Clock.UnscaledTime;
+        LessonBegunAt = Session.Clock.UnscaledTime;
         if (CameraManager.Instance is { } view)
             ViewBefore = (view.Position, view.Zoom);
         SaveProgress();
@@ -277,17 +287,5 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
         Preferences.Save();
         if (Game.GameState == GameStateID.InLevel)
             Game.CurrentLevel?.SaveInNextFrame();
-    }
-
-    private static IEnumerator Later(float seconds, Action action)
-    {
-        yield return seconds > 0 ? Wait.Seconds(seconds) : null;
-        action();
-    }
-
-    private IEnumerator WhileStepLasts(IEnumerator routine, int stamp)
-    {
-        while (stamp == stepStamp && routine.MoveNext())
-            yield return routine.Current;
     }
 }

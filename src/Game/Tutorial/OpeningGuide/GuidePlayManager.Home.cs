@@ -110,7 +110,7 @@ public static partial class GuidePlayManager
         {
             case 0:
                 play.Monster = Monster.FindAvailableMonster("Zuvivi_Grass_1_Root");
-                play.Monster?.SetSortLayer(UI_TutorManager.RaisedLayer);
+                play.Monster?.SetSortLayer(LessonStage.RaisedLayer);
                 Monster.PausedByGuide = play.Monster is not null;
                 ShowTip("Tome_Essence");
                 CommonUISystem.Instance?.CreateOrRefreshTipHeadLine("Script/Tips2");
@@ -156,8 +156,8 @@ public static partial class GuidePlayManager
     private static void ShowMask(StepData play, Vector2[]? hole, DrawnObject? target)
     {
         MainPanel?.ObjectInfoBar?.GuidePlayShieldButton();
-        play.Items.ForEach(static item => item.SetSortLayer(UI_TutorManager.RaisedLayer));
-        play.Mask = Globals.CreateFromTemplateAt(UI_TutorManager.FingerTemplate, maskPlace)!.Get<Component_FingelGuide>()!;
+        play.Items.ForEach(static item => item.SetSortLayer(LessonStage.RaisedLayer));
+        play.Mask = Globals.CreateFromTemplateAt(LessonStage.FingerTemplate, maskPlace)!.Get<Component_FingelGuide>()!;
         play.Mask.StartPlay(guideStep, GuideSubStep, hole, target);
         FinishSubStep();
     }

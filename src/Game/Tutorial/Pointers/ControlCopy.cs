@@ -51,9 +51,11 @@ public sealed class ControlCopy
     }
 
     /// <summary>Does what a click on the real control does.</summary>
-    public void ClickSource(bool withListeners)
+    public void ClickSource(bool withListeners) => Click(sourceButton, withListeners);
+
+    public static void Click(SceneObject? button, bool withListeners)
     {
-        foreach (var handler in sourceButton.OrNone()?.GetAll<IUiHandler>().ToList() ?? [])
+        foreach (var handler in button.OrNone()?.GetAll<IUiHandler>().ToList() ?? [])
             if (withListeners || handler is not UiEvents)
                 handler.OnUiClick();
     }
@@ -68,9 +70,9 @@ public sealed class ControlCopy
         foreach (var component in copy.GetAllBelow<Component>(includeInactive: true))
         {
             if (component is Renderer renderer)
-                renderer.SortingLayer = UI_TutorManager.RaisedLayer;
+                renderer.SortingLayer = LessonStage.RaisedLayer;
             else if (component is SortGroup group)
-                group.SortingLayer = UI_TutorManager.RaisedLayer;
+                group.SortingLayer = LessonStage.RaisedLayer;
             else if (component is HitArea && component.Object == button)
                 component.Enabled = false;
             else if (component is not (Widget or ClipPanel or PressScale))

@@ -22,7 +22,8 @@ public sealed class UIPanel_BtnUnlock : PopupUIBase
     private bool IsOpen => this.Exists() && UIManager.ContainesUI(_templateName);
 
     /// <param name="btnName">The term of the button's name.</param>
-    public static UIPanel_BtnUnlock Open(SceneObject btn, string btnName)
+    /// <param name="clicked">The player has clicked the sign.</param>
+    public static UIPanel_BtnUnlock Open(SceneObject btn, string btnName, Action clicked)
     {
         var panel = (UIPanel_BtnUnlock)UIManager.Instance!.OpenUIPanel("UIPanel_BtnUnlock")!;
         panel.TitleLabel.Text = LocalizedText.Join(LocalizedText.Get(btnName), LocalizedText.Get("ScreenUI/ChestRoot/Unlocked"));
@@ -31,7 +32,7 @@ public sealed class UIPanel_BtnUnlock : PopupUIBase
         panel.clonedItem.OrNone()?.Destroy();
         panel.givesWay = false;
         // The routine outlives the panel, and the scene too.
-        panel.Reveal = UI_TutorManager.Instance.UI_TutorLayer_.StartRoutine(panel.ShowAnim(btn));
+        panel.Reveal = UI_TutorManager.Instance.UI_TutorLayer_.StartRoutine(panel.ShowAnim(btn, clicked));
         return panel;
     }
 
@@ -52,22 +53,38 @@ public sealed class UIPanel_BtnUnlock : PopupUIBase
         HideTweenTime = FadeSeconds;
     }
 
+    /// <summary>The button is in its place at once.</summary>
+    public void Land(SceneObject btn)
+    {
+        Reveal?.Stop();
+        clonedItem.OrNone()?.Destroy();
+        btn.SetActive(true);
+        GiveWay();
+    }
+
     public override void BackPressed()
     {
     }
 
-    private IEnumerator ShowAnim(SceneObject btn)
+    private IEnumerator ShowAnim(SceneObject btn, Action clicked)
     {
         // Grids and anchors place the button only while it is active.
         btn.SetActive(true);
         HudNews.Note(HudButtons.Find(btn.Name), isPresented: true);
         btn.Parent?.Get<Grid>()?.Reposition();
-        var holder = clonedItem = new ControlCopy(btn, UI_TutorManager.Instance.tutorUIPanel).Holder;
+        var sign = new ControlCopy(btn, UI_TutorManager.Instance.tutorUIPanel);
+        var holder = clonedItem = sign.Holder;
         var (scale, from) = (holder.WorldScale, BtnPos.Position with { X = 0, Y = 0 });
         btn.SetActive(false);
         holder.Position = from;
+        bool isArmed = false;
         for (float time = 0; time < ShowSeconds && IsOpen; time += Session.Clock.FrameTime)
         {
+            if (time >= Press.SecondsToNotice && !isArmed)
+            {
+                sign.SetClick(clicked, anywhere: false);
+                isArmed = true;
+            }
             holder.WorldScale = scale * Enlarged * Smooth(0.01f + time * 2.5f);
             yield return null;
         }

@@ -12,7 +12,7 @@ public sealed class UI_TutorBtnUnlock : UI_TutorAtomBaseData
     public override void OnBeginTutor(UI_TutorLayer layer, TutorAnimator? animator)
     {
         layer.IsMaskOn = true;
-        if (UI_TutorManager.FindControl(btnPath) is not { } button)
+        if (LessonStage.FindControl(btnPath) is not { } button)
         {
             Session.Log.Error("-- btnUnlock:origin btn is null,path:" + btnPath);
             Manager.GoNextTutor();
@@ -25,12 +25,12 @@ public sealed class UI_TutorBtnUnlock : UI_TutorAtomBaseData
             return;
         }
         UIManager.Instance!.CloseAllUI(progressCB: true);
-        panel = UIPanel_BtnUnlock.Open(button, btnName);
+        panel = UIPanel_BtnUnlock.Open(button, btnName, () => Click(button));
         Manager.RunInStep(GoOnAfter(panel.Reveal!));
     }
 
     /// <summary>It was presented before.</summary>
-    internal void ShowButton() => UI_TutorManager.FindControl(btnPath)?.SetActive(true);
+    internal void ShowButton() => LessonStage.FindControl(btnPath)?.SetActive(true);
 
     /// <summary>The player drags something below: the button flies to its place at once.</summary>
     internal void GiveWay() => panel.OrNone()?.GiveWay();
@@ -48,6 +48,20 @@ public sealed class UI_TutorBtnUnlock : UI_TutorAtomBaseData
         fields.Map("btnPath", ref btnPath);
         fields.Map("btnName", ref btnName);
         fields.Map("delayTime", ref delayTime);
+    }
+
+    // Whoever clicks the sign wants to go where the button leads.
+    private void Click(SceneObject button)
+    {
+        panel.OrNone()?.Land(button);
+        Manager.GoNextTutor();
+        if (Manager.GetCureentRunningIndexData() is UI_TutorTouchUIObjet next && LessonStage.Instance.Highlight is { } lit && lit.Source == button)
+        {
+            next.ClickCallBack(lit);
+            return;
+        }
+        LessonBookmark.Instance.PutOffLesson();
+        ControlCopy.Click(ControlCopy.ButtonOf(button), withListeners: true);
     }
 
     private IEnumerator GoOnAfter(Routine reveal)

@@ -21,7 +21,7 @@ public sealed class UI_TutorCameraControl : UI_TutorAtomBaseData
             Manager.GoNextTutor();
             return;
         }
-        if ((focusItem.Length + focusCategory.Length > 0 || LessonOrder.Instance.IsStepRepeated) && IsInSight(target))
+        if ((focusItem.Length + focusCategory.Length > 0 || LessonBookmark.Instance.IsStepRepeated) && IsInSight(target))
         {
             Manager.GoNextTutor();
             return;

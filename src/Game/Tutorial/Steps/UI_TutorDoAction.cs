@@ -113,7 +113,7 @@ public sealed class UI_TutorDoAction : UI_TutorAtomBaseData
                 break;
             case ActionName.UpdateMonsterHomeProgressLayer:
                 if (SleepersMeter?.GetOrAdd<ClipPanel>() is { } panel)
-                    (panel.SortingLayer, panel.OrderInLayer, panel.Enabled, panel.Enabled) = (UI_TutorManager.RaisedLayer, 1, false, true);
+                    (panel.SortingLayer, panel.OrderInLayer, panel.Enabled, panel.Enabled) = (LessonStage.RaisedLayer, 1, false, true);
                 break;
             case ActionName.MergeRequiresOverlapForceOff:
                 (saved.RequiresOverlap, Game.CampMergeRequiresOverlapToInitiate) = (Game.CampMergeRequiresOverlapToInitiate, false);
@@ -128,7 +128,7 @@ public sealed class UI_TutorDoAction : UI_TutorAtomBaseData
                 (Game.PreferZuviviMerge5, saved.PrefersFive) = (PlayersMergeSettings.PrefersFive, null);
                 break;
             case ActionName.HighLightSoulEgg:
-                Tools.GetDefAvailableObject("Element_SoulEgg_6", true, true)?.ForEach(Manager.Raise);
+                Tools.GetDefAvailableObject("Element_SoulEgg_6", true, true)?.ForEach(LessonStage.Instance.Raise);
                 break;
             case ActionName.HideBattlePassBtn:
                 BattlePassSystem.Instance?.ShowOrHideSystem();
@@ -142,7 +142,7 @@ public sealed class UI_TutorDoAction : UI_TutorAtomBaseData
                 UIPanel_MainPanel.ShowOrHideFriendBtn();
                 break;
             case ActionName.MakeDailyTaskBtn:
-                DailyTaskMgr.Instance.ShowOrHideBtn(force: true);
+                DailyTaskMgr.Instance.MakeIcon();
                 break;
             case ActionName.FoldBtn:
                 MainPanel?.ForceSetFoldBtns(true);

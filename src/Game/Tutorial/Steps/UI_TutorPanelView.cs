@@ -14,7 +14,7 @@ public sealed class UI_TutorPanelView : UI_TutorAtomBaseData
 
     public override void OnBeginTutor(UI_TutorLayer layer, TutorAnimator? animator)
     {
-        var control = controlName.Length == 0 ? animator?.TouchArea : UI_TutorManager.FindControl(controlName, VoskUIManager.Instance.GetUIRoot());
+        var control = controlName.Length == 0 ? animator?.TouchArea : LessonStage.FindControl(controlName, VoskUIManager.Instance.GetUIRoot());
         if (control is null || ControlCopy.ButtonOf(control) is not { } button)
         {
             Manager.SkipStep($"no button at \"{controlName}\"");

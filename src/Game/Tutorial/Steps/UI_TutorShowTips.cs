@@ -9,7 +9,7 @@ public sealed class UI_TutorShowTips : UI_TutorAtomBaseData
     private string speaksOf = "";
 
     /// <summary>A control that the text must leave in sight, where there is one.</summary>
-    public SceneObject? SpokenOf => speaksOf.Length > 0 ? UI_TutorManager.FindControl(speaksOf) : null;
+    public SceneObject? SpokenOf => speaksOf.Length > 0 ? LessonStage.FindControl(speaksOf) : null;
 
     public override void OnBeginTutor(UI_TutorLayer layer, TutorAnimator? animator)
     {

@@ -41,7 +41,7 @@ public sealed partial class UI_TutorShowWorldMask
     public bool LetsTake(DrawnObject item) => KindsToTake.Contains(item.GetTemplateName);
 
     /// <summary>Whether something may be dragged over this point: over the step's cells and in the light, or everywhere if it names no cells.</summary>
-    public bool LetsDropAt(Vector2 point) => takes.Length > 0 && (!HoldsDrags || Manager.WorldMask?.GoalOf(point) is not null
+    public bool LetsDropAt(Vector2 point) => takes.Length > 0 && (!HoldsDrags || LessonStage.Instance.WorldMask?.GoalOf(point) is not null
         || Board.Instance?.GetCell(point.X, point.Y) is { } cell && DropCells.Contains((cell.m_xIndex, cell.m_yIndex)));
 
     public bool WaitsForMergeOf(DrawnObject item) => Move is not null && (kinds.Count == 0 || kinds.Contains(item.GetTemplateName));

@@ -70,7 +70,8 @@ public sealed class UI_TutorTouchUIObjet : UI_TutorAtomBaseData
         Manager.GoNextTutor();
     }
 
-    private void ClickCallBack(ControlCopy copy)
+    /// <summary>The player has clicked the lit control.</summary>
+    internal void ClickCallBack(ControlCopy copy)
     {
         Clear();
         // The control may end the step or the lesson by itself; then this timer is dropped.
@@ -80,10 +81,10 @@ public sealed class UI_TutorTouchUIObjet : UI_TutorAtomBaseData
 
     private SceneObject? FindControl()
     {
-        var parent = controlParentName.Length > 0 ? UI_TutorManager.FindControl(controlParentName) : null;
+        var parent = controlParentName.Length > 0 ? LessonStage.FindControl(controlParentName) : null;
         if (controlParentName.Length > 0 && parent is null && controlIdx >= 0)
             return null;
         var child = controlIdx >= 0 ? parent?.Children.ElementAtOrDefault(controlIdx) : null;
-        return ControlName_.Length > 0 ? UI_TutorManager.FindControl(ControlName_, child) : child;
+        return ControlName_.Length > 0 ? LessonStage.FindControl(ControlName_, child) : child;
     }
 }

@@ -212,7 +212,7 @@ public sealed class UIPanel_TomeTipDialog : Component, IPressCover
                 things.Add(item);
         if (m_currentTomeTip?.Place is { } place)
             things.Add(place);
-        Lessons.TellPlaces(things);
+        LessonStage.Instance.TellPlaces(things);
         if (!isPlaced)
             TakePlace(things);
         if (mayMoveView)

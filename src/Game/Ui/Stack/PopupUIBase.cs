@@ -42,8 +42,14 @@ public abstract partial class PopupUIBase : UIBase
     /// </summary>
     public bool IsOpenedAnew { get; internal set; } = true;
 
-    /// <summary>It has opened by itself, and the player may not have noticed yet.</summary>
+    /// <summary>It is about to show, and nobody has asked for it.</summary>
     internal bool IsUnasked { get; set; }
+
+    /// <summary>When it was half in sight after it last opened by itself, in unscaled time.</summary>
+    internal double SeenUnaskedFrom { private get; set; } = double.NegativeInfinity;
+
+    /// <summary>Nobody can have noticed that it has opened: what the player does now is for what was there before.</summary>
+    internal bool IsUnnoticed => Session.Clock.UnscaledTime - SeenUnaskedFrom < Press.SecondsToNotice;
 
     public bool isShowUseTween { get; set; } = true;
 

@@ -5,9 +5,6 @@ namespace Zuvivi.Ui;
 // Showing and hiding, over some frames.
 public sealed partial class UIManager
 {
-    // Until it is there, a panel takes no press anyway.
-    private const double SecondsToNotice = 0.6;
-
     /// <summary>Shows the panel that is on top when the time is over, which needn't be the one that is there now.</summary>
     public IEnumerator ShowStackFirstUI(float waitSecond = 0)
     {
@@ -35,17 +32,15 @@ public sealed partial class UIManager
             // It may have been closed or hidden meanwhile.
             if (panel.Exists() && uiList.Contains(panel) && (panel.isShowUI || standing is null))
             {
-                double appearsAt = Session.Clock.UnscaledTime;
                 if (!panel.Object.Active)
                     panel.Object.SetActive(true);
                 Call(panel, static panel => panel.OnShowBegin());
                 panel.IsOpenedAnew = false;
+                if (panel.IsUnasked)
+                    (panel.IsUnasked, panel.SeenUnaskedFrom) = (false, Session.Clock.UnscaledTime + panel.ShowTweenTime / 2);
                 // One that has nothing to show closes itself here. The transition would bring it back.
                 if (!panel.isShowUI && uiList.Contains(panel))
                     yield return panel.ShowPopupTween();
-                if (panel.IsUnasked)
-                    Touches.IgnorePresses(appearsAt + SecondsToNotice - Session.Clock.UnscaledTime);
-                panel.IsUnasked = false;
                 if (uiList.Contains(panel))
                     Call(panel, static panel => panel.OnShowEnd());
             }

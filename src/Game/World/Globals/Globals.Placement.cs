@@ -226,7 +226,7 @@ public sealed partial class Globals
         if (CameraManager.Camera.OrNone() is not { } camera)
             return null;
         var point = Vec2(camera.ScreenToWorld(new Vector2(screenX, screenY)));
-        if (UI_TutorManager.Instance.WorldMask?.LitItemAt(point) is { } lit)
+        if (LessonStage.Instance.WorldMask?.LitItemAt(point) is { } lit)
             return lit;
         Func<Collider, bool> isMeant = isForDrag ? static hit => FlyingItem(hit)?.IsInADraggableState() != false : static hit => FlyingItem(hit)?.IsInASelectableState(true) != false;
         if (Picking.At(point, isMeant) is not { } hit)

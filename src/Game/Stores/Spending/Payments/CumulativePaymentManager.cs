@@ -41,7 +41,7 @@ public sealed partial class CumulativePaymentManager() : SpendingActivity<Cumula
     public void UpdateCheckOpenState()
     {
         UpdateOpenState();
-        ShowIcon();
+        ShowOrHideBtn();
     }
 
     /// <param name="add">Also books the points, if the activity is open.</param>
@@ -59,7 +59,7 @@ public sealed partial class CumulativePaymentManager() : SpendingActivity<Cumula
         currentScore += points;
         effectIconNum += points;
         alreadyPaid = true;
-        ShowIcon();
+        ShowOrHideBtn();
         ScoreChanged?.Invoke();
         return points;
     }
@@ -168,6 +168,6 @@ public sealed partial class CumulativePaymentManager() : SpendingActivity<Cumula
         using var save = QVSaveLoad.Together();
         GameRewardHelper.GrantHere(rewards, GameRewardHelper.Tip_Event, "CumulativePayment");
         QVSaveLoad.SavePlayerData();
-        ShowIcon();
+        ShowOrHideBtn();
     }
 }

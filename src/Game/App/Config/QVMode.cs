@@ -1,8 +1,0 @@
-namespace Zuvivi.App;
-
-public enum QVMode
-{
-    DEBUG = 0,
-    PRODUCTION = 1,
-    PRODUCTION_DEBUG = 2,
-}

@@ -1,9 +1,0 @@
-namespace Zuvivi.App;
-
-public enum EnumTimerStatus
-{
-    STOPPED = 0,
-    STARTED = 1,
-    PAUSED = 2,
-    EXPIRED = 3,
-}

@@ -1,4 +1,0 @@
-namespace Zuvivi.DevTools;
-
-/// <summary>A command can't be carried out and has changed nothing. The message lists the valid options.</summary>
-public sealed class CommandException(string message) : Exception(message);
