@@ -15,11 +15,6 @@ public sealed partial class DailyTaskMgr : SingletonClass<DailyTaskMgr>
     public static int GetFinalRewardReceiveIndex() => Recorder.FRIndex / 10;
     public static bool GetFinalRewardTodayIsGet() => Recorder.FRIndex % 10 != 0;
     public static string GetNextRefreshTime() => UIUtil.GetFormatTime(TimeUtils.CountDownToTomorrow()).SpaceUnits();
-    public static bool CheckDailyQuestOver() => Game.DailyQuestManager?.CurrentDurationAllOver() == true;
-
-    // Developer hooks without effect.
-    public static void DebugCompleteTask() { }
-    public static void DebugResetData() { }
 
     public void OnStart()
     {

@@ -73,8 +73,6 @@ public sealed partial class DiamondDepleteManager() : SpendingActivity<DiamondDe
 
     public bool CheckIfShowPip() => currentScore >= PointsForPip || isFirstFree || cfgData?.scoreRewardList.Where(IsWaiting).Any() == true;
 
-    public string CheckTimeLeft() => TimeLeft();
-
     public void OnClickOpenBtn() => OnClickOpenBtn(UILayer.Normal, ShowUIType.AddLast, hideOpenUI: true);
 
     public void OnClickOpenBtn(UILayer layer, ShowUIType type, bool hideOpenUI)
@@ -182,5 +180,4 @@ public sealed partial class DiamondDepleteManager() : SpendingActivity<DiamondDe
         QVSaveLoad.SavePlayerData();
         ShowOrHideBtn();
     }
-
 }

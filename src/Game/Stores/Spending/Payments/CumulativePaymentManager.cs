@@ -102,11 +102,7 @@ public sealed partial class CumulativePaymentManager() : SpendingActivity<Cumula
 
     public bool CheckIfShowPip() => cfgData is { datalist.Count: > 0 } config && currentScore > 0 && (IsBoxWaiting || config.datalist.Where(IsWaiting).Any());
 
-    public bool GetAllIconState() => isOpen;
-
     public static string CheckCountDown_OneDay() => TimeUtils.CountDownToTomorrow().ToString(@"hh\ \:\ mm", CultureInfo.InvariantCulture);
-
-    public string CheckCountDown_Total() => TimeLeft();
 
     /// <returns>Empty before the first period.</returns>
     public override string GetSavaData() => SavedId.Length == 0 ? "" : string.Create(CultureInfo.InvariantCulture,
