@@ -25,8 +25,6 @@ public sealed partial class DebugManager
 
     public enum TestFlag { None, A, C }
 
-    public string outputPath { get; set; } = "";
-
     /// <summary>The index of the window's open tab.</summary>
     public int option { get; set; }
 }

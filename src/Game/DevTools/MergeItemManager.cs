@@ -3,7 +3,7 @@ using System.Collections;
 namespace Zuvivi.DevTools;
 
 /// <summary>Merges the whole board for a tester, pass after pass.</summary>
-public sealed class MergeItemManager : SingletonClass<MergeItemManager>
+public sealed partial class MergeItemManager : SingletonClass<MergeItemManager>
 {
     private const int SmallestMerge = 3;
     private const int MostNestTaps = 5;
@@ -23,13 +23,6 @@ public sealed class MergeItemManager : SingletonClass<MergeItemManager>
     /// <summary>Also empties nests and merges creatures.</summary>
     public void MergeTest(int mergeCount) => mergeRoutines.Add(SceneAttachment.StartRoutine(MergeRoutine(mergeCount, test: true)));
 
-    public void KillMergeRoutine()
-    {
-        mergeRoutines.ForEach(SceneAttachment.StopRoutine);
-        mergeRoutines.Clear();
-        runs = 0;
-    }
-
     /// <summary>One pass over all kinds of items. True when a merge began.</summary>
     public static bool MergeItem_Fast(int count) => MergeKinds(count, withCreatures: false);
 
@@ -44,13 +37,6 @@ public sealed class MergeItemManager : SingletonClass<MergeItemManager>
         }
         return MergeKinds(count, withCreatures: true);
     }
-
-    /// <summary>One pass in the order of the board's cells.</summary>
-    public static bool MergeItem(int mergeCount) => MergeGroups(
-        DebugManager.Occupants.Where(item => item is { m_metaCell.Alive: true, Definition.Matchable: true })
-            .OrderBy(item => item.m_metaCell!.Anchor!.m_xIndex).ThenBy(item => item.m_metaCell!.Anchor!.m_yIndex)
-            .GroupBy(item => item.Definition),
-        mergeCount);
 
     private static bool IsUsable(DrawnObject item) => item is { Dead: false, InFog: false, IsIcon: false };
 

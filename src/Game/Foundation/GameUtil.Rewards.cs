@@ -34,9 +34,6 @@ public static partial class GameUtil
     public static List<GiftReward> ConvertGoodsDataToGiftReward(List<GoodsData>? rewards) =>
         [.. (rewards ?? []).Select(goods => new GiftReward { name = goods.goodsName, num = goods.goodsCount })];
 
-    public static List<GoodsData> ConvertGiftRewardToGoodsData(List<GiftReward>? rewards) =>
-        [.. (rewards ?? []).Select(reward => new GoodsData { goodsName = reward.name, goodsCount = reward.num })];
-
     /// <summary>The item that stands for a name just now: some change with the season or the month.</summary>
     public static string CheckSpecialName(string name) => CheckBattlePassElfName(CheckLeafActivityItem(name));
 

@@ -1,13 +1,8 @@
-using System.Xml;
-
 namespace Zuvivi.Foundation;
 
 /// <summary>Small rules of the game that many features share.</summary>
 public static partial class GameUtil
 {
-    /// <summary>The platform's number, by which content is chosen.</summary>
-    public static int GetPlatform() => 11;
-
     public static bool IsAndroidPlatform() => true;
 
     public static bool IsIPhonePlatform() => false;
@@ -28,9 +23,6 @@ public static partial class GameUtil
 
     public static bool IsElfPowerAndLevelEnough(int zuviviPower, int levelIndex) =>
         DrawnObject.GetCampZuviviPower() >= zuviviPower && IsLevelEverCompleted(levelIndex);
-
-    /// <summary>The player is at home and has never been in a level.</summary>
-    public static bool IsFirstGetInGarden() => Game.InAHomeArea && (LevelManager.Instance?.lastEnterLevelInfo.lastEnterLevelID).IsNullOrEmpty();
 
     public static void ClearLevelData(LevelData levelData) => ClearLevelData(levelData.LevelID);
 
@@ -56,23 +48,6 @@ public static partial class GameUtil
     public static bool OpenTwitterCommunity() => OpenPage("link_twitter");
 
     public static bool OpenGameInterfaceInFacebook() => OpenPage("link_facebook");
-
-    /// <summary>Tells the developers when two level maps have the same ground.</summary>
-    public static void TryCompareLevelXml(XmlDocument levelXml1, XmlDocument levelXml2)
-    {
-        var first = GroundOf(levelXml1);
-        var second = GroundOf(levelXml2);
-        if (first is null || second is null
-            || first.GetAttribute("width") != second.GetAttribute("width") || first.GetAttribute("height") != second.GetAttribute("height"))
-            return;
-        var tiles = first.FirstChild?.ChildNodes.Cast<XmlNode>().Select(tile => tile.OuterXml) ?? [];
-        var others = second.FirstChild?.ChildNodes.Cast<XmlNode>().Select(tile => tile.OuterXml) ?? [];
-        if (tiles.SequenceEqual(others))
-            Session.Log.Warning($"{levelXml1.BaseURI} ======= {levelXml2.BaseURI}");
-
-        static XmlElement? GroundOf(XmlDocument map) => map["map"]?.ChildNodes.OfType<XmlElement>()
-            .FirstOrDefault(node => node.Name == "layer" && (node.GetAttribute("id") == "1" || node.GetAttribute("name") == "Ground"));
-    }
 
     /// <summary>Reads a JSON file; a missing one throws.</summary>
     public static void ReadFromJson<T>(string path, out T? data) => data = Json.Read<T>(File.ReadAllText(path));

@@ -1,7 +1,7 @@
 namespace Zuvivi.Foundation;
 
 /// <summary>Error reporting. Each report goes to the logs, and once per message to analytics. It never throws.</summary>
-public static class MyDebug
+public static partial class MyDebug
 {
     private const int MostTexts = 101;
     private const int LongestText = 100;
@@ -64,15 +64,6 @@ public static class MyDebug
             ReportSelf();
         }
     }
-
-    // Logging for an editor's console, which the game doesn't have.
-    public static void LogEditor(object? message, Color? color = null) { }
-
-    public static void LogWarningEditor(object? message) { }
-
-    public static void LogErrorEditor(object? message, Color? color = null) { }
-
-    public static void LogFormatEditor(string format, params object?[] args) { }
 
     private static string Log(string message, Exception? e = null)
     {

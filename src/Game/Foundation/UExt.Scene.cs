@@ -5,12 +5,6 @@ public static partial class UExt
 {
     private const float DegreesPerRadian = 57.29578f;
 
-    public static Vector3 SetX(this Vector3 aVec, float aX) => aVec with { X = aX };
-
-    public static Vector3 SetY(this Vector3 aVec, float aY) => aVec with { Y = aY };
-
-    public static Vector3 SetZ(this Vector3 aVec, float aZ) => aVec with { Z = aZ };
-
     /// <summary>Whether a point lies in a polygon on the ground: x and z count, y doesn't.</summary>
     public static bool IsInPolygon(Vector3 position, IReadOnlyList<Vector3> polygon)
     {
@@ -28,18 +22,8 @@ public static partial class UExt
         return isInside;
     }
 
-    public static float[] Color2float4(Color color) => [color.R, color.G, color.B, color.A];
-
-    public static Color float42Color(float[]? fcolor) => fcolor is null ? Color.White : new Color(fcolor[0], fcolor[1], fcolor[2], fcolor[3]);
-
     /// <summary>Degrees from straight up towards the right.</summary>
     public static float ToAngleDeg(this Vector2 vector) => MathF.Atan2(vector.X, vector.Y) * DegreesPerRadian;
-
-    public static Vector2 DegToVector(float angle) => new(MathF.Cos(angle / DegreesPerRadian), MathF.Sin(angle / DegreesPerRadian));
-
-    public static bool isPowerOfTwo(int x) => BitOperations.IsPow2((uint)x);
-
-    public static bool ContainsLayer(int aLayerMask, int aLayer) => (aLayerMask & 1 << aLayer) != 0;
 
     /// <summary>Reads "#RRGGBB" and its like, or a colour's name. What can't be read is clear.</summary>
     public static Color HtmlColor(string? text) => text?.Trim().ToLowerInvariant() switch
@@ -99,31 +83,5 @@ public static partial class UExt
         return true;
     }
 
-    public static bool SetOffsetLocalPosition(this Component? com, Vector3 offset) =>
-        com.Exists() && com.SetLocalPosition(com.LocalPosition + offset);
-
-    public static void SetX(this Component? com, float x) => com.SetPos(com.OrNone()?.Position.SetX(x));
-
-    public static void SetY(this Component? com, float y) => com.SetPos(com.OrNone()?.Position.SetY(y));
-
-    public static void AddY(this Component? com, float y) => com.SetPos(com.OrNone()?.Position + new Vector3(0, y, 0));
-
-    public static void SetPos(this Component? com, Vector3? pos)
-    {
-        if (com.Exists() && pos is { } place)
-            com.Position = place;
-    }
-
-    public static bool RemoveComponent<T>(this Component? com) where T : Component
-    {
-        var found = com.OrNone()?.Get<T>();
-        found?.Destroy();
-        return found is not null;
-    }
-
     public static T SafeGetComponent<T>(this SceneObject o) where T : Component, new() => o.GetOrAdd<T>();
-
-    public static T TryGetOrAddComponent<T>(this SceneObject obj) where T : Component, new() => obj.GetOrAdd<T>();
-
-    public static void DestroyObject(Component? o) => o.OrNone()?.Object.Destroy();
 }

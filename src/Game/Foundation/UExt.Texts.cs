@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Net.NetworkInformation;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -11,9 +10,6 @@ public static partial class UExt
     /// <summary>Parses the value's string form as an integer; −1 for null, 0 when it isn't one.</summary>
     public static int Int32(object? obj) =>
         obj is null ? -1 : int.TryParse(TextOf(obj, "Error in UExt::Int32(). Trying to convert:"), NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : 0;
-
-    public static uint UInt32(object? obj) =>
-        uint.TryParse(TextOf(obj, "Error in UExt::UInt32(). Trying to convert:"), NumberStyles.Integer, CultureInfo.InvariantCulture, out uint number) ? number : 0;
 
     public static float Float(object? obj) =>
         float.TryParse(TextOf(obj, "Error in UExt::Float(). Trying to convert:"), NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out float number) ? number : 0;
@@ -39,12 +35,6 @@ public static partial class UExt
 
     public static string CalculateMD5Hash(string input) => Convert.ToHexString(MD5.HashData(Encoding.ASCII.GetBytes(input)));
 
-    public static string GetCharacterNUmberRandomCode(int len)
-    {
-        var digits = new RangeI(0, 9);
-        return string.Concat(Enumerable.Range(0, len).Select(_ => digits.Random()));
-    }
-
     /// <summary>Random lower-case letters and digits, letters a little more often.</summary>
     public static string GetCharacterRandomCode(int len)
     {
@@ -57,18 +47,6 @@ public static partial class UExt
             code[i] = isDigit ? (char)('0' + value % 10) : (char)('a' + value % 26);
         }
         return new string(code);
-    }
-
-    /// <summary>The hardware address of the first network interface that has one.</summary>
-    public static string GetMacAddress()
-    {
-        foreach (var network in NetworkInterface.GetAllNetworkInterfaces())
-        {
-            string address = network.GetPhysicalAddress().ToString();
-            if (network.Description == "en0" || address.Length > 0)
-                return address;
-        }
-        return "";
     }
 
     public static long ToUnixTimeMilliseconds(DateTime time) => new DateTimeOffset(time).ToUnixTimeMilliseconds();
@@ -91,15 +69,6 @@ public static partial class UExt
             return NetworkHelper.ServerUtc;
         }
     }
-
-    /// <summary>A text of milliseconds since 1970 as local time; any other text throws.</summary>
-    public static DateTime ConvertLongToLocalDateTime(string d) =>
-        DateTime.UnixEpoch.ToLocalTime().AddTicks(long.Parse(d + "0000", NumberStyles.Integer, CultureInfo.InvariantCulture));
-
-    /// <summary>Today as eight digits, by the device's calendar.</summary>
-    public static string GetDayString() => Session.Clock.LocalNow.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
-
-    public static string GetSecondString() => Session.Clock.LocalNow.ToString("yyyy/MM/dd HH:mm:ss", CultureInfo.InvariantCulture);
 
     private static string? TextOf(object? obj, string complaint)
     {

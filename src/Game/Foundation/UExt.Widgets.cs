@@ -20,16 +20,6 @@ public static partial class UExt
             label.Color = HtmlColor(colorTxt);
     }
 
-    /// <summary>Puts an object with all below it on a layer.</summary>
-    public static void ChangeLayer(SceneObject trans, string targetLayer)
-    {
-        int index = Layers.Index(targetLayer);
-        if (index < 0)
-            Session.Log.Warning($"There is no layer \"{targetLayer}\".");
-        else
-            trans.SetLayerOfTree(index);
-    }
-
     /// <summary>Fits a full-width widget to the safe area of a screen with a notch.</summary>
     public static void ResizeUIWidgetForSpecialScreen(Widget? widget, MyDirection dir)
     {

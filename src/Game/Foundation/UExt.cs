@@ -9,8 +9,6 @@ public static partial class UExt
 
     public static bool IsNullOrEmpty<T>([NotNullWhen(false)] this ICollection<T>? list) => list is not { Count: > 0 };
 
-    public static string ToSafeString(this object? o) => o?.ToString() ?? "NULL";
-
     /// <summary>Adds the entry, or replaces its value.</summary>
     public static void SetKeyValue<TKey, TValue>(this IDictionary<TKey, TValue>? dict, TKey key, TValue value)
     {

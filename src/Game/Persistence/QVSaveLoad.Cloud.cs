@@ -18,26 +18,6 @@ public static partial class QVSaveLoad
         return PackFiles([.. coreFiles, Level.LevelHomeID, GetLevelStatsFileName(Level.LevelHomeID), .. playedLevels], false);
     }
 
-    /// <summary>What waits to be uploaded, the most important first: core files, then the camp, then everything else.</summary>
-    public static Dictionary<string, string> GetCloudPendingData(IEnumerable<string> except)
-    {
-        var ids = new HashSet<string>(cloudManager?.pendingData ?? []);
-        ids.ExceptWith(except);
-        if (HasCoreFiles(ids))
-            ids = ExtractCoreFiles(ids);
-        else if (HasCamp(ids))
-            ids = ExtractCamp(ids);
-        return PackFiles(ids, true);
-    }
-
-    public static bool HasCoreFiles(HashSet<string> ids) => ids.Overlaps(coreFiles);
-
-    public static HashSet<string> ExtractCoreFiles(HashSet<string> ids) => [.. ids.Intersect(coreFiles)];
-
-    public static bool HasCamp(HashSet<string> ids) => ids.Contains(Level.LevelHomeID);
-
-    public static HashSet<string> ExtractCamp(HashSet<string> ids) => HasCamp(ids) ? [Level.LevelHomeID] : [];
-
     private static Dictionary<string, string> PackFiles(IEnumerable<string> ids, bool withEmpty)
     {
         var packed = new Dictionary<string, string>();
@@ -136,21 +116,4 @@ public static partial class QVSaveLoad
             return false;
         }
     }
-
-    /// <summary>A JSON text with its levels indented, for reading.</summary>
-    public static string ConvertJsonString(string text)
-    {
-        try
-        {
-            using var document = System.Text.Json.JsonDocument.Parse(text);
-            return System.Text.Json.JsonSerializer.Serialize(document, new System.Text.Json.JsonSerializerOptions { WriteIndented = true, IndentSize = Indent });
-        }
-        catch (System.Text.Json.JsonException)
-        {
-            return text;
-        }
-    }
-
-    public static void PrintSaveDataToFile(string key, string text) =>
-        QVFileHandler.Write(Path.Combine(DataFolder.Path, Path.GetFileName(key) + ".txt"), System.Text.Encoding.UTF8.GetBytes(ConvertJsonString(text)));
 }

@@ -116,7 +116,4 @@ public static partial class QVSaveLoad
             return make();
         return fileId.EndsWith(StatsEnding, StringComparison.Ordinal) ? new SaveData_LevelStats() : new SaveData_Level();
     }
-
-    /// <summary>The type of the record that a file id holds.</summary>
-    public static Type GetDataType(string fileId) => NewRecord(fileId).GetType();
 }

@@ -25,8 +25,6 @@ public static partial class QVSaveLoad
 
     public static SaveData_OwnedMonsters? LoadMonsters() => Load<SaveData_OwnedMonsters>(MONSTERS);
 
-    public static void SaveObjectStates(SaveData_ObjectDefState record) => Save(record, OBJECT_STATES);
-
     public static SaveData_ObjectDefState? LoadObjectStates() => Load<SaveData_ObjectDefState>(OBJECT_STATES);
 
     public static void SaveMetrics(SaveData_InnerMetrics record) => Save(record, METRICS);
@@ -40,8 +38,6 @@ public static partial class QVSaveLoad
     public static void SaveTutorial(SaveData_Tutorial record) => Save(record, TUTORIAL);
 
     public static SaveData_Tutorial? LoadTutorial() => Load<SaveData_Tutorial>(TUTORIAL);
-
-    public static void ClearTutorialData() => ClearGameData(TUTORIAL);
 
     public static void SaveBringHomeData(SaveData_BringHome record) => Save(record, BRING_HOME);
 
@@ -57,8 +53,6 @@ public static partial class QVSaveLoad
 
     public static SaveData_HomeRewardList? LoadHomeRewardListData() => Load<SaveData_HomeRewardList>(HomeRewardList);
 
-    public static void ClearHomeRewardListData() => ClearGameData(HomeRewardList);
-
     public static void SaveZuviviBook(SaveData_ElvesBook record) => Save(record, ZUVIVI_BOOK);
 
     public static SaveData_ElvesBook? LoadZuviviBook() => Load<SaveData_ElvesBook>(ZUVIVI_BOOK);
@@ -66,8 +60,6 @@ public static partial class QVSaveLoad
     public static void SaveBattlePassActivity(SaveData_BattlePassActivity record) => Save(record, Activity_BattlePass);
 
     public static SaveData_BattlePassActivity? LoadBattlePassActivity() => Load<SaveData_BattlePassActivity>(Activity_BattlePass);
-
-    public static void ClearBattlePassActivity() => ClearGameData(Activity_BattlePass);
 
     public static void SaveLoginReward(SaveData_LoginReward record) => Save(record, Activity_SignInReward);
 
@@ -80,10 +72,6 @@ public static partial class QVSaveLoad
     public static void SaveChestRoomADChest(SaveData_ChestRoom_ADChest record) => Save(record, Activity_ChestRoomADChest);
 
     public static SaveData_ChestRoom_ADChest? LoadChestRoomADChest() => Load<SaveData_ChestRoom_ADChest>(Activity_ChestRoomADChest);
-
-    public static void SaveAutoChooseShopPay(SaveData_AutoChooseShop record) => Save(record, Activity_AutoChooseShopPay);
-
-    public static SaveData_AutoChooseShop? LoadAutoChooseShopPay() => Load<SaveData_AutoChooseShop>(Activity_AutoChooseShopPay);
 
     /// <summary>Reading the record hands the counts to the purchase history; nobody needs the record itself.</summary>
     public static void LoadPurchaseHistory() => Load<SaveData_PurchaseHistory>(PURCHASE_HISTORY);
@@ -103,8 +91,6 @@ public static partial class QVSaveLoad
     public static void SetLocalUserAction(SaveData_UserActions record) => Save(record, User_Action_Data);
 
     public static SaveData_UserActions? GetLocalUserAction() => Load<SaveData_UserActions>(User_Action_Data);
-
-    public static void ClearDailyActivity() => ClearGameData(Activity_DailyChestTask);
 
     public static void SaveLevelData(SaveData_Level record, string levelId) => Save(record, GetLevelFileName(levelId));
 

@@ -249,10 +249,6 @@ public static partial class QVSaveLoad
         }
     }
 
-    public static void ClearAllCache()
-    {
-    }
-
     /// <summary>Deletes everything that was saved on this device.</summary>
     public static void DeleteAllSaves()
     {

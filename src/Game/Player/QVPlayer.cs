@@ -1,7 +1,7 @@
 namespace Zuvivi.Player;
 
 /// <summary>The player's counters of this run: rewarded videos with their windows, and what friends are owed.</summary>
-public sealed class QVPlayer
+public sealed partial class QVPlayer
 {
     public int socialZuviviClaimed;
     public int invitesSent;
@@ -18,13 +18,6 @@ public sealed class QVPlayer
     public int rvZuviviSleepWatchCount;
     public long rvZuviviSleepWatchTime;
     public bool isVizodEnabled;
-
-    public void IncrementRvChaliceCount()
-    {
-        ResetRvChaliceCount();
-        if (rvChaliceWatchCount++ == 0)
-            rvChaliceWatchTime = Since.Now.ToFileTimeUtc();
-    }
 
     public void IncrementRvZuviviSleepCount()
     {
@@ -45,8 +38,6 @@ public sealed class QVPlayer
         if (IsTimerExpired(rvZuviviSleepWatchTime, TolmiraAppConfig.RV_ZUVIVI_SLEEP_COOLDOWN))
             rvZuviviSleepWatchCount = 0;
     }
-
-    public void ForceResetChaliceCount() => rvChaliceWatchCount = 0;
 
     public static bool IsTimerExpired(long timestamp, int minutes)
     {

@@ -1,15 +1,10 @@
 namespace Zuvivi.Player;
 
 /// <summary>Saves items that the player gained away from the place where they belong.</summary>
-public static class SaveLoad
+public static partial class SaveLoad
 {
-    /// <summary>Nothing may be saved: the game hasn't loaded yet, or its saves are being deleted.</summary>
-    public static bool SAVE_DISABLED => GameRecompiled_SAVE_DISABLED || DISABLE_SAVE_FOR_SAVE_DELETION;
-
     /// <summary>True until the game's loader starts.</summary>
     public static bool GameRecompiled_SAVE_DISABLED { get => QVSaveLoad.IsHeld(SavingHold.Starting); set => QVSaveLoad.SetHold(SavingHold.Starting, value); }
-
-    public static bool DISABLE_SAVE_FOR_SAVE_DELETION { get => Game.temp_DontSaveData; set => Game.temp_DontSaveData = value; }
 
     /// <summary>A creature that becomes a reward forgets where it is.</summary>
     public static void ProcessRewardObjectForSave(DrawnObject obj)

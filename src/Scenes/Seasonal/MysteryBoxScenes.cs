@@ -36,7 +36,7 @@ internal static class MysteryBoxScenes
         CommonUISystem.Instance!.mainPanel!.battlePassContainer!.SetActive(true);
         Box.SetTicketAmount(7);
         MyEasySave.TryDeleteKey("ES_MB_TS");
-        Box.ShowOrHideBtn(false);
+        Box.ShowOrHideBtn();
         open();
     }
 

@@ -83,6 +83,17 @@ public sealed class HudLayoutTests : SavedGameTest
         string[] Shown() => [.. Panel.rightTopContainerGrid_InHome_01!.Items.Select(static icon => icon.Name).Where(names.Contains)];
     }
 
+    [TestCase("wait 1", "Btn_ChooseLevel Btn_EMail Btn_Friends Btn_Profile Btn_ScrollLock Btn_Setting Btn_Shop Btn_ZuviviBook Icon_TimedShop")]
+    [TestCase("level Level_1_2; wait 3; close; wait 1", "Btn_BackHome Btn_Profile Btn_ScrollLock Btn_Setting Btn_Shop")]
+    [TestCase("event Bees; wait 3; close; wait 1", "Btn_Discovery Btn_EMail Btn_EventExit Btn_ScrollLock Btn_Setting Btn_Shop EventCountDown")]
+    public void EachPlaceHasItsButtons(string way, string buttons)
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Run("finish 7; wait 2; close; " + way);
+        string[] all = ["Btn_BackHome", "Btn_ChooseLevel", "Btn_Discovery", "Btn_EMail", "Btn_EventExit", "Btn_Friends", "Btn_Profile", "Btn_ScrollLock", "Btn_Setting", "Btn_Shop", "Btn_ZuviviBook", "EventCountDown", "Icon_TimedShop"];
+        Assert.That(string.Join(' ', all.Where(static button => Panel.Object.Find(button)!.ActiveInHierarchy)), Is.EqualTo(buttons));
+    }
+
     [Test]
     public void TheCameraLockSurvivesARestart()
     {

@@ -71,4 +71,21 @@ public sealed partial class JourneyTests
         });
         Assert.That((CommonUISystem.Instance.TomeTipWindowComponent!.Tip!.ID, hasHeadline), Is.EqualTo(("Tip_ManySleep", false)));
     }
+
+    [Test]
+    public void WhenAllElvesSleepAgainTheFirstWakingIsFreeAndItsButtonInSight()
+    {
+        using var game = StartWithPending(Tip_AwakeElf);
+        game.Run("open C; wait 12; place Zuvivi_Grass_1_Root 2; wait 2");
+        int gems = Currencies.GetCurrencyAmount(CurrencyID.Premium);
+        Monster.AllMonsterToSleep();
+        new Pupil(game).FollowUntil(static () => LessonStage.Instance.WorldMask is { ClickPoint: not null });
+        game.Host.Frames(60);
+        var button = ScriptedHand.PixelOf(LessonStage.Instance.WorldMask!.ClickPoint!.Value);
+        var hint = LessonStage.Instance.Layer.Object.Find("Hint")!.Get<Widget>()!;
+        Assert.That(MathF.Abs(ScriptedHand.PixelOf(hint.Object).Y - button.Y), Is.GreaterThan(60));
+        game.Host.Hand.Tap(button);
+        game.Until(static () => Monster.ActiveMonsters.Count > 0 || UIManager.HasUI);
+        Assert.That(Currencies.GetCurrencyAmount(CurrencyID.Premium), Is.EqualTo(gems));
+    }
 }

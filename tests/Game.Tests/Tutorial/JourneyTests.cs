@@ -376,7 +376,7 @@ public sealed partial class JourneyTests : SavedGameTest
     }
 
     [Test]
-    public void APresentedButtonStaysAfterAKillAndIsNotPresentedAgain([Values(Tip_ItemStore, Tip_ZuviviBook, Tip_AllAsleep, Tip_DiscoverUnLock)] TutorStep lesson)
+    public void APresentedButtonStaysAfterAKillAndIsNotPresentedAgain([Values(Tip_ItemStore, Tip_ZuviviBook, Tip_AllAsleep, Tip_DiscoverUnLock, Tip_Friend_1)] TutorStep lesson)
     {
         using var first = StartWithSoulEggs(lesson);
         first.Until(static () => !UI_TutorManager.IsFogLifting);
@@ -401,6 +401,7 @@ public sealed partial class JourneyTests : SavedGameTest
                 Tip_ItemStore => hud.UberShopButton!.Object,
                 Tip_ZuviviBook => hud.Obj_ZuviviBookButton!,
                 Tip_AllAsleep => hud.btn_chooseLevel!,
+                Tip_Friend_1 => hud.friendBtn!,
                 _ => hud.DiscoveryHudButton!.Object,
             };
         }

@@ -19,16 +19,6 @@ public static partial class AdManager
         set => MMUtils.SetInt(BoatProgressKey, Math.Clamp(value, 0, BoatProgressGoal));
     }
 
-    public static DateTime LastDateTimeEnterHomeShowGiftPack
-    {
-        get => My.LastGiftPack ??= ReadTime(GiftPackKey) ?? DateTime.MinValue;
-        set
-        {
-            My.LastGiftPack = value;
-            WriteTime(GiftPackKey, value);
-        }
-    }
-
     public static int TryGetDayWatchTimes(string adKey) => RecordOf(adKey) is var record && record.Last is { } last && Since.IsNewDay(last) ? 0 : record.Today;
 
     public static int TryGetTotalWatchTimes(string adKey) => RecordOf(adKey).Total;

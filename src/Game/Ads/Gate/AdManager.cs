@@ -14,8 +14,6 @@ public static partial class AdManager
 
     public static bool HasRewardAd() => !AdIsPlaying && NorvikSdk.HasRewardAd();
 
-    public static bool HasRewardedInterstitial() => !AdIsPlaying && NorvikSdk.HasRewardedInterstitial();
-
     public static bool CanShowAD_Normal(ADTag tag) => HasRewardAd() && JustifyCanWatchADNow_BySpecialCondition(tag);
 
     public static bool CanShowAD_RewardedInterstitial(ADTag tag) => CanShowAD_Normal(tag);

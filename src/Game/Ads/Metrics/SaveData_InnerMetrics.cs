@@ -3,7 +3,7 @@ using Keys = Zuvivi.Player.SyncData_InnerMetrics.Keys;
 namespace Zuvivi.Ads;
 
 /// <summary>The save record of the player's lifetime counters, time stamps and milestone marks.</summary>
-public sealed class SaveData_InnerMetrics : VersionedRecord, ISyncObject
+public sealed partial class SaveData_InnerMetrics : VersionedRecord, ISyncObject
 {
     // 2  the ad dialog's time     5  a reserved number     8  the dollar total
     // 3  whole dollars            6  more milestones       9  full-screen ads
@@ -54,10 +54,6 @@ public sealed class SaveData_InnerMetrics : VersionedRecord, ISyncObject
     public SaveData_InnerMetrics(QVBinaryReader reader) => Read(reader);
 
     public static string SaveFileName => QVSaveLoad.METRICS + ".txt";
-
-    public static string TempSaveFileName => QVSaveLoad.METRICS + "_TEMP.txt";
-
-    public static string BackupSaveFileName => QVSaveLoad.METRICS + "_BACKUP.txt";
 
     public QVSyncObject Export()
     {

@@ -23,8 +23,6 @@ public sealed partial class UserDayAction
     /// <summary>Dollars paid up to today, today included.</summary>
     public static float calc_days_payment => My.Total;
 
-    public static float CalcTotalPurchase => calc_days_payment;
-
     public static float AvgPrice => GetAcgPrice();
 
     /// <summary>The figures that the login event and the user properties share.</summary>

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Zuvivi.Ads;
 
 /// <summary>Beside the energy bar: credits the energy that came with time, and counts down to the next point.</summary>
-public sealed class Component_EnergyAppointment : Component
+public sealed partial class Component_EnergyAppointment : Component
 {
     private readonly Timer m_secondTimer = new(1f);
     private bool m_firstUpdate;
@@ -18,9 +18,6 @@ public sealed class Component_EnergyAppointment : Component
     private static bool MayShowAd => AdManager.CanShowAD_RewardedInterstitial(AdManager.ADTag.Energy);
 
     public static bool JustifyEnergyCapacity() => Currencies.IsFull(CurrencyID.Energy);
-
-    /// <summary>For testers who moved the appointment.</summary>
-    public void Cheat_ApptChanged() => UpdateCountdown();
 
     protected override void OnEnabled() => m_firstUpdate = false;
 

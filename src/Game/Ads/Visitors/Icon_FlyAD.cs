@@ -1,7 +1,7 @@
 namespace Zuvivi.Ads;
 
 /// <summary>A kite that crosses the screen instead of the board.</summary>
-public sealed class Icon_FlyAD : Component
+public sealed partial class Icon_FlyAD : Component
 {
     private const float Edge = 2560;
 
@@ -10,15 +10,6 @@ public sealed class Icon_FlyAD : Component
     [Authored] public SceneObject root { get; set; } = null!;
 
     [Authored] public float moveSpeed { get; set; } = 30;
-
-    public void StartFly(float originPosY)
-    {
-        if (isFlying)
-            return;
-        Object.LocalPosition = new Vector3(-Edge, originPosY, 0);
-        root.SetActive(true);
-        isFlying = true;
-    }
 
     public void EndFly()
     {
@@ -31,8 +22,6 @@ public sealed class Icon_FlyAD : Component
 
     [Authored]
     public void OnFlyADBtnClick() => UIManager.Instance?.OpenUIPanel(new UIPanelData_FlyAD(null), UILayer.Popup);
-
-    public void OnADWatchCB() => EndFly();
 
     protected override void OnFrame()
     {

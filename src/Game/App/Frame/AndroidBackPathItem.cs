@@ -7,7 +7,7 @@ public enum AndroidBackPathItemTypeID
 }
 
 /// <summary>Handles Escape: open panels get it first, and only then does it leave the level or the game.</summary>
-public sealed class AndroidBackPathItem(AndroidBackPathItemTypeID type, string targetLevelID = "")
+public sealed partial class AndroidBackPathItem(AndroidBackPathItemTypeID type, string targetLevelID = "")
 {
     public AndroidBackPathItemTypeID Type { get; } = type;
 
@@ -63,10 +63,6 @@ public sealed class AndroidBackPathItem(AndroidBackPathItemTypeID type, string t
         if (BackButtonStack is not [.., { Type: AndroidBackPathItemTypeID.LoadLevel } last] || last.TargetLevelID != levelID)
             BackButtonStack.Add(new AndroidBackPathItem(AndroidBackPathItemTypeID.LoadLevel, levelID));
     }
-
-    /// <summary>The path in one line, for logs.</summary>
-    public static string GetAsString() => string.Concat(BackButtonStack.Select((item, index) =>
-        $"[{index}] - {item.Type}{(item.Type == AndroidBackPathItemTypeID.LoadLevel ? "--> " + NameOf(item.TargetLevelID) : "")}    "));
 
     public static void LevelJustWonOrLost(string levelID)
     {

@@ -44,12 +44,12 @@ public sealed partial class LifeCycleMgr
         () => Shop_2_Mgr.Instance.ResetAtLevelReady(),
         () => SuperValue3DayPackManager.Instance.ChangeOnDaySwitch(),
         () => DailyTaskMgr.Instance.BringUpToDate(),
-        () => DailyTaskMgr.Instance.ShowOrHideBtn(force: false),
+        () => DailyTaskMgr.Instance.ShowOrHideBtn(),
         () => EventCoinManager.Instance.CheckNextDay(),
         () => PaymentCardListMgr.Instance.BringUpToDate(),
         () => Game.DailyQuestManager?.TryRefresh(),
         () => LoginRewardSystem_New.Instance.CheckIfNextDay(),
-        () => LoginRewardSystem.Instance.ShowIcon(),
+        () => LoginRewardSystem.Instance.ShowOrHideBtn(),
         () => BattlePassWeeklyVaultManager.Instance.CheckIfNewDay(),
         () => HalloweenPackManager.Instance.CheckIfNewDay(),
         () => AutoPanelManager.Instance.Init(),
@@ -114,7 +114,7 @@ public sealed partial class LifeCycleMgr
     private static readonly Action[] onLevelReady =
     [
         // A second later they would push the other icons aside.
-        () => SeasonPuzzleMgr.Instance.ShowOrHideBtn(false),
+        () => SeasonPuzzleMgr.Instance.ShowOrHideBtn(),
         () => ChallengeActiveManager.Instance.ShowOrHideBtn(),
         () => FridayActiveManager.Instance.ShowOrHideBtn(),
         () => CumulativePaymentManager.Instance.UpdateCheckOpenState(),

@@ -64,16 +64,6 @@ public sealed partial class Game
         NorvikSdk.CloudFunction("social-confirm_invite");
     }
 
-    public static void FriendsSystem_SocialInit(Action? showPipSuccessedCB = null, Action? myTagCB = null)
-    {
-    }
-
-    public static void SnapMessage_Get(string? snapKey)
-    {
-        if (!snapKey.IsNullOrEmpty())
-            Ask("level-get_message", "key", snapKey);
-    }
-
     public static void SnapMessage_Delete(string? snapKey)
     {
         if (!snapKey.IsNullOrEmpty())

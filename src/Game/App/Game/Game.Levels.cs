@@ -35,14 +35,6 @@ public sealed partial class Game
         LoadLevelScene();
     }
 
-    public static void Request_LoadGuildHome()
-    {
-        EndLevel();
-        LoadGuildHome();
-    }
-
-    public static void LoadGuildHome() => Instance?.ChangeLevel(m_guildHomeID, LocalizedText.Load_FlyingToGuildHome, _ => PreSceneChange(true));
-
     /// <summary>Reports that the player leaves the level or the camp.</summary>
     public static void EndLevel()
     {

@@ -3,8 +3,6 @@ namespace Zuvivi.App;
 // The player's location, and what is allowed there.
 public sealed partial class Game
 {
-    public static bool CurrentLevelDataExists => CurrentLevel?.Data is not null;
-
     /// <summary>In the camp, or another home.</summary>
     public static bool InAHomeArea => CurrentLevel?.Data is { IsAHomeArea: true };
 
@@ -28,17 +26,12 @@ public sealed partial class Game
 
     public static bool InWorld => GameState == GameStateID.WorldMap;
 
-    /// <summary>In an ordinary level whose rewards aren't saved yet.</summary>
-    public static bool ShouldSaveInLevel => InAwayLevel && CurrentLevel is { RewardsSavedToFile: false };
-
     public static bool IsLoaded => Instance is not null && m_gameDataLoaded;
 
     /// <summary>A modal panel pauses the level.</summary>
     public static bool IsModalShowingInLevel => CurrentLevel is { ActivePausers.Count: > 0 } || UIManager.HasUI;
 
     public static bool ScrollLockActive => ScrollLock_SavedState || InAnEventArea_Type2_ScorePuzzle;
-
-    public static bool WorldMapV2 => TolmiraAppConfig.VIZOD_ENABLED;
 
     /// <summary>The simulation is paused. Components check this; the engine's time continues.</summary>
     public static bool IsSimulationPaused => CurrentLevel is { } level && !level.ShouldSimulateLevel() || PausedByPlayer;

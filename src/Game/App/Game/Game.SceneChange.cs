@@ -98,8 +98,6 @@ public sealed partial class Game
         }
     }
 
-    public void FlushAndLoadScene(SceneID sceneId, string loadText) => StartRoutine(ChangeAndLoadScene(sceneId, loadText));
-
     private static void SetScene(SceneID scene)
     {
         if (m_currentScene != SceneID.SCENE_SWITCH)

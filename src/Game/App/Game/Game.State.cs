@@ -89,8 +89,6 @@ public sealed partial class Game
 
     public static string m_mostRecentHomeID { get => My.MostRecentHomeID; set => My.MostRecentHomeID = value; }
 
-    public static string m_guildHomeID => "Level_GuildHome";
-
     public static string GamePreviouslyExitedOnLevelID { get => My.PreviouslyExitedOnLevelID; set => My.PreviouslyExitedOnLevelID = value; }
 
     public static string m_levelJustWon { get => My.LevelJustWon; set => My.LevelJustWon = value; }

@@ -24,7 +24,4 @@ public sealed partial class Game
                 loader.SetLoadingTextOverride(loadingText);
         }
     }
-
-    public static void SetScreenTransitionProgressText(string text) =>
-        CommonUISystem.Instance?.uiPanel_loadPanel.OrNone()?.SetProgressText(text);
 }

@@ -1,7 +1,7 @@
 namespace Zuvivi.App;
 
 /// <summary>The app's start-up settings, in named groups.</summary>
-public sealed class Context
+public sealed partial class Context
 {
     private readonly Dictionary<string, KeyValueContainer<string, object>> contextMap = [];
 
@@ -27,8 +27,6 @@ public sealed class Context
         if (!key.IsNullOrEmpty())
             Find(contextName)?.Put(key, value, overwrite);
     }
-
-    public void RemoveData(string? contextName, string? key) => Find(contextName)?.Remove(key);
 
     public bool ContainsData(string? contextName, string? key) => Find(contextName)?.Contains(key) == true;
 

@@ -1,7 +1,7 @@
 namespace Zuvivi.App;
 
 /// <summary>The framework's own list of languages, with their names.</summary>
-public static class LanguageExtensions
+public static partial class LanguageExtensions
 {
     public enum Language
     {
@@ -26,18 +26,5 @@ public static class LanguageExtensions
         Language.RU => "русский язык",
         Language.TR => "Türkçe",
         _ => "English",
-    };
-
-    /// <summary>By the English name of the system's language.</summary>
-    public static Language ToLanguage(string systemLanguage) => systemLanguage switch
-    {
-        "German" => Language.DE,
-        "Portuguese" => Language.PT_BR,
-        "Spanish" => Language.ES,
-        "French" => Language.FR,
-        "Italian" => Language.IT,
-        "Russian" => Language.RU,
-        "Turkish" => Language.TR,
-        _ => Language.EN,
     };
 }

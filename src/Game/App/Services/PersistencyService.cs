@@ -5,7 +5,7 @@ namespace Zuvivi.App;
 /// <summary>
 /// Settings by name, each kind of value in a table of its own. Reads come from memory, writes go on to the stores behind.
 /// </summary>
-public sealed class PersistencyService : AbstractService, IPersistencyService, IService, IListenable<string>
+public sealed partial class PersistencyService : AbstractService, IPersistencyService, IService, IListenable<string>
 {
     private readonly List<IDataStoreAdapter> adapters;
     private readonly List<(Type Kind, Dictionary<string, object> Table)> localCache = [];
@@ -67,20 +67,6 @@ public sealed class PersistencyService : AbstractService, IPersistencyService, I
     {
         foreach (var adapter in adapters)
             adapter.PersistData();
-    }
-
-    public void AddDatabase(IDataStoreAdapter adapter)
-    {
-        if (adapters.Contains(adapter))
-            return;
-        adapters.Add(adapter);
-        SyncDatabases();
-    }
-
-    public void RemoveDatabase(IDataStoreAdapter adapter)
-    {
-        if (adapters.Remove(adapter))
-            SyncDatabases();
     }
 
     /// <summary>Writes everything to the stores, then takes in what they hold.</summary>

@@ -1,7 +1,7 @@
 namespace Zuvivi.App;
 
 /// <summary>The app's core: it starts the services that all others need.</summary>
-public static class QVApp
+public static partial class QVApp
 {
     public const string ApplicationId = "tolmirasa";
     public const string InitComplete = "qvapp-init-complete";
@@ -16,18 +16,8 @@ public static class QVApp
 
     public static QVPlatform Platform => Core("platform", "KEY__PLATFORM") is QVPlatform platform ? platform : QVPlatform.UNKNOWN;
 
-    public static string? PlatformStr => Core("platformstr", "KEY__PLATFORM_STR") as string;
-
     public static QVEnvironment Environment =>
         Core("environment", "KEY__ENVIRONMENT") is QVEnvironment environment ? environment : QVEnvironment.UNKNWON;
-
-    public static string? EnvironmentStr => Core("environmentstr", "KEY__ENVIRONMENT_STR") as string;
-
-    public static QVMode RunMode => Core("apprunmode", "KEY__APP_RUN_MODE") is QVMode mode ? mode : QVMode.DEBUG;
-
-    public static string? BundleID => Core("bundleid", "KEY__BUNDLE_ID") as string;
-
-    public static int AppBuildNumber => Core("bundlebuildnumber", "KEY__BUNDLE_BUILD_NUMBER") is int number ? number : -1;
 
     /// <summary>What the cloud saves store as the version; it isn't a version number.</summary>
     public static string AppVersion => "abversion.json";

@@ -1,10 +1,8 @@
 namespace Zuvivi.App;
 
 /// <summary>The common fields of backend responses.</summary>
-public class QVRESTBaseResponse(string? header = null, string? status = null) : IValidatable
+public partial class QVRESTBaseResponse(string? header = null, string? status = null) : IValidatable
 {
-    public long ResponseTimestamp { get; set; }
-
     public string? Header { get; set; } = header;
 
     public string? Status { get; set; } = status;

@@ -1,7 +1,7 @@
 namespace Zuvivi.App;
 
 /// <summary>An error response.</summary>
-public sealed class QVRESTErrorResponse(
+public sealed partial class QVRESTErrorResponse(
     string? header = null, string? status = null, int errorCode = 0, string? errorMessage = null, string? additionalPayload = null)
     : QVRESTBaseResponse(header, status)
 {
@@ -9,9 +9,5 @@ public sealed class QVRESTErrorResponse(
 
     public string? ErrorMessage { get; set; } = errorMessage;
 
-    public string? AdditionalPayload { get; set; } = additionalPayload;
-
     public override bool Validate() => base.Validate() && ErrorCode >= 0 && !ErrorMessage.IsNullOrEmpty();
-
-    public string? CreateValidationString(string sharedSecret) => null;
 }

@@ -1,7 +1,7 @@
 namespace Zuvivi.App;
 
 /// <summary>Starts the app's services one after the other and finds them by their type.</summary>
-public sealed class ServiceLocator
+public sealed partial class ServiceLocator
 {
     // A service can be found only after its own start.
     private readonly OrderedDictionary<Type, ServiceDecorator> serviceDict = [];
@@ -52,9 +52,6 @@ public sealed class ServiceLocator
 
     public bool IsServiceStarted(Type? type) => HasService(type)
         && serviceDict[type!].getOriginalService() is not AbstractService { Status: not EnumServiceStatus.STARTED };
-
-    public EnumServiceStatus GetServiceStatus(Type? type) =>
-        HasService(type) && serviceDict[type!].getOriginalService() is AbstractService service ? service.Status : EnumServiceStatus.NOT_STARTED;
 
     /// <summary>Ends all services in the order of their start. They can still be found.</summary>
     public void Destroy()

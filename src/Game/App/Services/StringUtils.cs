@@ -5,14 +5,8 @@ using System.Text;
 namespace Zuvivi.App;
 
 /// <summary>String checks and compression.</summary>
-public static class StringUtils
+public static partial class StringUtils
 {
-    public static bool IsAlpha(string? text) => IsAll(text, char.IsAsciiLetter);
-
-    public static bool IsAlphaNumeric(string? text) => IsAll(text, char.IsAsciiLetterOrDigit);
-
-    public static bool IsAlphaNumericWithUnderscore(string? text) => IsAll(text, letter => letter == '_' || char.IsAsciiLetterOrDigit(letter));
-
     /// <summary>The length of the text's bytes, then these packed, as Base64.</summary>
     public static string CompressGZIP(string text)
     {
@@ -35,6 +29,4 @@ public static class StringUtils
         unpack.CopyTo(bytes);
         return Encoding.UTF8.GetString(bytes.GetBuffer(), 0, Math.Min(length, (int)bytes.Length));
     }
-
-    private static bool IsAll(string? text, Predicate<char> test) => !text.IsNullOrEmpty() && text.All(letter => test(letter));
 }

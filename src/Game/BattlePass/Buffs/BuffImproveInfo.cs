@@ -1,7 +1,7 @@
 namespace Zuvivi.BattlePass;
 
 /// <summary>One running buff.</summary>
-public sealed class BuffImproveInfo
+public sealed partial class BuffImproveInfo
 {
     /// <param name="value">In the table's units: 5 for 5 %.</param>
     public BuffImproveInfo(BuffImproveID kind, int value, BuffTimeTypeID timeType, int secondsFromNow, int count = 0, bool increase = false,
@@ -35,9 +35,6 @@ public sealed class BuffImproveInfo
 
     /// <summary>It raises a running buff of its kind instead of joining the list.</summary>
     public bool IsIncreate { get; }
-
-    /// <summary>The same as <see cref="CheckTimeTypeAndOver"/>: true while it runs.</summary>
-    public bool IsInValid => CheckTimeTypeAndOver();
 
     /// <summary>Only one buff of its kind can run.</summary>
     public bool IsSingleBuff => m_buffID == BuffImproveID.Zuvivi_Reduce_Sleep_Time;

@@ -16,8 +16,6 @@ public sealed partial class BattlePassActivity
 
     public int TimesDoneSoFar { get; private set; }
 
-    public int GetNextLevelDoneTimes => TimesDoneSoFar;
-
     /// <summary>-1 without a next level.</summary>
     public int GetNextLevelTotalTimes => NextLevelData?.TimesToComplete ?? -1;
 

@@ -5,8 +5,6 @@ public sealed partial class BattlePassActivity
 {
     public int GetRewardCount() => m_receiveNormal.Length;
 
-    public int GetReceiveNormalStateCount() => m_receiveNormal.Length;
-
     public int GetReceivePayStateCount() => m_receivePay.Length;
 
     public bool GetReceiveNormalState(int level) => m_receiveNormal[level - 1];
@@ -29,8 +27,6 @@ public sealed partial class BattlePassActivity
     public RewardItem? GetRewardNormal(int level) => BattlePassData.GetData(level)?.NormalReward(MonthlyIndex);
 
     public RewardItem? GetRewardPay(int level) => BattlePassData.GetData(level)?.PayReward(MonthlyIndex);
-
-    public List<RewardItem> GetRewardNormals() => [.. Enumerable.Range(1, LEVEL_MAX).Select(GetRewardNormal).OfType<RewardItem>()];
 
     public List<RewardItem> GetRewardPays() => [.. Enumerable.Range(1, LEVEL_MAX).Select(GetRewardPay).OfType<RewardItem>()];
 

@@ -65,7 +65,7 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
         if (Screen is { IsButtonOn: false } && isOpenConfig && Game.InAHomeArea && IsHomeFogGone && HudButtons.Find("Btn_Season").IsPresented && !UI_TutorManager.Instance.IsTutoring())
         {
             Screen?.ShowOrHideSystem();
-            MysteryBoxMgr.Instance.ShowOrHideBtn(false);
+            MysteryBoxMgr.Instance.ShowOrHideBtn();
         }
     }
 
@@ -123,27 +123,10 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
     /// <summary>The pass may greet the player.</summary>
     public bool IsGreetingDue => isOpenConfig && isUnlock && HudButtons.Find("Btn_Season").IsPresented;
 
-    /// <summary>Switches the pass off when the game's version, read as one number ("1.2.9" is 129), is below the remote minimum.</summary>
-    public void CheckVersionOpen()
-    {
-        if (GameVersionHelper.Instance.GetLocalVersion().Split('.') is not { Length: 3 } parts
-            || !int.TryParse(string.Concat(parts), CultureInfo.InvariantCulture, out int version) || version >= RemoteConfig.Instance.BattlePassMonthlyVersion)
-            return;
-        isOpenConfig = false;
-        Screen?.ShowOrHideSystem();
-    }
-
-    public int GetCurrentScore() => m_curentScore;
-
     public void SetScore(int score)
     {
         m_curentScore = score;
         SaveData();
-    }
-
-    /// <summary>Does nothing: levels are earned by tasks, not by score.</summary>
-    public void AddScore(int amount)
-    {
     }
 
     public void SaveData() => SaveWithin(0);

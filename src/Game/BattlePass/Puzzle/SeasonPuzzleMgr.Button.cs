@@ -12,19 +12,13 @@ public sealed partial class SeasonPuzzleMgr
     public static string GetCountDownTime() =>
         UIUtil.GetFormatTime_BySecond_TwoUnit(TimeSpan.FromSeconds(Math.Max(CompetitionSeason.Instance.SeasonEndTime.SecondsLeft, 0)));
 
-    public void ShowOrHideBtn(bool forceHide)
+    public void ShowOrHideBtn()
     {
-        if (!HasStarted || !forceHide && !Milestone.BattlePass.IsReached())
+        bool isNew = icon.Object is not { Active: true };
+        if (!HasStarted || !Milestone.BattlePass.IsReached() || icon.Show(BattlePassSystem.IsSystemEnabled() && IsValid()) is null)
             return;
-        if (forceHide || !BattlePassSystem.IsSystemEnabled())
+        if (isNew)
         {
-            icon.Show(false);
-            return;
-        }
-        if (icon.Object is not { Active: true })
-        {
-            if (!IsValid() || icon.Show(true) is null)
-                return;
             icon.PutAt(1);
             CheckPipState(false);
         }
@@ -42,7 +36,7 @@ public sealed partial class SeasonPuzzleMgr
             return;
         if (!IsValid())
         {
-            ShowOrHideBtn(true);
+            ShowOrHideBtn();
             return;
         }
         QVAnalyticsHelper.SeasonPuzzle("open_panel");

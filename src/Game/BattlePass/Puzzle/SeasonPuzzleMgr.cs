@@ -48,7 +48,7 @@ public sealed partial class SeasonPuzzleMgr : SingletonClass<SeasonPuzzleMgr>
     {
         FollowPassMonth();
         RequestConfig();
-        ShowOrHideBtn(false);
+        ShowOrHideBtn();
     }
 
     public void RequestConfig()

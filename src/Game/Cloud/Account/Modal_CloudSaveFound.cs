@@ -1,7 +1,7 @@
 namespace Zuvivi.Cloud;
 
 /// <summary>Compares the local game with the cloud copy, and lets the player take the copy or keep the game.</summary>
-public sealed class Modal_CloudSaveFound : PopupUIBase, IModalDialog
+public sealed partial class Modal_CloudSaveFound : PopupUIBase, IModalDialog
 {
     private bool isDamaged;
 
@@ -10,13 +10,6 @@ public sealed class Modal_CloudSaveFound : PopupUIBase, IModalDialog
 
     // Nothing is saved before the answer, so there is nothing to go on with.
     private bool MustAnswer => isDamaged && UnreadableSaves.HoldSaving;
-
-    public static void Event_RetrieveCloudSaveFailed()
-    {
-        UIManager.Show(new UIPanelData_CommonPopupSmall(LocalizedText.Cloud_Modal_RetrieveSaveFailed_Header, LocalizedText.Cloud_Modal_RetrieveSaveFailed_Body,
-            UIBtnType.Green, LocalizedText.Get("UI/Btn/OK")), UILayer.Popup, ShowUIType.AddLast);
-        HUD_Button_CloudSettings.RefreshVisualState();
-    }
 
     public override void InitPanel()
     {

@@ -1,12 +1,8 @@
 namespace Zuvivi.Cloud;
 
 /// <summary>Asks whether the local game is to be written as a saved game.</summary>
-public sealed class Modal_CloudSaveUploadChoice : PopupUIBase, IModalDialog
+public sealed partial class Modal_CloudSaveUploadChoice : PopupUIBase, IModalDialog
 {
-    public static void Event_UploadSuccessful() => Tell("Cloud/Upload/DoneTitle", "Cloud/Upload/Done");
-
-    public static void Event_UploadFailed() => Tell("Cloud/Upload/FailedTitle", "Cloud/Upload/Failed");
-
     public override void InitPanel()
     {
         InitByDefaultFormat();

@@ -1,7 +1,7 @@
 namespace Zuvivi.Cloud;
 
 /// <summary>Uploads to the backend account, and reads the backend's errors.</summary>
-public static class QVCloudHandler
+public static partial class QVCloudHandler
 {
     public const string SAVE_DATA_KEY = "save_data";
     public const string SAVE_METADATA_KEY = "save_metadata";
@@ -20,8 +20,6 @@ public static class QVCloudHandler
     }
 
     public static bool HasRemoteSaveData(Dictionary<string, string>? remoteData) => remoteData is not null && requiredRemoteDataKeys.All(remoteData.ContainsKey);
-
-    public static string? ExtractSaveDataFromRemoteData(Dictionary<string, string> remoteData) => remoteData.GetValueOrDefault(SAVE_DATA_KEY);
 
     public static void UploadSaveData(Dictionary<string, string> data, bool isPartial, Action<Result> callback) =>
         Store(SAVE_DATA_KEY, data, isPartial, () => UploadMetaData(CreateMetaData(), callback), callback);

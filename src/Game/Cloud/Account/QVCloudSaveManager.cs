@@ -73,8 +73,6 @@ public sealed partial class QVCloudSaveManager
 
     public bool HasPending() => pendingData.Count > 0;
 
-    public HashSet<string> GetPending() => pendingData;
-
     public void SetPending(IEnumerable<string> ids)
     {
         pendingData.UnionWith(ids);
@@ -86,8 +84,6 @@ public sealed partial class QVCloudSaveManager
         pendingData.ExceptWith(ids);
         PersistPending();
     }
-
-    public void ClearPendingAll() => ClearPending([.. pendingData]);
 
     public void PersistPending() => QVPersistance.SetObject(PendingKey, pendingData);
 

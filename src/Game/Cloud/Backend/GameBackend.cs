@@ -1,19 +1,13 @@
 namespace Zuvivi.Cloud;
 
 /// <summary>Shortcuts to the backend's modules; each is null before the service has started.</summary>
-public static class GameBackend
+public static partial class GameBackend
 {
     public static AuthenticationGBSModule? AuthenticationModule => Module<AuthenticationGBSModule>();
 
     public static CommonGBSModule? CommonModule => Module<CommonGBSModule>();
 
     public static PersistencyGBSModule? PersistencyModule => Module<PersistencyGBSModule>();
-
-    public static bool AuthenticationModuleEnabled => My.Modules.ContainsKey(typeof(AuthenticationGBSModule));
-
-    public static bool CommonModuleEnabled => My.Modules.ContainsKey(typeof(CommonGBSModule));
-
-    public static bool PersistencyModuleEnabled => My.Modules.ContainsKey(typeof(PersistencyGBSModule));
 
     private static State My => Session.Of<State>();
 

@@ -1,7 +1,7 @@
 namespace Zuvivi.Cloud;
 
 /// <summary>Answers questions about how the backend is configured.</summary>
-public static class GameBackendServiceUtils
+public static partial class GameBackendServiceUtils
 {
     public const string ContextName = "ctx/gamebackend";
     public const string GameSparks = "Gamesparks";
@@ -12,15 +12,7 @@ public static class GameBackendServiceUtils
 
     public static bool IsAuthenticated() => IsMock(nameof(IsAuthenticated));
 
-    public static IPersistencyService GetLocalDBProvider() => QVServices.GetDB;
-
-    public static string? GetGameSparksDeviceAuthPlayerID() => Stored("gamesparksPlayerID");
-
-    public static string? GetStoredDeviceID() => Stored("gamesparksDeviceID");
-
     public static string GetLintrovaUserID() => QVServices.GetUserService.GetUserID();
-
-    public static string GetPlatform() => "android";
 
     private static string? Stored(string key) => QVServices.GetDB.HasKey(key) ? QVServices.GetDB.GetString(key) : null;
 

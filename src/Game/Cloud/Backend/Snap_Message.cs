@@ -3,7 +3,7 @@ using System.Collections;
 namespace Zuvivi.Cloud;
 
 /// <summary>The watched document through which the publisher reaches the running game, with grants and notices.</summary>
-public sealed class Snap_Message : MapDocument
+public sealed partial class Snap_Message : MapDocument
 {
     public const string CollectionName = "messages";
 
@@ -100,8 +100,6 @@ public sealed class Snap_Message : MapDocument
         }
         Data = [];
     }
-
-    public void GetSnapMessage(string snapkey) => Game.SnapMessage_Get(snapkey);
 
     public void DeleteSnapMessage(string snapkey) => Game.SnapMessage_Delete(snapkey);
 

@@ -1,18 +1,11 @@
 namespace Zuvivi.Cloud;
 
 /// <summary>The cloud document in which older copies kept the elves. It is only read.</summary>
-public sealed class Owner_Monster : MapDocument
+public sealed partial class Owner_Monster : MapDocument
 {
     public const string CollectionName = "owner_monster";
 
     public static Owner_Monster Instance => GetMessage<Owner_Monster>(CollectionName)!;
-
-    public static SaveData_OwnedMonsters ConvertUserJson(string json_monsters)
-    {
-        var monsters = new SaveData_OwnedMonsters();
-        Fill(monsters, ReadMap(json_monsters));
-        return monsters;
-    }
 
     public override string GetMessageName() => CollectionName;
 

@@ -3,7 +3,7 @@ using Records = System.Collections.Generic.OrderedDictionary<string, Zuvivi.Pers
 namespace Zuvivi.Cloud;
 
 /// <summary>A packed copy of the camp and the main records, written every four days. Its answer restores the game from it.</summary>
-public sealed class Player_Backup : MapDocument
+public sealed partial class Player_Backup : MapDocument
 {
     public const string CollectionName = "player_backup";
 
@@ -59,8 +59,6 @@ public sealed class Player_Backup : MapDocument
     }
 
     public void Debug_sendData() => SendData();
-
-    public void Debug_requestRestore() => Request();
 
     private static string BackupText(Action<QVBinaryWriter> backup)
     {

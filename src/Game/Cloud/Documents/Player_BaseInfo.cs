@@ -1,7 +1,7 @@
 namespace Zuvivi.Cloud;
 
 /// <summary>The cloud document with the summary of the player. Its answer decides whether uploads are allowed.</summary>
-public sealed class Player_BaseInfo : ServerMessage
+public sealed partial class Player_BaseInfo : ServerMessage
 {
     public const string CollectionName = "play_baseinfo";
 
@@ -143,30 +143,6 @@ public sealed class Player_BaseInfo : ServerMessage
     {
         if ((is_SyncData || Run.WasFilled) && QVNakamaFriendService.TakeRestoredProfile(this) is { } record)
             records[QVSaveLoad.UserModalPlayer] = record;
-    }
-
-    public void SendGoogleID()
-    {
-        if (!Game.GoogleID.IsNullOrEmpty())
-            UpdateField("googleId", "googleId", googleId = Game.GoogleID);
-    }
-
-    public void SendAppleID()
-    {
-        if (!Game.AppleID.IsNullOrEmpty())
-            UpdateField("appleId", "appleId", appleId = Game.AppleID);
-    }
-
-    public void SendFacebookID()
-    {
-        if (UExt.IsNumeric(Game.FacebookID))
-            UpdateField("facebookID", "facebookId", facebookId = Game.FacebookID);
-    }
-
-    public void ClearFacebookID()
-    {
-        if (Game.FacebookID.IsNullOrEmpty())
-            UpdateField("facebookID", "facebookId", "");
     }
 
     public void SendCampNameAndProfile()

@@ -30,10 +30,6 @@ public partial class ServerMessage
         return document as T;
     }
 
-    public static string Array2Json<T>(T[] array) => Json.Write(array);
-
-    public static string List2Json<T>(List<T> list) => Json.Write(list);
-
     public static List<T>? Json2List<T>(string json) => json.IsNullOrEmpty() ? null : Json.Read<List<T>>(json);
 
     public static T[] Json2Array<T>(string json) => Json2List<T>(json)?.ToArray() ?? [];
@@ -97,16 +93,6 @@ public partial class ServerMessage
         {
             MyDebug.LogErrorSp(e, $"[SendData] {GetMessageName()} error");
         }
-    }
-
-    /// <summary>Updates the document's fields; the tag comes back in <see cref="OnUpdate"/>.</summary>
-    public void UpdateData(string translation)
-    {
-        if (!ServerManager.IsCanSend())
-            return;
-        SyncLocal();
-        if (ToJson() is { Length: > 0 } text)
-            NorvikSdk.UpdateFirestore(GetMessageName(), translation, text);
     }
 
     /// <summary>Registers a new object with the cloud's values in place of this one; null for an absent document.</summary>

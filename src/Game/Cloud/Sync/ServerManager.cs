@@ -27,9 +27,6 @@ public static partial class ServerManager
 
     public static void TakeOffCanSendServerMessage() => My.CanSend = false;
 
-    /// <summary>The configuration failed to load: nothing is uploaded for the rest of the run.</summary>
-    public static void ExpectionLoadConfig() => My.LoadConfigError = true;
-
     public static bool CheckFirestoreVerify() => RestoreUtils.IsConnecting;
 
     /// <summary>Asks for the cloud's summary; its answer runs the comparison and the upload.</summary>
@@ -38,8 +35,6 @@ public static partial class ServerManager
         if (!IsRestoring)
             Player_BaseInfo.Instance.RequestOverride(RestoreShowID.AutoSave);
     }
-
-    public static Dictionary<string, object?> Debug_GetAllSaveData() => [];
 
     /// <summary>Whether there is an account, and this app is new enough for its copy.</summary>
     public static int CheckServerSimpleInfo()

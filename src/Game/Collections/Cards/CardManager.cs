@@ -7,8 +7,6 @@ public sealed partial class CardManager : SingletonClass<CardManager>
 
     private const int PercentPerDuplicate = 5;
 
-    public static bool CheckOpenCardSystem() => false;
-
     public static int GetMaxPage(string type) => Math.Max(DeckDefinition.GetDeckDefinitionByType(type).Count - 1, 0) / DecksPerPage;
 
     public void OnStart()
@@ -30,8 +28,6 @@ public sealed partial class CardManager : SingletonClass<CardManager>
 
     /// <summary>The deck's cards whose reward was taken.</summary>
     public List<string> GetCollectCardByDeck(DeckDefinition deck) => [.. deck.cardList.Select(static card => card.cardID).Intersect(GetCollectCard())];
-
-    public bool CheckIfCanCollectReward() => DeckDefinition.All.Any(deck => GetCollectCardByDeck(deck).Count != GetCardCollectNumByDeck(deck));
 
     /// <param name="obj">The card box, which is used up when a card comes out.</param>
     public void TryDrawCard(DrawnObject? obj)

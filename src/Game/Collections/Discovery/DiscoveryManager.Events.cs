@@ -41,8 +41,6 @@ public static partial class DiscoveryManager
                 EventStatesOf(item).TryAdd(member.TemplateName, DiscoveryItemStateID.Undiscovered);
     }
 
-    public static void ResetChainDiscoveryState(string levelID) => LoadEventDiscovery(levelID);
-
     /// <summary>An event begins anew with nothing discovered.</summary>
     public static void ResetEventDiscovery(string eventName)
     {

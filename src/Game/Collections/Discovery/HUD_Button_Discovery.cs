@@ -1,7 +1,7 @@
 namespace Zuvivi.Collections;
 
 /// <summary>The HUD button of the collection book. Its red dot tells that something waits there.</summary>
-public sealed class HUD_Button_Discovery : UIBase
+public sealed partial class HUD_Button_Discovery : UIBase
 {
     public static HUD_Button_Discovery? Instance =>
         Game.CurrentLevel is not null && Game.InLevelOrHome ? DiscoveryBook.Hud?.DiscoveryHudButton.OrNone() : null;
@@ -30,8 +30,6 @@ public sealed class HUD_Button_Discovery : UIBase
     public void RefreshDiscoveryPipCount() => ShowOrHideBtn();
 
     public void RefreshRed(SceneObject? pip) => pip.TrySetActive(HasSomethingWaiting);
-
-    public void HideBtn() => Object.SetActive(false);
 
     protected override void OnCreated() => InitPanel();
 

@@ -1,7 +1,7 @@
 namespace Zuvivi.Collections;
 
 /// <summary>A chain on the left page of a book: its picture, how much of it is unlocked, and a dot while an item waits.</summary>
-public sealed class ScrollItem_ItemDiscoveredChain : BookCell
+public sealed partial class ScrollItem_ItemDiscoveredChain : BookCell
 {
     private DiscoveryBook book = null!;
 
@@ -41,9 +41,6 @@ public sealed class ScrollItem_ItemDiscoveredChain : BookCell
         book.SelectChain(m_def);
         book.OnlyJumpToThisTypeCanUnlockObj(m_def);
     }
-
-    public void TryPlayAudioCueForDiscovery() =>
-        ScrollItem_ItemDiscovered.PlayUnlockSound(m_def is MonsterDefinition ? AudioManager.SFX_DiscoverNewZuviviReveal : AudioManager.SFX_DiscoverNewObjectReveal);
 
     protected override void RefreshIcons()
     {

@@ -1,7 +1,7 @@
 namespace Zuvivi.Collections;
 
 /// <summary>The elves and eggs of the board by breed. It is built anew whenever the book opens; only the two sets of breeds are saved.</summary>
-public sealed class ElvesBook
+public sealed partial class ElvesBook
 {
     private const int Levels = 11;
 
@@ -40,8 +40,6 @@ public sealed class ElvesBook
     public ElvesBookItem? GetItem(ulong guid) => itemsByGuid.GetValueOrDefault(guid);
 
     public List<ElvesBookItem> GetItems(string breedId) => items.GetValueOrDefault(breedId) ?? [];
-
-    public List<ElvesBookItem> GetAllItems() => [.. itemsByGuid.Values];
 
     public SaveData_ElvesBook GetSaveObj() => new() { seenBreeds = [.. seenBreeds], discoveredBreeds = [.. discoveredBreeds] };
 

@@ -1,7 +1,7 @@
 namespace Zuvivi.Collections;
 
 /// <summary>One breed in the creature book.</summary>
-public sealed class ElvesBookTab(ElvesBreed breed, string template)
+public sealed partial class ElvesBookTab(ElvesBreed breed, string template)
 {
     public ElvesBreed breed { get; } = breed;
 
@@ -21,6 +21,4 @@ public sealed class ElvesBookTab(ElvesBreed breed, string template)
     public string breedName => LocalizedText.Get(breed.shortNameKey);
 
     public bool IsInElfManual => MatchObjectDefinition.GetDefinition(template) is { InElfManual: true };
-
-    public int TryGetCompareNum => isDiscovered ? 3 : IsInElfManual ? 2 : 1;
 }

@@ -1,7 +1,7 @@
 namespace Zuvivi.Collections;
 
 /// <summary>A task of the collection book: reach so many points, or unlock so many items of one level.</summary>
-public sealed class NDTaskData(ExcelRow row)
+public sealed partial class NDTaskData(ExcelRow row)
 {
     public int TaskId { get; } = row["TaskId"];
     public int GroupId { get; } = row["GroupId"];
@@ -34,6 +34,4 @@ public sealed class NDTaskData(ExcelRow row)
     public List<GiftReward> GetRewards() => RewardsDefination.GetRewards(TaskRewardsId);
 
     public void SatisfyCount(int count) => TimesDoneSoFar = count;
-
-    public void SatisfyAddOne() => TimesDoneSoFar++;
 }

@@ -5,7 +5,7 @@ namespace Zuvivi.Content;
 /// <summary>
 /// Fetches the bundles that are out of date, several at once, and tries each again until it has arrived whole.
 /// </summary>
-public static class AssetBundleDownloader
+public static partial class AssetBundleDownloader
 {
     private const int maxDownloadTaskNum = 15;
     private const float abTimeout_long = 2000;
@@ -49,15 +49,6 @@ public static class AssetBundleDownloader
 
     /// <summary>Bytes of all finished and running downloads; those of failed attempts are taken out again.</summary>
     public static long GetDownloadByteNum() => My.Bytes;
-
-    /// <summary>Copies a bundle built into the game to the data folder.</summary>
-    public static void LoadStreamingAssetsBundle(string bundleName)
-    {
-        if (AssetMap.GetBundleInfo(bundleName) is not { } info || !My.Copied.Add(bundleName))
-            return;
-        if (SafeFile.Read(AssetBundleUtil.BuiltInPath(bundleName)) is not { } bytes || !InstalledBundles.Install(info, bytes))
-            My.Copied.Remove(bundleName);
-    }
 
     private static void StartNext()
     {

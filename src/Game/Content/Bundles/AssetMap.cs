@@ -8,7 +8,7 @@ namespace Zuvivi.Content;
 /// The catalogue that tells which bundle holds which asset. It comes from the content server when there is one, else
 /// from the last time, else as built into the game.
 /// </summary>
-public static class AssetMap
+public static partial class AssetMap
 {
     public enum State
     {
@@ -63,8 +63,6 @@ public static class AssetMap
     public static bool IsLoaded() => My.LoadState == State.Loaded;
 
     public static bool IsLegalAsset(string assetName) => My.Assets.ContainsKey(assetName);
-
-    public static bool TryGetBundleInfoByAsset(string assetName, out BundleInfo? info) => My.Assets.TryGetValue(assetName, out info);
 
     public static BundleInfo? GetBundleInfoByAsset(string assetName) => My.Assets.GetValueOrDefault(assetName);
 

@@ -3,16 +3,12 @@ using System.Runtime.InteropServices;
 namespace Zuvivi.Content;
 
 /// <summary>The app's constants and the system's locale.</summary>
-public static class AppSettings
+public static partial class AppSettings
 {
     private const string defaultLocale = "en_US";
     private const int longestLocale = 85;
 
     public static string version => "pelvaro.tidewhistle";
-
-    public static int buildNumber => 0;
-
-    public static string bundleIdentifier => "";
 
     /// <summary>Language and country of the computer, such as "en_US".</summary>
     public static string CurrentLocale => Parse(Environment.GetEnvironmentVariable("LC_ALL"))

@@ -1,13 +1,9 @@
 namespace Zuvivi.Content;
 
 /// <summary>Settings made with the build. No rule reads them.</summary>
-public sealed class BuildSetting
+public sealed partial class BuildSetting
 {
     public static BuildSetting Instance => Session.Of<BuildSetting>();
 
     public bool isDefault { get; set; }
-
-    public void SaveSelf()
-    {
-    }
 }

@@ -3,7 +3,7 @@ using static Zuvivi.Content.TQConsts;
 namespace Zuvivi.Content;
 
 /// <summary>The game's switches and tuning values: fixed, from the settings, or as the remote settings left them in the store.</summary>
-public static class TolmiraAppConfig
+public static partial class TolmiraAppConfig
 {
     public const bool PREMIUM_LAND_ENABLED = true;
     public const bool STARTER_PACK_ENABLED = true;
@@ -29,9 +29,6 @@ public static class TolmiraAppConfig
 
     private static State My => Session.Of<State>();
 
-    /// <summary>Testers can switch off that purchases are completed.</summary>
-    public static bool COMPLETE_TRANSACTIONS { get => My.CompleteTransactions; set => My.CompleteTransactions = value; }
-
     /// <summary>The whole game runs for a child: no purchases. A change counts from the next start on.</summary>
     public static bool CHILD_MODE_ON => My.ChildMode;
 
@@ -44,10 +41,6 @@ public static class TolmiraAppConfig
     public static bool MANUAL_WAKE_SLEEP_ENABLED => Setting("zuvivi_sleep_manual_control_enabled", false);
 
     public static int PURPLE_STARS_AB_TEST => Setting("purple_star_drop_rate", 0);
-
-    public static bool IN_BUNDLE_TEST => Setting("download_asset_bundles", false);
-
-    public static bool REMOTE_TIMED_BUNDLES_ENABLED => Setting("remote_bundles_enabled", false);
 
     public static float LOCKED_CHEST_APPEARANCE_MULTIPLIER => Setting("locked_chest_appearance", 1f);
 
@@ -81,8 +74,6 @@ public static class TolmiraAppConfig
     public static int FRIENDS_NOTIFICATIONS_POLLING_INTERVAL =>
         Store.GetInt(FRIENDS_NOTIFICATIONS_POLLING_INTERVAL_FIELD, FRIENDS_NOTIFICATIONS_POLLING_INTERVAL_DEFAULT);
 
-    public static bool UPLOAD_CAMP_TO_NAKAMA_ENABLED => Store.GetBool(UPLOAD_CAMP_TO_NAKAMA);
-
     public static bool FRIEND_REPORTING_ENABLED => Store.GetBool(REPORTING_ENABLED, true);
 
     public static bool CRM_SERVER_ATTRIBUTES_ENABLED => crmUseServerAttributes;
@@ -97,15 +88,7 @@ public static class TolmiraAppConfig
 
     public static bool PROGRESS_LOSS_DETECTION_ENABLED => Store.GetBool(TQConsts.PROGRESS_LOSS_DETECTION_ENABLED, true);
 
-    public static int PREMIUM_LAND_2_STATE =>
-        QVServices.GetGameBackendService.IsAvailable && RemoteNow > landSaleStart && RemoteNow < landSaleEnd ? 3 : 2;
-
-    public static bool BABY_ZUVIVI_PACK_2_ENABLED =>
-        QVServices.GetGameBackendService.IsAvailable && RemoteNow < babyPackEnd && Store.GetBool(BABY_ZUVIVI_PACK_TWO_TOGGLE);
-
     private static IPersistencyService Store => QVServices.GetDB;
-
-    private static DateTime RemoteNow => NetworkHelper.ServerUtc.AddSeconds(QVServices.GetTimerService.RemoteLocalTimeDelta);
 
     private static T Setting<T>(string key, T otherwise) => Context.GetInstance().GetData(SETTINGS__CONTEXT_KEY, key) is { } value ? (T)value : otherwise;
 

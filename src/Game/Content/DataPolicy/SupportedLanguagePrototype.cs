@@ -1,7 +1,7 @@
 namespace Zuvivi.Content;
 
 /// <summary>Makes the translators of the data-policy texts.</summary>
-public static class SupportedLanguagePrototype
+public static partial class SupportedLanguagePrototype
 {
     private static readonly (SupportedLanguage Language, string SystemName, Func<Translator> Create)[] languages =
     [
@@ -17,8 +17,6 @@ public static class SupportedLanguagePrototype
     ];
 
     public static Translator? CreateTranslator(SupportedLanguage language) => Array.Find(languages, entry => entry.Language == language).Create?.Invoke();
-
-    public static int[] ToIntArray() => Array.ConvertAll(languages, static entry => (int)entry.Language);
 
     /// <summary>English for a language without texts; null for a name that is no language's.</summary>
     internal static SupportedLanguage? OfSystemLanguage(string name)

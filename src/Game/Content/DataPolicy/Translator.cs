@@ -4,7 +4,7 @@ using System.Text.Json;
 namespace Zuvivi.Content;
 
 /// <summary>The texts of a consent and privacy dialog in one language. They are independent of the game's terms, and the game shows none of them.</summary>
-public class Translator(Dictionary<string, string> phraseMap)
+public partial class Translator(Dictionary<string, string> phraseMap)
 {
     protected const string TermsLink = "tosLink";
     protected const string PrivacyLink = "privacyPolicyLink";
@@ -23,10 +23,6 @@ public class Translator(Dictionary<string, string> phraseMap)
         if (My.Current?.Language != language)
             My.Current = SupportedLanguagePrototype.CreateTranslator(language);
     }
-
-    /// <param name="systemLanguage">A system-language number.</param>
-    public static void SwitchTranslationViaSystemLanguage(int systemLanguage) =>
-        SwitchTranslation(Enum.IsDefined((SupportedLanguage)systemLanguage) ? (SupportedLanguage)systemLanguage : SupportedLanguage.EN);
 
     public static void SwitchTranslationViaSystemLanguageString(string systemLanguage)
     {

@@ -1,7 +1,7 @@
 namespace Zuvivi.Content;
 
 /// <summary>Which language the game starts in, which ones the player can choose, and English texts for keys.</summary>
-public static class LanguageManager
+public static partial class LanguageManager
 {
     /// <summary>What the selector shows while nothing is chosen.</summary>
     public const string k_defaultLanguageShownInDropdown = "...";
@@ -14,9 +14,6 @@ public static class LanguageManager
         new("繁體中文", "zh-TW"), new("日本語", "ja"), new("한국어", "ko"),
     ];
 
-    /// <summary>Languages whose letters the distance-field text component has.</summary>
-    public static IReadOnlyList<string> LanguageCodesThatSupportSdfText { get; } = ["en", "de", "fr", "es", "it", "pt-BR", "zh-CN"];
-
     /// <summary>The language that is on; setting it remembers the choice.</summary>
     public static string CurrentLanguageCode
     {
@@ -27,10 +24,6 @@ public static class LanguageManager
     public static bool CurrentLanguageIsEnglish => CurrentLanguageCode == "en";
 
     public static bool CurrentLanguageIsJapanese => CurrentLanguageCode == "ja";
-
-    public static bool CurrentLanguageSupportsSdfText() => LanguageSupportsSdfText(CurrentLanguageCode);
-
-    public static bool LanguageSupportsSdfText(string code) => LanguageCodesThatSupportSdfText.Contains(code);
 
     public static string GetCurrentLanguageName()
     {
@@ -45,10 +38,6 @@ public static class LanguageManager
         name = LocalizedLanguageNameToCode.FirstOrDefault(entry => entry.Value == code).Key ?? "";
         return name.Length > 0;
     }
-
-    /// <summary>The place of a language among the texts' columns, -1 for an unknown one.</summary>
-    public static int GetLanguageIndex(string languageName) =>
-        Language.All.Select((language, index) => (language, index)).FirstOrDefault(entry => entry.language.Name == languageName, (null!, -1)).Item2;
 
     /// <summary>Reads the texts and chooses the language to start in.</summary>
     public static void Initialize()

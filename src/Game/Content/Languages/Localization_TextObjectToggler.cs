@@ -4,7 +4,7 @@ namespace Zuvivi.Content;
 /// A text in the world that shows a term with untranslated parts round it, follows the language and can be recoloured.
 /// Its first text object is the text itself, two more can be its coloured companions.
 /// </summary>
-public sealed class Localization_TextObjectToggler : Component
+public sealed partial class Localization_TextObjectToggler : Component
 {
     public const string k_REPLACE_NUMBER_SIGN = "{#}";
     private const string TextLayer = "Floating Text";
@@ -22,8 +22,6 @@ public sealed class Localization_TextObjectToggler : Component
     private InfoTextColorID colorID = InfoTextColorID.White;
     private Color[]? defaultColors;
     private Color? defaultOutline;
-
-    public bool IsSdfTextActive => m_sdfText.Exists() && m_sdfText.Active;
 
     public bool IsPlainTextMeshActive => Main is { } text && text.Object.Active;
 

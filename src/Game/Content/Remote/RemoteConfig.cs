@@ -21,15 +21,6 @@ public sealed partial class RemoteConfig : SingletonClass<RemoteConfig>
 
     public int DaysNewAccount => 3;
 
-    /// <summary>More loot orbs than this are too many for the world.</summary>
-    public int BubbleNumLimit => 100;
-
-    public int BattlePassMonthlyVersion => 0;
-
-    public bool OffAnnoymous => false;
-
-    public bool OffAccountVerifiy => false;
-
     public float MarketDiscount => 0.5f;
 
     public int MarketGems => 30;

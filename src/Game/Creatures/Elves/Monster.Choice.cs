@@ -67,9 +67,6 @@ public partial class Monster
         return TryHarvestOneOf(Harvestables);
     }
 
-    /// <summary>Enemies near enough to fight.</summary>
-    public List<Enemy> GetPotentialEnemyTargets() => Enemy.Enemies.FindAll(CanAutonomouslyAttack);
-
     public Enemy? GetClosestEnemy() => Closest(Enemy.Enemies, CanAutonomouslyAttack);
 
     public bool CanAutonomouslyAttack(Enemy enemy) => enemy.Exists() && enemy.BeingIsAttackable && InRangeToAttack(enemy);

@@ -113,12 +113,6 @@ public partial class Monster
         return true;
     }
 
-    public static void TryForceAllMonstersToIdle()
-    {
-        foreach (var monster in Monsters.ToArray())
-            monster.SetToIdleIfInterruptible(allowForceDropOfItem: false);
-    }
-
     private void Update_Idle()
     {
         m_idleTimer.Update(Session.Clock.FrameTime);

@@ -75,8 +75,6 @@ public partial class Monster
             TrySendToSleep();
     }
 
-    public static int GetTotalWorkCapacity() => Monsters.Sum(static monster => monster.m_workCapacityInitial);
-
     public static int GetTotalRemainingWorkCapacity() => Monsters.Sum(static monster => monster.m_workCapacityLeft);
 
     /// <summary>The level has a home where creatures can sleep.</summary>

@@ -85,8 +85,6 @@ public partial class Monster : Being
 
     public bool HasAHome => m_homeLevelID.Length > 0;
 
-    public bool IsHome => HasAHome && m_homeLevelID == Game.CurrentLevelID;
-
     public bool AwayFromHome => HasAHome && m_homeLevelID != Game.CurrentLevelID;
 
     public bool Summoned => AwayFromHome;
@@ -138,8 +136,6 @@ public partial class Monster : Being
         Monsters.Find(monster => !monster.InAHome && monster.GetTemplateName == templateName);
 
     public static int TryGetCampTotalStars() => LevelDataManager.GetLevelData(Level.LevelHomeID)?.HomeStats?.m_starsEarned ?? 0;
-
-    public static void SetPausedFromGuide(bool paused) => PausedByGuide = paused;
 
     public static void Monster_SceneChangeCleanup()
     {

@@ -1,9 +1,7 @@
-using System.Collections;
-
 namespace Zuvivi.Creatures;
 
 /// <summary>A kind of creature.</summary>
-public class MonsterDefinition : BeingDefinition
+public partial class MonsterDefinition : BeingDefinition
 {
     public const float k_fastSpeedMultiplierOnWalkSpeed = 2;
 
@@ -31,15 +29,6 @@ public class MonsterDefinition : BeingDefinition
         MonsterType == MonsterTypeID.Normal ? base.InfoPanelHeadlineText : $"{base.InfoPanelHeadlineText} {GetMonsterTypeLocalizedString()}";
 
     public static void LoadMonsterDefs() => AddAll(new ExcelTextDatabase([.. k_DataResourceFileNames]));
-
-    /// <summary>The same, spread over frames.</summary>
-    public static IEnumerator LoadMonsterDefsIEnumerator()
-    {
-        var table = new ExcelTextDatabase(lazy: true, [.. k_DataResourceFileNames]);
-        yield return table.LoadDataIEnumerator();
-        AddAll(table);
-        yield return null;
-    }
 
     public string GetMonsterTypeLocalizedString() => MonsterType switch
     {

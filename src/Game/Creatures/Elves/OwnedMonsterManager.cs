@@ -21,12 +21,6 @@ public static partial class OwnedMonsterManager
 
     public static SaveData_OwnedMonsters GetSaveData() => My.Record ??= new SaveData_OwnedMonsters();
 
-    public static void TryAddMonster(Monster monster)
-    {
-        if (Known($"Tried to add monster before initializing: {monster.GetTemplateName}") is { } records && !records.ContainsKey(monster.GUID))
-            records[monster.GUID] = monster.GetSaveDataObject();
-    }
-
     /// <summary>The player's last creature was really removed, so an empty record is valid.</summary>
     public static bool LastOneHasGone => My.HasSeenOneGo && Records is { Count: 0 };
 

@@ -42,12 +42,6 @@ public sealed partial class Enemy : Being
         return weakest;
     }
 
-    public static void TryForceAllEnemiesToIdle()
-    {
-        foreach (var enemy in Enemies)
-            enemy.SetToIdleIfInterruptible(allowForceDropOfItem: true, allowDestructionOfDropItem: false);
-    }
-
     public static void Enemy_SceneChangeCleanup() => Enemies.Clear();
 
     public override void MainInitialization()

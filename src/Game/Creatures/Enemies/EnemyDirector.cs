@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Zuvivi.Creatures;
 
 /// <summary>Sends enemies into the running level, at a steady pace and in waves, as its scenario says.</summary>
-public sealed class EnemyDirector : Singleton<EnemyDirector>
+public sealed partial class EnemyDirector : Singleton<EnemyDirector>
 {
     private const string k_NexusBaseName = "Nexus_Grimling";
     private const int SetupFrame = 6;
@@ -39,8 +39,6 @@ public sealed class EnemyDirector : Singleton<EnemyDirector>
         DrawnObject.CategoryObjects[CategoryID.GrimlingSpawner]?.FindAll(static den => den is { Dead: false, InFog: false, Killed: false, IsIcon: false }) ?? [];
 
     private static int DenLevels => Dens.Sum(static den => den.Definition!.ItemLevel);
-
-    public EnemyScenarioDefinition? GetScenariosDef() => Scenario;
 
     public void TrySetup()
     {

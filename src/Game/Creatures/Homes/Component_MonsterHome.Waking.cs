@@ -88,10 +88,6 @@ public partial class Component_MonsterHome
         return currentSleeper.OrNone();
     }
 
-    public static Component_MonsterHome? GetRewardedVideoCandidateHome(List<Component_MonsterHome> homes) =>
-        homes.SelectMany(static home => home.Sleepers).Where(static monster => monster.Exists()).OrderByDescending(static monster => monster.MonsterDef?.WorkCapacity ?? 0)
-            .Select(static monster => monster.HomeCurrentlyInside.OrNone()).FirstOrDefault(static home => home is { sleepAppointmentFinishTime.SecondsLeft: > SecondsInMinute });
-
     /// <summary>Wakes one at once.</summary>
     public void ForceWakeUpZuvivi(Monster monster)
     {
@@ -151,8 +147,6 @@ public partial class Component_MonsterHome
 
     // After an absence the rested ones step out one after the other.
     private static bool IsAnyoneUp => Monster.ActiveMonsters.Count > 0 || GetAllMonsterHomes()?.Exists(static home => home.waitingAtDoor.Count > 0) == true;
-
-    public void UpdateRewardBtn() => currentWaveSleeperHome = this;
 
     /// <summary>A creature has gone to bed. Shows the tips for when it was the last one awake.</summary>
     public void ShowSleepGameTips()

@@ -40,11 +40,6 @@ public partial class Component_MonsterHome : Component
 
     public int TotalElfNum => Sleepers.Count + Relaxers.Count;
 
-    /// <summary>Beds. They don't limit who comes in.</summary>
-    public int SoftCapacity => (int)(m_drawnObject.OrNone()?.Strength ?? 0);
-
-    public bool HasSleepSpace => Sleepers.Count < SoftCapacity;
-
     /// <summary>How long one creature sleeps. With everything that shortens sleep it can be no time at all.</summary>
     public float SleepSeconds => FullSleepSeconds
         * Math.Max(0, 1 - QVAlarmClockManager.TotalSleepReduction / 100f - BuffImproveManager.Instance.GetBuffValue(BuffImproveID.Zuvivi_Reduce_Sleep_Time));
@@ -55,17 +50,6 @@ public partial class Component_MonsterHome : Component
 
     /// <summary>Nobody goes to bed on dead land.</summary>
     public static List<Component_MonsterHome> GetHomesToSleepIn() => GetAllMonsterHomes().FindAll(static home => home.m_drawnObject is { Dead: false });
-
-    /// <summary>While a level loads: how many sleepers its homes expect.</summary>
-    public static int GetAllMonsterHomeCount()
-    {
-        if (Monster.LoadingSleeperToHomeGuidMap.Count == 0)
-        {
-            Session.Log.Error("GetAllMonsterHomeCount ERROR ! no monster home!");
-            return 0;
-        }
-        return Monster.LoadingSleeperToHomeGuidMap.Values.Distinct().Sum(static guid => DrawnObject.TryGetFromGuidMap(guid)?.m_homeComponent.OrNone()?.Sleepers.Count ?? 0);
-    }
 
     public void SetFocused() => FocusedHome = this;
 

@@ -1,7 +1,7 @@
 namespace Zuvivi.Creatures;
 
 /// <summary>The button on a sleep bar that wakes an elf for an advert.</summary>
-public sealed class Component_SleepingBar : Component
+public sealed partial class Component_SleepingBar : Component
 {
     private const float SecondsBetweenChecks = 30;
 
@@ -13,11 +13,7 @@ public sealed class Component_SleepingBar : Component
 
     private static bool HasVideo => AdManager.CanShowAD_Normal(AdManager.ADTag.Default);
 
-    public void ShowRewardBtn(Component_MonsterHome home) => showingForHome = home;
-
     public void HideRewardedVideoButton() => rewardedVideoButton.SetActive(false);
-
-    public void RefreshShowState() => rewardedVideoButton.SetActive(showingForHome.Exists() && HasVideo);
 
     [Authored]
     public void OnRewardedButtonClicked()

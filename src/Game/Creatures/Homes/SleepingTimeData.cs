@@ -1,7 +1,7 @@
 namespace Zuvivi.Creatures;
 
 /// <summary>A row of sleep times, work capacities and skip costs by stars. The game doesn't load this table; its rules use the items' definitions.</summary>
-public sealed class SleepingTimeData(ExcelRow row)
+public sealed partial class SleepingTimeData(ExcelRow row)
 {
     public const string k_DataResourceFileName = "SleepingTime";
 
@@ -10,17 +10,9 @@ public sealed class SleepingTimeData(ExcelRow row)
     public enum SleepingTimeVariant { Low, Mid, High }
 
     public int StarThreshold { get; } = row["STAR AMOUNT"];
-    public int VeryLowActionCount { get; } = row["VERY LOW ACTION COUNT"];
-    public int LowActionCount { get; } = row["LOW ACTION COUNT"];
-    public int MidActionCount { get; } = row["MID ACTION COUNT"];
-    public int HighActionCount { get; } = row["HIGH ACTION COUNT"];
     public int LowSleepingTime { get; } = row["LOW SLEEP TIME"];
     public int MidSleepingTime { get; } = row["MID SLEEP TIME"];
     public int HighSleepingTime { get; } = row["HIGH SLEEP TIME"];
-    public int VeryLowGemSkipCost { get; } = row["VERY LOW COST"];
-    public int LowGemSkipCost { get; } = row["LOW COST"];
-    public int MidGemSkipCost { get; } = row["MID COST"];
-    public int HighGemSkipCost { get; } = row["HIGH COST"];
 
     private static List<SleepingTimeData> _sleepingTimeData => Session.Of<Table>().Rows;
 
@@ -36,18 +28,6 @@ public sealed class SleepingTimeData(ExcelRow row)
         _ => 0,
     };
 
-    public static int GetBaseWorkCapacityAtStarCount(int starCount, WorkCapacityVariant variant) => GetDataAtLevel(starCount).ActionCount(variant);
-
-    public static int GetBaseWorkCapacityAtMasteryLevel(int masteryLevel, WorkCapacityVariant variant) => _sleepingTimeData[masteryLevel].ActionCount(variant);
-
-    public static int GetGemSkipCost(int starCount, WorkCapacityVariant variant) => (variant, GetDataAtLevel(starCount)) switch
-    {
-        (WorkCapacityVariant.Low, var row) => row.LowGemSkipCost,
-        (WorkCapacityVariant.Mid, var row) => row.MidGemSkipCost,
-        (WorkCapacityVariant.High, var row) => row.HighGemSkipCost,
-        (_, var row) => row.VeryLowGemSkipCost,
-    };
-
     public static int GetMasteryLevel(int starCount) => _sleepingTimeData.TakeWhile(row => row.StarThreshold <= starCount).Count();
 
     public static (int Level, int Progress, int TierPoints) GetMasteryLevelDataFromStarCount(int starCount)
@@ -57,15 +37,6 @@ public sealed class SleepingTimeData(ExcelRow row)
         int next = level < _sleepingTimeData.Count ? _sleepingTimeData[level].StarThreshold : passed;
         return (level, starCount - passed, next - passed);
     }
-
-    private int ActionCount(WorkCapacityVariant variant) => variant switch
-    {
-        WorkCapacityVariant.VeryLow => VeryLowActionCount,
-        WorkCapacityVariant.Low => LowActionCount,
-        WorkCapacityVariant.Mid => MidActionCount,
-        WorkCapacityVariant.High => HighActionCount,
-        _ => 0,
-    };
 
     private sealed class Table
     {

@@ -1,19 +1,13 @@
 namespace Zuvivi.DevTools;
 
 /// <summary>Values for a panel of developer options. The nested attributes tell such a panel how to show a value.</summary>
-public sealed class DevPanelOptions
+public sealed partial class DevPanelOptions
 {
     public static DevPanelOptions Current => Session.Of<DevPanelOptions>();
 
-    public int StarIncrease { get; set; }
-
     public string ItemId { get; set; } = "";
 
-    public bool CompleteIAPTransactions { get => TolmiraAppConfig.COMPLETE_TRANSACTIONS; set => TolmiraAppConfig.COMPLETE_TRANSACTIONS = value; }
-
     public event Action<object, string>? PropertyChanged;
-
-    public void OnPropertyChanged(string name) => PropertyChanged?.Invoke(this, name);
 
     [AttributeUsage(AttributeTargets.Property)]
     public sealed class NumberRangeAttribute(double min, double max) : Attribute

@@ -1,7 +1,7 @@
 namespace Zuvivi.DevTools;
 
 /// <summary>Wastes time until the game runs as slowly as on a weak computer.</summary>
-public sealed class LowFramerateSimulator : Component
+public sealed partial class LowFramerateSimulator : Component
 {
     private const int K_LIST_SIZE = 10, K_LOOP_DELTA = 10000, SpikeFactor = 60;
     private const float K_ALLOWED_VARIANCE = 0.03f;
@@ -17,8 +17,6 @@ public sealed class LowFramerateSimulator : Component
     [Authored(Optional = true)] private Label? m_labelTimeWasterLoops { get; set; }
 
     public int m_numWasterLoops { get; private set; }
-
-    public float TargetFrameTime => 1 / m_targetFPS;
 
     public bool UseLagSpikes => m_lagSpikeEveryNSeconds > 0;
 

@@ -1,7 +1,7 @@
 namespace Zuvivi.DevTools;
 
 /// <summary>Snaps an object of a staged scene to the board's grid. It removes itself when the scene is played.</summary>
-public sealed class StagingTool_CenterOnGridScript : Component
+public sealed partial class StagingTool_CenterOnGridScript : Component
 {
     [Authored] public int m_tilesWide { get; set; } = 1;
     [Authored] public int m_tilesDeep { get; set; } = 1;
@@ -11,12 +11,6 @@ public sealed class StagingTool_CenterOnGridScript : Component
     public float Y => Position.Y;
 
     public float Z => Position.Z;
-
-    public void SnapToGameGrid()
-    {
-        var grid = Board.MapWorldToGrid(new Vector2(X, Y));
-        Position = new Vector3(Board.MapGridToWorld(Snap(grid.X, m_tilesWide), Snap(grid.Y, m_tilesDeep)), Z);
-    }
 
     protected override void OnStarted() => Destroy();
 

@@ -1,7 +1,7 @@
 namespace Zuvivi.DevTools;
 
 /// <summary>A sample to try the console on: it turns, and changes its material.</summary>
-public sealed class ExampleObject : Component
+public sealed partial class ExampleObject : Component
 {
     private Material? currentMaterial;
     private bool rotating;
@@ -10,24 +10,6 @@ public sealed class ExampleObject : Component
     [Authored] public float rotateSpeed { get; set; } = 15;
 
     public List<Material> materials { get; init; } = [];
-
-    public void ToggleRotation() => rotating = !rotating;
-
-    public void SetRotatingSpeed(float speed) => (rotateSpeed, rotating) = (speed, true);
-
-    public void SetMaterial(string name)
-    {
-        if (materials.Find(material => material.Name == name) is not { } found)
-        {
-            Session.Log.Info($"Could not find a material named {name} in the materials list of the Example Object {Object.Name}. "
-                + $"Valid names: {string.Join(", ", materials.Select(material => material.Name))}");
-            return;
-        }
-        currentMaterial = found;
-        Get<Renderer>()?.SharedMaterial = found;
-    }
-
-    public string? GetCurrentMaterial() => currentMaterial?.Name;
 
     protected override void OnCreated()
     {

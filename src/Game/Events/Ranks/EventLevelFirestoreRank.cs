@@ -1,7 +1,7 @@
 namespace Zuvivi.Events;
 
 /// <summary>The functions of the rank service and their replies. Replies hold other players' data, so none is logged.</summary>
-public sealed class EventLevelFirestoreRank : SingletonClass<EventLevelFirestoreRank>
+public sealed partial class EventLevelFirestoreRank : SingletonClass<EventLevelFirestoreRank>
 {
     public const string Rank_Func_Init = "rank_init";
     public const string Rank_Func_GetList = "rank_get_ranks";
@@ -59,12 +59,6 @@ public sealed class EventLevelFirestoreRank : SingletonClass<EventLevelFirestore
             Charts.SetGroupList(type, type == RankType.None ? [] : [.. RankJson.Members(data).Select(RisingOnTheChartsData.ShowData.Read)]);
         Charts.CompleteGetRankList(type);
     }
-
-    public void ResponseRankUpdate(Dictionary<string, object?> dict) => LogReply(Rank_Func_Update);
-
-    public void ResponseRankUpdateProfile(Dictionary<string, object?> dict) => LogReply(Rank_Func_UpdateProfile);
-
-    public void ResponseGetRankReward(Dictionary<string, object?> dict) => LogReply(Rank_Func_GetReward);
 
     private static void LogReply(string function) => Session.Log.Info($"Response::: {function} ");
 

@@ -6,7 +6,7 @@ namespace Zuvivi.Events;
 public static partial class RisingOnTheChartsData
 {
     /// <summary>The state and the settings of one chart.</summary>
-    public sealed class BaseData
+    public sealed partial class BaseData
     {
         public const string TimeFormat = "yyyyMMddHHmmss";
 
@@ -162,31 +162,6 @@ public static partial class RisingOnTheChartsData
         }
 
         public void SkipRankReward() => _lastRankRiseState = Skipped;
-
-        /// <summary>Marks the place reward as taken.</summary>
-        public void RiseRankReward(RankType type)
-        {
-            (_lastRankRiseState, _lastEndTime, _lastRankId) = (RewardTaken, _curEndTime, _curRankId);
-            _lastRankKey = RisingOnTheChartsManager.GetRankKeyName(type, _curEndTime);
-        }
-
-        public string GetCurRankId() => _curRankId;
-
-        public void SetRankId(string curRankId)
-        {
-            _curRankId = curRankId;
-            if (_lastRankId.Length == 0)
-                _lastRankId = curRankId;
-        }
-
-        public List<BaseRankData> GetRankList() => _rankDataList;
-
-        public void SetRankList(List<Dictionary<string, object?>> dataList) => _rankDataList = [.. dataList.Select(static values =>
-        {
-            var standing = new BaseRankData();
-            standing.LoadData(values);
-            return standing;
-        }).OrderBy(static standing => standing.Rank)];
 
         public List<GoodsData>? GetRankReward(int rank) => _rankRewardDict.GetValueOrDefault(rank);
 

@@ -31,10 +31,6 @@ public sealed partial class RisingOnTheChartsManager
         _ => "",
     };
 
-    public static RankType GetRankTypeFromEventId(string eventId) => Enum.GetValues<RankType>().FirstOrDefault(type => GetRankTypeName(type) == eventId);
-
-    public static bool IsNormalRank(string eventId, out RankType rankType) => (rankType = GetRankTypeFromEventId(eventId)) != RankType.None;
-
     /// <summary>The key of the chart's current run.</summary>
     public static string GetRankKeyName(RankType rankType) => GetRankKeyName(rankType, rankType == RankType.MergeChallenge
         ? Challenge.currentEndTime
@@ -91,14 +87,6 @@ public sealed partial class RisingOnTheChartsManager
     public string GetGroupID(RankType rankType) => Find(rankType)?.GetGroupID() ?? "";
 
     public void SetGroupID(RankType rankType, string groupID) => Change(rankType, data => data.SetGroupID(groupID));
-
-    public string GetCurRankId(RankType rankType) => Find(rankType)?.GetCurRankId() ?? "";
-
-    public void SetCurRankId(RankType rankType, string curRankId) => Change(rankType, data => data.SetRankId(curRankId));
-
-    public List<BaseRankData>? GetRankList(RankType rankType) => Find(rankType)?.GetRankList();
-
-    public void SetRankList(RankType rankType, List<Dictionary<string, object?>> dataList) => Find(rankType)?.SetRankList(dataList);
 
     /// <summary>The standings last received, best first.</summary>
     public List<ShowData> GetGroupList(RankType rankType) => totalShowDataDict.GetValueOrDefault(rankType) ?? [];

@@ -15,8 +15,6 @@ public sealed partial class RisingOnTheChartsManager
         _ => "",
     };
 
-    public static string GetRankRewardMailBody(RankType rankType) => "";
-
     public List<ProgressData>? GetProgressInfoList(RankType rankType) => Find(rankType)?.GetProgressInfoList();
 
     public int GetProgressRiseLevel(RankType rankType) => Find(rankType)?.GetProgressRiseLevel() ?? 0;
@@ -48,18 +46,4 @@ public sealed partial class RisingOnTheChartsManager
         GameRewardHelper.GrantAtHome(GameUtil.ConvertGoodsDataToGiftReward(rewards), GameRewardHelper.Tip_Event);
         refreshProgressReward?.Invoke();
     }
-
-    /// <summary>Mails a place's reward from the game's side. Not for runs that the rank service pays.</summary>
-    public void ClaimRankReward(RankType rankType, int rank)
-    {
-        using var save = QVSaveLoad.Together();
-        if (GetRankReward(rankType, rank) is { Count: > 0 } rewards)
-        {
-            MailUtil.SendLocalCommonRewardMail(GetRankKeyName(rankType, GetEndTime(rankType)) + " place", rewards.Select(static reward => ("", reward)), GetRankRewardMailBody(rankType), MailDays);
-            Track(rankType, QVAnalyticsHelper.ActionType.ClaimReward, "rank", rank);
-        }
-        RankRewardHasClaimed(rankType);
-    }
-
-    public void RankRewardHasClaimed(RankType rankType) => Change(rankType, data => data.RiseRankReward(rankType));
 }

@@ -100,20 +100,12 @@ public sealed partial class RisingOnTheChartsManager : SingletonClass<RisingOnTh
         }
     }
 
-    public void CheckRank(RankType rankType, bool ignoreElfPower) => TryInitRank(rankType, ignoreElfPower);
-
     public void TryInitMergeChallengeRank()
     {
         if (reInit)
             return;
         reInit = true;
         InitChallengeRank(force: true);
-    }
-
-    public void TryTriggerRank_MergeChallenge()
-    {
-        if (!GetRankState_MergeChallenge())
-            TryInitRank(RankType.MergeChallenge, false);
     }
 
     public bool GetRankState(RankType rankType) => _activeRankTypes.Contains(rankType);

@@ -1,7 +1,7 @@
 namespace Zuvivi.Events;
 
 /// <summary>Player data that is saved across events: the tag and the weekly events played last.</summary>
-public sealed class EventConfigRecorder() : FlatRecorder(recordKey)
+public sealed partial class EventConfigRecorder() : FlatRecorder(recordKey)
 {
     public const string recordKey = "EventConfigRecorder";
     public const string OldPlayerTag = "A", NewPlayerTag = "C";
@@ -16,11 +16,7 @@ public sealed class EventConfigRecorder() : FlatRecorder(recordKey)
 
     public static void SetReferenceTime(DateTime time) => Instance.SetTime("referenceTime", time);
 
-    public static string GetHistoryEventName(EventElfType type) => GetText(HistoryKey(type, "EventName"));
-
     public static void SetHistoryEventName(EventElfType type, string name) => SetText(HistoryKey(type, "EventName"), name);
-
-    public static string GetHistoryExtraEventName(EventElfType type) => GetText(HistoryKey(type, "ExtraEventName"));
 
     public static void SetHistoryExtraEventName(EventElfType type, string name) => SetText(HistoryKey(type, "ExtraEventName"), name);
 

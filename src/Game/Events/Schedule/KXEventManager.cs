@@ -14,8 +14,6 @@ public static partial class KXEventManager
 
     private const int OpeningLevel = 4;
 
-    public static Values? mainConfig => My.MainConfig;
-
     /// <summary>The configurations of the current list, in the order of loading.</summary>
     public static OrderedDictionary<string, Values> CurrentEventConfigDict => My.Current;
 
@@ -118,16 +116,6 @@ public static partial class KXEventManager
         ClearCurrentList();
         RequestConfig();
         LoadNetLeveEvent();
-    }
-
-    /// <summary>Forgets the records and configurations of all current events.</summary>
-    public static void ResetAllKXEvent()
-    {
-        foreach (string name in GetAllEventName())
-            EventRecorder.DeleteData(name);
-        ClearCurrentList();
-        My.MainConfig = null;
-        My.Past.Clear();
     }
 
     // Of two entries of one event the lower version wins, then the one that ends first.

@@ -16,8 +16,6 @@ public static partial class NorvikSdk
 
     public static void OnDestroy() => Do("onDestroy");
 
-    public static void OnExit() => Do("onQuit");
-
     /// <summary>Ends the app.</summary>
     public static void OnKill() => Do("onKill");
 
@@ -42,8 +40,6 @@ public static partial class NorvikSdk
     public static bool HasInterstitial(string tag) => Ask(false, "hasFull", tag);
 
     public static bool HasRewardAd() => Ask(false, "hasRewardAd");
-
-    public static bool HasRewardedInterstitial() => Ask(false, "hasRewardedInterstitial");
 
     public static void ShowRewardAd(string tag, int rewardId) => Do("showRewardAd", tag, rewardId);
 
@@ -136,8 +132,6 @@ public static partial class NorvikSdk
 
     public static void LogoutFacebook() => Do("logoutFacebook");
 
-    public static void PlayerFinder() => Do("playerFinder");
-
     public static string Me() => Ask("", "me");
 
     public static void UpdateGoogleLeaderBoard(string leaderBoardId, long value) => Do("updateGoogleLeaderBoard", leaderBoardId, value);
@@ -145,8 +139,6 @@ public static partial class NorvikSdk
     public static void UpdateGoogleAchievement(string achievementId, int step) => Do("updateGoogleAchievement", achievementId, step);
 
     public static void WriteSavedGame(string name, string data) => Do("writeSavedGame", name, data);
-
-    public static void ShowSavedGameUI() => Do("showSavedGamesUI");
 
     /// <summary>A fact about the computer or the program, by one of the CONFIG_KEY_ ids.</summary>
     public static string GetConfig(int configId) => Ask("_", "getConfig", configId);
@@ -160,6 +152,4 @@ public static partial class NorvikSdk
     public static void OpenAlbum() => Do("openAlbum");
 
     public static void OpenPhoto() => Do("openCamera");
-
-    public static string EncodeParams(string dataStr) => Ask("", "encodeParams", dataStr);
 }

@@ -81,8 +81,6 @@ public sealed partial class NorvikSdkListener : Component
         }
     }
 
-    public static void ClearOnAdEvent() => My.OnAdEvent = null;
-
     protected override void OnCreated() => NorvikSdk.OnStart();
 
     protected override void OnAppPause(bool paused)

@@ -12,8 +12,6 @@ public static class ObjectArrayExtensions
 }
 
 /// <summary>Reads a type's attributes.</summary>
-public static class AttributeExtensions
+public static partial class AttributeExtensions
 {
-    public static TValue? GetAttributeValue<TAttribute, TValue>(this Type type, Func<TAttribute, TValue> valueSelector) where TAttribute : Attribute =>
-        type.GetCustomAttributes(typeof(TAttribute), inherit: true).FirstOrDefault() is TAttribute found ? valueSelector(found) : default;
 }

@@ -37,12 +37,6 @@ public sealed class UberBounds(float left, float right, float bottom, float top)
     public bool Contains(SceneObject t) => ContainsX(t.Position.X) && ContainsY(t.Position.Y);
 }
 
-public static class QVBoundsExtensions
+public static partial class QVBoundsExtensions
 {
-    /// <summary>A random point in the box, seen from the front.</summary>
-    public static Vector2 RandomPoint(this Bounds bounds)
-    {
-        float x = Session.Random.Range(bounds.Min.X, bounds.Max.X);
-        return new Vector2(x, Session.Random.Range(bounds.Min.Y, bounds.Max.Y));
-    }
 }

@@ -4,16 +4,13 @@ using System.Diagnostics.CodeAnalysis;
 namespace Zuvivi.Foundation;
 
 /// <summary>A lenient dictionary: a missing key reads as the default, and a duplicate key is reported and overwritten.</summary>
-public class UberDictionary<TKey, TValue>(string? nameOfDictionaryForDebugging = null, string? locationOfDictionaryForDebugging = null)
+public partial class UberDictionary<TKey, TValue>(string? nameOfDictionaryForDebugging = null, string? locationOfDictionaryForDebugging = null)
     : IDictionary<TKey, TValue> where TKey : notnull
 {
     private readonly Dictionary<TKey, TValue> m_dictionary = [];
 
     /// <summary>Its name in error messages.</summary>
     public string? m_nameForDebugging { get; } = nameOfDictionaryForDebugging;
-
-    /// <summary>Its location in error messages.</summary>
-    public string? m_locationOfDictionaryForDebugging { get; } = locationOfDictionaryForDebugging;
 
     public ICollection<TKey> Keys => m_dictionary.Keys;
 

@@ -1,7 +1,7 @@
 namespace Zuvivi.Foundation;
 
 /// <summary>The listeners of one object by event, called in order of subscription.</summary>
-public sealed class EventBroadcaster<TEvent> where TEvent : notnull
+public sealed partial class EventBroadcaster<TEvent> where TEvent : notnull
 {
     private Dictionary<TEvent, List<Action<TEvent, object?>>> listeners = [];
 
@@ -22,8 +22,6 @@ public sealed class EventBroadcaster<TEvent> where TEvent : notnull
             foreach (var listener in list)
                 listener(eventType, optionalData);
     }
-
-    public void ResetListeners() => listeners = [];
 }
 
 /// <summary>An object whose events can be listened to.</summary>
@@ -32,7 +30,7 @@ public interface IListenable<TEvent> where TEvent : notnull
     EventBroadcaster<TEvent> Broadcaster { get; }
 }
 
-public static class ListenableExtensions
+public static partial class ListenableExtensions
 {
     public static void AddListener<TEvent>(this IListenable<TEvent> instance, TEvent eventType, Action<TEvent, object?> callBack)
         where TEvent : notnull => instance.Broadcaster.AddListener(eventType, callBack);
@@ -42,7 +40,4 @@ public static class ListenableExtensions
 
     public static void FireListeners<TEvent>(this IListenable<TEvent> instance, TEvent eventType, object? optionalData = null)
         where TEvent : notnull => instance.Broadcaster.FireListeners(eventType, optionalData);
-
-    public static void ResetListeners<TEvent>(this IListenable<TEvent> instance)
-        where TEvent : notnull => instance.Broadcaster.ResetListeners();
 }

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Zuvivi.Foundation;
 
 /// <summary>A hidden object that outlives scene changes: plain services run their timed routines on it.</summary>
-public sealed class SceneAttachment : Component
+public sealed partial class SceneAttachment : Component
 {
     public const string OBJECT_NAME = "_SceneAttachment";
 
@@ -34,11 +34,7 @@ public sealed class SceneAttachment : Component
 
     public static void AddPauseListener(Action<bool> pauseAction) => Add(Instance?.pauseListeners, pauseAction);
 
-    public static void RemovePauseListener(Action<bool> pauseAction) => Instance?.pauseListeners.Remove(pauseAction);
-
     public static void AddUpdateListener(Action updateAction) => Add(Instance?.updateListeners, updateAction);
-
-    public static void RemoveUpdateListener(Action updateAction) => Instance?.updateListeners.Remove(updateAction);
 
     protected override void OnFrame()
     {

@@ -1,39 +1,8 @@
 namespace Zuvivi.Foundation;
 
 /// <summary>Finds and handles the children of an object.</summary>
-public static class TransformExtension
+public static partial class TransformExtension
 {
-    /// <summary>The first child of that name; with recursion each child's own children come right after it.</summary>
-    public static SceneObject? GetChildByName(this SceneObject? trans, string name, bool recursion = false) =>
-        Walk(trans, recursion).FirstOrDefault(child => child.Name == name);
-
-    public static SceneObject[] GetChildrenByName(this SceneObject? trans, string name, bool recursion = false) =>
-        [.. Walk(trans, recursion).Where(child => child.Name == name)];
-
-    public static void GetChildrenByName(this SceneObject? trans, string name, List<SceneObject> list, bool recursion = false) =>
-        list.AddRange(trans.GetChildrenByName(name, recursion));
-
-    /// <summary>Destroys all children, or those that match the predicate, last first.</summary>
-    public static void DestoryAllChildren(this SceneObject trans, float delayDestoryTime = 0, Func<SceneObject, bool>? checkAction = null)
-    {
-        for (int i = trans.Children.Count - 1; i >= 0; i--)
-        {
-            var child = trans.Children[i];
-            if (checkAction is not null && !checkAction(child))
-                continue;
-            if (delayDestoryTime > 0)
-                child.DestroyAfter(delayDestoryTime);
-            else
-                child.Destroy();
-        }
-    }
-
-    public static void SetAllChildrenActive(this SceneObject trans, bool active)
-    {
-        foreach (var child in trans.Children.ToArray())
-            child.SetActive(active);
-    }
-
     private static IEnumerable<SceneObject> Walk(SceneObject? trans, bool recursion)
     {
         if (!trans.Exists())
@@ -48,29 +17,10 @@ public static class TransformExtension
     }
 }
 
-public static class ColorExtension
+public static partial class ColorExtension
 {
-    public static Color GetNewColorWithDifferentAlpha(this Color col, float alpha) => col.WithAlpha(alpha);
 }
 
-public static class SceneObjectExtension
+public static partial class SceneObjectExtension
 {
-    /// <summary>
-    /// Collects the components of a type below an object, depth first. One predicate selects components, the other decides whether to
-    /// descend into an object.
-    /// </summary>
-    public static void GetComponentsInChildrenByRecursion<T>(this SceneObject obj, List<T> saveList, bool includeSelf = true,
-        Func<T, bool>? addToListCheckFunc = null, Func<T?, bool>? goOnRecursionCheckFunc = null) where T : class
-    {
-        if (includeSelf)
-        {
-            var found = obj.Get<T>();
-            if (found is not null && (addToListCheckFunc?.Invoke(found) ?? true))
-                saveList.Add(found);
-            if (goOnRecursionCheckFunc is not null && !goOnRecursionCheckFunc(found))
-                return;
-        }
-        foreach (var child in obj.Children)
-            child.GetComponentsInChildrenByRecursion(saveList, true, addToListCheckFunc, goOnRecursionCheckFunc);
-    }
 }

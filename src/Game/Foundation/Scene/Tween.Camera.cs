@@ -42,13 +42,6 @@ public static partial class Tween
         Fade.Overlay.FadeTo(1, seconds);
     }
 
-    /// <summary>Covers the picture at once and uncovers it to what it was before.</summary>
-    public static void FadeCameraIn(float seconds)
-    {
-        TryAddCameraFadeObject();
-        Fade.Overlay.FadeFrom(1, seconds);
-    }
-
     /// <summary>Uncovers the picture at once. A cover belongs to the place that the player leaves, but outlives the scene change.</summary>
     public static void UncoverCamera()
     {

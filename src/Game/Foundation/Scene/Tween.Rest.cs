@@ -7,9 +7,6 @@ public static partial class Tween
 {
     private const float HomeTime = 0.2f;
 
-    public static float GetRelativeScaleFactor(DrawnObject drawnObject, float xyGrowth) =>
-        (drawnObject.m_restingScale.X + drawnObject.m_restingScale.Y) * 0.5f * xyGrowth;
-
     public static bool ObjectHasScaleAnimPlaying(DrawnObject drawnObject) => ObjectHasScaleAnimPlaying(drawnObject.Object);
 
     public static bool ObjectHasScaleAnimPlaying(SceneObject obj) => Tweener.IsScaling(obj);

@@ -83,9 +83,6 @@ public static partial class Tween
     public static void ScaleBy(SceneObject sceneObject, string animationName, float time, float scaleMultiplier, TweenLoop loopType, EaseKind easeType) =>
         Run(sceneObject, animationName, TweenKind.ScaleBy, time, scaleMultiplier, scaleMultiplier, loopType, easeType);
 
-    public static void ScaleToZero(DrawnObject drawnObject, string animationName, float time) =>
-        ScaleTo(drawnObject, animationName, time, 0, 0, TweenLoop.None);
-
     public static void ScaleTo(DrawnObject drawnObject, string animationName, float time, float targetScaleX, float targetScaleY, TweenLoop loopType) =>
         ScaleTo(drawnObject.Object, animationName, time, targetScaleX, targetScaleY, loopType, EaseKind.QuadOut);
 

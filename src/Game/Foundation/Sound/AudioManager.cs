@@ -31,8 +31,6 @@ public sealed partial class AudioManager : Singleton<AudioManager>
 
     private static State My => Session.Of<State>();
 
-    public static void SoundToggled(bool isOn) => IsSoundOn = isOn;
-
     /// <summary>The sound of a single-sound slot; null for any other name.</summary>
     public static Sound? GetClipByVariableName([Names(ContentKind.Sound)] string name)
     {

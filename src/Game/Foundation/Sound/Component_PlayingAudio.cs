@@ -3,7 +3,7 @@ using static Zuvivi.Foundation.AudioStateID;
 namespace Zuvivi.Foundation;
 
 /// <summary>Plays one sound: an effect, after which it is destroyed, a loop, or the music, whose component stays. It can fade in, fade out and pause.</summary>
-public sealed class Component_PlayingAudio : Component
+public sealed partial class Component_PlayingAudio : Component
 {
     private const int k_NONE = -1;
     private const int k_MUSIC = -2;
@@ -100,8 +100,6 @@ public sealed class Component_PlayingAudio : Component
     }
 
     public void SetBaseVolume(float newVolume) => m_baselineVolume = Math.Max(newVolume, 0);
-
-    public void ResetVolume() => Volume = m_baselineVolume;
 
     public void FadeIn(float fadeSeconds, bool forceToNoVolumeFirst)
     {

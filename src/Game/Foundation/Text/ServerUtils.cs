@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Zuvivi.Foundation;
 
 /// <summary>Lenient reads and sparse writes of JSON dictionaries: a missing key reads as the default, a default isn't written.</summary>
-public static class ServerUtils
+public static partial class ServerUtils
 {
     public static string GetString(IDictionary<string, object?>? dict, string key, string defaultValue = "")
     {
@@ -58,9 +58,6 @@ public static class ServerUtils
     /// <summary>A text that is no number throws; an empty one is 0.</summary>
     public static float ToFloat(string? value) =>
         value.IsNullOrEmpty() ? 0 : float.Parse(value, NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
-
-    public static DateTime ToDate(string? value) =>
-        DateTime.TryParse(value, CultureInfo.InvariantCulture, out var date) ? date : DateTime.MinValue;
 
     public static Dictionary<string, object?> ToDict(Vector2 pos) => new() { ["x"] = Fixed(pos.X), ["y"] = Fixed(pos.Y) };
 

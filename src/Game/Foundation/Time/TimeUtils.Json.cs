@@ -32,14 +32,4 @@ public static partial class TimeUtils
             writer.Write($"{(zone < TimeSpan.Zero ? '-' : '+')}{zone.Duration():hhmm}");
         writer.Write(")\\/\"");
     }
-
-    /// <summary>True for the types that JSON holds as one value.</summary>
-    public static bool IsJsonPrimitiveType(Type type)
-    {
-        type = Nullable.GetUnderlyingType(type) ?? type;
-        return type == typeof(DateTimeOffset) || type == typeof(byte[]) || type == typeof(Uri) || type == typeof(TimeSpan) || type == typeof(Guid)
-            || IsJsonPrimitiveTypeCode(Type.GetTypeCode(type));
-    }
-
-    public static bool IsJsonPrimitiveTypeCode(TypeCode code) => code is >= TypeCode.DBNull and <= TypeCode.DateTime or TypeCode.String;
 }

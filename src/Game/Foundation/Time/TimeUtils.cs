@@ -58,8 +58,6 @@ public static partial class TimeUtils
         return now.Date.AddDays(1) - now;
     }
 
-    public static TimeSpan TimeBetweenTwoDate(DateTime first, DateTime second) => second - first;
-
     /// <summary>The start belongs to the window, the end doesn't.</summary>
     public static bool CheckIfTimeBetweenTwoDate(DateTime moment, DateTime start, DateTime end) => start <= moment && moment < end;
 
@@ -74,21 +72,10 @@ public static partial class TimeUtils
 
     public static DateTime GetLastTargetWeekDay(DateTime start, DayOfWeek day) => start.Date.AddDays(-(((int)start.DayOfWeek - (int)day + 7) % 7));
 
-    public static DateTime GetLastTargetWeekDayFromNow(DayOfWeek day) => GetLastTargetWeekDay(UtcNow, day);
-
     public static bool IsUpHalfMonth(DateTime time) => time.Day < 15;
 
     /// <summary>True in every second week.</summary>
     public static bool IsDuoWeek(DateTime time) => (int)(time - firstMonday).TotalDays / 7 % 2 == 0;
-
-    public static int GetWeekOfYear(DateTime time) =>
-        CultureInfo.InvariantCulture.Calendar.GetWeekOfYear(time, CalendarWeekRule.FirstDay, DayOfWeek.Monday);
-
-    public static int GetSubSeconds(DateTime start, DateTime end) => (int)(end - start).Duration().TotalSeconds;
-
-    public static int GetSubMinutes(DateTime start, DateTime end) => (int)(end - start).Duration().TotalMinutes;
-
-    public static int GetSubHours(DateTime start, DateTime end) => (int)(end - start).Duration().TotalHours;
 
     public static int GetSubDays(DateTime start, DateTime end) => (int)(end - start).Duration().TotalDays;
 

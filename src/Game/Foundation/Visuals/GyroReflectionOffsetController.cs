@@ -1,16 +1,13 @@
 namespace Zuvivi.Foundation;
 
 /// <summary>Slides pictures as the device is tilted, like a reflection.</summary>
-public sealed class GyroReflectionOffsetController : Component
+public sealed partial class GyroReflectionOffsetController : Component
 {
     private const float Reach = 0.02f;
 
     [Authored] internal float m_xMovementPerDegreeRotation = 1;
     [Authored] internal float m_yMovementPerDegreeRotation = 1;
     [Authored] internal PictureWidget[]? gyroTextures;
-
-    public void InitTextures(IEnumerable<SceneObject> frameObjects) =>
-        gyroTextures = [.. frameObjects.Select(thing => thing.Get<PictureWidget>()).OfType<PictureWidget>()];
 
     public void EnableGyroscope() => Gyroscope.Current.Enabled = true;
 

@@ -1,7 +1,7 @@
 namespace Zuvivi.Foundation;
 
 /// <summary>How the device is held and turned. A desktop has none.</summary>
-public sealed class Gyroscope
+public sealed partial class Gyroscope
 {
     public static Gyroscope Current => Session.Of<Gyroscope>();
 
@@ -11,8 +11,6 @@ public sealed class Gyroscope
 
     /// <summary>Radians a second about the device's axes.</summary>
     public Vector3 RotationRate { get; set; }
-
-    public Quaternion Attitude { get; set; } = Quaternion.Identity;
 
     /// <summary>What this frame's turn to the side comes to, in degrees.</summary>
     public float Roll => Degrees(-RotationRate.Y);

@@ -1,14 +1,11 @@
 namespace Zuvivi.Foundation;
 
 /// <summary>Moves its object as the device is tilted.</summary>
-public sealed class GyroscopeEffect_TransformMovement : Component
+public sealed partial class GyroscopeEffect_TransformMovement : Component
 {
     [Authored] internal float m_xMovementPerDegreeRotation = 1;
     [Authored] internal float m_yMovementPerDegreeRotation = 1;
     [Authored] internal bool m_rotateAroundZWithYaw;
-
-    /// <summary>How the device is held, in degrees from 0 up to 360.</summary>
-    public static Vector3 GyroAngles => Angles.ToDegrees(Gyroscope.Current.Attitude);
 
     public void EnableGyroscope() => Gyroscope.Current.Enabled = true;
 

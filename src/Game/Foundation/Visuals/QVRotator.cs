@@ -9,7 +9,7 @@ public enum FacingDirectionID
 }
 
 /// <summary>Turns a picture about its upright axis so that it faces where it goes.</summary>
-public sealed class QVRotator : Component
+public sealed partial class QVRotator : Component
 {
     private const float k_degreesPerSecond = 900;
 
@@ -23,8 +23,6 @@ public sealed class QVRotator : Component
     public FacingDirectionID Facing => m_facing;
 
     public bool InTheMiddleOfAFlip => m_facing is FacingDirectionID.FlippingLeft or FacingDirectionID.FlippingRight;
-
-    public void FlipIfNeeded() => FlipIfNeeded_BasedOnMovement();
 
     /// <summary>Turns the object about its own upright axis.</summary>
     public void SetYRotation(float newDegrees) => Object.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitY, newDegrees * MathF.PI / 180);

@@ -25,7 +25,7 @@ public sealed class EaseCurve(params (float Time, float Value)[] keys)
 }
 
 /// <summary>A step of a game action: data that becomes a piece of a timeline for the object it is run on.</summary>
-public class ActionBase
+public partial class ActionBase
 {
     // The data's numbers stand for families of three: in, out, in and out. Number 0 is unset, 1 even.
     private static readonly EaseKind[] families =
@@ -50,10 +50,6 @@ public class ActionBase
 
     /// <summary>What an editor calls the step.</summary>
     public virtual string ActionTypeName => "GameActionBase";
-
-    public bool ShowDefaultEaseType() => showEaseType_ && actionEaseType_ == ActionEaseType.eDefault;
-
-    public bool ShowAnimationCurveEaseType() => showEaseType_ && actionEaseType_ == ActionEaseType.eAnimationCurve;
 
     /// <summary>Plays the step alone. Steps that are no motion do nothing then.</summary>
     public virtual Motion? Run(SceneObject? obj, Motion? LastAppendTween = null) => GetAndLinkTween(obj);

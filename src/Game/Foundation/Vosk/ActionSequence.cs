@@ -1,7 +1,7 @@
 namespace Zuvivi.Vosk;
 
 /// <summary>Steps one after another, or beside each other.</summary>
-public sealed class ActionSequence : ActionBase
+public sealed partial class ActionSequence : ActionBase
 {
     public int loopTime_ = 1;
     public MotionLoop loopType_;
@@ -14,10 +14,6 @@ public sealed class ActionSequence : ActionBase
     public ActionSequence(bool showPP) => (showParallelProperty_, showDelayTime_) = (showPP, false);
 
     public override string ActionTypeName => "序列行为";
-
-    public bool showLoopType() => loopTime_ != 1;
-
-    public int getActionCount() => tweenList_.Count;
 
     public override Motion? Run(SceneObject? obj, Motion? LastAppendTween = null)
     {

@@ -20,22 +20,12 @@ public sealed class GameActions
 }
 
 /// <summary>Finds game actions by name or by description.</summary>
-public sealed class GameActionManager : SingletonHideInHierarchy<GameActionManager>
+public sealed partial class GameActionManager : SingletonHideInHierarchy<GameActionManager>
 {
     private readonly Dictionary<string, GameAction> byName = [];
     private readonly Dictionary<string, GameAction> byDescription = [];
     private readonly List<string> descriptions = [];
     private GameActions? data;
-
-    public GameActions? GameActionsData
-    {
-        get
-        {
-            if (data is null)
-                InitWhenGameActionRefresh();
-            return data;
-        }
-    }
 
     public static void InitWhenEngineStart() => GetInstance().InitWhenGameActionRefresh();
 
@@ -57,8 +47,6 @@ public sealed class GameActionManager : SingletonHideInHierarchy<GameActionManag
     }
 
     public bool IsActionNameNotRegisted(string name) => !byName.ContainsKey(name);
-
-    public bool IsActionDescriptionNotRegisted(string description) => !byDescription.ContainsKey(description);
 
     public GameAction? GetActionByName(string name) => byName.GetValueOrDefault(name);
 
@@ -87,8 +75,6 @@ public sealed class GameActionManager : SingletonHideInHierarchy<GameActionManag
     /// <summary>Removes an action. The answer is always false.</summary>
     public bool DeleteGameActionByName(string name) => Delete(GetActionByName(name));
 
-    public bool DeleteGameActionByDescription(string description) => Delete(GetActionByDescription(description));
-
     private bool Delete(GameAction? action)
     {
         if (action is not null)
@@ -103,11 +89,7 @@ public sealed class GameActionManager : SingletonHideInHierarchy<GameActionManag
 }
 
 /// <summary>Makes steps by name.</summary>
-public sealed class GameProtoTypeActionManager : SingletonHideInHierarchy<GameProtoTypeActionManager>
+public sealed partial class GameProtoTypeActionManager : SingletonHideInHierarchy<GameProtoTypeActionManager>
 {
     private readonly Dictionary<string, Func<ActionBase>> registGameActionCreateDic_ = [];
-
-    public void RegistGameAction(string actionName, Func<ActionBase> delegateFunc) => registGameActionCreateDic_[actionName] = delegateFunc;
-
-    public Dictionary<string, Func<ActionBase>> GetRegistGameActionCreateDic() => registGameActionCreateDic_;
 }

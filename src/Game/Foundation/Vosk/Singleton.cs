@@ -1,10 +1,8 @@
 namespace Zuvivi.Vosk;
 
 /// <summary>Base of singleton components that are created on demand. Once one was destroyed, no other is created.</summary>
-public abstract class Singleton<T> : Component where T : Singleton<T>, new()
+public abstract partial class Singleton<T> : Component where T : Singleton<T>, new()
 {
-    public static bool IsInstantiated => My.Instance.Exists();
-
     private static State My => Session.Of<State>();
 
     public static T? GetInstance()

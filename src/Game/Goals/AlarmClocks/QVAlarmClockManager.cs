@@ -18,8 +18,6 @@ public static partial class QVAlarmClockManager
 
     private static State My => Session.Of<State>();
 
-    public static int GetSleepReduction() => TotalSleepReduction;
-
     public static QVAlarmClock? GetAlarmClockWithId(string? id) => Array.Find(My.alarmClocks, clock => clock.id == id);
 
     public static QVAlarmClock? GetAlarmClockWithStoreId(string? storeId) => Array.Find(My.alarmClocks, clock => clock.iapId == storeId);

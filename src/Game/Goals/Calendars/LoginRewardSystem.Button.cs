@@ -5,7 +5,7 @@ public sealed partial class LoginRewardSystem
 {
     private readonly HudIcon icon = new("Btn_LogInReward", HudRow.Offers, UIPanel_MainPanel.ClickLogInReward) { IsStanding = true, IsUndated = true };
 
-    public void ShowIcon()
+    public void ShowOrHideBtn()
     {
         var newcomers = FreshmanRewardSystem.Instance;
         if (icon.Show(LevelDataManager.IsFirstLevelWon || !newcomers.IsFreshman || newcomers.CurrentShowDayIndex != 0) is null)

@@ -3,7 +3,7 @@ using static Zuvivi.Goals.LoginRewardItemState;
 namespace Zuvivi.Goals;
 
 /// <summary>One day of either calendar. In the monthly one it carries the buttons for making up and doubling.</summary>
-public sealed class UI_LoginReward_BtnItem : UIBase
+public sealed partial class UI_LoginReward_BtnItem : UIBase
 {
     private const string Template = "UI_LoginReward_BtnItem";
 
@@ -67,9 +67,6 @@ public sealed class UI_LoginReward_BtnItem : UIBase
     }
 
     public void SetADBtnState(bool show) => btn_AD.SetActive(show);
-
-    /// <summary>Collects today's gift. The template has no button for it.</summary>
-    public void ReceiveBtnClick() => Object.GetAbove<UIPanel_LoginReward_New>()?.ClickCollectBtn();
 
     [Authored]
     public void RetroactiveBtnClick() => Object.GetAbove<UIPanel_LoginReward_New>()?.RetroactiveBtnClick(gift!.rewardNumIndex);

@@ -20,19 +20,15 @@ public sealed partial class DailyTaskMgr
             DelayInvoke.DelayDo(() => GoTo(kind), delay);
     }
 
-    /// <param name="force">Makes the icon, for the lesson to present.</param>
-    public void ShowOrHideBtn(bool force)
+    public void ShowOrHideBtn()
     {
-        if (!force && Game.InAHomeArea)
+        if (Game.InAHomeArea)
             CheckLesson(skipSomeCondition: false);
-        if (icon.Show(force || Game.InAHomeArea && CheckIsOpen(false)) is null)
-            return;
-        UpdateIconLabel();
-        UpdateIconEffect(force: false);
-        if (!hasSendEvent)
-            QVAnalyticsHelper.DailyTask("show_icon");
-        hasSendEvent = true;
+        Show(Game.InAHomeArea && CheckIsOpen(false));
     }
+
+    /// <summary>Makes the icon, which its lesson is about to present.</summary>
+    public void MakeIcon() => Show(true);
 
     public void UpdateIconLabel()
     {
@@ -55,6 +51,17 @@ public sealed partial class DailyTaskMgr
     {
         CheckNeedRefresh(null);
         UIManager.Instance?.OpenUIPanel("UIPanel_DailyTask");
+    }
+
+    private void Show(bool isOpen)
+    {
+        if (icon.Show(isOpen) is null)
+            return;
+        UpdateIconLabel();
+        UpdateIconEffect(force: false);
+        if (!hasSendEvent)
+            QVAnalyticsHelper.DailyTask("show_icon");
+        hasSendEvent = true;
     }
 
     private static void GoTo(GameActionTypeID kind)

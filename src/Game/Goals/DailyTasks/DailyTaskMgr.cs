@@ -15,11 +15,6 @@ public sealed partial class DailyTaskMgr : SingletonClass<DailyTaskMgr>
     public static int GetFinalRewardReceiveIndex() => Recorder.FRIndex / 10;
     public static bool GetFinalRewardTodayIsGet() => Recorder.FRIndex % 10 != 0;
     public static string GetNextRefreshTime() => UIUtil.GetFormatTime(TimeUtils.CountDownToTomorrow()).SpaceUnits();
-    public static bool CheckDailyQuestOver() => Game.DailyQuestManager?.CurrentDurationAllOver() == true;
-
-    // Developer hooks without effect.
-    public static void DebugCompleteTask() { }
-    public static void DebugResetData() { }
 
     public void OnStart()
     {
@@ -50,7 +45,7 @@ public sealed partial class DailyTaskMgr : SingletonClass<DailyTaskMgr>
         BringUpToDate();
         // The gift calendar comes before it.
         if (!IsValid() && MayOpen(skipSomeCondition) && HudNews.MayCome && !HudButtons.IsAwaited(CommonUISystem.Instance?.mainPanel.OrNone()?.btn_logInReward))
-            UI_TutorManager.Instance.CheckDailyTaskTutor(() => ShowOrHideBtn(force: true));
+            UI_TutorManager.Instance.CheckDailyTaskTutor(MakeIcon);
     }
 
     public void RefreshTask()
@@ -71,7 +66,7 @@ public sealed partial class DailyTaskMgr : SingletonClass<DailyTaskMgr>
         if (!IsNewDay())
             return;
         BringUpToDate();
-        ShowOrHideBtn(force: false);
+        ShowOrHideBtn();
         action?.Invoke();
     }
 

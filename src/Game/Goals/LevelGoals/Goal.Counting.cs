@@ -83,18 +83,6 @@ public sealed partial class Goal
             TryComplete();
     }
 
-    public void Debug_ForceComplete() => ForceComplete();
-
-    public void Debug_TryCompleteGoalInUI()
-    {
-        if (GoalManager.StarGoals?.Contains(this) != true)
-            return;
-        CompleteGoalInUI(1.5f);
-        QVAlarmClockManager.OnStarCountUpdated();
-        if (Game.InAHomeArea)
-            UpdateHomeStars();
-    }
-
     /// <summary>Notifies the listeners of the home's stars.</summary>
     /// <returns>How many there are.</returns>
     public static int UpdateHomeStars()

@@ -3,12 +3,6 @@ namespace Zuvivi.Goals;
 // A goal in its slot on the HUD.
 public sealed partial class Goal
 {
-    public void SetAllStarState()
-    {
-        for (int slot = 0; slot < 3; slot++)
-            SetStarState(slot);
-    }
-
     public void SetStarState(int slot)
     {
         if (CommonUISystem.Instance?.mainPanel.OrNone()?.GoalContainer.OrNone() is not { } container || slot >= container.GoalButtons_Empty.Length)

@@ -74,8 +74,6 @@ public sealed partial class Goal
 
     public Component_FogArea? FogArea => Board.Instance?.m_fogMap?.FogAreas[FogGroup].OrNone();
 
-    public string CountLabelText => m_countLabelText;
-
     public bool HasIcon => IconTemplateName.Length > 0;
 
     /// <summary>The slot that shows it.</summary>

@@ -41,16 +41,6 @@ public sealed partial class GoalManager : Singleton<GoalManager>
         Take(new ExcelTextDatabase([.. k_DataResourceFileName]));
     }
 
-    /// <summary>The same spread over frames.</summary>
-    public static System.Collections.IEnumerator LoadGoalsIEnumerator()
-    {
-        AllGoals.Clear();
-        var table = new ExcelTextDatabase(lazy: true, [.. k_DataResourceFileName]);
-        for (var steps = table.LoadDataIEnumerator(); steps.MoveNext();)
-            yield return null;
-        Take(table);
-    }
-
     /// <summary>At home stars can be earned once the third fog area is open.</summary>
     public static bool IfCanUnlockStar() => Board.Instance?.m_fogMap?.IsUnLockedFogArea(StarLesson) == true;
 

@@ -21,10 +21,6 @@ public sealed partial class FreshmanRewardSystem
 
     public bool hasEnergyToCollect => hasEnergyReward && (IsEnergyNeverCollected || !IsToday());
 
-    public bool IsFinishInfinityEnergy => _collectEnergyDays >= EnergyDays || !hasEnergyReward;
-
-    public bool IsFinishToday => IsToday();
-
     private DateTime _lastCollectedInfinityEnergyDate => Stored.GetNewPlayerInfinityEnergy_LastAcquireTime();
 
     private bool IsWindowUnset => Stored.GetUnlockInfinityEnergyDate().Year <= TimeUtils.EpochTime.Year;
@@ -37,9 +33,6 @@ public sealed partial class FreshmanRewardSystem
 
     /// <summary>Today's was collected.</summary>
     public bool IsToday() => !IsEnergyNeverCollected && !Since.IsNewDay(_lastCollectedInfinityEnergyDate);
-
-    /// <summary>The day after the last collection.</summary>
-    public DateTime GetLastCollectEnergyTime() => _lastCollectedInfinityEnergyDate.Date.AddDays(1);
 
     public void UpdateCollectDays()
     {

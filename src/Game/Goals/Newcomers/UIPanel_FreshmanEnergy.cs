@@ -3,7 +3,7 @@ using System.Collections;
 namespace Zuvivi.Goals;
 
 /// <summary>Hands out a new player's free unlimited work, as a tab of the daily panel or as a panel of its own.</summary>
-public sealed class UIPanel_FreshmanEnergy : PopupUIBase
+public sealed partial class UIPanel_FreshmanEnergy : PopupUIBase
 {
     private const int GemCost = 30;
     private const float FlyingScale = 0.3f, ShrinkSeconds = 0.3f, PauseSeconds = 0.2f, FlightSeconds = 0.85f;
@@ -80,24 +80,6 @@ public sealed class UIPanel_FreshmanEnergy : PopupUIBase
         receiveInfinityEnergy = Newcomers.CollectedNow();
         SetInfo();
     });
-
-    /// <summary>The grant for gems. The template has no button for it.</summary>
-    public void OnBuyEnergyPlayerConfirmed()
-    {
-        if (!Currencies.CanAfford(CurrencyID.Premium, GemCost))
-        {
-            GuiManager.ErrorMessage($"Somehow confirmed a Chalice purchase when the player can't afford it. Cost: {GemCost} {CurrencyID.Premium}");
-            return;
-        }
-        using var save = QVSaveLoad.Together();
-        receiveInfinityEnergy = Newcomers.CollectedNow();
-        SetInfo();
-        if (!receiveInfinityEnergy)
-            return;
-        QVAnalyticsHelper.TrackFreshmanEnergyInfo("collected_gem");
-        Currencies.Charge(CurrencyID.Premium, GemCost, "freshmanEnergy");
-        AudioManager.Play(AudioManager.SFX_BuyFromShop);
-    }
 
     private IEnumerator PlayFreshEnergyAnim()
     {

@@ -55,8 +55,6 @@ public sealed partial class DailyQuestManager
     /// <summary>The time until the next quest may start; negative when there is nothing to wait for.</summary>
     public TimeSpan GetNextQuestStartTime() => IsOpenQuest ? TimeSpan.MinValue : EndOfWait() - TimeUtils.UtcNow;
 
-    public string GetNextQuestStartTimeStr() => UIUtil.GetFormatTime_BySecond_TwoUnit(IsOpenQuest ? TimeSpan.Zero : GetNextQuestStartTime());
-
     /// <summary>The elapsed part of the wait for the next quest.</summary>
     public float GetFractionOfTimeLeft()
     {

@@ -67,16 +67,12 @@ public sealed partial class DailyQuestManager
     public MatchObjectDefinition? GetRequestedItemDefinition() => GetItemDefinition(Active.requestedItemId);
     public MatchObjectDefinition? GetRewardItemDefinition() => GetItemDefinition(Active.rewardedItemId);
     public string GetRequestedItemName() => GetRequestedItemDefinition()?.Name ?? "";
-    public string GetRewardItemName() => GetRewardItemDefinition()?.Name ?? "";
-    public int GetRequestedItemLevel() => GetRequestedItemDefinition()?.VisibleLevel ?? 0;
-    public int GetRewardItemLevel() => GetRewardItemDefinition()?.VisibleLevel ?? 0;
     public int GetBonusChance() => (int)MathF.Round(Active.bonusChance);
     public int GetNumOfHelp() => quest.numOfQuestsCompleted;
     public bool GetShipState() => IsWeekly || HasQuest;
     public bool ShouldShowNotLookedIndicator() => !quest.playerHasLookedAtQuest && IsOpenQuest;
     public bool ShouldShowProgressIndicator() => quest.playerHasLookedAtQuest && IsOpenQuest;
     public bool ShouldShowCollectItemsButton() => IsOpenQuest && GetCountOfRequestedItemAvailableInCamp() > 0;
-    public bool ShouldShowCompleteQuestButton() => HasQuest && IsCompleted();
 
     /// <summary>The running quest asks for exactly this item.</summary>
     public bool IsRequested(MatchObjectDefinition definition) => HasQuest && GetRequestedItemDefinition() == definition;
@@ -183,10 +179,6 @@ public sealed partial class DailyQuestManager
         if (chosen is not null)
             QVAnalyticsHelper.BPWeeklyVault_Refresh(isAutoRefresh, $"{chosen.requestedItemId},{chosen.requestedItemCount}", isWatchAD, costGem);
     }
-
-    // Developer hooks without effect; the "wishes" command completes quests.
-    public static void DebugResetData() { }
-    public static void DebugCompleteCurQuest() { }
 
     private void SendShowIcon()
     {

@@ -110,13 +110,6 @@ public sealed partial class Component_ObjectInfoBar : Component
         Arrange();
     }
 
-    /// <summary>Shows a kind of item that isn't on the board.</summary>
-    public void ShowForDefinition(MatchObjectDefinition definition)
-    {
-        ShowText(definition, definition.DescriptionShort_Base);
-        HideButtons();
-    }
-
     /// <summary>Nothing is selected.</summary>
     public void ClearInfo()
     {

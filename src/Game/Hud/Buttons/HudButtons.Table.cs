@@ -10,7 +10,7 @@ public static partial class HudButtons
     [
         // Places of the HUD
         new("Btn_Setting", SD_MergeStep3, isOpen: static () => true) { ComesAnyway = HasWon },
-        new("Btn_Profile", SD_MergeStep3, isOpen: static () => Game.InLevelOrHome && !Game.InAnEventArea) { ComesAnyway = HasWon },
+        new("Btn_Profile", SD_MergeStep3, isOpen: static () => Game.InLevelOrHome && !IsInEvent()) { ComesAnyway = HasWon },
         new("Btn_Shop", Tip_ItemStore, isOpen: static () => IsAtHome() || !Game.IsActiveLevel() && Component_ShopMenu.HasChestsToSell) { ComesAnyway = HasWon },
         new("Bar_Coins", isOpen: AreBarsOpen),
         new("Bar_Stone", isOpen: AreBarsOpen),
@@ -22,10 +22,10 @@ public static partial class HudButtons
         new("Btn_VictoryChests", Tip_UnlockChest, isOpen: static () => Component_VictoryChestsEntryButton.IsOnHud),
         new("Icon_DailyTask", Tip_DailyTask),
         new("Btn_Season", Tip_ClickBattlePass),
-        new("Btn_EMail", isOpen: static () => IsAtHome() && LevelDataManager.TotalStarsEarned > 0),
-        new("Btn_BackHome", isOpen: static () => Game.InAwayLevel && !(Game.InLevelStart1 && !HasWon())),
-        new("Btn_EventExit", isOpen: static () => Game.InAnEventArea),
-        new("EventCountDown", isOpen: static () => Game.InAnEventArea),
+        new("Btn_EMail", isOpen: static () => (IsAtHome() || IsInEvent()) && LevelDataManager.TotalStarsEarned > 0),
+        new("Btn_BackHome", isOpen: static () => Game.InAwayLevel && !IsInEvent() && (HasWon() || !Game.InLevelStart1)),
+        new("Btn_EventExit", isOpen: IsInEvent),
+        new("EventCountDown", isOpen: IsInEvent),
 
         // New ones that hop in
         new("Btn_ScrollLock", area: A0, isOpen: static () => IsAtHome() ? HasWon() : !Game.InAnEventArea_Type2_ScorePuzzle),
@@ -60,6 +60,8 @@ public static partial class HudButtons
     ];
 
     private static bool IsAtHome() => Game.InAHomeArea;
+
+    private static bool IsInEvent() => Game.InAnEventArea;
 
     private static bool HasWon() => LevelDataManager.IsFirstLevelWon;
 

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Zuvivi.Hud;
 
 /// <summary>Frames a moment in the world: black bars slide in, the HUD hides, and the camera may zoom and move.</summary>
-public sealed class QVCinematicController : Singleton<QVCinematicController>
+public sealed partial class QVCinematicController : Singleton<QVCinematicController>
 {
     private const float BarOn = 630, BarOff = 810;
     private const float SlideSeconds = 0.3f;
@@ -97,17 +97,6 @@ public sealed class QVCinematicController : Singleton<QVCinematicController>
         }
         camera.JumpTo(camera.Position2D, camera.Zoom);
         cinema.ending = cinema.StartRoutine(cinema.ReturnAfter(press));
-    }
-
-    public static IEnumerator ShowFirstZuviviPopup()
-    {
-        AudioManager.Play(AudioManager.SFX_Celebrate_FirstZuvivi_AnimationAudio);
-        yield return Wait.Seconds(1.5f);
-        EndCinematic(0);
-        InLevel_UIEventHandler.PlayFirstZuviviAnimation();
-        if (Game.CurrentLevel?.Data is { StartCameraVars: var start })
-            CameraManager.Instance!.SwoopTo(start.X, start.Y);
-        QVAnalyticsHelper.SendFirstStepsEvent(Level.LevelHomeID, "first_zuvivi", "9");
     }
 
     public void ZoomToSize(float zoom, float transitionTime)

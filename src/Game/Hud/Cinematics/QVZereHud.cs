@@ -1,9 +1,7 @@
-using System.Collections;
-
 namespace Zuvivi.Hud;
 
 /// <summary>A host's face on the HUD that reacts with expressions and speaks in bubbles. It keeps quiet in event levels.</summary>
-public sealed class QVZereHud : Component
+public sealed partial class QVZereHud : Component
 {
     private const float K_GOAL_DURATION = 5;
     private const float K_EXPRESSION_DURATION_MIN = 2, K_EXPRESSION_DURATION_MAX = 5;
@@ -25,42 +23,11 @@ public sealed class QVZereHud : Component
     [Authored] private List<Sound> surprisedClips { get; set; } = [];
     [Authored] private List<Sound> impressedClips { get; set; } = [];
 
-    private bool MaySpeak => Object.ActiveInHierarchy && !Game.InAnEventArea;
-
-    public void ShowGoalBubble(string templateName, int count)
-    {
-        if (!MaySpeak || !MatchObjectDefinition.ContainsKey(templateName))
-            return;
-        ShowForAWhile(goalBubble);
-        goalBubble.SetInfo(templateName, count);
-    }
-
-    public void ShowGenericBubble(string spriteName, string text, string info)
-    {
-        if (!MaySpeak)
-            return;
-        ShowForAWhile(genericBubble);
-        genericBubble.SetInfo(spriteName, text, info);
-    }
-
     [Authored] public void HideGenericBubble() => genericBubble.SetActive(false);
 
     [Authored] public void OnTapZereWorldMap() => HideGenericBubble();
 
     [Authored] public void OnTapGoalBubble() => goalBubble.SetActive(false);
-
-    public void SetExpression(Expression expression, float chance = 1)
-    {
-        if (MaySpeak && !isAnimating && !Game.InAHomeArea && Globals.Chance(chance))
-            StartRoutine(Express(expression));
-    }
-
-    public void PlayRandomSound(Expression expression)
-    {
-        List<Sound>[] clips = [[], happyClips, attentionCLips, worriedClips, surprisedClips, impressedClips];
-        if (clips[(int)expression] is { Count: > 0 } own)
-            AudioManager.Play(Globals.RandomElement(own));
-    }
 
     protected override void OnCreated()
     {
@@ -76,23 +43,6 @@ public sealed class QVZereHud : Component
         isAnimating = false;
         OnTapGoalBubble();
         HideGenericBubble();
-    }
-
-    private static void ShowForAWhile(Component bubble)
-    {
-        bubble.SetActive(true);
-        bubble.StartRoutine(DelayInvoke.Run(() => bubble.SetActive(false), K_GOAL_DURATION));
-    }
-
-    private IEnumerator Express(Expression expression)
-    {
-        isAnimating = true;
-        Tween.PunchScale(faceSprite.Object, "Bounce");
-        PlayRandomSound(expression);
-        ShowFace(expression);
-        yield return Wait.Seconds(Globals.Random(K_EXPRESSION_DURATION_MIN, K_EXPRESSION_DURATION_MAX));
-        ShowFace(Expression.Normal);
-        isAnimating = false;
     }
 
     private void ShowFace(Expression expression)

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Zuvivi.Hud;
 
 /// <summary>A level's button on the map: its number, stars and look, and the player's avatar when it is the next to play.</summary>
-public sealed class ChooseLevelPageItem : UIBase
+public sealed partial class ChooseLevelPageItem : UIBase
 {
     private static readonly Color blueEffect = Color.FromBytes(17, 99, 210);
     private static readonly Color redEffect = Color.FromBytes(114, 0, 174);
@@ -30,9 +30,6 @@ public sealed class ChooseLevelPageItem : UIBase
 
     /// <summary>Null while the button is locked.</summary>
     public LevelData? LevelData { get; private set; }
-
-    /// <summary>A lesson's copy of a button opens the same level.</summary>
-    public void SetLevelDataForTutor(LevelData? levelData) => LevelData = levelData;
 
     /// <param name="level">None shows the button locked.</param>
     /// <param name="tween">The button grows out of its locked look.</param>

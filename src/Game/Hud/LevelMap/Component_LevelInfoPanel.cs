@@ -37,10 +37,6 @@ public sealed partial class Component_LevelInfoPanel : PopupUIBase, IModalDialog
     [Authored] private Label Label_PlayButtonText { get; set; } = null!;
     [Authored] private Label energyCostLabel { get; set; } = null!;
 
-    public string? GetCurrentLevelID => Object.ActiveInHierarchy ? m_currentLevelData.LevelID : null;
-
-    public bool IsShowingFor(string levelID) => isShowUI && GetCurrentLevelID == levelID;
-
     public override void InitPanel()
     {
         base.InitPanel();

@@ -1,7 +1,7 @@
 namespace Zuvivi.Hud;
 
 /// <summary>The row of stars under a level's marker in the world. Its owner sets the level before it starts.</summary>
-public sealed class Component_MapStarSet : Component
+public sealed partial class Component_MapStarSet : Component
 {
     private static readonly Vector3 kWorldMapV2StarPairScale = new(2, 2, 1);
 
@@ -15,12 +15,6 @@ public sealed class Component_MapStarSet : Component
     {
         for (int i = 0; i < m_starPairs.Count; i++)
             m_starPairs[i].SetStarFill(i < m_levelData!.DisplayStars);
-    }
-
-    public void WorldMapV2_ResetScaleAndPosition()
-    {
-        m_starPairs.ForEach(static pair => pair.Object.LocalScale = kWorldMapV2StarPairScale);
-        ResetPosition();
     }
 
     public void ResetPosition()

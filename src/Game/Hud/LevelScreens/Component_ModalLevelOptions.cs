@@ -1,7 +1,7 @@
 namespace Zuvivi.Hud;
 
 /// <summary>Lets the player leave the running level or start it again.</summary>
-public sealed class Component_ModalLevelOptions : PopupUIBase
+public sealed partial class Component_ModalLevelOptions : PopupUIBase
 {
     // Set when the level is left: its music must not come back.
     private bool m_suppressMusicFadeIn;
@@ -15,8 +15,6 @@ public sealed class Component_ModalLevelOptions : PopupUIBase
         MusicManager.AudioPlayer?.FadeToSoft(1);
         UIManager.Instance!.OpenUIPanel("UIPanel_LevelOption", UILayer.Popup);
     }
-
-    public static void ShowCampOptions() => Show();
 
     public static void Event_CampButtonPressed()
     {

@@ -102,12 +102,6 @@ public sealed partial class InLevel_UIEventHandler
 
     [Authored] public void OnZereButtonTapped() => ToWinGoal_InfoPanelToggle();
 
-    public static void AdSkipGoal()
-    {
-        if (!Game.InAHomeArea)
-            GoalManager.StarGoals?.ElementAtOrDefault(CommonUISystem.m_activeGoalInfoPanel)?.Skip();
-    }
-
     /// <summary>Shows how many stars the player has; not at all before the first.</summary>
     public static void ForceUpdateHomeStarTally(bool playFeedback, bool forceReset)
     {

@@ -7,8 +7,6 @@ public sealed partial class InLevel_UIEventHandler
 {
     private const float TakeHomeEndDelay = 0.3f;
 
-    public static void CampOptionsButtonClicked() => Component_ModalLevelOptions.ShowCampOptions();
-
     public void LevelOptionsButtonClicked(bool challengePurchaseRejected)
     {
         // In the first second of a win the button still shows.
@@ -103,17 +101,6 @@ public sealed partial class InLevel_UIEventHandler
         }
         menu.HideMenu();
         DelayInvoke.DelayDo(level.BringHomeMenuDone, TakeHomeEndDelay, ignoreTimeScale: true);
-    }
-
-    /// <summary>Adds a mystery egg to what waits to be brought home.</summary>
-    public static void Ad_SaveBringHomeReward()
-    {
-        if (MatchObjectDefinition.GetDefinition("Mystery_Egg_" + Globals.RandomInt(1, 3)) is not { } egg || DrawnObject.Create_SaveData(egg) is not { } item)
-            return;
-        item.m_onTapCostPaid = true;
-        if (Game.CurrentLevel is { Data.IsAHomeArea: false } level)
-            level.RewardsSavedToFile = true;
-        SaveLoad.AddItemToSavedBringHomeRewards(item);
     }
 
     // A shop that opens over the choice may empty the panel stack, and the level would wait for good.

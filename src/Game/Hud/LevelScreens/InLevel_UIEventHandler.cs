@@ -57,8 +57,6 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
         panel.HeadlineGeneric_Transitioner.OrNone()?.Show();
     }
 
-    public static void SetHeadLineText(string textKey) => CommonUISystem.Instance?.CreateOrRefreshTipHeadLine(textKey);
-
     public static void SetBgInfo(bool isHome)
     {
         if (Instance is { ParticalBubbles: [var first, var second, ..] })

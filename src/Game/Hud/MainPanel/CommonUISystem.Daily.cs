@@ -36,7 +36,7 @@ public sealed partial class CommonUISystem
     {
         if (Instance?.mainPanel.OrNone() is null)
             return;
-        LoginRewardSystem.Instance.ShowIcon();
+        LoginRewardSystem.Instance.ShowOrHideBtn();
         var calendar = LoginRewardSystem.Instance;
         if (FreshmanRewardSystem.Instance.IsFreshman || !HasDailyRewards || !NetworkHelper.isGetServerSuccess)
             return;

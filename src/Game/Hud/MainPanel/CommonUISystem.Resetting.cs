@@ -42,7 +42,7 @@ public sealed partial class CommonUISystem
         var last = LevelManager.Instance?.lastEnterLevelInfo;
         if (last is { lastEnterLevelID.Length: > 0 } && LevelDataManager.LevelData[last.lastEnterLevelID] is { } lastLevel)
             last.newStarCount = lastLevel.DisplayStars;
-        DailyTaskMgr.Instance.ShowOrHideBtn(false);
+        DailyTaskMgr.Instance.ShowOrHideBtn();
         Shop_2_Mgr.Instance.ResetAtLevelReady();
         if (Game.InAHomeArea)
             EnterHome();
@@ -51,7 +51,7 @@ public sealed partial class CommonUISystem
         StartRoutine(UI_TutorManager.Instance.CheckTutor());
         ResetColumn(panel);
         PaymentCardListMgr.Instance.CheckBtnState();
-        MysteryBoxMgr.Instance.ShowOrHideBtn(false);
+        MysteryBoxMgr.Instance.ShowOrHideBtn();
         panel.RefreshPerSecond();
         panel.SetWinTargetObj();
         panel.UpdateFriendState();
@@ -154,7 +154,7 @@ public sealed partial class CommonUISystem
         DiscoveryManager.PreCalc();
         RefreshElfInfinityEnergy(true);
         // Its button stands there before the greetings and lessons that speak of it.
-        LoginRewardSystem.Instance.ShowIcon();
+        LoginRewardSystem.Instance.ShowOrHideBtn();
         if (LevelManager.Instance?.lastEnterLevelInfo.lastEnterLevelID is { Length: > 0 } id && LevelDataManager.LevelData[id] is { IsNormalLevel: false, IsChallengeActiveLevel: false })
             AdManager.TryShowFullAD(AdManager.ADTag.GardenAD);
         if (UIManager.returnHomeCallBack is { } pending)

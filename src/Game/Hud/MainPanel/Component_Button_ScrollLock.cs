@@ -1,7 +1,7 @@
 namespace Zuvivi.Hud;
 
 /// <summary>The button that locks the camera, so that dragging on the board doesn't move it.</summary>
-public sealed class Component_Button_ScrollLock : Component
+public sealed partial class Component_Button_ScrollLock : Component
 {
     private const float SecondsOfArrow = 20;
     private static readonly Vector2 besideArrow = new(-185, -66);
@@ -30,10 +30,6 @@ public sealed class Component_Button_ScrollLock : Component
         if (CameraManager.Instance is { } camera)
             camera.isLocked = Game.ScrollLockActive;
     }
-
-    public void ActivateScrollLock() => SetScrollLockState(true);
-
-    public void DeactivateScrollLock() => SetScrollLockState(false);
 
     /// <summary>An arrow points at it, and a bubble names it.</summary>
     public void PointOut()

@@ -1,15 +1,11 @@
 namespace Zuvivi.Hud;
 
 /// <summary>Decides which button stands in the shared HUD spot. Only the ad button uses it.</summary>
-public static class HUDButtonSpotManager
+public static partial class HUDButtonSpotManager
 {
     public static bool AdButtonWantsToShow => HUD_Button_Ad.Exists && HUD_Button_Ad.WantsToShow;
 
     public static SceneObject? AdButtonObj => HUD_Button_Ad.Instance?.Object;
-
-    public static HUDButtonSharedSpotIDs GetButtonThatShouldBeShowing() => AdButtonWantsToShow ? HUDButtonSharedSpotIDs.Ad : HUDButtonSharedSpotIDs.NONE;
-
-    public static bool ShouldShow(HUDButtonSharedSpotIDs buttonID) => buttonID == GetButtonThatShouldBeShowing();
 
     public static void UpdateButtonVisibility() => AdButtonObj.TrySetActive(Game.InAHomeArea && AdButtonWantsToShow);
 

@@ -1,7 +1,7 @@
 namespace Zuvivi.Hud;
 
 /// <summary>Offers an egg for a rewarded video.</summary>
-public sealed class HUD_Button_Ad : Singleton<HUD_Button_Ad>
+public sealed partial class HUD_Button_Ad : Singleton<HUD_Button_Ad>
 {
     private string? m_templateForCurrentReward;
 
@@ -11,12 +11,6 @@ public sealed class HUD_Button_Ad : Singleton<HUD_Button_Ad>
     public static bool WantsToShow => AdManager.MeetsCriteriaForShowingAd();
 
     public void SetTemplateForReward() => m_templateForCurrentReward = PossibleRewardTemplates.Length > 0 ? Globals.RandomElement(PossibleRewardTemplates) : null;
-
-    public void RefreshButtonRewardIcon()
-    {
-        if (m_templateForCurrentReward is not null)
-            m_drawnButtonIcon.ShowReward(m_templateForCurrentReward);
-    }
 
     [Authored]
     public void Event_Pressed()

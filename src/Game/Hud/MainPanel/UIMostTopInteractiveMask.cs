@@ -1,7 +1,7 @@
 namespace Zuvivi.Hud;
 
 /// <summary>Blocks all input above every panel while the game waits for something.</summary>
-public sealed class UIMostTopInteractiveMask : Component
+public sealed partial class UIMostTopInteractiveMask : Component
 {
     private float lifeTime;
     private bool useUpdate;
@@ -20,8 +20,6 @@ public sealed class UIMostTopInteractiveMask : Component
 
     /// <param name="time">Seconds after which it closes by itself.</param>
     public void Open(float time) => Show("UI/DataLoading", true, time);
-
-    public void OpenWhenExit(float time) => Show("UI/Net/ExitSaveTips", true, time);
 
     /// <summary>Blocks with nothing to be seen.</summary>
     public void OpenOnlyBlockRaycast() => Show("UI/Net/Wait", false, null);

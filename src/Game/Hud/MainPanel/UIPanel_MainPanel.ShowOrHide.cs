@@ -5,19 +5,5 @@ public sealed partial class UIPanel_MainPanel
 {
     public static void ShowOrHideFriendBtn() => HudButtons.Find("Btn_Friends").Refresh();
 
-    public static void ShowOrHideEventCountDownBtn() => HudButtons.Find("EventCountDown").Refresh();
-
-    public static void SetObjBarOffsetInLevel() => HudButtons.RefreshPlaces();
-
-    public static void ResetPosition_RightPip_RightBottomMiddle() => HudButtons.Find("Btn_Shop").Refresh();
-
-    public static void ShowOrHideLogInBtn() => LoginRewardSystem.Instance.ShowIcon();
-
-    public static void ShowOrHideCumulativePaymentBtn() => CumulativePaymentManager.Instance.ShowIcon();
-
-    public static void ShowOrHideDiamondDepleteBtn() => DiamondDepleteManager.Instance.ShowIcon();
-
-    public static void RefreshHalloweenBtnState() => HalloweenPackManager.Instance.ShowIcon();
-
-    public static void RefreshGiftBtn() => PackManager.ShowIcon();
+    public static void RefreshGiftBtn() => PackManager.ShowOrHideBtn();
 }

@@ -1,7 +1,7 @@
 namespace Zuvivi.Hud;
 
 /// <summary>The bubble beside the season button: a task's progress, or a button that collects its reward.</summary>
-public sealed class UI_BannerTip : UIBase
+public sealed partial class UI_BannerTip : UIBase
 {
     private SceneObject progressTitleLabel = null!, collectBtn = null!, checkIcon = null!;
     private Label progressLabel = null!, collectBtnLabel = null!;
@@ -23,13 +23,6 @@ public sealed class UI_BannerTip : UIBase
     {
         progressLabel.Text = progress;
         ShowFinished(false);
-    }
-
-    public void SetInfo_ByFinished(string collectLabel, Action? collectCallBack)
-    {
-        collectBtnLabel.Text = collectLabel;
-        this.collectCallBack = collectCallBack;
-        ShowFinished(true);
     }
 
     public void ClickCollectBtn() => collectCallBack?.Invoke();

@@ -1,7 +1,7 @@
 namespace Zuvivi.Hud;
 
 /// <summary>The player's settings as a cloud document. A change sends its one key; a restore brings all of them back.</summary>
-public sealed class Increament_Data : ServerMessage
+public sealed partial class Increament_Data : ServerMessage
 {
     public const string CollectionName = "increament_data";
 
@@ -88,8 +88,6 @@ public sealed class Increament_Data : ServerMessage
     public void SetConfirmOn(bool value) => SendBoolValue("confirm", value);
 
     public void SetNoPurchaseOn(bool value) => SendBoolValue("no_purchase", value);
-
-    public void SetDecorateOn(bool value) => SendBoolValue("decorate", value);
 
     public void SetOverlapInEventOn(bool value) => SendBoolValue("overlap_in_event", value);
 

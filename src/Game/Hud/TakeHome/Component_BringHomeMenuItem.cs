@@ -1,7 +1,7 @@
 namespace Zuvivi.Hud;
 
 /// <summary>One card of the take-home menu. A tick charges its price, and taking the tick back refunds it.</summary>
-public sealed class Component_BringHomeMenuItem : Component
+public sealed partial class Component_BringHomeMenuItem : Component
 {
     private static readonly Color tooDear = new(1, 0.514f, 0.514f);
 
@@ -54,13 +54,6 @@ public sealed class Component_BringHomeMenuItem : Component
         m_labelFree.SetActive(entry.IsFree);
         m_labelCost.Object.Parent!.SetActive(!entry.IsFree && !m_victoryChestCollected);
         m_labelCost.Text = entry.Cost.ToThousandthString();
-    }
-
-    /// <summary>A free entry that is marked as paid by an ad. The menu offers none.</summary>
-    public void SetInfo_AD(MatchObjectDefinition definition, int count, Action onChanged)
-    {
-        SetInfo(new BringHomeEntry(definition, IsFree: true, count), onChanged);
-        m_labelFree.GetBelow<Label>().SetText("----Watch AD---");
     }
 
     [Authored]

@@ -33,8 +33,6 @@ public partial class MatchObjectDefinition
 
     public bool IsDecayObject => TransformOnLevelWinLootTable is not null;
 
-    public bool HasHP => StartingHP > 0;
-
     public bool Shoots => ProjectileDef_BasicAttack is not null;
 
     public float MarketPrice => m_marketPrice;
@@ -73,16 +71,7 @@ public partial class MatchObjectDefinition
 
     public string NewName => UGameFileNames.Instance.GetNewName(TemplateName);
 
-    public string ChainTag => m_chain_tag;
-
-    public bool HasEventChain => m_chain_tag.Length > 0;
-
-    public bool IsEventChain => m_chain_tag is "Event" or "OnlyEvent"
-        || HasEventChain && KXEventManager.GetCurrentEventNameInLevel() is { Length: > 0 } name && m_chain_tag.Split(',').Contains(name);
-
     public bool IsGardenChain => m_chain_tag is "" or "Event" || m_chain_tag.Split(',', ' ').Contains("Garden");
-
-    public string ChainLocID => m_locKey_Chain;
 
     public string Name => Translated(m_locKey_Name);
 
@@ -152,16 +141,6 @@ public partial class MatchObjectDefinition
     }
 
     public bool HasCategory(CategoryID category) => Categories is not null && Categories.Contains(category);
-
-    /// <summary>All kinds of these categories; one that is in two of them comes twice.</summary>
-    public static List<MatchObjectDefinition> GetDefinitionsForCategories(List<string> names)
-    {
-        var found = new List<MatchObjectDefinition>();
-        foreach (string name in names)
-            if (CategoryObjects.TryGetValue(name, out var members))
-                found.AddRange(members);
-        return found;
-    }
 
     /// <summary>Dead things of a level can't be sold while it lasts.</summary>
     public bool GetIsSellable(bool isEvent) =>

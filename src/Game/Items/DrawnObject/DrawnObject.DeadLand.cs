@@ -33,15 +33,6 @@ public partial class DrawnObject
         LessonOrder.Instance.BeginLessonAbout(this);
     }
 
-    /// <summary>Gives a living item the grey look of land that isn't the player's yet.</summary>
-    public void TryAddFillDeathColor()
-    {
-        if (Dead)
-            return;
-        FillDeathColor = Object.GetOrAdd<Component_FilledDeathColor>();
-        FillDeathColor.SetFillLevel(GreyLevel);
-    }
-
     public void TryRemoveFillDeathColor()
     {
         if (Dead || !FillDeathColor.Exists())

@@ -68,13 +68,6 @@ public partial class DrawnObject
         DestroyDrawnObject(reason);
     }
 
-    /// <summary>Destroys only the component; its object stays as a picture.</summary>
-    public void DestroyComponent()
-    {
-        didDestroyComponent = true;
-        Destroy();
-    }
-
     public void CleanUpProjectiles() => m_projectileLauncher.OrNone()?.StopShooting();
 
     protected override void OnDestroyed()

@@ -55,15 +55,6 @@ public partial class DrawnObject
         InLevel_UIEventHandler.HideDropTargetInfo();
     }
 
-    public void ShowDeadDropAutoTapTargetFeedback() => ShowDropTargetHighlight(this, LocalizedText.Get("Script/Activate"), hideInfo: false);
-
-    /// <summary>Always false: no item taps itself when it is dropped on dead land.</summary>
-    public bool CheckForDeadDropAutoTapConditions() => false;
-
-    public void HideAnyDeadDropAutoTargetFeedback()
-    {
-    }
-
     private DrawnObject? GetDropTargetUnder(Vector2 point) =>
         Globals.GetObjectsUnderWorldPoint(point.X, point.Y).Find(item => item != this && !item.IsAMonster && item.Exists())
         ?? (Board.Instance?.GetCell(point.X, point.Y) is { Fogged: false } cell ? cell.m_occupant.OrNone() : null);

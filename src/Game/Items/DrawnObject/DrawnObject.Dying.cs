@@ -61,6 +61,4 @@ public partial class DrawnObject
     public bool CanLoseLifetimeRightNow() =>
         _matchState is not (BeingCarried or Matching or FlyingToUI or Dying or Death or Icon or Keyhole or DrawOnly) && !Dead && !InFog
         && (!Game.InAnEventArea_Type2_ScorePuzzle || Definition is { IsUIKindOfObject: true });
-
-    public bool CanDieFromTimeoutRightNow() => !IsTaken;
 }

@@ -106,10 +106,4 @@ public partial class DrawnObject
         LeafActivityManager.Instance.ScoreUpdateOneDay(type, item.Definition?.LeafActivityObjPoint ?? 0);
         return item;
     }
-
-    public void SetToAutoSortState(MetaCell anchorCellTarget)
-    {
-        autoSortAnchorCellTarget = anchorCellTarget;
-        SetMatchState(Sorting);
-    }
 }

@@ -110,22 +110,6 @@ public partial class DrawnObject
         exchangeParticles = null;
     }
 
-    /// <summary>Begins to wrap the item into a loot orb, for as long as it is pressed.</summary>
-    public void TryExchangeLootMeter()
-    {
-        if (_matchState != MatchStateID.Idle)
-            return;
-        (m_meterTimeout ??= new Timer(ExchangeSeconds)).Set(ExchangeSeconds);
-        var meter = AttachProgressBar("WorldUI_Slider_Exchange");
-        exchangeParticles = Globals.CreateFromTemplateAt("ParticleRoot_Exchange", Position3D - new Vector3(0, 0, InFront));
-        exchangeParticles?.SetParent(m_root);
-        if (meter?.ProgressBarSlider is null)
-            return;
-        if (meter.ProgressBarSlider.Get<Widget>() is { } bar)
-            bar.Size = bar.Size with { X = ShortestBar };
-        SetMatchState(MatchStateID.ExChange);
-    }
-
     public void UpdateExchangeLootMeter()
     {
         if (m_meter.OrNone() is not { } meter || m_meterTimeout is not { } timer)

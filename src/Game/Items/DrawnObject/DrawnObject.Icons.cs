@@ -17,8 +17,6 @@ public partial class DrawnObject
 
     public void InitAsDrawOnly() => BecomePicture(DrawOnly);
 
-    public IconOptions GetIconOptions() => _iconOptions;
-
     public static DrawnObject? CreateIcon_ForUI(string templateName, Component_DrawnObjectIcon container, bool anchorToBottomOfBounds) =>
         CreateIcon_ForUI(templateName, container, anchorToBottomOfBounds, removeParticleSystems: false, RenderQueueModifierID.FRONT,
             changeSortingLayer: true, SortOrderTransferTypeID.CollapseToZ);
@@ -102,13 +100,6 @@ public partial class DrawnObject
         top.SetParent(null);
         top.SetActive(false);
         top.Destroy();
-    }
-
-    /// <summary>A lesson shows a copy of an item in a panel.</summary>
-    public void CopyDrawnObjectInTutor(DrawnObject origin)
-    {
-        (Definition, OriginalDefinition) = (origin.Definition, origin.OriginalDefinition);
-        InitAsIcon(origin._iconOptions);
     }
 
     // Icon copies aren't saved, so they needn't be initialised before a save.

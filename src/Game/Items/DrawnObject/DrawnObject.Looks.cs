@@ -35,8 +35,6 @@ public partial class DrawnObject
     // Pictures stand on their root, so their height counts from where they are drawn.
     public Vector3 PositionTopCenter => new(DrawnX, Drawn.Max.Y, Z);
 
-    public Vector3 DrawnPivotOffsetFromCenter => Object.Position - DrawnCenter;
-
     public Vector3 DrawnCenter => Drawn.Center;
 
     public float Width => Drawn.Size.X;

@@ -13,8 +13,6 @@ public partial class DrawnObject
 
     public bool IsFlyingToUI => _matchState == FlyingToUI;
 
-    public bool IsFlyingToWorld => _matchState == FlyingToWorld;
-
     public bool InTappableState => _matchState is not (BeingCarried or FlyingToUI or Dying or Death or Icon or DrawOnly);
 
     /// <summary>A dying item can still be killed.</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Zuvivi.Items;
 
 // The item's derived properties.
@@ -12,11 +10,7 @@ public partial class DrawnObject
     private bool m_hasDynamicSellValue;
     private int m_dynamicSellValue;
 
-    public Being? AsBeing => this as Being;
-
     public Monster? AsMonster => this as Monster;
-
-    public Enemy? AsEnemy => this as Enemy;
 
     public bool IsABeing => this is Being;
 
@@ -47,12 +41,6 @@ public partial class DrawnObject
     public bool HasLabel => ObjectLabel.Exists();
 
     public bool RequiresCellPlacement => OriginalDefinition?.RequiresCellPlacement ?? _requiresCellPlacement;
-
-    /// <summary>There are more loot orbs than the limit.</summary>
-    public static bool ExChangeTooFull => Owned(CategoryID.LootOrbs).Count > RemoteConfig.Instance.BubbleNumLimit;
-
-    public bool IsCanExChange => m_metaCell is not null
-        && (Definition is null || !IsUnExChange && !Definition.ZuviviBreakable && !HasCategory(CategoryID.MonsterHouse));
 
     /// <summary>Coins for selling it; nothing in ordinary levels.</summary>
     public int SellValue => !Game.InAHomeArea && !Game.InAnEventArea ? 0
@@ -151,9 +139,6 @@ public partial class DrawnObject
 
     public bool HasSameMetaCellSizeAs(DrawnObject other) => Definition is { } own && other.Definition is { } its && own.IsSameSize(its);
 
-    /// <summary>The item of a list that is nearest to this one.</summary>
-    public DrawnObject? GetClosest(List<DrawnObject> items) => items.MinBy(item => Vector2.DistanceSquared(item.Position2D, Position2D));
-
     /// <summary>Items sort in the order of the collection book.</summary>
     public virtual int CompareTo(object? other)
     {
@@ -166,9 +151,6 @@ public partial class DrawnObject
         }
         return Definition is { } own && item.Definition is { } its ? own.CollectionBookSortOrder.CompareTo(its.CollectionBookSortOrder) : 0;
     }
-
-    public static void LogAdhoc(string message) =>
-        Session.Log.Info(string.Create(CultureInfo.InvariantCulture, $"({Session.Clock.RealTime}) [DrawnObject] {message}"));
 
     public override string ToString() => $"{Definition?.TemplateName ?? TemplateName} [{m_guidString}]";
 }

@@ -116,48 +116,6 @@ public partial class DrawnObject
         return item;
     }
 
-    /// <summary>Puts the real item in the place of its stand-in.</summary>
-    public DrawnObject? SwapWithOriginal()
-    {
-        if (!IsTemporary)
-            return null;
-        string key = OriginalDefinition?.TemplateName ?? TemplateName;
-        if (key.Length == 0)
-            return Refuse("ObjectDefinitionMissing: We have no idea what this object is");
-        if (Dead || InFog)
-            return Refuse("InvalidSwap: We are trying to swap a dead&Fog object: " + key);
-        if (_matchState == MatchStateID.Keyhole && Object.Get<Component_KeyObject>().Exists())
-            return Refuse("InvalidSwap: We are trying to swap a Keyhole object: " + key);
-        if (IsIcon && !_iconOptions.container.Exists())
-            return Refuse("InvalidSwap: We don't support swapping TapVisualiser objects: " + key);
-        if (MatchObjectDefinition.GetDefinition(key) is not { } real)
-            return Refuse("ObjectDefinitionMissing: We are trying to swap temp without having the original definition: " + key);
-        if (IsIcon)
-        {
-            var options = _iconOptions;
-            DestroyDrawnObject_UI_Icon();
-            return CreateIcon_ForUI(key, options);
-        }
-        if (Definition is { } standIn && standIn.IsSameSize(real))
-        {
-            var record = LoadedFromSave && isOriginalObjectInitialized ? GetSaveDataObject() : null;
-            var item = DestroyAndReplaceWith(real, wasConstructed: false);
-            if (record is not null)
-                item?.InitFromSaveData(record);
-            return item;
-        }
-        var orb = LootOrb.CreateFromInstance(this);
-        if (orb is not null)
-            DestroyDrawnObject(DeathReasonID.Replaced);
-        return orb;
-
-        static DrawnObject? Refuse(string message)
-        {
-            Session.Log.Error(message);
-            return null;
-        }
-    }
-
     private bool WasTouchedByMistake() =>
         _selectObjectTimer is { } selected && TimeStamp.GetElapsedSecondsSince(selected) < SureAfterSeconds
         && CommonUISystem.SellButtonWorldPosition is { } button && Vector2.Distance(Globals.Vec2(button), Position2D) < NearSellButton;

@@ -1,6 +1,9 @@
+using System.Globalization;
+using static Zuvivi.Items.MatchStateID;
+
 namespace Zuvivi.Items;
 
-// Other names for what MatchGroup and Merge hold and do, for code that knows only the item.
+// What the game itself doesn't call: other names for what MatchGroup and Merge hold and do, and the swap of two items.
 public partial class DrawnObject
 {
     public List<DrawnObject>? m_matchPartners { get => MatchPartners; set => MatchPartners = value; }
@@ -99,4 +102,135 @@ public partial class DrawnObject
             other.GoIntoLootOrb();
         return true;
     }
+
+    public bool IsFlyingToWorld => _matchState == FlyingToWorld;
+
+    /// <summary>Gives a living item the grey look of land that isn't the player's yet.</summary>
+    public void TryAddFillDeathColor()
+    {
+        if (Dead)
+            return;
+        FillDeathColor = Object.GetOrAdd<Component_FilledDeathColor>();
+        FillDeathColor.SetFillLevel(GreyLevel);
+    }
+
+    public void ShowDeadDropAutoTapTargetFeedback() => ShowDropTargetHighlight(this, LocalizedText.Get("Script/Activate"), hideInfo: false);
+
+    /// <summary>Always false: no item taps itself when it is dropped on dead land.</summary>
+    public bool CheckForDeadDropAutoTapConditions() => false;
+
+    public void HideAnyDeadDropAutoTargetFeedback()
+    {
+    }
+
+    /// <summary>The levels of all things of a category that wait in loot orbs on the board.</summary>
+    public static List<int> GetLootTreasuresList(CategoryID category)
+    {
+        var levels = new List<int>();
+        foreach (var orb in Owned(CategoryID.LootOrbs))
+            foreach (string name in orb.m_customLootBundle?.GetAllListTemplateNames() ?? [])
+                if (MatchObjectDefinition.GetDefinition(name) is { } definition && definition.HasCategory(category))
+                    levels.Add(definition.ItemLevel);
+        return levels;
+    }
+
+    /// <summary>Destroys only the component; its object stays as a picture.</summary>
+    public void DestroyComponent()
+    {
+        didDestroyComponent = true;
+        Destroy();
+    }
+
+    public Vector3 DrawnPivotOffsetFromCenter => Object.Position - DrawnCenter;
+
+    public void SetToAutoSortState(MetaCell anchorCellTarget)
+    {
+        autoSortAnchorCellTarget = anchorCellTarget;
+        SetMatchState(Sorting);
+    }
+
+    public IconOptions GetIconOptions() => _iconOptions;
+
+    /// <summary>A lesson shows a copy of an item in a panel.</summary>
+    public void CopyDrawnObjectInTutor(DrawnObject origin)
+    {
+        (Definition, OriginalDefinition) = (origin.Definition, origin.OriginalDefinition);
+        InitAsIcon(origin._iconOptions);
+    }
+
+    /// <summary>Begins to wrap the item into a loot orb, for as long as it is pressed.</summary>
+    public void TryExchangeLootMeter()
+    {
+        if (_matchState != MatchStateID.Idle)
+            return;
+        (m_meterTimeout ??= new Timer(ExchangeSeconds)).Set(ExchangeSeconds);
+        var meter = AttachProgressBar("WorldUI_Slider_Exchange");
+        exchangeParticles = Globals.CreateFromTemplateAt("ParticleRoot_Exchange", Position3D - new Vector3(0, 0, InFront));
+        exchangeParticles?.SetParent(m_root);
+        if (meter?.ProgressBarSlider is null)
+            return;
+        if (meter.ProgressBarSlider.Get<Widget>() is { } bar)
+            bar.Size = bar.Size with { X = ShortestBar };
+        SetMatchState(MatchStateID.ExChange);
+    }
+
+    public bool CanDieFromTimeoutRightNow() => !IsTaken;
+
+    /// <summary>Puts the real item in the place of its stand-in.</summary>
+    public DrawnObject? SwapWithOriginal()
+    {
+        if (!IsTemporary)
+            return null;
+        string key = OriginalDefinition?.TemplateName ?? TemplateName;
+        if (key.Length == 0)
+            return Refuse("ObjectDefinitionMissing: We have no idea what this object is");
+        if (Dead || InFog)
+            return Refuse("InvalidSwap: We are trying to swap a dead&Fog object: " + key);
+        if (_matchState == MatchStateID.Keyhole && Object.Get<Component_KeyObject>().Exists())
+            return Refuse("InvalidSwap: We are trying to swap a Keyhole object: " + key);
+        if (IsIcon && !_iconOptions.container.Exists())
+            return Refuse("InvalidSwap: We don't support swapping TapVisualiser objects: " + key);
+        if (MatchObjectDefinition.GetDefinition(key) is not { } real)
+            return Refuse("ObjectDefinitionMissing: We are trying to swap temp without having the original definition: " + key);
+        if (IsIcon)
+        {
+            var options = _iconOptions;
+            DestroyDrawnObject_UI_Icon();
+            return CreateIcon_ForUI(key, options);
+        }
+        if (Definition is { } standIn && standIn.IsSameSize(real))
+        {
+            var record = LoadedFromSave && isOriginalObjectInitialized ? GetSaveDataObject() : null;
+            var item = DestroyAndReplaceWith(real, wasConstructed: false);
+            if (record is not null)
+                item?.InitFromSaveData(record);
+            return item;
+        }
+        var orb = LootOrb.CreateFromInstance(this);
+        if (orb is not null)
+            DestroyDrawnObject(DeathReasonID.Replaced);
+        return orb;
+
+        static DrawnObject? Refuse(string message)
+        {
+            Session.Log.Error(message);
+            return null;
+        }
+    }
+
+    public Being? AsBeing => this as Being;
+
+    public Enemy? AsEnemy => this as Enemy;
+
+    /// <summary>There are more loot orbs than the limit.</summary>
+    public static bool ExChangeTooFull => Owned(CategoryID.LootOrbs).Count > RemoteConfig.Instance.BubbleNumLimit;
+
+    public bool IsCanExChange => m_metaCell is not null
+        && (Definition is null || !IsUnExChange && !Definition.ZuviviBreakable && !HasCategory(CategoryID.MonsterHouse));
+
+    /// <summary>The item of a list that is nearest to this one.</summary>
+    public DrawnObject? GetClosest(List<DrawnObject> items) => items.MinBy(item => Vector2.DistanceSquared(item.Position2D, Position2D));
+
+    public static void LogAdhoc(string message) =>
+        Session.Log.Info(string.Create(CultureInfo.InvariantCulture, $"({Session.Clock.RealTime}) [DrawnObject] {message}"));
 }

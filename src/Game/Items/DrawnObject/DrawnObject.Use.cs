@@ -117,17 +117,6 @@ public partial class DrawnObject
         return way.X < range && way.Y < range;
     }
 
-    /// <summary>The levels of all things of a category that wait in loot orbs on the board.</summary>
-    public static List<int> GetLootTreasuresList(CategoryID category)
-    {
-        var levels = new List<int>();
-        foreach (var orb in Owned(CategoryID.LootOrbs))
-            foreach (string name in orb.m_customLootBundle?.GetAllListTemplateNames() ?? [])
-                if (MatchObjectDefinition.GetDefinition(name) is { } definition && definition.HasCategory(category))
-                    levels.Add(definition.ItemLevel);
-        return levels;
-    }
-
     private bool CanBeHarvested(AutonomyLevelID autonomyLevel)
     {
         if (Definition is not { HarvestLoot: not null } definition || !AvailableForGeneralUse())

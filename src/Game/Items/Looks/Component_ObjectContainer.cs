@@ -1,17 +1,13 @@
 namespace Zuvivi.Items;
 
 /// <summary>Holds a part of an item that can be shown or hidden.</summary>
-public class Component_ObjectContainer : Component
+public partial class Component_ObjectContainer : Component
 {
     [Authored] public SceneObject? m_object { get; set; }
 
     public DrawnObject? m_owner { get; private set; }
 
     public new void SetActive(bool active) => m_object.OrNone()?.SetActive(active);
-
-    public void ActivateObject() => SetActive(true);
-
-    public void DeactivateObject() => SetActive(false);
 
     protected override void OnCreated()
     {

@@ -1,25 +1,15 @@
 namespace Zuvivi.Loot;
 
 /// <summary>An egg with its nest, chest and vault. Names are empty where there is none; templates load on first use.</summary>
-public sealed class EggNestChestSet(string egg, ExcelRow row)
+public sealed partial class EggNestChestSet(string egg, ExcelRow row)
 {
-    public string EggTemplateName { get; } = egg;
-
-    public string NestTemplateName { get; } = row["Nest"];
-
     public string EggChestTemplateName { get; } = row["Chest"];
 
     public string NestVaultTemplateName { get; } = row["Vault"];
 
-    public SceneObject? EggTemplate => TemplateOf(EggTemplateName);
-
-    public SceneObject? NestTemplate => TemplateOf(NestTemplateName);
-
     public SceneObject? EggChestTemplate => TemplateOf(EggChestTemplateName);
 
     public SceneObject? NestVaultTemplate => TemplateOf(NestVaultTemplateName);
-
-    public bool NullNest => NestTemplate is null;
 
     public bool NullChest => EggChestTemplate is null;
 

@@ -4,7 +4,7 @@ namespace Zuvivi.Loot;
 /// The bag of loot that an item carries: ids of items to make anew, and items kept as they were. The ids always leave
 /// first.
 /// </summary>
-public sealed class LootBundle
+public sealed partial class LootBundle
 {
     private const int Tier2NestLevel = 6;
 
@@ -149,16 +149,10 @@ public sealed class LootBundle
 
     public MatchObjectDefinition? CheckContentsFor_Category_AndGetDef(CategoryID category) => FirstOf(kind => kind.HasCategory(category));
 
-    public bool CheckContentsFor_Category(CategoryID category) => CheckContentsFor_Category_AndGetDef(category) is not null;
-
     public MatchObjectDefinition? CheckContentsFor_Tier2Nest_AndGetDef() =>
         FirstOf(static kind => kind.HasCategory(CategoryID.Nests) && kind.ItemLevel == Tier2NestLevel);
 
-    public bool CheckContentsFor_Tier2Nest() => CheckContentsFor_Tier2Nest_AndGetDef() is not null;
-
     public SaveData_LootBundle GetSaveDataObject() => new() { m_lootTemplateNames = [.. TemplateLoot], m_instanceLoot = [.. InstanceLoot] };
-
-    public List<string> GetLootListTemplateNames() => [.. TemplateLoot];
 
     public List<string> GetAllListTemplateNames()
     {

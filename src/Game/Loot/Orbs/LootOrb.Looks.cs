@@ -50,12 +50,6 @@ public sealed partial class LootOrb
         return TemplateDB.kTemplateNames_LootOrbs[look < 0 ? ^1 : look];
     }
 
-    public static string GetItemLevelForLootOrbsName(DrawnObject objectToCopy)
-    {
-        int level = objectToCopy.Definition?.ItemLevel ?? 0;
-        return TemplateDB.kTemplateNames_LootOrbs[Math.Max(Array.FindIndex(k_itemLevelMaxesForLootOrbSprites, most => level <= most), 0)];
-    }
-
     /// <summary>Shows the picture of a content inside a plain orb.</summary>
     public void SetTreasureSprite(SpriteRenderer? lootRenderer)
     {

@@ -16,8 +16,6 @@ public sealed partial class RewardCollectionManager
     /// <summary>The ball with what was won in a level.</summary>
     public UI_JellyFishBall? panelForLevel { get => field.OrNone(); private set; }
 
-    public bool panelIsShowing => panel is not null;
-
     /// <summary>Where both balls stand, from the middle of the screen.</summary>
     public Vector3 offset { get; private set; } = offsets[(int)OFFSETCONST.LeftTop];
 
@@ -39,8 +37,6 @@ public sealed partial class RewardCollectionManager
         panel?.ResetPosition(InsideWindow(panel));
         panelForLevel?.ResetPosition(InsideWindow(panelForLevel));
     }
-
-    public void TestOffset(Vector3 delta) => panel?.TextOffset(delta);
 
     public void ShowLevelRewardInUI(List<string> names, Vector3 objectPos)
     {

@@ -1,7 +1,7 @@
 namespace Zuvivi.Loot;
 
 /// <summary>The reward ball: it shows the newest rewards and counts all.</summary>
-public sealed class UI_JellyFishBall : Component
+public sealed partial class UI_JellyFishBall : Component
 {
     public const float FlightTime = 0.7f;
 
@@ -74,8 +74,6 @@ public sealed class UI_JellyFishBall : Component
         .Insert(0, Motion.MoveTo(Object, target, FlightTime).SetEase(EaseKind.BackIn)));
 
     public void ResetPosition(Vector3 offset) => Object.LocalPosition = offset;
-
-    public void TextOffset(Vector3 delta) => Object.LocalPosition += delta;
 
     public void PlayAnim() => motions.Add(
         Motion.LocalMoveY(container.Object, container.Object.LocalPosition.Y + 10, 1).SetEase(EaseKind.Linear).SetLoops(-1, MotionLoop.Yoyo));

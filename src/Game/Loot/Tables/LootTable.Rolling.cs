@@ -46,8 +46,6 @@ public sealed partial class LootTable
         return Board.Instance!.BoardTooFullFor(item) ? null : DrawnObject.Create(item);
     }
 
-    public DrawnObject? TryEventPlusDrop() => DrawnObject.Create(DropEventPlusTemplate() ?? "");
-
     /// <summary>Makes what is rolled close to an item; null when there is no room.</summary>
     /// <param name="cellRadius">How far away at most; negative for anywhere.</param>
     public DrawnObject? TryDropWithinRadius(DrawnObject originator, int cellRadius, bool useSwoop)

@@ -45,8 +45,6 @@ public sealed partial class LootTable
 
     public bool IsVaultTag => m_tagID == LootTableTagID.vault;
 
-    public bool IsSingetonLoot => m_lootTable is null;
-
     /// <summary>The table of that name. Any other name becomes a table that always gives just that.</summary>
     public static LootTable GetLoot_CreateIfNecessary([Names(ContentKind.Loot)] string name)
     {

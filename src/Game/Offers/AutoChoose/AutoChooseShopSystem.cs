@@ -6,7 +6,7 @@ namespace Zuvivi.Offers;
 public readonly record struct AutoChooseShop_ItemData(string itemId, float singlePrice);
 
 /// <summary>Packs that the player assembles from the market's nests. The selections are kept for one run.</summary>
-public sealed class AutoChooseShopSystem : SingletonClass<AutoChooseShopSystem>
+public sealed partial class AutoChooseShopSystem : SingletonClass<AutoChooseShopSystem>
 {
     public const int maxSelectCount_AutoChooseShop = 8, maxSelectCount_ElvesOfferPack = 4;
 
@@ -60,8 +60,6 @@ public sealed class AutoChooseShopSystem : SingletonClass<AutoChooseShopSystem>
             totalShowItemDataSortList.Add(totalShowItemDataDict[info.name] = new AutoChooseShop_ItemData(info.name, info.price));
     }
 
-    public void RefreshShopData() => GetTotalShowItemData();
-
     public bool TryChangeSellectItem_AutoChooseShop(string itemId, int newCount) =>
         TryChangeSellectItem(selectedItemDict_AutoChooseShop, itemId, newCount, maxSelectCount_AutoChooseShop);
 
@@ -100,12 +98,6 @@ public sealed class AutoChooseShopSystem : SingletonClass<AutoChooseShopSystem>
         originalPrice = selectDict?.Sum(entry => PriceOf(entry.Key) * entry.Value) ?? 0;
         packDefinition = originalPrice > 0 ? MarketUtils.GetMarketPricePackage_ByOriginalPrice(originalPrice) : null;
         return originalPrice <= 0 || packDefinition is not null;
-    }
-
-    public void ResetSelectedItemData()
-    {
-        selectedItemDict_AutoChooseShop.Clear();
-        selectedItemDict_ElvesOfferPack.Clear();
     }
 
     // The market accepts only prices above zero.

@@ -6,7 +6,7 @@ public static partial class PackManager
     private static HudIcon Icon => Session.Of<Button>().Icon;
 
     /// <summary>Each second at home.</summary>
-    public static void ShowIcon()
+    public static void ShowOrHideBtn()
     {
         if (Game.InAHomeArea)
             BringUpToDate();

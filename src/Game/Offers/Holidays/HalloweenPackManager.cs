@@ -51,10 +51,10 @@ public sealed class HalloweenPackManager() : RemoteOffer<HalloweenPackManager, H
     public void OnUpdatePer1s()
     {
         CheckIfNewDay();
-        ShowIcon();
+        ShowOrHideBtn();
     }
 
-    public void ShowIcon()
+    public void ShowOrHideBtn()
     {
         if (icon.Offer(HasConfig && NetworkHelper.isGetServerSuccess && GetPackLevel() <= Levels && GetCountDownTime() >= TimeSpan.Zero) is null)
             return;

@@ -1,7 +1,7 @@
 namespace Zuvivi.Offers;
 
 /// <summary>Up to three remote packs a day, bought in their order.</summary>
-public sealed class DailyLimitPackManager() : RemotePackManager("dailyLimitPack_SaveID_", "BuyDailyLimitPack")
+public sealed partial class DailyLimitPackManager() : RemotePackManager("dailyLimitPack_SaveID_", "BuyDailyLimitPack")
 {
     private const int PerDay = 3;
 
@@ -18,12 +18,6 @@ public sealed class DailyLimitPackManager() : RemotePackManager("dailyLimitPack_
     protected override bool DrawsFromGroups => true;
 
     private static bool IsRefreshedToday => !Since.IsNewDay(Records.GetDailyLimitPackRefreshTime());
-
-    public void UpdateUIInfoPerSecond()
-    {
-        if (!IsRefreshedToday && IsWon("Level_1_3"))
-            UpdatePackState(true);
-    }
 
     protected override void OnRequestConfigSuccess()
     {

@@ -1,7 +1,7 @@
 namespace Zuvivi.Offers;
 
 /// <summary>A sequence of remote packs that is bought once through.</summary>
-public sealed class OneLoopPackManager() : RemotePackManager("oneLoopPack_SaveID_", "BuyOneLoopPack")
+public sealed partial class OneLoopPackManager() : RemotePackManager("oneLoopPack_SaveID_", "BuyOneLoopPack")
 {
     public static OneLoopPackManager Instance => Session.Of<OneLoopPackManager>();
 
@@ -12,8 +12,6 @@ public sealed class OneLoopPackManager() : RemotePackManager("oneLoopPack_SaveID
     protected override bool IsOffered => true;
 
     protected override int CurrentIndex => Records.GetOneloopPackIndex();
-
-    public bool IsFirstPack(PremiumCurrencyPackDefinition pack) => packDefinitions.FirstOrDefault() == pack;
 
     protected override void RecordPurchase(PremiumCurrencyPackDefinition pack) => Records.SetOneloopPackIndex(CurrentIndex + 1);
 }

@@ -5,7 +5,7 @@ namespace Zuvivi.Offers;
 /// <summary>Base of the offers whose packs a remote value lists. Nothing asks them to read it at present; they only record purchases.</summary>
 /// <param name="saveIDPrefix">Begins the save id of each of its packs.</param>
 /// <param name="buyEvent">The analytics event of a purchase.</param>
-public abstract class RemotePackManager(string saveIDPrefix, string buyEvent)
+public abstract partial class RemotePackManager(string saveIDPrefix, string buyEvent)
 {
     protected List<PremiumCurrencyPackDefinition> packDefinitions = [];
 
@@ -29,18 +29,6 @@ public abstract class RemotePackManager(string saveIDPrefix, string buyEvent)
         IsOffered && CurrentIndex < packDefinitions.Count ? packDefinitions.ElementAtOrDefault(index) ?? packDefinitions[CurrentIndex] : null;
 
     public int GetPackDefinitionsCount() => GetPackDefinition(-1) is null ? 0 : packDefinitions.Count;
-
-    /// <returns>Whether a pack is offered.</returns>
-    public bool UpdatePackState(bool isRequestPackConfig)
-    {
-        if (!Game.InAHomeArea || !IsUnlocked)
-            return false;
-        if (isRequestPackConfig)
-            RequsetPackConfig();
-        return GetPackDefinition(-1) is not null;
-    }
-
-    public void RequsetPackConfig() => ReadConfig(RemoteValue);
 
     /// <summary>Reads the packs once in a run. A malformed value is logged and leaves the offer empty.</summary>
     public void ReadConfig(string json)

@@ -1,7 +1,7 @@
 namespace Zuvivi.Offers;
 
 /// <summary>The remote pack for new players: offered for seven days, or until it is bought.</summary>
-public sealed class StarterOneTimePackManager() : RemotePackManager("starterOneTimePack_SaveID_", "BuyStarterOneTimePack")
+public sealed partial class StarterOneTimePackManager() : RemotePackManager("starterOneTimePack_SaveID_", "BuyStarterOneTimePack")
 {
     private const int Days = 7;
 
@@ -12,8 +12,6 @@ public sealed class StarterOneTimePackManager() : RemotePackManager("starterOneT
     protected override bool IsUnlocked => DrawnObject.TotalZuviviPower > 9 || IsWon("Level_1_2");
 
     protected override bool IsOffered => !TimeUtils.IsBeforeNow(Records.GetStarterOneTimePackEndTime());
-
-    public void UpdateUIInfoPerSecond() => UpdatePackState(false);
 
     protected override void OnRequestConfigSuccess()
     {

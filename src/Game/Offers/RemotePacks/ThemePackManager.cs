@@ -1,7 +1,7 @@
 namespace Zuvivi.Offers;
 
 /// <summary>A dated pair of remote packs for each day; buying both unlocks a free card of gems.</summary>
-public sealed class ThemePackManager() : RemotePackManager("themePack_SaveID_", "BuyThemePack")
+public sealed partial class ThemePackManager() : RemotePackManager("themePack_SaveID_", "BuyThemePack")
 {
     /// <summary>Its flag in the records; 1 and 2 are those of the paid packs.</summary>
     public const int FreeCard = 3;
@@ -20,12 +20,6 @@ public sealed class ThemePackManager() : RemotePackManager("themePack_SaveID_", 
     private static bool IsRefreshedToday => !Since.IsNewDay(Records.GetThemePackPackRefreshTime());
 
     public List<PremiumCurrencyPackDefinition>? GetPackDefinitions() => GetPackDefinitionsCount() > 0 ? packDefinitions : null;
-
-    public void UpdateUIInfoPerSecond()
-    {
-        if (!IsRefreshedToday && IsWon("Level_1_3"))
-            UpdatePackState(true);
-    }
 
     /// <param name="index">The number after "pay" in the bought pack's save id. Without a pair there is no flag to set for it.</param>
     public void UpdatePackData(bool isGetFreePack, int index)

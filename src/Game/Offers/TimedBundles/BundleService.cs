@@ -46,13 +46,6 @@ public sealed partial class BundleService : AbstractService, IBundleService, ISe
 
     public BundleStatus GetBundleStatus(string? id) => bundleStatusMap.GetValueOrDefault(id?.ToLowerInvariant() ?? "", BundleStatus.EXPIRED);
 
-    /// <summary>Stores a status; it is read when the table is built again.</summary>
-    public void SetBundleStatus(string? id, BundleStatus status)
-    {
-        if (GetBundle(id) is { } bundle)
-            QVServices.GetDB.SetInt(StatusKey + bundle.ID, (int)status);
-    }
-
     public void StartBundleTimer(string id, bool listen)
     {
         if (!bundleMap.TryGetValue(id, out var bundle))

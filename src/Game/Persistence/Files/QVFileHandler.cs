@@ -3,7 +3,7 @@ using System.Collections;
 namespace Zuvivi.Persistence;
 
 /// <summary>File operations that report their failures instead of throwing.</summary>
-public static class QVFileHandler
+public static partial class QVFileHandler
 {
     /// <summary>Replaces a file atomically. A failure is shown to the player: the disk may be full.</summary>
     public static bool Write(string path, byte[] bytes)
@@ -23,8 +23,6 @@ public static class QVFileHandler
     }
 
     public static bool Delete(string path) => Try(() => File.Delete(path), "File Delete error");
-
-    public static bool DeleteFolder(string folder, bool recursive) => Try(() => Directory.Delete(folder, recursive), "File DeleteFolder error");
 
     public static bool Move(string fromPath, string toPath) => Try(() => File.Move(fromPath, toPath), "File Move Error");
 

@@ -4,7 +4,7 @@ namespace Zuvivi.Persistence;
 /// Keeps each record as a file of its own, for when there is no database. A file is replaced in one step, so it holds
 /// either the old record or the new. Names ending in "_TEMP" stem from older games that were stopped between two steps.
 /// </summary>
-public sealed class QVLocalSaveManager(string saveDirectory)
+public sealed partial class QVLocalSaveManager(string saveDirectory)
 {
     public const string EXTENSION = "txt";
     public const string SUFFIX_TEMP = "_TEMP";
@@ -80,20 +80,6 @@ public sealed class QVLocalSaveManager(string saveDirectory)
         }
     }
 
-    public List<string>? LoadAllFilenames()
-    {
-        try
-        {
-            var files = SaveFiles();
-            return [.. files.Where(IsRecord).Select(IdOf).Concat(files.Where(IsTemporary).Select(IdOf)).Distinct()];
-        }
-        catch (Exception e)
-        {
-            MyDebug.LogErrorSp(e, "LoadAllFilenames error!");
-            return null;
-        }
-    }
-
     /// <summary>All records by file id; an unreadable file gives none.</summary>
     public Dictionary<string, byte[]?>? LoadAllBinaryData()
     {
@@ -156,16 +142,6 @@ public sealed class QVLocalSaveManager(string saveDirectory)
         foreach (string path in SaveFiles())
             QVFileHandler.Move(path, Path.Combine(folder, Path.GetFileName(path)));
         QVAnalyticsHelper.SendSaveEvent("delete_binary");
-    }
-
-    /// <summary>Deletes the save folder, never the whole data folder.</summary>
-    public bool DeleteFolder(bool recursive) => saveDirectory.Length > 0 && QVFileHandler.DeleteFolder(GetSavePath(), recursive);
-
-    /// <summary>Copies all records into a folder; a file that is there already fails.</summary>
-    public void BackupAllSaveFiles(string targetFolder)
-    {
-        foreach (string path in SaveFiles().Where(IsRecord))
-            File.Copy(path, targetFolder + "/" + Path.GetFileName(path));
     }
 
     internal string[] SaveFiles() =>

@@ -4,7 +4,7 @@ namespace Zuvivi.Persistence;
 /// Many features' small state in one JSON string of the player's record: a section for each, and some separately owned strings.
 /// Sections that aren't loaded in a run are carried over unchanged.
 /// </summary>
-public sealed class CustomSaveData
+public sealed partial class CustomSaveData
 {
     /// <summary>Ends the key under which a text that can't be read is kept.</summary>
     internal const string UnreadableEnding = "_unreadable";
@@ -111,10 +111,6 @@ public sealed class CustomSaveData
     {
         My.Instance = new CustomSaveData();
         My.Instance.OnLoad(new SaveData_PlayerData());
-    }
-
-    public static void Debug_SaveLocal()
-    {
     }
 
     // A text that can't be read must not keep the player from the game: all sections start empty, and the text stays.

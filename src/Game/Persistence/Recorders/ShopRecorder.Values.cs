@@ -46,8 +46,4 @@ public sealed partial class ShopRecorder
     public DateTime Get_FreeChoiceStore_StartTime() => GetTime("FreeChoiceStore", "StartTime");
 
     public void Set_FreeChoiceStore_StartTime(DateTime time) => SetTime("FreeChoiceStore", "StartTime", time);
-
-    public int Get_FreeChoiceStore_HistoryPayType() => GetInt("FreeChoiceStore", "HistoryPayType");
-
-    public void Set_FreeChoiceStore_HistoryPayType(int value) => SetData("FreeChoiceStore", "HistoryPayType", value);
 }

@@ -39,10 +39,6 @@ public sealed partial class UtilRecorder
 
     public void SetNewPlayer7Day_LastSignInTime(DateTime time) => SetTime("NewPlayer7Day", "lastSignInTime", time);
 
-    public bool GetSaveNewPlayerDataState() => GetBool("NewPlayer7Day", "saveNewPlayerDataState");
-
-    public void SetSaveNewPlayerDataState(bool state) => SetData("NewPlayer7Day", "saveNewPlayerDataState", state);
-
     public int GetNewPlayerInfinityEnergy_AcquireDayNum() => GetInt("NewPlayerInfinityEnergy", "acquireDayNum");
 
     public void SetNewPlayerInfinityEnergy_AcquireDayNum(int value) => SetData("NewPlayerInfinityEnergy", "acquireDayNum", value);
@@ -58,8 +54,6 @@ public sealed partial class UtilRecorder
     public DateTime GetUnlockInfinityEnergyDate() => GetTime("NewPlayerInfinityEnergy", "unlockInfinityEnergyDate");
 
     public void SetUnlockInfinityEnergyDate(DateTime time) => SetTime("NewPlayerInfinityEnergy", "unlockInfinityEnergyDate", time);
-
-    public int GetNewPlayerInfinityEnergy_OnlineSecond() => GetInt("NewPlayerInfinityEnergy", "onlineSecond");
 
     public void SetNewPlayerInfinityEnergy_OnlineSecond(int value) => SetData("NewPlayerInfinityEnergy", "onlineSecond", value);
 

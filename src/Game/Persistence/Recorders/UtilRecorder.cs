@@ -16,10 +16,6 @@ public sealed partial class UtilRecorder() : DictRecorder(recordKey)
 
     public static UtilRecorder Instance => CustomSaveData.GetInstance().GetRecorder<UtilRecorder>(recordKey)!;
 
-    public Dictionary<string, object?> GetUtilDict() => GetDict("Util");
-
-    public void SetUtilData(string dataName, object? value) => SetData("Util", dataName, value);
-
     public List<BundleItem> GetDailyLimitBundleItems() => GetJson<List<BundleItem>>("DailyLimitPack", "bundleItems") ?? [];
 
     public void SetDailyLimitBundleItems(List<BundleItem> items) => SetJson("DailyLimitPack", "bundleItems", items);
@@ -35,10 +31,6 @@ public sealed partial class UtilRecorder() : DictRecorder(recordKey)
     public ActiveInfo? GetNewPlayerEvent2Info() => GetJson<ActiveInfo>("Util", "newPlayerEvent2Info");
 
     public void SetNewPlayerEvent2Info(ActiveInfo? info) => SetJson("Util", "newPlayerEvent2Info", info);
-
-    public ActiveInfo? GetNewPlayerEvent2_V2Info() => GetJson<ActiveInfo>("Util", "newPlayerEvent2_V2Info");
-
-    public void SetNewPlayerEvent2_V2Info(ActiveInfo? info) => SetJson("Util", "newPlayerEvent2_V2Info", info);
 
     /// <summary>The sister game's account got its gift today.</summary>
     public bool GetFriend_SendCoraluneGiftToday() => !Since.IsNewDay(GetTime("Friend", "sendCoraluneGiftTime"));

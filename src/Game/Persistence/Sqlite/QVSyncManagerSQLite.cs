@@ -110,8 +110,6 @@ public sealed partial class QVSyncManagerSQLite : QVSyncManager, IDisposable
     private SqliteDatabase Open =>
         Database is { } database && database.IsConnectionOpen() ? database : throw new InvalidOperationException("The save database isn't open.");
 
-    public static void LoadNewUserGameState(Action<bool>? callback) => callback?.Invoke(true);
-
     public override void ClearAllData()
     {
         DropPending();

@@ -10,7 +10,7 @@ namespace Zuvivi.Persistence;
 /// A database by its schema. What is written is on the disk when the call returns, and a crash at any moment leaves
 /// either all of it or nothing.
 /// </summary>
-public sealed class SqliteDatabase : IDisposable
+public sealed partial class SqliteDatabase : IDisposable
 {
     private const long LongestLog = 1 << 20;
 
@@ -265,24 +265,6 @@ public sealed class SqliteDatabase : IDisposable
         return error;
     }
 
-    /// <summary>Deletes the row of a key: how many there were, or -1 when it fails.</summary>
-    public int DeleteRowInTable(string table, SqliteField key)
-    {
-        LastError = null;
-        if (!IsConnectionOpen() || key.value is null || (EnableSchemaValidation && ValidateSchemaPrimaryKey(table, key) is not null))
-            return -1;
-        try
-        {
-            int result = Delete(table, key);
-            return result is 0 or 1 ? result : Refuse($"[SQLITE] Tried to DELETE a row in table {table} but got unexpected result={result}");
-        }
-        catch (Exception e)
-        {
-            Session.Log.Error($"[SQLITE] DELETE command failed, reason='{e.Message}', command={Deletion(table, key)}");
-            return Fail(e);
-        }
-    }
-
     private int Delete(string table, SqliteField key, SqliteTransaction? transaction = null)
     {
         using var command = NewCommand(Deletion(table, key));
@@ -297,9 +279,6 @@ public sealed class SqliteDatabase : IDisposable
 
     public string? ValidateSchemaTable(string table, IEnumerable<SqliteField> fields) =>
         _schema.GetTable(table) is { } found ? found.ValidateSchema(fields) : NoSuchTable(table);
-
-    public string? ValidateSchemaPrimaryKey(string table, SqliteField key) =>
-        _schema.GetTable(table) is { } found ? found.ValidatePrimaryKey(key) : NoSuchTable(table);
 
     private string NoSuchTable(string table) => $"[SQLITE] schema validation failed: table {table} not found in database {_schema.databaseName}";
 

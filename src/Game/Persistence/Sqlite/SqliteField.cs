@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Zuvivi.Persistence;
 
 /// <summary>A field of a table, or one of a row with its value.</summary>
-public sealed class SqliteField(string name, SqliteFieldType type, object? value = null)
+public sealed partial class SqliteField(string name, SqliteFieldType type, object? value = null)
 {
     private static readonly (SqliteFieldType Type, string Native)[] types =
         [(SqliteFieldType.Int, "INTEGER"), (SqliteFieldType.Float, "REAL"), (SqliteFieldType.String, "TEXT")];
@@ -31,10 +31,6 @@ public sealed class SqliteField(string name, SqliteFieldType type, object? value
     public string sqliteNativeType => GetNativeTypeFromFieldType(type);
 
     public string? GetStringValue => Convert.ToString(value, CultureInfo.InvariantCulture);
-
-    public int GetIntValue => (int)value!;
-
-    public float GetFloatValue => (float)value!;
 
     public static string GetNativeTypeFromFieldType(SqliteFieldType type) =>
         types.FirstOrDefault(pair => pair.Type == type).Native ?? "UNDEFINED";

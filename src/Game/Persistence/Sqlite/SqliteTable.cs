@@ -1,7 +1,7 @@
 namespace Zuvivi.Persistence;
 
 /// <summary>A table's name and fields, the primary key first.</summary>
-public sealed class SqliteTable
+public sealed partial class SqliteTable
 {
     private readonly List<SqliteField> _fields;
 
@@ -39,15 +39,6 @@ public sealed class SqliteTable
             if (field.type != given.type)
                 return $"[SQLITE] type {given.type} for field {given.name} in table {name} does not match expected type {field.type}";
         }
-        return null;
-    }
-
-    public string? ValidatePrimaryKey(SqliteField key)
-    {
-        if (key.name != primaryKey.name)
-            return $"[SQLITE] schema validation failed in table {name}: index {key.name} does not match primary key {primaryKey.name}";
-        if (key.type != primaryKey.type)
-            return $"[SQLITE] schema validation failed in table {name}: index type {key.type} does not match primary key type {primaryKey.type}";
         return null;
     }
 }

@@ -4,7 +4,7 @@ using static SQLitePCL.raw;
 namespace Zuvivi.Persistence;
 
 /// <summary>Where databases lie, and how they are opened.</summary>
-public static class SqliteUtilities
+public static partial class SqliteUtilities
 {
     private static readonly string[] endings = ["", "-wal", "-shm", "-journal"];
 
@@ -103,11 +103,4 @@ public static class SqliteUtilities
     private static string MarkerOf(string name) => Path.Combine(DataFolder.Path, name + ".used");
 
     private static IEnumerable<string> FilesOf(string name) => endings.Select(ending => GetPathToDatabaseFile(name) + ending);
-
-    public static string GetSqliteVersion()
-    {
-        using var connection = new SqliteConnection("Data Source=:memory:");
-        connection.Open();
-        return connection.ServerVersion;
-    }
 }

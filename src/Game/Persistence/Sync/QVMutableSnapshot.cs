@@ -3,7 +3,7 @@ using Files = System.Collections.Generic.OrderedDictionary<string, Zuvivi.Persis
 namespace Zuvivi.Persistence;
 
 /// <summary>The current content of every saved file, in memory.</summary>
-public sealed class QVMutableSnapshot
+public sealed partial class QVMutableSnapshot
 {
     private readonly Files _fileData = [];
 
@@ -12,8 +12,6 @@ public sealed class QVMutableSnapshot
     public bool IsEmpty => _fileData.Count == 0;
 
     public bool ConsumeAction(QVSyncAction action) => action.Execute(_fileData);
-
-    public bool HasFile(string fileId) => _fileData.ContainsKey(fileId);
 
     /// <summary>The file itself, not a copy; an empty object of its own when there is none.</summary>
     public QVSyncObject GetFile(string fileId) => _fileData.GetValueOrDefault(fileId) ?? new QVSyncObject();

@@ -14,8 +14,6 @@ public sealed partial class QVSyncAction(SyncType syncType)
     /// <summary>Set once it has been executed.</summary>
     public bool _isConsumed { get; private set; }
 
-    public bool IsWalletTransaction => false;
-
     /// <summary>How many batches this run has tried to execute.</summary>
     public static uint _action_counter
     {

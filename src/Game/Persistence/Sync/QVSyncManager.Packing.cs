@@ -49,13 +49,6 @@ public abstract partial class QVSyncManager
         }
     }
 
-    /// <summary>One command for each action of a batch, or null when an action has no command.</summary>
-    public static List<ISyncCommand>? GenerateServerActionListFromSnapshot(QVSyncAction batch)
-    {
-        var commands = batch.Payload.ConvertAll(action => CreateServerAction(action.ServerActionType, action.Patch ?? []));
-        return commands.Contains(null) ? null : commands.ConvertAll(command => command!);
-    }
-
     private static ISyncCommand? CreateServerAction(SyncCommandType type, Files patch) => type switch
     {
         SyncCommandType.save => new SaveServerAction(patch),

@@ -41,8 +41,6 @@ public abstract partial class QVSyncManager
 
     public string ErrorMessage => _errorStatus.message ?? "";
 
-    public static bool EnableSingleWalletTransaction => true;
-
     private static State My => Session.Of<State>();
 
     public static void SetEnabled(bool value) => My.IsEnabled = value;
@@ -106,22 +104,9 @@ public abstract partial class QVSyncManager
     /// <summary>The file itself, not a copy; an empty object when there is none.</summary>
     public QVSyncObject GetGameSyncFile(string fileId) => _gameState.GetFile(fileId);
 
-    public T GetGameState<T>(string fileId) where T : QVSyncObject, new()
-    {
-        if (_gameState.GetFile(fileId) is T exact)
-            return exact;
-        var copy = new T();
-        copy.Copy(_gameState.GetFile(fileId));
-        return copy;
-    }
-
     public string[] GetFilenames() => [.. _gameState.fileNames];
 
     public void Reconnect() => DoReconnect();
-
-    public void ResetUpdateTimer()
-    {
-    }
 
     public static bool CanPackServerActions(SyncCommandType a, SyncCommandType b) => a == b && a != SyncCommandType.sequence;
 

@@ -16,13 +16,6 @@ public partial class QVSyncObject
         return copy;
     }
 
-    /// <summary>Whether the key is present; the nested tree is copied when it is.</summary>
-    public bool TryGetSyncObject<T>(SyncKey key, out T nested) where T : QVSyncObject, new()
-    {
-        nested = GetSyncObject<T>(key);
-        return HasKey(key);
-    }
-
     /// <summary>The nested tree itself: what is changed in it changes here. An absent one gives an empty tree of its own.</summary>
     public QVSyncObject GetSyncObjectReference(SyncKey key) => Wrap(NestedAt(key) ?? new SyncTree());
 
@@ -38,10 +31,6 @@ public partial class QVSyncObject
 
     /// <summary>The nested trees themselves, in stored order, whatever their keys; other values are skipped.</summary>
     public IEnumerable<QVSyncObject> NestedObjects() => _data.Values.OfType<SyncTree>().Select(Wrap);
-
-    /// <summary>Deep copies of all nested trees, in stored order.</summary>
-    public List<T> GetUnorderedList<T>() where T : QVSyncObject, new() =>
-        [.. _data.Values.OfType<SyncTree>().Select(nested => new T { _data = nested.DeepCopy() })];
 
     private static QVSyncObject Wrap(SyncTree data) => new() { _data = data };
 

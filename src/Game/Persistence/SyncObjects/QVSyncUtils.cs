@@ -1,7 +1,7 @@
 namespace Zuvivi.Persistence;
 
 /// <summary>Lists and arrays in sync objects, under the keys "0", "1" and so on.</summary>
-public static class QVSyncUtils
+public static partial class QVSyncUtils
 {
     public static QVSyncObject SerializeArray<T>(T[]? array) => SerializeList(array);
 
@@ -34,15 +34,4 @@ public static class QVSyncUtils
     }
 
     public static T?[] TryDeserializeArray<T>(QVSyncObject? tree, int key) => [.. TryDeserializeList<T>(tree, key)];
-
-    public static List<T> TryDeserializeSyncObjectList<T>(QVSyncObject? tree, int key) where T : QVSyncObject, new()
-    {
-        var list = new List<T>();
-        if (tree is null || !tree.HasKey(key))
-            return list;
-        var nested = tree.GetSyncObjectReference(key);
-        for (int i = 0; i < nested.Count; i++)
-            list.Add(nested.GetSyncObject<T>(i));
-        return list;
-    }
 }

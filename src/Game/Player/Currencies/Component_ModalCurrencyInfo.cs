@@ -1,7 +1,7 @@
 namespace Zuvivi.Player;
 
 /// <summary>Tells how much of coins or bricks the player can hold, where they come from and what they buy.</summary>
-public sealed class Component_ModalCurrencyInfo : PopupUIBase
+public sealed partial class Component_ModalCurrencyInfo : PopupUIBase
 {
     private const int HighestTestCap = 999_999;
 
@@ -31,21 +31,6 @@ public sealed class Component_ModalCurrencyInfo : PopupUIBase
     }
 
     [Authored] public void ClickCloseBtn() => ClickCloseBtnEvent();
-
-    /// <summary>A test tool without a button: raises the cap and the amount by the same random number.</summary>
-    public void ClickToGetMore()
-    {
-        int cap = Currencies.GetCurrencyCaps(m_currencyType);
-        string result = LocalizedText.Get("UI/CurrencyInfo/TestEnough");
-        if (cap <= HighestTestCap)
-        {
-            int more = Globals.RandomInt(100, 1000);
-            Currencies.DEBUG_CheatCapTo(m_currencyType, cap + more);
-            Currencies.UpdateCurrencyAmount(m_currencyType, more, "ClickToGetMore");
-            result = $"获得{more}";
-        }
-        Toast.ShowTip(result, InfoTextColorID.Green);
-    }
 
     private static string NumberedLines(string stem, int count)
     {

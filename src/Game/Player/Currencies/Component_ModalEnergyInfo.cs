@@ -1,7 +1,7 @@
 namespace Zuvivi.Player;
 
 /// <summary>Shows the energy and when the next comes, and offers more for gems or a video.</summary>
-public sealed class Component_ModalEnergyInfo : PopupUIBase
+public sealed partial class Component_ModalEnergyInfo : PopupUIBase
 {
     private const float RefillPause = 0.1f;
 
@@ -44,8 +44,6 @@ public sealed class Component_ModalEnergyInfo : PopupUIBase
         EnergyCountdown.Text = isFull ? LocalizedText.Dialog_Energy_Full : next?.GetDisplayStringOfCountdown(false, 2) ?? "";
         ButtonRefill.SetInteractable(!isFull);
     }
-
-    public void Event_Show() => UIManager.Instance?.OpenUIPanel(this);
 
     [Authored] public void Event_OkayClicked() => ClickCloseBtnEvent();
 

@@ -56,25 +56,9 @@ public static partial class Currencies
             Event_EnergyRefillPurchaseRequested, Event_BuyEnergyCancelledAfterNotEnoughEnergyDialog, true, ADRewardType.Energy));
     }
 
-    /// <summary>The same with a video that begins by itself, where there is one.</summary>
-    public static void ShowNotEnoughEnergyAutoTimeToAD()
-    {
-        if (!AdManager.CanShowAD_RewardedInterstitial(AdManager.ADTag.Default))
-        {
-            ShowNotEnoughEnergyDialog();
-            return;
-        }
-        AudioManager.Play(AudioManager.SFX_ShowNeedChalices);
-        Screens?.OpenUIPanel(ModalDialogDefinition.Presets.AutoToAdDialog(
-            LocalizedText.Dialog_AutoToAd_Title, LocalizedText.Dialog_AutoToAd_Body, SecondsUntilAd, Event_WaitDelayTimeToAd, Event_GoOutNoThanks,
-            AdManager.ADTag.Default, false, "", TimeSpan.Zero, ADRewardType.Energy));
-    }
-
     public static void Event_WaitDelayTimeToAd()
     {
     }
-
-    public static void Event_GoOutNoThanks() => ShowNotEnoughEnergyDialog();
 
     public static void Event_EnergyRefillPurchaseRequested()
     {
@@ -122,17 +106,5 @@ public static partial class Currencies
             paySuccessAction?.Invoke();
         else
             ShowNotEnoughPremiumCurrency();
-    }
-
-    /// <summary>Asks first.</summary>
-    public static void PayGemButtonActionWithConfirm(int cost, Action? paySuccessAction, string confirmHeaderStr, string confirmBodyStr, MatchObjectDefinition? confirmObjDef)
-    {
-        if (cost <= 0)
-        {
-            paySuccessAction?.Invoke();
-            return;
-        }
-        Screens?.OpenUIPanel(ModalDialogDefinition.Presets.PurchaseConfirmation(
-            confirmHeaderStr, confirmBodyStr, CurrencyID.Premium, cost, false, confirmObjDef, false, () => PayGemButtonAction(cost, paySuccessAction), null));
     }
 }

@@ -156,13 +156,6 @@ public static partial class Currencies
 
     public static void MakeSureCapIsAtLeast(CurrencyID currency, int cap) => SetBaseCurrencyCaps(currency, Math.Max(cap, GetBaseCurrencyCaps(currency)));
 
-    public static void DEBUG_CheatCapTo(CurrencyID currency, int cap)
-    {
-        SetBaseCurrencyCaps(currency, cap);
-        if (currency != CurrencyID.Premium && GetCurrencyAmount(currency) > cap)
-            SetCurrencyAmount(currency, cap, false, "DEBUG_CheatCapTo");
-    }
-
     private static void ShowAll(UberDictionary<CurrencyID, int> amounts)
     {
         for (var currency = CurrencyID.Emblems; currency <= CurrencyID.Energy; currency++)

@@ -10,7 +10,7 @@ public sealed class QVCurrency(int value, int maxValue)
 }
 
 /// <summary>Currencies beside the common ones: that of events.</summary>
-public static class QVCurrencyManager
+public static partial class QVCurrencyManager
 {
     public enum QVCurrencyId
     {
@@ -31,17 +31,6 @@ public static class QVCurrencyManager
     public static int GetCurrencyValue(QVCurrencyId currencyId) => Find(currencyId).Value;
 
     public static void AdjustCurrency(QVCurrencyId currencyId, int valueDelta) => Find(currencyId).Value += valueDelta;
-
-    /// <summary>Changes the amount unless it would leave its bounds.</summary>
-    public static bool TryAdjustCurrency(QVCurrencyId currencyId, int valueDelta)
-    {
-        var currency = Find(currencyId);
-        int value = currency.Value + valueDelta;
-        if (value < 0 || currency.MaxValue > 0 && value > currency.MaxValue)
-            return false;
-        currency.Value = value;
-        return true;
-    }
 
     public static void OnLoad(SaveData_PlayerData record) => SetCurrency(QVCurrencyId.EventCurrency, record.eventCurrencyValue);
 

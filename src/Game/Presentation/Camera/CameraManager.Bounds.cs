@@ -80,23 +80,6 @@ public sealed partial class CameraManager
         _ => false,
     };
 
-    /// <summary>Keeps all that is seen inside the box.</summary>
-    public void StayInBounds_ByOutline()
-    {
-        if (m_camera.OrNone()?.View is not { } view)
-            return;
-        var at = Position2D;
-        if (view.X < bounds.Min.X)
-            at.X = bounds.Min.X + view.Width * 0.5f;
-        if (view.Right > bounds.Max.X)
-            at.X = bounds.Max.X - view.Width * 0.5f;
-        if (view.Y < bounds.Min.Y)
-            at.Y = bounds.Min.Y + view.Height * 0.5f;
-        if (view.Top > bounds.Max.Y)
-            at.Y = bounds.Max.Y - view.Height * 0.5f;
-        MoveTo(at);
-    }
-
     /// <summary>An item that is held at the edge of the screen takes the view along.</summary>
     public void CheckForEdgeScrolling()
     {

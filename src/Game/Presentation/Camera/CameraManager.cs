@@ -23,9 +23,6 @@ public sealed partial class CameraManager : Singleton<CameraManager>
     /// <summary>The camera for effects over the interface.</summary>
     public static Camera? UIVFX_Camera => UIManager.Instance?.CommonUI_Camera;
 
-    /// <summary>The world's camera shows widgets too, those that stand among the items.</summary>
-    public static Camera? UI_SceneCamera => Camera;
-
     /// <summary>The camp is entered with rewards of a level.</summary>
     public static bool isFirstComeToHomeHaveAward { get => Session.Of<HomeFlag>().HasRewards; set => Session.Of<HomeFlag>().HasRewards = value; }
 
@@ -39,13 +36,9 @@ public sealed partial class CameraManager : Singleton<CameraManager>
 
     public CameraStateID State { get; private set; }
 
-    public CameraStateID CurrentState => State;
-
     public bool CameraBeingDragged => State == Drag;
 
     public bool CameraInPreDragBuffer => State == PreDragBuffer;
-
-    public bool IsUserInputState => State is PreDragBuffer or Drag or DragResidual;
 
     public float StartingZoom { get; private set; } = 1;
 

@@ -1,11 +1,9 @@
 namespace Zuvivi.Presentation;
 
 /// <summary>Keeps its size on the screen while the camera zooms.</summary>
-public sealed class Component_MaintainScale : Component
+public sealed partial class Component_MaintainScale : Component
 {
     private Vector3 m_originalScale;
-
-    public void SetNewScale(float x, float y, float z) => m_originalScale = new Vector3(x, y, z);
 
     protected override void OnStarted() => m_originalScale = Object.LocalScale;
 

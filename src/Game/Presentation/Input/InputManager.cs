@@ -73,24 +73,6 @@ public static partial class InputManager
 
     public static Vector3 MouseFingerPositionWorldSpace => WorldAt(MouseFingerPosition);
 
-    public static float MouseFingerX_WorldSpace => MouseFingerPositionWorldSpace.X;
-
-    public static float MouseFingerY_WorldSpace => MouseFingerPositionWorldSpace.Y;
-
-    public static Vector2 Touch0Position => My.Touch0.Position;
-
-    public static Vector2 Touch1Position => My.Touch1.Position;
-
-    public static int LastMouseX => (int)My.LastPosition.X;
-
-    public static int LastMouseY => (int)My.LastPosition.Y;
-
-    public static Vector2 LastMouseFingerPosition => My.LastPosition;
-
-    public static Vector3 LastMousePositionWorldSpace => My.LastWorldPosition;
-
-    public static Vector2 MouseFingerFrameDisplacement => MouseFingerPosition - My.LastPosition;
-
     /// <summary>How far the pointer moved over the world; what a pinch zooms at stays between its fingers.</summary>
     public static Vector3 MouseFingerFrameDisplacementWorldSpace
     {
@@ -102,10 +84,6 @@ public static partial class InputManager
     }
 
     public static bool ZoomTouch_IsZooming => My is { IsPinched: true, WasPinched: true };
-
-    public static float TouchZoomChange => ZoomTouch_IsZooming ? My.ZoomChange : 0;
-
-    public static Vector2 ZoomTouchCenter => My.PinchCenter;
 
     /// <summary>How much this frame zooms, in is positive.</summary>
     public static float ZoomUnits =>
@@ -125,8 +103,6 @@ public static partial class InputManager
     public static bool IsHandFreeFor(double seconds) => !MainActionDown && !ViewButtonDown && PressRouter.Instance.Press is not { IsOnBoard: true } && !HasPlayedSince(Session.Clock.UnscaledTime - seconds);
 
     public static bool HasPlayedSince(double time) => My.PlayedAt > time;
-
-    public static bool SpacebarDown => IsDown(KeyInputID.Spacebar);
 
     /// <summary>The item under the pointer.</summary>
     public static DrawnObject? ObjectUnderCursor
@@ -188,19 +164,11 @@ public static partial class InputManager
     /// <summary>The way between these pixels is too long for a click.</summary>
     internal static bool IsFar(Vector2 from, Vector2 to) => ScreenToInches(Vector2.Distance(from, to)) > k_screenInchesToInitiateObjectDrag;
 
-    public static bool InCullingMask(int layer, int mask) => (mask & 1 << layer) != 0;
-
     public static void LateUpdate_PlayingState()
     {
         UpdateTouches();
         if (allowDrag)
             MasterObjectMover.Instance.LateUpdate_Custom();
-        UpdateSceneObjectTaps();
-    }
-
-    public static void LateUpdate_WorldMap()
-    {
-        UpdateTouches();
         UpdateSceneObjectTaps();
     }
 

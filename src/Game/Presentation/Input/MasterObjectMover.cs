@@ -21,12 +21,6 @@ public sealed partial class MasterObjectMover : SingletonClass<MasterObjectMover
     private bool m_playerRecentlyDraggedOrScaled;
     private Cell? deathCellUnderCursor;
 
-    /// <summary>Two taps on different items swap them.</summary>
-    public static bool AllowTapTapToSwapObjects => false;
-
-    /// <summary>A press on another item selects that one at once.</summary>
-    public static bool MouseDownOnNewObjectAlwaysSelectsNewObject => true;
-
     public ObjectMovementStateID State { get; private set; }
 
     public DrawnObject? ActiveObject => m_activeObject.OrNone();
@@ -43,9 +37,6 @@ public sealed partial class MasterObjectMover : SingletonClass<MasterObjectMover
     public Cell? DeathCellUnderCursor => deathCellUnderCursor.OrNone();
 
     public static bool IsDraggingObject() => Instance is { State: ObjectDragging, ActiveObject: not null };
-
-    public static bool HasSelectedObjectAndClickOnDifferentObject() =>
-        Instance.ActiveObject is { } active && IsHeld && InputManager.ObjectUnderCursor != active;
 
     /// <summary>The finger isn't at the very edge of the screen, where it may only hold the device. A mouse is never there by accident.</summary>
     public static bool MainActionResidesInsideSelectionArea() =>
@@ -119,21 +110,6 @@ public sealed partial class MasterObjectMover : SingletonClass<MasterObjectMover
         m_playerRecentlyDraggedOrScaled = false;
         m_numTaps = 0;
         State = None;
-    }
-
-    /// <summary>A fog area is pressed; letting go in time taps it.</summary>
-    public void TouchFogArea(Component_FogArea fogArea)
-    {
-        DeselectActiveObject(false);
-        if (!m_activeFogArea.Exists())
-        {
-            m_activeFogArea = fogArea;
-            fogArea.HightScaleState();
-        }
-        m_playerRecentlyDraggedOrScaled = false;
-        m_originalClickPoint = InputManager.MouseFingerPosition;
-        m_tapTimer.Reset();
-        State = ObjectSelected_MouseDown;
     }
 
     private static bool IsInside(float part) =>

@@ -1,7 +1,7 @@
 namespace Zuvivi.Presentation;
 
 /// <summary>Lets a board item bob and turn gently while nothing else moves it.</summary>
-public sealed class Component_BaseAnimTween : IdleTween
+public sealed partial class Component_BaseAnimTween : IdleTween
 {
     private const int k_replayAnimFrameTimeout = 5;
     private const float FixedDelay = 3;
@@ -26,8 +26,6 @@ public sealed class Component_BaseAnimTween : IdleTween
     public bool IsStartAnim { get; private set; }
 
     public void TakeMovementScaleFromRoot() => m_pullOverallMovementScaleFactorFromRoot = true;
-
-    public bool IsAnimationStopped() => !IsAnimating(m_owner.OrNone());
 
     public override void StartAnim()
     {

@@ -1,7 +1,7 @@
 namespace Zuvivi.Presentation;
 
 /// <summary>Spirals into a point.</summary>
-public sealed class Component_RotationCircle : Component
+public sealed partial class Component_RotationCircle : Component
 {
     private const float Arrival = 0.25f;
 
@@ -10,8 +10,6 @@ public sealed class Component_RotationCircle : Component
     private float rotationSpeed;
     private float moveTime;
     private float dis = 100;
-
-    public bool IsArrive => dis < Arrival;
 
     public void SetTarget(Vector3 target) => (Target, moveTime, rotationSpeed, isActive) = (target, 0.02f, 180, true);
 

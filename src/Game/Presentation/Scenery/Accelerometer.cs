@@ -1,7 +1,7 @@
 namespace Zuvivi.Presentation;
 
 /// <summary>How the device is tilted, measured from how it was when the camera came to rest.</summary>
-public sealed class Accelerometer : Singleton<Accelerometer>
+public sealed partial class Accelerometer : Singleton<Accelerometer>
 {
     private const int K_MIN_FRAMES_WITHOUT_CAMERA_MOVEMENT_TO_DECLARE_STOPPED = 3;
     private const int K_CAMERA_REST_DELTA_SMOOTH_COUNT = 10;
@@ -18,8 +18,6 @@ public sealed class Accelerometer : Singleton<Accelerometer>
     public Vector3 Current { get; private set; }
 
     public Vector3 RestPoint { get; private set; }
-
-    public Vector3 RestDelta => Current - RestPoint;
 
     public Vector3 CameraRestPoint { get; private set; }
 

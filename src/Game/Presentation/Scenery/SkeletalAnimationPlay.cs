@@ -3,7 +3,7 @@ namespace Zuvivi.Presentation;
 /// <summary>
 /// A figure of a group that idles together. After every three idle plays all do the same thing, whatever it is.
 /// </summary>
-public sealed class SkeletalAnimationPlay : Component
+public sealed partial class SkeletalAnimationPlay : Component
 {
     private const int UpdateInterralFace = 3;
     private const float EqualWeight = 20;
@@ -18,8 +18,6 @@ public sealed class SkeletalAnimationPlay : Component
     [Authored] public string zuoyoukanAnimation { get; set; } = "";
 
     [Authored(Optional = true)] public Puppet? skeletonAnimation { get; set; }
-
-    public static string CurentPlayAnimationName => My.Playing;
 
     public static bool IsDaiJiCountMax => My.IdleCount >= UpdateInterralFace;
 

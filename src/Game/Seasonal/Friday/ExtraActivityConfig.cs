@@ -1,7 +1,7 @@
 namespace Zuvivi.Seasonal;
 
 /// <summary>An extra activity's dates, the lowest app version that runs it, and its other settings.</summary>
-public sealed class ExtraActivityConfig
+public sealed partial class ExtraActivityConfig
 {
     // The state is asked for in every frame, and comparing versions allocates.
     private bool? isActive;
@@ -24,8 +24,6 @@ public sealed class ExtraActivityConfig
     public int GetTimeToStart() => date is not null && IsNowBetween(date.NoticeTime, date.StartTime) ? SecondsUntil(date.StartTime) : 0;
 
     public int GetTimeToEnd() => IsOpening() ? SecondsUntil(GetEndTime()) : 0;
-
-    public DateTime GetNoticeTime() => date?.NoticeTime ?? default;
 
     public DateTime GetStartTime() => date?.StartTime ?? default;
 

@@ -62,11 +62,6 @@ public sealed partial class Halloween2024Manager
     {
     }
 
-    /// <summary>A hook for testers that does nothing in this activity.</summary>
-    public static void DebugCompleteDayTask(int day)
-    {
-    }
-
     private void TrackTask(string source, string taskId) => QVAnalyticsHelper.TrackHalloweenTask(source, taskId, curScore, progressReceived, Task_GetContinueDay());
 
     private void LoadTaskSheets()

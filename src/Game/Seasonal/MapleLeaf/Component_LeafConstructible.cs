@@ -1,7 +1,7 @@
 namespace Zuvivi.Seasonal;
 
 /// <summary>An unfinished building of a season: it waits for an elf, then for its timer, and gives a leaf ball.</summary>
-public sealed class Component_LeafConstructible : Component
+public sealed partial class Component_LeafConstructible : Component
 {
     public const float WatchVideoInterval = 300;
     public const int ShowVideoBtnMinSeconds = 300, WatchVideoReduceSeconds = 900, FreeBuildMaxSeconds = 30;
@@ -123,12 +123,6 @@ public sealed class Component_LeafConstructible : Component
         Globals.CreateFromTemplateAt("ParticleRoot_SpeedUp", item.DrawnObjectPosition);
         startConstructServerTime = (uint)(Now - BuildSeconds);
         AudioManager.PlayAt(AudioManager.SFX_SpeedUpBuild, item.Object);
-    }
-
-    public void FinishBuilding()
-    {
-        Done = true;
-        AudioManager.Play(AudioManager.SFX_BuildingFinished);
     }
 
     public void Detach()

@@ -46,8 +46,6 @@ public sealed partial class LeafActivityManager : SingletonClass<LeafActivityMan
 
     public static int[] GetHomeDataBeforeEnterLevel() => LocalDB.GetHomeDataBeforeEnterLevel();
 
-    public static string GetDefaultConfigData() => """{"show":true}""";
-
     public void LoadLocalConfigData()
     {
         if (!ticker.Exists())
@@ -85,8 +83,6 @@ public sealed partial class LeafActivityManager : SingletonClass<LeafActivityMan
             ShowNewSeason();
         return curType;
     }
-
-    public string CurActivityTypeString() => "Maple_" + CurActivityType;
 
     /// <summary>The current window, whether or not the activity is open; its season is NONE when there is none.</summary>
     public ActivityTimeData GetCurrentSeasonType() => timeConfig?.Find(NowSecond) ?? new ActivityTimeData();

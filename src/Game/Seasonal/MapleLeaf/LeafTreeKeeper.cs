@@ -1,7 +1,7 @@
 namespace Zuvivi.Seasonal;
 
 /// <summary>The season tree off the home's shore. It gives one leaf ball in each of four windows of the day.</summary>
-public sealed class LeafTreeKeeper : Singleton<LeafTreeKeeper>, ISceneObjectInputListener
+public sealed partial class LeafTreeKeeper : Singleton<LeafTreeKeeper>, ISceneObjectInputListener
 {
     [Names(ContentKind.Item)] public const string Gift = "Element_LootBall_MapleLeaf4";
 
@@ -60,12 +60,6 @@ public sealed class LeafTreeKeeper : Singleton<LeafTreeKeeper>, ISceneObjectInpu
             SkeletalAnimation.Play(Waiting);
     }
 
-    public void SetTreeDefault()
-    {
-        if (Game.InAHomeArea)
-            RewardPanel.OrNone()?.Object.SetActive(false);
-    }
-
     public void Event_RewardClick()
     {
         if (!allowUpdate || !CheckTimeTreeReward(lastClaim))
@@ -99,12 +93,6 @@ public sealed class LeafTreeKeeper : Singleton<LeafTreeKeeper>, ISceneObjectInpu
     public void On_SceneObject_Released() { }
 
     public void On_SceneObject_Hovered() { }
-
-    public void Event_Test() => Session.Log.Info(":)");
-
-    public void Event_Test_1() => SkeletalAnimation.Play(Waiting);
-
-    public void Event_Test_2() => SkeletalAnimation.Play(Click, loop: false);
 
     protected override void OnCreated() => lastClaim = MyEasySave.Load(ClaimKey, DateTime.MinValue);
 

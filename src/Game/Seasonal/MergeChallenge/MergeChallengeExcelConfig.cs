@@ -1,7 +1,7 @@
 namespace Zuvivi.Seasonal;
 
 /// <summary>A theme of the merge challenge: what scores, how that is pictured, and the gem store beside it.</summary>
-public sealed class MergeChallengeExcelConfig(ExcelRow row)
+public sealed partial class MergeChallengeExcelConfig(ExcelRow row)
 {
     public string EventID { get; } = row["EventID"];
 
@@ -27,6 +27,4 @@ public sealed class MergeChallengeExcelConfig(ExcelRow row)
     public int Type1_num { get; } = row["Type1_num"];
 
     public int Type2_num { get; } = row["Type2_num"];
-
-    public IReadOnlyList<string> ExpeditionRewards { get; } = [row["Expedition_Reward_1"], row["Expedition_Reward_2"], row["Expedition_Reward_3"]];
 }

@@ -105,10 +105,6 @@ public sealed partial class MergeChallengeManager : SingletonClass<MergeChalleng
     /// <summary>The theme's name in analytics events.</summary>
     public string GetTheme() => currentConfig is { } entry ? $"{entry.Type}-{entry.TargetTemplate}" : "";
 
-    /// <param name="i">1 to 3.</param>
-    public string GetExpeditionReward(int i) =>
-        currentVerson == MergeChallengeOpenVerson.Begin ? "" : currentConfig?.ExpeditionRewards.ElementAtOrDefault(i - 1) ?? "";
-
     public void InitActivitySeasonType() => seasonActivityType = LeafActivityManager.Instance.GetCurrentSeasonType().type switch
     {
         LeafActivityType.Winter => "Winter",

@@ -10,9 +10,9 @@ public sealed partial class MysteryBoxMgr
 
     public MysteryBoxMgr() => icon = new HudIcon("Icon_MysteryBox_Ex", HudRow.BelowPass, OpenPanel);
 
-    public void ShowOrHideBtn(bool forceHide)
+    public void ShowOrHideBtn()
     {
-        if (!forceHide && Game.InAHomeArea && IsValid())
+        if (Game.InAHomeArea && IsValid())
         {
             CheckIfNeedRefresh();
             bool isNew = icon.Object is null;
@@ -81,7 +81,7 @@ public sealed partial class MysteryBoxMgr
 
     public void UnRegisterEvent_OnEventEnd(Action action) => onEventEnd -= action;
 
-    private void OnNewDay() => ShowOrHideBtn(false);
+    private void OnNewDay() => ShowOrHideBtn();
 
     private void OnSecond()
     {

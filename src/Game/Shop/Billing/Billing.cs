@@ -35,12 +35,6 @@ public static partial class Billing
         NorvikSdkListener.OnPaymentData += UIUtil.OnPaymentAsynData;
     }
 
-    public static void OnInitializeFailed(string reason)
-    {
-        Session.Log.Error("BILLING ERROR - OnInitializeFailed with reason:" + reason);
-        My.State = BillingStateID.Error;
-    }
-
     /// <summary>Whether the game may put a sale before the player unasked: purchases aren't switched off, and the vouchers suffice for the pack.</summary>
     /// <param name="pack">None when the sale holds several, or costs gems.</param>
     public static bool MayOffer(PremiumCurrencyPackDefinition? pack = null) => Game.CanMakePurchase

@@ -1,7 +1,7 @@
 namespace Zuvivi.Shop;
 
 /// <summary>The market prices of items, and the packs of the price levels that they are sold at.</summary>
-public static class MarketUtils
+public static partial class MarketUtils
 {
     public const int MaxPrice = 100;
     private const float TooDear = 99.99f;
@@ -51,8 +51,6 @@ public static class MarketUtils
             Session.Log.Error("cannot create market PremiumCurrencyPackDefinition");
         return pack;
     }
-
-    public static bool IsInMarketPriceLevel(float originalPrice) => GetMarketPricePackage_ByOriginalPrice(originalPrice) is not null;
 
     public static int GetMarketGiveGems(PremiumCurrencyPackDefinition pack) =>
         Math.Max(GemStep, ((int)(pack.Cost * RemoteConfig.Instance.MarketGems) + GemStep - 1) / GemStep * GemStep);

@@ -79,11 +79,7 @@ public sealed partial class PremiumCurrencyPackDefinition
     /// <summary>Finds only packs of the sheet.</summary>
     public static PremiumCurrencyPackDefinition? GetDefinitionByBillingId(string billingId) => GetDefinition(DefinitionPayBillingIDs.GetValueOrDefault(billingId));
 
-    public static string? GetPayIdBySaveId(string saveId) => GetDefinition(saveId)?.BillingID;
-
     public static PremiumCurrencyPackDefinition? GetStarterPackDefinition() => GetDefinition("starter_pack");
-
-    public static PremiumCurrencyPackDefinition? GetTimedEventOffer() => GetDefinition("event_offer");
 
     public static PremiumCurrencyPackDefinition? GetMonthlyCardDefinition() => GetDefinition("dailypass1");
 

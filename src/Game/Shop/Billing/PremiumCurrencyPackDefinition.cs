@@ -119,8 +119,6 @@ public sealed partial class PremiumCurrencyPackDefinition
         (DebugAnalyticsStoreItemName, SizzleTextLocKey, ParticlesOnGotGemsDialog) = ("BONUS Handful of Zuvivi Gems", "Misc/Sizzle_1Left", "ParticleRoot_GemPurchase");
     }
 
-    public bool HasValueStamp => ValueStampText.Length > 0;
-
     public bool IsSubscription => SubscriptionDays > 0;
 
     public bool IsStarterPack => SaveID == "starter_pack";
@@ -163,18 +161,6 @@ public sealed partial class PremiumCurrencyPackDefinition
 
     /// <summary>A pack without an icon gets the pile of its gems, at least the tiny one.</summary>
     public void UpdateUserPackIconTemplate() => IconTemplate ??= GetGemsTemplateName(Math.Max(NumberOfGems, 100));
-
-    /// <summary>Adds "name,count" to the pack: gems, a random member of a remote reward group, or an item.</summary>
-    public void TryLoadUserPackItem(string text)
-    {
-        if (text.Split(',') is not [var name, var amount])
-            return;
-        int count = int.TryParse(amount, System.Globalization.CultureInfo.InvariantCulture, out int parsed) ? parsed : 1;
-        if (name == "gems")
-            NumberOfGems += count;
-        else if ((name.StartsWith("group_", StringComparison.Ordinal) ? RemoteConfig.Instance.TryGetGroupRewardRandom(name) : name) is { } item)
-            BundleItems.Add(new BundleItem(item, BundleItemType.IN_GAME_ITEM, count));
-    }
 
     public void SetLocalizedNameAndCost(string? cost, string? productName) =>
         (LocalizedCost, LocalizedProductName) = (string.IsNullOrEmpty(cost) ? UnknownPrice : cost, productName ?? "");

@@ -102,8 +102,6 @@ public sealed partial class Component_ModalConfirmPurchase : PopupUIBase, IModal
 
     public void Cancelled() => m_purchaseCancelledCallback?.Invoke();
 
-    public void Event_HiddenWithExternalTap() => Cancelled();
-
     protected override void OnFrame() => TryShowChangedPrice();
 
     // A sale can begin or end while the dialog is open, and a chest is charged the price of the moment.

@@ -1,7 +1,7 @@
 namespace Zuvivi.Shop;
 
 /// <summary>The button on the gem bar that leads to the gem shop.</summary>
-public sealed class Component_PremiumPurchaseButton : Singleton<Component_PremiumPurchaseButton>
+public sealed partial class Component_PremiumPurchaseButton : Singleton<Component_PremiumPurchaseButton>
 {
     /// <summary>Shows while purchases are switched off.</summary>
     [Authored] public SceneObject m_purchaseLockIcon { get; set; } = null!;
@@ -12,12 +12,6 @@ public sealed class Component_PremiumPurchaseButton : Singleton<Component_Premiu
     {
         QVAnalyticsHelper.SendStoreFunnelIAPEvent(TQConsts.STORE_TYPE__IAP, TQConsts.STORE_FUNNEL_EVENT_TYPE__STORE_OPEN, null, Billing.FunnelScreen);
         PremiumShopSystem.Instance.ShowPanel(false, "default", ShowUIType.RefreshSame);
-    }
-
-    public static void Event_RefillEnergyTapped()
-    {
-        if (!Currencies.IsFull(CurrencyID.Energy))
-            Currencies.ShowRefillEnergyDialog();
     }
 
     public static void UpdateStatusForCurrentNoPurchaseMode() => Instance?.ShowLock();

@@ -1,7 +1,7 @@
 namespace Zuvivi.Shop;
 
 /// <summary>Asks before the starter pack is bought.</summary>
-public sealed class ModalConfirmStarterPackDefinition : ModalGeneric1ButtonDefinition
+public sealed partial class ModalConfirmStarterPackDefinition : ModalGeneric1ButtonDefinition
 {
     public ModalConfirmStarterPackDefinition(string headerText, string bodyText, string localizedCost, bool obscureScreen, bool externalTapClose,
         MatchObjectDefinition? focalObject, bool showSpinningRays, Action? eventConfirmed, Action? eventCancelled) : base("UIPanel_StarterPackPurchase")
@@ -13,10 +13,4 @@ public sealed class ModalConfirmStarterPackDefinition : ModalGeneric1ButtonDefin
 
     /// <summary>The price as the store writes it.</summary>
     public string LocalizedCost { get; private set; }
-
-    public ModalConfirmStarterPackDefinition SetLocalizedCost(string value)
-    {
-        LocalizedCost = value;
-        return this;
-    }
 }

@@ -1,7 +1,7 @@
 namespace Zuvivi.Shop;
 
 /// <summary>Gems on so many days, as older versions sold them. Every whole day missed after the first costs one of them.</summary>
-public sealed class DailyPass
+public sealed partial class DailyPass
 {
     private const int CreditedDays = 30, MostDays = 60;
 
@@ -61,29 +61,6 @@ public sealed class DailyPass
             Instance = null;
     }
 
-    public static void NewDailyPassPurchased(PremiumCurrencyPackDefinition pack)
-    {
-        if (Instance is { DaysLeftToCollect: > 0 })
-        {
-            GuiManager.ErrorMessage("New Daily Pass purchased while there is an existing one still. This should not be possible.");
-            return;
-        }
-        if (!pack.IsSubscription)
-            GuiManager.ErrorMessage("Trying to init a Daily Pass with a PremiumCurrencyDef that isn't a subscription.");
-        Instance = new DailyPass(pack);
-        UIManager.Instance?.CloseUIPanel_StackFirst();
-        PaymentCardListMgr.Instance.OpenPanel();
-    }
-
-    public static void ShowDailyGemsCollectedDialogAndTryGiveGems()
-    {
-        if (Instance is not { } pass)
-            return;
-        pass.TryGiveTodaysGems();
-        Toast.ShowTip(LocalizedText.Get("Script/RV_ChestRoom_Claimed"), InfoTextColorID.Green);
-        PremiumShopSystem.Instance.RefreshShowMainPanelTip();
-    }
-
     /// <summary>Gives thirty days for nothing, up to sixty in all, and collects today's gems.</summary>
     public static void CRM_CreditDailyGemPack()
     {
@@ -99,16 +76,6 @@ public sealed class DailyPass
         else
             (held.TotalDaysStartedWith, held.DaysLeftToCollect) = (held.TotalDaysStartedWith + CreditedDays, held.DaysLeftToCollect + CreditedDays);
         Instance.TryGiveTodaysGems();
-    }
-
-    public static void Debug_ClearDailyPass() => Instance = null;
-
-    public static void Debug_SetDaysLeft(int days) => Instance?.record.DaysLeftToCollect = days;
-
-    public static void Debug_SetTodayAsNotCollected()
-    {
-        if (!HasGemsToCollectToday())
-            Instance?.record.LastCollectedTime = QVDate.UtcNow.AddDays(-1);
     }
 
     public void TryGiveTodaysGems()

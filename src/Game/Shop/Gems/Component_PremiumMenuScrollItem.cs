@@ -1,7 +1,7 @@
 namespace Zuvivi.Shop;
 
 /// <summary>A card of the gem shop: it shows a pack, and a click buys it.</summary>
-public sealed class Component_PremiumMenuScrollItem : Component
+public sealed partial class Component_PremiumMenuScrollItem : Component
 {
     private const string AdKey = "ADKey_DailyPackAD";
     private const float RefillDelay = 0.2f;
@@ -46,12 +46,6 @@ public sealed class Component_PremiumMenuScrollItem : Component
         SetSoldOutAndSpecialStateIfApplicable();
     }
 
-    public void SetPriceAndProductName(string price, string name)
-    {
-        m_cost.ShowText(price);
-        m_productName.Text = PackUtil.OptimizePackName(name);
-    }
-
     public void SetSoldOutAndSpecialStateIfApplicable()
     {
         if (Pack is not { } pack)
@@ -68,36 +62,6 @@ public sealed class Component_PremiumMenuScrollItem : Component
     }
 
     public void RefreshMonthlyBtn() => ShowClaim(PaymentCardListMgr.Instance.CanShowPip(PaymentCardListMgr.PaymentCardType.GemMonthly));
-
-    public void SetInfo_PermanentCard(PremiumCurrencyPackDefinition? pack, bool loading, bool resetPayInfo)
-    {
-        (ad, isPermanentCard) = (null, true);
-        if (!Take(pack))
-            return;
-        ShowGoods(PremiumShopSystem.DescribePermanentCard(pack), pack.GiftRewards);
-        if (resetPayInfo)
-        {
-            m_cost.Show(pack);
-            m_productName.Text = LocalizedText.Get("SceneUI/PremiumShop/LifetimeCardTitle");
-        }
-        m_cost.Button.SetInteractable(!loading);
-        if (loading || !PremiumShopSystem.Instance.HasPaidPermanentCard(pack.SaveID))
-            return;
-        ShowFlag(m_soldOut, "UI/Btn/Active");
-        ShowClaim(!PremiumShopSystem.Instance.HasCollectedPermanentCardToday(pack.SaveID));
-    }
-
-    /// <summary>One gem for a video.</summary>
-    public void SetInfoForAD(bool countDown, TimeSpan interval, DateTime lastTime)
-    {
-        (ad, isPermanentCard) = ((interval, countDown), false);
-        Take(new PremiumCurrencyPackDefinition { NumberOfGems = 1, IconTemplate = PremiumCurrencyPackDefinition.GetGemsTemplateName(1) });
-        ShowGoods("+1", []);
-        m_productName.Text = LocalizedText.Get("Services/Show/Title");
-        m_cost.HidePoints();
-        m_cost.Button.SetInteractable(!countDown);
-        m_cost.Price.Show("icon_video", countDown ? UIUtil.GetWaitText(interval - (QVDate.UtcNow - lastTime)) : LocalizedText.Get("GemShop/Watch"));
-    }
 
     [Authored]
     public void Event_Pressed()

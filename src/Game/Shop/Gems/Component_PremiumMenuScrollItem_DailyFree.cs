@@ -1,7 +1,7 @@
 namespace Zuvivi.Shop;
 
 /// <summary>The card of a free daily gift. The gem shop never makes it.</summary>
-public sealed class Component_PremiumMenuScrollItem_DailyFree : Component
+public sealed partial class Component_PremiumMenuScrollItem_DailyFree : Component
 {
     [Authored] private KitButton button { get; set; } = null!;
     [Authored] private SceneObject promo { get; set; } = null!;
@@ -9,11 +9,4 @@ public sealed class Component_PremiumMenuScrollItem_DailyFree : Component
 
     [Authored]
     public void Event_Pressed() => promo.SetActive(false);
-
-    public void SetSoldOutAndUpdateInfo()
-    {
-        promo.SetActive(false);
-        soldOut.SetActive(true);
-        button.SetInteractable(false);
-    }
 }

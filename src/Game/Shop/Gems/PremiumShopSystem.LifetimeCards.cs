@@ -39,12 +39,6 @@ public sealed partial class PremiumShopSystem
         });
     }
 
-    public void ForceReloadPermanentCardData()
-    {
-        HasLoaded_PermanentCardData = false;
-        RefreshShowMainPanelTip();
-    }
-
     public void RefreshShowMainPanelTip()
     {
         HUDButtonSpotManager.UpdateButtonVisibility();
@@ -83,14 +77,6 @@ public sealed partial class PremiumShopSystem
 
     public bool HasPaidPermanentCard(string saveID) => FindCard(saveID) is { isBuyPermanentCard: true };
 
-    public bool HasCollectedPermanentCardToday(string saveID) =>
-        NetworkHelper.isGetServerSuccess && FindCard(saveID) is { isBuyPermanentCard: true } card && !Since.IsNewDay(card.lastCollectedDateTime);
-
-    public bool HasPaidPermanentCardInAll() => CardIds.Any(HasPaidPermanentCard);
-
-    public bool CanCollectPermanentCardTodayInAll() =>
-        NetworkHelper.isGetServerSuccess && CardIds.Any(id => HasPaidPermanentCard(id) && !HasCollectedPermanentCardToday(id));
-
     /// <summary>The card is paid for, so it is granted and recorded even before the server's time or the cloud document is known.</summary>
     public void GivePayPermanentCardReward(PremiumCurrencyPackDefinition pack)
     {
@@ -101,17 +87,6 @@ public sealed partial class PremiumShopSystem
         if (PermanentCardDataList.Concat(GetLocalPremanentData()).FirstOrDefault(each => each.saveID == pack.SaveID) is { } card)
             Store(card with { isBuyPermanentCard = true, gemsPerDay = pack.NumberOfGems });
         RefreshShowMainPanelTip();
-    }
-
-    public bool TryGiveTodayGemsReward(string saveID)
-    {
-        if (!NetworkHelper.isGetServerSuccess || FindCard(saveID) is not { gemsPerDay: > 0 } card || HasCollectedPermanentCardToday(saveID))
-            return false;
-        using var save = QVSaveLoad.Together();
-        Currencies.UpdateCurrencyAmount(CurrencyID.Premium, card.gemsPerDay, "getTodayGemsReward_" + saveID);
-        Store(card with { lastCollectedDateTime = TimeUtils.UtcNow, totalCollectedDays = card.totalCollectedDays + 1 });
-        RefreshShowMainPanelTip();
-        return true;
     }
 
     private static int CountBought(List<PermanentCardData> cards) => cards.Count(card => card.isBuyPermanentCard);

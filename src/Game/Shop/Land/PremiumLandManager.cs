@@ -1,7 +1,7 @@
 namespace Zuvivi.Shop;
 
 /// <summary>The five fogged lands of the camp that open when they are bought. A land is known by its number, counted from 1.</summary>
-public static class PremiumLandManager
+public static partial class PremiumLandManager
 {
     /// <summary>The one land that remote configuration can price in gems.</summary>
     public const int GemLand = 4;
@@ -117,17 +117,6 @@ public static class PremiumLandManager
     {
         if (IsPremiumLand(pack))
             QVAnalyticsHelper.TrackSimpleEvent(SaveIdPrefix, "buy_fail_OnPaymentFail");
-    }
-
-    /// <summary>For a store that reports earlier purchases; ours keeps none.</summary>
-    public static void AttemptToRestorePurchase(PremiumCurrencyPackDefinition pack, string transactionId)
-    {
-        if (GetPremiumLandTypeById(pack.SaveID) is not PremiumLandType.None and var land)
-        {
-            BillingPurchasePremiumLand((int)land, false);
-            QVAnalyticsHelper.TrackSimpleEvent(pack.SaveID, "restore", transactionId);
-        }
-        UIManager.Show(ModalGeneric1ButtonDefinition.Presets.Simple1Button(LocalizedText.Dialog_Purchase_Incomplete_Title, LocalizedText.Dialog_Purcahse_ErrorUnknown_Body));
     }
 
     public static void TryShowPremiumLandFogGoalInfoPanel(int index, bool isGoalComplete)

@@ -1,7 +1,7 @@
 namespace Zuvivi.Shop;
 
 /// <summary>The shop of building sites: its rows, cards and badge count.</summary>
-public static class Component_BuildMenu
+public static partial class Component_BuildMenu
 {
     private static State My => Session.Of<State>();
 
@@ -42,9 +42,6 @@ public static class Component_BuildMenu
         My.Ready = open.Count(static row => row.ReadyToUnlock);
         CommonUISystem.RefreshUberShop();
     }
-
-    public static void ShowNoBuilders() =>
-        UIManager.Show(ModalGeneric1ButtonDefinition.Presets.Simple1Button(LocalizedText.Dialog_NoBuilders_Title, LocalizedText.Dialog_NoBuilders_Body));
 
     private sealed class State
     {

@@ -1,7 +1,7 @@
 namespace Zuvivi.Shop;
 
 /// <summary>The egg shop and the chest shop: which rows they offer here, their cards, limits and badge counts.</summary>
-public static class Component_ShopMenu
+public static partial class Component_ShopMenu
 {
     private const string TutorialTag = "shop_tutorial";
     private const string TutorialLevel = "Level_2_2_Challenge";
@@ -68,9 +68,6 @@ public static class Component_ShopMenu
                     found.Add(row);
         }
     }
-
-    public static ShopMenu_ItemDefinition? GetNextUnlockableItemFromCandidateList(IEnumerable<ShopMenu_ItemDefinition> candidates) =>
-        candidates.Where(static row => !row.Unlocked).MinBy(static row => row.UnlockIn);
 
     public static void RefreshShopCountButtonAndPips()
     {

@@ -34,10 +34,4 @@ public static partial class ShopSaveManager
         GetSaveDataForChestShopTimeDefinition(row)?.m_timeCountdown = TimeUtils.ToEpochSeconds(Since.Now);
         QVSaveLoad.SavePlayerData();
     }
-
-    public static void Debug_ResetOneTimePurchases() => HardCoinIDsPurchased.Clear();
-
-    public static void Debug_ResetShopUnlocks() => PlayerActivatedUnlocks.Clear();
-
-    public static void Debug_ResetTimedShopEntries() => SmartTimedShopEntries.Clear();
 }

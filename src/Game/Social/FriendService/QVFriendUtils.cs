@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Zuvivi.Social;
 
 /// <summary>Gifts, blocking, errors and countdown texts that the friend services share.</summary>
-public static class QVFriendUtils
+public static partial class QVFriendUtils
 {
     /// <summary>The profile type of a camp that belongs to no player.</summary>
     public const int BuiltInProfile = 1;
@@ -27,13 +27,6 @@ public static class QVFriendUtils
         TolmiraAppConfig.FRIEND_REPORTING_ENABLED && userModel is QVUserModel.Friend { ProfileType: not BuiltInProfile, IsBlocked: false };
 
     public static Action GetDefaultBlockAction(QVUserModel? userModel) => () => (userModel as QVUserModel.Friend)?.IsBlocked = true;
-
-    public static void ShowGenericError() => UIManager.Show(
-        ModalGeneric1ButtonDefinition.Presets.Simple1Button("", IsConnectionActive() ? LocalizedText.Friend_Generic_Error : LocalizedText.Friends_Connection_Error, LocalizedText.Button_Okay),
-        ShowUIType.AddFirst);
-
-    /// <summary>The services are on this computer, so they can be reached whenever they are available.</summary>
-    public static bool IsConnectionActive() => QVServices.GetGameBackendService.IsAvailable;
 
     internal static string GiftCooldownText(TimeSpan left) =>
         string.Format(null, LocalizedText.Event_Camp_Side_Button_Before, "\n" + Timer.GetDisplayString((float)Math.Max(left.TotalSeconds, 0), false));

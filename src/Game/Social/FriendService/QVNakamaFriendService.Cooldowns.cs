@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Zuvivi.Social;
 
 // The periods of gifts and invitations, and the cache of suggested friends.
@@ -39,30 +37,6 @@ public sealed partial class QVNakamaFriendService
     public string GetFormattedFindFriendsCooldown() => Timer.GetDisplayString((float)Math.Max((GetSuggestionTimestamp() - Now).TotalSeconds, 0), false);
 
     public static DateTime GetSuggestionTimestamp() => QVFriendUtils.FromTicks(Preferences.GetText(SuggestionsEndKey));
-
-    public static void ResetSuggestionsCampTimestamp() => Preferences.SetText(SuggestionsEndKey, Now.AddHours(SuggestionHours).Ticks.ToString(CultureInfo.InvariantCulture));
-
-    public static List<QVUserModel> ReadCachedSuggestions() => Preferences.GetText(SuggestionsKey) is { Length: > 0 } text ? Json.Read<List<QVUserModel>>(text) ?? [] : [];
-
-    public static void CacheSuggestions(QVUserModel[] users)
-    {
-        Preferences.SetText(SuggestionsKey, Json.Write(users));
-        Preferences.Save();
-    }
-
-    public static void ClearSuggestionCache()
-    {
-        Preferences.Delete(SuggestionsKey);
-        Preferences.Delete(SuggestionsEndKey);
-        Preferences.Save();
-    }
-
-    public static void RemoveCachedSuggestion(string userId)
-    {
-        var users = ReadCachedSuggestions();
-        if (users.Find(user => user.Id == userId) is { } found && users.Remove(found))
-            CacheSuggestions([.. users]);
-    }
 
     private static TimeSpan Until(long epochSeconds) => TimeUtils.FromEpochSeconds(epochSeconds) - Now;
 }

@@ -65,9 +65,6 @@ public sealed partial class QVNakamaFriendService : AbstractService, ISocialModu
         return GetSaveDataUserModalPlayer(me);
     }
 
-    /// <summary>The cached model, or a new player's.</summary>
-    public static QVUserModel.Player LocalTestUser() => ReadCachedUser() ?? NewUser(NewId());
-
     /// <summary>Once the saves are open, a profile whose cache was lost or damaged comes back from its copy in the save. A new player's is cached.</summary>
     public void RestoreLostProfile()
     {
@@ -145,48 +142,11 @@ public sealed partial class QVNakamaFriendService : AbstractService, ISocialModu
         SaveLocal();
     }
 
-    public void Logout()
-    {
-        _isAuthenticated = false;
-        _friendsBook.Clear();
-        _notifications.Clear();
-        ClearSuggestionCache();
-        _myUser = null;
-    }
-
     public void GetNPCs(Action<List<QVUserModel.Friend>> onSuccess, Action? onError) => onSuccess([new()
     {
         ProfileType = QVFriendUtils.BuiltInProfile, Id = TraderId, LintrovaId = TraderId, Tag = "AAAAAAAAAA", ProfilePicUrl = "Profile_picture_4",
         Name = "Trader Camp", CampName = "Trader Camp", ZuviviPower = 500, ZuvivisDiscovered = 1000, Score = 500, StarCount = 500,
     }]);
-
-    /// <summary>A camp from its two stored files as Base64 texts; null when they can't be read.</summary>
-    public static QVFriendCamp? ProcessFriendCamp(string camp, string zuvivis)
-    {
-        const string Elves = "_ownedMonsters";
-        try
-        {
-            var (syncs, streams, _) = QVCloudSaveManager.SplitMigratedData(new Dictionary<string, string> { [Level.LevelHomeID] = camp, [Elves] = zuvivis });
-            var level = new SaveData_Level();
-            if (syncs.TryGetValue(Level.LevelHomeID, out var home) && syncs.TryGetValue(Elves, out var elves))
-            {
-                level.Import(home);
-                return new(level, new(elves));
-            }
-            if (streams.TryGetValue(Level.LevelHomeID, out byte[]? homeBytes) && streams.TryGetValue(Elves, out byte[]? elfBytes))
-            {
-                using QVBinaryReader homeReader = new(homeBytes!), elfReader = new(elfBytes!);
-                level.Read(homeReader);
-                return new(level, new(elfReader));
-            }
-            GuiManager.ErrorMessage("Failed to load friend camp: data is invalid");
-        }
-        catch (Exception e)
-        {
-            GuiManager.ErrorMessage(e, "Failed to load friend camp: " + e.Message);
-        }
-        return null;
-    }
 
     public int GetRequestCount() => _notifications.GetCount();
 

@@ -12,19 +12,7 @@ public sealed partial class QVSocialFriendsService : AbstractService, ISocialMod
 
     public QVUserModel.Player? ownPlayer { get; init; }
 
-    public bool socialModuleEnabledForUserFlag { get; } = true;
-
-    public List<QVUserModel.Friend> activeFriendsListLocalCopy { get; } = [];
-
-    public List<QVUserModel.Friend> hiddenFriendsListLocalCopy { get; } = [];
-
-    public List<QVUserModel.Friend> blockedPlayersListLocalCopy { get; } = [];
-
     public List<QVGiftRequestModel> sentGiftRequestListLocalCopy { get; } = [];
-
-    public List<QVGiftRequestModel> receivedGiftRequestListLocalCopy { get; } = [];
-
-    public List<QVFriendRequestModel> receivedFriendRequestsListLocalCopy { get; } = [];
 
     public bool IsSocialModuleEnabled => true;
 
@@ -94,18 +82,11 @@ public sealed partial class QVSocialFriendsService : AbstractService, ISocialMod
 
     public static TimeSpan GetTimeUntilFindFriendsCooldownEnds() => Until(Game.player.findFriendsResetTime);
 
-    public static bool IsFindFriendsResetInCooldown() => GetTimeUntilFindFriendsCooldownEnds() > TimeSpan.Zero;
-
-    public static void ResetFindFriendsCooldown() => Game.player.findFriendsResetTime = Now.AddDays(1).Ticks;
-
     public string GetFormattedFindFriendsCooldown() => UIUtil.GetFormatTime_BySecond_TwoUnit(GetTimeUntilFindFriendsCooldownEnds());
 
     public QVUserModel.Player? GetMyUserModel() => ownPlayer;
 
     public bool HasCampProfileBeenSet() => ownPlayer is { CampName.Length: > 0 };
-
-    // The following operations would need a server.
-    public static bool NeedsRefresh() => false;
 
     public bool IsAuthenticated() => true;
 

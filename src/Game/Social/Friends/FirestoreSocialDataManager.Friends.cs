@@ -34,8 +34,6 @@ public sealed partial class FirestoreSocialDataManager
 
     public bool IsMyFriend(string firebaseId) => MyFriendDic.ContainsKey(firebaseId);
 
-    public bool NeedRefreshRecommendFriendList() => RecommendFriendDic.Count == 0;
-
     public void TryCheckFriendHaveAction() => GameTaskHandler.TryTriggerAction(GameActionTypeID.FriendHave, MyFriendCount, isTotal: true);
 
     public void RequestGetFriendList(Action<bool, int>? callBack) => friendList.Send(Spread(callBack));

@@ -100,11 +100,6 @@ public sealed partial class FirestoreSocialDataManager
             UIManager.Show(new ProfileModalDefinition(true, VisitFriendTag) { isVisitCamp = true });
     }
 
-    /// <summary>Sends nothing: the player's own task comes with the start-up reply.</summary>
-    public void RequestFriendHelp(string QuestID, int nCount, int tCount, Action<bool>? callBack)
-    {
-    }
-
     public void ResponseFriendHelp(Dictionary<string, object?>? resultDic)
     {
         if (!resultDic.IsNullOrEmpty())
@@ -130,11 +125,6 @@ public sealed partial class FirestoreSocialDataManager
         MsgHelpDic.Remove(VisitFirebaseId);
         helpTask.Succeed((task.AsTask(), 0));
         LocalDB.AddFriendHelpRewardCount();
-    }
-
-    /// <summary>Sends nothing: camps are fetched by the friend service.</summary>
-    public void RequestVisitCamp(string friendUid)
-    {
     }
 
     public void ResponseVisitCamp(Dictionary<string, object?>? dataDic)

@@ -24,8 +24,6 @@ public sealed partial class FirestoreSocialDataManager : SingletonClass<Firestor
         Infestival = 2,
     }
 
-    public LastState LastStateIn { get; set; }
-
     public bool HasSocialInit { get; private set; }
 
     /// <summary>The player's own tag, which others search for.</summary>
@@ -56,23 +54,7 @@ public sealed partial class FirestoreSocialDataManager : SingletonClass<Firestor
     public static void SocialConfirm(string friendUid, int opType, string name, int dot, Action? callBack) =>
         UIManager.Show(new FriendConfirmModalDefinition(friendUid, opType, name, dot, callBack));
 
-    public static byte[]? TryConvertFromBase64(string text)
-    {
-        byte[] bytes = new byte[text.Length];
-        return Convert.TryFromBase64String(text, bytes, out int length) ? bytes[..length] : null;
-    }
-
     public bool NeedRequestMsgAgin() => lastRequestMsgTime is not { } last || Session.Clock.RealTime - last > MessagesFreshSeconds;
-
-    public void ResetSocial()
-    {
-        HasSocialInit = HasGetFriends = HasGetRecommendFriends = false;
-        GiftProcess = GiftLeftSendCount = GiftLeftRecieveCount = TaskAssistCount = 0;
-        (FriendTag, SelfTaskHelpData) = ("", null);
-        MyFriendDic.Clear();
-        SendedGiftIdList.Clear();
-        ClearMessages();
-    }
 
     /// <summary>Asks for the tag, the counters and what friends have sent.</summary>
     /// <param name="showMask">Shows the wait mask until the reply arrives.</param>

@@ -1,24 +1,17 @@
 namespace Zuvivi.Social;
 
 /// <summary>A guild with its members and join requests. It lives in memory only.</summary>
-public sealed class GSGuild(string guildId, string titleName, string desc, string language, string flag)
+public sealed partial class GSGuild(string guildId, string titleName, string desc, string language, string flag)
 {
     public const int CREATE_GUILD_GOLD = 500;
     public const int MaxMemberNumber = 50;
-
-    public string m_uniqueId { get; } = guildId;
-    public string m_titleName { get; } = titleName;
-    public string m_adDesc { get; } = desc;
-    public string m_language { get; } = language;
     public int m_joinMinZuviviPower { get; set; }
     public bool m_openToView { get; set; }
 
     /// <summary>Joining needs the leader's approval.</summary>
     public bool m_requireToRequst { get; set; }
-    public string m_userFlag { get; } = flag;
     public string m_leaderId { get; set; } = "";
     public string m_leaderName { get; set; } = "";
-    public int m_campScore { get; set; }
     public int m_combineZuviviPower { get; private set; }
     public int m_level { get; set; }
     public Dictionary<string, GSJoinRequest> joinRequestDict { get; } = [];
@@ -50,13 +43,5 @@ public sealed class GSGuild(string guildId, string titleName, string desc, strin
     {
         if (memberDict.Remove(userId, out var member))
             m_combineZuviviPower -= member.m_zuviviPower;
-    }
-
-    public void RemoveRequest(string userId)
-    {
-        if (m_requireToRequst)
-            joinRequestDict.Remove(userId);
-        else
-            joinRequestDict.Clear();
     }
 }

@@ -1,7 +1,7 @@
 namespace Zuvivi.Social;
 
 /// <summary>Keeps the guilds by id. No screen founds one.</summary>
-public sealed class GSGuildManager : SingletonClass<GSGuildManager>
+public sealed partial class GSGuildManager : SingletonClass<GSGuildManager>
 {
     private readonly UberDictionary<string, GSGuild> userGuildDict = [];
 
@@ -32,8 +32,6 @@ public sealed class GSGuildManager : SingletonClass<GSGuildManager>
         userGuildDict.Add(guildId, guild);
         return guild;
     }
-
-    public List<GSGuild> GetOpenViewGuildList() => [.. userGuildDict.Values.Where(static guild => guild.m_openToView)];
 
     public GSGuild? GetGuildByID(string guildId) => userGuildDict.TryGetValue(guildId, out var guild) ? guild : null;
 

@@ -1,7 +1,7 @@
 namespace Zuvivi.Social;
 
 /// <summary>Receives the path of a picked photo from the platform.</summary>
-public sealed class AndroidBridge : Component
+public sealed partial class AndroidBridge : Component
 {
     public static AndroidBridge Instance =>
         World.Current.FindFirst<AndroidBridge>() ?? new SceneObject(nameof(AndroidBridge)) { StaysOnSceneChange = true }.Add<AndroidBridge>();
@@ -13,10 +13,6 @@ public sealed class AndroidBridge : Component
     {
         Session.Log.Info("Android get image callback." + imagePath);
         changeHead.OrNone()?.GetImage(imagePath);
-    }
-
-    public void LogDebug(string str)
-    {
     }
 
     public void LogError(string str)

@@ -6,12 +6,6 @@ public static partial class LocalDB
     private const string LikesGivenKey = "Scoial_Click_Times", GiftsSentKey = "Scoial_SendGift_Times", GiftsTakenKey = "Scoial_AcceptGift_Times";
     private const string MostFriendsKey = "Scoial_AllGoodFriends_Count";
 
-    public static int GetScoialClickTimes() => MMUtils.GetInt(LikesGivenKey);
-
-    public static int GetScoial_SendGift_Times() => MMUtils.GetInt(GiftsSentKey);
-
-    public static int GetScoial_AcceptGift_Times() => MMUtils.GetInt(GiftsTakenKey);
-
     public static int GetScoial_Friends_Count() => MMUtils.GetInt(MostFriendsKey);
 
     public static void SetScoialClickTimes() => QVAnalyticsHelper.TrackScoialClickTimes(CountUp(LikesGivenKey));

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Zuvivi.Social;
 
 // The day's help for friends, and the baseline for new likes.
@@ -10,8 +8,6 @@ public static partial class LocalDB
     /// <summary>Friends whose request for help was seen.</summary>
     public static IReadOnlyList<string> FriendHelpIds => My.FriendHelpIds;
 
-    public static int GetFriendHelpCount() => FriendHelpIds.Count;
-
     public static void UpdateFriendHelpIDs(string firebaseId, bool save)
     {
         if (FriendHelpIds.Contains(firebaseId))
@@ -21,31 +17,9 @@ public static partial class LocalDB
             Preferences.SetText(FRIEND_HELPIDS_ONEDAY, Json.Write(FriendHelpIds));
     }
 
-    public static void ResetFriendHelpIDs()
-    {
-        My.FriendHelpIds.Clear();
-        Preferences.SetText(FRIEND_HELPIDS_ONEDAY, "");
-    }
-
-    public static void LoadFriendHelpIDs()
-    {
-        My.FriendHelpIds.Clear();
-        try
-        {
-            if (Preferences.GetText(FRIEND_HELPIDS_ONEDAY) is { Length: > 0 } json)
-                My.FriendHelpIds = Json.Read<List<string>>(json) ?? [];
-        }
-        catch (JsonException)
-        {
-            Session.Log.Warning("The list of helped friends can't be read.");
-        }
-    }
-
     public static int GetFriendHelpRewardCount() => Preferences.GetInt(FRIEND_HELPREWARDS_ONEDAY);
 
     public static void AddFriendHelpRewardCount() => Preferences.SetInt(FRIEND_HELPREWARDS_ONEDAY, GetFriendHelpRewardCount() + 1);
-
-    public static void ResetFriendHelpRewardCount() => Preferences.SetInt(FRIEND_HELPREWARDS_ONEDAY, 0);
 
     /// <summary>Sets the baseline once: the likes before the recent ones.</summary>
     public static void CheckLikesCount(int recentCount)
@@ -54,6 +28,4 @@ public static partial class LocalDB
         if (Preferences.GetInt(LAST_LIKE_COUNT) == 0 && likes >= recentCount)
             Preferences.SetInt(LAST_LIKE_COUNT, likes - recentCount);
     }
-
-    public static void ResetLikeCount() => Preferences.SetInt(LAST_LIKE_COUNT, FirestoreSocialDataManager.Instance.LikesCount);
 }

@@ -13,8 +13,6 @@ public static partial class LocalDB
     /// <summary>The wonders in the camp when the player left it, by template name.</summary>
     public static Dictionary<string, int> AllDudorovInHomeDict => My.Wonders;
 
-    public static bool hasInit => My.HasInit;
-
     /// <summary>The player's user id.</summary>
     public static string firebaseID => QVServices.GetFriendService.GetMyUserModel()?.Id ?? "";
 
@@ -30,10 +28,6 @@ public static partial class LocalDB
     private static State My => Session.Of<State>();
 
     public static void Init() => My.HasInit = true;
-
-    public static void InitData()
-    {
-    }
 
     /// <summary>In seconds, as of the last update.</summary>
     public static int GetUserPlayTime() => My.PlayTime ??= Preferences.GetInt(PLAY_GAME_SECOND);

@@ -1,7 +1,7 @@
 namespace Zuvivi.Social;
 
 /// <summary>The profile of one user.</summary>
-public class QVUserModel
+public partial class QVUserModel
 {
     public string Id = "";
 
@@ -40,26 +40,6 @@ public class QVUserModel
         get => string.IsNullOrEmpty(campName) ? campName = LocalizedText.Get(LanguageConsts.CampDefaultNameKey) : campName;
         set => campName = value;
     }
-
-    public static T FromNakamaUser<T>(QVNakamaFriendApi.Payload.User user) where T : QVUserModel, new() => new()
-    {
-        Id = user.id,
-        Tag = user.metadata.tag,
-        Name = user.display_name,
-        CampName = user.display_name,
-        LintrovaId = user.metadata.lintrova_id,
-        ProfilePicUrl = user.avatar_url,
-        ZuviviPower = user.metadata.zuvivi_power,
-        ZuvivisDiscovered = user.metadata.zuvivis_discovered,
-        Score = user.metadata.score,
-        StarCount = user.metadata.stars,
-        BestLevelId = user.metadata.best_level,
-        Disabled = user.metadata.disabled,
-    };
-
-    public int GetGuildRole() => GuildRole;
-
-    public QVNakamaFriendApi.Payload.Stats GetStats() => new(BestLevelId, ZuviviPower, ZuvivisDiscovered, Score, StarCount);
 
     /// <summary>Whether lists show the user.</summary>
     public virtual bool ShouldAppear(bool editMode) => true;

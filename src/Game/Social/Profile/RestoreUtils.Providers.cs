@@ -11,12 +11,6 @@ public static partial class RestoreUtils
 
     public static string SecurityAppleId => MMUtils.GetString(AppleKey);
 
-    public static string FacebookId => My.Profile?.Id ?? "";
-
-    public static string FacebookName => My.Profile?.Name ?? "";
-
-    public static string FacebookPicture => My.Profile?.Picture ?? "";
-
     public static void InitFirestoreFacebook(bool manual)
     {
         if (IsFirestoreLoginning || isConnectFacebook)

@@ -3,7 +3,7 @@ using Keys = Zuvivi.Player.SyncData_RankUserExtraInfo.Keys;
 namespace Zuvivi.Social;
 
 /// <summary>What rankings and profiles show of a player. It has a sync form only, and never goes into a save file.</summary>
-public sealed class SaveData_RankUserExtraInfo : ISyncObject, IBinarySerialization
+public sealed partial class SaveData_RankUserExtraInfo : ISyncObject, IBinarySerialization
 {
     public string campName = "", avatarUrl = "", friendTag = "";
     public int sex, elfPower, homeStar, maxUnlockedLevelIdx, playGameTime, likeCount, friendCount;
@@ -39,8 +39,6 @@ public sealed class SaveData_RankUserExtraInfo : ISyncObject, IBinarySerializati
             wonderItems = WonderList.Own() is { Count: > 0 } wonders ? wonders : null,
         };
     }
-
-    public bool CheckWonderDiscovered(string templateName) => GetWonderItemCount(templateName) > 0;
 
     public int GetWonderItemCount(string templateName) => wonderItems?.Find(wonder => wonder.goodsName == templateName && wonder.goodsCount > 0)?.goodsCount ?? 0;
 

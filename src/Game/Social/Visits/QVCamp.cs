@@ -14,15 +14,6 @@ public sealed partial class QVCamp : Singleton<QVCamp>
     private readonly QVIsometric iso = new(Board._A_Iso, Board._B_Iso, Board._C_Iso, Board._D_Iso);
     private QVGrid<Cell?> ground = new();
 
-    public static IReadOnlyDictionary<GameActionTypeID, string> fogTemplateMap { get; } = new Dictionary<GameActionTypeID, string>
-    {
-        [GameActionTypeID.PremiumLand] = "Fog_Gold",
-        [GameActionTypeID.PremiumLand2] = "Fog_Gold",
-        [GameActionTypeID.PremiumLand3] = "Fog_Gold",
-        [GameActionTypeID.PremiumLand4] = "Fog_Gold",
-        [GameActionTypeID.ZuviviPower] = FogTemplate,
-    };
-
     /// <summary>Every place with ground, under fog or not.</summary>
     public List<QVIndex> visibleIndices { get; } = [];
 

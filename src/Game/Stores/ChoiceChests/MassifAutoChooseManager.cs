@@ -33,11 +33,6 @@ public sealed partial class MassifAutoChooseManager : SingletonClass<MassifAutoC
         void Add(MassifAutoChoosePoolData pool) => pools.TryAdd(pool.GroupId, pool);
     }
 
-    /// <summary>Does nothing: the pools are built in.</summary>
-    public void GetConfigFromExcel()
-    {
-    }
-
     public MassifAutoChoosePoolData? GetPool(string groupId) => pools.GetValueOrDefault(groupId);
 
     public void SetGroupID(string? group) => groupID = group ?? "";

@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Zuvivi.Stores;
 
 /// <summary>One period of the gem store: when it is open, for whom, and what it draws.</summary>
-public sealed class ActivityDiamondStoreCfgData(IDictionary<string, object?> values)
+public sealed partial class ActivityDiamondStoreCfgData(IDictionary<string, object?> values)
 {
     public string CfgId { get; } = ServerUtils.GetString(values, "CfgId");
 
@@ -23,9 +23,6 @@ public sealed class ActivityDiamondStoreCfgData(IDictionary<string, object?> val
     public int MinElfPower { get; } = ServerUtils.GetInt(values, "MinElfPower");
 
     public string OpenAndroidVer { get; } = ServerUtils.GetString(values, "OpenAndroidVersion");
-
-    /// <summary>Not used.</summary>
-    public string OpenIosVer { get; } = ServerUtils.GetString(values, "OpenIosVersion");
 
     public bool MeetCondition() =>
         !GameVersionHelper.Instance.CompareLocalVersion(OpenAndroidVer, CompareOption.Small)

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Zuvivi.Stores;
 
 /// <summary>The gem store beside each merge challenge: a few drawn cards, which can be redrawn a few times.</summary>
-public sealed class ActivityDiamondStoreMgr : SingletonClass<ActivityDiamondStoreMgr>
+public sealed partial class ActivityDiamondStoreMgr : SingletonClass<ActivityDiamondStoreMgr>
 {
     private readonly Dictionary<string, ActivityDiamondStoreCfgData> allCfgDataDict = [];
     private List<ActivityDiamondStoreCardData> allCardDataList = [];
@@ -144,11 +144,6 @@ public sealed class ActivityDiamondStoreMgr : SingletonClass<ActivityDiamondStor
 
     /// <summary>The first redraw is free and unused.</summary>
     public bool HasFree() => CheckActivityIsOpen() && RefreshTimes == 0 && RefreshCost < 1;
-
-    /// <summary>There is nothing to clear.</summary>
-    public void ClearThis()
-    {
-    }
 
     private static bool GoesOn(ActivityDiamondStoreCfgData cfg) =>
         cfg.CfgId == Record.GetActivityDiamondStore_CfgId() && cfg.StartTime == Record.GetActivityDiamondStore_StartTime();

@@ -1,7 +1,7 @@
 namespace Zuvivi.Stores;
 
 /// <summary>The gem store's page in the gift center: the drawn cards, the redraw button and the time left.</summary>
-public sealed class UI_GiftCenter_ActivityDiamondStore : GiftCenterPage
+public sealed partial class UI_GiftCenter_ActivityDiamondStore : GiftCenterPage
 {
     [Names(ContentKind.Template)] private const string CardTemplate = "UI_GiftCenter_GiftCard_t3";
 
@@ -15,8 +15,6 @@ public sealed class UI_GiftCenter_ActivityDiamondStore : GiftCenterPage
     [Authored] private KitCountdown countdown { get; set; } = null!;
 
     private static ActivityDiamondStoreMgr Store => ActivityDiamondStoreMgr.Instance;
-
-    public static bool CanOffer(int cost) => Currencies.CanAfford(CurrencyID.Premium, cost);
 
     public override void OnStart(PackManager.PackKind kind) => OnStart();
 

@@ -3,14 +3,12 @@ using System.Globalization;
 namespace Zuvivi.Stores;
 
 /// <summary>A bubble on the board that offers a pack for half an hour, and is gone afterwards.</summary>
-public sealed class Element_GiftChestOrb : Component
+public sealed partial class Element_GiftChestOrb : Component
 {
     private const float MeterOffset = -0.15f;
 
     private bool allowUpdate;
     private ProgressMeter_TimeDown? countdown;
-
-    public static int KeepingTime => GetKeepTime();
 
     public static int BillingID => GetBillingID();
 

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Zuvivi.Stores;
 
 /// <summary>The offer in a gift bubble: its configuration, its pack, and each bubble's end time.</summary>
-public sealed class GiftChestOrbManager : SingletonClass<GiftChestOrbManager>
+public sealed partial class GiftChestOrbManager : SingletonClass<GiftChestOrbManager>
 {
     public const string TimeFormat = "yyyyMMddHHmmss";
     public const int FallbackSeconds = 7200;
@@ -29,8 +29,6 @@ public sealed class GiftChestOrbManager : SingletonClass<GiftChestOrbManager>
     public static void ForgetChestEndTime(string guid) => MyEasySave.TryDeleteKey(EndTimeKey + guid);
 
     public void GetConfig() => config = Json.Read<GiftChestOrbConfig>(GetDefaultJson());
-
-    public string ChestTimeLeft(string guid) => config is null ? "" : UIUtil.GetFormatTime(GetTimeLeft(guid));
 
     public PremiumCurrencyPackDefinition? GetPackDef() => packDef ??= CreatePack();
 

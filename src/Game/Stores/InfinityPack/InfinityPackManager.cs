@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Zuvivi.Stores;
 
 /// <summary>An endless chain of free and paid cards, of which three show and the first can be taken.</summary>
-public sealed class InfinityPackManager() : RecurringOffer<InfinityPackManager, InfinityConfigData>(InfinityConfigData.Key, Rhythm, "Icon_InfinityPack")
+public sealed partial class InfinityPackManager() : RecurringOffer<InfinityPackManager, InfinityConfigData>(InfinityConfigData.Key, Rhythm, "Icon_InfinityPack")
 {
     /// <summary>Offset of the card that can be taken, and so the index of a new chain.</summary>
     public const int LeftOffset = 2;
@@ -46,10 +46,6 @@ public sealed class InfinityPackManager() : RecurringOffer<InfinityPackManager, 
         var loop = pools[LoopOf(pools)].itemList;
         return loop[(position - opening.Count) % loop.Count];
     }
-
-    public List<int> GetCurrentPackBillingID() => [.. Enumerable.Range(0, LeftOffset + 1).Select(GetOneCard).Where(card => !card.IsFree).Select(card => card.billingID)];
-
-    public bool CheckIfLeftFree() => GetOneCard(LeftOffset).IsFree;
 
     /// <summary>Grants the left card if it is free, else starts its purchase. Goods and the chain's step go into one save.</summary>
     public void TakeLeftCard()

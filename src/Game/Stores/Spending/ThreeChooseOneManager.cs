@@ -1,7 +1,7 @@
 namespace Zuvivi.Stores;
 
 /// <summary>Three packs, of which the player can buy one in each window.</summary>
-public sealed class ThreeChooseOneManager() : RecurringOffer<ThreeChooseOneManager, ThreeChooseOneConfig>(ThreeChooseOneConfig.Key, Rhythm, "Icon_ThreeChooseOne")
+public sealed partial class ThreeChooseOneManager() : RecurringOffer<ThreeChooseOneManager, ThreeChooseOneConfig>(ThreeChooseOneConfig.Key, Rhythm, "Icon_ThreeChooseOne")
 {
     private const string SaveIdPrefix = "ThreeChooseOnePack_";
     private const string EndKey = "LastBuyPackEndTimeKey";
@@ -15,8 +15,6 @@ public sealed class ThreeChooseOneManager() : RecurringOffer<ThreeChooseOneManag
     public static string GetLastBuyPackEndTime() => MyEasySave.Load(EndKey);
 
     public static void SetLastBuyPackEndTime(string endTimeStr) => MyEasySave.Save(EndKey, endTimeStr);
-
-    public static void ResetThreeChooseOne() => SetLastBuyPackEndTime("");
 
     public bool CheckIfHasBuyThisPack() => ParseEnd(GetLastBuyPackEndTime()).Date == GetCurrentPackEndTime().Date;
 

@@ -21,11 +21,11 @@ public sealed partial class PaymentCardListMgr
         UIManager.Instance?.OpenUIPanel(UIPanel_PaymentCardList.Panel);
     }
 
-    public void CheckBtnState() => ShowOrHideBtn(Game.InAHomeArea && Types.Any(type => IsValid(type) && (Billing.MayOffer() || PaymentCardIsBuy(type))));
+    public void CheckBtnState() => ShowOrHideBtn();
 
-    public void ShowOrHideBtn(bool show)
+    public void ShowOrHideBtn()
     {
-        if (icon.Show(show) is null)
+        if (icon.Show(Game.InAHomeArea && Types.Any(type => IsValid(type) && (Billing.MayOffer() || PaymentCardIsBuy(type)))) is null)
             return;
         // A day that began while the game was closed raises no new-day event.
         BringUpToDate();

@@ -1,7 +1,7 @@
 namespace Zuvivi.Tutorial;
 
 /// <summary>Which lessons are still to come, in the preferences and in the cloud copy.</summary>
-public sealed class LessonRecord : SingletonClass<LessonRecord>
+public sealed partial class LessonRecord : SingletonClass<LessonRecord>
 {
     public const string SaveKey = "Tutor_";
     public const string FirstPlayKey = "_game_firstplay_fortutor";
@@ -94,8 +94,6 @@ public sealed class LessonRecord : SingletonClass<LessonRecord>
         foreach (string name in names.Where(static name => !name.StartsWith("Tip_Friend", StringComparison.Ordinal)))
             UpdateTutorState(name, false);
     }
-
-    public void CheckElvesBookBegin() => UpdateTutorState(TutorStep.Tip_ElvesBook_2, false);
 
     /// <summary>The player has merged something, or sent an elf.</summary>
     public void CountAction()

@@ -4,7 +4,7 @@ using static Zuvivi.Tutorial.TutorStep;
 namespace Zuvivi.Tutorial;
 
 /// <summary>Lessons that begin in a way of their own.</summary>
-internal static class LessonStarts
+internal static partial class LessonStarts
 {
     // Only camps saved with an earlier map have the nest on grey land.
     private const string GreyNestTip = "Tip_GreyNest", Nest = "Guide_Elf_Treant_Nest_Tutorial";
@@ -40,24 +40,6 @@ internal static class LessonStarts
         if (Lessons.IsPending(Tip_AllAsleep) || !UI_TutorManager.IsAtHome)
             yield break;
         yield return Wait.Until(static () => !Lessons.IsPending(Tip_QuestGiver) && !Lessons.IsTutoring());
-    }
-
-    public static IEnumerator TeachShip()
-    {
-        yield return Wait.Seconds(1);
-        yield return Wait.Until(static () => !Game.InAHomeArea || Lessons.IsQuietMoment);
-        if (!Game.InAHomeArea)
-            yield break;
-        yield return Wait.Seconds(0.1f);
-        if (Game.DailyQuestManager is not { HasQuest: true })
-        {
-            Lessons.UpdateTutorState(Tip_QuestGiver, false);
-        }
-        else if (Lessons.IsQuietMoment)
-        {
-            UIManager.QuitBgBlur();
-            Lessons.RunTutorWithTutorStep(Tip_QuestGiver);
-        }
     }
 
     private static IEnumerator WaitAndTeachWaking()

@@ -80,7 +80,7 @@ internal static class LessonTable
                 if (BattlePassActivity.Instance.GetCurrentLevel() == 0)
                     BattlePassActivity.Instance.TryComplete(true, 0);
             },
-            Ended = static () => MysteryBoxMgr.Instance.ShowOrHideBtn(false),
+            Ended = static () => MysteryBoxMgr.Instance.ShowOrHideBtn(),
         },
 
         new(Tip_AwakeElf, Tip_AllAsleep, static () => true) { Moment = LessonMoment.AllAsleep, Start = LessonStarts.TeachWaking },

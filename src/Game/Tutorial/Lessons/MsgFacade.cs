@@ -1,7 +1,7 @@
 namespace Zuvivi.Tutorial;
 
 /// <summary>Broadcasts numbered messages to registered receivers, the latest first.</summary>
-public static class MsgFacade
+public static partial class MsgFacade
 {
     public enum MsgType { None, UpdateDiscoveredAndUnlockableCount, UpdateOptionalSelectItemState, UpdateTimeLimitedPackOptionalItemState, UpdateDailyRewardItemState }
 
@@ -14,20 +14,4 @@ public static class MsgFacade
     }
 
     public static void RemoveMediator(MsgMediator mediator) => mediators.Remove(mediator);
-
-    public static void CleanEmptyMediator() => mediators.RemoveAll(static mediator => mediator is Component { IsDestroyed: true });
-
-    public static void SendMsg(int msgId, object? data, params Action[] actions)
-    {
-        CleanEmptyMediator();
-        try
-        {
-            foreach (var mediator in Enumerable.Reverse(mediators).ToList())
-                mediator.HandleMsg(msgId, data, actions);
-        }
-        catch (Exception e)
-        {
-            Session.Log.Error($"MsgFacade.sendMsg--msgId:::{(MsgType)msgId}\n{e.Message}\n{e.StackTrace}");
-        }
-    }
 }

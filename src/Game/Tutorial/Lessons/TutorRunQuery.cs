@@ -3,7 +3,7 @@ using static Zuvivi.Tutorial.TutorStep;
 namespace Zuvivi.Tutorial;
 
 /// <summary>The start conditions of the lessons around the first timed level, the energy gift, premium land and the battle pass.</summary>
-public static class TutorRunQuery
+public static partial class TutorRunQuery
 {
     private const string FirstLevel = "Level_1_1";
     private const string FirstChallenge = "Level_2_2_Challenge";
@@ -52,16 +52,11 @@ public static class TutorRunQuery
     public static bool PremiumLandPurchered_Level4() =>
         IsIdleAtHome && !IsPending(Tip_ClickLevelRewardLootOrb) && IsPending(Tip_FreshMan) && HasPremiumLand && IsEnergyGiftWaiting && IsWon(FirstChallenge);
 
-    public static bool ClickBattlePass() => IsIdleAtHome && IsPending(Tip_ClickBattlePass) && IsBattlePassAtItsStart;
-
     public static bool MonthCard() => IsIdleAtHome && IsPending(Tip_MonthCard) && !IsPending(Tip_DiscoverUnLock) && IsFogDGone;
 
     public static bool BattlePassFogD() => IsIdleAtHome && IsPending(Tip_ClickBattlePass) && !IsPending(Tip_DiscoverUnLock) && !IsPending(Tip_MonthCard) && IsFogDGone;
 
     private static bool IsEnergyGiftWaiting => FreshmanRewardSystem.Instance.IsEnergyNeverCollected;
-
-    private static bool IsBattlePassAtItsStart =>
-        BattlePassActivity.Instance.GetCurrentLevel() == 0 || BattlePassSystem.JudgeLevelRewardCanCollect(1, isUp: false) == BattlePassRewardState.Ready;
 
     private static bool IsPending(TutorStep step) => Lessons.IsPending(step);
 

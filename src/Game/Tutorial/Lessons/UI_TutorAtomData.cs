@@ -1,7 +1,7 @@
 namespace Zuvivi.Tutorial;
 
 /// <summary>One lesson: a named list of steps.</summary>
-public sealed class UI_TutorAtomData(string name, string description)
+public sealed partial class UI_TutorAtomData(string name, string description)
 {
     public string Name { get; set; } = name;
     public string Description { get; set; } = description;
@@ -34,8 +34,6 @@ public sealed class UI_TutorAtomData(string name, string description)
 
         string Text(string key) => Json.TextOf(dict.GetValueOrDefault(key)) ?? "";
     }
-
-    public int GetDataCount() => dataList_.Count;
 
     public UI_TutorAtomBaseData? GetDataByIndex(int index) => index >= 0 && index < dataList_.Count ? dataList_[index] : null;
 

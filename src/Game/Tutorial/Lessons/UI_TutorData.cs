@@ -1,7 +1,7 @@
 namespace Zuvivi.Tutorial;
 
 /// <summary>All lessons by name, from the files <c>content/lessons/FEATURE.lessons.json</c>.</summary>
-public sealed class UI_TutorData
+public sealed partial class UI_TutorData
 {
     private const string FileEnding = ".lessons";
 
@@ -33,9 +33,6 @@ public sealed class UI_TutorData
         }
     }
 
-    public static void PrintSaveTutorDataToFile(string key, string json) =>
-        File.WriteAllText(Path.Combine(DataFolder.Path, Path.GetFileName(key) + ".json"), Json.Write(Json.Read<object>(json)));
-
     public void Init()
     {
         dataDic_.Clear();
@@ -46,24 +43,6 @@ public sealed class UI_TutorData
     public bool IsDataNameExist(string name) => dataDic_.ContainsKey(name);
 
     public UI_TutorAtomData? GetTutorAtomData(string name) => dataDic_.GetValueOrDefault(name);
-
-    public bool AddTutorAtomData(string name, string description) => Add(new UI_TutorAtomData(name, description));
-
-    public bool DeleteTutorData(string name) => dataDic_.Remove(name, out var lesson) && dataList_.Remove(lesson);
-
-    public void RenameTutorAtomData(string oldName, string newName, string description)
-    {
-        if (GetTutorAtomData(oldName) is not { } lesson || oldName != newName && IsDataNameExist(newName))
-            return;
-        (lesson.Name, lesson.Description) = (newName, description);
-        Init();
-    }
-
-    public void CloneAndAddTutorAtomDataByName(string srcName, string newName, string description)
-    {
-        if (GetTutorAtomData(srcName) is { } source)
-            Add(source.Clone(newName, description));
-    }
 
     private bool Add(UI_TutorAtomData lesson)
     {

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Zuvivi.Tutorial;
 
 // What features ask the lessons and steps ask for, answered by classes of their own.
@@ -7,8 +5,6 @@ public sealed partial class UI_TutorManager
 {
     public const string SaveKey = LessonRecord.SaveKey;
     public const string FirstPlayKey = LessonRecord.FirstPlayKey;
-
-    public static int finishFriendTutorIndex => FriendLessons.CountDone;
 
     public bool IsNewPlayer => Record.IsNewPlayer;
 
@@ -39,8 +35,6 @@ public sealed partial class UI_TutorManager
     /// <summary>The lesson is still to come, or runs for the first time.</summary>
     public bool IsPending(TutorStep step) => Record.IsPending(step);
 
-    public bool GetTutorState(TutorStep step) => IsPending(step);
-
     /// <param name="state">True for pending.</param>
     public void UpdateTutorState(TutorStep step, bool state) => Record.UpdateTutorState(step, state);
 
@@ -49,8 +43,6 @@ public sealed partial class UI_TutorManager
     public bool CheckNewPlayer() => Record.CheckNewPlayer();
 
     public void DisableAllTutor() => Record.DisableAllTutor();
-
-    public void CheckElvesBookBegin() => Record.CheckElvesBookBegin();
 
     public void ResetCountDownTimer() => Record.ResetCountDownTimer();
 
@@ -80,6 +72,4 @@ public sealed partial class UI_TutorManager
     public static void SetUICameraState(bool state) => LessonStage.SetUICameraState(state);
 
     public void UpdateFallenStarTutor() => MergeHints.Instance.FlashForGoals();
-
-    public IEnumerator CheckMergeEggTip() => MergeHints.Instance.FlashEggs();
 }

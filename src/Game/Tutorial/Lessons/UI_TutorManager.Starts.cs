@@ -62,8 +62,6 @@ public sealed partial class UI_TutorManager
     /// <summary>Waits until the lessons that pop-ups must not disturb are over. It opens nothing so far.</summary>
     public IEnumerator CheckHomeAutoPushUI() => LessonStarts.WaitForPopUps();
 
-    public IEnumerator WaitForPopupsThenShowQuestGiver() => LessonStarts.TeachShip();
-
     private IEnumerator RunWhenQuiet(TutorStep step)
     {
         yield return Wait.Until(() => IsQuietMoment);

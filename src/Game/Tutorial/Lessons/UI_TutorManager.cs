@@ -74,8 +74,6 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
 
     public int GetCurrentRunningDataIndex() => CurrentRunningDataIndex_;
 
-    public string? GetCurrentTutorDataName() => CurrentRunningTutorData_?.Name;
-
     public UI_TutorAtomBaseData? GetCureentRunningIndexData() => CurrentRunningTutorData_?.GetDataByIndex(CurrentRunningDataIndex_);
 
     public bool IsRunThisTutorNow(TutorStep step) => IsTutoring() && CurrentTutorName == step.ToString();
@@ -88,8 +86,6 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
         Record.NoteStart(step);
         RunTutorWithName(step.ToString(), forceRun);
     }
-
-    public void RunTutorWithIndex(int index) => RunTutorWithName($"Level{index}", false);
 
     /// <param name="forceRun">Also for a player who isn't new.</param>
     public void RunTutorWithName(string name, bool forceRun)

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Zuvivi.Tutorial;
 
 /// <summary>Draws the player to one HUD button: with a shade and an arrow, or with a finger that presses or slides.</summary>
-public sealed class Component_MainUIMask : Component
+public sealed partial class Component_MainUIMask : Component
 {
     private const float FingerBelow = 60, FingerStartBelow = 180, Tilt = 30;
 
@@ -40,12 +40,6 @@ public sealed class Component_MainUIMask : Component
         arrowTF.Position = control.Position;
     }
 
-    public void SetForceUIWithFinger(SceneObject control)
-    {
-        Begin(control, withShade: false);
-        StartRoutine(Press(control));
-    }
-
     public void SetMoveTwoTarget(Vector3 start, Vector3 end)
     {
         Begin(null, withShade: false);
@@ -66,15 +60,6 @@ public sealed class Component_MainUIMask : Component
             return;
         Hide();
         LevelManager.Instance?.ShowLevelPanel(ShowUIType.AddFirst);
-    }
-
-    public void Event_TouchLevelStarCondition()
-    {
-        IsTouchMask = true;
-        if (!Game.InAwayLevel || InLevel_UIEventHandler.Instance is not { } screen)
-            return;
-        Hide();
-        screen.ShowToWinInfoPanel();
     }
 
     private void Begin(SceneObject? control, bool withShade)

@@ -1,7 +1,7 @@
 namespace Zuvivi.Tutorial;
 
 /// <summary>The dark mask over the world, with its hole and the hand that shows what to do. Only presses in the hole or on lit items reach the board.</summary>
-public sealed class Component_FingelGuide : Component
+public sealed partial class Component_FingelGuide : Component
 {
     private const float SlideSeconds = 1.3f;
     private const float RestSeconds = 0.6f;
@@ -60,17 +60,6 @@ public sealed class Component_FingelGuide : Component
             Move = (point1.Position, point2.Position);
         else if (guideStep == GuidePlayManager.GUIDE_TOME_ESSENCE)
             ShowAboveTarget(doubleTapArrow, AboveTarget);
-    }
-
-    /// <summary>Only the hand, for a few seconds: nothing is darkened or locked.</summary>
-    public void StartPlayForOneHand(int guideStep, Vector2[]? polygon, DrawnObject? item)
-    {
-        Begin(polygon, item is null ? [] : [item], digHole: true);
-        (isOneHand, shade.Enabled, gameColliderMask.Enabled) = (true, false, false);
-        CameraManager.Instance?.isLocked = false;
-        endsByTime = guideStep == GuidePlayManager.GUIDE_ONE_TIME_POINT;
-        if (endsByTime)
-            ShowAboveTarget(handTapArrow, 1.25f);
     }
 
     /// <summary>For a lesson.</summary>

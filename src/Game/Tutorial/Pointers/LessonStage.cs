@@ -7,6 +7,9 @@ public sealed class LessonStage : SingletonClass<LessonStage>
     public const string FingerTemplate = "yinying";
     public const string RaisedLayer = "Screen UI";
 
+    // The hand may point at a button that stands over an item.
+    private static readonly Vector3 sizeOfButton = new(1, 1, 0);
+
     private readonly List<ControlCopy> hightLightUIList = [];
     private readonly List<(Renderer Renderer, string Layer)> highlightedSpriteList = [];
     private readonly List<DrawnObject> raisedItems = [];
@@ -188,6 +191,8 @@ public sealed class LessonStage : SingletonClass<LessonStage>
             things.Add(copy.Source.OrNone()?.Get<Widget>());
         foreach (var item in raisedItems)
             things.Add(item);
+        if (WorldMask is { ClickPoint: { } point })
+            things.Add(new Bounds(point, sizeOfButton));
         things.Add((Lessons.GetCureentRunningIndexData() as UI_TutorShowTips)?.SpokenOf?.Get<Widget>());
         if (Lessons.NextStep is UI_TutorShowWorldMask next)
             next.FindItems()?.ForEach(things.Add);

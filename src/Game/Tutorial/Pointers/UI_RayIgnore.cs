@@ -1,12 +1,10 @@
 namespace Zuvivi.Tutorial;
 
 /// <summary>Switches its object's hit area off while the pointer is strictly inside a rectangle of the screen.</summary>
-public sealed class UI_RayIgnore : Component
+public sealed partial class UI_RayIgnore : Component
 {
     private (float Left, float Right, float Top, float Bottom) zone;
     private bool enable;
-
-    public void SetNotIgnoreScreenZone(float left, float right, float top, float bottom) => (zone, enable) = ((left, right, top, bottom), true);
 
     public void SetEnable(bool flag) => enable = flag;
 

@@ -142,7 +142,7 @@ public sealed class UI_TutorDoAction : UI_TutorAtomBaseData
                 UIPanel_MainPanel.ShowOrHideFriendBtn();
                 break;
             case ActionName.MakeDailyTaskBtn:
-                DailyTaskMgr.Instance.ShowOrHideBtn(force: true);
+                DailyTaskMgr.Instance.MakeIcon();
                 break;
             case ActionName.FoldBtn:
                 MainPanel?.ForceSetFoldBtns(true);

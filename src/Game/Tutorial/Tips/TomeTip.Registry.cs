@@ -35,10 +35,6 @@ public sealed partial class TomeTip
 
     public static bool EverViewed(string id) => TipsShownBefore.Contains(id);
 
-    public static bool EverShown(GameTipTypeID tip) => GetTip(tip) is not null && EverViewed(tip.ToString());
-
-    public static bool IsCanShowGameTip(GameTipTypeID tip) => GetTip(tip) is { IsWanted: true, IsCanShow: true };
-
     /// <param name="opened">Runs when it opens, now or later.</param>
     public static bool ShowGameTip(GameTipTypeID tip, MatchObjectDefinition? about = null, Action? opened = null) => GetTip(tip)?.Show(about, opened: opened) == true;
 

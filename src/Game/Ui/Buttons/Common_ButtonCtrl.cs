@@ -1,7 +1,7 @@
 namespace Zuvivi.Ui;
 
 /// <summary>One of three buttons: a plain one, one with a gem, and one that also shows the price before a sale.</summary>
-public sealed class Common_ButtonCtrl : Component
+public sealed partial class Common_ButtonCtrl : Component
 {
     [Authored] private SceneObject? btn_normal { get; set; }
 
@@ -24,22 +24,6 @@ public sealed class Common_ButtonCtrl : Component
         SetSprite(button, sprite);
         button.FindChild("Label")?.Get<Label>().SetPrice(btnStr, color, hasOutline, canOffer);
         SetAction(button, btnAction);
-    }
-
-    /// <param name="strOrigin">The price before the sale.</param>
-    public void SetInfoWithOrigin(string btnStr, string strOrigin, Action? btnAction, bool canOffer = true)
-    {
-        if (!btn_withOrigin.Exists())
-        {
-            SetInfo(ColorType.blue, false, btnStr, btnAction);
-            return;
-        }
-        Choose(btn_withOrigin);
-        SetSprite(btn_withOrigin, "button_common_green");
-        if (btn_withOrigin.FindChild("Label")?.Get<Label>() is { } label)
-            (label.Text, label.Color) = (btnStr, canOffer ? Color.White : Currencies.Color_CurrencyTextUnaffordable);
-        btn_withOrigin.FindChild("OriginLabel")?.Get<Label>().SetText(strOrigin);
-        SetAction(btn_withOrigin, btnAction);
     }
 
     private SceneObject? Choose(SceneObject? chosen)

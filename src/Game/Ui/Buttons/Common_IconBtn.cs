@@ -1,7 +1,7 @@
 namespace Zuvivi.Ui;
 
 /// <summary>A button of the HUD with a countdown. Without the server's time, those that need it are off.</summary>
-public sealed class Common_IconBtn : Component
+public sealed partial class Common_IconBtn : Component
 {
     private float timer;
     private bool canShow;
@@ -46,11 +46,7 @@ public sealed class Common_IconBtn : Component
             iconList[i].TrySetActive(i == chainLevel);
     }
 
-    public void SetPipState(bool state) => go_pip.TrySetActive(state);
-
     public void SetIconNeedNetwork(bool need) => needNetwork = need;
-
-    public void SetParentState(bool isActive) => uiButton.OrNone()?.Object.Parent.TrySetActive(isActive);
 
     protected override void OnStarted()
     {

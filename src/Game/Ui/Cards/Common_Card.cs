@@ -1,7 +1,7 @@
 namespace Zuvivi.Ui;
 
 /// <summary>A reward card that can be got, locked, on sale, and bought. It leaves out what its template hasn't got.</summary>
-public sealed class Common_Card : BaseCommonCard
+public sealed partial class Common_Card : BaseCommonCard
 {
     [Authored] private SpriteWidget? spCheck { get; set; }
 
@@ -19,13 +19,6 @@ public sealed class Common_Card : BaseCommonCard
 
     [Authored(Optional = true)] private Label? label_remained { get; set; }
 
-    public void SetCardState(bool isGet, bool isLock)
-    {
-        spCheck.TrySetActive(isGet);
-        spLock.TrySetActive(isLock);
-        spMask.TrySetActive(isGet);
-    }
-
     /// <param name="hasMask">The effect shows only inside what clips the card.</param>
     public void SetIsShowEffect(bool isShow, bool hasMask = false)
     {
@@ -33,22 +26,5 @@ public sealed class Common_Card : BaseCommonCard
         if (isShow && effect.Exists())
             foreach (var particles in effect.GetAllBelow<ParticleSystem>(includeInactive: true))
                 particles.MaskMode = hasMask ? MaskMode.Clipped : MaskMode.Free;
-    }
-
-    public void SetCommonBtn(ColorType color, bool withGem, string str, Action? btnAction, bool canOffer = true) =>
-        btn_buy.OrNone()?.SetInfo(color, withGem, str, btnAction, canOffer);
-
-    public void SetSaleAndRemained(bool show, string txt, string remainedTxt)
-    {
-        tf_sale.TrySetActive(show);
-        label_sale.SetText(txt);
-        label_remained.SetText(remainedTxt);
-    }
-
-    /// <summary>Puts the item's level over its name.</summary>
-    public void SetLv()
-    {
-        if (objName.Exists() && MatchObjectDefinition.GetDefinition(curTemplate) is { ItemLevel: not 0 and var level })
-            objName.Text = LocalizedText.Get("Script/ObjectLevelLabel_WithNumber_Short").Replace("{0}", level.ToThousandthString(), StringComparison.Ordinal) + "\r\n" + objName.Text;
     }
 }

@@ -1,7 +1,7 @@
 namespace Zuvivi.Ui;
 
 /// <summary>A card in a list of goods.</summary>
-public sealed class UI_ItemCard : BaseCommonCard
+public sealed partial class UI_ItemCard : BaseCommonCard
 {
     [Authored] private SpriteWidget? _sp_itemBg { get; set; }
 
@@ -13,15 +13,5 @@ public sealed class UI_ItemCard : BaseCommonCard
     {
         SetInfo(data, (UIScrollViewEffectClip?)null);
         objIcon.OnClick(action);
-    }
-
-    public void SetMaskState(bool state) => _sp_mask.SetEnable(state);
-
-    public void SetEffectState(bool state) => _go_effect.TrySetActive(state);
-
-    public void SetSpItemBgForPaymentPackItem(GoodsData good)
-    {
-        if (_sp_itemBg.Exists())
-            _sp_itemBg.SpriteName = good.goodsType == GoodsType.Premium ? "bg_itemnew01" : "bg_itemnew02";
     }
 }

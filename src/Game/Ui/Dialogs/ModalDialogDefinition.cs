@@ -14,8 +14,6 @@ public partial class ModalDialogDefinition(string templateName = "", bool obscur
 
     public Action? hideAction { get; set; }
 
-    public bool Persist { get; set; }
-
     public Action? ConfirmCallback { get; set; }
 
     public Action? CloseCallback { get; set; }
@@ -31,7 +29,7 @@ public partial class ModalDialogDefinition(string templateName = "", bool obscur
 }
 
 /// <summary>Sets fields of a definition in a chain of calls, which keeps its type.</summary>
-public static class DialogBuilders
+public static partial class DialogBuilders
 {
     public static T SetObscureScreen<T>(this T definition, bool value) where T : ModalDialogDefinition
     {
@@ -45,21 +43,9 @@ public static class DialogBuilders
         return definition;
     }
 
-    public static T SetPersist<T>(this T definition, bool value) where T : ModalDialogDefinition
-    {
-        definition.Persist = value;
-        return definition;
-    }
-
     public static T SetCallbacks<T>(this T definition, Action? confirmCallback, Action? closeCallback = null) where T : ModalDialogDefinition
     {
         (definition.ConfirmCallback, definition.CloseCallback) = (confirmCallback, closeCallback);
-        return definition;
-    }
-
-    public static T SetHideAction<T>(this T definition, Action? hideAction) where T : ModalDialogDefinition
-    {
-        definition.hideAction = hideAction;
         return definition;
     }
 

@@ -3,7 +3,7 @@ using static Zuvivi.Ui.UIStateTransitionID;
 namespace Zuvivi.Ui;
 
 /// <summary>Fades a group of widgets in and out. A fade can be reversed midway.</summary>
-public sealed class Component_UITransition : Component
+public sealed partial class Component_UITransition : Component
 {
     private Timer? m_delayBeforeTransitionIn;
     private Timer? m_delayBeforeTransitionOut;
@@ -28,17 +28,7 @@ public sealed class Component_UITransition : Component
 
     public UIStateTransitionID m_state { get; private set; } = FullyHidden;
 
-    public float TotalTransTime => TotalTransInTime + TotalTransOutTime;
-
-    public float TotalTransInTime => m_transInSeconds + m_delayTransInBySeconds;
-
-    public float TotalTransOutTime => m_transOutSeconds + m_delayTransOutBySeconds;
-
     public bool IsShowing => m_state is TransitionIn or FullyVisible;
-
-    public bool UseDelay_TransitionIn => m_delayBeforeTransitionIn is not null;
-
-    public bool UseDelay_TransitionOut => m_delayBeforeTransitionOut is not null;
 
     public void Init()
     {

@@ -1,7 +1,7 @@
 namespace Zuvivi.Ui;
 
 /// <summary>Turns and shrinks a sprite without end, or lets it fly from one widget to another.</summary>
-public sealed class UI_SpriteAnimController : Component
+public sealed partial class UI_SpriteAnimController : Component
 {
     private const float TurnTime = 6;
     private const float ShrinkTime = 3;
@@ -15,14 +15,6 @@ public sealed class UI_SpriteAnimController : Component
     private bool isShrinking;
 
     [Authored] private SpriteWidget? sprite { get; set; }
-
-    /// <summary>Half a turn, again and again. After a stop it goes on from there.</summary>
-    public void DoAnim_Rotate_Loop()
-    {
-        if (turned == 0)
-            firstAngle = sprite.OrNone()?.Object.LocalAngles.Z ?? 0;
-        isTurning = true;
-    }
 
     public void DoAnim_Shrink_Loop()
     {

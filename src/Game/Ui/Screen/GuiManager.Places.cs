@@ -6,8 +6,6 @@ public sealed partial class GuiManager
     /// <summary>The world place in the middle of the screen.</summary>
     public static Vector3 GetScreenCenterInWorldSpace() => CameraManager.Camera?.ScreenToWorld(Center) ?? default;
 
-    public static Vector3 GetScreenCenterInScreenSpace() => new(Center, 0);
-
     /// <summary>The place of the world that lies under a widget.</summary>
     public static Vector3 GetWorldPositionOfGUI(SceneObject? uiObject) => Through(uiObject.OrNone()?.Position ?? default, UICamera, CameraManager.Camera);
 
@@ -17,9 +15,6 @@ public sealed partial class GuiManager
     /// <summary>Where particles seem to lie on a widget.</summary>
     public static Vector3 GetUIParticleWorldSpacePositionOfGUI(SceneObject? uiObject) =>
         Through(uiObject.OrNone()?.Position ?? default, UICamera, CameraManager.UIVFX_Camera);
-
-    public static float GuiPixelsToScreenPixels(float guiPixels) =>
-        (UICamera?.WorldToScreen(new Vector3(guiPixels, 0, 0)).X ?? 0) * (World.Current.Find("UI Root")?.WorldScale.X ?? k_UIRootScale.X);
 
     /// <summary>A part of the screen in whole pixels.</summary>
     public static Rect GetScreenSpaceRectByRatio(float ratioStartX, float ratioStartY, float ratioEndX, float ratioEndY) => new(
@@ -35,17 +30,6 @@ public sealed partial class GuiManager
         var from = camera.ScreenToWorld(new Vector2(r.X, r.Top));
         var to = camera.ScreenToWorld(new Vector2(r.Right, r.Y));
         return new Rect(from.X, from.Y, to.X - from.X, to.Y - from.Y);
-    }
-
-    /// <summary>A rectangle in the middle of the screen.</summary>
-    public static Rect GetScreenSpaceRectOfSize(int pixelWidth, int pixelHeight) => new(
-        Math.Max((Screen.Width - pixelWidth) / 2, 0), Math.Max((Screen.Height - pixelHeight) / 2, 0), pixelWidth, pixelHeight);
-
-    /// <summary>Lets a sprite cover a thing, with a little to spare.</summary>
-    public static void StretchBackdropSpriteAcrossScreen(Widget backdrop, SceneObject transformToAnchorTo)
-    {
-        backdrop.Anchors.Surround(transformToAnchorTo, 5);
-        backdrop.Anchors.Update();
     }
 
     private static Vector2 Center => new(Screen.Width / 2f, Screen.Height / 2f);

@@ -21,8 +21,6 @@ public sealed partial class GuiManager : Singleton<GuiManager>
     /// <summary>The points that are being counted up came as a bonus, which has a sound.</summary>
     public static bool s_currentlyTickingBonusPoints { get => My.TicksBonusPoints; private set => My.TicksBonusPoints = value; }
 
-    public static bool Aspect16x9 => GameLoader.UseAspect16x9;
-
     /// <summary>The screen is nearly square.</summary>
     public static bool Aspect4x3 => GameLoader.UseAspect4x3;
 
@@ -50,9 +48,6 @@ public sealed partial class GuiManager : Singleton<GuiManager>
             return my.Camera.OrNone();
         }
     }
-
-    /// <summary>The camera of the panels.</summary>
-    public static Camera? RootUICamera => UIManager.Instance?.CommonUI_Camera;
 
     public static void SwapToBonusPointSoundAndVFX() => s_currentlyTickingBonusPoints = true;
 

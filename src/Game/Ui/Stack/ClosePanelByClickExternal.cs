@@ -1,18 +1,13 @@
 namespace Zuvivi.Ui;
 
 /// <summary>Hides its object when the player presses beside it, or presses Escape.</summary>
-public sealed class ClosePanelByClickExternal : Component
+public sealed partial class ClosePanelByClickExternal : Component
 {
     private bool _justCreated = true;
     private bool canDestory = true;
     private Action? hideAction;
 
     public Action? Event_ToCallWhenHideIsActivated { get; set; }
-
-    public void SetCanDestory(bool canDestory) => this.canDestory = canDestory;
-
-    /// <summary>A callback that replaces hiding the object.</summary>
-    public void SetHideAction(Action? hideAction) => this.hideAction = hideAction;
 
     public void Hide()
     {

@@ -11,9 +11,6 @@ public sealed partial class UIManager
     /// <summary>The stack holds a panel.</summary>
     public static bool HasUIInStack => uiList.Count > 0;
 
-    /// <summary>The stack holds two panels or more.</summary>
-    public static bool HasMoreThanTwoUIInStack => uiList.Count > 1;
-
     public static PopupUIBase? GetCurrentActiveUI() => uiList.First?.Value;
 
     public static bool ContainesUI(string name) => TryGetUI(name, out _);

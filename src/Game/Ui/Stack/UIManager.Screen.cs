@@ -14,14 +14,10 @@ public sealed partial class UIManager
 
     public Camera? CommonUI_Camera => CommonUIRoot?.Camera;
 
-    public ClipPanel? CommonUIPanel => CommonUIRoot?.Get<ClipPanel>();
-
     /// <summary>Width of the screen in units of the interface, as an integer.</summary>
     public float PanelWidth => MathF.Ceiling((CommonUIRoot?.Height ?? 0) / Screen.Height * Screen.Width);
 
     public float PanelHeight => MathF.Ceiling((CommonUIRoot?.Height ?? 0) / Screen.Height * Screen.Height);
-
-    public float RootScaleX => CommonUIRoot?.Object.LocalScale.X ?? GuiManager.k_UIRootScale.X;
 
     public float RootScaleY => CommonUIRoot?.Object.LocalScale.Y ?? GuiManager.k_UIRootScale.Y;
 

@@ -31,8 +31,4 @@ public static partial class UIUtil
     }
 
     public static void RemoveShadows(DrawnObject item) => Globals.RemoveShadows(item);
-
-    public static SpriteRenderer? GetSpriteRender(DrawnObject item) => item.Object.GetBelow<SpriteRenderer>();
-
-    public static void RemoveAnimTween(DrawnObject item) => item.Get<Component_BaseAnimTween>()?.DisableAnim();
 }

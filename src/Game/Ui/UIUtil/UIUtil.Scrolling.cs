@@ -25,17 +25,6 @@ public static partial class UIUtil
         static float Part(float value, float own) => Math.Clamp(value is < 0 or > 1 ? own : value, 0, 1);
     }
 
-    /// <summary>How far a row of cards must be scrolled, from 0 to 1, to show one of them in the middle.</summary>
-    public static float CalculateScrollX_ForSortByGrid(ScrollView scrollView, int currentCardIndex, float cardCount, float cardWidth, float cardEmpty)
-    {
-        if (currentCardIndex < 0 || cardCount <= 0 || cardWidth <= 0)
-            return 0;
-        float half = scrollView.Panel.ClipRegion.Z / 2;
-        float center = (currentCardIndex + 0.5f) * cardWidth + currentCardIndex * cardEmpty;
-        float total = cardCount * cardWidth + (cardCount - 1) * cardEmpty;
-        return center <= half || total <= 2 * half ? 0 : half >= total - center ? 1 : (center - half) / (total - 2 * half);
-    }
-
     public static void UIScrollViewCenterOnTarget(ScrollView? view, SceneObject target, float strength, Action? finishCB = null) =>
         UIScrollViewCenterOnTargetWorldPosition(view, target.Position, strength, finishCB);
 
@@ -54,10 +43,6 @@ public static partial class UIUtil
         PanelSpring.Begin(view.Panel, new Vector3(MathF.Round(to.X), MathF.Round(to.Y), MathF.Round(to.Z)), strength, finishCB);
     }
 
-    /// <summary>Sets what a panel shows, by its lower left corner and size.</summary>
-    public static void ResetPanelSize(ClipPanel? panel, float x, float y, float width, float height) =>
-        panel.OrNone()?.SetRect(x + width / 2, y + height / 2, width, height);
-
     /// <summary>True in the upper half of a panel, and on its middle line.</summary>
     public static bool JustifyUI_InUp(ClipPanel panel, SceneObject transform)
     {
@@ -65,8 +50,6 @@ public static partial class UIUtil
         panel.GetWorldCorners(corners);
         return transform.Position.Y >= (corners[0].Y + corners[1].Y) / 2;
     }
-
-    public static Sprite TextureToSprite(Texture texture) => Sprite.Whole(texture, 100);
 
     /// <summary>A player's picture. The name comes from other players: only the game's own pictures are ever looked for.</summary>
     public static Texture? GetProfileTexture(string? profile)

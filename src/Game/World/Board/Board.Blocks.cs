@@ -55,9 +55,6 @@ public sealed partial class Board
             ? null
             : new MetaCell(boardX, boardY, metaCellWidth, metaCellHeight);
 
-    public MetaCell? GetMetaCell_WithLowerLeftIndex(int lowerLeftXIndex, int lowerLeftYIndex, int metaWidth, int metaHeight, OOBErrorTypeID errorType) =>
-        GetMetaCell(lowerLeftXIndex, lowerLeftYIndex, metaWidth, metaHeight, errorType);
-
     /// <summary>The same, but only when it is empty and has no dead land.</summary>
     public MetaCell? GetEmptyMetaCell(int lowerLeftXIndex, int lowerLeftYIndex, int metaWidth, int metaHeight) =>
         GetMetaCell(lowerLeftXIndex, lowerLeftYIndex, metaWidth, metaHeight, OOBErrorTypeID.SuppressErrors) is { } block

@@ -74,8 +74,6 @@ public sealed partial class Board
     public Vector2 GetWorldPointNear(Vector2 nearPosition, int searchCellRadius) =>
         PointOn(GetCellNear(nearPosition.X, nearPosition.Y) is { } center ? Globals.RandomElement(GetCellRing(center, searchCellRadius)) : null, nearPosition);
 
-    public Cell? GetRandomEmptyCell() => Globals.RandomElement(EmptyCells);
-
     public Cell? GetRandomEmptyLivingCell() => Globals.RandomElement(EmptyLivingCells);
 
     /// <summary>A living cell; on a board without any, any cell.</summary>
@@ -156,10 +154,6 @@ public sealed partial class Board
         }
         return found;
     }
-
-    public void RemoveOccupiedCells(List<Cell> cells) => cells.RemoveAll(cell => cell.Occupied);
-
-    public void RemoveDeadCells(List<Cell> cells) => cells.RemoveAll(cell => cell.DeathComponent is not null);
 
     /// <summary>Registers off-grid items with the cells under them, for the match search.</summary>
     public void UpdateOffGridMatchLocations(List<DrawnObject> objectsOfType)

@@ -111,9 +111,6 @@ public sealed partial class Board
         return healed;
     }
 
-    /// <summary>Healed cells when the board had loaded.</summary>
-    public int GetInitialHealedCellCount() => _initialHealedCellCount;
-
     /// <summary>The item on the cell with these indexes.</summary>
     public DrawnObject? isOccupyCell(int xCell, int yCell) => IsOnGrid(xCell, yCell) ? m_cells[xCell][yCell]?.m_occupant.OrNone() : null;
 

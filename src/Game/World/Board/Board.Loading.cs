@@ -68,15 +68,6 @@ public sealed partial class Board
                     LoadCellFromMapData(x, y, layerID);
     }
 
-    /// <summary>Loads what a second map of the same size has in a layer, wherever there is no fog.</summary>
-    public void AdditivelyAddBoardLayerFromData(MapTileLayerID layerID, MapData mapData)
-    {
-        for (int x = 0; x < m_widthInCells; x++)
-            for (int y = 0; y < m_heightInCells; y++)
-                if (m_fogMap!.IsClearAt(x, y))
-                    LoadTile(mapData[layerID][x][y], x, y, layerID);
-    }
-
     /// <summary>Loads one place of a layer, unless the player's own state of it was loaded.</summary>
     public void LoadGroundCellFromData(MapTileLayerID layerID, int boardX, int boardY)
     {

@@ -72,8 +72,6 @@ public sealed partial class Board : Singleton<Board>
 
     public static Vector2 MapGridToWorld(float x, float y) => new(_A_Iso * x + _B_Iso * y, _C_Iso * x + _D_Iso * y);
 
-    public static Vector2 MapGridToWorldNoOffset(float x, float y) => MapGridToWorld(x, y);
-
     public static Vector2 MapGridToWorld(Vector2 gridCoords) => MapGridToWorld(gridCoords.X, gridCoords.Y);
 
     public static Vector2 MapWorldToGrid(Vector2 world) => new(
@@ -126,13 +124,6 @@ public sealed partial class Board : Singleton<Board>
     public bool InWideBounds_WorldSpace(Vector3 pos) => !InBoard_ForbiddenAreas(pos) && m_boundsWideForOffGridObjects.Contains(pos);
 
     public bool InBoard_ForbiddenAreas(Vector3 pos) => m_boundsForbiddenAreas?.Exists(area => area.Contains(pos)) ?? false;
-
-    /// <summary>Nothing may be dropped off the grid inside this box any more, at whatever depth.</summary>
-    public void AddBoardForbiddenAreas(Bounds? area)
-    {
-        if (area is { } box)
-            (m_boundsForbiddenAreas ??= []).Add(new Bounds(box.Center, box.Extents with { Z = 9999 / 2f }));
-    }
 
     public void LockInBounds()
     {

@@ -120,20 +120,6 @@ public sealed partial class Cell
                 item.NeighborCellJustRevived(this);
     }
 
-    public bool HasAnyLivingNeighbors() => Array.Exists(Neighbors, static neighbor => neighbor is { Dead: false });
-
-    public bool HasAnyEmptyAdjacentLivingCells() => Array.Exists(Neighbors, static neighbor => neighbor is { EmptyAndAlive: true });
-
-    /// <summary>Greys living land that isn't the player's yet, with what stands on it.</summary>
-    public void TryAddFillDeathColor()
-    {
-        if (Dead)
-            return;
-        FillDeathColor = Object.GetOrAdd<Component_FilledDeathColor>();
-        FillDeathColor.SetFillLevel(k_greyDeadLevel);
-        m_occupant.OrNone()?.TryAddFillDeathColor();
-    }
-
     /// <summary>The land is the player's now: colour comes back, and what stands there counts as found.</summary>
     public void TryRemoveFillDeathColor()
     {

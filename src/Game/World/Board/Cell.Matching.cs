@@ -44,12 +44,6 @@ public sealed partial class Cell
         GetBlock(found)?.FindAvailableMatchesFor_Recursive_NoReservation(definition, ref matchPartners, requestor, cellsChecked);
     }
 
-    public void IsSameObjectWith(MatchObjectDefinition definition, ref List<DrawnObject>? sameObjects)
-    {
-        if (m_occupant.OrNone() is { } item && item.Definition == definition && !item.leafConstructible.Exists())
-            (sameObjects ??= []).Add(item);
-    }
-
     /// <summary>The search for things that lie off the grid: here, and from here on in all directions.</summary>
     public void FindAvailableMatchesFor_OffGrid(DrawnObject masterObject, ref List<DrawnObject>? matchPartners, DrawnObject requesterToIgnore)
     {

@@ -36,9 +36,6 @@ public sealed partial class Cell : Component, IPoolCacheObject
     /// <summary>It lies on the edge of the land.</summary>
     public bool IsOutterRingCell { get; set; }
 
-    /// <summary>Both indexes in one number.</summary>
-    public int XYID => m_xIndex + 1000 * m_yIndex;
-
     public string UniqueCellID => $"Cell[{m_xIndex},{m_yIndex}]";
 
     public float X => Object.Position.X;

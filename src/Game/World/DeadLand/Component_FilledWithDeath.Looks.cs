@@ -21,13 +21,6 @@ public sealed partial class Component_FilledWithDeath
 
     private bool IsFlashing => m_deadLevel is not null && m_currentFlashDeadLevel <= m_deadLevel.Level;
 
-    /// <summary>Colours one sprite for a level as it is.</summary>
-    public static void SetSpriteDeath(SpriteRenderer renderer, int level)
-    {
-        if (DeadLevels[level] is { } known)
-            renderer.Color *= DeathTint.GetHSVForDeadLevel(known, 0);
-    }
-
     /// <summary>Collects newly added sprites, and greys all.</summary>
     public void UpdateRendererSetAndAlignVisuals()
     {
@@ -42,10 +35,6 @@ public sealed partial class Component_FilledWithDeath
         if (m_deadLevel is not null)
             Show(m_deadLevel);
     }
-
-    public Color GetDefaultColorForRenderer(SpriteRenderer renderer) => tint.DefaultOf(renderer);
-
-    public void RemoveDeathSpriteRenderer(SpriteRenderer renderer) => tint.Release(renderer);
 
     /// <summary>Life shines through the land for a moment, and it greys again level by level.</summary>
     public void Flash()

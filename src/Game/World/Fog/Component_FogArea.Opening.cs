@@ -17,8 +17,6 @@ public sealed partial class Component_FogArea
     /// <summary>The first cloud has gone.</summary>
     public bool isInUnFogAction { get; private set; }
 
-    public bool IsInUnFogAction => isInUnFogAction;
-
     /// <summary>The player taps the sign or the clouds.</summary>
     public void Tapped()
     {

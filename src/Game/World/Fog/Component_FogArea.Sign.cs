@@ -35,8 +35,6 @@ public sealed partial class Component_FogArea
     // How much of the sign has grown back after it lay under the bars.
     private float grownPart = 1;
 
-    public bool IsFogAreaVisibility => m_drawnObject.Exists() && m_drawnObject.Root.Active && m_progressMeter.Exists();
-
     public void UpdateCountText()
     {
         if (m_fogGoal is { } goal)
@@ -204,18 +202,6 @@ public sealed partial class Component_FogArea
     {
         m_progressMeter.OrNone()?.DetachProgressBar();
         m_progressMeter = null;
-    }
-
-    /// <summary>The area is being pressed.</summary>
-    public void HightScaleState()
-    {
-        if (!CanBePressed)
-            return;
-        if (m_areaRoot.Exists())
-            Tween.ScaleTo(m_areaRoot, PressAnimation, 0.5f, PressedRootScale, PressedRootScale, TweenLoop.PingPong, EaseKind.Linear);
-        else
-            foreach (var piece in Fog)
-                Tween.ScaleTo(piece.Object, PressAnimation, 0.5f, piece.defaultScale.X * PressedPieceScale, piece.defaultScale.Y * PressedPieceScale, TweenLoop.PingPong, EaseKind.Linear);
     }
 
     public void CancelHightScale()

@@ -36,8 +36,6 @@ public sealed partial class FogMap
     /// <summary>The cells under fog that only a purchase lifts.</summary>
     public static HashSet<(int X, int Y)> premiumCellPosition => My.premiumCellPosition;
 
-    public static bool IsPremiumCell(int xCell, int yCell) => premiumCellPosition.Contains((xCell, yCell));
-
     public bool IsPremiumLand(int x, int y) => IsPremiumLand(GetFogGroupId(x, y));
 
     public FogGroupID GetFogGroupId(int x, int y) => VerifyIndex(x, y) ? m_fogMap[x][y] : FogGroupID.NONE;

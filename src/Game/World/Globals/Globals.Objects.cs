@@ -5,9 +5,6 @@ public sealed partial class Globals
 {
     private static readonly Bounds unitBox = new(Vector3.Zero, new Vector3(0.5f));
 
-    /// <summary>Black whatever the sprite.</summary>
-    public static Material HSV_BLACK_Material => Session.Of<Materials>().Black;
-
     /// <summary>Grey, for what is still locked.</summary>
     public static Material UI_UberShop_GrayMat => Session.Of<Materials>().Gray;
 
@@ -74,12 +71,6 @@ public sealed partial class Globals
 
     public static float DistanceBetween(SceneObject obj1, SceneObject obj2) => Vector2.Distance(Vec2(obj1.Position), Vec2(obj2.Position));
 
-    public static List<SceneObject>? GetChildren(SceneObject? parent) => parent is { Children.Count: > 0 } ? [.. parent.Children] : null;
-
-    public static Vector3 GetScreenCenter_WorldSpace() => GuiManager.GetScreenCenterInWorldSpace();
-
-    public static Vector3 GetScreenCenter_Screenpace() => new(Screen.Width / 2f, Screen.Height / 2f, 0);
-
     public static void SetVisibility(SceneObject obj, VisibilityID visibility)
     {
         foreach (var sprite in obj.GetAllBelow<SpriteRenderer>())
@@ -110,22 +101,6 @@ public sealed partial class Globals
         }
     }
 
-    /// <summary>Gives all sprites a material.</summary>
-    /// <returns>The one that the first had before.</returns>
-    public static Material? SetMaterialOnAll(SceneObject replaceOn, Material targetMaterial, MaterialTypeID materialTypeToReturn, MaterialTypeID materialTypeToSet)
-    {
-        Material? before = null;
-        foreach (var sprite in replaceOn.GetAllBelow<SpriteRenderer>(includeInactive: true))
-        {
-            before ??= materialTypeToReturn == MaterialTypeID.SharedMaterial ? sprite.SharedMaterial : sprite.Material;
-            if (materialTypeToSet == MaterialTypeID.SharedMaterial)
-                sprite.SharedMaterial = targetMaterial;
-            else
-                sprite.Material = targetMaterial;
-        }
-        return before;
-    }
-
     public static void RemoveAllParticleSystemsFrom(SceneObject obj)
     {
         foreach (var particles in obj.GetAllBelow<ParticleSystem>(includeInactive: true))
@@ -136,15 +111,6 @@ public sealed partial class Globals
     {
         foreach (var shadow in obj.Root.GetAllBelow<ShadowCompanion>(includeInactive: true))
             shadow.TurnOffShadow();
-    }
-
-    public static void SetDrawnIconColor(DrawnObject? drawnObject, bool isGray = true)
-    {
-        if (!drawnObject.Exists())
-            return;
-        if (drawnObject.Renderer is { } renderer)
-            renderer.Color = isGray ? Color.FromBytes(27, 27, 27).WithAlpha(0.4f) : Color.FromBytes(225, 128, 128);
-        drawnObject.AsMonster?.skeletalAnimation.OrNone()?.SetActive(false);
     }
 
     private static Bounds? Around(IEnumerable<Bounds> boxes)

@@ -11,12 +11,8 @@ public sealed partial class Globals
         return default;
     }
 
-    public static bool IsKindOf<T>(object? obj) => obj is T;
-
     /// <summary>Any element, each as likely; the default when there is none.</summary>
     public static T? RandomElement<T>(IReadOnlyList<T>? list) => list is { Count: > 0 } ? list[RandomInt(0, list.Count - 1)] : default;
-
-    public static Monster? GetRandomMonsterFromList(IEnumerable<DrawnObject>? list) => RandomElement(list?.OfType<Monster>().ToList());
 
     /// <summary>An element, each as likely as its weight says; the default when there is none.</summary>
     public static T? RandomElementWeighted<T>(Dictionary<T, float>? weightedList) where T : notnull

@@ -128,17 +128,6 @@ public sealed partial class Globals
     public static DrawnObject SwoopDropToFreeMetaCell_OrShoveIntoOrb(DrawnObject obj, bool wasObjectCreatedThisFrame) =>
         MoveDropToFreeMetaCell_OrShoveIntoOrb(obj, wasObjectCreatedThisFrame, ObjectPlacementMoveTypeID.Swoop);
 
-    public static DrawnObject JumpDropToFreeMetaCell_OrShoveIntoOrb(
-        DrawnObject obj, bool wasObjectCreatedThisFrame, SceneObject? particlesTemplate, bool parentParticles, bool shakeCamera)
-    {
-        var dropped = MoveDropToFreeMetaCell_OrShoveIntoOrb(obj, wasObjectCreatedThisFrame, ObjectPlacementMoveTypeID.Jump);
-        if (particlesTemplate is not null && CreateFromTemplateAt(particlesTemplate, dropped.Position3D - new Vector3(0, 0, 0.5f)) is { } particles && parentParticles)
-            particles.SetParent(dropped.Object.Parent);
-        if (shakeCamera)
-            Tween.ShakeCamera_VerticalImpact();
-        return dropped;
-    }
-
     /// <summary>Lets an item fly to a certain block from a point.</summary>
     public static void SwoopDropToMetaCell(DrawnObject obj, MetaCell target, Vector2 startingPosition)
     {

@@ -26,9 +26,6 @@ public sealed partial class Globals
 
     public static void ShowLeafActivityNoOpenTip(Vector3 tipWorldPos) => ShowRedTip("UI/NotOpenTips", tipWorldPos);
 
-    /// <summary>Buildings of the leaf activity can be used at any time.</summary>
-    public static bool CheckServerTimeForLeafConstructible(DrawnObject leafBuildObj) => true;
-
     /// <summary>Shows over a new creature how much stronger the camp has become.</summary>
     public void Specific_ThrowZuviviPowerFloatingText(DrawnObject? zuviviPowerOwnerToShowOver, int deltaToShow)
     {

@@ -15,8 +15,6 @@ public sealed partial class Level
     // The last step repeats while the scene change is refused; the result must count only once.
     private bool isResultSaved;
 
-    public LevelDefeatedStateID DefeatedState => m_defeatedState;
-
     /// <summary>How many enemies the last wave of a lost level brings.</summary>
     public static int GetOnslaughtSize(int freeOuterCells) => Math.Clamp(freeOuterCells / 2, 2, 12);
 

@@ -30,14 +30,6 @@ public sealed partial class LevelData
 
     public List<Goal>? GoalChainC => ChainGoals[GoalChainID.C];
 
-    public bool HasGoalChainA => GoalChainCountA > 0;
-
-    public bool HasGoalChainB => GoalChainCountB > 0;
-
-    public bool HasGoalChainC => GoalChainCountC > 0;
-
-    public bool HasAnyGoalChains => GoalChainTotalCount > 0;
-
     public int GoalChainCountA => GoalChainA?.Count ?? 0;
 
     public int GoalChainCountB => GoalChainB?.Count ?? 0;

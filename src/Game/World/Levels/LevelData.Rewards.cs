@@ -109,8 +109,6 @@ public sealed partial class LevelData
 
     public MatchObjectDefinition? GetChallengeReward(int challengeIndex) => IsValidChallengeIndex(challengeIndex) ? ChallengeData![challengeIndex].Reward : null;
 
-    public int GetChallengeRewardDupeCost(int challengeIndex) => IsValidChallengeIndex(challengeIndex) ? ChallengeData![challengeIndex].RewardDupeCostGems : 0;
-
     public int GetCurrentProgressRewardNumber() => NumProgressRewardsCollected % RewardsInACycle + 1;
 
     public string GetProgressRewardTemplateName() => !HasProgressRewards ? "" : GetCurrentProgressRewardNumber() switch
@@ -119,8 +117,6 @@ public sealed partial class LevelData
         2 => k_levelProgressReward2,
         _ => k_levelProgressReward3,
     };
-
-    public SceneObject? GetProgressRewardTemplate() => GetProgressRewardTemplateName() is { Length: > 0 } name ? TemplateDB.GetTemplate(name) : null;
 
     public int GetTotalWinsNeededForThisProgressReward() => !HasProgressRewards ? int.MaxValue
         : NumProgressRewardsCollected / RewardsInACycle * k_winRequirementIncrement + GetCurrentProgressRewardNumber() switch
@@ -132,16 +128,12 @@ public sealed partial class LevelData
 
     public int GetWinsNeededForNextReward() => GetTotalWinsNeededForThisProgressReward() - TimesWonSinceLastReward;
 
-    public int GetProgressToProgressReward() => TimesWonSinceLastReward;
-
     public float GetProgressPercentToProgressReward() => (float)TimesWonSinceLastReward / GetTotalWinsNeededForThisProgressReward();
 
     /// <summary>One of the level's eggs.</summary>
     public MatchObjectDefinition? GetRandomEggRewardDef() => FreeRewardEgg is not null && RareRewardEgg is not null
         ? Globals.CoinFlip() ? FreeRewardEgg : RareRewardEgg
         : FreeRewardEgg ?? RareRewardEgg;
-
-    public SceneObject? GetRandomEggReward() => GetRandomEggRewardDef()?.Template;
 
     private void ReadTargets(ExcelRow row)
     {

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Zuvivi.Worlds;
 
 // What the player has achieved in the level; each level loads and saves its own.
@@ -102,7 +100,4 @@ public sealed partial class LevelData
         (TimesLost, HighScore, TimesWon) = (0, 1, Math.Max(winTimes, 1));
         MaxStarsAchieved = IsChallengeActiveLevel ? 0 : ActiveStarGoals.Count;
     }
-
-    public string ToString_LevelStats() => string.Create(CultureInfo.InvariantCulture,
-        $"LevelID:{LevelID},TimesWon:{TimesWon},TimesExitedWithoutEnd:{TimesExitedWithoutEnd},IsDeleteCurrentLevel:{IsDeleteCurrentLevel}");
 }

@@ -160,11 +160,7 @@ public sealed partial class LevelData
 
     public bool HasTomeTip => TomeTipID.Length > 0;
 
-    public bool HasGrimlingTower => GrimlingTowerID.Length > 0;
-
     public string GoalRewardTemplate => _goalRewardTemplateRef?.Name ?? "";
-
-    public List<string> UnlockIDs => [.. m_levelUnlockIDs ?? []];
 
     /// <summary>Won itself, next to a won one, or the challenge of an open level.</summary>
     public bool IsUnLock => StartsVisible || EverCompleted || Parents.Exists(static parent => parent.EverCompleted)
@@ -176,15 +172,11 @@ public sealed partial class LevelData
 
     public string NameOnMap => NameOnMapOverride is { Length: > 0 } name ? name : LevelBanner;
 
-    public string M_LocKey_OnMap => m_locKey_nameOnMapOverride.Length > 0 ? m_locKey_nameOnMapOverride : m_locKey_levelBanner;
-
     private LevelData? NormalTwin =>
         LevelDataManager.LevelIndexInfoDict.TryGetValue(LevelIndex, out var ids) ? LevelDataManager.LevelData[ids[0]] : null;
 
     /// <summary>A level without a row, for an event that the tables don't know.</summary>
     public static LevelData CreateLevelForDefaultEvent(string levelID) => new(levelID, EventTypeID.Type1_ResourceCollection);
-
-    public static LevelData CreateLevelForTestEvent(string levelID) => new(levelID, EventTypeID.Type2_ScorePuzzle);
 
     /// <summary>Links the levels to each other once all rows are read.</summary>
     public void PostLoadProcess()
@@ -214,16 +206,6 @@ public sealed partial class LevelData
         4 => AudioManager.SFX_LevelComplete_4,
         _ => AudioManager.SFX_LevelComplete_5,
     });
-
-    /// <summary>How dead the land looks at the level's place on the map: the more stars, the greener.</summary>
-    public int GetMapLocationDeadLevel()
-    {
-        int levels = Component_FilledWithDeath.LowToHighDeadLevels.Count;
-        if (MaxStars < 1)
-            return EverCompleted ? 0 : levels;
-        int reached = (EverCompleted ? 1 : 0) + MaxStarsAchieved;
-        return (int)((1 - (float)reached / (MaxStars + 1)) * levels);
-    }
 
     private string Text(string term) => term.Length == 0 ? "" : DoLevelNameAndBannerSubstitutions(LocalizedText.Get(term));
 

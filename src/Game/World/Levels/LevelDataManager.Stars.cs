@@ -24,8 +24,6 @@ public static partial class LevelDataManager
 
     public static int TotalStarsEarned => TotalLevelStarsEarned + TotalHomeStarsEarned;
 
-    public static int TotalStarsPossible => TotalLevelStarsPossible + TotalHomeStarsPossible;
-
     /// <summary>Recounts the stars, and notifies dependent systems when there are more.</summary>
     public static void ReTallyNumStarsEarned() => Tally(countsRunningCamp: true);
 

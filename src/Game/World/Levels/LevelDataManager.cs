@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Zuvivi.Worlds;
 
 /// <summary>All levels by id, and their places on the pages of the level map.</summary>
@@ -29,8 +27,6 @@ public static partial class LevelDataManager
 
     public static int ComingSoonPageIndex => My.ComingSoonPageIndex;
 
-    public static int ComingSoonIndex => MaxLevelIndex + 1;
-
     public static int AddComingSoonMaxPageIndex => MaxLevelPageIndex + 1;
 
     private static State My => Session.Of<State>();
@@ -54,18 +50,6 @@ public static partial class LevelDataManager
     {
         ChallengeActiveManager.TryAddActiveLevelsDataPath(levelDataPaths);
         Take(new ExcelTextDatabase([.. levelDataPaths]));
-    }
-
-    /// <summary>The same spread over frames, with the stars at the end.</summary>
-    public static IEnumerator LoadSheetInSteps()
-    {
-        ChallengeActiveManager.TryAddActiveLevelsDataPath(levelDataPaths);
-        var table = new ExcelTextDatabase(lazy: true, [.. levelDataPaths]);
-        for (var steps = table.LoadDataIEnumerator(); steps.MoveNext();)
-            yield return null;
-        Take(table);
-        yield return null;
-        ReTallyNumStarsEarned();
     }
 
     private static void Take(ExcelTextDatabase table)

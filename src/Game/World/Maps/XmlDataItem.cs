@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Zuvivi.Worlds;
 
 /// <summary>One element of an XML text, with its attributes and the elements in it.</summary>
-public sealed class XmlDataItem
+public sealed partial class XmlDataItem
 {
     private UberDictionary<string, List<XmlDataItem>>? items;
     private UberDictionary<string, string>? attributes;
@@ -29,14 +29,10 @@ public sealed class XmlDataItem
 
     public string GetTextFromFirstElementWithName(string name) => GetFirstElementWithName(name)?.Text ?? "";
 
-    public int GetTextAsIntFromFirstElementWithName(string name) => ToInt(GetTextFromFirstElementWithName(name));
-
     public string? Attribute(string name) => attributes?[name];
 
     /// <summary>The attribute as an integer; 0 when it is missing.</summary>
     public int AttributeInt32(string name) => ToInt(Attribute(name));
-
-    public bool HasAttribute(string name) => attributes is not null && attributes.ContainsKey(name);
 
     /// <summary>Adds an element behind those of its name.</summary>
     public XmlDataItem AddElement(string name)

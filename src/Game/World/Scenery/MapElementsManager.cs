@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Zuvivi.Worlds;
 
 /// <summary>The camp's theme for the current date: its land, the daily chest, the quest ship and the advert.</summary>
-public sealed class MapElementsManager : Component
+public sealed partial class MapElementsManager : Component
 {
     private const string GreenDay = "HomeDress_GreenOn";
     private const string Meadow = "Tile_Green_", FlowerMeadow = "Tile_Flowers_", PlainLand = "Cell_Grass_";
@@ -29,10 +29,6 @@ public sealed class MapElementsManager : Component
 
     [Authored] public string dailyQuestTemplateName { get; set; } = "";
 
-    public string DailyQuestTemplateName => dailyQuestTemplateName.Length > 0 ? dailyQuestTemplateName : "Zevi_Ship";
-
-    public SceneObject? UI_MapleLeaf => MapElementsData.MapleTree;
-
     /// <summary>What the season adds to the camp's sea, and the water's colours.</summary>
     public SceneObject? HomeLand => MapTemplate ??= Resources.Load<SceneObject>(MapElementsData.MapTemplate);
 
@@ -43,18 +39,6 @@ public sealed class MapElementsManager : Component
         var land = template.Copy(parent);
         land.LocalPosition = Vector3.Zero;
         land.LocalScale = Vector3.One;
-    }
-
-    public SceneObject? LoadDailyChestTemplate() =>
-        (DailyChestTemplate ??= Resources.Load<SceneObject>(MapElementsData.DailyChestTemplate))?.Copy();
-
-    public DrawnObject? LoadFlyingADTemplate()
-    {
-        FlyingADTemplate ??= Resources.Load<SceneObject>(MapElementsData.FlyingADTemplate);
-        if (FlyingADTemplate is not null)
-            return FlyingADTemplate.Copy().GetBelow<DrawnObject>();
-        Session.Log.Info($"The flying advert has no template \"{MapElementsData.FlyingADTemplate}\".");
-        return DrawnObject.Create("Fly_AD_Root");
     }
 
     /// <summary>The ground to use in place of a usual one.</summary>

@@ -61,12 +61,6 @@ public sealed partial class ChallengeActiveManager : SingletonClass<ChallengeAct
             GameConfigs.Instance.RequestConfig(configName, ParseConfig);
     }
 
-    public void ResetActive()
-    {
-        (activeInfo, state) = (null, UtilState.None);
-        RequestConfig();
-    }
-
     public void ParseConfig(string jsonStr) => NetworkHelper.TryExecuteWithServerTime(_ => Choose(ReadEntries(jsonStr)));
 
     public void LoadAssetBundles()

@@ -1,7 +1,7 @@
 namespace Zuvivi.BattlePass;
 
 /// <summary>The ladder as a path of level buttons, with a fairy at the level that comes next.</summary>
-public sealed class UIPanel_ChallengeActiveLevel : PopupUIBase
+public sealed partial class UIPanel_ChallengeActiveLevel : PopupUIBase
 {
     private const float scrollFactorOnChallengeFail = 0.6f;
     private const float fairyMoveFactorOnChallengeFail = 0.3f;
@@ -82,19 +82,6 @@ public sealed class UIPanel_ChallengeActiveLevel : PopupUIBase
         Ladder.ShowTicketNum(ticketNumLabel);
         ticketCost.Text = Ladder.GetTicketCost().ToThousandthString();
         adIcon.SetActive(ChallengeActiveRecorder.Instance.GetBuyTicketNum() == 0);
-    }
-
-    /// <summary>Shows the prizes of the level just finished, once. True when there were any to show.</summary>
-    public bool ShowGetRewardAnim()
-    {
-        bool isDue = isFirstOpenPanelWhenBackHome && Ladder.challengeOnLevelSuccess;
-        isFirstOpenPanelWhenBackHome = false;
-        int finished = Ladder.GetCurrentActiveLevelFinishedCount();
-        if (!isDue || finished < 1 || finished > level_LootBalls.Length)
-            return false;
-        foreach (string reward in Ladder.GetLevelRewards(Ladder.GetCurrentActiveLevelDatas()[finished - 1]))
-            PackUtil.ShowRewards(reward, 1, "");
-        return true;
     }
 
     protected override void OnFrame()

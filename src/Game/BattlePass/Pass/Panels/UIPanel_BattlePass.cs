@@ -27,13 +27,6 @@ public sealed partial class UIPanel_BattlePass : PopupUIBase
 
     public static float GetSliderValue(int buff) => buff is 0 or 5 or 10 or 15 ? buff / 20f : 1;
 
-    /// <summary>Moves the pass up by so many levels.</summary>
-    public static void SetLevelAndScore(int buyLevel)
-    {
-        if (buyLevel > 0)
-            Pass.SetLevel(Pass.GetCurrentLevel() + Math.Min(buyLevel, BattlePassActivity.LEVEL_MAX - Pass.GetCurrentLevel()));
-    }
-
     public override void InitPanel()
     {
         InitByDefaultFormat();

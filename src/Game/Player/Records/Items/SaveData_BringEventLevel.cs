@@ -1,7 +1,7 @@
 namespace Zuvivi.Player;
 
 /// <summary>The save record of items that wait to be brought into the event level.</summary>
-public sealed class SaveData_BringEventLevel : ISyncObject, IBinarySerialization
+public sealed partial class SaveData_BringEventLevel : ISyncObject, IBinarySerialization
 {
     public const int Format = 1;
     public const string k_saveFileName = "_BringEventLevel";
@@ -17,10 +17,6 @@ public sealed class SaveData_BringEventLevel : ISyncObject, IBinarySerialization
     public SaveData_BringEventLevel(QVSyncObject sync) => Import(sync);
 
     public static string SaveFileName => k_saveFileName + ".txt";
-
-    public static string TempSaveFileName => k_saveFileName + "_TEMP.txt";
-
-    public static string BackupSaveFileName => k_saveFileName + "_BACKUP.txt";
 
     public QVSyncObject Export()
     {

@@ -1,7 +1,7 @@
 namespace Zuvivi.Player;
 
 /// <summary>The save record of items that wait to be brought into the home camp.</summary>
-public sealed class SaveData_BringHome : ISyncObject, IBinarySerialization
+public sealed partial class SaveData_BringHome : ISyncObject, IBinarySerialization
 {
     // 2  the level that they come from
     public const int Format = 2;
@@ -19,10 +19,6 @@ public sealed class SaveData_BringHome : ISyncObject, IBinarySerialization
     public SaveData_BringHome(QVSyncObject sync) => Import(sync);
 
     public static string SaveFileName => k_saveFileName + ".txt";
-
-    public static string TempSaveFileName => k_saveFileName + "_TEMP.txt";
-
-    public static string BackupSaveFileName => k_saveFileName + "_BACKUP.txt";
 
     public QVSyncObject Export()
     {

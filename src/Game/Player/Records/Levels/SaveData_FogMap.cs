@@ -1,7 +1,7 @@
 namespace Zuvivi.Player;
 
 /// <summary>The save record of a level's fog: the fog group of every cell, by x and then y.</summary>
-public sealed class SaveData_FogMap : ISyncObject, IMMKVByteStream
+public sealed partial class SaveData_FogMap : ISyncObject, IMMKVByteStream
 {
     public const int Format = 1;
 
@@ -26,9 +26,6 @@ public sealed class SaveData_FogMap : ISyncObject, IMMKVByteStream
     private int RowLength => Rows == 0 ? 0 : m_fogGroupIDMap![0].Length;
 
     private IEnumerable<FogGroupID> AllGroups => m_fogGroupIDMap?.SelectMany(row => row) ?? [];
-
-    /// <summary>The groups row by row as signed bytes, which can't hold those above 255.</summary>
-    public List<sbyte> GetByteListOfFogMapIDs() => [.. (m_fogGroupIDMap ?? []).SelectMany(static row => row).Select(static group => unchecked((sbyte)group))];
 
     public QVSyncObject Export()
     {

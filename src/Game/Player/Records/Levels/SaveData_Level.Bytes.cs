@@ -87,13 +87,6 @@ public sealed partial class SaveData_Level
         }
     }
 
-    /// <summary>Reads no further than the version of the map that the level was saved on.</summary>
-    public int ReadOnlyToMapVersion(QVBinaryReader reader)
-    {
-        ReadHead(reader);
-        return m_mapVersion;
-    }
-
     private int ReadHead(QVBinaryReader reader)
     {
         int format = reader.Read<int>();

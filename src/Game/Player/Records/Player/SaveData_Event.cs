@@ -4,7 +4,7 @@ using Keys = Zuvivi.Player.SyncData_Event.Keys;
 namespace Zuvivi.Player;
 
 /// <summary>The save record of the player's part in an event.</summary>
-public sealed class SaveData_Event : ISyncObject
+public sealed partial class SaveData_Event : ISyncObject
 {
     public const int Format = 11;
 
@@ -51,13 +51,6 @@ public sealed class SaveData_Event : ISyncObject
     private DateTime End => DateTime.UnixEpoch.AddSeconds(m_timeOfEventEnd);
 
     public bool IsEventOver() => QVServices.GetTimerService.UtcNow() > End;
-
-    /// <summary>The event is over, but its rewards can still be taken.</summary>
-    public bool IsEventRewardTime() => QVServices.GetTimerService.UtcNow() - End is { Ticks: > 0, TotalDays: < 1 };
-
-    /// <summary>A name for this one time of an event that comes again and again.</summary>
-    public string? GetPeriodsNumberKey() =>
-        m_eventType.Length == 0 || m_timeOfEventEnd <= 0 ? null : string.Create(CultureInfo.InvariantCulture, $"{m_eventType}_{End:yyyyMMdd}");
 
     public QVSyncObject Export()
     {

@@ -4,7 +4,7 @@ using static Zuvivi.Player.SyncData_VictoryChest.Keys;
 namespace Zuvivi.Player;
 
 /// <summary>The save record of a place for victory chests.</summary>
-public sealed class SaveData_VictoryChest : PlainRecord, ISyncObject
+public sealed partial class SaveData_VictoryChest : PlainRecord, ISyncObject
 {
     public string m_chestTemplateName = "";
 
@@ -23,9 +23,6 @@ public sealed class SaveData_VictoryChest : PlainRecord, ISyncObject
 
     /// <summary>In UTC. A damaged file time is clamped to the range of dates.</summary>
     public DateTime UnlockStarted => DateTime.FromFileTimeUtc(Math.Clamp(m_timeUnlockStarted, 0, DateTime.MaxValue.ToFileTimeUtc()));
-
-    public VictoryChestVO ToVictoryChestVO() =>
-        new() { m_chestTemplateName = m_chestTemplateName, m_timeUnlockStarted = UnlockStarted, m_hasStartedUnlocking = m_hasStartedUnlocking };
 
     public QVSyncObject Export()
     {

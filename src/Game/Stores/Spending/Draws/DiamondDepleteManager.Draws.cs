@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Zuvivi.Stores;
 
 // The board and its draws. A draw is chosen when it begins; it is charged and granted, in one save, when it ends.
@@ -38,21 +36,6 @@ public sealed partial class DiamondDepleteManager
 
     /// <summary>Forgets the cards of the four groups; the next draw takes them from the layout again.</summary>
     public void ResetList() => cardsByGroup.Clear();
-
-    /// <summary>Replaces the running period's pools until the remote values are parsed again.</summary>
-    public void SerializeDrawInfoFromFireBase(string json)
-    {
-        try
-        {
-            cfgData!.poolData = Json.Read<DiamondDepletePoolData>(json) ?? throw new JsonException("The pools are missing.");
-            SetCardInfo();
-        }
-        catch (Exception e)
-        {
-            MyDebug.LogErrorSp(e.ToString());
-            throw;
-        }
-    }
 
     /// <summary>Does nothing: the free draw comes once in a period, not once a day.</summary>
     public static void CheckIfNextDay()

@@ -30,7 +30,7 @@ public sealed partial class DiamondDepleteManager() : SpendingActivity<DiamondDe
 
     protected override bool HasProgress => record.lists.Count > 0 || currentScore > 0 || usedScore > 0;
 
-    public void ShowIcon()
+    public void ShowOrHideBtn()
     {
         bool isShown = isOpen && NetworkHelper.isGetServerSuccess && !UI_TutorManager.Instance.IsTutoring() && DrawnObject.TotalZuviviPower >= needElfPower;
         icon.Offer(isShown)?.CountDown(EndTime!.Value - TimeUtils.UtcNow);
@@ -42,7 +42,7 @@ public sealed partial class DiamondDepleteManager() : SpendingActivity<DiamondDe
         // A draw that runs when the period ends is still paid.
         if (!isDrawing)
             UpdateOpenState();
-        ShowIcon();
+        ShowOrHideBtn();
     }
 
     /// <summary>Books gems that were spent. The save is the buyer's: one made here would hold the price without the goods.</summary>
@@ -72,8 +72,6 @@ public sealed partial class DiamondDepleteManager() : SpendingActivity<DiamondDe
     }
 
     public bool CheckIfShowPip() => currentScore >= PointsForPip || isFirstFree || cfgData?.scoreRewardList.Where(IsWaiting).Any() == true;
-
-    public string CheckTimeLeft() => TimeLeft();
 
     public void OnClickOpenBtn() => OnClickOpenBtn(UILayer.Normal, ShowUIType.AddLast, hideOpenUI: true);
 
@@ -180,7 +178,6 @@ public sealed partial class DiamondDepleteManager() : SpendingActivity<DiamondDe
         using var save = QVSaveLoad.Together();
         GameRewardHelper.GrantAtHome(rewards, GameRewardHelper.Tip_Event, "DiamondDeplete", from: from);
         QVSaveLoad.SavePlayerData();
-        ShowIcon();
+        ShowOrHideBtn();
     }
-
 }

@@ -2,7 +2,7 @@ namespace Zuvivi.Stores;
 
 /// <summary>The four groups of the board's cards, each with its weight, its number of cards and its pool of rewards.</summary>
 [RemoteValue(MonthlyKey)]
-public sealed class DiamondDepletePoolData : IRemoteValue
+public sealed partial class DiamondDepletePoolData : IRemoteValue
 {
     public const string MonthlyKey = "DiamondDrawPoolData_Custom";
     public const string Rare1 = "rare1", Rare2 = "rare2", Normal1 = "normal1", Normal2 = "normal2";
@@ -17,8 +17,6 @@ public sealed class DiamondDepletePoolData : IRemoteValue
     ];
 
     public int GetTotalNum() => Groups.Sum(group => group.Cards);
-
-    public int GetTotalRate() => Groups.Sum(group => group.Rate);
 
     /// <summary>The group of a number from 1 to the total rate.</summary>
     public string GroupOf(int drawn) => Groups.First(group => (drawn -= group.Rate) <= 0).Name;

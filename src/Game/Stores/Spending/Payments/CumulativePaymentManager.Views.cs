@@ -63,7 +63,7 @@ public sealed partial class CumulativePaymentManager
         count.TrySetActive(false);
     }
 
-    public void ShowIcon()
+    public void ShowOrHideBtn()
     {
         icon.Show(IsOnOffer && !UI_TutorManager.Instance.IsTutoring())?.CountDown(EndTime!.Value - TimeUtils.UtcNow);
         icon.SetPip(CheckIfShowPip());

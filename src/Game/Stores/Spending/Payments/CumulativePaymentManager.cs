@@ -41,7 +41,7 @@ public sealed partial class CumulativePaymentManager() : SpendingActivity<Cumula
     public void UpdateCheckOpenState()
     {
         UpdateOpenState();
-        ShowIcon();
+        ShowOrHideBtn();
     }
 
     /// <param name="add">Also books the points, if the activity is open.</param>
@@ -59,7 +59,7 @@ public sealed partial class CumulativePaymentManager() : SpendingActivity<Cumula
         currentScore += points;
         effectIconNum += points;
         alreadyPaid = true;
-        ShowIcon();
+        ShowOrHideBtn();
         ScoreChanged?.Invoke();
         return points;
     }
@@ -102,11 +102,7 @@ public sealed partial class CumulativePaymentManager() : SpendingActivity<Cumula
 
     public bool CheckIfShowPip() => cfgData is { datalist.Count: > 0 } config && currentScore > 0 && (IsBoxWaiting || config.datalist.Where(IsWaiting).Any());
 
-    public bool GetAllIconState() => isOpen;
-
     public static string CheckCountDown_OneDay() => TimeUtils.CountDownToTomorrow().ToString(@"hh\ \:\ mm", CultureInfo.InvariantCulture);
-
-    public string CheckCountDown_Total() => TimeLeft();
 
     /// <returns>Empty before the first period.</returns>
     public override string GetSavaData() => SavedId.Length == 0 ? "" : string.Create(CultureInfo.InvariantCulture,
@@ -168,6 +164,6 @@ public sealed partial class CumulativePaymentManager() : SpendingActivity<Cumula
         using var save = QVSaveLoad.Together();
         GameRewardHelper.GrantHere(rewards, GameRewardHelper.Tip_Event, "CumulativePayment");
         QVSaveLoad.SavePlayerData();
-        ShowIcon();
+        ShowOrHideBtn();
     }
 }

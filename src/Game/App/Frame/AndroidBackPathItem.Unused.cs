@@ -1,0 +1,9 @@
+namespace Zuvivi.App;
+
+// Members of the agreed interface that the game itself doesn't use.
+public sealed partial class AndroidBackPathItem
+{
+    /// <summary>The path in one line, for logs.</summary>
+    public static string GetAsString() => string.Concat(BackButtonStack.Select((item, index) =>
+        $"[{index}] - {item.Type}{(item.Type == AndroidBackPathItemTypeID.LoadLevel ? "--> " + NameOf(item.TargetLevelID) : "")}    "));
+}

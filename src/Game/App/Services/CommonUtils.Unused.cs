@@ -1,0 +1,10 @@
+namespace Zuvivi.App;
+
+// Members of the agreed interface that the game itself doesn't use.
+/// <summary>Names and values of enumerations.</summary>
+public static class CommonUtils
+{
+    public static string? EnumToString(Enum? value, bool toLower) => toLower ? value?.ToString().ToLowerInvariant() : value?.ToString();
+
+    public static T ParseEnum<T>(string text) where T : struct, Enum => Enum.Parse<T>(text, ignoreCase: true);
+}

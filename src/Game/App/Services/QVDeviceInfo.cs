@@ -1,6 +1,0 @@
-namespace Zuvivi.App;
-
-public static class QVDeviceInfo
-{
-    public static bool IsPhoneX() => false;
-}

@@ -1,0 +1,9 @@
+namespace Zuvivi.Cloud;
+
+// Members of the agreed interface that the game itself doesn't use.
+public sealed partial class Modal_CloudSaveUploadChoice
+{
+    public static void Event_UploadSuccessful() => Tell("Cloud/Upload/DoneTitle", "Cloud/Upload/Done");
+
+    public static void Event_UploadFailed() => Tell("Cloud/Upload/FailedTitle", "Cloud/Upload/Failed");
+}

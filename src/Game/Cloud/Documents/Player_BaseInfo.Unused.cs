@@ -1,0 +1,29 @@
+namespace Zuvivi.Cloud;
+
+// Members of the agreed interface that the game itself doesn't use.
+public sealed partial class Player_BaseInfo
+{
+    public void SendGoogleID()
+    {
+        if (!Game.GoogleID.IsNullOrEmpty())
+            UpdateField("googleId", "googleId", googleId = Game.GoogleID);
+    }
+
+    public void SendAppleID()
+    {
+        if (!Game.AppleID.IsNullOrEmpty())
+            UpdateField("appleId", "appleId", appleId = Game.AppleID);
+    }
+
+    public void SendFacebookID()
+    {
+        if (UExt.IsNumeric(Game.FacebookID))
+            UpdateField("facebookID", "facebookId", facebookId = Game.FacebookID);
+    }
+
+    public void ClearFacebookID()
+    {
+        if (Game.FacebookID.IsNullOrEmpty())
+            UpdateField("facebookID", "facebookId", "");
+    }
+}

@@ -1,0 +1,10 @@
+namespace Zuvivi.Cloud;
+
+// Members of the agreed interface that the game itself doesn't use.
+public static partial class ServerManager
+{
+    /// <summary>The configuration failed to load: nothing is uploaded for the rest of the run.</summary>
+    public static void ExpectionLoadConfig() => My.LoadConfigError = true;
+
+    public static Dictionary<string, object?> Debug_GetAllSaveData() => [];
+}

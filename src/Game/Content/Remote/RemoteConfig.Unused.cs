@@ -1,0 +1,14 @@
+namespace Zuvivi.Content;
+
+// Members of the agreed interface that the game itself doesn't use.
+public sealed partial class RemoteConfig
+{
+    /// <summary>More loot orbs than this are too many for the world.</summary>
+    public int BubbleNumLimit => 100;
+
+    public int BattlePassMonthlyVersion => 0;
+
+    public bool OffAnnoymous => false;
+
+    public bool OffAccountVerifiy => false;
+}

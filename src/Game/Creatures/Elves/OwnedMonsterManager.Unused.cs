@@ -1,0 +1,11 @@
+namespace Zuvivi.Creatures;
+
+// Members of the agreed interface that the game itself doesn't use.
+public static partial class OwnedMonsterManager
+{
+    public static void TryAddMonster(Monster monster)
+    {
+        if (Known($"Tried to add monster before initializing: {monster.GetTemplateName}") is { } records && !records.ContainsKey(monster.GUID))
+            records[monster.GUID] = monster.GetSaveDataObject();
+    }
+}

@@ -1,0 +1,13 @@
+namespace Zuvivi.Creatures;
+
+// Members of the agreed interface that the game itself doesn't use.
+public sealed partial class Component_GrimlingTower_Anim
+{
+    public void PlayTapAnim() => Animator.Play("Tap", loop: false);
+
+    public void PlayDestroyAnim()
+    {
+        Animator.Play("Destroy", loop: false);
+        AudioManager.Play(AudioManager.SFX_GrimlingTowerDestroyed);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Zuvivi.Creatures;
+
+// Members of the agreed interface that the game itself doesn't use.
+public sealed partial class EnemyDirector
+{
+    public EnemyScenarioDefinition? GetScenariosDef() => Scenario;
+}

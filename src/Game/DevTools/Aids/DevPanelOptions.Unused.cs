@@ -1,0 +1,11 @@
+namespace Zuvivi.DevTools;
+
+// Members of the agreed interface that the game itself doesn't use.
+public sealed partial class DevPanelOptions
+{
+    public int StarIncrease { get; set; }
+
+    public bool CompleteIAPTransactions { get => TolmiraAppConfig.COMPLETE_TRANSACTIONS; set => TolmiraAppConfig.COMPLETE_TRANSACTIONS = value; }
+
+    public void OnPropertyChanged(string name) => PropertyChanged?.Invoke(this, name);
+}

@@ -1,0 +1,14 @@
+namespace Zuvivi.Foundation;
+
+// Members of the agreed interface that the game itself doesn't use.
+public static partial class MyDebug
+{
+    // Logging for an editor's console, which the game doesn't have.
+    public static void LogEditor(object? message, Color? color = null) { }
+
+    public static void LogWarningEditor(object? message) { }
+
+    public static void LogErrorEditor(object? message, Color? color = null) { }
+
+    public static void LogFormatEditor(string format, params object?[] args) { }
+}

@@ -1,0 +1,19 @@
+namespace Zuvivi.Vosk;
+
+// Members of the agreed interface that the game itself doesn't use.
+public sealed partial class GameActionManager
+{
+    public GameActions? GameActionsData
+    {
+        get
+        {
+            if (data is null)
+                InitWhenGameActionRefresh();
+            return data;
+        }
+    }
+
+    public bool IsActionDescriptionNotRegisted(string description) => !byDescription.ContainsKey(description);
+
+    public bool DeleteGameActionByDescription(string description) => Delete(GetActionByDescription(description));
+}

@@ -1,0 +1,8 @@
+namespace Zuvivi.Goals;
+
+// Members of the agreed interface that the game itself doesn't use.
+public sealed partial class UI_LoginReward_BtnItem
+{
+    /// <summary>Collects today's gift. The template has no button for it.</summary>
+    public void ReceiveBtnClick() => Object.GetAbove<UIPanel_LoginReward_New>()?.ClickCollectBtn();
+}

@@ -1,0 +1,20 @@
+namespace Zuvivi.Goals;
+
+// Members of the agreed interface that the game itself doesn't use.
+public sealed partial class DailyQuestManager
+{
+    public string GetRewardItemName() => GetRewardItemDefinition()?.Name ?? "";
+
+    public int GetRequestedItemLevel() => GetRequestedItemDefinition()?.VisibleLevel ?? 0;
+
+    public int GetRewardItemLevel() => GetRewardItemDefinition()?.VisibleLevel ?? 0;
+
+    public bool ShouldShowCompleteQuestButton() => HasQuest && IsCompleted();
+
+    // Developer hooks without effect; the "wishes" command completes quests.
+    public static void DebugResetData() { }
+
+    public static void DebugCompleteCurQuest() { }
+
+    public string GetNextQuestStartTimeStr() => UIUtil.GetFormatTime_BySecond_TwoUnit(IsOpenQuest ? TimeSpan.Zero : GetNextQuestStartTime());
+}

@@ -1,0 +1,18 @@
+using System.Collections;
+
+namespace Zuvivi.Hud;
+
+// Members of the agreed interface that the game itself doesn't use.
+public sealed partial class QVCinematicController
+{
+    public static IEnumerator ShowFirstZuviviPopup()
+    {
+        AudioManager.Play(AudioManager.SFX_Celebrate_FirstZuvivi_AnimationAudio);
+        yield return Wait.Seconds(1.5f);
+        EndCinematic(0);
+        InLevel_UIEventHandler.PlayFirstZuviviAnimation();
+        if (Game.CurrentLevel?.Data is { StartCameraVars: var start })
+            CameraManager.Instance!.SwoopTo(start.X, start.Y);
+        QVAnalyticsHelper.SendFirstStepsEvent(Level.LevelHomeID, "first_zuvivi", "9");
+    }
+}

@@ -1,0 +1,12 @@
+namespace Zuvivi.Hud;
+
+// Members of the agreed interface that the game itself doesn't use.
+public sealed partial class Component_BringHomeMenuItem
+{
+    /// <summary>A free entry that is marked as paid by an ad. The menu offers none.</summary>
+    public void SetInfo_AD(MatchObjectDefinition definition, int count, Action onChanged)
+    {
+        SetInfo(new BringHomeEntry(definition, IsFree: true, count), onChanged);
+        m_labelFree.GetBelow<Label>().SetText("----Watch AD---");
+    }
+}

@@ -1,0 +1,12 @@
+namespace Zuvivi.Offers;
+
+// Members of the agreed interface that the game itself doesn't use.
+public sealed partial class BundleService
+{
+    /// <summary>Stores a status; it is read when the table is built again.</summary>
+    public void SetBundleStatus(string? id, BundleStatus status)
+    {
+        if (GetBundle(id) is { } bundle)
+            QVServices.GetDB.SetInt(StatusKey + bundle.ID, (int)status);
+    }
+}

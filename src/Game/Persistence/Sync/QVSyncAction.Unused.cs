@@ -1,0 +1,28 @@
+using Files = System.Collections.Generic.OrderedDictionary<string, Zuvivi.Persistence.QVSyncObject>;
+
+namespace Zuvivi.Persistence;
+
+// Members of the agreed interface that the game itself doesn't use.
+public sealed partial class QVSyncAction
+{
+    public bool IsWalletTransaction => false;
+
+    public static Queue<QVSyncObject> JsonFileQueue => My.Journal;
+
+    public static void WriteToLog(int counter, IReadOnlyList<SyncAction> actions, Files? gameState, SyncType syncType)
+    {
+        var entry = new QVSyncObject();
+        entry.SetValue("Count", counter);
+        if (gameState is not null)
+            entry.TakeOver("GameState", Copy(gameState));
+        for (int i = 0; i < actions.Count; i++)
+            entry.TakeOver($"{i}_{actions[i].Name}{(syncType == SyncType.Offline ? "_offline" : "")}", Copy(actions[i].Patch ?? []));
+        JsonFileQueue.Enqueue(entry);
+        if (JsonFileQueue.Count > MostEntries)
+            JsonFileQueue.Dequeue();
+    }
+
+    public static void LogPushToJsonFileQueue(QVSyncObject payload, bool isFlush)
+    {
+    }
+}

@@ -1,0 +1,12 @@
+namespace Zuvivi.Player;
+
+// Members of the agreed interface that the game itself doesn't use.
+public sealed partial class SaveData_Level
+{
+    /// <summary>Reads no further than the version of the map that the level was saved on.</summary>
+    public int ReadOnlyToMapVersion(QVBinaryReader reader)
+    {
+        ReadHead(reader);
+        return m_mapVersion;
+    }
+}

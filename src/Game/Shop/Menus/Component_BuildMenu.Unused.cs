@@ -1,0 +1,8 @@
+namespace Zuvivi.Shop;
+
+// Members of the agreed interface that the game itself doesn't use.
+public static partial class Component_BuildMenu
+{
+    public static void ShowNoBuilders() =>
+        UIManager.Show(ModalGeneric1ButtonDefinition.Presets.Simple1Button(LocalizedText.Dialog_NoBuilders_Title, LocalizedText.Dialog_NoBuilders_Body));
+}

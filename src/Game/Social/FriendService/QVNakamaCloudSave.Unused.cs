@@ -1,0 +1,9 @@
+namespace Zuvivi.Social;
+
+// Members of the agreed interface that the game itself doesn't use.
+public static partial class QVNakamaCloudSave
+{
+    public static bool IsDirty() => TolmiraAppConfig.UPLOAD_CAMP_TO_NAKAMA_ENABLED && Preferences.GetInt(Key) == 1;
+
+    public static void SetDirty(bool value) => Preferences.SetInt(Key, value ? 1 : 0);
+}

@@ -1,0 +1,13 @@
+namespace Zuvivi.Social;
+
+// Members of the agreed interface that the game itself doesn't use.
+public sealed partial class GSGuildMember
+{
+    public TimeStamp m_joinTime { get; } = new();
+
+    public int m_starNumber { get; } = request.m_starNumber;
+
+    public int m_campScore { get; } = request.m_campScore;
+
+    public bool m_online { get; set; }
+}

@@ -1,0 +1,7 @@
+namespace Zuvivi.Stores;
+
+// Members of the agreed interface that the game itself doesn't use.
+public sealed partial class Element_GiftChestOrb
+{
+    public static int KeepingTime => GetKeepTime();
+}

@@ -1,0 +1,26 @@
+using System.Collections;
+using static Zuvivi.Tutorial.TutorStep;
+
+namespace Zuvivi.Tutorial;
+
+// Members of the agreed interface that the game itself doesn't use.
+internal static partial class LessonStarts
+{
+    public static IEnumerator TeachShip()
+    {
+        yield return Wait.Seconds(1);
+        yield return Wait.Until(static () => !Game.InAHomeArea || Lessons.IsQuietMoment);
+        if (!Game.InAHomeArea)
+            yield break;
+        yield return Wait.Seconds(0.1f);
+        if (Game.DailyQuestManager is not { HasQuest: true })
+        {
+            Lessons.UpdateTutorState(Tip_QuestGiver, false);
+        }
+        else if (Lessons.IsQuietMoment)
+        {
+            UIManager.QuitBgBlur();
+            Lessons.RunTutorWithTutorStep(Tip_QuestGiver);
+        }
+    }
+}

@@ -1,0 +1,20 @@
+namespace Zuvivi.Tutorial;
+
+// Members of the agreed interface that the game itself doesn't use.
+public sealed partial class Component_MainUIMask
+{
+    public void SetForceUIWithFinger(SceneObject control)
+    {
+        Begin(control, withShade: false);
+        StartRoutine(Press(control));
+    }
+
+    public void Event_TouchLevelStarCondition()
+    {
+        IsTouchMask = true;
+        if (!Game.InAwayLevel || InLevel_UIEventHandler.Instance is not { } screen)
+            return;
+        Hide();
+        screen.ShowToWinInfoPanel();
+    }
+}

@@ -1,0 +1,17 @@
+namespace Zuvivi.Ui;
+
+// Members of the agreed interface that the game itself doesn't use.
+public static partial class DialogBuilders
+{
+    public static T SetPersist<T>(this T definition, bool value) where T : ModalDialogDefinition
+    {
+        definition.Persist = value;
+        return definition;
+    }
+
+    public static T SetHideAction<T>(this T definition, Action? hideAction) where T : ModalDialogDefinition
+    {
+        definition.hideAction = hideAction;
+        return definition;
+    }
+}

@@ -1,0 +1,22 @@
+namespace Zuvivi.Worlds;
+
+// Members of the agreed interface that the game itself doesn't use.
+public sealed partial class Component_FilledDeathColor
+{
+    public void SetFillLevel(int colorLevel)
+    {
+        if (!Component_FilledWithDeath.DeadLevels.ContainsKey(colorLevel))
+        {
+            GuiManager.ErrorMessage($"Component_FilledDeathColor DeadLevels dictionary doesn't yet have any notion of a dead level value of {colorLevel}");
+            return;
+        }
+        fillDeathColorLevel = colorLevel;
+        UpdateRendererSetAndAlignVisuals();
+    }
+
+    public Color GetDefaultColorForRenderer(SpriteRenderer renderer) => tint.DefaultOf(renderer);
+
+    public void RemoveFillDeathColor() => ReturnToLife();
+
+    public void CreateRestoredParticles() => Globals.CreateFromTemplateAt("ParticleRoot_TileRestored", Object.Position);
+}

@@ -1,0 +1,16 @@
+namespace Zuvivi.Worlds;
+
+// Members of the agreed interface that the game itself doesn't use.
+public sealed partial class Component_FilledWithDeath
+{
+    /// <summary>Colours one sprite for a level as it is.</summary>
+    public static void SetSpriteDeath(SpriteRenderer renderer, int level)
+    {
+        if (DeadLevels[level] is { } known)
+            renderer.Color *= DeathTint.GetHSVForDeadLevel(known, 0);
+    }
+
+    public Color GetDefaultColorForRenderer(SpriteRenderer renderer) => tint.DefaultOf(renderer);
+
+    public void RemoveDeathSpriteRenderer(SpriteRenderer renderer) => tint.Release(renderer);
+}
