@@ -51,10 +51,7 @@ internal sealed class MotionScene : Component
 
     private static DrawnObject Make(string picture, float x, string text)
     {
-        var root = new SceneObject(picture + "_Root") { Position = new Vector3(x, 0, 0) };
-        var target = new SceneObject("Position", root);
-        var item = BoardScene.Picture(picture, root.Position, "Items", 0, target).Object.Add<DrawnObject>();
-        (item.m_root, item.m_localPositionAnimTarget) = (root, target);
+        var item = BoardScene.Picture(picture, new Vector3(x, 0, 0), "Items", 0).Object.Add<DrawnObject>();
         var label = new SceneObject(text) { Position = new Vector3(x, -1, 0) }.Add<WorldText>();
         label.Text = text;
         return item;

@@ -94,7 +94,7 @@ public sealed class GrumblerTests : SavedGameTest
         var grumbler = AddGrumbler(game, 2, First("PlainGrass").Position2D);
         grumbler.TryInitiateEvilAction(EnemyStateID.BreakSomething);
         var plant = grumbler.ActionTarget!;
-        plant.HP = 100;
+        plant.HitPoints.Left = 100;
         game.Until(() => plant.State == MatchStateID.ReservedByEnemy);
 
         grumbler.DoDamage(100);

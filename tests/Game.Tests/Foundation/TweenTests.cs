@@ -8,14 +8,8 @@ public sealed class TweenTests : GameTest
     [SetUp]
     public void MakeItem()
     {
-        var root = new SceneObject("Flower_1_Root") { Position = new Vector3(3, 4, 4) };
-        var target = new SceneObject("Position", root) { LocalPosition = new Vector3(0.1f, 0.2f, 0) };
-        item = new SceneObject("Flower_1", target).Add<DrawnObject>();
+        item = new SceneObject("Flower_1") { Position = new Vector3(3, 4, 4), LocalScale = new Vector3(2, 2, 1), LocalAngles = new Vector3(0, 0, 30) }.Add<DrawnObject>();
         item.Enabled = false;
-        (item.m_root, item.m_localPositionAnimTarget) = (root, target);
-        (item.m_restingScale, item.m_originalPosition) = (new Vector3(2, 2, 1), new Vector3(0.1f, 0.2f, 0));
-        item.m_originalRotation = Angles.FromDegrees(new Vector3(0, 0, 30));
-        item.RestoreLocalPositionScaleRotation();
     }
 
     [Test]

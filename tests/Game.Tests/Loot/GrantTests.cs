@@ -264,7 +264,7 @@ public sealed class GrantTests : RewardGameTest
         var (fogged, free) = (ItemTip.CreateItemTip(items[0]), ItemTip.CreateItemTip(items[1]));
         Seconds(0.2f);
         var blocks = Enumerable.Range(0, 30).Select(i => Board.MapGridToWorld(i, i)).Select(at => Board.Instance!.GetMetaCell_CenteredOn(at.X, at.Y, 1, 1));
-        items[0].m_metaCell = blocks.First(block => block?.Anchor is { Fogged: true });
+        items[0].OccupyMetaCell(blocks.First(block => block?.Anchor is { Fogged: true }));
         ItemTip.RefreshAllTips();
         Seconds(0.2f);
         Assert.That((fogged.Exists(), free.Exists(), ItemTip.tips.Count), Is.EqualTo((true, false, 1)));

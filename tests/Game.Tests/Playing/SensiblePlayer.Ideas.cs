@@ -101,7 +101,7 @@ internal sealed partial class SensiblePlayer
     private void TakeAwayUnknownThings()
     {
         if (brokenThings.TryGetValue(Lacks, out var lasting))
-            DrawnObject.CategoryObjects[lasting]?.ForEach(static item => item.HP = item.Definition!.StartingHP);
+            DrawnObject.CategoryObjects[lasting]?.ForEach(static item => item.HitPoints.Left = item.Definition!.StartingHP);
         if (Lacks != Ability.TakeFromWind && !usedThings.ContainsKey(Lacks))
             return;
         foreach (var item in DrawnObject.GetAllDrawnObjects().FindAll(item => Lacks == Ability.TakeFromWind ? item.Object.Get<Component_WindCarried>().Exists() : item.HasCategory(usedThings[Lacks])))

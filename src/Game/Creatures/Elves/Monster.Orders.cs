@@ -119,14 +119,14 @@ public partial class Monster
                 return Highlight(target, LocalizedText.ActionText_Build);
             }
         }
-        HideDropTargetHighlightAndInfo();
+        DropTarget.Hide();
         return false;
     }
 
     private bool Highlight(DrawnObject target, string text, bool hideInfo = false)
     {
         ClearLabel();
-        ShowDropTargetHighlight(target, text, hideInfo);
+        DropTarget.Show(target, text, hideInfo);
         return true;
     }
 

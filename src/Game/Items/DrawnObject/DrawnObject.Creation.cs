@@ -7,6 +7,16 @@ public partial class DrawnObject
     private const string RootTemplate = "Root";
     private const string AnimTargetName = "PosAnimTarget";
 
+    public bool CreatedDuringFreshMapLoad;
+
+    /// <summary>Dead land doesn't cover it when it appears there.</summary>
+    public bool MakeImmuneToDeathOnCreation;
+
+    public bool m_initialized { get; protected set; }
+
+    /// <summary>How often it can still make something by itself.</summary>
+    public int m_spawnChargesLeft;
+
     public void SetDefinition(MatchObjectDefinition? definition) => Definition = OriginalDefinition = definition;
 
     public void SetDefinition(string templateName)
@@ -182,7 +192,7 @@ public partial class DrawnObject
         Harvests.Begin(definition);
         if (definition.LifetimeRange is { } lifetime)
             m_deathTimer = new Timer(lifetime);
-        HP = definition.StartingHP;
+        HitPoints.Left = definition.StartingHP;
     }
 
     public void InitLocalDataFromDefinition_InLevelOnly()

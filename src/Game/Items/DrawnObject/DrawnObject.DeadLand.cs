@@ -3,6 +3,12 @@ namespace Zuvivi.Items;
 // Dead land covers what stands on it until the land comes back to life.
 public partial class DrawnObject
 {
+    private const int GreyLevel = 4;
+
+    private Component_FilledDeathColor? FillDeathColor;
+
+    public Component_FilledWithDeath? DeathComponent { get; private set; }
+
     public void TryAddDeathComponents()
     {
         if (Definition is not { ImmuneToDeathComponent: false } definition || Dead || Object.Get<Component_FilledWithDeath>().Exists())
@@ -40,6 +46,4 @@ public partial class DrawnObject
         FillDeathColor.Destroy();
         FillDeathColor = null;
     }
-
-    private const int GreyLevel = 4;
 }

@@ -3,6 +3,8 @@ namespace Zuvivi.Items;
 // All items are destroyed through one path, so that no reference to them remains.
 public partial class DrawnObject
 {
+    private bool m_destroyedProperly;
+    private bool m_destroyedImmediately;
     private bool m_onDestroyedCalled;
     private bool didDestroyComponent;
 
@@ -22,9 +24,8 @@ public partial class DrawnObject
             ChainMatchInfo.PingFromDyingMatchSlaveInput(this);
         if (!IsIcon)
             Definition?.Event_DestroyedFunction?.Invoke(this, reason);
-        if (s_dropTargetMostRecentTarget == this)
-            HideDropTargetHighlightAndInfo();
-        RemoveGreenArrow();
+        DropTarget.Forget(this);
+        marks?.StopPointing();
         CleanUpProjectiles();
         if (m_metaCell is { } block)
         {
@@ -34,8 +35,8 @@ public partial class DrawnObject
             m_metaCell = null;
         }
         ClearMatchPartners();
-        ClearMatchSameObjects();
-        RemoveHighlight();
+        MarkedEquals.Clear(Definition);
+        marks?.HideFrame();
         DetachProgressBar();
         RemoveFromCategoryLists();
         // In a loot orb it keeps its guid, and with it the reduced price.

@@ -10,9 +10,7 @@ public partial class DrawnObject
     private const float WorkVolume = 0.3f;
 
     private int m_tweenRotateThrottle;
-
-    /// <summary>What creatures can still gather from it.</summary>
-    public HarvestSupply Harvests { get; } = new();
+    public int m_tweenBuildVFXThrottle;
 
     public int HarvestChargesLeft => Harvests.Left;
 

@@ -7,6 +7,10 @@ public partial class DrawnObject
 {
     private const string SuperRootName = "SuperRootForAnchor";
 
+    private IconOptions _iconOptions;
+
+    [SharesLife] public SceneObject? Icon_SuperRootForAnchor { get; private set; }
+
     public void InitAsIcon(IconOptions options)
     {
         BecomePicture(Icon);

@@ -5,6 +5,8 @@ namespace Zuvivi.Items;
 // Every item has a unique id, by which paid prices and timers are stored.
 public partial class DrawnObject
 {
+    private string m_guidString = "";
+
     public ulong GUID => m_guid;
 
     public string GUID_String => m_guidString;

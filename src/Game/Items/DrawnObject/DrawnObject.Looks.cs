@@ -4,6 +4,28 @@ namespace Zuvivi.Items;
 public partial class DrawnObject
 {
     private Renderer? m_renderer;
+    private SortGroup? sortGroup;
+    [SharesLife] public Component_BaseAnimTween? m_baseAnimComponent;
+    public bool ForceUpdateZ;
+
+    /// <summary>The scale that it returns to after each motion.</summary>
+    public Vector3 m_restingScale { get; protected set; } = Vector3.One;
+
+    public Vector3 m_originalPosition { get; protected set; }
+
+    public Quaternion m_originalRotation { get; protected set; } = Quaternion.Identity;
+
+    public Vector3 m_originalScale { get; protected set; } = Vector3.One;
+
+    public float m_originalHeightOffsetToTop { get; protected set; }
+
+    public string m_originalSortingLayerID { get; protected set; } = "";
+
+    public string defaultSortLayerId { get; protected set; } = "";
+
+    public Vector3 defaultScale { get; protected set; } = Vector3.One;
+
+    public ShadowCompanion? shadow { get; private set; }
 
     public SceneObject Root => m_root;
 

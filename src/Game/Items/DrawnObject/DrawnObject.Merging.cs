@@ -5,14 +5,6 @@ namespace Zuvivi.Items;
 // An item's part in merges: MatchGroup finds and reserves its equals, and Merge makes something new of them.
 public partial class DrawnObject
 {
-    private MatchGroup? group;
-
-    /// <summary>The equals that it would merge with where it lies.</summary>
-    public MatchGroup MatchGroup => group ??= new MatchGroup(this);
-
-    /// <summary>The merge that has taken it, as its leader or as a partner.</summary>
-    public Merge? Merge { get; private set; }
-
     public List<DrawnObject>? MatchPartners { get => group?.Partners; set => MatchGroup.Partners = value; }
 
     public void CheckForMatchPartners() => MatchGroup.Find();
@@ -80,7 +72,7 @@ public partial class DrawnObject
 
     public void ReleaseMatchReservation()
     {
-        RemoveHighlight();
+        marks?.HideFrame();
         ObjectAnim.StopPotentialMatch(this);
         if (_matchState is ReservedForMatch or ReservedForMatchRecheck)
             SetMatchState(MatchStateID.Idle);
@@ -89,7 +81,7 @@ public partial class DrawnObject
     /// <summary>Shows that it would merge with the leader.</summary>
     public void AddVisualsAsAMatchPartner(DrawnObject leader, MetaCell? leadersTargetBlock)
     {
-        HighlightGreen();
+        Marks.ShowFrame();
         ObjectAnim.PlayPotentialMatch(leader, this, leadersTargetBlock);
     }
 }

@@ -14,7 +14,7 @@ public partial class DrawnObject
     {
         if (block is null)
         {
-            ClearCurrentPushList();
+            pushes?.Clear();
             return;
         }
         if (m_targetMetaCell is { } before)
@@ -26,17 +26,17 @@ public partial class DrawnObject
             before.UnhighlightAnyRedCells();
         }
         m_targetMetaCell = block = block.Equals(m_metaCell) ? m_metaCell! : block;
-        RemoveGreenArrow();
+        marks?.StopPointing();
         ClearMatchPartners();
-        ClearMatchSameObjects();
+        MarkedEquals.Clear(Definition);
         SetMatchState(SwoopingToCell);
         if (block.CanBeOccupiedBy(this))
         {
             TryOccupyTargetCell();
             CheckForMatchPartners();
             if (showGreenArrow)
-                AddGreenArrow(block.Center);
-            ClearCurrentPushList();
+                Marks.PointAt(block.Center);
+            pushes?.Clear();
             return;
         }
         bool canOverlap = block.CanBeOverlapOccupiedBy(this), canPush = block.OccupantsCanBePushedOutAndOccupiedBy(this);
@@ -45,18 +45,25 @@ public partial class DrawnObject
         if (canOverlap && (EnoughMatchPartners() || MatchGroup.FindBeside(block) is not null))
         {
             OverlapOccupyMetaCell(block);
-            ClearCurrentPushList();
+            pushes?.Clear();
         }
         else if (canPush)
         {
-            UpdatePushListForNewTargetMetaCell();
+            Pushes.Update();
         }
         else
         {
             if (MatchGroup.FindBeside(block) is null)
                 block.HighlightRed_AnyObstructingCells(this);
-            ClearCurrentPushList();
+            pushes?.Clear();
         }
+    }
+
+    /// <summary>Flies to a block, and takes what happens there.</summary>
+    internal void GoTo(MetaCell? block)
+    {
+        m_targetMetaCell = block;
+        SetMatchState(SwoopingToCell);
     }
 
     public bool TryOccupyTargetCell()

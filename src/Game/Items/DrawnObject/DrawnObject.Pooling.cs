@@ -4,6 +4,7 @@ namespace Zuvivi.Items;
 public partial class DrawnObject
 {
     private Dictionary<SceneObject, Vector3>? m_defaultScaleDict;
+    public bool IsUseCahce;
 
     public virtual void OnCacheInit()
     {

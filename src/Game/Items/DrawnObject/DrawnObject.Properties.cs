@@ -6,6 +6,7 @@ public partial class DrawnObject
     private const float Tiny = 1e-10f;
     private const float SameTurn = 0.999999f;
 
+    private float m_dynamicStrength;
     private int m_numZuviviAttackers;
     private bool m_hasDynamicSellValue;
     private int m_dynamicSellValue;
@@ -22,8 +23,6 @@ public partial class DrawnObject
 
     [Names(ContentKind.Item)] public string GetTemplateName => TemplateName.Length > 0 ? TemplateName : OriginalDefinition?.TemplateName ?? "";
 
-    public bool Selected => m_selected;
-
     public bool IsLoot => m_loot.Exists();
 
     public bool Dead => DeathComponent.Exists();
@@ -34,11 +33,7 @@ public partial class DrawnObject
 
     public bool HasZuviviAttackers => m_numZuviviAttackers > 0;
 
-    public bool Highlighted => m_highlight.Exists();
-
-    public bool HasProgressMeter => m_meter.Exists();
-
-    public bool HasLabel => ObjectLabel.Exists();
+    public bool Highlighted => marks?.HasFrame == true;
 
     public bool RequiresCellPlacement => OriginalDefinition?.RequiresCellPlacement ?? _requiresCellPlacement;
 
@@ -46,10 +41,6 @@ public partial class DrawnObject
     public int SellValue => !Game.InAHomeArea && !Game.InAnEventArea ? 0
         : m_hasDynamicSellValue ? m_dynamicSellValue
         : Definition?.GetSellValue(Game.InAnEventArea) ?? 0;
-
-    public bool OnTapRequiresPayment => !m_onTapCostPaid && HasPriceAtHome;
-
-    public bool WasUnlockedWithGems => m_onTapCostPaid && HasPriceAtHome;
 
     public float Strength
     {
@@ -62,6 +53,8 @@ public partial class DrawnObject
                 GuiManager.ErrorMessage("Trying to set dynamic Strength value on an object that doesn't use dynamic strength: " + this);
         }
     }
+
+    public LootBundle? m_customLootBundle { get; private set; }
 
     /// <summary>The loot that this one item carries, beside what its kind gives.</summary>
     public LootBundle CustomLootBundle { get => m_customLootBundle ??= new LootBundle(); set => m_customLootBundle = value; }
@@ -77,8 +70,6 @@ public partial class DrawnObject
             return m_homeComponent.OrNone();
         }
     }
-
-    private bool HasPriceAtHome => Definition?.TapBehavior is { HasOnTapGemCost: true } && Game.InAHomeArea;
 
     /// <summary>Nothing moves, turns or scales it from how it was made.</summary>
     public bool AtOriginalLocalTransform
@@ -116,26 +107,6 @@ public partial class DrawnObject
     public void Attackers_ZuviviStartedAttacking() => m_numZuviviAttackers++;
 
     public void Attackers_ZuviviFinishedAttacking() => m_numZuviviAttackers--;
-
-    /// <summary>Writes a text over the item; an empty one takes it away.</summary>
-    public void SetLabel(string text)
-    {
-        if (text.Length == 0)
-        {
-            ObjectLabel.OrNone()?.Remove();
-            ObjectLabel = null;
-        }
-        else if (ObjectLabel.Exists())
-        {
-            ObjectLabel.SetLabel(text);
-        }
-        else
-        {
-            ObjectLabel = Component_ObjectLabel.Create(this, text);
-        }
-    }
-
-    public void ClearLabel() => SetLabel("");
 
     public bool HasSameMetaCellSizeAs(DrawnObject other) => Definition is { } own && other.Definition is { } its && own.IsSameSize(its);
 

@@ -1,5 +1,3 @@
-using static Zuvivi.Items.MatchStateID;
-
 namespace Zuvivi.Items;
 
 // Dropping an item on an occupied block: the occupant is pushed aside, or the item goes elsewhere.
@@ -7,43 +5,8 @@ public partial class DrawnObject
 {
     private const int RadiusBesideTouched = 2;
 
-    private List<DrawnObject>? m_pushList;
-
-    public void UpdatePushListForNewTargetMetaCell()
-    {
-        if (m_targetMetaCell?.GetOccupants() is not { } inTheWay)
-        {
-            ClearCurrentPushList();
-            return;
-        }
-        m_pushList ??= [];
-        for (int i = m_pushList.Count - 1; i >= 0; i--)
-            if (!inTheWay.Contains(m_pushList[i]))
-                RemoveFromPushList(i);
-        foreach (var item in inTheWay)
-            if (item != this && !m_pushList.Contains(item))
-                AddToPushList(item, m_targetMetaCell);
-    }
-
-    /// <summary>Shows that an item would give way.</summary>
-    public void AddToPushList(DrawnObject item, MetaCell? pushZone)
-    {
-        (m_pushList ??= []).Add(item);
-        ObjectAnim.PlayPushed(item, pushZone);
-    }
-
-    public void RemoveFromPushList(int index)
-    {
-        if (m_pushList![index].OrNone() is { } item)
-            ObjectAnim.StopPushed(item);
-        m_pushList.RemoveAt(index);
-    }
-
-    public void ClearCurrentPushList()
-    {
-        for (int i = (m_pushList?.Count ?? 0) - 1; i >= 0; i--)
-            RemoveFromPushList(i);
-    }
+    /// <summary>The block from which the player's hand took it, or pushed it away, until it lies still.</summary>
+    public MetaCell? BroughtFrom;
 
     public void TryOccupyTargetMetaCellByPushingOccupants_OtherwiseInvalidPlacementDrop()
     {
@@ -64,7 +27,7 @@ public partial class DrawnObject
             item.VacateMetaCell();
         }
         UpdateDragOrClickTargetCell(target, showGreenArrow: false, occupyAtOnce: true);
-        ClearCurrentPushList();
+        pushes?.Clear();
         foreach (var item in inTheWay ?? [])
             item.ForcePushHomelessObjectToNewLocationOrOrb(target);
         return true;
@@ -101,12 +64,10 @@ public partial class DrawnObject
             && FindEmptyBlockNear(touched, allowOverlapOfCenter: false, isPuzzle ? -1 : RadiusBesideTouched, allowStickyCells: !isPuzzle) is { } beside
             && (isPuzzle || m_metaCell is null || beside.IsCloserToInCellRingCount(m_metaCell, touched)))
         {
-            m_targetMetaCell = beside;
-            SetMatchState(SwoopingToCell);
+            GoTo(beside);
             return;
         }
-        m_targetMetaCell = m_metaCell is { } own && own.IsOverlapObject(this) ? FindEmptyBlockNear(own, allowOverlapOfCenter: true, -1) ?? own : m_metaCell;
-        SetMatchState(SwoopingToCell);
+        GoTo(m_metaCell is { } own && own.IsOverlapObject(this) ? FindEmptyBlockNear(own, allowOverlapOfCenter: true, -1) ?? own : m_metaCell);
         AudioManager.PlayAt(AudioManager.SFX_InvalidPlacement, Position3D);
     }
 

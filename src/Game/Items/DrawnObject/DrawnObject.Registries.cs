@@ -1,7 +1,10 @@
 namespace Zuvivi.Items;
 
+// All items of the board, by kind, category and number.
 public partial class DrawnObject
 {
+    private static Shared My => Session.Of<Shared>();
+
     /// <summary>What all items of a running game share.</summary>
     private sealed class Shared
     {
@@ -10,11 +13,9 @@ public partial class DrawnObject
         public readonly UberDictionary<MatchObjectDefinition, List<DrawnObject>> DrawnObjectLists = new("DrawnObjectLists", "DrawnObject");
         public readonly UberDictionary<ulong, DrawnObject> GuidMap = new("GuidMap", "DrawnObject");
         public readonly UberDictionary<CategoryID, List<DrawnObject>> CategoryObjects = new("CategoryObjects", "DrawnObject");
-        public readonly List<DrawnObject> Harvestables = [], OffGridObjects = [], Buildables = [], Stealables = [], EnemyBreakables = [], LivingZuviviBreakables = [], mathchSameObjects = [];
+        public readonly List<DrawnObject> Harvestables = [], OffGridObjects = [], Buildables = [], Stealables = [], EnemyBreakables = [], LivingZuviviBreakables = [];
         public readonly HashSet<DrawnObject> Newborn = [];
         public ulong s_guidCounter = 1, s_highestGuidFound;
-        public SceneObject? s_dropTargetHighlight;
-        public DrawnObject? s_dropTargetMostRecentTarget;
         public bool autoSorting;
         public int lootOrbSortingIndex;
         public DrawnObjectHandler? OnMergeStart, OnBecomeAlive, OnObjectSpawn, OnObjectDestroy;
@@ -23,10 +24,6 @@ public partial class DrawnObject
     public const float k_MIN_SHRINK_SCALE_FROM_TAP_AND_HARVEST = 0.5f;
 
     public static ulong s_highestGuidFound { get => My.s_highestGuidFound; set => My.s_highestGuidFound = value; }
-
-    public static SceneObject? s_dropTargetHighlight { get => My.s_dropTargetHighlight; set => My.s_dropTargetHighlight = value; }
-
-    public static DrawnObject? s_dropTargetMostRecentTarget { get => My.s_dropTargetMostRecentTarget; set => My.s_dropTargetMostRecentTarget = value; }
 
     public static int TotalZuviviPower { get => My.TotalZuviviPower; set => My.TotalZuviviPower = value; }
 
@@ -49,8 +46,6 @@ public partial class DrawnObject
     public static List<DrawnObject> EnemyBreakables => My.EnemyBreakables;
 
     public static List<DrawnObject> LivingZuviviBreakables => My.LivingZuviviBreakables;
-
-    public static List<DrawnObject> mathchSameObjects => My.mathchSameObjects;
 
     public static bool autoSorting { get => My.autoSorting; set => My.autoSorting = value; }
 
@@ -169,7 +164,6 @@ public partial class DrawnObject
         my.DrawnObjectLists.Clear();
         my.GuidMap.Clear();
         my.Newborn.Clear();
-        (my.s_dropTargetHighlight, my.s_dropTargetMostRecentTarget) = (null, null);
     }
 
     public void TriggerObjSpawnEvent() => My.OnObjectSpawn?.Invoke(this);

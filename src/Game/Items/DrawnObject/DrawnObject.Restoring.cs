@@ -5,6 +5,19 @@ public partial class DrawnObject
 {
     private SaveData_DrawnObject? unknownRecord;
 
+    // What only the record tells of an unknown item.
+    private int WidthCell;
+    private int HeightCell;
+    private bool _requiresCellPlacement;
+    private bool spawnComponentExists;
+
+    private bool isOriginalObjectInitialized;
+    private bool WasDeadWhenSaved;
+
+    public bool LoadedFromSave { get; private set; }
+
+    public bool DroppedFromInstanceLoot { get; private set; }
+
     /// <summary>
     /// Restores an item. An unknown one comes as a placeholder parcel that keeps the record's name, and one that can't be created,
     /// for whatever reason, stays in the level's file as it was saved.
@@ -168,7 +181,7 @@ public partial class DrawnObject
             }
             nexus.InitFromSaveData(state);
         }
-        HP = record.m_hp;
+        HitPoints.Left = record.m_hp;
         if (record is { m_exists_monsterHome: true, m_monsterHomeComponent: { } home })
         {
             m_homeComponent = Object.Get<Component_MonsterHome>();

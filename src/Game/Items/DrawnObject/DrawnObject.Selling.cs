@@ -7,6 +7,9 @@ public partial class DrawnObject
     private const float NearSellButton = 1.25f;
     private const int SureAfterSeconds = 2;
 
+    /// <summary>It was a building site until now.</summary>
+    public bool m_justBuilt { get; private set; }
+
     /// <param name="disableConfirm">Skips the confirmation, unless the item was only just touched near the button.</param>
     /// <param name="ignoreSellable">True to remove unsellable items too.</param>
     public void TrySell(bool disableConfirm, bool ignoreSellable)

@@ -6,6 +6,7 @@ namespace Zuvivi.Items;
 public partial class DrawnObject
 {
     private bool m_didFirstIdleUpdate;
+    private Vector3 LastPosition;
 
     public MatchStateID MatchState => _matchState;
 
@@ -14,8 +15,8 @@ public partial class DrawnObject
     /// <summary>The one way to change the state. It wakes the item.</summary>
     public void SetMatchState(MatchStateID state)
     {
-        if (_matchState == ExChange)
-            DetachProgressBar();
+        exchange?.End();
+        exchange = null;
         Merge = null;
         _matchState = state;
         WakeUp();
@@ -60,7 +61,7 @@ public partial class DrawnObject
                 UpdateDying();
                 break;
             case ExChange:
-                UpdateExchangeLootMeter();
+                exchange?.Step();
                 break;
             case FlyingToWorld:
                 Update_FlyingToWorld();

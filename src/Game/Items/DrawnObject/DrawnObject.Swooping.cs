@@ -14,6 +14,8 @@ public partial class DrawnObject
     private bool m_userDirectedOffGridSwoop;
     private bool curSpeed2Slow;
 
+    public Vector2 m_offGridSwoopTarget { get; private set; }
+
     public void TrySwitchToSwooping()
     {
         if (_matchState is MatchStateID.Idle or PostSwoopStillSelected)
@@ -29,7 +31,7 @@ public partial class DrawnObject
         m_offGridSwoopTarget = new Vector2(worldX, worldY);
         m_userDirectedOffGridSwoop = userDirected;
         if (showGreenArrow)
-            AddGreenArrow(m_offGridSwoopTarget);
+            Marks.PointAt(m_offGridSwoopTarget);
     }
 
     public void Update_SwoopToCell()
@@ -79,8 +81,7 @@ public partial class DrawnObject
         SetRootPosition(place);
         // Idle items don't update their depth, so set it now.
         UpdateZ(force: true);
-        RemoveGreenArrow();
-        m_userDirectedOnGridSwoop = false;
+        marks?.StopPointing();
     }
 
     public bool SwoopToCell_IsCloseEnoughToForceComplete() =>
@@ -94,7 +95,7 @@ public partial class DrawnObject
         if (step.Length() + Arrival < way.Length())
             return;
         SetRootPosition(m_offGridSwoopTarget);
-        RemoveGreenArrow();
+        marks?.StopPointing();
         SetMatchState(MatchStateID.Idle);
         if (m_userDirectedOffGridSwoop)
         {

@@ -10,10 +10,14 @@ public partial class DrawnObject
     private TimeStamp? m_tapToSendZuviviTimeStamp;
     private int tutorNeedTapCount = 1;
     private int m_lastHarvestTapChargeTotalForShrink;
-    private TapSupply? taps;
+    public Sound? OnTapAudioOverride;
+    [Authored(Optional = true)] public SceneObject? tap_Harvest;
 
-    /// <summary>Its taps, and when they come back.</summary>
-    public TapSupply Taps => taps ??= new TapSupply(this);
+    public Action? tutorTapAction { get; private set; }
+
+    public Action? tutorDoubleTapAction { get; private set; }
+
+    public TapsLeft_Visualizer? m_tapVisualizer { get; private set; }
 
     public int m_tapsLeft { get => Taps.Left; set => Taps.Left = value; }
 

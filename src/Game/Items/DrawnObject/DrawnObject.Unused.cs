@@ -3,7 +3,7 @@ using static Zuvivi.Items.MatchStateID;
 
 namespace Zuvivi.Items;
 
-// What the game itself doesn't call: other names for what MatchGroup and Merge hold and do, and the swap of two items.
+// What the game itself doesn't call: other names for what the parts of an item hold and do, and the swap of two items.
 public partial class DrawnObject
 {
     public List<DrawnObject>? m_matchPartners { get => MatchPartners; set => MatchPartners = value; }
@@ -37,13 +37,13 @@ public partial class DrawnObject
     {
     }
 
-    public void CheckForMatchPartners_CellBased() => MatchGroup.FindOnGrid();
+    public void CheckForMatchPartners_CellBased() => MatchGroup.FindOnGrid(m_targetMetaCell);
 
     public void CheckForMatchPartners_OffGridSubroutine() => MatchGroup.FindAroundCell();
 
     public bool CheckPartnersOnlyOneSoulEgg(List<DrawnObject> partners, bool showTip) => MatchGroup.CheckWildcards(partners, showTip);
 
-    public void AddVisualsToPotentialMatchPartners() => MatchGroup.ShowWhatWouldMerge();
+    public void AddVisualsToPotentialMatchPartners() => MatchGroup.ShowWhatWouldMerge(m_targetMetaCell);
 
     public void SetToMatchingState(DrawnObject leader) => Join(leader.Merge!);
 
@@ -69,6 +69,57 @@ public partial class DrawnObject
 
     public static void MatchCreated_CelebrateSpecialObject(DrawnObject item, MatchObjectDefinition? definition, string textTerm, float zoom, bool withLabel) =>
         MergeCelebration.Begin(item, definition, textTerm, zoom, withLabel);
+
+    public static List<DrawnObject> mathchSameObjects => MarkedEquals.Items;
+
+    public void CheckForMatchSameObjects_CellBased() => MarkedEquals.Refresh(this);
+
+    public void ClearMatchSameObjects() => MarkedEquals.Clear(Definition);
+
+    public void HighlightGreen() => Marks.ShowFrame();
+
+    public void HighlightGreen(DrawnObject item) => item.Marks.ShowFaintFrame();
+
+    public bool SetGridObjectHighlight(string baseName) => Marks.ShowGridFrame(baseName);
+
+    public void RemoveHighlight() => Marks.HideFrame();
+
+    /// <summary>The yellow one.</summary>
+    public string GetBlackHighlightTemplateName() => Marks.YellowFrame;
+
+    public string GetBrownHighlightTemplateName() => Marks.BrownFrame;
+
+    public string GetBlueHighlightTemplateName() => Marks.BlueFrame;
+
+    public void AddGreenArrow(Vector2 point) => Marks.PointAt(point);
+
+    public void RemoveGreenArrow() => Marks.StopPointing();
+
+    public static SceneObject? s_dropTargetHighlight => DropTarget.Frame;
+
+    public static DrawnObject? s_dropTargetMostRecentTarget => DropTarget.Shown;
+
+    public DrawnObject? GetDropTarget() => DropTarget.Of(this);
+
+    public void ShowDropTargetHighlight(DrawnObject target, string text, bool hideInfo) => DropTarget.Show(target, text, hideInfo);
+
+    public void HideDropTargetHighlightAndInfo() => DropTarget.Hide();
+
+    public void UpdatePushListForNewTargetMetaCell() => Pushes.Update();
+
+    public void AddToPushList(DrawnObject item, MetaCell? pushZone) => Pushes.Add(item, pushZone);
+
+    public void RemoveFromPushList(int index) => Pushes.RemoveAt(index);
+
+    public void ClearCurrentPushList() => Pushes.Clear();
+
+    public bool m_userDirectedOnGridSwoop => _matchState == SwoopingToCell && BroughtFrom is not null;
+
+    public bool UpdateHP(float delta) => HitPoints.Change(delta);
+
+    public void TryShowHealthMeter() => HitPoints.ShowBar();
+
+    public void UpdateHealthMeter() => HitPoints.UpdateBar();
 
     /// <summary>With this item selected, the player taps another one: they merge or swap places.</summary>
     public bool TrySwapObjectWith_OrMatchOverlap(DrawnObject? other)
@@ -125,7 +176,7 @@ public partial class DrawnObject
         FillDeathColor.SetFillLevel(GreyLevel);
     }
 
-    public void ShowDeadDropAutoTapTargetFeedback() => ShowDropTargetHighlight(this, LocalizedText.Get("Script/Activate"), hideInfo: false);
+    public void ShowDeadDropAutoTapTargetFeedback() => DropTarget.Show(this, LocalizedText.Get("Script/Activate"), hideInfo: false);
 
     /// <summary>Always false: no item taps itself when it is dropped on dead land.</summary>
     public bool CheckForDeadDropAutoTapConditions() => false;
@@ -174,16 +225,11 @@ public partial class DrawnObject
     {
         if (_matchState != MatchStateID.Idle)
             return;
-        (m_meterTimeout ??= new Timer(ExchangeSeconds)).Set(ExchangeSeconds);
-        var meter = AttachProgressBar("WorldUI_Slider_Exchange");
-        exchangeParticles = Globals.CreateFromTemplateAt("ParticleRoot_Exchange", Position3D - new Vector3(0, 0, InFront));
-        exchangeParticles?.SetParent(m_root);
-        if (meter?.ProgressBarSlider is null)
-            return;
-        if (meter.ProgressBarSlider.Get<Widget>() is { } bar)
-            bar.Size = bar.Size with { X = ShortestBar };
-        SetMatchState(MatchStateID.ExChange);
+        SetMatchState(ExChange);
+        exchange = new LootExchange(this);
     }
+
+    public void UpdateExchangeLootMeter() => exchange?.Step();
 
     public bool CanDieFromTimeoutRightNow() => !IsTaken;
 

@@ -1,132 +1,99 @@
 namespace Zuvivi.Items;
 
-/// <summary>A thing on the board: items, creatures, loot orbs, fog pieces, and every live copy shown as an icon.</summary>
+/// <summary>
+/// A thing on the board: items, creatures, loot orbs, fog pieces, and every live copy shown as an icon. Here stands what it is made of;
+/// each other file is one of the things that happen to it, with the fields that only this needs.
+/// </summary>
 public partial class DrawnObject : Component, IPoolCacheObject, IComparable
 {
-    private static Shared My => Session.Of<Shared>();
-
-    // Identity and definition
-    private string m_guidString = "";
-    private bool isOriginalObjectInitialized;
-    private int WidthCell;
-    private int HeightCell;
-    private bool _requiresCellPlacement;
-    public bool CreatedDuringFreshMapLoad;
-    public string AssignedBundleID = "";
-    public bool IsUseCahce;
+    // What it is.
 
     public ulong m_guid { get; private set; }
 
     [Names(ContentKind.Item)] public string TemplateName { get; private set; } = "";
 
-    public bool LoadedFromSave { get; private set; }
-
-    public bool m_initialized { get; protected set; }
-
-    public bool DroppedFromInstanceLoot { get; private set; }
-
+    /// <summary>The kind that it behaves as.</summary>
     public MatchObjectDefinition? Definition { get; private set; }
 
+    /// <summary>The kind that it is. A placeholder behaves as a parcel.</summary>
     public MatchObjectDefinition? OriginalDefinition { get; private set; }
 
+    /// <summary>It is a placeholder for an item that can't be made yet.</summary>
     public bool IsTemporary { get; private set; }
 
-    // Scene parts and presentation
-    private SortGroup? sortGroup;
-    private Vector3 LastPosition;
-    private SceneObject? m_highlight;
-    private IconOptions _iconOptions;
-    [Authored(Optional = true)] public SceneObject m_root = null!;
-    [SharesLife] public SceneObject? m_localPositionAnimTarget;
-    public Vector3 m_restingScale = Vector3.One;
-    public Vector3 m_originalPosition;
-    public Quaternion m_originalRotation = Quaternion.Identity;
-    [SharesLife] public Component_BaseAnimTween? m_baseAnimComponent;
-    public bool ForceUpdateZ;
-    public int m_tweenBuildVFXThrottle;
-
-    public Vector3 m_originalScale { get; protected set; } = Vector3.One;
-
-    public float m_originalHeightOffsetToTop { get; protected set; }
-
-    public string m_originalSortingLayerID { get; protected set; } = "";
-
-    public string defaultSortLayerId { get; protected set; } = "";
-
-    public Vector3 defaultScale { get; protected set; } = Vector3.One;
-
-    public ShadowCompanion? shadow { get; private set; }
-
-    [SharesLife] public SceneObject? Icon_SuperRootForAnchor { get; private set; }
-
+    /// <summary>It is a picture of an item, in a panel or over one.</summary>
     public bool IsIcon { get; private set; }
 
-    // State and death
-    private bool m_destroyedProperly;
-    private bool m_destroyedImmediately;
-    private bool WasDeadWhenSaved;
-    private Component_FilledDeathColor? FillDeathColor;
-    public float HP;
-    public bool MakeImmuneToDeathOnCreation;
+    // What it is doing, and where.
 
     public MatchStateID _matchState { get; private set; }
 
-    public bool Killed { get; private set; }
+    /// <summary>The player has selected it.</summary>
+    public bool m_selected { get; private set; }
 
-    public Component_FilledWithDeath? DeathComponent { get; private set; }
+    /// <summary>The block that it has.</summary>
+    public MetaCell? m_metaCell { get; private set; }
 
-    // Taps
-    public bool m_onTapCostPaid;
-    public Sound? OnTapAudioOverride;
-    public Action? tutorTapAction;
-    public Action? tutorDoubleTapAction;
-    [Authored(Optional = true)] public SceneObject? tap_Harvest;
+    /// <summary>The block that it is going to, or held over.</summary>
+    public MetaCell? m_targetMetaCell { get; private set; }
 
-    public TapsLeft_Visualizer? m_tapVisualizer { get; private set; }
+    // Its parts. Each keeps a state of its own, and most items never need some of them.
 
-    // Use, harvest and strength
-    private float m_dynamicStrength;
+    private TapSupply? taps;
+    private HitPoints? hitPoints;
+    private MatchGroup? group;
+    private Marks? marks;
+    private PushList? pushes;
+    private LootExchange? exchange;
+
+    public TapSupply Taps => taps ??= new TapSupply(this);
+
+    /// <summary>What creatures can still gather from it.</summary>
+    public HarvestSupply Harvests { get; } = new();
+
+    public HitPoints HitPoints => hitPoints ??= new HitPoints(this);
+
+    /// <summary>The equals that it would merge with where it lies.</summary>
+    public MatchGroup MatchGroup => group ??= new MatchGroup(this);
+
+    /// <summary>The merge that has taken it, as its leader or as a partner.</summary>
+    public Merge? Merge { get; private set; }
+
+    /// <summary>Its frame while it is in the hand, and the arrow where it goes.</summary>
+    public Marks Marks => marks ??= new Marks(this);
+
+    private PushList Pushes => pushes ??= new PushList(this);
+
+    // Its scene objects: the root has the place on the board, motions shift what stands below it.
+
+    [Authored(Optional = true)] public SceneObject m_root = null!;
+
+    [SharesLife] public SceneObject? m_localPositionAnimTarget { get; private set; }
+
+    // Components that make it something special.
+
     public Component_Constructible? Constructible;
-
-    public WorkableOn? WorkableComponent { get; protected set; }
-
-    public bool m_justBuilt { get; private set; }
-
-    public Component_ProgressMeter? m_meter { get; private set; }
-
-    // Behaviour components and loot
-    private bool spawnComponentExists;
-    public int m_spawnChargesLeft;
-    public Component_ObjectContainer? ObjContainer;
     public Component_LeafConstructible? leafConstructible;
     public Component_LeafSellTip? leafSellTip;
+
+    /// <summary>It is a loot orb.</summary>
+    public LootOrb? m_loot { get; private set; }
+
+    /// <summary>Creatures sleep in it.</summary>
+    public Component_MonsterHome? m_homeComponent { get; private set; }
+
+    public WorkableOn? WorkableComponent { get; protected set; }
 
     public Component_Spawner? m_spawnComponent { get; private set; }
 
     public Component_ProjectileLauncher? m_projectileLauncher { get; private set; }
 
-    public Component_MonsterHome? m_homeComponent { get; private set; }
+    public Component_ObjectContainer? ObjContainer;
 
-    public Component_ObjectLabel? ObjectLabel { get; private set; }
+    // What single features keep with it.
 
-    public LootOrb? m_loot { get; private set; }
-
-    public LootBundle? m_customLootBundle { get; private set; }
-
-    // Placement and movement
-    private Component_DragMomentum? m_dragMomentum;
-    private TimeStamp? _selectObjectTimer;
-    public MetaCell? m_metaCell;
-    public MetaCell? m_targetMetaCell;
-    public bool m_userDirectedOnGridSwoop;
-
-    /// <summary>The block from which the player's hand took it, or pushed it away, until it lies still.</summary>
-    public MetaCell? BroughtFrom;
+    public string AssignedBundleID = "";
     public bool IsFogArea;
     public bool IsUnExChange;
     public int flyADRewardIndex = -1;
-
-    public Vector2 m_offGridSwoopTarget { get; private set; }
-
-    public bool m_selected { get; private set; }
 }

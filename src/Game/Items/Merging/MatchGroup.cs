@@ -29,28 +29,29 @@ public sealed class MatchGroup(DrawnObject leader)
 
     private bool CanLook => Kind is { CanMerge: true } && !leader.WasUnlockedWithGems;
 
-    /// <summary>Looks anew around the block that the item is on its way to.</summary>
-    public void Find()
+    /// <summary>Looks anew around a block, or else the one that the item is on its way to.</summary>
+    public void Find(MetaCell? at = null)
     {
         if (!CanLook)
             return;
         leader.ClearMatchPartners();
-        FindOnGrid();
-        leader.CheckForMatchSameObjects_CellBased();
+        at ??= leader.m_targetMetaCell;
+        FindOnGrid(at);
+        MarkedEquals.Refresh(leader);
         if (IsLargeEnough())
-            ShowWhatWouldMerge();
+            ShowWhatWouldMerge(at);
         else
             leader.ClearMatchPartners();
     }
 
-    public void FindOnGrid()
+    public void FindOnGrid(MetaCell? at)
     {
         if (leader.leafConstructible.Exists())
         {
             leader.ClearMatchPartners();
             return;
         }
-        if (!ChainsAllowed && leader.ChainReactionDepth >= 1 || (leader.m_targetMetaCell ?? leader.m_metaCell) is not { } block
+        if (!ChainsAllowed && leader.ChainReactionDepth >= 1 || (at ?? leader.m_metaCell) is not { } block
             || OverlapNeeded && leader.ChainReactionDepth <= 0 && !LiesOverItsLike(block))
             return;
         Search(block);
@@ -133,18 +134,14 @@ public sealed class MatchGroup(DrawnObject leader)
         var places = touching.SelectMany(item => Board.Instance!.GetMetaCellRing(item.m_metaCell!, allowOverlapOfCenter: false, radius: 1,
                 its.m_widthInCells, its.m_heightInCells, allowOccupiedCells: true, allowDeadCells: false, allowStickyCells: true))
             .Distinct().Where(place => place.OccupantsCanBePushedOutAndOccupiedBy(leader) && place.GetOccupants()?.Exists(item => item != leader && touching.Contains(item)) != true);
-        var target = leader.m_targetMetaCell;
-        var merging = places.OrderBy(place => !place.CanBeOccupiedBy(leader)).ThenBy(place => Vector2.DistanceSquared(place.Center, its.Center)).FirstOrDefault(place =>
+        return places.OrderBy(place => !place.CanBeOccupiedBy(leader)).ThenBy(place => Vector2.DistanceSquared(place.Center, its.Center)).FirstOrDefault(place =>
         {
-            leader.m_targetMetaCell = place;
-            Find();
+            Find(place);
             if (partners?.Contains(equal) == true)
                 return true;
             leader.ClearMatchPartners();
             return false;
         });
-        leader.m_targetMetaCell = target;
-        return merging;
     }
 
     /// <summary>What the item merges as on a block: its own kind, or for a wildcard the kind of what lies there.</summary>
@@ -201,10 +198,10 @@ public sealed class MatchGroup(DrawnObject leader)
     }
 
     /// <summary>The group leans in towards the place where it would merge.</summary>
-    public void ShowWhatWouldMerge()
+    public void ShowWhatWouldMerge(MetaCell? at)
     {
         foreach (var partner in partners ?? [])
-            partner.AddVisualsAsAMatchPartner(leader, leader.m_targetMetaCell);
+            partner.AddVisualsAsAMatchPartner(leader, at);
         ObjectAnim.PlayPotentialMatch_OnOwner(leader);
     }
 

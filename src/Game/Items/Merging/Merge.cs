@@ -124,17 +124,10 @@ public sealed partial class Merge
         item.ReleaseMatchReservation();
         ObjectAnim.StopPotentialMatch_OnOwner(item);
         if (item.m_metaCell is not { } block)
-        {
             item.SetMatchState(MatchStateID.Idle);
-        }
         else if (block.IsOverlapObject(item))
-        {
             item.InvalidPlacementDrop();
-        }
         else
-        {
-            item.m_targetMetaCell = block;
-            item.SetMatchState(MatchStateID.SwoopingToCell);
-        }
+            item.GoTo(block);
     }
 }

@@ -109,8 +109,6 @@ public sealed partial class MasterObjectMover
     {
         item.BroughtFrom ??= item.m_metaCell;
         item.UpdateDragOrClickTargetCell(block, showGreenArrow);
-        if (item._matchState == MatchStateID.SwoopingToCell)
-            item.m_userDirectedOnGridSwoop = true;
     }
 
     private void CheckDeadLandAndClouds()

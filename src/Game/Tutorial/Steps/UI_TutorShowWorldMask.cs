@@ -50,7 +50,10 @@ public sealed partial class UI_TutorShowWorldMask : UI_TutorAtomBaseData
     {
         layer.ShowHint("");
         foreach (var item in litItems)
-            (item.tutorTapAction, item.tutorDoubleTapAction) = (null, null);
+        {
+            item.SetTutorTapAction(null, 1);
+            item.SetTutorDoubleTapAction(null);
+        }
         (litItems, kinds) = ([], []);
     }
 

@@ -1,51 +1,21 @@
-using System.Globalization;
-
 namespace Zuvivi.Items;
 
-// Locks on what costs gems to open, the price itself, and the arrows that say "tap me".
+// What stands over an item: a lock, the arrow that says "tap me", a text and a bar.
 public partial class DrawnObject
 {
+    private const float BeforeItem = -2;
+
     private SceneObject? m_lock;
     private SceneObject? m_tapArrow;
 
-    private string ReducedPriceKey => "ReduceOpenChestCost_" + m_guidString;
+    public Component_ObjectLabel? ObjectLabel { get; private set; }
 
-    /// <summary>The player agreed to pay for opening the item.</summary>
-    public void TapPaymentConfirmed()
-    {
-        if (Definition is not { TapBehavior: { } taps } definition || m_onTapCostPaid || !Verify())
-            return;
-        int cost = taps.OnTapGemCost, left = cost - GetPriceReduction(cost), price = left;
-        bool isDiscounted = OpenBoxManager.IsOBOpen() && definition.HasCategory(CategoryID.TreasureChests);
-        if (isDiscounted)
-            price = (int)MathF.Ceiling(OpenBoxManager.GetTakeOff() * price);
-        if (!Currencies.CanAfford(CurrencyID.Premium, price))
-        {
-            QVAnalyticsHelper.ia_analysis_action("ia_gems_lack");
-            return;
-        }
-        if (isDiscounted)
-            QVAnalyticsHelper.OpenBox_ReduceGem(definition.TemplateName, left, price);
-        using var save = QVSaveLoad.Together();
-        Preferences.Delete(ReducedPriceKey);
-        Currencies.Charge(CurrencyID.Premium, price, "itemUnlock_" + definition.TemplateName);
-        if (definition.HasCategory(CategoryID.NestVaults))
-        {
-            int bought = UtilRecorder.Instance.GetElfChestBuyNum() + 1;
-            UtilRecorder.Instance.SetElfChestBuyNum(bought);
-            QVAnalyticsHelper.TrackSimpleEvent(string.Create(CultureInfo.InvariantCulture, $"BuyElfChest_{bought}_{definition.TemplateName}"));
-        }
-        AdjustEvents.OnChestOpenedWithGem();
-        m_onTapCostPaid = true;
-        TryRemoveLock(playUnlockVFXandAudio: true);
-    }
+    public bool HasLabel => ObjectLabel.Exists();
 
-    public bool IsLockedStarterBundleObject() => HasCategory(CategoryID.StarterBundle_1) && !ShopSaveManager.DidPurchaseStarterPack;
+    /// <summary>The one bar that an item can have: of its hit points, a harvest, a wait.</summary>
+    public Component_ProgressMeter? m_meter { get; private set; }
 
-    public bool IsLockedTimedBundleChest() => GetTemplateName.StartsWith("TimedBundleChest_", StringComparison.Ordinal)
-        && !ShopSaveManager.HasPurchasedTimedBundleChest(GetTemplateName.ToLowerInvariant());
-
-    public bool IsTimeChest() => GetTemplateName.StartsWith("Time_Chest", StringComparison.Ordinal);
+    public bool HasProgressMeter => m_meter.Exists();
 
     public void TryAddLock()
     {
@@ -122,16 +92,44 @@ public partial class DrawnObject
         return true;
     }
 
-    private const float BeforeItem = -2;
-
-    // Videos watched have taken something off the price.
-    private int GetPriceReduction(int cost)
+    /// <summary>Writes a text over the item; an empty one takes it away.</summary>
+    public void SetLabel(string text)
     {
-        int reduction = Preferences.GetInt(ReducedPriceKey);
-        if (reduction >= 0 && reduction <= cost)
-            return reduction;
-        Session.Log.Warning("reduceOpenChestCost value is invalid");
-        return Math.Clamp(reduction, 0, cost);
+        if (text.Length == 0)
+        {
+            ObjectLabel.OrNone()?.Remove();
+            ObjectLabel = null;
+        }
+        else if (ObjectLabel.Exists())
+        {
+            ObjectLabel.SetLabel(text);
+        }
+        else
+        {
+            ObjectLabel = Component_ObjectLabel.Create(this, text);
+        }
+    }
+
+    public void ClearLabel() => SetLabel("");
+
+    /// <summary>Puts a bar over the item, or gives the one that is there.</summary>
+    public Component_ProgressMeter? AttachProgressBar(string uiTemplatePath, bool searchLabel = true, float verticalOffset = 0, SceneObject? anchorOverride = null)
+    {
+        if (m_meter.Exists())
+            return m_meter;
+        m_meter = Object.Add<Component_ProgressMeter>();
+        m_meter.Init(anchorOverride ?? m_root, uiTemplatePath, m_originalHeightOffsetToTop + verticalOffset, searchLabel);
+        if (uiTemplatePath.Contains("WorldUI_Slider_Emit", StringComparison.Ordinal) && (m_metaCell is { DeadOrFog: true } || _matchState == MatchStateID.Keyhole))
+            m_meter.ProgressBar.OrNone()?.SetActive(false);
+        return m_meter;
+    }
+
+    public Component_ProgressMeter? GetProgressBar() => m_meter.OrNone();
+
+    public void DetachProgressBar()
+    {
+        m_meter.OrNone()?.DetachProgressBar();
+        m_meter = null;
     }
 
     private static void Drop(ref SceneObject? part)
