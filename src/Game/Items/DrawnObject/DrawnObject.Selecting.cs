@@ -112,16 +112,12 @@ public partial class DrawnObject
         m_dragMomentum.OrNone()?.DragReleased();
         if (Board.Instance is not { } board)
             return;
-        if (RequiresCellPlacement && !board.InBounds_WorldSpace(Position2D, alsoCheckForNullInternalCells: false))
-        {
-            SetMatchState(MatchStateID.SwoopingToCell);
-        }
-        else if (!RequiresCellPlacement && Definition is not { CanDropFarOutOfBounds: true } && !board.InWideBounds_WorldSpace(Position3D))
+        if (!RequiresCellPlacement && Definition is not { CanDropFarOutOfBounds: true } && !board.InWideBounds_WorldSpace(Position3D))
         {
             SetCurSpeed2Slow();
             Globals.SwoopDropToFreeMetaCell(this);
         }
-        else if (m_targetMetaCell is not null)
+        else if (m_targetMetaCell is not null || RequiresCellPlacement && !board.InBounds_WorldSpace(Position2D, alsoCheckForNullInternalCells: false))
         {
             SetMatchState(MatchStateID.SwoopingToCell);
         }
