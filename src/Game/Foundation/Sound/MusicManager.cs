@@ -176,7 +176,7 @@ public sealed class MusicManager : Singleton<MusicManager>
         }
         else
         {
-            GuiManager.ErrorMessage("Trying to start a music track from an unhandled scene in MusicManager.");
+            MyDebug.LogErrorSp("Trying to start a music track from an unhandled scene in MusicManager.");
         }
     }
 
@@ -187,7 +187,7 @@ public sealed class MusicManager : Singleton<MusicManager>
         CurrentMusicTrack = null;
         if (m_nextTrack is not { } track)
         {
-            GuiManager.ErrorMessage("BeginNextTrack() in MusicManager cannot play next track because m_nextTrack is null.");
+            MyDebug.LogErrorSp("BeginNextTrack() in MusicManager cannot play next track because m_nextTrack is null.");
             return;
         }
         m_nextTrack = null;

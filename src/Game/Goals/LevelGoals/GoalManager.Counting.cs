@@ -1,4 +1,4 @@
-using static Zuvivi.Goals.GameActionTypeID;
+using static Zuvivi.Content.GameActionTypeID;
 
 namespace Zuvivi.Goals;
 
