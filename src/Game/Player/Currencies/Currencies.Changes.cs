@@ -125,9 +125,7 @@ public static partial class Currencies
     {
         if (!Game.InLevelOrHome || Game.m_currentScene == SceneID.Scene_WorldMap || Game.CurrentLevel is null or { State: LevelStateID.Complete })
             return;
-        Component_ShopMenu.RefreshShopCountButtonAndPips();
-        Component_BuildMenu.RefreshBuildCountButtonAndPips();
-        Component_TimedShopMenu.RefreshCountButtonAndPips();
+        UberShopSystem.RefreshCounts();
     }
 
     /// <summary>Asks the player at home to spend what there is no more room for.</summary>
