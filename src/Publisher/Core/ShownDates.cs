@@ -28,12 +28,16 @@ public sealed class ShownDates
 
     public bool IsToday(DateTime date) => Today.Contains(date.Date);
 
-    public void Show(DateTime date)
+    /// <returns>Whether the clock has just got to that date.</returns>
+    public bool Show(DateTime date)
     {
-        if (!Knows(date))
-            (Today, Dates) = ([date.Date], [.. Dates.TakeLast(MostKept - 1), date.Date]);
-        else if (!IsToday(date))
+        if (IsToday(date))
+            return false;
+        if (Knows(date))
             Today.Add(date.Date);
+        else
+            (Today, Dates) = ([date.Date], [.. Dates.TakeLast(MostKept - 1), date.Date]);
+        return true;
     }
 
     private static string WriteList(List<DateTime> dates) => string.Join(' ', dates.Select(static date => date.ToString(Format, CultureInfo.InvariantCulture)));

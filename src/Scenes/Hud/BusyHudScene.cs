@@ -35,6 +35,8 @@ internal static class BusyHudScene
             piece!.SetActive(true);
             piece.Find("CountDown/Label")?.Get<Label>().SetText("4d 2h");
         }
+        foreach (var offer in (SceneObject?[])[panel.btn_giftCenter, panel.btn_logInReward, panel.btn_cumulativePayment, panel.btn_DiamondDeplete])
+            offer!.OnClick(static () => { });
         AddIcons(panel.rightTopContainerGrid_InHome_01!.Object, "rose", offers, rounds);
         AddIcons(panel.leftBotContainerGrid_InHome_01!.Object, "leaf", events, Math.Min(rounds, 2));
         var season = panel.battlePassContainer!.Children[0];

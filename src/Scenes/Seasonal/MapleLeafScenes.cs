@@ -87,7 +87,10 @@ internal static class MapleLeafScenes
         }
         Show();
 
-        void Show()
+        // Buildings wait by the services' time, which they tell in a later frame.
+        void Show() => NetworkHelper.TryExecuteWithServerTime(_ => ShowSeason());
+
+        void ShowSeason()
         {
             var season = LeafActivityManager.Instance.UpdateActivityType();
             for (int tier = 1; tier <= 4; tier++)

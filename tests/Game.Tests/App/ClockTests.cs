@@ -178,9 +178,10 @@ public sealed class ClockTests : RewardGameTest
     }
 
     [Test]
-    public void EachDateShortensWaitsOnce()
+    public void EachDateThatComesAgainShortensWaitsOnceMore()
     {
         var start = TimeUtils.UtcNow;
+        Turn();
         Turn();
         var passed = Since.Now;
         for (int lap = 0; lap < 5; lap++)
@@ -194,6 +195,19 @@ public sealed class ClockTests : RewardGameTest
             foreach (double days in (double[])[2, 0, 0.5, 0.1, 3, 0, 1, 0.2, 0.6])
                 GoTo(start.AddDays(days));
         }
+    }
+
+    [Test]
+    public void WaitsGoOnADayAfterTheClockWasSetRightThatHadBeenWrongForAWeek([Values(1, 3, 6, 20)] int daysAhead)
+    {
+        var start = TimeUtils.UtcNow;
+        for (int day = 0; day < 7; day++)
+            GoTo(start.AddDays(day + daysAhead));
+        GoTo(start.AddDays(7));
+        var setRight = Since.Now;
+        for (int day = 8; day < 12; day++)
+            GoTo(start.AddDays(day));
+        Assert.That((Since.Now - setRight).TotalDays, Is.InRange(2.99, 4.01));
     }
 
     /// <summary>On a Sunday, on which a weekly event, the ladder and the three-day pack are open.</summary>

@@ -72,6 +72,16 @@ internal sealed class RunningGame(string folder, ManualClock? clock = null) : ID
         return new RunningGame(folder, next).StartUp(hasLessons);
     }
 
+    /// <summary>Tells the services that the computer's date is right, if they ask.</summary>
+    public void ConfirmDate()
+    {
+        Until(static () => NetworkHelper.isGetServerSuccess || UIManager.GetCurrentActiveUI() is Component_ModalDialog2ButtonPlain);
+        if (NetworkHelper.isGetServerSuccess)
+            return;
+        Panel<Component_ModalDialog2ButtonPlain>().MainButtonPressed();
+        Until(static () => NetworkHelper.isGetServerSuccess);
+    }
+
     /// <summary>The player closes the window.</summary>
     public void Close()
     {

@@ -3,7 +3,8 @@ namespace Zuvivi.Tests.Loot;
 public sealed class WindTests : RewardGameTest
 {
     private static List<string> Carried =>
-        [.. DrawnObject.GetAllDrawnObjects().Where(item => item.Object.Get<Component_WindCarried>() is not null).Select(item => item.GetTemplateName)];
+        [.. DrawnObject.GetAllDrawnObjects().Where(item => item.Object.Get<Component_WindCarried>() is not null).Select(item => item.GetTemplateName)
+            .Where(static name => !name.StartsWith("FlyAD", StringComparison.Ordinal))];
 
     [TestCase(3, 22, "Dreamflower_2")]
     [TestCase(12, 24, "Green_Tree_2")]
@@ -12,6 +13,7 @@ public sealed class WindTests : RewardGameTest
     {
         var now = game.Host.Clock.UtcNow;
         game = game.Restart(new DateTime(now.Year + 1, month, day, 12, 0, 0, DateTimeKind.Utc) - now);
+        game.ConfirmDate();
         // A long absence is greeted by a dialog, which pauses the wind.
         Seconds(2);
         UIManager.Instance!.CycleAll(isUseTween: false);

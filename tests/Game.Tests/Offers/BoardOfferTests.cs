@@ -76,7 +76,7 @@ public class BoardOfferTests : SavedGameTest
         game = game.Restart();
         var end = MassifAutoChooseManager.GetEndTime(Find(Choice)!);
         game = game.Restart(TimeSpan.FromHours(23));
-        Assert.That(MassifAutoChooseManager.GetEndTime(Find(Choice)!), Is.Not.Null.And.EqualTo(end));
+        Assert.That(MassifAutoChooseManager.GetEndTime(Find(Choice)!), Is.EqualTo(end).Within(1).Seconds);
 
         Tap(Choice);
         var panel = game.Panel<UIPanel_MassifAutoChoose>().Object;

@@ -338,6 +338,7 @@ public class SpendingTests : DatedOfferTest
     {
         Running = Running.Restart(TimeSpan.FromDays(days));
         AutoPanelManager.Instance.IsSilenced = true;
+        Running.ConfirmDate();
         Running.Host.Frames(80, 0.1f);
     }
 }

@@ -161,6 +161,7 @@ internal sealed class SceneSweep
     {
         // A text field would take the key for itself.
         Touches.Focused = null;
+        FramesUntil(() => !panel.IsUnnoticed);
         // Without the whole game nobody passes the key on to the panel.
         if (scene.Backdrop == Backdrop.Camp)
             hand.Type(Key.Escape);

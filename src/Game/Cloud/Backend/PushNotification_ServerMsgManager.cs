@@ -21,8 +21,11 @@ public sealed class PushNotification_ServerMsgManager : ServerMessage
         SendPushNotificationInfo();
     }
 
+    /// <summary>Takes a reminder back. One whose time has come, but for a second, stays: the services are about to tell it.</summary>
     public void RemoveTask(string infoType)
     {
+        if (pushInfo.TryGetValue(infoType, out var task) && string.CompareOrdinal(task.execTime, TimeUtils.ToUtcTimeStr(TimeUtils.UtcNow.AddSeconds(1))) <= 0)
+            return;
         if (pushInfo.Remove(infoType) || hasWritten && pushInfo.Count == 0)
             SendPushNotificationInfo();
     }

@@ -3,7 +3,7 @@ using static Zuvivi.Items.MatchStateID;
 
 namespace Zuvivi.Items;
 
-// Other names for what MatchGroup and Merge hold and do, for code that knows only the item.
+// What the game itself doesn't call: other names for what MatchGroup and Merge hold and do, and the swap of two items.
 public partial class DrawnObject
 {
     public List<DrawnObject>? m_matchPartners { get => MatchPartners; set => MatchPartners = value; }

@@ -4,7 +4,7 @@ namespace Zuvivi.Persistence;
 
 /// <summary>
 /// The garden's own time, by which days and waits go. It passes while the game is played. What has passed between two times of play,
-/// such as a night, is read from the clock, but only if that shows a new date: a clock that shows an old one again was turned.
+/// such as a night, is read from the clock. After that was turned back, only the way to each next date counts, and only once.
 /// </summary>
 public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRight", "before", "now")
 {
@@ -71,9 +71,9 @@ public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRigh
     private void PassTimeBetween(DateTime now)
     {
         seen.Doubted = TimeSpan.Zero;
-        seen.Dates.Show(now);
+        bool isNextDate = seen.Dates.Show(now);
         var between = now - seen.Latest;
-        if (between > TimeSpan.Zero && !seen.Dates.IsShownAgain())
+        if (between > TimeSpan.Zero && (isNextDate || !seen.Dates.IsShownAgain()))
             seen.Time += between;
         // A clock that is only some hours behind catches up by itself.
         if (between > TimeSpan.Zero || between < -day)
