@@ -1,4 +1,4 @@
-namespace Zuvivi.Loot;
+namespace Zuvivi.Ui;
 
 /// <summary>What the rewards panel shows.</summary>
 /// <param name="title">Empty for the usual congratulation.</param>

@@ -1,4 +1,4 @@
-namespace Zuvivi.Creatures;
+namespace Zuvivi.Collections;
 
 /// <summary>Opens the panel in which a creature gets its name.</summary>
 public sealed class SetZuviviNamePopupDefinition(bool isFirstZuvivi, Monster? zuvivi, Action<string>? callback) : ModalDialogDefinition("UIPanel_SetElvesName")

@@ -1,4 +1,4 @@
-namespace Zuvivi.Presentation;
+namespace Zuvivi.Worlds;
 
 /// <summary>Plays the music of a location, and fades between tracks.</summary>
 public sealed class MusicManager : Singleton<MusicManager>

@@ -1,4 +1,4 @@
-namespace Zuvivi.Goals;
+namespace Zuvivi.Content;
 
 /// <summary>How a day of a login calendar stands.</summary>
 public enum LoginRewardItemState
@@ -23,12 +23,4 @@ public sealed class LoginRewardItemData
     public LoginRewardItemState rewardItemState { get; set; }
 
     public void SetRewardItemState(LoginRewardItemState state) => rewardItemState = state;
-
-    /// <summary>Pays the gift. A show pays it once more, or twice when it wasn't collected yet.</summary>
-    internal void Give(int day, bool isForShow, bool wasCollected)
-    {
-        bool isBoth = isForShow && !wasCollected;
-        QVAnalyticsHelper.TrackSimpleEvent("signin_reward", (isBoth ? "NormalAndAD_" : isForShow ? "AD_" : "Normal_") + day);
-        GameRewardHelper.GrantAtHome([new GiftReward(templateName, isBoth ? count * 2 : count)], GameRewardHelper.Tip_Common, "login");
-    }
 }
