@@ -158,7 +158,7 @@ public sealed class MergeTests : GameTest
         Assert.That((first.m_metaCell?.HasCell, flower.m_metaCell?.HasCell), Is.EqualTo(((bool?)true, (bool?)true)), "both have a place");
     }
 
-    // The one that is dragged comes last, onto the first. A wildcard takes its type only while it is dragged.
+    // The one that is dragged comes last, onto the first. Only a wildcard that is dragged takes a type.
     [TestCase("Egg_0 Egg_0 Soul", "Elf_1")]
     [TestCase("Egg_0 Soul Egg_0", "Egg_0 Egg_0 Soul")]
     [TestCase("Egg_0 Egg_0 Egg_0 Soul", "Elf_1 Soul")]
@@ -173,20 +173,21 @@ public sealed class MergeTests : GameTest
             Garden.Put(kinds[i], i, 0);
         Garden.Drag(Garden.Put(kinds[^1], 9, 2), 0, 0);
         Assert.That(DrawnObject.GetAllDrawnObjects().Select(item => item.GetTemplateName).Order(), Is.EqualTo(after.Split(' ')));
-        Assert.That((DrawnObject.soulMasterMatchFirstDef, DrawnObject.soulMatching), Is.EqualTo(((MatchObjectDefinition?)null, false)), "it forgets what it stood for");
     }
 
     [Test]
-    public void AWildcardsMergeLeftBehindChangesNothingElsewhere()
+    public void WhileAWildcardMergesOtherKindsFindEachOther()
     {
         Garden.Open(meadow);
         Garden.PutRow("Egg_0", 2);
-        Garden.Drag(Garden.Put("Soul", 9, 2), 0, 0, thenRun: 0.4f);
-        Assert.That(DrawnObject.soulMatching, "the merge is under way");
-        Garden.Open(meadow);
-        Garden.PutRow("Flower_1", 2);
-        Garden.Drag(Garden.Put("Flower_1", 9, 2), 0, 1);
-        Assert.That(Garden.Count("Flower_2"), Is.EqualTo(1));
+        Garden.PutRow("Flower_1", 2, x: 4);
+        var (soul, flower) = (Garden.Put("Soul", 9, 2), Garden.Put("Flower_1", 9, 1));
+        Garden.Drag(soul, 0, 0, thenRun: 0.4f);
+        Assert.That(soul.Merge, Is.Not.Null, "the merge is under way");
+        flower.UpdateDragOrClickTargetCell(Garden.At(4, 0)!.m_metaCell);
+        Assert.That(flower.EnoughMatchPartners());
+        Garden.Run(3);
+        Assert.That((Garden.Count("Elf_1"), Garden.Count("Flower_2")), Is.EqualTo((1, 1)));
     }
 
     [TestCase("Egg_0", 3, 0)]
@@ -274,7 +275,7 @@ public sealed class MergeTests : GameTest
         Garden.PutRow("Egg_0", 2);
         Garden.Put("Soul", 12, 0);
         var second = Garden.Put("Soul", 12, 2);
-        Garden.Drag(Garden.Put("Soul", 2, 0), 0, 0, thenRun: 0.2f);
+        Garden.Drag(Garden.Put("Soul", 2, 0), 0, 0, thenRun: 0.4f);
         Assert.That(DrawnObject.GetDefObject("Egg_0")!.ConvertAll(egg => egg.MatchState), Is.All.EqualTo(MatchStateID.Matching));
         Garden.Hold(second, 12, 0);
         Assert.That((Garden.Count("Elf_1"), Garden.Count("Soul")), Is.EqualTo((1, 2)));

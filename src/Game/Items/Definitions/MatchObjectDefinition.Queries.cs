@@ -25,6 +25,9 @@ public partial class MatchObjectDefinition
 
     public bool CanMerge => Matchable || IsWildcard;
 
+    /// <summary>Whether a wildcard merges as another kind: an egg only as eggs, a powerful one as anything.</summary>
+    public bool CanStandFor(MatchObjectDefinition kind) => IsWildcard && (!IsSoulEgg || kind.HasCategory(CategoryID.Eggs));
+
     public bool HarvestIsExhaustible => HarvestCharges > 0;
 
     public bool SpawnsObjects => SpawnDefinition is not null;

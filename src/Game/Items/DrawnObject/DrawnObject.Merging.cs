@@ -23,12 +23,7 @@ public partial class DrawnObject
 
     public bool EnoughMatchPartners() => group?.IsLargeEnough() == true;
 
-    public void ClearMatchPartners(bool resetWildcard = true)
-    {
-        group?.Release();
-        if (resetWildcard)
-            ResetSoulMasterMatchFirstDef();
-    }
+    public void ClearMatchPartners() => group?.Release();
 
     /// <summary>Finds a group around a block without reserving anything.</summary>
     public void CheckForMatchPartnersInCell(MetaCell block, List<DrawnObject> partners)
@@ -65,8 +60,6 @@ public partial class DrawnObject
     {
         if (!other.Verify())
             return false;
-        if (soulMasterMatchFirstDef is { } first)
-            return other.Definition == first || other.Definition is { IsWildcard: true };
         return Definition is { IsWildcard: false, MatchRecipe: { HasInputCategory: true } recipe } && !leafConstructible.Exists()
             && other.Definition?.HasCategory(recipe.m_inputCategory) == true;
     }
@@ -98,14 +91,5 @@ public partial class DrawnObject
     {
         HighlightGreen();
         ObjectAnim.PlayPotentialMatch(leader, this, leadersTargetBlock);
-    }
-
-    /// <summary>Forgets what a wildcard was to merge as, unless that is being settled or done just now.</summary>
-    public void ResetSoulMasterMatchFirstDef()
-    {
-        if (soulOverlapOccupy)
-            soulOverlapOccupy = false;
-        else if (!soulMatching)
-            soulMasterMatchFirstDef = null;
     }
 }

@@ -27,7 +27,7 @@ public partial class DrawnObject
         }
         m_targetMetaCell = block = block.Equals(m_metaCell) ? m_metaCell! : block;
         RemoveGreenArrow();
-        ClearMatchPartners(resetWildcard: false);
+        ClearMatchPartners();
         ClearMatchSameObjects();
         SetMatchState(SwoopingToCell);
         if (block.CanBeOccupiedBy(this))
@@ -93,13 +93,9 @@ public partial class DrawnObject
         if (overlapSlot ? block.IsOverlapObject(this) : block.IsFullyOccupiedBy(this, requireSizeParity: false))
         {
             m_targetMetaCell = block;
-            if (!overlapSlot)
-                ResetSoulMasterMatchFirstDef();
             return;
         }
         VacateMetaCell();
-        if (!block.Occupied)
-            ResetSoulMasterMatchFirstDef();
         m_metaCell = m_targetMetaCell = block;
         if (overlapSlot)
             block.SetOverlapOccupant(this);

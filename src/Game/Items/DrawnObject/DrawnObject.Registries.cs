@@ -15,8 +15,7 @@ public partial class DrawnObject
         public ulong s_guidCounter = 1, s_highestGuidFound;
         public SceneObject? s_dropTargetHighlight;
         public DrawnObject? s_dropTargetMostRecentTarget;
-        public MatchObjectDefinition? soulMasterMatchFirstDef;
-        public bool soulOverlapOccupy, soulMatching, autoSorting;
+        public bool autoSorting;
         public int lootOrbSortingIndex;
         public DrawnObjectHandler? OnMergeStart, OnBecomeAlive, OnObjectSpawn, OnObjectDestroy;
     }
@@ -52,12 +51,6 @@ public partial class DrawnObject
     public static List<DrawnObject> LivingZuviviBreakables => My.LivingZuviviBreakables;
 
     public static List<DrawnObject> mathchSameObjects => My.mathchSameObjects;
-
-    public static MatchObjectDefinition? soulMasterMatchFirstDef { get => My.soulMasterMatchFirstDef; set => My.soulMasterMatchFirstDef = value; }
-
-    public static bool soulOverlapOccupy { get => My.soulOverlapOccupy; set => My.soulOverlapOccupy = value; }
-
-    public static bool soulMatching { get => My.soulMatching; set => My.soulMatching = value; }
 
     public static bool autoSorting { get => My.autoSorting; set => My.autoSorting = value; }
 
@@ -177,8 +170,6 @@ public partial class DrawnObject
         my.GuidMap.Clear();
         my.Newborn.Clear();
         (my.s_dropTargetHighlight, my.s_dropTargetMostRecentTarget) = (null, null);
-        // A merge interrupted by a scene change never ends, and its wildcard's type would apply to all later merges.
-        my.soulMatching = false;
     }
 
     public void TriggerObjSpawnEvent() => My.OnObjectSpawn?.Invoke(this);

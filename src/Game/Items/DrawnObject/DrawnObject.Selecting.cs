@@ -13,7 +13,6 @@ public partial class DrawnObject
 
     public virtual void Select()
     {
-        ResetSoulMasterMatchFirstDef();
         _selectObjectTimer = TimeStamp.Current;
         CameraManager.Instance?.ClearFollowTarget();
         ClearMatchSameObjects();
@@ -56,10 +55,7 @@ public partial class DrawnObject
         Deselect();
         // A merge or something else may have taken it while it was only selected.
         if (IsTaken || _matchState is MatchStateID.FlyingToUI or MatchStateID.FlyingToWorld)
-        {
-            ResetSoulMasterMatchFirstDef();
             return;
-        }
         if (m_targetMetaCell is { } target && !target.Equals(m_metaCell) && !target.CanBeOccupiedBy(this))
         {
             NoMergeReason.TellOfLastKind(this, target);
@@ -67,20 +63,14 @@ public partial class DrawnObject
         }
         else if (_matchState is MatchStateID.SwoopingToCell or MatchStateID.SwoopingToOffGridLocation)
         {
+            // A group that is large enough merges when the item lands.
             if (m_targetMetaCell is { } free)
                 NoMergeReason.TellOfLastKind(this, free);
-            // A group that is large enough merges when the item lands.
-            if (!EnoughMatchPartners())
-                ResetSoulMasterMatchFirstDef();
             return;
         }
         else if (Equals(m_metaCell, m_targetMetaCell))
         {
             ComeToRest();
-        }
-        else
-        {
-            ResetSoulMasterMatchFirstDef();
         }
         leafConstructible.OrNone()?.UpdateBuildingTipPos();
     }

@@ -26,6 +26,17 @@ public partial class DrawnObject
 
     public int m_zuviviPowerCreatedInMatch => Merge?.PowerCreated ?? 0;
 
+    public MatchObjectDefinition? soulMasterMatchFirstDef => Definition is { IsWildcard: true } ? MatchGroup.KindAt(m_targetMetaCell ?? m_metaCell) : null;
+
+    public bool soulOverlapOccupy => soulMasterMatchFirstDef is not null;
+
+    public bool soulMatching => Merge is not null && Definition is { IsWildcard: true };
+
+    /// <summary>Nothing to forget: a wildcard merges as what lies under it.</summary>
+    public void ResetSoulMasterMatchFirstDef()
+    {
+    }
+
     public void CheckForMatchPartners_CellBased() => MatchGroup.FindOnGrid();
 
     public void CheckForMatchPartners_OffGridSubroutine() => MatchGroup.FindAroundCell();

@@ -53,7 +53,7 @@ public sealed class MatchGroup(DrawnObject leader)
         if (!ChainsAllowed && leader.ChainReactionDepth >= 1 || (leader.m_targetMetaCell ?? leader.m_metaCell) is not { } block
             || OverlapNeeded && leader.ChainReactionDepth <= 0 && !LiesOverItsLike(block))
             return;
-        block.FindAvailableMatchesFor_Recursive(Kind!, ref partners, leader);
+        Search(block);
         if (partners is not { Count: >= 3 })
             return;
         foreach (var partner in partners.ToArray())
@@ -61,7 +61,7 @@ public sealed class MatchGroup(DrawnObject leader)
             if (partner._matchState != SwoopingToCell)
                 continue;
             // On landing it must not begin a merge of its own.
-            partner.ClearMatchPartners(resetWildcard: false);
+            partner.ClearMatchPartners();
             partner.SwoopToCell_ForceComplete();
             partner.SetMatchState(ReservedForMatch);
         }
@@ -112,7 +112,7 @@ public sealed class MatchGroup(DrawnObject leader)
         if (!CanLook)
             return false;
         leader.ClearMatchPartners();
-        block.FindAvailableMatchesFor_Recursive(Kind!, ref partners, leader);
+        Search(block);
         if (IsLargeEnough())
             return true;
         leader.ClearMatchPartners();
@@ -146,6 +146,11 @@ public sealed class MatchGroup(DrawnObject leader)
         leader.m_targetMetaCell = target;
         return merging;
     }
+
+    /// <summary>What the item merges as on a block: its own kind, or for a wildcard the kind of what lies there.</summary>
+    public MatchObjectDefinition? KindAt(MetaCell? block) => Kind is not { IsWildcard: true } ? Kind
+        : block?.CanBeOverlapOccupiedBy(leader) == true ? block.GetOccupants()?.Find(item => item != leader)?.Definition
+        : null;
 
     public bool IsLargeEnough()
     {
@@ -203,6 +208,12 @@ public sealed class MatchGroup(DrawnObject leader)
         ObjectAnim.PlayPotentialMatch_OnOwner(leader);
     }
 
+    private void Search(MetaCell block)
+    {
+        if (KindAt(block) is { } kind)
+            block.FindAvailableMatchesFor_Recursive(kind, ref partners, leader);
+    }
+
     private bool LiesOverItsLike(MetaCell block)
     {
         if (block.GetOccupants() is not { } there)
@@ -211,11 +222,7 @@ public sealed class MatchGroup(DrawnObject leader)
         {
             if (item == leader || item.leafConstructible.Exists())
                 return false;
-            bool isLike = item.Definition == Kind
-                || Kind is { IsWildcard: true, IsSoulPowerful: true }
-                || Kind is { IsWildcard: true, IsSoulEgg: true } && item.HasCategory(CategoryID.Eggs)
-                || leader.IsValidInputCategoryMatch(item);
-            if (!isLike)
+            if (item.Definition != Kind && !Kind!.CanStandFor(item.Definition!) && !leader.IsValidInputCategoryMatch(item))
                 return false;
         }
         return true;

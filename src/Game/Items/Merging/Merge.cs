@@ -59,7 +59,6 @@ public sealed partial class Merge
 
     private void Begin()
     {
-        DrawnObject.soulMatching |= DrawnObject.soulMasterMatchFirstDef is not null;
         leader.Join(this);
         foreach (var partner in partners)
         {
@@ -111,7 +110,6 @@ public sealed partial class Merge
         if (UI_TutorManager.Instance.BoardStep?.WaitsForMergeOf(leader) == true)
             UI_TutorManager.Instance.GoNextTutor();
         BecomeOutputs(input, outputs);
-        ForgetWildcard();
     }
 
     private void Cancel()
@@ -119,13 +117,6 @@ public sealed partial class Merge
         foreach (var item in partners.Append(leader))
             if (item.Exists() && item.Merge == this)
                 SendBack(item);
-        ForgetWildcard();
-    }
-
-    private void ForgetWildcard()
-    {
-        DrawnObject.soulMatching = false;
-        leader.ResetSoulMasterMatchFirstDef();
     }
 
     private static void SendBack(DrawnObject item)

@@ -14,22 +14,16 @@ public sealed partial class Cell
     {
         if (m_occupant.OrNone() is not { Definition: { } kind } found || Fogged || found.leafConstructible.Exists())
             return;
-        if (!kind.Matchable && (DrawnObject.soulMasterMatchFirstDef is null || !kind.IsSoulEgg && !kind.IsSoulPowerful))
-            return;
-        if (kind != definition && !requestor.IsValidInputCategoryMatch(found))
+        // Wildcards are found only by their like, which is then told that they don't merge.
+        if (kind == definition ? !kind.CanMerge : !kind.Matchable || !requestor.IsValidInputCategoryMatch(found))
             return;
         if (!found.TryClaimForMatch(requestor))
             return;
         matchPartners ??= [];
-        if (DrawnObject.soulMasterMatchFirstDef is { } master && master != kind)
-        {
-            found.SetMatchState(MatchStateID.Idle);
-            return;
-        }
         if (matchPartners.Contains(found))
             return;
         matchPartners.Add(found);
-        GetBlock(found)?.FindAvailableMatchesFor_Recursive(DrawnObject.soulMasterMatchFirstDef ?? definition, ref matchPartners, requestor);
+        GetBlock(found)?.FindAvailableMatchesFor_Recursive(definition, ref matchPartners, requestor);
     }
 
     /// <summary>The same without reserving anything.</summary>

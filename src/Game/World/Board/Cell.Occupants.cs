@@ -35,15 +35,13 @@ public sealed partial class Cell
 
     public bool CanBeOccupiedBy(DrawnObject item) => TakesAtAll(item) && (!Occupied || m_occupant == item);
 
-    /// <summary>
-    /// Whether an item may be dropped over the one here to merge with it. A wildcard dropped so settles what it will
-    /// merge as.
-    /// </summary>
+    /// <summary>Whether an item may be dropped over the one here to merge with it.</summary>
     public bool CanBeOverlapOccupiedBy(DrawnObject item)
     {
         if (!TakesAtAll(item))
             return false;
-        if (m_occupant.OrNone() is { Definition: { } here } occupant && item.Definition is { } dropped && !Fits(occupant, here, item, dropped))
+        if (m_occupant.OrNone() is { Definition: { } here } occupant && item.Definition is { } dropped && here != dropped
+            && !(dropped.IsWildcard ? dropped.CanStandFor(here) : occupant.IsValidInputCategoryMatch(item)))
             return false;
         return !OverlapOccupied || m_overlapOccupant == item;
     }
@@ -126,30 +124,6 @@ public sealed partial class Cell
 
     // A large item dropped beside the fog would reach into it, where it can't be used and isn't saved.
     private bool HidesFromPlayer(DrawnObject item) => Fogged && m_occupant != item;
-
-    private static bool Fits(DrawnObject occupant, MatchObjectDefinition here, DrawnObject item, MatchObjectDefinition dropped)
-    {
-        bool isWildcard = !dropped.Matchable && (dropped.IsSoulEgg || dropped.IsSoulPowerful);
-        if (here == dropped)
-        {
-            if (isWildcard)
-                MergeAs(here);
-            return true;
-        }
-        if (!isWildcard)
-            return occupant.IsValidInputCategoryMatch(item);
-        if (!dropped.IsSoulEgg || here.HasCategory(CategoryID.Eggs))
-            MergeAs(here);
-        else
-            occupant.ResetSoulMasterMatchFirstDef();
-        return item.IsValidInputCategoryMatch(occupant);
-
-        static void MergeAs(MatchObjectDefinition definition)
-        {
-            DrawnObject.soulOverlapOccupy = true;
-            DrawnObject.soulMasterMatchFirstDef = definition;
-        }
-    }
 
     private void ForgetKeyhole()
     {

@@ -7,8 +7,7 @@ public sealed partial class MetaCell
     public void FindAvailableMatchesFor_Recursive(MatchObjectDefinition definition, ref List<DrawnObject>? matchPartners, DrawnObject requesterToIgnore)
     {
         foreach (var beside in BesideBlock())
-            // A wildcard found on the way may have settled what the group is made of.
-            beside.RecursiveFindMatches(DrawnObject.soulMasterMatchFirstDef ?? definition, ref matchPartners, requesterToIgnore);
+            beside.RecursiveFindMatches(definition, ref matchPartners, requesterToIgnore);
     }
 
     /// <summary>The same without reserving anything.</summary>
