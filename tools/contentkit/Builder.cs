@@ -51,6 +51,7 @@ internal sealed class Builder
         [
             found => new ContentCheck(content, found).Run(), found => new NamesInCode(content, found).Run(),
             found => new UnusedContent(content, found).Run(), static found => new DestroyedObjects(found).Run(),
+            found => new RoomCheck(content, found).Run(),
         ];
         FaultList[] all = [faults, .. checks.AsParallel().AsOrdered().WithDegreeOfParallelism(checks.Length).Select(static check =>
         {

@@ -78,7 +78,7 @@ public static partial class UExt
         }
         catch (Exception e)
         {
-            GuiManager.ErrorMessage(e, $"{complaint}\n\n   {obj?.GetType().Name}");
+            MyDebug.LogErrorSp(e, $"{complaint}\n\n   {obj?.GetType().Name}");
             return null;
         }
     }

@@ -29,7 +29,7 @@ public static partial class QVSaveLoad
             if (Compress(content.WriteToJson()) is { } text)
                 packed[fileId] = text;
             else
-                GuiManager.ErrorMessage("Cloud save failed to compress file: " + fileId);
+                MyDebug.LogErrorSp("Cloud save failed to compress file: " + fileId);
         }
         return packed;
     }
@@ -49,7 +49,7 @@ public static partial class QVSaveLoad
         }
         else
         {
-            GuiManager.ErrorMessage("Failed to save remote cloud data! Deactivating cloud saves...");
+            MyDebug.LogErrorSp("Failed to save remote cloud data! Deactivating cloud saves...");
             cloudManager?.Deactivate();
         }
         callback(success);

@@ -19,8 +19,9 @@ internal sealed class RoomCheck(GameContent content, FaultList faults)
         [nameof(Persistence), nameof(Player)],
         [nameof(Worlds)],
         [nameof(Items), nameof(Creatures), nameof(Loot)],
-        [nameof(Presentation), nameof(Ui), nameof(Hud), nameof(Tutorial)],
-        [nameof(Ads), nameof(BattlePass), nameof(Cloud), nameof(Collections), nameof(Events), nameof(Goals), nameof(Offers), nameof(Seasonal), nameof(Shop), nameof(Social), nameof(Stores)],
+        [nameof(Presentation), nameof(Ui), nameof(Tutorial)],
+        // The HUD's buttons and screens are where players meet the features: its table names them all.
+        [nameof(Hud), nameof(Ads), nameof(BattlePass), nameof(Cloud), nameof(Collections), nameof(Events), nameof(Goals), nameof(Offers), nameof(Seasonal), nameof(Shop), nameof(Social), nameof(Stores)],
         [nameof(App), nameof(DevTools)],
     ];
 

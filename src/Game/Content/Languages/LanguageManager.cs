@@ -29,7 +29,7 @@ public static partial class LanguageManager
     {
         if (TryGetLanguageFullName_ByCode(CurrentLanguageCode, out string name))
             return name;
-        GuiManager.ErrorMessage("Could not find current language in LocalizedLanguageNameToCode dictionary for language code: " + CurrentLanguageCode);
+        MyDebug.LogErrorSp("Could not find current language in LocalizedLanguageNameToCode dictionary for language code: " + CurrentLanguageCode);
         return CurrentLanguageCode;
     }
 

@@ -74,7 +74,7 @@ public readonly struct ExcelCell(string? text, string? columnHeader = null)
         }
         catch (Exception e) when (e is FormatException or OverflowException)
         {
-            GuiManager.ErrorMessage(e, $"{Trouble(operation)}{wanted} under row {ColumnHeader}.", [cellData, ColumnHeader]);
+            MyDebug.LogErrorSp(e, $"{Trouble(operation)}{wanted} under row {ColumnHeader}.", [cellData, ColumnHeader]);
             return default;
         }
     }
@@ -86,7 +86,7 @@ public readonly struct ExcelCell(string? text, string? columnHeader = null)
         string[] parts = text!.Split(k_splitListChars);
         if (parts.Length <= 2)
             return parts;
-        GuiManager.ErrorMessage(
+        MyDebug.LogErrorSp(
             $"{Trouble(range)}a {range}. This expects 1 or 2 numbers, but it got {parts.Length}{place}{ColumnHeader}.", [cellData, ColumnHeader]);
         return null;
     }

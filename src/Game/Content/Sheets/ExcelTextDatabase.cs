@@ -29,7 +29,7 @@ public sealed class ExcelTextDatabase
     {
         if (sheetNames is not { Length: > 0 })
         {
-            GuiManager.ErrorMessage(NothingToLoad);
+            MyDebug.LogErrorSp(NothingToLoad);
             return;
         }
         try
@@ -47,7 +47,7 @@ public sealed class ExcelTextDatabase
         catch (Exception e)
         {
             Unreadable = m_debug_mostRecentResourceFile;
-            GuiManager.ErrorMessage(e, "Error trying to load Excel-Text Data file: \n" + m_debug_mostRecentResourceFile);
+            MyDebug.LogErrorSp(e, "Error trying to load Excel-Text Data file: \n" + m_debug_mostRecentResourceFile);
         }
     }
 
@@ -79,7 +79,7 @@ public sealed class ExcelTextDatabase
     {
         if (excelFilesSavedAsText_Resources.Length == 0)
         {
-            GuiManager.ErrorMessage(NothingToLoad);
+            MyDebug.LogErrorSp(NothingToLoad);
             yield break;
         }
         foreach (string name in excelFilesSavedAsText_Resources)
@@ -112,9 +112,9 @@ public sealed class ExcelTextDatabase
             if (name.HasValue && value.HasValue)
                 result.Add(name.cellData, value);
             else if (name.HasValue)
-                GuiManager.ErrorMessage($"Herpaderp loading Global Variable [{name}]. The value cell in the data sheet is empty!");
+                MyDebug.LogErrorSp($"Herpaderp loading Global Variable [{name}]. The value cell in the data sheet is empty!");
             else if (value.HasValue)
-                GuiManager.ErrorMessage($"Herpaderp loading Global Variable. Variable name is empty, but value is set to [{value}]!");
+                MyDebug.LogErrorSp($"Herpaderp loading Global Variable. Variable name is empty, but value is set to [{value}]!");
         }
         return result;
     }
@@ -130,7 +130,7 @@ public sealed class ExcelTextDatabase
         if (file is not null)
             return UEncryptionUtil.Decrypt(file.Text);
         Unreadable = name;
-        GuiManager.ErrorMessage($"Could not find {name} or load it as a text resource.");
+        MyDebug.LogErrorSp($"Could not find {name} or load it as a text resource.");
         return null;
     }
 

@@ -20,7 +20,7 @@ public sealed class ExcelXMLDatabase
         }
         catch (Exception e)
         {
-            GuiManager.ErrorMessage(e, "Error trying to load xmlData file: \n" + resourceName);
+            MyDebug.LogErrorSp(e, "Error trying to load xmlData file: \n" + resourceName);
         }
     }
 
@@ -35,7 +35,7 @@ public sealed class ExcelXMLDatabase
     {
         string header = data?.Text ?? "";
         if (data?.Attribute("ss:Type") != "String")
-            GuiManager.ErrorMessage("Trouble parsing Excel XML sheet. Found non-string header:\n" + header);
+            MyDebug.LogErrorSp("Trouble parsing Excel XML sheet. Found non-string header:\n" + header);
         return header;
     }
 

@@ -17,7 +17,7 @@ public sealed class LoadedXmlData
     {
         if (ContentFiles.Find(path) is not { } file)
         {
-            GuiManager.ErrorMessage("Could not find resource with name: " + path);
+            MyDebug.LogErrorSp("Could not find resource with name: " + path);
             HadLoadError = true;
             return;
         }

@@ -30,7 +30,7 @@ public sealed class WeightedList<T>
         {
             if (index < elements.Count)
                 return elements[index];
-            GuiManager.ErrorMessage("Trying to access element in WeightedList that is out of bounds.");
+            MyDebug.LogErrorSp("Trying to access element in WeightedList that is out of bounds.");
             return null;
         }
     }

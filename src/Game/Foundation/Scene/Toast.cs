@@ -18,7 +18,7 @@ public static class Toast
             return;
         if (Globals.CreateFromTemplate(Template) is not { } tip)
         {
-            GuiManager.ErrorMessage("Could not instantiate EasyText from FloatingTextPro_InfoNormal_Tip::CreateInfoText()");
+            MyDebug.LogErrorSp("Could not instantiate EasyText from FloatingTextPro_InfoNormal_Tip::CreateInfoText()");
             return;
         }
         my.Tip = tip;

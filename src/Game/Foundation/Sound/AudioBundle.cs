@@ -25,7 +25,7 @@ public sealed class AudioBundle(List<Sound> clips)
     {
         if (bundlePlayType != BundlePlayTypeID.BasedOnItemLevel)
             return GetClip(bundlePlayType, 0);
-        GuiManager.ErrorMessage("Trying to play bundle based on item level, but no item level was passed in. Use the AudioBundle.GetClip() that takes an int as an item level");
+        MyDebug.LogErrorSp("Trying to play bundle based on item level, but no item level was passed in. Use the AudioBundle.GetClip() that takes an int as an item level");
         return clips[0];
     }
 
@@ -43,7 +43,7 @@ public sealed class AudioBundle(List<Sound> clips)
             case BundlePlayTypeID.BasedOnItemLevel:
                 return clips[Math.Max(itemLevel - 1, 0) % clips.Count];
             default:
-                GuiManager.ErrorMessage("Unimplemented BundlePlayTypeID in AudioBundle.GetClip(): " + bundlePlayType);
+                MyDebug.LogErrorSp("Unimplemented BundlePlayTypeID in AudioBundle.GetClip(): " + bundlePlayType);
                 return clips[0];
         }
     }

@@ -21,7 +21,7 @@ public sealed partial class Timer
     private static string Display(float totalSeconds, bool zeros, int sections, string hour, string minute, string second)
     {
         if (sections is < 1 or > 3)
-            GuiManager.ErrorMessage("Timer.GetDisplayString() only handles 1-3 significant sections. You are asking for: " + sections);
+            MyDebug.LogErrorSp("Timer.GetDisplayString() only handles 1-3 significant sections. You are asking for: " + sections);
         long total = Math.Abs((long)totalSeconds);
         long hours = total / 3600, minutes = total % 3600 / 60, seconds = total % 60;
         string minutePiece = minutes > 0 ? Number(minutes, zeros) + minute : "";

@@ -1,6 +1,6 @@
 using System.Globalization;
 using System.Text.Json;
-using static Zuvivi.Goals.LoginRewardItemState;
+using static Zuvivi.Content.LoginRewardItemState;
 
 namespace Zuvivi.Goals;
 

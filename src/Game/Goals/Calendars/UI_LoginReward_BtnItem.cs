@@ -1,4 +1,4 @@
-using static Zuvivi.Goals.LoginRewardItemState;
+using static Zuvivi.Content.LoginRewardItemState;
 
 namespace Zuvivi.Goals;
 

@@ -1,5 +1,5 @@
 using static Zuvivi.Tutorial.TutorStep;
-using static Zuvivi.Worlds.FogGroupID;
+using static Zuvivi.Content.FogGroupID;
 
 namespace Zuvivi.Hud;
 

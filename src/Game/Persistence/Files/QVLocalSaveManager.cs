@@ -93,7 +93,7 @@ public sealed partial class QVLocalSaveManager(string saveDirectory)
             {
                 if (all.ContainsKey(IdOf(path)))
                     continue;
-                GuiManager.ErrorMessage("Found temp file without save file: " + QVFileUtilities.GetFilename(path));
+                MyDebug.LogErrorSp("Found temp file without save file: " + QVFileUtilities.GetFilename(path));
                 all.Add(IdOf(path), QVFileHandler.Read(path));
             }
             return all;

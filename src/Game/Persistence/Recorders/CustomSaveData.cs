@@ -57,10 +57,8 @@ public sealed partial class CustomSaveData
         onLoadDataDict = Parse(jsonData);
         updateRewardMailRecord = ServerUtils.GetString(onLoadDataDict, "updateRewardMailRecord");
         updateReminderMailRecord = ServerUtils.GetString(onLoadDataDict, "updateReminderMailRecord");
-        Hand("cumulativePaymentData", CumulativePaymentManager.Instance.ParseSaveData);
-        Hand("diamondDeplete", DiamondDepleteManager.Instance.ParseSaveData);
-        Hand("dupeCaseDate", QVProgressionDupeController.Instance.ParseSaveData);
-        Hand("mergeChallengeSaveData", MergeChallengeManager.Instance.ParseSaveData);
+        foreach (var (key, read, _) in Game.PlayerTexts)
+            Hand(key, read);
         OnDataLoad(onLoadDataDict);
         isParseOver = true;
     }
@@ -73,10 +71,8 @@ public sealed partial class CustomSaveData
         var dict = jsonData.Length > ShortestText ? Parse(jsonData) : [];
         dict["updateRewardMailRecord"] = updateRewardMailRecord;
         dict["updateReminderMailRecord"] = updateReminderMailRecord;
-        dict["cumulativePaymentData"] = CumulativePaymentManager.Instance.GetSavaData();
-        dict["diamondDeplete"] = DiamondDepleteManager.Instance.GetSavaData();
-        dict["dupeCaseDate"] = QVProgressionDupeController.Instance.GetSaveData();
-        dict["mergeChallengeSaveData"] = MergeChallengeManager.Instance.GetSaveData();
+        foreach (var (key, _, write) in Game.PlayerTexts)
+            dict[key] = write();
         RemoveUnusedKey(dict);
         OnDataSave(dict);
         // Sections load on first use, and leave what they can't read in the loaded dictionary.

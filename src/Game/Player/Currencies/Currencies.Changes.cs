@@ -14,7 +14,7 @@ public static partial class Currencies
         int old = GetCurrencyAmount(currencyType), cap = GetCurrencyCaps(currencyType);
         if (newAmount < 0)
         {
-            GuiManager.ErrorMessage($"Can't have a negative amount of currency: {currencyType} value requested: {newAmount}");
+            MyDebug.LogErrorSp($"Can't have a negative amount of currency: {currencyType} value requested: {newAmount}");
             newAmount = 0;
         }
         else if (newAmount > cap)
@@ -29,7 +29,7 @@ public static partial class Currencies
             }
             else if (!allowOverflowOfCap)
             {
-                GuiManager.ErrorMessage($"Requesting a currency amount of : {currencyType} that exceeds the current cap: {cap}");
+                MyDebug.LogErrorSp($"Requesting a currency amount of : {currencyType} that exceeds the current cap: {cap}");
                 newAmount = cap;
             }
         }
@@ -125,9 +125,7 @@ public static partial class Currencies
     {
         if (!Game.InLevelOrHome || Game.m_currentScene == SceneID.Scene_WorldMap || Game.CurrentLevel is null or { State: LevelStateID.Complete })
             return;
-        Component_ShopMenu.RefreshShopCountButtonAndPips();
-        Component_BuildMenu.RefreshBuildCountButtonAndPips();
-        Component_TimedShopMenu.RefreshCountButtonAndPips();
+        UberShopSystem.RefreshCounts();
     }
 
     /// <summary>Asks the player at home to spend what there is no more room for.</summary>

@@ -65,7 +65,7 @@ public static partial class Currencies
         int cost = CostToRefillEnergy;
         if (!CanAfford(CurrencyID.Premium, cost))
         {
-            GuiManager.ErrorMessage($"Somehow confirmed a Chalice purchase when the player can't afford it. Cost: {cost} {CurrencyID.Premium}");
+            MyDebug.LogErrorSp($"Somehow confirmed a Chalice purchase when the player can't afford it. Cost: {cost} {CurrencyID.Premium}");
             return;
         }
         using var save = QVSaveLoad.Together();

@@ -32,7 +32,7 @@ public static partial class Currencies
         if (points > 0)
             UpdateCurrencyAmount(CurrencyID.Energy, points, "");
         else if (points < 0)
-            GuiManager.ErrorMessage("Energy Appointment wants to credit the player with negative energy. Something is wrong!");
+            MyDebug.LogErrorSp("Energy Appointment wants to credit the player with negative energy. Something is wrong!");
     }
 
     /// <summary>Seconds until there is no room for more.</summary>

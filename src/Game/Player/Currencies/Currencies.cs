@@ -143,7 +143,7 @@ public static partial class Currencies
         int cap = GetBaseCurrencyCaps(currency) + delta, least = Globals.CurrencyBaseStorageAmounts[currency];
         if (cap < least)
         {
-            GuiManager.ErrorMessage($"Trying to reduce currency cap below the base starting value: {currency}. Request cap: {cap}");
+            MyDebug.LogErrorSp($"Trying to reduce currency cap below the base starting value: {currency}. Request cap: {cap}");
             cap = least;
         }
         int before = GetCurrencyCaps(currency);

@@ -6,10 +6,10 @@ namespace Zuvivi.Player;
 internal static class SaveRecord
 {
     public static void ReportFormat(int format, object record) =>
-        GuiManager.ErrorMessage($"Unsupported save format ({format}) when loading: {record.GetType().Name}");
+        MyDebug.LogErrorSp($"Unsupported save format ({format}) when loading: {record.GetType().Name}");
 
     public static void ReportVersion(int version, object record, string before = "Restore ") =>
-        GuiManager.ErrorMessage($"{before}Unsupported save format ({version}) when loading: {record.GetType().Name}");
+        MyDebug.LogErrorSp($"{before}Unsupported save format ({version}) when loading: {record.GetType().Name}");
 
     /// <summary>A number as cloud documents hold it: a text with two decimals.</summary>
     public static string Fixed(float value) => value.ToString("F2", CultureInfo.InvariantCulture);

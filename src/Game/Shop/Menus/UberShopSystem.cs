@@ -52,6 +52,14 @@ public static class UberShopSystem
             uberShop!.RefreshAllPips();
     }
 
+    /// <summary>Counts anew what each menu has that the player can buy now.</summary>
+    public static void RefreshCounts()
+    {
+        Component_ShopMenu.RefreshShopCountButtonAndPips();
+        Component_BuildMenu.RefreshBuildCountButtonAndPips();
+        Component_TimedShopMenu.RefreshCountButtonAndPips();
+    }
+
     /// <summary>The scene is left: the next one may offer other rows.</summary>
     public static void CleanUberShop()
     {

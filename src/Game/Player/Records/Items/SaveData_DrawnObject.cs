@@ -91,7 +91,7 @@ public sealed partial class SaveData_DrawnObject : ISyncObject, IMMKVByteStream
     public void SetDefFromLoadedTemplateNameIfValid()
     {
         if (m_templateName.Length == 0)
-            GuiManager.ErrorMessage("m_templateName is null in a SaveData_DrawnObject");
+            MyDebug.LogErrorSp("m_templateName is null in a SaveData_DrawnObject");
         else if (MatchObjectDefinition.TryGetValue(m_templateName, out var definition))
             _definition = definition;
     }

@@ -97,7 +97,7 @@ public sealed class SaveData_OwnedMonsters(string levelName) : ISyncObject, IBin
                 Add(record);
         }
         if (errors > 0)
-            GuiManager.ErrorMessage($"{before}Total errors when loading saved monster data: {errors}");
+            MyDebug.LogErrorSp($"{before}Total errors when loading saved monster data: {errors}");
     }
 
     private void Add(SaveData_DrawnObject record) => OwnedMonsters.Add(record.m_guid, record);
@@ -106,12 +106,12 @@ public sealed class SaveData_OwnedMonsters(string levelName) : ISyncObject, IBin
     {
         if (record.m_templateName.Length == 0)
         {
-            GuiManager.ErrorMessage($"Found invalid monster save data (empty template id) when loading monster number {number} Other parts of its data may be corrupted as well.");
+            MyDebug.LogErrorSp($"Found invalid monster save data (empty template id) when loading monster number {number} Other parts of its data may be corrupted as well.");
             return true;
         }
         if (record.m_monsterData is null)
         {
-            GuiManager.ErrorMessage($"Found invalid monster save data (null monster data in the DrawnObject definition) when loading monster number {number} Other parts of its data may be corrupted as well.");
+            MyDebug.LogErrorSp($"Found invalid monster save data (null monster data in the DrawnObject definition) when loading monster number {number} Other parts of its data may be corrupted as well.");
             return true;
         }
         return false;

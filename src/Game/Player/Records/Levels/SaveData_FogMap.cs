@@ -59,7 +59,7 @@ public sealed partial class SaveData_FogMap : ISyncObject, IMMKVByteStream
             {
                 string text = row.GetString(j) ?? "";
                 if (!FogGroupNames.TryParse(text, out m_fogGroupIDMap[i][j]))
-                    GuiManager.ErrorMessage($"Failed to import FogGroupID[{i}][{j}] : {text}");
+                    MyDebug.LogErrorSp($"Failed to import FogGroupID[{i}][{j}] : {text}");
             }
         }
     }

@@ -104,7 +104,7 @@ public sealed partial class SaveData_Level
         {
             if (reader.BytesLeft == 0)
             {
-                GuiManager.ErrorMessage($"Error loading goals for this level. Expected {count} goals, but only found {m_goals.Count}.\nWill let the rest of the goals reset to default data.");
+                MyDebug.LogErrorSp($"Error loading goals for this level. Expected {count} goals, but only found {m_goals.Count}.\nWill let the rest of the goals reset to default data.");
                 return;
             }
             m_goals.Add(read());
@@ -115,7 +115,7 @@ public sealed partial class SaveData_Level
     {
         if (reader.BytesLeft > 0)
             return true;
-        GuiManager.ErrorMessage($"Failed to load Format {format} data for current level. Using default values.");
+        MyDebug.LogErrorSp($"Failed to load Format {format} data for current level. Using default values.");
         return false;
     }
 }

@@ -101,7 +101,7 @@ public sealed class SaveData_DailyPass : ISyncObject, ICompactRecord
         }
         catch (Exception e)
         {
-            GuiManager.ErrorMessage(e, operation + "Failed to load Daily Pass data. Filling with defaults.");
+            MyDebug.LogErrorSp(e, operation + "Failed to load Daily Pass data. Filling with defaults.");
             (GemsPerDay, TotalDaysStartedWith, DaysCollected, DaysLeftToCollect) = (UsualGemsPerDay, UsualDays, 0, UsualDays);
             CreationTime = LastCollectedTime = LastUpdatedTime = NetworkHelper.ServerUtc;
         }

@@ -68,7 +68,7 @@ public sealed class SaveData_PurpleStarManager : ISyncObject, IBinarySerializati
 
     private void FailedRead(Exception e)
     {
-        GuiManager.ErrorMessage(e, "Failed to load Purple Star Manager data. Filling with defaults.");
+        MyDebug.LogErrorSp(e, "Failed to load Purple Star Manager data. Filling with defaults.");
         m_purpleStarsLeft = 0;
         m_purpleStarAppt = new SaveData_TimeStamp(new TimeStamp(SecondsUntilMore));
     }

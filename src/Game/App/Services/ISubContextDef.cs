@@ -1,9 +1,0 @@
-namespace Zuvivi.App;
-
-/// <summary>A service's settings, validated before it is initialised.</summary>
-public interface ISubContextDef
-{
-    void Init();
-
-    bool Validate(out string reason);
-}

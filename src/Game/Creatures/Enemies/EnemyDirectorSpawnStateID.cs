@@ -1,9 +1,0 @@
-namespace Zuvivi.Creatures;
-
-/// <summary>Where a level stands in its normal enemy spawns.</summary>
-public enum EnemyDirectorSpawnStateID
-{
-    LeadInToSpawnZone = 0,
-    InSpawnZone = 1,
-    FinishedNormalSpawns = 2,
-}

@@ -1,7 +1,0 @@
-namespace Zuvivi.Goals;
-
-/// <summary>The button that tells what wins the level.</summary>
-public sealed class Component_ToWinStar : Component
-{
-    [Authored] public void ClickToWinBtn() => InLevel_UIEventHandler.Instance?.ToWinGoal_InfoPanelToggle();
-}

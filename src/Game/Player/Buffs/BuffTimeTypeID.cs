@@ -1,0 +1,10 @@
+namespace Zuvivi.Player;
+
+/// <summary>How a buff ends.</summary>
+public enum BuffTimeTypeID
+{
+    None,
+    Forever,
+    TimeEnd,
+    NumberOfTimes,
+}

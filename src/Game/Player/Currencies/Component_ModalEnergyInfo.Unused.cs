@@ -1,7 +1,0 @@
-namespace Zuvivi.Player;
-
-// Members of the agreed interface that the game itself doesn't use.
-public sealed partial class Component_ModalEnergyInfo
-{
-    public void Event_Show() => UIManager.Instance?.OpenUIPanel(this);
-}

@@ -1,7 +1,0 @@
-namespace Zuvivi.Presentation;
-
-// Members of the agreed interface that the game itself doesn't use.
-public sealed partial class Component_RotationCircle
-{
-    public bool IsArrive => dis < Arrival;
-}

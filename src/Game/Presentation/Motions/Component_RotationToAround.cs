@@ -1,4 +1,0 @@
-namespace Zuvivi.Presentation;
-
-/// <summary>Marks what others turn around.</summary>
-public sealed class Component_RotationToAround : Component;

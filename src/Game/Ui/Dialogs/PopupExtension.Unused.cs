@@ -1,0 +1,9 @@
+namespace Zuvivi.Ui;
+
+// Members of the agreed interface that the game itself doesn't use.
+public static partial class PopupExtension
+{
+    /// <summary>Says that a feature isn't open yet.</summary>
+    public static void PopupFunctionNotOpen() => UIManager.Show(
+        ModalGeneric1ButtonDefinition.Presets.Simple1Button(LocalizedText.Function_Locked_Title, LocalizedText.Function_Locked_Desc, LocalizedText.Button_Hail));
+}

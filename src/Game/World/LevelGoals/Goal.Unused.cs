@@ -1,0 +1,25 @@
+namespace Zuvivi.Worlds;
+
+// Members of the agreed interface that the game itself doesn't use.
+public sealed partial class Goal
+{
+    public void SetAllStarState()
+    {
+        for (int slot = 0; slot < 3; slot++)
+            SetStarState(slot);
+    }
+
+    public string CountLabelText => m_countLabelText;
+
+    public void Debug_ForceComplete() => ForceComplete();
+
+    public void Debug_TryCompleteGoalInUI()
+    {
+        if (GoalManager.StarGoals?.Contains(this) != true)
+            return;
+        CompleteGoalInUI(1.5f);
+        QVAlarmClockManager.OnStarCountUpdated();
+        if (Game.InAHomeArea)
+            UpdateHomeStars();
+    }
+}

@@ -1,0 +1,4 @@
+namespace Zuvivi.Worlds;
+
+/// <summary>Marks what others turn around.</summary>
+public sealed class Component_RotationToAround : Component;
