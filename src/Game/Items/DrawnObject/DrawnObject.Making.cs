@@ -1,6 +1,6 @@
 namespace Zuvivi.Items;
 
-// Item factory methods.
+// Making an item by its name. A parcel of the right size stands for one that is unknown or whose content isn't loaded yet.
 public partial class DrawnObject
 {
     /// <summary>Makes an item by its name, ready to be placed. It is set up on its first frame.</summary>
@@ -80,4 +80,33 @@ public partial class DrawnObject
 
     private static MatchObjectDefinition? RollWeakEggProxy() =>
         MatchObjectDefinition.GetDefinition(LootTable.GetLoot_CreateIfNecessary(LootTable.k_LOOT_FOR_HOME_EGG_PROXY_BELOW_MIN_DP).DropTemplate());
+
+    public static string GetDimensionSuffix(int width, int height) => $"{width}x{height}";
+
+    public static MatchObjectDefinition? GetTemporaryObjectDef(int width, int height) =>
+        MatchObjectDefinition.GetDefinition("Temporary_Object_" + GetDimensionSuffix(width, height));
+
+    public static DrawnObject? CreateTemporaryObject([Names(ContentKind.Mixed)] string templateName, int width, int height, MatchObjectDefinition? originalDef)
+    {
+        if (GetTemporaryObjectDef(width, height) is not { } standIn || Globals.CreateFromTemplate(standIn.TemplateName)?.GetBelow<DrawnObject>() is not { } item)
+            return null;
+        if (AssetMap.GetBundleInfoByAsset(templateName) is { } bundle)
+        {
+            Session.Log.Warning($"{Game.CurrentLevelID}: the bundle {bundle.Name} of {templateName} isn't loaded.");
+            CanCreateObjectTemplate(templateName);
+        }
+        item.SetAsTemporary(templateName, standIn, originalDef);
+        return item;
+    }
+
+    public void SetAsTemporary(string templateName, MatchObjectDefinition? temporaryDef, MatchObjectDefinition? originalDef)
+    {
+        (Definition, OriginalDefinition, IsTemporary) = (temporaryDef, originalDef, true);
+        TemplateName = originalDef?.TemplateName ?? templateName;
+    }
+
+    /// <summary>Whether the template is there now; if not, its bundle begins to load.</summary>
+    public static bool CanCreateObjectTemplate(string templateName) => templateName.Length > 0
+        && (AssetMap.GetBundleInfoByAsset(templateName) is not { } bundle
+            || QVServices.GetAssetBundleService.IsBundleLoaded(bundle) || QVServices.GetAssetBundleService.LoadBundlesByAssets([templateName]));
 }

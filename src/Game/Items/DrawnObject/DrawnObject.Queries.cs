@@ -5,12 +5,6 @@ namespace Zuvivi.Items;
 // Queries over the items on the board, for panels.
 public partial class DrawnObject
 {
-    private const string FlashName = "PotentialMatchFlash";
-    private const float FlashSeconds = 0.5f;
-    private const float FlashBrightness = 0.6f;
-
-    private Color defaultColor;
-
     public virtual bool CanBringHome() => _matchState is not (Dying or Death or Icon or DrawOnly) && Definition is { CanTakeHome: true };
 
     /// <summary>What may come home after a won level: creatures first, then the best.</summary>
@@ -37,40 +31,6 @@ public partial class DrawnObject
     public static DrawnObject? TrySearch(string templateName) => templateName.Length == 0 ? null : Show(GetDefObject(templateName));
 
     public static DrawnObject? TrySearch(CategoryID category) => category == CategoryID.NONE ? null : Show(CategoryObjects[category]);
-
-    /// <summary>Lets the item blink, so that a lesson's items are found.</summary>
-    public void AddFlashToPotentialMatchObject()
-    {
-        if (!this.Exists() || InFog || Object.GetAllBelow<SpriteRenderer>() is not [var first, ..] sprites)
-            return;
-        var color = first.Color;
-        if (defaultColor == default)
-            defaultColor = color;
-        foreach (var sprite in sprites)
-        {
-            sprite.Color = defaultColor;
-            Tweener.Run(new TweenPlan
-            {
-                Target = sprite.Object,
-                Name = FlashName,
-                Kind = TweenKind.Color,
-                ToColor = color with { B = FlashBrightness },
-                Time = FlashSeconds,
-                Loop = TweenLoop.PingPong,
-            });
-        }
-    }
-
-    public void RemoveFlashFromPotentialMatchObject()
-    {
-        foreach (var sprite in Object.GetAllBelow<SpriteRenderer>())
-        {
-            if (!Tweener.IsRunning(sprite.Object, FlashName))
-                continue;
-            Tweener.Stop(sprite.Object, FlashName);
-            sprite.Color = defaultColor;
-        }
-    }
 
     private static DrawnObject? Show(List<DrawnObject>? items)
     {

@@ -95,6 +95,10 @@ public partial class DrawnObject
 
     public void RemoveGreenArrow() => Marks.StopPointing();
 
+    public void AddFlashToPotentialMatchObject() => Marks.Blink();
+
+    public void RemoveFlashFromPotentialMatchObject() => Marks.StopBlinking();
+
     public static SceneObject? s_dropTargetHighlight => DropTarget.Frame;
 
     public static DrawnObject? s_dropTargetMostRecentTarget => DropTarget.Shown;

@@ -1,14 +1,21 @@
 namespace Zuvivi.Items;
 
-/// <summary>What shows around an item in the player's hand: the frame under it and its partners, and the arrow where it is going.</summary>
+/// <summary>
+/// What shows the player what an item is about: the frame under what is in the hand, its partners and its equals, the arrow where it is
+/// going, and the blinking of what a hint means.
+/// </summary>
 public sealed class Marks(DrawnObject item)
 {
     private const string Green = "Highlight_SelectedObject";
     private const string Circle = "Highlight Circle";
     private const string Arrow = "GreenDownArrow_Root";
+    private const string BlinkName = "PotentialMatchFlash";
+    private const float BlinkSeconds = 0.5f;
+    private const float BlinkBrightness = 0.6f;
 
     private SceneObject? frame;
     private DrawnObject? arrow;
+    private Color ownColor;
 
     public bool HasFrame => frame.Exists();
 
@@ -107,6 +114,39 @@ public sealed class Marks(DrawnObject item)
             gone.DestroyDrawnObject(DeathReasonID.PurposeFulfilled);
         }
         arrow = null;
+    }
+
+    public void Blink()
+    {
+        if (!item.Exists() || item.InFog || item.Object.GetAllBelow<SpriteRenderer>() is not [var first, ..] sprites)
+            return;
+        var color = first.Color;
+        if (ownColor == default)
+            ownColor = color;
+        foreach (var sprite in sprites)
+        {
+            sprite.Color = ownColor;
+            Tweener.Run(new TweenPlan
+            {
+                Target = sprite.Object,
+                Name = BlinkName,
+                Kind = TweenKind.Color,
+                ToColor = color with { B = BlinkBrightness },
+                Time = BlinkSeconds,
+                Loop = TweenLoop.PingPong,
+            });
+        }
+    }
+
+    public void StopBlinking()
+    {
+        foreach (var sprite in item.Object.GetAllBelow<SpriteRenderer>())
+        {
+            if (!Tweener.IsRunning(sprite.Object, BlinkName))
+                continue;
+            Tweener.Stop(sprite.Object, BlinkName);
+            sprite.Color = ownColor;
+        }
     }
 
     private void Put(string template)

@@ -25,7 +25,7 @@ public sealed class MergeHints : SingletonClass<MergeHints>
             return;
         fiveSecondCountDown += SecondsPerTurn;
         foreach (var item in runningList)
-            item.OrNone()?.RemoveFlashFromPotentialMatchObject();
+            item.OrNone()?.Marks.StopBlinking();
         runningList.Clear();
         if (!UI_TutorManager.IsAtHome || Lessons.IsTutoring() || Game.CurrentLevel?.Data is not { } home)
             return;
@@ -36,7 +36,7 @@ public sealed class MergeHints : SingletonClass<MergeHints>
             if (!IsOpen(home, hint.Chain, hint.Quest) || Tools.GetDefAvailableObject(hint.Item, true, true) is not { } items || items.Count < hint.Least)
                 continue;
             runningList = items;
-            items.ForEach(static item => item.AddFlashToPotentialMatchObject());
+            items.ForEach(static item => item.Marks.Blink());
             return;
         }
     }
@@ -56,9 +56,9 @@ public sealed class MergeHints : SingletonClass<MergeHints>
                 bool flashes = !isOver && kind.Count() >= (Game.PreferZuviviMerge5 ? 5 : 3);
                 foreach (var egg in kind)
                     if (flashes)
-                        egg.AddFlashToPotentialMatchObject();
+                        egg.Marks.Blink();
                     else
-                        egg.RemoveFlashFromPotentialMatchObject();
+                        egg.Marks.StopBlinking();
             }
             if (isOver)
                 yield break;
