@@ -190,8 +190,7 @@ public partial class DrawnObject
     {
         Taps.Begin(definition);
         Harvests.Begin(definition);
-        if (definition.LifetimeRange is { } lifetime)
-            m_deathTimer = new Timer(lifetime);
+        Lifetime.Begin(definition);
         HitPoints.Left = definition.StartingHP;
     }
 

@@ -5,6 +5,13 @@ namespace Zuvivi.Items;
 // Which block an item stands on, and which one it is on its way to.
 public partial class DrawnObject
 {
+    /// <summary>The player's hand brings it to a block, or sends it there.</summary>
+    public void BringTo(MetaCell? block, bool showGreenArrow)
+    {
+        BroughtFrom ??= m_metaCell;
+        UpdateDragOrClickTargetCell(block, showGreenArrow);
+    }
+
     /// <summary>
     /// The block under the finger is another one: the item goes there, and shows what would happen if it were let go:
     /// a place, a merge, something pushed aside, or nothing.

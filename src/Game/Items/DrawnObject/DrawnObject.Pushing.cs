@@ -6,7 +6,7 @@ public partial class DrawnObject
     private const int RadiusBesideTouched = 2;
 
     /// <summary>The block from which the player's hand took it, or pushed it away, until it lies still.</summary>
-    public MetaCell? BroughtFrom;
+    public MetaCell? BroughtFrom { get; private set; }
 
     public void TryOccupyTargetMetaCellByPushingOccupants_OtherwiseInvalidPlacementDrop()
     {

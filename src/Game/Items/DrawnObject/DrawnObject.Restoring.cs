@@ -94,10 +94,10 @@ public partial class DrawnObject
             SetRootPosition(record.m_position = OriginalDefinition is null ? record.m_position : Globals.WideLevelBoundsCheck(Definition, record.m_position));
         Taps.Restore(record);
         Harvests.Restore(record, IsTemporary ? null : Definition);
+        Lifetime.Restore(record, IsTemporary ? null : Definition);
         m_onTapCostPaid = record.m_onTapCostPaid;
-        if (IsTemporary)
-            RestoreStandIn(record);
-        else if (!TryRestoreOwnValues(record))
+        TryInitTapVisualizer();
+        if (!TryRestoreSite(record))
             return false;
         RestoreLoot(record);
         if (!TryRestoreParts(record))
@@ -115,36 +115,21 @@ public partial class DrawnObject
         return true;
     }
 
-    // A placeholder only keeps its record's data, until the real item can be created.
-    private void RestoreStandIn(SaveData_DrawnObject record)
+    private bool TryRestoreSite(SaveData_DrawnObject record)
     {
-        if (record is { m_exists_deathTimer: true, m_deathTimerData: { } death })
-            m_deathTimer = new Timer(death);
-        if (record is { m_exists_constructible: true, m_constructibleData: { } site })
-            Constructible.OrNone()?.InitFromSaveData(site);
-    }
-
-    private bool TryRestoreOwnValues(SaveData_DrawnObject record)
-    {
-        if (Definition is not { } definition)
-            return true;
-        TryInitTapVisualizer();
-        if (definition.LifetimeRange is { } lifetime)
-        {
-            m_deathTimer = new Timer(lifetime);
-            if (record is { m_exists_deathTimer: true, m_deathTimerData: { } death })
-                m_deathTimer.InitFromSaveData(death);
-        }
         if (Constructible.OrNone() is not { } site)
             return true;
         if (record is { m_exists_constructible: true, m_constructibleData: { } state })
         {
             site.InitFromSaveData(state);
-            return true;
         }
-        GuiManager.ErrorMessage("Destroying object marked as Constructible in its definition, but the save data for it had no Constructible entry: " + this);
-        DestroyDrawnObject_Immediate();
-        return false;
+        else if (!IsTemporary)
+        {
+            GuiManager.ErrorMessage("Destroying object marked as Constructible in its definition, but the save data for it had no Constructible entry: " + this);
+            DestroyDrawnObject_Immediate();
+            return false;
+        }
+        return true;
     }
 
     private void RestoreLoot(SaveData_DrawnObject record)

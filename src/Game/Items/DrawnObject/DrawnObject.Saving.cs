@@ -41,8 +41,8 @@ public partial class DrawnObject
             (record.m_exists_position, record.m_position) = (true, GetSavedPosition());
         Taps.SaveTo(record);
         Harvests.SaveTo(record);
-        if (Definition is { DiesAfterTimeout: true } && m_deathTimer is { } death)
-            (record.m_exists_deathTimer, record.m_deathTimerData) = (true, death.GetSaveDataObject());
+        if (Definition is { DiesAfterTimeout: true })
+            Lifetime.SaveTo(record);
         if (HasCustomLoot)
             (record.m_exists_customLootBundle, record.m_customLootData) = (true, m_customLootBundle!.GetSaveDataObject());
         if (m_spawnComponent.Exists() && Definition?.SpawnDefinition is { HasInfiniteSpawns: false } || IsTemporary && spawnComponentExists)

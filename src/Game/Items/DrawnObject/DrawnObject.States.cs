@@ -116,7 +116,7 @@ public partial class DrawnObject
         }
     }
 
-    public bool HasActiveTimers() => m_deathTimer is { Going: true } || Harvests.IsResting || Taps.IsCounting;
+    public bool HasActiveTimers() => Lifetime.IsCounting || Harvests.IsResting || Taps.IsCounting;
 
     public void UpdateLifetimeAndTimers()
     {
@@ -125,10 +125,7 @@ public partial class DrawnObject
         float seconds = Session.Clock.FrameTime;
         Harvests.Update(seconds);
         Taps.Update(seconds);
-        if (Definition is not { DiesAfterTimeout: true } || m_deathTimer is null || !CanLoseLifetimeRightNow())
-            return;
-        m_deathTimer.Update(seconds);
-        if (m_deathTimer.Done)
+        if (Definition is { DiesAfterTimeout: true } && CanLoseLifetimeRightNow() && Lifetime.Update(seconds))
             TrySetToSetToDying(DeathReasonID.LifeTimedOut);
     }
 

@@ -51,6 +51,8 @@ public partial class DrawnObject : Component, IPoolCacheObject, IComparable
     /// <summary>What creatures can still gather from it.</summary>
     public HarvestSupply Harvests { get; } = new();
 
+    public Lifetime Lifetime { get; } = new();
+
     public HitPoints HitPoints => hitPoints ??= new HitPoints(this);
 
     /// <summary>The equals that it would merge with where it lies.</summary>

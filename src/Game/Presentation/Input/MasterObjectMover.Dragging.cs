@@ -47,7 +47,7 @@ public sealed partial class MasterObjectMover
         if (item.RequiresCellPlacement && Board.Instance is { } board && FindPlace(board, target) is { } place)
         {
             var meant = PlaceMeantBy(place, item);
-            DirectTo(item, board.GetMetaCell_CenteredOn(meant.X, meant.Y, item), showGreenArrow: false);
+            item.BringTo(board.GetMetaCell_CenteredOn(meant.X, meant.Y, item), showGreenArrow: false);
         }
         m_draggedTo = target;
         if (!MayDragTo(target) || !item.Dragging_CanBeMovedMOM)
@@ -96,19 +96,13 @@ public sealed partial class MasterObjectMover
                 ResetTapCountAndTimer();
                 return;
             }
-            DirectTo(item, block, showGreenArrow: true);
+            item.BringTo(block, showGreenArrow: true);
         }
         else if (item.Idle && item.IsInADraggableState())
         {
             item.SwoopOffGridTo(target.X, target.Y, showGreenArrow: true, userDirected: true);
         }
         DeselectActiveObject(false);
-    }
-
-    private static void DirectTo(DrawnObject item, MetaCell? block, bool showGreenArrow)
-    {
-        item.BroughtFrom ??= item.m_metaCell;
-        item.UpdateDragOrClickTargetCell(block, showGreenArrow);
     }
 
     private void CheckDeadLandAndClouds()
