@@ -28,6 +28,15 @@ public sealed class ShownDates
 
     public bool IsToday(DateTime date) => Today.Contains(date.Date);
 
+    /// <summary>The midnight that brings the next new day. One that leads to a date shown before doesn't.</summary>
+    public DateTime NextDay(DateTime now)
+    {
+        var next = now.Date.AddDays(1);
+        while (Knows(next))
+            next = next.AddDays(1);
+        return next;
+    }
+
     /// <returns>Whether the clock has just got to that date.</returns>
     public bool Show(DateTime date)
     {

@@ -31,7 +31,7 @@ internal sealed class Vouchers : IServiceFeature
 
     public int Held => (int?)State?["held"] ?? start;
 
-    public DateTime Next => clock.Now.Date.AddDays(1);
+    public DateTime Next => clock.Shown.NextDay(clock.Now) + clock.Lead;
 
     private string? Purse => store.Fact(account.Id, Feature, PurseFact);
 

@@ -49,6 +49,40 @@ public sealed class ClockTests : RewardGameTest
         }
     }
 
+    /// <summary>The dates that the clock shows one after the other, in days from today, and when the next day begins.</summary>
+    [TestCase(new[] { 0 }, 1)]
+    [TestCase(new[] { 1, 0 }, 2)]
+    [TestCase(new[] { 2, 0 }, 1)]
+    [TestCase(new[] { 2, 0, 1 }, 3)]
+    [TestCase(new[] { 1, 2, 0 }, 3)]
+    [TestCase(new[] { 400, 0 }, 1)]
+    [TestCase(new[] { -1, 0 }, 1)]
+    public void CountdownsNameTheMidnightThatBringsTheNextDay(int[] shown, int next)
+    {
+        var today = TimeUtils.UtcNow.Date;
+        foreach (int day in shown)
+            GoTo(today.AddDays(day).AddHours(12));
+        var taken = TimeUtils.UtcNow;
+        Assert.That(Since.NextDay, Is.EqualTo(today.AddDays(next)));
+        for (var midnight = taken.Date.AddDays(1); midnight <= today.AddDays(next); midnight = midnight.AddDays(1))
+        {
+            GoTo(midnight);
+            Assert.That(Since.IsNewDay(taken), Is.EqualTo(midnight == today.AddDays(next)));
+        }
+    }
+
+    [Test]
+    public void ATimeAwayShortensTheCountdownAfterTheClockWasADayAhead()
+    {
+        var next = game.Host.Clock.UtcNow.Date.AddDays(2);
+        StartAgain(TimeSpan.FromDays(1), isConfirmed: true);
+        foreach (double hours in (double[])[-24, 3, 3])
+        {
+            StartAgain(TimeSpan.FromHours(hours), isConfirmed: true);
+            Assert.That(Since.NextDay - TimeUtils.UtcNow, Is.EqualTo(next - game.Host.Clock.UtcNow).Within(TimeSpan.FromSeconds(5)));
+        }
+    }
+
     [Test]
     public void AStartWithADoubtfulDateLeavesTheShopsDayAsItWas()
     {

@@ -43,7 +43,7 @@ public sealed class UIPanel_ADShop : UIBase
             allTaken.Hide();
     }
 
-    public void SetCountDownDate() => countDown.RunUntil(TimeUtils.UtcNow.Date.AddDays(1), () =>
+    public void SetCountDownDate() => countDown.RunUntil(Since.NextDay, () =>
     {
         RefreshUIItems(true);
         SetCountDownDate();

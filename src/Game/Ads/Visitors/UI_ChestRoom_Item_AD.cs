@@ -91,7 +91,7 @@ public sealed class UI_ChestRoom_Item_AD : UIBase
         ShowParts(progress: !day.todayIsCollected && !mustWait, wait: mustWait, tomorrow: day.todayIsCollected);
         SetButton(isEarned ? "Dialogs/Friend_Collect_Gift_Button" : "Script/Rewarded_Ask_Confirm_Button", !mustWait);
         if (day.todayIsCollected)
-            refreshCountDown.RunUntil(TimeUtils.UtcNow.Date.AddDays(1), SetItemInfo);
+            refreshCountDown.RunUntil(Since.NextDay, SetItemInfo);
         else if (mustWait && AdManager.TryGetLastWatchDateTime(RecordKey, out var last))
             countDown.RunUntil(last + timeSpan, SetItemInfo);
     }

@@ -22,7 +22,7 @@ public sealed class UIPanel_BattlePass_Weekly_Vault : PopupUIBase
     public override void OnShowBegin()
     {
         Vault.CheckIfNewDay();
-        countDownTime.Run(new TimeStamp(TimeUtils.UtcNow.Date.AddDays(1)), OnShowBegin);
+        countDownTime.Run(new TimeStamp(Since.NextDay), OnShowBegin);
         btn_Refresh.Show(CurrencyID.Premium, BattlePassWeeklyVaultManager.GetGemCost());
         var trades = BattlePassWeeklyVaultManager.currentList.OrderBy(static trade => BattlePassWeeklyVaultManager.TryGetLeftTime(trade.SaveID) <= 0).ToList();
         grid.Fill(lines, "UI_BattlePass_Weekly_Vault", trades.Count, (line, i) => line.SetInfo(trades[i], OnShowBegin));

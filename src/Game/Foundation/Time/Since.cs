@@ -17,6 +17,9 @@ public static class Since
     /// <summary>A new day has begun since that date.</summary>
     public static bool IsNewDay(DateTime date) => !IsInDoubt && !ClockRecorder.Instance.IsToday(date);
 
+    /// <summary>When the next new day begins, for countdowns. After the clock was set back, it isn't always the next midnight.</summary>
+    public static DateTime NextDay => ClockRecorder.Instance.NextDay;
+
     /// <summary>A saved date on the calendar. One that lies ahead stems from a wrong clock, and counts as today.</summary>
     public static DateTime Real(DateTime date) => !IsInDoubt && TimeUtils.IsFuture(date) ? TimeUtils.UtcNow : date;
 

@@ -9,6 +9,13 @@ public static partial class TimeUtils
 
     public static DateTime GetLastTargetWeekDayFromNow(DayOfWeek day) => GetLastTargetWeekDay(UtcNow, day);
 
+    /// <summary>The time until midnight. <see cref="Since.NextDay"/> tells when a new day comes.</summary>
+    public static TimeSpan CountDownToTomorrow()
+    {
+        var now = UtcNow;
+        return now.Date.AddDays(1) - now;
+    }
+
     public static int GetWeekOfYear(DateTime time) =>
         CultureInfo.InvariantCulture.Calendar.GetWeekOfYear(time, CalendarWeekRule.FirstDay, DayOfWeek.Monday);
 

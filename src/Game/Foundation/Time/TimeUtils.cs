@@ -52,12 +52,6 @@ public static partial class TimeUtils
 
     public static bool IsSameWeekToNow(DateTime time) => IsOneWeek(time, UtcNow);
 
-    public static TimeSpan CountDownToTomorrow()
-    {
-        var now = UtcNow;
-        return now.Date.AddDays(1) - now;
-    }
-
     /// <summary>The start belongs to the window, the end doesn't.</summary>
     public static bool CheckIfTimeBetweenTwoDate(DateTime moment, DateTime start, DateTime end) => start <= moment && moment < end;
 

@@ -1,6 +1,6 @@
 namespace Zuvivi.Goals;
 
-/// <summary>What the views of both calendars share: today's button, the countdown to tomorrow, and the change of day.</summary>
+/// <summary>What the views of both calendars share: today's button, the countdown to the next day, and the change of day.</summary>
 public abstract class CalendarView : UIBase
 {
     private DateTime? shownDay;
@@ -53,7 +53,7 @@ public abstract class CalendarView : UIBase
         if (shownSecond == now.Second)
             return;
         shownSecond = now.Second;
-        countDown.Stop(UIUtil.GetFormatTime_BySecond_ThreeUnit(TimeUtils.CountDownToTomorrow()).SpaceUnits());
+        countDown.Stop(UIUtil.GetFormatTime_BySecond_ThreeUnit(Since.NextDay - now).SpaceUnits());
         OnSecond();
     }
 }

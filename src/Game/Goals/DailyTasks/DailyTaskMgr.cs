@@ -14,7 +14,7 @@ public sealed partial class DailyTaskMgr : SingletonClass<DailyTaskMgr>
     public static List<GiftReward> GetFinalRewards() => RewardsDefination.GetRewards("DailyTask_1");
     public static int GetFinalRewardReceiveIndex() => Recorder.FRIndex / 10;
     public static bool GetFinalRewardTodayIsGet() => Recorder.FRIndex % 10 != 0;
-    public static string GetNextRefreshTime() => UIUtil.GetFormatTime(TimeUtils.CountDownToTomorrow()).SpaceUnits();
+    public static string GetNextRefreshTime() => UIUtil.GetFormatTime(Since.NextDay - TimeUtils.UtcNow).SpaceUnits();
 
     public void OnStart()
     {

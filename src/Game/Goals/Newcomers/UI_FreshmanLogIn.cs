@@ -31,7 +31,7 @@ public sealed class UI_FreshmanLogIn : UIBase
         btn_Collected.SetText(LocalizedText.Get(Since.IsInDoubt ? "Services/Date/Awaited" : "UI/Main/DailyTrade/Collect"));
         btn_Collected.SetInteractable(!isSignInToday && !Since.IsInDoubt);
         if (isSignInToday)
-            clockContainer.RunUntil(TimeUtils.UtcNow.Date.AddDays(1), OnNextDay);
+            clockContainer.RunUntil(Since.NextDay, OnNextDay);
         int today = newcomers.CurrentShowDayIndex;
         for (int i = 0; i < freshmanLogInItemArray.Length; i++)
         {

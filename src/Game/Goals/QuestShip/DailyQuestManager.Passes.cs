@@ -16,7 +16,7 @@ public sealed partial class DailyQuestManager
 
     private static bool IsVaultVersion => TimeUtils.UtcNow >= newVerStartTime_VaultVer;
     private DateTime LastRefresh => Since.Real(quest.lastRefreshTime);
-    private DateTime MidnightAfterCompletion => ReceiveOverOneDay() ? TimeUtils.UtcNow.Date : TimeUtils.UtcNow.Date.AddDays(1);
+    private DateTime MidnightAfterCompletion => ReceiveOverOneDay() ? TimeUtils.UtcNow.Date : Since.NextDay;
 
     public static DateTime GetNewVerStartTime() => IsVaultVersion ? newVerStartTime_VaultVer : newVerStartTime_NewVer;
     public static int GetDurationDays() => IsVaultVersion ? 14 : 20;

@@ -21,7 +21,7 @@ public sealed class UI_SingleSuperValue3DayPack : Component
 
     public PackState state { get; private set; }
 
-    /// <param name="onDue">Called at midnight by a card that counts down.</param>
+    /// <param name="onDue">Called on the next day by a card that counts down.</param>
     public void SetPackInfo(int day, PremiumCurrencyPackDefinition packDef, PackState packState, Action onDue)
     {
         state = packState;
@@ -33,7 +33,7 @@ public sealed class UI_SingleSuperValue3DayPack : Component
         ring.SetActive(state == PackState.waitReceive);
         countDown.Object.SetActive(state == PackState.countDown);
         if (state == PackState.countDown)
-            countDown.Run(new TimeStamp(TimeUtils.UtcNow.Date.AddDays(1)), onDue);
+            countDown.Run(new TimeStamp(Since.NextDay), onDue);
     }
 
     public void SetCountDownTime(string text) => countDown.Stop(text);

@@ -39,6 +39,12 @@ public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRigh
     /// <summary>Whether a date belongs to the garden's present day. After the clock was turned, several do.</summary>
     public bool IsToday(DateTime date) => Followed.Dates.IsToday(date);
 
+    /// <summary>
+    /// When the day begins that follows the garden's present one. A lead over the computer's clock doesn't grow while the game is closed,
+    /// so only that clock's midnight is certain.
+    /// </summary>
+    public DateTime NextDay => Followed.Dates.NextDay(TimeUtils.UtcNow) + (NorvikSdk.Own?.Lead ?? TimeSpan.Zero);
+
     public void Follow()
     {
         // A new garden, or one of an older version.

@@ -92,7 +92,7 @@ public static partial class Component_ShopMenu
     }
 
     /// <summary>Time until the daily limits are reset.</summary>
-    public static TimeSpan GetRefreshTimeRemain() => NetworkHelper.ServerUtc.Date.AddDays(1) - NetworkHelper.ServerUtc;
+    public static TimeSpan GetRefreshTimeRemain() => Since.NextDay - TimeUtils.UtcNow;
 
     /// <summary>After midnight, resets the counts of all daily-limited rows at once.</summary>
     public static void RefreshDailyLimits()

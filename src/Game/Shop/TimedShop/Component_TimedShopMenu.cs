@@ -43,7 +43,7 @@ public static partial class Component_TimedShopMenu
     }
 
     /// <summary>Time until new goods come.</summary>
-    public static TimeSpan GetRefreshTimeRemain() => TimeUtils.CountDownToTomorrow();
+    public static TimeSpan GetRefreshTimeRemain() => Since.NextDay - TimeUtils.UtcNow;
 
     /// <summary>Draws a new day. Nothing is drawn unless every slot has a row to offer.</summary>
     public static void GenerateItemsForSmartTimedShop()

@@ -79,7 +79,7 @@ public sealed partial class UIPanel_Friends : PopupUIBase
         if (index == FriendsTab)
         {
             RefreshShareTip();
-            giveGiftRefreshEndDateTime = NetworkHelper.ServerUtc.Date.AddDays(1);
+            giveGiftRefreshEndDateTime = Since.NextDay;
             Friends.RefreshMyselfData();
             Friends.RefreshMyFriendsList(redraw, redraw);
         }

@@ -156,6 +156,6 @@ public sealed class UI_PaymentCard_Item : Component
         label_tip3.Text = Format("Script/endtime", UIUtil.GetFormatTime(Cards.GetTimeLeft(cardType)).SpaceUnits());
         if (btn_cd.Object.Active)
             btn_cd.SetText(Since.IsInDoubt ? LocalizedText.Get("Services/Date/Awaited")
-                : Format("Script/claimCD", UIUtil.GetFormatTime_BySecond_ThreeUnit(TimeUtils.CountDownToTomorrow()).SpaceUnits().Replace(' ', '\u00a0')));
+                : Format("Script/claimCD", UIUtil.GetFormatTime_BySecond_ThreeUnit(Since.NextDay - TimeUtils.UtcNow).SpaceUnits().Replace(' ', '\u00a0')));
     }
 }

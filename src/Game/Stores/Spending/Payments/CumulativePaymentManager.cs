@@ -102,7 +102,12 @@ public sealed partial class CumulativePaymentManager() : SpendingActivity<Cumula
 
     public bool CheckIfShowPip() => cfgData is { datalist.Count: > 0 } config && currentScore > 0 && (IsBoxWaiting || config.datalist.Where(IsWaiting).Any());
 
-    public static string CheckCountDown_OneDay() => TimeUtils.CountDownToTomorrow().ToString(@"hh\ \:\ mm", CultureInfo.InvariantCulture);
+    /// <summary>Hours and minutes until the next day.</summary>
+    public static string CheckCountDown_OneDay()
+    {
+        var left = Since.NextDay - TimeUtils.UtcNow;
+        return string.Create(CultureInfo.InvariantCulture, $"{(int)left.TotalHours:00} : {left.Minutes:00}");
+    }
 
     /// <returns>Empty before the first period.</returns>
     public override string GetSavaData() => SavedId.Length == 0 ? "" : string.Create(CultureInfo.InvariantCulture,
