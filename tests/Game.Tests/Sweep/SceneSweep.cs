@@ -161,7 +161,9 @@ internal sealed class SceneSweep
     {
         // A text field would take the key for itself.
         Touches.Focused = null;
-        FramesUntil(() => !panel.IsUnnoticed);
+        // What ignores the key may close by itself while the others become noticeable.
+        if (!scene.IgnoresEscape)
+            FramesUntil(() => !panel.IsUnnoticed);
         // Without the whole game nobody passes the key on to the panel.
         if (scene.Backdrop == Backdrop.Camp)
             hand.Type(Key.Escape);
