@@ -106,7 +106,7 @@ public sealed partial class CumulativePaymentManager() : SpendingActivity<Cumula
     public static string CheckCountDown_OneDay()
     {
         var left = Since.NextDay - TimeUtils.UtcNow;
-        return string.Create(CultureInfo.InvariantCulture, $"{(int)left.TotalHours:00} : {left.Minutes:00}");
+        return NumberText.Of($"{(int)left.TotalHours:00} : {left.Minutes:00}");
     }
 
     /// <returns>Empty before the first period.</returns>
