@@ -38,6 +38,23 @@ public sealed partial class JourneyTests : SavedGameTest
         Assert.That((pupil.Drags, GuidePlayManager.Finger), Is.EqualTo((moves, (Component_FingerMove?)null)));
     }
 
+    [TestCase(1)]
+    [TestCase(2)]
+    public void TheFingerGoesOnWithTheMovesThatAreLeftAfterARestart(int made)
+    {
+        using var first = StartWithPending();
+        new SensiblePlayer().Enter("Level_1_2");
+        var before = new Pupil(first);
+        before.FollowUntil(() => before.Drags == made);
+        first.Host.Frames(120);
+        using var game = first.Restart();
+        new SensiblePlayer().Enter("Level_1_2");
+        var pupil = new Pupil(game);
+        pupil.FollowUntil(() => !GuidePlayManager.IsNoPlay);
+        pupil.FollowUntil(() => GuidePlayManager.IsNoPlay);
+        Assert.That(pupil.Drags, Is.EqualTo(3 - made));
+    }
+
     [Test]
     public void TheFingerLeadsToAllStarsAlsoAfterAMergeOfOnesOwn()
     {

@@ -97,6 +97,31 @@ public sealed class GreetingTests : SavedGameTest
         }
     }
 
+    [Test]
+    public void TheNextFollowsAtOnceAtAnArrivalAndLaterWhenTheHandRestsFromEverything()
+    {
+        Greet(Row(HowOften.OnceARun, name: "first"), Row(HowOften.OnceARun, name: "second"));
+        AutoPanelManager.CountAnew();
+        AutoPanelManager.Instance.AutoShow_GetInHome();
+        game.Until(() => opened.Count == 1);
+        game.Run("wait 1");
+        game.Host.Hand.Tap(new Vector2(3, 3));
+        game.Run("wait 0.6");
+        Assert.That(opened, Has.Count.EqualTo(2));
+
+        game.Run("close; wait 20");
+        game.Host.Hand.Tap(new Vector2(640, 360));
+        Greet(Row(HowOften.OnceARun, GreetingTime.Anytime, "later"));
+        for (int i = 0; i < 4; i++)
+        {
+            game.Run("wait 2");
+            game.Host.Hand.Tap(new Vector2(640, 3));
+        }
+        Assert.That(opened, Has.Count.EqualTo(2));
+        game.Run("wait 5");
+        Assert.That(opened, Has.Count.EqualTo(3));
+    }
+
     // Seconds since the second window has opened, and whether it takes a press then.
     [TestCase(0, false)]
     [TestCase(0.1f, false)]

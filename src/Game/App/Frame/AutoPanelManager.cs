@@ -54,6 +54,8 @@ public sealed partial class AutoPanelManager : SingletonClass<AutoPanelManager>
 
     private static bool IsAfterLevel => LevelManager.Instance is { lastEnterLevelInfo.lastEnterLevelID.Length: > 0 };
 
+    private bool IsArriving => arrivedAt is { } arrival && !InputManager.HasPlayedSince(arrival + SecondsToArrive) && !Lessons.HasTaughtSince(arrival);
+
     private static UI_TutorManager Lessons => UI_TutorManager.Instance;
 
     private static bool IsSomethingGoingOn => !GuidePlayManager.IsNoPlay || UI_TutorManager.IsFogLifting || LessonOrder.Instance.IsRewardWaiting || LessonOrder.Instance.IsHomecomingLessonDue;
@@ -87,11 +89,25 @@ public sealed partial class AutoPanelManager : SingletonClass<AutoPanelManager>
     /// <summary>Opens the first panel that is due, if this is a moment for it.</summary>
     public void OnUpdatePer1s()
     {
-        if (IsSilenced || arrivedAt is not { } arrival || !Game.InAHomeArea || !UIManager.MayGreet || IsSomethingGoingOn)
+        if (UIManager.IsSettled)
+            Greet();
+    }
+
+    /// <summary>A panel has closed. At an arrival the next greeting follows at once, and not when the player has begun to click on other things.</summary>
+    internal void GreetOn()
+    {
+        if (opened > 0 && IsArriving)
+            Greet();
+    }
+
+    private void Greet()
+    {
+        if (IsSilenced || arrivedAt is null || !Game.InAHomeArea || !UIManager.MayGreet || IsSomethingGoingOn)
             return;
-        bool isArriving = !InputManager.HasPlayedSince(arrival + SecondsToArrive) && !Lessons.HasTaughtSince(arrival);
+        bool isArriving = IsArriving;
         // Later they come one at a time, and the player goes on in between.
-        if (isArriving ? opened >= (IsAfterLevel ? MostAfterLevel : MostGreetings) : !InputManager.HasPlayedSince(openedAt) && !Lessons.HasTaughtSince(openedAt))
+        if (isArriving ? opened >= (IsAfterLevel ? MostAfterLevel : MostGreetings)
+            : !InputManager.IsHandAtRest || !InputManager.HasPlayedSince(openedAt) && !Lessons.HasTaughtSince(openedAt))
             return;
         foreach (var greeting in Greetings)
             if (IsTimeFor(greeting.Time, isArriving) && !IsPast(greeting) && greeting.IsDue() && Open(greeting))

@@ -100,6 +100,9 @@ public static partial class InputManager
     /// <summary>The player isn't playing on the board just now: nothing is pressed, and for some seconds nothing was let go there or merged.</summary>
     public static bool IsHandFree => IsHandFreeFor(SecondsUntilHandIsFree);
 
+    /// <summary>The hand is free, and for as long it hasn't clicked anything else either.</summary>
+    public static bool IsHandAtRest => IsHandFree && !PressRouter.Instance.HasPressedSince(Session.Clock.UnscaledTime - SecondsUntilHandIsFree);
+
     public static bool IsHandFreeFor(double seconds) => !MainActionDown && !ViewButtonDown && PressRouter.Instance.Press is not { IsOnBoard: true } && !HasPlayedSince(Session.Clock.UnscaledTime - seconds);
 
     public static bool HasPlayedSince(double time) => My.PlayedAt > time;

@@ -42,6 +42,9 @@ public sealed class PressRouter : SingletonClass<PressRouter>
             press.Owner = PressOwner.Interface;
     }
 
+    /// <summary>Wherever the press was.</summary>
+    public bool HasPressedSince(double time) => (Press ?? last)?.At > time;
+
     private void Begin(InputButton button)
     {
         var (from, now) = (InputManager.MouseFingerPosition, Session.Clock.UnscaledTime);

@@ -51,16 +51,16 @@ public static partial class GuidePlayManager
         switch (GuideSubStep)
         {
             case 0:
-                Point(CellAt(2, 0), CellAt(2, 1));
+                PointToMerge(CellAt(2, 0), CellAt(2, 1));
                 break;
             case 1:
-                WaitForSprout(CellAt(2, 0), CellAt(2, 1));
+                WaitForMerge(CellAt(2, 1));
                 break;
             case 2:
-                Point(CanMergeSeedlings(CellAt(2, 4), CellAt(2, 3)) ? CellAt(2, 4) : null, CellAt(2, 3));
+                PointToMerge(CellAt(2, 4), CellAt(2, 3));
                 break;
             case 3:
-                WaitForSprout(CellAt(2, 4), CellAt(2, 3));
+                WaitForMerge(CellAt(2, 3));
                 break;
             case 4:
                 PointAtThirdFlower();
@@ -129,22 +129,22 @@ public static partial class GuidePlayManager
         switch (GuideSubStep)
         {
             case 0:
-                Point(CellAt(3, 0), CellAt(3, 1));
+                PointToMerge(CellAt(3, 0), CellAt(3, 1));
                 break;
             case 1:
-                WaitFor(Seedling, 3, 1);
+                WaitForMerge(CellAt(3, 1));
                 break;
             case 2:
-                Point(CellOf(Living(Seedling).ElementAtOrDefault(1)), CellAt(1, 1));
+                PointToMerge(CellOf(Living(Seedling).ElementAtOrDefault(1)), CellAt(1, 1));
                 break;
             case 3:
-                WaitFor(Seedling, 1, 1);
+                WaitForMerge(CellAt(1, 1));
                 break;
             case 4:
-                Point(CellOf(Living(Seedling).FirstOrDefault()), CellAt(5, 1));
+                PointToMerge(CellOf(Living(Seedling).FirstOrDefault()), CellAt(5, 1));
                 break;
             case 5:
-                WaitFor(Seedling, 5, 1);
+                WaitForMerge(CellAt(5, 1));
                 break;
             default:
                 FinishStep(0);
@@ -183,25 +183,23 @@ public static partial class GuidePlayManager
         finger.SetStartTarget(from.m_occupant.OrNone());
     }
 
-    private static void WaitFor(string item, int x, int y)
+    private static void PointToMerge(Cell? from, Cell? to)
     {
-        if (CellAt(x, y)?.m_occupant.OrNone()?.GetTemplateName != item)
+        My.Play.Items = from?.m_occupant.OrNone() is { } item ? [item] : [];
+        Point(CanMergeAt(to) ? from : null, to);
+    }
+
+    private static void WaitForMerge(Cell? at)
+    {
+        if (MasterObjectMover.Instance.State != ObjectMovementStateID.None || CanMergeAt(at))
             return;
         Finger?.SetActive(false);
         FinishSubStep();
     }
 
-    // A player who merges other seedlings must not be shown a move that no longer merges.
-    private static void WaitForSprout(Cell? from, Cell? to)
-    {
-        if (to?.m_occupant.OrNone()?.GetTemplateName != Sprout && (MasterObjectMover.Instance.State != ObjectMovementStateID.None || CanMergeSeedlings(from, to)))
-            return;
-        Finger?.SetActive(false);
-        FinishSubStep();
-    }
-
-    private static bool CanMergeSeedlings(Cell? from, Cell? to) => to is not null && Living(Seedling).Count > 2
-        && GetCellRoundCombineCellList(to, false).Count(near => near != from && near.m_occupant.OrNone()?.GetTemplateName == Seedling) > 1;
+    // The player may have merged them another way, or before the game was closed: the opener then starts over, and the level doesn't.
+    private static bool CanMergeAt(Cell? cell) => cell is not null && My.Play.Items is [var moved] && moved.Exists()
+        && new[] { cell.m_down, cell.m_right, cell.m_up, cell.m_left }.Count(near => near?.m_occupant.OrNone() is { } equal && equal != moved && equal.Definition == moved.Definition) > 1;
 
     private static Cell? CellAt(int x, int y) => Board.Instance!.GetCell(x, y, true, true);
 

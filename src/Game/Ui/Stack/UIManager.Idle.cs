@@ -62,7 +62,10 @@ public sealed partial class UIManager
     public static void TryShowEffectInHome() => CumulativePaymentManager.Instance.ShowIconEffectInHome();
 
     /// <summary>This is a moment for a panel that greets the player, and none of those that were asked for earlier waits.</summary>
-    internal static bool MayGreet => Instance is { IsReady: true } && IsQuiet && IsTimeFor(Waiting.Dated) && !IsPanelWaiting;
+    internal static bool MayGreet => IsQuiet && !Game.IsChangingScenes && IsTimeFor(Waiting.Dated) && !IsPanelWaiting;
+
+    /// <summary>The last panel, lesson or text ended a moment ago.</summary>
+    internal static bool IsSettled => Instance is { IsReady: true };
 
     private static bool IsIdle => !HasUI && !UI_TutorManager.Instance.IsTutoring();
 
@@ -71,7 +74,6 @@ public sealed partial class UIManager
 
     private static bool IsPanelWaiting => homeScene_tipActionQueue.Exists(IsPanel) || currentScene_tipActionQueue.Exists(IsPanel);
 
-    // The last panel, lesson or text ended a moment ago.
     private bool IsReady => Session.Clock.UnscaledTime >= readyAt && !Game.IsChangingScenes;
 
     protected override void OnFrame()
@@ -122,6 +124,7 @@ public sealed partial class UIManager
         var calls = closeCallBack;
         closeCallBack = null;
         calls?.Invoke();
+        AutoPanelManager.Instance.GreetOn();
 
         yield return Wait.UnscaledSeconds(TipDelay);
         ShowWaiting();
