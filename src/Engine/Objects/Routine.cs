@@ -70,6 +70,13 @@ public sealed class Routine : IPending
             (step as IDisposable)?.Dispose();
     }
 
+    /// <summary>Goes on at once if it waits for a time to pass.</summary>
+    public void SkipWait()
+    {
+        if (!IsDone && waitsFor is Wait { Time: > 0 })
+            Step(Session.Clock);
+    }
+
     internal void Update(Clock clock)
     {
         if (IsDone || clock.FrameCount < nextFrame)

@@ -422,13 +422,14 @@ public sealed class HandTests : GameTest
         Assert.That((Garden.Count("Flower_2") > 0, Garden.Count("Flower_1")), Is.EqualTo((true, 0)));
     }
 
-    [TestCase(8, Description = "onto one of them")]
-    [TestCase(10, Description = "in a row with them")]
-    public void WhatNeverMergesSaysSo(int x)
+    [TestCase("Flower_4", "Flower_4", 8, Description = "onto one of them")]
+    [TestCase("Flower_4", "Flower_4", 10, Description = "in a row with them")]
+    [TestCase("Soul", "Flower_1", 8, Description = "no eggs")]
+    public void WhatNeverMergesSaysSo(string kind, string others, int x)
     {
         var hand = Open();
-        Garden.PutRow("Flower_4", 2, 8, 6);
-        var item = Garden.Put("Flower_4", 12, 6);
+        Garden.PutRow(others, 2, 8, 6);
+        var item = Garden.Put(kind, 12, 6);
         Garden.Run(2);
         // At the left edge of the view.
         View.Position += new Vector3(Garden.Board.GetCellByBoardIndex(8, 6)!.X - Camera.Main!.View.X - 0.2f, 0, 0);

@@ -20,4 +20,46 @@ public sealed class PressTests : SavedGameTest
         game.Click(button);
         Assert.That(UIManager.HasUI, Is.False, "a later click beside it does");
     }
+
+    [Test]
+    public void AClickSoonAfterAWindowWasClosedIsForWhatLiesBelow([Values] bool byEscape, [Values] bool onItem)
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        var hud = CommonUISystem.Instance!.mainPanel!;
+        var item = ItemInSight();
+        game.Click(hud.settingBtn);
+        if (byEscape)
+            game.Host.Hand.Type(Key.Escape);
+        else
+            game.Host.Hand.Tap(new Vector2(20, Screen.Height / 2));
+        game.Host.Frames(15);
+        Assert.That(UIManager.IsBusy, "it is still on its way out");
+        game.Host.Hand.Tap(onItem ? item : ScriptedHand.PixelOf(hud.UberShopButton!.Object));
+        game.Host.Frames(30);
+        Assert.That((UIManager.GetCurrentActiveUI() is Component_UberShop, MasterObjectMover.Instance.ActiveObject is not null), Is.EqualTo((!onItem, onItem)));
+    }
+
+    [Test]
+    public void WhoeverClicksOnInOnePlaceClosesAWindowAndOpensNothingBelow()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        var hud = CommonUISystem.Instance!.mainPanel!;
+        game.Click(hud.settingBtn);
+        for (int clicks = 0; clicks < 3; clicks++)
+        {
+            game.Host.Hand.Tap(hud.UberShopButton!.Object);
+            game.Host.Frames(4);
+        }
+        game.Host.Frames(60);
+        Assert.That(UIManager.HasUI, Is.False);
+    }
+
+    private static Vector2 ItemInSight()
+    {
+        for (int x = Screen.Width / 4; x < Screen.Width * 3 / 4; x += 10)
+            for (int y = Screen.Height / 4; y < Screen.Height * 3 / 4; y += 10)
+                if (Touches.HitAt(new Vector2(x, y)) is null && Globals.GetObjectUnderScreenPoint(x, y)?.IsInADraggableState() == true)
+                    return new Vector2(x, y);
+        throw new InvalidOperationException("No item is in sight.");
+    }
 }

@@ -22,6 +22,19 @@ public sealed class CoinShopTests : CoinShopTest
         Assert.That((InOrbs(Egg), Amount(CurrencyID.Emblems), ShownPrice(Card(Egg))), Is.EqualTo((2, 95, 60)));
     }
 
+    [Test]
+    public void AClickBesideACardDoesNothing()
+    {
+        Open(EggTab);
+        var gap = Vector2.Lerp(ScriptedHand.PixelOf(Cards[0].Object), ScriptedHand.PixelOf(Cards[1].Object), 0.5f);
+        foreach (var beside in (Vector2[])[gap, new Vector2(Screen.Width * 0.3f, Screen.Height * 0.75f)])
+        {
+            game.Host.Hand.Tap(beside);
+            game.Host.Frames(60);
+            Assert.That((UIManager.GetCurrentActiveUI(), MasterObjectMover.Instance.ActiveObject), Is.EqualTo(((PopupUIBase?)Stall, (DrawnObject?)null)));
+        }
+    }
+
     [TestCase(EggTab, Egg, CurrencyID.Emblems, 50, Egg)]
     [TestCase(ChestTab, "Life_Orb_3_Root", CurrencyID.Premium, 6, "Life_Orb_3_Root")]
     [TestCase(BuildTab, "GoldStorage_1", CurrencyID.Stone, null, "Build_Site_1x1")]

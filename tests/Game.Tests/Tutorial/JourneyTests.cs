@@ -641,6 +641,23 @@ public sealed partial class JourneyTests : SavedGameTest
     }
 
     [Test]
+    public void TheSignOfGoldenFogOpensWhileTheTextAsksToClickIt()
+    {
+        using var game = StartWithPending(Tip_PremiumLand);
+        LevelDataManager.LevelData["Level_1_1"]!.ResetWinSaveDataToUnlock(1);
+        Assert.That(LessonOrder.Instance.Tell(LessonMoment.Homecoming), Is.True);
+        game.Until(static () => Lessons.IsRunThisTutorNow(Tip_PremiumLand) && Lessons.IsCurrentTutorShowingTip());
+        game.Host.Frames(200);
+        game.Host.Hand.Tap(Board.Instance!.m_fogMap!.FogAreas.Values.Single(static area => area.IsPremium(PremiumLandManager.GemLand)).Object.Position);
+        game.Panel<Component_PremiumLand>();
+        game.Host.Hand.Type(Key.Escape);
+        var view = CameraManager.Instance!.Position;
+        new Pupil(game).Finish(Tip_PremiumLand);
+        Assert.That(Vector3.Distance(CameraManager.Instance.Position, view), Is.LessThan(1), "the player is still looking at it");
+        AssertBoardIsFree();
+    }
+
+    [Test]
     public void EveryLessonCanBePlayedToItsEndEvenWithoutItsItems()
     {
         using var game = new RunningGame(Folder).StartUp();

@@ -15,9 +15,11 @@ public static class NoMergeReason
         Tell(LocalizedText.Info_HealFirst, equal);
     }
 
-    /// <summary>They are the last of their chain, or have none. Whoever only lines them up hears it once.</summary>
+    /// <summary>They are the last of their chain, or have none, or a wildcard can't join them. Whoever only lines them up hears it once.</summary>
     public static void TellOfLastKind(DrawnObject item, MetaCell dropped)
     {
+        if (item.Definition is { IsWildcard: true } wildcard)
+            TellOfWildcard(item, wildcard, dropped);
         if (item.Definition is not { Matchable: false, IsWildcard: false } kind)
             return;
         var equal = dropped.GetOccupants()?.Find(other => other != item && other.Definition == kind);
@@ -31,6 +33,17 @@ public static class NoMergeReason
             equal = beside[0];
         }
         Tell(LocalizedText.Info_NeverMerges, equal);
+    }
+
+    // Onto a single thing it may only be put to push that away.
+    private static void TellOfWildcard(DrawnObject item, MatchObjectDefinition wildcard, MetaCell dropped)
+    {
+        if (dropped.GetOccupants()?.Find(other => other != item) is not { Definition: { IsWildcard: false } kind, m_metaCell: { } its } other || wildcard.CanStandFor(kind))
+            return;
+        List<DrawnObject> beside = [];
+        other.CheckForMatchPartnersInCell(its, beside);
+        if (beside.Exists(equal => equal != other))
+            Tell(LocalizedText.Info_NeverMerges, other);
     }
 
     private static void Tell(string reason, DrawnObject equal)

@@ -8,6 +8,9 @@ public sealed class PressRouter : SingletonClass<PressRouter>
 {
     private const double SecondsOfDoubleClick = 0.5;
 
+    // A hand that clicks elsewhere sooner has only slipped.
+    private const double SecondsToAim = 0.25;
+
     private Press? last;
 
     public PressRouter() => World.Current.InputRead += Follow;
@@ -48,9 +51,13 @@ public sealed class PressRouter : SingletonClass<PressRouter>
     private void Begin(InputButton button)
     {
         var (from, now) = (InputManager.MouseFingerPosition, Session.Clock.UnscaledTime);
-        bool isSecond = last is { IsDrag: false, FirstClick: null } && now - last.At < SecondsOfDoubleClick && !InputManager.IsFar(last.From, from);
+        bool isSamePlace = last is { IsDrag: false } && !InputManager.IsFar(last.From, from);
+        bool isRepeated = last is not null && now - last.At < (isSamePlace ? SecondsOfDoubleClick : SecondsToAim);
+        bool isSecond = isRepeated && isSamePlace && last!.FirstClick is null;
         var press = Press = new Press { Button = button, From = from, At = now, FirstClick = isSecond ? last : null };
         QVCinematicController.GiveWay(press);
+        if (!isRepeated)
+            UIManager.GiveWay();
         Look(press);
         press.Owner = FindOwner(press);
     }

@@ -40,11 +40,7 @@ public sealed partial class Component_UberShop : PopupUIBase
         InitByDefaultFormat();
         _uiPriority = UIPriority.Unique;
         SetCustomTweenTime(0.15f, 0.3f);
-        _bgMaskBtn.OnClick(CloseShopClicked);
         TabButtons = tabs.GetAllBelow<Component_UberShop_Tab>(includeInactive: true);
-        // A shelf is as wide as the window, and scrolls also where no card stands.
-        foreach (var tab in TabButtons)
-            tab.Shelf.Object.OnClick(CloseShopClicked);
         Component_TimedShopMenu.SetShelf(TabButtons[TimedTab].Shelf);
         Component_ShopMenu.SetShelves(TabButtons[EggTab].Shelf, TabButtons[ChestTab].Shelf);
         Component_BuildMenu.SetShelf(TabButtons[BuildTab].Shelf);

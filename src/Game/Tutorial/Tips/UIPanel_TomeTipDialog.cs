@@ -253,7 +253,7 @@ public sealed class UIPanel_TomeTipDialog : Component, IPressCover
         control?.Get<Button>() is not null && (control.GetAbove<UIPanel_MainPanel>() is not null || control == (Lessons.GetCureentRunningIndexData() as UI_TutorShowTips)?.SpokenOf);
 
     /// <summary>The page speaks of this item and asks for a click on it, or it is a fog sign that can be opened.</summary>
-    private bool AsksToClick(DrawnObject? item) => item?.Get<Component_FogArea>() is { m_fogGoal.isFull: true }
+    private bool AsksToClick(DrawnObject? item) => item?.Get<Component_FogArea>() is { } sign && (sign.m_fogGoal is { isFull: true } || item.GetTemplateName == m_currentTomeTip?.CurrentStep.OtherObjectTemplate)
         || item is { Dead: false, InFog: false, Definition: { TapBehavior: not null } kind } && MatchObjectDefinition.GetDefinition(focalItem) is { } focal
             && (kind == focal || kind.HasCategory(CategoryID.LootOrbs) && focal.HasCategory(CategoryID.LootOrbs));
 

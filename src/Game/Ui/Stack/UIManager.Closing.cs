@@ -34,6 +34,16 @@ public sealed partial class UIManager
         return CloseUIPanel(panel, showLastUI);
     }
 
+    /// <summary>
+    /// Whoever plays on doesn't wait for the panel that was closed last: it is gone at once, and what lies below takes the press. If
+    /// another comes in its place, that isn't there yet.
+    /// </summary>
+    public static void GiveWay()
+    {
+        if (!isShowingPanel && uiList.First?.Value is null or { isShowUI: true })
+            My.Closing?.SkipWait();
+    }
+
     /// <summary>Closes the topmost panels.</summary>
     public void CloseUIPanel_StackFirst(int count = 1)
     {
@@ -148,7 +158,7 @@ public sealed partial class UIManager
 
     private IEnumerator Routine_HideUICB(PopupUIBase panel, bool showLastUI)
     {
-        yield return HideUICallBack(panel, true);
+        yield return My.Closing = StartRoutine(HideUICallBack(panel, true));
         PlayPageFlip(1);
         if (!HasUIInStack)
             ProgressCallBack();

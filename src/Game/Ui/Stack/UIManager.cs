@@ -85,6 +85,7 @@ public sealed partial class UIManager : Singleton<UIManager>
         public readonly List<WaitingTip> HomeTips = [];
         public readonly List<WaitingTip> SceneTips = [];
         public SceneObject? TutorRoot;
+        public Routine? Closing;
         public Action? OnNextClose;
         public Action? ReturnHome;
         public bool IsShowing;
