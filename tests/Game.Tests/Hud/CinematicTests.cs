@@ -10,10 +10,10 @@ public sealed class CinematicTests : SavedGameTest
         using var game = LevelFlow.StartWithLevelsWon(Folder, 1);
         var camera = CameraManager.Instance!;
         var (zoom, view) = (camera.Zoom, new Vector2(camera.X, camera.Y));
-        camera.CenterAt(view.X - 2, view.Y);
         Assert.That(QVCinematicController.TryStartCinematic(Vector3.Zero, null, false, 1, 2.5f));
         Assert.That(QVCinematicController.TryStartCinematic(null), Is.False);
-        QVCinematicController.EndCinematic(1.5f, view);
+        camera.CenterAt(view.X - 2, view.Y);
+        QVCinematicController.EndCinematic(1.5f, goesBack: true);
         game.Run("wait 1.2");
         Assert.That((LevelFlow.Main.Object.Active, camera.Zoom < zoom), Is.EqualTo((false, true)));
         game.Run("wait 2");
@@ -53,8 +53,69 @@ public sealed class CinematicTests : SavedGameTest
         }
     }
 
+    [TestCase("button", true)]
+    [TestCase("land", true)]
+    [TestCase("item", true)]
+    [TestCase("drag", true)]
+    [TestCase("next egg", true)]
+    [TestCase("view", false)]
+    [TestCase("wheel", false)]
+    public void WhoPlaysOnDuringAFilmGetsHisOwnViewBack(string press, bool isBack)
+    {
+        using var game = StartWithEggs(1, out var eggs);
+        var (camera, hand) = (CameraManager.Instance!, game.Host.Hand);
+        game.Run("place Coin_4 1; wait 4");
+        var coin = DrawnObject.GetDefObject("Coin_4")![0];
+        camera.CenterAt(coin.X, coin.Y);
+        game.Run("wait 0.1");
+        var own = camera.CurrentView;
+        QVCinematicController.TryStartCinematic(camera.Position, null, shouldMoveCamera: false, 1, 2.5f);
+        QVCinematicController.EndCinematic(1.5f, goesBack: true);
+        camera.SetFollowTarget(coin, glide: true);
+        game.Run("wait 1.6");
+        var land = ScriptedHand.PixelOf(coin.DrawnCenter) + new Vector2(0, 250);
+        switch (press)
+        {
+            case "button":
+                hand.Tap(CommonUISystem.Instance!.mainPanel!.settingBtn!);
+                game.Run("wait 0.5; close");
+                break;
+            case "land":
+                hand.Tap(land);
+                break;
+            case "item":
+                hand.Tap(coin.DrawnCenter);
+                break;
+            case "drag":
+                hand.Press(coin.DrawnCenter);
+                hand.MoveTo(hand.At + new Vector2(60, 0));
+                var held = camera.CurrentView;
+                game.Run("wait 3");
+                Assert.That(camera.CurrentView, Is.EqualTo(held), "nothing moves under the hand");
+                hand.Release();
+                break;
+            case "next egg":
+                hand.Tap(land);
+                eggs[0].Tapped();
+                break;
+            case "view":
+                hand.Press(land);
+                hand.MoveTo(land + new Vector2(200, 0));
+                hand.Release();
+                break;
+            default:
+                hand.Tap(land);
+                hand.Turn(-1);
+                break;
+        }
+        Assert.That(camera.Zoom, Is.LessThan(own.Zoom - 0.5f));
+        Assert.That(camera.GetSaveDataObject().m_orthographicSize == own.Zoom, Is.EqualTo(isBack), "a restart shows it, too");
+        game.Run("wait 6");
+        Assert.That(MathF.Abs(camera.Zoom - own.Zoom) < 0.01f && Vector2.Distance(camera.Position2D, own.Place) < 0.1f, Is.EqualTo(isBack));
+    }
+
     [Test]
-    public void AFilmTakesNoDragFromTheHand([Values(0.2f, 1.2f, 2.3f)] float seconds)
+    public void AFilmTakesNoDragFromTheHand([Values(0.2f, 1.2f, 2, 2.6f)] float seconds)
     {
         using var game = StartWithEggs(1, out var eggs);
         var camera = CameraManager.Instance!;
@@ -64,11 +125,16 @@ public sealed class CinematicTests : SavedGameTest
         game.Run("wait 0.1");
         var (view, seen) = (camera.Position2D, ScriptedHand.PixelOf(coin.DrawnCenter));
         eggs[0].Tapped();
-        game.Run($"wait {seconds}");
-        // During the film the hand can only aim at what it shows.
-        game.Host.Hand.Press(seconds is > 0.5f and < 2 ? ScriptedHand.PixelOf(coin.DrawnCenter) : seen);
+        float secondsOfFilm = Math.Min(seconds, 1.7f);
+        game.Run($"wait {secondsOfFilm}");
+        // Until the view is well on its way back, the hand can only aim at what the film has shown.
+        bool isOfFilm = seconds is > 0.5f and < 2.5f;
+        if (isOfFilm)
+            seen = ScriptedHand.PixelOf(coin.DrawnCenter);
+        game.Run($"wait {seconds - secondsOfFilm}");
+        game.Host.Hand.Press(seen);
         Assert.That(MasterObjectMover.Instance.ActiveObject, Is.SameAs(coin));
-        Assert.That(Vector2.Distance(camera.Position2D, view) < 0.1f, Is.EqualTo(seconds is < 0.5f or > 2));
+        Assert.That(Vector2.Distance(camera.Position2D, view) < 0.1f, Is.EqualTo(!isOfFilm));
         game.Host.Hand.Release();
         if (seconds < 0.5f)
             game.Until(static () => QVCinematicController.Instance!.IsInCinematic, "what nobody has seen comes when the hand rests");

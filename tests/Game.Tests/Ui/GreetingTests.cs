@@ -122,6 +122,22 @@ public sealed class GreetingTests : SavedGameTest
         Assert.That(opened, Has.Count.EqualTo(3));
     }
 
+    [Test]
+    public void NoneOpensWhileTheHandPlaysOnAfterTheOneBefore()
+    {
+        Greet(new Greeting("first", HowOften.OnceARun, GreetingTime.Arrival, static () => true, () => UIManager.Instance!.OpenUIPanel("Setting/UIPanel_Setting")), Row(HowOften.OnceARun));
+        AutoPanelManager.CountAnew();
+        AutoPanelManager.Instance.AutoShow_GetInHome();
+        game.Run("wait 4");
+        game.Host.Hand.Type(Key.Escape);
+        game.Run("wait 0.3");
+        game.Host.Hand.Tap(new Vector2(640, 360));
+        game.Run("wait 2.5");
+        Assert.That(opened, Is.Empty);
+        game.Run("wait 2");
+        Assert.That(opened, Has.Count.EqualTo(1));
+    }
+
     // Seconds since the second window has opened, and whether it takes a press then.
     [TestCase(0, false)]
     [TestCase(0.1f, false)]

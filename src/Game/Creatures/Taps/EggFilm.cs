@@ -37,9 +37,8 @@ internal sealed class EggFilm : SingletonClass<EggFilm>
     {
         if (nextEgg is { IsDone: false } || CameraManager.Instance is not { } camera || prize.OrNone() is not { } item)
             return;
-        var view = camera.Position2D;
         QVCinematicController.TryStartCinematic(camera.Position, null, shouldMoveCamera: false, transitionTime: 1, Zoom);
-        QVCinematicController.EndCinematic(1.5f, view, PlayLater);
+        QVCinematicController.EndCinematic(1.5f, goesBack: true, PlayLater);
         // It starts in the egg, and flies to a free place.
         camera.Position = new Vector3(item.DrawnX, item.DrawnY, camera.Z);
         camera.SetFollowTarget(item, glide: true);

@@ -116,7 +116,9 @@ public sealed partial class CameraManager
             Position += new Vector3(shaken.ShakeAmountThisFrame, 0);
     }
 
-    public SaveData_Camera GetSaveDataObject() => new() { m_position = Position, m_orthographicSize = Zoom };
+    public SaveData_Camera GetSaveDataObject() => OwnView is { } own
+        ? new() { m_position = new Vector3(own.Place, Z), m_orthographicSize = own.Zoom }
+        : new() { m_position = Position, m_orthographicSize = Zoom };
 
     public void InitFromSaveData(SaveData_Camera? record)
     {

@@ -61,6 +61,11 @@ public sealed partial class CameraManager : Singleton<CameraManager>
         }
     }
 
+    internal (Vector2 Place, float Zoom) CurrentView => (Position2D, Zoom);
+
+    /// <summary>The player's own view, while a film shows another and until he has it back. It is the one that is saved.</summary>
+    internal (Vector2 Place, float Zoom)? OwnView { get; set; }
+
     public float OrthographicSize { get => Zoom; set => Zoom = value; }
 
     public float ZoomCounteractionScale => Zoom / StartingZoom;

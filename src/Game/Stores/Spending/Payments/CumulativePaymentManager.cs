@@ -102,11 +102,11 @@ public sealed partial class CumulativePaymentManager() : SpendingActivity<Cumula
 
     public bool CheckIfShowPip() => cfgData is { datalist.Count: > 0 } config && currentScore > 0 && (IsBoxWaiting || config.datalist.Where(IsWaiting).Any());
 
-    /// <summary>Hours and minutes until the next day.</summary>
+    /// <summary>The time until the next day.</summary>
     public static string CheckCountDown_OneDay()
     {
         var left = Since.NextDay - TimeUtils.UtcNow;
-        return NumberText.Of($"{(int)left.TotalHours:00} : {left.Minutes:00}");
+        return left.Days > 0 ? UIUtil.GetFormatTime(left).SpaceUnits() : left.ToString(@"hh\ \:\ mm", CultureInfo.InvariantCulture);
     }
 
     /// <returns>Empty before the first period.</returns>
