@@ -23,15 +23,18 @@ public sealed class CoinShopTests : CoinShopTest
     }
 
     [Test]
-    public void AClickBesideACardDoesNothing()
+    public void AClickBetweenTheCardsDoesNothingAndOneOnTheWallCloses()
     {
         Open(EggTab);
-        var gap = Vector2.Lerp(ScriptedHand.PixelOf(Cards[0].Object), ScriptedHand.PixelOf(Cards[1].Object), 0.5f);
-        foreach (var beside in (Vector2[])[gap, new Vector2(Screen.Width * 0.3f, Screen.Height * 0.75f)])
+        Tap(Vector2.Lerp(ScriptedHand.PixelOf(Cards[0].Object), ScriptedHand.PixelOf(Cards[1].Object), 0.5f));
+        Assert.That(UIManager.GetCurrentActiveUI(), Is.SameAs(Stall));
+        Tap(new Vector2(Screen.Width * 0.3f, Screen.Height * 0.75f));
+        Assert.That((UIManager.HasUI, MasterObjectMover.Instance.ActiveObject), Is.EqualTo((false, (DrawnObject?)null)));
+
+        void Tap(Vector2 place)
         {
-            game.Host.Hand.Tap(beside);
+            game.Host.Hand.Tap(place);
             game.Host.Frames(60);
-            Assert.That((UIManager.GetCurrentActiveUI(), MasterObjectMover.Instance.ActiveObject), Is.EqualTo(((PopupUIBase?)Stall, (DrawnObject?)null)));
         }
     }
 

@@ -40,6 +40,7 @@ public sealed partial class Component_UberShop : PopupUIBase
         InitByDefaultFormat();
         _uiPriority = UIPriority.Unique;
         SetCustomTweenTime(0.15f, 0.3f);
+        _bgMaskBtn.OnClick(CloseShopClicked);
         TabButtons = tabs.GetAllBelow<Component_UberShop_Tab>(includeInactive: true);
         Component_TimedShopMenu.SetShelf(TabButtons[TimedTab].Shelf);
         Component_ShopMenu.SetShelves(TabButtons[EggTab].Shelf, TabButtons[ChestTab].Shelf);
