@@ -49,7 +49,7 @@ public sealed class PublisherServices : IPublisherServices, IDisposable
             new Reminders(store, clock, account, presence),
             mailbox,
             friends,
-            new Rankings(setup, store, clock, account, remote, mailbox, presence, documents),
+            new Rankings(setup, store, clock, account, remote, mailbox, documents),
             vouchers,
             new Orders(setup, store, outbox, presence, vouchers, mailbox),
             new Intermissions(outbox, presence),

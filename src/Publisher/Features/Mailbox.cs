@@ -20,17 +20,18 @@ internal sealed class Mailbox(ServiceStore store, ServiceClock clock, Account ac
     public void AddTo(ServiceTable table) => table.BeforeRead[Collection] = Join;
 
     /// <param name="title">A term, or the text itself.</param>
+    /// <param name="value">Stands for {0} in the content.</param>
     /// <param name="gifts">Goods by name: a currency or an item.</param>
-    public void Send(string title, string content, int days = 30, params (string Name, int Count)[] gifts)
+    public void Send(string title, string content, int days = 30, string value = "", params (string Name, int Count)[] gifts)
     {
         long id = clock.UnixMilliseconds;
         var document = ServiceJson.Object(store.Document(account.Id, Collection));
         while (store.Fact(account.Id, feature, Text(id)) is not null || document?.ContainsKey(Text(id)) == true)
             id++;
-        PutAside(id, "default", title, content, days, gifts);
+        PutAside(id, "default", title, content, days, value, gifts);
     }
 
-    private void PutAside(long id, string type, string title, string content, int days, params (string Name, int Count)[] gifts)
+    private void PutAside(long id, string type, string title, string content, int days, string value, params (string Name, int Count)[] gifts)
     {
         long time = clock.UnixMilliseconds;
         store.SetFact(account.Id, feature, Text(id), ServiceJson.Write(new JsonObject
@@ -47,7 +48,7 @@ internal sealed class Mailbox(ServiceStore store, ServiceClock clock, Account ac
             ["gift"] = new JsonArray([.. gifts.Select(gift => (JsonNode)new JsonObject { ["name"] = gift.Name, ["num"] = gift.Count })]),
             ["para1"] = "null",
             ["para2"] = "null",
-            ["customJson"] = "",
+            ["customJson"] = value.Length > 0 ? ServiceJson.Write(new JsonObject { ["value"] = value }) : "",
         }));
     }
 
@@ -58,7 +59,7 @@ internal sealed class Mailbox(ServiceStore store, ServiceClock clock, Account ac
         if (store.Fact(account.Id, "welcome", "sent") is not null)
             return;
         store.SetFact(account.Id, "welcome", "sent", "true");
-        PutAside(WelcomeId, "welcome", "Mail/Welcome", "Mail/Welcome_Text", WelcomeDays, ("gems", WelcomeGems));
+        PutAside(WelcomeId, "welcome", "Mail/Welcome", "Mail/Welcome_Text", WelcomeDays, "", ("gems", WelcomeGems));
     });
 
     private void Join()

@@ -171,7 +171,7 @@ public sealed class FortnightTests : CloudGameTest
         computer.Garden.Gems = Currencies.Premium;
     }
 
-    private static string NameOf(Mail_Reward mail) => mail.title == LocalizedText.Get("Script/MondayActivities_New_1")
+    private static string NameOf(Mail_Reward mail) => mail.title == "Script/MondayActivities_New_1"
         ? $"challenge of {RunBefore(mail.CreateTime()).ToString("MM-dd", CultureInfo.InvariantCulture)}"
         : mail.type is "welcome" ? mail.type : $"{mail.title} {mail.content}";
 

@@ -6,7 +6,7 @@ public sealed class ChallengeChartTests : WeeklyActivityTest
 {
     private static RisingOnTheChartsManager Charts => RisingOnTheChartsManager.Instance;
 
-    private static string[] Prizes => [.. MailUtil.GetEmails().Where(static mail => mail.content.Contains("The challenge is over", StringComparison.Ordinal)).Select(static mail => mail.content)];
+    private static string[] Prizes => [.. MailUtil.GetEmails().Where(static mail => mail.GetText().Contains("The challenge is over", StringComparison.Ordinal)).Select(static mail => mail.GetText())];
 
     [Test]
     public void EachChallengeHasItsOwnGroupAndPaysItsPlace()

@@ -62,7 +62,10 @@ public sealed class LeaderboardTests : SavedGameTest
         for (int minute = 0; minute < 6 && GemPrizes.Length == 0; minute++)
             game.Run("wait 59; close");
         Assert.That(GemPrizes, Is.EqualTo([10]));
-        Assert.That(MailUtil.GetEmails().Single(static mail => mail.title == "RankUI/Place/Title").content, Does.Contain("place 9"));
+        var letter = MailUtil.GetEmails().Single(static mail => mail.title == "RankUI/Place/Title");
+        Assert.That(letter.GetText(), Does.Contain("place 9"));
+        Localization.SetLanguageAndCode("de", "de", remember: false);
+        Assert.That(letter.GetText(), Does.Contain("Platz 9"));
 
         static int RivalScores() => Ranks.GroupList.Where(static member => member.isRobot).Sum(static member => member.score);
     }

@@ -10,7 +10,7 @@ public sealed class MergeChallengeTests : WeeklyActivityTest
 
     private static MergeChallengeManager Challenge => MergeChallengeManager.Instance;
 
-    private static List<Mail_Reward> Mails => [.. MailUtil.GetEmails().Where(static mail => mail.title == LocalizedText.Get("Script/MondayActivities_New_1"))];
+    private static List<Mail_Reward> Mails => [.. MailUtil.GetEmails().Where(static mail => mail.title == "Script/MondayActivities_New_1")];
 
     [TestCase(In2027)]
     [TestCase(In2035)]

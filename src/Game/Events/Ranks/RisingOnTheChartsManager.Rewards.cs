@@ -7,11 +7,12 @@ public sealed partial class RisingOnTheChartsManager
 {
     private const int MailDays = 14;
 
+    [return: Names(ContentKind.Term)]
     public static string GetRankProgressMailBody(RankType rankType) => rankType switch
     {
-        RankType.ElfPower => LocalizedText.Get("RankUI/Mail/ElfPower"),
-        RankType.Merge => LocalizedText.Get("RankUI/Mail/Merge"),
-        RankType.MergeChallenge => LocalizedText.Get("RankUI/Mail"),
+        RankType.ElfPower => "RankUI/Mail/ElfPower",
+        RankType.Merge => "RankUI/Mail/Merge",
+        RankType.MergeChallenge => "RankUI/Mail",
         _ => "",
     };
 

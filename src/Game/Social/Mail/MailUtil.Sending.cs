@@ -35,10 +35,10 @@ public static partial class MailUtil
     }
 
     public static void SendMailWithAnUpdate() =>
-        AutoAddUserEmails(Translated(Mail.UpdateReminder, "Script/NewVersion_Mail_Tittle", "Script/NewVersion_Mail_Message", Mail.DefaultDays));
+        AutoAddUserEmails(Mail_Reward.Create(Mail.UpdateReminder, "Script/NewVersion_Mail_Tittle", "Script/NewVersion_Mail_Message", Mail.DefaultDays));
 
     public static void SendMailWithAnReward() =>
-        SendWithGifts(Translated(Mail.UpdateReward, "Script/NewVersion_Mail_Rewards_Tittle", "Script/NewVersion_Mail_Rewards_Message", UpdateRewardDays), UpdateRewards());
+        SendWithGifts(Mail_Reward.Create(Mail.UpdateReward, "Script/NewVersion_Mail_Rewards_Tittle", "Script/NewVersion_Mail_Rewards_Message", UpdateRewardDays), UpdateRewards());
 
     /// <summary>
     /// Mails what an activity still owes. The mail is saved at once: put <see cref="QVSaveLoad.Together"/> around this and the
@@ -52,7 +52,7 @@ public static partial class MailUtil
         var owed = gifts.Where(gift => !MailRecorder.Instance.WasMailed(run, gift.Prize)).ToList();
         if (owed.Count == 0)
             return;
-        var mail = Translated("UnreceivedReward", title, content, days);
+        var mail = Mail_Reward.Create("UnreceivedReward", title, content, days);
         MailRecorder.Instance.SetMailed(run, owed.Select(static gift => gift.Prize).Distinct(), mail.ID());
         SendWithGifts(mail, owed.ConvertAll(static gift => gift.Gift));
     }
@@ -70,9 +70,6 @@ public static partial class MailUtil
 
     // Without a record the player is new, and isn't thanked for an update.
     private static string VersionOf(string record) => record.Length > 0 ? record : Versions.GetLocalVersion();
-
-    private static Mail_Reward Translated(string type, string title, string content, int days) =>
-        Mail_Reward.Create(type, Mail_Reward.Translate(title), Mail_Reward.Translate(content), days);
 
     private static void SendWithGifts(Mail_Reward mail, List<GiftItem>? gifts)
     {

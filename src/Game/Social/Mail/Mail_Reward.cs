@@ -77,6 +77,9 @@ public sealed partial class Mail_Reward : Mail
     /// <summary>A sender, title or body in the player's language.</summary>
     public static string Translate(string? term) => term.IsNullOrEmpty() ? "" : Localization.TranslateIfTerm(term == GameSender ? "Mail/Sender" : term);
 
+    /// <summary>The text in the player's language, with the value that it tells.</summary>
+    public string GetText() => CustomValue("value") is { Length: > 0 } value ? Translate(content).Replace("{0}", value, StringComparison.Ordinal) : Translate(content);
+
     /// <summary>It has gifts to claim.</summary>
     public bool IsNotReceive() => gift.Count > 0 && !received;
 
@@ -95,11 +98,13 @@ public sealed partial class Mail_Reward : Mail
             ? pack.BundleItems.ConvertAll(static part => new GiftItem(part.BundleItemID, part.Amount))
             : [item])];
 
-    private string EventValue(string key)
+    private string EventValue(string key) => IsEventMail() ? CustomValue(key) : "";
+
+    private string CustomValue(string key)
     {
         try
         {
-            return IsEventMail() && !customJson.IsNullOrEmpty() ? ServerUtils.GetString(Json.ReadDict(customJson), key) : "";
+            return !customJson.IsNullOrEmpty() ? ServerUtils.GetString(Json.ReadDict(customJson), key) : "";
         }
         catch (JsonException)
         {

@@ -195,7 +195,7 @@ public sealed class UIPanel_EmailPanel : PopupUIBase
 
     private void SetEmailInfo(Mail_Reward mailReward)
     {
-        (emailLabel.Text, authorLabel.Text) = (Mail_Reward.Translate(mailReward.content), Mail_Reward.Translate(mailReward.subtype));
+        (emailLabel.Text, authorLabel.Text) = (mailReward.GetText(), Mail_Reward.Translate(mailReward.subtype));
         updateBtn.Object.SetActive(mailReward.IsUpdateReminder());
         updateBtn.SetText(LocalizedText.Get("Script/NewVersion_Mail_Button"));
         bool hasGifts = !mailReward.IsUpdateReminder() && mailReward.gift.Count > 0;

@@ -24,13 +24,12 @@ internal sealed class Rankings : IServiceFeature
     private readonly Account account;
     private readonly RemoteValues remote;
     private readonly Mailbox mailbox;
-    private readonly Presence presence;
     private readonly Dictionary<string, RankKind> kinds;
     private readonly Rivals rivals;
 
-    public Rankings(ServiceSetup setup, ServiceStore store, ServiceClock clock, Account account, RemoteValues remote, Mailbox mailbox, Presence presence, Documents documents)
+    public Rankings(ServiceSetup setup, ServiceStore store, ServiceClock clock, Account account, RemoteValues remote, Mailbox mailbox, Documents documents)
     {
-        (this.setup, this.store, this.clock, this.account, this.remote, this.mailbox, this.presence) = (setup, store, clock, account, remote, mailbox, presence);
+        (this.setup, this.store, this.clock, this.account, this.remote, this.mailbox) = (setup, store, clock, account, remote, mailbox);
         var settings = ServiceJson.Authored<JsonObject>(setup, "rivals.json");
         kinds = settings?["kinds"].Deserialize<Dictionary<string, RankKind>>(json) ?? [];
         rivals = new Rivals(settings?["names"].Deserialize<string[]>(json) ?? [], ((int?)settings?["members"] ?? 20) - 1, setup.NameOf);
@@ -147,7 +146,7 @@ internal sealed class Rankings : IServiceFeature
         var rewards = ServiceJson.Object(remote.Find(kind.Rewards));
         var goods = group.Kind == EventKind ? PlaceRewards.OfEvent(rewards?[group.Name] as JsonObject, place) : PlaceRewards.OfChart(rewards?["rank_reward"] as JsonArray, place);
         if (goods.Length > 0 && group.Own.Score >= Rivals.LeastScore)
-            mailbox.Send("RankUI/Place/Title", (presence.Host?.Translate(kind.Mail) ?? kind.Mail).Replace("{0}", $"{place}", StringComparison.Ordinal), MailDays, goods);
+            mailbox.Send("RankUI/Place/Title", kind.Mail, MailDays, $"{place}", goods);
     }
 
     private RankGroup? Read(string feature, string id)
