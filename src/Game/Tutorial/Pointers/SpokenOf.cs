@@ -13,7 +13,8 @@ internal sealed class SpokenOf(SceneObject space)
         // A fog area's sign stands over the fog.
         if (!item.Exists() || !item.Root.ActiveInHierarchy || item.InFog && item.Get<Component_FogArea>() is null)
             return;
-        Add(Globals.GetTotalBounds(item.Object));
+        if (Globals.FindDrawnBounds(item.Object) is { } box)
+            Add(box);
     }
 
     /// <param name="box">A place on the board.</param>

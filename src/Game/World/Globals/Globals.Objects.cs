@@ -13,11 +13,15 @@ public sealed partial class Globals
     {
         if (!obj.ActiveInHierarchy)
             return unitBox;
-        if (Around(obj.GetAllBelow<Renderer>().Where(static renderer => renderer.Enabled && renderer is not ParticleSystem).Select(static renderer => renderer.Bounds)) is { } box)
+        if (FindDrawnBounds(obj) is { } box)
             return box;
         GuiManager.ErrorMessage("Trying to get the bounds of something with no sprite or mesh renderers: " + obj.Name);
         return default;
     }
+
+    /// <summary>The same for what may show nothing at the moment; null then.</summary>
+    public static Bounds? FindDrawnBounds(SceneObject obj) =>
+        Around(obj.GetAllBelow<Renderer>().Where(static renderer => renderer.Enabled && renderer is not ParticleSystem).Select(static renderer => renderer.Bounds));
 
     /// <summary>The box around all that can be touched of it.</summary>
     public static Bounds GetTotalColliderBounds(SceneObject obj)
