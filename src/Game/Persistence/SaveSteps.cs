@@ -8,6 +8,12 @@ internal sealed class SaveSteps
     /// <summary>Hears of trouble, by its short name.</summary>
     public Action<string> Report { get; init; } = static _ => { };
 
+    /// <summary>Tells the player that data can't be written or read: text, button, what the button does, and what the text names. False while that can't be shown.</summary>
+    public Func<string, string, Action?, string, bool> TellDataError { get; init; } = static (_, _, _, _) => false;
+
+    /// <summary>Tells the player that saving works again.</summary>
+    public Action TellSavingIsBack { get; init; } = static () => { };
+
     public Action BeforeSave { get; init; } = static () => { };
 
     /// <summary>Completes the records of a level, before they are saved. The last argument tells of an autosave.</summary>

@@ -6,6 +6,8 @@ internal static class FeatureSteps
     private static readonly SaveSteps saving = new()
     {
         Report = QVAnalyticsHelper.SendSaveEvent,
+        TellDataError = DataErrorDialog.Open,
+        TellSavingIsBack = static () => Toast.ShowTip("Saving/Back", InfoTextColorID.Green, TextTypeID.LocKey),
         BeforeSave = static () => LocalDB.UpdateUserPlayTime(0),
         CompleteLevel = KXEventManager.OnSaveLevel,
         LevelSaved = Level_StatsList.SendLevelID,
