@@ -79,7 +79,7 @@ public sealed partial class Globals
                 obj.SetRootPosition(point.X, point.Y);
                 return;
             }
-            obj.Flight.To(point);
+            obj.SwoopOffGridTo(point.X, point.Y, showGreenArrow: false, userDirected: false);
             ObjectAnim.PlayTossed(obj, point);
             return;
         }
@@ -141,7 +141,7 @@ public sealed partial class Globals
         }
         else
         {
-            obj.Flight.To(target.Center);
+            obj.SwoopOffGridTo(target.X, target.Y, showGreenArrow: false, userDirected: false);
         }
     }
 
