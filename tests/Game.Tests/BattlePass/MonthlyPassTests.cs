@@ -121,26 +121,65 @@ public sealed class MonthlyPassTests : SavedGameTest
         Assert.That((Pass.Year, Pass.MonthlyIndex, Pass.GetCurrentLevel(), Pass.IsPayGoldPass), Is.EqualTo((2028, 3, 0, isBoughtMeanwhile)));
     }
 
-    [Test]
-    public void APassThatAWrongDateEndedComesBackWithTheRightOne([Values] bool isLeftByAnOlderGame)
+    /// <param name="older">How an older game has kept the month that the first wrong date ended.</param>
+    /// <param name="wrong">The clock is so many days ahead, one time after the other.</param>
+    [TestCase("", 25)]
+    [TestCase("record", 25, 75)]
+    [TestCase("text", 25, 75)]
+    [TestCase("", -60, 40, 75, 400)]
+    public void APassThatWrongDatesEndedComesBackWithTheRightOne(string older, params int[] wrong)
     {
         Start();
         game.Run("pass 7; gold-pass");
-        Restart(TimeSpan.FromDays(25));
-        game.Run("pass 2");
-        if (isLeftByAnOlderGame)
+        var march = Pass.GetSaveDataObject();
+        int ahead = 0;
+        foreach (int days in wrong)
         {
-            MyEasySave.Save("ES_BP_LM", QVSaveLoad.Load<SaveData_BattlePassActivity>(QVSaveLoad.Activity_BattlePassLeft)!.Export().WriteToJson());
-            QVSaveLoad.ClearGameData(QVSaveLoad.Activity_BattlePassLeft);
+            SetClock(days);
+            Assert.That((Pass.GetCurrentLevel(), Pass.IsPayGoldPass), Is.EqualTo((0, false)));
+            game.Run("pass 2");
+            if (days != wrong[0] || older.Length == 0)
+                continue;
+            MyEasySave.TryDeleteKey("BattlePass_Left");
+            if (older == "text")
+                MyEasySave.Save("ES_BP_LM", march.Export().WriteToJson());
+            else
+                QVSaveLoad.Save(march, QVSaveLoad.Activity_BattlePassLeft);
         }
-        Assert.That((Pass.MonthlyIndex, Pass.GetCurrentLevel(), Pass.IsPayGoldPass), Is.EqualTo((4, 2, false)));
-        game = game.Restart(TimeSpan.FromDays(-25));
-        game.Click(game.Panel<Component_ModalDialog2ButtonPlain>().Object.Find("Container/Window/Main"));
-        game.Until(static () => Pass.IsMonthSettled);
+        SetClock(0);
         BuffImproveManager.Instance.UpdateSceneBuffTimeOut();
         Assert.That((Pass.MonthlyIndex, Pass.GetCurrentLevel(), Pass.IsPayGoldPass, Buff(BuffImproveID.Zuvivi_Storage_Capacity)), Is.EqualTo((3, 7, true, 1)));
-        Restart(TimeSpan.FromDays(25));
-        Assert.That((Pass.MonthlyIndex, Pass.GetCurrentLevel(), Pass.IsPayGoldPass), Is.EqualTo((4, 2, false)));
+        SetClock(wrong[0]);
+        Assert.That((Pass.GetCurrentLevel(), Pass.IsPayGoldPass), Is.EqualTo((2, false)));
+
+        void SetClock(int days)
+        {
+            game = game.Restart(TimeSpan.FromDays(days - ahead));
+            game.ConfirmDate();
+            game.Until(static () => Pass.IsMonthSettled);
+            ahead = days;
+        }
+    }
+
+    /// <summary>Formats before 24 don't tell when the gold pass was bought.</summary>
+    [TestCase(3, false, true)]
+    [TestCase(2, false, false)]
+    [TestCase(2, true, true)]
+    public void TheGoldPassOfAVeryOldRecordIsForItsMonth(int month, bool isBoughtInDoubt, bool isGold)
+    {
+        Start();
+        byte[] old = QVSaveLoad.Serialize(new SaveData_BattlePassActivity { monthly = month, isPayGoldPass = true })![..29];
+        old[0] = 23;
+        QVSaveLoad.SaveBattlePassActivity(QVSaveLoad.Deserialize<SaveData_BattlePassActivity>(old)!);
+        game.Dispose();
+        game = new RunningGame(Folder, new ManualClock(march10.AddDays(-3))).StartUp();
+        game.Run("wait 3");
+        if (isBoughtInDoubt)
+            Pass.OnPayGoldPass();
+        game = game.Restart(TimeSpan.FromDays(3));
+        game.Until(static () => Pass.IsMonthSettled);
+        game.Run("wait 8");
+        Assert.That((Pass.MonthlyIndex, Pass.IsPayGoldPass), Is.EqualTo((3, isGold)));
     }
 
     [TestCase(false, 72)]

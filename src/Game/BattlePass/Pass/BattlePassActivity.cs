@@ -10,7 +10,7 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
     /// <summary>Belongs to the score, which is saved but decides nothing.</summary>
     public const int LEVEL_STEP_SCORE = 50;
 
-    // Older games kept the month that was left as text.
+    private const string LeftKey = "BattlePass_Left";
     private const string OldLeftMonthKey = "ES_BP_LM";
 
     private int m_curentLevel;
@@ -72,7 +72,8 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
     /// <summary>Starts a new month if one has begun: once after each load, and never before the server has told the time.</summary>
     public void CheckMonth()
     {
-        if (!isMonthCheckDue || !NetworkHelper.OnceConnectSuccess)
+        // While the game is put together again, the player's record can't be saved with the pass.
+        if (!isMonthCheckDue || !NetworkHelper.OnceConnectSuccess || QVSaveLoad.IsHeld(SavingHold.Reloading))
             return;
         isMonthCheckDue = false;
         CompetitionSeason.Instance.UpdateSeason();
@@ -165,31 +166,35 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
     // The new date may be a wrong clock's. So the month that is left is kept, and comes back when the clock is set right.
     private void ChangeMonth()
     {
-        var (left, kept) = (GetSaveDataObject(), LoadLeftMonth());
         using var save = QVSaveLoad.Together();
+        TakeOverLeftMonth();
+        var left = GetSaveDataObject();
         Reset();
-        QVSaveLoad.Save(left, QVSaveLoad.Activity_BattlePassLeft);
-        MyEasySave.TryDeleteKey(OldLeftMonthKey);
-        if (kept is null || (kept.year, kept.monthly) != (Year, MonthlyIndex))
+        if (!QVSyncObject.TryRead(LeftRuns.Change(LeftKey, NameOf(left), left.Export().WriteToJson(), NameOf(GetSaveDataObject())) ?? "", out var kept))
             return;
-        kept.togiveCards = GetSaveDataObject().togiveCards;
-        InitFromSaveData(kept);
+        left.Import(kept);
+        left.togiveCards = GetSaveDataObject().togiveCards;
+        InitFromSaveData(left);
         if (IsPayGoldPass)
             AddGoldPassBuffs();
         SaveData();
         Screen?.Reset();
     }
 
-    private static SaveData_BattlePassActivity? LoadLeftMonth()
+    // Older games kept only the last one, in a record of its own or as text.
+    private static void TakeOverLeftMonth()
     {
-        if (QVSaveLoad.Load<SaveData_BattlePassActivity>(QVSaveLoad.Activity_BattlePassLeft) is { } left)
-            return left;
-        if (!QVSyncObject.TryRead(MyEasySave.Load(OldLeftMonthKey), out var tree))
-            return null;
-        var old = new SaveData_BattlePassActivity();
-        old.Import(tree);
-        return old;
+        var left = QVSaveLoad.Load<SaveData_BattlePassActivity>(QVSaveLoad.Activity_BattlePassLeft);
+        if (left is null && QVSyncObject.TryRead(MyEasySave.Load(OldLeftMonthKey), out var tree))
+            (left = new()).Import(tree);
+        if (left is null)
+            return;
+        LeftRuns.Change(LeftKey, NameOf(left), left.Export().WriteToJson(), "");
+        QVSaveLoad.ClearGameData(QVSaveLoad.Activity_BattlePassLeft);
+        MyEasySave.TryDeleteKey(OldLeftMonthKey);
     }
+
+    private static string NameOf(SaveData_BattlePassActivity month) => $"{month.year} {month.monthly}";
 
     private void SaveWithin(float seconds) => QVSaveLoad.SaveWithLevel(QVSaveLoad.Activity_BattlePass, GetSaveDataObject, seconds);
 

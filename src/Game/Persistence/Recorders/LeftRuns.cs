@@ -3,7 +3,8 @@ namespace Zuvivi.Persistence;
 /// <summary>Runs that a feature has left with their dates, such as the last pass. A wrong clock may have ended them, so they come back with their dates.</summary>
 internal static class LeftRuns
 {
-    private const int MostKept = 3;
+    // The clock may show several wrong dates in a row, and some features keep the runs of several events here.
+    private const int MostKept = 7;
 
     /// <summary>Another run begins.</summary>
     /// <returns>What was kept of it, if it has run before.</returns>

@@ -9,6 +9,9 @@ public sealed class SaveData_BattlePassActivity : VersionedRecord, ISyncObject
 
     private const int FirstFormatWithTimes = 24, FirstFormatWithLastCards = 25, FirstFormatWithGifts = 26;
 
+    // Older records don't tell when the gold pass was bought: it is for their month. Zero would mean while the date was in doubt.
+    private const ulong LongAgo = 1;
+
     public int curentLevel;
     public int curentScore;
     public bool[] receiveNormal = [];
@@ -58,7 +61,7 @@ public sealed class SaveData_BattlePassActivity : VersionedRecord, ISyncObject
         monthly = sync.GetInt(Keys.monthly);
         isPayGoldPass = sync.GetBool(Keys.isPayGoldPass);
         nextLevelTimesDoneSoFar = sync.GetInt(Keys.NextLevelTimesDoneSoFar);
-        payGoldTime = new SaveData_TimeStamp(sync.GetSyncObjectReference(Keys.PayGoldTime));
+        payGoldTime = sync.HasKey(Keys.PayGoldTime) ? new(sync.GetSyncObjectReference(Keys.PayGoldTime)) : new(LongAgo);
         clearPayTime = new SaveData_TimeStamp(sync.GetSyncObjectReference(Keys.ClearPayTime));
         hasPayLastCard_Normal = sync.GetBool(Keys.hasPayLastCard_Normal);
         hasPayLastCard_PayGoldPass = sync.GetBool(Keys.hasPayLastCard_PayGoldPass);
@@ -112,12 +115,9 @@ public sealed class SaveData_BattlePassActivity : VersionedRecord, ISyncObject
         monthly = reader.Read<int>();
         isPayGoldPass = reader.Read<bool>();
         nextLevelTimesDoneSoFar = reader.Read<int>();
-        if (format >= FirstFormatWithTimes)
-        {
-            payGoldTime = reader.ReadRecord<SaveData_TimeStamp>(isCompact);
-            if (!isCompact)
-                clearPayTime = new SaveData_TimeStamp(reader);
-        }
+        payGoldTime = format >= FirstFormatWithTimes ? reader.ReadRecord<SaveData_TimeStamp>(isCompact) : new(LongAgo);
+        if (format >= FirstFormatWithTimes && !isCompact)
+            clearPayTime = new SaveData_TimeStamp(reader);
         hasPayLastCard_Normal = format >= FirstFormatWithLastCards && reader.Read<bool>();
         hasPayLastCard_PayGoldPass = format >= FirstFormatWithLastCards && reader.Read<bool>();
         togiveCards = [];
