@@ -91,6 +91,19 @@ public sealed class MergeTests : GameTest
         Assert.That((Garden.Count("Flower_2"), Garden.Count("Flower_3")), Is.EqualTo((3, 0)));
     }
 
+    [Test]
+    public void WhereChainsAreOffTheHandStillMergesWhatItCatchesInFlight()
+    {
+        Garden.Open(meadow);
+        Game.CampAllowChainReactions = false;
+        Garden.PutRow("Flower_1", 4);
+        Garden.PutRow("Flower_2", 2, x: 8);
+        Garden.Drag(Garden.Put("Flower_1", 5, 2), 0, 1, thenRun: 0);
+        Loop.While(() => Garden.Count("Flower_2") < 4, () => Garden.Run(0.01f));
+        Garden.Drag(DrawnObject.GetDefObject("Flower_2")!.Find(static made => made.MatchState == MatchStateID.SwoopingToCell)!, 8, 1);
+        Assert.That((Garden.Count("Flower_2"), Garden.Count("Flower_3")), Is.EqualTo((1, 1)));
+    }
+
     [TestCase(3, 1, false)]
     [TestCase(0, 1, true)]
     public void WhereOverlapIsNeededItemsMustLieOnTheirLike(int x, int y, bool merges)
@@ -309,16 +322,38 @@ public sealed class MergeTests : GameTest
         Assert.That((Garden.Count("Egg_0"), Garden.Count("Flower_2")), Is.EqualTo((2, 1)));
     }
 
-    [Test]
-    public void AMergeThatLosesAPartnerIsCancelled()
+    [TestCase(false, 5)]
+    [TestCase(true, 4)]
+    public void AMergeThatLosesAPartnerIsCancelled(bool isDestroyed, int left)
     {
         Garden.Open(meadow);
-        var row = Garden.PutRow("Flower_1", 3);
+        var row = Garden.PutRow("Flower_1", 5);
         Garden.Run(0.1f);
         row[0].TryFindAndTriggerAnyMerges();
-        row[2].SetMatchState(MatchStateID.Idle);
+        if (isDestroyed)
+            row[2].DieFromNoHP();
+        else
+            row[2].SetMatchState(MatchStateID.Idle);
         Garden.Run(2);
-        Assert.That(row.ConvertAll(static item => item.MatchState), Is.All.EqualTo(MatchStateID.Idle));
+        Assert.That(DrawnObject.GetDefObject("Flower_1")!.ConvertAll(static item => item.MatchState), Is.EqualTo(Enumerable.Repeat(MatchStateID.Idle, left)));
+    }
+
+    [Test]
+    public void WhatWasPressedAsItLandedMergesWithItsLike()
+    {
+        Garden.Open("....");
+        var row = Garden.PutRow("Orchid", 2);
+        Garden.Put("Rock", 3, 0);
+        var falling = Garden.Put("Orchid", 2, 0);
+        Globals.SwoopDropToMetaCell(falling, falling.m_metaCell!, falling.Position2D + Vector2.One);
+        falling.Select();
+        Garden.Run(1);
+        falling.Tapped();
+        Assert.That(falling.Selected, Is.False, "there is no room for what it gives");
+        Garden.Run(0.1f);
+        row[0].TryFindAndTriggerAnyMerges();
+        Garden.Run(2);
+        Assert.That(Garden.Count("Flower_1"), Is.EqualTo(1));
     }
 
     [Test]

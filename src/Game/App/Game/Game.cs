@@ -48,7 +48,7 @@ public sealed partial class Game : Component
         Application.MayQuit = MayQuit;
         UIManager.Create();
         QVSyncManager.SetEnabled(true);
-        NorvikSdk.Init();
+        OwnServices.Connect();
         QVServices.Init(postQVServicesInitAwake);
         LifeCycleMgr.Instance.OnAwake();
     }

@@ -135,7 +135,7 @@ public partial class DrawnObject
             return;
         if (Definition is { Matchable: true })
         {
-            if (_matchState == MatchStateID.Idle && (MasterCreatedByMatch || IsLeftoverFromMatch) && TryFindAndTriggerAnyMerges())
+            if (_matchState == MatchStateID.Idle && (MasterCreatedByMatch && MatchGroup.MayChain || IsLeftoverFromMatch) && TryFindAndTriggerAnyMerges())
                 return;
             ChainMatchInfo.ObjectFailedToChain(this);
         }

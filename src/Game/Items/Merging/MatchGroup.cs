@@ -16,14 +16,13 @@ public sealed class MatchGroup(DrawnObject leader)
 
     private static bool OverlapNeeded => Game.InAHomeArea ? Game.CampMergeRequiresOverlapToInitiate : Game.OverlapInEvent;
 
-    private static bool CampChainsAllowed => Game.CampAllowChainReactions && !MergeItemManager.IsRunning;
-
-    private static bool ChainsAllowed => Game.InAHomeArea ? CampChainsAllowed : Game.CombosInEvent;
-
     private static bool ElvesMergeByFives => Game.InAHomeArea ? Game.PreferZuviviMerge5 : Game.Merge5InEvent;
 
     /// <summary>Null when there are none.</summary>
     public List<DrawnObject>? Partners { get => partners; set => partners = value; }
+
+    /// <summary>What a merge has made may merge again without a hand. Off the grid the camp's setting holds everywhere.</summary>
+    public bool MayChain => Game.InAHomeArea || Kind is { RequiresCellPlacement: false } ? Game.CampAllowChainReactions && !MergeItemManager.IsRunning : Game.CombosInEvent;
 
     private MatchObjectDefinition? Kind => leader.Definition;
 
@@ -51,8 +50,7 @@ public sealed class MatchGroup(DrawnObject leader)
             leader.ClearMatchPartners();
             return;
         }
-        if (!ChainsAllowed && leader.ChainReactionDepth >= 1 || (at ?? leader.m_metaCell) is not { } block
-            || OverlapNeeded && leader.ChainReactionDepth <= 0 && !LiesOverItsLike(block))
+        if ((at ?? leader.m_metaCell) is not { } block || OverlapNeeded && leader.ChainReactionDepth <= 0 && !LiesOverItsLike(block))
             return;
         Search(block);
         if (partners is not { Count: >= 3 })
@@ -76,7 +74,7 @@ public sealed class MatchGroup(DrawnObject leader)
             leader.ClearMatchPartners();
             return;
         }
-        if (Kind is not { Matchable: true } || leader is Monster { Summoned: true } || !CampChainsAllowed && leader.ChainReactionDepth > 0)
+        if (Kind is not { Matchable: true } || leader is Monster { Summoned: true })
             return;
         var before = partners;
         partners = null;

@@ -85,10 +85,8 @@ public sealed partial class Merge
     {
         foreach (var partner in partners)
         {
-            if (!partner.Exists())
-                continue;
-            // One that was taken out of the merge never arrives, and the others would wait for good.
-            if (partner.Merge != this)
+            // Without one that was destroyed or taken out of the merge, the others are another number, and give something else.
+            if (!partner.Exists() || partner.Merge != this)
             {
                 Cancel();
                 return;
@@ -106,7 +104,7 @@ public sealed partial class Merge
             return;
         }
         for (int i = partners.Count - 1; i >= 0; i--)
-            partners[i].OrNone()?.DestroyDrawnObject(DeathReasonID.SlaveMatched);
+            partners[i].DestroyDrawnObject(DeathReasonID.SlaveMatched);
         if (UI_TutorManager.Instance.BoardStep?.WaitsForMergeOf(leader) == true)
             UI_TutorManager.Instance.GoNextTutor();
         BecomeOutputs(input, outputs);

@@ -14,7 +14,7 @@ public static partial class LocalDB
     public static Dictionary<string, int> AllDudorovInHomeDict => My.Wonders;
 
     /// <summary>The player's user id.</summary>
-    public static string firebaseID => QVServices.GetFriendService.GetMyUserModel()?.Id ?? "";
+    public static string firebaseID => QVNakamaFriendService.Instance.GetMyUserModel()?.Id ?? "";
 
     // The player's summary card has places for these four, which nothing fills.
     public static string fbID => "";

@@ -194,15 +194,7 @@ public sealed partial class Globals
     }
 
     /// <summary>Replaces NaN and infinity with 0, and reports it.</summary>
-    public static Vector3 InfinityAndNaNCheck(Vector3 vec)
-    {
-        if (float.IsFinite(vec.X) && float.IsFinite(vec.Y) && float.IsFinite(vec.Z))
-            return vec;
-        GuiManager.ErrorMessage("Found vector with NaN or Infinity:" + vec);
-        return new Vector3(Finite(vec.X), Finite(vec.Y), Finite(vec.Z));
-
-        static float Finite(float value) => float.IsFinite(value) ? value : 0;
-    }
+    public static Vector3 InfinityAndNaNCheck(Vector3 vec) => UExt.Finite(vec);
 
     public static Vector2 InfinityAndNaNCheck(Vector2 vec) => Vec2(InfinityAndNaNCheck(new Vector3(vec, 0)));
 
