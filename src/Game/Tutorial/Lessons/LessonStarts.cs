@@ -22,7 +22,7 @@ internal static partial class LessonStarts
             if (Lessons.IsTutoring() || !Lessons.IsPending(Tip_DailyTask) || !Game.InAHomeArea || !HudNews.MayCome)
                 return;
             // After a won level the map opens at this very moment, and the lesson would close it.
-            if (UIManager.HasUI || UIManager.returnHomeCallBack is not null)
+            if (!Lessons.IsQuietMoment)
             {
                 TeachTasks(first);
                 return;
