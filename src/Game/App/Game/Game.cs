@@ -95,7 +95,9 @@ public sealed partial class Game : Component
         GuidePlayManager.UpdatePlaying();
         if (GameState is GameStateID.InLevel or GameStateID.InFriendCamp && AndroidBackButtonOrESCPressed())
             AndroidBackPathItem.AndroidBackButtonPressed();
-        LifeCycleMgr.Instance.OnUpdate();
+        // Features that still know the replaced garden must not write into the new one's record.
+        if (!m_gameDataReloadLevel)
+            LifeCycleMgr.Instance.OnUpdate();
     }
 
     protected override void OnLateFrame()

@@ -10,6 +10,7 @@ internal sealed class EggFilm : SingletonClass<EggFilm>
 {
     private const float Zoom = 2.5f, SecondsForNextEgg = 5;
 
+    /// <summary>What a film is still to come about.</summary>
     private DrawnObject? prize;
     private Routine? nextEgg;
 
@@ -38,7 +39,12 @@ internal sealed class EggFilm : SingletonClass<EggFilm>
         if (nextEgg is { IsDone: false } || CameraManager.Instance is not { } camera || prize.OrNone() is not { } item)
             return;
         QVCinematicController.TryStartCinematic(camera.Position, null, shouldMoveCamera: false, transitionTime: 1, Zoom);
-        QVCinematicController.EndCinematic(1.5f, goesBack: true, PlayLater);
+        prize = null;
+        QVCinematicController.EndCinematic(1.5f, goesBack: true, missed: () =>
+        {
+            prize = item;
+            PlayLater();
+        });
         // It starts in the egg, and flies to a free place.
         camera.Position = new Vector3(item.DrawnX, item.DrawnY, camera.Z);
         camera.SetFollowTarget(item, glide: true);

@@ -12,7 +12,7 @@ public partial class DrawnObject
             return;
         if (definition.LeafActivityObjBuildSec >= 0)
         {
-            item.ChainReactionDepth = 0;
+            item.Chain.End();
             var building = item.leafConstructible = item.Object.GetOrAdd<Component_LeafConstructible>();
             DelayInvoke.DelayDo(() =>
             {
@@ -27,6 +27,16 @@ public partial class DrawnObject
         {
             CreateLeafPointObj(definition.LeafActivityBuildCreateObjName, item.Position3D, ScoreActivityType.MatchChain);
         }
+    }
+
+    public static DrawnObject? CreateLeafPointObj(string leafObjName, Vector3 leafBuildPos, ScoreActivityType type)
+    {
+        if (leafObjName.Length == 0 || Create(leafObjName) is not { } item)
+            return null;
+        item.SetRootPosition(leafBuildPos.X, leafBuildPos.Y - 0.2f, 0);
+        item.Flight.To(new Vector2(leafBuildPos.X, leafBuildPos.Y + 0.3f));
+        LeafActivityManager.Instance.ScoreUpdateOneDay(type, item.Definition?.LeafActivityObjPoint ?? 0);
+        return item;
     }
 
     private void RestoreLeafBuilding(SaveData_DrawnObject record)

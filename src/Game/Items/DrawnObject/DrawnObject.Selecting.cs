@@ -117,7 +117,7 @@ public partial class DrawnObject
             return;
         if (!RequiresCellPlacement && Definition is not { CanDropFarOutOfBounds: true } && !board.InWideBounds_WorldSpace(Position3D))
         {
-            SetCurSpeed2Slow();
+            Flight.SlowDown();
             Globals.SwoopDropToFreeMetaCell(this);
         }
         else if (m_targetMetaCell is not null || RequiresCellPlacement && !board.InBounds_WorldSpace(Position2D, alsoCheckForNullInternalCells: false))
@@ -163,7 +163,7 @@ public partial class DrawnObject
 
     private void ShowTipOfKind(string tip)
     {
-        if (tip.Length > 0 && !LessonOrder.BeginAfterSilenced(tip))
+        if (tip.Length > 0 && !LessonOrder.PassSilenced(tip))
             TomeTip.ShowDialog(tip);
     }
 }

@@ -41,7 +41,9 @@ public partial class DrawnObject : Component, IPoolCacheObject, IComparable
 
     private TapSupply? taps;
     private HitPoints? hitPoints;
+    private Flight? flight;
     private MatchGroup? group;
+    private ChainLink? chain;
     private Marks? marks;
     private PushList? pushes;
     private LootExchange? exchange;
@@ -55,11 +57,17 @@ public partial class DrawnObject : Component, IPoolCacheObject, IComparable
 
     public HitPoints HitPoints => hitPoints ??= new HitPoints(this);
 
+    /// <summary>Its way to its block, to a point, or to a counter.</summary>
+    public Flight Flight => flight ??= new Flight(this);
+
     /// <summary>The equals that it would merge with where it lies.</summary>
     public MatchGroup MatchGroup => group ??= new MatchGroup(this);
 
     /// <summary>The merge that has taken it, as its leader or as a partner.</summary>
     public Merge? Merge { get; private set; }
+
+    /// <summary>What it has from the merge that made it.</summary>
+    public ChainLink Chain => chain ??= new ChainLink(this);
 
     /// <summary>Its frame while it is in the hand, and the arrow where it goes.</summary>
     public Marks Marks => marks ??= new Marks(this);

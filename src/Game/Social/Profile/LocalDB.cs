@@ -55,7 +55,8 @@ public static partial class LocalDB
     /// <summary>Copies the camp's figures before a scene change.</summary>
     public static void UpdateDataInHome()
     {
-        if (!Game.InAHomeArea || Game.GameState != GameStateID.InLevel)
+        // The camp of a replaced garden isn't the player's any more.
+        if (!Game.InAHomeArea || Game.GameState != GameStateID.InLevel || Game.m_gameDataReloadLevel)
             return;
         UpdateHomeDudorovBeforeEnterLevel();
         UpdateHomeDataBeforeEnterLevel(DrawnObject.TotalZuviviPower, Level.TryGetCampHighScore(), 0, 0, 0, 0, LevelDataManager.TotalStarsEarned);
