@@ -53,7 +53,7 @@ public sealed class ThingTests : GameTest
         Assert.That(DrawnObject.GetSaveList(), Does.Contain(coin));
         int before = Currencies.GetCurrencyAmount(CurrencyID.Emblems);
         coin.Tapped();
-        coin.TryFlyToUIAtScreenLocation(new SceneObject("Bar") { Position = new Vector3(50, 50, 0) }, null);
+        coin.Flight.ToCounter(new SceneObject("Bar") { Position = new Vector3(50, 50, 0) }, null);
         coin.Tapped();
         Assert.That((Currencies.GetCurrencyAmount(CurrencyID.Emblems) - before, DrawnObject.GetSaveList().Contains(coin)), Is.EqualTo(((int)coin.Strength, false)));
     }

@@ -90,7 +90,7 @@ public abstract class EventTypeTest(string eventName, string date) : SavedGameTe
     protected void Collect(DrawnObject item)
     {
         LookAt(item);
-        for (int click = 0; click < 2 && item.Exists() && item.m_hitUICallback is null; click++)
+        for (int click = 0; click < 2 && item.Exists() && item.Flight.Arrived is null; click++)
         {
             game.Host.Hand.Tap(item.Position3D + new Vector3(0, 0.3f, 0));
             game.Host.Frames(30);

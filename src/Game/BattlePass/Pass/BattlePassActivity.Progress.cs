@@ -153,7 +153,7 @@ public sealed partial class BattlePassActivity
     private void CountAfterStar(DrawnObject item)
     {
         if (BattlePassSystem.IsSystemEnabled() && IsHomeFogGone)
-            DrawnObject.CreateScoreObj(item.m_root.Position, starTemplateName, Screen!.btn_BattlePass);
+            Flight.SendScore(item.m_root.Position, starTemplateName, Screen!.btn_BattlePass);
         timesUnderway++;
         SaveWithin(CountSaveSeconds);
         DelayInvoke.DelayDo(() =>

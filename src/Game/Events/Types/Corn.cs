@@ -103,7 +103,7 @@ public sealed class Corn(DrawnObject item, int points, int grains)
             return;
         Flasher.FlashWhite(cornGrain);
         FloatingText.CreateCurrencyFloatingText("+1", CurrencyID.Emblems, cornGrain.Position3D, 1);
-        cornGrain.TryFlyToUIAtScreenLocation(EventPointSystem.Container, () =>
+        cornGrain.Flight.ToCounter(EventPointSystem.Container, () =>
         {
             cornGrain.DestroyDrawnObject_Immediate(DeathReasonID.ReachedTarget);
             Manager.CountGrains(1);

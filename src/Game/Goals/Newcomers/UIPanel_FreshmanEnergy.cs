@@ -98,6 +98,6 @@ public sealed partial class UIPanel_FreshmanEnergy : PopupUIBase
         receiveInfinityEnergy = false;
         honey.InitAsDrawOnly();
         honey.Object.Position = GuiManager.GetScreenCenterInWorldSpace() with { Z = honey.Object.Position.Z };
-        honey.TryFlyToUIAtScreenLocationByDrawnOnly(HudDisplay, () => honey.DestroyDrawnObject());
+        honey.Flight.ToCounter(HudDisplay, () => honey.DestroyDrawnObject());
     }
 }

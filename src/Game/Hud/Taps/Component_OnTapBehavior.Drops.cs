@@ -65,7 +65,7 @@ public sealed partial class Component_OnTapBehavior
                 break;
             }
             if (isOwn)
-                drop.SetCurSpeed2Slow();
+                drop.Flight.SlowDown();
             AddDropParticles(drop);
             Flasher.FlashWhite(m_owner);
             PositionTapSpawn(drop);

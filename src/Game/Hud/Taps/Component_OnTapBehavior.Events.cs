@@ -24,7 +24,7 @@ public sealed partial class Component_OnTapBehavior
         var owner = m_owner;
         if (KXEventManager.GetMiniProgressUIInLevel() is { } target)
         {
-            m_owner.TryFlyToUIAtScreenLocation(target, () => Credit(DeathReasonID.ReachedTarget));
+            m_owner.Flight.ToCounter(target, () => Credit(DeathReasonID.ReachedTarget));
             return true;
         }
         Session.Log.Error("CustomCall_EventCurrencyTapped:UITarget to fly is null");
@@ -105,7 +105,7 @@ public sealed partial class Component_OnTapBehavior
         Flasher.FlashWhite(owner);
         ShowGain($"+{points}", CurrencyID.Emblems);
         if (EventPointSystem.Container is { } target)
-            owner.TryFlyToUIAtScreenLocation(target, Arrive);
+            owner.Flight.ToCounter(target, Arrive);
         else
             Arrive();
         return true;

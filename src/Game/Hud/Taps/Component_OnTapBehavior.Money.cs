@@ -106,7 +106,7 @@ public sealed partial class Component_OnTapBehavior
             return false;
         if (bar.Exists())
         {
-            m_owner.TryFlyToUIAtScreenLocation(bar.Object, null);
+            m_owner.Flight.ToCounter(bar.Object, null);
             bar.Object.GetAbove<Component_CurrencyBar>()?.Expect(m_owner);
         }
         else

@@ -29,6 +29,16 @@ public partial class DrawnObject
         }
     }
 
+    public static DrawnObject? CreateLeafPointObj(string leafObjName, Vector3 leafBuildPos, ScoreActivityType type)
+    {
+        if (leafObjName.Length == 0 || Create(leafObjName) is not { } item)
+            return null;
+        item.SetRootPosition(leafBuildPos.X, leafBuildPos.Y - 0.2f, 0);
+        item.Flight.To(new Vector2(leafBuildPos.X, leafBuildPos.Y + 0.3f));
+        LeafActivityManager.Instance.ScoreUpdateOneDay(type, item.Definition?.LeafActivityObjPoint ?? 0);
+        return item;
+    }
+
     private void RestoreLeafBuilding(SaveData_DrawnObject record)
     {
         if (LeafActivityManager.Instance.IsFinishAllFogMap())

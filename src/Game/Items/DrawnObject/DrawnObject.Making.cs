@@ -60,6 +60,15 @@ public partial class DrawnObject
         return item;
     }
 
+    /// <summary>Runs something that drops loot.</summary>
+    /// <returns>What was made by it.</returns>
+    public static List<DrawnObject> MadeBy(Action drop)
+    {
+        var before = My.Newborn.ToHashSet();
+        drop();
+        return [.. My.Newborn.Except(before)];
+    }
+
     // The egg that the level promises. At home it may come as a nest or chest instead.
     private static MatchObjectDefinition? GetLevelEgg()
     {

@@ -2,9 +2,11 @@ using static Zuvivi.Items.MatchStateID;
 
 namespace Zuvivi.Items;
 
-// Which block an item stands on, and which one it is on its way to.
+// Which block an item stands on, which one it is on its way to, and how it lands there.
 public partial class DrawnObject
 {
+    private const float CloseEnough = 0.15f;
+
     /// <summary>The player's hand brings it to a block, or sends it there.</summary>
     public void BringTo(MetaCell? block, bool showGreenArrow)
     {
@@ -129,5 +131,53 @@ public partial class DrawnObject
             m_targetMetaCell = null;
         m_metaCell = null;
         block.Vacate(this);
+    }
+
+    public void TrySwitchToSwooping()
+    {
+        if (_matchState is MatchStateID.Idle or PostSwoopStillSelected)
+            SetMatchState(SwoopingToCell);
+    }
+
+    public void SwoopOffGridTo(float worldX, float worldY, bool showGreenArrow, bool userDirected) => Flight.To(new Vector2(worldX, worldY), showGreenArrow, userDirected);
+
+    /// <summary>It is still in a chest that was opened, and sets out later.</summary>
+    public void ComeOutAfter(float seconds) => Flight.SetOutAfter(seconds);
+
+    /// <summary>Lands the item on its block now: it takes its place, pushes others out, or goes elsewhere.</summary>
+    public void SwoopToCell_ForceComplete()
+    {
+        if (m_targetMetaCell is not { } target)
+            return;
+        leafConstructible.OrNone()?.ShowForEndDrag();
+        var place = target.Center;
+        bool hasPlace = TryOccupyTargetCell() || EnoughMatchPartners() && TryOverlapOccupyTargetCell();
+        if (m_selected)
+            SetMatchState(PostSwoopStillSelected);
+        else if (hasPlace)
+            ComeToRest();
+        else
+            TryOccupyTargetMetaCellByPushingOccupants_OtherwiseInvalidPlacementDrop();
+        SetRootPosition(place);
+        // Idle items don't update their depth, so set it now.
+        UpdateZ(force: true);
+        marks?.StopPointing();
+    }
+
+    public bool SwoopToCell_IsCloseEnoughToForceComplete() =>
+        m_targetMetaCell is { } target && Vector2.Distance(target.Center, Position2D) <= CloseEnough;
+
+    // Lies on its block and is free: a key opens its fog, and a group that waits merges.
+    private void ComeToRest()
+    {
+        SetMatchState(MatchStateID.Idle);
+        if (m_metaCell?.Anchor is { IsKeyhole: true } keyhole)
+            CloudDungeon.UnlockCloudDungeon(keyhole.KeyedFogGroupId);
+        // What the hand brings beside its equals merges, also where it was only pushed to, or beside one that was still on its way.
+        var from = BroughtFrom;
+        BroughtFrom = null;
+        if (MatchPartners is null && from is not null && !from.Equals(m_metaCell))
+            CheckForMatchPartners();
+        TryActivateMatch();
     }
 }

@@ -178,5 +178,5 @@ public partial class DrawnObject
 
     public bool Intersects(DrawnObject other) => Drawn.Intersects(other.Drawn);
 
-    private static Vector2 Direction(Vector2 way) => way.Length() is var length && length < NoWay ? default : way / length;
+    internal static Vector2 Direction(Vector2 way) => way.Length() is var length && length < NoWay ? default : way / length;
 }

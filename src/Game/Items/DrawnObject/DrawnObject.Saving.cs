@@ -136,7 +136,7 @@ public partial class DrawnObject
         if (m_metaCell is null && Object.Get<Component_WindCarried>() is { IsDrifting: true })
             return false;
         // What flies to its counter without a call on arrival was paid out when it was tapped.
-        return !(_matchState == FlyingToUI && m_hitUICallback is null) && Definition is { Saves: true };
+        return !(_matchState == FlyingToUI && Flight.Arrived is null) && Definition is { Saves: true };
     }
 
     /// <summary>The record of an item as if it lay on a board: for loot, and for what waits to be brought somewhere.</summary>

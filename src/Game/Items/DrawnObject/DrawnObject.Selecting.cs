@@ -117,7 +117,7 @@ public partial class DrawnObject
             return;
         if (!RequiresCellPlacement && Definition is not { CanDropFarOutOfBounds: true } && !board.InWideBounds_WorldSpace(Position3D))
         {
-            SetCurSpeed2Slow();
+            Flight.SlowDown();
             Globals.SwoopDropToFreeMetaCell(this);
         }
         else if (m_targetMetaCell is not null || RequiresCellPlacement && !board.InBounds_WorldSpace(Position2D, alsoCheckForNullInternalCells: false))

@@ -57,18 +57,15 @@ public partial class DrawnObject
     {
         if (Game.Instance is not null && Game.CurrentLevel is null || Game.IsSimulationPaused)
             return;
-        if (StaysInside())
+        if (flight?.Wait() == true)
             return;
         switch (_matchState)
         {
             case MatchStateID.Idle:
                 Update_FirstIdle();
                 break;
-            case SwoopingToCell:
-                Update_SwoopToCell();
-                break;
-            case SwoopingToOffGridLocation:
-                Update_SwoopToOffGridLocation();
+            case SwoopingToCell or SwoopingToOffGridLocation or FlyingToUI or FlyingToWorld:
+                Flight.Step();
                 break;
             case PostSwoopStillSelected or Icon:
                 if (!HasActiveTimers())
@@ -77,17 +74,11 @@ public partial class DrawnObject
             case Matching:
                 Merge?.Step(this);
                 break;
-            case FlyingToUI:
-                Update_FlyingToUI();
-                break;
             case Dying:
                 UpdateDying();
                 break;
             case ExChange:
                 exchange?.Step();
-                break;
-            case FlyingToWorld:
-                Update_FlyingToWorld();
                 break;
         }
         if (_matchState is not (Icon or DrawOnly or Death))
@@ -132,7 +123,7 @@ public partial class DrawnObject
     public virtual bool IsInASelectableState(bool checkTutorial)
     {
         if (_matchState is BeingCarried or ReservedForMatch or ReservedByEnemy or Matching or FlyingToUI or Dying or Death or Icon or DrawOnly
-            || Definition is not { Selectable: true } || IsInside || InFog || Dead || Object.Get<Component_KeyObject>().Exists())
+            || Definition is not { Selectable: true } || flight is { IsInside: true } || InFog || Dead || Object.Get<Component_KeyObject>().Exists())
             return false;
         if (!checkTutorial || UI_TutorManager.Instance.IsTutoring() || !BoardLock.Instance.IsClosed)
             return true;

@@ -119,6 +119,30 @@ public partial class DrawnObject
 
     public bool m_userDirectedOnGridSwoop => _matchState == SwoopingToCell && BroughtFrom is not null;
 
+    public Vector2 m_offGridSwoopTarget => Flight.Target;
+
+    public Action? m_hitUICallback => Flight.Arrived;
+
+    public void SetCurSpeed2Slow() => Flight.SlowDown();
+
+    public void TryFlyToUIAtScreenLocation(SceneObject? uiTarget, Action? hitUICallback) => Flight.ToCounter(uiTarget, hitUICallback);
+
+    public void TryFlyToUIAtScreenLocationByDrawnOnly(SceneObject? uiTarget, Action? hitUICallback) => Flight.ToCounter(uiTarget, hitUICallback);
+
+    public void TryFlyToUIAtWorldLocation(SceneObject? worldTarget, Action? hitUICallback) => Flight.ToThing(worldTarget, hitUICallback);
+
+    public static void DelayFlyToUI(DrawnObject item, float delayTime, SceneObject? targetObj) => item.Flight.ToCounterAfter(delayTime, targetObj);
+
+    public static void CreateScoreObj(Vector3 spawnPos, string templateName, SceneObject? icon) => Flight.SendScore(spawnPos, templateName, icon);
+
+    public void Update_SwoopToCell() => Flight.Step();
+
+    public void Update_SwoopToOffGridLocation() => Flight.Step();
+
+    public void Update_FlyingToUI() => Flight.Step();
+
+    public void Update_FlyingToWorld() => Flight.Step();
+
     public bool UpdateHP(float delta) => HitPoints.Change(delta);
 
     public void TryShowHealthMeter() => HitPoints.ShowBar();
@@ -208,6 +232,8 @@ public partial class DrawnObject
     }
 
     public Vector3 DrawnPivotOffsetFromCenter => Object.Position - DrawnCenter;
+
+    private MetaCell? autoSortAnchorCellTarget;
 
     public void SetToAutoSortState(MetaCell anchorCellTarget)
     {

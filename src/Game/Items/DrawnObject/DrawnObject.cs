@@ -41,6 +41,7 @@ public partial class DrawnObject : Component, IPoolCacheObject, IComparable
 
     private TapSupply? taps;
     private HitPoints? hitPoints;
+    private Flight? flight;
     private MatchGroup? group;
     private Marks? marks;
     private PushList? pushes;
@@ -54,6 +55,9 @@ public partial class DrawnObject : Component, IPoolCacheObject, IComparable
     public Lifetime Lifetime { get; } = new();
 
     public HitPoints HitPoints => hitPoints ??= new HitPoints(this);
+
+    /// <summary>Its way to its block, to a point, or to a counter.</summary>
+    public Flight Flight => flight ??= new Flight(this);
 
     /// <summary>The equals that it would merge with where it lies.</summary>
     public MatchGroup MatchGroup => group ??= new MatchGroup(this);

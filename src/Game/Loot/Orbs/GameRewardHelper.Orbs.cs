@@ -101,7 +101,7 @@ public static partial class GameRewardHelper
         // An event level may be smaller than the camp whose place it was given.
         var place = Globals.WideLevelBoundsCheck(orb.Definition, new Vector3(FindRoomFor(orb, Board.MapGridToWorld(gridPos)), orb.Z));
         orb.SetRootPosition(place);
-        orb.SwoopOffGridTo(place.X, place.Y, showGreenArrow: false, userDirected: false);
+        orb.Flight.To(Globals.Vec2(place));
         Follow(orb);
     }
 
@@ -168,7 +168,7 @@ public static partial class GameRewardHelper
     }
 
     internal static bool IsClearOfOrbs(DrawnObject orb, Vector2 place) => DrawnObject.CategoryObjects[CategoryID.LootOrbs]?.Exists(other => other != orb && other.Exists()
-        && Vector2.Distance(place, other.MatchState == MatchStateID.SwoopingToOffGridLocation ? other.m_offGridSwoopTarget : other.Position2D) < WidthOfOrb) != true;
+        && Vector2.Distance(place, other.MatchState == MatchStateID.SwoopingToOffGridLocation ? other.Flight.Target : other.Position2D) < WidthOfOrb) != true;
 
     /// <summary>While scenes change, the board is saved already and goes with its scene. What comes then waits on a record.</summary>
     private static bool TryKeepForLater(DrawnObject orb)

@@ -100,7 +100,7 @@ public sealed partial class MasterObjectMover
         }
         else if (item.Idle && item.IsInADraggableState())
         {
-            item.SwoopOffGridTo(target.X, target.Y, showGreenArrow: true, userDirected: true);
+            item.Flight.To(target, showArrow: true, isByHand: true);
         }
         DeselectActiveObject(false);
     }

@@ -11,7 +11,7 @@ public sealed partial class LeafActivityManager
         int points = ball.Definition?.LeafActivityObjPoint ?? 0;
         var target = targetFog.m_drawnObject!.Root;
         var place = target.Position;
-        ball.TryFlyToUIAtWorldLocation(target, () =>
+        ball.Flight.ToThing(target, () =>
         {
             // The ball is removed before the save, which would otherwise hold both the ball and its points.
             ball.TrySetToSetToDying(DeathReasonID.ReachedTarget, instakillOverride: true);

@@ -67,7 +67,7 @@ public sealed partial class LeafTreeKeeper : Singleton<LeafTreeKeeper>, ISceneOb
         SkeletalAnimation.Play(Click, loop: false);
         var place = SkeletalAnimation.Object.Position;
         var ball = DrawnObject.CreateLeafPointObj(Gift, place, ScoreActivityType.Tree);
-        DelayInvoke.DelayDo(() => ball.OrNone()?.SwoopOffGridTo(place.X + Globals.Random(2f, 2.6f), place.Y + Globals.Random(-1f, 1f), false, false), 0.1f, ignoreTimeScale: true);
+        DelayInvoke.DelayDo(() => ball.OrNone()?.Flight.To(new Vector2(place.X + Globals.Random(2f, 2.6f), place.Y + Globals.Random(-1f, 1f))), 0.1f, ignoreTimeScale: true);
         StoreClaim();
         Game.SaveCampData();
         Refresh();

@@ -28,7 +28,7 @@ public sealed partial class MergeChallengeManager
         if (score <= 0)
             return;
         for (int i = Math.Clamp(score / 2, 1, MostStars); i > 0; i--)
-            DrawnObject.CreateScoreObj(item.m_root.Position, StarTemplate, IconMergeChallenge?.Object);
+            Flight.SendScore(item.m_root.Position, StarTemplate, IconMergeChallenge?.Object);
         scoreInFlight += score;
         var earnedIn = SaveData;
         DelayInvoke.DelayDo(() =>

@@ -50,7 +50,8 @@ internal static partial class LessonStarts
         yield return Wait.Seconds(0.1f);
         UIManager.ShowWhenHandIsFree(canChangeScene: false, static () =>
         {
-            if (!Lessons.IsPending(Tip_AwakeElf) || !Game.InAHomeArea || Game.GameState != GameStateID.InLevel)
+            // It comes with another night if somebody is up again.
+            if (!Lessons.IsPending(Tip_AwakeElf) || !Game.InAHomeArea || Game.GameState != GameStateID.InLevel || !Component_MonsterHome.AreAllInBed)
                 return;
             Lessons.RunTutorWithTutorStep(Tip_AwakeElf);
             Lessons.UpdateTutorState(Tip_AwakeElf, false);
