@@ -73,7 +73,7 @@ public sealed class LevelFlowTests : SavedGameTest
         Assert.That(elves, Has.Length.AtLeast(30));
         game.Begin(4);
         var portal = DrawnObject.AddItemToFreeCell("Mushroom_3", "ParticleRoot_SpawnLife", showTip: false, allowLootOrb: false, followTarget: false)!;
-        portal.BecomeOutputOf(portal, isFirst: true);
+        portal.Chain.BecomeOutputOf(portal, isFirst: true);
         CustomCalls.Created_ZuviviPortal_Random(portal);
         game.Run("place Zuvivi_Grass_1_Root 2; wait 1");
         Assert.That(Monster.Monsters.Count(static elf => elf.m_homeLevelID.Length > 0), Is.EqualTo(1));

@@ -17,7 +17,7 @@ public static partial class CustomCalls
             return;
         }
         var currency = item.Definition?.CurrencyTypeStored ?? CurrencyID.NONE;
-        if (item.CreatedByMatch || item.m_justBuilt)
+        if (item.Chain.IsOutput || item.m_justBuilt)
             FloatingText.CreateCurrencyFloatingText(item.Definition?.Text2 ?? "", currency, item.DrawnObjectPosition, item.Definition?.ItemLevel ?? 1);
         Currencies.UpdateCurrencyCap(currency, (int)item.Strength, decreaseCurrencyIfCapSinksBelowIt: false);
     }
@@ -100,7 +100,7 @@ public static partial class CustomCalls
     // Calls a creature from the camp through a portal that was just merged.
     private static void Summon(DrawnObject portal, MonsterTypeID type, bool isBackup)
     {
-        if (!portal.CreatedByMatch)
+        if (!portal.Chain.IsOutput)
             return;
         if (OwnedMonsterManager.GetMonsterOfTypeFromHomeArea(type, allowMonstersThatAreCarryingSomething: false) is not { } record)
         {

@@ -102,7 +102,7 @@ public partial class DrawnObject
 
     public void TryDetectEventScore()
     {
-        if (!CreatedByMatch || Definition is null)
+        if (!Chain.IsOutput || Definition is null)
             return;
         if (MergeChallengeManager.OpenState_Normal || MergeChallengeManager.OpenState_Plus)
             GameActionHandler.RegisterAction_DailyTask(GameActionTypeID.CreateByMatch, this, 1);
@@ -112,12 +112,12 @@ public partial class DrawnObject
 
     public void TryGiveCreationPoints()
     {
-        if (!CreatedByMatch || Definition is not { CreationScore: >= 1 and var score })
+        if (!Chain.IsOutput || Definition is not { CreationScore: >= 1 and var score })
             return;
-        int points = score + (int)((ChainReactionDepth - 1) * Game.k_additionalMultiplierPerChainDepthForCreationPoints * score);
+        int points = score + (int)((Chain.Depth - 1) * Game.k_additionalMultiplierPerChainDepthForCreationPoints * score);
         FloatingText.CreateObjectMatchedPointsText(points, FloatingTextManager.PointsAmountTemplates.FirstOrDefault(), this);
         Game.CurrentLevel?.UpdatePointsCount(points);
-        if (Globals.Chance(ChainReactionDepth * Game.k_chanceIncreasePerChainDepth + Game.k_chanceForBonusPointsOnMatch))
+        if (Globals.Chance(Chain.Depth * Game.k_chanceIncreasePerChainDepth + Game.k_chanceForBonusPointsOnMatch))
             DropBonusPoints();
     }
 
@@ -132,11 +132,11 @@ public partial class DrawnObject
 
     public void TryCreateChainBonusEssence()
     {
-        if (ChainReactionDepth < 2 || !CreatedByMatch || !WasTheMasterMatchOutput || Game.InAnEventArea_Type2_ScorePuzzle
+        if (Chain.Depth < 2 || !Chain.IsOutput || !Chain.IsFirst || Game.InAnEventArea_Type2_ScorePuzzle
             || Board.Instance is not { HasDeadCells: true })
             return;
-        string essence = TemplateDB.kTemplateNames_LifeParticles[ChainReactionDepth >= 4 ? 1 : 0];
-        int count = ChainReactionDepth switch
+        string essence = TemplateDB.kTemplateNames_LifeParticles[Chain.Depth >= 4 ? 1 : 0];
+        int count = Chain.Depth switch
         {
             2 => Globals.RandomInt(2, 5),
             3 => Globals.RandomInt(6, 9),

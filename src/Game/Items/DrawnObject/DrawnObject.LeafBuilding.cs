@@ -12,7 +12,7 @@ public partial class DrawnObject
             return;
         if (definition.LeafActivityObjBuildSec >= 0)
         {
-            item.ChainReactionDepth = 0;
+            item.Chain.End();
             var building = item.leafConstructible = item.Object.GetOrAdd<Component_LeafConstructible>();
             DelayInvoke.DelayDo(() =>
             {

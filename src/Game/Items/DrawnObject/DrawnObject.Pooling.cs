@@ -27,7 +27,8 @@ public partial class DrawnObject
         m_destroyedProperly = m_destroyedImmediately = false;
         m_deathReason = DeathReasonID.None;
         _matchState = MatchStateID.Idle;
-        m_didFirstIdleUpdate = m_checkedForChainReactions = m_zuviviPowerTalliedThisLoad = false;
+        chain = null;
+        m_didFirstIdleUpdate = m_zuviviPowerTalliedThisLoad = false;
         Object.Get<Component_LifeParticle>()?.OnCacheRecycle();
         foreach (var particles in m_root.GetAllBelow<ParticleSystem>(includeInactive: true))
             particles.Stop();

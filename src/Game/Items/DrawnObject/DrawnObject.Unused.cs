@@ -37,6 +37,20 @@ public partial class DrawnObject
     {
     }
 
+    public bool CreatedByMatch => Chain.IsOutput;
+
+    public bool WasTheMasterMatchOutput => Chain.IsFirst;
+
+    public bool MasterCreatedByMatch => Chain.MayLead;
+
+    public bool IsLeftoverFromMatch => Chain.IsLeftover;
+
+    public ulong MatchChainOriginatorGuid => Chain.Origin;
+
+    public int ChainReactionDepth => Chain.Depth;
+
+    public void TryChainReactionMatch() => Chain.TryGoOn();
+
     public void CheckForMatchPartners_CellBased() => MatchGroup.FindOnGrid(m_targetMetaCell);
 
     public void CheckForMatchPartners_OffGridSubroutine() => MatchGroup.FindAroundCell();

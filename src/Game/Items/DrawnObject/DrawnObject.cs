@@ -43,6 +43,7 @@ public partial class DrawnObject : Component, IPoolCacheObject, IComparable
     private HitPoints? hitPoints;
     private Flight? flight;
     private MatchGroup? group;
+    private ChainLink? chain;
     private Marks? marks;
     private PushList? pushes;
     private LootExchange? exchange;
@@ -64,6 +65,9 @@ public partial class DrawnObject : Component, IPoolCacheObject, IComparable
 
     /// <summary>The merge that has taken it, as its leader or as a partner.</summary>
     public Merge? Merge { get; private set; }
+
+    /// <summary>What it has from the merge that made it.</summary>
+    public ChainLink Chain => chain ??= new ChainLink(this);
 
     /// <summary>Its frame while it is in the hand, and the arrow where it goes.</summary>
     public Marks Marks => marks ??= new Marks(this);

@@ -28,7 +28,7 @@ public sealed class ChainMatchInfo
     /// <summary>A merge is done: it begins a chain or goes on with one.</summary>
     public static void MasterCreatedAMatch(DrawnObject leader, string inputTemplateName)
     {
-        ulong key = leader.ChainKey;
+        ulong key = leader.Chain.Key;
         if (ChainMatchInfos[key] is not { } info)
             ChainMatchInfos.Add(key, info = new ChainMatchInfo(key, inputTemplateName));
         info.MostRecentMatchLeaderPosition = leader.Position3D;
@@ -48,7 +48,7 @@ public sealed class ChainMatchInfo
     /// <summary>A leader has become something new. Its outputs are in the list already.</summary>
     public static void MatchLeaderRetired(DrawnObject leader)
     {
-        if (leader.MatchChainOriginatorGuid == 0)
+        if (leader.Chain.Origin == 0)
             return;
         if (Of(leader) is not { } info)
         {
@@ -62,7 +62,7 @@ public sealed class ChainMatchInfo
     /// <summary>An output has found nothing to merge with.</summary>
     public static void ObjectFailedToChain(DrawnObject item)
     {
-        if (item.MatchChainOriginatorGuid == 0)
+        if (item.Chain.Origin == 0)
             return;
         if (Of(item) is not { } info)
         {
@@ -71,7 +71,7 @@ public sealed class ChainMatchInfo
         }
         if (!info.m_activePotentialMatchers.Remove(item))
             GuiManager.ErrorMessage("In ChainMatchInfo::ObjectFailedToChain(), trying to remove a drawnObject that isn't even in the ChainInfo object.");
-        item.LeaveChain();
+        item.Chain.Leave();
         info.CheckForChainEnd();
     }
 
@@ -104,7 +104,7 @@ public sealed class ChainMatchInfo
         FloatingText.CreateChainText($"Misc/Combo_{Math.Min(ChainCount, LongestNamed)}{column}", ChainCount, MostRecentMatchLeaderPosition with { Y = MostRecentMatchLeaderPosition.Y + OverTheThing, Z = BeforeAll });
     }
 
-    private static ChainMatchInfo? Of(DrawnObject item) => item.MatchChainOriginatorGuid != 0 ? ChainMatchInfos[item.MatchChainOriginatorGuid] : null;
+    private static ChainMatchInfo? Of(DrawnObject item) => item.Chain.Origin != 0 ? ChainMatchInfos[item.Chain.Origin] : null;
 
     private sealed class State
     {

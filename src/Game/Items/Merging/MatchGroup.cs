@@ -21,9 +21,6 @@ public sealed class MatchGroup(DrawnObject leader)
     /// <summary>Null when there are none.</summary>
     public List<DrawnObject>? Partners { get => partners; set => partners = value; }
 
-    /// <summary>What a merge has made may merge again without a hand. Off the grid the camp's setting holds everywhere.</summary>
-    public bool MayChain => Game.InAHomeArea || Kind is { RequiresCellPlacement: false } ? Game.CampAllowChainReactions && !MergeItemManager.IsRunning : Game.CombosInEvent;
-
     private MatchObjectDefinition? Kind => leader.Definition;
 
     private bool CanLook => Kind is { CanMerge: true } && !leader.WasUnlockedWithGems;
@@ -50,7 +47,7 @@ public sealed class MatchGroup(DrawnObject leader)
             leader.ClearMatchPartners();
             return;
         }
-        if ((at ?? leader.m_metaCell) is not { } block || OverlapNeeded && leader.ChainReactionDepth <= 0 && !LiesOverItsLike(block))
+        if ((at ?? leader.m_metaCell) is not { } block || OverlapNeeded && leader.Chain.Depth <= 0 && !LiesOverItsLike(block))
             return;
         Search(block);
         if (partners is not { Count: >= 3 })

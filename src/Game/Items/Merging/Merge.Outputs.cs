@@ -20,7 +20,7 @@ public sealed partial class Merge
         if (DrawnObject.CreateAtPointAndSwoopToFreeCell(outputs[0], place) is not { } first)
         {
             ChainMatchInfo.MatchLeaderRetired(leader);
-            ChainMatchInfo.ChainMatchInfos[leader.ChainKey]?.CheckForChainEnd();
+            ChainMatchInfo.ChainMatchInfos[leader.Chain.Key]?.CheckForChainEnd();
             return;
         }
         outputs.RemoveAt(0);
@@ -79,7 +79,7 @@ public sealed partial class Merge
                 continue;
             DrawnObject.TreatAsBonusDrop(bonus);
             DrawnObject.PlayMatchCreatedSound(bonus);
-            bonus.BecomeBonus();
+            bonus.Chain.BecomeBonus();
             if (Game.InAHomeArea || Game.InAnEventArea)
                 QVProgressionDupeController.Instance.CreateCase(bonus);
         }
@@ -93,7 +93,7 @@ public sealed partial class Merge
         {
             if (DrawnObject.CreateAtPointAndSwoopToFreeCell(kind.TemplateName, place) is not { } back)
                 continue;
-            back.BecomeLeftoverOf(leader);
+            back.Chain.BecomeLeftoverOf(leader);
             ChainMatchInfo.MatchOutputCreated(back);
         }
     }
@@ -108,7 +108,7 @@ public sealed partial class Merge
 
     private void NoteOutput(DrawnObject output, bool isFirst = false)
     {
-        output.BecomeOutputOf(leader, isFirst);
+        output.Chain.BecomeOutputOf(leader, isFirst);
         (output as Monster)?.Cheer();
         PowerCreated += output.Definition?.ZuviviPower ?? 0;
         ChainMatchInfo.MatchOutputCreated(output);
@@ -154,7 +154,7 @@ public sealed partial class Merge
         InputManager.NotePlay();
         if (!Game.InAHomeArea)
             return;
-        if (firstOutput.ChainReactionDepth <= 1)
+        if (firstOutput.Chain.Depth <= 1)
             LessonRecord.Instance.CountAction();
         if (leader.IsAMonster && PowerCreated + DrawnObject.TotalZuviviPower > PowerWhenOffersBegin && !MergeItemManager.pauseElfPopup)
             Shop_2_Mgr.TryOpenElfPackPanel(leader.GetTemplateName, Tally.Used < MergeTally.GroupOfFive ? "3to1" : "5to2");

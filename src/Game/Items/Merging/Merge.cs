@@ -67,7 +67,7 @@ public sealed partial class Merge
         }
         var stats = Session.Of<LevelStats>();
         stats.mergeCount++;
-        if (leader.ChainReactionDepth > 0)
+        if (leader.Chain.Depth > 0)
             stats.comboCount++;
     }
 
