@@ -56,4 +56,22 @@ public sealed class ReplacedGardenTests : CloudGameTest
                 CumulativePaymentManager.Instance.currentScore),
             Is.EqualTo((2d, 0d, false, false, false, 0, 0)));
     }
+
+    [Test]
+    public void AYoungGardenSeesNoEventThatWasOpenToTheReplacedOne()
+    {
+        var duringAnEvent = new ManualClock(new DateTime(2027, 2, 2, 12, 0, 0, DateTimeKind.Utc));
+        using (var home = Start("home", clock: duringAnEvent))
+        {
+            Play(home, 500);
+            LinkCopyFolder(home);
+            home.Close();
+        }
+        using var laptop = Start("laptop", clock: duringAnEvent);
+        laptop.Run("finish 5; wait 3; close; place Zuvivi_Pegasus_4_Root 2; wait 8; close");
+        Assert.That(KXEventManager.IsRunning());
+        RestoreFromCopyFolder(laptop);
+        laptop.Run("wait 5; close");
+        Assert.That(KXEventManager.GetAllEventName(), Is.Empty);
+    }
 }
