@@ -12,6 +12,9 @@ public static partial class TimeUtils
 
     public static DateTime UtcNow => NetworkHelper.ServerUtc;
 
+    /// <summary>The services' time as the computer's local one.</summary>
+    public static DateTime LocalNow => (NorvikSdk.Own?.Confirmed ?? Session.Clock.UtcNow) + Session.Clock.LocalOffset;
+
     public static bool IsEpochTime(DateTime time) => time == EpochTime;
 
     public static long GetEpochTimestamp() => ToEpochSeconds(UtcNow);

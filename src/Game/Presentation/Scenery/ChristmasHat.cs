@@ -7,7 +7,7 @@ public sealed class ChristmasHat : Component
 
     protected override void OnStarted()
     {
-        if (LeafActivityManager.Now.Month != DECEMBER)
+        if (TimeUtils.LocalNow.Month != DECEMBER)
             Object.SetActive(false);
     }
 

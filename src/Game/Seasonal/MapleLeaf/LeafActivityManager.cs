@@ -20,8 +20,7 @@ public sealed partial class LeafActivityManager : SingletonClass<LeafActivityMan
     private bool activityRemoteOpened;
     private LeafActivityTicker? ticker;
 
-    /// <summary>The services' time as the computer's local one.</summary>
-    public static DateTime Now => (NorvikSdk.Own?.Confirmed ?? Session.Clock.UtcNow) + Session.Clock.LocalOffset;
+    public static DateTime Now => TimeUtils.LocalNow;
 
     public static long NowSecond => Tools.ConvertDateTimeToSecond4(Now);
 

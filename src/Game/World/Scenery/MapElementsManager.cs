@@ -75,13 +75,13 @@ public sealed partial class MapElementsManager : Component
         Object.StaysOnSceneChange = true;
         MapElementsDatas.AddRange(new ExcelTextDatabase(nameof(MapElementsData)).Rows.Select(MapElementsData.Read));
         if (MapElementsDatas.Count > 0 && !StaysGreen())
-            MapElementsData = MapElementsDatas.Find(data => data.Contains(LeafActivityManager.Now)) ?? MapElementsDatas[0];
+            MapElementsData = MapElementsDatas.Find(data => data.Contains(TimeUtils.LocalNow)) ?? MapElementsDatas[0];
     }
 
     // The first lessons wake a green garden, which snow would hide. Snow falls overnight, not between two starts on one day.
     private static bool StaysGreen()
     {
-        string today = LeafActivityManager.Now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+        string today = TimeUtils.LocalNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
         if (!UI_TutorManager.Instance.IsNewPlayer || Milestone.Goals.IsReached())
             return MyEasySave.Load(GreenDay) == today;
         MyEasySave.Save(GreenDay, today);

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Zuvivi.Social;
+namespace Zuvivi.Persistence;
 
 /// <summary>What every mail has. The public fields are its JSON form.</summary>
 public class Mail

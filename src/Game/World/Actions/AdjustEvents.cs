@@ -1,4 +1,4 @@
-namespace Zuvivi.Ads;
+namespace Zuvivi.Worlds;
 
 /// <summary>Milestones that are reported once for each player; their marks are kept in <see cref="InnerMetrics"/>.</summary>
 public static class AdjustEvents

@@ -1,4 +1,4 @@
-namespace Zuvivi.Creatures;
+namespace Zuvivi.Worlds;
 
 /// <summary>The wind carries an item over the board, from the left until it is far past the right edge.</summary>
 public sealed class Component_WindCarried : Component
