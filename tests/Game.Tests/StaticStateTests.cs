@@ -16,7 +16,7 @@ public class StaticStateTests
     public void NoStaticFieldCanBeWritten()
     {
         var writable =
-            from assembly in new[] { typeof(Session).Assembly, typeof(Zuvivi.Foundation.Tween).Assembly }
+            from assembly in new[] { typeof(Session).Assembly, typeof(Zuvivi.Worlds.Tween).Assembly }
             from type in assembly.GetTypes()
             where !type.IsDefined(typeof(CompilerGeneratedAttribute)) && !type.Name.Contains('<')
             from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)

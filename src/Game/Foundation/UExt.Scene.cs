@@ -84,4 +84,15 @@ public static partial class UExt
     }
 
     public static T SafeGetComponent<T>(this SceneObject o) where T : Component, new() => o.GetOrAdd<T>();
+
+    /// <summary>Replaces NaN and infinity with 0, and reports it.</summary>
+    internal static Vector3 Finite(Vector3 vec)
+    {
+        if (float.IsFinite(vec.X) && float.IsFinite(vec.Y) && float.IsFinite(vec.Z))
+            return vec;
+        MyDebug.LogErrorSp("Found vector with NaN or Infinity:" + vec);
+        return new Vector3(Number(vec.X), Number(vec.Y), Number(vec.Z));
+
+        static float Number(float value) => float.IsFinite(value) ? value : 0;
+    }
 }

@@ -14,6 +14,18 @@ public static partial class UExt
     public static float Float(object? obj) =>
         float.TryParse(TextOf(obj, "Error in UExt::Float(). Trying to convert:"), NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out float number) ? number : 0;
 
+    /// <summary>Truncates toward zero; an out-of-range value becomes the minimum integer.</summary>
+    internal static int Cut(double number) => number is > int.MinValue and <= int.MaxValue ? (int)number : int.MinValue;
+
+    /// <summary>The value of that name, exactly as written, or of that number. A text that names none is reported and gives 0.</summary>
+    internal static T EnumOf<T>(string text) where T : struct, Enum
+    {
+        if (Enum.TryParse<T>(text, out var value))
+            return value;
+        MyDebug.LogErrorSp($"Error when trying to parse enum value from string [{text}] with enum type [{typeof(T).Name}]");
+        return default;
+    }
+
     /// <summary>What tables write for yes: x, true, t or 1.</summary>
     public static bool Bool(object? obj) => Json.TextOf(obj)?.ToLowerInvariant() is "x" or "true" or "t" or "1";
 

@@ -20,15 +20,8 @@ public static partial class UExt
             label.Color = HtmlColor(colorTxt);
     }
 
-    /// <summary>Fits a full-width widget to the safe area of a screen with a notch.</summary>
+    /// <summary>Would fit a full-width widget beside a notch. A desktop's screen has none.</summary>
     public static void ResizeUIWidgetForSpecialScreen(Widget? widget, MyDirection dir)
     {
-        if (!widget.Exists() || !UIManager.IsNeedResize() || UIManager.Instance?.CommonUIRoot is not { } root)
-            return;
-        float offset = UIManager.GetWidgetRectPixelOffset();
-        float left = -root.Width / 2;
-        if (dir == MyDirection.Left && offset > 0 || dir == MyDirection.Right && offset < 0)
-            left += offset * root.PixelSize;
-        widget.SetRect(left, -root.Height / 2, root.Width, root.Height);
     }
 }

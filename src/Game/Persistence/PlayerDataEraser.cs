@@ -18,7 +18,7 @@ public static class PlayerDataEraser
         Try("preferences", static () =>
         {
             Preferences.StopSaving();
-            QVServices.GetDB.DeleteAll();
+            PersistencyService.Instance.DeleteAll();
             Preferences.DeleteAll();
         });
         Try(QVSyncManagerSQLite.DB_NAME, static () => (QVSyncManager.Instance as QVSyncManagerSQLite)?.CloseForDeletion());

@@ -74,7 +74,7 @@ public static partial class QVSaveLoad
     public static SaveData_ChestRoom_ADChest? LoadChestRoomADChest() => Load<SaveData_ChestRoom_ADChest>(Activity_ChestRoomADChest);
 
     /// <summary>Reading the record hands the counts to the purchase history; nobody needs the record itself.</summary>
-    public static void LoadPurchaseHistory() => Load<SaveData_PurchaseHistory>(PURCHASE_HISTORY);
+    public static void LoadPurchaseHistory() => PurchaseHistoryManager.Init(Load<SaveData_PurchaseHistory>(PURCHASE_HISTORY));
 
     public static void SaveHomeStats(string levelId, SaveData_HomeStats record) => Save(record, GetCampStatsFileName(levelId));
 

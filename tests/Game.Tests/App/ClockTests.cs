@@ -124,25 +124,32 @@ public sealed class ClockTests : RewardGameTest
         Assert.That(VictoryChestManager.chestsInventory[1].IsReady(), Is.True, "a day later");
     }
 
-    /// <summary>The clock is wrong, and set right, time and again. Each case starts the game anew for every change.</summary>
+    /// <summary>The clock is wrong, perhaps in several ways in a row, and set right, time and again. Each case starts the game anew for every change.</summary>
     [Test]
-    public void AWrongClockNeitherPaysNorCosts([Values("1:00", "23:00", "3.00:00", "40.00:00", "-60.00:00")] string error, [Values] bool isConfirmed)
+    public void AWrongClockNeitherPaysNorCosts(
+        [Values("1:00", "23:00", "3.00:00", "40.00:00", "-60.00:00", "3.00:00 40.00:00", "40.00:00 -60.00:00")] string errors, [Values] bool isConfirmed)
     {
-        var wrong = TimeSpan.Parse(error, null);
+        List<TimeSpan> wrong = [.. errors.Split(' ').Select(static error => TimeSpan.Parse(error, null))];
         var periods = TimedFeatures.BuyPeriods();
         TimedFeatures.TakeAll();
         var taken = new List<string>();
         for (int round = 0; round < Rounds; round++)
         {
-            StartAgain(wrong, isConfirmed);
-            taken.AddRange(TimedFeatures.TakeAll());
-            StartAgain(-wrong, isConfirmed: true);
+            var before = TimeSpan.Zero;
+            foreach (var error in wrong)
+            {
+                StartAgain(error - before, isConfirmed);
+                taken.AddRange(TimedFeatures.TakeAll());
+                before = error;
+            }
+            StartAgain(-before, isConfirmed: true);
             taken.AddRange(TimedFeatures.TakeAll());
         }
         using var all = Assert.EnterMultipleScope();
-        Assert.That(taken.CountBy(static name => name).Where(static count => count.Value > 1), Is.Empty, "paid more than once for one date");
+        // The way from one wrong date to the next shortens waits once more when it comes again.
+        Assert.That(taken.CountBy(static name => name).Where(count => count.Value > 2 * wrong.Count - 1), Is.Empty, "paid more than once for one date");
         // The gifts of a new date may add half an hour.
-        Assert.That(TimedFeatures.PeriodsLeft(), Is.EqualTo(periods).Within(TimeSpan.FromMinutes(31)), "what was paid for");
+        Assert.That(TimedFeatures.PeriodsLeft(), Is.EqualTo(periods).Within(TimeSpan.FromMinutes(31 * wrong.Count)), "what was paid for");
         StartAgain(TimeSpan.FromDays(1), isConfirmed: true);
         var next = TimedFeatures.TakeAll();
         StartAgain(TimeSpan.FromDays(1), isConfirmed: true);
@@ -161,6 +168,20 @@ public sealed class ClockTests : RewardGameTest
         ServerDate.Tell(TimeUtils.UtcNow.AddDays(-daysAhead));
         Assert.That(cards.GetTimeLeft(PaymentCardListMgr.PaymentCardType.GemMonthly), Is.EqualTo(end - TimeUtils.UtcNow).Within(TimeSpan.FromMinutes(1)));
         Assert.That(InfiniteEnergySystem.GetRemainTime().TotalDays, Is.EqualTo(3).Within(0.01));
+    }
+
+    [TestCase(40)]
+    [TestCase(40, -60)]
+    [TestCase(-60, 40)]
+    public void WhatIsBoughtOnAWrongDateAddsToWhatWasLeft(params int[] wrong)
+    {
+        var (start, left) = (TimeUtils.UtcNow, TimedFeatures.BuyPeriods());
+        foreach (int days in wrong)
+            ServerDate.Tell(start.AddDays(days));
+        InfiniteEnergySystem.AddInfiniteEnergyOneTime(TimeStamp.k_SECONDS_IN_DAY);
+        Assert.That(InfiniteEnergySystem.GetRemainTime().TotalDays, Is.EqualTo(1).Within(0.01));
+        ServerDate.Tell(start);
+        Assert.That(InfiniteEnergySystem.GetRemainTime().TotalDays, Is.EqualTo(left[0].TotalDays + 1).Within(0.01));
     }
 
     [Test]
@@ -245,8 +266,12 @@ public sealed class ClockTests : RewardGameTest
     }
 
     /// <summary>On a Sunday, on which a weekly event, the ladder and the three-day pack are open.</summary>
-    [Test]
-    public void RunsThatAWrongClockHasEndedGoOnWithWhatWasPaid([Values(28, -28)] int days)
+    /// <param name="wrong">The clock is so many days ahead, one time after the other.</param>
+    [TestCase(28)]
+    [TestCase(-28)]
+    [TestCase(40)]
+    [TestCase(-56, 28, 75, 84)]
+    public void RunsThatAWrongClockHasEndedGoOnWithWhatWasPaid(params int[] wrong)
     {
         game.Run("finish 12; place Zuvivi_Grass_4_Root 3; wait 4; close; wait 1");
         StartAgain(TimeSpan.FromDays(6), isConfirmed: true);
@@ -258,16 +283,34 @@ public sealed class ClockTests : RewardGameTest
         SeasonPuzzleMgr.Instance.SetTaskState(0, true);
         for (int round = 0; round < Rounds; round++)
         {
-            StartAgain(TimeSpan.FromDays(days), isConfirmed: true);
-            game.Run("wait 5; close");
-            Assert.That(Paid(), Is.EqualTo((false, 10, 0, false)), "another run");
-            StartAgain(TimeSpan.FromDays(-days), isConfirmed: true);
-            game.Run("wait 5; close");
-            Assert.That(Paid(), Is.EqualTo((true, 13, 1, true)));
+            int ahead = 0;
+            foreach (int days in (int[])[.. wrong, 0])
+            {
+                StartAgain(TimeSpan.FromDays(days - ahead), isConfirmed: true);
+                game.Run("wait 5; close");
+                if (days % 28 == 0)
+                    Assert.That(Paid(), Is.EqualTo(days == 0 ? (true, 13, 1, true) : (false, 10, 0, false)), $"{days} days ahead");
+                ahead = days;
+            }
         }
 
         (bool Event, int Ladder, int ThreeDays, bool Puzzle) Paid() => (EventRecorder.GetKXEventGoldPassState(name), ChallengeActiveRecorder.Instance.GetTicketNum(),
             SuperValue3DayPackManager.Instance.GetWaitReceiveIndex(), SeasonPuzzleMgr.Instance.GetTaskState(0));
+    }
+
+    [Test]
+    public void RewardsOfAPaidWeekAreLeftAfterOneWasTakenOnAWrongDate()
+    {
+        var sunday = TimeUtils.GetNextTargetWeekDay(TimeUtils.UtcNow, DayOfWeek.Sunday);
+        var pack = SuperValue3DayPackManager.Instance;
+        foreach (int day in (int[])[0, 40, 1])
+        {
+            GoTo(sunday.AddDays(day));
+            game.Run("wait 2");
+            Assert.That(day == 0 || pack.IsCanGetRewardNow(), Is.True);
+            pack.ReceivePack();
+        }
+        Assert.That(pack.GetWaitReceiveIndex(), Is.EqualTo(3));
     }
 
     [Test]

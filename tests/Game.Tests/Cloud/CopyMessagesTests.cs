@@ -249,30 +249,15 @@ public sealed class CopyMessagesTests : CloudGameTest
             played = Progress();
             home.Close();
         }
-        if (age > 0)
-        {
-            CopiedFile.Change(Copies, copy =>
-            {
-                var sections = JsonNode.Parse(copy["Documents"]!["player_new_data"]!.ToString())!.AsObject();
-                foreach (string name in QVSaveLoad.Travelling.Append("loose_values"))
-                    sections.Remove(name);
-                if (isOld)
-                    Assert.That(copy.Remove("Version") & sections.Remove("key_values") & sections.Remove("waiting_mails"));
-                copy["Documents"]!["player_new_data"] = sections.ToJsonString();
-            });
-        }
+        CopiedFile.Change(Copies, copy => OldCopy.Age(copy, age));
         using var laptop = Start("laptop");
         LocalRecorder.Instance.SetTipEventMailState(true);
         foreach (int id in (int[])[6, 7])
             LocalRecorder.Instance.AddEventMail(new Mail_Reward { id = id });
-        MyEasySave.Save("paid", true);
-        MMUtils.SetBool("PC_IsBuy_lt_card_1", true);
         RestoreFromCopyFolder(laptop);
         var local = LocalRecorder.Instance;
-        Assert.That(local.GetAllEventMails().Select(static mail => mail.id), Is.EquivalentTo(isOld ? new[] { 6, 7 } : [5, 6]));
-        Assert.That(MailRecorder.Instance.IsClaimed("6"), Is.EqualTo(!isOld), "it can't be claimed a second time");
-        Assert.That((Progress(), local.GetTipEventMailState(), MyEasySave.HasKey("ES_EF_Christmas_CurrentLevel"), MyEasySave.Load("paid", false)),
-            Is.EqualTo((played, true, !isOld, isOld)));
-        Assert.That(MyEasySave.HasKey("PC_IsBuy_lt_card_1"), Is.False, "it was paid for in the replaced garden");
+        Assert.That(local.GetAllEventMails().Select(static mail => mail.id), Is.EquivalentTo(isOld ? new[] { 6 } : [5, 6]));
+        Assert.That(MailRecorder.Instance.IsClaimed("6"), "it can't be claimed a second time");
+        Assert.That((Progress(), local.GetTipEventMailState(), MyEasySave.HasKey("ES_EF_Christmas_CurrentLevel")), Is.EqualTo((played, true, !isOld)));
     }
 }

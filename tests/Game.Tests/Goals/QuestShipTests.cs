@@ -263,9 +263,12 @@ public sealed class QuestShipTests : ShipTest
         WinFirstLevel();
         game.Run("wishes 2");
         Quests.OnPaySuccess(DailyQuestManager.GetPackDef()!);
-        PassTime("+20d");
-        Assert.That((Quests.GetIsBuyVip(), Quests.GetCompleteCount()), Is.EqualTo((false, 0)));
-        PassTime("-20d");
+        foreach (string wrong in (string[])["+20d", "+20d", "-80d"])
+        {
+            PassTime(wrong);
+            Assert.That((Quests.GetIsBuyVip(), Quests.GetCompleteCount()), Is.EqualTo((false, 0)));
+        }
+        PassTime("+40d");
         Assert.That((Quests.GetIsBuyVip(), Quests.GetCompleteCount()), Is.EqualTo((true, 2)));
     }
 

@@ -53,6 +53,20 @@ public sealed class CinematicTests : SavedGameTest
         }
     }
 
+    [Test]
+    public void TheFilmOfAnEggThatWaitedForTheHandGivesWayToThatOfTheNextEgg()
+    {
+        using var game = StartWithEggs(2, out var eggs);
+        eggs[0].Tapped();
+        game.Run("wait 4");
+        game.Host.Hand.Tap(Camera.Main!.ScreenToWorld(new Vector2(Screen.Width * 0.4f, Screen.Height * 0.1f)));
+        game.Run("wait 2");
+        game.Host.Hand.Tap(eggs[1].DrawnCenter);
+        Assert.That(QVCinematicController.Instance!.IsInCinematic, Is.True);
+        game.Until(static () => !QVCinematicController.HoldsView);
+        Assert.That(game.Host.FramesUntil(static () => QVCinematicController.HoldsView, 600), Is.False);
+    }
+
     [TestCase("button", true)]
     [TestCase("land", true)]
     [TestCase("item", true)]

@@ -226,7 +226,7 @@ public sealed class ItemTests : GameTest
         var place = Garden.Board.GetCellByBoardIndex(0, 0)!.Position;
         Garden.Put("Flower_1", 0, 0);
         var loot = DrawnObject.MadeBy(() => DrawnObject.CreateAtPointAndSwoopToFreeCell("Stone", place)).Single();
-        loot.Flight.SetOutAfter(0.3f);
+        loot.ComeOutAfter(0.3f);
         Garden.Run(0.25f);
         Assert.That((loot.m_metaCell is not null, loot.IsInASelectableState(false), Vector2.Distance(loot.Position2D, Globals.Vec2(place))), Is.EqualTo((true, false, 0f)));
         Assert.That(loot.Root.LocalScale.X, Is.LessThan(0.01f));

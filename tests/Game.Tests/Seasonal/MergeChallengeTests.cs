@@ -95,9 +95,12 @@ public sealed class MergeChallengeTests : WeeklyActivityTest
         game.Run("challenge-score 25");
         Billing.OnPaymentSuccess(Challenge.TrySetPackDef()!);
         int phase = Challenge.currentPhase;
-        game.Run("close; clock +7d; wait 3");
-        Assert.That((Challenge.hasBuyVip, Challenge.currentPhase), Is.EqualTo((false, 0)));
-        game.Run("close; clock -7d; wait 3");
+        foreach (int wrong in (int[])[7, 7, -28])
+        {
+            game.Run($"close; clock {wrong:+0;-0}d; wait 3");
+            Assert.That((Challenge.hasBuyVip, Challenge.currentPhase), Is.EqualTo((false, 0)));
+        }
+        game.Run("close; clock +14d; wait 3");
         Assert.That((Challenge.hasBuyVip, Challenge.currentPhase, Challenge.CheckIfcCanGetReward()), Is.EqualTo((true, phase, false)), "what was earned came by mail");
     }
 

@@ -38,7 +38,7 @@ public static partial class QVAnalyticsHelper
     }
 
     private static string RoleId =>
-        RestoreUtils.firestoreID.IsNullOrEmpty() ? QVServices.GetFriendService.GetMyUserModel()?.Id ?? "" : RestoreUtils.firestoreID;
+        RestoreUtils.firestoreID.IsNullOrEmpty() ? QVNakamaFriendService.Instance.GetMyUserModel()?.Id ?? "" : RestoreUtils.firestoreID;
 
     private static int Gems => Currencies.GetCurrencyAmount(CurrencyID.Premium);
 

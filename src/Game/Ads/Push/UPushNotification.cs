@@ -13,8 +13,8 @@ public static class UPushNotification
     /// <summary>The player has switched notifications on.</summary>
     public static bool isLocalNotificationsOn
     {
-        get => QVServices.GetDB.GetBool(Toggle, true);
-        set => QVServices.GetDB.SetBool(Toggle, value, flush: true);
+        get => PersistencyService.Instance.GetBool(Toggle, true);
+        set => PersistencyService.Instance.SetBool(Toggle, value, flush: true);
     }
 
     public static void ToggleLocalNotifications()

@@ -100,7 +100,9 @@ public sealed partial class Game
             CustomSaveData.GetInstance().OnLoad(record);
             position = 1;
             MyEasySave.ParseSyncData(record.m_simpleLocalSaveData);
-            PaidValues.MoveIntoRecord();
+            // After a restore the services still know the replaced garden's.
+            if (!Player_NewData.IsRestored)
+                PaidValues.MoveIntoRecord();
             ElfInfinityEnergy.Instance.Init();
             InfiniteEnergySystem.Init();
             PaymentCardListMgr.Instance.Init();

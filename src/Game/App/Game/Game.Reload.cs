@@ -78,6 +78,7 @@ public sealed partial class Game
             ADShopSystem.Instance.RefreshData(true);
             EventAdShopMgr.Instance.isInitData = false;
             UI_ChestRoom_Item_AD.isInitData = false;
+            RisingOnTheChartsManager.Instance.Forget();
         }, 0.75f),
         (() => { }, 0.80f),
         (() => { }, 0.90f),

@@ -48,7 +48,7 @@ public sealed partial class Game : Component
         Application.MayQuit = MayQuit;
         UIManager.Create();
         QVSyncManager.SetEnabled(true);
-        NorvikSdk.Init();
+        OwnServices.Connect();
         QVServices.Init(postQVServicesInitAwake);
         LifeCycleMgr.Instance.OnAwake();
     }
@@ -94,7 +94,9 @@ public sealed partial class Game : Component
         GuidePlayManager.UpdatePlaying();
         if (GameState is GameStateID.InLevel or GameStateID.InFriendCamp && AndroidBackButtonOrESCPressed())
             AndroidBackPathItem.AndroidBackButtonPressed();
-        LifeCycleMgr.Instance.OnUpdate();
+        // Features that still know the replaced garden must not write into the new one's record.
+        if (!m_gameDataReloadLevel)
+            LifeCycleMgr.Instance.OnUpdate();
     }
 
     protected override void OnLateFrame()

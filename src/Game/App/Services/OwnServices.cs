@@ -10,6 +10,14 @@ public static class OwnServices
     /// <summary>Where the authored files of the services lie.</summary>
     private static readonly string contentFolder = Path.Combine(Application.ContentFolder, "services");
 
+    /// <summary>Connects the game with these services, unless it was given others.</summary>
+    public static void Connect()
+    {
+        NorvikSdk.Init(static () => Open(), new ServiceScreen());
+        if (NorvikSdk.Own?.StoreSetAside is { } name)
+            ServiceScreen.TellStoreWasSetAside(name);
+    }
+
     /// <param name="logsEvents">Keeps the event log in any case. Otherwise only a build that wasn't published does, on the real clock.</param>
     public static PublisherServices Open(bool logsEvents = false)
     {

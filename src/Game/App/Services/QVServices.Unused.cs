@@ -3,7 +3,7 @@ namespace Zuvivi.App;
 // Members of the agreed interface that the game itself doesn't use.
 public static partial class QVServices
 {
-    public static IStartupLogging GetStartupLogging => Find<IStartupLogging>(() => new QVStartupLogging());
+    public static IStartupLogging GetStartupLogging => ServiceLocator.Find<IStartupLogging>(static () => new QVStartupLogging());
 
     public static void OnCRMRedeemGiftSuccess()
     {

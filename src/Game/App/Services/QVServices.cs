@@ -9,21 +9,21 @@ public static partial class QVServices
     public static bool IsReady => My.IsReady;
 
     /// <summary>The small key-value store for settings, flags and counters.</summary>
-    public static IPersistencyService GetDB => Find<IPersistencyService>(() => new PersistencyService([new DevicePrefsAdapter()]));
+    public static IPersistencyService GetDB => PersistencyService.Instance;
 
-    public static IUserService GetUserService => Find<IUserService>(() => new UserService());
+    public static IUserService GetUserService => ServiceLocator.Find<IUserService>(static () => new UserService());
 
-    public static IGameBackendService GetGameBackendService => Find<IGameBackendService>(() => new GameBackendService());
+    public static IGameBackendService GetGameBackendService => ServiceLocator.Find<IGameBackendService>(static () => new GameBackendService());
 
-    public static IGameStatsService GetGameStatsService => Find<IGameStatsService>(() => new GameStatsService());
+    public static IGameStatsService GetGameStatsService => GameStatsService.Instance;
 
-    public static IBundleService GetBundleService => Find<IBundleService>(() => new BundleService());
+    public static IBundleService GetBundleService => BundleService.Instance;
 
-    public static ITimerService GetTimerService => Find<ITimerService>(() => new TimerService());
+    public static ITimerService GetTimerService => TimerService.Instance;
 
-    public static ISocialModuleFriendService GetFriendService => Find<ISocialModuleFriendService>(() => new QVNakamaFriendService());
+    public static ISocialModuleFriendService GetFriendService => QVNakamaFriendService.Instance;
 
-    public static AssetBundleService GetAssetBundleService => Find<AssetBundleService>(() => new AssetBundleService());
+    public static AssetBundleService GetAssetBundleService => AssetBundleService.Instance;
 
     /// <summary>Starts everything, in order. All of it happens inside this call.</summary>
     /// <param name="initCallback">What follows when all services are up. When one fails, the player is told instead.</param>
@@ -77,15 +77,6 @@ public static partial class QVServices
             return;
         }
         initCallback();
-    }
-
-    // A caller before the start, such as a tool, gets a stand-alone instance.
-    private static T Find<T>(Func<IService> make) where T : class
-    {
-        var locator = ServiceLocator.Instance;
-        if (!locator.HasService<T>())
-            locator.BootService(typeof(T), make());
-        return locator.GetService<T>()!;
     }
 
     private sealed class State

@@ -17,8 +17,8 @@ public sealed class Level_StatsList : MapDocument
         }
     }
 
-    /// <summary>Adds the statistics to the records of a restore. Without the document, the local ones stay.</summary>
-    public static void SaveLevelList(OrderedDictionary<string, IBinarySerialization> records) => AddStats(records, Instance.HasCloudData ? Instance.Data : LocalStats());
+    /// <summary>Adds the statistics to the records of a restore.</summary>
+    public static void SaveLevelList(OrderedDictionary<string, IBinarySerialization> records) => AddStats(records, Instance.Data);
 
     public override string GetMessageName() => CollectionName;
 

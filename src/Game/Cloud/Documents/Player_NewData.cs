@@ -10,14 +10,14 @@ public sealed class Player_NewData : ServerMessage
     private const string CollectionName = "player_new_data";
     private const string RestoredKey = "RestoredFeatureSections", RestoredCopyKey = "RestoredCopy";
     private const string LastLogin = "pp_llt";
-    private const string Tasks = "n_d_task";
+    private const string Loose = "loose_values", Tasks = "n_d_task";
 
     // Not sections of a feature: the whole key-value store, in which all of them note things, and the mails that wait on the device.
     private const string Values = "key_values", Mails = "waiting_mails";
 
     private static readonly (string Key, Func<object?> Get, Action<string> Parse)[] sections =
     [
-        ("loose_values", LooseValues.Export, LooseValues.Replace),
+        (Loose, LooseValues.Export, LooseValues.Replace),
         ("last_time", () => TimeUtils.ToUtcTimeStr(MyEasySave.Load(LastLogin, TimeUtils.EpochTime)), text => MyEasySave.Save(LastLogin, TimeUtils.ToServerUTCTime(text))),
         (Tasks, NDTaskMgr.GetSaveData, NDTaskMgr.ParseSaveData),
         ("payment_card", () => PaymentCardListMgr.Instance.GetSaveData(), text => PaymentCardListMgr.Instance.ParseSaveData(text)),
@@ -40,10 +40,13 @@ public sealed class Player_NewData : ServerMessage
 
     public static Player_NewData Instance => GetMessage<Player_NewData>(CollectionName)!;
 
+    /// <summary>The loaded record comes from a copy whose sections aren't applied yet.</summary>
+    public static bool IsRestored => MyEasySave.HasKey(RestoredKey);
+
     /// <summary>Hands each feature its section of a restored copy. False when the loaded record holds none.</summary>
     public static bool ApplyRestoredSections()
     {
-        if (!MyEasySave.HasKey(RestoredKey))
+        if (!IsRestored)
             return false;
         var restored = ReadMap(MyEasySave.Load(RestoredKey));
         MyEasySave.TryDeleteKey(RestoredKey);
@@ -56,7 +59,8 @@ public sealed class Player_NewData : ServerMessage
             {
                 if (Json.TextOf(restored.GetValueOrDefault(key)) is { } text)
                     parse(text);
-                else if (key == Tasks && restored.Count > 0)
+                // These aren't kept in the record alone: what is left of the replaced garden goes.
+                else if (key is Loose or Tasks)
                     parse("");
             }
             catch (Exception e)
@@ -105,17 +109,15 @@ public sealed class Player_NewData : ServerMessage
     /// <summary>Adds the mails to the records of a restore.</summary>
     public void OnSync(OrderedDictionary<string, IBinarySerialization> records)
     {
-        var player = (SaveData_PlayerData)records[QVSaveLoad.PLAYER];
-        records[LocalRecorder.FileId] = LocalRecorder.Instance.RecordAfterRestore(received.GetValueOrDefault(Mails) as string, mails => MailRecorder.ClaimIn(player, mails));
+        string mails = received.GetValueOrDefault(Mails) as string ?? "{}";
+        records[LocalRecorder.FileId] = LocalRecorder.Instance.RecordAfterRestore(mails, (SaveData_PlayerData)records[QVSaveLoad.PLAYER]);
     }
 
     /// <param name="copy">The version of the copy, if it is another computer's.</param>
     public void OnSync(SaveData_PlayerData record, string copy)
     {
-        // Older copies hold the sections alone: the other values stay as they are here.
-        if (received.GetValueOrDefault(Values) is string text && QVSyncObject.TryRead(text, out var all))
-            record.m_simpleLocalSaveData = all;
-        var values = record.m_simpleLocalSaveData ??= new QVSyncObject();
+        // Older copies hold the sections alone.
+        var values = record.m_simpleLocalSaveData = received.GetValueOrDefault(Values) is string text && QVSyncObject.TryRead(text, out var all) ? all : new QVSyncObject();
         values.SetValue(RestoredKey, Json.Write(received.Where(static entry => Array.Exists(sections, section => section.Key == entry.Key)).ToDictionary()));
         values.SetValue(RestoredCopyKey, copy);
     }

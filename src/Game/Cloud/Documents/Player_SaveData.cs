@@ -79,7 +79,8 @@ public sealed class Player_SaveData : ServerMessage
         (record.totalDailyChestsReceived, record.numOfTimesPlayerEnteredCamp) = (chest_received, enter_times);
         record.victoryChestsInventory = [.. (victorys ?? []).OfType<JSonVictoryChest>().Select(chest => chest.ToRecord())];
         record.HasReceivedFreeTimeBoost = boost;
-        record.customSaveDataJson = customSaveDataJson ?? "";
+        // An empty text would be filled with the features' present state.
+        record.customSaveDataJson = customSaveDataJson is { Length: > 0 } text ? text : "{}";
     }
 
     public void OnSync(SaveData_Tutorial record)

@@ -27,10 +27,10 @@ internal static class LooseValues
         Services = NorvikSdk.MMGetAll().Where(static value => Travels(value.Key)).ToDictionary(static value => value.Key, static value => (object?)value.Value),
     });
 
+    /// <param name="exported">Empty for a copy of an older version, which has none.</param>
     public static void Replace(string exported)
     {
-        if (Json.Read<Stored>(exported) is not { } copy)
-            return;
+        var copy = exported.Length > 0 ? Json.Read<Stored>(exported) ?? new() : new();
         Preferences.Replace(copy.Preferences, IsPreference);
         foreach (string name in Settings.GetKeys().Where(Travels))
             Settings.Remove(name);

@@ -82,7 +82,6 @@ public static partial class ServerManager
             My.WasBehind = false;
             UnreadableSaves.Forget();
             Mail_User.Instance.Forget();
-            PaidValues.ForgetReplacedGame();
             CloudCopyOffer.Settle();
             UI_TutorManager.Instance.StopCurrentTutor();
             Monster.PausedByGuide = false;
@@ -101,8 +100,9 @@ public static partial class ServerManager
     /// <summary>The copy's player record with each document's fields written over it. The daily pass goes into the shop's record.</summary>
     public static SaveData_PlayerData GetServerPlayData()
     {
+        // What an older copy lacks begins anew: this computer's values belong to another garden.
         var whole = Player_NewData.Instance.Find(QVSaveLoad.PLAYER) as SaveData_PlayerData;
-        var record = whole ?? PlayerForOlderCopy();
+        var record = whole ?? new SaveData_PlayerData();
         Player_CurrencyInfo.Instance.OnSync(record);
         Player_SaveData.Instance.OnSync(record);
         Player_ShopInfo.Instance.OnSync(record);
@@ -126,7 +126,7 @@ public static partial class ServerManager
 
     public static SaveData_LoginReward? GetServerLoginReward() => Player_OtherActivityData.Instance.HasCloudData
         ? Filled<SaveData_LoginReward>(QVSaveLoad.Activity_SignInReward, Player_OtherActivityData.Instance.OnSync)
-        : QVSaveLoad.LoadLoginReward();
+        : null;
 
     /// <summary>The elves of a copy from before they were kept with the camp.</summary>
     public static SaveData_OwnedMonsters? GetServerMonsters()
@@ -153,9 +153,9 @@ public static partial class ServerManager
             var records = build();
             // Settings belong to the computer.
             records[QVSaveLoad.SETTINGS] = SaveData_Settings.GetSaveDataObject();
-            records.TryAdd(LocalRecorder.FileId, LocalRecorder.Instance.RecordAfterRestore(null, static mails => mails));
             if (Array.Find([QVSaveLoad.PLAYER, QVSaveLoad.MONSTERS, Level.LevelHomeID], fileId => !records.ContainsKey(fileId)) is { } missing)
                 throw new InvalidDataException($"The cloud copy lacks {missing}.");
+            records.TryAdd(LocalRecorder.FileId, LocalRecorder.Instance.RecordAfterRestore("{}", (SaveData_PlayerData)records[QVSaveLoad.PLAYER]));
             Game.SetScreenTransitionProgress(0.22f);
             if (My.Replaced is { } documents)
                 NorvikSdk.KeepGarden(documents);
@@ -193,7 +193,7 @@ public static partial class ServerManager
         Put(records, QVSaveLoad.Activity_SignInReward, GetServerLoginReward());
         Level_StatsList.SaveLevelList(records);
         if (!records.ContainsKey(QVSaveLoad.User_Action_Data))
-            Put(records, QVSaveLoad.User_Action_Data, User_Property.Instance.GetRestoredRecord() ?? QVSaveLoad.GetLocalUserAction());
+            Put(records, QVSaveLoad.User_Action_Data, User_Property.Instance.GetRestoredRecord());
         Player_NewData.Instance.OnSync(records);
         Player_BaseInfo.Instance.OnSync(records);
         return records;
@@ -212,14 +212,6 @@ public static partial class ServerManager
             MyDebug.LogErrorSp(e, "The replaced game can't be kept as it is now.");
             return "{}";
         }
-    }
-
-    // What an older copy lacks of the player's record stays as it is here, but its garden never bought this one's packs.
-    private static SaveData_PlayerData PlayerForOlderCopy()
-    {
-        var record = SaveData_PlayerData.GetSaveDataObject();
-        record.m_shopSaveData = new SaveData_Shop { m_dailyPass = record.m_shopSaveData?.m_dailyPass };
-        return record;
     }
 
     private static T Filled<T>(string fileId, Action<T> fill) where T : class, new()

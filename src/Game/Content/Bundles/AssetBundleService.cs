@@ -5,6 +5,8 @@ public sealed class AssetBundleService : IService
 {
     private readonly Dictionary<string, Pack> loadedBundleDict = new(StringComparer.Ordinal);
 
+    public static AssetBundleService Instance => ServiceLocator.Find<AssetBundleService>(static () => new AssetBundleService());
+
     public static bool IsReady() => AssetMap.IsLoaded();
 
     /// <summary>The file that is exactly this bundle: a downloaded one, or the one built into the game.</summary>

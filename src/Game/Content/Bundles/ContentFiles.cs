@@ -7,7 +7,7 @@ internal static class ContentFiles
     public static TextFile? Find(string path)
     {
         string name = path[(path.LastIndexOf('/') + 1)..];
-        return (AssetMap.IsLegalAsset(name) ? QVServices.GetAssetBundleService.GetAsset<TextFile>(name) : null)
+        return (AssetMap.IsLegalAsset(name) ? AssetBundleService.Instance.GetAsset<TextFile>(name) : null)
             ?? Resources.Load<TextFile>(name);
     }
 }

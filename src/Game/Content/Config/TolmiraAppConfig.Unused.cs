@@ -1,4 +1,4 @@
-using static Zuvivi.Content.TQConsts;
+using static Zuvivi.Foundation.TQConsts;
 
 namespace Zuvivi.Content;
 
@@ -15,10 +15,12 @@ public static partial class TolmiraAppConfig
     public static bool UPLOAD_CAMP_TO_NAKAMA_ENABLED => Store.GetBool(UPLOAD_CAMP_TO_NAKAMA);
 
     public static int PREMIUM_LAND_2_STATE =>
-        QVServices.GetGameBackendService.IsAvailable && RemoteNow > landSaleStart && RemoteNow < landSaleEnd ? 3 : 2;
+        IsOnline && RemoteNow > landSaleStart && RemoteNow < landSaleEnd ? 3 : 2;
 
     public static bool BABY_ZUVIVI_PACK_2_ENABLED =>
-        QVServices.GetGameBackendService.IsAvailable && RemoteNow < babyPackEnd && Store.GetBool(BABY_ZUVIVI_PACK_TWO_TOGGLE);
+        IsOnline && RemoteNow < babyPackEnd && Store.GetBool(BABY_ZUVIVI_PACK_TWO_TOGGLE);
 
-    private static DateTime RemoteNow => NetworkHelper.ServerUtc.AddSeconds(QVServices.GetTimerService.RemoteLocalTimeDelta);
+    private static bool IsOnline => ServiceLocator.Instance.HasService<IGameBackendService>() && ServiceLocator.Instance.GetService<IGameBackendService>()!.IsAvailable;
+
+    private static DateTime RemoteNow => NetworkHelper.ServerUtc.AddSeconds(TimerService.Instance.RemoteLocalTimeDelta);
 }

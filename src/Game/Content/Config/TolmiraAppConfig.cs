@@ -1,4 +1,4 @@
-using static Zuvivi.Content.TQConsts;
+using static Zuvivi.Foundation.TQConsts;
 
 namespace Zuvivi.Content;
 
@@ -88,7 +88,7 @@ public static partial class TolmiraAppConfig
 
     public static bool PROGRESS_LOSS_DETECTION_ENABLED => Store.GetBool(TQConsts.PROGRESS_LOSS_DETECTION_ENABLED, true);
 
-    private static IPersistencyService Store => QVServices.GetDB;
+    private static IPersistencyService Store => PersistencyService.Instance;
 
     private static T Setting<T>(string key, T otherwise) => Context.GetInstance().GetData(SETTINGS__CONTEXT_KEY, key) is { } value ? (T)value : otherwise;
 

@@ -96,7 +96,7 @@ public sealed partial class RemoteConfig
     }
 
     public string? TryGetGroupRewardRandom(string groupName) =>
-        TryGetGroupRewardList(groupName) is { Count: > 0 } list ? list[Globals.RandomInt(0, list.Count - 1)] : null;
+        TryGetGroupRewardList(groupName) is { Count: > 0 } list ? list[Dice.Whole(0, list.Count - 1)] : null;
 
     /// <summary>Reads "name,count;name,count". A text without any reward gives one gem.</summary>
     public List<RewardItem> GetRewardItemInfo(string? text, string source)

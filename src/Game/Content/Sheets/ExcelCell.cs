@@ -59,7 +59,7 @@ public readonly struct ExcelCell(string? text, string? columnHeader = null)
         ? Read("RangeF", "a RangeF", _ => new RangeF(ToFloat(parts[0]), ToFloat(parts[^1]))) : null;
 
     /// <summary>The value of that name.</summary>
-    public T Enum<T>() where T : struct, Enum => Globals.GetEnumValue<T>(cellData);
+    public T Enum<T>() where T : struct, Enum => UExt.EnumOf<T>(cellData);
 
     private static int ToInt(string number) => int.Parse(number, NumberStyles.Integer, CultureInfo.InvariantCulture);
 

@@ -22,7 +22,7 @@ public static partial class TemplateDB
             return NameToTemplateMap[name];
         string newName = UGameFileNames.Instance.GetNewName(name);
         bool isInBundle = AssetMap.IsLegalAsset(newName);
-        var template = isInBundle ? QVServices.GetAssetBundleService.GetAsset<SceneObject>(newName) : Resources.Load<SceneObject>(newName);
+        var template = isInBundle ? AssetBundleService.Instance.GetAsset<SceneObject>(newName) : Resources.Load<SceneObject>(newName);
         if (template.Exists())
             template.Name = name;
         else
@@ -62,7 +62,7 @@ public static partial class TemplateDB
         }
         if (inBundles.Count > 0)
         {
-            QVServices.GetAssetBundleService.GetAssets<T>(inBundles, assets =>
+            AssetBundleService.Instance.GetAssets<T>(inBundles, assets =>
             {
                 foreach (var (name, asset) in assets)
                     Keep(name, asset);

@@ -53,7 +53,7 @@ public partial class Monster
 
     public void UpdateGoogleAchievement_Monster(int count)
     {
-        if (QVServices.GetFriendService?.GetMyUserModel() is not { } me)
+        if (QVNakamaFriendService.Instance?.GetMyUserModel() is not { } me)
             return;
         bool isAny = false;
         for (int i = 0; i < GoogleAchieveMonsters.Count && count >= GoogleAchieveMonsters[i]; i++)

@@ -106,7 +106,7 @@ public static partial class KXEventUIManager
     }
 
     private static bool LoadBundles(string eventName) =>
-        QVServices.GetAssetBundleService.LoadBundles(KXEventManager.GetMainSetting<List<string>>(eventName, "assetBundles") ?? []);
+        AssetBundleService.Instance.LoadBundles(KXEventManager.GetMainSetting<List<string>>(eventName, "assetBundles") ?? []);
 
     private static string TimeUntil(DateTime moment) => UIUtil.GetFormatTime_BySecond_TwoUnit(moment - TimeUtils.UtcNow).TrimStart();
 

@@ -47,6 +47,14 @@ public sealed partial class RisingOnTheChartsManager : SingletonClass<RisingOnTh
         Init();
     }
 
+    /// <summary>Another garden was loaded: its charts are read when its camp stands.</summary>
+    public void Forget()
+    {
+        _isInit = false;
+        _activeRankTypes.Clear();
+        _rankBaseData.Clear();
+    }
+
     /// <summary>Follows the season's chests, and opens and closes the charts also for a player who stays in one level.</summary>
     public void OnUpdatePer3s()
     {

@@ -110,11 +110,10 @@ public static partial class KXEventManager
             TrackCanPlay(name);
     }
 
-    /// <summary>The game was loaded anew from its save.</summary>
+    /// <summary>The game was loaded anew from its save. The ticker asks for the list when the new camp stands: that decides which events it sees.</summary>
     public static void TryReloadEvent()
     {
         ClearCurrentList();
-        RequestConfig();
         LoadNetLeveEvent();
     }
 

@@ -20,7 +20,9 @@ public static partial class NorvikSdk
     public static void Use(IPublisherServices services, IServiceHost? host = null) => (My.Given, My.Host) = (services, host ?? My.Host);
 
     /// <summary>Initialises the services, once. When that fails the game runs without them.</summary>
-    public static void Init()
+    /// <param name="open">Opens those that come with the game, if no others were set.</param>
+    /// <param name="host">The UI that they use, if no other was set.</param>
+    public static void Init(Func<IPublisherServices>? open = null, IServiceHost? host = null)
     {
         if (IsAvailable)
             return;
@@ -28,9 +30,9 @@ public static partial class NorvikSdk
         NorvikSdkListener.Instance.Enabled = true;
         try
         {
-            my.Bound = my.Given ??= OwnServices.Open();
+            my.Bound = my.Given ??= open?.Invoke();
             if (my.IsOn)
-                my.Bound.Call("onCreate", my.Host ??= new ServiceScreen());
+                my.Bound?.Call("onCreate", my.Host ??= host);
         }
         catch (Exception error)
         {
@@ -38,8 +40,6 @@ public static partial class NorvikSdk
             my.Bound = null;
             return;
         }
-        if (my.Bound is PublisherServices { StoreSetAside: { } name })
-            ServiceScreen.TellStoreWasSetAside(name);
         World.Current.FrameBegins += () => my.Bound?.Deliver(NorvikSdkListener.Receive);
     }
 

@@ -15,7 +15,7 @@ public class RangeF(float min, float max)
 
     public float Midpoint => Min + (Max - Min) * 0.5f;
 
-    public float Random() => Globals.Random(Min, Max);
+    public float Random() => Dice.Number(Min, Max);
 
     public float GetValueAtPercentOfRange(float percent) => Min + (Max - Min) * percent;
 

@@ -15,7 +15,7 @@ public sealed class RangeI(int min, int max)
 
     public bool Contains(int val) => Min <= val && val < Max;
 
-    public int Random() => Globals.RandomInt(Min, Max);
+    public int Random() => Dice.Whole(Min, Max);
 
     public override string ToString() => $"RangeI: [{Min}, {Max}]";
 

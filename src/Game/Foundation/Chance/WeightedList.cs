@@ -80,7 +80,7 @@ internal static class WeightedDraw
 {
     public static int Pick<T>(List<T> from, float total, Func<T, float> weightOf)
     {
-        float drawn = Globals.Random(0, total);
+        float drawn = Dice.Number(0, total);
         float running = 0;
         for (int i = 0; i < from.Count; i++)
         {
@@ -97,7 +97,7 @@ internal static class WeightedDraw
         int total = entries.Sum(weightOf);
         if (total <= 0)
             return null;
-        int left = Globals.RandomInt(0, total - 1);
+        int left = Dice.Whole(0, total - 1);
         return entries.Find(entry => (left -= weightOf(entry)) < 0);
     }
 }

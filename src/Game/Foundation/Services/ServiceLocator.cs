@@ -11,6 +11,15 @@ public sealed partial class ServiceLocator
 
     public bool isBooted { get; private set; }
 
+    /// <summary>The running service of that type. A caller before the start, such as a tool, gets a stand-alone one.</summary>
+    public static T Find<T>(Func<IService> make) where T : class
+    {
+        var locator = Instance;
+        if (!locator.HasService<T>())
+            locator.BootService(typeof(T), make());
+        return locator.GetService<T>()!;
+    }
+
     /// <summary>Starts a batch in its order. An error ends it: what was started before stays.</summary>
     public bool LoadServices(OrderedDictionary<Type, IService> services, Func<bool>? callback = null)
     {

@@ -75,12 +75,12 @@ public sealed partial class InLevel_UIEventHandler
     }
 
     private static bool ShouldAutoShowCampProfileUI => QVServices.GetGameBackendService.IsAvailable && TomeTip.EverViewed("SD_CampWelcome")
-        && IsFriendModeRequirementMet && QVServices.GetFriendService is { IsSocialModuleEnabled: true } friends && !friends.HasCampProfileBeenSet();
+        && IsFriendModeRequirementMet && QVNakamaFriendService.Instance is { IsSocialModuleEnabled: true } friends && !friends.HasCampProfileBeenSet();
 
     // Players write the names of their camps, so they may hold what looks like markup.
     private static void Greet(LevelData level)
     {
-        var friends = QVServices.GetFriendService;
+        var friends = QVNakamaFriendService.Instance;
         if (Game.InHomeCampArea && friends.IsSocialModuleEnabled && friends.HasCampProfileBeenSet() && friends.GetMyUserModel() is { } me)
             ShowBanner(TextMarkup.Escape(CampNames.AtHome(me.CampName)));
         else if (Game.InAHomeArea)

@@ -28,10 +28,10 @@ public sealed partial class InLevel_UIEventHandler
 
     public static void CheckToShowLegendaryShowcase()
     {
-        if (LevelDataManager.TotalStarsEarned < StarsForShowcase || QVServices.GetDB.GetBool(ShowcaseShown))
+        if (LevelDataManager.TotalStarsEarned < StarsForShowcase || PersistencyService.Instance.GetBool(ShowcaseShown))
             return;
         CommonUISystem.Instance!.LegendaryItemsShowcase.TrySetActive(true);
-        QVServices.GetDB.SetBool(ShowcaseShown, true, flush: true);
+        PersistencyService.Instance.SetBool(ShowcaseShown, true, flush: true);
         QVAnalyticsHelper.SendZenShowcaseEvent();
     }
 

@@ -122,7 +122,7 @@ public sealed partial class InLevel_UIEventHandler : Singleton<InLevel_UIEventHa
     protected override void OnAppPause(bool isPaused)
     {
         if (!isPaused)
-            QVServices.GetTimerService.UpdateRemoteTime();
+            TimerService.Instance.UpdateRemoteTime();
     }
 
     private sealed class State

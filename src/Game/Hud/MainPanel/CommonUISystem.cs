@@ -61,7 +61,7 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
         SetPlayerInfo();
     }
 
-    public void SetPlayerInfo() => SetProFilePicUrl(QVServices.GetFriendService.GetMyUserModel()?.ProfilePicUrl);
+    public void SetPlayerInfo() => SetProFilePicUrl(QVNakamaFriendService.Instance.GetMyUserModel()?.ProfilePicUrl);
 
     public void SetProFilePicUrl(string? name)
     {
@@ -123,7 +123,7 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
     public static void Refresh_ByChangeLanguage()
     {
         UIManager.DestroyAllKept();
-        (QVServices.GetFriendService as QVNakamaFriendService)?.FollowLanguage();
+        (QVNakamaFriendService.Instance as QVNakamaFriendService)?.FollowLanguage();
         Component_ObjectInfoBar.ForceUpdataCurrent_ShowInfo();
         Instance?.RefreshTipHeadLine();
         foreach (var label in World.Current.FindAll<TermLabel>(includeInactive: true))

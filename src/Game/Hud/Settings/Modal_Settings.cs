@@ -60,7 +60,7 @@ public sealed partial class Modal_Settings : PopupUIBase
         LanguageManager.TryGetLanguageFullName_ByCode(LanguageManager.CurrentLanguageCode, out string language);
         m_languageLabel.Text = language;
         m_versionLabel.Text = GameVersionHelper.Instance.GetLocalVersion();
-        string id = Player_BaseInfo.Instance.uid is { Length: > 0 } uid ? uid + "-F" : QVServices.GetFriendService.GetMyUserModel()?.Id ?? "";
+        string id = Player_BaseInfo.Instance.uid is { Length: > 0 } uid ? uid + "-F" : QVNakamaFriendService.Instance.GetMyUserModel()?.Id ?? "";
         // An installation's id has no place to wrap and is too long for one line.
         m_playerIdLabel.Text = id.Length > 20 ? id.Insert(id.Length / 2, "\n") : id;
         m_playerIdLabel.Object.Parent!.SetActive(m_playerIdLabel.Text.Length > 0);

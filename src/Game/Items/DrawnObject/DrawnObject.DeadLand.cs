@@ -36,7 +36,6 @@ public partial class DrawnObject
         TryAddTapArrow(showEvenIfItemTypeHadArrowBefore: false);
         My.OnBecomeAlive?.Invoke(this);
         GameTaskHandler.TryTriggerAction(GameActionTypeID.Have, this);
-        LessonOrder.Instance.BeginLessonAbout(this);
     }
 
     public void TryRemoveFillDeathColor()

@@ -139,6 +139,11 @@ public partial class DrawnObject
             SetMatchState(SwoopingToCell);
     }
 
+    public void SwoopOffGridTo(float worldX, float worldY, bool showGreenArrow, bool userDirected) => Flight.To(new Vector2(worldX, worldY), showGreenArrow, userDirected);
+
+    /// <summary>It is still in a chest that was opened, and sets out later.</summary>
+    public void ComeOutAfter(float seconds) => Flight.SetOutAfter(seconds);
+
     /// <summary>Lands the item on its block now: it takes its place, pushes others out, or goes elsewhere.</summary>
     public void SwoopToCell_ForceComplete()
     {

@@ -163,7 +163,7 @@ public partial class DrawnObject
 
     private void ShowTipOfKind(string tip)
     {
-        if (tip.Length > 0 && !LessonOrder.BeginAfterSilenced(tip))
+        if (tip.Length > 0 && !LessonOrder.PassSilenced(tip))
             TomeTip.ShowDialog(tip);
     }
 }

@@ -139,8 +139,6 @@ public partial class DrawnObject
 
     public void SetCurSpeed2Slow() => Flight.SlowDown();
 
-    public void SwoopOffGridTo(float worldX, float worldY, bool showGreenArrow, bool userDirected) => Flight.To(new Vector2(worldX, worldY), showGreenArrow, userDirected);
-
     public void TryFlyToUIAtScreenLocation(SceneObject? uiTarget, Action? hitUICallback) => Flight.ToCounter(uiTarget, hitUICallback);
 
     public void TryFlyToUIAtScreenLocationByDrawnOnly(SceneObject? uiTarget, Action? hitUICallback) => Flight.ToCounter(uiTarget, hitUICallback);

@@ -77,7 +77,7 @@ public sealed class Flight(DrawnObject item)
     /// <param name="arrived">What happens there. It also ends the item; without it, the item just dies.</param>
     public void ToCounter(SceneObject? counter, Action? arrived)
     {
-        if (item is { IsTaken: true, IsIcon: false })
+        if (item.IsTaken && !item.IsIcon)
             return;
         (this.counter, Arrived) = (counter, arrived);
         item.SetMatchState(FlyingToUI);

@@ -128,12 +128,9 @@ public sealed class QVProgressionDupeController : SingletonClass<QVProgressionDu
 
     public void ParseSaveData(string text)
     {
-        if (text.Length == 0)
-            return;
         string[] parts = text.Split('|');
         lastDupeDate = parts[0];
-        if (parts.Length > 1)
-            timesLeftToday = int.TryParse(parts[1], NumberStyles.Integer, CultureInfo.InvariantCulture, out int left) ? left : 0;
+        timesLeftToday = parts.Length < 2 ? VideosForADay : int.TryParse(parts[1], NumberStyles.Integer, CultureInfo.InvariantCulture, out int left) ? left : 0;
     }
 
     private bool ShouldDupe(MatchObjectDefinition definition)

@@ -25,7 +25,7 @@ public sealed class CurrencyStorage_FixUp : Component
         Currencies.MakeSureCapIsAtLeast(currencyID, expected);
     }
 
-    protected override void OnStarted() => forceFix = !QVServices.GetDB.GetBool(HasRunKey);
+    protected override void OnStarted() => forceFix = !PersistencyService.Instance.GetBool(HasRunKey);
 
     protected override void OnFrame()
     {
@@ -37,7 +37,7 @@ public sealed class CurrencyStorage_FixUp : Component
         {
             forceFix = false;
             CheckStorage();
-            QVServices.GetDB.SetBool(HasRunKey, true);
+            PersistencyService.Instance.SetBool(HasRunKey, true);
         }
         else if (m_secondsBetweenChecks.Done)
         {

@@ -6,6 +6,7 @@ public sealed class SuperValue3DayPackManager : SingletonClass<SuperValue3DayPac
     public const string SaveIDPrefix = "superValue3DayPack_SaveID_";
     public const int Days = 3;
     private const int OldFormDays = 4;
+    private const string WeekKey = "SV3DayPack_Week";
 
     private static readonly string[][] tiers = [["40001", "40002", "40003"], ["40026", "40027", "40028"], ["40029", "40030", "40031"]];
 
@@ -29,8 +30,11 @@ public sealed class SuperValue3DayPackManager : SingletonClass<SuperValue3DayPac
 
     private static DateTime Today => TimeUtils.UtcNow.Date;
 
+    // Older saves tell only when the last reward was taken, which may have been on a wrong date.
+    private DateTime Week => MyEasySave.Load(WeekKey, WeekOf(saveData.LastReceiveTime));
+
     // Evaluated once a week: a player who bought on Sunday and returns on Tuesday still has two rewards to take.
-    private bool IsWeekOver => !Since.IsInDoubt && WeekOf(saveData.LastReceiveTime) is var known && (known > WeekOf(Today) || known < WeekOf(Today) && IsSellingDay(Today));
+    private bool IsWeekOver => !Since.IsInDoubt && Week is var known && (known > WeekOf(Today) || known < WeekOf(Today) && IsSellingDay(Today));
 
     public static bool IsSellingDay(DateTime day) => day.DayOfWeek <= DayOfWeek.Tuesday;
 
@@ -153,10 +157,11 @@ public sealed class SuperValue3DayPackManager : SingletonClass<SuperValue3DayPac
     // One that a wrong clock has ended goes on with the rewards that are left.
     private void ChangeWeek()
     {
-        if (LeftRuns.Change("SV3DayPack_Left", $"{WeekOf(state.LastReceiveTime):u}", state.GetSaveData(), $"{WeekOf(Today):u}") is { } resumed)
+        if (LeftRuns.Change("SV3DayPack_Left", $"{Week:u}", state.GetSaveData(), $"{WeekOf(Today):u}") is { } resumed)
             state.ParseSaveData(resumed);
         else
             state.CheckWhenRefresh();
+        MyEasySave.Save(WeekKey, WeekOf(Today));
     }
 
     private void LoadOldPack(string payName)

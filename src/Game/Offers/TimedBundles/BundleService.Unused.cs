@@ -7,6 +7,6 @@ public sealed partial class BundleService
     public void SetBundleStatus(string? id, BundleStatus status)
     {
         if (GetBundle(id) is { } bundle)
-            QVServices.GetDB.SetInt(StatusKey + bundle.ID, (int)status);
+            PersistencyService.Instance.SetInt(StatusKey + bundle.ID, (int)status);
     }
 }

@@ -9,6 +9,8 @@ public sealed partial class BundleService : AbstractService, IBundleService, ISe
     private readonly Dictionary<string, BundleData> bundleMap = [];
     private readonly Dictionary<string, BundleStatus> bundleStatusMap = [];
 
+    public static IBundleService Instance => ServiceLocator.Find<IBundleService>(static () => new BundleService());
+
     /// <summary>The timer listener of every chest with a countdown: records and reports the expiry, and removes the timer.</summary>
     public static void timerListener(string timerId, double duration, double remaining, EnumTimerStatus status)
     {
@@ -16,15 +18,15 @@ public sealed partial class BundleService : AbstractService, IBundleService, ISe
             return;
         const string starter = TQConsts.BUNDLE__STARTER_PACK;
         bool isStarter = timerId.StartsWith(starter, StringComparison.Ordinal);
-        QVServices.GetDB.SetInt(timerId, (int)BundleStatus.EXPIRED);
+        PersistencyService.Instance.SetInt(timerId, (int)BundleStatus.EXPIRED);
         QVAnalyticsHelper.SendTimedBundleEvent(isStarter ? starter : "timed_bundle", "expired", isStarter ? starter : timerId, remaining);
-        QVServices.GetBundleService.StopBundleTimer(timerId);
+        BundleService.Instance.StopBundleTimer(timerId);
     }
 
     public void Start()
     {
         RefreshBundleData();
-        QVServices.GetGameStatsService.TrackStat(HomeStars, statValueChangeListener);
+        GameStatsService.Instance.TrackStat(HomeStars, statValueChangeListener);
     }
 
     public void RefreshBundleData()
@@ -39,7 +41,7 @@ public sealed partial class BundleService : AbstractService, IBundleService, ISe
         if (string.IsNullOrEmpty(bundle?.ID))
             return;
         bundleMap[bundle.ID] = bundle;
-        bundleStatusMap[bundle.ID] = (BundleStatus)QVServices.GetDB.GetInt(StatusKey + bundle.ID, (int)BundleStatus.ACTIVE);
+        bundleStatusMap[bundle.ID] = (BundleStatus)PersistencyService.Instance.GetInt(StatusKey + bundle.ID, (int)BundleStatus.ACTIVE);
     }
 
     public BundleData? GetBundle(string? id) => bundleMap.GetValueOrDefault(id?.ToLowerInvariant() ?? "");
@@ -50,14 +52,14 @@ public sealed partial class BundleService : AbstractService, IBundleService, ISe
     {
         if (!bundleMap.TryGetValue(id, out var bundle))
             return;
-        var timers = QVServices.GetTimerService;
+        var timers = TimerService.Instance;
         timers.AddTimer(new TimerData(id, NetworkHelper.ServerUtc, Math.Truncate(bundle.Config.ExpireSeconds)), true);
         if (listen && !timers.HasListener(id))
             timers.AddListener(id, timerListener);
         Session.Log.Info("Bundle timer started: " + id);
     }
 
-    public void StopBundleTimer(string? id) => QVServices.GetTimerService.StopTimer(id);
+    public void StopBundleTimer(string? id) => TimerService.Instance.StopTimer(id);
 
     public void CreateLootContentsFromBundle(BundleData bundle, DrawnObject chest)
     {
@@ -77,7 +79,7 @@ public sealed partial class BundleService : AbstractService, IBundleService, ISe
         {
             // The star total is reported again at every start, which must not drop a second chest.
             if (bundle.Type == BundleType.ENABLE_BY_RULE && bundle.EnableConfig.StatKey == statKey && value.Equals(bundle.EnableConfig.StatValue)
-                && bundle.Config.PurchaseType == soldAs && QVServices.GetDB.GetInt(bundle.ID, 0) == (int)BundleStatus.DEACTIVE)
+                && bundle.Config.PurchaseType == soldAs && PersistencyService.Instance.GetInt(bundle.ID, 0) == (int)BundleStatus.DEACTIVE)
                 Enable(bundle);
         }
     }
@@ -86,7 +88,7 @@ public sealed partial class BundleService : AbstractService, IBundleService, ISe
     {
         using var save = QVSaveLoad.Together();
         // The chest looks for its timer when it is created.
-        QVServices.GetDB.SetInt(bundle.ID, (int)BundleStatus.ACTIVE);
+        PersistencyService.Instance.SetInt(bundle.ID, (int)BundleStatus.ACTIVE);
         StartBundleTimer(bundle.ID, true);
         if (bundle.EnableConfig.EnableAction == BundleEnableAction.FALL_FROM_SKY
             && DrawnObject.AddItemToFreeCell(bundle.Config.InGameItemID!, "ParticleRoot_EarthImpact", false) is { } chest)

@@ -14,7 +14,7 @@ public sealed class Modal_TimedBundle : OfferPackPanel, IModalDialog
 
     private bool IsForGems => bundle.Config.PurchaseType == BundlePurchaseType.GEM;
 
-    private TimerData? OfferTimer => QVServices.GetTimerService.GetTimer(bundle.ID);
+    private TimerData? OfferTimer => TimerService.Instance.GetTimer(bundle.ID);
 
     public override void InitPanel()
     {

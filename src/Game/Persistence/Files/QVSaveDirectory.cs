@@ -10,14 +10,14 @@ public static class QVSaveDirectory
 
     public static string root => DataFolder.Path;
 
-    public static string current => QVServices.GetDB.GetString(SAVE_CURRENT_FOLDER_KEY);
+    public static string current => PersistencyService.Instance.GetString(SAVE_CURRENT_FOLDER_KEY);
 
-    public static string? previous => QVServices.GetDB.HasKey(SAVE_PREVIOUS_FOLDER_KEY) ? QVServices.GetDB.GetString(SAVE_PREVIOUS_FOLDER_KEY) : null;
+    public static string? previous => PersistencyService.Instance.HasKey(SAVE_PREVIOUS_FOLDER_KEY) ? PersistencyService.Instance.GetString(SAVE_PREVIOUS_FOLDER_KEY) : null;
 
     public static void Change(string newFolderFullPath)
     {
         string name = IsFullPath(newFolderFullPath) ? ExtractSaveDirectoryNameFromFullPath(newFolderFullPath) : newFolderFullPath;
-        var store = QVServices.GetDB;
+        var store = PersistencyService.Instance;
         store.SetString(SAVE_PREVIOUS_FOLDER_KEY, GetFullPath(current));
         store.SetString(SAVE_CURRENT_FOLDER_KEY, name);
         store.PersistData();
@@ -34,13 +34,13 @@ public static class QVSaveDirectory
 
     public static void DeletePrevious()
     {
-        QVServices.GetDB.Remove(SAVE_PREVIOUS_FOLDER_KEY);
-        QVServices.GetDB.PersistData();
+        PersistencyService.Instance.Remove(SAVE_PREVIOUS_FOLDER_KEY);
+        PersistencyService.Instance.PersistData();
     }
 
     public static void Clear()
     {
-        QVServices.GetDB.Remove(SAVE_CURRENT_FOLDER_KEY);
+        PersistencyService.Instance.Remove(SAVE_CURRENT_FOLDER_KEY);
         DeletePrevious();
     }
 
@@ -49,7 +49,7 @@ public static class QVSaveDirectory
     /// <summary>Older games stored whole paths, which change with the device.</summary>
     public static void FixPersistedSaveDirectoryFullPaths()
     {
-        var store = QVServices.GetDB;
+        var store = PersistencyService.Instance;
         foreach (string key in (string[])[SAVE_CURRENT_FOLDER_KEY, SAVE_PREVIOUS_FOLDER_KEY])
         {
             string path = store.GetString(key);

@@ -87,26 +87,19 @@ public sealed class LocalRecorder
     /// The record that a restore leaves: this device's flags, the mails of the copy, and the mails that were claimed here and wait for
     /// their event.
     /// </summary>
-    /// <param name="waitingMails">An older copy has none.</param>
-    /// <param name="claim">
-    /// Marks mails as claimed in the restored game, and returns those that weren't. The gifts of the others were paid there, or wait in the copy.
-    /// </param>
-    public LocalData RecordAfterRestore(string? waitingMails, Func<IReadOnlyCollection<string>, IReadOnlyCollection<string>> claim)
+    /// <param name="waitingMails">Those of the copy.</param>
+    /// <param name="player">The restored record, in which they become claimed. The gifts of those that are it already were paid there, or wait in the copy.</param>
+    public LocalData RecordAfterRestore(string waitingMails, SaveData_PlayerData player)
     {
-        var settings = new Section(GetDict());
-        var restored = new Dictionary<string, Section> { [key_mainSetting] = settings };
-        if (waitingMails is not null)
-        {
-            var mails = Json.Read<Section>(waitingMails) ?? [];
-            var own = restored[OwnMails] = Json.ReadDict(Json.TextOf(mails.GetValueOrDefault(OwnMails)) ?? "{}");
-            var waitingHere = GetAllEventMails();
-            var claimed = claim([.. waitingHere.Select(static mail => mail.ID())]);
-            var claimedHere = waitingHere.Where(mail => claimed.Contains(mail.ID())).ToList();
-            foreach (var mail in claimedHere)
-                own.Remove(mail.ID());
-            settings[EventMails] = Json.Write(ReadMails(mails).Concat(claimedHere).ToList());
-        }
-        return new LocalData { jsonData = Json.Write(restored) };
+        var mails = Json.Read<Section>(waitingMails) ?? [];
+        var own = Json.ReadDict(Json.TextOf(mails.GetValueOrDefault(OwnMails)) ?? "{}");
+        var waitingHere = GetAllEventMails();
+        var claimed = MailRecorder.ClaimIn(player, [.. waitingHere.Select(static mail => mail.ID())]);
+        var claimedHere = waitingHere.Where(mail => claimed.Contains(mail.ID())).ToList();
+        foreach (var mail in claimedHere)
+            own.Remove(mail.ID());
+        var settings = new Section(GetDict()) { [EventMails] = Json.Write(ReadMails(mails).Concat(claimedHere).ToList()) };
+        return new LocalData { jsonData = Json.Write(new Dictionary<string, Section> { [key_mainSetting] = settings, [OwnMails] = own }) };
     }
 
     public void Test()

@@ -23,11 +23,4 @@ internal static class PaidValues
                 MyEasySave.SaveObject(name, value);
         }
     }
-
-    /// <summary>The game was replaced by a copy: what the services still know was paid for in the old one.</summary>
-    public static void ForgetReplacedGame()
-    {
-        foreach (var (name, _) in InServices)
-            MMUtils.DeleteKey(name);
-    }
 }

@@ -16,6 +16,15 @@ public sealed class Period
     /// <summary>How far the date has moved while the game wasn't played; below zero after the clock was set back.</summary>
     public TimeSpan Away { get; set; }
 
+    /// <summary>What the date had cost when the clock was set back to before the period's begin. It counts until the clock is past that again.</summary>
+    public TimeSpan CostBefore { get; set; }
+
+    /// <summary>How far the date had moved when a period that was over by that was extended.</summary>
+    public TimeSpan Leap { get; set; }
+
+    /// <summary>The rest of then. Up to there, the date costs no more.</summary>
+    public TimeSpan LeapCost { get; set; }
+
     /// <summary>It ended while the date leapt by days. If that proves wrong, it goes on.</summary>
     public bool HasLeaptOver { get; set; }
 
@@ -31,7 +40,9 @@ public sealed class Period
     /// <summary>Not even its length is known.</summary>
     public bool IsLengthGuessed { get; set; }
 
-    internal TimeSpan Left => Length - Spent - (Away > TimeSpan.Zero ? Away : TimeSpan.Zero);
+    internal TimeSpan Left => Length - Spent - Cost;
+
+    private TimeSpan Cost => Away <= TimeSpan.Zero ? CostBefore : Away > Leap ? Away - Leap + LeapCost : Away < LeapCost ? Away : LeapCost;
 
     internal void Pass(DateTime now, TimeSpan played, TimeSpan moved)
     {
@@ -41,24 +52,24 @@ public sealed class Period
             Begin(now);
             return;
         }
-        Spent += played;
-        // Set back by more than it ever moved ahead, the clock was right before.
-        if (Away > TimeSpan.Zero && Away + moved < -tolerance)
-            (Spent, Away) = (Spent + Away, TimeSpan.Zero);
-        bool wasOver = Left <= TimeSpan.Zero;
+        bool wasOver = Left <= TimeSpan.Zero, isBehind = Away + moved < -tolerance;
+        if (!wasOver)
+            Spent += played;
         // As long as it is behind, nights pass as ever.
-        if (moved > TimeSpan.Zero && Away + moved < -tolerance)
+        if (isBehind && moved > TimeSpan.Zero)
             Spent += moved;
         else
-            Away += moved;
-        HasLeaptOver = Left <= TimeSpan.Zero && (wasOver ? HasLeaptOver : moved > leap);
+            (CostBefore, Away) = (isBehind ? Cost : TimeSpan.Zero, Away + moved);
+        HasLeaptOver = Left <= TimeSpan.Zero && Spent < Length && (wasOver ? HasLeaptOver : moved > leap);
     }
 
     internal void Extend(TimeSpan more)
     {
         IsLengthGuessed = false;
-        if (HasLeaptOver)
-            (Length, Spent, Away) = (Length - Spent, TimeSpan.Zero, Length - Spent);
+        if (HasLeaptOver && Away > TimeSpan.Zero)
+            (Leap, LeapCost) = (Away, Length - Spent);
+        else if (HasLeaptOver)
+            CostBefore = Length - Spent;
         Length += more;
     }
 

@@ -1,7 +1,7 @@
 using System.Buffers;
 using Microsoft.Data.Sqlite;
 using SQLitePCL;
-using Files = System.Collections.Generic.OrderedDictionary<string, Zuvivi.Persistence.QVSyncObject>;
+using Files = System.Collections.Generic.OrderedDictionary<string, Zuvivi.Foundation.QVSyncObject>;
 
 namespace Zuvivi.Persistence;
 

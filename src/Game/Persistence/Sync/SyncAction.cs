@@ -1,4 +1,4 @@
-using Files = System.Collections.Generic.OrderedDictionary<string, Zuvivi.Persistence.QVSyncObject>;
+using Files = System.Collections.Generic.OrderedDictionary<string, Zuvivi.Foundation.QVSyncObject>;
 
 namespace Zuvivi.Persistence;
 

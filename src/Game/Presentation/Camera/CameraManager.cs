@@ -66,6 +66,9 @@ public sealed partial class CameraManager : Singleton<CameraManager>
     /// <summary>The player's own view, while a film shows another and until he has it back. It is the one that is saved.</summary>
     internal (Vector2 Place, float Zoom)? OwnView { get; set; }
 
+    /// <summary>A film has the view, or still has to give it back.</summary>
+    internal static bool IsAway => Instance is { OwnView: not null };
+
     public float OrthographicSize { get => Zoom; set => Zoom = value; }
 
     public float ZoomCounteractionScale => Zoom / StartingZoom;

@@ -18,7 +18,7 @@ public sealed partial class FridayActiveManager
     private UtilState State => IsRunning() ? Registry.GetActivityState(ExtraActivityType.FridayActivity) : UtilState.Close;
 
     public void LoadBundles() => areBundlesLoaded = areBundlesLoaded
-        || QVServices.GetAssetBundleService.LoadBundlesByAssets([ButtonTemplate, UIPanel_FridayActive.Panel, UIPanel_FridayActiveNotice.Panel, UIPanel_FridayActiveDesc.Panel]);
+        || AssetBundleService.Instance.LoadBundlesByAssets([ButtonTemplate, UIPanel_FridayActive.Panel, UIPanel_FridayActiveNotice.Panel, UIPanel_FridayActiveDesc.Panel]);
 
     /// <summary>Runs in every frame. The button is made at its first showing, so a closed activity loads no picture.</summary>
     public void ShowOrHideBtn()

@@ -138,11 +138,8 @@ public sealed partial class MergeChallengeManager : SingletonClass<MergeChalleng
     /// <summary>Score whose stars are still flying is saved with the rest.</summary>
     public string GetSaveData() => Json.Write(SaveData with { currentScore = currentScore + scoreInFlight });
 
-    public void ParseSaveData(string json)
-    {
-        if (json.Length > 0)
-            (SaveData, scoreInFlight, currentConfig) = (Json.Read<MergeChallengeSaveData>(json) ?? new(), 0, null);
-    }
+    public void ParseSaveData(string json) =>
+        (SaveData, scoreInFlight, currentConfig) = (json.Length > 0 ? Json.Read<MergeChallengeSaveData>(json) ?? new() : new(), 0, null);
 
     public void ClearSaveData() => (SaveData, scoreInFlight, nextConfig) = (new(), 0, null);
 

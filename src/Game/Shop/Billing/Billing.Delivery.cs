@@ -87,9 +87,9 @@ public static partial class Billing
     public static void UnlockTimedBundle(PremiumCurrencyPackDefinition pack)
     {
         string key = pack.SaveID.ToLowerInvariant();
-        QVServices.GetDB.SetInt(key, BoughtMark);
+        PersistencyService.Instance.SetInt(key, BoughtMark);
         TrackBundleTimer(key, "timed_bundle", "purchase_success", pack.SaveID);
-        QVServices.GetBundleService.StopBundleTimer(pack.SaveID);
+        BundleService.Instance.StopBundleTimer(pack.SaveID);
         Unlock(item => item.HasCategory(CategoryID.TreasureChests) && item.GetTemplateName.Equals(pack.SaveID, StringComparison.OrdinalIgnoreCase));
     }
 
@@ -142,7 +142,7 @@ public static partial class Billing
                 ShopSaveManager.DidPurchaseStarterPack = true;
                 Funnel(TQConsts.STORE_TYPE__STARTER_PACK, TQConsts.STORE_FUNNEL_EVENT_TYPE__SUCCESS, pack, "camp");
                 TrackBundleTimer(StarterTimer, "starter_pack", "purchase_success", "starter_pack");
-                QVServices.GetBundleService.StopBundleTimer(StarterTimer);
+                BundleService.Instance.StopBundleTimer(StarterTimer);
                 Unlock(item => item.HasCategory(CategoryID.StarterBundle_1));
                 break;
             case { IsBattlePassPayID: true }:

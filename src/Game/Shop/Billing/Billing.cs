@@ -176,7 +176,7 @@ public static partial class Billing
 
     private static void TrackBundleTimer(string timerId, string offerType, string step, string chestId)
     {
-        if (QVServices.GetTimerService.GetTimer(timerId) is { } timer)
+        if (TimerService.Instance.GetTimer(timerId) is { } timer)
             QVAnalyticsHelper.SendTimedBundleEvent(offerType, step, chestId, timer.RemainingTime);
     }
 

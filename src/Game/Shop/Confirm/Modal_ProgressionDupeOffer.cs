@@ -79,7 +79,7 @@ public sealed class Modal_ProgressionDupeOffer : PopupUIBase, IModalDialog
     {
         if (offer is null || !isShowUI)
             return;
-        var timer = QVServices.GetTimerService.GetTimer(offer.TimerId);
+        var timer = TimerService.Instance.GetTimer(offer.TimerId);
         if (!offer.Case.Exists() || timer is { Status: EnumTimerStatus.EXPIRED })
         {
             offer = null;
@@ -107,8 +107,8 @@ public sealed class Modal_ProgressionDupeOffer : PopupUIBase, IModalDialog
             made.UpdateZ(force: true);
             made.CustomLootBundle.AddLoot(bought.Item.TemplateName);
         }
-        QVServices.GetTimerService.StopTimer(bought.TimerId);
-        QVServices.GetTimerService.RemoveTimer(bought.TimerId);
+        TimerService.Instance.StopTimer(bought.TimerId);
+        TimerService.Instance.RemoveTimer(bought.TimerId);
         QVAnalyticsHelper.TrackSimpleEvent(analyticsEvent, bought.Item.TemplateName);
     }
 

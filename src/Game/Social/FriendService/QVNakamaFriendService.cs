@@ -28,7 +28,9 @@ public sealed partial class QVNakamaFriendService : AbstractService, ISocialModu
         (_myUser, isCacheMissing) = (cached ?? NewUser(NewId()), cached is null);
     }
 
-    public bool IsSocialModuleEnabled => !TolmiraAppConfig.CHILD_MODE_ON && QVServices.GetDB.GetBool("friendsEnabledField", true);
+    public static ISocialModuleFriendService Instance => ServiceLocator.Find<ISocialModuleFriendService>(static () => new QVNakamaFriendService());
+
+    public bool IsSocialModuleEnabled => !TolmiraAppConfig.CHILD_MODE_ON && PersistencyService.Instance.GetBool("friendsEnabledField", true);
 
     public static void SaveUserModalPlayer(QVUserModel.Player? model) => QVSaveLoad.SaveUserModalPlayer(GetSaveDataUserModalPlayer(model));
 
@@ -56,12 +58,12 @@ public sealed partial class QVNakamaFriendService : AbstractService, ISocialModu
     /// <summary>Gives the player's model the id, profile and figures of a restored copy, and returns its record.</summary>
     public static SaveData_UserModalPlayer? TakeRestoredProfile(Player_BaseInfo cloud)
     {
-        if (QVServices.GetFriendService.GetMyUserModel() is not { } me)
+        if (QVNakamaFriendService.Instance.GetMyUserModel() is not { } me)
             return null;
         (me.Id, me.ProfilePicUrl, me.CampName, me.Sex) = (cloud.uid, cloud.profile ?? "", cloud.camp_name ?? "", cloud.Sex);
         (me.ZuviviPower, me.Score, me.StarCount) = (cloud.camp_power, cloud.score, cloud.total_stars);
         LocalDB.UpdateUserPlayTime(cloud.playGameTime);
-        QVServices.GetFriendService.OnSync(me);
+        QVNakamaFriendService.Instance.OnSync(me);
         return GetSaveDataUserModalPlayer(me);
     }
 

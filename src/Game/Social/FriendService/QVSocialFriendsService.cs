@@ -16,13 +16,13 @@ public sealed partial class QVSocialFriendsService : AbstractService, ISocialMod
 
     public bool IsSocialModuleEnabled => true;
 
-    private static DateTime Now => NetworkHelper.ServerUtc.AddSeconds(QVServices.GetTimerService.RemoteLocalTimeDelta);
+    private static DateTime Now => NetworkHelper.ServerUtc.AddSeconds(TimerService.Instance.RemoteLocalTimeDelta);
 
     private static int GiftsLeft => Math.Max(NUMBER_OF_GIFTS_TO_SEND - Game.player.giftsSent, 0);
 
     public void Awake()
     {
-        if (QVServices.GetDB.GetString(PERSISTENCY_KEY__LOCAL_GIFT_SENT_USERS) is { Length: > 0 } text)
+        if (PersistencyService.Instance.GetString(PERSISTENCY_KEY__LOCAL_GIFT_SENT_USERS) is { Length: > 0 } text)
             giftSentDuringCooldownUserIDLocalPersistedList = Json.Read<List<string>>(text) ?? [];
         else
             SaveRecipients();
@@ -114,5 +114,5 @@ public sealed partial class QVSocialFriendsService : AbstractService, ISocialMod
 
     private static TimeSpan Until(long ticks) => TimeSpan.FromTicks(ticks - Now.Ticks);
 
-    private void SaveRecipients() => QVServices.GetDB.SetString(PERSISTENCY_KEY__LOCAL_GIFT_SENT_USERS, Json.Write(giftSentDuringCooldownUserIDLocalPersistedList), flush: true);
+    private void SaveRecipients() => PersistencyService.Instance.SetString(PERSISTENCY_KEY__LOCAL_GIFT_SENT_USERS, Json.Write(giftSentDuringCooldownUserIDLocalPersistedList), flush: true);
 }

@@ -19,7 +19,7 @@ public sealed class Component_SocialZuviviProgress : Component
     [Authored] private KitBar ProgressFill { get; set; } = null!;
     [Authored] private Label ZuvivisLeft { get; set; } = null!;
 
-    private static ISocialModuleFriendService Service => QVServices.GetFriendService;
+    private static ISocialModuleFriendService Service => QVNakamaFriendService.Instance;
 
     private static MatchObjectDefinition Reward => MatchObjectDefinition.GetDefinition(_rewardId)!;
 

@@ -8,7 +8,7 @@ public sealed partial class GSGuildManager : SingletonClass<GSGuildManager>
     /// <summary>Founds a guild that the player leads; null without a user model.</summary>
     public GSGuild? CreateGuild(string titleName, string desc, string language, string flag, int joinMinZuviviPower, bool openToView, bool requireToRequst)
     {
-        if (QVServices.GetFriendService.GetMyUserModel() is not { } me)
+        if (QVNakamaFriendService.Instance.GetMyUserModel() is not { } me)
             return null;
         (me.GuildId, me.GuildRole) = (Guid.NewGuid().ToString(), (int)GSGuildRoleID.LEADER);
         return CreateGuild(GSGuildMember.NewLeader(me.Id, me.Name, me.StarCount, me.ZuviviPower), me.GuildId, titleName, desc, language, flag, joinMinZuviviPower, openToView, requireToRequst);

@@ -61,7 +61,7 @@ public sealed partial class FriendsSystem
         GameRewardHelper.GrantAtHomeWithTip(new GiftReward(giftRewardConfig.First(gift => (left -= gift.Weight) <= 0).Item, 1), "friend");
     }
 
-    public void ShareToFriend() => NorvikSdk.ShareWithURL(ShareID_Friend, QVServices.GetDB.GetString(StoreLinkSetting), LocalizedText.Get("Script/Share_Body"), "#Coralune");
+    public void ShareToFriend() => NorvikSdk.ShareWithURL(ShareID_Friend, PersistencyService.Instance.GetString(StoreLinkSetting), LocalizedText.Get("Script/Share_Body"), "#Coralune");
 
     public void OnShareFriendSuccessCB() => Game.FriendsSystem_ConfirmInvite(() =>
     {

@@ -74,7 +74,7 @@ public sealed partial class FriendsSystem
 
     public void RefreshMyselfData()
     {
-        var me = QVServices.GetFriendService.GetMyUserModel();
+        var me = QVNakamaFriendService.Instance.GetMyUserModel();
         myselfData = new("", me?.CampName ?? LocalizedText.Get("UI/Main/GardenName"), me?.ProfilePicUrl ?? Consts.playerDefaultAvator,
             DrawnObject.GetCampZuviviPower(), LevelDataManager.TotalStarsEarned);
     }

@@ -16,7 +16,7 @@ public static class CampNames
         && !name.EndsWith(".com", StringComparison.OrdinalIgnoreCase);
 
     /// <summary>The name that the game gave out stays allowed, although its random digits may read as a banned word.</summary>
-    internal static bool CanSave(string name) => name == QVServices.GetFriendService.GetMyUserModel()?.CampName || IsValidCampName(name);
+    internal static bool CanSave(string name) => name == QVNakamaFriendService.Instance.GetMyUserModel()?.CampName || IsValidCampName(name);
 
     /// <summary>The name of a camp that comes with the game, in the player's language.</summary>
     internal static string OfNeighbour(string name) => Localization.Translate("Neighbours/" + name) ?? name;

@@ -38,7 +38,7 @@ public sealed class Component_EditCampProfile : PopupUIBase, IModalDialog
 
     public override void OnRefresh()
     {
-        var service = QVServices.GetFriendService;
+        var service = QVNakamaFriendService.Instance;
         // Coming back from the rejection of a name keeps what the player has entered.
         if ((user = service.GetMyUserModel()) is null || isFilled)
             return;
@@ -73,7 +73,7 @@ public sealed class Component_EditCampProfile : PopupUIBase, IModalDialog
     {
         string name = CampNames.TypedIn(CampNameInput);
         if (CampNames.CanSave(name))
-            QVServices.GetFriendService.SetProfileInfo(name, _pictureUrl, user?.Sex ?? 0, _setProfileInfoSuccessHandler, CampNames.ShowSaveError);
+            QVNakamaFriendService.Instance.SetProfileInfo(name, _pictureUrl, user?.Sex ?? 0, _setProfileInfoSuccessHandler, CampNames.ShowSaveError);
         else
             CampNames.ShowRejection();
     }

@@ -5,7 +5,7 @@ namespace Zuvivi.Social;
 // The player's identity and segment.
 public static partial class GameUtil
 {
-    private static QVUserModel? MyUserModel => QVServices.GetFriendService.GetMyUserModel();
+    private static QVUserModel? MyUserModel => QVNakamaFriendService.Instance.GetMyUserModel();
 
     private static Testers Listed => Session.Of<Testers>();
 

@@ -14,7 +14,7 @@ public static partial class LocalDB
     public static Dictionary<string, int> AllDudorovInHomeDict => My.Wonders;
 
     /// <summary>The player's user id.</summary>
-    public static string firebaseID => QVServices.GetFriendService.GetMyUserModel()?.Id ?? "";
+    public static string firebaseID => QVNakamaFriendService.Instance.GetMyUserModel()?.Id ?? "";
 
     // The player's summary card has places for these four, which nothing fills.
     public static string fbID => "";
@@ -55,7 +55,8 @@ public static partial class LocalDB
     /// <summary>Copies the camp's figures before a scene change.</summary>
     public static void UpdateDataInHome()
     {
-        if (!Game.InAHomeArea || Game.GameState != GameStateID.InLevel)
+        // The camp of a replaced garden isn't the player's any more.
+        if (!Game.InAHomeArea || Game.GameState != GameStateID.InLevel || Game.m_gameDataReloadLevel)
             return;
         UpdateHomeDudorovBeforeEnterLevel();
         UpdateHomeDataBeforeEnterLevel(DrawnObject.TotalZuviviPower, Level.TryGetCampHighScore(), 0, 0, 0, 0, LevelDataManager.TotalStarsEarned);

@@ -197,7 +197,7 @@ public sealed partial class UIPanel_EditProfile_new : PopupUIBase, IModalDialog
     private void OpenOwnProfile()
     {
         ShowId(OwnTag);
-        var service = QVServices.GetFriendService;
+        var service = QVNakamaFriendService.Instance;
         if (service.GetMyUserModel() is not { } me)
             return;
         (oldCampName, _pictureUrl, _sex) = (me.CampName, me.ProfilePicUrl, me.Sex);
@@ -257,12 +257,12 @@ public sealed partial class UIPanel_EditProfile_new : PopupUIBase, IModalDialog
     }
 
     // A name that breaks the rule stays in the field, unsaved.
-    private void SaveFromChooser() => Save(CampNames.CanSave(TypedName) ? TypedName : QVServices.GetFriendService.GetMyUserModel()?.CampName ?? "");
+    private void SaveFromChooser() => Save(CampNames.CanSave(TypedName) ? TypedName : QVNakamaFriendService.Instance.GetMyUserModel()?.CampName ?? "");
 
     private bool Save(string name)
     {
         bool isSaved = false;
-        QVServices.GetFriendService.SetProfileInfo(name, _pictureUrl, _sex, () => (isSaved, oldCampName) = (true, name), CampNames.ShowSaveError);
+        QVNakamaFriendService.Instance.SetProfileInfo(name, _pictureUrl, _sex, () => (isSaved, oldCampName) = (true, name), CampNames.ShowSaveError);
         return isSaved;
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class QVCamp
 
     // Another player's document must not decide which templates are instantiated, so only items are accepted.
     private static bool CanShow(string name) => name != QuestShip && MatchObjectDefinition.ContainsKey(name)
-        && (AssetMap.GetBundleInfoByAsset(name) is not { } bundle || QVServices.GetAssetBundleService.IsBundleLoaded(bundle));
+        && (AssetMap.GetBundleInfoByAsset(name) is not { } bundle || AssetBundleService.Instance.IsBundleLoaded(bundle));
 
     private void LoadItems(SaveData_Level level)
     {

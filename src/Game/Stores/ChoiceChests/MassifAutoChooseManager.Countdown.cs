@@ -10,7 +10,7 @@ public sealed partial class MassifAutoChooseManager
 
     /// <summary>Null for a chest without a timer.</summary>
     public static DateTime? GetEndTime(DrawnObject chest) =>
-        QVServices.GetTimerService.GetTimer(GetTimerId(chest))?.GetEndDate();
+        TimerService.Instance.GetTimer(GetTimerId(chest))?.GetEndDate();
 
     /// <summary>Removes a chest whose time is up.</summary>
     public static void Expire(DrawnObject chest)
@@ -27,10 +27,10 @@ public sealed partial class MassifAutoChooseManager
     {
         if (Board.Instance?.IsUnLockFogAreas(item) != true)
             return;
-        var timers = QVServices.GetTimerService;
+        var timers = TimerService.Instance;
         string id = GetTimerId(item);
         // A timer that ran out while the player was in a level is gone, and only its mark tells that the day is over.
-        if (timers.GetTimer(id) is null && QVServices.GetDB.GetInt(id, 0) != (int)BundleStatus.EXPIRED)
+        if (timers.GetTimer(id) is null && PersistencyService.Instance.GetInt(id, 0) != (int)BundleStatus.EXPIRED)
             timers.AddTimer(new TimerData(id, NetworkHelper.ServerUtc, OfferSeconds), true);
         var timer = timers.GetTimer(id);
         if (timer is not null)

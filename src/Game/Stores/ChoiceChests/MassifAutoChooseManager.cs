@@ -104,7 +104,7 @@ public sealed partial class MassifAutoChooseManager : SingletonClass<MassifAutoC
         if (bought is not null)
         {
             GameActionHandler.RegisterAction_DailyTask(GameActionTypeID.OpenChest, bought, 1);
-            QVServices.GetBundleService.StopBundleTimer(GetTimerId(bought));
+            BundleService.Instance.StopBundleTimer(GetTimerId(bought));
             bought.DestroyDrawnObject(DeathReasonID.Tapped);
         }
         QVAnalyticsHelper.PurchasedTimedChestReward(pack.GiftRewards);

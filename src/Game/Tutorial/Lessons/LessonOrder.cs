@@ -104,24 +104,12 @@ public sealed class LessonOrder : SingletonClass<LessonOrder>
         }
     }
 
-    /// <summary>An item has come free of grey land.</summary>
-    internal void BeginLessonAbout(DrawnObject item)
+    /// <summary>The texts are switched off, and this one belongs to a lesson: the lesson that goes on from there comes without it.</summary>
+    internal static bool PassSilenced(string tip)
     {
-        if (Lessons.IsTutoring() || !Game.InAHomeArea || LessonTable.About(item.GetTemplateName) is not { } lesson || !lesson.IsPending)
-            return;
-        if (lesson.IsPast?.Invoke() == true)
-            Skip(lesson);
-        else
-            Lessons.RunTutorWithTutorStep(lesson.Step);
-    }
-
-    /// <summary>The texts are switched off, and this one belongs to a lesson: the lesson that goes on from there begins in its place.</summary>
-    internal static bool BeginAfterSilenced(string tip)
-    {
-        if (Game.TutorialOn || Array.Find(LessonTable.Rows, next => next.FollowsAtOnce && next.After.ToString() == tip) is not { } lesson)
+        if (Game.TutorialOn || Array.Find(LessonTable.Rows, next => next.FollowsAtOnce && next.After.ToString() == tip) is not { After: { } lesson })
             return false;
-        if (lesson.IsPending)
-            Lessons.RunTutorWithTutorStep(lesson.Step);
+        Lessons.UpdateTutorState(lesson, false);
         return true;
     }
 
@@ -151,13 +139,6 @@ public sealed class LessonOrder : SingletonClass<LessonOrder>
         LessonBookmark.Instance.Put(lesson, step);
         Begin(lesson);
     }
-
-    /// <summary>Begins a lesson at its moment, also while the hand is busy: what it shows wouldn't wait.</summary>
-    internal void BeginAfter(float seconds, TutorStep step) => DelayInvoke.DelayDo(() =>
-    {
-        if (!Lessons.IsTutoring() && Game.InAHomeArea && LessonTable.Find(step.ToString()) is { } lesson && lesson.IsNext)
-            Begin(lesson);
-    }, seconds);
 
     private static bool IsAnyNext(LessonMoment moment) => Array.Exists(LessonTable.Rows, lesson => lesson.Moment == moment && lesson.IsNext);
 

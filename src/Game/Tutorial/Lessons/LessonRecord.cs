@@ -52,6 +52,9 @@ public sealed partial class LessonRecord : SingletonClass<LessonRecord>
     /// <summary>If the program ends now, this lesson was interrupted.</summary>
     internal void NoteStart(TutorStep step) => Preferences.SetText(LastTutorKey, step.ToString());
 
+    /// <summary>No lesson runs any more that the end of the program could interrupt.</summary>
+    internal void NoteEnd() => Preferences.Delete(LastTutorKey);
+
     /// <summary>Reads once in a run whether the player is new, and which lesson the end of the last run has interrupted.</summary>
     public bool CheckNewPlayer()
     {
@@ -122,6 +125,7 @@ public sealed partial class LessonRecord : SingletonClass<LessonRecord>
     // It is taught once more. Should it be interrupted again, it counts as done: that is the way out of a lesson that can't be finished.
     private void ResumeInterrupted(string lesson)
     {
+        NoteEnd();
         if (!Enum.TryParse(lesson, out TutorStep step) || !IsPending(step) || LessonTable.Find(lesson) is { IsNeverSkipped: true })
             return;
         if (Preferences.GetText(RepeatedTutorKey) == lesson)

@@ -64,7 +64,7 @@ internal sealed record LessonRow(TutorStep Step, TutorStep? After, Func<bool> Is
     /// <summary>It was taught, but the garden has lost what came of it.</summary>
     public Func<bool>? IsLost { get; init; }
 
-    /// <summary>The item that it is about: the first one that comes free begins it.</summary>
+    /// <summary>The item that it is about, and will point at.</summary>
     public string? Item { get; init; }
 
     /// <summary>Starts it in a way of its own.</summary>

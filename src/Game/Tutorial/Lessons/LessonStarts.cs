@@ -22,7 +22,7 @@ internal static partial class LessonStarts
             if (Lessons.IsTutoring() || !Lessons.IsPending(Tip_DailyTask) || !Game.InAHomeArea || !HudNews.MayCome)
                 return;
             // After a won level the map opens at this very moment, and the lesson would close it.
-            if (UIManager.HasUI || UIManager.returnHomeCallBack is not null)
+            if (!Lessons.IsQuietMoment)
             {
                 TeachTasks(first);
                 return;
@@ -50,7 +50,8 @@ internal static partial class LessonStarts
         yield return Wait.Seconds(0.1f);
         UIManager.ShowWhenHandIsFree(canChangeScene: false, static () =>
         {
-            if (!Lessons.IsPending(Tip_AwakeElf) || !Game.InAHomeArea || Game.GameState != GameStateID.InLevel)
+            // It comes with another night if somebody is up again.
+            if (!Lessons.IsPending(Tip_AwakeElf) || !Game.InAHomeArea || Game.GameState != GameStateID.InLevel || !Component_MonsterHome.AreAllInBed)
                 return;
             Lessons.RunTutorWithTutorStep(Tip_AwakeElf);
             Lessons.UpdateTutorState(Tip_AwakeElf, false);

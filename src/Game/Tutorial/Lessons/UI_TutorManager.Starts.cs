@@ -15,8 +15,8 @@ public sealed partial class UI_TutorManager
     /// <summary>After a level the player has arrived only when the level map has opened.</summary>
     internal static bool IsAtHome => Game.GameState == GameStateID.InLevel && Game.InAHomeArea && !Game.IsChangingScenes && UIManager.returnHomeCallBack is null;
 
-    /// <summary>A lesson that starts now closes no panel and interrupts no drag.</summary>
-    internal bool IsQuietMoment => IsAtHome && !IsTutoring() && !UIManager.HasUI && !Component_IsModal.AreAnyPopupsShowing() && !UIPanel_TomeTipDialog.IsShowing
+    /// <summary>A lesson that starts now closes no panel, interrupts no drag, and no film takes the view from it.</summary>
+    internal bool IsQuietMoment => IsAtHome && !IsTutoring() && !UIManager.HasUI && !CameraManager.IsAway && !Component_IsModal.AreAnyPopupsShowing() && !UIPanel_TomeTipDialog.IsShowing
         && InputManager.IsHandFreeFor(IsBoardLocked ? 0 : InputManager.SecondsUntilTip);
 
     /// <summary>At each HUD reset: starts the next lesson as soon as no pop-up shows.</summary>

@@ -244,6 +244,7 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
     private void Leave()
     {
         (CurrentRunningTutorData_, CurrentRunningDataIndex_) = (null, -1);
+        Record.NoteEnd();
         stepRoutines.End();
         InputManager.IsZoomDisabled = wasZoomDisabled;
         UI_TutorDoAction.ReturnMergeSettings();

@@ -64,7 +64,7 @@ public sealed partial class TomeTip
         if (!IsWanted && !requestedByPlayer || !IsCanShow)
             return false;
         this.opened = opened ?? this.opened;
-        bool isHandBusy = tipItem is null && !requestedByPlayer && !InputManager.IsHandFreeFor(InputManager.SecondsUntilTip);
+        bool isHandBusy = tipItem is null && !requestedByPlayer && (CameraManager.IsAway || !InputManager.IsHandFreeFor(InputManager.SecondsUntilTip));
         if (!IsGuideControlTip && (UIManager.HasUI || Game.CurrentLevel is { State: LevelStateID.Complete } || UI_TutorManager.Instance.IsTutoring() || isHandBusy))
         {
             if (tipItem is null)

@@ -13,7 +13,7 @@ public sealed class Modal_Hype : Component
 
     public void Show(IEnumerable<string> segments)
     {
-        var store = QVServices.GetDB;
+        var store = PersistencyService.Instance;
         int shown = store.GetInt(HypeConstants.HYPE_POPUP_SHOWN);
         if (shown >= store.GetInt(HypeConstants.HYPE_POPUP_MAX_SHOW_COUNT) || !segments.Contains(HypeConstants.HYPE_SEGMENT))
             return;

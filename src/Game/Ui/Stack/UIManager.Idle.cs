@@ -90,7 +90,7 @@ public sealed partial class UIManager
     {
         Waiting.Notice => true,
         // A text or window stops what happens on the land, and fog would stay half open.
-        _ when UIPanel_TomeTipDialog.IsShowing || UI_TutorManager.IsFogLifting => false,
+        _ when UIPanel_TomeTipDialog.IsShowing || UI_TutorManager.IsFogLifting || CameraManager.IsAway => false,
         // It would cover what a win has brought.
         Waiting.Text => Game.CurrentLevel is not { State: LevelStateID.Complete } && InputManager.IsHandFreeFor(InputManager.SecondsUntilTip),
         Waiting.Undated => InputManager.IsHandFree,

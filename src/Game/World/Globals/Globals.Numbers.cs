@@ -12,8 +12,8 @@ public sealed partial class Globals
     /// <summary>Cuts a number after so many decimals.</summary>
     public static float Truncate(float f, int decimalPlaces)
     {
-        int p = Cut(Math.Pow(10, decimalPlaces));
-        return (float)Cut(f * p) / p;
+        int p = UExt.Cut(Math.Pow(10, decimalPlaces));
+        return (float)UExt.Cut(f * p) / p;
     }
 
     /// <summary>Gives a number's text so many decimals, cut or filled with zeros.</summary>

@@ -3,13 +3,7 @@ namespace Zuvivi.Worlds;
 public sealed partial class Globals
 {
     /// <summary>The value of that name, exactly as written, or of that number. A text that names none is reported and gives 0.</summary>
-    public static T GetEnumValue<T>(string enumValue) where T : struct, Enum
-    {
-        if (Enum.TryParse<T>(enumValue, out var value))
-            return value;
-        GuiManager.ErrorMessage($"Error when trying to parse enum value from string [{enumValue}] with enum type [{typeof(T).Name}]");
-        return default;
-    }
+    public static T GetEnumValue<T>(string enumValue) where T : struct, Enum => UExt.EnumOf<T>(enumValue);
 
     /// <summary>Any element, each as likely; the default when there is none.</summary>
     public static T? RandomElement<T>(IReadOnlyList<T>? list) => list is { Count: > 0 } ? list[RandomInt(0, list.Count - 1)] : default;

@@ -79,7 +79,7 @@ public sealed partial class Globals
                 obj.SetRootPosition(point.X, point.Y);
                 return;
             }
-            obj.Flight.To(point);
+            obj.SwoopOffGridTo(point.X, point.Y, showGreenArrow: false, userDirected: false);
             ObjectAnim.PlayTossed(obj, point);
             return;
         }
@@ -141,7 +141,7 @@ public sealed partial class Globals
         }
         else
         {
-            obj.Flight.To(target.Center);
+            obj.SwoopOffGridTo(target.X, target.Y, showGreenArrow: false, userDirected: false);
         }
     }
 
@@ -194,15 +194,7 @@ public sealed partial class Globals
     }
 
     /// <summary>Replaces NaN and infinity with 0, and reports it.</summary>
-    public static Vector3 InfinityAndNaNCheck(Vector3 vec)
-    {
-        if (float.IsFinite(vec.X) && float.IsFinite(vec.Y) && float.IsFinite(vec.Z))
-            return vec;
-        GuiManager.ErrorMessage("Found vector with NaN or Infinity:" + vec);
-        return new Vector3(Finite(vec.X), Finite(vec.Y), Finite(vec.Z));
-
-        static float Finite(float value) => float.IsFinite(value) ? value : 0;
-    }
+    public static Vector3 InfinityAndNaNCheck(Vector3 vec) => UExt.Finite(vec);
 
     public static Vector2 InfinityAndNaNCheck(Vector2 vec) => Vec2(InfinityAndNaNCheck(new Vector3(vec, 0)));
 

@@ -21,7 +21,7 @@ public sealed partial class Globals
     public static float CoherentNoise(float seed)
     {
         float floor = MathF.Floor(seed);
-        int i = Cut(floor);
+        int i = UExt.Cut(floor);
         float s = SCurve_Quintic(seed - floor);
         return (1 - s) * IntegerNoise(i) + s * IntegerNoise(unchecked(i + 1));
     }

@@ -88,7 +88,7 @@ public sealed partial class Goal
     public static int UpdateHomeStars()
     {
         int stars = Game.CurrentLevel?.Data?.GoalsCompleteInAllChains ?? 0;
-        QVServices.GetGameStatsService.Update(HomeStars, stars);
+        GameStatsService.Instance.Update(HomeStars, stars);
         return stars;
     }
 

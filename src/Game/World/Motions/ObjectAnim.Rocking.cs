@@ -26,7 +26,7 @@ public static partial class ObjectAnim
         if (chest.Renderer is not SpriteRenderer { Sprite: { } sprite } picture)
             return;
         foreach (var item in loot)
-            item.Flight.SetOutAfter(ShakeSeconds);
+            item.ComeOutAfter(ShakeSeconds);
         picture.Enabled = false;
         var from = picture.Object;
         var husk = new SceneObject("Husk") { Position = from.Position with { Z = from.Position.Z + 0.1f }, LocalScale = from.WorldScale };

@@ -40,9 +40,9 @@ public sealed class SaveData_BuffImprove : ISyncObject
 
     public void Import(QVSyncObject sync)
     {
-        buffId = Globals.GetEnumValue<BuffImproveID>(sync.GetString(BuffId) ?? "");
+        buffId = UExt.EnumOf<BuffImproveID>(sync.GetString(BuffId) ?? "");
         buffValue = sync.GetFloat(BuffValue);
-        buffType = Globals.GetEnumValue<BuffTimeTypeID>(sync.GetString(BuffType) ?? "");
+        buffType = UExt.EnumOf<BuffTimeTypeID>(sync.GetString(BuffType) ?? "");
         startTime = new SaveData_TimeStamp(sync.GetSyncObjectReference(StartTime));
         endTime = new SaveData_TimeStamp(sync.GetSyncObjectReference(EndTime));
         numberOfTimes = sync.GetInt(NumberOfTimes);
@@ -66,9 +66,9 @@ public sealed class SaveData_BuffImprove : ISyncObject
         int format = reader.Read<int>();
         if (format < FirstFormatWithFields)
             return;
-        buffId = Globals.GetEnumValue<BuffImproveID>(reader.Read<string>());
+        buffId = UExt.EnumOf<BuffImproveID>(reader.Read<string>());
         buffValue = reader.Read<float>();
-        buffType = Globals.GetEnumValue<BuffTimeTypeID>(reader.Read<string>());
+        buffType = UExt.EnumOf<BuffTimeTypeID>(reader.Read<string>());
         startTime = new SaveData_TimeStamp(reader);
         endTime = new SaveData_TimeStamp(reader);
         numberOfTimes = reader.Read<int>();

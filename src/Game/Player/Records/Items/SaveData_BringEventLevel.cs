@@ -21,17 +21,17 @@ public sealed partial class SaveData_BringEventLevel : ISyncObject, IBinarySeria
     public QVSyncObject Export()
     {
         var sync = new SyncData_BringEventLevel();
-        sync.TakeOver(SyncData_BringEventLevel.Keys.DrawnObjects, SaveRecord.ExportItems(m_drawnObjectsData));
+        sync.TakeOver(SyncData_BringEventLevel.Keys.DrawnObjects, ItemRecords.Export(m_drawnObjectsData));
         return sync;
     }
 
     public void Import(QVSyncObject sync) =>
-        m_drawnObjectsData = SaveRecord.ImportItems(sync.GetSyncObjectReference(SyncData_BringEventLevel.Keys.DrawnObjects));
+        m_drawnObjectsData = ItemRecords.Import(sync.GetSyncObjectReference(SyncData_BringEventLevel.Keys.DrawnObjects));
 
     public void Write(QVBinaryWriter writer)
     {
         writer.Write(Format);
-        SaveRecord.WriteItems(writer, m_drawnObjectsData);
+        ItemRecords.Write(writer, m_drawnObjectsData);
     }
 
     public void Read(QVBinaryReader reader)
@@ -41,6 +41,6 @@ public sealed partial class SaveData_BringEventLevel : ISyncObject, IBinarySeria
         if (format < 1)
             SaveRecord.ReportFormat(format, this);
         else
-            m_drawnObjectsData = SaveRecord.ReadItems(reader);
+            m_drawnObjectsData = ItemRecords.Read(reader);
     }
 }

@@ -23,21 +23,21 @@ public sealed partial class SaveData_BringHome : ISyncObject, IBinarySerializati
     public QVSyncObject Export()
     {
         var sync = new SyncData_BringHome();
-        sync.TakeOver(SyncData_BringHome.Keys.DrawnObjects, SaveRecord.ExportItems(m_drawnObjectsData));
+        sync.TakeOver(SyncData_BringHome.Keys.DrawnObjects, ItemRecords.Export(m_drawnObjectsData));
         sync.SetValue(SyncData_BringHome.BringLevelID, BringLevelID);
         return sync;
     }
 
     public void Import(QVSyncObject sync)
     {
-        m_drawnObjectsData = SaveRecord.ImportItems(sync.GetSyncObjectReference(SyncData_BringHome.Keys.DrawnObjects));
+        m_drawnObjectsData = ItemRecords.Import(sync.GetSyncObjectReference(SyncData_BringHome.Keys.DrawnObjects));
         BringLevelID = sync.GetString(SyncData_BringHome.BringLevelID) ?? "";
     }
 
     public void Write(QVBinaryWriter writer)
     {
         writer.Write(Format);
-        SaveRecord.WriteItems(writer, m_drawnObjectsData);
+        ItemRecords.Write(writer, m_drawnObjectsData);
         writer.Write(BringLevelID);
     }
 
@@ -47,7 +47,7 @@ public sealed partial class SaveData_BringHome : ISyncObject, IBinarySerializati
         int format = reader.Read<int>();
         if (format < 1)
             return;
-        m_drawnObjectsData = SaveRecord.ReadItems(reader);
+        m_drawnObjectsData = ItemRecords.Read(reader);
         if (format >= 2)
             BringLevelID = reader.Read<string>();
     }

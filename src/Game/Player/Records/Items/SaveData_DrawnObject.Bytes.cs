@@ -10,7 +10,7 @@ public sealed partial class SaveData_DrawnObject
         writer.Write(m_templateName);
         writer.Write(m_exists_position);
         if (m_exists_position)
-            writer.Write(m_position = Globals.InfinityAndNaNCheck(m_position));
+            writer.Write(m_position = UExt.Finite(m_position));
         writer.Write(m_exists_tapsLeft);
         if (m_exists_tapsLeft)
         {
@@ -81,7 +81,7 @@ public sealed partial class SaveData_DrawnObject
         SetDefFromLoadedTemplateNameIfValid();
         m_exists_position = reader.Read<bool>();
         if (m_exists_position)
-            m_position = Globals.InfinityAndNaNCheck(reader.Read<Vector3>());
+            m_position = UExt.Finite(reader.Read<Vector3>());
         m_exists_tapsLeft = reader.Read<bool>();
         if (m_exists_tapsLeft)
         {

@@ -32,7 +32,7 @@ public sealed partial class SaveData_DrawnObject
         writer.Write(hasPosition);
         if (hasPosition)
         {
-            var position = Globals.InfinityAndNaNCheck(m_position);
+            var position = UExt.Finite(m_position);
             writer.Write(new Vector2(position.X, position.Y));
         }
         writer.Write(m_exists_tapsLeft);
@@ -162,7 +162,7 @@ public sealed partial class SaveData_DrawnObject
     }
 
     // On the board, depth goes by height.
-    private void SetPosition(Vector2 place) => m_position = Globals.InfinityAndNaNCheck(new Vector3(place.X, place.Y, place.Y));
+    private void SetPosition(Vector2 place) => m_position = UExt.Finite(new Vector3(place.X, place.Y, place.Y));
 
     public Dictionary<string, object?> GetMessage()
     {
@@ -182,7 +182,7 @@ public sealed partial class SaveData_DrawnObject
             dict["monster_data"] = m_monsterData!.GetMessage();
         if (m_exists_monsterData || m_exists_position)
         {
-            var position = Globals.InfinityAndNaNCheck(m_position);
+            var position = UExt.Finite(m_position);
             dict["pos"] = ServerUtils.ToDict(new Vector2(position.X, position.Y));
         }
         if (m_exists_monsterHome)

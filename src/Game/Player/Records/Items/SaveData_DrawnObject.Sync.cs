@@ -12,7 +12,7 @@ public sealed partial class SaveData_DrawnObject
         sync.SetValue(Keys.Guid, m_guid.ToString(CultureInfo.InvariantCulture));
         sync.SetValue(Keys.TemplateName, m_templateName);
         if (m_exists_position)
-            sync.TakeOver(Keys.Position, SyncData_Vector3.Migrate(m_position = Globals.InfinityAndNaNCheck(m_position)));
+            sync.TakeOver(Keys.Position, SyncData_Vector3.Migrate(m_position = UExt.Finite(m_position)));
         if (m_exists_tapsLeft)
         {
             sync.SetValue(Keys.TapsLeft, m_tapsLeft);

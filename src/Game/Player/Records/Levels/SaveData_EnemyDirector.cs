@@ -97,8 +97,8 @@ public sealed class SaveData_EnemyDirector : ISyncObject
     {
         if (reader.Read<int>() < 1)
             return;
-        m_spawnState = Globals.GetEnumValue<EnemyDirectorSpawnStateID>(reader.Read<string>());
-        m_onslaughtState = Globals.GetEnumValue<OnslaughtStateID>(reader.Read<string>());
+        m_spawnState = UExt.EnumOf<EnemyDirectorSpawnStateID>(reader.Read<string>());
+        m_onslaughtState = UExt.EnumOf<OnslaughtStateID>(reader.Read<string>());
         m_normalSpawnIntervalSeconds = reader.Read<float>();
         m_numToSpawnThisInterval = reader.Read<int>();
         m_totalSpawned_Normal = reader.Read<int>();

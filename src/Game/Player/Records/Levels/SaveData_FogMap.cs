@@ -77,7 +77,7 @@ public sealed partial class SaveData_FogMap : ISyncObject, IMMKVByteStream
         if (reader.Read<int>() < 1)
             return;
         int width = reader.Read<int>(), height = reader.Read<int>();
-        CreateFogMapFromIDList(reader.ReadList<string>().ConvertAll(Globals.GetEnumValue<FogGroupID>), width, height);
+        CreateFogMapFromIDList(reader.ReadList<string>().ConvertAll(UExt.EnumOf<FogGroupID>), width, height);
     }
 
     public void WriteStream(QVBinaryWriter writer)

@@ -11,7 +11,7 @@ public sealed partial class SaveData_Level
             writer.Write(m_mapVersion);
             writer.Write(m_currentPoints);
             m_boardData!.Write(writer);
-            SaveRecord.WriteItems(writer, m_drawnObjectsData!);
+            ItemRecords.Write(writer, m_drawnObjectsData!);
             if (m_cameraData is not null)
                 m_cameraData.Write(writer);
             else
@@ -51,7 +51,7 @@ public sealed partial class SaveData_Level
             {
                 m_currentPoints = reader.Read<int>();
                 m_boardData = new SaveData_Board(reader);
-                m_drawnObjectsData = SaveRecord.ReadItems(reader);
+                m_drawnObjectsData = ItemRecords.Read(reader);
             }
             if (format >= 2)
                 m_cameraData = new SaveData_Camera(reader);

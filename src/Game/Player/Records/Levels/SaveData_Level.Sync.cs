@@ -12,7 +12,7 @@ public sealed partial class SaveData_Level
         if (m_boardData is not null)
             sync.TakeOver(Keys.BoardData, m_boardData.Export());
         if (m_drawnObjectsData is not null)
-            sync.TakeOver(Keys.DrawnObjects, SaveRecord.ExportItems(m_drawnObjectsData.FindAll(item => item.m_templateName.Length > 0)));
+            sync.TakeOver(Keys.DrawnObjects, ItemRecords.Export(m_drawnObjectsData.FindAll(item => item.m_templateName.Length > 0)));
         if (m_cameraData is not null)
             sync.TakeOver(Keys.Camera, m_cameraData.Export());
         if (m_goals is not null)
@@ -43,7 +43,7 @@ public sealed partial class SaveData_Level
         if (sync.HasKey(Keys.BoardData))
             m_boardData = new SaveData_Board(sync.GetSyncObjectReference(Keys.BoardData));
         if (sync.HasKey(Keys.DrawnObjects))
-            m_drawnObjectsData = SaveRecord.ImportItems(sync.GetSyncObjectReference(Keys.DrawnObjects));
+            m_drawnObjectsData = ItemRecords.Import(sync.GetSyncObjectReference(Keys.DrawnObjects));
         else
             Session.Log.Warning("Drawn objects not found in level data import!!");
         if (sync.HasKey(Keys.Camera))

@@ -6,7 +6,7 @@ namespace Zuvivi.Player;
 public sealed partial class SaveData_Event
 {
     /// <summary>The event is over, but its rewards can still be taken.</summary>
-    public bool IsEventRewardTime() => QVServices.GetTimerService.UtcNow() - End is { Ticks: > 0, TotalDays: < 1 };
+    public bool IsEventRewardTime() => TimerService.Instance.UtcNow() - End is { Ticks: > 0, TotalDays: < 1 };
 
     /// <summary>A name for this one time of an event that comes again and again.</summary>
     public string? GetPeriodsNumberKey() =>

@@ -50,7 +50,7 @@ public sealed partial class SaveData_Event : ISyncObject
 
     private DateTime End => DateTime.UnixEpoch.AddSeconds(m_timeOfEventEnd);
 
-    public bool IsEventOver() => QVServices.GetTimerService.UtcNow() > End;
+    public bool IsEventOver() => TimerService.Instance.UtcNow() > End;
 
     public QVSyncObject Export()
     {

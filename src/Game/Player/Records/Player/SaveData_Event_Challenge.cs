@@ -26,7 +26,7 @@ public sealed class SaveData_Event_Challenge : ISyncObject
 
     public SaveData_Event_Challenge(QVSyncObject sync) => Import(sync);
 
-    public bool IsEventOver() => QVServices.GetTimerService.UtcNow() > DateTime.UnixEpoch.AddSeconds(m_timeOfEventEnd);
+    public bool IsEventOver() => TimerService.Instance.UtcNow() > DateTime.UnixEpoch.AddSeconds(m_timeOfEventEnd);
 
     public QVSyncObject Export()
     {

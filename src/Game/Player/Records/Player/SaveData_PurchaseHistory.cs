@@ -1,18 +1,21 @@
 namespace Zuvivi.Player;
 
-/// <summary>The save record of how often each item was bought. It reads and writes the live counts.</summary>
+/// <summary>The save record of how often each item was bought.</summary>
 public sealed class SaveData_PurchaseHistory : ISyncObject, IBinarySerialization
 {
-    public static SaveData_PurchaseHistory GetSaveDataObject() => new();
+    public Dictionary<string, int> PurchasedItems { get; private init; } = [];
+
+    public static SaveData_PurchaseHistory GetSaveDataObject() =>
+        new() { PurchasedItems = PurchaseHistoryManager.GetPurchasedItemsNames().ToDictionary(static name => name, PurchaseHistoryManager.GetPurchaseCount) };
 
     public QVSyncObject Export()
     {
         var sync = new SyncData_PurchaseHistroy();
-        if (PurchaseHistoryManager.Count == 0)
+        if (PurchasedItems.Count == 0)
             return sync;
         var items = new QVSyncObject();
-        foreach (string name in PurchaseHistoryManager.GetPurchasedItemsNames())
-            items.SetValue(name, PurchaseHistoryManager.GetPurchaseCount(name));
+        foreach (var (name, count) in PurchasedItems)
+            items.SetValue(name, count);
         sync.TakeOver(SyncData_PurchaseHistroy.Keys.PurchasedItems, items);
         return sync;
     }
@@ -21,22 +24,22 @@ public sealed class SaveData_PurchaseHistory : ISyncObject, IBinarySerialization
     {
         var items = sync.GetSyncObjectReference(SyncData_PurchaseHistroy.Keys.PurchasedItems);
         foreach (string name in items.GetKeys())
-            PurchaseHistoryManager.SetPurchaseCount(name, items.GetInt(name));
+            PurchasedItems[name] = items.GetInt(name);
     }
 
     public void Write(QVBinaryWriter writer)
     {
-        writer.Write(PurchaseHistoryManager.Count);
-        foreach (string name in PurchaseHistoryManager.GetPurchasedItemsNames())
+        writer.Write(PurchasedItems.Count);
+        foreach (var (name, count) in PurchasedItems)
         {
             writer.Write(name);
-            writer.Write(PurchaseHistoryManager.GetPurchaseCount(name));
+            writer.Write(count);
         }
     }
 
     public void Read(QVBinaryReader reader)
     {
         for (int count = reader.ReadCount(); count > 0; count--)
-            PurchaseHistoryManager.SetPurchaseCount(reader.Read<string>(), reader.Read<int>());
+            PurchasedItems[reader.Read<string>()] = reader.Read<int>();
     }
 }

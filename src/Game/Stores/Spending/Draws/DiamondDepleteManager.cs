@@ -97,9 +97,7 @@ public sealed partial class DiamondDepleteManager() : SpendingActivity<DiamondDe
     /// <exception cref="JsonException">The text can't be read; the custom save keeps it aside.</exception>
     public override void ParseSaveData(string json)
     {
-        if (json.Length == 0)
-            return;
-        record = Json.Read<DiamondDepleteSaveData>(json) is { rewardsState.Length: DiamondScoreCards.Most, lists: not null, cardInfoDic: not null } read
+        record = json.Length == 0 ? new() : Json.Read<DiamondDepleteSaveData>(json) is { rewardsState.Length: DiamondScoreCards.Most, lists: not null, cardInfoDic: not null } read
             ? read
             : throw new JsonException("parseSaveData error");
         SavedId = record.date == default ? "" : TextOf(record.date);

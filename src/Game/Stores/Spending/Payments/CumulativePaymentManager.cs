@@ -115,8 +115,6 @@ public sealed partial class CumulativePaymentManager() : SpendingActivity<Cumula
 
     public override void ParseSaveData(string json)
     {
-        if (json.Length == 0)
-            return;
         string[] fields = json.Split('|');
         SavedId = fields[0];
         DateTime.TryParse(fields.ElementAtOrDefault(1), CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out receivedBoxDatetime);

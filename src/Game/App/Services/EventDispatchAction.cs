@@ -1,4 +1,0 @@
-namespace Zuvivi.App;
-
-/// <summary>An event listener: it gets the event's name and payload.</summary>
-public delegate void EventDispatchAction(string eventType, Dictionary<string, object?>? payload);

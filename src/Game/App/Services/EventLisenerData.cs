@@ -1,4 +1,0 @@
-namespace Zuvivi.App;
-
-/// <summary>One listener of an event.</summary>
-public sealed record EventLisenerData(string EventType, EventDispatchAction DispatchCallback, string ListenerRef, bool DispatchOnce);

@@ -1,9 +1,0 @@
-namespace Zuvivi.BattlePass;
-
-/// <summary>How hard an attempt is.</summary>
-public enum ChallengeLevelDifficultyID
-{
-    Level1 = 0,
-    Level2 = 1,
-    Level3 = 2,
-}

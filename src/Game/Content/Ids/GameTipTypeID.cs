@@ -1,0 +1,35 @@
+namespace Zuvivi.Content;
+
+/// <summary>The tips that have a fixed occasion.</summary>
+public enum GameTipTypeID
+{
+    NONE = 0,
+    Tip_InfoBar = 1,
+    Tip_ImmovableObjects = 2,
+    Tip_NonMatchingObjects = 3,
+    Tip_EvilFog = 4,
+    Tip_ManySleep = 5,
+    Tip_AllAsleep = 6,
+    Tip_WakeTest_AllAsleep = 7,
+    Tip_WakeTest_SendToSleepButton = 8,
+    Tip_WakeTest_WakeButton = 9,
+    Tip_ZuvivisChill = 10,
+    Tip_CoinsFull = 11,
+    Tip_StoneFull = 12,
+    Tip_ZuviviBook = 13,
+    Tip_LandFull = 14,
+    Tip_StoneCollected = 15,
+    Tip_ScreenDragLock = 16,
+    Tip_QuestGiver = 17,
+    Tip_Challenge_Levels_Shop = 18,
+    Tip_DoubleTap = 19,
+    Tip_FirstUnfog = 20,
+    Tip_Challenge_Stage1 = 21,
+    Tip_Challenge_Stage2 = 22,
+    Tip_Challenge_Stage3 = 23,
+    Tip_EggBank = 24,
+    Tip_BabySuit = 25,
+    Tip_HomeLevelGoal = 26,
+    Tip_BabyHome = 27,
+    Tip_ItemStore = 28,
+}

@@ -1,0 +1,16 @@
+namespace Zuvivi.Foundation;
+
+// Members of the agreed interface that the game itself doesn't use.
+public static partial class QVSyncUtils
+{
+    public static List<T> TryDeserializeSyncObjectList<T>(QVSyncObject? tree, int key) where T : QVSyncObject, new()
+    {
+        var list = new List<T>();
+        if (tree is null || !tree.HasKey(key))
+            return list;
+        var nested = tree.GetSyncObjectReference(key);
+        for (int i = 0; i < nested.Count; i++)
+            list.Add(nested.GetSyncObject<T>(i));
+        return list;
+    }
+}

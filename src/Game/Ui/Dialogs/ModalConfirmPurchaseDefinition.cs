@@ -1,0 +1,25 @@
+namespace Zuvivi.Ui;
+
+/// <summary>Asks before something is paid with a currency of the game.</summary>
+public sealed class ModalConfirmPurchaseDefinition : ModalGeneric1ButtonDefinition
+{
+    /// <param name="obscureScreen">Kept for its callers: this dialog never darkens the screen.</param>
+    /// <param name="guidString">The board item that is paid for.</param>
+    public ModalConfirmPurchaseDefinition(string headerText, string bodyText, CurrencyID currencyType, int cost, bool obscureScreen, bool externalTapClose,
+        MatchObjectDefinition? focalObject, bool showSpinningRaysForFocalObject, Action? eventPlayerConfirmed, Action? eventCancelled,
+        bool showAdButton = false, ADRewardType aDRewardType = ADRewardType.None, string? guidString = null) : base("UIPanel_ConfirmPurchase")
+    {
+        SetCost(cost, currencyType);
+        this.guidString = guidString;
+        this.SetTexts(headerText, bodyText).SetExternalTapClose(externalTapClose).SetAD(showAdButton, aDRewardType)
+            .SetFocalObject(focalObject, showSpinningRaysForFocalObject).SetCallbacks(eventPlayerConfirmed, eventCancelled);
+    }
+
+    public CurrencyID CurrencyType { get; private set; }
+
+    public int Cost { get; private set; }
+
+    public string? guidString { get; }
+
+    public void SetCost(int value, CurrencyID currencyType) => (Cost, CurrencyType) = (value, currencyType);
+}
