@@ -15,6 +15,7 @@ public abstract class GameTest
         OwnSession = new Session(1, Clock);
         scope = OwnSession.Enter();
         DataFolder.UseTemporary();
+        FeatureSteps.HandOver();
     }
 
     [TearDown]

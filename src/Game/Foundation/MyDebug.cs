@@ -79,7 +79,7 @@ public static partial class MyDebug
         var texts = My.Reported;
         if (texts.Count >= MostTexts || texts.Contains(known))
             return;
-        QVAnalyticsHelper.TrackSimpleEvent("GameLogError", [first, .. more]);
+        Telemetry.Track("GameLogError", [first, .. more]);
         texts.Add(known);
     }
 
@@ -87,7 +87,7 @@ public static partial class MyDebug
     {
         try
         {
-            QVAnalyticsHelper.TrackSimpleEvent("GameLogError", ["SelfError"]);
+            Telemetry.Track("GameLogError", ["SelfError"]);
         }
         catch (Exception error)
         {

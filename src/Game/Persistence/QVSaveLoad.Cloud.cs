@@ -44,7 +44,7 @@ public static partial class QVSaveLoad
         if (success)
         {
             UnreadableSaves.Forget();
-            RestoreUtils.ReplaceSecurityID(Game.GoogleID, Game.FacebookID);
+            Steps.CopyTaken();
             cloudManager?.NewActivate();
         }
         else

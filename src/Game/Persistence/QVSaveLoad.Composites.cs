@@ -25,8 +25,8 @@ public static partial class QVSaveLoad
         Save(records);
         if (upload)
         {
-            Level_StatsList.SendLevelID(camp.ID);
-            ServerManager.SendAutoSaveInfo();
+            Steps.LevelSaved(camp.ID);
+            Steps.CampUploaded();
         }
     }
 
@@ -34,7 +34,7 @@ public static partial class QVSaveLoad
     public static void SaveLevel(Level level)
     {
         if (TrySaveLevel(level, isAutoSave: false))
-            Level_StatsList.SendLevelID(level.ID);
+            Steps.LevelSaved(level.ID);
     }
 
     /// <summary>Saves the current level and the player, as if the game could end at any moment.</summary>
@@ -52,7 +52,7 @@ public static partial class QVSaveLoad
         var records = GetAllOfPlayer(level);
         if (!TryAddLevel(records, level, isAwaited))
             return false;
-        KXEventManager.OnSaveLevel(level, records, (SaveData_Level)records[GetLevelFileName(level.ID)], isAutoSave);
+        Steps.CompleteLevel(level, records, (SaveData_Level)records[GetLevelFileName(level.ID)], isAutoSave);
         records[GetLevelStatsFileName(level.ID)] = level.Data!.GetSaveDataObject();
         AddRestOfBroughtItems(records, level);
         Save(records, isAwaited);

@@ -26,7 +26,7 @@ public static partial class QVSaveLoad
             }
             else
             {
-                QVAnalyticsHelper.SendSaveEvent("delete_db");
+                QVSaveLoad.Steps.Report("delete_db");
                 MyDebug.LogErrorSp("[MIGRATE] Failed to migrate save files! Local binary files will be preserved for now. Error="
                     + QVSyncManager.Instance?.ErrorCode);
                 (QVSyncManager.Instance as IDisposable)?.Dispose();
@@ -44,7 +44,7 @@ public static partial class QVSaveLoad
             SaveAllSyncObjects(records, callback);
             return;
         }
-        QVAnalyticsHelper.SendSaveEvent("syncdata_fail");
+        QVSaveLoad.Steps.Report("syncdata_fail");
         MyDebug.LogErrorSp("[MIGRATE] We found binary save files but they all failed to deserialize. That's probably bad. Treat this as a new user.");
         localManager.MoveAllBinaryFilesAside();
         callback(true);

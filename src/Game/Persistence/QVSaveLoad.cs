@@ -28,6 +28,9 @@ public static partial class QVSaveLoad
     /// <summary>Something is on its way to the disk, or can't be written.</summary>
     public static bool IsWriting => QVSyncManager.IsEnabled ? QVSyncManager.Instance is { HasPending: true } : localManager.HasUnsaved;
 
+    /// <summary>The game hands them over when it starts.</summary>
+    internal static SaveSteps Steps { get => My.Steps; set => My.Steps = value; }
+
     /// <summary>The caller of the running save tells the player of a failure itself.</summary>
     internal static bool IsQuiet { get => My.IsQuiet; set => My.IsQuiet = value; }
 
@@ -49,7 +52,7 @@ public static partial class QVSaveLoad
         }
         foreach (string fileId in records.Keys)
             Batch.AwaitingLevel.Remove(fileId);
-        LocalDB.UpdateUserPlayTime(0);
+        Steps.BeforeSave();
         if (QVSyncManager.IsEnabled)
         {
             if (QVSyncManager.Instance is not { } manager)
@@ -88,7 +91,7 @@ public static partial class QVSaveLoad
             manager.Flush(SyncType.Synchronous, result => callback?.Invoke(result));
             return;
         }
-        QVAnalyticsHelper.SendSaveEvent("apply_fail");
+        QVSaveLoad.Steps.Report("apply_fail");
         callback?.Invoke(false);
     }
 
@@ -259,6 +262,7 @@ public static partial class QVSaveLoad
 
     private sealed class State
     {
+        public SaveSteps Steps = new();
         public bool IsQuiet;
         public QVLocalSaveManager? LocalManager;
         public (string LevelId, int Count) Brought;

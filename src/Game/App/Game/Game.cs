@@ -43,6 +43,7 @@ public sealed partial class Game : Component
     protected override void OnCreated()
     {
         My.Instance = this;
+        FeatureSteps.HandOver();
         Object.StaysOnSceneChange = true;
         World.Current.SceneLoaded += OnSceneLoaded;
         Application.MayQuit = MayQuit;

@@ -87,7 +87,7 @@ public static partial class AssetBundleDownloader
                 Count(ref received, request.Body.Length);
                 if (info is not null && InstalledBundles.Install(info, request.Body))
                 {
-                    QVAnalyticsHelper.TrackSimpleEvent(isFirst ? "AB_Download_Success" : "AB_Download_Success_Not1st",
+                    Telemetry.Track(isFirst ? "AB_Download_Success" : "AB_Download_Success_Not1st",
                         name, $"bytes:{received}", $"seconds:{seconds}", "url:" + address);
                     break;
                 }
@@ -96,7 +96,7 @@ public static partial class AssetBundleDownloader
             }
             if (isFirst)
             {
-                QVAnalyticsHelper.TrackSimpleEvent("AB_Download_Fail", name, "error:" + request.Error, $"secodes:{seconds}", $"bytes:{received}",
+                Telemetry.Track("AB_Download_Fail", name, "error:" + request.Error, $"secodes:{seconds}", $"bytes:{received}",
                     $"netError:{request.IsNetworkError}", $"httpError:{request.IsHttpError}", $"done:{request.IsDone}",
                     $"timeoutTime:{timeout}", "url:" + address);
             }

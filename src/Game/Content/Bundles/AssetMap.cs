@@ -201,5 +201,5 @@ public static partial class AssetMap
         }
     }
 
-    private static void Track(string name, params string[] texts) => QVAnalyticsHelper.TrackSimpleEvent(name, texts);
+    private static void Track(string name, params string[] texts) => Telemetry.Track(name, texts);
 }

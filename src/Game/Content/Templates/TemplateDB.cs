@@ -33,7 +33,7 @@ public static partial class TemplateDB
         string message = $"No template of that name can be found: [{name}]";
         MyDebug.LogErrorSp(message, withLogEvent: false);
         if (!isInBundle)
-            QVAnalyticsHelper.TrackSimpleEvent("GameError", "TemplateDB.GetTemplate", message);
+            Telemetry.Track("GameError", "TemplateDB.GetTemplate", message);
         return Resources.Load<SceneObject>(Placeholder);
     }
 
@@ -106,6 +106,6 @@ public static partial class TemplateDB
     {
         string message = $"No template of that name can be found, neither in the resources nor in a bundle: [{name}]";
         MyDebug.LogErrorSp(message, withLogEvent: false);
-        QVAnalyticsHelper.TrackSimpleEvent("GameError", "TemplateDB.GetTemplates", message);
+        Telemetry.Track("GameError", "TemplateDB.GetTemplates", message);
     }
 }

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Zuvivi.Persistence;
 
 /// <summary>File operations that report their failures instead of throwing.</summary>
@@ -36,31 +34,9 @@ public static partial class QVFileHandler
 
     public static string[] GetAllFiles(string folder) => Directory.GetFiles(folder);
 
-    /// <summary>
-    /// Tells the player that data can't be written or read, once there is a level to tell it in: panels close when scenes
-    /// change. False while there is no screen at all.
-    /// </summary>
-    public static bool TellDataError(string text = "Dialogs/DataErrorDesc", string button = "UI/Btn/OK", Action? onButton = null, string detail = "")
-    {
-        if (UIManager.Instance is null)
-            return false;
-        if (Game.Instance is null || Game.GameState == GameStateID.InLevel)
-            Show();
-        else
-            SceneAttachment.StartRoutine(ShowLater());
-        return true;
-
-        void Show() => UIManager.Instance?.OpenUIPanel(
-            new UIPanelData_CommonPopupSmall(LocalizedText.Get("TaskResult/DataError"),
-                LocalizedText.Get(text).Replace("{0}", detail, StringComparison.Ordinal), UIBtnType.Red, LocalizedText.Get(button), onButton),
-            UILayer.Popup, ShowUIType.AddFirst, true);
-
-        IEnumerator ShowLater()
-        {
-            yield return Wait.Until(static () => Game.GameState == GameStateID.InLevel);
-            Show();
-        }
-    }
+    /// <summary>Tells the player that data can't be written or read. False while there is no screen at all.</summary>
+    public static bool TellDataError(string text = "Dialogs/DataErrorDesc", string button = "UI/Btn/OK", Action? onButton = null, string detail = "") =>
+        QVSaveLoad.Steps.TellDataError(text, button, onButton, detail);
 
     private static bool Try(Action action, string message)
     {

@@ -130,7 +130,7 @@ public sealed partial class QVLocalSaveManager(string saveDirectory)
         unsaved.Clear();
         foreach (string path in SaveFiles())
             QVFileHandler.Delete(path);
-        QVAnalyticsHelper.SendSaveEvent("delete_binary");
+        QVSaveLoad.Steps.Report("delete_binary");
     }
 
     /// <summary>Moves all saves into a folder beside them, where nothing reads or deletes them.</summary>
@@ -141,7 +141,7 @@ public sealed partial class QVLocalSaveManager(string saveDirectory)
         QVFileHandler.CreateFolder(folder);
         foreach (string path in SaveFiles())
             QVFileHandler.Move(path, Path.Combine(folder, Path.GetFileName(path)));
-        QVAnalyticsHelper.SendSaveEvent("delete_binary");
+        QVSaveLoad.Steps.Report("delete_binary");
     }
 
     internal string[] SaveFiles() =>

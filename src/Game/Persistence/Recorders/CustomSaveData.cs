@@ -86,7 +86,7 @@ public sealed partial class CustomSaveData
         // A section that loads may ask for another one, which then loads by itself.
         foreach (var recorder in recorders.Values.ToArray())
             recorder.OnDataLoad(dict);
-        ChallengeActiveManager.Instance.CheckActiveRecord();
+        QVSaveLoad.Steps.SectionsLoaded();
         PlayerRecorder.Instance.InitRecorder();
     }
 

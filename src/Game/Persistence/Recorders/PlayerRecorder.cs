@@ -17,12 +17,12 @@ public sealed class PlayerRecorder() : FlatRecorder(recordKey, "ABTestFlag")
         if (Since.IsNewDay(GetFirstLoginGameTime_Today()))
         {
             SetTime(FirstLoginToday, TimeUtils.UtcNow);
-            QVAnalyticsHelper.TrackSimpleEvent("firstLoginGame_today");
+            Telemetry.Track("firstLoginGame_today");
         }
         if (ServerUtils.GetString(Record, FirstLogin).Length == 0)
         {
             SetTime(FirstLogin, TimeUtils.UtcNow);
-            QVAnalyticsHelper.TrackSimpleEvent("firstLoginGame");
+            Telemetry.Track("firstLoginGame");
         }
         Record[HasInit] = true;
     }

@@ -122,7 +122,7 @@ public sealed partial class QVSyncManagerSQLite
     private ErrorStatus Done(bool hasRows)
     {
         if (hasPassingTrouble)
-            Toast.ShowTip("Saving/Back", InfoTextColorID.Green, TextTypeID.LocKey);
+            QVSaveLoad.Steps.TellSavingIsBack();
         hasPassingTrouble = false;
         SqliteUtilities.MarkUsed(DB_NAME, hasRows);
         Written?.Invoke();

@@ -54,7 +54,7 @@ public sealed partial class QVSyncAction(SyncType syncType)
                     if (QVSyncManager.WouldEmptyProtectedFile(fileId, content))
                     {
                         Session.Log.Error("Detected a save action that would clear a protected file: " + fileId);
-                        QVAnalyticsHelper.SendSaveEvent("ploss_apply");
+                        QVSaveLoad.Steps.Report("ploss_apply");
                         return false;
                     }
                     target[fileId] = content;

@@ -256,7 +256,7 @@ public abstract partial class QVSyncManager
             yield return null;
         }
         _isConnected = false;
-        QVAnalyticsHelper.SendSaveEvent(ErrorCode);
+        QVSaveLoad.Steps.Report(ErrorCode);
         if (_returnCode == ReturnCode.TIMEOUT)
             OnConnectionErrorEvent?.Invoke("CNX_GIVEUP");
         else

@@ -56,7 +56,7 @@ public abstract partial class QVSyncManager
         this.host = host;
         DoStart();
         if (_updateTask is not null)
-            QVAnalyticsHelper.SendCustomEvent("qvsync_startup_failed");
+            Telemetry.Track("qvsync_startup_failed");
         else
             _updateTask = host.StartRoutine(Update());
     }
@@ -120,7 +120,7 @@ public abstract partial class QVSyncManager
         _updateStatus = UpdateStatus.Error;
         _errorStatus = error;
         if (isReported)
-            QVAnalyticsHelper.SendSaveEvent(error.code);
+            QVSaveLoad.Steps.Report(error.code);
     }
 
     private sealed class State : IDisposable

@@ -12,7 +12,7 @@ public sealed class SyncAction_ReplaceFile : SyncAction
         if (isChecked && QVSyncManager.WouldEmptyProtectedFile(fileId, content))
         {
             Session.Log.Error("Created a save action that would clear a protected file: " + fileId);
-            QVAnalyticsHelper.SendSaveEvent("ploss_create");
+            QVSaveLoad.Steps.Report("ploss_create");
         }
     }
 

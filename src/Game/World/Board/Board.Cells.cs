@@ -108,7 +108,7 @@ public sealed partial class Board
             (minX, maxX) = (Math.Min(minX, cell.m_xIndex), Math.Max(maxX, cell.m_xIndex));
             (minY, maxY) = (Math.Min(minY, cell.m_yIndex), Math.Max(maxY, cell.m_yIndex));
         }
-        var size = GameUtil.mapDataSize;
+        var size = HomeMap.Size;
         int x, y, tries = 0;
         do
             (x, y) = (Globals.RandomInt(minX, maxX + 2 < size.x ? maxX + 2 : maxX), Globals.RandomInt(minY, maxY + 2 < size.y ? maxY + 2 : maxY));

@@ -131,8 +131,7 @@ public sealed partial class Cell
             return;
         item.TryRemoveFillDeathColor();
         var before = definition.m_discoveryState;
-        Menu_ItemsDiscovered.TryItemDiscovered(item);
-        DiscoveryManager.TryItemDiscovered_Event(item);
+        LifeCycleMgr.Instance.OnItemUncovered(item);
         ZuviviBookPip.TryUpdateZuviviBookPIP(item);
         if (before == DiscoveryItemStateID.Undiscovered && definition is { m_discoveryState: DiscoveryItemStateID.JustDiscoveredAndUnlockable, IsFog: false })
             QVAnalyticsHelper.SendDiscoverEvent(Game.CurrentLevelID, definition, item.GUID);

@@ -253,8 +253,7 @@ public sealed partial class Component_FilledWithDeath : Component
 
         if (Object.Get<DrawnObject>() is not { } item)
             return;
-        Menu_ItemsDiscovered.TryItemDiscovered(item);
-        DiscoveryManager.TryItemDiscovered_Event(item);
+        LifeCycleMgr.Instance.OnItemUncovered(item);
         TimeChestManager.TryCreateTimeChest(item);
     }
 

@@ -203,13 +203,7 @@ public sealed partial class Component_FogArea
         m_drawnObject.OrNone()?.DestroyDrawnObject(DeathReasonID.PurposeFulfilled);
         if (!isLeafActivityFog)
             NotifyNeighborsToCheckVisibility();
-        if (m_fogGroup == FogGroupID.E && Game.InAHomeArea)
-        {
-            CommonUISystem.RefreshDailyActivityPip();
-            DailyTaskMgr.Instance.CheckLesson(skipSomeCondition: true);
-        }
-        TwinEventManager.Instance.UpdateState_OnUnfog(m_fogGroup, place);
-        CornEventManager.Instance.OnUnlockFog(m_fogGroup, place);
+        LifeCycleMgr.Instance.OnFogOpened(m_fogGroup, place);
         if (!Game.TutorialOn)
             return;
         if (TomeTip.EverViewed(GameTipTypeID.Tip_ScreenDragLock))

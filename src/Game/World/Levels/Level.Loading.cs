@@ -99,7 +99,7 @@ public sealed partial class Level
             Session.Log.Info("Migrated old camp data for premium land");
         if (Data.IsAHomeArea)
         {
-            GameUtil.mapDataSize = new QVIndex(map.m_widthInCells, map.m_heightInCells);
+            HomeMap.Size = new QVIndex(map.m_widthInCells, map.m_heightInCells);
             SaveData_Level.CurrentLoadedData?.CheckToOffsetSaveDataWhenMapChange();
         }
         board.LoadNewBoard(this, map);

@@ -155,7 +155,7 @@ public sealed partial class SaveData_FogMap : ISyncObject, IMMKVByteStream
     {
         if (m_fogGroupIDMap is not { Length: > 0 } old)
             return;
-        int width = (short)GameUtil.mapDataSize.x, height = (short)GameUtil.mapDataSize.y, length = RowLength;
+        int width = (short)HomeMap.Size.x, height = (short)HomeMap.Size.y, length = RowLength;
         var map = EmptyMap(width, height);
         for (int i = 0; i < old.Length; i++)
         {

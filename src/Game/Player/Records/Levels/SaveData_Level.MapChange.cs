@@ -7,8 +7,8 @@ public sealed partial class SaveData_Level
 
     public void CheckToOffsetSaveDataWhenMapChange()
     {
-        if (GameUtil.mapOffsets is not { Length: > 0 } offsets || m_boardData?.m_fogMapData?.m_fogGroupIDMap is not { Length: OldHomeWidth } fog
-            || fog[0].Length != OldHomeHeight || GameUtil.mapDataSize == new QVIndex(OldHomeWidth, OldHomeHeight))
+        if (HomeMap.Offsets is not { Length: > 0 } offsets || m_boardData?.m_fogMapData?.m_fogGroupIDMap is not { Length: OldHomeWidth } fog
+            || fog[0].Length != OldHomeHeight || HomeMap.Size == new QVIndex(OldHomeWidth, OldHomeHeight))
         {
             return;
         }

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Zuvivi.Creatures;
+namespace Zuvivi.Worlds;
 
 /// <summary>Sends enemies into the running level, at a steady pace and in waves, as its scenario says.</summary>
 public sealed partial class EnemyDirector : Singleton<EnemyDirector>

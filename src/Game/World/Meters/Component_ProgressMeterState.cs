@@ -1,4 +1,4 @@
-namespace Zuvivi.Creatures;
+namespace Zuvivi.Worlds;
 
 /// <summary>A mark on a bar that is lit or not.</summary>
 public class Component_ProgressMeterState : Component

@@ -1,4 +1,4 @@
-namespace Zuvivi.Creatures;
+namespace Zuvivi.Worlds;
 
 /// <summary>The marker over a keyhole: it shines when its land lives.</summary>
 public sealed class Component_KeyIndicator : Component

@@ -1,4 +1,4 @@
-namespace Zuvivi.Hud;
+namespace Zuvivi.Worlds;
 
 /// <summary>A popup beside a goal's slot that shows new progress.</summary>
 public sealed class Component_GoalProgressPopup : Component

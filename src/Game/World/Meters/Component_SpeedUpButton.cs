@@ -1,4 +1,4 @@
-namespace Zuvivi.Creatures;
+namespace Zuvivi.Worlds;
 
 /// <summary>The button on a bar that ends its wait.</summary>
 public sealed class Component_SpeedUpButton : Component

@@ -1,4 +1,4 @@
-namespace Zuvivi.Content;
+namespace Zuvivi.Tutorial;
 
 /// <summary>The tips that have a fixed occasion.</summary>
 public enum GameTipTypeID

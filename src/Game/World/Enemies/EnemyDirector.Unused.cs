@@ -1,4 +1,4 @@
-namespace Zuvivi.Creatures;
+namespace Zuvivi.Worlds;
 
 // Members of the agreed interface that the game itself doesn't use.
 public sealed partial class EnemyDirector

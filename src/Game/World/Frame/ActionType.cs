@@ -1,4 +1,4 @@
-namespace Zuvivi.App;
+namespace Zuvivi.Worlds;
 
 /// <summary>The events that a subscriber of <see cref="LifeCycleMgr"/> can register for.</summary>
 public enum ActionType

@@ -1,4 +1,4 @@
-namespace Zuvivi.Creatures;
+namespace Zuvivi.Worlds;
 
 /// <summary>The silhouette of a key on its keyhole, with a marker above it.</summary>
 public sealed class Component_KeyObject : Component

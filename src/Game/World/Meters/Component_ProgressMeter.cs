@@ -1,4 +1,4 @@
-namespace Zuvivi.Creatures;
+namespace Zuvivi.Worlds;
 
 /// <summary>A bar that follows something in the world and shows how far it is.</summary>
 public partial class Component_ProgressMeter : Component

@@ -1,4 +1,4 @@
-namespace Zuvivi.Ui;
+namespace Zuvivi.Shop;
 
 /// <summary>A dialog with a confirm and a cancel button.</summary>
 public sealed class Component_ModalDialog2ButtonPlain : Component_ModalDialog1ButtonPlain

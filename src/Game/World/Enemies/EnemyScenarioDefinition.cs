@@ -1,4 +1,4 @@
-namespace Zuvivi.Creatures;
+namespace Zuvivi.Worlds;
 
 /// <summary>How many enemies come into a level, and when.</summary>
 public sealed class EnemyScenarioDefinition

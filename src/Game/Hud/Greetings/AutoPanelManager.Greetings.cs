@@ -2,7 +2,7 @@ using static Zuvivi.Offers.PackManager.PackKind;
 using static Zuvivi.Ui.GreetingTime;
 using static Zuvivi.Ui.HowOften;
 
-namespace Zuvivi.App;
+namespace Zuvivi.Hud;
 
 // What opens by itself, in this order. A row only tells whether there is something to show: home, hand, number and memory are looked after.
 public sealed partial class AutoPanelManager

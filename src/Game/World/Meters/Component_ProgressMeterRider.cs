@@ -1,4 +1,4 @@
-namespace Zuvivi.Creatures;
+namespace Zuvivi.Worlds;
 
 /// <summary>Two more labels on a bar, for whoever uses it.</summary>
 public sealed class Component_ProgressMeterRider : Component

@@ -1,4 +1,4 @@
-namespace Zuvivi.Hud;
+namespace Zuvivi.Worlds;
 
 /// <summary>Tells about a goal, and offers to take its star or to skip it.</summary>
 public sealed class UI_GoalInfo : Component

@@ -1,4 +1,4 @@
-namespace Zuvivi.Creatures;
+namespace Zuvivi.Worlds;
 
 // A bar can have a button that ends the wait.
 public partial class Component_ProgressMeter

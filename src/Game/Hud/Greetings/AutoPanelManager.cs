@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Zuvivi.App;
+namespace Zuvivi.Hud;
 
 /// <summary>
 /// Opens the panels that greet the player by themselves at home: one at a time, when the hand has rested, and no more than some at an

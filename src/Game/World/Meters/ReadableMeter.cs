@@ -1,4 +1,4 @@
-namespace Zuvivi.Creatures;
+namespace Zuvivi.Worlds;
 
 /// <summary>Enlarges a bar with text in the world as the camera zooms out, so that it stays readable.</summary>
 public sealed class ReadableMeter : Component

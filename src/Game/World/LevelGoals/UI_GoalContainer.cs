@@ -1,4 +1,4 @@
-namespace Zuvivi.Hud;
+namespace Zuvivi.Worlds;
 
 /// <summary>The goals of the level in three slots, and the stars that the player has earned.</summary>
 public sealed class UI_GoalContainer : Component
