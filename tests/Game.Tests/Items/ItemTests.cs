@@ -21,7 +21,7 @@ public sealed class ItemTests : GameTest
 
         static void Tap(DrawnObject chest)
         {
-            chest.m_onTapCostPaid = true;
+            chest.Price.IsPaid = true;
             chest.Tapped();
             Garden.Run(3);
         }
@@ -34,12 +34,12 @@ public sealed class ItemTests : GameTest
         Garden.Open(meadow);
         var chest = Garden.Put("Chest", 2, 1);
         Garden.Run(0.1f);
-        (chest.m_tapsLeft, chest.m_onTapCostPaid) = (1, true);
+        (chest.m_tapsLeft, chest.Price.IsPaid) = (1, true);
         ulong number = chest.m_guid;
         QVSaveLoad.SaveLevelData(Game.CurrentLevel!.GetSaveDataObject()!, Level.LevelHomeID);
         Garden.Open(meadow);
         var again = Garden.At(2, 1)!;
-        Assert.That((again.m_guid, again.TemplateName, again.m_tapsLeft, again.m_onTapCostPaid, again != chest), Is.EqualTo((number, "Chest", 1, true, true)));
+        Assert.That((again.m_guid, again.TemplateName, again.m_tapsLeft, again.Price.IsPaid, again != chest), Is.EqualTo((number, "Chest", 1, true, true)));
     }
 
     [Test]
@@ -50,7 +50,7 @@ public sealed class ItemTests : GameTest
         var chest = Garden.Put("Chest", 0, 0);
         Garden.PutRow("Rock", 3, x: 1);
         Garden.Run(0.1f);
-        chest.m_onTapCostPaid = true;
+        chest.Price.IsPaid = true;
         chest.Tapped();
         Garden.Run(3);
         Assert.That((chest.m_tapsLeft, Garden.Count("Stone")), Is.EqualTo((2, 1)), "one of two found room, and the tap was given back");
@@ -107,8 +107,8 @@ public sealed class ItemTests : GameTest
         Garden.Open(meadow);
         var (coins, chest) = (Garden.Put("Magic_Coin_Overflow", 2, 1), Garden.Put("Chest", 4, 1));
         Garden.Run(0.1f);
-        (coins.Strength, chest.m_onTapCostPaid) = (500, true);
-        Assert.That((Restored(coins).Strength, Restored(chest).m_onTapCostPaid), Is.EqualTo((500f, true)));
+        (coins.Strength, chest.Price.IsPaid) = (500, true);
+        Assert.That((Restored(coins).Strength, Restored(chest).Price.IsPaid), Is.EqualTo((500f, true)));
 
         static DrawnObject Restored(DrawnObject item)
         {

@@ -16,9 +16,9 @@ public sealed class PriceAndGoodsTests : GameTest
         var chest = Garden.Put("Chest", 2, 1);
         Garden.Run(0.1f);
         Currencies.Premium = gems;
-        Assert.That(chest.OnTapRequiresPayment, Is.True);
-        chest.TapPaymentConfirmed();
-        chest.TapPaymentConfirmed();
+        Assert.That(chest.Price.IsDue, Is.True);
+        chest.Price.Pay();
+        chest.Price.Pay();
         chest.Tapped();
         Garden.Run(3);
         Assert.That((Currencies.Premium, Garden.Count("Stone") > 0), Is.EqualTo((left, opens)));
@@ -41,7 +41,7 @@ public sealed class PriceAndGoodsTests : GameTest
         DrawnObject.CategoryObjects[CategoryID.LootOrbs]!.Single().Tapped();
         Garden.Run(2);
         Currencies.Premium = 5;
-        Garden.At(0, 0)!.TapPaymentConfirmed();
+        Garden.At(0, 0)!.Price.Pay();
         Assert.That(Currencies.Premium, Is.Zero);
     }
 

@@ -103,7 +103,7 @@ internal sealed partial class SensiblePlayer
         // The ship and the empty plinth take taps without end.
         if (item.GetTemplateName is DailyQuestManager.ShipTemplate or QVDailyChestsManager.DailyChestTemplateName)
             return false;
-        if (item is not { Definition: { TapBehavior: not null } kind, HasTapsAvailable: true, InTappableState: true, Dead: false, InFog: false, OnTapRequiresPayment: false }
+        if (item is not { Definition: { TapBehavior: not null } kind, HasTapsAvailable: true, InTappableState: true, Dead: false, InFog: false, Price.IsDue: false }
             || item.IsFogArea || item.IsAMonster || item.HasCategory(CategoryID.MonsterHouse))
             return false;
         bool canGrow = mayGrow && kind.Matchable && DrawnObject.GetObjectCountOfType(kind) >= 3 && Room > RoomToWork;

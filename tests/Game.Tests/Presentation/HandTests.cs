@@ -268,7 +268,7 @@ public sealed class HandTests : GameTest
         var hand = Open();
         var chest = Garden.Put("Chest", 8, 6);
         Garden.Run(2);
-        (chest.m_tapsLeft, chest.m_onTapCostPaid) = (5, true);
+        (chest.m_tapsLeft, chest.Price.IsPaid) = (5, true);
         for (int click = 1; click <= 4; click++)
         {
             hand.Tap(On(chest));

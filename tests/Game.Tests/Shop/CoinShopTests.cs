@@ -120,7 +120,7 @@ public sealed class CoinShopTests : CoinShopTest
         chest.Definition!.TapBehavior!.TryCollectTapPayment(chest);
         ConfirmTwice(15);
         game = game.Restart(kill: true);
-        Assert.That((Amount(CurrencyID.Premium), DrawnObject.GetDefObject(locked)?.Count(static item => item.m_onTapCostPaid)), Is.EqualTo((5, 1)));
+        Assert.That((Amount(CurrencyID.Premium), DrawnObject.GetDefObject(locked)?.Count(static item => item.Price.IsPaid)), Is.EqualTo((5, 1)));
     }
 
     [Test]

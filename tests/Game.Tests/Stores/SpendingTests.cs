@@ -121,9 +121,9 @@ public class SpendingTests : DatedOfferTest
         Running.Run("give Premium 200; place Victory_Chest_T1 1");
         QVSaveLoad.AutoSaveLevel();
         int gems = Gems, price = Chest().Definition!.OnTapGemCost;
-        Chest().TapPaymentConfirmed();
+        Chest().Price.Pay();
         Restart();
-        Assert.That((price > 0, gems - Gems, Draws.currentScore, Chest().OnTapRequiresPayment), Is.EqualTo((true, price, price, false)));
+        Assert.That((price > 0, gems - Gems, Draws.currentScore, Chest().Price.IsDue), Is.EqualTo((true, price, price, false)));
         // Counting the points must not save a price whose goods the caller hasn't given yet.
         Currencies.Charge(CurrencyID.Premium, 10, "test");
         Restart();

@@ -7,7 +7,7 @@ public sealed partial class OnTapBehaviorDefinition
     /// <summary>Runs one tap of an item, or asks for the price of the first.</summary>
     public void ActivateTapBehavior(DrawnObject item)
     {
-        if (item.OnTapRequiresPayment)
+        if (item.Price.IsDue)
         {
             TryCollectTapPayment(item);
             return;
@@ -63,7 +63,7 @@ public sealed partial class OnTapBehaviorDefinition
             LocalizedText.Get("Script/UnlockAsk"),
             LocalizedText.Get("Script/Dialog_ConfirmUnlock_Body").Replace("{0}", item.Definition?.Name, StringComparison.Ordinal),
             CurrencyID.Premium, OnTapGemCost, obscureScreen: true, item.Definition, showSpinningRaysForFocalObject: true,
-            item.TapPaymentConfirmed, null, showAdButton: true, isChest ? ADRewardType.ReduceOpenChestCost : ADRewardType.WaitForSet, item.GUID_String);
+            item.Price.Pay, null, showAdButton: true, isChest ? ADRewardType.ReduceOpenChestCost : ADRewardType.WaitForSet, item.GUID_String);
         UIManager.Instance?.OpenUIPanel(definition);
     }
 

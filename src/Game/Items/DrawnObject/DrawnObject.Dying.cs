@@ -135,7 +135,7 @@ public partial class DrawnObject
         RemoveFromCategoryLists();
         // In a loot orb it keeps its guid, and with it the reduced price.
         if (Definition?.TapBehavior is { HasOnTapGemCost: true } && reason is not (DeathReasonID.PurposeFulfilled or DeathReasonID.LootOrbExchange or DeathReasonID.None))
-            Preferences.Delete(ReducedPriceKey);
+            Price.ForgetReduction();
         if (Object.Exists())
             Tween.StopTweensOn(this);
         m_destroyedProperly = true;

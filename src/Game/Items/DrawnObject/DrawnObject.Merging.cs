@@ -64,7 +64,7 @@ public partial class DrawnObject
         // A dragged item follows the pointer: a merge that included it would wait forever.
         if (_matchState == SwoopingToCell && !m_selected && SwoopToCell_IsCloseEnoughToForceComplete())
             return true;
-        if (_matchState is not (MatchStateID.Idle or ReservedForMatchRecheck) || this is Monster monster && !Monster.ActiveMonsters.Contains(monster) || WasUnlockedWithGems)
+        if (_matchState is not (MatchStateID.Idle or ReservedForMatchRecheck) || this is Monster monster && !Monster.ActiveMonsters.Contains(monster) || Price.IsUnlocked)
             return false;
         SetMatchState(ReservedForMatch);
         return true;

@@ -95,7 +95,7 @@ public partial class DrawnObject
         Taps.Restore(record);
         Harvests.Restore(record, IsTemporary ? null : Definition);
         Lifetime.Restore(record, IsTemporary ? null : Definition);
-        m_onTapCostPaid = record.m_onTapCostPaid;
+        Price.IsPaid = record.m_onTapCostPaid;
         TryInitTapVisualizer();
         if (!TryRestoreSite(record))
             return false;

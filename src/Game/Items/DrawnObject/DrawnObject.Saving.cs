@@ -27,7 +27,7 @@ public partial class DrawnObject
             m_heightInTiles = real?.HeightInTiles ?? HeightCell,
             m_requiresCellPlacement = RequiresCellPlacement,
             m_exists_tapsLeft = real is { NumTaps.Max: not 0 },
-            m_onTapCostPaid = m_onTapCostPaid,
+            m_onTapCostPaid = Price.IsPaid,
             m_exists_harvestCharges = real?.HarvestIsExhaustible ?? true,
             m_hp = HP,
             m_exists_dynamicStrength = Definition?.UsesDynamicStrength ?? true,

@@ -17,9 +17,16 @@ public partial class DrawnObject
 
     public bool HasProgressMeter => m_meter.Exists();
 
+    public bool IsLockedStarterBundleObject() => HasCategory(CategoryID.StarterBundle_1) && !ShopSaveManager.DidPurchaseStarterPack;
+
+    public bool IsLockedTimedBundleChest() => GetTemplateName.StartsWith("TimedBundleChest_", StringComparison.Ordinal)
+        && !ShopSaveManager.HasPurchasedTimedBundleChest(GetTemplateName.ToLowerInvariant());
+
+    public bool IsTimeChest() => GetTemplateName.StartsWith("Time_Chest", StringComparison.Ordinal);
+
     public void TryAddLock()
     {
-        if (m_lock.Exists() || !IsLockedTimedBundleChest() && !IsLockedStarterBundleObject() && !OnTapRequiresPayment)
+        if (m_lock.Exists() || !IsLockedTimedBundleChest() && !IsLockedStarterBundleObject() && !Price.IsDue)
             return;
         m_lock = Globals.CreateFromTemplateAt("Lock", DrawnCenter);
         if (m_lock is null)

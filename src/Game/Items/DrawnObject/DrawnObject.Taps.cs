@@ -11,7 +11,8 @@ public partial class DrawnObject
     private int tutorNeedTapCount = 1;
     private int m_lastHarvestTapChargeTotalForShrink;
     public Sound? OnTapAudioOverride;
-    [Authored(Optional = true)] public SceneObject? tap_Harvest;
+
+    [Authored(Optional = true)] public SceneObject? tap_Harvest { get; private set; }
 
     public Action? tutorTapAction { get; private set; }
 

@@ -157,6 +157,14 @@ public partial class DrawnObject
 
     public void Update_FlyingToWorld() => Flight.Step();
 
+    public bool m_onTapCostPaid => Price.IsPaid;
+
+    public bool OnTapRequiresPayment => Price.IsDue;
+
+    public bool WasUnlockedWithGems => Price.IsUnlocked;
+
+    public void TapPaymentConfirmed() => Price.Pay();
+
     public bool UpdateHP(float delta) => HitPoints.Change(delta);
 
     public void TryShowHealthMeter() => HitPoints.ShowBar();

@@ -40,6 +40,7 @@ public partial class DrawnObject : Component, IPoolCacheObject, IComparable
     // Its parts. Each keeps a state of its own, and most items never need some of them.
 
     private TapSupply? taps;
+    private OpeningPrice? price;
     private HitPoints? hitPoints;
     private Flight? flight;
     private MatchGroup? group;
@@ -49,6 +50,9 @@ public partial class DrawnObject : Component, IPoolCacheObject, IComparable
     private LootExchange? exchange;
 
     public TapSupply Taps => taps ??= new TapSupply(this);
+
+    /// <summary>What the first tap costs.</summary>
+    public OpeningPrice Price => price ??= new OpeningPrice(this);
 
     /// <summary>What creatures can still gather from it.</summary>
     public HarvestSupply Harvests { get; } = new();

@@ -23,7 +23,7 @@ public sealed class MatchGroup(DrawnObject leader)
 
     private MatchObjectDefinition? Kind => leader.Definition;
 
-    private bool CanLook => Kind is { CanMerge: true } && !leader.WasUnlockedWithGems;
+    private bool CanLook => Kind is { CanMerge: true } && !leader.Price.IsUnlocked;
 
     /// <summary>Looks anew around a block, or else the one that the item is on its way to.</summary>
     public void Find(MetaCell? at = null)

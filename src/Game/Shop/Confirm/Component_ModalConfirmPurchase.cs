@@ -47,7 +47,7 @@ public sealed partial class Component_ModalConfirmPurchase : PopupUIBase, IModal
 
     private int PriceNow => IsOnSale ? (int)MathF.Ceiling(OpenBoxManager.GetTakeOff() * priceBeforeSale) : priceBeforeSale;
 
-    private string ReductionKey => "ReduceOpenChestCost_" + modalConfirmPurchaseDefinition.guidString;
+    private string ReductionKey => OpeningPrice.ReductionKey(modalConfirmPurchaseDefinition.guidString);
 
     public override void InitPanel()
     {

@@ -173,7 +173,7 @@ public sealed class ShowOfferTests : RewardGameTest
         game = game.Restart(kill: true);
         int gems = Currencies.Premium;
         game.Click(OpenChest().Object.Find("Main"));
-        Assert.That((gems - Currencies.Premium, Item(Chest).m_onTapCostPaid), Is.EqualTo((7, true)));
+        Assert.That((gems - Currencies.Premium, Item(Chest).Price.IsPaid), Is.EqualTo((7, true)));
 
         Component_ModalConfirmPurchase OpenChest()
         {
