@@ -42,9 +42,7 @@ public sealed class LevelFlowTests : SavedGameTest
         // The first island pays one too, when it is played again.
         float AlphaOfChest()
         {
-            if (!UIManager.HasUI)
-                game.Click(Main.btn_chooseLevel);
-            game.Click(game.MapButton(1).Object);
+            UIManager.Instance!.OpenUIPanel(new LevelInfoModalDialogDefinition(Row("Level_1_1")));
             var chest = game.Panel<Component_LevelInfoPanel>().Object.Find("Chest")!;
             Assert.That(chest.ActiveInHierarchy);
             float alpha = chest.Find("Icon")!.GetBelow<SpriteRenderer>()!.Color.A;
