@@ -363,6 +363,20 @@ public sealed partial class JourneyTests : SavedGameTest
     }
 
     [Test]
+    public void TheMapClosesWithTheFirstClickWhenATextAsksToCloseIt()
+    {
+        using var game = StartWithPending(Tip_BeforeFreshMan);
+        game.Click(CommonUISystem.Instance!.mainPanel!.btn_chooseLevel!);
+        game.Panel<UIPanel_ChooseLevel>();
+        Lessons.RunTutorWithTutorStep(Tip_BeforeFreshMan);
+        game.Until(static () => Lessons.IsCurrentTutorShowingTip());
+        game.Host.Frames(60);
+        game.ClickIn<UIPanel_ChooseLevel>("CloseBtn");
+        game.Until(static () => !UIManager.HasUI);
+        Assert.That(Lessons.IsTutoring(), Is.False);
+    }
+
+    [Test]
     public void ALitButtonDoesNotHoldUpWhoMovesAPiece()
     {
         using var game = StartWithPending(Tip_AllAsleep);
