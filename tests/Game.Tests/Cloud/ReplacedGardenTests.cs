@@ -58,6 +58,24 @@ public sealed class ReplacedGardenTests : CloudGameTest
     }
 
     [Test]
+    public void AGardenWithoutAnyPointsIsTakenOverWhole()
+    {
+        string untouched;
+        using (var home = Start("home"))
+        {
+            LinkCopyFolder(home);
+            untouched = Progress();
+            home.Close();
+        }
+        using var laptop = Start("laptop");
+        laptop.Run("finish 5; wait 3; close");
+        Play(laptop, 900);
+        UserDayAction.DayUserDatas[UserDayAction.GetTodayID()] = new() { purchaseMade = 1 };
+        RestoreFromCopyFolder(laptop);
+        Assert.That((Progress(), UserDayAction.DayUserDatas.Count), Is.EqualTo((untouched, 0)));
+    }
+
+    [Test]
     public void AYoungGardenSeesNoEventThatWasOpenToTheReplacedOne()
     {
         var duringAnEvent = new ManualClock(new DateTime(2027, 2, 2, 12, 0, 0, DateTimeKind.Utc));

@@ -120,12 +120,14 @@ public sealed class EventPanelTests : SavedGameTest
         Play();
         Assert.That(UIManager.HasUIInStack, Is.False);
 
-        // To the question, back to the offer, and out.
+        // It asks every time.
         void Leave<T>() where T : PopupUIBase
         {
-            Press(2);
+            Press(4);
             Assert.That(UIManager.GetCurrentActiveUI(), Is.TypeOf<T>());
             Press(1);
+            game.Click(game.Panel<UIPanel_CommonPopupDoubleBtn>().btnLeft!.Object);
+            game.Host.Frames(90);
             Assert.That(UIManager.HasUIInStack, Is.False);
         }
 

@@ -44,6 +44,22 @@ public sealed class TweenTests : GameTest
     }
 
     [Test]
+    public void WhatIsHiddenInTheMiddleOfAMotionComesBackAsItWas()
+    {
+        var sign = new SceneObject("Sign") { LocalPosition = new Vector3(1, 2, 0), LocalScale = new Vector3(2, 2, 1) };
+        var motion = sign.Add<Component_SceneObjBaseAnimTween>();
+        (motion.m_TweenScale, motion.m_TweenPosX, motion.m_TweenRot) = (1.3f, 1, 20);
+        for (int i = 0; i < 3; i++)
+        {
+            Frames(30);
+            Assert.That(sign.LocalScale.X, Is.InRange(2.1f, 2.7f));
+            sign.SetActive(false);
+            sign.SetActive(true);
+            Assert.That((sign.LocalPosition, sign.LocalScale, sign.LocalAngles), Is.EqualTo((new Vector3(1, 2, 0), new Vector3(2, 2, 1), Vector3.Zero)));
+        }
+    }
+
+    [Test]
     public void StoppingMovesLeavesScalingAndRestoresRest()
     {
         Tween.MoveBy(item, "Push", 10, 3, 0, TweenLoop.None);

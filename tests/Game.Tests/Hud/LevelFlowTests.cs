@@ -30,6 +30,28 @@ public sealed class LevelFlowTests : SavedGameTest
         Assert.That((Row(Fourth).TimesWon, Row(Fourth).MaxStarsAchieved, Row(Fourth).HighScore > 0, Level.LevelSaveFileExists(Fourth)), Is.EqualTo((1, 1, true, false)));
     }
 
+    [Test]
+    public void ALevelShowsItsChestAndFadesItWhileTheRoomIsFull()
+    {
+        using var game = StartWithLevelsWon(Folder, 7);
+        Assert.That(AlphaOfChest(), Is.EqualTo(1));
+        for (int i = 0; i < 3; i++)
+            VictoryChestManager.AddNewChestToInventory("Victory_Chest_T1");
+        Assert.That((AlphaOfChest(), AlphaOfChest()), Is.EqualTo((0.5f, 0.5f)));
+
+        // The first island pays one too, when it is played again.
+        float AlphaOfChest()
+        {
+            UIManager.Instance!.OpenUIPanel(new LevelInfoModalDialogDefinition(Row("Level_1_1")));
+            var chest = game.Panel<Component_LevelInfoPanel>().Object.Find("Chest")!;
+            Assert.That(chest.ActiveInHierarchy);
+            float alpha = chest.Find("Icon")!.GetBelow<SpriteRenderer>()!.Color.A;
+            game.Host.Hand.Type(Key.Escape);
+            game.Host.Frames(60);
+            return alpha;
+        }
+    }
+
     [TestCase(1, 9999)]
     [TestCase(0, 0)]
     public void RecordsOfAnOlderMapEndWithTheFirstWinOnTheNewOne(int version, int kept)

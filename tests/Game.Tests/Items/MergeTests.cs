@@ -339,6 +339,20 @@ public sealed class MergeTests : GameTest
     }
 
     [Test]
+    public void AChainEndsWhenItsNextMergeIsCancelled()
+    {
+        Garden.Open(meadow);
+        Garden.PutRow("Flower_1", 2);
+        var next = Garden.PutRow("Flower_2", 2, 1, 2);
+        Garden.Drag(Garden.Put("Flower_1", 8, 2), 1, 1, thenRun: 0);
+        Loop.While(() => next[0].Merge is null, () => Garden.Run(0.01f));
+        var leader = next[0].Merge!.Leader;
+        next[0].DieFromNoHP();
+        Garden.Run(3);
+        Assert.That((Garden.Count("Flower_2"), leader.Chain.Depth, ChainMatchInfo.ChainMatchInfos.Count), Is.EqualTo((2, 0, 0)));
+    }
+
+    [Test]
     public void WhatWasPressedAsItLandedMergesWithItsLike()
     {
         Garden.Open("....");

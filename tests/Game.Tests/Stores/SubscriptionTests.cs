@@ -338,6 +338,7 @@ public sealed class SubscriptionTests : SavedGameTest
         game.Click(Control("Rows/Free"));
         game.Run("wait 2");
         Assert.That((UIManager.GetCurrentActiveUI(), Fund.FundLevel, Fund.ShouldAutoPop()), Is.EqualTo((game.Panel<UIPanel_StarFund>(), 0, false)));
+        Assert.That(Control("Rows/Free").GetAbove<KitCell>()!.State, Is.EqualTo(KitCellState.Claimed));
         game.Run("close; fund-stars 17");
         AutoPanelManager.Instance.AutoShow_GetInHome();
         game.Until(static () => Fund.FundLevel == 1);

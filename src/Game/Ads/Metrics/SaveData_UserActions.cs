@@ -15,6 +15,8 @@ public sealed class SaveData_UserActions : ISyncObject, IBinarySerialization
 
     public static void Initialize()
     {
+        // After a restore it still holds the replaced garden's days.
+        UserDayAction.DayUserDatas.Clear();
         if (QVSaveLoad.GetLocalUserAction() is { } record)
             InitFromSaveData(record);
     }

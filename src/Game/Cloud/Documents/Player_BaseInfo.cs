@@ -104,8 +104,9 @@ public sealed partial class Player_BaseInfo : ServerMessage
     public override void Parse(string jsonStr)
     {
         is_SyncData = true;
-        // A camp that has a score but no open level yet is progress too, and must not be overwritten.
-        if (!IsEmptyText(jsonStr) && Json.Read<Player_BaseInfo>(jsonStr) is { score: > 0 } cloud)
+        // A camp that has a score but no open level yet is progress too, and must not be overwritten. A restore takes any: this game's summary
+        // would bring its levels into the other garden.
+        if (!IsEmptyText(jsonStr) && Json.Read<Player_BaseInfo>(jsonStr) is { } cloud && (cloud.score > 0 || ServerManager.IsRestoring))
         {
             ReplaceWith(cloud);
             if (!cloud.uid.IsNullOrEmpty())

@@ -9,7 +9,6 @@ public sealed class UIPanel_EventDoubleReward : PopupUIBase, IModalDialog
 
     private string eventName = "";
     private int spinCount;
-    private bool wasAskedToLeave;
     private List<int> pickedLevels = [];
 
     [Authored] private EventStage stage { get; set; } = null!;
@@ -30,7 +29,7 @@ public sealed class UIPanel_EventDoubleReward : PopupUIBase, IModalDialog
     }
 
     public void InitFromDefinition(ModalDialogDefinition definition) =>
-        (eventName, spinCount, pickedLevels, wasAskedToLeave) = (((UI_CommonEventDef)definition).eventName, 0, [], false);
+        (eventName, spinCount, pickedLevels) = (((UI_CommonEventDef)definition).eventName, 0, []);
 
     public override void OnShowBegin()
     {
@@ -52,7 +51,6 @@ public sealed class UIPanel_EventDoubleReward : PopupUIBase, IModalDialog
             return;
         }
         spinCount++;
-        wasAskedToLeave = false;
         pickedLevels = EventDoubleDraw.Spin(eventName, cost);
         EventDoubleDraw.MarkUnsettled();
         Refresh();
@@ -66,7 +64,7 @@ public sealed class UIPanel_EventDoubleReward : PopupUIBase, IModalDialog
     }
 
     /// <summary>Leaving collects too, so that the gems spent always buy the last draw.</summary>
-    public override void ClickCloseBtnEvent() => UIPanel_EventEndPack.AskToLeave(ref wasAskedToLeave,
+    public override void ClickCloseBtnEvent() => UIPanel_EventEndPack.AskToLeave(
         spinCount > 0 ? LocalizedText.Get("Script/Event/LeaveWithDraw") : LocalizedText.Thanksgiving_End_of_Event_Offer2_Confirm_Exit, OnClickCollectBtn);
 
     private static void SetIsDouble(UI_EventProgressRewardItem cell, bool isDouble)

@@ -8,7 +8,7 @@ public sealed class UIPanel_EventEndPack : EventLadderPanel
     // Single precision: as a double, 100 missing points would cost 15 gems.
     private const float GemsPerPoint = 0.14f;
 
-    private bool hadPass, wasAskedToLeave;
+    private bool hadPass;
 
     [Authored] private KitPrice buyBtn { get; set; } = null!;
     [Authored] private Label nextLabel { get; set; } = null!;
@@ -21,21 +21,10 @@ public sealed class UIPanel_EventEndPack : EventLadderPanel
 
     public static int PriceOf(int missingPoints) => Math.Max((int)MathF.Ceiling(missingPoints * GemsPerPoint), 1);
 
-    /// <summary>
-    /// The offers after an event come only once, so leaving them is confirmed, once: Escape declines the question, and with a
-    /// question at every close it would lead from the offer to the question and back for ever.
-    /// </summary>
-    public static void AskToLeave(ref bool wasAsked, string question, Action leave)
-    {
-        if (wasAsked)
-        {
-            leave();
-            return;
-        }
-        wasAsked = true;
+    /// <summary>The offers after an event come only once, so leaving them is confirmed.</summary>
+    public static void AskToLeave(string question, Action leave) =>
         UIManager.Show(new UIPanelData_CommonPopupDoubleBtn(LocalizedText.Get("Script/Event/TaskScheduleReward/Title"), question,
             UIBtnType.Red, LocalizedText.Button_Okay, UIBtnType.Green, LocalizedText.Get("UI/Btn/No"), leave), UILayer.Normal);
-    }
 
     /// <summary>The player has the gems for the next step, or the vouchers for the gold pass.</summary>
     public static bool CanPay(string eventName) =>
@@ -51,7 +40,7 @@ public sealed class UIPanel_EventEndPack : EventLadderPanel
     public override void InitFromDefinition(ModalDialogDefinition definition)
     {
         base.InitFromDefinition(definition);
-        (hadPass, wasAskedToLeave) = (HasPass, false);
+        hadPass = HasPass;
     }
 
     public override void OnShowBegin()
@@ -61,7 +50,7 @@ public sealed class UIPanel_EventEndPack : EventLadderPanel
     }
 
     public override void ClickCloseBtnEvent() =>
-        AskToLeave(ref wasAskedToLeave, LocalizedText.Thanksgiving_End_of_Event_Offer2_Confirm_Exit, OnClickConfirmPanelOkBtn);
+        AskToLeave(LocalizedText.Thanksgiving_End_of_Event_Offer2_Confirm_Exit, OnClickConfirmPanelOkBtn);
 
     public void OnClickConfirmPanelOkBtn() => base.ClickCloseBtnEvent();
 

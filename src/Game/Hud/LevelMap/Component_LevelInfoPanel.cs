@@ -95,14 +95,15 @@ public sealed partial class Component_LevelInfoPanel : PopupUIBase, IModalDialog
 
     private void ShowRewards(LevelData level)
     {
-        bool isLocked = level.IsALevel && (!LevelDataManager.UnlockedRewardsYet() || level.LevelIndex == 1);
-        RewardsLockIconObj.SetActive(isLocked);
+        bool paysYet = LevelDataManager.UnlockedRewardsYet(), isLocked = level.IsALevel && (!paysYet || level.LevelIndex == 1);
         lockLabel.Text = level.IsLevelStart1
             ? LocalizedText.Get("Script/Level_Stamina_Tip_1")
             : string.Format(null, LocalizedText.Get("Script/Level_Reward_Tip"), FirstLevelWithRewards.ToThousandthString());
-        ShowChest(!isLocked && level is { IsALevel: true, HasFreeRewards: true } && TolmiraAppConfig.RETENTION_CHESTS_ENABLED
+        ShowChest(paysYet && level is { IsALevel: true, HasFreeRewards: true } && TolmiraAppConfig.RETENTION_CHESTS_ENABLED
             ? MatchObjectDefinition.GetDefinition(level.TimedChests_BasicSize?[VictoryChestManager.GetCurrentTierIndex()])
             : null);
+        RewardsLockIconObj.SetActive(isLocked);
+        (RewardsLockIconObj.LocalPosition, RewardsLockIconObj.LocalScale) = chest is null ? (Vector3.Zero, Vector3.One) : (new Vector3(0, -104, 0), new Vector3(0.6f, 0.6f, 1));
 
         Array.Clear(eggs);
         if (level.IsAHomeArea)
@@ -133,7 +134,7 @@ public sealed partial class Component_LevelInfoPanel : PopupUIBase, IModalDialog
         bool hasRoom = VictoryChestManager.IsThereFreeSpace();
         chestIcon.ShowReward(chest.TemplateName);
         foreach (var sprite in chestIcon.Item!.m_root.GetAllBelow<SpriteRenderer>(includeInactive: true))
-            sprite.Color = sprite.Color.WithAlpha(sprite.Color.A * (hasRoom ? 1 : 0.5f));
+            sprite.Color = sprite.Color.WithAlpha(hasRoom ? 1 : 0.5f);
         Label_Guaranteed.Text = LocalizedText.Get(hasRoom ? "Script/Chest_Guaranteed" : "Script/Chest_Full");
         chestDescription.Text = chest.InfoPanelHeadlineText;
         chestTime.Text = UIUtil.GetFormatTime(TimeSpan.FromSeconds(chest.TimedUnlockSeconds)).SpaceUnits();

@@ -47,8 +47,11 @@ public sealed partial class CommonUISystem
 
     public void HightScaleLabel()
     {
-        if (Game.InAHomeArea && TipLabel is { Object: { Active: true } label } && !Tweener.IsRunning(label, "BaseAnimTween"))
-            Tween.ScaleBy(label, "BaseAnimTween", 1, 1.3f, TweenLoop.PingPong, EaseKind.QuadInOut);
+        if (!Game.InAHomeArea || TipLabel is not { Object: { Active: true } label } || Tweener.IsRunning(label, "BaseAnimTween"))
+            return;
+        // It may have been hidden when it was large.
+        label.LocalScale = Vector3.One;
+        Tween.ScaleBy(label, "BaseAnimTween", 1, 1.3f, TweenLoop.PingPong, EaseKind.QuadInOut);
     }
 
     protected override void OnFrame()

@@ -52,18 +52,17 @@ public sealed class ChainLink(DrawnObject item)
         if (item.leafConstructible.Exists() || hasTried)
             return;
         hasTried = true;
-        if (Origin == 0)
-            return;
+        if (Origin != 0 && !(item.Idle && (mayLead && AreChainsOn || IsLeftover) && item.Definition is { Matchable: true } && item.TryFindAndTriggerAnyMerges()))
+            Fail();
+    }
+
+    /// <summary>It doesn't merge again by itself: the chain goes on or ends without it.</summary>
+    public void Fail()
+    {
         if (item.Definition is { Matchable: true })
-        {
-            if (item.Idle && (mayLead && AreChainsOn || IsLeftover) && item.TryFindAndTriggerAnyMerges())
-                return;
             ChainMatchInfo.ObjectFailedToChain(item);
-        }
         else
-        {
             ChainMatchInfo.PingFromNonMatchableMatchOutput(item);
-        }
         End();
     }
 }

@@ -115,6 +115,7 @@ public sealed partial class Merge
         foreach (var item in partners.Append(leader))
             if (item.Exists() && item.Merge == this)
                 SendBack(item);
+        leader.Chain.Fail();
     }
 
     private static void SendBack(DrawnObject item)

@@ -24,7 +24,8 @@ public sealed class UI_StarFund_Card : Component
     public void TryGetAllRewards()
     {
         Fund.TryGetAllRewards();
-        if (!Fund.GetMaxStarInThisLevel())
+        // It has closed if this fund level is finished.
+        if (UIManager.ContainesUI(UIPanel_StarFund.Panel))
             Object.GetAbove<UIPanel_StarFund>()!.OnRefresh();
     }
 

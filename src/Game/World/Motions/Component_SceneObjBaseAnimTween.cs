@@ -8,6 +8,7 @@ public sealed class Component_SceneObjBaseAnimTween : IdleTween
     private Timer? m_delayTimer;
     private bool m_animationPlaying;
     private bool m_setupComplete;
+    private (Vector3 Position, Vector3 Angles, Vector3 Scale) rest;
 
     [Authored] public float m_animTimeScale { get; set; } = 1;
 
@@ -18,6 +19,7 @@ public sealed class Component_SceneObjBaseAnimTween : IdleTween
     {
         SetUp();
         m_animationPlaying = true;
+        rest = (Object.LocalPosition, Object.LocalAngles, Object.LocalScale);
         float factor = m_pullOverallMovementScaleFactorFromRoot ? Object.LocalScale.X : 1;
         if (m_TweenPosX != 0 || m_TweenPosY != 0)
             Tween.MoveBy(Object, Motion, m_animTimePos, factor * m_TweenPosX, factor * m_TweenPosY, TweenLoop.PingPong, m_PosEase);
@@ -38,11 +40,13 @@ public sealed class Component_SceneObjBaseAnimTween : IdleTween
 
     public UberBounds GetMovementBounds() => MovementAround(LocalPosition.X, LocalPosition.Y);
 
-    // Two runs of the same motions would add up.
-    protected override void OnEnabled()
+    // It may end in the middle of a motion. From there the next one would lead further and further away.
+    protected override void OnDisabled()
     {
-        Tweener.Stop(Object, Motion);
-        m_animationPlaying = false;
+        if (!m_animationPlaying)
+            return;
+        StopAnim();
+        (Object.LocalPosition, Object.LocalAngles, Object.LocalScale) = rest;
     }
 
     protected override void OnFrame()
