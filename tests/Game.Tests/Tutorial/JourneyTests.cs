@@ -641,13 +641,20 @@ public sealed partial class JourneyTests : SavedGameTest
     }
 
     [Test]
+    public void WhoClicksAButtonWhileALessonShowsAnotherPlaceStillGetsHisViewBack()
+    {
+        using var game = StartAtTheGoldenFog(out var own);
+        Assert.That(Vector3.Distance(CameraManager.Instance!.Position, own), Is.GreaterThan(5));
+        game.Click(CommonUISystem.Instance!.mainPanel!.settingBtn!);
+        game.Run("wait 1; close");
+        new Pupil(game).Finish(Tip_PremiumLand);
+        Assert.That(Vector3.Distance(CameraManager.Instance.Position, own), Is.LessThan(1));
+    }
+
+    [Test]
     public void TheSignOfGoldenFogOpensWhileTheTextAsksToClickIt()
     {
-        using var game = StartWithPending(Tip_PremiumLand);
-        LevelDataManager.LevelData["Level_1_1"]!.ResetWinSaveDataToUnlock(1);
-        Assert.That(LessonOrder.Instance.Tell(LessonMoment.Homecoming), Is.True);
-        game.Until(static () => Lessons.IsRunThisTutorNow(Tip_PremiumLand) && Lessons.IsCurrentTutorShowingTip());
-        game.Host.Frames(200);
+        using var game = StartAtTheGoldenFog(out _);
         game.Host.Hand.Tap(Board.Instance!.m_fogMap!.FogAreas.Values.Single(static area => area.IsPremium(PremiumLandManager.GemLand)).Object.Position);
         game.Panel<Component_PremiumLand>();
         game.Host.Hand.Type(Key.Escape);
@@ -794,6 +801,17 @@ public sealed partial class JourneyTests : SavedGameTest
             nest.Tapped();
             game.Host.Frames(30);
         }
+    }
+
+    private RunningGame StartAtTheGoldenFog(out Vector3 viewBefore)
+    {
+        var game = StartWithPending(Tip_PremiumLand);
+        viewBefore = CameraManager.Instance!.Position;
+        LevelDataManager.LevelData["Level_1_1"]!.ResetWinSaveDataToUnlock(1);
+        Assert.That(LessonOrder.Instance.Tell(LessonMoment.Homecoming), Is.True);
+        game.Until(static () => Lessons.IsRunThisTutorNow(Tip_PremiumLand) && Lessons.IsCurrentTutorShowingTip());
+        game.Host.Frames(200);
+        return game;
     }
 
     private RunningGame StartWithPending(params TutorStep[] pending)

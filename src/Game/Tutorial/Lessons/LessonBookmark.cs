@@ -8,12 +8,16 @@ public sealed class LessonBookmark : SingletonClass<LessonBookmark>
     private LessonRow? lesson;
     private double putAt;
     private int step;
+    private (Vector2 Place, float Zoom)? viewLeft;
 
     /// <summary>The running lesson goes on from here.</summary>
     public bool IsInRunning => lesson is not null && Order.Running == lesson;
 
     /// <summary>The running step comes before it, and was seen.</summary>
     public bool IsStepRepeated => IsInRunning && Lessons.GetCurrentRunningDataIndex() < step;
+
+    /// <summary>The player still sees what the running lesson had shown him when he went on to a button: it has yet to give him his own view back.</summary>
+    internal bool OwesView => IsInRunning && viewLeft is { } left && left == CameraManager.Instance?.CurrentView;
 
     private static UI_TutorManager Lessons => UI_TutorManager.Instance;
     private static LessonOrder Order => LessonOrder.Instance;
@@ -37,9 +41,12 @@ public sealed class LessonBookmark : SingletonClass<LessonBookmark>
         Lessons.LeaveUnfinished();
         Order.ComesAgain(running);
         Put(running, next);
+        // Whoever has clicked a thing there goes on looking at it.
+        if (PressRouter.Instance.Press is { Control: not null })
+            viewLeft = CameraManager.Instance?.CurrentView;
     }
 
-    internal void Put(LessonRow lesson, int step) => (this.lesson, this.step, putAt) = (lesson, step, Session.Clock.UnscaledTime);
+    internal void Put(LessonRow lesson, int step) => (this.lesson, this.step, putAt, viewLeft) = (lesson, step, Session.Clock.UnscaledTime, null);
 
     /// <summary>What was put off waits for the hand, but not forever.</summary>
     internal bool Waits(LessonRow lesson) => lesson == this.lesson && !InputManager.IsHandFree && Session.Clock.UnscaledTime - putAt <= LongestWait;

@@ -255,7 +255,7 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
     {
         (CurrentRunningTutorData_, CurrentRunningDataIndex_) = (lesson, -1);
         LessonBegunAt = Session.Clock.UnscaledTime;
-        if (CameraManager.Instance is { } view)
+        if (CameraManager.Instance is { } view && !LessonBookmark.Instance.OwesView)
             ViewBefore = (view.Position, view.Zoom);
         SaveProgress();
         var overlay = UI_TutorLayer_;
