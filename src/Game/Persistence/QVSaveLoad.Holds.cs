@@ -5,7 +5,7 @@ public static partial class QVSaveLoad
 {
     private static SortedSet<SavingHold> Holds => Session.Of<HoldState>().Holds;
 
-    /// <summary>Why the game isn't saved now, or none. A disk that can't be written to is another matter: <see cref="HasUnsaved"/>.</summary>
+    /// <summary>Why the game isn't saved now, or none. A disk that can't be written to is another matter: <see cref="TryWriteAll"/>.</summary>
     public static SavingHold Hold => Holds.Max;
 
     /// <summary>What is in memory isn't the player's garden any more, and must not be written over it.</summary>

@@ -22,9 +22,6 @@ public static partial class QVSaveLoad
         set => My.CloudManager = value;
     }
 
-    /// <summary>Something that was to be saved can't be written. What is on its way to the disk is waited for.</summary>
-    public static bool HasUnsaved => QVSyncManager.IsEnabled ? QVSyncManager.Instance?.TryWriteAll() == false : localManager.HasUnsaved;
-
     /// <summary>Something is on its way to the disk, or can't be written.</summary>
     public static bool IsWriting => QVSyncManager.IsEnabled ? QVSyncManager.Instance is { HasPending: true } : localManager.HasUnsaved;
 
@@ -35,6 +32,9 @@ public static partial class QVSaveLoad
     internal static bool IsQuiet { get => My.IsQuiet; set => My.IsQuiet = value; }
 
     public static void Save(IBinarySerialization record, string fileId) => Save(new Records { [fileId] = record });
+
+    /// <summary>Waits until all that was to be saved is on the disk. False while that is full or away: the rest is tried again.</summary>
+    public static bool TryWriteAll() => QVSyncManager.IsEnabled ? QVSyncManager.Instance?.TryWriteAll() != false : !localManager.HasUnsaved;
 
     /// <summary>Saves all of them together: after a crash either all are there or none. They are on the disk when this returns.</summary>
     /// <param name="isAwaited">False for what nothing depends on: it is written while the game goes on.</param>

@@ -98,7 +98,7 @@ public sealed class SaveSafetyTests : SavedGameTest
         LeaveByEscape();
         Store.Limit(100_000);
         Answer(game, LocalizedText.Get("Saving/Quit/Retry"));
-        Assert.That((Application.IsQuitting, QVSaveLoad.HasUnsaved), Is.EqualTo((true, false)));
+        Assert.That((Application.IsQuitting, QVSaveLoad.TryWriteAll()), Is.EqualTo((true, true)));
 
         void LeaveByEscape()
         {

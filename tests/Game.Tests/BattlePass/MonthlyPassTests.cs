@@ -161,6 +161,31 @@ public sealed class MonthlyPassTests : SavedGameTest
         }
     }
 
+    /// <summary>One payment is for one month.</summary>
+    [Test]
+    public void AGoldPassThatWasBoughtWhileTheClockWasBehindIsForTheRightMonth([Values] bool isUsed)
+    {
+        Start();
+        SetClock(-60);
+        game.Run("gold-pass; pass 3");
+        SetClock(1);
+        SetClock(-1);
+        if (isUsed)
+            Pass.ReceivePay(1);
+        SetClock(60);
+        Assert.That((Pass.MonthlyIndex, Pass.IsPayGoldPass), Is.EqualTo((3, !isUsed)));
+        SetClock(-60);
+        Assert.That((Pass.MonthlyIndex, Pass.IsPayGoldPass), Is.EqualTo((1, isUsed)));
+
+        void SetClock(int days)
+        {
+            game = game.Restart(TimeSpan.FromDays(days));
+            game.ConfirmDate();
+            game.Until(static () => Pass.IsMonthSettled);
+            game.Run("wait 2; close");
+        }
+    }
+
     /// <summary>Formats before 24 don't tell when the gold pass was bought.</summary>
     [TestCase(3, false, true)]
     [TestCase(2, false, false)]

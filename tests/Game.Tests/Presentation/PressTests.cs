@@ -54,6 +54,27 @@ public sealed class PressTests : SavedGameTest
         Assert.That(UIManager.HasUI, Is.False);
     }
 
+    [Test]
+    public void ADoubleClickOnAButtonThatGoesReachesNothingBehindIt()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Run("finish 1; place Fruit_Pear 1; place Fruit_Plum 1; wait 1; close");
+        var (sold, behind) = (DrawnObject.GetDefObject("Fruit_Pear")![0], DrawnObject.GetDefObject("Fruit_Plum")![0]);
+        game.Host.Hand.Tap(ScriptedHand.PixelOf(sold.DrawnCenter));
+        game.Host.Frames(150);
+        var at = ScriptedHand.PixelOf(CommonUISystem.Instance!.mainPanel!.ObjectInfoBar!.SellBtn!);
+        CameraManager.Instance!.Position += new Vector3(Globals.Vec2(behind.DrawnCenter) - Globals.Vec2(CameraManager.Camera!.ScreenToWorld(at)), 0);
+        game.Host.Frames(5);
+        game.Host.Hand.Tap(at);
+        game.Host.Frames(8);
+        game.Host.Hand.Tap(at);
+        game.Host.Frames(60);
+        Assert.That((sold.Exists(), behind.Selected), Is.EqualTo((false, false)));
+        game.Host.Hand.Tap(at);
+        game.Host.Frames(10);
+        Assert.That(behind.Selected, "a later click does");
+    }
+
     private static Vector2 ItemInSight()
     {
         for (int x = Screen.Width / 4; x < Screen.Width * 3 / 4; x += 10)

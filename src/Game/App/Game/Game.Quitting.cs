@@ -46,7 +46,7 @@ public sealed partial class Game
         {
             QVSaveLoad.IsQuiet = false;
         }
-        return !QVSaveLoad.HasUnsaved;
+        return QVSaveLoad.TryWriteAll();
     }
 
     private IEnumerator AskToQuitUnsaved()

@@ -159,7 +159,7 @@ public sealed partial class Game : Component
         SaveCurrentSceneAndPlayerData(false);
         // Another computer goes on from the copy.
         ServerManager.SendAllServerInfo();
-        if (QVSaveLoad.HasUnsaved)
+        if (!QVSaveLoad.TryWriteAll())
         {
             Session.Log.Warning("The game ends, and its last save has failed.");
             Application.ExitCode = 1;

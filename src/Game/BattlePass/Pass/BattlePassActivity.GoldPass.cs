@@ -35,7 +35,7 @@ public sealed partial class BattlePassActivity
         CheckMonth();
         using (QVSaveLoad.Together())
         {
-            (IsPayGoldPass, m_payGoldTime) = (true, isMonthCheckDue ? TimeStamp.TimeZero : TimeStamp.Current);
+            (IsPayGoldPass, m_payGoldTime) = (true, isMonthCheckDue || IsClockBehind ? TimeStamp.TimeZero : TimeStamp.Current);
             SaveData();
             AddGoldPassBuffs();
         }

@@ -38,6 +38,8 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
     /// <summary>The month has been compared with the server's time since the pass was loaded.</summary>
     public bool IsMonthSettled => !isMonthCheckDue;
 
+    private static bool IsClockBehind => ClockRecorder.Instance.Behind > TimeSpan.Zero;
+
     private static BattlePassSystem? Screen => BattlePassSystem.Instance;
 
     public void Initialize()
@@ -80,18 +82,21 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
         var now = NetworkHelper.ServerUtc;
         if (Year == 0)
             Year = now.Year;
-        // It was bought before the time was known, so it is for this month.
-        if (IsPayGoldPass && m_payGoldTime == 0)
+        // It was bought before the time was known, or while the clock was behind, so it is for this month.
+        if (IsPayGoldPass && m_payGoldTime == 0 && !(IsClockBehind && IsMonthOf(now)))
         {
             m_payGoldTime = TimeStamp.Current;
             SaveData();
         }
         if (IsMonthOf(now))
             return;
-        // A gold pass that was bought this month is given back.
-        bool isOwed = IsPayGoldPass && CompetitionSeason.MonthOf(m_payGoldTime.ConvertUtcTime()) == CompetitionSeason.MonthOf(now);
+        // A gold pass that was bought this month is given back, unless the other month's has paid something.
+        bool isOwed = IsPayGoldPass && !m_receivePay.Contains(true) && CompetitionSeason.MonthOf(m_payGoldTime.ConvertUtcTime()) == CompetitionSeason.MonthOf(now);
         if (isOwed)
+        {
             toGiveBattlepassCards.Add(CompetitionSeason.MonthOf(now));
+            IsPayGoldPass = false;
+        }
         ChangeMonth();
         if (isOwed && Game.GameState == GameStateID.InLevel)
             ToGiveBattlepassCard();

@@ -130,7 +130,7 @@ public sealed partial class Snap_Message : MapDocument
             MyEasySave.Save(LastGrantKey, id);
             SnapData();
         }
-        if (!QVSaveLoad.HasUnsaved)
+        if (QVSaveLoad.TryWriteAll())
             SendData(needNetwork: false);
     }
 

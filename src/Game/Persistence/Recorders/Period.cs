@@ -6,8 +6,7 @@ namespace Zuvivi.Persistence;
 /// </summary>
 public sealed class Period
 {
-    // Clocks that were set right differ a little from before.
-    private static readonly TimeSpan tolerance = TimeSpan.FromHours(1), leap = TimeSpan.FromDays(1);
+    private static readonly TimeSpan day = TimeSpan.FromDays(1);
 
     public TimeSpan Length { get; set; }
 
@@ -16,17 +15,17 @@ public sealed class Period
     /// <summary>How far the date has moved while the game wasn't played; below zero after the clock was set back.</summary>
     public TimeSpan Away { get; set; }
 
-    /// <summary>What the date had cost when the clock was set back to before the period's begin. It counts until the clock is past that again.</summary>
-    public TimeSpan CostBefore { get; set; }
+    /// <summary>What has surely passed between times of play.</summary>
+    public TimeSpan Nights { get; set; }
+
+    /// <summary>Those of them that have passed before the period's begin, by the date. They are gone, wherever the clock goes.</summary>
+    public TimeSpan NightsBehind { get; set; }
 
     /// <summary>How far the date had moved when a period that was over by that was extended.</summary>
     public TimeSpan Leap { get; set; }
 
     /// <summary>The rest of then. Up to there, the date costs no more.</summary>
     public TimeSpan LeapCost { get; set; }
-
-    /// <summary>It ended while the date leapt by days. If that proves wrong, it goes on.</summary>
-    public bool HasLeaptOver { get; set; }
 
     /// <summary>Bought while the date was in doubt, it begins with the first confirmed one.</summary>
     public bool HasBegun { get; set; }
@@ -42,7 +41,13 @@ public sealed class Period
 
     internal TimeSpan Left => Length - Spent - Cost;
 
-    private TimeSpan Cost => Away <= TimeSpan.Zero ? CostBefore : Away > Leap ? Away - Leap + LeapCost : Away < LeapCost ? Away : LeapCost;
+    /// <summary>If it is over, then only by the date. When that proves wrong, it goes on.</summary>
+    internal bool MayGoOn => Left > TimeSpan.Zero || Spent + Nights < Length;
+
+    // A clock that was set right may differ from before by some hours.
+    private bool IsBehind => Away < -day;
+
+    private TimeSpan Cost => IsBehind ? Nights : Max(NightsBehind, Away > Leap ? Away - Leap + LeapCost : Min(Away, LeapCost));
 
     internal void Pass(DateTime now, TimeSpan played, TimeSpan moved)
     {
@@ -52,24 +57,21 @@ public sealed class Period
             Begin(now);
             return;
         }
-        bool wasOver = Left <= TimeSpan.Zero, isBehind = Away + moved < -tolerance;
-        if (!wasOver)
+        if (Left > TimeSpan.Zero)
             Spent += played;
-        // As long as it is behind, nights pass as ever.
-        if (isBehind && moved > TimeSpan.Zero)
-            Spent += moved;
-        else
-            (CostBefore, Away) = (isBehind ? Cost : TimeSpan.Zero, Away + moved);
-        HasLeaptOver = Left <= TimeSpan.Zero && Spent < Length && (wasOver ? HasLeaptOver : moved > leap);
+        Away += moved;
+        // A longer way may be a wrong clock's. Behind, it counts as a day, or whoever plays every other day would pay for none.
+        var night = moved <= day || IsBehind ? Max(Min(moved, day), TimeSpan.Zero) : TimeSpan.Zero;
+        Nights += night;
+        if (IsBehind)
+            NightsBehind += night;
     }
 
     internal void Extend(TimeSpan more)
     {
         IsLengthGuessed = false;
-        if (HasLeaptOver && Away > TimeSpan.Zero)
+        if (Left <= TimeSpan.Zero)
             (Leap, LeapCost) = (Away, Length - Spent);
-        else if (HasLeaptOver)
-            CostBefore = Length - Spent;
         Length += more;
     }
 
@@ -78,7 +80,7 @@ public sealed class Period
         HasBegun = true;
         if (KnownEnd is not { } end)
         {
-            Spent = IsInDays ? now.TimeOfDay : TimeSpan.Zero;
+            (Spent, Away) = (IsInDays ? now.TimeOfDay : TimeSpan.Zero, -ClockRecorder.Instance.Behind);
             return;
         }
         IsLengthGuessed |= Length <= TimeSpan.Zero;
@@ -87,4 +89,8 @@ public sealed class Period
         // This date may be the wrong one.
         Away = Length - (end - now);
     }
+
+    private static TimeSpan Max(TimeSpan first, TimeSpan second) => first > second ? first : second;
+
+    private static TimeSpan Min(TimeSpan first, TimeSpan second) => first < second ? first : second;
 }

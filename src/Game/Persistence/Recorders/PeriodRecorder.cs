@@ -42,7 +42,7 @@ public sealed class PeriodRecorder() : FlatRecorder(recordKey)
     /// <summary>Adds to what is left, or begins a new one.</summary>
     public void Extend(string key, TimeSpan length)
     {
-        if (Followed.Periods.GetValueOrDefault(key) is { } period && (period.Left > TimeSpan.Zero || period.HasLeaptOver))
+        if (Followed.Periods.GetValueOrDefault(key) is { MayGoOn: true } period)
             period.Extend(length);
         else
             Begin(key, length);

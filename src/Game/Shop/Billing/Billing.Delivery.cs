@@ -76,7 +76,7 @@ public static partial class Billing
             RunEach(deliverySteps, pack);
         }
         // An order that stays open is settled at the next start, by what the saved record holds then.
-        if (order is not null && QVSaveLoad.Hold == SavingHold.None && !QVSaveLoad.HasUnsaved)
+        if (order is not null && QVSaveLoad.Hold == SavingHold.None && QVSaveLoad.TryWriteAll())
             NorvikSdk.OrderDelivered(order.Value);
     });
 
