@@ -56,7 +56,7 @@ public sealed class EventRestoreTests : CloudGameTest
             game.Run("wait 8; close");
             Play(game, 1);
             ServerManager.RequestFirestoreData();
-            game.Until(static () => Game.m_gameDataReloadLevel);
+            game.Until(static () => QVSaveLoad.IsHeld(SavingHold.Reloading));
         }
         using var next = Start("home");
         next.Run("wait 5; close; event Mirror; wait 2; close");

@@ -40,7 +40,7 @@ public sealed class ReplacedGardenTests : CloudGameTest
             {
                 ClickCopyFolder(laptop);
                 laptop.Click(Control(laptop.Panel<Component_ModalDialog2ButtonPlain>(), "Main"));
-                laptop.Until(static () => Game.m_gameDataReloadLevel);
+                laptop.Until(static () => QVSaveLoad.IsHeld(SavingHold.Reloading));
             }
             else
             {

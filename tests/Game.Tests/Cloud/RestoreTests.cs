@@ -381,7 +381,7 @@ public sealed class RestoreTests : CloudGameTest
         game.Run("give Premium 11; place Mushroom_3 1; wait 1");
         NorvikSdk.UpdateFirestore(Player_BaseInfo.CollectionName, "flag", """{"is_3Days":true}""");
         ServerManager.UploadCampAndZuvivis();
-        game.Until(() => Game.m_gameDataReloadLevel);
+        game.Until(() => QVSaveLoad.IsHeld(SavingHold.Reloading));
         game.Until(ServerManager.IsCanSend);
         Assert.That((Progress(), Player_BaseInfo.Instance.is_3Days), Is.EqualTo((then, false)));
     }

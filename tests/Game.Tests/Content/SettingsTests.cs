@@ -150,7 +150,7 @@ public sealed class SettingsTests : SavedGameTest
         game.Click(In(Open(game), "Delete"));
         game.Click(In(game.Panel<UIPanel_CommonPopupDoubleBtn>(), "Left"));
         game.Click(In(game.Panel<UIPanel_CommonPopupSmall>(), "Main"));
-        Assert.That((Application.IsQuitting, Game.temp_DontSaveData), Is.EqualTo((false, false)));
+        Assert.That((Application.IsQuitting, QVSaveLoad.IsHeld(SavingHold.Erased)), Is.EqualTo((false, false)));
 
         game.Click(In(game.Panel<Modal_Settings>(), "Delete"));
         game.Host.Hand.Tap(In(game.Panel<UIPanel_CommonPopupDoubleBtn>(), "Left"));

@@ -124,7 +124,7 @@ public sealed partial class Game
         if (InAHomeArea)
         {
             m_mostRecentHomeID = CurrentLevelID;
-            m_gameDataReloadLevel = false;
+            QVSaveLoad.SetHold(SavingHold.Reloading, false);
         }
         HideScreenTransition();
     }
@@ -151,7 +151,7 @@ public sealed partial class Game
             if (DataFolder.Refused is { } folder)
                 QVFileHandler.TellDataError("Dialogs/NothingKeptDesc", detail: folder);
         }
-        m_gameDataReloadLevel = false;
+        QVSaveLoad.SetHold(SavingHold.Reloading, false);
     }
 
     private static IEnumerator Billing_query()

@@ -97,7 +97,7 @@ public sealed partial class Game
 
     private static IEnumerator Routine_ReLoadGame()
     {
-        m_gameDataReloadLevel = true;
+        QVSaveLoad.SetHold(SavingHold.Reloading, true);
         yield return WaitForSceneChange();
         SetScreenTransitionProgress(0.25f);
         for (int step = 0; step < reloadSteps.Length; step++)
@@ -123,6 +123,6 @@ public sealed partial class Game
     {
         while (!CanLoadLevel)
             yield return null;
-        m_gameDataReloadLevel = true;
+        QVSaveLoad.SetHold(SavingHold.Reloading, true);
     }
 }

@@ -42,7 +42,7 @@ public sealed partial class Game
         if (UIManager.HasUI)
         {
             UIManager.Instance?.CloseAllUI(false, false);
-            if (m_gameDataReloadLevel && m_nextLevelID == Level.LevelHomeID)
+            if (QVSaveLoad.IsHeld(SavingHold.Reloading) && m_nextLevelID == Level.LevelHomeID)
                 SetScreenTransitionProgress(0.95f, _waitingForFlushLoadingText);
             yield return null;
         }
@@ -92,7 +92,7 @@ public sealed partial class Game
         while (Session.Clock.UnscaledTime - start is var passed && passed < until)
         {
             // A reload has come further already.
-            if (!m_gameDataReloadLevel)
+            if (!QVSaveLoad.IsHeld(SavingHold.Reloading))
                 SetScreenTransitionProgress((float)passed / (LeavingSeconds + EnteringSeconds));
             yield return null;
         }

@@ -66,12 +66,6 @@ public sealed partial class Game
 
     public static string AppleID { get => My.AppleID; set => My.AppleID = value; }
 
-    /// <summary>True from the start of a reload from the save until the camp is entered again.</summary>
-    public static bool m_gameDataReloadLevel { get => QVSaveLoad.IsHeld(SavingHold.Reloading); set => QVSaveLoad.SetHold(SavingHold.Reloading, value); }
-
-    /// <summary>While true, scene changes, pauses and quitting save nothing.</summary>
-    public static bool temp_DontSaveData { get => QVSaveLoad.IsHeld(SavingHold.Erased); set => QVSaveLoad.SetHold(SavingHold.Erased, value); }
-
     /// <summary>How often the camp was entered in this run.</summary>
     public static int m_numOfTimesPlayerEnteredCamp { get => My.CampEntries; set => My.CampEntries = value; }
 

@@ -3,6 +3,12 @@ namespace Zuvivi.App;
 // Members of the agreed interface that the game itself doesn't use.
 public sealed partial class Game
 {
+    /// <summary>True from the start of a reload from the save until the camp is entered again.</summary>
+    public static bool m_gameDataReloadLevel { get => QVSaveLoad.IsHeld(SavingHold.Reloading); set => QVSaveLoad.SetHold(SavingHold.Reloading, value); }
+
+    /// <summary>While true, scene changes, pauses and quitting save nothing.</summary>
+    public static bool temp_DontSaveData { get => QVSaveLoad.IsHeld(SavingHold.Erased); set => QVSaveLoad.SetHold(SavingHold.Erased, value); }
+
     public static bool CurrentLevelDataExists => CurrentLevel?.Data is not null;
 
     /// <summary>In an ordinary level whose rewards aren't saved yet.</summary>

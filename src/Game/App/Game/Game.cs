@@ -96,7 +96,7 @@ public sealed partial class Game : Component
         if (GameState is GameStateID.InLevel or GameStateID.InFriendCamp && AndroidBackButtonOrESCPressed())
             AndroidBackPathItem.AndroidBackButtonPressed();
         // Features that still know the replaced garden must not write into the new one's record.
-        if (!m_gameDataReloadLevel)
+        if (!QVSaveLoad.IsHeld(SavingHold.Reloading))
             LifeCycleMgr.Instance.OnUpdate();
     }
 

@@ -141,7 +141,7 @@ public sealed partial class SeasonPuzzleMgr : SingletonClass<SeasonPuzzleMgr>
     /// <summary>The pass may change its month while the game loads, and is saved apart from the player record.</summary>
     public void FollowPassMonth()
     {
-        if (!BattlePassActivity.Instance.IsMonthSettled || Game.m_gameDataReloadLevel)
+        if (!BattlePassActivity.Instance.IsMonthSettled || QVSaveLoad.IsHeld(SavingHold.Reloading))
             return;
         int month = MyEasySave.Load(MonthKey, 0);
         if (month == 0)

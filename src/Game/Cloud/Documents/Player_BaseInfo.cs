@@ -121,7 +121,7 @@ public sealed partial class Player_BaseInfo : ServerMessage
         if (ServerManager.IsRestoring)
             return;
         // During a reload the old camp still runs. It must be neither compared nor uploaded.
-        if (Game.m_gameDataReloadLevel)
+        if (QVSaveLoad.IsHeld(SavingHold.Reloading))
             SceneAttachment.StartRoutine(CompareAfterReload());
         else
             ServerManager.RequestBestInfoSuccess(showRestoreButton);
@@ -175,7 +175,7 @@ public sealed partial class Player_BaseInfo : ServerMessage
 
     private static System.Collections.IEnumerator CompareAfterReload()
     {
-        yield return Wait.Until(static () => !Game.m_gameDataReloadLevel && Game.GameState == GameStateID.InLevel);
+        yield return Wait.Until(static () => !QVSaveLoad.IsHeld(SavingHold.Reloading) && Game.GameState == GameStateID.InLevel);
         ServerManager.RequestBestInfoSuccess(RestoreShowID.Reload);
     }
 

@@ -175,7 +175,7 @@ public static partial class ServerManager
         }
         yield return Wait.EndOfFrame;
         NorvikSdk.HideProgressBar();
-        if (!IsRestoring && !Game.m_gameDataReloadLevel)
+        if (!IsRestoring && !QVSaveLoad.IsHeld(SavingHold.Reloading))
             CloudCopyOffer.ShowDialog();
     }
 

@@ -33,7 +33,7 @@ public sealed partial class Modal_Settings
 
     private static void DeleteUserDataCallBack()
     {
-        Game.temp_DontSaveData = true;
+        QVSaveLoad.SetHold(SavingHold.Erased, true);
         var left = PlayerDataEraser.EraseAll();
         // Nothing is saved any more, so every way out of the dialog quits.
         if (left.Count == 0)

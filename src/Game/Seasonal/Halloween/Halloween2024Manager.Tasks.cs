@@ -85,7 +85,7 @@ public sealed partial class Halloween2024Manager
     /// <summary>Counts today as a login day.</summary>
     private void TryPreDuelTask()
     {
-        if (!IsOpen() || !Game.InAHomeArea || Game.m_gameDataReloadLevel)
+        if (!IsOpen() || !Game.InAHomeArea || QVSaveLoad.IsHeld(SavingHold.Reloading))
             return;
         if (Since.IsNewDay(lastLoginDate))
             (totalLoginDay, lastLoginDate) = (totalLoginDay + 1, TimeUtils.UtcNow);
@@ -129,7 +129,7 @@ public sealed partial class Halloween2024Manager
     private void Advance<T>(GameActionTypeID actionType, T subject, Func<CommonTaskData, T, bool> matches, int count, bool isTotal)
     {
         // During a restore the live tasks are stale, and must not be saved over the restored ones.
-        if (actionType == GameActionTypeID.None || Game.m_gameDataReloadLevel || !IsOpen())
+        if (actionType == GameActionTypeID.None || QVSaveLoad.IsHeld(SavingHold.Reloading) || !IsOpen())
             return;
         int today = Task_GetContinueDay();
         bool isChanged = false;

@@ -56,7 +56,7 @@ public static partial class LocalDB
     public static void UpdateDataInHome()
     {
         // The camp of a replaced garden isn't the player's any more.
-        if (!Game.InAHomeArea || Game.GameState != GameStateID.InLevel || Game.m_gameDataReloadLevel)
+        if (!Game.InAHomeArea || Game.GameState != GameStateID.InLevel || QVSaveLoad.IsHeld(SavingHold.Reloading))
             return;
         UpdateHomeDudorovBeforeEnterLevel();
         UpdateHomeDataBeforeEnterLevel(DrawnObject.TotalZuviviPower, Level.TryGetCampHighScore(), 0, 0, 0, 0, LevelDataManager.TotalStarsEarned);

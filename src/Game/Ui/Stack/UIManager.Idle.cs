@@ -118,7 +118,7 @@ public sealed partial class UIManager
         Resources.FreeUnused();
         DelayInvoke.DelayDo(SendAllReward, RewardDelay);
         // During a reload the old camp is still there, and what lands on it is lost.
-        if (!Game.m_gameDataReloadLevel)
+        if (!QVSaveLoad.IsHeld(SavingHold.Reloading))
             Level.TakeHomeRewardItemList();
         // What is added while these run waits for the next time.
         var calls = closeCallBack;

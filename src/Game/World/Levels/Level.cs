@@ -129,7 +129,7 @@ public sealed partial class Level
         || TolmiraAppConfig.CHALLENGE_LEVELS_ENABLED && (ChallengeLevelController.IsTeachingItsShop || InLevel_UIEventHandler.IsAnyShopShowing)
         || UIPanel_TomeTipDialog.IsShowing
         || GuidePlayManager.PauseSimulate
-        || Game.m_gameDataReloadLevel);
+        || QVSaveLoad.IsHeld(SavingHold.Reloading));
 
     /// <summary>Goals count only what happens while the level is still open.</summary>
     public bool AllowGoalProgress() => m_state == LevelStateID.Playing
