@@ -17,8 +17,7 @@ public sealed partial class PaymentCardListMgr
             open.OnShowBegin();
             return;
         }
-        UIManager.Instance?.CloseUIPanel_StackFirst();
-        UIManager.Instance?.OpenUIPanel(UIPanel_PaymentCardList.Panel);
+        UIManager.Instance?.OpenUIPanel(UIPanel_PaymentCardList.Panel, showType: ShowUIType.ReplaceFirst);
     }
 
     public void CheckBtnState() => ShowOrHideBtn();
