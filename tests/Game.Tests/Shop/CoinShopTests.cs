@@ -23,11 +23,14 @@ public sealed class CoinShopTests : CoinShopTest
     }
 
     [Test]
-    public void AClickBetweenTheCardsDoesNothingAndOneOnTheWallCloses()
+    public void AClickBetweenCardsOrTabsDoesNothingAndOneOnTheWallCloses()
     {
         Open(EggTab);
-        Tap(Vector2.Lerp(ScriptedHand.PixelOf(Cards[0].Object), ScriptedHand.PixelOf(Cards[1].Object), 0.5f));
-        Assert.That(UIManager.GetCurrentActiveUI(), Is.SameAs(Stall));
+        foreach (var (first, second) in new[] { (Cards[0].Object, Cards[1].Object), (Stall.Object.Find("Timed")!, Stall.Object.Find("Eggs")!) })
+        {
+            Tap(Vector2.Lerp(ScriptedHand.PixelOf(first), ScriptedHand.PixelOf(second), 0.5f));
+            Assert.That(UIManager.GetCurrentActiveUI(), Is.SameAs(Stall));
+        }
         Tap(new Vector2(Screen.Width * 0.3f, Screen.Height * 0.75f));
         Assert.That((UIManager.HasUI, MasterObjectMover.Instance.ActiveObject), Is.EqualTo((false, (DrawnObject?)null)));
 
