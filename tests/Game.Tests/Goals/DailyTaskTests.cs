@@ -50,20 +50,6 @@ public sealed class DailyTaskTests : ShipTest
     }
 
     [Test]
-    public void WhatWasEarnedAndNotCollectedComesWithTheNewDay([Values] bool isPlaying)
-    {
-        WinFirstLevel();
-        Task(GameActionTypeID.Create).SatisfyCount(99);
-        if (isPlaying)
-            PassTime("+1d");
-        else
-            game = game.Restart(TimeSpan.FromDays(1));
-        Seconds(5);
-        game = game.Restart(kill: true);
-        Assert.That((InOrbs("Dreamflower_1"), Task(GameActionTypeID.Create).Completed), Is.EqualTo((1, false)));
-    }
-
-    [Test]
     public void EachRewardIsCollectedWhereItStands()
     {
         WinFirstLevel();

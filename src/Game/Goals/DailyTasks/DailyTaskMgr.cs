@@ -50,12 +50,6 @@ public sealed partial class DailyTaskMgr : SingletonClass<DailyTaskMgr>
 
     public void RefreshTask()
     {
-        // What was earned and left lying comes with the new day.
-        using var save = QVSaveLoad.Together();
-        if (CheckFinalReward())
-            ReceiveFinalReward();
-        foreach (var task in GetTaskCardData())
-            task.ReceiveThisReward();
         string group = GroupOf(DrawnObject.GetCampZuviviPower());
         (Recorder.LastRefreshTime, Recorder.LastGroupId, Recorder.Tasks) = (TimeUtils.UtcNow, group, []);
         foreach (var task in allCardDataList.Where(task => task.GroupId == group))
