@@ -34,4 +34,18 @@ public sealed class CampDressTests : SavedGameTest
         using var morning = evening.Restart(TimeSpan.FromHours(18));
         Assert.That(Tile, Is.EqualTo("Tile_Snow_Light"));
     }
+
+    [Test]
+    public void TheSeasonOfAConfirmedDateComesAtOnceAndTheGardenStaysAsItWas()
+    {
+        using var winter = new RunningGame(Folder, new ManualClock(new DateTime(2027, 1, 7, 12, 0, 0, DateTimeKind.Utc))).StartUp();
+        using var summer = winter.Restart(TimeSpan.FromDays(180));
+        Assert.That(Tile, Is.EqualTo("Tile_Snow_Light"));
+        summer.Run("place MonsterHouse_1");
+        summer.ConfirmDate();
+        summer.Until(static () => Board.Instance?.AllCells.Exists(static cell => cell.Object.Name == "Nodress_Tile_Green_Light") == true);
+        summer.WaitForLevel();
+        Assert.That(InLevel_UIEventHandler.Instance!.HomeAreaDecoration!.Find("BG_Level_Home_Ex_Root"), Is.Not.Null);
+        Assert.That(DrawnObject.GetDefObject("MonsterHouse_1"), Has.Count.EqualTo(1));
+    }
 }

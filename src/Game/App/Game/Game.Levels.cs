@@ -28,6 +28,13 @@ public sealed partial class Game
 
     public static void LoadLevelScene(string levelID) => Instance?.ChangeLevel(levelID, "", PreSceneChange);
 
+    /// <summary>Enters the camp anew if the player is there and its season isn't that of the date, which was just confirmed.</summary>
+    public static void FollowSeason()
+    {
+        if (MapElementsManager.Instance.FollowSeason() && InAHomeArea)
+            Instance?.ChangeLevel(CurrentLevelID, "", static _ => PreSceneChange(saveState: true));
+    }
+
     /// <summary>Ends the level and goes home.</summary>
     public static void Request_LoadHomeLevelMap()
     {

@@ -34,8 +34,17 @@ public sealed class ServiceScreen : IServiceHost
             Tell(Text("Buy/TooFewTitle"), Text("Buy/TooFew", question.Price, question.Held, UIUtil.GetFormatTime(question.NextVoucher - TimeUtils.UtcNow).SpaceUnits()), answered);
     }
 
-    public void AskDate(DateTime today, Action<bool> isRight) => AtHome(() =>
-        Ask(Text("Date/Title"), Text("Date/Body", DateText.Full(today)), Text("Yes"), Text("No"), isRight, mustBeAnswered: true));
+    public void AskDate(DateTime today, Action<bool> isRight)
+    {
+        AtHome(() => Ask(Text("Date/Title"), Text("Date/Body", DateText.Full(today)), Text("Yes"), Text("No"), Answer, mustBeAnswered: true));
+
+        void Answer(bool yes)
+        {
+            isRight(yes);
+            if (yes)
+                Game.FollowSeason();
+        }
+    }
 
     public void PickFolder(string purpose, Action<string?> picked)
     {

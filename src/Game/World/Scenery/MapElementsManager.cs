@@ -8,6 +8,8 @@ public sealed partial class MapElementsManager : Component
     private const string GreenDay = "HomeDress_GreenOn";
     private const string Meadow = "Tile_Green_", FlowerMeadow = "Tile_Flowers_", PlainLand = "Cell_Grass_";
 
+    private static readonly MapElementsData green = new();
+
     [SharesLife] private SceneObject? MapTemplate;
     [SharesLife] private SceneObject? DailyChestTemplate;
     [SharesLife] private SceneObject? FlyingADTemplate;
@@ -25,7 +27,7 @@ public sealed partial class MapElementsManager : Component
     /// <summary>The sheet of the same name; the first that fits the date counts.</summary>
     public List<MapElementsData> MapElementsDatas { get; } = [];
 
-    public MapElementsData MapElementsData { get; private set; } = new();
+    public MapElementsData MapElementsData { get; private set; } = green;
 
     [Authored] public string dailyQuestTemplateName { get; set; } = "";
 
@@ -69,13 +71,24 @@ public sealed partial class MapElementsManager : Component
         return isPlain && RemoteConfig.Instance.IsUseDress1 ? "Nodress_" + name : name;
     }
 
+    /// <summary>Chooses the theme anew, for when the camp is entered next.</summary>
+    /// <returns>Whether it is another one.</returns>
+    public bool FollowSeason()
+    {
+        var old = MapElementsData;
+        MapElementsData = MapElementsDatas.Count == 0 || StaysGreen() ? green : MapElementsDatas.Find(data => data.Contains(TimeUtils.LocalNow)) ?? MapElementsDatas[0];
+        if (MapElementsData == old)
+            return false;
+        MapTemplate = DailyChestTemplate = FlyingADTemplate = null;
+        return true;
+    }
+
     protected override void OnCreated()
     {
         Session.Of<Current>().Manager = this;
         Object.StaysOnSceneChange = true;
         MapElementsDatas.AddRange(new ExcelTextDatabase(nameof(MapElementsData)).Rows.Select(MapElementsData.Read));
-        if (MapElementsDatas.Count > 0 && !StaysGreen())
-            MapElementsData = MapElementsDatas.Find(data => data.Contains(TimeUtils.LocalNow)) ?? MapElementsDatas[0];
+        FollowSeason();
     }
 
     // The first lessons wake a green garden, which snow would hide. Snow falls overnight, not between two starts on one day.
