@@ -201,6 +201,17 @@ public sealed class ClockTests : RewardGameTest
     }
 
     [Test]
+    public void WhatIsBoughtAfterWeeksOnAnEarlierDateIsLeftWhenTheClockIsSetRight()
+    {
+        var start = TimeUtils.UtcNow;
+        for (int day = 0; day < 20; day++)
+            GoTo(start.AddDays(day - 60));
+        var bought = TimedFeatures.BuyPeriods();
+        GoTo(start.AddDays(19));
+        Assert.That(TimedFeatures.PeriodsLeft(), Is.EqualTo(bought).Within(TimeSpan.FromMinutes(1)));
+    }
+
+    [Test]
     public void NightsOnEarlierDatesCostAsEver()
     {
         var start = TimeUtils.UtcNow;

@@ -161,9 +161,9 @@ public sealed class MonthlyPassTests : SavedGameTest
         }
     }
 
-    /// <summary>One payment is for one month.</summary>
+    /// <summary>One payment is for one month: the first in which the gold pass pays something.</summary>
     [Test]
-    public void AGoldPassThatWasBoughtWhileTheClockWasBehindIsForTheRightMonth([Values] bool isUsed)
+    public void AGoldPassThatWasBoughtWhileTheClockWasBehindGoesAlongUntilItIsUsed([Values] bool isUsed)
     {
         Start();
         SetClock(-60);
@@ -175,7 +175,7 @@ public sealed class MonthlyPassTests : SavedGameTest
         SetClock(60);
         Assert.That((Pass.MonthlyIndex, Pass.IsPayGoldPass), Is.EqualTo((3, !isUsed)));
         SetClock(-60);
-        Assert.That((Pass.MonthlyIndex, Pass.IsPayGoldPass), Is.EqualTo((1, isUsed)));
+        Assert.That((Pass.MonthlyIndex, Pass.IsPayGoldPass), Is.EqualTo((1, true)));
 
         void SetClock(int days)
         {
