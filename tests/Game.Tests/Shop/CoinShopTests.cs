@@ -23,6 +23,21 @@ public sealed class CoinShopTests : CoinShopTest
     }
 
     [Test]
+    public void ADoubleClickBuysOnce([Values] bool onPrice)
+    {
+        Have(CurrencyID.Emblems, 200);
+        Open(EggTab);
+        var card = Card(Egg).Object;
+        for (int clicks = 0; clicks < 2; clicks++)
+        {
+            game.Host.Hand.Tap(onPrice ? card.Find("Buy")! : card);
+            game.Host.Frames(10);
+        }
+        game.Host.Frames(60);
+        Assert.That((InOrbs(Egg), Amount(CurrencyID.Emblems)), Is.EqualTo((1, 150)));
+    }
+
+    [Test]
     public void AClickBetweenCardsOrTabsDoesNothingAndOneOnTheWallCloses()
     {
         Open(EggTab);
