@@ -211,6 +211,23 @@ public sealed class ClockTests : RewardGameTest
         Assert.That(TimedFeatures.PeriodsLeft(), Is.EqualTo(bought).Within(TimeSpan.FromMinutes(1)));
     }
 
+    /// <summary>To the game, that looks as if the clock was behind ever since.</summary>
+    [Test]
+    public void AfterTheClockWasAheadOncePaidTimesLastNoLongerThanEver([Values(5, 29)] int daysAhead)
+    {
+        var start = TimeUtils.UtcNow;
+        GoTo(start.AddDays(daysAhead));
+        GoTo(start);
+        PaymentCardListMgr.Instance.ActiveCard(PaymentCardListMgr.PaymentCardType.GemMonthly);
+        TimedFeatures.BuyPeriods();
+        for (int day = 1; day <= 30; day++)
+        {
+            GoTo(start.AddDays(day));
+            Assert.That(InfiniteEnergySystem.IsInInfiniteTime, Is.EqualTo(day < 3), $"day {day}");
+        }
+        Assert.That(PaymentCardListMgr.Instance.GetTimeLeft(PaymentCardListMgr.PaymentCardType.GemMonthly), Is.LessThanOrEqualTo(TimeSpan.Zero));
+    }
+
     [Test]
     public void NightsOnEarlierDatesCostAsEver()
     {

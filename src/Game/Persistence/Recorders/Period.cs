@@ -57,6 +57,9 @@ public sealed class Period
             Begin(now);
             return;
         }
+        // While the clock stays behind, a night brings it no nearer to the right date, and is gone like time of play.
+        if (moved > TimeSpan.Zero && moved <= day && Away + moved < -day)
+            (played, moved) = (played + moved, TimeSpan.Zero);
         if (Left > TimeSpan.Zero)
             Spent += played;
         Away += moved;
