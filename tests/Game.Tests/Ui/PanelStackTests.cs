@@ -338,6 +338,21 @@ public class PanelStackTests : GameTest
     }
 
     [Test]
+    public void WhatWaitsIsNotShownOverALoadScreen()
+    {
+        var panel = Open("A");
+        bool isTold = false;
+        UIManager.TryShowTipActionWithoutUI(true, () => isTold = true);
+        Game.IsChangingScenes = true;
+        manager.CloseUIPanel(panel);
+        Run(3);
+        Assert.That(isTold, Is.False);
+        Game.IsChangingScenes = false;
+        Run(0.1f);
+        Assert.That(isTold);
+    }
+
+    [Test]
     public void TipsWaitForAQuietMoment()
     {
         var told = new List<string>();

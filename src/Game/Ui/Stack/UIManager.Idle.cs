@@ -62,19 +62,19 @@ public sealed partial class UIManager
     public static void TryShowEffectInHome() => CumulativePaymentManager.Instance.ShowIconEffectInHome();
 
     /// <summary>This is a moment for a panel that greets the player, and none of those that were asked for earlier waits.</summary>
-    internal static bool MayGreet => IsQuiet && !Game.IsChangingScenes && IsTimeFor(Waiting.Dated) && !IsPanelWaiting;
+    internal static bool MayGreet => IsQuiet && IsTimeFor(Waiting.Dated) && !IsPanelWaiting;
 
     /// <summary>The last panel, lesson or text ended a moment ago.</summary>
     internal static bool IsSettled => Instance is { IsReady: true };
 
     private static bool IsIdle => !HasUI && !UI_TutorManager.Instance.IsTutoring();
 
-    // A panel in the middle of a drag would take the item out of the player's hand.
-    private static bool IsQuiet => IsIdle && !MasterObjectMover.IsDraggingObject();
+    // A panel in the middle of a drag would take the item out of the player's hand, and one over the load screen would end with it, unseen.
+    private static bool IsQuiet => IsIdle && !MasterObjectMover.IsDraggingObject() && !Game.IsChangingScenes;
 
     private static bool IsPanelWaiting => homeScene_tipActionQueue.Exists(IsPanel) || currentScene_tipActionQueue.Exists(IsPanel);
 
-    private bool IsReady => Session.Clock.UnscaledTime >= readyAt && !Game.IsChangingScenes;
+    private bool IsReady => Session.Clock.UnscaledTime >= readyAt;
 
     protected override void OnFrame()
     {
