@@ -161,9 +161,8 @@ public sealed class MonthlyPassTests : SavedGameTest
         }
     }
 
-    /// <summary>One payment is for one month: the first in which the gold pass pays something.</summary>
     [Test]
-    public void AGoldPassThatWasBoughtWhileTheClockWasBehindGoesAlongUntilItIsUsed([Values] bool isUsed)
+    public void AGoldPassThatWasBoughtWhileTheClockWasBehindGoesOnInTheRightMonth([Values] bool isUsed)
     {
         Start();
         SetClock(-60);
@@ -173,9 +172,11 @@ public sealed class MonthlyPassTests : SavedGameTest
         if (isUsed)
             Pass.ReceivePay(1);
         SetClock(60);
-        Assert.That((Pass.MonthlyIndex, Pass.IsPayGoldPass), Is.EqualTo((3, !isUsed)));
-        SetClock(-60);
-        Assert.That((Pass.MonthlyIndex, Pass.IsPayGoldPass), Is.EqualTo((1, true)));
+        Assert.That((Pass.MonthlyIndex, Pass.IsPayGoldPass, Pass.GetSaveDataObject().receivePay[0]), Is.EqualTo((3, true, isUsed)), "each reward is paid once");
+        game.Run("pass 3");
+        Pass.ReceivePay(2);
+        SetClock(30);
+        Assert.That((Pass.MonthlyIndex, Pass.IsPayGoldPass), Is.EqualTo((4, false)), "one payment is for one month");
 
         void SetClock(int days)
         {

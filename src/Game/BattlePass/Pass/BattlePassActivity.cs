@@ -90,14 +90,24 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
         }
         if (IsMonthOf(now))
             return;
-        // A gold pass that was bought this month is given back, unless the other month's has paid something.
-        bool isOwed = IsPayGoldPass && !m_receivePay.Contains(true) && CompetitionSeason.MonthOf(m_payGoldTime.ConvertUtcTime()) == CompetitionSeason.MonthOf(now);
-        if (isOwed)
+        // A gold pass that was bought this month goes on here. If it has paid something, that must have been on a wrong date, and is paid.
+        bool[] paid = m_receivePay;
+        bool isOwed = IsPayGoldPass && CompetitionSeason.MonthOf(m_payGoldTime.ConvertUtcTime()) == CompetitionSeason.MonthOf(now)
+            && (!paid.Contains(true) || LeftRuns.Has(LeftKey, NameOf(now.Year, now.Month)));
+        using (QVSaveLoad.Together())
         {
-            toGiveBattlepassCards.Add(CompetitionSeason.MonthOf(now));
-            IsPayGoldPass = false;
+            if (isOwed)
+            {
+                toGiveBattlepassCards.Add(CompetitionSeason.MonthOf(now));
+                IsPayGoldPass = false;
+            }
+            ChangeMonth();
+            if (isOwed && !IsPayGoldPass)
+            {
+                m_receivePay = [.. m_receivePay.Zip(paid, static (here, before) => here || before)];
+                SaveData();
+            }
         }
-        ChangeMonth();
         if (isOwed && Game.GameState == GameStateID.InLevel)
             ToGiveBattlepassCard();
     }
@@ -171,7 +181,6 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
     // The new date may be a wrong clock's. So the month that is left is kept, and comes back when the clock is set right.
     private void ChangeMonth()
     {
-        using var save = QVSaveLoad.Together();
         TakeOverLeftMonth();
         var left = GetSaveDataObject();
         Reset();
@@ -199,7 +208,9 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
         MyEasySave.TryDeleteKey(OldLeftMonthKey);
     }
 
-    private static string NameOf(SaveData_BattlePassActivity month) => $"{month.year} {month.monthly}";
+    private static string NameOf(SaveData_BattlePassActivity month) => NameOf(month.year, month.monthly);
+
+    private static string NameOf(int year, int month) => $"{year} {month}";
 
     private void SaveWithin(float seconds) => QVSaveLoad.SaveWithLevel(QVSaveLoad.Activity_BattlePass, GetSaveDataObject, seconds);
 
