@@ -14,14 +14,22 @@ public class TimerServiceTests : GameTest
         Assert.That(timers.AddListener("egg", (_, _, _, _) => { }), Is.False, "not started");
         timers.StartTimer("egg");
         Assert.That(timers.AddListener("egg", (id, duration, remaining, status) => heard.Add($"{id} {duration} {remaining:0} {status}")));
-        for (int i = 0; i < 100; i++)
-            World.Current.RunFrame(0.1f);
+        Run();
+        Assert.That(heard, Is.Empty, "the date is in doubt");
+        ServerDate.Tell(Clock.UtcNow);
+        Run();
         Assert.That(heard, Is.EqualTo(new[] { "egg 3 2 STARTED", "egg 3 1 STARTED", "egg 3 0 STARTED", "egg 3 0 EXPIRED" }));
         Assert.That(timers.HasListener("egg"), Is.False);
         Assert.That(timers.GetTimer("EGG")!.Status, Is.EqualTo(EnumTimerStatus.EXPIRED));
         timers.StopTimer("egg");
         Assert.That(timers.GetTimerIDList(), Is.Null);
         Assert.That(QVServices.GetDB.GetString("tq__timermanager", "none"), Is.EqualTo(""));
+
+        static void Run()
+        {
+            for (int i = 0; i < 100; i++)
+                World.Current.RunFrame(0.1f);
+        }
     }
 
     [Test]
@@ -40,6 +48,7 @@ public class TimerServiceTests : GameTest
     [Test]
     public void AThrowingListenerDoesNotStopTheOthers()
     {
+        ServerDate.Tell(Clock.UtcNow);
         var timers = QVServices.GetTimerService;
         int heard = 0;
         timers.AddTimer(new TimerData("a", default, 60), true);

@@ -77,6 +77,22 @@ public sealed class TipTests : SavedGameTest
     }
 
     [Test]
+    public void TheQuestionForTheDateWaitsUntilATextIsRead()
+    {
+        using var game = StartWithTips();
+        game.Until(static () => TomeTip.ShowGameTip(GameTipTypeID.Tip_LandFull) || UIPanel_TomeTipDialog.IsShowing);
+        game.Host.Clock.ShiftWallClock(TimeSpan.FromDays(-2));
+        game.Run("wait 5");
+        Assert.That((UIPanel_TomeTipDialog.IsShowing, UIManager.HasUI), Is.EqualTo((true, false)));
+        while (UIPanel_TomeTipDialog.IsShowing)
+        {
+            UIPanel_TomeTipDialog.Tapped();
+            game.Host.Frames(30);
+        }
+        game.Panel<Component_ModalDialog2ButtonPlain>();
+    }
+
+    [Test]
     public void TheTipAboutSleepersLeadsToTheBuildShop()
     {
         using var game = StartWithTips();

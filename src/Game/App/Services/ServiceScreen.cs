@@ -101,7 +101,7 @@ public sealed class ServiceScreen : IServiceHost
         {
             yield return Wait.Until(static () => LifeCycleMgr.isLoadDataOver);
             if (waitsForPanels || UIManager.GetCurrentActiveUI() is not Modal_CloudSaveSettings)
-                UIManager.TryShowTipActionWithoutUI(true, show);
+                UIManager.ShowWhenHandIsFree(canChangeScene: true, show, Waiting.Undated);
             else
                 show();
         }

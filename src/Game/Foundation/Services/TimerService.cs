@@ -179,7 +179,9 @@ public sealed class TimerService : AbstractService, ITimerService, IService
                 if (_timerListenerList.Count == 0)
                     yield break;
             }
-            passed += Session.Clock.UnscaledFrameTime;
+            // Nothing ends while the date is in doubt.
+            if (!Since.IsInDoubt)
+                passed += Session.Clock.UnscaledFrameTime;
             yield return null;
         }
     }
