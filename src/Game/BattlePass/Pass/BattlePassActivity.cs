@@ -83,7 +83,7 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
         if (Year == 0)
             Year = now.Year;
         // It was bought before the time was known, or while the clock was behind, so it is for this month.
-        if (IsPayGoldPass && m_payGoldTime == 0 && !(IsClockBehind && IsMonthOf(now)))
+        if (IsPayGoldPass && m_payGoldTime == 0 && !(IsClockBehind && (IsMonthOf(now) || HasClockGoneOn(now))))
         {
             m_payGoldTime = TimeStamp.Current;
             SaveData();
@@ -207,6 +207,10 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
         QVSaveLoad.ClearGameData(QVSaveLoad.Activity_BattlePassLeft);
         MyEasySave.TryDeleteKey(OldLeftMonthKey);
     }
+
+    // A clock that is behind, or was ahead once, gets to its next month by itself. One that is set right leaps.
+    private static bool HasClockGoneOn(DateTime now) =>
+        now - ClockRecorder.Instance.LastRun is var way && way > TimeSpan.Zero && way < ClockRecorder.Instance.Behind / 2;
 
     private static string NameOf(SaveData_BattlePassActivity month) => NameOf(month.year, month.monthly);
 
