@@ -213,14 +213,14 @@ public sealed class ClockTests : RewardGameTest
 
     /// <summary>To the game, that looks as if the clock was behind ever since.</summary>
     [Test]
-    public void AfterTheClockWasAheadOncePaidTimesLastNoLongerThanEver([Values(5, 29)] int daysAhead)
+    public void AfterTheClockWasAheadOncePaidTimesLastNoLongerThanEver([Values(5, 29)] int daysAhead, [Values(1, 2)] int playsEvery)
     {
         var start = TimeUtils.UtcNow;
         GoTo(start.AddDays(daysAhead));
         GoTo(start);
         PaymentCardListMgr.Instance.ActiveCard(PaymentCardListMgr.PaymentCardType.GemMonthly);
         TimedFeatures.BuyPeriods();
-        for (int day = 1; day <= 30; day++)
+        for (int day = playsEvery; day <= 30; day += playsEvery)
         {
             GoTo(start.AddDays(day));
             Assert.That(InfiniteEnergySystem.IsInInfiniteTime, Is.EqualTo(day < 3), $"day {day}");

@@ -8,6 +8,9 @@ public sealed class Period
 {
     private static readonly TimeSpan day = TimeSpan.FromDays(1);
 
+    // After a longer one, the game asks whether the date is right.
+    private static readonly TimeSpan longestAbsence = TimeSpan.FromDays(27);
+
     public TimeSpan Length { get; set; }
 
     public TimeSpan Spent { get; set; }
@@ -17,9 +20,6 @@ public sealed class Period
 
     /// <summary>What has surely passed between times of play.</summary>
     public TimeSpan Nights { get; set; }
-
-    /// <summary>Those of them that have passed before the period's begin, by the date. They are gone, wherever the clock goes.</summary>
-    public TimeSpan NightsBehind { get; set; }
 
     /// <summary>How far the date had moved when a period that was over by that was extended.</summary>
     public TimeSpan Leap { get; set; }
@@ -47,7 +47,7 @@ public sealed class Period
     // A clock that was set right may differ from before by some hours.
     private bool IsBehind => Away < -day;
 
-    private TimeSpan Cost => IsBehind ? Nights : Max(NightsBehind, Away > Leap ? Away - Leap + LeapCost : Min(Away, LeapCost));
+    private TimeSpan Cost => IsBehind ? Nights : Away > Leap ? Away - Leap + LeapCost : Away > TimeSpan.Zero ? Min(Away, LeapCost) : TimeSpan.Zero;
 
     internal void Pass(DateTime now, TimeSpan played, TimeSpan moved)
     {
@@ -57,17 +57,15 @@ public sealed class Period
             Begin(now);
             return;
         }
-        // While the clock stays behind, a night brings it no nearer to the right date, and is gone like time of play.
-        if (moved > TimeSpan.Zero && moved <= day && Away + moved < -day)
+        // On a clock that stays behind, time away brings the right date no nearer, and is gone like time of play.
+        if (moved > TimeSpan.Zero && moved <= longestAbsence && Away + moved < -day)
             (played, moved) = (played + moved, TimeSpan.Zero);
         if (Left > TimeSpan.Zero)
             Spent += played;
         Away += moved;
-        // A longer way may be a wrong clock's. Behind, it counts as a day, or whoever plays every other day would pay for none.
-        var night = moved <= day || IsBehind ? Max(Min(moved, day), TimeSpan.Zero) : TimeSpan.Zero;
-        Nights += night;
-        if (IsBehind)
-            NightsBehind += night;
+        // A longer way may be a wrong clock's.
+        if (moved > TimeSpan.Zero && moved <= day)
+            Nights += moved;
     }
 
     internal void Extend(TimeSpan more)
@@ -92,8 +90,6 @@ public sealed class Period
         // This date may be the wrong one.
         Away = Length - (end - now);
     }
-
-    private static TimeSpan Max(TimeSpan first, TimeSpan second) => first > second ? first : second;
 
     private static TimeSpan Min(TimeSpan first, TimeSpan second) => first < second ? first : second;
 }
