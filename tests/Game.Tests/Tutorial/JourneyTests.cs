@@ -235,6 +235,24 @@ public sealed partial class JourneyTests : SavedGameTest
     }
 
     [Test]
+    public void TheRestOfALastTextComesAlsoWhenThePlayerHasDoneWhatItIsAbout()
+    {
+        using var game = StartWithPending(Tip_ZuviviBook);
+        game.Run("place Zuvivi_Grass_0 5");
+        game.Until(static () => Lessons.IsCurrentTutorShowingTip());
+        game.Host.Frames(200);
+        var egg = DrawnObject.GetDefObject("Zuvivi_Grass_0")!.First(static egg => egg is { Dead: false, InFog: false });
+        CameraManager.Instance!.CenterAt(egg.X, egg.Y);
+        game.Host.Frames(2);
+        game.Host.Hand.Drag(egg.DrawnCenter, new Vector3(Board.Instance!.EmptyLivingCells.MinBy(cell => Vector2.Distance(cell.Center, egg.Position2D))!.Center, 0), 30);
+        Assert.That(Lessons.IsTutoring(), Is.False);
+        game.Run("merge 3; merge 3");
+        Assert.That(Tools.GetDefAvailableObject("Zuvivi_Grass_0", true, true)?.Count ?? 0, Is.LessThan(5));
+        game.Until(static () => Lessons.IsCurrentTutorShowingTip());
+        Assert.That((Lessons.CurrentTutorName, LessonStage.Instance.Text.Tip!.CurrentStep.PageNumber), Is.EqualTo((nameof(Tip_ZuviviBook), 2)));
+    }
+
+    [Test]
     public void AClickAtTheMomentInWhichATextOpensReachesItsItem()
     {
         using var game = StartWithPending(Tip_AllAsleep);

@@ -140,6 +140,23 @@ public sealed class TipTests : SavedGameTest
     }
 
     [Test]
+    public void OfATipWithTwoPagesTheSecondComesAfterADragUnderTheFirst([Values] bool isPageTurned)
+    {
+        using var game = StartWithTips();
+        game.Run("place Fruit_Plum 1; focus Fruit_Plum; wait 2");
+        var plum = DrawnObject.GetDefObject("Fruit_Plum")!.Single();
+        game.Until(() => TomeTip.ShowGameTip(GameTipTypeID.Tip_ManySleep) || UIPanel_TomeTipDialog.IsShowing);
+        game.Host.Frames(200);
+        if (isPageTurned)
+            UIPanel_TomeTipDialog.Tapped();
+        game.Host.Hand.Drag(plum.DrawnCenter, new Vector3(Board.Instance!.EmptyLivingCells.MinBy(cell => Vector2.Distance(cell.Center, plum.Position2D))!.Center, 0), 30);
+        game.Host.Frames(20);
+        Assert.That(UIPanel_TomeTipDialog.IsShowing, Is.False);
+        game.Until(static () => UIPanel_TomeTipDialog.IsShowing);
+        Assert.That(UIPanel_TomeTipDialog.Shown!.Tip!.CurrentStep.PageNumber, Is.EqualTo(2));
+    }
+
+    [Test]
     public void ADoubleClickThatClosesATipReachesNothingBehindIt()
     {
         using var game = StartWithTips();

@@ -9,6 +9,7 @@ public sealed class LessonBookmark : SingletonClass<LessonBookmark>
     private double putAt;
     private int step;
     private (Vector2 Place, float Zoom)? viewLeft;
+    private bool isOnlyTextLeft;
 
     /// <summary>The running lesson goes on from here.</summary>
     public bool IsInRunning => lesson is not null && Order.Running == lesson;
@@ -22,34 +23,35 @@ public sealed class LessonBookmark : SingletonClass<LessonBookmark>
     private static UI_TutorManager Lessons => UI_TutorManager.Instance;
     private static LessonOrder Order => LessonOrder.Instance;
 
-    /// <summary>The running lesson gives way, and comes again from where it was unless only its last text was left.</summary>
+    /// <summary>The running lesson gives way, and comes again from where it was unless all is read.</summary>
     public void PutOffLesson()
     {
         if (Order.Running is not { } running)
             return;
         var text = LessonStage.Instance.Text;
-        bool isRead = text.IsOpen && text.LeavePage();
-        if (Lessons.IsLastStep && (isRead || running.IsPast?.Invoke() == true))
+        bool isText = text.IsOpen, isRead = isText && text.LeavePage(), isLast = Lessons.IsLastStep;
+        if (isLast && isRead)
         {
-            // It wouldn't come again, but its last text still can.
-            var tip = isRead ? null : text.Tip;
             Lessons.FinishCurrentTutor();
-            UIManager.ShowTip(() => tip?.Show());
             return;
         }
         int next = Lessons.GetCurrentRunningDataIndex() + (isRead ? 1 : 0);
         Lessons.LeaveUnfinished();
         Order.ComesAgain(running);
         Put(running, next);
+        isOnlyTextLeft = isText && isLast;
         // Whoever has clicked a thing there goes on looking at it.
         if (PressRouter.Instance.Press is { Control: not null })
             viewLeft = CameraManager.Instance?.CurrentView;
     }
 
-    internal void Put(LessonRow lesson, int step) => (this.lesson, this.step, putAt, viewLeft) = (lesson, step, Session.Clock.UnscaledTime, null);
+    internal void Put(LessonRow lesson, int step) => (this.lesson, this.step, putAt, viewLeft, isOnlyTextLeft) = (lesson, step, Session.Clock.UnscaledTime, null, false);
 
-    /// <summary>What was put off waits for the hand, but not forever.</summary>
-    internal bool Waits(LessonRow lesson) => lesson == this.lesson && !InputManager.IsHandFree && Session.Clock.UnscaledTime - putAt <= LongestWait;
+    /// <summary>It has yet to show the rest of its last text, whatever the player has done since.</summary>
+    internal bool HasTextLeft(LessonRow lesson) => isOnlyTextLeft && lesson == this.lesson;
+
+    /// <summary>What was put off waits for the hand, but not forever, and no other lesson overtakes it.</summary>
+    internal bool Waits => lesson is { IsNext: true, IsOvertaken: false } && !InputManager.IsHandFree && Session.Clock.UnscaledTime - putAt <= LongestWait;
 
     /// <summary>The running lesson ends.</summary>
     internal void Finish()

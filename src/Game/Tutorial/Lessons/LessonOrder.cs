@@ -78,13 +78,13 @@ public sealed class LessonOrder : SingletonClass<LessonOrder>
     internal void BeginNext()
     {
         BoardLock.Instance.CheckTime();
-        if (UI_TutorManager.IsFogLifting || !BoardLock.Instance.IsLocked && Now - landCameAt < SecondsToLookAround)
+        if (UI_TutorManager.IsFogLifting || LessonBookmark.Instance.Waits || !BoardLock.Instance.IsLocked && Now - landCameAt < SecondsToLookAround)
             return;
         foreach (var lesson in LessonTable.Rows)
         {
             if (!lesson.IsPending && Lessons.IsNewPlayer && lesson.IsLost?.Invoke() == true)
                 Lessons.UpdateTutorState(lesson.Step, true);
-            if (lesson.IsPending && lesson.IsOpen && lesson.IsPast?.Invoke() == true)
+            if (lesson.IsOvertaken)
             {
                 if (lesson.FirstStepWhenPast == 0)
                 {
@@ -153,7 +153,7 @@ public sealed class LessonOrder : SingletonClass<LessonOrder>
         LessonMoment.Homecoming => isMapClosed && InputManager.IsHandFree && (lesson.IsOfReward || !IsRewardWaiting),
         LessonMoment.News => Lessons.SecondsSinceLesson >= SecondsBetweenNews && HudNews.MayCome && InputManager.IsHandFree,
         LessonMoment.Button => Lessons.SecondsSinceLesson >= SecondsToBreathe && HudNews.MayCome && InputManager.IsHandFree,
-        _ => !LessonBookmark.Instance.Waits(lesson),
+        _ => true,
     };
 
     private void Begin(LessonRow lesson)

@@ -63,7 +63,7 @@ public sealed class LessonPresses : SingletonClass<LessonPresses>, IPressCover
     {
         if (!press.IsDrag && Keeps(press.Item))
             return PressAnswer.Stays;
-        if (!press.IsBlindTo(Text.OpenedAt) && Text.Tip is { OnLastPage: true } && press is { Control: null, Item: { } item } && !Text.IsCovered(press.From) && (WillLetUse(item) || press.IsDrag && Order.FindDragAhead(item) is not null))
+        if (!press.IsBlindTo(Text.PageSince) && Text.Tip is { OnLastPage: true } && press is { Control: null, Item: { } item } && !Text.IsCovered(press.From) && (WillLetUse(item) || press.IsDrag && Order.FindDragAhead(item) is not null))
             return PressAnswer.IsDone;
         var answer = Text.Answer(press);
         return answer != PressAnswer.IsDone ? answer

@@ -105,5 +105,10 @@ internal sealed record LessonRow(TutorStep Step, TutorStep? After, Func<bool> Is
     public bool IsOpen => (LessonRecord.Instance.IsNewPlayer || IsForAll) && (After is not { } before || !LessonRecord.Instance.IsPending(before));
 
     /// <summary>Its turn has come, but for the moment.</summary>
-    public bool IsNext => IsPending && IsOpen && IsDue();
+    public bool IsNext => IsPending && IsOpen && (HasTextLeft || IsDue());
+
+    /// <summary>Its turn would have come, but the player no longer needs it.</summary>
+    public bool IsOvertaken => IsPending && IsOpen && !HasTextLeft && IsPast?.Invoke() == true;
+
+    private bool HasTextLeft => LessonBookmark.Instance.HasTextLeft(this);
 }

@@ -264,7 +264,7 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
         lesson.tutorAnimator?.Reset();
         if (!lesson.allowUIwhenTutor)
             UIManager.Instance?.CloseAllUI(progressCB: false, isUseTween: false);
-        UIPanel_TomeTipDialog.Hide();
+        UIPanel_TomeTipDialog.Shown?.PutOff();
         InLevel_UIEventHandler.Instance?.HideGoalInfoPanel();
         InputManager.m_fingerCount = 0;
         CameraManager.Instance?.ReleaseForTutor();

@@ -50,6 +50,9 @@ public sealed class UIPanel_TomeTipDialog : Component, IPressCover
     /// <summary>In unscaled time.</summary>
     public double OpenedAt { get; private set; }
 
+    /// <summary>When the page that it shows came, in unscaled time.</summary>
+    internal double PageSince => Math.Max(OpenedAt, turnedAt);
+
     /// <summary>The tip that it shows or showed last.</summary>
     public TomeTip? Tip => m_currentTomeTip;
 
@@ -57,7 +60,7 @@ public sealed class UIPanel_TomeTipDialog : Component, IPressCover
     /// <returns>Whether nothing is left of it.</returns>
     internal bool LeavePage()
     {
-        bool isRead = Session.Clock.UnscaledTime - Math.Max(OpenedAt, turnedAt) > SecondsToRead;
+        bool isRead = Session.Clock.UnscaledTime - PageSince > SecondsToRead;
         m_currentTomeTip?.Leave(isRead);
         return isRead && m_currentTomeTip is { OnLastPage: true };
     }
@@ -84,7 +87,7 @@ public sealed class UIPanel_TomeTipDialog : Component, IPressCover
             return tip.OnLastPage && !isBlind ? PressAnswer.IsDone : PressAnswer.Waits;
         if (!isBlind && !press.IsDrag && (press.Control is not null || !AsksToClick(press.Item)))
             return PressAnswer.Stays;
-        return tip.OnLastPage && !wasUnderWay ? PressAnswer.IsDone : PressAnswer.Waits;
+        return tip.OnLastPage && !press.WasUnderWayAt(press.IsDrag ? PageSince : OpenedAt) ? PressAnswer.IsDone : PressAnswer.Waits;
     }
 
     void IPressCover.GiveWay(Press press, bool isDone)
@@ -94,10 +97,19 @@ public sealed class UIPanel_TomeTipDialog : Component, IPressCover
             TurnPage();
             return;
         }
-        LeavePage();
+        PutOff();
+    }
+
+    /// <summary>It closes, and what isn't read yet comes when nothing else is going on.</summary>
+    internal void PutOff()
+    {
+        if (!IsOpen)
+            return;
+        bool isRead = LeavePage();
         var (tip, definition) = (m_currentTomeTip, openedFor);
         Close();
-        UIManager.ShowTip(() => tip?.Show(definition));
+        if (!isRead)
+            UIManager.ShowWhenHandIsFree(canChangeScene: true, () => tip?.Show(definition), Waiting.Text);
     }
 
     /// <summary>A click on the text turns the page, a double click only once.</summary>
