@@ -680,7 +680,43 @@ public sealed partial class JourneyTests : SavedGameTest
         game.Click(CommonUISystem.Instance!.mainPanel!.settingBtn!);
         game.Run("wait 1; close");
         new Pupil(game).Finish(Tip_PremiumLand);
+        game.Until(static () => !CameraManager.IsAway);
         Assert.That(Vector3.Distance(CameraManager.Instance.Position, own), Is.LessThan(1));
+    }
+
+    [TestCase(20)]
+    [TestCase(50, Description = "the view is on its way")]
+    [TestCase(110, Description = "the text has just opened")]
+    public void ADragWhileALessonLeadsTheViewAwayTakesWhatTheHandWasAimingAt(int frames)
+    {
+        using var game = StartWithPending(Tip_WeekBattlePass);
+        game.Run("place Coin_4 1; focus Coin_4; wait 4");
+        var coin = DrawnObject.GetDefObject("Coin_4")!.Single();
+        var (seen, own) = (ScriptedHand.PixelOf(coin.DrawnCenter), CameraManager.Instance!.CurrentView);
+        Lessons.RunTutorWithTutorStep(Tip_WeekBattlePass);
+        game.Host.Frames(frames);
+        Assert.That(CameraManager.Instance.CurrentView, Is.Not.EqualTo(own));
+        game.Host.Hand.Press(seen);
+        Assert.That((MasterObjectMover.Instance.ActiveObject, CameraManager.Instance.CurrentView), Is.EqualTo((coin, own)));
+        game.Host.Frames(60);
+        Assert.That(CameraManager.Instance.CurrentView, Is.EqualTo(own), "nothing moves under the hand");
+        game.Host.Hand.Release();
+        game.Until(static () => !Lessons.IsTutoring() && Lessons.IsPending(Tip_WeekBattlePass));
+    }
+
+    [Test]
+    public void TheLessonOnTheSkyShipGivesTheViewBackAndIsNotForWhoKnowsTheShip([Values] bool isKnown)
+    {
+        using var game = StartWithPending(isKnown ? [Tip_WeekBattlePass, Tip_QuestGiver] : [Tip_WeekBattlePass, Tip_WeekBattlePass_2, Tip_QuestGiver]);
+        game.Run("wait 1");
+        var own = CameraManager.Instance!.CurrentView;
+        LevelDataManager.LevelData["Level_2_6_Challenge"]!.ResetWinSaveDataToUnlock(1);
+        LessonOrder.Instance.EndHomecoming();
+        var pupil = new Pupil(game);
+        pupil.Finish(Tip_WeekBattlePass);
+        Assert.That(pupil.Met, Is.EqualTo(isKnown ? [] : new[] { nameof(Tip_WeekBattlePass) }));
+        game.Until(static () => !CameraManager.IsAway);
+        Assert.That(Vector2.Distance(CameraManager.Instance.Position2D, own.Place), Is.LessThan(0.5f));
     }
 
     [Test]

@@ -5,6 +5,12 @@ namespace Zuvivi.Hud;
 // Members of the agreed interface that the game itself doesn't use.
 public sealed partial class QVCinematicController
 {
+    public void ReturnToInitialZoom()
+    {
+        if (_currentZoom > 0)
+            CameraManager.Instance!.CameraView(_currentZoom, 1);
+    }
+
     public static IEnumerator ShowFirstZuviviPopup()
     {
         AudioManager.Play(AudioManager.SFX_Celebrate_FirstZuvivi_AnimationAudio);

@@ -116,7 +116,7 @@ public sealed partial class CameraManager
             Position += new Vector3(shaken.ShakeAmountThisFrame, 0);
     }
 
-    public SaveData_Camera GetSaveDataObject() => OwnView is { } own
+    public SaveData_Camera GetSaveDataObject() => OwnView.Left is { } own
         ? new() { m_position = new Vector3(own.Place, Z), m_orthographicSize = own.Zoom }
         : new() { m_position = Position, m_orthographicSize = Zoom };
 

@@ -63,11 +63,10 @@ public sealed partial class CameraManager : Singleton<CameraManager>
 
     internal (Vector2 Place, float Zoom) CurrentView => (Position2D, Zoom);
 
-    /// <summary>The player's own view, while a film shows another and until he has it back. It is the one that is saved.</summary>
-    internal (Vector2 Place, float Zoom)? OwnView { get; set; }
+    internal OwnView OwnView => field ??= new OwnView(this);
 
-    /// <summary>A film has the view, or still has to give it back.</summary>
-    internal static bool IsAway => Instance is { OwnView: not null };
+    /// <summary>A film or lesson has the view, or still has to give it back.</summary>
+    internal static bool IsAway => Instance is { OwnView.Left: not null };
 
     public float OrthographicSize { get => Zoom; set => Zoom = value; }
 
@@ -161,7 +160,8 @@ public sealed partial class CameraManager : Singleton<CameraManager>
     /// <summary>Shows this at once, and ends whatever moves the view.</summary>
     public void JumpTo(Vector2 place, float zoom)
     {
-        Tweener.Stop(Object, "Camera Size");
+        foreach (string move in (ReadOnlySpan<string>)["Camera X", "Camera Y", "Camera Size"])
+            Tweener.Stop(Object, move);
         ClearFollowTarget();
         State = Idle;
         MoveTo(place);

@@ -8,7 +8,6 @@ public sealed class LessonBookmark : SingletonClass<LessonBookmark>
     private LessonRow? lesson;
     private double putAt;
     private int step;
-    private (Vector2 Place, float Zoom)? viewLeft;
     private bool isOnlyTextLeft;
 
     /// <summary>The running lesson goes on from here.</summary>
@@ -16,9 +15,6 @@ public sealed class LessonBookmark : SingletonClass<LessonBookmark>
 
     /// <summary>The running step comes before it, and was seen.</summary>
     public bool IsStepRepeated => IsInRunning && Lessons.GetCurrentRunningDataIndex() < step;
-
-    /// <summary>The player still sees what the running lesson had shown him when he went on to a button: it has yet to give him his own view back.</summary>
-    internal bool OwesView => IsInRunning && viewLeft is { } left && left == CameraManager.Instance?.CurrentView;
 
     private static UI_TutorManager Lessons => UI_TutorManager.Instance;
     private static LessonOrder Order => LessonOrder.Instance;
@@ -40,12 +36,9 @@ public sealed class LessonBookmark : SingletonClass<LessonBookmark>
         Order.ComesAgain(running);
         Put(running, next);
         isOnlyTextLeft = isText && isLast;
-        // Whoever has clicked a thing there goes on looking at it.
-        if (PressRouter.Instance.Press is { Control: not null })
-            viewLeft = CameraManager.Instance?.CurrentView;
     }
 
-    internal void Put(LessonRow lesson, int step) => (this.lesson, this.step, putAt, viewLeft, isOnlyTextLeft) = (lesson, step, Session.Clock.UnscaledTime, null, false);
+    internal void Put(LessonRow lesson, int step) => (this.lesson, this.step, putAt, isOnlyTextLeft) = (lesson, step, Session.Clock.UnscaledTime, false);
 
     /// <summary>It has yet to show the rest of its last text, whatever the player has done since.</summary>
     internal bool HasTextLeft(LessonRow lesson) => isOnlyTextLeft && lesson == this.lesson;

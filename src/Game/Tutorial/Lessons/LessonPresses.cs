@@ -23,6 +23,8 @@ public sealed class LessonPresses : SingletonClass<LessonPresses>, IPressCover
             UI_TutorBtnUnlock => AnswerOfBanner(press),
             UI_TutorTouchUIObjet => AnswerOfLight(press),
             UI_TutorShowWorldMask step => step.MayBeLeft && Stage.WorldMask?.ItemInTheDark() is not null ? PressAnswer.IsDone : PressAnswer.Stays,
+            // Nobody has asked for another view.
+            UI_TutorCameraControl => PressAnswer.Waits,
             // Between its steps a lesson takes no input, but the hand may have been on its way when it began.
             _ => press.WasUnderWayAt(Lessons.LessonBegunAt) && IsForBoard(press) ? PressAnswer.Waits : PressAnswer.Stays,
         };
@@ -37,6 +39,8 @@ public sealed class LessonPresses : SingletonClass<LessonPresses>, IPressCover
             return;
         }
         InputManager.NotePlay();
+        // Who clicks what the text speaks of goes on looking at it.
+        CameraManager.Instance?.OwnView.GiveWay(press, staysHere: press is { IsDrag: false, Control: null, Item: not null });
         if (!isDone)
         {
             LessonBookmark.Instance.PutOffLesson();

@@ -63,7 +63,7 @@ internal static class LessonTable
             },
             Ended = static () => Pack_LoopPush.Instance.GreetAfterLesson(),
         },
-        new(Tip_WeekBattlePass, null, TutorRunQuery.WeekBattlePass_Level10) { Moment = LessonMoment.Homecoming },
+        new(Tip_WeekBattlePass, null, TutorRunQuery.WeekBattlePass_Level10) { Moment = LessonMoment.Homecoming, IsPast = static () => !IsPending(Tip_WeekBattlePass_2) },
 
         new(Tip_DailyTask, null, static () => DailyTaskMgr.Instance.IsLessonDue) { Moment = LessonMoment.Button, Start = static () => DailyTaskMgr.Instance.CheckLesson(skipSomeCondition: true) },
         new(Tip_UnlockChest, null, static () => Component_VictoryChestsEntryButton.IsOnHud) { Moment = LessonMoment.News },

@@ -39,9 +39,6 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
     /// <summary>The running lesson's name, or empty.</summary>
     public string CurrentTutorName => CurrentRunningTutorData_?.Name ?? "";
 
-    /// <summary>What the player saw when the lesson began.</summary>
-    internal (Vector3 At, float Zoom) ViewBefore { get; private set; }
-
     /// <summary>A lesson decides what the player may do on the board. While its new button flies to its place, that is everything.</summary>
     public bool HoldsBoard => IsTutoring() && (UIManager.HasUI || GetCureentRunningIndexData() is not UI_TutorBtnUnlock);
 
@@ -243,20 +240,21 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
 
     private void Leave()
     {
+        bool hasLeftView = CurrentRunningTutorData_?.dataList_.Exists(static step => step is UI_TutorCameraControl { GoesBack: true }) == true;
         (CurrentRunningTutorData_, CurrentRunningDataIndex_) = (null, -1);
         Record.NoteEnd();
         stepRoutines.End();
         InputManager.IsZoomDisabled = wasZoomDisabled;
         UI_TutorDoAction.ReturnMergeSettings();
         VoskUIManager.Instance.SetUIInteractable(true);
+        if (hasLeftView)
+            CameraManager.Instance?.OwnView.ComeBack();
     }
 
     private void Begin(UI_TutorAtomData lesson)
     {
         (CurrentRunningTutorData_, CurrentRunningDataIndex_) = (lesson, -1);
         LessonBegunAt = Session.Clock.UnscaledTime;
-        if (CameraManager.Instance is { } view && !LessonBookmark.Instance.OwesView)
-            ViewBefore = (view.Position, view.Zoom);
         SaveProgress();
         var overlay = UI_TutorLayer_;
         if (!lesson.tutorAnimator.Exists())

@@ -1,6 +1,6 @@
 namespace Zuvivi.Tutorial;
 
-/// <summary>Moves the camera to a point, an item or the first item of a category, or back to where the lesson began.</summary>
+/// <summary>Moves the camera to a point, an item or the first item of a category, for good or until the lesson ends.</summary>
 public sealed class UI_TutorCameraControl : UI_TutorAtomBaseData
 {
     // What lies within this part of the view, and isn't too small there, needs no camera.
@@ -13,6 +13,9 @@ public sealed class UI_TutorCameraControl : UI_TutorAtomBaseData
     private bool tweenMove, goesBack, withSleepers;
     private int animatorState;
     private string focusItem = "", focusCategory = "";
+
+    /// <summary>The player gets his own view back when the lesson ends.</summary>
+    internal bool GoesBack => goesBack;
 
     public override void OnBeginTutor(UI_TutorLayer layer, TutorAnimator? animator)
     {
@@ -29,9 +32,12 @@ public sealed class UI_TutorCameraControl : UI_TutorAtomBaseData
         if (CameraManager.Instance is { } camera)
         {
             camera.ReleaseForTutor();
+            camera.OwnView.NoteMove(delayAutoNextTutorTime + tweenTime);
+            if (goesBack)
+                camera.OwnView.Leave();
             if (tweenMove)
             {
-                camera.CameraView(goesBack ? Manager.ViewBefore.Zoom : endSize, tweenTime);
+                camera.CameraView(endSize, tweenTime);
                 camera.MoveTo(target, tweenTime);
             }
             else
@@ -72,8 +78,6 @@ public sealed class UI_TutorCameraControl : UI_TutorAtomBaseData
 
     private Vector3? FindTarget()
     {
-        if (goesBack)
-            return Manager.ViewBefore.At;
         if (focusItem.Length > 0)
             return Tools.GetDefAvailableObject(focusItem, true, true)?.FirstOrDefault()?.Position3D;
         if (focusCategory.Length > 0)
