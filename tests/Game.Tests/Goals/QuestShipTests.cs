@@ -36,6 +36,19 @@ public sealed class QuestShipTests : ShipTest
     }
 
     [Test]
+    public void WhatTheShipSaysCanStillBeReadAfterTheTextOverIt()
+    {
+        WinFirstLevel();
+        var speech = OpenShip().Object.Find("Talk")!;
+        game.Run("lesson Tip_WeekBattlePass_2; wait 7");
+        game.Host.Hand.Tap(new Vector2(700, 150));
+        game.Run("wait 2");
+        Assert.That((UI_TutorManager.Instance.IsTutoring(), speech.Active), Is.EqualTo((false, true)));
+        game.Run("wait 4");
+        Assert.That(speech.Active, Is.False);
+    }
+
+    [Test]
     public void AClickOnTheNewWishMarkerHitsTheShip()
     {
         WinFirstLevel();

@@ -90,7 +90,8 @@ public sealed class UIPanel_BattlePass_Weekly : PopupUIBase
         // A re-roll that a show paid for arrives after the panel is back.
         if (isShowUI && shownQuest != Game.DailyQuestManager?.quest.activeQuestInfo)
             OnShowBegin();
-        if (talkLeft > 0 && (talkLeft -= Session.Clock.FrameTime) <= 0)
+        // A lesson's text may lie over it.
+        if (talkLeft > 0 && !UI_TutorManager.Instance.IsTutoring() && (talkLeft -= Session.Clock.FrameTime) <= 0)
             talkLabel.Object.Parent!.SetActive(false);
     }
 
