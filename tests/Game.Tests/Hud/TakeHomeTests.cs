@@ -120,16 +120,16 @@ public sealed class TakeHomeTests : SavedGameTest
     }
 
     [Test]
-    public void AChoiceThatCantBeSavedEndsTheLevelAndCostsNothing()
+    public void AChoiceThatCantBeSavedCostsNothingAndBringsWhatIsFree()
     {
         using var game = WinWithMenu(out var menu);
-        int gems = Currencies.Premium;
+        var (free, gems) = (FreeItemsOf(menu), Currencies.Premium);
         game.Click(OfferNest(game, menu).Object);
         menu.UI_MenuItems.Add(null!);
         Session.Log.Expect("The take-home choice can't be saved.");
         menu.ClickCloseBtnEvent();
         menu.UI_MenuItems.Remove(null!);
-        game.UntilHome();
+        Assert.That(GoodsAtHome(game), Is.EquivalentTo(free));
         Assert.That((Currencies.Premium, Row("Level_2_3").TimesWon), Is.EqualTo((gems, 1)));
     }
 
