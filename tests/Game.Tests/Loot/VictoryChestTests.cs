@@ -84,6 +84,19 @@ public sealed class VictoryChestTests : RewardGameTest
     }
 
     [Test]
+    public void ADoubleClickStartsTheWaitAndDoesNotAskToBuyIt()
+    {
+        OpenRoomWith(Small);
+        for (int clicks = 0; clicks < 2; clicks++)
+        {
+            game.Host.Hand.Tap(room.chestItems[0].Object.Find(clicks == 0 ? "Start" : "Buy")!);
+            game.Host.Frames(8);
+        }
+        Seconds(1);
+        Assert.That((States.First(), UIManager.GetCurrentActiveUI()), Is.EqualTo((Unlocking, (PopupUIBase)room)));
+    }
+
+    [Test]
     public void AChestThatBecomesReadyInTheRoomIsAnnouncedOnceAndFreesTheNext()
     {
         OpenRoomWith(Small, Small, Large);

@@ -45,6 +45,19 @@ public sealed class TimedShopTests : CoinShopTest
     }
 
     [Test]
+    public void ADoubleClickOnTheHudIconBuysOnce()
+    {
+        LetShipCome();
+        Have(CurrencyID.Emblems, 200);
+        for (int clicks = 0; clicks < 2; clicks++)
+        {
+            game.Host.Hand.Tap(Hud.icon_TimedShop!.Object.Find("Goods/Offer1/Buy")!);
+            game.Host.Frames(8);
+        }
+        Assert.That(Entries[1].m_timesPurchased, Is.EqualTo(1));
+    }
+
+    [Test]
     public void TheDayIsKeptOverARestartAndDrawnAnewAfterMidnight()
     {
         LetShipCome();

@@ -73,9 +73,13 @@ public static partial class Currencies
         Announce(currency, delta, reason, "UpdateCurrencyAmount_CanBiggerThanCapacity failed.");
     }
 
+    /// <summary>When the player last bought something, also for nothing, in unscaled time.</summary>
+    public static double PaidAt => My.PaidAt;
+
     /// <summary>Spends. Whether the player can afford it was asked before.</summary>
     public static void Charge(CurrencyID currency, int delta, string reason)
     {
+        My.PaidAt = Session.Clock.UnscaledTime;
         if (delta < 1)
             return;
         UpdateCurrencyAmount(currency, -delta, reason);

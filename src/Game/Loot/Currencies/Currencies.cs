@@ -167,5 +167,6 @@ public static partial class Currencies
         public readonly UberDictionary<CurrencyID, int> Caps = new("CurrencyCaps"), Amounts = new("CurrencyAmounts"),
             NewGame = new("CurrencyNewGameAmounts"), Shown = new("currentShowCountDict");
         public TimeStamp? NextEnergyTime;
+        public double PaidAt = double.NegativeInfinity;
     }
 }

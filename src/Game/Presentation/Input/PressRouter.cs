@@ -75,9 +75,9 @@ public sealed class PressRouter : SingletonClass<PressRouter>
             return PressOwner.Text;
         if (UIManager.IsBusy)
             return PressOwner.Interface;
-        // The first half of a double click has brought what lies here now, or uncovered it, or has paid its price.
+        // The first half of a double click has brought what lies here now, or uncovered it, or has bought something.
         bool isOfClick = press.FirstClick is { } first && (first.Owner == PressOwner.Text || first.Window != press.Window
-            || first.Control is not null && (press.Control is null || press.Control.GetBelow<KitPrice>() is not null));
+            || first.Control is { } control && control != press.Control || Currencies.PaidAt >= first.At);
         if (!isOfClick && press.Window.OrNone() is not { IsUnnoticed: true })
             return OwnerBelow(press);
         Touches.IgnorePress();
