@@ -28,15 +28,6 @@ internal static class OpenOffer
         return entries;
     }
 
-    /// <summary>A win brings the same when the game has ended before the menu.</summary>
-    public static void GiveIfMissed(LevelData level)
-    {
-        if (!BringHomeOffer.IsMadeBy(level) || MyEasySave.Load(WinKey) == NameOfWin(level))
-            return;
-        Begin(level);
-        GiveUnchosen();
-    }
-
     /// <param name="gems">Negative when a tick is taken back.</param>
     public static void Pay(int gems, string reason)
     {
@@ -53,9 +44,12 @@ internal static class OpenOffer
             Currencies.CountGemsSpent(gems);
     }
 
-    /// <summary>Ends an offer from which nobody has chosen, if there is one.</summary>
-    public static void GiveUnchosen()
+    /// <summary>Ends the offer from which the player couldn't choose, if there is one.</summary>
+    /// <param name="entered">The level that has loaded. If it was won already, the game may have ended even before the menu.</param>
+    public static void GiveUnchosen(Level entered)
     {
+        if (entered is { LevelComplete: true, Data: { } level } && BringHomeOffer.IsMadeBy(level) && MyEasySave.Load(WinKey) != NameOfWin(level))
+            Begin(level);
         var (gems, items) = (Gems, FreeItems);
         if (gems == 0 && items.Length == 0)
             return;
