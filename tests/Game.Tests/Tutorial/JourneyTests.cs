@@ -235,9 +235,9 @@ public sealed partial class JourneyTests : SavedGameTest
     }
 
     [Test]
-    public void TheRestOfALastTextComesAlsoWhenThePlayerHasDoneWhatItIsAbout()
+    public void TheRestOfALastTextComesAlsoWhenThePlayerHasDoneWhatItIsAbout([Values] bool isRestarted)
     {
-        using var game = StartWithPending(Tip_ZuviviBook);
+        var game = StartWithPending(Tip_ZuviviBook);
         game.Run("place Zuvivi_Grass_0 5");
         game.Until(static () => Lessons.IsCurrentTutorShowingTip());
         game.Host.Frames(200);
@@ -248,8 +248,9 @@ public sealed partial class JourneyTests : SavedGameTest
         Assert.That(Lessons.IsTutoring(), Is.False);
         game.Run("merge 3; merge 3");
         Assert.That(Tools.GetDefAvailableObject("Zuvivi_Grass_0", true, true)?.Count ?? 0, Is.LessThan(5));
-        game.Until(static () => Lessons.IsCurrentTutorShowingTip());
-        Assert.That((Lessons.CurrentTutorName, LessonStage.Instance.Text.Tip!.CurrentStep.PageNumber), Is.EqualTo((nameof(Tip_ZuviviBook), 2)));
+        using var last = isRestarted ? game.Restart() : game;
+        last.Until(static () => Lessons.IsCurrentTutorShowingTip());
+        Assert.That((Lessons.CurrentTutorName, LessonStage.Instance.Text.Tip!.CurrentStep.PageNumber), Is.EqualTo((nameof(Tip_ZuviviBook), isRestarted ? 1 : 2)));
     }
 
     [Test]

@@ -8,7 +8,6 @@ public sealed class LessonBookmark : SingletonClass<LessonBookmark>
     private LessonRow? lesson;
     private double putAt;
     private int step;
-    private bool isOnlyTextLeft;
 
     /// <summary>The running lesson goes on from here.</summary>
     public bool IsInRunning => lesson is not null && Order.Running == lesson;
@@ -18,6 +17,7 @@ public sealed class LessonBookmark : SingletonClass<LessonBookmark>
 
     private static UI_TutorManager Lessons => UI_TutorManager.Instance;
     private static LessonOrder Order => LessonOrder.Instance;
+    private static LessonRecord Record => LessonRecord.Instance;
 
     /// <summary>The running lesson gives way, and comes again from where it was unless all is read.</summary>
     public void PutOffLesson()
@@ -31,17 +31,17 @@ public sealed class LessonBookmark : SingletonClass<LessonBookmark>
             Lessons.FinishCurrentTutor();
             return;
         }
+        if (isLast && isText)
+            Record.TextLeft = running.Name;
         int next = Lessons.GetCurrentRunningDataIndex() + (isRead ? 1 : 0);
         Lessons.LeaveUnfinished();
         Order.ComesAgain(running);
         Put(running, next);
-        isOnlyTextLeft = isText && isLast;
     }
 
-    internal void Put(LessonRow lesson, int step) => (this.lesson, this.step, putAt, isOnlyTextLeft) = (lesson, step, Session.Clock.UnscaledTime, false);
+    internal void Put(LessonRow lesson, int step) => (this.lesson, this.step, putAt) = (lesson, step, Session.Clock.UnscaledTime);
 
-    /// <summary>It has yet to show the rest of its last text, whatever the player has done since.</summary>
-    internal bool HasTextLeft(LessonRow lesson) => isOnlyTextLeft && lesson == this.lesson;
+    internal void PutAtLastText(LessonRow lesson) => Put(lesson, (Lessons.UI_TutorData_?.GetTutorAtomData(lesson.Name)?.dataList_.Count ?? 0) - 2);
 
     /// <summary>What was put off waits for the hand, but not forever, and no other lesson overtakes it.</summary>
     internal bool Waits => lesson is { IsNext: true, IsOvertaken: false } && !InputManager.IsHandFree && Session.Clock.UnscaledTime - putAt <= LongestWait;
@@ -51,5 +51,7 @@ public sealed class LessonBookmark : SingletonClass<LessonBookmark>
     {
         if (IsInRunning)
             lesson = null;
+        if (Order.Running?.Name == Record.TextLeft)
+            Record.TextLeft = "";
     }
 }

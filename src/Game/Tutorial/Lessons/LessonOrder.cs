@@ -99,6 +99,10 @@ public sealed class LessonOrder : SingletonClass<LessonOrder>
             {
                 continue;
             }
+            else if (lesson.HasTextLeft)
+            {
+                LessonBookmark.Instance.PutAtLastText(lesson);
+            }
             Begin(lesson);
             return;
         }

@@ -8,6 +8,7 @@ public sealed partial class LessonRecord : SingletonClass<LessonRecord>
 
     private const string LastTutorKey = "_coralune_lastTutorName";
     private const string RepeatedTutorKey = "_repeated_tutor_name";
+    private const string TextLeftKey = "_game_tutor_text_left";
 
     private static readonly string[] names = Enum.GetNames<TutorStep>();
     private static readonly string[] keys = Array.ConvertAll(names, static name => SaveKey + name);
@@ -22,6 +23,9 @@ public sealed partial class LessonRecord : SingletonClass<LessonRecord>
 
     /// <summary>The camp began in this run of the program.</summary>
     public bool IsFirstVisit { get; private set; }
+
+    /// <summary>The lesson that gave way in the middle of its last text, or empty.</summary>
+    internal string TextLeft { get => Preferences.GetText(TextLeftKey); set => Preferences.SetText(TextLeftKey, value); }
 
     /// <summary>For tests, scenes and scripts: this run starts no lesson, tip or level opener by itself.</summary>
     public bool IsSwitchedOff { get; set; }

@@ -110,5 +110,6 @@ internal sealed record LessonRow(TutorStep Step, TutorStep? After, Func<bool> Is
     /// <summary>Its turn would have come, but the player no longer needs it.</summary>
     public bool IsOvertaken => IsPending && IsOpen && !HasTextLeft && IsPast?.Invoke() == true;
 
-    private bool HasTextLeft => LessonBookmark.Instance.HasTextLeft(this);
+    /// <summary>The player has yet to read the rest of its last text, whatever he has done since.</summary>
+    internal bool HasTextLeft => LessonRecord.Instance.TextLeft == Name;
 }
