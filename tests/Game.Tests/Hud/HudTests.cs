@@ -186,6 +186,20 @@ public sealed class HudTests : SavedGameTest
     }
 
     [Test]
+    public void AGoalOfOwningShowsAtOnceThatThereIsLess()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Run("level Level_2_2; wait 3");
+        var goal = GoalManager.StarGoals!.Find(static goal => goal.GoalType == GameActionTypeID.Have)!;
+        var count = Panel.GoalContainer!.GoalButtons_Empty[goal.UIIndex].Find("Count_Label")!.Get<Label>()!;
+        goal.SetSatisfactionCount(1);
+        goal.SetStarState(goal.UIIndex);
+        Assert.That(count.Text, Is.EqualTo("1 / 2"));
+        goal.SetSatisfactionCount(0);
+        Assert.That(count.Text, Is.EqualTo("0 / 2"));
+    }
+
+    [Test]
     public void TapsOpenAndCloseAGoalsDetails()
     {
         using var game = new RunningGame(Folder).StartUp();

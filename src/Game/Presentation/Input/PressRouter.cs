@@ -54,7 +54,10 @@ public sealed class PressRouter : SingletonClass<PressRouter>
         bool isSamePlace = last is { IsDrag: false } && !InputManager.IsFar(last.From, from);
         bool isRepeated = last is not null && now - last.At < (isSamePlace ? SecondsOfDoubleClick : SecondsToAim);
         bool isSecond = isRepeated && isSamePlace && last!.FirstClick is null;
-        var press = Press = new Press { Button = button, From = from, At = now, FirstClick = isSecond ? last : null };
+        var press = Press = new Press
+        {
+            Button = button, From = from, At = now, FirstClick = isSecond ? last : null, ItemTakenAt = isSamePlace ? last!.ItemTakenAt : null,
+        };
         QVCinematicController.GiveWay(press);
         if (!isRepeated)
             UIManager.GiveWay();
