@@ -56,7 +56,11 @@ public sealed class PressRouter : SingletonClass<PressRouter>
         bool isSecond = isRepeated && isSamePlace && last!.FirstClick is null;
         var press = Press = new Press
         {
-            Button = button, From = from, At = now, FirstClick = isSecond ? last : null, ItemTakenAt = isSamePlace ? last!.ItemTakenAt : null,
+            Button = button,
+            From = from,
+            At = now,
+            FirstClick = isSecond ? last : null,
+            ItemTakenAt = isSamePlace ? last!.ItemTakenAt : null,
         };
         QVCinematicController.GiveWay(press);
         if (!isRepeated)
