@@ -52,9 +52,8 @@ internal static class LevelScenes
     [Scene("level-take-home", Backdrop.Camp, NoCloseButton = true)]
     public static void TakeHome()
     {
-        VictoryChestManager.DeleteChestsInventory();
         var menu = Component_BringHomeMenu.Open();
-        menu.Fill([Entry("Victory_Chest_T1", false), Entry("Zuvivi_Crimson_0", true), Entry("Magic_Coin_2_Root", true, 3), Entry("Dreamflower_3", true, 2),
+        menu.Fill([Entry("Victory_Chest_T1", false) with { IsCollected = true }, Entry("Zuvivi_Crimson_0", true), Entry("Magic_Coin_2_Root", true, 3), Entry("Dreamflower_3", true, 2),
             Entry("Zuvivi_Toadstool_Nest", false), Entry("Zuvivi_Grass_1_Root", false), Entry("Mushroom_4", false)]);
         menu.UI_MenuItems[1].Event_Pressed();
 

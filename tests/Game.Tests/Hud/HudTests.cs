@@ -190,6 +190,7 @@ public sealed class HudTests : SavedGameTest
     {
         using var game = new RunningGame(Folder).StartUp();
         OpenStars(game);
+        game.Until(static () => !UI_TutorManager.IsFogLifting);
         var goals = Panel.GoalContainer!;
         var panel = goals.goalInfoPanel!.Universal_Goals_InfoPanel!;
         Assert.That((goals.GoalButtons_Bg[0].Active, panel.Active), Is.EqualTo((true, false)), "the stars are there");
@@ -203,7 +204,7 @@ public sealed class HudTests : SavedGameTest
         Assert.That(goals.goalInfoPanel.Universal_Goals_GoalTextWide!.Text, Is.EqualTo(GoalManager.StarGoals![0].Text));
         bool isInterrupted = false;
         UIManager.ShowTip(() => isInterrupted = true);
-        game.Host.Frames(160);
+        game.Host.Frames(200);
         Assert.That(isInterrupted, Is.False, "nothing covers what is being read");
         TapBesideWith(game.Host.Hand);
         game.Host.Frames(120);

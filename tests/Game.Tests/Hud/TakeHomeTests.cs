@@ -7,6 +7,8 @@ public sealed class TakeHomeTests : SavedGameTest
 {
     private const string ForSale = "Zuvivi_Toadstool_Nest";
 
+    public enum Moment { Win, WinScreen, Menu, Tick }
+
     [Test]
     public void TickedItemsComeHomeOnceAndArePaidOnce()
     {
@@ -35,31 +37,29 @@ public sealed class TakeHomeTests : SavedGameTest
         Assert.That(DrawnObject.GetAllDrawnObjects().Count(static item => item.Definition?.TemplateName == "Element_LootBall_7"), Is.EqualTo(1));
     }
 
-    [TestCase(false)]
-    [TestCase(true)]
-    public void GemsForOpenTicksComeBackWhenTheProgramEnds(bool kill)
+    [Test]
+    public void WithoutAChoiceWhatIsFreeComesHomeOnceAndTicksArePaidBack([Values] Moment end, [Values] bool kill)
     {
-        using var game = WinWithMenu(out var menu);
+        using var game = Begin();
         int gems = Currencies.Premium;
-        game.Click(OfferNest(game, menu).Object);
-        Assert.That(Currencies.Premium, Is.LessThan(gems));
-        using var again = game.Restart(kill: kill);
-        again.UntilHome();
-        Assert.That((Currencies.Premium, VictoryChestManager.NumberOfOccupiedSlots(), Row("Level_2_3").TimesWon), Is.EqualTo((gems, 1, 1)));
-    }
+        string[]? free = null;
+        game.Run("place " + Game.CurrentLevel!.Data!.LevelCompletion_TemplateName + "; wait 1");
+        if (end > Moment.Win)
+            game.Until(static () => Game.CurrentLevel!.PointsTallyState == PointsTallyStateID.WaitForContinueTap);
+        if (end > Moment.WinScreen)
+        {
+            game.PassWinScreen();
+            free = FreeItemsOf(game.Panel<Component_BringHomeMenu>());
+        }
+        if (end > Moment.Menu)
+            Tick(game);
 
-    [TestCase(false)]
-    [TestCase(true)]
-    public void AWinBringsItsChestWhenTheProgramEndsBeforeTheMenu(bool kill)
-    {
-        using var game = StartWithLevelsWon(Folder, 6);
-        game.Begin(7);
-        game.Run("place " + Game.CurrentLevel!.Data!.LevelCompletion_TemplateName);
-        game.Until(static () => Game.CurrentLevel!.PointsTallyState == PointsTallyStateID.WaitForContinueTap);
         using var again = game.Restart(kill: kill);
-        again.UntilHome();
+        string[] brought = GoodsAtHome(again);
+        Assert.That(brought, free is null ? Does.Contain(Row("Level_2_3").FreeCoin1!.TemplateName) : Is.EquivalentTo(free));
         using var later = again.Restart(kill: kill);
-        Assert.That((VictoryChestManager.NumberOfOccupiedSlots(), Row("Level_2_3").TimesWon), Is.EqualTo((1, 1)));
+        Assert.That(GoodsAtHome(later), Is.EquivalentTo(brought));
+        Assert.That((Currencies.Premium, VictoryChestManager.NumberOfOccupiedSlots(), Row("Level_2_3").TimesWon), Is.EqualTo((gems, 1, 1)));
     }
 
     [Test]
@@ -67,11 +67,16 @@ public sealed class TakeHomeTests : SavedGameTest
     {
         KillMoments moments;
         string copies = Directory.CreateTempSubdirectory("zuvivi").FullName;
+        string[] free;
+        string paid;
+        int gems;
         using (var game = WinWithMenu(out var menu))
         {
-            game.Click(OfferNest(game, menu).Object);
+            (free, gems) = (FreeItemsOf(menu), Currencies.Premium);
+            paid = Tick(game);
             moments = new KillMoments(Folder, copies);
-            menu.ClickCloseBtnEvent();
+            moments.Copy();
+            game.Host.Hand.Type(Key.Escape);
             game.Until(static () =>
             {
                 // The autosave may come in any frame, also in the last one of the level.
@@ -79,17 +84,14 @@ public sealed class TakeHomeTests : SavedGameTest
                     level.SaveInNextFrame();
                 return Game.GameState == GameStateID.InLevel && Game.InAHomeArea;
             });
+            GoodsAtHome(game);
         }
         foreach (string folder in moments.Folders)
         {
             using var next = new RunningGame(folder).StartUp();
-            next.UntilHome();
-            next.Run("wait 2");
-            if (UIManager.HasUI)
-                next.ClickIn<UIPanel_ChooseLevel>("CloseBtn");
-            next.Run("wait 6");
-            var atHome = DrawnObject.GetAllDrawnObjects().Where(static item => item.IsLoot && !item.IsIcon && item.HasCustomLoot).SelectMany(static orb => orb.CustomLootBundle.GetAllListTemplateNames());
-            Assert.That((Row("Level_2_3").TimesWon, atHome.Count(static name => name == ForSale)), Is.EqualTo((1, 1)), $"killed after write {Path.GetFileName(folder)} of {moments.Folders.Count}");
+            string[] brought = GoodsAtHome(next);
+            Assert.That(brought, Is.EquivalentTo(Currencies.Premium == gems ? free : [.. free, paid]), $"killed after write {Path.GetFileName(folder)} of {moments.Folders.Count}");
+            Assert.That(Row("Level_2_3").TimesWon, Is.EqualTo(1));
         }
         Directory.Delete(copies, recursive: true);
     }
@@ -118,16 +120,16 @@ public sealed class TakeHomeTests : SavedGameTest
     }
 
     [Test]
-    public void AChoiceThatCantBeSavedEndsTheLevelAndCostsNothing()
+    public void AChoiceThatCantBeSavedCostsNothingAndBringsWhatIsFree()
     {
         using var game = WinWithMenu(out var menu);
-        int gems = Currencies.Premium;
+        var (free, gems) = (FreeItemsOf(menu), Currencies.Premium);
         game.Click(OfferNest(game, menu).Object);
         menu.UI_MenuItems.Add(null!);
         Session.Log.Expect("The take-home choice can't be saved.");
         menu.ClickCloseBtnEvent();
         menu.UI_MenuItems.Remove(null!);
-        game.UntilHome();
+        Assert.That(GoodsAtHome(game), Is.EquivalentTo(free));
         Assert.That((Currencies.Premium, Row("Level_2_3").TimesWon), Is.EqualTo((gems, 1)));
     }
 
@@ -156,12 +158,7 @@ public sealed class TakeHomeTests : SavedGameTest
         game.Click(offered.Object);
         game.ClickIn<Component_BringHomeMenu>("Button - Bring Home Done");
         using var again = game.Restart(kill: true);
-        again.UntilHome();
-        again.Run("wait 2");
-        if (UIManager.HasUI)
-            again.ClickIn<UIPanel_ChooseLevel>("CloseBtn");
-        again.Run("wait 6");
-        var atHome = DrawnObject.GetAllDrawnObjects().Where(static item => item.IsLoot && !item.IsIcon && item.HasCustomLoot).SelectMany(static orb => orb.CustomLootBundle.GetAllListTemplateNames());
+        string[] atHome = GoodsAtHome(again);
         Assert.That(atHome.Count(name => name == bought.Definition.TemplateName), Is.EqualTo(1));
         Assert.That((bought.Cost > 0, gems - Currencies.Premium, VictoryChestManager.NumberOfOccupiedSlots()), Is.EqualTo((true, bought.Cost, 3)));
     }
@@ -210,6 +207,30 @@ public sealed class TakeHomeTests : SavedGameTest
         }
     }
 
+    /// <summary>What the menu offers for nothing, and the prize of the win itself.</summary>
+    private static string[] FreeItemsOf(Component_BringHomeMenu menu) =>
+        [Row("Level_2_3").GetProgressRewardTemplateName(), .. menu.UI_MenuItems.Where(static item => item.Entry.IsFree).SelectMany(static item => Enumerable.Repeat(item.Entry.Definition.TemplateName, item.Entry.Count))];
+
+    /// <summary>Ticks something for gems.</summary>
+    private static string Tick(RunningGame game)
+    {
+        var item = game.Panel<Component_BringHomeMenu>().UI_MenuItems.First(static item => item is { m_victoryChestCollected: false, Entry.Cost: > 0 });
+        game.Click(item.Object);
+        Assert.That(item.m_selected);
+        return item.Entry.Definition.TemplateName;
+    }
+
+    /// <summary>What lies in the camp's reward orbs once all has arrived.</summary>
+    private static string[] GoodsAtHome(RunningGame game)
+    {
+        game.UntilHome();
+        game.Run("wait 2");
+        if (UIManager.HasUI)
+            game.ClickIn<UIPanel_ChooseLevel>("CloseBtn");
+        game.Run("wait 6");
+        return [.. DrawnObject.GetAllDrawnObjects().Where(static item => item.IsLoot && !item.IsIcon && item.HasCustomLoot).SelectMany(static orb => orb.CustomLootBundle.GetAllListTemplateNames())];
+    }
+
     private static Component_BringHomeMenuItem OfferNest(RunningGame game, Component_BringHomeMenu menu)
     {
         menu.Fill([new BringHomeEntry(MatchObjectDefinition.GetDefinition(ForSale)!, false)]);
@@ -218,11 +239,19 @@ public sealed class TakeHomeTests : SavedGameTest
         return menu.UI_MenuItems[0];
     }
 
-    private RunningGame WinWithMenu(out Component_BringHomeMenu menu)
+    private RunningGame Begin()
     {
         var game = StartWithLevelsWon(Folder, 6);
         game.Run("give Premium 500");
+        // An egg chest is always among what is free.
+        typeof(Tuning).GetProperty(nameof(Tuning.k_chanceOfFreeEggChest))!.SetValue(Tuning.Current, 1f);
         game.Begin(7);
+        return game;
+    }
+
+    private RunningGame WinWithMenu(out Component_BringHomeMenu menu)
+    {
+        var game = Begin();
         game.Win();
         menu = game.Panel<Component_BringHomeMenu>();
         return game;

@@ -51,12 +51,12 @@ public sealed partial class InLevel_UIEventHandler
             return;
         }
         hud.LevelCompletePanel.HideBackground();
-        if (!level.Data!.HasPickAndChooseRewards || !LevelDataManager.UnlockedRewardsYet())
+        if (!BringHomeOffer.IsMadeBy(level.Data!))
         {
             level.BringHomeMenuDone();
             return;
         }
-        if (Component_BringHomeMenu.TriggerBringHomeMenu(level.Data) is not { } menu)
+        if (Component_BringHomeMenu.TriggerBringHomeMenu(level.Data!) is not { } menu)
             return;
         Component_VictoryChestsEntryButton.ShowChestHUD(true);
         ShowGems();
@@ -89,7 +89,7 @@ public sealed partial class InLevel_UIEventHandler
                 level.RewardsSavedToFile = true;
                 QVSaveLoad.SaveBringHomeData(record);
             }
-            OpenTicks.Settle();
+            OpenOffer.Settle();
             Game.AutoSaveIfInLevel();
             menu.AnnounceSelectedItems();
             menu.TrackSelectedPurchases();

@@ -45,7 +45,7 @@ public sealed partial class InLevel_UIEventHandler
             return;
         try
         {
-            OpenTicks.Refund();
+            OpenOffer.GiveUnchosen(current);
             hud.ResetMainPanel_ForLevelOrHome(level);
             LifeCycleMgr.Instance.OnLevelReady();
             PremiumShopSystem.Instance.RefreshShowMainPanelTip();

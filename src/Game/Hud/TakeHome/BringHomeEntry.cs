@@ -2,7 +2,8 @@ namespace Zuvivi.Hud;
 
 /// <summary>One offer of the take-home menu.</summary>
 /// <param name="Item">The live item, when the offer stands on the board.</param>
-public sealed record BringHomeEntry(MatchObjectDefinition Definition, bool IsFree, int Count = 1, DrawnObject? Item = null)
+/// <param name="IsCollected">A victory chest that has found a place in the chest room.</param>
+public sealed record BringHomeEntry(MatchObjectDefinition Definition, bool IsFree, int Count = 1, DrawnObject? Item = null, bool IsCollected = false)
 {
     public bool IsVictoryChest => Definition.TimedUnlockSeconds >= 0;
 
@@ -11,4 +12,21 @@ public sealed record BringHomeEntry(MatchObjectDefinition Definition, bool IsFre
 
     /// <summary>The gems that it costs.</summary>
     public int Cost => IsFree ? 0 : Price;
+
+    /// <summary>The items as they are saved for the way home.</summary>
+    public IEnumerable<SaveData_DrawnObject> MakeRecords()
+    {
+        if (Item.OrNone() is { } item)
+        {
+            SaveLoad.ProcessRewardObjectForSave(item);
+            yield return item.GetSaveDataObject()!;
+            yield break;
+        }
+        for (int i = 0; i < Count; i++)
+        {
+            var record = DrawnObject.Create_SaveData(Definition)!;
+            record.m_onTapCostPaid = true;
+            yield return record;
+        }
+    }
 }

@@ -4,7 +4,6 @@ namespace Zuvivi.Hud;
 public sealed class BringHomeOffer
 {
     private const int TutorialLevelIndex = 7;
-    private const string OfferedWinKey = "BringHome_OfferedWin";
 
     private readonly List<BringHomeEntry> entries = [];
     private readonly LevelData level;
@@ -20,6 +19,9 @@ public sealed class BringHomeOffer
     /// <summary>The menu is explained in this level, and its egg is free.</summary>
     public static bool IsTutorial(LevelData level) => level.levelIdxForTutor == TutorialLevelIndex && !Milestone.TakingHome.IsReached();
 
+    /// <summary>Whether a win of this level lets the player choose.</summary>
+    public static bool IsMadeBy(LevelData level) => !level.IsChallenge && level.HasPickAndChooseRewards && LevelDataManager.UnlockedRewardsYet();
+
     /// <param name="allowed">How many counted offers there may be.</param>
     /// <param name="boardItems">The live items that may go home, the best first.</param>
     public static List<BringHomeEntry> Roll(LevelData level, int allowed, List<DrawnObject> boardItems)
@@ -31,7 +33,7 @@ public sealed class BringHomeOffer
         }
         var offer = new BringHomeOffer(level, allowed);
         if (RollVictoryChest(level) is { } victoryChest)
-            offer.entries.Add(new(victoryChest, false));
+            offer.entries.Add(new(victoryChest, false, IsCollected: VictoryChestManager.IsThereFreeSpace()));
         offer.AddEgg();
         if (!offer.isTutorial && level.PremiumReward is { } premium && Globals.Chance(level.PremiumRewardChance))
             offer.entries.Add(new(premium, false));
@@ -43,20 +45,6 @@ public sealed class BringHomeOffer
             offer.AddBoardItems(boardItems.FindAll(static item => !IsForced(item)));
         return offer.entries;
     }
-
-    /// <summary>The player has seen the offer of this win, and has its chest.</summary>
-    public static void MarkAsOffered(LevelData level) => MyEasySave.Save(OfferedWinKey, NameOfWin(level));
-
-    /// <summary>A win brings its chest even when the game was closed before the offer.</summary>
-    public static void GiveMissedChest(LevelData level)
-    {
-        if (!level.IsChallenge && level.HasPickAndChooseRewards && LevelDataManager.UnlockedRewardsYet() && MyEasySave.Load(OfferedWinKey) != NameOfWin(level)
-            && VictoryChestManager.IsThereFreeSpace() && RollVictoryChest(level) is { } chest)
-            VictoryChestManager.AddNewChestToInventory(chest.TemplateName);
-    }
-
-    // The win is counted only after the offer.
-    private static string NameOfWin(LevelData level) => $"{level.LevelID} {level.TimesWon}";
 
     private static MatchObjectDefinition? RollVictoryChest(LevelData level)
     {

@@ -21,7 +21,7 @@ public sealed class Component_BringHomeMenu : PopupUIBase
     /// <summary>Rolls the level's offer and opens the menu. With nothing to offer the level ends, and there is no menu.</summary>
     public static Component_BringHomeMenu? TriggerBringHomeMenu(LevelData level)
     {
-        var entries = BringHomeOffer.Roll(level, LevelDataManager.GetNumPickAndChooseRewardsAllowed(), DrawnObject.GetCanBringHomeList());
+        var entries = OpenOffer.Begin(level);
         if (entries.Count == 0)
         {
             Game.CurrentLevel!.BringHomeMenuDone();
@@ -32,9 +32,6 @@ public sealed class Component_BringHomeMenu : PopupUIBase
             GoalManager.InitActiveGoalsWithSaveFileData(Level.LevelHomeID);
         var menu = Open();
         menu.Fill(entries);
-        // A victory chest has gone into the chest room.
-        BringHomeOffer.MarkAsOffered(level);
-        QVSaveLoad.SavePlayerData();
         if (BringHomeOffer.IsTutorial(level))
             Game.Instance!.StartRoutine(CheckLevelRewardTutor());
         return menu;
@@ -129,7 +126,7 @@ public sealed class Component_BringHomeMenu : PopupUIBase
             return null;
         return new SaveData_BringHome
         {
-            m_drawnObjectsData = [.. QVSaveLoad.LoadBringHomeData()?.m_drawnObjectsData ?? [], .. ticked.SelectMany(GetRecords)],
+            m_drawnObjectsData = [.. QVSaveLoad.LoadBringHomeData()?.m_drawnObjectsData ?? [], .. ticked.SelectMany(static entry => entry.MakeRecords())],
             BringLevelID = Game.CurrentLevel?.ID ?? "",
         };
     }
@@ -158,22 +155,6 @@ public sealed class Component_BringHomeMenu : PopupUIBase
                     QVAnalyticsHelper.SendRewardChestEvent("victory", "purchased", entry.Definition.TemplateName, VictoryChestManager.NumberOfOccupiedSlots(), -1);
             }
             QVAnalyticsHelper.SendLevelRewardEvent(Game.CurrentLevelID, entry.Definition, -1, item.m_selected, CurrencyID.Premium, entry.Price);
-        }
-    }
-
-    private static IEnumerable<SaveData_DrawnObject> GetRecords(BringHomeEntry entry)
-    {
-        if (entry.Item.OrNone() is { } item)
-        {
-            SaveLoad.ProcessRewardObjectForSave(item);
-            yield return item.GetSaveDataObject()!;
-            yield break;
-        }
-        for (int i = 0; i < entry.Count; i++)
-        {
-            var record = DrawnObject.Create_SaveData(entry.Definition)!;
-            record.m_onTapCostPaid = true;
-            yield return record;
         }
     }
 

@@ -26,7 +26,7 @@ public sealed partial class Component_BringHomeMenuItem : Component
     public bool m_selected { get; private set; }
 
     /// <summary>The chest went straight into the chest room.</summary>
-    public bool m_victoryChestCollected { get; private set; }
+    public bool m_victoryChestCollected => Entry.IsCollected;
 
     public void SetInfo(BringHomeEntry entry, Action onChanged)
     {
@@ -87,9 +87,6 @@ public sealed partial class Component_BringHomeMenuItem : Component
     {
         Globals.RemoveAllParticleSystemsFrom(m_drawnMainIcon.Object);
         m_victoryChestTimedUnlock.Text = VictoryChestManager.FormatHours(TimeSpan.FromSeconds(chest.TimedUnlockSeconds));
-        m_victoryChestCollected = VictoryChestManager.IsThereFreeSpace();
-        if (m_victoryChestCollected)
-            VictoryChestManager.AddNewChestToInventory(chest.TemplateName);
     }
 
     private void TrySelectThisItem()
@@ -102,7 +99,7 @@ public sealed partial class Component_BringHomeMenuItem : Component
                 QVAnalyticsHelper.ia_analysis_action("ia_gems_lack");
                 return;
             }
-            OpenTicks.Pay(Entry.Cost, "bringHome_" + Entry.Definition.TemplateName);
+            OpenOffer.Pay(Entry.Cost, "bringHome_" + Entry.Definition.TemplateName);
         }
         m_selected = true;
         m_drawnMainIcon.Get<Component_DrawnObjectIcon>()!.Punch();
@@ -121,7 +118,7 @@ public sealed partial class Component_BringHomeMenuItem : Component
     {
         m_selected = false;
         if (Entry.Cost > 0)
-            OpenTicks.Pay(-Entry.Cost, "deselectThisItem_" + Entry.Definition.TemplateName);
+            OpenOffer.Pay(-Entry.Cost, "deselectThisItem_" + Entry.Definition.TemplateName);
         AudioManager.Play(AudioManager.SFX_ButtonUnClick1);
     }
 }

@@ -202,7 +202,6 @@ public sealed partial class Level
             // The game was closed before the player had taken the challenge's prize.
             if (Data.IsChallenge && !RewardsSavedToFile && Data.GetChallengeV2Data()?.Reward is { } prize)
                 GameRewardHelper.DropAtHome(prize.TemplateName, GameRewardHelper.Tip_Level);
-            BringHomeOffer.GiveMissedChest(Data);
             LevelComplete_LockInAccomplishedGoals();
             LevelComplete_LockInLevelStats();
         });
