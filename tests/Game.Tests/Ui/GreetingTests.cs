@@ -143,25 +143,43 @@ public sealed class GreetingTests : SavedGameTest
     [TestCase(0.1f, false)]
     [TestCase(0.5f, false)]
     [TestCase(0.7f, true)]
-    public void WhatWasMeantForOneWindowDoesNothingInTheNext(float seconds, bool isForIt)
+    public void WhatWasMeantForTheGardenIsNotTakenByTheNextWindow(float seconds, bool isForIt)
     {
         foreach (bool isKey in (bool[])[false, true])
         {
-            opened.Clear();
-            Greet(Row(HowOften.OnceARun, name: $"first {isKey}"), Row(HowOften.OnceARun, name: $"second {isKey}"));
-            AutoPanelManager.CountAnew();
-            AutoPanelManager.Instance.AutoShow_GetInHome();
-            game.Run("wait 4; close");
-            game.Until(() => opened.Count == 2);
+            OpenSecond($"{isKey}");
             game.Run($"wait {seconds}");
             if (isKey)
                 game.Host.Hand.Type(Key.Escape);
             else
-                game.Host.Hand.Tap(new Vector2(3, 3));
-            game.Run("wait 0.5");
-            Assert.That(UIManager.HasUI, Is.Not.EqualTo(isForIt), $"key {isKey}");
+                game.Host.Hand.Tap(CommonUISystem.Instance!.mainPanel!.settingBtn!);
+            game.Run("wait 1");
+            Assert.That(UIManager.GetCurrentActiveUI()?.Name, Is.EqualTo(isForIt ? null : isKey ? "UIPanel_CoinInfo" : "UIPanel_Setting"), $"key {isKey}");
             game.Run("close; wait 3");
         }
+    }
+
+    [Test]
+    public void AGreetingThatMadeWayComesAgainAtTheNextArrival()
+    {
+        OpenSecond("");
+        game.Host.Hand.Tap(CommonUISystem.Instance!.mainPanel!.settingBtn!);
+        game.Run("wait 2; close; wait 5");
+        Assert.That(opened, Has.Count.EqualTo(2));
+        AutoPanelManager.CountAnew();
+        AutoPanelManager.Instance.AutoShow_GetInHome();
+        game.Run("wait 5; close");
+        Assert.That(opened, Is.EqualTo((string[])["first ", "second ", "second "]));
+    }
+
+    private void OpenSecond(string name)
+    {
+        opened.Clear();
+        Greet(Row(HowOften.OnceARun, name: $"first {name}"), Row(HowOften.OnceARun, name: $"second {name}"));
+        AutoPanelManager.CountAnew();
+        AutoPanelManager.Instance.AutoShow_GetInHome();
+        game.Run("wait 4; close");
+        game.Until(() => opened.Count == 2);
     }
 
     private static void Greet(params Greeting[] rows) => AutoPanelManager.Instance.Greetings = rows;

@@ -32,6 +32,9 @@ public sealed partial class AutoPanelManager : SingletonClass<AutoPanelManager>
     /// <summary>These don't open again before the next arrival.</summary>
     private readonly HashSet<Greeting> past = [];
 
+    /// <summary>It is open, but nobody may have noticed it yet.</summary>
+    private Greeting? shown;
+
     private int merges, opened;
     private double openedAt = double.NegativeInfinity;
     private double? arrivedAt;
@@ -89,6 +92,7 @@ public sealed partial class AutoPanelManager : SingletonClass<AutoPanelManager>
     /// <summary>Opens the first panel that is due, if this is a moment for it.</summary>
     public void OnUpdatePer1s()
     {
+        RememberShown();
         if (UIManager.IsSettled)
             Greet();
     }
@@ -96,6 +100,7 @@ public sealed partial class AutoPanelManager : SingletonClass<AutoPanelManager>
     /// <summary>A panel has closed. At an arrival the next greeting follows at once, and not when the player has begun to click on other things.</summary>
     internal void GreetOn()
     {
+        RememberShown();
         if (opened > 0 && IsArriving)
             Greet();
     }
@@ -143,18 +148,23 @@ public sealed partial class AutoPanelManager : SingletonClass<AutoPanelManager>
 
     private bool Open(Greeting greeting)
     {
-        UIManager.ShowUnasked(greeting.Open);
+        UIManager.Greet(greeting.Open, Withdraw);
         bool isOpen = UIManager.HasUI;
         // One that found nothing to show isn't asked every second.
         if (!isOpen || greeting.Time != GreetingTime.Anytime)
             past.Add(greeting);
-        if (isOpen)
-            Remember(greeting);
+        shown = isOpen ? greeting : null;
         return isOpen;
     }
 
-    private void Remember(Greeting greeting)
+    // The player has better things to do than to be greeted.
+    private void Withdraw() => (shown, opened) = (null, MostGreetings);
+
+    private void RememberShown()
     {
+        if (shown is not { } greeting || UIManager.IsGreetingUnnoticed)
+            return;
+        shown = null;
         openedInRun.Add(greeting.Key);
         switch (greeting.HowOften)
         {

@@ -36,10 +36,12 @@ public sealed partial class UIManager
 
     /// <summary>
     /// Whoever plays on doesn't wait for the panel that was closed last: it is gone at once, and what lies below takes the press. If
-    /// another comes in its place, that isn't there yet.
+    /// another comes in its place, that isn't there yet. A greeting that nobody can have noticed goes again.
     /// </summary>
     public static void GiveWay()
     {
+        if (IsGreetingUnnoticed)
+            WithdrawGreeting();
         if (!isShowingPanel && uiList.First?.Value is null or { isShowUI: true })
             My.Closing?.SkipWait();
     }
@@ -165,6 +167,16 @@ public sealed partial class UIManager
         // A panel that was hidden by another than this one has nobody else who would show it again.
         else if (showLastUI || !isShowingPanel && uiList.First!.Value is { isShowUI: false })
             yield return ShowStackFirstUI(panel.HideTweenTime);
+    }
+
+    private static void WithdrawGreeting()
+    {
+        var (panel, opening, withdrawn) = My.Greeting!.Value;
+        opening.Stop();
+        Take(panel);
+        Instance!.ReleaseAtOnce(panel);
+        QuitBgBlur();
+        withdrawn();
     }
 
     private float HideAndRelease(PopupUIBase? panel)

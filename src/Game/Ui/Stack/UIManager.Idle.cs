@@ -48,6 +48,13 @@ public sealed partial class UIManager
         }
     }
 
+    /// <summary>Opens a panel that greets the player. A press that comes before anybody can have noticed it makes it go again.</summary>
+    public static void Greet(Action open, Action withdrawn)
+    {
+        ShowUnasked(open);
+        My.Greeting = uiList.First is { Value: var panel } && My.Opening is { } opening ? (panel, opening, withdrawn) : null;
+    }
+
     /// <summary>The last panel has closed: rewards fly, then tips show one after the other.</summary>
     public void ProgressCallBack() => StartRoutine(RunIdleSteps());
 
@@ -63,6 +70,10 @@ public sealed partial class UIManager
 
     /// <summary>This is a moment for a panel that greets the player, and none of those that were asked for earlier waits.</summary>
     internal static bool MayGreet => IsQuiet && IsTimeFor(Waiting.Dated) && !IsPanelWaiting;
+
+    /// <summary>The panel that greets is on its way, or has only just come.</summary>
+    internal static bool IsGreetingUnnoticed => My.Greeting is { Panel: var panel } && panel.Exists() && (panel.IsUnasked || panel.IsUnnoticed)
+        && uiList.Count == 1 && uiList.First!.Value == panel;
 
     /// <summary>The last panel, lesson or text ended a moment ago.</summary>
     internal static bool IsSettled => Instance is { IsReady: true };

@@ -108,7 +108,7 @@ public sealed partial class UIManager
         uiList.AddFirst(panel);
         // Drawn over the others of its layer.
         panel.Object.PlaceInParent = int.MaxValue;
-        StartRoutine(ShowStackFirstUI(delay));
+        My.Opening = StartRoutine(ShowStackFirstUI(delay));
     }
 
     /// <summary>A kept or a new panel, hidden, under its layer.</summary>

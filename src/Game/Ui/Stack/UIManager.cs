@@ -85,7 +85,9 @@ public sealed partial class UIManager : Singleton<UIManager>
         public readonly List<WaitingTip> HomeTips = [];
         public readonly List<WaitingTip> SceneTips = [];
         public SceneObject? TutorRoot;
+        public Routine? Opening;
         public Routine? Closing;
+        public (PopupUIBase Panel, Routine Opening, Action Withdrawn)? Greeting;
         public Action? OnNextClose;
         public Action? ReturnHome;
         public bool IsShowing;
