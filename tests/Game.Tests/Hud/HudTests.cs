@@ -190,14 +190,16 @@ public sealed class HudTests : SavedGameTest
     {
         using var game = new RunningGame(Folder).StartUp();
         OpenStars(game);
+        game.Until(static () => !UI_TutorManager.IsFogLifting);
         var goals = Panel.GoalContainer!;
         var panel = goals.goalInfoPanel!.Universal_Goals_InfoPanel!;
         Assert.That((goals.GoalButtons_Bg[0].Active, panel.Active), Is.EqualTo((true, false)), "the stars are there");
-        foreach (bool isOpen in new[] { true, false, true })
+        foreach (var (clicks, isOpen) in new[] { (1, true), (1, false), (2, true), (2, false), (1, true) })
         {
-            game.Host.Hand.Tap(goals.GoalButtons_Empty[0]);
-            game.Host.Frames(3);
-            Assert.That((panel.Active, CommonUISystem.m_activeGoalInfoPanel), Is.EqualTo((isOpen, isOpen ? 0 : -1)));
+            for (int i = 0; i < clicks; i++)
+                game.Host.Hand.Tap(goals.GoalButtons_Empty[0]);
+            game.Host.Frames(40);
+            Assert.That((panel.Active, CommonUISystem.m_activeGoalInfoPanel), Is.EqualTo((isOpen, isOpen ? 0 : -1)), "a double click does what a click does");
         }
         Assert.That(goals.goalInfoPanel.Universal_Goals_GoalTextWide!.Text, Is.EqualTo(GoalManager.StarGoals![0].Text));
         bool isInterrupted = false;

@@ -18,6 +18,9 @@ public sealed class PressRouter : SingletonClass<PressRouter>
     /// <summary>The press that goes on, or ends in this frame.</summary>
     public Press? Press { get; private set; }
 
+    /// <summary>The second half of a double click. What one click opens and the next closes ignores it.</summary>
+    public bool IsSecondClick => Press is { FirstClick: not null };
+
     private static IPressCover? Cover => UI_TutorManager.Instance.IsTutoring() ? LessonPresses.Instance : UIPanel_TomeTipDialog.Shown;
 
     /// <summary>A window is open, or the view moves by itself, and a click would hit something else than it was meant for.</summary>
