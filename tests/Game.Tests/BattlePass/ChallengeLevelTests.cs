@@ -70,6 +70,16 @@ public sealed class ChallengeLevelTests : SavedGameTest
     }
 
     [Test]
+    public void TheClockStandsClearOfWhatWinsTheLevelAndOfTheGems()
+    {
+        using var game = BeginTwin();
+        Clock.SetSavedData(50, 0);
+        game.Host.Frames(2);
+        var places = new[] { Main.LevelTimer.Object, Main.WinTargetContainer!, Main.Obj_Bar_Premium!.Object }.Select(static piece => UiBounds.Of(piece, Main.Object)!.Value).ToArray();
+        Assert.That(places[1..].Where(places[0].Overlaps), Is.Empty);
+    }
+
+    [Test]
     public void LeavingAsksFirstAndKeepsTheClock()
     {
         using var game = BeginTwin();

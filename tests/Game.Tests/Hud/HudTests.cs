@@ -186,18 +186,34 @@ public sealed class HudTests : SavedGameTest
     }
 
     [Test]
+    public void AGoalOfOwningShowsAtOnceThatThereIsLess()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        game.Run("level Level_2_2; wait 3");
+        var goal = GoalManager.StarGoals!.Find(static goal => goal.GoalType == GameActionTypeID.Have)!;
+        var count = Panel.GoalContainer!.GoalButtons_Empty[goal.UIIndex].Find("Count_Label")!.Get<Label>()!;
+        goal.SetSatisfactionCount(1);
+        goal.SetStarState(goal.UIIndex);
+        Assert.That(count.Text, Is.EqualTo("1 / 2"));
+        goal.SetSatisfactionCount(0);
+        Assert.That(count.Text, Is.EqualTo("0 / 2"));
+    }
+
+    [Test]
     public void TapsOpenAndCloseAGoalsDetails()
     {
         using var game = new RunningGame(Folder).StartUp();
         OpenStars(game);
+        game.Until(static () => !UI_TutorManager.IsFogLifting);
         var goals = Panel.GoalContainer!;
         var panel = goals.goalInfoPanel!.Universal_Goals_InfoPanel!;
         Assert.That((goals.GoalButtons_Bg[0].Active, panel.Active), Is.EqualTo((true, false)), "the stars are there");
-        foreach (bool isOpen in new[] { true, false, true })
+        foreach (var (clicks, isOpen) in new[] { (1, true), (1, false), (2, true), (2, false), (1, true) })
         {
-            game.Host.Hand.Tap(goals.GoalButtons_Empty[0]);
-            game.Host.Frames(3);
-            Assert.That((panel.Active, CommonUISystem.m_activeGoalInfoPanel), Is.EqualTo((isOpen, isOpen ? 0 : -1)));
+            for (int i = 0; i < clicks; i++)
+                game.Host.Hand.Tap(goals.GoalButtons_Empty[0]);
+            game.Host.Frames(40);
+            Assert.That((panel.Active, CommonUISystem.m_activeGoalInfoPanel), Is.EqualTo((isOpen, isOpen ? 0 : -1)), "a double click does what a click does");
         }
         Assert.That(goals.goalInfoPanel.Universal_Goals_GoalTextWide!.Text, Is.EqualTo(GoalManager.StarGoals![0].Text));
         bool isInterrupted = false;

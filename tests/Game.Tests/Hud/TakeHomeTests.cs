@@ -134,6 +134,21 @@ public sealed class TakeHomeTests : SavedGameTest
     }
 
     [Test]
+    public void AClickOnACardBesideTheTextThatExplainsThemTicksIt()
+    {
+        using var game = WinWithMenu(out var menu);
+        UI_TutorManager.Instance.IsSwitchedOff = false;
+        UI_TutorManager.Instance.RunTutorWithTutorStep(TutorStep.SD_Rewards, forceRun: true);
+        game.Until(static () => UI_TutorManager.Instance.IsCurrentTutorShowingTip());
+        game.Run("wait 1");
+        var card = menu.UI_MenuItems[1];
+        bool before = card.m_selected;
+        game.Host.Hand.Tap(ScriptedHand.PixelOf(card.Object.Find("CheckBox") ?? card.Object));
+        game.Host.Frames(30);
+        Assert.That((card.m_selected, UI_TutorManager.Instance.IsCurrentTutorShowingTip()), Is.EqualTo((!before, false)));
+    }
+
+    [Test]
     public void AWonChestUnlocksAtHomeAndOneBoughtWithAFullRoomComesAsAnItem()
     {
         using var game = WinWithMenu(out var menu);

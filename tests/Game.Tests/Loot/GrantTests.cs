@@ -59,6 +59,21 @@ public sealed class GrantTests : RewardGameTest
     }
 
     [Test]
+    public void ARewardOrbHidesNoItem([Values] bool withBall)
+    {
+        Game.UseRewardContainer = withBall;
+        var middle = Board.Instance!.GetClosestMetaCellToScreenCenter()!;
+        if (!middle.Anchor!.Occupied)
+            MatchObjectDefinition.GetDefinition("Bush_1")!.CreateInMetaCell(middle);
+        game.Run("grant Dreamflower_4,1");
+        WaitForLanding();
+        Seconds(2);
+        var orb = Orbs.Single();
+        Assert.That(Board.Instance.GetCell(orb.X, orb.Y), Is.Not.Null.And.Property(nameof(Cell.Occupied)).False);
+        Assert.That(Vector2.Distance(orb.Position2D, middle.Center), Is.LessThan(3));
+    }
+
+    [Test]
     public void TheBallAndTheDiscoveryTipMakeRoomForAPanel()
     {
         UIManager.Instance!.CycleAll(isUseTween: false);

@@ -472,19 +472,25 @@ public sealed class HandTests : GameTest
     }
 
     [TestCase(5, 0, 1, Description = "the second click of a double click")]
-    [TestCase(40, 0, 0)]
+    [TestCase(36, 0, 1, Description = "the hand was on its way already")]
+    [TestCase(36, 0, 1, true, Description = "it came out of the orb")]
+    [TestCase(65, 0, 0)]
     [TestCase(5, 1, 0, Description = "what lies beside it is meant")]
-    public void ADoubleClickOpensOnlyOneThing(int framesBetween, int cellsAway, int left)
+    public void ADoubleClickOpensOnlyOneThing(int framesBetween, int cellsAway, int left, bool isInOrb = false)
     {
         var hand = Open();
-        var orchid = Garden.Put("Orchid", 8 + cellsAway, 6);
         var orb = DrawnObject.Create("Loot_Orb_1_Root")!;
         orb.SetRootPosition(Garden.Board.GetCellByBoardIndex(8, 6)!.Position - Vector3.UnitZ);
+        if (isInOrb)
+            orb.CustomLootBundle.AddLoot("Orchid");
+        else
+            Garden.Put("Orchid", 8 + cellsAway, 6);
         Garden.Run(1);
         var at = On(orb);
         hand.Tap(at);
-        Assert.That((orb.IsTaken || !orb.Exists(), Garden.Count("Orchid")), Is.EqualTo((true, 1)));
+        Assert.That(orb.IsTaken || !orb.Exists(), Is.True);
         hand.Wait(framesBetween);
+        var orchid = DrawnObject.GetDefObject("Orchid")!.Single();
         hand.Tap(cellsAway == 0 ? at : On(orchid));
         Garden.Run(2);
         Assert.That(Garden.Count("Orchid"), Is.EqualTo(left));

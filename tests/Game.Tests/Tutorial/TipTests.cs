@@ -122,6 +122,17 @@ public sealed class TipTests : SavedGameTest
         Assert.That(CommonUISystem.Instance!.TomeTipWindowComponent!.Object.Find("Foot")!.LocalPosition.Y > 0, Is.EqualTo(isAtTop));
     }
 
+    [Test]
+    public void TheTextAboutTheGoodsOfAWinCoversNoPrice()
+    {
+        using var game = StartWithTips();
+        var menu = Component_BringHomeMenu.Open();
+        menu.Fill([new BringHomeEntry(MatchObjectDefinition.GetDefinition("Mushroom_4")!, IsFree: false)]);
+        game.Run("wait 1; lesson SD_Rewards; wait 1");
+        var text = LessonStage.Instance.Text;
+        Assert.That((text.IsOpen, text.IsCovered(ScriptedHand.PixelOf(menu.UI_MenuItems[0].Object.Find("Price")!))), Is.EqualTo((true, false)));
+    }
+
     [TestCase(20, true, Description = "nobody can have read it")]
     [TestCase(120, false)]
     public void ATipGivesWayToADrag(int frames, bool comesAgain)

@@ -55,6 +55,8 @@ public sealed partial class InLevel_UIEventHandler
 
     public void ToggleGoalInfoPanel(int slot)
     {
+        if (PressRouter.Instance.IsSecondClick)
+            return;
         if (CommonUISystem.m_activeGoalInfoPanel == slot)
         {
             InputManager.NotePlay();
@@ -94,6 +96,8 @@ public sealed partial class InLevel_UIEventHandler
     [Authored]
     public void ToWinGoal_InfoPanelToggle()
     {
+        if (PressRouter.Instance.IsSecondClick)
+            return;
         if (CommonUISystem.Instance?.mainPanel.OrNone()?.ToWinPanel.OrNone() is { m_transitioner.IsShowing: true })
             HideToWinInfoPanel();
         else

@@ -167,15 +167,11 @@ public partial class DrawnObject
         if (RequiresCellPlacement && m_metaCell is { } block)
             place = new Vector3(block.Center, place.Z);
         else if (RewardCollectionManager.Instance.LootOrbContainer == this)
-            place = new Vector3(OpenLandInView ?? HomeSpring, place.Z);
+            place = new Vector3(GameRewardHelper.FindRoomFor(this, GuiManager.GetScreenCenterInWorldSpace().AsVector2()), place.Z);
         else if (IsLoot && _matchState == SwoopingToOffGridLocation)
             place = new Vector3(HomeSpring, place.Z);
         return OriginalDefinition is null ? place : Globals.WideLevelBoundsCheck(Definition, place);
     }
-
-    // In a young camp the spring lies under fog, where nobody looks for what was just bought.
-    private Vector2? OpenLandInView => Board.Instance?.LivingCells.Where(cell => !cell.Fogged && GameRewardHelper.IsClearOfOrbs(this, cell.Center))
-        .MinBy(static cell => Vector2.DistanceSquared(cell.Center, GuiManager.GetScreenCenterInWorldSpace().AsVector2()))?.Center;
 
     // The place of the camp where things arrive, which is told in cells.
     private static Vector2 HomeSpring => Board.MapGridToWorld(Level.Level_Home_Spring_Position);

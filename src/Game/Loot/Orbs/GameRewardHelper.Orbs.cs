@@ -17,7 +17,7 @@ public static partial class GameRewardHelper
     private const int CodesInParameter = 8;
     private const float RewardOrbScale = 1.5f;
     private const float WidthOfOrb = 0.8f;
-    private const int FarthestFromOtherOrbs = 5;
+    private const int FarthestFromPlace = 5;
 
     private static RewardCollectionManager Ball => RewardCollectionManager.Instance;
 
@@ -155,19 +155,21 @@ public static partial class GameRewardHelper
         Globals.SwoopDropToFreeMetaCell(orb);
     }
 
-    // Orbs occupy no cell. Two at the same point would look like one.
-    private static Vector2 FindRoomFor(DrawnObject orb, Vector2 place)
+    /// <summary>
+    /// An orb occupies no cell: it would hide what lies below it, and two at the same point would look like one. So it comes to lie on free
+    /// land near a place, or without any at least beside other orbs.
+    /// </summary>
+    internal static Vector2 FindRoomFor(DrawnObject orb, Vector2 place)
     {
-        var board = Board.Instance!;
-        if (IsClearOfOrbs(orb, place) || board.GetCellNear(place.X, place.Y) is not { } middle)
+        if (Board.Instance is not { } board || board.GetCellNear(place.X, place.Y) is not { } middle)
             return place;
-        for (int radius = 1; radius <= FarthestFromOtherOrbs; radius++)
-            if (board.GetCellRing(middle, radius).Find(cell => IsClearOfOrbs(orb, cell.Center)) is { } cell)
-                return cell.Center;
-        return place;
+        return Enumerable.Range(0, FarthestFromPlace + 1).SelectMany(radius => board.GetCellRing(middle, radius))
+            .Where(cell => !cell.Fogged && IsClearOfOrbs(orb, cell.Center))
+            .OrderBy(static cell => cell.Occupied || cell.Dead).ThenBy(cell => Vector2.DistanceSquared(cell.Center, place))
+            .FirstOrDefault()?.Center ?? place;
     }
 
-    internal static bool IsClearOfOrbs(DrawnObject orb, Vector2 place) => DrawnObject.CategoryObjects[CategoryID.LootOrbs]?.Exists(other => other != orb && other.Exists()
+    private static bool IsClearOfOrbs(DrawnObject orb, Vector2 place) => DrawnObject.CategoryObjects[CategoryID.LootOrbs]?.Exists(other => other != orb && other.Exists()
         && Vector2.Distance(place, other.MatchState == MatchStateID.SwoopingToOffGridLocation ? other.Flight.Target : other.Position2D) < WidthOfOrb) != true;
 
     /// <summary>While scenes change, the board is saved already and goes with its scene. What comes then waits on a record.</summary>

@@ -78,18 +78,20 @@ public sealed partial class MasterObjectMover
         m_tapTimer.Reset();
     }
 
-    // The second half of a double click mustn't open what lies behind the thing that the first one took.
+    // Whoever clicks on where a thing has just gone still means that thing, and mustn't use up what lies there now.
     private void Tap(DrawnObject item)
     {
         var press = PressRouter.Instance.Press;
-        if (press is { FirstClick.HasTakenItem: true } && item is { RequiresCellPlacement: true, Definition: { InfiniteTaps: false, TapBehavior.CreateOnTap: not null } })
+        if (press is { ItemTakenAt: { } takenAt } && press.WasUnderWayAt(takenAt)
+            && item is { RequiresCellPlacement: true, Definition: { InfiniteTaps: false, TapBehavior.CreateOnTap: not null } })
         {
             DeselectActiveObject(false);
             m_numTaps = 0;
             return;
         }
         item.Tapped();
-        press?.HasTakenItem = !item.Exists() || item.IsTaken || item.IsFlyingToUI;
+        if (!item.Exists() || item.IsTaken || item.IsFlyingToUI)
+            press?.ItemTakenAt = Session.Clock.UnscaledTime;
     }
 
     private void WaitForNextPress()

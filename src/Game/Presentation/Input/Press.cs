@@ -56,8 +56,8 @@ public sealed class Press
     /// <summary>The hand has moved too far for a click.</summary>
     public bool IsDrag { get; internal set; }
 
-    /// <summary>Its click has taken the item away, and what lay behind is there now.</summary>
-    public bool HasTakenItem { get; internal set; }
+    /// <summary>When a click there last took an item away. What lay behind it or came out of it is there now.</summary>
+    public double? ItemTakenAt { get; internal set; }
 
     /// <summary>The board hasn't begun with it yet.</summary>
     public bool IsNew { get; internal set; } = true;

@@ -18,6 +18,9 @@ public sealed class PressRouter : SingletonClass<PressRouter>
     /// <summary>The press that goes on, or ends in this frame.</summary>
     public Press? Press { get; private set; }
 
+    /// <summary>The second half of a double click. What one click opens and the next closes ignores it.</summary>
+    public bool IsSecondClick => Press is { FirstClick: not null };
+
     private static IPressCover? Cover => UI_TutorManager.Instance.IsTutoring() ? LessonPresses.Instance : UIPanel_TomeTipDialog.Shown;
 
     /// <summary>A window is open, or the view moves by itself, and a click would hit something else than it was meant for.</summary>
@@ -54,7 +57,14 @@ public sealed class PressRouter : SingletonClass<PressRouter>
         bool isSamePlace = last is { IsDrag: false } && !InputManager.IsFar(last.From, from);
         bool isRepeated = last is not null && now - last.At < (isSamePlace ? SecondsOfDoubleClick : SecondsToAim);
         bool isSecond = isRepeated && isSamePlace && last!.FirstClick is null;
-        var press = Press = new Press { Button = button, From = from, At = now, FirstClick = isSecond ? last : null };
+        var press = Press = new Press
+        {
+            Button = button,
+            From = from,
+            At = now,
+            FirstClick = isSecond ? last : null,
+            ItemTakenAt = isSamePlace ? last!.ItemTakenAt : null,
+        };
         QVCinematicController.GiveWay(press);
         if (!isRepeated)
             UIManager.GiveWay();

@@ -71,7 +71,7 @@ public sealed class LessonPresses : SingletonClass<LessonPresses>, IPressCover
             return PressAnswer.IsDone;
         var answer = Text.Answer(press);
         return answer != PressAnswer.IsDone ? answer
-            : !Lessons.IsLastStep ? PressAnswer.Waits
+            : !Lessons.IsLastStep ? press.Window.Exists() ? PressAnswer.Stays : PressAnswer.Waits
             : press.Control is null ? BoardLock.Instance.IsLocked ? PressAnswer.Stays : answer
             : Order.IsFollowedAtOnce ? PressAnswer.Stays : answer;
     }

@@ -83,6 +83,9 @@ public sealed class UIPanel_TomeTipDialog : Component, IPressCover
         bool isOfClick = press is { IsDrag: false, FirstClick: { } first } && first.At < OpenedAt;
         if (m_currentTomeTip is not { LockInput: false } tip || isOfClick || !(wasUnderWay && press.Control is null) && IsCovered(press.From))
             return PressAnswer.Stays;
+        // A page that is left comes again when the window has closed: too late for one about the window.
+        if (press.Window.Exists() && press.Control?.Get<Button>() is not null)
+            return tip.OnLastPage && !isBlind && !press.IsDrag ? PressAnswer.IsDone : PressAnswer.Stays;
         if (IsButton(press.Control))
             return tip.OnLastPage && !isBlind ? PressAnswer.IsDone : PressAnswer.Waits;
         if (!isBlind && !press.IsDrag && (press.Control is not null || !AsksToClick(press.Item)))

@@ -24,6 +24,8 @@ public sealed partial class Goal
         UpdateCountText();
         if (count > before || count == before && count >= TimesToComplete)
             TryComplete();
+        else if (count < before && !isFull && !IsFogGoal)
+            InLevel_UIEventHandler.Instance?.GoalProgressedButNotComplete(UIIndex, playFeedback: false, this);
     }
 
     public void TryComplete()
