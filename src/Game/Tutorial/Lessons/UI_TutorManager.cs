@@ -233,6 +233,8 @@ public sealed partial class UI_TutorManager : SingletonClass<UI_TutorManager>
         CameraManager.Instance?.ReleaseForTutor();
         Monster.PausedByGuide = false;
         UpdateTutorState(lesson.Name, true);
+        // After a crash it would count as one that was interrupted.
+        Preferences.Save();
     }
 
     // What was seen before the lesson was put off isn't shown again.
