@@ -19,9 +19,11 @@ public sealed class SwitchedOnTests : SavedGameTest
         Game.TapConfirmSettingOn = true;
         game.Run("place Treasure_Chest 1; wait 1; focus Treasure_Chest; wait 2");
         var chest = DrawnObject.GetDefObject("Treasure_Chest")!.Single(static item => !item.IsIcon);
-        chest.Tapped();
+        var lid = new Vector3(chest.X, Globals.GetTotalBounds(chest.Object).Max.Y - 0.1f, 0);
+        game.Host.Hand.Tap(lid);
+        game.Host.Hand.Tap(lid);
         game.Host.Frames(60);
-        Assert.That(chest.HasTapsAvailable);
+        Assert.That(chest.HasTapsAvailable, "the question opens under the hand, and a double click doesn't answer it");
         game.Click(Board.InWorldUIRoot!.GetBelow<Component_ConfirmButton>()?.Object);
         game.Until(() => !chest.Exists() || !chest.HasTapsAvailable);
     }

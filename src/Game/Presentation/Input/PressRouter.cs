@@ -87,7 +87,7 @@ public sealed class PressRouter : SingletonClass<PressRouter>
             return PressOwner.Interface;
         // The first half of a double click has brought what lies here now, or uncovered it, or has bought something.
         bool isOfClick = press.FirstClick is { } first && (first.Owner == PressOwner.Text || first.Window != press.Window
-            || first.Control is { } control && control != press.Control || Currencies.PaidAt >= first.At);
+            || first.Control != press.Control || Currencies.PaidAt >= first.At);
         if (!isOfClick && press.Window.OrNone() is not { IsUnnoticed: true })
             return OwnerBelow(press);
         Touches.IgnorePress();
