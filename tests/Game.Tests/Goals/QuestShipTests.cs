@@ -49,6 +49,23 @@ public sealed class QuestShipTests : ShipTest
     }
 
     [Test]
+    public void WhatTheLastClickHasToldDoesNotLieOverTheNextQuestion()
+    {
+        WinFirstLevel();
+        foreach (var item in DrawnObject.GetDefObject(Quests.GetRequestItemTemplate())?.ToArray() ?? [])
+            item.Object.Destroy();
+        var ship = OpenShip();
+        game.Run("wait 1");
+        game.Click(ship.submitCtrl.Object);
+        string told = LocalizedText.Get("Script/WeekBattlePass_6");
+        Assert.That(Toast.IsShowing(told), Is.True);
+        game.Run("wait 0.6");
+        game.Click(ship.btn_Refresh);
+        game.Run("wait 0.5");
+        Assert.That((UIManager.GetCurrentActiveUI() != ship, Toast.IsShowing(told)), Is.EqualTo((true, false)));
+    }
+
+    [Test]
     public void AClickOnTheNewWishMarkerHitsTheShip()
     {
         WinFirstLevel();

@@ -72,6 +72,9 @@ public sealed partial class UIManager
         // Who opens panels of their own has arrived.
         if (!panel.IsUnasked && !HasUIInStack)
             InputManager.NotePlay();
+        // Whoever clicks on has read it, and it would lie over the panel's text.
+        if (!panel.IsUnasked && PressRouter.Instance.HasPressedSince(Toast.ShownAt))
+            Toast.Hide();
         Call(panel, static panel => panel.OnRefresh());
         if (panel.useBlur)
             UseBgBlur();

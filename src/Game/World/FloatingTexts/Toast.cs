@@ -10,6 +10,9 @@ public static class Toast
 
     private static State My => Session.Of<State>();
 
+    /// <summary>When the last tip came, in unscaled time.</summary>
+    public static double ShownAt => My.ShownAt;
+
     /// <summary>Makes the tip's object, if there is none yet.</summary>
     public static void InitialTipSceneObject()
     {
@@ -54,6 +57,7 @@ public static class Toast
         my.Tip.Position = Vector3.Zero;
         my.Tip.LocalPosition += new Vector3(offset, 0);
         my.Text.Init(0.3f, 0, 0, 200, Seconds);
+        my.ShownAt = Session.Clock.UnscaledTime;
     }
 
     /// <summary>Whether the tip that shows has this text.</summary>
@@ -70,5 +74,6 @@ public static class Toast
         public SceneObject? Tip;
         public Localization_TextObjectToggler? Toggler;
         public FloatingText? Text;
+        public double ShownAt;
     }
 }
