@@ -5,7 +5,7 @@ namespace Zuvivi.Tests.Ui;
 /// <summary>The panels that open by themselves: when, how often, and how many.</summary>
 public sealed class GreetingTests : SavedGameTest
 {
-    private readonly List<string> opened = [];
+    private readonly List<string> opened = [], noticed = [];
 
     private RunningGame game = null!;
 
@@ -13,6 +13,7 @@ public sealed class GreetingTests : SavedGameTest
     public void Start()
     {
         opened.Clear();
+        noticed.Clear();
         game = new RunningGame(Folder, new ManualClock(new DateTime(2026, 3, 4, 12, 0, 0, DateTimeKind.Utc))).StartUp();
         AutoPanelManager.Instance.Greetings = [];
         game.Run("lessons end; wait 2; close; wait 1");
@@ -166,10 +167,12 @@ public sealed class GreetingTests : SavedGameTest
         game.Host.Hand.Tap(CommonUISystem.Instance!.mainPanel!.settingBtn!);
         game.Run("wait 2; close; wait 5");
         Assert.That(opened, Has.Count.EqualTo(2));
+        Assert.That(noticed, Is.EqualTo((string[])["first "]));
         AutoPanelManager.CountAnew();
         AutoPanelManager.Instance.AutoShow_GetInHome();
         game.Run("wait 5; close");
         Assert.That(opened, Is.EqualTo((string[])["first ", "second ", "second "]));
+        Assert.That(noticed, Is.EqualTo((string[])["first ", "second "]));
     }
 
     private void OpenSecond(string name)
@@ -188,5 +191,5 @@ public sealed class GreetingTests : SavedGameTest
     {
         opened.Add(name ?? $"{howOften}");
         UIManager.Instance!.OpenUIPanel("UIPanel_CoinInfo");
-    });
+    }, () => noticed.Add(name ?? $"{howOften}"));
 }

@@ -92,9 +92,5 @@ public sealed partial class FreshmanRewardSystem
     /// <summary>The show shop greets once, ten minutes after the first collection. A new player who has made the second one meanwhile has waited for longer.</summary>
     public bool IsShowShopDue => !GetADShopPushedState() && (CheckFreshManGetState() || _collectEnergyDays > 1 && IsFreshman);
 
-    public void OpenShowShop()
-    {
-        SetADShopPushedState(true);
-        UIManager.Show(new UIPanelData_DailyActivity(true, UIPanel_DailyActivity.ShopTab));
-    }
+    public static void OpenShowShop() => UIManager.Show(new UIPanelData_DailyActivity(true, UIPanel_DailyActivity.ShopTab));
 }

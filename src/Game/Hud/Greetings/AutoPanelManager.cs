@@ -166,6 +166,7 @@ public sealed partial class AutoPanelManager : SingletonClass<AutoPanelManager>
             return;
         shown = null;
         openedInRun.Add(greeting.Key);
+        greeting.Noticed?.Invoke();
         switch (greeting.HowOften)
         {
             case HowOften.OnceADay or HowOften.TwiceADay:

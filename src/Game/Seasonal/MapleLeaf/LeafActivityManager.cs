@@ -100,11 +100,9 @@ public sealed partial class LeafActivityManager : SingletonClass<LeafActivityMan
     /// <summary>The player hasn't seen yet that the last season is over.</summary>
     internal bool IsEndDue => !ArePanelsSilenced && MyEasySave.Load(EndOwedKey, false);
 
-    internal void ShowEnd()
-    {
-        MyEasySave.Save(EndOwedKey, false);
-        UIManager.Instance?.OpenUIPanel(UIPanel_MapleLeaf_EventEnd.Template);
-    }
+    internal static void ShowEnd() => UIManager.Instance?.OpenUIPanel(UIPanel_MapleLeaf_EventEnd.Template);
+
+    internal static void RememberEnd() => MyEasySave.Save(EndOwedKey, false);
 
     internal void CountDown(float seconds)
     {

@@ -38,7 +38,7 @@ public sealed class UI_MapleLeaf_Btn : Component
 
     private static UI_MapleLeaf_Btn? Button => CommonUISystem.Instance?.mainPanel.OrNone()?.MapleLeafBtn;
 
-    public static void Introduce() => Button?.Event_OnClick();
+    public static void Introduce() => UIManager.Instance?.OpenUIPanel(UIPanel_MapleLeaf_EventInfo.Template);
 
     [Authored]
     public void Event_OnClick()
@@ -48,7 +48,7 @@ public sealed class UI_MapleLeaf_Btn : Component
             Preferences.SetInt(LeafActivityManager.IntroductionKey, 1);
             Preferences.Save();
         }
-        UIManager.Instance?.OpenUIPanel(UIPanel_MapleLeaf_EventInfo.Template);
+        Introduce();
     }
 
     protected override void OnFrame()

@@ -105,10 +105,11 @@ public sealed partial class MergeChallengeManager
 
     public void OpenCompletePanel()
     {
-        SaveData.hasPopupFinishedPanel = true;
         UIManager.Instance?.OpenUIPanel(UIPanel_MergeChallenge_Complete.Panel, hideOpenUI: false);
         QVAnalyticsHelper.MergeChallenge_ShowCompletePanel(currentEventID);
     }
+
+    internal void RememberCompletePanel() => SaveData.hasPopupFinishedPanel = true;
 
     private bool[] Claims(bool isVip) => isVip ? SaveData.receiveState_VIP : SaveData.receiveState_Normal;
 

@@ -230,8 +230,9 @@ public sealed partial class StarFundManager : SingletonClass<StarFundManager>
     /// <summary>Opens the panel by itself, once for each number of rows reached.</summary>
     public void AutoPop()
     {
-        AutoOpenLevel = GetReachedLevel();
         OpenPanel(ShowUIType.AddLast);
         QVAnalyticsHelper.TrackSimpleEventSp("StarFund_AutoPopup");
     }
+
+    internal void RememberAutoPop() => AutoOpenLevel = GetReachedLevel();
 }

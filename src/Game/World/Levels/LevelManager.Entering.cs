@@ -46,11 +46,8 @@ public sealed partial class LevelManager
     public static bool HasEnergyOrTip(string levelID) => LevelDataManager.LevelData[levelID] is { } row && CanPayOrTip(EnergyCostOf(row, Level.LevelSaveFileExists(levelID)));
 
     /// <summary>Says that a level begins anew because its map has changed.</summary>
-    internal static void TellOfNewMap()
-    {
-        Game.owesNewMapMessage = false;
+    internal static void TellOfNewMap() =>
         UIManager.Show(ModalGeneric1ButtonDefinition.Presets.Simple1Button(LocalizedText.Dialog_LevelUpdated_Title, LocalizedText.Dialog_LevelUpdated_Body), ShowUIType.AddFirst);
-    }
 
     private static bool FitsItsMap(LevelData row)
     {
