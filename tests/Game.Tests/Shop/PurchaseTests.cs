@@ -269,7 +269,8 @@ public class PurchaseTests : SavedGameTest
         game.Click(CommonUISystem.Instance!.mainPanel!.btn_chooseLevel);
         game.Click(game.Panel<UIPanel_ChooseLevel>().Object.Find("CloseBtn"));
         game.Until(() => UI_TutorManager.Instance.IsRunThisTutorNow(TutorStep.Tip_PremiumLand));
-        game.Host.Frames(60);
+        // A click while the view still moves would be for what was there before.
+        game.Run("wait 3");
         for (int clicks = 0; clicks < 5 && UI_TutorManager.Instance.IsTutoring(); clicks++)
         {
             game.Host.Hand.Tap(new Vector2(Screen.Width / 2f, Screen.Height / 2f));
