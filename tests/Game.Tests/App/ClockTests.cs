@@ -229,6 +229,24 @@ public sealed class ClockTests : RewardGameTest
     }
 
     [Test]
+    public void WhatIsBoughtAfterTheClockWasAheadOnceOutlivesFurtherWrongDates([Values(3, 20, 40)] int daysAhead)
+    {
+        var start = TimeUtils.UtcNow;
+        GoTo(start.AddDays(40));
+        GoTo(start);
+        var bought = TimedFeatures.BuyPeriods();
+        for (int round = 0; round < Rounds; round++)
+        {
+            GoTo(start.AddDays(daysAhead));
+            GoTo(start);
+        }
+        Assert.That(TimedFeatures.PeriodsLeft(), Is.EqualTo(bought).Within(TimeSpan.FromMinutes(1)));
+        GoTo(start.AddDays(daysAhead));
+        InfiniteEnergySystem.AddInfiniteEnergyOneTime(TimeStamp.k_SECONDS_IN_DAY);
+        Assert.That(InfiniteEnergySystem.GetRemainTime().TotalDays, Is.AtLeast(0.99), "what is bought there counts");
+    }
+
+    [Test]
     public void NightsOnEarlierDatesCostAsEver()
     {
         var start = TimeUtils.UtcNow;

@@ -21,6 +21,9 @@ public sealed class Period
     /// <summary>What has surely passed between times of play.</summary>
     public TimeSpan Nights { get; set; }
 
+    /// <summary>Longer times away on a clock that was behind. One that proves wrong comes back.</summary>
+    public TimeSpan Absences { get; set; }
+
     /// <summary>How far the date had moved when a period that was over by that was extended.</summary>
     public TimeSpan Leap { get; set; }
 
@@ -39,7 +42,7 @@ public sealed class Period
     /// <summary>Not even its length is known.</summary>
     public bool IsLengthGuessed { get; set; }
 
-    internal TimeSpan Left => Length - Spent - Cost;
+    internal TimeSpan Left => Length - Spent - Absences - Cost;
 
     /// <summary>If it is over, then only by the date. When that proves wrong, it goes on.</summary>
     internal bool MayGoOn => Left > TimeSpan.Zero || Spent + Nights < Length;
@@ -57,9 +60,20 @@ public sealed class Period
             Begin(now);
             return;
         }
+        if (moved < TimeSpan.Zero)
+        {
+            var wrong = Min(-moved, Absences);
+            (Absences, moved) = (Absences - wrong, moved + wrong);
+        }
         // On a clock that stays behind, time away brings the right date no nearer, and is gone like time of play.
-        if (moved > TimeSpan.Zero && moved <= longestAbsence && Away + moved < -day)
-            (played, moved) = (played + moved, TimeSpan.Zero);
+        else if (moved <= longestAbsence && Away + moved < -day)
+        {
+            if (moved <= day)
+                played += moved;
+            else
+                Absences += moved;
+            moved = TimeSpan.Zero;
+        }
         if (Left > TimeSpan.Zero)
             Spent += played;
         Away += moved;
@@ -72,7 +86,11 @@ public sealed class Period
     {
         IsLengthGuessed = false;
         if (Left <= TimeSpan.Zero)
-            (Leap, LeapCost) = (Away, Length - Spent);
+        {
+            Absences -= Min(-Left, Absences);
+            if (!IsBehind)
+                (Leap, LeapCost) = (Away, Length - Spent - Absences);
+        }
         Length += more;
     }
 
