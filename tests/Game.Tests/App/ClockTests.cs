@@ -201,52 +201,6 @@ public sealed class ClockTests : RewardGameTest
     }
 
     [Test]
-    public void WhatIsBoughtAfterWeeksOnAnEarlierDateIsLeftWhenTheClockIsSetRight()
-    {
-        var start = TimeUtils.UtcNow;
-        for (int day = 0; day < 20; day++)
-            GoTo(start.AddDays(day - 60));
-        var bought = TimedFeatures.BuyPeriods();
-        GoTo(start.AddDays(19));
-        Assert.That(TimedFeatures.PeriodsLeft(), Is.EqualTo(bought).Within(TimeSpan.FromMinutes(1)));
-    }
-
-    /// <summary>To the game, that looks as if the clock was behind ever since.</summary>
-    [Test]
-    public void AfterTheClockWasAheadOncePaidTimesLastNoLongerThanEver([Values(5, 29)] int daysAhead, [Values(1, 2)] int playsEvery)
-    {
-        var start = TimeUtils.UtcNow;
-        GoTo(start.AddDays(daysAhead));
-        GoTo(start);
-        PaymentCardListMgr.Instance.ActiveCard(PaymentCardListMgr.PaymentCardType.GemMonthly);
-        TimedFeatures.BuyPeriods();
-        for (int day = playsEvery; day <= 30; day += playsEvery)
-        {
-            GoTo(start.AddDays(day));
-            Assert.That(InfiniteEnergySystem.IsInInfiniteTime, Is.EqualTo(day < 3), $"day {day}");
-        }
-        Assert.That(PaymentCardListMgr.Instance.GetTimeLeft(PaymentCardListMgr.PaymentCardType.GemMonthly), Is.LessThanOrEqualTo(TimeSpan.Zero));
-    }
-
-    [Test]
-    public void WhatIsBoughtAfterTheClockWasAheadOnceOutlivesFurtherWrongDates([Values(3, 20, 40)] int daysAhead)
-    {
-        var start = TimeUtils.UtcNow;
-        GoTo(start.AddDays(40));
-        GoTo(start);
-        var bought = TimedFeatures.BuyPeriods();
-        for (int round = 0; round < Rounds; round++)
-        {
-            GoTo(start.AddDays(daysAhead));
-            GoTo(start);
-        }
-        Assert.That(TimedFeatures.PeriodsLeft(), Is.EqualTo(bought).Within(TimeSpan.FromMinutes(1)));
-        GoTo(start.AddDays(daysAhead));
-        InfiniteEnergySystem.AddInfiniteEnergyOneTime(TimeStamp.k_SECONDS_IN_DAY);
-        Assert.That(InfiniteEnergySystem.GetRemainTime().TotalDays, Is.AtLeast(0.99), "what is bought there counts");
-    }
-
-    [Test]
     public void NightsOnEarlierDatesCostAsEver()
     {
         var start = TimeUtils.UtcNow;

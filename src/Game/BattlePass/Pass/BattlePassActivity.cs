@@ -83,31 +83,21 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
         if (Year == 0)
             Year = now.Year;
         // It was bought before the time was known, or while the clock was behind, so it is for this month.
-        if (IsPayGoldPass && m_payGoldTime == 0 && !(IsClockBehind && (IsMonthOf(now) || HasClockGoneOn(now))))
+        if (IsPayGoldPass && m_payGoldTime == 0 && !(IsClockBehind && IsMonthOf(now)))
         {
             m_payGoldTime = TimeStamp.Current;
             SaveData();
         }
         if (IsMonthOf(now))
             return;
-        // A gold pass that was bought this month goes on here. If it has paid something, that must have been on a wrong date, and is paid.
-        bool[] paid = m_receivePay;
-        bool isOwed = IsPayGoldPass && CompetitionSeason.MonthOf(m_payGoldTime.ConvertUtcTime()) == CompetitionSeason.MonthOf(now)
-            && (!paid.Contains(true) || LeftRuns.Has(LeftKey, NameOf(now.Year, now.Month)));
-        using (QVSaveLoad.Together())
+        // A gold pass that was bought this month is given back, unless the other month's has paid something.
+        bool isOwed = IsPayGoldPass && !m_receivePay.Contains(true) && CompetitionSeason.MonthOf(m_payGoldTime.ConvertUtcTime()) == CompetitionSeason.MonthOf(now);
+        if (isOwed)
         {
-            if (isOwed)
-            {
-                toGiveBattlepassCards.Add(CompetitionSeason.MonthOf(now));
-                IsPayGoldPass = false;
-            }
-            ChangeMonth();
-            if (isOwed && !IsPayGoldPass)
-            {
-                m_receivePay = [.. m_receivePay.Zip(paid, static (here, before) => here || before)];
-                SaveData();
-            }
+            toGiveBattlepassCards.Add(CompetitionSeason.MonthOf(now));
+            IsPayGoldPass = false;
         }
+        ChangeMonth();
         if (isOwed && Game.GameState == GameStateID.InLevel)
             ToGiveBattlepassCard();
     }
@@ -181,6 +171,7 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
     // The new date may be a wrong clock's. So the month that is left is kept, and comes back when the clock is set right.
     private void ChangeMonth()
     {
+        using var save = QVSaveLoad.Together();
         TakeOverLeftMonth();
         var left = GetSaveDataObject();
         Reset();
@@ -208,13 +199,7 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
         MyEasySave.TryDeleteKey(OldLeftMonthKey);
     }
 
-    // A clock that is behind, or was ahead once, gets to its next month by itself. One that is set right leaps.
-    private static bool HasClockGoneOn(DateTime now) =>
-        now - ClockRecorder.Instance.LastRun is var way && way > TimeSpan.Zero && way < ClockRecorder.Instance.Behind / 2;
-
-    private static string NameOf(SaveData_BattlePassActivity month) => NameOf(month.year, month.monthly);
-
-    private static string NameOf(int year, int month) => $"{year} {month}";
+    private static string NameOf(SaveData_BattlePassActivity month) => $"{month.year} {month.monthly}";
 
     private void SaveWithin(float seconds) => QVSaveLoad.SaveWithLevel(QVSaveLoad.Activity_BattlePass, GetSaveDataObject, seconds);
 

@@ -24,8 +24,8 @@ public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRigh
     /// <summary>How much of it has passed since the date came into doubt.</summary>
     public TimeSpan Doubted => Followed.Doubted;
 
-    /// <summary>How far the clock is behind the garden's time, if by days: it was set back, or its battery is empty.</summary>
-    public TimeSpan Behind => Time - TimeUtils.UtcNow is var behind && behind > day ? behind : TimeSpan.Zero;
+    /// <summary>How far the clock is behind the latest date that it has shown.</summary>
+    public TimeSpan Behind => Followed.Dates.Behind(TimeUtils.UtcNow);
 
     /// <summary>The date of the last save before this run.</summary>
     public DateTime LastRun { get; private set; }

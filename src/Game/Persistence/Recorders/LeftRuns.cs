@@ -6,20 +6,16 @@ internal static class LeftRuns
     // The clock may show several wrong dates in a row, and some features keep the runs of several events here.
     private const int MostKept = 7;
 
-    public static bool Has(string key, string name) => Load(key).Exists(run => run.Name == name);
-
     /// <summary>Another run begins.</summary>
     /// <returns>What was kept of it, if it has run before.</returns>
     public static string? Change(string key, string left, string state, string begins)
     {
-        var kept = Load(key);
+        var kept = MyEasySave.LoadJson<List<LeftRun>>(key, "Left runs");
         string? resumed = kept.Find(run => run.Name == begins)?.State;
         kept.RemoveAll(run => run.Name == begins || run.Name == left);
         MyEasySave.Save(key, Json.Write(kept.Append(new LeftRun(left, state)).TakeLast(MostKept).ToList()));
         return resumed;
     }
-
-    private static List<LeftRun> Load(string key) => MyEasySave.LoadJson<List<LeftRun>>(key, "Left runs");
 
     private sealed record LeftRun(string Name, string State);
 }

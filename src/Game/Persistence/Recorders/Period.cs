@@ -8,9 +8,6 @@ public sealed class Period
 {
     private static readonly TimeSpan day = TimeSpan.FromDays(1);
 
-    // After a longer one, the game asks whether the date is right.
-    private static readonly TimeSpan longestAbsence = TimeSpan.FromDays(27);
-
     public TimeSpan Length { get; set; }
 
     public TimeSpan Spent { get; set; }
@@ -21,8 +18,8 @@ public sealed class Period
     /// <summary>What has surely passed between times of play.</summary>
     public TimeSpan Nights { get; set; }
 
-    /// <summary>Longer times away on a clock that was behind. One that proves wrong comes back.</summary>
-    public TimeSpan Absences { get; set; }
+    /// <summary>Those of them that have passed before the period's begin, by the date. They are gone, wherever the clock goes.</summary>
+    public TimeSpan NightsBehind { get; set; }
 
     /// <summary>How far the date had moved when a period that was over by that was extended.</summary>
     public TimeSpan Leap { get; set; }
@@ -42,7 +39,7 @@ public sealed class Period
     /// <summary>Not even its length is known.</summary>
     public bool IsLengthGuessed { get; set; }
 
-    internal TimeSpan Left => Length - Spent - Absences - Cost;
+    internal TimeSpan Left => Length - Spent - Cost;
 
     /// <summary>If it is over, then only by the date. When that proves wrong, it goes on.</summary>
     internal bool MayGoOn => Left > TimeSpan.Zero || Spent + Nights < Length;
@@ -50,7 +47,7 @@ public sealed class Period
     // A clock that was set right may differ from before by some hours.
     private bool IsBehind => Away < -day;
 
-    private TimeSpan Cost => IsBehind ? Nights : Away > Leap ? Away - Leap + LeapCost : Away > TimeSpan.Zero ? Min(Away, LeapCost) : TimeSpan.Zero;
+    private TimeSpan Cost => IsBehind ? Nights : Max(NightsBehind, Away > Leap ? Away - Leap + LeapCost : Min(Away, LeapCost));
 
     internal void Pass(DateTime now, TimeSpan played, TimeSpan moved)
     {
@@ -60,37 +57,21 @@ public sealed class Period
             Begin(now);
             return;
         }
-        if (moved < TimeSpan.Zero)
-        {
-            var wrong = Min(-moved, Absences);
-            (Absences, moved) = (Absences - wrong, moved + wrong);
-        }
-        // On a clock that stays behind, time away brings the right date no nearer, and is gone like time of play.
-        else if (moved <= longestAbsence && Away + moved < -day)
-        {
-            if (moved <= day)
-                played += moved;
-            else
-                Absences += moved;
-            moved = TimeSpan.Zero;
-        }
         if (Left > TimeSpan.Zero)
             Spent += played;
         Away += moved;
-        // A longer way may be a wrong clock's.
-        if (moved > TimeSpan.Zero && moved <= day)
-            Nights += moved;
+        // A longer way may be a wrong clock's. Behind, it counts as a day, or whoever plays every other day would pay for none.
+        var night = moved <= day || IsBehind ? Max(Min(moved, day), TimeSpan.Zero) : TimeSpan.Zero;
+        Nights += night;
+        if (IsBehind)
+            NightsBehind += night;
     }
 
     internal void Extend(TimeSpan more)
     {
         IsLengthGuessed = false;
         if (Left <= TimeSpan.Zero)
-        {
-            Absences -= Min(-Left, Absences);
-            if (!IsBehind)
-                (Leap, LeapCost) = (Away, Length - Spent - Absences);
-        }
+            (Leap, LeapCost) = (Away, Length - Spent);
         Length += more;
     }
 
@@ -108,6 +89,8 @@ public sealed class Period
         // This date may be the wrong one.
         Away = Length - (end - now);
     }
+
+    private static TimeSpan Max(TimeSpan first, TimeSpan second) => first > second ? first : second;
 
     private static TimeSpan Min(TimeSpan first, TimeSpan second) => first < second ? first : second;
 }
