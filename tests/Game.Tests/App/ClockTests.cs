@@ -181,7 +181,19 @@ public sealed class ClockTests : RewardGameTest
         InfiniteEnergySystem.AddInfiniteEnergyOneTime(TimeStamp.k_SECONDS_IN_DAY);
         Assert.That(InfiniteEnergySystem.GetRemainTime().TotalDays, Is.EqualTo(leftThere).Within(0.01));
         ServerDate.Tell(start);
-        Assert.That(InfiniteEnergySystem.GetRemainTime().TotalDays, Is.EqualTo(left[0].TotalDays + 1).Within(0.01));
+        Assert.That(InfiniteEnergySystem.GetRemainTime().TotalDays, Is.EqualTo(left[0].TotalDays + 1).Within(wrong.Length - 0.99), "a day for each further wrong date");
+    }
+
+    [Test]
+    public void WhatIsBoughtOnAnEarlierDateAfterATimeAwayIsLeftWhenTheClockIsSetRight()
+    {
+        var start = TimeUtils.UtcNow;
+        TimedFeatures.BuyPeriods();
+        GoTo(start.AddDays(5));
+        GoTo(start.AddDays(-15));
+        InfiniteEnergySystem.AddInfiniteEnergyOneTime(TimeStamp.k_SECONDS_IN_DAY);
+        GoTo(start.AddDays(5));
+        Assert.That(InfiniteEnergySystem.GetRemainTime().TotalDays, Is.AtLeast(0.99));
     }
 
     /// <summary>The clock is behind, and then right, perhaps after a step that was too short.</summary>
@@ -198,6 +210,52 @@ public sealed class ClockTests : RewardGameTest
             ServerDate.Tell(start.AddDays(days));
         ServerDate.Tell(start);
         Assert.That(TimedFeatures.PeriodsLeft(), Is.EqualTo(bought).Within(TimeSpan.FromDays(wrong.Length - 1) + TimeSpan.FromMinutes(1)));
+    }
+
+    [Test]
+    public void WhatIsBoughtAfterWeeksOnAnEarlierDateIsLeftWhenTheClockIsSetRight()
+    {
+        var start = TimeUtils.UtcNow;
+        for (int day = 0; day < 20; day++)
+            GoTo(start.AddDays(day - 60));
+        var bought = TimedFeatures.BuyPeriods();
+        GoTo(start.AddDays(19));
+        Assert.That(TimedFeatures.PeriodsLeft(), Is.EqualTo(bought).Within(TimeSpan.FromMinutes(1)));
+    }
+
+    /// <summary>To the game, that looks as if the clock was behind ever since.</summary>
+    [Test]
+    public void AfterTheClockWasAheadOncePaidTimesLastNoLongerThanEver([Values(5, 29)] int daysAhead, [Values(1, 2)] int playsEvery)
+    {
+        var start = TimeUtils.UtcNow;
+        GoTo(start.AddDays(daysAhead));
+        GoTo(start);
+        PaymentCardListMgr.Instance.ActiveCard(PaymentCardListMgr.PaymentCardType.GemMonthly);
+        TimedFeatures.BuyPeriods();
+        for (int day = playsEvery; day <= 30; day += playsEvery)
+        {
+            GoTo(start.AddDays(day));
+            Assert.That(InfiniteEnergySystem.IsInInfiniteTime, Is.EqualTo(day < 3), $"day {day}");
+        }
+        Assert.That(PaymentCardListMgr.Instance.GetTimeLeft(PaymentCardListMgr.PaymentCardType.GemMonthly), Is.LessThanOrEqualTo(TimeSpan.Zero));
+    }
+
+    [Test]
+    public void WhatIsBoughtAfterTheClockWasAheadOnceOutlivesFurtherWrongDates([Values(3, 20, 40)] int daysAhead)
+    {
+        var start = TimeUtils.UtcNow;
+        GoTo(start.AddDays(40));
+        GoTo(start);
+        var bought = TimedFeatures.BuyPeriods();
+        for (int round = 0; round < Rounds; round++)
+        {
+            GoTo(start.AddDays(daysAhead));
+            GoTo(start);
+        }
+        Assert.That(TimedFeatures.PeriodsLeft(), Is.EqualTo(bought).Within(TimeSpan.FromMinutes(1)));
+        GoTo(start.AddDays(daysAhead));
+        InfiniteEnergySystem.AddInfiniteEnergyOneTime(TimeStamp.k_SECONDS_IN_DAY);
+        Assert.That(InfiniteEnergySystem.GetRemainTime().TotalDays, Is.AtLeast(0.99), "what is bought there counts");
     }
 
     [Test]

@@ -1,31 +1,19 @@
 namespace Zuvivi.Persistence;
 
-/// <summary>
-/// A time that its owner enjoys. What was played of it is gone. What has passed besides by the date may prove wrong: it comes back
-/// when the clock is set right.
-/// </summary>
+/// <summary>A time that its owner enjoys. What was played of it is gone. What the date has taken comes back when the clock is set back.</summary>
 public sealed class Period
 {
     private static readonly TimeSpan day = TimeSpan.FromDays(1);
 
     public TimeSpan Length { get; set; }
 
-    public TimeSpan Spent { get; set; }
+    public TimeSpan Played { get; set; }
 
-    /// <summary>How far the date has moved while the game wasn't played; below zero after the clock was set back.</summary>
-    public TimeSpan Away { get; set; }
-
-    /// <summary>What has surely passed between times of play.</summary>
+    /// <summary>What has passed between times of play, up to a day at once.</summary>
     public TimeSpan Nights { get; set; }
 
-    /// <summary>Those of them that have passed before the period's begin, by the date. They are gone, wherever the clock goes.</summary>
-    public TimeSpan NightsBehind { get; set; }
-
-    /// <summary>How far the date had moved when a period that was over by that was extended.</summary>
-    public TimeSpan Leap { get; set; }
-
-    /// <summary>The rest of then. Up to there, the date costs no more.</summary>
-    public TimeSpan LeapCost { get; set; }
+    /// <summary>How far the date has jumped by more than that; below zero, the clock is behind.</summary>
+    public TimeSpan Jumps { get; set; }
 
     /// <summary>Bought while the date was in doubt, it begins with the first confirmed one.</summary>
     public bool HasBegun { get; set; }
@@ -36,58 +24,59 @@ public sealed class Period
     /// <summary>All that an older save tells of it.</summary>
     public DateTime? KnownEnd { get; set; }
 
-    /// <summary>Not even its length is known.</summary>
+    /// <summary>Not even its length is known. An earlier date may still tell that it is longer.</summary>
     public bool IsLengthGuessed { get; set; }
 
-    internal TimeSpan Left => Length - Spent - Cost;
+    internal TimeSpan Left => Unplayed - Max(Jumps, TimeSpan.Zero);
 
     /// <summary>If it is over, then only by the date. When that proves wrong, it goes on.</summary>
-    internal bool MayGoOn => Left > TimeSpan.Zero || Spent + Nights < Length;
+    internal bool MayGoOn => Unplayed > TimeSpan.Zero;
 
-    // A clock that was set right may differ from before by some hours.
-    private bool IsBehind => Away < -day;
+    private TimeSpan Unplayed => Length - Played - Max(Nights, TimeSpan.Zero);
 
-    private TimeSpan Cost => IsBehind ? Nights : Max(NightsBehind, Away > Leap ? Away - Leap + LeapCost : Min(Away, LeapCost));
-
-    internal void Pass(DateTime now, TimeSpan played, TimeSpan moved)
-    {
-        // An earlier date than the one by which the length was guessed tells that more is left.
-        if (!HasBegun || IsLengthGuessed && KnownEnd - now > Left)
-        {
-            Begin(now);
-            return;
-        }
-        if (Left > TimeSpan.Zero)
-            Spent += played;
-        Away += moved;
-        // A longer way may be a wrong clock's. Behind, it counts as a day, or whoever plays every other day would pay for none.
-        var night = moved <= day || IsBehind ? Max(Min(moved, day), TimeSpan.Zero) : TimeSpan.Zero;
-        Nights += night;
-        if (IsBehind)
-            NightsBehind += night;
-    }
-
-    internal void Extend(TimeSpan more)
-    {
-        IsLengthGuessed = false;
-        if (Left <= TimeSpan.Zero)
-            (Leap, LeapCost) = (Away, Length - Spent);
-        Length += more;
-    }
-
-    private void Begin(DateTime now)
+    /// <param name="jump">The clock's, so far.</param>
+    internal void Begin(DateTime now, TimeSpan jump)
     {
         HasBegun = true;
         if (KnownEnd is not { } end)
         {
-            (Spent, Away) = (IsInDays ? now.TimeOfDay : TimeSpan.Zero, -ClockRecorder.Instance.Behind);
+            (Played, Jumps) = (IsInDays ? now.TimeOfDay : TimeSpan.Zero, Min(jump, TimeSpan.Zero));
             return;
         }
-        IsLengthGuessed |= Length <= TimeSpan.Zero;
+        IsLengthGuessed = Length <= TimeSpan.Zero;
         if (IsLengthGuessed)
-            (Length, Spent) = (end > now ? end - now : TimeSpan.Zero, TimeSpan.Zero);
+            Length = Max(end - now, TimeSpan.Zero);
         // This date may be the wrong one.
-        Away = Length - (end - now);
+        Jumps = Length - (end - now);
+    }
+
+    internal void Pass(DateTime now, TimeSpan played, TimeSpan moved)
+    {
+        if (IsLengthGuessed && KnownEnd - now is { } left && left > Left + day)
+        {
+            (Length, Jumps, IsLengthGuessed) = (Length - Unplayed + left, TimeSpan.Zero, false);
+            return;
+        }
+        if (Left > TimeSpan.Zero)
+            Played += played;
+        if (moved.Duration() > day)
+            Jumps += moved;
+        else if (Left > TimeSpan.Zero || moved < TimeSpan.Zero)
+            Nights = Max(Nights + moved, -day);
+        // Still behind. Whoever plays every other day there would pay for none.
+        if (moved > day && Jumps < -day)
+            Nights += day;
+    }
+
+    /// <param name="jump">The clock's, so far.</param>
+    internal void Extend(TimeSpan more, TimeSpan jump)
+    {
+        IsLengthGuessed = false;
+        // The date can't take more than there was.
+        Jumps = Min(Jumps, Unplayed);
+        if (jump < TimeSpan.Zero)
+            Jumps = Min(Jumps, jump);
+        Length += more;
     }
 
     private static TimeSpan Max(TimeSpan first, TimeSpan second) => first > second ? first : second;

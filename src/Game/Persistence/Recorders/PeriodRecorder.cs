@@ -2,12 +2,13 @@ namespace Zuvivi.Persistence;
 
 /// <summary>
 /// All times that the player has paid for, such as a month of gems, and what is left of each. They begin, and pass, only while the
-/// date is confirmed.
+/// date is confirmed. The computer's clock may be wrong, so a jump of the date costs only until it is taken back. Where the clock was
+/// set back, the way to where it was costs nothing.
 /// </summary>
 public sealed class PeriodRecorder() : FlatRecorder(recordKey)
 {
     public const string recordKey = "PeriodRecorder";
-    private const string BookKey = "book";
+    private const string BookKey = "periods", OldBookKey = "book";
 
     private Book book = new();
     private double followedAt;
@@ -43,7 +44,7 @@ public sealed class PeriodRecorder() : FlatRecorder(recordKey)
     public void Extend(string key, TimeSpan length)
     {
         if (Followed.Periods.GetValueOrDefault(key) is { MayGoOn: true } period)
-            period.Extend(length);
+            period.Extend(length, book.Jump);
         else
             Begin(key, length);
     }
@@ -62,8 +63,18 @@ public sealed class PeriodRecorder() : FlatRecorder(recordKey)
             return;
         }
         var now = Date;
+        // Two clocks never agree to the last moment.
+        if ((now - book.Date - played).Duration() < TimeSpan.FromSeconds(1))
+            now = book.Date + played;
+        var moved = now - book.Date - played;
+        book.Move(moved);
         foreach (var period in book.Periods.Values)
-            period.Pass(now, played, now - book.Date - played);
+        {
+            if (period.HasBegun)
+                period.Pass(now, played, moved);
+            else
+                period.Begin(now, book.Jump);
+        }
         book.Date = now;
     }
 
@@ -71,18 +82,46 @@ public sealed class PeriodRecorder() : FlatRecorder(recordKey)
     {
         base.OnDataLoad(dict);
         book = ReadJson<Book>(Record, BookKey, recordKey) ?? new();
+        if (ReadJson<OldBook>(Record, OldBookKey, recordKey) is { } old)
+            (book.Date, book.Periods) = (old.Date, old.Periods.ToDictionary(static period => period.Key, static period => period.Value.TakeOver()));
     }
 
     public override void OnDataSave(Dictionary<string, object?> dict)
     {
         Record[BookKey] = Json.Write(Followed);
+        Record.Remove(OldBookKey);
         base.OnDataSave(dict);
     }
 
     private sealed class Book
     {
+        private static readonly TimeSpan day = TimeSpan.FromDays(1);
+
         public DateTime Date { get; set; }
 
+        /// <summary>The clock's last one ahead, of more than a day; below zero, how far it is behind.</summary>
+        public TimeSpan Jump { get; set; }
+
         public Dictionary<string, Period> Periods { get; set; } = [];
+
+        public void Move(TimeSpan moved)
+        {
+            if (moved.Duration() <= day)
+                return;
+            bool isTakenBack = moved < TimeSpan.Zero && (Jump + moved).Duration() <= day;
+            var jump = (Jump < TimeSpan.Zero ? Jump : TimeSpan.Zero) + moved;
+            if (isTakenBack)
+                Jump = TimeSpan.Zero;
+            // A shorter way out of earlier dates may have been a time away.
+            else if (moved < TimeSpan.Zero || jump > -day)
+                Jump = jump;
+        }
+    }
+
+    private sealed class OldBook
+    {
+        public DateTime Date { get; set; }
+
+        public Dictionary<string, OldPeriod> Periods { get; set; } = [];
     }
 }
