@@ -28,9 +28,6 @@ public sealed class ShownDates
 
     public bool IsToday(DateTime date) => Today.Contains(date.Date);
 
-    /// <summary>How far a moment lies before the end of the latest date; none on that date.</summary>
-    public TimeSpan Behind(DateTime now) => Dates.Append(now.Date).Max() is var latest && latest > now.Date ? latest.AddDays(1) - now : TimeSpan.Zero;
-
     /// <summary>The midnight that brings the next new day. One that leads to a date shown before doesn't.</summary>
     public DateTime NextDay(DateTime now)
     {

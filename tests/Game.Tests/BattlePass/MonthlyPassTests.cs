@@ -161,29 +161,36 @@ public sealed class MonthlyPassTests : SavedGameTest
         }
     }
 
-    /// <summary>One payment is for one month.</summary>
     [Test]
-    public void AGoldPassThatWasBoughtWhileTheClockWasBehindIsForTheRightMonth([Values] bool isUsed)
+    public void AfterTheClockWasAheadOnceAGoldPassIsForItsMonthAsEver([Values] bool isUsed)
     {
         Start();
-        SetClock(-60);
+        MoveClock(40);
+        MoveClock(-40);
         game.Run("gold-pass; pass 3");
-        SetClock(1);
-        SetClock(-1);
         if (isUsed)
             Pass.ReceivePay(1);
-        SetClock(60);
-        Assert.That((Pass.MonthlyIndex, Pass.IsPayGoldPass), Is.EqualTo((3, !isUsed)));
-        SetClock(-60);
-        Assert.That((Pass.MonthlyIndex, Pass.IsPayGoldPass), Is.EqualTo((1, isUsed)));
+        MoveClock(12);
+        MoveClock(12);
+        Assert.That((Pass.MonthlyIndex, Pass.IsPayGoldPass, Pass.GetSaveDataObject().receivePay.Contains(true)), Is.EqualTo((4, false, false)));
+    }
 
-        void SetClock(int days)
-        {
-            game = game.Restart(TimeSpan.FromDays(days));
-            game.ConfirmDate();
-            game.Until(static () => Pass.IsMonthSettled);
-            game.Run("wait 2; close");
-        }
+    [Test]
+    public void AGoldPassThatWasBoughtWhileTheClockWasBehindGoesOnInTheRightMonth([Values] bool isUsed)
+    {
+        Start();
+        MoveClock(-60);
+        game.Run("gold-pass; pass 3");
+        MoveClock(1);
+        MoveClock(-1);
+        if (isUsed)
+            Pass.ReceivePay(1);
+        MoveClock(60);
+        Assert.That((Pass.MonthlyIndex, Pass.IsPayGoldPass, Pass.GetSaveDataObject().receivePay[0]), Is.EqualTo((3, true, isUsed)), "each reward is paid once");
+        game.Run("pass 3");
+        Pass.ReceivePay(2);
+        MoveClock(30);
+        Assert.That((Pass.MonthlyIndex, Pass.IsPayGoldPass), Is.EqualTo((4, false)), "one payment is for one month");
     }
 
     /// <summary>Formats before 24 don't tell when the gold pass was bought.</summary>
@@ -505,6 +512,15 @@ public sealed class MonthlyPassTests : SavedGameTest
     {
         game = game.Restart(later, kill);
         game.Until(static () => Pass.IsMonthSettled);
+    }
+
+    /// <summary>The player sets it, or so many days pass.</summary>
+    private void MoveClock(int days)
+    {
+        game = game.Restart(TimeSpan.FromDays(days));
+        game.ConfirmDate();
+        game.Until(static () => Pass.IsMonthSettled);
+        game.Run("wait 2; close");
     }
 
     private void OpenPanel()

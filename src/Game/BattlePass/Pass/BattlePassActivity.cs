@@ -38,8 +38,6 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
     /// <summary>The month has been compared with the server's time since the pass was loaded.</summary>
     public bool IsMonthSettled => !isMonthCheckDue;
 
-    private static bool IsClockBehind => ClockRecorder.Instance.Behind > TimeSpan.Zero;
-
     private static BattlePassSystem? Screen => BattlePassSystem.Instance;
 
     public void Initialize()
@@ -82,24 +80,8 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
         var now = NetworkHelper.ServerUtc;
         if (Year == 0)
             Year = now.Year;
-        // It was bought before the time was known, or while the clock was behind, so it is for this month.
-        if (IsPayGoldPass && m_payGoldTime == 0 && !(IsClockBehind && IsMonthOf(now)))
-        {
-            m_payGoldTime = TimeStamp.Current;
-            SaveData();
-        }
-        if (IsMonthOf(now))
-            return;
-        // A gold pass that was bought this month is given back, unless the other month's has paid something.
-        bool isOwed = IsPayGoldPass && !m_receivePay.Contains(true) && CompetitionSeason.MonthOf(m_payGoldTime.ConvertUtcTime()) == CompetitionSeason.MonthOf(now);
-        if (isOwed)
-        {
-            toGiveBattlepassCards.Add(CompetitionSeason.MonthOf(now));
-            IsPayGoldPass = false;
-        }
-        ChangeMonth();
-        if (isOwed && Game.GameState == GameStateID.InLevel)
-            ToGiveBattlepassCard();
+        if (!IsMonthOf(now))
+            ChangeMonth();
     }
 
     public void InitBattlePass()
@@ -173,13 +155,17 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
     {
         using var save = QVSaveLoad.Together();
         TakeOverLeftMonth();
+        bool[] paid = TakeGoldPassAlong() ? m_receivePay : [];
         var left = GetSaveDataObject();
         Reset();
-        if (!QVSyncObject.TryRead(LeftRuns.Change(LeftKey, NameOf(left), left.Export().WriteToJson(), NameOf(GetSaveDataObject())) ?? "", out var kept))
-            return;
-        left.Import(kept);
-        left.togiveCards = GetSaveDataObject().togiveCards;
-        InitFromSaveData(left);
+        if (QVSyncObject.TryRead(LeftRuns.Change(LeftKey, NameOf(left), left.Export().WriteToJson(), NameOf(GetSaveDataObject())) ?? "", out var kept))
+        {
+            left.Import(kept);
+            left.togiveCards = GetSaveDataObject().togiveCards;
+            InitFromSaveData(left);
+        }
+        if (paid.Length > 0 && !IsPayGoldPass)
+            GoOnWithGoldPass(paid);
         if (IsPayGoldPass)
             AddGoldPassBuffs();
         SaveData();

@@ -24,9 +24,6 @@ public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRigh
     /// <summary>How much of it has passed since the date came into doubt.</summary>
     public TimeSpan Doubted => Followed.Doubted;
 
-    /// <summary>How far the clock is behind the latest date that it has shown.</summary>
-    public TimeSpan Behind => Followed.Dates.Behind(TimeUtils.UtcNow);
-
     /// <summary>The date of the last save before this run.</summary>
     public DateTime LastRun { get; private set; }
 

@@ -57,11 +57,13 @@ public sealed class Period
             (Length, Jumps, IsLengthGuessed) = (Length - Unplayed + left, TimeSpan.Zero, false);
             return;
         }
+        // A jump that has ended it may prove wrong, and until then nothing more of it is used up.
+        bool isHeld = MayGoOn && Left <= TimeSpan.Zero;
         if (Left > TimeSpan.Zero)
             Played += played;
         if (moved.Duration() > day)
             Jumps += moved;
-        else if (Left > TimeSpan.Zero || moved < TimeSpan.Zero)
+        else if (!isHeld)
             Nights = Max(Nights + moved, -day);
         // Still behind. Whoever plays every other day there would pay for none.
         if (moved > day && Jumps < -day)

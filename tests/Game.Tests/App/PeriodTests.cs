@@ -1,0 +1,52 @@
+namespace Zuvivi.Tests.App;
+
+public sealed class PeriodTests : GameTest
+{
+    private static readonly double[] wrongClocks = [1 / 24.0, 23 / 24.0, 3, 20, 40, -3, -20, -60];
+
+    private readonly Random random = new(7);
+    private DateTime clock;
+
+    /// <summary>
+    /// Players come every day or stay away for weeks, their clocks go wrong and are set right, and in between they buy. Where a time away
+    /// and a wrong clock look the same, more may be lost.
+    /// </summary>
+    [Test]
+    public void WhatIsPaidForLastsAsLongAsItShouldAndEachWrongDateTakesADayAtMost()
+    {
+        clock = Clock.UtcNow;
+        var lost = new List<(int Changes, double Days)>();
+        for (int player = 0; player < 1000; player++)
+            lost.Add(Play(random.Next(3) * 0.15, random.Next(3) * 0.07));
+        Assert.That(lost.Where(static player => player.Changes == 0).Max(static player => player.Days), Is.Zero.Within(0.01));
+        Assert.That(lost.Count(static player => player.Days > Math.Max(player.Changes, 0.01)), Is.LessThan(5));
+    }
+
+    private (int Changes, double Lost) Play(double oftenAway, double oftenWrong)
+    {
+        PeriodRecorder.Instance.OnDataLoad([]);
+        ServerDate.Tell(clock);
+        var (changes, error, left, lost) = (0, 0.0, 0.0, 0.0);
+        for (int visit = 0; visit < 30; visit++)
+        {
+            double before = error;
+            if (random.NextDouble() < (error == 0 ? oftenWrong : 0.5))
+                error = error == 0 || random.Next(4) == 0 ? wrongClocks[random.Next(wrongClocks.Length)] : 0;
+            changes += error == before ? 0 : 1;
+            double away = random.NextDouble() * (random.NextDouble() < oftenAway ? 20 : 0.95);
+            clock += TimeSpan.FromDays(away + error - before);
+            ServerDate.Tell(clock);
+            left = Math.Max(left - away, 0);
+            if (random.Next(6) == 0)
+            {
+                int days = random.Next(2) == 0 ? 3 : 30;
+                PeriodRecorder.Instance.Extend("any", TimeSpan.FromDays(days));
+                left += days;
+            }
+            double difference = left - Math.Max(PeriodRecorder.Instance.Left("any").TotalDays, 0);
+            if (error == 0)
+                lost = Math.Max(lost, changes == 0 ? Math.Abs(difference) : difference);
+        }
+        return (changes, lost);
+    }
+}
