@@ -22,6 +22,21 @@ public sealed class PeriodTests : GameTest
         Assert.That(lost.Count(static player => player.Days > Math.Max(player.Changes, 0.01)), Is.LessThan(5));
     }
 
+    /// <summary>Three days, and what an older version has noted of them.</summary>
+    [TestCase(1, 0, 0, 1.5)]
+    [TestCase(5, 0, 0, -2.5)]
+    [TestCase(6, 5, 2, -0.5)]
+    [TestCase(-59, 0, 0, 1.5)]
+    public void APeriodOfAnOlderSaveIsLeftAsItWas(double away, double leap, double leapCost, double left)
+    {
+        ServerDate.Tell(Clock.UtcNow);
+        string old = Json.Write(new { Date = Clock.UtcNow, Periods = new { any = new { Length = Days(3), Spent = Days(0.5), Away = Days(away), Nights = Days(1), Leap = Days(leap), LeapCost = Days(leapCost), HasBegun = true } } });
+        PeriodRecorder.Instance.OnDataLoad(new() { [PeriodRecorder.recordKey] = Json.Write(new Dictionary<string, object?> { ["book"] = old }) });
+        Assert.That(PeriodRecorder.Instance.Left("any").TotalDays, Is.EqualTo(left).Within(0.01));
+
+        static TimeSpan Days(double days) => TimeSpan.FromDays(days);
+    }
+
     private (int Changes, double Lost) Play(double oftenAway, double oftenWrong)
     {
         PeriodRecorder.Instance.OnDataLoad([]);

@@ -162,11 +162,11 @@ public sealed class MonthlyPassTests : SavedGameTest
     }
 
     [Test]
-    public void AfterTheClockWasAheadOnceAGoldPassIsForItsMonthAsEver([Values] bool isUsed)
+    public void AfterTheClockWasAheadOnceAGoldPassIsForItsMonthAsEver([Values] bool isUsed, [Values(0, 2)] int daysAway)
     {
         Start();
         MoveClock(40);
-        MoveClock(-40);
+        MoveClock(daysAway - 40);
         game.Run("gold-pass; pass 3");
         if (isUsed)
             Pass.ReceivePay(1);

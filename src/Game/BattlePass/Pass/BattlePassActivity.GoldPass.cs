@@ -6,7 +6,6 @@ public sealed partial class BattlePassActivity
     private const int GoldPassStorageBuff = 100;
     private const int GoldPassBuff = 5;
     private const string LastCardTag = "seasonBP";
-    private const string PeriodKey = "BattlePass_Gold";
 
     private static readonly (BuffImproveID Kind, int Value)[] goldPassBuffs =
     [
@@ -36,8 +35,7 @@ public sealed partial class BattlePassActivity
         CheckMonth();
         using (QVSaveLoad.Together())
         {
-            (IsPayGoldPass, m_payGoldTime) = (true, TimeStamp.Current);
-            BeginGoldPass();
+            (IsPayGoldPass, m_payGoldTime) = (true, isMonthCheckDue || PeriodRecorder.Instance.IsBehind ? TimeStamp.TimeZero : TimeStamp.Current);
             SaveData();
             AddGoldPassBuffs();
         }
@@ -118,35 +116,11 @@ public sealed partial class BattlePassActivity
         OnLastCardBought("Gold");
     }
 
-    // Until the month's end.
-    private static void BeginGoldPass()
-    {
-        var now = NetworkHelper.ServerUtc;
-        PeriodRecorder.Instance.BeginDays(PeriodKey, DateTime.DaysInMonth(now.Year, now.Month) - now.Day + 1);
-    }
-
     private static void AddGoldPassBuffs()
     {
         int seconds = new TimeStamp(CompetitionSeason.MonthOf(NetworkHelper.ServerUtc).AddMonths(1)).SecondsLeft;
         foreach (var (kind, value) in goldPassBuffs)
             BuffImproveManager.Instance.AddBuff(new BuffImproveInfo(kind, value, BuffTimeTypeID.TimeEnd, seconds));
-    }
-
-    // With time left when a later month begins, it was bought while the clock was behind, or the date in doubt.
-    private bool TakeGoldPassAlong()
-    {
-        if (!IsPayGoldPass || CompetitionSeason.MonthOf(NetworkHelper.ServerUtc) < new DateTime(Year, MonthlyIndex, 1) || PeriodRecorder.Instance.Left(PeriodKey) < TimeSpan.FromHours(1))
-            return false;
-        IsPayGoldPass = false;
-        return true;
-    }
-
-    // Each of its rewards is paid once, in whatever month.
-    private void GoOnWithGoldPass(bool[] paid)
-    {
-        IsPayGoldPass = true;
-        m_receivePay = [.. m_receivePay.Zip(paid, static (here, there) => here || there)];
-        BeginGoldPass();
     }
 
     private PremiumCurrencyPackDefinition? LastCardPack(bool isGoldPass, string saveId)

@@ -80,8 +80,15 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
         var now = NetworkHelper.ServerUtc;
         if (Year == 0)
             Year = now.Year;
+        // Bought while the date was in doubt, or the clock behind, it is for the month of the first right date.
+        bool isForThisMonth = IsPayGoldPass && m_payGoldTime == 0 && !PeriodRecorder.Instance.IsBehind;
         if (!IsMonthOf(now))
-            ChangeMonth();
+            ChangeMonth(isForThisMonth);
+        else if (isForThisMonth)
+        {
+            m_payGoldTime = TimeStamp.Current;
+            SaveData();
+        }
     }
 
     public void InitBattlePass()
@@ -151,21 +158,26 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
     private static bool[] ForAllLevels(bool[] claims) => [.. Enumerable.Range(0, LEVEL_MAX).Select(claims.ElementAtOrDefault)];
 
     // The new date may be a wrong clock's. So the month that is left is kept, and comes back when the clock is set right.
-    private void ChangeMonth()
+    private void ChangeMonth(bool takesGoldPassAlong)
     {
         using var save = QVSaveLoad.Together();
         TakeOverLeftMonth();
-        bool[] paid = TakeGoldPassAlong() ? m_receivePay : [];
+        IsPayGoldPass &= !takesGoldPassAlong;
         var left = GetSaveDataObject();
         Reset();
         if (QVSyncObject.TryRead(LeftRuns.Change(LeftKey, NameOf(left), left.Export().WriteToJson(), NameOf(GetSaveDataObject())) ?? "", out var kept))
         {
-            left.Import(kept);
-            left.togiveCards = GetSaveDataObject().togiveCards;
-            InitFromSaveData(left);
+            var begun = new SaveData_BattlePassActivity();
+            begun.Import(kept);
+            begun.togiveCards = GetSaveDataObject().togiveCards;
+            InitFromSaveData(begun);
         }
-        if (paid.Length > 0 && !IsPayGoldPass)
-            GoOnWithGoldPass(paid);
+        if (takesGoldPassAlong && !IsPayGoldPass)
+        {
+            // Each of its rewards is paid once, in whatever month.
+            m_receivePay = [.. m_receivePay.Zip(left.receivePay, static (here, there) => here || there)];
+            (IsPayGoldPass, m_payGoldTime) = (true, TimeStamp.Current);
+        }
         if (IsPayGoldPass)
             AddGoldPassBuffs();
         SaveData();

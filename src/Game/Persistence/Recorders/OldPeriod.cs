@@ -31,7 +31,7 @@ internal sealed class OldPeriod
         Length = Length,
         Played = Spent,
         Nights = Nights,
-        Jumps = (Away > Leap ? Away - Leap + LeapCost : Away > LeapCost ? LeapCost : Away) - Nights,
+        Jumps = (Away > LeapCost && Away <= Leap ? LeapCost : Away - Leap + LeapCost) - Nights,
         HasBegun = HasBegun,
         IsInDays = IsInDays,
         KnownEnd = KnownEnd,

@@ -27,6 +27,9 @@ public sealed class PeriodRecorder() : FlatRecorder(recordKey)
     // The services' time runs on when the clock is set back a little. A period then gets back what the wrong clock took.
     private static DateTime Date => TimeUtils.UtcNow - (NorvikSdk.Own?.Lead ?? TimeSpan.Zero);
 
+    /// <summary>The clock was set back, and hasn't come to where it was since.</summary>
+    public bool IsBehind => Followed.Jump < -TimeSpan.FromDays(1);
+
     public bool Has(string key) => book.Periods.ContainsKey(key);
 
     /// <summary>Not above zero when it is over, or was never bought.</summary>
