@@ -184,16 +184,19 @@ public sealed class ClockTests : RewardGameTest
         Assert.That(InfiniteEnergySystem.GetRemainTime().TotalDays, Is.EqualTo(left[0].TotalDays + 1).Within(wrong.Length - 0.99), "a day for each further wrong date");
     }
 
+    /// <summary>As after a flat battery.</summary>
     [Test]
-    public void WhatIsBoughtOnAnEarlierDateAfterATimeAwayIsLeftWhenTheClockIsSetRight()
+    public void WhatIsBoughtOnAnEarlierDateAfterATimeAwayIsLeftWhenTheClockIsSetRight([Values] bool isExtended, [Values(5, 25)] int daysAway)
     {
         var start = TimeUtils.UtcNow;
-        TimedFeatures.BuyPeriods();
-        GoTo(start.AddDays(5));
-        GoTo(start.AddDays(-15));
+        if (isExtended)
+            TimedFeatures.BuyPeriods();
+        GoTo(start.AddDays(daysAway - 60));
         InfiniteEnergySystem.AddInfiniteEnergyOneTime(TimeStamp.k_SECONDS_IN_DAY);
-        GoTo(start.AddDays(5));
+        PaymentCardListMgr.Instance.ActiveCard(PaymentCardListMgr.PaymentCardType.GemMonthly);
+        GoTo(start.AddDays(daysAway));
         Assert.That(InfiniteEnergySystem.GetRemainTime().TotalDays, Is.AtLeast(0.99));
+        Assert.That(TimedFeatures.PeriodsLeft()[2].TotalDays, Is.AtLeast(29));
     }
 
     /// <summary>The clock is behind, and then right, perhaps after a step that was too short.</summary>

@@ -15,6 +15,9 @@ public sealed class Period
     /// <summary>How far the date has jumped by more than that; below zero, the clock is behind.</summary>
     public TimeSpan Jumps { get; set; }
 
+    /// <summary>Bought while the clock was behind. Nobody knows how far, so the way to the right date costs nothing.</summary>
+    public bool IsFromBehind { get; set; }
+
     /// <summary>Bought while the date was in doubt, it begins with the first confirmed one.</summary>
     public bool HasBegun { get; set; }
 
@@ -40,7 +43,8 @@ public sealed class Period
         HasBegun = true;
         if (KnownEnd is not { } end)
         {
-            (Played, Jumps) = (IsInDays ? now.TimeOfDay : TimeSpan.Zero, Min(jump, TimeSpan.Zero));
+            Played = IsInDays ? now.TimeOfDay : TimeSpan.Zero;
+            FollowClock(jump);
             return;
         }
         IsLengthGuessed = Length <= TimeSpan.Zero;
@@ -62,12 +66,9 @@ public sealed class Period
         if (Left > TimeSpan.Zero)
             Played += played;
         if (moved.Duration() > day)
-            Jumps += moved;
+            Jump(moved);
         else if (!isHeld)
             Nights = Max(Nights + moved, -day);
-        // Still behind. Whoever plays every other day there would pay for none.
-        if (moved > day && Jumps < -day)
-            Nights += day;
     }
 
     /// <param name="jump">The clock's, so far.</param>
@@ -76,9 +77,26 @@ public sealed class Period
         IsLengthGuessed = false;
         // The date can't take more than there was.
         Jumps = Min(Jumps, Unplayed);
-        if (jump < TimeSpan.Zero)
-            Jumps = Min(Jumps, jump);
+        FollowClock(jump);
         Length += more;
+    }
+
+    private void Jump(TimeSpan moved)
+    {
+        Jumps += moved;
+        // Still behind, it counts as a night, or whoever plays every other day there would pay for none.
+        if (moved > TimeSpan.Zero && Jumps < -day)
+            (Nights, Jumps) = (Nights + day, Jumps - day);
+        else if (moved > TimeSpan.Zero && IsFromBehind)
+            (Jumps, IsFromBehind) = (Min(Jumps, TimeSpan.Zero), false);
+    }
+
+    private void FollowClock(TimeSpan jump)
+    {
+        if (jump >= -day)
+            return;
+        Jumps = Min(Jumps, jump);
+        IsFromBehind = true;
     }
 
     private static TimeSpan Max(TimeSpan first, TimeSpan second) => first > second ? first : second;

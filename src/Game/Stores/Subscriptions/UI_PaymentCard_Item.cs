@@ -51,7 +51,7 @@ public sealed class UI_PaymentCard_Item : Component
         mainShow3.SetActive(tidies);
         extraCard.Object.SetActive(cardType != PaymentCardType.BpWeekly);
         label_tip0.Text = label_tip1.Text = label_tip1_5.Text = label_tip2.Text = description.Text = "";
-        var daily = waits ? KitCellState.Ready : runs ? KitCellState.Claimed : KitCellState.ToCome;
+        var daily = waits ? KitCellState.Ready : runs && !Since.IsInDoubt ? KitCellState.Claimed : KitCellState.ToCome;
         if (tidies)
             SetArrangeMonthly(daily);
         else if (cardType == PaymentCardType.BpWeekly)
