@@ -193,6 +193,43 @@ public sealed class MonthlyPassTests : SavedGameTest
         Assert.That((Pass.MonthlyIndex, Pass.IsPayGoldPass), Is.EqualTo((4, false)), "one payment is for one month");
     }
 
+    /// <param name="steps">How many days the clock moves at each start. 0 buys the pass.</param>
+    [TestCase(3, 30.9, -29.1, 0, 30.9, -29.1, TestName = "ahead twice, and set right on the next day")]
+    [TestCase(4, 0, -60, 0, 60, 22, TestName = "paid twice")]
+    public void WhoHasPaidForAMonthHasItsGoldPassOnTheRightDate(int month, params double[] steps)
+    {
+        Start();
+        foreach (double days in steps)
+        {
+            if (days == 0)
+                game.Run("gold-pass");
+            else
+                MoveClock(days);
+        }
+        // Gifts come after some seconds.
+        game.Run("wait 6");
+        Assert.That((Pass.MonthlyIndex, Pass.IsPayGoldPass), Is.EqualTo((month, true)));
+    }
+
+    [TestCase(40)]
+    [TestCase(-60)]
+    public void ClaimedBuffsComeBackWithTheRightDate(int daysAhead)
+    {
+        Start();
+        game.Run("gold-pass; pass 10");
+        Assert.That(Pass.ReceivePay(10), Is.TypeOf<RewardItemBuff>());
+        var before = Buffs();
+        MoveClock(daysAhead);
+        MoveClock(-daysAhead);
+        Assert.That(Buffs(), Is.EqualTo(before));
+
+        static float[] Buffs()
+        {
+            BuffImproveManager.Instance.CalculateSceneBuff();
+            return [.. Enum.GetValues<BuffImproveID>().Select(Buff)];
+        }
+    }
+
     /// <summary>Formats before 24 don't tell when the gold pass was bought.</summary>
     [TestCase(3, false, true)]
     [TestCase(2, false, false)]
@@ -515,7 +552,7 @@ public sealed class MonthlyPassTests : SavedGameTest
     }
 
     /// <summary>The player sets it, or so many days pass.</summary>
-    private void MoveClock(int days)
+    private void MoveClock(double days)
     {
         game = game.Restart(TimeSpan.FromDays(days));
         game.ConfirmDate();

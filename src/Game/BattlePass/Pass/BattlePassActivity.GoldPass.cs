@@ -116,11 +116,21 @@ public sealed partial class BattlePassActivity
         OnLastCardBought("Gold");
     }
 
-    private static void AddGoldPassBuffs()
+    // With those of the rewards that were claimed.
+    private void AddGoldPassBuffs()
     {
+        BuffImproveManager.Instance.ClearAllBattlePassBuff();
         int seconds = new TimeStamp(CompetitionSeason.MonthOf(NetworkHelper.ServerUtc).AddMonths(1)).SecondsLeft;
         foreach (var (kind, value) in goldPassBuffs)
             BuffImproveManager.Instance.AddBuff(new BuffImproveInfo(kind, value, BuffTimeTypeID.TimeEnd, seconds));
+        for (int level = 1; level <= LEVEL_MAX; level++)
+        {
+            if (m_receivePay[level - 1] && GetRewardPay(level) is RewardItemBuff reward)
+            {
+                reward.SetCutOffTime(CompetitionSeason.Instance.SeasonEndTime);
+                reward.GetRewardLucky();
+            }
+        }
     }
 
     private PremiumCurrencyPackDefinition? LastCardPack(bool isGoldPass, string saveId)

@@ -89,6 +89,9 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
             m_payGoldTime = TimeStamp.Current;
             SaveData();
         }
+        // A wrong date may have ended what it brings.
+        if (IsPayGoldPass)
+            AddGoldPassBuffs();
     }
 
     public void InitBattlePass()
@@ -169,7 +172,7 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
         {
             var begun = new SaveData_BattlePassActivity();
             begun.Import(kept);
-            begun.togiveCards = GetSaveDataObject().togiveCards;
+            begun.togiveCards = left.togiveCards;
             InitFromSaveData(begun);
         }
         if (takesGoldPassAlong && !IsPayGoldPass)
@@ -178,8 +181,11 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
             m_receivePay = [.. m_receivePay.Zip(left.receivePay, static (here, there) => here || there)];
             (IsPayGoldPass, m_payGoldTime) = (true, TimeStamp.Current);
         }
-        if (IsPayGoldPass)
-            AddGoldPassBuffs();
+        else if (takesGoldPassAlong)
+        {
+            // This month was paid already.
+            toGiveBattlepassCards.Add(CompetitionSeason.MonthOf(NetworkHelper.ServerUtc).AddMonths(1));
+        }
         SaveData();
         Screen?.Reset();
     }

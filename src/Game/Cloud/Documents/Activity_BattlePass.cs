@@ -69,7 +69,7 @@ public sealed class Activity_BattlePass : ServerMessage
                 buffValue = ServerUtils.ToFloat(entry.value),
                 startTime = StampOf(new DateTime(end.Year, end.Month, 1, 0, 0, 0, DateTimeKind.Local)),
                 endTime = StampOf(end),
-                sourceName = "server",
+                sourceName = BuffImproveManager.BUFF_SOURCE_SERVER,
             });
         }
     }

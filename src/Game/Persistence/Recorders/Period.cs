@@ -78,7 +78,7 @@ public sealed class Period
         // The date can't take more than there was.
         Jumps = Min(Jumps, Unplayed);
         FollowClock(jump);
-        Length += more;
+        (Length, KnownEnd) = (Length + more, KnownEnd + more);
     }
 
     private void Jump(TimeSpan moved)

@@ -111,7 +111,7 @@ public sealed class PeriodRecorder() : FlatRecorder(recordKey)
         {
             if (moved.Duration() <= day)
                 return;
-            bool isTakenBack = moved < TimeSpan.Zero && (Jump + moved).Duration() <= day;
+            bool isTakenBack = moved < TimeSpan.Zero && Jump + moved >= -day && Jump + moved <= 2 * day;
             var jump = (Jump < TimeSpan.Zero ? Jump : TimeSpan.Zero) + moved;
             if (isTakenBack)
                 Jump = TimeSpan.Zero;

@@ -5,6 +5,9 @@ public sealed class BuffImproveManager : SingletonClass<BuffImproveManager>
 {
     public const string BUFF_SOURCE_BATTLEPASS = "battlePass";
 
+    /// <summary>Those of the pass, in a garden that came from the cloud.</summary>
+    public const string BUFF_SOURCE_SERVER = "server";
+
     private readonly Dictionary<BuffImproveID, float> m_sceneBuff = [];
     private readonly List<BuffImproveInfo> m_BuffList = [];
     private bool isSceneBuffUpdate;
@@ -44,7 +47,7 @@ public sealed class BuffImproveManager : SingletonClass<BuffImproveManager>
 
     public void ClearAllBattlePassBuff()
     {
-        Remove(static buff => buff.m_sourceName == BUFF_SOURCE_BATTLEPASS || HasEnded(buff));
+        Remove(static buff => buff.m_sourceName is BUFF_SOURCE_BATTLEPASS or BUFF_SOURCE_SERVER || HasEnded(buff));
         SaveBuffData();
     }
 
