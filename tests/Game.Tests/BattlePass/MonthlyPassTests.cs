@@ -195,6 +195,9 @@ public sealed class MonthlyPassTests : SavedGameTest
 
     /// <param name="steps">How many days the clock moves at each start. 0 buys the pass.</param>
     [TestCase(3, 30.9, -29.1, 0, 30.9, -29.1, TestName = "ahead twice, and set right on the next day")]
+    [TestCase(3, 40, 0, -40, TestName = "bought on a later date")]
+    [TestCase(3, -38, 0, 1, 1, 38, TestName = "bought on an earlier date, at the end of that month")]
+    [TestCase(3, -10, 0, 1, 1, 10, TestName = "the same, in the month before")]
     [TestCase(4, 0, -60, 0, 60, 22, TestName = "paid twice")]
     public void WhoHasPaidForAMonthHasItsGoldPassOnTheRightDate(int month, params double[] steps)
     {

@@ -80,15 +80,10 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
         var now = NetworkHelper.ServerUtc;
         if (Year == 0)
             Year = now.Year;
-        // Bought while the date was in doubt, or the clock behind, it is for the month of the first right date.
-        bool isForThisMonth = IsPayGoldPass && m_payGoldTime == 0 && !PeriodRecorder.Instance.IsBehind;
         if (!IsMonthOf(now))
-            ChangeMonth(isForThisMonth);
-        else if (isForThisMonth)
-        {
-            m_payGoldTime = TimeStamp.Current;
-            SaveData();
-        }
+            ChangeMonth();
+        if (!PeriodRecorder.Instance.IsBehind)
+            SettleGoldPass();
         // A wrong date may have ended what it brings.
         if (IsPayGoldPass)
             AddGoldPassBuffs();
@@ -161,31 +156,18 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
     private static bool[] ForAllLevels(bool[] claims) => [.. Enumerable.Range(0, LEVEL_MAX).Select(claims.ElementAtOrDefault)];
 
     // The new date may be a wrong clock's. So the month that is left is kept, and comes back when the clock is set right.
-    private void ChangeMonth(bool takesGoldPassAlong)
+    private void ChangeMonth()
     {
         using var save = QVSaveLoad.Together();
         TakeOverLeftMonth();
-        IsPayGoldPass &= !takesGoldPassAlong;
         var left = GetSaveDataObject();
         Reset();
-        if (QVSyncObject.TryRead(LeftRuns.Change(LeftKey, NameOf(left), left.Export().WriteToJson(), NameOf(GetSaveDataObject())) ?? "", out var kept))
-        {
-            var begun = new SaveData_BattlePassActivity();
-            begun.Import(kept);
-            begun.togiveCards = left.togiveCards;
-            InitFromSaveData(begun);
-        }
-        if (takesGoldPassAlong && !IsPayGoldPass)
-        {
-            // Each of its rewards is paid once, in whatever month.
-            m_receivePay = [.. m_receivePay.Zip(left.receivePay, static (here, there) => here || there)];
-            (IsPayGoldPass, m_payGoldTime) = (true, TimeStamp.Current);
-        }
-        else if (takesGoldPassAlong)
-        {
-            // This month was paid already.
-            toGiveBattlepassCards.Add(CompetitionSeason.MonthOf(NetworkHelper.ServerUtc).AddMonths(1));
-        }
+        if (!QVSyncObject.TryRead(LeftRuns.Change(LeftKey, NameOf(left), left.Export().WriteToJson(), NameOf(GetSaveDataObject())) ?? "", out var kept))
+            return;
+        var begun = new SaveData_BattlePassActivity();
+        begun.Import(kept);
+        begun.togiveCards = left.togiveCards;
+        InitFromSaveData(begun);
         SaveData();
         Screen?.Reset();
     }
