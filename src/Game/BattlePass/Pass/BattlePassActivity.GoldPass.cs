@@ -119,40 +119,41 @@ public sealed partial class BattlePassActivity
     // The date is right. Bought on another one, or in doubt, the pass is for this month.
     private void SettleGoldPass()
     {
-        using var save = QVSaveLoad.Together();
         if (IsPayGoldPass && m_payGoldTime == 0)
+        {
             m_payGoldTime = TimeStamp.Current;
-        else if (TakeGoldPassOfWrongDate() is not { } claims)
-            return;
-        else if (IsPayGoldPass)
+            SaveData();
+        }
+        else if (LeftRuns.States(LeftKey).Select(ReadMonth).FirstOrDefault(WasPaidOnWrongDate) is { } month)
+            TakeGoldPassFrom(month);
+    }
+
+    private static SaveData_BattlePassActivity ReadMonth(string state)
+    {
+        var month = new SaveData_BattlePassActivity();
+        if (QVSyncObject.TryRead(state, out var tree))
+            month.Import(tree);
+        return month;
+    }
+
+    private static bool WasPaidOnWrongDate(SaveData_BattlePassActivity month) => month.isPayGoldPass
+        && new TimeStamp(month.payGoldTime.m_timestamp) is var paidAt && (paidAt == 0 || paidAt.ConvertUtcTime() > NetworkHelper.ServerUtc.AddDays(1));
+
+    private void TakeGoldPassFrom(SaveData_BattlePassActivity month)
+    {
+        using var save = QVSaveLoad.Together();
+        month.isPayGoldPass = false;
+        LeftRuns.Change(LeftKey, NameOf(month), month.Export().WriteToJson(), "");
+        if (IsPayGoldPass)
             toGiveBattlepassCards.Add(CompetitionSeason.MonthOf(NetworkHelper.ServerUtc).AddMonths(1));
         else
         {
             // Each of its rewards is paid once, in whatever month.
-            m_receivePay = [.. m_receivePay.Zip(claims, static (here, there) => here || there)];
+            m_receivePay = [.. m_receivePay.Zip(ForAllLevels(month.receivePay), static (here, there) => here || there)];
             (IsPayGoldPass, m_payGoldTime) = (true, TimeStamp.Current);
         }
         SaveData();
         Screen?.Reset();
-    }
-
-    /// <returns>What it has paid there.</returns>
-    private static List<bool>? TakeGoldPassOfWrongDate()
-    {
-        foreach (string state in LeftRuns.States(LeftKey))
-        {
-            var month = new SaveData_BattlePassActivity();
-            if (!QVSyncObject.TryRead(state, out var tree))
-                continue;
-            month.Import(tree);
-            var paidAt = new TimeStamp(month.payGoldTime.m_timestamp);
-            if (!month.isPayGoldPass || paidAt != 0 && paidAt.ConvertUtcTime() < NetworkHelper.ServerUtc.AddDays(1))
-                continue;
-            month.isPayGoldPass = false;
-            LeftRuns.Change(LeftKey, NameOf(month), month.Export().WriteToJson(), "");
-            return [.. ForAllLevels(month.receivePay)];
-        }
-        return null;
     }
 
     // With those of the rewards that were claimed.
