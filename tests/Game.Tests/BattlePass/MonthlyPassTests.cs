@@ -198,6 +198,7 @@ public sealed class MonthlyPassTests : SavedGameTest
     [TestCase(3, 40, 0, -40, TestName = "bought on a later date")]
     [TestCase(3, -38, 0, 1, 1, 38, TestName = "bought on an earlier date, at the end of that month")]
     [TestCase(3, -10, 0, 1, 1, 10, TestName = "the same, in the month before")]
+    [TestCase(3, -100, 0, 20, 80, TestName = "bought on an earlier date, and set right in two steps")]
     [TestCase(4, 0, -60, 0, 60, 22, TestName = "paid twice")]
     public void WhoHasPaidForAMonthHasItsGoldPassOnTheRightDate(int month, params double[] steps)
     {

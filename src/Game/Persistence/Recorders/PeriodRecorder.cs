@@ -111,13 +111,9 @@ public sealed class PeriodRecorder() : FlatRecorder(recordKey)
         {
             if (moved.Duration() <= day)
                 return;
+            // Each of the two may have a night in it.
             bool isTakenBack = moved < TimeSpan.Zero && Jump + moved >= -day && Jump + moved <= 2 * day;
-            var jump = (Jump < TimeSpan.Zero ? Jump : TimeSpan.Zero) + moved;
-            if (isTakenBack)
-                Jump = TimeSpan.Zero;
-            // A shorter way out of earlier dates may have been a time away.
-            else if (moved < TimeSpan.Zero || jump > -day)
-                Jump = jump;
+            Jump = isTakenBack ? TimeSpan.Zero : (Jump < TimeSpan.Zero ? Jump : TimeSpan.Zero) + moved;
         }
     }
 
