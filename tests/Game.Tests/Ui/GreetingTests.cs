@@ -175,6 +175,24 @@ public sealed class GreetingTests : SavedGameTest
         Assert.That(noticed, Is.EqualTo((string[])["first ", "second "]));
     }
 
+    /// <summary>It closes all windows while it opens.</summary>
+    [Test]
+    public void TheStarFundGreetsOnceAfterItsLevelWasOverAtAKill()
+    {
+        StarFundManager.Instance.TrySetLevel();
+        StarFundManager.Instance.DebugGainStar();
+        StarFundManager.Instance.TryGetAllRewards();
+        game = game.Restart(kill: true);
+        AutoPanelManager.Instance.Greetings = [Row(HowOften.OnceARun), .. AutoPanelManager.Instance.Greetings.Where(static row => row.Key == "StarFund")];
+        StarFundManager.Instance.DebugGainStar();
+        Assert.That(StarFundManager.Instance.ShouldAutoPop(), Is.True);
+        AutoPanelManager.CountAnew();
+        AutoPanelManager.Instance.AutoShow_GetInHome();
+        game.Run("wait 3; close; wait 4");
+        Assert.That(opened, Has.Count.EqualTo(1));
+        Assert.That(StarFundManager.Instance.FundLevel == 1 || UIManager.GetCurrentActiveUI() is UIPanel_StarFundPopup, Is.True);
+    }
+
     private void OpenSecond(string name)
     {
         opened.Clear();

@@ -148,11 +148,13 @@ public sealed partial class AutoPanelManager : SingletonClass<AutoPanelManager>
 
     private bool Open(Greeting greeting)
     {
+        // One that closes all windows while it opens would greet again within itself.
+        past.Add(greeting);
         UIManager.Greet(greeting.Open, Withdraw);
         bool isOpen = UIManager.HasUI;
         // One that found nothing to show isn't asked every second.
-        if (!isOpen || greeting.Time != GreetingTime.Anytime)
-            past.Add(greeting);
+        if (isOpen && greeting.Time == GreetingTime.Anytime)
+            past.Remove(greeting);
         shown = isOpen ? greeting : null;
         return isOpen;
     }
