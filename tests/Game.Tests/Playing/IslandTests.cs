@@ -35,6 +35,17 @@ public sealed class IslandTests : SavedGameTest
     }
 
     [Test]
+    public void ASaveWhileTheLevelIsEnteredCostsNoProgress()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        // What is paid back while the level is entered is saved with it.
+        MyEasySave.Save("BringHome_OpenTicks", 5);
+        new SensiblePlayer().Enter("Level_1_1");
+        game.Host.Frames(5);
+        Assert.That(GoalManager.StarGoals![0].TimesDoneSoFar, Is.EqualTo(1), "a sprout lies there from the beginning");
+    }
+
+    [Test]
     public void EveryLevelOfTheMapLoads()
     {
         using var game = new RunningGame(Folder).StartUp();

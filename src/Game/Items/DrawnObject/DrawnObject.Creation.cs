@@ -121,7 +121,7 @@ public partial class DrawnObject
         AddToCategoryLists();
         InitLocalDataFromDefinition_InLevelOnly();
         RefreshShrinkScaleFromTapOrHarvest();
-        Init_TrySatisfyGoals();
+        StartRoutine(SatisfyGoalsInPlay());
         GameTaskHandler.TryTriggerAction(GameActionTypeID.Have, definition);
         if (definition is { Draggable: true, RequiresCellPlacement: false })
             m_dragMomentum = Object.GetOrAdd<Component_DragMomentum>();

@@ -91,6 +91,14 @@ public partial class DrawnObject
             StartRoutine(ShowDialogLater(dialog));
     }
 
+    // A save sets up what lies in a level that hasn't begun. Its goals don't count before.
+    private IEnumerator SatisfyGoalsInPlay()
+    {
+        while (Game.CurrentLevel is { State: LevelStateID.NONE })
+            yield return null;
+        Init_TrySatisfyGoals();
+    }
+
     private static IEnumerator ShowDialogLater(string dialog)
     {
         // Its lesson tells it.
