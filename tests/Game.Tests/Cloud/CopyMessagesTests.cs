@@ -152,8 +152,9 @@ public sealed class CopyMessagesTests : CloudGameTest
         var question = back.Panel<Modal_CloudSaveFound>();
         Assert.That((Tells("Local", day), Tells("Copy", day.AddDays(1))), Is.EqualTo((true, true)));
         question.ClickCloseBtnEvent();
-        back.Run("wait 1");
-        InputManager.NotePlay(secondsToRead: 300);
+        back.Run("wait 1; place Mushroom_3 3; merge 3");
+        // The game is left open.
+        back.Host.Clock.Advance(TimeSpan.FromDays(1));
         CloudCopyOffer.ShowDialog();
         question = back.Panel<Modal_CloudSaveFound>();
         Assert.That(Tells("Local", day.AddDays(3)), "it was played on");

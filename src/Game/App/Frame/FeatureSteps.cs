@@ -35,6 +35,7 @@ internal static class FeatureSteps
             () => CardManager.Instance.OnStart(),
             BattlePassElfConfig.LoadBattlePassElfConfig,
             () => AutoPanelManager.Instance.Init(),
+            CloudCopyOffer.OnStart,
         ],
         ShowProgressOfStart = static done => LoadScript.IncLoadProgress(LoadScriptID.OtherAll, done),
 

@@ -7,7 +7,6 @@ public static class CloudCopyOffer
     [Names(ContentKind.Term)] public const string IsFromElsewhere = "Dialogs/CloudSave_Upload_Fail_Progress";
 
     private const string OwedKey = "CloudCopy_MustOffer", PlayedKey = "PlayedLast";
-    private const int SecondsToLookAround = 300;
 
     // What a restore brings back and players would miss. Settings, statistics, old purchases and the day's counters are none of it.
     private static readonly string[] missed =
@@ -15,6 +14,12 @@ public static class CloudCopyOffer
         .. UnreadableSaves.Progress, QVSaveLoad.OBJECT_STATES, QVSaveLoad.TUTORIAL, QVSaveLoad.ZUVIVI_BOOK, QVSaveLoad.Activity_BattlePass, QVSaveLoad.Activity_SignInReward,
         QVSaveLoad.BRING_HOME, SaveData_HomeRewardList.k_saveFileName, QVSaveLoad.UserModalPlayer, LocalRecorder.FileId,
     ];
+
+    public static void OnStart()
+    {
+        MyEasySave.Save(PlayedKey, PlayedLast);
+        GameActionHandler.OnAction_DailyTask += NotePlay;
+    }
 
     /// <summary>The local save was lost, so that points can't be compared. The flag persists across restarts.</summary>
     public static void Owe()
@@ -62,14 +67,11 @@ public static class CloudCopyOffer
     /// <summary>This game is an earlier state of the copy that it wrote itself.</summary>
     public static bool IsBehind(Player_BaseInfo cloud) => cloud.score > Level.TryGetCampHighScore() || cloud.max_unLock_level > Player_BaseInfo.LocalMaxLevel;
 
-    /// <summary>When the game on this computer was played last.</summary>
+    /// <summary>When the game on this computer was played last. It also saves while the player only looks around, or is asked.</summary>
     public static DateTime? PlayedHere => PlayedLast is var time && time > TimeUtils.EpochTime ? time.ToLocalTime() : null;
 
-    // Who has only just come back and looks around hasn't played yet. Older games only knew when they had saved last.
-    private static DateTime PlayedLast => InputManager.HasPlayedSince(SecondsToLookAround) ? TimeUtils.UtcNow : MyEasySave.Load(PlayedKey, ClockRecorder.Instance.LastRun);
-
-    /// <summary>Before each save: the game also saves when nobody has played.</summary>
-    public static void RememberPlay() => MyEasySave.Save(PlayedKey, PlayedLast);
+    // Older games only knew when they had saved last.
+    private static DateTime PlayedLast => MyEasySave.Load(PlayedKey, ClockRecorder.Instance.LastRun);
 
     /// <summary>"Saved on … at …" of the services' copy; null when they hold no complete one.</summary>
     public static string? SavedWhen() => SaveComparison.LocalTime(NorvikSdk.GetCopyDate()) is { } time ? SaveComparison.WhenText(time) : null;
@@ -131,6 +133,12 @@ public static class CloudCopyOffer
                 ServerManager.RequestFirestoreData();
             });
         }
+    }
+
+    private static void NotePlay(GameActionTypeID kind, DrawnObject? target, int amount)
+    {
+        if (kind is GameActionTypeID.Match or GameActionTypeID.Shop)
+            MyEasySave.Save(PlayedKey, TimeUtils.UtcNow);
     }
 
     private sealed class Lost
