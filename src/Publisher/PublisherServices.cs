@@ -28,12 +28,13 @@ public sealed class PublisherServices : IPublisherServices, IDisposable
         account = new Account(store, outbox);
         var remote = new RemoteValues(setup, new ServiceCalendar(setup, clock));
         var settings = ServiceJson.Authored<JsonObject>(setup, "services.json") ?? [];
-        vouchers = new Vouchers(settings, store, clock, account);
+        var days = new PaidDays(store, clock, account);
+        vouchers = new Vouchers(settings, store, clock, account, days);
         var mailbox = new Mailbox(store, clock, account);
         var documents = new Documents(setup, store, outbox, account, remote);
         copyFolder = new CopyFolder(store, clock, outbox, account, presence, documents);
         grants = new Grants(store, account, documents);
-        friends = new Friends(setup, store, clock, account);
+        friends = new Friends(setup, store, clock, account, days);
         features =
         [
             presence,

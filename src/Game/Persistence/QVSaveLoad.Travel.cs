@@ -6,7 +6,7 @@ public static partial class QVSaveLoad
     /// <summary>The records that a copy of the garden doesn't hold under their file id, each with the reason. All others travel whole.</summary>
     internal static IReadOnlyDictionary<string, string> Staying { get; } = new Dictionary<string, string>
     {
-        [SETTINGS] = "sound and graphics are the computer's",
+        [SETTINGS] = "a document of its own holds what the player has chosen; the performance mode is the computer's",
         [LocalRecorder.FileId] = "shown tips are the computer's; the mails in it are a section of their own",
         [MONSTERS] = "the document of the camp holds it whole",
         [OBJECT_STATES] = "the document of the player's data holds it whole",

@@ -34,21 +34,10 @@ internal sealed class ServiceClock(TimeProvider time)
     /// <summary>False while the computer's date is unconfirmed: timed features are paused.</summary>
     public bool IsTrusted { get; set; }
 
-    /// <summary>What it has shown while it could be trusted.</summary>
-    public ShownDates Shown { get; set; } = new();
-
     private DateTime Running => Latest.AddSeconds(Seconds - latestSeconds);
 
     private DateTime Steady => Running > Computer && Running - Computer <= day ? Running : Computer;
 
     /// <summary>Takes note of the present moment, or at the start of the latest one of an earlier run.</summary>
     public void Follow(DateTime? earlier = null) => (Latest, latestSeconds) = (earlier ?? Steady, Seconds);
-
-    /// <summary>Whether a new day has begun since then. None does while the date is in doubt.</summary>
-    public bool IsNewDay(DateTime? last)
-    {
-        if (IsTrusted)
-            Shown.Show(Now);
-        return last is not { } known || IsTrusted && !Shown.IsToday(known);
-    }
 }

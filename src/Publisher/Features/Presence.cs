@@ -26,7 +26,6 @@ internal sealed class Presence(ServiceSetup setup, ServiceClock clock, ServiceSt
             Host = arguments[0] as IServiceHost;
             if ((ReadTime("latest") ?? ReadTime("visit")) is { } latest)
                 clock.Follow(latest);
-            clock.Shown = ShownDates.Read(store.Fact("", "clock", "shown") ?? "");
             CheckClock();
         });
         table.Do("onStart", _ => store.GoOn());
@@ -112,8 +111,6 @@ internal sealed class Presence(ServiceSetup setup, ServiceClock clock, ServiceSt
             return;
         WriteTime("visit", clock.Computer);
         WriteTime("latest", clock.Latest);
-        clock.Shown.Show(clock.Now);
-        store.SetFact("", "clock", "shown", clock.Shown.Write());
     }
 
     private DateTime? ReadTime(string name) => long.TryParse(store.Fact("", "clock", name), CultureInfo.InvariantCulture, out long seconds)

@@ -12,6 +12,7 @@ internal sealed class Vouchers : IServiceFeature
     private readonly ServiceStore store;
     private readonly ServiceClock clock;
     private readonly Account account;
+    private readonly PaidDays days;
     private readonly int start;
     private readonly int eachDay;
     private readonly int most;
@@ -19,11 +20,12 @@ internal sealed class Vouchers : IServiceFeature
     // The purse as it was when the day was counted. A copy that is taken over brings another one.
     private (DateTime Day, string? Purse) counted;
 
-    public Vouchers(JsonObject settings, ServiceStore store, ServiceClock clock, Account account)
+    public Vouchers(JsonObject settings, ServiceStore store, ServiceClock clock, Account account, PaidDays days)
     {
         this.store = store;
         this.clock = clock;
         this.account = account;
+        this.days = days;
         start = (int?)settings["vouchers"]?["start"] ?? 5;
         eachDay = (int?)settings["vouchers"]?["eachDay"] ?? 1;
         most = (int?)settings["vouchers"]?["most"] ?? 100;
@@ -31,7 +33,7 @@ internal sealed class Vouchers : IServiceFeature
 
     public int Held => (int?)State?["held"] ?? start;
 
-    public DateTime Next => clock.Shown.NextDay(clock.Now) + clock.Lead;
+    public DateTime Next => days.Next;
 
     private string? Purse => store.Fact(account.Id, Feature, PurseFact);
 
@@ -58,7 +60,7 @@ internal sealed class Vouchers : IServiceFeature
         var state = State;
         string last = (string?)state?["day"] ?? "";
         bool isDate = DateTime.TryParseExact(last, DayFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var paid);
-        if (isDate && !clock.IsNewDay(paid))
+        if (!days.IsNew(isDate ? paid : null))
             return;
         // Refunded vouchers may exceed the limit and are kept.
         int held = Held;

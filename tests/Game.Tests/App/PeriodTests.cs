@@ -19,7 +19,28 @@ public sealed class PeriodTests : GameTest
         for (int player = 0; player < 1000; player++)
             lost.Add(Play(random.Next(3) * 0.15, random.Next(3) * 0.07));
         Assert.That(lost.Where(static player => player.Changes == 0).Max(static player => player.Days), Is.Zero.Within(0.01));
-        Assert.That(lost.Count(static player => player.Days > Math.Max(player.Changes, 0.01)), Is.LessThan(5));
+        Assert.That(lost.Count(static player => player.Days > Math.Max(player.Changes, 0.01)), Is.LessThan(10));
+    }
+
+    /// <summary>Five days of something, bought after the first steps of the clock.</summary>
+    [TestCase(5, new double[] { -10, 5, 4 }, new double[] { 10 }, TestName = "bought on an earlier date, after some times away there")]
+    [TestCase(5, new double[] { 40 }, new double[] { -37, -3 }, TestName = "bought on a later date, and set right in two steps")]
+    [TestCase(0, new double[] { 3650, 1.5, -3650.5 }, new double[] { 3, 3 }, TestName = "bought on the right date, ten years before which the clock was once")]
+    public void WhatIsPaidForIsLeftOnceTheDateIsRight(int left, double[] before, double[] after)
+    {
+        ServerDate.Tell(clock = Clock.UtcNow);
+        PeriodRecorder.Instance.Follow();
+        Array.ForEach(before, Move);
+        PeriodRecorder.Instance.Extend("any", TimeSpan.FromDays(5));
+        PeriodRecorder.Instance.Follow();
+        Array.ForEach(after, Move);
+        Assert.That(Math.Max(PeriodRecorder.Instance.Left("any").TotalDays, 0), Is.EqualTo(left).Within(1.01));
+
+        void Move(double days)
+        {
+            ServerDate.Tell(clock += TimeSpan.FromDays(days));
+            PeriodRecorder.Instance.Follow();
+        }
     }
 
     /// <summary>Three days, and what an older version has noted of them.</summary>

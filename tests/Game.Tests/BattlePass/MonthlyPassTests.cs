@@ -199,7 +199,12 @@ public sealed class MonthlyPassTests : SavedGameTest
     [TestCase(3, -38, 0, 1, 1, 38, TestName = "bought on an earlier date, at the end of that month")]
     [TestCase(3, -10, 0, 1, 1, 10, TestName = "the same, in the month before")]
     [TestCase(3, -100, 0, 20, 80, TestName = "bought on an earlier date, and set right in two steps")]
+    [TestCase(4, -30, 5, 5, 5, 5, 5, 5, 0, 30, TestName = "bought on an earlier date, after some times away there")]
+    [TestCase(3, 40, 0, -37, -3, TestName = "bought on a later date, and set right in two steps")]
+    [TestCase(3, 62, 0, -59, TestName = "bought on a later date, to which the clock went during a time away")]
+    [TestCase(3, 40, 1.5, -40, 0, 1, 60, -60, TestName = "bought on the right date, between two later ones")]
     [TestCase(4, 0, -60, 0, 60, 22, TestName = "paid twice")]
+    [TestCase(5, 0, -60, 0, 60, 55, TestName = "paid twice, and away for the whole next month")]
     public void WhoHasPaidForAMonthHasItsGoldPassOnTheRightDate(int month, params double[] steps)
     {
         Start();
@@ -210,9 +215,26 @@ public sealed class MonthlyPassTests : SavedGameTest
             else
                 MoveClock(days);
         }
-        // Gifts come after some seconds.
-        game.Run("wait 6");
         Assert.That((Pass.MonthlyIndex, Pass.IsPayGoldPass), Is.EqualTo((month, true)));
+    }
+
+    [Test]
+    public void EachPaymentForTheGoldPassBringsEachOfItsRewardsOnce()
+    {
+        Start();
+        MoveClock(40);
+        game.Run("gold-pass; pass 30");
+        Pass.ReceivePay(1);
+        MoveClock(-40);
+        game.Run("pass 30");
+        Assert.That((Pass.IsPayGoldPass, Pass.ReceivePay(1)), Is.EqualTo((true, (RewardItem?)null)));
+        MoveClock(23);
+        game.Run("gold-pass");
+        for (int level = 1; level <= BattlePassActivity.LEVEL_MAX; level++)
+            Assert.That(Pass.ReceivePay(level), Is.Not.Null, $"{level}");
+        MoveClock(-30);
+        MoveClock(60);
+        Assert.That((Pass.MonthlyIndex, Pass.IsPayGoldPass), Is.EqualTo((5, false)), "both are used up");
     }
 
     [TestCase(40)]

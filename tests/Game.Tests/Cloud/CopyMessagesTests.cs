@@ -142,7 +142,13 @@ public sealed class CopyMessagesTests : CloudGameTest
             RestoreFromCopyFolder(laptop);
             laptop.Close();
         }
-        using var back = Start("home", clock: new ManualClock(day.AddDays(2)));
+        // A start that only shows the question.
+        using (var asked = Start("home", clock: new ManualClock(day.AddDays(2))))
+        {
+            asked.Panel<Modal_CloudSaveFound>();
+            asked.Close();
+        }
+        using var back = Start("home", clock: new ManualClock(day.AddDays(3)));
         var question = back.Panel<Modal_CloudSaveFound>();
         Assert.That((Tells("Local", day), Tells("Copy", day.AddDays(1))), Is.EqualTo((true, true)));
         question.ClickCloseBtnEvent();
@@ -150,7 +156,7 @@ public sealed class CopyMessagesTests : CloudGameTest
         InputManager.NotePlay(secondsToRead: 300);
         CloudCopyOffer.ShowDialog();
         question = back.Panel<Modal_CloudSaveFound>();
-        Assert.That(Tells("Local", day.AddDays(2)), "it was played on");
+        Assert.That(Tells("Local", day.AddDays(3)), "it was played on");
 
         bool Tells(string card, DateTime date) => Control(question, $"Cards/{card}/Note").Get<Label>()!.Text.Contains(DateText.Full(date.ToLocalTime()), StringComparison.Ordinal);
     }
@@ -164,12 +170,7 @@ public sealed class CopyMessagesTests : CloudGameTest
             LinkCopyFolder(home);
             home.Close();
         }
-        CopiedFile.Change(Copies, static copy =>
-        {
-            var summary = JsonNode.Parse(copy["Documents"]!["play_baseinfo"]!.ToString())!;
-            summary["app_version"] = "99.0.0";
-            copy["Documents"]!["play_baseinfo"] = summary.ToJsonString();
-        });
+        CopiedFile.Change(Copies, MakeNewer);
         using var laptop = Start("laptop");
         string played = Progress();
         ClickCopyFolder(laptop);
@@ -178,6 +179,42 @@ public sealed class CopyMessagesTests : CloudGameTest
         laptop.Click(Control(tip, "Main"));
         laptop.Run("wait 3");
         Assert.That((Progress(), NorvikSdk.GetCopyFolder(), ServerManager.IsCanSend()), Is.EqualTo((played, "", true)));
+    }
+
+    [TestCase("Upload")]
+    [TestCase("Restore")]
+    [TestCase("Question")]
+    public void ACopyOfANewerGameThatComesMeanwhileIsNotTakenEither(string door)
+    {
+        using var game = Start("home");
+        Play(game, 500);
+        LinkCopyFolder(game);
+        game.Run("wait 12");
+        NorvikSdk.Own!.Store.WaitForWriter();
+        string played = Progress();
+        if (door == "Question")
+        {
+            CopiedFile.WriteElsewhere(Copies);
+            ServerManager.UploadCampAndZuvivis();
+            game.Run("close");
+            game.Click(Control(game.Panel<Modal_CloudSaveFound>(), "Take"));
+        }
+        CopiedFile.Change(Copies, MakeNewer);
+        CopiedFile.WriteElsewhere(Copies);
+        if (door == "Question")
+        {
+            ServerManager.UploadCampAndZuvivis();
+            game.Click(Control(game.Panel<UIPanel_CommonPopupSmall>(), "Main"));
+        }
+        else
+        {
+            game.Click(Control(game.Panel<Modal_CloudSaveSettings>(), "Buttons/" + door));
+        }
+        if (door != "Restore")
+            game.Click(Control(game.Panel<UIPanel_CommonPopupSmall>(), "Main"));
+        game.Run("wait 2");
+        Assert.That(game.Panel<UIPanel_CommonPopupSmall>().bodyLabel!.Text, Is.EqualTo(LocalizedText.Get("Dialogs/CloudSave_Download_Fail_Version")));
+        Assert.That((Progress(), ServerManager.IsCanSend()), Is.EqualTo((played, false)));
     }
 
     [Test]
@@ -259,5 +296,12 @@ public sealed class CopyMessagesTests : CloudGameTest
         Assert.That(local.GetAllEventMails().Select(static mail => mail.id), Is.EquivalentTo(isOld ? new[] { 6 } : [5, 6]));
         Assert.That(MailRecorder.Instance.IsClaimed("6"), "it can't be claimed a second time");
         Assert.That((Progress(), local.GetTipEventMailState(), MyEasySave.HasKey("ES_EF_Christmas_CurrentLevel")), Is.EqualTo((played, true, !isOld)));
+    }
+
+    private static void MakeNewer(JsonObject copy)
+    {
+        var summary = JsonNode.Parse(copy["Documents"]!["play_baseinfo"]!.ToString())!;
+        summary["app_version"] = "99.0.0";
+        copy["Documents"]!["play_baseinfo"] = summary.ToJsonString();
     }
 }

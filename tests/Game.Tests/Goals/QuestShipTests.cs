@@ -250,6 +250,29 @@ public sealed class QuestShipTests : ShipTest
         Assert.That(BattlePassWeeklyVaultManager.TryGetLeftTime(BattlePassWeeklyVaultManager.currentList[0].SaveID), Is.EqualTo(1));
     }
 
+    [TestCase(10, 0)]
+    [TestCase(40, 0, Description = "the hand was on its way already")]
+    [TestCase(70, 1)]
+    public void WhereATradeIsSoldOutTheNextClickIsNotForTheOneThatMovesUp(int framesBetween, int traded)
+    {
+        WinFirstLevel();
+        Quests.CompleteQuest();
+        WaitForLanding();
+        var trades = BattlePassWeeklyVaultManager.currentList;
+        foreach (var trade in trades)
+        {
+            game.Run($"place {trade.item_Change[0].name} {trade.item_Change[0].num}");
+            Have(trade.GetCurrency(), 5000);
+        }
+        game.Click(OpenShip().submitCtrl.Object);
+        var button = game.Panel<UIPanel_BattlePass_Weekly_Vault>().Object.GetBelow<UI_BattlePass_Weekly_Vault>()!.btn_Trade.Object;
+        game.Host.Hand.Tap(button);
+        game.Host.Frames(framesBetween);
+        game.Host.Hand.Tap(button);
+        game.Host.Frames(5);
+        Assert.That(trades.ConvertAll(trade => trade.ChangeTimes - BattlePassWeeklyVaultManager.TryGetLeftTime(trade.SaveID)), Is.EqualTo((int[])[1, traded, 0, 0, 0]));
+    }
+
     [Test]
     public void ThePlinthGivesAChestEvery23Hours()
     {

@@ -208,12 +208,12 @@ public sealed class HudTests : SavedGameTest
         var goals = Panel.GoalContainer!;
         var panel = goals.goalInfoPanel!.Universal_Goals_InfoPanel!;
         Assert.That((goals.GoalButtons_Bg[0].Active, panel.Active), Is.EqualTo((true, false)), "the stars are there");
-        foreach (var (clicks, isOpen) in new[] { (1, true), (1, false), (2, true), (2, false), (1, true) })
+        foreach (var (clicks, isOpen) in new[] { (1, true), (1, false), (2, true), (3, false), (3, true) })
         {
             for (int i = 0; i < clicks; i++)
                 game.Host.Hand.Tap(goals.GoalButtons_Empty[0]);
             game.Host.Frames(40);
-            Assert.That((panel.Active, CommonUISystem.m_activeGoalInfoPanel), Is.EqualTo((isOpen, isOpen ? 0 : -1)), "a double click does what a click does");
+            Assert.That((panel.Active, CommonUISystem.m_activeGoalInfoPanel), Is.EqualTo((isOpen, isOpen ? 0 : -1)), "quick clicks do what one does");
         }
         Assert.That(goals.goalInfoPanel.Universal_Goals_GoalTextWide!.Text, Is.EqualTo(GoalManager.StarGoals![0].Text));
         bool isInterrupted = false;

@@ -108,6 +108,23 @@ public sealed class TakeHomeTests : SavedGameTest
         Assert.That((QVSaveLoad.LoadBringHomeData()!.m_drawnObjectsData!.Count(static item => item.m_templateName == ForSale), Currencies.Premium), Is.EqualTo((2, gems)));
     }
 
+    [TestCase(2)]
+    [TestCase(3)]
+    public void QuickClicksOnACardTickIt(int clicks)
+    {
+        using var game = WinWithMenu(out var menu);
+        foreach (bool isTicked in new[] { true, false })
+        {
+            for (int click = 0; click < clicks; click++)
+            {
+                game.Host.Hand.Tap(menu.UI_MenuItems[1].Object);
+                game.Host.Frames(5);
+            }
+            game.Host.Frames(30);
+            Assert.That(menu.UI_MenuItems[1].m_selected, Is.EqualTo(isTicked), "as one click does");
+        }
+    }
+
     [Test]
     public void AMenuPushedOffTheStackComesBack()
     {

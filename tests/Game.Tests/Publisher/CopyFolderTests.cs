@@ -149,6 +149,46 @@ public sealed class CopyFolderTests : SavedGameTest
         }
     }
 
+    /// <param name="isOld">The first copy is of a game that kept the days that had paid on the computer: one of them pays again.</param>
+    [TestCase(false, "7 7 7 7 7 7 8 8 8 8 8 8")]
+    [TestCase(true, "7 8 8 8 8 8 9 9 9 9 9 9")]
+    public void ADayPaysAGardenOnceThoughItsComputersShowDifferentDates(bool isOld, string vouchers)
+    {
+        using var home = Linked("home", 100);
+        Pass(home);
+        Upload(home, 200);
+        if (isOld)
+            CopiedFile.Change(Copies, static copy => copy["Facts"] = new JsonArray([.. copy["Facts"]!.AsArray().Where(static fact => (string)fact![0]! != "days").Select(static fact => fact!.DeepClone())]));
+        using var laptop = Second("laptop", daysAhead: 2);
+        List<int> held = [];
+        for (int day = 0; day < 2; day++)
+        {
+            for (int i = 0; i < 3; i++)
+            {
+                held.Add(Use(laptop));
+                held.Add(Use(home));
+            }
+            Pass(laptop);
+            Pass(home);
+        }
+        Assert.That(string.Join(' ', held), Is.EqualTo(vouchers));
+
+        static void Pass(Bench computer)
+        {
+            computer.Clock.Advance(TimeSpan.FromDays(1));
+            computer.Frame();
+        }
+
+        int Use(Bench computer)
+        {
+            Read(computer, "play_baseinfo");
+            computer.Call("takeFoundCopy", computer.Call("openFoundCopy"));
+            computer.Frame();
+            Upload(computer, 300);
+            return computer.Services.HeldVouchers;
+        }
+    }
+
     [TestCase("cut")]
     [TestCase("flipped")]
     [TestCase("nested")]
@@ -219,9 +259,9 @@ public sealed class CopyFolderTests : SavedGameTest
     }
 
     // A computer whose player has taken the garden of the copy folder over.
-    private Bench Second(string computer)
+    private Bench Second(string computer, int daysAhead = 0)
     {
-        var bench = SignedIn(computer);
+        var bench = SignedIn(computer, daysAhead);
         bench.Call("loginGoogle");
         bench.Call("initFirestoreAfterSignIn", "play");
         Assert.That(bench.Frame(), Has.One.StartsWith("onFirestoreLinkError {\"score\""));
@@ -231,9 +271,11 @@ public sealed class CopyFolderTests : SavedGameTest
         return bench;
     }
 
-    private Bench SignedIn(string computer)
+    private Bench SignedIn(string computer, int daysAhead = 0)
     {
-        var bench = new Bench(Path.Combine(Folder, computer));
+        var clock = new ManualClock();
+        clock.Advance(TimeSpan.FromDays(daysAhead));
+        var bench = new Bench(Path.Combine(Folder, computer), clock);
         bench.Host.Folder = Directory.CreateDirectory(Copies).FullName;
         bench.Call("initFirestoreAfterSignIn", "anonymously");
         bench.Frame();

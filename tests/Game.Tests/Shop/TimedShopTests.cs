@@ -44,12 +44,14 @@ public sealed class TimedShopTests : CoinShopTest
         Assert.That((InOrbs(Entries[4].m_templateId), goods.Active, Component_TimedShopMenu.TimedShopNewItemCount), Is.EqualTo((1, false, 0)));
     }
 
-    [Test]
-    public void ADoubleClickOnTheHudIconBuysOnce()
+    [TestCase(2)]
+    [TestCase(3)]
+    [TestCase(6)]
+    public void QuickClicksOnTheHudIconBuyOnce(int quickClicks)
     {
         LetShipCome();
         Have(CurrencyID.Emblems, 200);
-        for (int clicks = 0; clicks < 2; clicks++)
+        for (int clicks = 0; clicks < quickClicks; clicks++)
         {
             game.Host.Hand.Tap(Hud.icon_TimedShop!.Object.Find("Goods/Offer1/Buy")!);
             game.Host.Frames(8);

@@ -27,6 +27,7 @@ public sealed partial class Game
     /// <summary>A record of the player's current state.</summary>
     internal static SaveData_PlayerData MakePlayerRecord()
     {
+        CloudCopyOffer.RememberPlay();
         var record = new SaveData_PlayerData
         {
             m_guidCounter = DrawnObject.s_guidCounter,

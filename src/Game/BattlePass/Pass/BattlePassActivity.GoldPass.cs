@@ -124,7 +124,7 @@ public sealed partial class BattlePassActivity
             m_payGoldTime = TimeStamp.Current;
             SaveData();
         }
-        else if (LeftRuns.States(LeftKey).Select(ReadMonth).FirstOrDefault(WasPaidOnWrongDate) is { } month)
+        else if (!IsPayGoldPass && LeftRuns.States(LeftKey).Select(ReadMonth).FirstOrDefault(WasPaidOnWrongDate) is { } month)
             TakeGoldPassFrom(month);
     }
 
@@ -136,22 +136,18 @@ public sealed partial class BattlePassActivity
         return month;
     }
 
-    private static bool WasPaidOnWrongDate(SaveData_BattlePassActivity month) => month.isPayGoldPass
+    private static bool WasPaidOnWrongDate(SaveData_BattlePassActivity month) => month.isPayGoldPass && ForAllLevels(month.receivePay).Contains(false)
         && new TimeStamp(month.payGoldTime.m_timestamp) is var paidAt && (paidAt == 0 || paidAt.ConvertUtcTime() > NetworkHelper.ServerUtc.AddDays(1));
 
     private void TakeGoldPassFrom(SaveData_BattlePassActivity month)
     {
         using var save = QVSaveLoad.Together();
-        month.isPayGoldPass = false;
+        // Each of its rewards is paid once, in whatever month.
+        m_receivePay = [.. m_receivePay.Zip(ForAllLevels(month.receivePay), static (here, there) => here || there)];
+        (IsPayGoldPass, m_payGoldTime) = (true, TimeStamp.Current);
+        // Who pays for that month again gets all of them.
+        (month.isPayGoldPass, month.receivePay) = (false, []);
         LeftRuns.Change(LeftKey, NameOf(month), month.Export().WriteToJson(), "");
-        if (IsPayGoldPass)
-            toGiveBattlepassCards.Add(CompetitionSeason.MonthOf(NetworkHelper.ServerUtc).AddMonths(1));
-        else
-        {
-            // Each of its rewards is paid once, in whatever month.
-            m_receivePay = [.. m_receivePay.Zip(ForAllLevels(month.receivePay), static (here, there) => here || there)];
-            (IsPayGoldPass, m_payGoldTime) = (true, TimeStamp.Current);
-        }
         SaveData();
         Screen?.Reset();
     }

@@ -15,17 +15,13 @@ public sealed class UI_BattlePass_Weekly_Vault : Component
     [Authored] private Label tradeNum_L { get; set; } = null!;
     [Authored] private SceneObject bgMask { get; set; } = null!;
 
-    public void SetInfo(VaultConfigData trade, Action afterTrade)
+    public void SetInfo(VaultConfigData trade, Action onClick)
     {
         int left = BattlePassWeeklyVaultManager.TryGetLeftTime(trade.SaveID);
         (tradeNum_L.Text, tradeNum_L.Color) = (left.ToThousandthString(), left > 0 ? someLeft : noneLeft);
         bgMask.SetActive(left <= 0);
         btn_Trade.SetText(LocalizedText.Get(left > 0 ? "UI/WeekBP_Change_8" : "Misc/SOLDOUT"));
-        btn_Trade.SetClick(() =>
-        {
-            BattlePassWeeklyVaultManager.Trade(trade);
-            afterTrade();
-        });
+        btn_Trade.SetClick(onClick);
         var currency = trade.GetCurrency();
         if (trade.item_Change is not [var given, ..] || trade.item_Target is not [var received, ..] || currency == CurrencyID.NONE)
             return;

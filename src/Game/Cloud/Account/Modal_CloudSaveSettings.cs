@@ -97,10 +97,9 @@ public sealed partial class Modal_CloudSaveSettings : PopupUIBase
             return;
         }
         // A folder can be reached also while the date is in doubt.
-        int result = ServerManager.CheckServerSimpleInfo();
-        if (result != ServerManager.Allowed)
+        if (ServerManager.CheckServerSimpleInfo() == ServerManager.NotConnected)
         {
-            Tip(result == ServerManager.AppTooOld ? "Dialogs/CloudSave_Download_Fail_Version" : "Dialogs/CloudSave_Download_Fail_Net");
+            Tip("Dialogs/CloudSave_Download_Fail_Net");
             return;
         }
         UIManager.Instance?.CloseAllUI(false);

@@ -6,7 +6,7 @@ public static class CloudCopyOffer
     /// <summary>Tells that a copy wasn't written, because the folder holds another computer's.</summary>
     [Names(ContentKind.Term)] public const string IsFromElsewhere = "Dialogs/CloudSave_Upload_Fail_Progress";
 
-    private const string OwedKey = "CloudCopy_MustOffer";
+    private const string OwedKey = "CloudCopy_MustOffer", PlayedKey = "PlayedLast";
     private const int SecondsToLookAround = 300;
 
     // What a restore brings back and players would miss. Settings, statistics, old purchases and the day's counters are none of it.
@@ -56,12 +56,20 @@ public static class CloudCopyOffer
     /// </summary>
     public static bool MustAsk(Player_BaseInfo cloud) => NorvikSdk.GetFoundCopy().Length > 0 || cloud.score > 0 && IsDamaged;
 
+    /// <summary>False for the copy of a newer game. Every way to it asks this.</summary>
+    private static bool MayBeTaken => ServerManager.CheckServerSimpleInfo() != ServerManager.AppTooOld;
+
     /// <summary>This game is an earlier state of the copy that it wrote itself.</summary>
     public static bool IsBehind(Player_BaseInfo cloud) => cloud.score > Level.TryGetCampHighScore() || cloud.max_unLock_level > Player_BaseInfo.LocalMaxLevel;
 
-    /// <summary>When the game on this computer was played last. Who has only just come back and looks around hasn't played yet.</summary>
-    public static DateTime? PlayedHere =>
-        (InputManager.HasPlayedSince(SecondsToLookAround) ? TimeUtils.UtcNow : ClockRecorder.Instance.LastRun) is var time && time > TimeUtils.EpochTime ? time.ToLocalTime() : null;
+    /// <summary>When the game on this computer was played last.</summary>
+    public static DateTime? PlayedHere => PlayedLast is var time && time > TimeUtils.EpochTime ? time.ToLocalTime() : null;
+
+    // Who has only just come back and looks around hasn't played yet. Older games only knew when they had saved last.
+    private static DateTime PlayedLast => InputManager.HasPlayedSince(SecondsToLookAround) ? TimeUtils.UtcNow : MyEasySave.Load(PlayedKey, ClockRecorder.Instance.LastRun);
+
+    /// <summary>Before each save: the game also saves when nobody has played.</summary>
+    public static void RememberPlay() => MyEasySave.Save(PlayedKey, PlayedLast);
 
     /// <summary>"Saved on … at …" of the services' copy; null when they hold no complete one.</summary>
     public static string? SavedWhen() => SaveComparison.LocalTime(NorvikSdk.GetCopyDate()) is { } time ? SaveComparison.WhenText(time) : null;
@@ -71,9 +79,12 @@ public static class CloudCopyOffer
 
     public static void ShowButton() => CommonUISystem.Instance?.UI_Restore.OrNone()?.Get<UIPanel_RestoreButton>()!.DisPlayRestoreButton();
 
+    /// <summary>Asks which garden to go on with, or tells that the copy can't be taken.</summary>
     public static void ShowDialog()
     {
-        if (UIManager.GetCurrentActiveUI() is not Modal_CloudSaveFound)
+        if (!MayBeTaken)
+            UIUtil.ShowSimpleTipDialog(LocalizedText.Get("Dialogs/CloudSave_Name_Header"), LocalizedText.Get("Dialogs/CloudSave_Download_Fail_Version"), hideFirstUI: false);
+        else if (UIManager.GetCurrentActiveUI() is not Modal_CloudSaveFound)
         {
             UIManager.Show(new CloudSaveMismatchPopupDefinition(CloudSaveMismatchPopupDefinition.Type.SAVE_FOUND, Player_BaseInfo.Instance) { IsDamaged = IsDamaged },
                 UI_TutorManager.Instance.IsTutoring() ? UILayer.UITutor : UILayer.Popup);
@@ -86,10 +97,10 @@ public static class CloudCopyOffer
     /// </summary>
     public static void AskNow()
     {
-        if (ServerManager.CheckServerSimpleInfo() == ServerManager.AppTooOld)
-            UnreadableSaves.StartAnew();
-        else
+        if (MayBeTaken)
             Player_BaseInfo.Instance.RequestOverride(RestoreShowID.ShowDialog);
+        else
+            UnreadableSaves.StartAnew();
     }
 
     /// <summary>Has the player confirm twice, and then restores the copy.</summary>
@@ -109,6 +120,12 @@ public static class CloudCopyOffer
             yield return Wait.Until(static () => !UIManager.IsBusy);
             Ask(LocalizedText.RetrieveCloudSave_Confirmed_Header, LocalizedText.RetrieveCloudSave_Confirmed_Body, LocalizedText.Button_Continue, ShowUIType.AddFirst, () =>
             {
+                // Another may have come since the question.
+                if (!MayBeTaken)
+                {
+                    ServerManager.ShowCloudTip();
+                    return;
+                }
                 confirmed?.Invoke();
                 UIManager.Instance?.CloseAllUI(false);
                 ServerManager.RequestFirestoreData();

@@ -151,7 +151,7 @@ public static partial class ServerManager
         try
         {
             var records = build();
-            // Settings belong to the computer.
+            // The reload puts what the player has chosen in the copy over them. The rest, such as the performance mode, is the computer's.
             records[QVSaveLoad.SETTINGS] = SaveData_Settings.GetSaveDataObject();
             if (Array.Find([QVSaveLoad.PLAYER, QVSaveLoad.MONSTERS, Level.LevelHomeID], fileId => !records.ContainsKey(fileId)) is { } missing)
                 throw new InvalidDataException($"The cloud copy lacks {missing}.");

@@ -71,6 +71,9 @@ public static partial class ServerManager
             // A newer app on another computer may have written the copy since uploads were allowed.
             if (check == AppTooOld)
                 TakeOffCanSendServerMessage();
+            // Who has asked for the copy hears why it can't be taken.
+            if (type == RestoreShowID.ShowDialog)
+                ShowCloudTip();
             return check;
         }
         if (!CheckFirestoreVerify())

@@ -38,10 +38,10 @@ public sealed class Component_CloseWithExternalTap : Component
 
     protected override void OnFrame()
     {
-        // The tap that opened it mustn't close it, nor the second half of that double click.
+        // The tap that opened it mustn't close it, nor the quick clicks after it.
         if (_justCreated)
             _justCreated = false;
-        else if (Game.AndroidBackButtonOrESCPressed() || Input.WasPointerReleased && !PressRouter.Instance.IsSecondClick && ExternalTap.IsOutside(Object))
+        else if (Game.AndroidBackButtonOrESCPressed() || Input.WasPointerReleased && !PressRouter.Instance.IsRepeatedClick && ExternalTap.IsOutside(Object))
             Hide();
     }
 }

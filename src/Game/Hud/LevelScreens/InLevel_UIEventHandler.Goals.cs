@@ -55,7 +55,7 @@ public sealed partial class InLevel_UIEventHandler
 
     public void ToggleGoalInfoPanel(int slot)
     {
-        if (PressRouter.Instance.IsSecondClick)
+        if (PressRouter.Instance.IsRepeatedClick)
             return;
         if (CommonUISystem.m_activeGoalInfoPanel == slot)
         {
@@ -96,7 +96,7 @@ public sealed partial class InLevel_UIEventHandler
     [Authored]
     public void ToWinGoal_InfoPanelToggle()
     {
-        if (PressRouter.Instance.IsSecondClick)
+        if (PressRouter.Instance.IsRepeatedClick)
             return;
         if (CommonUISystem.Instance?.mainPanel.OrNone()?.ToWinPanel.OrNone() is { m_transitioner.IsShowing: true })
             HideToWinInfoPanel();

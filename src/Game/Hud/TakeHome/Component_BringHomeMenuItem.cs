@@ -59,6 +59,21 @@ public sealed partial class Component_BringHomeMenuItem : Component
     [Authored]
     public void Event_Pressed()
     {
+        if (!PressRouter.Instance.IsRepeatedClick)
+            Toggle();
+    }
+
+    public void TickIfFree()
+    {
+        if (Entry.IsFree && !m_selected)
+            Toggle();
+    }
+
+    // The gems change with every tick, and in the shop.
+    protected override void OnFrame() => m_labelCost.Color = m_selected || Currencies.CanAfford(CurrencyID.Premium, Entry.Cost) ? Color.White : tooDear;
+
+    private void Toggle()
+    {
         if (m_victoryChestCollected)
             return;
         if (m_selected)
@@ -68,15 +83,6 @@ public sealed partial class Component_BringHomeMenuItem : Component
         m_iconCheckMark.SetActive(m_selected);
         changed();
     }
-
-    public void TickIfFree()
-    {
-        if (Entry.IsFree && !m_selected)
-            Event_Pressed();
-    }
-
-    // The gems change with every tick, and in the shop.
-    protected override void OnFrame() => m_labelCost.Color = m_selected || Currencies.CanAfford(CurrencyID.Premium, Entry.Cost) ? Color.White : tooDear;
 
     private static bool IsNeededAtHome(MatchObjectDefinition definition) =>
         Game.DailyQuestManager?.IsRequested(definition) != true && definition.Rarity is not { Rareness: > RarityID.Uncommon }

@@ -10,6 +10,8 @@ public sealed class PeriodRecorder() : FlatRecorder(recordKey)
     public const string recordKey = "PeriodRecorder";
     private const string BookKey = "periods", OldBookKey = "book";
 
+    private static readonly TimeSpan century = TimeSpan.FromDays(36500);
+
     private Book book = new();
     private double followedAt;
 
@@ -85,6 +87,9 @@ public sealed class PeriodRecorder() : FlatRecorder(recordKey)
     {
         base.OnDataLoad(dict);
         book = ReadJson<Book>(Record, BookKey, recordKey) ?? new();
+        // An older version took a garden's first date for one.
+        if (book.Jump > century)
+            book.Jump = TimeSpan.Zero;
         if (ReadJson<OldBook>(Record, OldBookKey, recordKey) is { } old)
             (book.Date, book.Periods) = (old.Date, old.Periods.ToDictionary(static period => period.Key, static period => period.Value.TakeOver()));
     }
@@ -102,18 +107,26 @@ public sealed class PeriodRecorder() : FlatRecorder(recordKey)
 
         public DateTime Date { get; set; }
 
-        /// <summary>The clock's last one ahead, of more than a day; below zero, how far it is behind.</summary>
+        /// <summary>The clock's, of more than a day, until it is taken back; below zero, how far the clock is behind.</summary>
         public TimeSpan Jump { get; set; }
 
         public Dictionary<string, Period> Periods { get; set; } = [];
 
         public void Move(TimeSpan moved)
         {
-            if (moved.Duration() <= day)
+            // The first date of a new book is no jump.
+            if (moved.Duration() <= day || moved > century)
                 return;
-            // Each of the two may have a night in it.
-            bool isTakenBack = moved < TimeSpan.Zero && Jump + moved >= -day && Jump + moved <= 2 * day;
-            Jump = isTakenBack ? TimeSpan.Zero : (Jump < TimeSpan.Zero ? Jump : TimeSpan.Zero) + moved;
+            var rest = Jump + moved;
+            Jump = (Jump >= TimeSpan.Zero, moved > TimeSpan.Zero) switch
+            {
+                // Where the clock is wrong, a smaller step ahead is a time away.
+                (true, true) => Jump > moved ? Jump : moved,
+                (false, true) => rest < -day && moved <= 7 * day ? Jump : rest,
+                // One ahead may be taken back in several steps, each with a night in it.
+                (true, false) => rest < -day ? moved : rest > 2 * day ? rest : TimeSpan.Zero,
+                (false, false) => rest,
+            };
         }
     }
 

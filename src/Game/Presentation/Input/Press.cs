@@ -34,6 +34,9 @@ public sealed class Press
     /// <summary>The first half of the double click that this one completes.</summary>
     public required Press? FirstClick { get; init; }
 
+    /// <summary>When the first of the clicks went down that have followed each other quickly there, up to this one.</summary>
+    public required double ClickingSince { get; init; }
+
     /// <summary>The control that lay there below texts and masks.</summary>
     public SceneObject? Control { get => field.OrNone(); internal set; }
 

@@ -18,8 +18,8 @@ public sealed class PressRouter : SingletonClass<PressRouter>
     /// <summary>The press that goes on, or ends in this frame.</summary>
     public Press? Press { get; private set; }
 
-    /// <summary>The second half of a double click. What one click opens and the next closes ignores it.</summary>
-    public bool IsSecondClick => Press is { FirstClick: not null };
+    /// <summary>It follows quickly on another click there, as in a double click. What one click opens or ticks and the next takes back ignores it.</summary>
+    public bool IsRepeatedClick => Press is { } press && press.ClickingSince < press.At;
 
     private static IPressCover? Cover => UI_TutorManager.Instance.IsTutoring() ? LessonPresses.Instance : UIPanel_TomeTipDialog.Shown;
 
@@ -56,13 +56,13 @@ public sealed class PressRouter : SingletonClass<PressRouter>
         var (from, now) = (InputManager.MouseFingerPosition, Session.Clock.UnscaledTime);
         bool isSamePlace = last is { IsDrag: false } && !InputManager.IsFar(last.From, from);
         bool isRepeated = last is not null && now - last.At < (isSamePlace ? SecondsOfDoubleClick : SecondsToAim);
-        bool isSecond = isRepeated && isSamePlace && last!.FirstClick is null;
         var press = Press = new Press
         {
             Button = button,
             From = from,
             At = now,
-            FirstClick = isSecond ? last : null,
+            FirstClick = isRepeated && isSamePlace && last!.FirstClick is null ? last : null,
+            ClickingSince = isRepeated && isSamePlace ? last!.ClickingSince : now,
             ItemTakenAt = isSamePlace ? last!.ItemTakenAt : null,
         };
         QVCinematicController.GiveWay(press);
@@ -85,9 +85,9 @@ public sealed class PressRouter : SingletonClass<PressRouter>
             return PressOwner.Text;
         if (UIManager.IsBusy)
             return PressOwner.Interface;
-        // The first half of a double click has brought what lies here now, or uncovered it, or has bought something.
-        bool isOfClick = press.FirstClick is { } first && (first.Owner == PressOwner.Text || first.Window != press.Window
-            || first.Control != press.Control || Currencies.PaidAt >= first.At);
+        // The first half of a double click has brought what lies here now, or uncovered it, or one of these quick clicks has bought something.
+        bool isOfClick = press.FirstClick is { } first && (first.Owner == PressOwner.Text || first.Window != press.Window || first.Control != press.Control)
+            || Currencies.PaidAt >= press.ClickingSince;
         if (!isOfClick && press.Window.OrNone() is not { IsUnnoticed: true })
             return OwnerBelow(press);
         Touches.IgnorePress();

@@ -38,7 +38,7 @@ internal sealed partial class Friends
     // The neighbours take turns: those whose last gift is the oldest come first.
     private void ReturnGifts()
     {
-        var owing = people.Select(With).Where(relation => relation is { OwesGift: true, GiftWaits: false } && clock.IsNewDay(relation.GiftSentOn));
+        var owing = people.Select(With).Where(relation => relation is { OwesGift: true, GiftWaits: false } && days.IsNew(relation.GiftSentOn));
         foreach (var relation in owing.OrderBy(static relation => relation.GiftReturnedOn).Take(giftsBackPerDay))
             (relation.OwesGift, relation.GiftWaits, relation.GiftReturnedOn) = (false, true, Today);
     }
@@ -54,7 +54,7 @@ internal sealed partial class Friends
     private bool SendGift(Neighbour person)
     {
         var relation = With(person);
-        if (!IsFriend(person) || !clock.IsNewDay(relation.GiftSentOn) || state.GiftsSent >= giftsPerDay)
+        if (!IsFriend(person) || !days.IsNew(relation.GiftSentOn) || state.GiftsSent >= giftsPerDay)
             return false;
         (relation.GiftSentOn, relation.OwesGift) = (Today, true);
         state.GiftsSent++;
@@ -100,7 +100,7 @@ internal sealed partial class Friends
         return new() { ["result"] = "ok", ["gift_process"] = state.GiftProgress, ["full_times"] = isFull ? 1 : 0 };
     }
 
-    private bool IsDue(Relation.CardOffer offer) => clock.IsNewDay(new DateTime(offer.Ticks));
+    private bool IsDue(Relation.CardOffer offer) => days.IsNew(new DateTime(offer.Ticks));
 
     private JsonObject SendCard(JsonObject request)
     {

@@ -20,6 +20,7 @@ internal sealed partial class Friends : IServiceFeature
     private readonly ServiceStore store;
     private readonly ServiceClock clock;
     private readonly Account account;
+    private readonly PaidDays days;
     private readonly Neighbour[] people;
     private readonly int giftsPerDay, giftsBackPerDay, giftsForReward, showcaseLikes;
 
@@ -29,9 +30,9 @@ internal sealed partial class Friends : IServiceFeature
     // The state with goods whose reply the game hasn't received yet. The store gets it afterwards: a crash in between would lose them.
     private string? unwritten;
 
-    public Friends(ServiceSetup setup, ServiceStore store, ServiceClock clock, Account account)
+    public Friends(ServiceSetup setup, ServiceStore store, ServiceClock clock, Account account, PaidDays days)
     {
-        (this.setup, this.store, this.clock, this.account) = (setup, store, clock, account);
+        (this.setup, this.store, this.clock, this.account, this.days) = (setup, store, clock, account, days);
         var settings = ServiceJson.Authored<JsonObject>(setup, "neighbours.json");
         people = settings?["people"].Deserialize<Neighbour[]>(json) ?? [];
         giftsPerDay = (int?)settings?["giftsPerDay"] ?? 10;
@@ -134,7 +135,7 @@ internal sealed partial class Friends : IServiceFeature
 
     private void CatchUp()
     {
-        if (clock.IsNewDay(state.Day))
+        if (days.IsNew(state.Day))
         {
             (state.Day, state.GiftsSent, state.GiftsTaken) = (Today, 0, 0);
             ReturnGifts();
@@ -147,7 +148,7 @@ internal sealed partial class Friends : IServiceFeature
         }
         if (people.Count(IsFriend) >= FriendsWanted)
             return;
-        foreach (var person in people.Where(person => person.Invites && IsStranger(person) && clock.IsNewDay(With(person).RefusedOn)))
+        foreach (var person in people.Where(person => person.Invites && IsStranger(person) && days.IsNew(With(person).RefusedOn)))
             With(person).InvitedAt = clock.Now;
     }
 
@@ -158,7 +159,7 @@ internal sealed partial class Friends : IServiceFeature
         ["likes"] = people.Count(person => IsFriend(person) && With(person).IsLiked),
         ["friendcount"] = people.Count(IsFriend),
         ["task_assist"] = 0,
-        ["target_send"] = string.Join(',', people.Where(person => !clock.IsNewDay(With(person).GiftSentOn)).Select(person => person.Uid)),
+        ["target_send"] = string.Join(',', people.Where(person => !days.IsNew(With(person).GiftSentOn)).Select(person => person.Uid)),
         ["recentlikecount"] = 0,
         ["messages"] = Messages(),
     }));
