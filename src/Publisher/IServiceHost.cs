@@ -11,8 +11,9 @@ public interface IServiceHost
 
     void AskToBuy(OrderQuestion question, Action<bool> answered);
 
-    /// <summary>Asks whether the computer's date is right.</summary>
-    void AskDate(DateTime today, Action<bool> isRight);
+    /// <summary>Asks whether the computer's date is right, until the player has answered.</summary>
+    /// <param name="today">The date at the moment of the question, which may have to wait.</param>
+    void AskDate(Func<DateTime> today, Action<bool> isRight);
 
     void PickFolder(string purpose, Action<string?> picked);
 

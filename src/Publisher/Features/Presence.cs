@@ -91,7 +91,7 @@ internal sealed class Presence(ServiceSetup setup, ServiceClock clock, ServiceSt
         if (now >= setup.BuiltOn && (before is null || IsPlausible(now, before.Value)))
             Trust();
         else
-            Host?.AskDate(now, isRight =>
+            Host?.AskDate(() => clock.Computer, isRight =>
             {
                 if (isRight)
                     Trust();

@@ -11,7 +11,7 @@ internal sealed class PickingScreen(string folder, List<string>? told = null) : 
     public bool HasFocus => true;
 
     public void PickFolder(string purpose, Action<string?> picked) => picked(folder);
-    public void AskDate(DateTime today, Action<bool> isRight) => isRight(true);
+    public void AskDate(Func<DateTime> today, Action<bool> isRight) => isRight(true);
     public void ShowIntermission(string placement, Action<bool> seenToTheEnd) => screen.ShowIntermission(placement, seenToTheEnd);
     public void AskToBuy(OrderQuestion question, Action<bool> answered) => screen.AskToBuy(question, answered);
     public void ShowBusy(bool busy) => screen.ShowBusy(busy);

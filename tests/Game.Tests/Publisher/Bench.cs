@@ -84,9 +84,9 @@ internal sealed class ScriptedHost : IServiceHost
             answered(Buys);
     }
 
-    public void AskDate(DateTime today, Action<bool> isRight)
+    public void AskDate(Func<DateTime> today, Action<bool> isRight)
     {
-        Asked.Add($"date {today:yyyy-MM-dd}");
+        Asked.Add($"date {today():yyyy-MM-dd}");
         isRight(DateIsRight);
     }
 

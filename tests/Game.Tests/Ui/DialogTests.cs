@@ -104,7 +104,7 @@ public class DialogTests : GameTest
     {
         var answers = new List<bool>();
         LifeCycleMgr.isLoadDataOver = true;
-        new ServiceScreen().AskDate(new DateTime(2027, 3, 1), answers.Add);
+        new ServiceScreen().AskDate(static () => new DateTime(2027, 3, 1), answers.Add);
         Run(7);
         Tap("BgMask");
         AndroidBackPathItem.AndroidBackButtonPressed();
@@ -113,6 +113,30 @@ public class DialogTests : GameTest
         Assert.That(Text("Body"), Does.Contain(" 1 March 2027."));
         Tap("Main");
         Assert.That(answers, Is.EqualTo(new[] { true }));
+    }
+
+    [Test]
+    public void OneQuestionForTheDateAnswersAllWithTheDateOfItsMoment()
+    {
+        var answers = new List<string>();
+        LifeCycleMgr.isLoadDataOver = true;
+        var screen = new ServiceScreen();
+        var today = new DateTime(2027, 3, 1);
+        screen.AskDate(() => today, isRight => answers.Add($"first {isRight}"));
+        Run(7);
+        today = new DateTime(2027, 4, 2);
+        UIManager.Instance!.CloseAllUI(false, isUseTween: false);
+        Run(7);
+        Assert.That(Text("Body"), Does.Contain(" 2 April 2027."));
+        // The clock is set between the click and the answer.
+        hand.Tap(Part("Main"));
+        today = new DateTime(2027, 5, 3);
+        screen.AskDate(() => today, isRight => answers.Add($"second {isRight}"));
+        Run(7);
+        Assert.That((answers.Count, Text("Body")), Is.EqualTo((0, LocalizedText.Get("Services/Date/Body").Replace("{0}", "3 May 2027"))));
+        Tap("Decline");
+        Run(7);
+        Assert.That((string.Join(", ", answers), UIManager.HasUI), Is.EqualTo(("first False, second False", false)));
     }
 
     [Test]

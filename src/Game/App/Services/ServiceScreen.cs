@@ -9,7 +9,14 @@ public sealed class ServiceScreen : IServiceHost
 {
     private const string BusySign = "UI_Busy";
 
+    private readonly DateQuestion dateQuestion = new();
     private SceneObject? busySign;
+
+    /// <summary>
+    /// The player is at home, and the level map that follows a level has opened. Before that nobody could answer a dialog: those of the
+    /// loader close when it ends, and the map closes all others.
+    /// </summary>
+    internal static bool IsHomeReady => LifeCycleMgr.isLoadDataOver && UIManager.returnHomeCallBack is null;
 
     /// <summary>Says that what the services remembered couldn't be read, and under which name the file was kept.</summary>
     /// <param name="name">Empty when nothing was left to keep.</param>
@@ -34,17 +41,7 @@ public sealed class ServiceScreen : IServiceHost
             Tell(Text("Buy/TooFewTitle"), Text("Buy/TooFew", question.Price, question.Held, UIUtil.GetFormatTime(question.NextVoucher - TimeUtils.UtcNow).SpaceUnits()), answered);
     }
 
-    public void AskDate(DateTime today, Action<bool> isRight)
-    {
-        AtHome(() => Ask(Text("Date/Title"), Text("Date/Body", DateText.Full(today)), Text("Yes"), Text("No"), Answer, mustBeAnswered: true));
-
-        void Answer(bool yes)
-        {
-            isRight(yes);
-            if (yes)
-                Game.FollowSeason();
-        }
-    }
+    public void AskDate(Func<DateTime> today, Action<bool> isRight) => dateQuestion.Ask(today, isRight);
 
     public void PickFolder(string purpose, Action<string?> picked)
     {
@@ -92,14 +89,13 @@ public sealed class ServiceScreen : IServiceHost
 
     public void Quit() => Application.Quit();
 
-    // The loader has no room for it, and its panels close when it ends: a question would be answered by nobody.
     private static void AtHome(Action show, bool waitsForPanels = true)
     {
         SceneAttachment.StartRoutine(Show());
 
         IEnumerator Show()
         {
-            yield return Wait.Until(static () => LifeCycleMgr.isLoadDataOver);
+            yield return Wait.Until(static () => IsHomeReady);
             if (waitsForPanels || UIManager.GetCurrentActiveUI() is not Modal_CloudSaveSettings)
                 UIManager.ShowWhenHandIsFree(canChangeScene: true, show, Waiting.Undated);
             else
@@ -107,10 +103,10 @@ public sealed class ServiceScreen : IServiceHost
         }
     }
 
-    private static void Ask(string title, string body, string yes, string no, Action<bool> answered, bool mustBeAnswered = false)
+    private static void Ask(string title, string body, string yes, string no, Action<bool> answered)
     {
         bool says = false;
-        Open(ModalGeneric2ButtonDefinition.Presets.Simple2Button(title, body, yes, no, () => says = true, null, () => answered(says), !mustBeAnswered, true), answered);
+        Open(ModalGeneric2ButtonDefinition.Presets.Simple2Button(title, body, yes, no, () => says = true, null, () => answered(says), true, true), answered);
     }
 
     private static void Tell(string title, string body, Action<bool> answered) =>
