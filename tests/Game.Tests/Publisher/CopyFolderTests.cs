@@ -150,28 +150,30 @@ public sealed class CopyFolderTests : SavedGameTest
     }
 
     /// <param name="isOld">The first copy is of a game that kept the days that had paid on the computer: one of them pays again.</param>
-    [TestCase(false, "7 7 7 7 7 7 8 8 8 8 8 8")]
-    [TestCase(true, "7 8 8 8 8 8 9 9 9 9 9 9")]
-    public void ADayPaysAGardenOnceThoughItsComputersShowDifferentDates(bool isOld, string vouchers)
+    /// <param name="paid">The vouchers and the gifts to a friend, after each visit.</param>
+    [TestCase(false, "7+1 7+1 7+1 7+1 8+2 8+2 8+2 8+2")]
+    [TestCase(true, "7+1 8+2 8+2 8+2 9+3 9+3 9+3 9+3")]
+    public void ADayPaysAGardenOnceThoughItsComputersShowDifferentDates(bool isOld, string paid)
     {
         using var home = Linked("home", 100);
+        home.Call("cloudfunction", "social-handle_all_message", """{"msg_type":"invite","op_type":"1"}""");
         Pass(home);
         Upload(home, 200);
         if (isOld)
             CopiedFile.Change(Copies, static copy => copy["Facts"] = new JsonArray([.. copy["Facts"]!.AsArray().Where(static fact => (string)fact![0]! != "days").Select(static fact => fact!.DeepClone())]));
         using var laptop = Second("laptop", daysAhead: 2);
-        List<int> held = [];
+        List<string> seen = [];
         for (int day = 0; day < 2; day++)
         {
-            for (int i = 0; i < 3; i++)
+            for (int i = 0; i < 2; i++)
             {
-                held.Add(Use(laptop));
-                held.Add(Use(home));
+                seen.Add(Use(laptop));
+                seen.Add(Use(home));
             }
             Pass(laptop);
             Pass(home);
         }
-        Assert.That(string.Join(' ', held), Is.EqualTo(vouchers));
+        Assert.That(string.Join(' ', seen), Is.EqualTo(paid));
 
         static void Pass(Bench computer)
         {
@@ -179,13 +181,14 @@ public sealed class CopyFolderTests : SavedGameTest
             computer.Frame();
         }
 
-        int Use(Bench computer)
+        string Use(Bench computer)
         {
             Read(computer, "play_baseinfo");
             computer.Call("takeFoundCopy", computer.Call("openFoundCopy"));
+            computer.Call("cloudfunction", "social-send_gift", """{"friend_uid":"a"}""");
             computer.Frame();
             Upload(computer, 300);
-            return computer.Services.HeldVouchers;
+            return $"{computer.Services.HeldVouchers}+{computer.Services.Store.FactObject((string)computer.Call("getFirebaseUserId")!, "friends", "state")!["giftProgress"]}";
         }
     }
 
@@ -275,7 +278,7 @@ public sealed class CopyFolderTests : SavedGameTest
     {
         var clock = new ManualClock();
         clock.Advance(TimeSpan.FromDays(daysAhead));
-        var bench = new Bench(Path.Combine(Folder, computer), clock);
+        var bench = new Bench(Path.Combine(Folder, computer), clock, KilledProcess.Friend);
         bench.Host.Folder = Directory.CreateDirectory(Copies).FullName;
         bench.Call("initFirestoreAfterSignIn", "anonymously");
         bench.Frame();
