@@ -203,6 +203,8 @@ public sealed class MonthlyPassTests : SavedGameTest
     [TestCase(3, 40, 0, -37, -3, TestName = "bought on a later date, and set right in two steps")]
     [TestCase(3, 62, 0, -59, TestName = "bought on a later date, to which the clock went during a time away")]
     [TestCase(3, 40, 1.5, -40, 0, 1, 60, -60, TestName = "bought on the right date, between two later ones")]
+    [TestCase(5, 40, 7, 7, 7, 7, 7, 0, -30, 30, TestName = "bought on the right date after a long time away, and before a shorter error")]
+    [TestCase(3, 31, -100, 0, 69, TestName = "bought on an earlier date, right after a later one")]
     [TestCase(4, 0, -60, 0, 60, 22, TestName = "paid twice")]
     [TestCase(5, 0, -60, 0, 60, 55, TestName = "paid twice, and away for the whole next month")]
     public void WhoHasPaidForAMonthHasItsGoldPassOnTheRightDate(int month, params double[] steps)
@@ -216,6 +218,20 @@ public sealed class MonthlyPassTests : SavedGameTest
                 MoveClock(days);
         }
         Assert.That((Pass.MonthlyIndex, Pass.IsPayGoldPass), Is.EqualTo((month, true)));
+    }
+
+    [Test]
+    public void ADateThatIsConfirmedWhileTheGameRunsCountsAtOnce()
+    {
+        Start();
+        MoveClock(-60);
+        game.Run("gold-pass");
+        game.Host.Clock.ShiftWallClock(TimeSpan.FromDays(60));
+        game.Until(static () => Since.IsInDoubt);
+        game.ConfirmDate();
+        game.Until(static () => Pass.IsMonthSettled);
+        BuffImproveManager.Instance.CalculateSceneBuff();
+        Assert.That((Pass.MonthlyIndex, Pass.IsPayGoldPass, Buff(BuffImproveID.Zuvivi_Storage_Capacity)), Is.EqualTo((3, true, 1)));
     }
 
     [Test]

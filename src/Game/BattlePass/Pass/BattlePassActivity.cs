@@ -69,11 +69,12 @@ public sealed partial class BattlePassActivity : SingletonClass<BattlePassActivi
         }
     }
 
-    /// <summary>Starts a new month if one has begun: once after each load, and never before the server has told the time.</summary>
+    /// <summary>Starts a new month if one has begun: once after each load, and each time that the date was in doubt, as soon as it is confirmed.</summary>
     public void CheckMonth()
     {
         // While the game is put together again, the player's record can't be saved with the pass.
-        if (!isMonthCheckDue || !NetworkHelper.OnceConnectSuccess || QVSaveLoad.IsHeld(SavingHold.Reloading))
+        isMonthCheckDue |= Since.IsInDoubt;
+        if (!isMonthCheckDue || Since.IsInDoubt || QVSaveLoad.IsHeld(SavingHold.Reloading))
             return;
         isMonthCheckDue = false;
         CompetitionSeason.Instance.UpdateSeason();

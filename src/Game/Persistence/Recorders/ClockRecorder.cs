@@ -11,7 +11,8 @@ public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRigh
     public const string recordKey = "ClockRecorder";
     private const string SeenKey = "seen";
 
-    private static readonly TimeSpan day = TimeSpan.FromDays(1);
+    // No wait is longer than that. A clock that loses its date with each start would lead beyond the calendar.
+    private static readonly TimeSpan day = TimeSpan.FromDays(1), year = TimeSpan.FromDays(366);
 
     private Seen seen = new();
     private double followedAt;
@@ -80,7 +81,7 @@ public sealed class ClockRecorder() : FlatRecorder(recordKey, "latest", "setRigh
         bool isNextDate = seen.Dates.Show(now);
         var between = now - seen.Latest;
         if (between > TimeSpan.Zero && (isNextDate || !seen.Dates.IsShownAgain()))
-            seen.Time += between;
+            seen.Time += between < year ? between : year;
         // A clock that is only some hours behind catches up by itself.
         if (between > TimeSpan.Zero || between < -day)
             seen.Latest = now;

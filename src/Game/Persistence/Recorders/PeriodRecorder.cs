@@ -10,7 +10,8 @@ public sealed class PeriodRecorder() : FlatRecorder(recordKey)
     public const string recordKey = "PeriodRecorder";
     private const string BookKey = "periods", OldBookKey = "book";
 
-    private static readonly TimeSpan century = TimeSpan.FromDays(36500);
+    // From the first year to any that a clock shows.
+    private static readonly TimeSpan firstDate = TimeSpan.FromDays(700_000);
 
     private Book book = new();
     private double followedAt;
@@ -88,7 +89,7 @@ public sealed class PeriodRecorder() : FlatRecorder(recordKey)
         base.OnDataLoad(dict);
         book = ReadJson<Book>(Record, BookKey, recordKey) ?? new();
         // An older version took a garden's first date for one.
-        if (book.Jump > century)
+        if (book.Jump > firstDate)
             book.Jump = TimeSpan.Zero;
         if (ReadJson<OldBook>(Record, OldBookKey, recordKey) is { } old)
             (book.Date, book.Periods) = (old.Date, old.Periods.ToDictionary(static period => period.Key, static period => period.Value.TakeOver()));
@@ -103,30 +104,36 @@ public sealed class PeriodRecorder() : FlatRecorder(recordKey)
 
     private sealed class Book
     {
-        private static readonly TimeSpan day = TimeSpan.FromDays(1);
+        private static readonly TimeSpan day = TimeSpan.FromDays(1), week = TimeSpan.FromDays(7);
 
         public DateTime Date { get; set; }
 
         /// <summary>The clock's, of more than a day, until it is taken back; below zero, how far the clock is behind.</summary>
         public TimeSpan Jump { get; set; }
 
+        /// <summary>The date on which the last one ahead has landed.</summary>
+        public DateTime JumpedTo { get; set; }
+
         public Dictionary<string, Period> Periods { get; set; } = [];
 
         public void Move(TimeSpan moved)
         {
-            // The first date of a new book is no jump.
-            if (moved.Duration() <= day || moved > century)
+            // A new book has no date yet.
+            if (moved.Duration() <= day || moved > firstDate)
                 return;
-            var rest = Jump + moved;
-            Jump = (Jump >= TimeSpan.Zero, moved > TimeSpan.Zero) switch
+            var (rest, date) = (Jump + moved, Date + moved);
+            if (moved > TimeSpan.Zero)
             {
                 // Where the clock is wrong, a smaller step ahead is a time away.
-                (true, true) => Jump > moved ? Jump : moved,
-                (false, true) => rest < -day && moved <= 7 * day ? Jump : rest,
-                // One ahead may be taken back in several steps, each with a night in it.
-                (true, false) => rest < -day ? moved : rest > 2 * day ? rest : TimeSpan.Zero,
-                (false, false) => rest,
-            };
+                bool isAway = Jump >= TimeSpan.Zero ? moved <= Jump : moved <= week && Jump < -week && rest < -day;
+                if (!isAway)
+                    (Jump, JumpedTo) = (Jump >= TimeSpan.Zero ? moved : rest, date);
+            }
+            else if (rest >= -day && rest <= 2 * day)
+                Jump = TimeSpan.Zero;
+            else
+                // One ahead may be taken back in several steps. One that ends after it has nothing to do with it.
+                Jump = Jump > TimeSpan.Zero && date >= JumpedTo ? moved : rest;
         }
     }
 
