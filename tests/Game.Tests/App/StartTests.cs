@@ -142,6 +142,8 @@ public sealed class StartTests : SavedGameTest
     public void NothingLeaksFromLevelToLevel()
     {
         using var game = new RunningGame(Folder).StartUp();
+        // What a new camp has to say would still show after the first round.
+        game.Run("wait 5");
         AddLevel("Level_Small");
         Resources.Put("Level_Small", new TextFile("Level_Small", Meadow.Map(["....", "...."])));
         (int Objects, int Routines) first = default;
@@ -149,8 +151,6 @@ public sealed class StartTests : SavedGameTest
         {
             Enter("Level_Small");
             Enter(Level.LevelHomeID);
-            // What a new camp has to say would still show after the first round.
-            game.Run("wait 5");
             var now = (World.Current.ObjectCount, World.Current.RoutineCount);
             if (i == 0)
                 first = now;

@@ -208,6 +208,7 @@ public sealed partial class SeasonLandTests : SavedGameTest
     private void Restart(TimeSpan later = default)
     {
         game = game.Restart(later, kill: true);
+        game.ConfirmDate();
         game.Run("wait 2; close; wait 1");
     }
 

@@ -91,10 +91,10 @@ public partial class DrawnObject
             StartRoutine(ShowDialogLater(dialog));
     }
 
-    // A save sets up what lies in a level that hasn't begun. Its goals don't count before.
+    // A save sets up what lies in a level that hasn't begun, and whose goals don't count yet. At home, what was there before isn't news.
     private IEnumerator SatisfyGoalsInPlay()
     {
-        while (Game.CurrentLevel is { State: LevelStateID.NONE })
+        while (Game.CurrentLevel is { State: LevelStateID.NONE, Data.IsAHomeArea: false })
             yield return null;
         Init_TrySatisfyGoals();
     }
