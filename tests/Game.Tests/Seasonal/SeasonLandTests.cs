@@ -142,6 +142,19 @@ public sealed partial class SeasonLandTests : SavedGameTest
     }
 
     [Test]
+    public void ADateThatIsCorrectedWhileTheGameRunsBringsItsSeason()
+    {
+        Start(2027, 1);
+        Restart(TimeSpan.FromDays(-60));
+        Assert.That(Activity.CurActivityType, Is.EqualTo(LeafActivityType.Autumn));
+        game.Host.Clock.ShiftWallClock(TimeSpan.FromDays(60));
+        game.Until(static () => Since.IsInDoubt);
+        game.ConfirmDate();
+        game.Run("wait 5");
+        Assert.That(Activity.CurActivityType, Is.EqualTo(LeafActivityType.Winter));
+    }
+
+    [Test]
     public void NothingTimedBeginsWhileTheDateIsInDoubt()
     {
         Start(2027, 10);

@@ -113,11 +113,11 @@ public sealed partial class LeafActivityManager : SingletonClass<LeafActivityMan
             UpdateActivityType();
     }
 
-    /// <summary>Finds the season when a level has loaded first, and picks up one that began during play, or that a lesson had closed.</summary>
+    /// <summary>Finds the season when a level has loaded first, and picks up another that began during play or with a corrected date, or that a lesson had closed.</summary>
     internal void BringUpToDate()
     {
         if (Game.GameState == GameStateID.InLevel && (curType == LeafActivityType.Undefine
-            || curType == LeafActivityType.NONE && Game.InAHomeArea && CheckActivityOpened() && timeConfig?.Find(NowSecond) is not null))
+            || Game.InAHomeArea && CheckActivityOpened() && timeConfig?.Find(NowSecond) is { } window && window.type != curType))
             UpdateActivityType();
     }
 
