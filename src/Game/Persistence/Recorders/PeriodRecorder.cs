@@ -30,7 +30,7 @@ public sealed class PeriodRecorder() : FlatRecorder(recordKey)
     // The services' time runs on when the clock is set back a little. A period then gets back what the wrong clock took.
     private static DateTime Date => TimeUtils.UtcNow - (NorvikSdk.Own?.Lead ?? TimeSpan.Zero);
 
-    /// <summary>The clock was set back, and hasn't come to where it was since.</summary>
+    /// <summary>The clock was set back, and by all that one can tell hasn't been set right since.</summary>
     public bool IsBehind => Followed.Jump < -TimeSpan.FromDays(1);
 
     public bool Has(string key) => book.Periods.ContainsKey(key);
