@@ -40,6 +40,8 @@ public sealed class CopyMessagesTests : CloudGameTest
                 break;
         }
         game.Click(Control(game.Panel<Modal_CloudSaveSettings>(), "Buttons/Upload"));
+        // A busy disk takes longer than the game's minute, which is over in a moment here.
+        NorvikSdk.Own.Store.WaitForWriter();
         var tip = game.Panel<UIPanel_CommonPopupSmall>();
         Assert.That(tip.bodyLabel!.Text, Is.EqualTo(LocalizedText.Get(term)));
         if (term.EndsWith("Success", StringComparison.Ordinal))
