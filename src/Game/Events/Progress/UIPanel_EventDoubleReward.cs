@@ -33,7 +33,6 @@ public sealed class UIPanel_EventDoubleReward : PopupUIBase, IModalDialog
 
     public override void OnShowBegin()
     {
-        EventRecorder.SetKXEventDoubleRewardOpenState(eventName, true);
         stage.Show(eventName);
         Refresh();
     }

@@ -43,12 +43,6 @@ public sealed class UIPanel_EventEndPack : EventLadderPanel
         hadPass = HasPass;
     }
 
-    public override void OnShowBegin()
-    {
-        EventRecorder.SetKXEventEndPackOpenState(eventName, true);
-        base.OnShowBegin();
-    }
-
     public override void ClickCloseBtnEvent() =>
         AskToLeave(LocalizedText.Thanksgiving_End_of_Event_Offer2_Confirm_Exit, OnClickConfirmPanelOkBtn);
 
