@@ -3,7 +3,7 @@ using System.Net.NetworkInformation;
 
 namespace Zuvivi.Foundation;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public static partial class UExt
 {
     public static Vector3 SetX(this Vector3 aVec, float aX) => aVec with { X = aX };

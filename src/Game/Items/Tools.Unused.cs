@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zuvivi.Items;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public static partial class Tools
 {
     /// <summary>Live items like this one that the player may select; null when there is no such kind.</summary>

@@ -1,6 +1,6 @@
 namespace Zuvivi.Persistence;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public static partial class QVSaveLoad
 {
     public static void SaveObjectStates(SaveData_ObjectDefState record) => Save(record, OBJECT_STATES);

@@ -1,6 +1,6 @@
 namespace Zuvivi.Ads;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public static partial class AdManager
 {
     public static bool HasRewardedInterstitial() => !AdIsPlaying && NorvikSdk.HasRewardedInterstitial();

@@ -1,6 +1,6 @@
 namespace Zuvivi.Ads;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class Component_EnergyAdVideo
 {
     public Vector3 defaultPos { get; } = new(0, -89, 0);

@@ -1,6 +1,6 @@
 namespace Zuvivi.App;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class Game
 {
     /// <summary>True from the start of a reload from the save until the camp is entered again.</summary>

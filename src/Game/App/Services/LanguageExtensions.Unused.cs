@@ -1,6 +1,6 @@
 namespace Zuvivi.App;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public static partial class LanguageExtensions
 {
     /// <summary>By the English name of the system's language.</summary>

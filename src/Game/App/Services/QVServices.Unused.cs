@@ -1,6 +1,6 @@
 namespace Zuvivi.App;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public static partial class QVServices
 {
     public static IStartupLogging GetStartupLogging => ServiceLocator.Find<IStartupLogging>(static () => new QVStartupLogging());

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zuvivi.BattlePass;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class BattlePassActivity
 {
     public int GetReceiveNormalStateCount() => m_receiveNormal.Length;

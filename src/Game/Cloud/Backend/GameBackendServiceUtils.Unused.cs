@@ -1,6 +1,6 @@
 namespace Zuvivi.Cloud;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public static partial class GameBackendServiceUtils
 {
     public static IPersistencyService GetLocalDBProvider() => QVServices.GetDB;

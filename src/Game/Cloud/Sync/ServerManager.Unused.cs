@@ -1,6 +1,6 @@
 namespace Zuvivi.Cloud;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public static partial class ServerManager
 {
     /// <summary>The configuration failed to load: nothing is uploaded for the rest of the run.</summary>

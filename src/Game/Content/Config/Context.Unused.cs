@@ -1,6 +1,6 @@
 namespace Zuvivi.Content;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class Context
 {
     public void RemoveData(string? contextName, string? key) => Find(contextName)?.Remove(key);

@@ -2,7 +2,7 @@ using static Zuvivi.Foundation.TQConsts;
 
 namespace Zuvivi.Content;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public static partial class TolmiraAppConfig
 {
     /// <summary>Testers can switch off that purchases are completed.</summary>

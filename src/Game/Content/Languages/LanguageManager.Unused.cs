@@ -1,6 +1,6 @@
 namespace Zuvivi.Content;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public static partial class LanguageManager
 {
     /// <summary>Languages whose letters the distance-field text component has.</summary>

@@ -1,6 +1,6 @@
 namespace Zuvivi.Content;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class Localization_TextObjectToggler
 {
     public bool IsSdfTextActive => m_sdfText.Exists() && m_sdfText.Active;

@@ -1,6 +1,6 @@
 namespace Zuvivi.Content;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class RemoteConfig
 {
     /// <summary>More loot orbs than this are too many for the world.</summary>

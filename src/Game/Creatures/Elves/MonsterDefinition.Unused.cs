@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Zuvivi.Creatures;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public partial class MonsterDefinition
 {
     /// <summary>The same, spread over frames.</summary>

@@ -1,6 +1,6 @@
 namespace Zuvivi.Creatures;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public partial class Component_MonsterHome
 {
     /// <summary>Beds. They don't limit who comes in.</summary>

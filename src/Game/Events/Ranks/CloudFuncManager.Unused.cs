@@ -1,6 +1,6 @@
 namespace Zuvivi.Events;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class CloudFuncManager
 {
     /// <summary>A hook for editors; the game does nothing with it.</summary>

@@ -1,6 +1,6 @@
 namespace Zuvivi.Events;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class EventLevelFirestoreRank
 {
     public void ResponseRankUpdate(Dictionary<string, object?> dict) => LogReply(Rank_Func_Update);

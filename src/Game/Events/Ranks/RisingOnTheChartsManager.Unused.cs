@@ -1,6 +1,6 @@
 namespace Zuvivi.Events;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class RisingOnTheChartsManager
 {
     public static RankType GetRankTypeFromEventId(string eventId) => Enum.GetValues<RankType>().FirstOrDefault(type => GetRankTypeName(type) == eventId);

@@ -2,7 +2,7 @@ using Values = System.Collections.Generic.Dictionary<string, object?>;
 
 namespace Zuvivi.Events;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public static partial class KXEventManager
 {
     public static Values? mainConfig => My.MainConfig;

@@ -1,6 +1,6 @@
 namespace Zuvivi.Foundation;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public static partial class NorvikSdk
 {
     public static void MMRemoveKey2(string collectionName, string key) => Do("mmRemoveKey2", collectionName, key);

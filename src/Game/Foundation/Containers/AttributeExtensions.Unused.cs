@@ -1,6 +1,6 @@
 namespace Zuvivi.Foundation;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public static partial class AttributeExtensions
 {
     public static TValue? GetAttributeValue<TAttribute, TValue>(this Type type, Func<TAttribute, TValue> valueSelector) where TAttribute : Attribute =>

@@ -1,6 +1,6 @@
 namespace Zuvivi.Foundation;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public partial class UberDictionary<TKey, TValue>
 {
     /// <summary>Its location in error messages.</summary>

@@ -1,6 +1,6 @@
 namespace Zuvivi.Foundation;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class SceneAttachment
 {
     public static void RemovePauseListener(Action<bool> pauseAction) => Instance?.pauseListeners.Remove(pauseAction);

@@ -1,6 +1,6 @@
 namespace Zuvivi.Foundation;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public static partial class TransformExtension
 {
     /// <summary>The first child of that name; with recursion each child's own children come right after it.</summary>

@@ -1,6 +1,6 @@
 namespace Zuvivi.Foundation;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public partial class QVSyncObject
 {
     /// <summary>Whether the key is present; the nested tree is copied when it is.</summary>

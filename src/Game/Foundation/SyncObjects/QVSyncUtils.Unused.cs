@@ -1,6 +1,6 @@
 namespace Zuvivi.Foundation;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public static partial class QVSyncUtils
 {
     public static List<T> TryDeserializeSyncObjectList<T>(QVSyncObject? tree, int key) where T : QVSyncObject, new()

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zuvivi.Foundation;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public static partial class ServerUtils
 {
     public static DateTime ToDate(string? value) =>

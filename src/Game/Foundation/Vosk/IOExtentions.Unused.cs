@@ -1,6 +1,6 @@
 namespace Zuvivi.Vosk;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public static partial class IOExtentions
 {
     public static string CreateDirIfNotExists(string dirFullPath)

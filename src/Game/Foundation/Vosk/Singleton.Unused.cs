@@ -1,6 +1,6 @@
 namespace Zuvivi.Vosk;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public abstract partial class Singleton<T>
 {
     public static bool IsInstantiated => My.Instance.Exists();

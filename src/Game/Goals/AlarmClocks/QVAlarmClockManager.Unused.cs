@@ -1,6 +1,6 @@
 namespace Zuvivi.Goals;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public static partial class QVAlarmClockManager
 {
     public static int GetSleepReduction() => TotalSleepReduction;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Zuvivi.Hud;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class QVZereHud
 {
     private bool MaySpeak => Object.ActiveInHierarchy && !Game.InAnEventArea;

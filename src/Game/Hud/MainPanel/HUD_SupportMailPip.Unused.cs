@@ -1,6 +1,6 @@
 namespace Zuvivi.Hud;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class HUD_SupportMailPip
 {
     public void Event_HasNumberOfMessagesChanged(int numMessages) => Event_HasMessagesPollCompleted(numMessages > 0);

@@ -1,6 +1,6 @@
 namespace Zuvivi.Hud;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class UIMostTopInteractiveMask
 {
     public void OpenWhenExit(float time) => Show("UI/Net/ExitSaveTips", true, time);

@@ -1,6 +1,6 @@
 namespace Zuvivi.Hud;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class UI_BannerTip
 {
     public void SetInfo_ByFinished(string collectLabel, Action? collectCallBack)

@@ -1,6 +1,6 @@
 namespace Zuvivi.Hud;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class Component_BringHomeMenuItem
 {
     /// <summary>A free entry that is marked as paid by an ad. The menu offers none.</summary>

@@ -1,6 +1,6 @@
 namespace Zuvivi.Items;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public partial class MatchObjectDefinition
 {
     public bool HasHP => StartingHP > 0;

@@ -1,6 +1,6 @@
 namespace Zuvivi.Loot;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public static partial class Currencies
 {
     public static void DEBUG_CheatCapTo(CurrencyID currency, int cap)

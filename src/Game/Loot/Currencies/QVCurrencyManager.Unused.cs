@@ -1,6 +1,6 @@
 namespace Zuvivi.Loot;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public static partial class QVCurrencyManager
 {
     /// <summary>Changes the amount unless it would leave its bounds.</summary>

@@ -1,6 +1,6 @@
 namespace Zuvivi.Loot;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class RewardCollectionManager
 {
     public bool panelIsShowing => panel is not null;

@@ -1,6 +1,6 @@
 namespace Zuvivi.Loot;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public static partial class SaveLoad
 {
     /// <summary>Nothing may be saved: the game hasn't loaded yet, or its saves are being deleted.</summary>

@@ -1,6 +1,6 @@
 namespace Zuvivi.Offers;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public abstract partial class RemotePackManager
 {
     /// <returns>Whether a pack is offered.</returns>

@@ -1,6 +1,6 @@
 namespace Zuvivi.Persistence;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public static partial class MMUtils
 {
     public static bool HasKey2(string collectionName, string key) => NorvikSdk.MMContainsKey2(collectionName, key);

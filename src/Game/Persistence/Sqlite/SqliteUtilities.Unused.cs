@@ -2,7 +2,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Zuvivi.Persistence;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public static partial class SqliteUtilities
 {
     public static string GetSqliteVersion()

@@ -2,7 +2,7 @@ using Files = System.Collections.Generic.OrderedDictionary<string, Zuvivi.Founda
 
 namespace Zuvivi.Persistence;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class QVSyncAction
 {
     public bool IsWalletTransaction => false;

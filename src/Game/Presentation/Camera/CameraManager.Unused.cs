@@ -2,7 +2,7 @@ using static Zuvivi.Presentation.CameraStateID;
 
 namespace Zuvivi.Presentation;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class CameraManager
 {
     /// <summary>Keeps all that is seen inside the box.</summary>

@@ -2,7 +2,7 @@ using static Zuvivi.Presentation.ObjectMovementStateID;
 
 namespace Zuvivi.Presentation;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class MasterObjectMover
 {
     /// <summary>Two taps on different items swap them.</summary>

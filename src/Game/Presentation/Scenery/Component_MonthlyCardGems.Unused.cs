@@ -1,6 +1,6 @@
 namespace Zuvivi.Presentation;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class Component_MonthlyCardGems
 {
     public bool m_receive { get; set; }

@@ -1,6 +1,6 @@
 namespace Zuvivi.Seasonal;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class ExtraActivityConfig
 {
     public DateTime GetNoticeTime() => date?.NoticeTime ?? default;

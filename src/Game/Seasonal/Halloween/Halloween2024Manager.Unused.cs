@@ -1,6 +1,6 @@
 namespace Zuvivi.Seasonal;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class Halloween2024Manager
 {
     /// <summary>A hook for testers that does nothing in this activity.</summary>

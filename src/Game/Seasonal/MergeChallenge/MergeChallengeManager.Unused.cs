@@ -1,6 +1,6 @@
 namespace Zuvivi.Seasonal;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class MergeChallengeManager
 {
     /// <param name="i">1 to 3.</param>

@@ -1,6 +1,6 @@
 namespace Zuvivi.Shop;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public static partial class MarketUtils
 {
     public static bool IsInMarketPriceLevel(float originalPrice) => GetMarketPricePackage_ByOriginalPrice(originalPrice) is not null;

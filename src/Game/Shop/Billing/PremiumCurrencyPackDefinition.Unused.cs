@@ -1,6 +1,6 @@
 namespace Zuvivi.Shop;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class PremiumCurrencyPackDefinition
 {
     public static string? GetPayIdBySaveId(string saveId) => GetDefinition(saveId)?.BillingID;

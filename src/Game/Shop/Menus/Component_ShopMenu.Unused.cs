@@ -1,6 +1,6 @@
 namespace Zuvivi.Shop;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public static partial class Component_ShopMenu
 {
     public static ShopMenu_ItemDefinition? GetNextUnlockableItemFromCandidateList(IEnumerable<ShopMenu_ItemDefinition> candidates) =>

@@ -1,6 +1,6 @@
 namespace Zuvivi.Shop;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public static partial class ShopSaveManager
 {
     public static void Debug_ResetOneTimePurchases() => HardCoinIDsPurchased.Clear();

@@ -1,6 +1,6 @@
 namespace Zuvivi.Social;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public static partial class QVNakamaCloudSave
 {
     public static bool IsDirty() => TolmiraAppConfig.UPLOAD_CAMP_TO_NAKAMA_ENABLED && Preferences.GetInt(Key) == 1;

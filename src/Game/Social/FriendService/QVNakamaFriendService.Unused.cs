@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zuvivi.Social;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class QVNakamaFriendService
 {
     public static void ResetSuggestionsCampTimestamp() => Preferences.SetText(SuggestionsEndKey, Now.AddHours(SuggestionHours).Ticks.ToString(CultureInfo.InvariantCulture));

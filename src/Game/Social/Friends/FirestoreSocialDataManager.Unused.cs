@@ -1,6 +1,6 @@
 namespace Zuvivi.Social;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class FirestoreSocialDataManager
 {
     /// <summary>Sends nothing: the player's own task comes with the start-up reply.</summary>

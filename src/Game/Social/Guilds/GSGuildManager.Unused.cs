@@ -1,6 +1,6 @@
 namespace Zuvivi.Social;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class GSGuildManager
 {
     public List<GSGuild> GetOpenViewGuildList() => [.. userGuildDict.Values.Where(static guild => guild.m_openToView)];

@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Zuvivi.Social;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public static partial class GameUtil
 {
     /// <summary>The platform's number, by which content is chosen.</summary>

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Zuvivi.Social;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public static partial class LocalDB
 {
     public static bool hasInit => My.HasInit;

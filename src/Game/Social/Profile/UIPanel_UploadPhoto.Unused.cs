@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Zuvivi.Social;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class UIPanel_UploadPhoto
 {
     /// <param name="callback">Gets none for a file that is missing, no picture, or outside the data folder.</param>

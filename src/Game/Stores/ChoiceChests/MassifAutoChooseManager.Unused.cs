@@ -1,6 +1,6 @@
 namespace Zuvivi.Stores;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class MassifAutoChooseManager
 {
     /// <summary>Does nothing: the pools are built in.</summary>

@@ -1,6 +1,6 @@
 namespace Zuvivi.Stores;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class InfinityPackManager
 {
     public List<int> GetCurrentPackBillingID() => [.. Enumerable.Range(0, LeftOffset + 1).Select(GetOneCard).Where(card => !card.IsFree).Select(card => card.billingID)];

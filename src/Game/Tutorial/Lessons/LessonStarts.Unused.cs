@@ -3,7 +3,7 @@ using static Zuvivi.Tutorial.TutorStep;
 
 namespace Zuvivi.Tutorial;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 internal static partial class LessonStarts
 {
     public static IEnumerator TeachShip()

@@ -1,6 +1,6 @@
 namespace Zuvivi.Tutorial;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public static partial class MsgFacade
 {
     public static void CleanEmptyMediator() => mediators.RemoveAll(static mediator => mediator is Component { IsDestroyed: true });

@@ -2,7 +2,7 @@ using static Zuvivi.Tutorial.TutorStep;
 
 namespace Zuvivi.Tutorial;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public static partial class TutorRunQuery
 {
     public static bool ClickBattlePass() => IsIdleAtHome && IsPending(Tip_ClickBattlePass) && IsBattlePassAtItsStart;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Zuvivi.Tutorial;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class UI_TutorManager
 {
     public string? GetCurrentTutorDataName() => CurrentRunningTutorData_?.Name;

@@ -1,6 +1,6 @@
 namespace Zuvivi.Tutorial;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class Component_FingelGuide
 {
     /// <summary>Only the hand, for a few seconds: nothing is darkened or locked.</summary>

@@ -1,6 +1,6 @@
 namespace Zuvivi.Tutorial;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class TomeTip
 {
     public static bool EverShown(GameTipTypeID tip) => GetTip(tip) is not null && EverViewed(tip.ToString());

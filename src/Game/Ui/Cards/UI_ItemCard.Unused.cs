@@ -1,6 +1,6 @@
 namespace Zuvivi.Ui;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class UI_ItemCard
 {
     public void SetMaskState(bool state) => _sp_mask.SetEnable(state);

@@ -1,6 +1,6 @@
 namespace Zuvivi.Ui;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public static partial class PopupExtension
 {
     /// <summary>Says that a feature isn't open yet.</summary>

@@ -1,6 +1,6 @@
 namespace Zuvivi.Ui;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public partial class BaseCommonUITimer
 {
     public void SetTimeLabel(TimeSpan timeSpan) => SetTimeLabel(UIUtil.GetFormatTime_BySecond_TwoUnit(timeSpan));

@@ -1,6 +1,6 @@
 namespace Zuvivi.Ui;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public static partial class UIUtil
 {
     public static SpriteRenderer? GetSpriteRender(DrawnObject item) => item.Object.GetBelow<SpriteRenderer>();

@@ -1,6 +1,6 @@
 namespace Zuvivi.Worlds;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class Component_FogArea
 {
     public bool IsFogAreaVisibility => m_drawnObject.Exists() && m_drawnObject.Root.Active && m_progressMeter.Exists();

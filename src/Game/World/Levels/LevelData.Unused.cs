@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zuvivi.Worlds;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class LevelData
 {
     public string ToString_LevelStats() => string.Create(CultureInfo.InvariantCulture,

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Zuvivi.Worlds;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public static partial class LevelDataManager
 {
     public static int ComingSoonIndex => MaxLevelIndex + 1;

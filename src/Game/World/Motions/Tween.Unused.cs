@@ -1,6 +1,6 @@
 namespace Zuvivi.Worlds;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public static partial class Tween
 {
     /// <summary>Covers the picture at once and uncovers it to what it was before.</summary>

@@ -1,6 +1,6 @@
 namespace Zuvivi.Worlds;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class MapElementsManager
 {
     public string DailyQuestTemplateName => dailyQuestTemplateName.Length > 0 ? dailyQuestTemplateName : "Zevi_Ship";

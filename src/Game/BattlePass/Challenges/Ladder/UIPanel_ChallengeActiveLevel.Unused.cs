@@ -1,6 +1,6 @@
 namespace Zuvivi.BattlePass;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class UIPanel_ChallengeActiveLevel
 {
     /// <summary>Shows the prizes of the level just finished, once. True when there were any to show.</summary>

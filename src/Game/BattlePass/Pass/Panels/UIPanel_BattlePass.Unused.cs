@@ -1,6 +1,6 @@
 namespace Zuvivi.BattlePass;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class UIPanel_BattlePass
 {
     /// <summary>Moves the pass up by so many levels.</summary>

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zuvivi.Player;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class SaveData_Event
 {
     /// <summary>The event is over, but its rewards can still be taken.</summary>

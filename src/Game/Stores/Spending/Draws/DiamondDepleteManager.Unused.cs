@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Zuvivi.Stores;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class DiamondDepleteManager
 {
     /// <summary>Replaces the running period's pools until the remote values are parsed again.</summary>

@@ -1,6 +1,6 @@
 namespace Zuvivi.Stores;
 
-// Members of the agreed interface that the game itself doesn't use.
+// The game itself doesn't call these.
 public sealed partial class DiamondDepletePoolData
 {
     public int GetTotalRate() => Groups.Sum(group => group.Rate);
