@@ -17,6 +17,14 @@ public sealed class StartTests : SavedGameTest
     }
 
     [Test]
+    public void AParcelStandsInForAMissingTemplate()
+    {
+        using var game = new RunningGame(Folder).StartUp();
+        Session.Log.Expect("[Nowhere]");
+        Assert.That(TemplateDB.GetTemplate("Nowhere")?.Name, Is.EqualTo("NeedDownLoad_1"));
+    }
+
+    [Test]
     public void TheLoaderSpeaksThePlayersLanguageFromItsFirstHint()
     {
         using var game = new RunningGame(Folder);

@@ -110,15 +110,25 @@ public sealed class EventPanelTests : SavedGameTest
         Play();
         Assert.That(UIManager.HasUIInStack, Is.False, "it couldn't be paid");
         SetGems(14);
-        game.Panel<UIPanel_EventEndPack>();
+        Miss<UIPanel_EventEndPack>();
         Leave<UIPanel_EventEndPack>();
         Play();
         Assert.That(UIManager.HasUIInStack, Is.False);
         SetGems(170);
-        game.Panel<UIPanel_EventDoubleReward>();
+        Miss<UIPanel_EventDoubleReward>();
         Leave<UIPanel_EventDoubleReward>();
         Play();
         Assert.That(UIManager.HasUIInStack, Is.False);
+
+        // A click that comes before anybody can have noticed it makes it go again.
+        void Miss<T>() where T : PopupUIBase
+        {
+            game.Until(static () => UIManager.GetCurrentActiveUI() is T);
+            game.Host.Hand.Tap(LevelFlow.Main.settingBtn!);
+            game.Run("wait 2; close; wait 1");
+            Play();
+            game.Panel<T>();
+        }
 
         // It asks every time.
         void Leave<T>() where T : PopupUIBase

@@ -138,6 +138,18 @@ public sealed class DailyPanelTests : RewardGameTest
     }
 
     [Test]
+    public void WhileTheDateIsInDoubtTheOpenCalendarTakesNothing()
+    {
+        var view = OpenCalendar("2028-02-10");
+        int gems = Currencies.Premium;
+        game.Host.Clock.ShiftWallClock(TimeSpan.FromDays(-30));
+        game.Until(static () => Since.IsInDoubt);
+        view.CompleteRetroactive(1);
+        view.ClickCollectBtn();
+        Assert.That((Currencies.Premium, Month.rewardCollectedList.Count), Is.EqualTo((gems, 0)));
+    }
+
+    [Test]
     public void AClockSetBackNeitherBlocksTheSignInNorStretchesUnlimitedTimes()
     {
         game.Run("clock +40d; finish 1; open E");

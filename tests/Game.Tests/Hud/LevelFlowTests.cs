@@ -31,6 +31,27 @@ public sealed class LevelFlowTests : SavedGameTest
     }
 
     [Test]
+    public void TheMapAfterAWinWaitsForWhatThePlayerOpensAndComesWhenHeAsksForIt()
+    {
+        using var game = StartWithLevelsWon(Folder, 3);
+        game.Begin(4);
+        game.Win();
+        game.UntilHome();
+        game.Click(Main.settingBtn);
+        game.Run("wait 5");
+        Assert.That(UIManager.GetCurrentActiveUI()?.Name, Is.EqualTo("UIPanel_Setting"));
+        game.Host.Hand.Type(Key.Escape);
+        game.Until(static () => !UIManager.HasUI);
+        game.Click(Main.btn_chooseLevel);
+        var next = game.MapButton(5);
+        Assert.That(next.LevelData, Is.Null, "it is still to be revealed");
+        game.Until(() => next.LevelData is not null);
+        game.ClickIn<UIPanel_ChooseLevel>("CloseBtn");
+        game.Run("wait 5");
+        Assert.That(UIManager.GetCurrentActiveUI(), Is.Not.TypeOf<UIPanel_ChooseLevel>(), "it comes once");
+    }
+
+    [Test]
     public void ALevelShowsItsChestAndFadesItWhileTheRoomIsFull()
     {
         using var game = StartWithLevelsWon(Folder, 7);

@@ -46,6 +46,21 @@ public sealed class IslandTests : SavedGameTest
     }
 
     [Test]
+    public void WhatLiesOnAnIslandCountsOnlyAtTheFirstVisit()
+    {
+        var game = new RunningGame(Folder).StartUp();
+        var player = new SensiblePlayer();
+        foreach (string level in new[] { "Level_1_1", Level.LevelHomeID, "Level_1_1" })
+        {
+            player.Enter(level);
+            game.Host.Frames(5);
+        }
+        using var again = game.Restart(kill: true);
+        again.Host.Frames(5);
+        Assert.That(GoalManager.StarGoals![0].TimesDoneSoFar, Is.EqualTo(1), "a sprout lies there from the beginning");
+    }
+
+    [Test]
     public void EveryLevelOfTheMapLoads()
     {
         using var game = new RunningGame(Folder).StartUp();

@@ -519,6 +519,21 @@ public sealed partial class JourneyTests : SavedGameTest
     }
 
     [Test]
+    public void EscapeLeavesALessonsTextThatNobodyCanHaveNoticed()
+    {
+        using var game = new RunningGame(Folder).StartUp(withLessons: true);
+        game.Until(static () => Lessons.IsCurrentTutorShowingTip());
+        var first = Shown();
+        game.Host.Hand.Type(Key.Escape);
+        Assert.That(Shown(), Is.EqualTo(first));
+        game.Host.Frames(60);
+        game.Host.Hand.Type(Key.Escape);
+        Assert.That(Shown(), Is.Not.EqualTo(first));
+
+        static (bool, int?) Shown() => (Lessons.IsCurrentTutorShowingTip(), LessonStage.Instance.Text.Tip?.CurrentStep.PageNumber);
+    }
+
+    [Test]
     public void StrayInputNeverLocksALesson([Values(1, 2, 3)] int seed)
     {
         using var game = new RunningGame(Folder).StartUp(withLessons: true);

@@ -14,6 +14,8 @@ public sealed class TipTests : SavedGameTest
         first.Host.Frames(40);
         first.Host.Hand.Type(Key.Escape);
         first.Until(() => UIPanel_TomeTipDialog.IsShowing);
+        // Nobody can have noticed the text yet.
+        first.Host.Hand.Type(Key.Escape);
         first.Host.Frames(30);
         first.Host.Hand.Tap(new Vector2(600, 500));
         Input.Feed(InputEvent.Down(new Vector2(600, 500)));

@@ -26,7 +26,8 @@ public sealed partial class AndroidBackPathItem(AndroidBackPathItemTypeID type, 
         }
         if (UI_TutorManager.Instance.IsCurrentTutorShowingTip())
         {
-            UI_TutorManager.Instance.UI_TutorLayer_.guideTomeTipDlg.TurnPage();
+            if (UI_TutorManager.Instance.UI_TutorLayer_.guideTomeTipDlg is { IsUnnoticed: false } lesson)
+                lesson.TurnPage();
             return;
         }
         if (UI_TutorManager.Instance.IsTutoring() || Game.temp_BlockAndroidBackBtn)
