@@ -70,6 +70,20 @@ public sealed partial class JourneyTests : SavedGameTest
         static Vector3 Center(int x, int y) => new(Board.Instance!.GetCell(x, y, true, true)!.Center, 0);
     }
 
+    [Test]
+    public void TheFingerShowsASecondStatueAgainThatWasMovedAway()
+    {
+        using var game = StartWithPending();
+        new SensiblePlayer().Enter("Level_1_1");
+        var pupil = new Pupil(game);
+        pupil.FollowUntil(static () => GuidePlayManager.GuideSubStep > 8);
+        var statues = DrawnObject.GetDefObject("GaiaStatue_Broken_Root")!;
+        var grey = statues.Find(static statue => statue.Dead)!;
+        var second = statues.Where(statue => statue != grey).MinBy(statue => Vector3.Distance(statue.DrawnCenter, grey.DrawnCenter))!;
+        game.Host.Hand.Drag(second.DrawnCenter, new Vector3(Board.Instance!.GetCell(0, 1, true, true)!.Center, 0), 30);
+        pupil.FollowUntil(static () => Game.CurrentLevel!.LevelComplete);
+    }
+
     /// <summary>Counts the steps that last longer than a moment; the lessons up to the second elf have fewer than 30.</summary>
     [Test]
     public void PlayGoesOnAfterTheGameEndedAtAnyStep([Range(1, 30)] int steps)

@@ -76,20 +76,25 @@ public static partial class GuidePlayManager
                 PointAtSecondStatue();
                 break;
             case 7:
-                if (My.Play.Items.ConvertAll(CellOf) is [{ } first, { } second] && MasterObjectMover.Instance.State == ObjectMovementStateID.None
-                    && My.Play.Items.TrueForAll(static statue => statue.Idle || statue.Dead) && IsTwoCellGoCombine(first, second))
+                if (My.Play.Items.ConvertAll(CellOf) is [{ } first, { } second] && AreStatuesStill && IsTwoCellGoCombine(first, second))
                     FinishSubStep();
                 break;
             case 8:
-                if (My.Play.Items.ConvertAll(CellOf) is [{ } one, { } other] && CellOf(Living(BrokenStatue).Except(My.Play.Items).FirstOrDefault()) is { } third)
+                My.Play.Cells = My.Play.Items.ConvertAll(CellOf);
+                if (My.Play.Cells is [{ } one, { } other] && CellOf(Living(BrokenStatue).Except(My.Play.Items).FirstOrDefault()) is { } third)
                     Point(third, GetMinDistanceCell(GetTwoCellRoundCombineCellList(one, other, mustBeFree: true), third));
                 break;
             default:
                 if (DrawnObject.GetDefObject("GaiaStatue_Fixed_Root") is { Count: > 0 })
                     FinishStep(0);
+                // The player has moved one of the two away again.
+                else if (My.Play.Items.ConvertAll(CellOf) is [{ }, { }] cells && AreStatuesStill && !cells.SequenceEqual(My.Play.Cells))
+                    FinishSubStep(5);
                 break;
         }
     }
+
+    private static bool AreStatuesStill => MasterObjectMover.Instance.State == ObjectMovementStateID.None && My.Play.Items.TrueForAll(static statue => statue.Idle || statue.Dead);
 
     // Seedlings are left over when the player has moved them about instead of following the finger.
     private static string FlowerToMerge => Living(Seedling).Count > 2 ? Seedling : Sprout;
