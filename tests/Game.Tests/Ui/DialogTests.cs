@@ -77,6 +77,15 @@ public class DialogTests : GameTest
     }
 
     [Test]
+    public void WherePurchasesAreOffNoDialogSaysThatGemsAreMissing()
+    {
+        Game.NoPurchaseModeOn = true;
+        Currencies.ShowNotEnoughPremiumCurrency();
+        Run();
+        Assert.That(Text("Title/Text"), Is.Not.EqualTo(LocalizedText.Dialog_NotEnoughGems_Title));
+    }
+
+    [Test]
     public void EachQuestionOfTheServicesGetsOneAnswer()
     {
         var answers = new List<bool>();
