@@ -18,6 +18,16 @@ public sealed class MonthlyPassTests : SavedGameTest
     public void End() => game.Dispose();
 
     [Test]
+    public void TheButtonOfAFinishedPassFollowsTheLanguage()
+    {
+        Start();
+        game.Run("pass 30; wait 2; close; wait 1");
+        LanguageManager.PlayerSelectedNewLanguage("Deutsch");
+        CommonUISystem.Refresh_ByChangeLanguage();
+        Assert.That(BattlePassSystem.Instance!.progressLabel!.Text, Is.EqualTo("Geschafft!"));
+    }
+
+    [Test]
     public void AreaDOpensThePassAndAClaimPaysOnceDespiteAKill()
     {
         Start(opensAreaD: false);

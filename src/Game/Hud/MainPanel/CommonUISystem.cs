@@ -133,6 +133,7 @@ public sealed partial class CommonUISystem : Singleton<CommonUISystem>
         if (Instance?.mainPanel.OrNone() is not { } panel)
             return;
         panel.GoalContainer.OrNone()?.WriteTexts();
+        UI_MainPanel_BattleIconTween.SetProgressLabel();
         ShowPoints(panel, Game.CurrentLevel?.Data);
         foreach (var bar in panel.Object.GetAllBelow<Component_CurrencyBar>(includeInactive: true))
             bar.RefreshInfo();
